@@ -16,7 +16,7 @@ public static class Bench
     {
         ["engine"] = [ObjectsBench.Run, PhysicsBench.Run, NavigationBench.Run, SoundBench.Run],
         ["frame"] = [() => InWindow("Gallery/battlefield", FrameBench.Run)],
-        ["mission"] = [() => MissionBench.Run(mission ?? MissionBench.Busiest)],
+        ["mission"] = [() => MissionBench.Run(mission ?? MissionBench.BusiestMission)],
         ["canvas"] = [() => InWindow(CanvasBench.Scene.Name, CanvasBench.Run)],
         ["battle"] = [BattleBench.Run],
         ["flights"] = [() => FlightsBench.Run(mission, seed)],
@@ -44,7 +44,7 @@ public static class Bench
     {
         using var game = new Game();
         using var host = new DesktopHost(game, scene, 1280, 720);
-        Prefs.Set(EulaScreen_UGUI.Accepted, 1);   // before the first frame, which may already ask for it
+        Prefs.Set(EulaScreen_UGUI.AcceptedKey, 1);   // before the first frame, which may already ask for it
         Scene.Load(scene);
         foreach (var measure in run(host))
             yield return measure;
@@ -75,18 +75,18 @@ public static class Bench
     }
 
     /// <summary>Returns the program's exit code: 0 when all limits are met.</summary>
-    public static int Run(string name, string? mission, int seed, TextWriter to)
+    public static int Run(string name, string? mission, int seed, TextWriter output)
     {
         var missed = new List<string>();
         foreach (var measure in Groups(mission, seed)[name].SelectMany(run => run()))
         {
             var bar = double.IsInfinity(measure.Bar) ? "" : $"{(measure.AtLeast ? "at least" : "at most")} {measure.Bar:0.###}";
-            to.WriteLine($"{measure.Name,-52} {measure.Value,10:0.###} {measure.Unit,-12} {bar,-18}{(measure.Holds ? "" : "missed")}");
-            if (!measure.Holds)
+            output.WriteLine($"{measure.Name,-52} {measure.Value,10:0.###} {measure.Unit,-12} {bar,-18}{(measure.IsMet ? "" : "missed")}");
+            if (!measure.IsMet)
                 missed.Add(measure.Name);
         }
 
-        to.WriteLine(missed.Count == 0 ? "all bars hold" : $"missed: {string.Join("; ", missed)}");
+        output.WriteLine(missed.Count == 0 ? "all bars hold" : $"missed: {string.Join("; ", missed)}");
         return missed.Count == 0 ? 0 : 1;
     }
 }

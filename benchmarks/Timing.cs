@@ -11,19 +11,19 @@ public static class Timing
     const int Rounds = 12;
 
     /// <summary>Milliseconds of one run, as the median of a round. Other programs disturb the measurement, so the fastest round counts.</summary>
-    public static double Median(int runs, Action what)
+    public static double Median(int runs, Action work)
     {
         for (var start = Stopwatch.StartNew(); start.ElapsedMilliseconds < WarmUpMilliseconds;)
-            what();
+            work();
 
         var times = new double[Math.Max(5, runs / Rounds)];
         return Enumerable.Range(0, Rounds).Min(_ =>
         {
             for (var i = 0; i < times.Length; i++)
             {
-                var from = Stopwatch.GetTimestamp();
-                what();
-                times[i] = Stopwatch.GetElapsedTime(from).TotalMilliseconds;
+                var startedAt = Stopwatch.GetTimestamp();
+                work();
+                times[i] = Stopwatch.GetElapsedTime(startedAt).TotalMilliseconds;
             }
 
             return Share(times, 0.5);
@@ -44,32 +44,32 @@ public static class Timing
     static extern int clock_gettime(int clock, out Span time);
 
     /// <summary>Milliseconds that this thread has worked. Where the system doesn't tell, this is the elapsed time.</summary>
-    public static double Worked
+    public static double ProcessorMilliseconds
     {
         get
         {
-            const int OfThisThread = 3;
-            return OperatingSystem.IsLinux() && clock_gettime(OfThisThread, out var time) == 0
+            const int ThreadCpuClock = 3;
+            return OperatingSystem.IsLinux() && clock_gettime(ThreadCpuClock, out var time) == 0
                 ? time.Seconds * 1e3 + time.Nanoseconds / 1e6
                 : Stopwatch.GetElapsedTime(0).TotalMilliseconds;
         }
     }
 
     /// <summary>Bytes that one run allocates on this thread, after a warm-up.</summary>
-    public static long Allocated(int runs, Action what)
+    public static long MeasureAllocatedBytes(int runs, Action work)
     {
         for (var i = 0; i < runs; i++)
-            what();
+            work();
 
         var before = GC.GetAllocatedBytesForCurrentThread();
         for (var i = 0; i < runs; i++)
-            what();
+            work();
 
         return (GC.GetAllocatedBytesForCurrentThread() - before) / runs;
     }
 
     /// <summary>Milliseconds that the work takes.</summary>
-    public static double Of(Action work)
+    public static double MeasureMilliseconds(Action work)
     {
         var start = Stopwatch.GetTimestamp();
         work();

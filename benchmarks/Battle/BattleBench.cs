@@ -6,7 +6,7 @@ static class BattleBench
     const int Rounds = 12;
     const int Frames = 600;
     const int Missions = 50;
-    const double Calm = 0.1;
+    const double CalmFrameShare = 0.1;
 
     /// <summary>Kinds of units, how many of each, and the Z coordinate of their first row.</summary>
     static readonly (string Unit, int Count, float Z)[] armies =
@@ -24,14 +24,14 @@ static class BattleBench
         Scene.Load("battle", () => MissionScene.Build("battle", Plan()));
         game.Step();
         Scene.FindByTag("Zuvez")!.Get<HealthScript>()!.SetHealthMax(1e9f);
-        var fired = new HashSet<SceneObject>();
-        var armed = Scene.GetAll<AIWeaponControllerScript>();
+        var firedUnits = new HashSet<SceneObject>();
+        var armedUnits = Scene.GetAll<AIWeaponControllerScript>();
         var shots = 0;
         var hits = 0;
-        foreach (var unit in armed)
+        foreach (var unit in armedUnits)
             unit.m_Weapon!.WeaponFiredEventList += _ =>
             {
-                fired.Add(unit.Owner);
+                firedUnits.Add(unit.Owner);
                 shots++;
             };
 
@@ -40,17 +40,17 @@ static class BattleBench
 
         MissionManagerScript.Instance!.startMission();
         game.Run(15);   // helicopters take 10 s to aim
-        yield return new("armed units that haven't fired after 15 s", armed.Count - fired.Count, "units", 0);
+        yield return new("armed units that haven't fired after 15 s", armedUnits.Count - firedUnits.Count, "units", 0);
 
         shots = 0;
         hits = 0;
         var ways = Navigation.Searches;
         var rounds = Enumerable.Range(0, Rounds).Select(_ => Round(game)).ToArray();
-        var seconds = Rounds * Frames * Time.Frame;
+        var seconds = Rounds * Frames * Time.FrameDuration;
         var (times, bytes) = rounds.MinBy(round => round.Times.Sum());
-        yield return new("times real time", Frames * Time.Frame * 1000 / times.Sum(), "x", 60, AtLeast: true);
+        yield return new("times real time", Frames * Time.FrameDuration * 1000 / times.Sum(), "x", 60, AtLeast: true);
         yield return new("99 of 100 frames", Timing.Share(times, 0.99), "ms", 2);
-        yield return new("allocated in a calm frame", Timing.Share(bytes, Calm), "bytes", 0);
+        yield return new("allocated in a calm frame", Timing.Share(bytes, CalmFrameShare), "bytes", 0);
         yield return new("shots a second", shots / seconds, "", 50, AtLeast: true);
         yield return new("hits a second", hits / seconds, "", 20, AtLeast: true);
         yield return new("ways looked for a second", (Navigation.Searches - ways) / seconds, "", 300);
@@ -62,10 +62,10 @@ static class BattleBench
         var bytes = new double[Frames];
         for (var i = 0; i < Frames; i++)
         {
-            var start = Timing.Worked;
+            var start = Timing.ProcessorMilliseconds;
             var before = GC.GetAllocatedBytesForCurrentThread();
             game.Step();
-            (times[i], bytes[i]) = (Timing.Worked - start, GC.GetAllocatedBytesForCurrentThread() - before);
+            (times[i], bytes[i]) = (Timing.ProcessorMilliseconds - start, GC.GetAllocatedBytesForCurrentThread() - before);
         }
 
         return (times, bytes);

@@ -6,7 +6,7 @@ namespace Kestrova.Benchmarks.Battle;
 sealed class EventBoard
 {
     /// <summary>The number of flights that a player makes in an event; more where the scores of all flights are added.</summary>
-    const int Flights = 3, FlightsThatAdd = 6;
+    const int Flights = 3, SummedFlights = 6;
 
     readonly League league;
     readonly double[] pilots;
@@ -17,7 +17,7 @@ sealed class EventBoard
     public bool Adds => league.Adds;
 
     /// <summary>Finds the board of the live event that flies this mission. Null for a mission of the campaign.</summary>
-    public static EventBoard? Of(string mission)
+    public static EventBoard? FindByMission(string mission)
     {
         var world = new global::Services.World(Path.Combine(AppContext.BaseDirectory, "data"));
         return world.Calendar.Coming(new(2027, 1, 3, 0, 0, 0, TimeSpan.Zero))
@@ -26,9 +26,9 @@ sealed class EventBoard
     }
 
     /// <summary>The place in percent from the top, for the median player whose flights bring these points.</summary>
-    public double Place(int[] points)
+    public double GetRankPercent(int[] points)
     {
-        var count = Adds ? FlightsThatAdd : Flights;
+        var count = Adds ? SummedFlights : Flights;
         var totals = points.Select((_, first) => Enumerable.Range(first, count).Select(i => points[i % points.Length]))
             .Select(flown => Adds ? flown.Sum() : flown.Max()).Order().ToArray();
         return 100.0 * (1 + pilots.Count(score => score > totals[totals.Length / 2])) / (1 + pilots.Length);

@@ -9,7 +9,7 @@ public static class EventFlight
 
     /// <summary>The gear of a good player when live events open, and its upgrade level. Measured by --bench campaign.</summary>
     static readonly string[] gear = ["Cannon_K4C3", "Rocket_K4R1", "Missile_K4M1", "Bomb_K4B1"];
-    const string Drone = "DZ2";
+    const string DroneKey = "DZ2";
     const int Level = 5;
 
     /// <summary>Equips the player for the mission, and enters its live event if it has one. Call this before the mission begins.</summary>
@@ -24,22 +24,22 @@ public static class EventFlight
         PersistentDataManager.SkipLessons();
         data["league_id"] = mission;
         data["start_time_timestamp"] = 0L;
-        var entered = new EventData(HV_League.Create(BXLeague.Read(data) with { start_time = DateTime.UnixEpoch })!);
-        PersistentDataManager.UnlockRudid(Drone, false, false);
-        PersistentDataManager.UpgradeRudidStatsToLevel(StaticDataFinder.GetRudid(Drone)!, Level);
-        Select(Drone);
-        foreach (var weapon in gear.Select(name => StaticDataFinder.GetWeapon(name)!).Concat(entered.eligibilityData.Weapons))
+        var liveEvent = new EventData(HV_League.Create(BXLeague.Read(data) with { start_time = DateTime.UnixEpoch })!);
+        PersistentDataManager.UnlockRudid(DroneKey, false, false);
+        PersistentDataManager.UpgradeRudidStatsToLevel(StaticDataFinder.GetRudid(DroneKey)!, Level);
+        Select(DroneKey);
+        foreach (var weapon in gear.Select(name => StaticDataFinder.GetWeapon(name)!).Concat(liveEvent.eligibilityData.Weapons))
         {
             PersistentDataManager.UnlockWeapon(weapon.pk, false, false);
             PersistentDataManager.UpgradeWeaponStatsToLevel(weapon, Level);
         }
 
         Career.Arm();
-        if (entered.eligibilityData.Drone is { } drone && PersistentDataManager.UnlockRudid(drone.pk, false, false))
+        if (liveEvent.eligibilityData.Drone is { } drone && PersistentDataManager.UnlockRudid(drone.pk, false, false))
             PersistentDataManager.SetDefaultLoadout(drone);
 
-        HV_AsyncController.EventManager.currentEvent = entered;
-        EventMission.Enter(entered);
+        HV_AsyncController.EventManager.currentEvent = liveEvent;
+        EventMission.Enter(liveEvent);
     }
 
     /// <summary>Selects a drone for events, which keep their own copy of it.</summary>

@@ -8,10 +8,10 @@ namespace Kestrova.Benchmarks.Battle;
 /// </summary>
 static class FirstBattlesBench
 {
-    const int LongestSeconds = 600;
+    const int MaxSeconds = 600;
     const int Toddlers = 50;
-    const int TheirSeconds = 600;
-    const int Briefing = 20;
+    const int ToddlerSeconds = 600;
+    const int BriefingDuration = 20;
 
     static readonly string[] missions = ["Challenge_T1_C1", "Challenge_T1_C2", "Challenge_T1_C3"];
 
@@ -21,15 +21,15 @@ static class FirstBattlesBench
                        from size in new[] { (1280, 720), (2560, 1080) }
                        select (with, size)).ToArray();
         var won = players.AsParallel().AsOrdered().Select(player => Fly(player.with, player.size, seed)).ToArray();
-        foreach (var ((with, (width, height)), count) in players.Zip(won))
-            yield return new($"taught and won, {with} at {width}x{height}", count, $"of {missions.Length}", missions.Length, AtLeast: true);
+        foreach (var ((device, (width, height)), count) in players.Zip(won))
+            yield return new($"taught and won, {device} at {width}x{height}", count, $"of {missions.Length}", missions.Length, AtLeast: true);
 
         var steps = Steps();
         yield return new("taught again when cut off after a step",
             steps.AsParallel().Count(step => IsTaughtAgain(step, steps.Find(first => first.screen == step.screen)!, seed)),
             $"of {steps.Count}", steps.Count, AtLeast: true);
 
-        yield return LeftTo(Toddlers, seed, $"battles that go on after {TheirSeconds} s of a toddler", GoesOnAfter);
+        yield return LeftTo(Toddlers, seed, $"battles that go on after {ToddlerSeconds} s of a toddler", GoesOnAfter);
     }
 
     /// <summary>Counts the toddlers after whom the game goes on. Lists the seeds of the others, so that each can be examined alone.</summary>
@@ -54,26 +54,26 @@ static class FirstBattlesBench
     }
 
     /// <summary>Flies all first battles with the same save. Returns the number of victories.</summary>
-    static int Fly(PlaysWith with, (int, int) size, int seed)
+    static int Fly(PlaysWith device, (int, int) size, int seed)
     {
         using var game = New(seed, size);
-        var player = AutoPlayer.SitDown(with: with);
+        var player = AutoPlayer.SitDown(device: device);
         return missions.Count(mission =>
         {
             MissionStart.Play(mission);
-            game.RunUntil(() => MissionManagerScript.GetMissionState() == MissionState.InProgress, LongestSeconds);
-            var heard = new HashSet<eINGAME_STATE>();
+            game.RunUntil(() => MissionManagerScript.GetMissionState() == MissionState.InProgress, MaxSeconds);
+            var taughtSteps = new HashSet<eINGAME_STATE>();
             game.RunUntil(() =>
             {
-                heard.Add(Asked);
+                taughtSteps.Add(CurrentStep);
                 return player.Report != null;
-            }, LongestSeconds);
+            }, MaxSeconds);
             return player.Report?.EndState == nameof(MissionState.Completed)
-                && Lessons.Read().battle.TrueForAll(step => step.screen != mission || heard.Contains(step.step));
+                && Lessons.Read().battle.TrueForAll(step => step.screen != mission || taughtSteps.Contains(step.step));
         });
     }
 
-    static eINGAME_STATE Asked => InGameFtueManager.self?.Step ?? eINGAME_STATE.None;
+    static eINGAME_STATE CurrentStep => InGameFtueManager.self?.Step ?? eINGAME_STATE.None;
 
     /// <summary>Restarts the game with what had reached the disk when a lesson's step was over, as after a crash. True if that start teaches the lesson again.</summary>
     static bool IsTaughtAgain(BattleLesson step, BattleLesson first, int seed)
@@ -84,8 +84,8 @@ static class FirstBattlesBench
         {
             using (var game = Start(folder))
             {
-                game.RunUntil(() => Asked == step.step, LongestSeconds);
-                game.RunUntil(() => Asked != step.step, LongestSeconds);
+                game.RunUntil(() => CurrentStep == step.step, MaxSeconds);
+                game.RunUntil(() => CurrentStep != step.step, MaxSeconds);
                 foreach (var file in folder.GetFiles("*", SearchOption.AllDirectories))
                 {
                     var copy = Path.Combine(left.FullName, Path.GetRelativePath(folder.FullName, file.FullName));
@@ -96,7 +96,7 @@ static class FirstBattlesBench
 
             // The third battle's lesson isn't repeated once it was learnt.
             using var next = Start(left);
-            return next.RunUntil(() => Asked == first.step, first.wait + Briefing) != (step.chapter == eINGAME_FTUE_SAVE_STATE.Diamond_Click);
+            return next.RunUntil(() => CurrentStep == first.step, first.wait + BriefingDuration) != (step.chapter == eINGAME_FTUE_SAVE_STATE.Diamond_Click);
         }
         finally
         {
@@ -104,9 +104,9 @@ static class FirstBattlesBench
             left.Delete(recursive: true);
         }
 
-        Game Start(DirectoryInfo place)
+        Game Start(DirectoryInfo directory)
         {
-            var game = New(seed, (1280, 720), GameFolders.In(place.FullName));
+            var game = New(seed, (1280, 720), GameFolders.In(directory.FullName));
             MissionStart.Play(step.screen);
             AutoPlayer.SitDown();
             return game;
@@ -120,10 +120,10 @@ static class FirstBattlesBench
         MissionStart.Play(missions[seed % missions.Length]);
         var isDecided = false;
         MessageManagerScript.MissionEndEventList.Add(_ => isDecided = true);
-        new Toddler(seed).Play(game, TheirSeconds, () => isDecided);
+        new Toddler(seed).Play(game, ToddlerSeconds, () => isDecided);
         if (!isDecided)
-            AutoPlayer.SitDown(with: seed % 2 == 0 ? PlaysWith.Mouse : PlaysWith.Keys);
+            AutoPlayer.SitDown(device: seed % 2 == 0 ? PlaysWith.Mouse : PlaysWith.Keys);
 
-        return game.RunUntil(() => isDecided, LongestSeconds) && game.Errors.Count == 0;
+        return game.RunUntil(() => isDecided, MaxSeconds) && game.Errors.Count == 0;
     }
 }

@@ -3,8 +3,8 @@ namespace Kestrova.Benchmarks.Battle;
 /// <summary>The first hour of a new player, from the first start to the end of the story's first mission.</summary>
 static class FirstHourBench
 {
-    const float LongestSeconds = 3600;
-    const float TheirSeconds = 600;
+    const float MaxSeconds = 3600;
+    const float ToddlerSeconds = 600;
     const int Toddlers = 50;
 
     /// <summary>The screens in which a toddler may begin.</summary>
@@ -21,26 +21,26 @@ static class FirstHourBench
                        from size in new[] { (1280, 720), (2560, 1080) }
                        select (with, size)).ToArray();
         var won = players.AsParallel().AsOrdered().Select(player => WinsStory(player.with, player.size, seed)).ToArray();
-        foreach (var ((with, (width, height)), hasWon) in players.Zip(won))
-            yield return new($"story won after all lessons, {with} at {width}x{height}", hasWon ? 1 : 0, "", 1, AtLeast: true);
+        foreach (var ((device, (width, height)), hasWon) in players.Zip(won))
+            yield return new($"story won after all lessons, {device} at {width}x{height}", hasWon ? 1 : 0, "", 1, AtLeast: true);
 
-        yield return FirstBattlesBench.LeftTo(Toddlers, seed, $"menus that go on after {TheirSeconds} s of a toddler",
-            toddler => GoesOnAfter(toddler, TheirSeconds));
+        yield return FirstBattlesBench.LeftTo(Toddlers, seed, $"menus that go on after {ToddlerSeconds} s of a toddler",
+            toddler => GoesOnAfter(toddler, ToddlerSeconds));
     }
 
-    static AutoPlayer Seat(PlaysWith with)
+    static AutoPlayer Seat(PlaysWith device)
     {
-        var player = AutoPlayer.SitDown(with: with);
-        Pupil.SitDown(with);
+        var player = AutoPlayer.SitDown(device: device);
+        Pupil.SitDown(device);
         return player;
     }
 
-    internal static bool WinsStory(PlaysWith with, (int, int) size, int seed)
+    internal static bool WinsStory(PlaysWith device, (int, int) size, int seed)
     {
         using var game = FirstBattlesBench.New(seed, size);
         Scene.Load("Start");
-        Seat(with);
-        return game.RunUntil(() => PersistentDataManager.playerData != null && HasWon(Mission.Story_T1_M1), LongestSeconds)
+        Seat(device);
+        return game.RunUntil(() => PersistentDataManager.playerData != null && HasWon(Mission.Story_T1_M1), MaxSeconds)
             && !PersistentDataManager.AreLessonsSkipped && game.Errors.Count == 0;
     }
 
@@ -62,7 +62,7 @@ static class FirstHourBench
         }
     }
 
-    static void LeadTo((eFTUE_SAVE_STATE Chapter, string Screen) place, int seed, GameFolders folders)
+    static void LeadTo((eFTUE_SAVE_STATE Chapter, string Screen) destination, int seed, GameFolders folders)
     {
         using var game = FirstBattlesBench.New(seed, (1280, 720), folders);
         MissionStart.LoadProgress();
@@ -70,10 +70,10 @@ static class FirstHourBench
             PersistentDataManager.SetMissionEventCompleted($"{mission}", isInGame: true);
 
         PersistentDataManager.AdjustCurrency("Standard", 2150);   // the reward for these missions
-        PersistentDataManager.playerData!.FtueSaveState = place.Chapter;
+        PersistentDataManager.playerData!.FtueSaveState = destination.Chapter;
         PersistentDataManager.SavePlayerData();
-        Prefs.Set(Q_StateManager.GoToScreen, place.Screen);
-        Prefs.Set(EulaScreen_UGUI.Accepted, 1);
+        Prefs.Set(Q_StateManager.NextScreenKey, destination.Screen);
+        Prefs.Set(EulaScreen_UGUI.AcceptedKey, 1);
     }
 
     /// <summary>Lets the toddler play, and starts the game again each time that they close it.</summary>
@@ -88,10 +88,10 @@ static class FirstHourBench
             if (!game.Quitting)
             {
                 var player = Seat(seed % 2 == 0 ? PlaysWith.Mouse : PlaysWith.Keys);
-                return game.RunUntil(() => player.Report?.EndState == $"{MissionState.Completed}", LongestSeconds) && game.Errors.Count == 0;
+                return game.RunUntil(() => player.Report?.EndState == $"{MissionState.Completed}", MaxSeconds) && game.Errors.Count == 0;
             }
 
-            seconds -= (game.FrameCount - begins) * Time.Frame;
+            seconds -= (game.FrameCount - begins) * Time.FrameDuration;
         }
 
         return GoesOn(toddler, seconds, seed, folders);

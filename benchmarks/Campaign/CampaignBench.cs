@@ -3,43 +3,43 @@ namespace Kestrova.Benchmarks.Campaign;
 /// <summary>The whole campaign, played by a good player until live events open, and by one who is half as good until it is won.</summary>
 static class CampaignBench
 {
-    const int MostDays = 12;
-    const int EventsByDay = 7;
+    const int MaxDays = 12;
+    const int MaxDaysUntilEvents = 7;
 
     /// <summary>Hours until matches must be open, and the longest time in which nothing new may happen.</summary>
-    const double MatchesAfter = 1, LongestWait = 1.5;
+    const double MaxHoursUntilMatches = 1, MaxWaitHours = 1.5;
 
     static readonly int[] milestones = [5, 10, 20, 30];
 
     public static IEnumerable<Measure> Run(int seed)
     {
-        using CampaignPlayer good = new(seed, 1), other = new(seed, AutoPlayer.HalfAsGood);
+        using CampaignPlayer good = new(seed, 1), other = new(seed, AutoPlayer.HalfSkill);
         Parallel.Invoke(
-            () => good.Play(until: player => player.HasWonAll && player.EventsOpen != null, MostDays),
-            () => other.Play(until: player => player.HasWonAll, MostDays));
-        foreach (var measure in Tell("good", good, mostFlights: 3).Concat(Tell("half as good", other, mostFlights: 5)))
+            () => good.Play(until: player => player.HasWonAll && player.EventsOpen != null, MaxDays),
+            () => other.Play(until: player => player.HasWonAll, MaxDays));
+        foreach (var measure in GetMeasures("good", good, mostFlights: 3).Concat(GetMeasures("half as good", other, mostFlights: 5)))
             yield return measure;
 
-        yield return new("good: day on which live events open", good.EventsOpen?.Day ?? MostDays + 1, "", EventsByDay);
-        yield return new("good: longest time without anything new", good.LongestWait.Hours, $"h, until {good.LongestWait.At:0.0}", LongestWait);
+        yield return new("good: day on which live events open", good.EventsOpen?.Day ?? MaxDays + 1, "", MaxDaysUntilEvents);
+        yield return new("good: longest time without anything new", good.LongestWait.Hours, $"h, until {good.LongestWait.At:0.0}", MaxWaitHours);
     }
 
-    static IEnumerable<Measure> Tell(string who, CampaignPlayer player, int mostFlights)
+    static IEnumerable<Measure> GetMeasures(string playerName, CampaignPlayer player, int mostFlights)
     {
         foreach (var won in player.Won)
-            yield return new($"{who}: {won.Mission}", won.Flights,
+            yield return new($"{playerName}: {won.Mission}", won.Flights,
                 $"flights {won.Cash,6} cash {won.Gold,4} gold  cannon {won.Cannon,-3} of {won.Advised,-3}  rank {won.Rank,2}  {won.Hours:0.0} h ", mostFlights);
 
         foreach (var number in milestones)
             if (player.Won.ElementAtOrDefault(number - 1) is { } stand)
-                yield return new($"{who}: after {number} missions", stand.Cash, $"cash, rank {stand.Rank}, {stand.Gear}");
+                yield return new($"{playerName}: after {number} missions", stand.Cash, $"cash, rank {stand.Rank}, {stand.Gear}");
 
         if (player.EventsOpen is { } veteran)
-            yield return new($"{who}: at rank {veteran.Rank}", veteran.Cash, $"cash, {veteran.Gold} gold, {veteran.Gear}");
+            yield return new($"{playerName}: at rank {veteran.Rank}", veteran.Cash, $"cash, {veteran.Gold} gold, {veteran.Gear}");
 
-        yield return new($"{who}: missions won", player.Won.Count, "", player.Missions, AtLeast: true);
-        yield return new($"{who}: hours until matches open", player.MatchesOpen?.Hours ?? MostDays, "", MatchesAfter);
+        yield return new($"{playerName}: missions won", player.Won.Count, "", player.Missions, AtLeast: true);
+        yield return new($"{playerName}: hours until matches open", player.MatchesOpen?.Hours ?? MaxDays, "", MaxHoursUntilMatches);
         foreach (var fault in player.Faults)
-            yield return new($"{who}: {fault}", 1, "", 0);
+            yield return new($"{playerName}: {fault}", 1, "", 0);
     }
 }

@@ -4,19 +4,19 @@ namespace Kestrova.Benchmarks.Campaign;
 partial class CampaignPlayer
 {
     /// <summary>Seconds to read a popup, and seconds to wait for a repair that the player can't pay.</summary>
-    const float Reads = 1, Rests = 30;
+    const float ReadingTime = 1, RepairDelay = 30;
 
     /// <summary>The number of answers after which a popup is closed, and how much advice is followed before one mission.</summary>
-    const int Patience = 5, MostAdvice = 10;
+    const int MaxAnswers = 5, MaxAdvice = 10;
 
     const string Name = "Ansel7";
 
     Pupil pupil = null!;
     bool hasShopped;
-    string asked = "";
+    string lastPopup = "";
     int answers;
 
-    static bool IsAsked => Q_StateManager.self!.IsPopupActive;
+    static bool IsPopupOpen => Q_StateManager.self!.IsPopupActive;
 
     List<Button> Buttons => [.. game.Controls().OfType<Button>().Where(button => button.Usable)];
 
@@ -26,10 +26,10 @@ partial class CampaignPlayer
 
     void UseMenus()
     {
-        if (IsAsked)
+        if (IsPopupOpen)
         {
-            game.Run(Reads);
-            if (IsAsked)
+            game.Run(ReadingTime);
+            if (IsPopupOpen)
                 Answer(Q_StateManager.self!.popUpHistory[^1].Name);
         }
         else if (Q_StateManager.self!.ActiveScreen is not CanvasMissionScreen map)
@@ -46,20 +46,20 @@ partial class CampaignPlayer
 
     void Answer(string popup)
     {
-        answers = popup == asked ? answers + 1 : 0;
-        asked = popup;
+        answers = popup == lastPopup ? answers + 1 : 0;
+        lastPopup = popup;
         if (popup == D_Panel_EnergyExaustPopup.Name)
         {
             game.Press(Key.Escape);
-            game.RunUntil(() => PlayerEnergyController.Instance.GetEnergyData(GameMode.ChallengMode)!.m_energyInfo!.m_CurrentEnergylevel > 0, Evening);
+            game.RunUntil(() => PlayerEnergyController.Instance.GetEnergyData(GameMode.ChallengMode)!.m_energyInfo!.m_CurrentEnergylevel > 0, EveningDuration);
         }
         else if (popup == D_Panel_RudidRepairPopup.Name && RudidRepairController.Find(PersistentDataManager.GetCurrentRudidPK()) is { } repair
             && !PersistentDataManager.CanPurchase(CurrencyType.Premium, repair.GetCost(CurrencyType.Premium)))
         {
             game.Press(Key.Escape);
-            game.Run(Rests);
+            game.Run(RepairDelay);
         }
-        else if (answers >= Patience || Main is not { } main || (main.Price != null && popup is not (D_Panel_RudidRepairPopup.Name or "RecommendPurchasePopup_UGUI")))
+        else if (answers >= MaxAnswers || Main is not { } main || (main.Price != null && popup is not (D_Panel_RudidRepairPopup.Name or "RecommendPurchasePopup_UGUI")))
             game.Press(Key.Escape);
         else
         {
@@ -72,11 +72,11 @@ partial class CampaignPlayer
 
     void TakeAdvice()
     {
-        for (var taken = 0; taken < MostAdvice && Buttons.Find(button => button.Owner.Name is "Label_Upgrade" or "L_GetNow" or "Label_Equip"
+        for (var taken = 0; taken < MaxAdvice && Buttons.Find(button => button.Owner.Name is "Label_Upgrade" or "L_GetNow" or "Label_Equip"
             && button.GetBelow<Price>() is not { IsTooDear: true }) is { } advice; taken++)
         {
             Press(advice);
-            for (game.Run(Reads); IsAsked; game.Run(Reads))
+            for (game.Run(ReadingTime); IsPopupOpen; game.Run(ReadingTime))
                 Answer(Q_StateManager.self!.popUpHistory[^1].Name);
         }
     }

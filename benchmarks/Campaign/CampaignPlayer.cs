@@ -9,10 +9,10 @@ namespace Kestrova.Benchmarks.Campaign;
 /// </summary>
 public sealed partial class CampaignPlayer(int seed, float skill) : IDisposable
 {
-    const float Evening = 3600;
+    const float EveningDuration = 3600;
 
     /// <summary>The player gives a mission up after this many flights.</summary>
-    const int MostFlights = 12;
+    const int MaxFlights = 12;
 
     static readonly DateTimeOffset firstEvening = new(2027, 1, 4, 18, 0, 0, TimeSpan.Zero);
 
@@ -24,9 +24,9 @@ public sealed partial class CampaignPlayer(int seed, float skill) : IDisposable
 
     Game game = null!;
     AutoPlayer? pilot;
-    MissionReport? landed;
+    MissionReport? lastReport;
     int day;
-    (int, int, int) reached;
+    (int, int, int) lastProgress;
     double before, reachedAt;   // in hours: the time of earlier evenings, and when something new came last
 
     /// <summary>What the player owned after the first victory in each mission, in the order of these victories.</summary>
@@ -45,9 +45,9 @@ public sealed partial class CampaignPlayer(int seed, float skill) : IDisposable
 
     public List<string> Faults { get; } = [];
 
-    double Hours => before + game.FrameCount * Time.Frame / 3600;
+    double Hours => before + game.FrameCount * Time.FrameDuration / 3600;
 
-    public bool IsStuck => flights.ContainsValue(MostFlights);
+    public bool IsStuck => flights.ContainsValue(MaxFlights);
 
     /// <summary>Plays one evening after the other, until <paramref name="until"/> is true.</summary>
     public void Play(Func<CampaignPlayer, bool> until, int days)
@@ -57,12 +57,12 @@ public sealed partial class CampaignPlayer(int seed, float skill) : IDisposable
             {
                 game.Drawing.IsSeen = false;
                 HVTimer.Instance.StartStopwatch(firstEvening.AddDays(day).ToUnixTimeMilliseconds());
-                Prefs.Set(EulaScreen_UGUI.Accepted, 1);
+                Prefs.Set(EulaScreen_UGUI.AcceptedKey, 1);
                 Scene.Load("Start");
                 pupil = Pupil.SitDown(PlaysWith.Mouse);
                 pilot = null;
-                landed = null;
-                while (!until(this) && !IsStuck && (game.FrameCount * Time.Frame < Evening || MissionManagerScript.Instance != null))
+                lastReport = null;
+                while (!until(this) && !IsStuck && (game.FrameCount * Time.FrameDuration < EveningDuration || MissionManagerScript.Instance != null))
                     Step();
 
                 before = Hours;
@@ -81,7 +81,7 @@ public sealed partial class CampaignPlayer(int seed, float skill) : IDisposable
             pilot?.Owner.Destroy();
             pilot = null;
             if (game.FrameCount % 30 == 0)
-                Look();
+                CheckProgress();
 
             UseMenus();
         }
@@ -90,50 +90,50 @@ public sealed partial class CampaignPlayer(int seed, float skill) : IDisposable
     void Fly()
     {
         pilot ??= AutoPlayer.SitDown(skill: skill);
-        if (pilot.Report is not { } report || report == landed)
+        if (pilot.Report is not { } report || report == lastReport)
             return;
 
-        landed = report;
-        if (!Won.Exists(known => known.Mission == report.Mission))
+        lastReport = report;
+        if (!Won.Exists(stand => stand.Mission == report.Mission))
             flights[report.Mission] = flights.GetValueOrDefault(report.Mission) + 1;
 
-        if (report.EndState == nameof(MissionState.Completed) && !Won.Exists(known => known.Mission == report.Mission))
+        if (report.EndState == nameof(MissionState.Completed) && !Won.Exists(stand => stand.Mission == report.Mission))
             Won.Add(Now(report.Mission));
     }
 
     /// <summary>Notes a new rank, new gear, or a new mission.</summary>
-    void Look()
+    void CheckProgress()
     {
         Missions = StaticDataFinder.GetAllMissions().Count(mission => mission.eTierNumber != eCampaignType.NONE);
         var rank = PersistentDataManager.GetPlayerLevel();
-        var gear = StaticDataFinder.GetAllWeapons().Concat<GearStaticData>(StaticDataFinder.GetAllDrones()).Where(one => one.IsOwned).Sum(one => 1 + one.CurrentUpgradeLevel);
-        if (reached == (rank, gear, Won.Count))
+        var gear = StaticDataFinder.GetAllWeapons().Concat<GearStaticData>(StaticDataFinder.GetAllDrones()).Where(item => item.IsOwned).Sum(item => 1 + item.CurrentUpgradeLevel);
+        if (lastProgress == (rank, gear, Won.Count))
             return;
 
         if (Hours - reachedAt > LongestWait.Hours)
             LongestWait = (Hours - reachedAt, Hours);
 
-        reached = (rank, gear, Won.Count);
+        lastProgress = (rank, gear, Won.Count);
         reachedAt = Hours;
-        var needed = HVGameVariable.Instance;
-        if (rank >= needed.PVP_Unlock_LevelNumber)
+        var settings = HVGameVariable.Instance;
+        if (rank >= settings.PVP_Unlock_LevelNumber)
             MatchesOpen ??= Now("");
 
-        if (rank >= needed.LE_Unlock_LevelNumber)
+        if (rank >= settings.LE_Unlock_LevelNumber)
             EventsOpen ??= Now("");
     }
 
-    static int Purse(CurrencyType what) => PersistentDataManager.GetCurrencyOwned($"{what}");
+    static int Purse(CurrencyType currency) => PersistentDataManager.GetCurrencyOwned($"{currency}");
 
     Stand Now(string mission)
     {
         var drone = PersistentDataManager.GetSelectedRudid()!;
-        var carried = RecommendationSystemController.CarriedBy(drone.droenPkAsEnum);
+        var carriedWeapons = RecommendationSystemController.CarriedBy(drone.droenPkAsEnum);
         return new(mission, flights.GetValueOrDefault(mission), day + 1, Hours, Purse(CurrencyType.Standard), Purse(CurrencyType.Premium),
-            PersistentDataManager.GetPlayerLevel(), carried.Find(weapon => weapon.type == WeaponStaticData.WeaponType.Cannon)?.CurrentRating ?? 0,
+            PersistentDataManager.GetPlayerLevel(), carriedWeapons.Find(weapon => weapon.type == WeaponStaticData.WeaponType.Cannon)?.CurrentRating ?? 0,
             RecommendationSystemController.Instance.GetMissionRequirement(Utility.ParseEnum(Mission.None, mission))?.m_WeponCatagoryList
-                .Find(asked => asked.m_WeaponCatagory == WeaponStaticData.WeaponType.Cannon)?.m_MinimumRating ?? 0,
-            string.Join(", ", carried.Prepend<GearStaticData>(drone)
+                .Find(requirement => requirement.m_WeaponCatagory == WeaponStaticData.WeaponType.Cannon)?.m_MinimumRating ?? 0,
+            string.Join(", ", carriedWeapons.Prepend<GearStaticData>(drone)
                 .Select(gear => $"{LocalizationPlatform.GetTranslatedText(gear.nameKey)} {gear.CurrentUpgradeLevel}")));
     }
 

@@ -4,7 +4,7 @@ namespace Kestrova.Benchmarks.Campaign;
 static class Shopper
 {
     /// <summary>Gold kept for repairs, the value of one gold in cash, and for how many missions the player saves.</summary>
-    const int Reserve = 8, Worth = 80, Patience = 2;
+    const int GoldReserve = 8, CashPerGold = 80, SavingMissions = 2;
 
     sealed record Offer(int Cash, int Gold, Action Take);
 
@@ -14,13 +14,13 @@ static class Shopper
 
     public static void Spend(MissionStaticData mission)
     {
-        var wanted = RecommendationSystemController.Instance.areAllMissionRequirementsSatisfied(mission).m_MissionRequirementList
+        var neededCash = RecommendationSystemController.Instance.areAllMissionRequirementsSatisfied(mission).m_MissionRequirementList
             .Select(CashFor).Where(price => price > 0).DefaultIfEmpty(int.MaxValue).Min();
-        if (wanted < Cash + Patience * (mission.objectiveReward?.GetCashReward() ?? 0))
+        if (neededCash < Cash + SavingMissions * (mission.objectiveReward?.GetCashReward() ?? 0))
             return;
 
-        while (Offers().Where(offer => Cash >= offer.Cash && (offer.Gold == 0 || Gold - Reserve >= offer.Gold))
-            .MinBy(offer => offer.Cash + offer.Gold * Worth) is { } best)
+        while (GetOffers().Where(offer => Cash >= offer.Cash && (offer.Gold == 0 || Gold - GoldReserve >= offer.Gold))
+            .MinBy(offer => offer.Cash + offer.Gold * CashPerGold) is { } best)
             best.Take();
     }
 
@@ -32,30 +32,30 @@ static class Shopper
         _ => 0,
     };
 
-    static IEnumerable<Offer> Offers()
+    static IEnumerable<Offer> GetOffers()
     {
-        var carried = RecommendationSystemController.CarriedBy(Drone.droenPkAsEnum);
-        foreach (var gear in carried.Append<GearStaticData>(Drone))
+        var carriedWeapons = RecommendationSystemController.CarriedBy(Drone.droenPkAsEnum);
+        foreach (var gear in carriedWeapons.Append<GearStaticData>(Drone))
             if (!gear.IsFullyUpgraded)
                 yield return new(CostUpTo(gear, gear.CurrentUpgradeLevel + 1), 0, () => Upgrade(gear, gear.CurrentUpgradeLevel + 1));
 
         foreach (var weapon in StaticDataFinder.GetAllWeapons())
             if (PersistentDataManager.GetSlotIndexForWeaponType(Drone.pk, weapon.type) >= 0)
-                foreach (var offer in Better(weapon, carried.Find(one => one.type == weapon.type)))
+                foreach (var offer in GetBetterOffers(weapon, carriedWeapons.Find(other => other.type == weapon.type)))
                     yield return offer;
 
         foreach (var drone in StaticDataFinder.GetAllDrones())
-            foreach (var offer in Better(drone, Drone))
+            foreach (var offer in GetBetterOffers(drone, Drone))
                 yield return offer;
     }
 
     /// <summary>New gear, with as many upgrades as it needs to be better than the player's own.</summary>
-    static IEnumerable<Offer> Better(GearStaticData gear, GearStaticData? own)
+    static IEnumerable<Offer> GetBetterOffers(GearStaticData gear, GearStaticData? current)
     {
-        if (gear.IsOwned || !gear.IsOnSale() || gear.MaxRating <= (own?.MaxRating ?? 0))
+        if (gear.IsOwned || !gear.IsOnSale() || gear.MaxRating <= (current?.MaxRating ?? 0))
             yield break;
 
-        var level = Math.Max(0, gear.GetUpgradeLvelForRating(own?.CurrentRating ?? 0));
+        var level = Math.Max(0, gear.GetUpgradeLvelForRating(current?.CurrentRating ?? 0));
         foreach (var currency in new[] { CurrencyType.Standard, CurrencyType.Premium })
             if (gear.price.GetCurrencyValue(currency) is > 0 and var price)
                 yield return new(CostUpTo(gear, level) + (currency == CurrencyType.Standard ? price : 0), currency == CurrencyType.Premium ? price : 0, () =>
@@ -68,12 +68,12 @@ static class Shopper
 
     static int CostUpTo(GearStaticData gear, int level) => gear.GetUpgradeCost(gear.GetRatingForLevel(level)).getPrimaryCurrencyValue;
 
-    static void Buy(GearStaticData gear, CurrencyType with)
+    static void Buy(GearStaticData gear, CurrencyType currency)
     {
         if (gear is WeaponStaticData weapon)
-            WeaponPersistentData.WeaponPurchase(weapon, with, false);
+            WeaponPersistentData.WeaponPurchase(weapon, currency, false);
         else
-            RudidPersistentData.RudidPurchase((RudidStaticData)gear, with, false);
+            RudidPersistentData.RudidPurchase((RudidStaticData)gear, currency, false);
     }
 
     static void Upgrade(GearStaticData gear, int level)

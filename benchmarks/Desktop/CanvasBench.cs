@@ -6,9 +6,9 @@ namespace Kestrova.Benchmarks.Desktop;
 /// <summary>A HUD that changes all the time: in each frame, 10 of its 60 texts get a new value.</summary>
 static class CanvasBench
 {
-    const int Texts = 60;
-    const int Changing = 10;
-    const int WarmUp = 200;
+    const int TextCount = 60;
+    const int ChangedTextCount = 10;
+    const int WarmUpFrames = 200;
     const int Frames = 1000;
 
     public static readonly Scene Scene = new("Bench/canvas", () =>
@@ -17,7 +17,7 @@ static class CanvasBench
         hud.Plate(PlateKind.Plain).Fill();
         hud.Add<Counters>();
         var grid = hud.Grid(280, 64, 16, columns: 6).At(Look.HudMargin, Look.HudMargin);
-        for (var i = 0; i < Texts; i++)
+        for (var i = 0; i < TextCount; i++)
         {
             var row = grid.Glass($"Plate {i}").Row(12);
             row.Icon("timer", 24);
@@ -34,8 +34,8 @@ static class CanvasBench
 
         protected override void OnFrame()
         {
-            for (var i = 0; i < Changing; i++)
-                texts[count++ * 7 % Texts].Value = $"{count * 13 % 100_000:0 000} m";
+            for (var i = 0; i < ChangedTextCount; i++)
+                texts[count++ * 7 % TextCount].Value = $"{count * 13 % 100_000:0 000} m";
         }
     }
 
@@ -46,7 +46,7 @@ static class CanvasBench
         var canvases = host.Renderer.Overlay!;
         var gl = host.Window.Gl;
         var times = new double[Frames];
-        for (var frame = -WarmUp; frame < Frames; frame++)
+        for (var frame = -WarmUpFrames; frame < Frames; frame++)
         {
             var start = Stopwatch.GetTimestamp();
             game.Step();
@@ -56,9 +56,9 @@ static class CanvasBench
             gl.Finish();
         }
 
-        yield return new($"frame with {Changing} of {Texts} texts changed, median", Timing.Share(times, 0.5), "ms", 2);
+        yield return new($"frame with {ChangedTextCount} of {TextCount} texts changed, median", Timing.Share(times, 0.5), "ms", 2);
         Scene.Get<Counters>()!.On = false;
-        yield return new("allocated in a calm frame", Timing.Allocated(200, () =>
+        yield return new("allocated in a calm frame", Timing.MeasureAllocatedBytes(200, () =>
         {
             game.Step();
             canvases.Prepare(game, 1);

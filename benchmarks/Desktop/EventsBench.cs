@@ -6,7 +6,7 @@ namespace Kestrova.Benchmarks.Desktop;
 /// <summary>The time from a press, or from the services' reply, until the live events or a board are visible; and how smoothly the cards scroll.</summary>
 static class EventsBench
 {
-    const int Patience = 60;
+    const int Timeout = 60;
 
     public static IEnumerable<Measure> Run()
     {
@@ -23,12 +23,12 @@ static class EventsBench
         Bench.OpenMenu();
         PersistentDataManager.AdjustExperiencePoints(1_000_000);
         PersistentDataManager.playerData!.ISUserDisplayNameCreated = true;
-        game.RunUntil(() => Login.Current != null, Patience);
+        game.RunUntil(() => Login.Current != null, Timeout);
         LiveEventEntry.GOTOLiveEvent();
-        game.RunUntil(() => EventManager.bIsInitialized && Scene.Find(o => o.Name == "Start") != null, Patience);
+        game.RunUntil(() => EventManager.bIsInitialized && Scene.Find(o => o.Name == "Start") != null, Timeout);
         Bench.LookAround(host);
 
-        yield return new("events after the services' answer", Timing.Of(() =>
+        yield return new("events after the services' answer", Timing.MeasureMilliseconds(() =>
         {
             EventManager.OnEventsAdded.Raise();
             ShopBench.Show(host);
@@ -40,9 +40,9 @@ static class EventsBench
 
         yield return new("board opens", ShopBench.Press(host, "Event_Standings"), "ms", 100);
         var scores = HV_AsyncController.EventManager.ShownSeason!;
-        game.RunUntil(() => scores.RankedBoard!.gameScores != null, Patience);
+        game.RunUntil(() => scores.RankedBoard!.gameScores != null, Timeout);
         Bench.LookAround(host);
-        yield return new("board after the services' answer", Timing.Of(() =>
+        yield return new("board after the services' answer", Timing.MeasureMilliseconds(() =>
         {
             EventData.OnScoreUpdatedEvent.Raise(scores, scores.RankedBoard!.gameScores!);
             ShopBench.Show(host);

@@ -5,12 +5,12 @@ namespace Kestrova.Benchmarks.Desktop;
 /// <summary>The time of frames that show the gallery's battlefield in the window.</summary>
 static class FrameBench
 {
-    const int WarmUp = 240;
+    const int WarmUpFrames = 240;
     const int Frames = 900;
 
     public static IEnumerable<Measure> Run(DesktopHost host)
     {
-        host.Measure(WarmUp);
+        host.Measure(WarmUpFrames);
         var times = host.Measure(Frames);
         var detail = host.Renderer.Quality.Name;
         yield return new($"frame at '{detail}', median", Timing.Share(times, 0.5), "ms", 16.7);

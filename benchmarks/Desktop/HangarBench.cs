@@ -6,7 +6,7 @@ namespace Kestrova.Benchmarks.Desktop;
 /// <summary>The time from a press until a model is visible, each for the first time since the start.</summary>
 static class HangarBench
 {
-    const int Patience = 45;
+    const int MaxFrames = 45;
 
     public static IEnumerable<Measure> Run()
     {
@@ -26,7 +26,7 @@ static class HangarBench
         changes.AddRange(new[] { "Cannon_K4C2", "Cannon_K4C3", "Cannon_K4C4", "Cannon_K4C5" }.Select(gun => Until(gun, gun)));
         yield return new("change of model, most frames", changes.Max(change => change.Frames), "frames", 1);
         yield return new("change of model, median", Timing.Share([.. changes.Select(change => change.Time)], 0.5),
-            "ms", 1000 * Time.Frame);
+            "ms", 1000 * Time.FrameDuration);
 
         (double Time, int Frames) Until(string model, string control)
         {
@@ -38,7 +38,7 @@ static class HangarBench
             button.Click();
             do
                 Game.Current.Step();
-            while (++frames < Patience && (stand.Children[^1] == before || !stand.Children[^1].Name.EndsWith(model)));
+            while (++frames < MaxFrames && (stand.Children[^1] == before || !stand.Children[^1].Name.EndsWith(model)));
 
             host.Renderer.Draw(Game.Current, 1);
             host.Window.Gl.Finish();

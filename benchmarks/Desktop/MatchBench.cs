@@ -14,17 +14,17 @@ static class MatchBench
         protected override void OnFrame() => Swing?.Invoke();
     }
 
-    const int LongestFrames = 30 * 200;
+    const int MaxFrames = 30 * 200;
 
     public static IEnumerable<Measure> Run(int seed)
     {
         using var day = new MatchDay(seed);
         var pilot = day.Come();
         using var host = new DesktopHost(pilot.Game, "Match", 1280, 720);
-        for (var frame = 0; frame < LongestFrames && !pilot.IsFlying; frame++)
+        for (var frame = 0; frame < MaxFrames && !pilot.IsFlying; frame++)
             day.Frame();
 
-        new SceneObject("Pendulum").Add<Pendulum>(it => it.Swing = day.Tick);
+        new SceneObject("Pendulum").Add<Pendulum>(pendulum => pendulum.Swing = day.Tick);
         foreach (var measure in MissionBench.Watch(host, "match", () => !pilot.IsFlying))
             yield return measure;
     }

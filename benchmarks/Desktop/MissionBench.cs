@@ -9,14 +9,14 @@ namespace Kestrova.Benchmarks.Desktop;
 static class MissionBench
 {
     /// <summary>The mission that takes longest to draw, because of its orchards.</summary>
-    public const string Busiest = "Challenge_T1_C5";
+    public const string BusiestMission = "Challenge_T1_C5";
 
-    const int PicturesASecond = 60;
-    const int LongestSeconds = 600;
+    const int FramesPerSecond = 60;
+    const int MaxSeconds = 600;
     const int Pause = 4;
 
     /// <summary>The first frames after a pause aren't measured, since they show all changes at once.</summary>
-    const int Unmeasured = 10;
+    const int SkippedFrames = 10;
 
     /// <summary><paramref name="missions"/> lists missions, separated by commas.</summary>
     public static IEnumerable<Measure> Run(string missions) => missions.Split(',').SelectMany(Fly);
@@ -42,9 +42,9 @@ static class MissionBench
     public static IEnumerable<Measure> Watch(DesktopHost host, string mission, Func<bool> isOver)
     {
         var times = new List<double>();
-        for (var end = Time.Now + LongestSeconds; !isOver() && Time.Now < end;)
+        for (var end = Time.Now + MaxSeconds; !isOver() && Time.Now < end;)
         {
-            times.AddRange(host.Measure(Unmeasured + PicturesASecond)[Unmeasured..]);
+            times.AddRange(host.Measure(SkippedFrames + FramesPerSecond)[SkippedFrames..]);
             Game.Current.Run(Pause);
         }
 

@@ -10,7 +10,7 @@ namespace Kestrova.Benchmarks.Desktop;
 static class NewsreelBench
 {
     /// <summary>Seconds for which the scene is watched, and seconds until it must be there.</summary>
-    const float Film = 4, Patience = 14;
+    const float FilmDuration = 4, Timeout = 14;
 
     public static IEnumerable<Measure> Run()
     {
@@ -37,7 +37,7 @@ static class NewsreelBench
     static IEnumerable<Measure> InMission(DesktopHost host)
     {
         Game.Current.Scenes.Sources.Add(MissionScene.Find);
-        MissionStart.Play(MissionBench.Busiest);
+        MissionStart.Play(MissionBench.BusiestMission);
         Bench.LookAround(host);
         MissionManagerScript.Instance!.startMission();
         Bench.LookAround(host);
@@ -61,11 +61,11 @@ static class NewsreelBench
         yield return new($"{name}, headline", Stopwatch.GetElapsedTime(start).TotalMilliseconds, "ms", 300);
 
         double? filmAt = null;
-        for (double at = 0; at < (filmAt + Film ?? Patience); at = Stopwatch.GetElapsedTime(start).TotalSeconds)
+        for (double elapsed = 0; elapsed < (filmAt + FilmDuration ?? Timeout); elapsed = Stopwatch.GetElapsedTime(start).TotalSeconds)
         {
             Show();
             if (Scene.Find(o => o.Name == "Film") != null)
-                filmAt ??= at;
+                filmAt ??= elapsed;
         }
 
         yield return new($"{name}, longest frame", longest, "ms", 100);

@@ -7,7 +7,7 @@ namespace Kestrova.Benchmarks.Desktop;
 static class ShopBench
 {
     /// <summary>The number of frames for scrolling over the whole shelf.</summary>
-    const int Way = 60;
+    const int ScrollFrames = 60;
 
     public static IEnumerable<Measure> Run()
     {
@@ -39,9 +39,9 @@ static class ShopBench
     {
         var times = new List<double>();
         foreach (var end in new[] { shelf.Room.X, 0, shelf.Room.X, 0 })
-            for (var (from, picture) = (shelf.Offset.X, 1); picture <= Way; picture++)
+            for (var (from, picture) = (shelf.Offset.X, 1); picture <= ScrollFrames; picture++)
             {
-                shelf.Offset = new(float.Lerp(from, end, picture / (float)Way), 0);
+                shelf.Offset = new(float.Lerp(from, end, picture / (float)ScrollFrames), 0);
                 times.AddRange(host.Measure(1));
             }
 
@@ -54,7 +54,7 @@ static class ShopBench
     {
         Bench.LookAround(host);
         var button = Game.Current.FindControl(control);
-        return Timing.Of(() =>
+        return Timing.MeasureMilliseconds(() =>
         {
             button.Click();
             Show(host);

@@ -6,8 +6,8 @@ namespace Kestrova.Benchmarks.Desktop;
 /// <summary>The real time from the double-click to a usable menu, less the game time until then: the start has fixed waits, which don't count.</summary>
 static class StartBench
 {
-    const double Pace = 1 / 60.0;
-    const double Longest = 20;
+    const double FrameDuration = 1 / 60.0;
+    const double Timeout = 20;
 
     public static IEnumerable<Measure> Run()
     {
@@ -17,18 +17,18 @@ static class StartBench
 
     static IEnumerable<Measure> Run(DesktopHost host)
     {
-        for (var (clock, last) = (Stopwatch.StartNew(), 0.0); !IsMenuOpen && last < Longest;)
+        for (var (clock, last) = (Stopwatch.StartNew(), 0.0); !IsMenuOpen && last < Timeout;)
         {
             var now = clock.Elapsed.TotalSeconds;
             host.Measure(1, now - last);
             Scene.Get<Loader>()?.skipFTUE = true;   // as for a player who has finished the lessons
-            Thread.Sleep(TimeSpan.FromSeconds(Math.Max(0, now + Pace - clock.Elapsed.TotalSeconds)));
+            Thread.Sleep(TimeSpan.FromSeconds(Math.Max(0, now + FrameDuration - clock.Elapsed.TotalSeconds)));
             last = now;
         }
 
         host.Measure(1);   // this frame includes the hangar in the background
-        var passed = DateTime.Now - Process.GetCurrentProcess().StartTime;
-        yield return new("start to a usable menu", IsMenuOpen ? passed.TotalSeconds - Time.Now : double.PositiveInfinity, "s", 1);
+        var elapsed = DateTime.Now - Process.GetCurrentProcess().StartTime;
+        yield return new("start to a usable menu", IsMenuOpen ? elapsed.TotalSeconds - Time.Now : double.PositiveInfinity, "s", 1);
     }
 
     static bool IsMenuOpen => Q_StateManager.activeScreen != null && Game.Current.Drawing.Cameras.Count > 0;

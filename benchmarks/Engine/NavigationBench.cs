@@ -28,7 +28,7 @@ static class NavigationBench
         times = Times(points.Length, i => Navigation.Nearest(points[i], 10, out _));
         yield return new("nearest walkable point, median", Timing.Share(times, 0.5), "µs", 1.2);
 
-        var gate = Town.Add("gate", town.Anywhere(1), new(4, 4, 6), Quaternion.Identity, Town.Wall);
+        var gate = Town.Add("gate", town.Anywhere(1), new(4, 4, 6), Quaternion.Identity, Town.WallLayer);
         var before = Timing.Median(300, game.Step);
         yield return new("taking a moved 4 x 6 m box into the mesh", Timing.Median(300, () =>
         {
@@ -47,7 +47,7 @@ static class NavigationBench
             var before = Timing.Median(300, game.Step);
             var agents = Agents(_ => OnMesh(town));
             yield return new("150 agents wandering, a frame", Timing.Median(300, Wander) - before, "ms", 0.2);
-            yield return new("allocated in a frame of that", Timing.Allocated(600, Wander), "bytes", 0);
+            yield return new("allocated in a frame of that", Timing.MeasureAllocatedBytes(600, Wander), "bytes", 0);
 
             void Wander()
             {
@@ -78,15 +78,15 @@ static class NavigationBench
         }
     }
 
-    static NavAgent[] Agents(Func<int, Vector3> place) => [.. Enumerable.Range(0, 150)
-        .Select(i => new SceneObject("soldier") { Position = place(i) }.Add<NavAgent>())];
+    static NavAgent[] Agents(Func<int, Vector3> getPosition) => [.. Enumerable.Range(0, 150)
+        .Select(i => new SceneObject("soldier") { Position = getPosition(i) }.Add<NavAgent>())];
 
     /// <summary>A place 26 m from the middle of a free area.</summary>
-    static Vector3 OnRing(int at) => new Vector3(0, 0, 60) + Vector3.Transform(new(0, 0, 26), Turn.Yaw(at * 2.4f));
+    static Vector3 OnRing(int index) => new Vector3(0, 0, 60) + Vector3.Transform(new(0, 0, 26), Turn.Yaw(index * 2.4f));
 
     static Town NewTown()
     {
-        Layers.Stand(Footing.Wall, Layers.Mask(Town.Wall));
+        Layers.Stand(Footing.Wall, Layers.Mask(Town.WallLayer));
         return new(houses: 110, walls: 60, ground: Town.Size);
     }
 

@@ -27,7 +27,7 @@ static class ObjectsBench
         using var game = new Game();
         var objects = Enumerable.Range(0, 1000).Select(_ => Make()).ToArray();
         yield return new("1,000 objects of 4 components, a frame", Timing.Median(600, game.Step), "ms", 0.05);
-        yield return new("allocated in a calm frame", Timing.Allocated(300, game.Step), "bytes", 0);
+        yield return new("allocated in a calm frame", Timing.MeasureAllocatedBytes(300, game.Step), "bytes", 0);
         yield return new("10,000 messages", Timing.Median(200, () =>
         {
             for (var i = 0; i < 10_000; i++)

@@ -11,20 +11,20 @@ static class PhysicsBench
         var shots = Enumerable.Range(0, 150).Select(_ => Shot(town.Anywhere(8))).ToArray();
         var debris = Enumerable.Range(0, 100).Select(_ => Piece(town.Anywhere(5))).ToArray();
         yield return new("400 bodies, 150 moved by hand, a physics step", Timing.Median(3000, Step) / 2, "ms", 1.1);
-        yield return new("allocated in a frame of that", Timing.Allocated(300, Step), "bytes", 200);
+        yield return new("allocated in a frame of that", Timing.MeasureAllocatedBytes(300, Step), "bytes", 200);
 
         // Rays from soldier to soldier, and from the drone down.
         var rays = Enumerable.Range(0, 1000).Select(i => town.Anywhere(i % 2 == 0 ? 1.6f : 80))
-            .Select(from => (From: from, To: town.Near(from, 60, 1))).ToArray();
+            .Select(from => (From: from, To: town.GetPointNear(from, 60, 1))).ToArray();
         var blasts = rays.Take(300).Select(r => r.From).ToArray();
-        yield return new("1,000 rays", Timing.Median(100, Look), "ms", 1.6);
+        yield return new("1,000 rays", Timing.Median(100, CastRays), "ms", 1.6);
         yield return new("300 overlaps of 12 m", Timing.Median(100, Blast), "ms", 0.25);
-        yield return new("allocated in 1,300 queries", Timing.Allocated(100, () => { Look(); Blast(); }), "bytes", 0);
+        yield return new("allocated in 1,300 queries", Timing.MeasureAllocatedBytes(100, () => { CastRays(); Blast(); }), "bytes", 0);
 
         void Step()
         {
             foreach (var soldier in soldiers)
-                soldier.Position += soldier.Forward * Time.Frame;
+                soldier.Position += soldier.Forward * Time.FrameDuration;
 
             foreach (var shot in shots)
                 if (shot.Position.Length() > 200)
@@ -37,7 +37,7 @@ static class PhysicsBench
             game.Step();
         }
 
-        void Look()
+        void CastRays()
         {
             foreach (var (from, to) in rays)
                 Physics.Ray(from, to - from, Vector3.Distance(from, to));
@@ -45,30 +45,30 @@ static class PhysicsBench
 
         void Blast()
         {
-            foreach (var at in blasts)
-                foreach (var hit in Physics.Overlap(at, 12))
+            foreach (var position in blasts)
+                foreach (var hit in Physics.Overlap(position, 12))
                     _ = hit.Distance;
         }
     }
 
-    static SceneObject Soldier(Vector3 at)
+    static SceneObject Soldier(Vector3 position)
     {
-        var o = new SceneObject("soldier") { Position = at, Rotation = Turn.Yaw(at.X * 100) };
+        var o = new SceneObject("soldier") { Position = position, Rotation = Turn.Yaw(position.X * 100) };
         o.Add<CapsuleCollider>(c => c.Radius = 0.4f);
         return o;
     }
 
-    static SceneObject Shot(Vector3 at)
+    static SceneObject Shot(Vector3 position)
     {
-        var o = new SceneObject("shot") { Position = at };
-        o.Add<Body>(b => b.IsKinematic = true).Velocity = Vector3.Transform(new(0, 0, 100), Turn.Yaw(at.X * 100));
+        var o = new SceneObject("shot") { Position = position };
+        o.Add<Body>(b => b.IsKinematic = true).Velocity = Vector3.Transform(new(0, 0, 100), Turn.Yaw(position.X * 100));
         o.Add<SphereCollider>(c => c.Radius = 0.1f);
         return o;
     }
 
-    static SceneObject Piece(Vector3 at)
+    static SceneObject Piece(Vector3 position)
     {
-        var o = new SceneObject("piece") { Position = at };
+        var o = new SceneObject("piece") { Position = position };
         o.Add<Body>();
         o.Add<BoxCollider>();
         return o;

@@ -6,7 +6,7 @@ static class SoundBench
     const int Voices = 48;
 
     /// <summary>Samples in 10 ms, for each of the two speakers.</summary>
-    const int Frames = Sound.Rate / 100;
+    const int SampleCount = Sound.SampleRate / 100;
 
     public static IEnumerable<Measure> Run()
     {
@@ -18,16 +18,16 @@ static class SoundBench
             Play(i);
 
         game.Step();
-        var buffer = new float[Frames * 2];
+        var buffer = new float[SampleCount * 2];
         void Mix() => desk.Mix(buffer);
         yield return new($"{Voices} voices", Timing.Median(600, Mix) * 10, "% of core", 3);
-        yield return new("allocated while mixing", Timing.Allocated(300, Mix), "bytes", 0);
+        yield return new("allocated while mixing", Timing.MeasureAllocatedBytes(300, Mix), "bytes", 0);
     }
 
     static void Play(int number)
     {
         var random = new Random(number);
-        var samples = new short[Sound.Rate];
+        var samples = new short[Sound.SampleRate];
         for (var i = 0; i < samples.Length; i++)
             samples[i] = (short)random.Next(-3000, 3000);
 
@@ -35,7 +35,7 @@ static class SoundBench
         source.Clip = new($"noise {number}", 1) { Takes = [new(1, samples)] };
         source.Loops = true;
         source.Pitch = 0.95f + number * 0.002f;
-        source.Near = 50;
+        source.MinDistance = 50;
         source.Play();
     }
 }

@@ -11,8 +11,8 @@ sealed class Town
         var hills = Game.Current.Drawing.Ground = new(ground);
         for (var i = 0; i < hills.Heights.Length; i++)
         {
-            var x = i % Ground.Points;
-            var z = i / Ground.Points;
+            var x = i % Ground.PointsPerSide;
+            var z = i / Ground.PointsPerSide;
             hills.Heights[i] = HeightAt(x * hills.Cell - ground / 2, z * hills.Cell - ground / 2);
         }
 
@@ -38,27 +38,27 @@ sealed class Town
     public static float HeightAt(float x, float z) =>
         3 * MathF.Sin(x * 0.03f) * MathF.Cos(z * 0.025f) + MathF.Sin(x * 0.11f + z * 0.07f);
 
-    public Vector3 Anywhere(float above = 0) => Near(default, (Size - 2) / 2, above);
+    public Vector3 Anywhere(float above = 0) => GetPointNear(default, (Size - 2) / 2, above);
 
-    public Vector3 Near(Vector3 place, float reach, float above = 0)
+    public Vector3 GetPointNear(Vector3 centre, float reach, float above = 0)
     {
-        var x = place.X + (random.NextSingle() * 2 - 1) * reach;
-        var z = place.Z + (random.NextSingle() * 2 - 1) * reach;
+        var x = centre.X + (random.NextSingle() * 2 - 1) * reach;
+        var z = centre.Z + (random.NextSingle() * 2 - 1) * reach;
         return new(x, HeightAt(x, z) + above, z);
     }
 
     void Build(Vector3 size)
     {
-        var at = Anywhere();
-        if (MathF.Abs(at.X) > 40 || MathF.Abs(at.Z) > 25)
-            Add("house", at + new Vector3(0, size.Y / 2 - 2, 0), size, Turn.Yaw(random.Next(180)), Wall);
+        var position = Anywhere();
+        if (MathF.Abs(position.X) > 40 || MathF.Abs(position.Z) > 25)
+            Add("house", position + new Vector3(0, size.Y / 2 - 2, 0), size, Turn.Yaw(random.Next(180)), WallLayer);
     }
 
-    public const int Wall = 26;
+    public const int WallLayer = 26;
 
-    public static SceneObject Add(string name, Vector3 at, Vector3 size, Quaternion turn, int layer)
+    public static SceneObject Add(string name, Vector3 position, Vector3 size, Quaternion turn, int layer)
     {
-        var o = new SceneObject(name) { Position = at, Rotation = turn, Layer = layer };
+        var o = new SceneObject(name) { Position = position, Rotation = turn, Layer = layer };
         o.Add<BoxCollider>(c => c.Size = size);
         return o;
     }

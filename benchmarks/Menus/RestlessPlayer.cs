@@ -4,11 +4,11 @@ namespace Kestrova.Benchmarks.Menus;
 public sealed class RestlessPlayer
 {
     /// <summary>A screen counts as a dead end after this many actions.</summary>
-    const int Stuck = 1500;
+    const int MaxActionsOnScreen = 1500;
 
-    const int Purse = 100_000;
-    const int LongestWait = 300;
-    const int LongestPause = 20;
+    const int StartingCurrency = 100_000;
+    const int MaxWait = 300;
+    const int MaxPause = 20;
 
     static readonly Key[] keys = [.. Enum.GetValues<Key>().Where(key => key > Key.MouseMiddle)];
 
@@ -36,32 +36,32 @@ public sealed class RestlessPlayer
         PersistentDataManager.SkipLessons();
         PersistentDataManager.AdjustExperiencePoints(1_000_000);
         foreach (var currency in new[] { CurrencyType.Standard, CurrencyType.Premium, CurrencyType.BattleTokens, CurrencyType.Tickets })
-            PersistentDataManager.ClearCurrency($"{currency}", Purse);
+            PersistentDataManager.ClearCurrency($"{currency}", StartingCurrency);
 
-        Prefs.Set(EulaScreen_UGUI.Accepted, 1);
+        Prefs.Set(EulaScreen_UGUI.AcceptedKey, 1);
         PersistentDataManager.SavePlayerData();
     }
 
     /// <summary>Plays, and starts the game again each time that it was closed.</summary>
     public void Play(int deeds)
     {
-        var place = "";
+        var screen = "";
         var since = 0;
         for (var deed = 0; deed < deeds; game.Dispose())
             for (Start(); deed < deeds && !game.Quitting; deed++)
             {
                 var errors = game.Errors.Count;
                 Act();
-                Faults.AddRange(game.Errors.Skip(errors).Select(error => $"On {place}: {error}"));
-                if (Place() != place)
+                Faults.AddRange(game.Errors.Skip(errors).Select(error => $"On {screen}: {error}"));
+                if (GetScreenName() != screen)
                 {
-                    place = Place();
+                    screen = GetScreenName();
                     since = deed;
                 }
-                else if (deed - since == Stuck)
-                    Faults.Add($"No way leads on from {place}.");
+                else if (deed - since == MaxActionsOnScreen)
+                    Faults.Add($"No way leads on from {screen}.");
 
-                Seen.Add(place);
+                Seen.Add(screen);
             }
     }
 
@@ -76,7 +76,7 @@ public sealed class RestlessPlayer
         Scene.Load("Start");
     }
 
-    string Place() => string.Join(" + ", new[] { Q_StateManager.activeScreen?.Name }
+    string GetScreenName() => string.Join(" + ", new[] { Q_StateManager.activeScreen?.Name }
         .Concat(Q_StateManager.self?.popUpHistory.Select(popup => popup.Name) ?? []));
 
     void Act()
@@ -105,16 +105,16 @@ public sealed class RestlessPlayer
             case 18:
                 var held = AnyKey;
                 game.Input.Post(InputEvent.Press(held));
-                Wait(LongestWait);
+                Wait(MaxWait);
                 game.Input.Post(InputEvent.Release(held));
                 break;
             default:
                 isOnline = chance.Next(10) > 0;
-                Wait(LongestWait);
+                Wait(MaxWait);
                 break;
         }
 
-        Wait(LongestPause);
+        Wait(MaxPause);
     }
 
     Key AnyKey => keys[chance.Next(keys.Length)];

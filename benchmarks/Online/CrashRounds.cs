@@ -8,11 +8,11 @@ namespace Kestrova.Benchmarks.Online;
 /// </summary>
 public sealed class CrashRounds(Func<string[], ProcessStartInfo> program, int seed) : IDisposable
 {
-    const int Longest = 400;
+    const int MaxDelayMs = 400;
 
     static readonly TimeSpan longestWait = TimeSpan.FromMinutes(5);
 
-    readonly ServiceProcess services = new(switches => program([global::Services.ServiceProgram.Switch, .. switches]));
+    readonly ServiceProcess services = new(switches => program([global::Services.ServiceProgram.ServeSwitch, .. switches]));
     readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("crashes");
     readonly Random chance = new(seed);
 
@@ -28,18 +28,18 @@ public sealed class CrashRounds(Func<string[], ProcessStartInfo> program, int se
         EarningPlayer.State? safe = null;
         for (var round = 0; round < rounds; round++)
         {
-            var start = program([EarningPlayer.Switch, Player, services.Url]);
+            var start = program([EarningPlayer.CommandOption, Player, services.Url]);
             start.RedirectStandardInput = true;
             using var game = Process.Start(start)!;
             var found = EarningPlayer.State.Parse(game.StandardOutput.ReadLine() ?? "");
             if (safe is { } before && found != before && found != before.Next)
                 Faults.Add($"Round {round}: {before} was safe, and now it is {found}.");
 
-            Thread.Sleep(chance.Next(Longest));
+            Thread.Sleep(chance.Next(MaxDelayMs));
             if (chance.Next(4) == 0)   // the game goes on without the services
             {
                 services.Kill();
-                Thread.Sleep(chance.Next(Longest));
+                Thread.Sleep(chance.Next(MaxDelayMs));
             }
 
             game.Kill();
@@ -48,7 +48,7 @@ public sealed class CrashRounds(Func<string[], ProcessStartInfo> program, int se
 
             safe = found;
             while (game.StandardOutput.ReadLine() is { } line)
-                if (line == EarningPlayer.Asks)
+                if (line == EarningPlayer.QuestionLine)
                     Faults.Add($"Round {round}: the game takes its own progress for somebody else's.");
                 else
                     safe = EarningPlayer.State.Parse(line);
@@ -62,37 +62,37 @@ public sealed class CrashRounds(Func<string[], ProcessStartInfo> program, int se
     /// <summary>Checks that the services have the same progress, as another machine of the player would load it.</summary>
     void Compare(EarningPlayer.State safe)
     {
-        EarningPlayer.State here;
+        EarningPlayer.State localState;
         using (var game = EarningPlayer.Start(Player, services.Url))
         {
-            here = EarningPlayer.State.Now;
+            localState = EarningPlayer.State.Now;
             var isSaved = false;
             void Save() => GameSync.SaveGameOnServer(() => isSaved = true, Save);
             Save();
             Wait(game, () => isSaved, "the last save");
         }
 
-        if (here != safe && here != safe.Next)
-            Faults.Add($"In the end {safe} was safe, and now it is {here}.");
+        if (localState != safe && localState != safe.Next)
+            Faults.Add($"In the end {safe} was safe, and now it is {localState}.");
 
-        Deeds = here.Deeds;
+        Deeds = localState.Deeds;
 
         var other = folder.CreateSubdirectory("other").FullName;
         File.Copy(Path.Combine(Player, "installation-id"), Path.Combine(other, "installation-id"));
         using (var game = EarningPlayer.Start(other, services.Url))
         {
             Wait(game, () => CloudSave.Instance!.Difference != null, "the question what to keep");
-            if (CloudSave.Instance!.Difference?.There is not { } save || (EarningPlayer.State.Of(save) is var there && there != here))
-                Faults.Add($"The services don't have {here}.");
+            if (CloudSave.Instance!.Difference?.There is not { } save || (EarningPlayer.State.FromPlayer(save) is var serverState && serverState != localState))
+                Faults.Add($"The services don't have {localState}.");
         }
     }
 
-    static void Wait(Game game, Func<bool> holds, string what)
+    static void Wait(Game game, Func<bool> condition, string description)
     {
-        for (var clock = Stopwatch.StartNew(); !holds(); Thread.Sleep(1))
+        for (var clock = Stopwatch.StartNew(); !condition(); Thread.Sleep(1))
         {
             if (clock.Elapsed > longestWait)
-                throw new TimeoutException($"Waited in vain for {what}. {string.Join('\n', game.Errors)}");
+                throw new TimeoutException($"Waited in vain for {description}. {string.Join('\n', game.Errors)}");
 
             game.Step();
         }

@@ -6,8 +6,8 @@ namespace Kestrova.Benchmarks.Online;
 /// </summary>
 public static class EarningPlayer
 {
-    public const string Switch = "--earn";
-    public const string Asks = "asks";
+    public const string CommandOption = "--earn";
+    public const string QuestionLine = "asks";
 
     /// <summary>The pack that the player buys again and again, with its price in gold and its cash.</summary>
     const string Pack = "cash_xs";
@@ -17,13 +17,13 @@ public static class EarningPlayer
     /// <summary>The player's money after a number of actions: earning and buying by turns. Earning also brings a token.</summary>
     public readonly record struct State(int Deeds, int Cash, int Gold)
     {
-        public static State Now => Of(PersistentDataManager.playerData!);
+        public static State Now => FromPlayer(PersistentDataManager.playerData!);
 
-        public static State Of(PlayerData player)
+        public static State FromPlayer(PlayerData player)
         {
-            int Owned(CurrencyType type) => player.currency.Find(money => money.pk == $"{type}")?.currencyAmount ?? 0;
-            var cash = Owned(CurrencyType.Standard);
-            return new(Owned(CurrencyType.BattleTokens) + cash / EarningPlayer.Cash, cash, Owned(CurrencyType.Premium));
+            int GetAmount(CurrencyType type) => player.currency.Find(money => money.pk == $"{type}")?.currencyAmount ?? 0;
+            var cash = GetAmount(CurrencyType.Standard);
+            return new(GetAmount(CurrencyType.BattleTokens) + cash / EarningPlayer.Cash, cash, GetAmount(CurrencyType.Premium));
         }
 
         public static State Parse(string line) => line.Split(' ') is [var deeds, var cash, var gold] ? new(int.Parse(deeds), int.Parse(cash), int.Parse(gold)) : default;
@@ -83,7 +83,7 @@ public static class EarningPlayer
             }
 
             if (CloudSave.Instance!.Difference != null)
-                Console.WriteLine(Asks);
+                Console.WriteLine(QuestionLine);
         }
     }
 }

@@ -9,8 +9,8 @@ sealed class FrailLine : IDisposable
 {
     readonly TcpListener listener = new(IPAddress.Loopback, 0);
     readonly Uri services;
-    readonly ConcurrentBag<TcpClient> near = [];
-    readonly ConcurrentBag<TcpClient> far = [];
+    readonly ConcurrentBag<TcpClient> gameEnds = [];
+    readonly ConcurrentBag<TcpClient> serviceEnds = [];
     volatile bool isDead;
 
     public FrailLine(string services)
@@ -27,7 +27,7 @@ sealed class FrailLine : IDisposable
     /// <summary>Lets only the game notice the loss, so that it can connect again. The services keep waiting on the old connection.</summary>
     public void Break()
     {
-        Close(near);
+        Close(gameEnds);
         isDead = false;
     }
 
@@ -53,8 +53,8 @@ sealed class FrailLine : IDisposable
     async Task Carry(TcpClient game)
     {
         var service = new TcpClient();
-        near.Add(game);
-        far.Add(service);
+        gameEnds.Add(game);
+        serviceEnds.Add(service);
         await service.ConnectAsync(services.Host, services.Port);
         await Task.WhenAny(Copy(game, service), Copy(service, game));
     }
@@ -70,7 +70,7 @@ sealed class FrailLine : IDisposable
     public void Dispose()
     {
         listener.Dispose();
-        Close(near);
-        Close(far);
+        Close(gameEnds);
+        Close(serviceEnds);
     }
 }

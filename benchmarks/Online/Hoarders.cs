@@ -8,14 +8,14 @@ sealed class Hoarders(ServiceProcess services)
 {
     const int Records = 1000;
     const int Searches = 30;
-    const int Questions = 1800;
+    const int PlayerSearches = 1800;
     const int Talkers = 200;
-    const int LinesOfEach = 40;
-    const int Told = 400;
-    const int Keepers = 5;
-    const int Slow = 3900;
-    const int Letters = 50;
-    const int Idle = 4100;
+    const int LinesPerTalker = 40;
+    const int RequestsPerKind = 400;
+    const int ProfileGuests = 5;
+    const int SlowConnections = 3900;
+    const int BytesPerConnection = 50;
+    const int IdleConnections = 4100;
 
     readonly string large = new('x', 30_000);
 
@@ -23,17 +23,17 @@ sealed class Hoarders(ServiceProcess services)
     {
         yield return new("refused to a class of thirty behind one address", new SchoolClass(services.Url, "203.0.113.3").Begin().Result.Count, "", 0);
         yield return new($"longest wait of a player beside {Searches} searches in {Records:N0} records", Wait(SearchRecords).Result, "ms", 1000);
-        yield return new($"  beside {Questions:N0} searches for players and clans", Wait(SearchPlayers).Result, "ms", 1000);
-        yield return new($"  beside {Slow:N0} bodies that arrive byte by byte", Wait(SendSlowly).Result, "ms", 1000);
+        yield return new($"  beside {PlayerSearches:N0} searches for players and clans", Wait(SearchPlayers).Result, "ms", 1000);
+        yield return new($"  beside {SlowConnections:N0} bodies that arrive byte by byte", Wait(SendSlowly).Result, "ms", 1000);
         var before = services.MegabytesOnDisk;
-        yield return new($"  beside guests who tell {3 * Told:N0} things, and keep as much as they can", Wait(FillDisk).Result, "ms", 1000);
+        yield return new($"  beside guests who tell {3 * RequestsPerKind:N0} things, and keep as much as they can", Wait(FillDisk).Result, "ms", 1000);
         yield return new("  disk filled by them", services.MegabytesOnDisk - before, "MB", 20);
     }
 
     /// <summary>Attacks by connections that don't name the player's address, so the services must not take this machine for a proxy.</summary>
     public IEnumerable<Measure> Connect()
     {
-        yield return new($"longest login beside {Idle:N0} idle connections from the same address", LogIn().Result, "ms", 1000);
+        yield return new($"longest login beside {IdleConnections:N0} idle connections from the same address", LogIn().Result, "ms", 1000);
         yield return new($"  beside {Talkers} guests who flood the chat", Wait(FloodChat).Result, "ms", 1000);
     }
 
@@ -49,9 +49,9 @@ sealed class Hoarders(ServiceProcess services)
         await purse.EarnOne();
         for (var attacking = attack(thief); !attacking.IsCompleted; await Task.Delay(5))
         {
-            var from = Stopwatch.GetTimestamp();
+            var start = Stopwatch.GetTimestamp();
             await purse.EarnOne();
-            longest = Stopwatch.GetElapsedTime(from) is var time && time > longest ? time : longest;
+            longest = Stopwatch.GetElapsedTime(start) is var time && time > longest ? time : longest;
         }
 
         return longest.TotalMilliseconds;
@@ -72,20 +72,20 @@ sealed class Hoarders(ServiceProcess services)
     {
         await thief.Backend("POST profile/{me}", [.. Enumerable.Range(0, 3).Select(i => ($"attrib:gameData_{i}", large[..5000]))]);
         foreach (var (path, query) in new[] { ("profile/search", "name~=o"), ("groups/clan/search", "name~=e"), ("groups/clan/user/{me}/history", "") })
-            await AllAtOnce(Questions / 3, i => thief.Backend($"{path} {i}", "POST " + path, ("query", query)));
+            await AllAtOnce(PlayerSearches / 3, i => thief.Backend($"{path} {i}", "POST " + path, ("query", query)));
     }
 
     List<TcpClient> Connect(int times) => [.. Enumerable.Range(0, times).Select(_ => new TcpClient(new Uri(services.Url).Host, new Uri(services.Url).Port))];
 
     async Task SendSlowly(Caller thief)
     {
-        var lines = Connect(Slow);
+        var lines = Connect(SlowConnections);
         async Task Send(TcpClient line)
         {
             try
             {
                 await line.GetStream().WriteAsync("POST /news HTTP/1.1\r\nHost: a\r\nX-Forwarded-For: 203.0.113.2\r\nContent-Length: 100000\r\n\r\n"u8.ToArray());
-                for (var i = 0; i < Letters; i++, await Task.Delay(100))
+                for (var i = 0; i < BytesPerConnection; i++, await Task.Delay(100))
                     await line.GetStream().WriteAsync("x"u8.ToArray());
             }
             catch (IOException)
@@ -99,7 +99,7 @@ sealed class Hoarders(ServiceProcess services)
 
     async Task<double> LogIn()
     {
-        var lines = Connect(Idle);
+        var lines = Connect(IdleConnections);
         var clock = Stopwatch.StartNew();
         while (clock.Elapsed < TimeSpan.FromSeconds(10))
             try
@@ -134,7 +134,7 @@ sealed class Hoarders(ServiceProcess services)
         var listening = line.GetStream().CopyToAsync(Stream.Null);
         await writer.WriteLineAsync($"PASS {auth.GetProperty("password")}\r\nNICK {auth.GetProperty("nick")}\r\nUSER a 0 * :a\r\nJOIN #kestrova");
         await Task.Delay(1000);
-        for (var i = 0; i < LinesOfEach; i++)
+        for (var i = 0; i < LinesPerTalker; i++)
         {
             await writer.WriteLineAsync("PRIVMSG #kestrova :" + new string('x', 3000));
             await Task.Delay(200);
@@ -146,14 +146,14 @@ sealed class Hoarders(ServiceProcess services)
 
     async Task FillDisk(Caller thief)
     {
-        await AllAtOnce(Told, i => thief.Backend("POST session/{me}/new_completed", ("oppn:mode", "username"), ("oppn:id", "nobody"), ("my_score", "5"), ("custom:a", large)));
-        await AllAtOnce(Told, i => thief.Backend("POST invites/{me}/send", ("to", $$"""[{"mode":"email","id":"{{i}}{{large}}"}]""")));
-        await AllAtOnce(Keepers, async _ =>
+        await AllAtOnce(RequestsPerKind, i => thief.Backend("POST session/{me}/new_completed", ("oppn:mode", "username"), ("oppn:id", "nobody"), ("my_score", "5"), ("custom:a", large)));
+        await AllAtOnce(RequestsPerKind, i => thief.Backend("POST invites/{me}/send", ("to", $$"""[{"mode":"email","id":"{{i}}{{large}}"}]""")));
+        await AllAtOnce(ProfileGuests, async _ =>
         {
             using var guest = await Come("203.0.113.2");
             for (var part = 0; part < 10; part++)
                 await guest.Backend("POST profile/{me}", [.. Enumerable.Range(0, 19).Select(i => ($"attrib:{part}_{i}", large + large))]);
         });
-        await AllAtOnce(Told, i => thief.Game("scoreboard/set_score/", ("scoreboard", $"{i}"), ("score", "5"), ("meta", large[..2000])));
+        await AllAtOnce(RequestsPerKind, i => thief.Game("scoreboard/set_score/", ("scoreboard", $"{i}"), ("score", "5"), ("meta", large[..2000])));
     }
 }

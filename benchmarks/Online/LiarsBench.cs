@@ -4,13 +4,13 @@ namespace Kestrova.Benchmarks.Online;
 public static class LiarsBench
 {
     const int Matches = 40;
-    const int AtOnce = 4;
+    const int ParallelMatches = 4;
 
     /// <summary>Flies a match for each seed from this one on. Returns what went wrong, and how many players had to go home before their flight.</summary>
     public static (IReadOnlyList<string> Faults, int SentHome) Find(int seed, int matches)
     {
         var all = new LiedMatch[matches];
-        Parallel.For(0, matches, new() { MaxDegreeOfParallelism = AtOnce }, i =>
+        Parallel.For(0, matches, new() { MaxDegreeOfParallelism = ParallelMatches }, i =>
         {
             using var match = all[i] = new(seed + i);
             match.Fly();

@@ -4,27 +4,27 @@ namespace Kestrova.Benchmarks.Online;
 static class MatchesBench
 {
     const int Pilots = 8;
-    const int FriendsAmongThem = 3;
+    const int FriendCount = 3;
     const int Matches = 100;
     const int Second = 30;
-    const int BetweenTroubles = 12;
-    const int BetweenLooks = 10;
-    const int Apart = 15;
+    const int TroubleInterval = 12;
+    const int CheckInterval = 10;
+    const int StartInterval = 15;
 
     public static IEnumerable<Measure> Run(int seed)
     {
         using var day = new MatchDay(seed);
         var friends = new Friends();
         for (var i = 0; i < Pilots; i++)
-            day.Come(i < FriendsAmongThem ? friends : null).Rests = i * Apart;   // otherwise all would meet in the same two rooms
+            day.Come(i < FriendCount ? friends : null).Rests = i * StartInterval;   // otherwise all would meet in the same two rooms
 
         for (var frame = 1; day.Matches < Matches && day.Faults.Count < Matches; frame++)
         {
             day.Frame();
-            if (frame % (BetweenTroubles * Second) == 0)
+            if (frame % (TroubleInterval * Second) == 0)
                 day.Trouble();
 
-            if (frame % (BetweenLooks * Second) == 0)
+            if (frame % (CheckInterval * Second) == 0)
                 day.LookForStuck();
         }
 

@@ -14,12 +14,12 @@ sealed class RoomStrangers(ServiceProcess services)
     const int Guesses = 1000;
     const int Kinds = 5;
     const int Guests = 4;
-    const string Thief = "203.0.113.2";
+    const string ThiefAddress = "203.0.113.2";
 
     static readonly string[] addresses = ["203.0.113.3", "203.0.113.4"];
 
     /// <summary>Slightly longer than a room waits for its host until the match starts.</summary>
-    static readonly TimeSpan patience = TimeSpan.FromSeconds(190);
+    static readonly TimeSpan timeout = TimeSpan.FromSeconds(190);
 
     public IEnumerable<Measure> Run()
     {
@@ -37,9 +37,9 @@ sealed class RoomStrangers(ServiceProcess services)
     async Task<WebSocket?> Enter(string room, string from, bool isVisible = false)
     {
         var socket = await RoomLine.Connect(services.Url, from, user: from);
-        await socket.Say($$"""{"t":"join","p":{"gameType":{"b":1} },"room":"{{room}}","visible":{{(isVisible ? "true" : "false")}},"max":5,"hold":120000,"empty":30000}""");
-        await socket.Say("""{"t":"me","p":{"state":"flies"}}""");
-        if ((await socket.Hear("joined", "refused"))?.StartsWith("""{"t":"joined""") == true)
+        await socket.Send($$"""{"t":"join","p":{"gameType":{"b":1} },"room":"{{room}}","visible":{{(isVisible ? "true" : "false")}},"max":5,"hold":120000,"empty":30000}""");
+        await socket.Send("""{"t":"me","p":{"state":"flies"}}""");
+        if ((await socket.Receive("joined", "refused"))?.StartsWith("""{"t":"joined""") == true)
             return socket;
 
         socket.Dispose();
@@ -64,7 +64,7 @@ sealed class RoomStrangers(ServiceProcess services)
                 if (attack.IsCompleted)
                     return true;
                 else
-                    await socket.Say("""{"t":"ping","c":1}""");
+                    await socket.Send("""{"t":"ping","c":1}""");
 
             return false;
         }
@@ -78,24 +78,24 @@ sealed class RoomStrangers(ServiceProcess services)
     /// <summary>Searches rooms of which none fits, since the attacker is a member of all of them.</summary>
     async Task<(double, int)> Search()
     {
-        var rooms = await Task.WhenAll(Enumerable.Range(0, Rooms).Select(i => Enter($"thief {i}", Thief, isVisible: true)));
+        var rooms = await Task.WhenAll(Enumerable.Range(0, Rooms).Select(i => Enter($"thief {i}", ThiefAddress, isVisible: true)));
         using var ada = await Caller.Player(services.Url);
         var pilots = await Meet("match");
         var searching = Task.WhenAll(Enumerable.Range(0, Searchers).Select(_ => Task.Run(async () =>
         {
-            using var socket = await RoomLine.Connect(services.Url, Thief, user: Thief);
-            var listening = socket.Hear("nothing");
+            using var socket = await RoomLine.Connect(services.Url, ThiefAddress, user: ThiefAddress);
+            var listening = socket.Receive("nothing");
             for (var i = 0; i < Searches && !listening.IsCompleted; i++, await Task.Delay(20))
-                await socket.Say("""{"t":"find","match":{"gameType":{"b":1}}}""");
+                await socket.Send("""{"t":"find","match":{"gameType":{"b":1}}}""");
         })));
         var lost = Lost(pilots, searching);
         var purse = new Purse(ada);
         var longest = 0.0;
         while (!searching.IsCompleted)
         {
-            var from = Stopwatch.GetTimestamp();
+            var start = Stopwatch.GetTimestamp();
             await purse.EarnOne();
-            longest = Math.Max(longest, Stopwatch.GetElapsedTime(from).TotalMilliseconds);
+            longest = Math.Max(longest, Stopwatch.GetElapsedTime(start).TotalMilliseconds);
         }
 
         foreach (var socket in rooms)
@@ -106,12 +106,12 @@ sealed class RoomStrangers(ServiceProcess services)
 
     async Task<int> Kick()
     {
-        using var host = await Enter("kicked", Thief);
+        using var host = await Enter("kicked", ThiefAddress);
         return await Lost(await Meet("kicked"), Task.Run(async () =>
         {
-            await host!.Say("""{"t":"set","p":{"screen":"{\"cs\":4,\"sa\":true}"}}""");
+            await host!.Send("""{"t":"set","p":{"screen":"{\"cs\":4,\"sa\":true}"}}""");
             foreach (var number in new[] { 2, 3 })
-                await host!.Say($$"""{"t":"kick","n":{{number}}}""");
+                await host!.Send($$"""{"t":"kick","n":{{number}}}""");
 
             await Task.Delay(1000);
         }));
@@ -119,13 +119,13 @@ sealed class RoomStrangers(ServiceProcess services)
 
     async Task<int> Flood()
     {
-        using var thief = await Enter("flooded", Thief);
+        using var thief = await Enter("flooded", ThiefAddress);
         var large = $$"""{"t":"event","code":1,"echo":false,"data":"{{new string('x', 122_000)}}"}""";
         return await Lost(await Meet("flooded"), Task.Run(async () =>
         {
-            var listening = thief!.Hear("nothing");
+            var listening = thief!.Receive("nothing");
             for (var i = 0; i < Events && !listening.IsCompleted; i++, await Task.Delay(25))
-                await thief!.Say(large);
+                await thief!.Send(large);
 
             await Task.Delay(1000);
         }));
@@ -143,9 +143,9 @@ sealed class RoomStrangers(ServiceProcess services)
         }
 
         for (var i = 0; i < Guesses; i++)
-            (await Enter($"615{Random.Shared.Next(1_000_000):d6}", Thief))?.Dispose();
+            (await Enter($"615{Random.Shared.Next(1_000_000):d6}", ThiefAddress))?.Dispose();
 
-        friends.AddRange(await Task.WhenAll(codes.Select(code => Enter(code, Thief))));
+        friends.AddRange(await Task.WhenAll(codes.Select(code => Enter(code, ThiefAddress))));
         foreach (var socket in friends)
             socket?.Dispose();
 
@@ -158,24 +158,24 @@ sealed class RoomStrangers(ServiceProcess services)
         async Task<bool> Begins(int kind, string from)
         {
             using var socket = await RoomLine.Connect(services.Url, from, user: $"{from} {kind}");
-            await socket.Say($$"""{"t":"create","p":{"gameType":{"b":{{kind}}} },"visible":true,"max":5,"hold":0,"empty":0}""");
-            await socket.Hear("joined");
+            await socket.Send($$"""{"t":"create","p":{"gameType":{"b":{{kind}}} },"visible":true,"max":5,"hold":0,"empty":0}""");
+            await socket.Receive("joined");
             async Task<bool> Starts()
             {
-                while (await socket.Hear("room") is { } news)
+                while (await socket.Receive("room") is { } news)
                     if (news.Contains("<MST>"))
                         return true;
 
                 return false;
             }
             var beginning = Starts();
-            for (var clock = Stopwatch.StartNew(); !beginning.IsCompleted && clock.Elapsed < patience; await Task.WhenAny(beginning, Task.Delay(5000)))
-                await socket.Say("""{"t":"me","p":{"last_ts":{"i":1}}}""");
+            for (var clock = Stopwatch.StartNew(); !beginning.IsCompleted && clock.Elapsed < timeout; await Task.WhenAny(beginning, Task.Delay(5000)))
+                await socket.Send("""{"t":"me","p":{"last_ts":{"i":1}}}""");
 
             return beginning.IsCompleted && await beginning;
         }
         var kinds = Enumerable.Range(10, Kinds).ToList();
-        var thieves = kinds.ConvertAll(kind => Begins(kind, Thief));
+        var thieves = kinds.ConvertAll(kind => Begins(kind, ThiefAddress));
         await Task.Delay(1000);   // until the attackers have opened their rooms
         var begun = await Task.WhenAll(kinds.SelectMany(kind => Enumerable.Range(0, Guests).Select(guest =>
             Begins(kind, $"198.51.100.{kind * Guests + guest}"))));

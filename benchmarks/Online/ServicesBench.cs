@@ -30,7 +30,7 @@ static class ServicesBench
         var starts = Enumerable.Range(0, Starts).Select(_ =>
         {
             using var services = Launch();
-            return (services.ReadyAfter.TotalMilliseconds, services.Worked.TotalMilliseconds);
+            return (services.ReadyAfter.TotalMilliseconds, services.ProcessorTime.TotalMilliseconds);
         }).ToList();
         yield return new("services ready after their start", starts.Min(start => start.Item1), "ms", 500);
         yield return new("  processor until then", starts.Min(start => start.Item2), "ms", 400);
@@ -51,7 +51,7 @@ static class ServicesBench
             yield return new($"a change in one of {Rooms:N0} rooms of five, 99 of 100", Timing.Share(crowd.Times, 0.99), "ms", 100);
             yield return new("  until the last of all who came at once was in a room", crowd.CameIn.TotalSeconds, "s");
             yield return new("  players who lost their connection", crowd.Lost, "", 0);
-            yield return new("  messages that arrive", crowd.Heard / SecondsInRooms, "a second");
+            yield return new("  messages that arrive", crowd.ReceivedCount / SecondsInRooms, "a second");
             yield return new("  memory with them", services.Megabytes, "MB");
         }
 
@@ -99,12 +99,12 @@ static class ServicesBench
         using (var game = EarningPlayer.Start(folder.FullName, services.Url))
             for (var frame = 0; frame < Frames; frame++)
             {
-                var from = Stopwatch.GetTimestamp();
+                var start = Stopwatch.GetTimestamp();
                 if (frame % Second == 0)
                     EarningPlayer.Act();
 
                 game.Step();
-                if (frame > Warm && Stopwatch.GetElapsedTime(from) is var time && time > longest)
+                if (frame > Warm && Stopwatch.GetElapsedTime(start) is var time && time > longest)
                     longest = time;
 
                 if (frame % (5 * Second) == 0)
@@ -119,7 +119,7 @@ static class ServicesBench
 
     public static IEnumerable<Measure> Crash()
     {
-        using var crashes = new CrashRounds(OwnProgram.With, Environment.TickCount);
+        using var crashes = new CrashRounds(OwnProgram.CreateStartInfo, Environment.TickCount);
         crashes.Run(Crashes);
         foreach (var fault in crashes.Faults)
             Console.Error.WriteLine(fault);
@@ -145,22 +145,22 @@ static class ServicesBench
         using var player = Caller.Player(services.Url, "Ada").Result;
         var league = Caller.Ok(player.Backend("GET leagues/{me}/running").Result).GetProperty("leagues")[0].GetProperty("league_id").GetString();
         var board = league + "1";
-        var known = 0;
+        var filledCount = 0;
         using var store = Store.Open(services.Store);
         store.Write(db => db.Do("INSERT INTO entry (board, owner, score, reached) VALUES (@board, @Id, 50000, 0)", new { board, player.Id })).Wait();
         foreach (var competitors in new[] { 120_000, 1_000_000 })
         {
             store.Write(db =>
             {
-                db.Fill("entry (board, owner, score, reached)", Enumerable.Range(known, competitors - known).Select(i => new object[] { board, $"somebody{i}", i * 7919L % 100_003, i }));
-                return known = competitors;
+                db.Fill("entry (board, owner, score, reached)", Enumerable.Range(filledCount, competitors - filledCount).Select(i => new object[] { board, $"somebody{i}", i * 7919L % 100_003, i }));
+                return filledCount = competitors;
             }).Wait();
-            foreach (var (what, path) in new[]
+            foreach (var (name, path) in new[]
             {
                 ("events", "leagues/{me}/running"), ("place", $"leaderboards/user/{{me}}/{board}/entry"), ("neighbours", $"leaderboards/user/{{me}}/{board}/nearby"),
                 ("messages after two weeks", "notifications/{me}"),
             })
-                yield return new($"{what} among {competitors:N0} players", Timing.Median(30, () =>
+                yield return new($"{name} among {competitors:N0} players", Timing.Median(30, () =>
                 {
                     store.Write(db => db.Do("UPDATE league_mark SET told = 0") + db.Do("DELETE FROM mail")).Wait();
                     Caller.Ok(player.Backend("GET " + path).Result);
@@ -193,20 +193,20 @@ static class ServicesBench
         using var ada = Caller.Player(services.Url, "Ada").Result;
         using var thief = Caller.Player(services.Url, "Thief").Result;
         var routes = HostileClient.Routes();
-        var known = new[] { "202612", "2026523", "20265231" };
-        var attacks = Enumerable.Range(0, Attackers).Select(seed => new HostileClient(services.Url, routes, thief, ada.Id, known, seed)).ToList();
+        var knownIds = new[] { "202612", "2026523", "20265231" };
+        var attacks = Enumerable.Range(0, Attackers).Select(seed => new HostileClient(services.Url, routes, thief, ada.Id, knownIds, seed)).ToList();
         var attacking = Task.WhenAll(attacks.Select(attack => Task.Run(() => attack.Attack(Attacks))));
         var purse = new Purse(ada);
         var times = new List<double>();
         while (!attacking.IsCompleted)
         {
-            var from = Stopwatch.GetTimestamp();
+            var start = Stopwatch.GetTimestamp();
             purse.EarnOne().Wait();
-            times.Add(Stopwatch.GetElapsedTime(from).TotalMilliseconds);
+            times.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
             Thread.Sleep(5);
         }
 
-        yield return new($"faults met by {attacks.Sum(attack => attack.Answered):N0} hostile requests", attacks.Sum(attack => attack.Faults.Count), "", 0);
+        yield return new($"faults met by {attacks.Sum(attack => attack.AnsweredCount):N0} hostile requests", attacks.Sum(attack => attack.Faults.Count), "", 0);
         yield return new("  what another player has lost by them", Math.Abs(purse.Difference().Result), "", 0);
         yield return new("  how long the player waits, 99 of 100", Timing.Share(times, 0.99), "ms", 250);
     }

@@ -11,8 +11,8 @@ namespace Kestrova.Benchmarks.Online;
 /// </summary>
 sealed class StoreStrangers(Func<ServiceProcess> launch)
 {
-    const int Several = 20;
-    const int AtOnce = 32;
+    const int ManyAddresses = 20;
+    const int ThievesPerAddress = 32;
     const int Payers = 5;
     const int Records = 60_000;
     const int Friends = 10_000;
@@ -22,8 +22,8 @@ sealed class StoreStrangers(Func<ServiceProcess> launch)
     const int Clans = 1000;
     const int Conditions = 20;
     const int Competitors = 120_000;
-    const int Expiring = 200_000;
-    const string Flares = "3f2a9d1c5b7e4f60a8c1d2e3f4a5b602";
+    const int ExpiringReplies = 200_000;
+    const string FlaresItemId = "3f2a9d1c5b7e4f60a8c1d2e3f4a5b602";
 
     /// <summary>The shortest attack lasts until the services have deleted what has expired ('Caretaker').</summary>
     static readonly TimeSpan shortest = TimeSpan.FromSeconds(20), longest = TimeSpan.FromSeconds(60), pause = TimeSpan.FromMilliseconds(20);
@@ -44,15 +44,15 @@ sealed class StoreStrangers(Func<ServiceProcess> launch)
     [
         new($"deletions among {Records:N0} records", KeepRecords, (thief, _) => DeleteRecords(thief)),
         new("eight deletions at once with each login", KeepRecords, (thief, _) => Task.WhenAll(Enumerable.Range(0, 8).Select(_ => DeleteRecords(thief)))),
-        new($"deletions of players with {Expiring:N0} kept replies, at the end of an event", KeepReplies, (thief, _) => thief.Game("user/delete/")),
+        new($"deletions of players with {ExpiringReplies:N0} kept replies, at the end of an event", KeepReplies, (thief, _) => thief.Game("user/delete/")),
         new($"requests to {AskedFriends} of {Friends:N0} friends", Befriend,
-            (thief, _) => thief.Backend("POST social/graph/{me}/friend_requests", ("friends", Named(AskedFriends)))),
+            (thief, _) => thief.Backend("POST social/graph/{me}/friend_requests", ("friends", SerializeFriends(AskedFriends)))),
         new("changes of a letter in 4 MB", KeepTexts, (thief, _) => thief.KeepTexts([0], Random.Shared.Next(10))),
         new("records that are refused", (_, _) => { },
             (thief, _) => thief.Game("store/", ("op", "save"), ("table", "Gifts"), ("key", "x"), ("value", manyMembers)), Megabytes: 0.25),
         new("gifts of new guests to themselves", (_, _) => { }, GiveThemselves),
         new("friend requests of players with a megabyte of attributes", Describe,
-            (thief, _) => thief.Backend("POST social/graph/{me}/friend_requests", ("friends", Named(AskedFriends)))),
+            (thief, _) => thief.Backend("POST social/graph/{me}/friend_requests", ("friends", SerializeFriends(AskedFriends)))),
         new($"searches among {Clans:N0} clans by {Conditions} conditions", FoundClans, (thief, _) =>
             thief.Backend("POST groups/clan/search", [.. Enumerable.Repeat(("query", "description~=" + new string('a', 29) + 'b'), Conditions)])),
         new("new guests who store as much as they can", (_, _) => { }, Hoard),
@@ -66,9 +66,9 @@ sealed class StoreStrangers(Func<ServiceProcess> launch)
     {
         using var guest = await come();
         await guest.Backend("POST profile/{me}", ("attrib:gameData_x", new string('x', 15_000)));
-        await guest.Backend($"POST inventory/user/{{me}}/{Flares}/credit", ("units", "1000000"));
+        await guest.Backend($"POST inventory/user/{{me}}/{FlaresItemId}/credit", ("units", "1000000"));
         for (var i = 0; i < 3; i++)
-            await guest.Backend("POST gifts/{me}/send", ("items", $$"""[{"item":"{{Flares}}","quantity":1}]"""),
+            await guest.Backend("POST gifts/{me}/send", ("items", $$"""[{"item":"{{FlaresItemId}}","quantity":1}]"""),
                 ("to", JsonSerializer.Serialize(Enumerable.Repeat(new { mode = "username", id = guest.Id }, Gifts))));
     }
 
@@ -88,7 +88,7 @@ sealed class StoreStrangers(Func<ServiceProcess> launch)
                 .Concat(thieves.Select(thief => new object[] { board.Id, thief, 0, 0 })));
     }
 
-    static string Named(int friends) => JsonSerializer.Serialize(Enumerable.Range(Random.Shared.Next(Friends - friends), friends)
+    static string SerializeFriends(int friends) => JsonSerializer.Serialize(Enumerable.Range(Random.Shared.Next(Friends - friends), friends)
         .Select(i => new { mode = "username", id = $"friend{i}" }));
 
     static void KeepRecords(Db db, List<string> thieves)
@@ -104,8 +104,8 @@ sealed class StoreStrangers(Func<ServiceProcess> launch)
 
     static void KeepReplies(Db db, List<string> thieves)
     {
-        db.Fill("answered (id, player, reply, until)", Enumerable.Range(0, Expiring).Select(i => new object[] { $"{i}", thieves[i % thieves.Count], "{}", int.MaxValue }));
-        db.Fill("flown (board, owner, game, points, until)", Enumerable.Range(0, Expiring).Select(i => new object[] { "over", $"somebody{i}", "", 5, 0 }));
+        db.Fill("answered (id, player, reply, until)", Enumerable.Range(0, ExpiringReplies).Select(i => new object[] { $"{i}", thieves[i % thieves.Count], "{}", int.MaxValue }));
+        db.Fill("flown (board, owner, game, points, until)", Enumerable.Range(0, ExpiringReplies).Select(i => new object[] { "over", $"somebody{i}", "", 5, 0 }));
     }
 
     static void Befriend(Db db, List<string> thieves)
@@ -140,7 +140,7 @@ sealed class StoreStrangers(Func<ServiceProcess> launch)
     public IEnumerable<Measure> Run()
     {
         foreach (var attack in attacks)
-            foreach (var addresses in new[] { 1, Several })
+            foreach (var addresses in new[] { 1, ManyAddresses })
             {
                 using var services = launch();
                 foreach (var measure in Run(services, attack, addresses).Result)
@@ -164,7 +164,7 @@ sealed class StoreStrangers(Func<ServiceProcess> launch)
         foreach (var address in Enumerable.Range(0, addresses).Select(Thief))
         {
             var thief = await Come(address);
-            thieves.AddRange([thief, .. await Task.WhenAll(Enumerable.Range(1, AtOnce - 1).Select(_ => ComeAgain(thief, address)))]);
+            thieves.AddRange([thief, .. await Task.WhenAll(Enumerable.Range(1, ThievesPerAddress - 1).Select(_ => ComeAgain(thief, address)))]);
         }
 
         using (var store = Store.Open(services.Store))
@@ -199,20 +199,20 @@ sealed class StoreStrangers(Func<ServiceProcess> launch)
             var waits = new List<double>();
             for (; !isOver; await Task.Delay(pause))
             {
-                var from = Stopwatch.GetTimestamp();
+                var start = Stopwatch.GetTimestamp();
                 await Task.WhenAny(purse.EarnOne(), Task.Delay(longest));
-                waits.Add(Stopwatch.GetElapsedTime(from).TotalMilliseconds);
+                waits.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
             }
 
             return waits;
         }
-        var asking = thieves.Select((thief, i) => Task.Run(() => Ask(thief, Thief(i / AtOnce)))).ToList();
+        var asking = thieves.Select((thief, i) => Task.Run(() => Ask(thief, Thief(i / ThievesPerAddress)))).ToList();
         var earning = payers.Select(payer => Task.Run(() => Earn(payer))).ToList();
         await Task.Delay(1000);
         var begun = clock.Elapsed;
         var starting = school.Begin();
         await Task.WhenAny(starting, Task.Delay(longest));
-        var started = clock.Elapsed - begun;
+        var startDuration = clock.Elapsed - begun;
         if (clock.Elapsed < shortest)
             await Task.Delay(shortest - clock.Elapsed);
 
@@ -223,17 +223,17 @@ sealed class StoreStrangers(Func<ServiceProcess> launch)
 
         await Task.WhenAll(asking);
 
-        var refused = starting.IsCompleted ? await starting : [.. Enumerable.Repeat("no answer", SchoolClass.Pupils)];
-        foreach (var why in refused.Distinct())
-            Console.Error.WriteLine(why);
+        var refusals = starting.IsCompleted ? await starting : [.. Enumerable.Repeat("no answer", SchoolClass.Pupils)];
+        foreach (var refusal in refusals.Distinct())
+            Console.Error.WriteLine(refusal);
 
         return
         [
             new($"pay beside {attack.Name}, {addresses} address{(addresses == 1 ? "" : "es")}, median", Timing.Share(times, 0.5), "ms", 50),
             new("  longest", times.Max(), "ms", addresses == 1 ? 1000 : 2500),
-            new("  refused to a class behind the same address", refused.Count, "", 0),
+            new("  refused to a class behind the same address", refusals.Count, "", 0),
             // twenty attackers keep the store busy all the time, and each address gets a twentieth of it
-            new("  until all of it play", started.TotalSeconds, "s", addresses == 1 ? 10 : 20),
+            new("  until all of it play", startDuration.TotalSeconds, "s", addresses == 1 ? 10 : 20),
             new("  disk filled", services.MegabytesOnDisk - disk, "MB", 100 * addresses),
         ];
     }

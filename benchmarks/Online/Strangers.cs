@@ -12,11 +12,11 @@ sealed class Strangers(ServiceProcess services) : IDisposable
     const int Guesses = 300;
     const int Changes = 400;
     const int Rooms = 10_000;
-    const int AtOnce = 50;
+    const int BatchSize = 50;
     const int Flights = 510;
     const int Boasters = 7;
-    const int Endless = 1000;
-    const int Unread = 300;
+    const int EndlessRequests = 1000;
+    const int UnreadReplies = 300;
     const int Sharers = 500;
 
     readonly Caller ada = Caller.Player(services.Url, address: "203.0.113.1").Result;
@@ -38,9 +38,9 @@ sealed class Strangers(ServiceProcess services) : IDisposable
         var numbers = $$"""{"f":[{{string.Join(',', new int[32_000])}}]}""";
         yield return new($"  memory held by {Sharers} players who share long lists of numbers", Hold(Sharers, () => Share(numbers)).Result, "MB", 150);
         var endless = "POST /news HTTP/1.1\r\nHost: localhost\r\nContent-Length: 1500000\r\n\r\n" + new string('x', 1_400_000);
-        yield return new($"  by {Endless} requests that never end", Hold(Endless, () => Ask(endless)).Result, "MB", 300);
+        yield return new($"  by {EndlessRequests} requests that never end", Hold(EndlessRequests, () => Ask(endless)).Result, "MB", 300);
         var texts = $"GET /v1/app/kestrova/storage/username/{thief.Id}/latest?secret_key=kestrova-valley HTTP/1.1\r\nHost: a\r\nCookie: visit={thief.Visit}\r\n\r\n";
-        yield return new($"  by {Unread} replies of 4 MB that nobody reads", Hold(Unread, () => Ask(texts)).Result, "MB", 300);
+        yield return new($"  by {UnreadReplies} replies of 4 MB that nobody reads", Hold(UnreadReplies, () => Ask(texts)).Result, "MB", 300);
         yield return new($"  messages pushed out by {Flights} reported matches", PushOut().Result, "", 0);
     }
 
@@ -53,9 +53,9 @@ sealed class Strangers(ServiceProcess services) : IDisposable
         var times = new List<double>();
         while (!attack.IsCompleted)
         {
-            var from = Stopwatch.GetTimestamp();
+            var start = Stopwatch.GetTimestamp();
             await ada.Game("game/player/save_game/", ("game_state", "sv2"));
-            times.Add(Stopwatch.GetElapsedTime(from).TotalMilliseconds);
+            times.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
         }
 
         return times;
@@ -64,17 +64,17 @@ sealed class Strangers(ServiceProcess services) : IDisposable
     /// <summary>Guesses passwords from many addresses, so that no address reaches its limit.</summary>
     async Task<double> LogIn()
     {
-        async Task<bool> Enter(Caller by, string password, string path = "login") =>
-            (await by.Post("account/" + path, ("name", "Ada"), ("password", password))).TryGetProperty("access_token", out _);
+        async Task<bool> Enter(Caller caller, string password, string path = "login") =>
+            (await caller.Post("account/" + path, ("name", "Ada"), ("password", password))).TryGetProperty("access_token", out _);
         await Enter(ada, "correct horse", "new");
         var guessers = Enumerable.Range(0, Guesses).Select(i => new Caller(services.Url) { Address = $"198.51.{i / 250}.{i % 250}" }).ToList();
         var guessing = Task.WhenAll(guessers.Select(guesser => Enter(guesser, "guessed")));
         await Task.Delay(100);
-        var from = Stopwatch.GetTimestamp();
+        var start = Stopwatch.GetTimestamp();
         while (!await Enter(ada, "correct horse"))
             await Task.Delay(500);
 
-        var time = Stopwatch.GetElapsedTime(from);
+        var time = Stopwatch.GetElapsedTime(start);
         await guessing;
         guessers.ForEach(guesser => guesser.Dispose());
         return time.TotalMilliseconds;
@@ -112,37 +112,37 @@ sealed class Strangers(ServiceProcess services) : IDisposable
     /// <summary>An attacker first opens and leaves many rooms, then stays in as many as possible. Returns how many other players can't open one.</summary>
     async Task<double> TakeRooms()
     {
-        const string Open = """{"t":"create","max":5,"visible":false,"hold":120000,"empty":60000,"p":{}}""", One = "203.0.113.2";
-        var heard = new byte[1 << 12];
+        const string Open = """{"t":"create","max":5,"visible":false,"hold":120000,"empty":60000,"p":{}}""", AttackerAddress = "203.0.113.2";
+        var welcome = new byte[1 << 12];
         var staying = new List<WebSocket>();
         async Task<WebSocket?> Enter(string from)
         {
             var socket = await RoomLine.Connect(services.Url, from);
-            await socket.Say(Open);
-            await socket.ReceiveAsync(heard.AsMemory(), default);   // the welcome
+            await socket.Send(Open);
+            await socket.ReceiveAsync(welcome.AsMemory(), default);   // the welcome
             var answer = new byte[1 << 12];
             var length = (await socket.ReceiveAsync(answer.AsMemory(), default)).Count;
             return Encoding.UTF8.GetString(answer, 0, length).StartsWith("""{"t":"joined""") ? socket : null;
         }
         async Task Leave()
         {
-            using var socket = await Enter(One);
-            await (socket?.Say("""{"t":"bye","leave":true}""") ?? default);
+            using var socket = await Enter(AttackerAddress);
+            await (socket?.Send("""{"t":"bye","leave":true}""") ?? default);
         }
-        for (var i = 0; i < Rooms / AtOnce; i++)
-            await Task.WhenAll(Enumerable.Range(0, AtOnce).Select(_ => Leave()));
+        for (var i = 0; i < Rooms / BatchSize; i++)
+            await Task.WhenAll(Enumerable.Range(0, BatchSize).Select(_ => Leave()));
 
         try
         {
             while (staying.Count < Rooms)
-                staying.AddRange((await Task.WhenAll(Enumerable.Range(0, AtOnce).Select(_ => Enter(One)))).OfType<WebSocket>());
+                staying.AddRange((await Task.WhenAll(Enumerable.Range(0, BatchSize).Select(_ => Enter(AttackerAddress)))).OfType<WebSocket>());
         }
         catch (IOException)
         {
             // the attacker has reached the limit
         }
 
-        var others = await Task.WhenAll(Enumerable.Range(0, AtOnce).Select(i => Enter($"198.51.100.{i}")));
+        var others = await Task.WhenAll(Enumerable.Range(0, BatchSize).Select(i => Enter($"198.51.100.{i}")));
         foreach (var socket in others.Concat(staying))
             socket?.Dispose();
 
@@ -174,8 +174,8 @@ sealed class Strangers(ServiceProcess services) : IDisposable
     async Task<WebSocket> Share(string value)
     {
         var line = await RoomLine.Connect(services.Url, "203.0.113.2");
-        await line.Say("""{"t":"create","max":5,"visible":false,"hold":120000,"empty":60000,"p":{}}""");
-        await line.Say($$"""{"t":"me","p":{"details":{{value}}} }""");
+        await line.Send("""{"t":"create","max":5,"visible":false,"hold":120000,"empty":60000,"p":{}}""");
+        await line.Send($$"""{"t":"me","p":{"details":{{value}}} }""");
         return line;
     }
 

@@ -8,8 +8,8 @@ static class CatalogueBench
     public static IEnumerable<Measure> Run()
     {
         using var game = new Game();
-        var from = Stopwatch.GetTimestamp();
+        var start = Stopwatch.GetTimestamp();
         StaticDataManager.InitFromGenericDTO(LoadGameStaticData.RetrieveGameStaticData("gameData.json"));
-        yield return new("the whole catalogue, at the start", Stopwatch.GetElapsedTime(from).TotalMilliseconds, "ms", 150);
+        yield return new("the whole catalogue, at the start", Stopwatch.GetElapsedTime(start).TotalMilliseconds, "ms", 150);
     }
 }

@@ -12,8 +12,8 @@ namespace Engine.Desktop;
 public sealed partial class DesktopHost : IDisposable
 {
     /// <summary>Frames by which the game catches up after a stall, at most.</summary>
-    const int MostStepsAtOnce = 5;
-    const double Frame = 1 / 30.0;
+    const int MaxStepsAtOnce = 5;
+    const double FrameDuration = 1 / 30.0;
 
     readonly Game game;
     readonly WindowEvents events;
@@ -23,7 +23,7 @@ public sealed partial class DesktopHost : IDisposable
     readonly Projector projector;
 
     /// <summary>Seconds that the game is behind the clock, below 0 when it is a little ahead, and between two pictures.</summary>
-    double due = Frame, pause;
+    double due = FrameDuration, pause;
 
     public readonly GameWindow Window;
     public readonly Renderer Renderer;
@@ -44,7 +44,7 @@ public sealed partial class DesktopHost : IDisposable
         game.Drawing.Detail = Quality.For(game.Drawing.Card);
         (game.SystemLanguage, game.SystemCountry) = SystemPlace();
         game.Web.HasNetwork = new NetworkWatch().HasNetwork;
-        game.Window.LightWanted += on => _ = on ? SDL_DisableScreenSaver() : SDL_EnableScreenSaver();
+        game.Window.LightWanted += isWanted => _ = isWanted ? SDL_DisableScreenSaver() : SDL_EnableScreenSaver();
         game.Window.ReadClipboard = () => SDL_GetClipboardText() ?? "";
         game.Window.WriteClipboard = text => SDL_SetClipboardText(text);
         game.Window.Notes = new SystemNotes();
@@ -71,9 +71,9 @@ public sealed partial class DesktopHost : IDisposable
 
     static unsafe (string Language, string Country) SystemPlace()
     {
-        using var wanted = SDL_GetPreferredLocales();
-        return wanted is { Count: > 0 }
-            ? (Marshal.PtrToStringUTF8((nint)wanted[0].language)!, Marshal.PtrToStringUTF8((nint)wanted[0].country) ?? "")
+        using var locales = SDL_GetPreferredLocales();
+        return locales is { Count: > 0 }
+            ? (Marshal.PtrToStringUTF8((nint)locales[0].language)!, Marshal.PtrToStringUTF8((nint)locales[0].country) ?? "")
             : ("en", "");
     }
 
@@ -105,18 +105,18 @@ public sealed partial class DesktopHost : IDisposable
     /// <summary>Shows the next picture, this long after the previous one.</summary>
     void Play(double seconds)
     {
-        due = Math.Min(due + seconds, MostStepsAtOnce * Frame);
-        pause = Math.Min(seconds, Frame);
-        while (due >= Frame && !game.Quitting)
+        due = Math.Min(due + seconds, MaxStepsAtOnce * FrameDuration);
+        pause = Math.Min(seconds, FrameDuration);
+        while (due >= FrameDuration && !game.Quitting)
             Step();
 
         if (Window.IsMinimised)
             return;
 
-        var wanted = game.Window.PictureWanted;
+        var callback = game.Window.PictureWanted;
         game.Window.PictureWanted = null;
-        Renderer.Draw(game, (float)Math.Max(0, due / Frame), stepAhead);
-        Give(wanted);
+        Renderer.Draw(game, (float)Math.Max(0, due / FrameDuration), stepAhead);
+        Give(callback);
         Window.Show();
     }
 
@@ -124,26 +124,26 @@ public sealed partial class DesktopHost : IDisposable
     void StepAhead()
     {
         events.Read();
-        if (due + pause >= Frame && !game.Quitting)
+        if (due + pause >= FrameDuration && !game.Quitting)
             Step();
     }
 
     void Step()
     {
-        due -= Frame;
+        due -= FrameDuration;
         game.Step();
         Window.TakesText = game.Canvases.IsTyping;
     }
 
     /// <summary>Hands a copy of the picture to the code that asked for it.</summary>
-    void Give(Action<SKImage>? wanted)
+    void Give(Action<SKImage>? callback)
     {
-        if (wanted is null)
+        if (callback is null)
             return;
 
         using var shot = Snapshot.Take(Window.Gl, game.Window.Width, game.Window.Height);
         var picture = SKImage.FromBitmap(shot);
-        game.Post(() => wanted(picture));
+        game.Post(() => callback(picture));
     }
 
     /// <summary>A picture costs power, and nobody looks closely at a game that is paused or lies behind other windows.</summary>
@@ -152,7 +152,7 @@ public sealed partial class DesktopHost : IDisposable
     /// <summary>Waits until the next picture is due, where the screen itself doesn't slow the loop down.</summary>
     void WaitForScreen(double frameStart)
     {
-        var left = (IsCalm ? Frame : 1 / Window.RefreshRate) - (clock.Elapsed.TotalSeconds - frameStart);
+        var left = (IsCalm ? FrameDuration : 1 / Window.RefreshRate) - (clock.Elapsed.TotalSeconds - frameStart);
         if (left > 0.001)
             SDL_DelayPrecise((ulong)((left - 0.0005) * 1e9));
     }
@@ -160,7 +160,7 @@ public sealed partial class DesktopHost : IDisposable
     /// <summary>Lets the game run for a while, as fast as it can, and writes a picture of the moment after it.</summary>
     public void Shoot(string file, float seconds)
     {
-        for (var end = game.FrameCount + seconds / Time.Frame; game.FrameCount < end && !game.Quitting;)
+        for (var end = game.FrameCount + seconds / Time.FrameDuration; game.FrameCount < end && !game.Quitting;)
         {
             events.Read();
             game.Step();

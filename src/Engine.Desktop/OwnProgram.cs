@@ -5,7 +5,7 @@ namespace Engine.Desktop;
 /// <summary>This program once more, for work that has a process of its own.</summary>
 public static class OwnProgram
 {
-    public static ProcessStartInfo With(params string[] switches)
+    public static ProcessStartInfo CreateStartInfo(params string[] switches)
     {
         var program = Environment.ProcessPath!;
         var isHosted = Path.GetFileNameWithoutExtension(program) == "dotnet";

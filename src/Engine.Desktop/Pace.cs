@@ -1,28 +1,28 @@
 namespace Engine.Desktop;
 
 /// <summary>Watches how long pictures take.</summary>
-sealed class Pace(double wanted)
+sealed class Pace(double targetDuration)
 {
-    const int Pictures = 180;
+    const int PictureCount = 180;
 
     /// <summary>Longer than this, something else held the window up.</summary>
-    const double Stall = 0.25;
+    const double StallDuration = 0.25;
 
-    readonly double[] times = new double[Pictures];
+    readonly double[] times = new double[PictureCount];
     int count;
 
     /// <summary>True when most of the last pictures came too late.</summary>
     public bool IsTooSlow(double seconds)
     {
-        if (seconds > Stall)
+        if (seconds > StallDuration)
             return false;
 
         times[count++] = seconds;
-        if (count < Pictures)
+        if (count < PictureCount)
             return false;
 
         count = 0;
         Array.Sort(times);
-        return times[Pictures / 2] > wanted * 1.25;
+        return times[PictureCount / 2] > targetDuration * 1.25;
     }
 }

@@ -6,8 +6,8 @@ namespace Engine.Desktop;
 /// <summary>Goes on while the machine sleeps, so that what takes real hours has got on when the player opens it again. Nobody can set it.</summary>
 static class SleeplessClock
 {
-    const int LinuxSinceBoot = 7;
-    const int MacSinceBoot = 6;
+    const int LinuxBootClock = 7;
+    const int MacBootClock = 6;
 
     struct Moment
     {
@@ -19,7 +19,7 @@ static class SleeplessClock
 
     /// <summary>On Windows the plain timer does the same.</summary>
     public static double Seconds =>
-        !OperatingSystem.IsWindows() && clock_gettime(OperatingSystem.IsMacOS() ? MacSinceBoot : LinuxSinceBoot, out var now) == 0
+        !OperatingSystem.IsWindows() && clock_gettime(OperatingSystem.IsMacOS() ? MacBootClock : LinuxBootClock, out var now) == 0
             ? now.Seconds + now.Nanoseconds / 1e9
             : Stopwatch.GetTimestamp() / (double)Stopwatch.Frequency;
 }

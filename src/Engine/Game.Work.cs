@@ -63,10 +63,10 @@ public sealed partial class Game
         Log.Error(error.ToString());
     }
 
-    public void Pause(bool paused)
+    public void Pause(bool isPaused)
     {
-        Sound.Hold(paused);
-        ForEachRunning(c => c.OnPaused(paused));
+        Sound.Hold(isPaused);
+        ForEachRunning(c => c.OnPaused(isPaused));
     }
 
     /// <summary>Whether the game stands still: while its window is minimised, unless other players wait for this one. Ask it before each step.</summary>
@@ -78,12 +78,12 @@ public sealed partial class Game
             Pause(isResting = rests);
 
         if (rests)
-            Try(Window.Rest);
+            Try(Window.RaiseResting);
 
         return rests;
     }
 
-    public void Focus(bool focused) => ForEachRunning(c => c.OnFocus(focused));
+    public void Focus(bool hasFocus) => ForEachRunning(c => c.OnFocus(hasFocus));
 
     public void Quit()
     {
@@ -94,11 +94,11 @@ public sealed partial class Game
         ForEachRunning(c => c.OnQuit());
     }
 
-    void ForEachRunning(Action<Component> what)
+    void ForEachRunning(Action<Component> action)
     {
         Enter();
         foreach (var component in Scenes.All().SelectMany(o => o.Components).ToArray())
             if (component.running)
-                Try(() => what(component));
+                Try(() => action(component));
     }
 }

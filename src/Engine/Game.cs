@@ -55,7 +55,7 @@ public sealed partial class Game : IDisposable
         current ?? throw new InvalidOperationException("No game runs on this thread.");
 
     /// <summary>The game that this thread works for. On a thread other than the game's own, use only its Post.</summary>
-    public static Game Served => current ?? sender.Value ?? throw new InvalidOperationException("This thread works for no game.");
+    public static Game ThreadGame => current ?? sender.Value ?? throw new InvalidOperationException("This thread works for no game.");
 
     public static bool RunsHere => current != null;
 
@@ -69,7 +69,7 @@ public sealed partial class Game : IDisposable
         StartNew();
         frames.Mark();   // what is switched on from here has its first frame step in the next frame
 
-        Web.TakeAwaited();
+        Web.PostAnswers();
         RunPosted();
         clock.NextFrame();
         while (clock.NextPhysicsStep())
@@ -111,17 +111,17 @@ public sealed partial class Game : IDisposable
     }
 
     /// <summary>Steps until something holds; false when it doesn't within the time.</summary>
-    public bool RunUntil(Func<bool> holds, float seconds = 60)
+    public bool RunUntil(Func<bool> condition, float seconds = 60)
     {
         for (var end = FrameCount + GameClock.Ticks(seconds) / GameClock.TicksPerFrame; FrameCount < end;)
         {
-            if (holds())
+            if (condition())
                 return true;
 
             Step();
         }
 
-        return holds();
+        return condition();
     }
 
     public void Dispose()

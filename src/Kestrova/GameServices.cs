@@ -19,18 +19,18 @@ sealed class GameServices : IDisposable
     readonly Game game;
     readonly CancellationTokenSource ending = new();
 
-    /// <summary>The services keep their data in the named folder, or else in that of `FolderFor`.</summary>
+    /// <summary>The services keep their data in the named folder, or else in that of <see cref="FolderFor"/>.</summary>
     public GameServices(Game game, string? folder, string dataFolder)
     {
         this.game = game;
-        var wanted = folder == Off ? Off : Settings.Text("services");
-        OnlineServices.AreOff = wanted == Off;
+        var setting = folder == Off ? Off : Settings.Text("services");
+        OnlineServices.AreOff = setting == Off;
         var isKnown = Login.Current != null;
-        if (wanted is "")
-            _ = Task.Run(() => Keep(() => folder ?? FolderFor(dataFolder, isKnown)));
-        else if (wanted != Off)
+        if (setting is "")
+            _ = Task.Run(() => KeepRunning(() => folder ?? FolderFor(dataFolder, isKnown)));
+        else if (setting != Off)
         {
-            OnlineServices.Use(wanted);
+            OnlineServices.Use(setting);
             if (OnlineServices.Url is { Length: > 0 } url)
                 _ = LookFor(url);
         }
@@ -42,8 +42,8 @@ sealed class GameServices : IDisposable
     /// </summary>
     static string FolderFor(string dataFolder, bool isKnown)
     {
-        var own = LocalPlace.In(dataFolder);
-        return Directory.Exists(own) || (!isKnown && !LocalPlace.CanWriteStandard()) ? own : LocalPlace.Standard;
+        var ownFolder = LocalPlace.GetFolder(dataFolder);
+        return Directory.Exists(ownFolder) || (!isKnown && !LocalPlace.CanWriteStandard()) ? ownFolder : LocalPlace.Standard;
     }
 
     /// <summary>Logs when the services of the settings don't answer: the game then plays offline without a message.</summary>
@@ -61,7 +61,7 @@ sealed class GameServices : IDisposable
         }
     }
 
-    async Task Keep(Func<string> choose)
+    async Task KeepRunning(Func<string> choose)
     {
         try
         {
@@ -116,7 +116,7 @@ sealed class GameServices : IDisposable
     /// <summary>Starts the services. False when somebody else does so at this moment, or when they fail.</summary>
     async Task<bool> Launch(string folder)
     {
-        var start = OwnProgram.With(ServiceProgram.Switch, "--for-games", "--folder", folder);
+        var start = OwnProgram.CreateStartInfo(ServiceProgram.ServeSwitch, "--for-games", "--folder", folder);
         start.RedirectStandardError = true;   // a program that reads the game's output would wait for the services after the game has ended
         using var process = Process.Start(start)!;
         if (await process.StandardOutput.ReadLineAsync(ending.Token) != null)

@@ -12,10 +12,10 @@ namespace Kestrova;
 /// </summary>
 sealed class GameSound : IDisposable
 {
-    public const string Switch = "--make-sounds";
+    public const string SwitchName = "--make-sounds";
 
     /// <summary>Seconds.</summary>
-    const float TimeToRead = 8;
+    const float ToastDuration = 8;
 
     readonly Game game;
     readonly string folder;
@@ -62,14 +62,14 @@ sealed class GameSound : IDisposable
     void ShowNoSoundNote()
     {
         if (LocalizationPlatform.GetTranslatedText("Label_NoRoomForSounds", "") is { Length: > 0 } text)
-            NativeOverlays.Instance.ShowToast(text, TimeToRead);
+            NativeOverlays.Instance.ShowToast(text, ToastDuration);
         else
             game.Post(ShowNoSoundNote);
     }
 
     StreamReader? StartMaker()
     {
-        var start = OwnProgram.With(Switch, "--data", folder);
+        var start = OwnProgram.CreateStartInfo(SwitchName, "--data", folder);
         start.Environment["DOTNET_GCConserveMemory"] = "7";
         lock (turn)
             return hasEnded ? null : (maker = Process.Start(start))?.StandardOutput;

@@ -9,8 +9,8 @@ try
 {
     return args switch
     {
-        [ServiceProgram.Switch, .. var rest] => await ServiceProgram.Run(rest),
-        [EarningPlayer.Switch, var folder, var services] => EarningPlayer.Run(folder, services),
+        [ServiceProgram.ServeSwitch, .. var rest] => await ServiceProgram.Run(rest),
+        [EarningPlayer.CommandOption, var folder, var services] => EarningPlayer.Run(folder, services),
         _ => Start.Run(switches = Switches.Parse(args)),
     };
 }

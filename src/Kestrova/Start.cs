@@ -14,7 +14,7 @@ static class Start
 {
     public const string Title = "Zuvez: Kestrova";
 
-    const string Gallery = "Gallery/";
+    const string GalleryPrefix = "Gallery/";
 
     public static int Run(Switches switches)
     {
@@ -31,7 +31,7 @@ static class Start
         }
 
         foreach (var part in new[] { "Kestrova.Core", "Kestrova.Online", "Kestrova.Battle", "Kestrova.Menus", "Kestrova.World" })
-            Template.Take(Assembly.Load(part));
+            Template.Register(Assembly.Load(part));
 
         if (switches.Bench is { } bench)
             return Bench.Run(bench, switches.Mission, switches.Seed, Console.Out);
@@ -116,9 +116,9 @@ static class Start
         if (switches.Gallery is not { } page)
             return "Start";
 
-        var pages = Scene.Names.Where(name => name.StartsWith(Gallery)).Select(name => name[Gallery.Length..]).Order().ToArray();
-        return page == "" ? Gallery + "battlefield"
-            : pages.Contains(page) ? Gallery + page
+        var pages = Scene.Names.Where(name => name.StartsWith(GalleryPrefix)).Select(name => name[GalleryPrefix.Length..]).Order().ToArray();
+        return page == "" ? GalleryPrefix + "battlefield"
+            : pages.Contains(page) ? GalleryPrefix + page
             : throw new FormatException($"The gallery has no page '{page}'. It has: {string.Join(", ", Overview(pages, page))}.");
     }
 
@@ -133,7 +133,7 @@ static class Start
     {
         var signals = OnInterrupt(() => game.Post(game.Quit));
         game.Drawing.IsSeen = false;
-        while (!game.Quitting && !(game.FrameCount * Time.Frame >= seconds))
+        while (!game.Quitting && !(game.FrameCount * Time.FrameDuration >= seconds))
             game.Step();
 
         GC.KeepAlive(signals);
@@ -146,7 +146,7 @@ static class Start
 
     static void Walk(Game game, DesktopHost host, string folder, Switches switches)
     {
-        using var services = OwnServices(switches) is { } place ? new TourServices(place) : null;
+        using var services = OwnServices(switches) is { } servicesFolder ? new TourServices(servicesFolder) : null;
         game.Web.WaitsForAnswers = true;   // its seconds are shorter than theirs
         Directory.CreateDirectory(folder);
         var tour = new Tour(game, name => host.Shoot(Path.Combine(folder, name + ".png")));

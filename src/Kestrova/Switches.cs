@@ -14,7 +14,7 @@ sealed class Switches
     public string DataFolder { get; private set; } = Path.Combine(
         Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Zuvez Kestrova");
 
-    /// <summary>The folder of the services, or `GameServices.Off`; null for the standard folder.</summary>
+    /// <summary>The folder of the services, or <see cref="GameServices.Off"/>; null for the standard folder.</summary>
     public string? ServicesFolder { get; private set; }
     public string? Shot { get; private set; }
     public float? After { get; private set; }
@@ -54,7 +54,7 @@ sealed class Switches
         new("--bench", string.Join('|', Benchmarks.Bench.Names), "measure, and tell which bars hold",
             (s, v) => s.Bench = Benchmarks.Bench.Names.Contains(v) ? v : throw new FormatException()),
         new("--level", "N", "begin as somebody of this rank, in a folder that --data names", (s, v) => s.Level = int.Parse(v)),
-        new(GameSound.Switch, "", "make the sounds that are missing, as the first start does, and end", (s, _) => s.MakeSounds = true),
+        new(GameSound.SwitchName, "", "make the sounds that are missing, as the first start does, and end", (s, _) => s.MakeSounds = true),
         new("--size", "WxH", "size of the window", (s, v) => s.Size = ParseSize(v)),
     ];
 
@@ -66,20 +66,20 @@ sealed class Switches
         var switches = new Switches();
         for (var i = 0; i < args.Length; i++)
         {
-            var known = Array.Find(all, s => s.Name == args[i]) ?? throw new FormatException(
+            var match = Array.Find(all, s => s.Name == args[i]) ?? throw new FormatException(
                 $"There is no switch '{args[i]}'. There are: {string.Join(", ", all.Select(s => s.Name))}.");
-            var hasValue = known.Value != "" && i + 1 < args.Length && !args[i + 1].StartsWith("--");
-            if (!hasValue && known.Value is not ("" or ['[', ..]))
-                throw new FormatException($"{known.Name} needs a value: {known.Name} {known.Value}");
+            var hasValue = match.Value != "" && i + 1 < args.Length && !args[i + 1].StartsWith("--");
+            if (!hasValue && match.Value is not ("" or ['[', ..]))
+                throw new FormatException($"{match.Name} needs a value: {match.Name} {match.Value}");
 
             var value = hasValue ? args[++i] : "";
             try
             {
-                known.Take(switches, value);
+                match.Take(switches, value);
             }
             catch (Exception error) when (error is FormatException or OverflowException)
             {
-                throw new FormatException($"{known.Name} can't be '{value}'; it is {known.Name} {known.Value}");
+                throw new FormatException($"{match.Name} can't be '{value}'; it is {match.Name} {match.Value}");
             }
         }
 

@@ -10,21 +10,21 @@ sealed class TourServices : IDisposable
     sealed class Pendulum : Component
     {
         /// <summary>Frames between two signs, by which it is seen whether all has arrived.</summary>
-        const int Signs = 10;
+        const int FramesPerSignal = 10;
 
         /// <summary>The longest wait for a sign, which may have been lost on its way.</summary>
-        static readonly TimeSpan patience = TimeSpan.FromSeconds(0.5);
+        static readonly TimeSpan maxWait = TimeSpan.FromSeconds(0.5);
 
         public MovedClock Clock = null!;
         public Echo Echo = null!;
 
         protected override void OnFrame()
         {
-            Clock.Move(TimeSpan.FromSeconds(Time.Frame));
-            if (Game.Current.FrameCount % Signs == 0)
+            Clock.Move(TimeSpan.FromSeconds(Time.FrameDuration));
+            if (Game.Current.FrameCount % FramesPerSignal == 0)
                 Echo.Call();
 
-            for (var start = Stopwatch.StartNew(); Echo.IsAwaited && !Game.Current.HasPosted && start.Elapsed < patience;)
+            for (var start = Stopwatch.StartNew(); Echo.IsWaiting && !Game.Current.HasPosted && start.Elapsed < maxWait;)
                 Thread.Sleep(0);
         }
     }
@@ -36,8 +36,8 @@ sealed class TourServices : IDisposable
         var clock = new MovedClock();
         service = Service.Start(new() { Address = "127.0.0.1:0", Folder = folder, Time = clock }).Result;
         OnlineServices.Use(service.Url);
-        var layer = new SceneObject("Matches").Add<PhotonManager>(it => it.Time = clock);
-        layer.Owner.Add<Pendulum>(it => { it.Clock = clock; it.Echo = new(layer); });
+        var layer = new SceneObject("Matches").Add<PhotonManager>(manager => manager.Time = clock);
+        layer.Owner.Add<Pendulum>(pendulum => { pendulum.Clock = clock; pendulum.Echo = new(layer); });
     }
 
     public void Dispose() => service.DisposeAsync().AsTask().Wait();

@@ -20,11 +20,11 @@ public sealed class Realm(Store store, World world, TimeProvider time, GameSetti
     public Passwords Passwords { get; } = new();
 
     /// <summary>Bytes of one address, as they travel: a hundred saves of 300 KB at once take two thirds of them.</summary>
-    const int MostBytes = 48 << 20;
+    const int MaxBytesPerAddress = 48 << 20;
 
     /// <summary>Counted apart: a few requests for large replies would otherwise cut off all bodies that still arrive.</summary>
-    public Backlog Bodies { get; } = new(MostBytes);
-    public Backlog Replies { get; } = new(MostBytes);
+    public Backlog Bodies { get; } = new(MaxBytesPerAddress);
+    public Backlog Replies { get; } = new(MaxBytesPerAddress);
 
     /// <summary>Limit the requests that the store has to look through (<see cref="FairQueue"/>): those of each login, and those without a login behind each address.</summary>
     public AddressLimiter LoginTurns { get; } = new(atOnce: 8, mostWaiting: 1000);

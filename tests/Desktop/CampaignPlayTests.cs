@@ -11,7 +11,7 @@ public sealed class CampaignPlayTests
     {
         Rooms.Open();
         using var player = new CampaignPlayer(seed: 1, skill: 1);
-        player.Play(until: it => it.Won.Count == 10, days: 2);
+        player.Play(until: campaign => campaign.Won.Count == 10, days: 2);
         Assert.Empty(player.Faults);
         Assert.Equal(10, player.Won.Count);
         Assert.All(player.Won, won => Assert.InRange(won.Flights, 1, 3));

@@ -3,16 +3,16 @@ using SkiaSharp;
 
 namespace Desktop.Tests;
 
-[Collection(Offscreen.Windows)]
+[Collection(Offscreen.CollectionName)]
 public class CanvasDrawingTests
 {
     sealed class Counted : Graphic
     {
-        public int Painted;
+        public int PaintCount;
 
         protected override void Paint(Pen pen)
         {
-            Painted++;
+            PaintCount++;
             pen.Box(pen.Bounds, Look.Amber);
         }
     }
@@ -36,7 +36,7 @@ public class CanvasDrawingTests
         var differing = window.Pixels.Zip(alone.Pixels).Count(p => Math.Abs(p.First.Green - p.Second.Green) > 12);
         Assert.InRange(differing, 0, window.Pixels.Length / 1000);
 
-        var before = mark.Painted;
+        var before = mark.PaintCount;
         for (var i = 0; i < 10; i++)
         {
             mark.Owner.LocalPosition += new System.Numerics.Vector3(7.3f, 0, 0);
@@ -44,10 +44,10 @@ public class CanvasDrawingTests
             host.Renderer.Draw(game, 0.5f);
         }
 
-        Assert.Equal(before, mark.Painted);
+        Assert.Equal(before, mark.PaintCount);
         mark.Repaint();
         host.Renderer.Draw(game, 1);
-        Assert.Equal(before + 1, mark.Painted);
+        Assert.Equal(before + 1, mark.PaintCount);
     }
 
     [Fact]

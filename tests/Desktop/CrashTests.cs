@@ -17,14 +17,14 @@ public class CrashTests
         Assert.True(crashes.Deeds > 10);
     }
 
-    const int Fewest = 10;
+    const int MinDeeds = 10;
 
     [Fact]
     public void Progress_that_was_safe_stays_on_two_machines_with_a_bad_line_until_the_player_gives_it_up()
     {
         using var machines = new MachineRounds(Program, seed: 1);
-        machines.Run(TimeSpan.FromSeconds(10), Fewest);
+        machines.Run(TimeSpan.FromSeconds(10), MinDeeds);
         Assert.Empty(machines.Faults);
-        Assert.True(machines.Deeds >= Fewest);
+        Assert.True(machines.Deeds >= MinDeeds);
     }
 }

@@ -11,7 +11,7 @@ public class HearingTests
         using var game = new Started("--seed 1", ("SDL_AUDIO_DRIVER", "disk"), ("SDL_AUDIO_DISK_OUTPUT_FILE", "/dev/null"));
         // Polls, since a FileSystemWatcher misses a file that is made together with its folder.
         Assert.True(SpinWait.SpinUntil(
-            () => Directory.EnumerateFiles(game.PathOf(""), "button 1.wav", SearchOption.AllDirectories).Any(), Patience.Longest));
+            () => Directory.EnumerateFiles(game.PathOf(""), "button 1.wav", SearchOption.AllDirectories).Any(), TestTimeout.Max));
         game.Interrupt();
         Assert.Equal(0, game.Result.Code);
     }

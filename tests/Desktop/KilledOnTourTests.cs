@@ -27,14 +27,14 @@ public sealed class KilledOnTourTests : IDisposable
             new Tour(game, step =>
             {
                 steps.Add((step, PersistentDataManager.playerData is null ? null : Progress.Now));
-                moments.Keep(step);
+                moments.Capture(step);
             }).Walk();
 
         var fresh = steps.First(step => step.Then != null).Then;   // no player exists before the agreement
         Assert.True(steps.DistinctBy(step => step.Then).Count() > 5, "The tour neither earns nor spends.");
-        Parallel.ForEach(steps, one =>
+        Parallel.ForEach(steps, pair =>
         {
-            var (step, then) = one;
+            var (step, then) = pair;
             using var game = Start(moments[step]);
             Assert.True(game.RunUntil(() => IsBack || game.HasControl("Label_Term"), 20), step);
             if (!IsBack)

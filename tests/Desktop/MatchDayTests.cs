@@ -8,11 +8,11 @@ public sealed class MatchDayTests
     [Fact]
     public void Two_pilots_fly_a_match_against_the_game_and_agree_on_its_end()
     {
-        const int LongestFrames = 30 * 500;
+        const int MaxFrames = 30 * 500;
         Rooms.Open();
         using var day = new MatchDay(1);
         _ = (day.Come(), day.Come());
-        for (var frame = 0; frame < LongestFrames && day.Paydays < 2; frame++)
+        for (var frame = 0; frame < MaxFrames && day.Paydays < 2; frame++)
             day.Frame();
 
         day.End();

@@ -16,13 +16,13 @@ public class PersonTests
         using var screen = new VirtualScreen(1280, 720);
         using var game = new Started("--gallery controls", ("DISPLAY", screen.Name), ("SDL_VIDEO_DRIVER", "x11"));
 
-        screen.Await("the page", () => screen.At(0, 0) != (0, 0, 0));
+        screen.Await("the page", () => screen.GetPixel(0, 0) != (0, 0, 0));
         screen.Do("mousemove 750 388 click 1");   // pressed and released within one frame of the game
-        screen.Await("a switch that is on", () => screen.At(768, 388).Red > 200);
+        screen.Await("a switch that is on", () => screen.GetPixel(768, 388).Red > 200);
 
         var window = screen.Do("search --name Kestrova");
         screen.Do($"windowsize {window} 800 450");
-        screen.Await("a switch at a new place", () => screen.At(480, 242).Red > 200);
+        screen.Await("a switch at a new place", () => screen.GetPixel(480, 242).Red > 200);
 
         game.Interrupt();
         Assert.Equal((0, "", ""), game.Result);

@@ -5,7 +5,7 @@ using SkiaSharp;
 namespace Desktop.Tests;
 
 /// <summary>Pictures of the window, drawn without a screen.</summary>
-[Collection(Offscreen.Windows)]
+[Collection(Offscreen.CollectionName)]
 public sealed class PictureTests : IDisposable
 {
     const int Width = 640;
@@ -50,7 +50,7 @@ public sealed class PictureTests : IDisposable
     {
         game.Drawing.Detail = Detail.Full;   // with less detail, shadows are a frame late
         LookDown();
-        var tank = new SceneObject("Tank").Look("Tank");
+        var tank = new SceneObject("Tank").AddModel("Tank");
         game.Step();
         tank.Position += new Vector3(16, 0, 0);
         game.Step();
@@ -83,7 +83,7 @@ public sealed class PictureTests : IDisposable
     public void A_pattern_runs_over_its_model_and_begins_anew()
     {
         LookDown();
-        new SceneObject("Tank").Look("Tank").Add<UVAnimation>(run => run.uvAnimationRate = new(0.5f, 0));
+        new SceneObject("Tank").AddModel("Tank").Add<UVAnimation>(run => run.uvAnimationRate = new(0.5f, 0));
         var seconds = new[] { 0, 1, 2 }.Select(_ =>
         {
             game.Run(1);
@@ -98,7 +98,7 @@ public sealed class PictureTests : IDisposable
     [Fact]
     public void Things_in_a_hangar_have_their_colours()
     {
-        Template.Take(typeof(Looks).Assembly);
+        Template.Register(typeof(Looks).Assembly);
         using var photo = SKBitmap.FromImage(Resources.Picture("StoreBundle/cash_l")!.Image);
         var middle = photo.GetPixel(photo.Width / 2, photo.Height / 2);
         Assert.True(middle.Green > middle.Red, $"banknotes are green, not {middle}");

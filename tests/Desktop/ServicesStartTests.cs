@@ -43,14 +43,14 @@ public sealed class ServicesStartTests : IDisposable
         using (new Started($"--services {folder}"))
             (url, process) = await Find(than: 0);   // killed with its game
 
-        var others = Directory.CreateTempSubdirectory("others").FullName;
-        await using (await Service.Start(new() { Address = new Uri(url).Authority, ChatPort = 0, Folder = others }))
+        var otherFolder = Directory.CreateTempSubdirectory("others").FullName;
+        await using (await Service.Start(new() { Address = new Uri(url).Authority, ChatPort = 0, Folder = otherFolder }))
         {
             using var game = new Started($"--services {folder}");
             Assert.NotEqual(url, (await Find(than: process)).Url);
         }
 
-        Directory.Delete(others, recursive: true);
+        Directory.Delete(otherFolder, recursive: true);
     }
 
     [Fact]
@@ -58,21 +58,21 @@ public sealed class ServicesStartTests : IDisposable
     {
         var data = Path.Combine(folder, "data");
         var home = Path.Combine(folder, "home");
-        foreach (var place in new[] { "/dev/null", home })
-            using (new Started($"--data {data}", ("XDG_DATA_HOME", place)))
-                await Find(than: 0, LocalPlace.In(data));
+        foreach (var dataHome in new[] { "/dev/null", home })
+            using (new Started($"--data {data}", ("XDG_DATA_HOME", dataHome)))
+                await Find(than: 0, LocalPlace.GetFolder(data));
 
         using (new Started($"--data {data}2", ("XDG_DATA_HOME", home)))
-            await Find(than: 0, LocalPlace.In(home));
+            await Find(than: 0, LocalPlace.GetFolder(home));
 
-        Assert.False(Directory.Exists(LocalPlace.In(data + "2")));
+        Assert.False(Directory.Exists(LocalPlace.GetFolder(data + "2")));
     }
 
     Task<(string Url, int Process)> Find(int than) => Find(than, folder);
 
     static async Task<(string Url, int Process)> Find(int than, string folder)
     {
-        for (var clock = Stopwatch.StartNew(); clock.Elapsed < Patience.Longest; await Task.Delay(100))
+        for (var clock = Stopwatch.StartNew(); clock.Elapsed < TestTimeout.Max; await Task.Delay(100))
             if (LocalPlace.Address(folder) is { } found && found.Process != than)
                 return found;
 
@@ -82,7 +82,7 @@ public sealed class ServicesStartTests : IDisposable
     /// <summary>Until the services have ended they may write into the folder.</summary>
     public void Dispose()
     {
-        Assert.True(SpinWait.SpinUntil(HaveEnded, Patience.Longest));
+        Assert.True(SpinWait.SpinUntil(HaveEnded, TestTimeout.Max));
         Directory.Delete(folder, recursive: true);
     }
 

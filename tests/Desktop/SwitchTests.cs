@@ -10,13 +10,13 @@ public class SwitchTests
     [InlineData("--shot /nowhere/at/all.png --after 0", 3, "/nowhere/at/all.png")]
     [InlineData("--gallery", 3, "No screen", "SDL_VIDEO_DRIVER", "none")]
     [InlineData("--gallery", 3, "OpenGL 3.3", "MESA_GL_VERSION_OVERRIDE", "2.1")]
-    public void What_is_wrong_or_missing_is_told_in_one_line(string switches, int code, string told,
+    public void What_is_wrong_or_missing_is_told_in_one_line(string switches, int code, string message,
         string surrounding = "LANG", string value = "C")
     {
         using var game = new Started(switches, (surrounding, value));
-        var (ended, output, errors) = game.Result;
-        Assert.Equal((code, ""), (ended, output));
-        Assert.Contains(told, Assert.Single(errors.TrimEnd().Split('\n')));
+        var (exitCode, output, errors) = game.Result;
+        Assert.Equal((code, ""), (exitCode, output));
+        Assert.Contains(message, Assert.Single(errors.TrimEnd().Split('\n')));
     }
 
     [ScreenFact]
@@ -24,7 +24,7 @@ public class SwitchTests
     {
         using var screen = new VirtualScreen(1280, 720);
         using var game = new Started("--seed 1", ("DISPLAY", screen.Name), ("SDL_VIDEO_DRIVER", "x11"), ("MESA_GL_VERSION_OVERRIDE", "2.1"));
-        screen.Await("a light box", () => screen.At(500, 290) is { Red: > 150, Green: > 150, Blue: > 150 });
+        screen.Await("a light box", () => screen.GetPixel(500, 290) is { Red: > 150, Green: > 150, Blue: > 150 });
     }
 
     [Fact]

@@ -8,7 +8,7 @@ namespace Desktop.Tests;
 sealed class VirtualScreen : IDisposable
 {
     const string Server = "Xvfb";
-    const string Hand = "xdotool";
+    const string InputTool = "xdotool";
 
     readonly string folder = Directory.CreateTempSubdirectory("screen").FullName;
     readonly Process server;
@@ -16,8 +16,8 @@ sealed class VirtualScreen : IDisposable
     /// <summary>For a program's surroundings.</summary>
     public readonly string Name;
 
-    public static bool CanExist => Array.TrueForAll([Server, Hand], tool =>
-        Environment.GetEnvironmentVariable("PATH")!.Split(Path.PathSeparator).Any(at => File.Exists(Path.Combine(at, tool))));
+    public static bool CanExist => Array.TrueForAll([Server, InputTool], tool =>
+        Environment.GetEnvironmentVariable("PATH")!.Split(Path.PathSeparator).Any(folder => File.Exists(Path.Combine(folder, tool))));
 
     public VirtualScreen(int width, int height)
     {
@@ -30,9 +30,9 @@ sealed class VirtualScreen : IDisposable
     }
 
     /// <summary>As on xdotool's command line.</summary>
-    public string Do(string what)
+    public string Do(string command)
     {
-        using var hand = Process.Start(new ProcessStartInfo(Hand, what.Split(' '))
+        using var hand = Process.Start(new ProcessStartInfo(InputTool, command.Split(' '))
         {
             RedirectStandardOutput = true, Environment = { ["DISPLAY"] = Name },
         })!;
@@ -40,12 +40,12 @@ sealed class VirtualScreen : IDisposable
     }
 
     /// <summary>Red, green and blue; the file begins with a header of big-endian numbers.</summary>
-    public (int Red, int Green, int Blue) At(int x, int y)
+    public (int Red, int Green, int Blue) GetPixel(int x, int y)
     {
         using var file = new FileStream(Path.Combine(folder, "Xvfb_screen0"), FileMode.Open, FileAccess.Read, FileShare.ReadWrite);
         var header = new byte[100];
         file.ReadExactly(header);
-        int Number(int place) => BinaryPrimitives.ReadInt32BigEndian(header.AsSpan(place * 4));
+        int Number(int index) => BinaryPrimitives.ReadInt32BigEndian(header.AsSpan(index * 4));
         var length = Number(0);
         var row = Number(12);
         var colours = Number(19);
@@ -54,10 +54,10 @@ sealed class VirtualScreen : IDisposable
         return (header[2], header[1], header[0]);
     }
 
-    public void Await(string what, Func<bool> holds)
+    public void Await(string description, Func<bool> condition)
     {
-        for (var start = Stopwatch.StartNew(); !holds(); Thread.Sleep(20))
-            Assert.True(start.Elapsed < Patience.Longest, $"It never comes: {what}.");
+        for (var start = Stopwatch.StartNew(); !condition(); Thread.Sleep(20))
+            Assert.True(start.Elapsed < TestTimeout.Max, $"It never comes: {description}.");
     }
 
     public void Dispose()

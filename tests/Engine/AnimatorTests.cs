@@ -49,7 +49,7 @@ public class AnimatorTests
     {
         using var game = new Game();
         var gate = new SceneObject("gate").Add<Animator>(a =>
-            a.Add(new("Open", 2) { Move = (o, way) => o.Position = new(way * 4, 0, 0) }));
+            a.Add(new("Open", 2) { Move = (o, progress) => o.Position = new(progress * 4, 0, 0) }));
         gate.Set("Open", true);
         game.Run(1);
         Assert.Equal(2, gate.Position.X, 0.1f);

@@ -16,14 +16,14 @@ public class CanvasTests
 
         public static readonly Template View = new("CanvasRepair", o =>
         {
-            var it = o.Add<Repair>();
+            var screen = o.Add<Repair>();
             o.Screen();
 
             var panel = o.Panel("Repair", "DZ1 Linnet").Right(48).Top(120).Width(528);
-            it.state = panel.Paragraph("The left wing is torn. Repair it before the next flight.").Named("State");
-            it.repair = panel.Button("Repair now", "repair", ButtonKind.Main, Key.Enter);
-            it.repair.Price = ("cash", "900");
-            it.repair.Clicked += it.RepairDrone;
+            screen.state = panel.Paragraph("The left wing is torn. Repair it before the next flight.").Named("State");
+            screen.repair = panel.Button("Repair now", "repair", ButtonKind.Main, Key.Enter);
+            screen.repair.Price = ("cash", "900");
+            screen.repair.Clicked += screen.RepairDrone;
             panel.Button("Not now", kind: ButtonKind.Quiet, key: Key.Escape).Clicked += o.Destroy;
         });
     }
@@ -38,13 +38,13 @@ public class CanvasTests
         game.ClickAt(Vector2.One);   // beside the panel
         game.Step();
         var repair = game.FindControl("Repair now").Rect;
-        foreach (var deed in new[] { InputEvent.Move(repair.ToWindow(repair.Size / 2)), InputEvent.Press(Key.MouseLeft), InputEvent.Release(Key.MouseLeft) })
-            game.Input.Post(deed);   // a quick hand needs one frame
+        foreach (var inputEvent in new[] { InputEvent.Move(repair.ToWindow(repair.Size / 2)), InputEvent.Press(Key.MouseLeft), InputEvent.Release(Key.MouseLeft) })
+            game.Input.Post(inputEvent);   // a quick hand needs one frame
 
         game.Run(0.1f);
         Assert.Equal("Ready for the next flight", screen.FindDeep("State")!.Get<Text>()!.Value);
         Assert.True(Pointer.IsOverCanvas);
-        Assert.Equal(language == "ar", Pointer.At.X < Screen.Width / 2f);
+        Assert.Equal(language == "ar", Pointer.Position.X < Screen.Width / 2f);
         game.Press(Key.Escape);
         Assert.Null(screen.Live());
         Assert.Empty(game.Errors);
@@ -179,11 +179,11 @@ public class CanvasTests
         Assert.Equal("Leave Stay Stay", read());
 
         // A lesson moves one control to a canvas in front of all others; its place on the screen stays.
-        var place = guide.Rect.ToWindow(default);
+        var position = guide.Rect.ToWindow(default);
         guide.Owner.Add<Canvas>(c => c.Layer = 1);
         game.Step();
         game.Click("Guide");
-        Assert.Equal(("Leave Stay Stay Guide", place), (read(), guide.Rect.ToWindow(default)));
+        Assert.Equal(("Leave Stay Stay Guide", position), (read(), guide.Rect.ToWindow(default)));
     }
 
     [Fact]
@@ -316,7 +316,7 @@ public class CanvasTests
         var read = Diary(screen.Button("Fire", key: Key.F).At(0, 0));
         var field = screen.Input("Name").At(100, 100);
         field.MaxLength = 8;
-        field.Allowed = letter => letter != ' ';
+        field.IsAllowed = letter => letter != ' ';
         var submitted = "";
         field.Submitted += text => submitted = text;
         game.Step();
@@ -393,8 +393,8 @@ public class CanvasTests
             var mark = new SceneObject("Hud").Hud().SideMark(Side.Enemy, 20);
             Assert.Equal(isSeen, mark.StandOver(camera, new(x, y, z)));
             game.Step();
-            var at = mark.Rect.ToWindow(mark.Rect.Size / 2);
-            Assert.Equal((atX, atY), (MathF.Round(at.X), MathF.Round(at.Y)));
+            var position = mark.Rect.ToWindow(mark.Rect.Size / 2);
+            Assert.Equal((atX, atY), (MathF.Round(position.X), MathF.Round(position.Y)));
             Assert.Equal(isSeen, mark.Direction is null);
         }
     }

@@ -43,7 +43,7 @@ public class CanvasTextTests
     {
         using var game = new Game();
         game.Canvases.Translate = key => key == typed ? "" : null;
-        var text = new SceneObject("Screen").Screen().Text(Markup.AsTyped(typed));
+        var text = new SceneObject("Screen").Screen().Text(Markup.Escape(typed));
         game.Step();
         Assert.InRange(text.Rect.Size.X / text.Font.Size, letters * 0.25f, letters * 0.8f);
     }
@@ -88,10 +88,10 @@ public class CanvasTextTests
         row.Text("Hold the crossing until the column is over").Grow();
         var price = row.Price("cash", "20,000");
         game.Step();
-        var squeezed = price.Rect.Size.X;
+        var squeezedWidth = price.Rect.Size.X;
         row.Width(900);
         game.Step();
-        Assert.Equal(price.Rect.Size.X, squeezed);
+        Assert.Equal(price.Rect.Size.X, squeezedWidth);
     }
 
     [Fact]
@@ -101,8 +101,8 @@ public class CanvasTextTests
         var row = new SceneObject("Screen").Screen().Row().At(0, 0);
         var label = row.Text("Label_Target");
         var number = row.Text("111");
-        var moved = 0;
-        number.Rect.Resized = () => moved++;
+        var resizeCount = 0;
+        number.Rect.Resized = () => resizeCount++;
         game.Canvases.Translate = key => key == "Label_Target" ? "Target" : null;
         game.Step();
         var english = label.Rect.Size.X;
@@ -111,13 +111,13 @@ public class CanvasTextTests
         Assert.Equal(Arabic, label.Shown);
         Assert.NotEqual(english, label.Rect.Size.X);
 
-        moved = 0;
+        resizeCount = 0;
         number.Value = "888";
         game.Step();
-        Assert.Equal(0, moved);
+        Assert.Equal(0, resizeCount);
         number.Value = "1 000";
         game.Step();
-        Assert.Equal(1, moved);
+        Assert.Equal(1, resizeCount);
     }
 
     [Fact]

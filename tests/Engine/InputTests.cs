@@ -9,14 +9,14 @@ public class InputTests
     public void Clicks_quicker_than_a_frame_are_spread_over_frames()
     {
         using var game = new Game();
-        foreach (var what in new[] { press, release, press, release })
-            game.Input.Post(what);
+        foreach (var inputEvent in new[] { press, release, press, release })
+            game.Input.Post(inputEvent);
 
         var seen = "";
         for (var frame = 0; frame < 5; frame++)
         {
             game.Step();
-            seen += Keys.Pressed(Key.Space) ? "down " : Keys.Released(Key.Space) ? "up " : "-";
+            seen += Keys.IsPressed(Key.Space) ? "down " : Keys.IsReleased(Key.Space) ? "up " : "-";
         }
 
         Assert.Equal("down up down up -", seen);
@@ -29,6 +29,6 @@ public class InputTests
         game.Input.Post(press);
         game.Input.ReleaseAll();
         game.Run(0.1f);
-        Assert.False(Keys.Held(Key.Space));
+        Assert.False(Keys.IsHeld(Key.Space));
     }
 }

@@ -9,7 +9,7 @@ public class LifeCycleTests
 
     static readonly PerGame<Diary> diary = new();
 
-    static void Note(string what) => diary.Value.Text += what + " ";
+    static void Note(string text) => diary.Value.Text += text + " ";
 
     static string Read()
     {
@@ -34,9 +34,9 @@ public class LifeCycleTests
 
     sealed class Switch : Component
     {
-        public SceneObject? Off;
+        public SceneObject? Deactivated;
 
-        protected override void OnCreated() => Off!.Active = false;
+        protected override void OnCreated() => Deactivated!.Active = false;
     }
 
     sealed class MakesOneInFrame : Component
@@ -115,7 +115,7 @@ public class LifeCycleTests
             var first = new SceneObject("first");
             var second = new SceneObject("second");
             second.Add<Noisy>();
-            first.Add<Switch>(s => s.Off = second);
+            first.Add<Switch>(s => s.Deactivated = second);
         });
         game.Step();
         Assert.Equal("", Read());
@@ -173,9 +173,9 @@ public class LifeCycleTests
         Scene.Load("first", () => new SceneObject("first"));
         Scene.Load("second", () => new SceneObject("second"));
         var load = Scene.Add("third");
-        Assert.False(load.Ended);
+        Assert.False(load.HasEnded);
         game.Step();
-        Assert.True(load.Ended);
+        Assert.True(load.HasEnded);
         Assert.Equal(["survivor", "second", "third"], game.Roots.Select(o => o.Name));
         Assert.True(Scene.Load("nowhere").Failed);
     }

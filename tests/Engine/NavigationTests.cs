@@ -10,9 +10,9 @@ public class NavigationTests
         return game;
     }
 
-    static SceneObject Block(Vector3 at, Vector3 size, float roll = 0, bool asMesh = false)
+    static SceneObject Block(Vector3 position, Vector3 size, float roll = 0, bool asMesh = false)
     {
-        var block = new SceneObject("block") { Position = at, Rotation = Turn.Euler(0, 0, roll), LocalScale = size };
+        var block = new SceneObject("block") { Position = position, Rotation = Turn.Euler(0, 0, roll), LocalScale = size };
         if (asMesh)
             block.Add<MeshCollider>(c => c.Mesh = BoxMesh.Unit);
         else
@@ -21,8 +21,8 @@ public class NavigationTests
         return block;
     }
 
-    static NavAgent Walker(Vector3 at, Action<NavAgent>? set = null) =>
-        new SceneObject("walker") { Position = at }.Add(set);
+    static NavAgent Walker(Vector3 position, Action<NavAgent>? set = null) =>
+        new SceneObject("walker") { Position = position }.Add(set);
 
     [Theory, InlineData(0.5f, 1.5f), InlineData(2, 12)]
     public void A_walker_takes_the_gap_that_it_fits_through(float radius, float gapAt)
@@ -106,7 +106,7 @@ public class NavigationTests
             game.Run(6);
             Assert.DoesNotContain(crowd, a => crowd.Any(b => b != a && Vector3.Distance(a.Position, b.Position) < 0.6f));
             game.Run(24);
-            Assert.All(crowd.Zip(places), it => Assert.True(Vector3.Distance(it.First.Position, -it.Second) < 0.5f));
+            Assert.All(crowd.Zip(places), pair => Assert.True(Vector3.Distance(pair.First.Position, -pair.Second) < 0.5f));
             return game.Hash();
         }
     }
@@ -131,12 +131,12 @@ public class NavigationTests
         Assert.InRange(straight, 0, 0.1f);
         Assert.InRange(aside, 0.8f, 3);
 
-        soldier.Stopped = true;
+        soldier.IsStopped = true;
         game.Run(2);
-        var place = soldier.Position;
+        var position = soldier.Position;
         game.Run(1);
-        Assert.Equal(place, soldier.Position);
-        soldier.Stopped = false;
+        Assert.Equal(position, soldier.Position);
+        soldier.IsStopped = false;
         Assert.True(game.RunUntil(() => soldier.Position.Z < -14.8f, 10));
     }
 
@@ -144,7 +144,7 @@ public class NavigationTests
     public void Vehicles_that_meet_keep_their_hulls_apart_and_all_get_past()
     {
         using var game = OnPlain();
-        NavAgent Truck(Vector3 at, float yaw, Action<NavAgent>? set = null) => Walker(at, a =>
+        NavAgent Truck(Vector3 position, float yaw, Action<NavAgent>? set = null) => Walker(position, a =>
         {
             a.Radius = 1.35f;
             a.Length = 7;
@@ -152,9 +152,9 @@ public class NavigationTests
             set?.Invoke(a);
         });
         var standing = Truck(default, 0);   // stands across the lane of the others
-        NavAgent[] driving = [.. Enumerable.Range(0, 8).Select(i => (Side: i % 2 * 2 - 1, Row: i / 2)).Select(it =>
-            Truck(new(it.Side * (13 + it.Row * 9), 0, 0), it.Side * -90, a =>
-                { a.Speed = 5 + it.Row; a.Destination = new(it.Side * -42, 0, it.Row * 9 - 13); }))];
+        NavAgent[] driving = [.. Enumerable.Range(0, 8).Select(i => (Side: i % 2 * 2 - 1, Row: i / 2)).Select(slot =>
+            Truck(new(slot.Side * (13 + slot.Row * 9), 0, 0), slot.Side * -90, a =>
+                { a.Speed = 5 + slot.Row; a.Destination = new(slot.Side * -42, 0, slot.Row * 9 - 13); }))];
         NavAgent[] vehicles = [standing, .. driving];
         var touching = 0;
         for (var i = 0; i < 900; i++)
@@ -180,7 +180,7 @@ public class NavigationTests
         game.Run(40);
         var places = crowd.Select(a => a.Position).ToArray();
         game.Run(2);
-        Assert.All(crowd.Zip(places), it => Assert.Equal(0, Vector3.Distance(it.First.Position, it.Second), 0.05f));
+        Assert.All(crowd.Zip(places), pair => Assert.Equal(0, Vector3.Distance(pair.First.Position, pair.Second), 0.05f));
         Assert.All(crowd, a => Assert.InRange(Vector3.Distance(a.Position, goal), 0, 9));
         Assert.DoesNotContain(crowd, a => crowd.Any(b => b != a && Vector3.Distance(a.Position, b.Position) < 0.7f));
     }

@@ -12,9 +12,9 @@ public class PhysicsTests
         [Message] void OnTriggerExit(Contact contact) => Felt.Add("out " + contact.Other.Name);
     }
 
-    static SceneObject Box(string name, Vector3 at, Vector3 size, Action<SceneObject>? build = null)
+    static SceneObject Box(string name, Vector3 position, Vector3 size, Action<SceneObject>? build = null)
     {
-        var box = new SceneObject(name) { Position = at };
+        var box = new SceneObject(name) { Position = position };
         build?.Invoke(box);
         box.Add<BoxCollider>(c => c.Size = size);
         return box;
@@ -25,7 +25,7 @@ public class PhysicsTests
         var game = new Game();
         var ground = game.Drawing.Ground = new();
         for (var i = 0; i < ground.Heights.Length; i++)
-            ground.Heights[i] = height(i % Ground.Points * 2 - 512, i / Ground.Points * 2 - 512);
+            ground.Heights[i] = height(i % Ground.PointsPerSide * 2 - 512, i / Ground.PointsPerSide * 2 - 512);
 
         new SceneObject("ground").Add<GroundCollider>();
         return game;
@@ -44,8 +44,8 @@ public class PhysicsTests
         Assert.True(Physics.Ray(default, Vector3.UnitZ, out var hit));
         Assert.Equal(("near", 9f, -Vector3.UnitZ), (hit.Object.Name, hit.Distance, hit.Normal));
         var names = new List<string>();
-        foreach (var one in Physics.RayAll(default, Vector3.UnitZ, layers: ~Layers.Mask(3)))
-            names.Add(one.Object.Name);
+        foreach (var rayHit in Physics.RayAll(default, Vector3.UnitZ, layers: ~Layers.Mask(3)))
+            names.Add(rayHit.Object.Name);
 
         Assert.Equal(["volume", "far", "far and young"], names);
         Assert.False(Physics.Ray(new(0, 0, 20), Vector3.UnitZ));
@@ -128,7 +128,7 @@ public class PhysicsTests
     }
 
     [Theory, InlineData(0, 10, 10), InlineData(20, 7.5f, 5)]
-    public void A_blast_throws_things_away_from_it(float radius, float near, float far)
+    public void A_blast_throws_things_away_from_it(float radius, float nearSpeed, float farSpeed)
     {
         using var game = new Game();
         var things = new[] { 5, 10 }.Select(x => Box("thing", new(x, 0, 0), new(0.1f), o => o.Add<Body>(b => b.Mass = 2)));
@@ -137,8 +137,8 @@ public class PhysicsTests
             body.AddExplosion(2 * 10 / Time.PhysicsStep, default, radius);
             return body.Velocity;
         }).ToArray();
-        Assert.Equal(near, speeds[0].X, 0.01f);
-        Assert.Equal(far, speeds[1].X, 0.01f);
+        Assert.Equal(nearSpeed, speeds[0].X, 0.01f);
+        Assert.Equal(farSpeed, speeds[1].X, 0.01f);
     }
 
     sealed class Driver : Component
@@ -159,9 +159,9 @@ public class PhysicsTests
         }
     }
 
-    static SceneObject Truck(Vector3 at)
+    static SceneObject Truck(Vector3 position)
     {
-        var truck = Box("truck", at, new(2.4f, 1, 5), o => o.Add<Body>(b => b.Mass = 2000));
+        var truck = Box("truck", position, new(2.4f, 1, 5), o => o.Add<Body>(b => b.Mass = 2000));
         foreach (var (x, z) in (ReadOnlySpan<(float, float)>)[(-1.2f, 2), (1.2f, 2), (-1.2f, -2), (1.2f, -2)])
             truck.Child("wheel", new(x, -0.4f, z), o => o.Add<Wheel>());
 
@@ -187,9 +187,9 @@ public class PhysicsTests
 
         driver.Speed = driver.Steering = 0;
         game.Run(3);
-        var place = truck.Position;
+        var position = truck.Position;
         game.Run(3);
-        Assert.Equal(0, Vector3.Distance(place, truck.Position), 0.2f);
+        Assert.Equal(0, Vector3.Distance(position, truck.Position), 0.2f);
         Assert.All(truck.GetAllBelow<Wheel>(), wheel => Assert.True(wheel.IsGrounded));
     }
 

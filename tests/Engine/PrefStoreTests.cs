@@ -67,13 +67,13 @@ public sealed class PrefStoreTests : IDisposable
                 store.Set($"key {i}", $"value {i}");
 
         var journal = File.ReadAllBytes(Newest("journal"));
-        for (var at = 0; at < journal.Length; at++)
+        for (var index = 0; index < journal.Length; index++)
         {
             Directory.Delete(Folder, true);
             Directory.CreateDirectory(Folder);
-            journal[at] ^= (byte)(1 << at % 8);
+            journal[index] ^= (byte)(1 << index % 8);
             File.WriteAllBytes(Path.Combine(Folder, "1.journal"), journal);
-            journal[at] ^= (byte)(1 << at % 8);
+            journal[index] ^= (byte)(1 << index % 8);
             var log = new GameLog();
             var warnings = 0;
             log.Written += (_, _) => warnings++;

@@ -2,7 +2,7 @@ namespace Engine.Tests;
 
 public sealed class SoundTests : IDisposable
 {
-    const float Loud = 0.25f;
+    const float DefaultLevel = 0.25f;
 
     readonly Game game = new();
     readonly MixingDesk desk = new();
@@ -20,11 +20,11 @@ public sealed class SoundTests : IDisposable
     public void Dispose() => game.Dispose();
 
     /// <summary>Makes a tone of whole waves, so that it can loop without a click.</summary>
-    static Sound Make(string path, float length, float hertz, float level = Loud)
+    static Sound Make(string path, float length, float hertz, float level = DefaultLevel)
     {
-        var samples = new short[(int)(length * Sound.Rate)];
+        var samples = new short[(int)(length * Sound.SampleRate)];
         for (var i = 0; i < samples.Length; i++)
-            samples[i] = (short)(level * 32767 * MathF.Sin(i * hertz * MathF.Tau / Sound.Rate));
+            samples[i] = (short)(level * 32767 * MathF.Sin(i * hertz * MathF.Tau / Sound.SampleRate));
 
         return new(path, length) { Takes = [new(1, samples)] };
     }
@@ -32,21 +32,21 @@ public sealed class SoundTests : IDisposable
     /// <summary>Runs the game, and returns what the sound device gets meanwhile.</summary>
     Vector2[] Listen(float seconds)
     {
-        var heard = new List<Vector2>();
-        var frame = new float[2 * (int)(Sound.Rate * Time.Frame)];
-        for (var end = game.FrameCount + MathF.Round(seconds / Time.Frame); game.FrameCount < end;)
+        var samples = new List<Vector2>();
+        var frame = new float[2 * (int)(Sound.SampleRate * Time.FrameDuration)];
+        for (var end = game.FrameCount + MathF.Round(seconds / Time.FrameDuration); game.FrameCount < end;)
         {
             game.Step();
             desk.Mix(frame);
             for (var i = 0; i < frame.Length; i += 2)
-                heard.Add(new(frame[i], frame[i + 1]));
+                samples.Add(new(frame[i], frame[i + 1]));
         }
 
-        return [.. heard];
+        return [.. samples];
     }
 
-    static Vector2 Peak(IEnumerable<Vector2> heard) =>
-        heard.Aggregate(Vector2.Zero, (peak, sample) => Vector2.Max(peak, Vector2.Abs(sample)));
+    static Vector2 Peak(IEnumerable<Vector2> samples) =>
+        samples.Aggregate(Vector2.Zero, (peak, sample) => Vector2.Max(peak, Vector2.Abs(sample)));
 
     [Theory]
     [InlineData(1, 0.25f), InlineData(2, 0.5f), InlineData(0, 0), InlineData(20, 0.891f)]
@@ -63,18 +63,18 @@ public sealed class SoundTests : IDisposable
         source.Clip = hum;
         source.Loops = true;
         source.Play();
-        var heard = new List<Vector2>();
+        var samples = new List<Vector2>();
         Action[] orders =
             [() => { }, source.Pause, source.Resume, source.Play, () => source.Volume = 0.1f, source.Stop];
         foreach (var order in orders)
         {
             order();
-            heard.AddRange(Listen(1.3f));
+            samples.AddRange(Listen(1.3f));
         }
 
-        var steepest = heard.Zip(heard.Skip(1), (a, b) => MathF.Abs(a.X - b.X)).Max();
-        Assert.InRange(steepest, 0.001f, 1.5f * Loud * 100 * MathF.Tau / Sound.Rate);
-        Assert.Equal(default, heard[^1]);
+        var steepest = samples.Zip(samples.Skip(1), (a, b) => MathF.Abs(a.X - b.X)).Max();
+        Assert.InRange(steepest, 0.001f, 1.5f * DefaultLevel * 100 * MathF.Tau / Sound.SampleRate);
+        Assert.Equal(default, samples[^1]);
     }
 
     [Fact]
@@ -94,7 +94,7 @@ public sealed class SoundTests : IDisposable
         Listen(1);
         other.Volume = 1;
         Listen(0.5f);
-        Assert.Equal(2 * Loud, Peak(Listen(0.5f)).X, 0.01f);
+        Assert.Equal(2 * DefaultLevel, Peak(Listen(0.5f)).X, 0.01f);
     }
 
     [Fact]
@@ -106,9 +106,9 @@ public sealed class SoundTests : IDisposable
             (float.NaN, 1, 1), (0, float.NaN, 1), (0, float.PositiveInfinity, 1),
             (0, 1, float.NaN), (0, 1, -3), (0, 1, 1e30f),
         ];
-        foreach (var (place, volume, pitch) in senseless)
+        foreach (var (x, volume, pitch) in senseless)
         {
-            var other = new SceneObject("other") { Position = new(place, 0, 5) }.Add<SoundSource>();
+            var other = new SceneObject("other") { Position = new(x, 0, 5) }.Add<SoundSource>();
             other.Clip = hum;
             other.Loops = true;
             other.Volume = volume;
@@ -120,7 +120,7 @@ public sealed class SoundTests : IDisposable
         }
 
         source.Play();
-        Assert.Equal(Loud, Peak(Listen(0.5f)).X, 0.01f);
+        Assert.Equal(DefaultLevel, Peak(Listen(0.5f)).X, 0.01f);
     }
 
     [Theory]
@@ -132,11 +132,11 @@ public sealed class SoundTests : IDisposable
     {
         new SceneObject("eye").Add<Camera>().FieldOfView = 5;
         source.IsFlat = false;
-        source.Near = 80;
-        source.Far = 1000;
+        source.MinDistance = 80;
+        source.MaxDistance = 1000;
         source.Owner.Position = new(aside, 0, 900);
         source.Play();
-        var peak = Peak(Listen(0.5f)) / Loud;
+        var peak = Peak(Listen(0.5f)) / DefaultLevel;
         Assert.Equal(left, peak.X, 0.1f);
         Assert.Equal(right, peak.Y, 0.1f);
     }
@@ -157,7 +157,7 @@ public sealed class SoundTests : IDisposable
         radio.IsFlat = true;
         radio.Group = "Radio";
 
-        float Level() => Peak(Listen(0.1f)).X / Loud;
+        float Level() => Peak(Listen(0.1f)).X / DefaultLevel;
         Assert.Equal(1, Level(), 0.05f);
         radio.Play();
         Listen(0.5f);
@@ -189,13 +189,13 @@ public sealed class SoundTests : IDisposable
             Shoot();
 
         Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
-        Assert.InRange(Peak(Listen(0.1f)).X, Loud, 6.5f * Loud);
+        Assert.InRange(Peak(Listen(0.1f)).X, DefaultLevel, 6.5f * DefaultLevel);
     }
 
     [Fact]
     public void Engines_that_find_no_room_leave_the_others_alone()
     {
-        var engine = new Sound("engine", 1) { Takes = [new(1, Enumerable.Repeat((short)1000, Sound.Rate).ToArray())] };
+        var engine = new Sound("engine", 1) { Takes = [new(1, Enumerable.Repeat((short)1000, Sound.SampleRate).ToArray())] };
         for (var i = 0; i < 10; i++)
         {
             var car = new SceneObject("car").Add<SoundSource>();
@@ -206,8 +206,8 @@ public sealed class SoundTests : IDisposable
         }
 
         Listen(0.5f);
-        var heard = Listen(1);
-        Assert.Equal(heard.Min(sample => sample.X), heard.Max(sample => sample.X), 0.0001f);
+        var samples = Listen(1);
+        Assert.Equal(samples.Min(sample => sample.X), samples.Max(sample => sample.X), 0.0001f);
     }
 
     [Fact]
@@ -241,13 +241,13 @@ public sealed class SoundTests : IDisposable
         Assert.Equal([0, 32767, 16384, 0, -32767, 0], SoundFile.Read(file)!.Samples.ToArray());
 
         var whole = File.ReadAllBytes(file);
-        for (var at = 0; at < whole.Length; at++)
+        for (var index = 0; index < whole.Length; index++)
         {
             var damaged = whole.ToArray();
-            damaged[at] ^= 1;
+            damaged[index] ^= 1;
             File.WriteAllBytes(file, damaged);
             Assert.Null(SoundFile.Read(file));
-            File.WriteAllBytes(file, whole[..at]);
+            File.WriteAllBytes(file, whole[..index]);
             Assert.Null(SoundFile.Read(file));
         }
 

@@ -15,7 +15,7 @@ public class TimeTests
     sealed class Walker : Component
     {
         public string Log = "";
-        public bool Freed;
+        public bool IsFreed;
 
         public Steps Walk()
         {
@@ -33,7 +33,7 @@ public class TimeTests
             }
             finally
             {
-                Freed = true;
+                IsFreed = true;
             }
         }
 
@@ -84,7 +84,7 @@ public class TimeTests
         game.Run(1);
         Assert.Equal("a", clockwork.Order);
         Assert.Equal("1", walker.Log);
-        Assert.True(walker.Freed);
+        Assert.True(walker.IsFreed);
     }
 
     [Fact]
@@ -98,7 +98,7 @@ public class TimeTests
         Assert.Equal("12", walker.Log);
         game.Run(0.1f);
         Assert.Equal("12345", walker.Log);
-        Assert.True(task.Ended && walker.Freed);
+        Assert.True(task.HasEnded && walker.IsFreed);
     }
 
     [Fact]

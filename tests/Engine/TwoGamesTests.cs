@@ -23,13 +23,13 @@ public class TwoGamesTests
         new SceneObject("ground").Add<GroundCollider>();
         for (var i = 0; i < 40; i++)
         {
-            var at = new Vector3(game.Random.Next(-40, 40), 0, game.Random.Next(-40, 40));
-            var box = new SceneObject("box") { Position = at + Vector3.UnitY };
+            var position = new Vector3(game.Random.Next(-40, 40), 0, game.Random.Next(-40, 40));
+            var box = new SceneObject("box") { Position = position + Vector3.UnitY };
             box.Add<BoxCollider>();
             if (i % 4 > 0)
                 box.Add<Body>();
 
-            var kicker = new SceneObject("kicker") { Position = at + Vector3.One * 2 };
+            var kicker = new SceneObject("kicker") { Position = position + Vector3.One * 2 };
             kicker.Add<NavAgent>();
             kicker.Add<CapsuleCollider>();
             kicker.Add<Kicker>();

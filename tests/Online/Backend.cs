@@ -9,7 +9,7 @@ sealed class Backend : IDisposable
     public const string Tag = "tag";
 
     readonly LocalServer server;
-    readonly Ears ears;
+    readonly EventRecorder recorder;
 
     public readonly Game Game = new();
     public readonly BXUser User = new("guest", "abc");
@@ -24,29 +24,29 @@ sealed class Backend : IDisposable
     {
         server = new(Game, question => Reply?.Invoke(question)
             ?? new($$"""{"status":"ok"{{(Answer == "" ? "" : ",")}}{{Answer}}}"""));
-        Manager = new SceneObject("BXManager").Add<BXManager>(it => { it.app_id = "app"; it.secret_key = "s"; });
+        Manager = new SceneObject("BXManager").Add<BXManager>(manager => { manager.app_id = "app"; manager.secret_key = "s"; });
         BXManager.SetBaseUrl(ENVIRONMENT.SANDBOX, server.Url + "v1/app");
-        ears = new(Game);
+        recorder = new(Game);
         Game.Step();
     }
 
     public BXManager Manager { get; }
 
     /// <summary>All requests so far: "POST wallet/guest/abc/credit gold=1.5&amp;gems=100". The secret, which begins all fields, is left out.</summary>
-    public IEnumerable<string> Asked => server.Asked.Select(question =>
+    public IEnumerable<string> Requests => server.Requests.Select(question =>
     {
-        const string Place = "/v1/app/app/", Key = "secret_key=s";
+        const string PathPrefix = "/v1/app/app/", Key = "secret_key=s";
         var parts = question.Path.Split('?');
         var fields = question.Method == "GET" ? parts[1] : question.Body;
-        Assert.StartsWith(Place, parts[0]);
+        Assert.StartsWith(PathPrefix, parts[0]);
         Assert.StartsWith(Key, fields);
-        return $"{question.Method} {parts[0][Place.Length..]} {fields[Key.Length..].TrimStart('&')}".TrimEnd();
+        return $"{question.Method} {parts[0][PathPrefix.Length..]} {fields[Key.Length..].TrimStart('&')}".TrimEnd();
     });
 
-    /// <summary>See `Ears.Hear`.</summary>
-    public string Hear(Action<BXUser> call, int events = 1) => ears.Hear(() => call(User), events);
-    public T Heard<T>() => ears.Heard<T>();
-    public void RunUntil(Func<bool> holds) => ears.RunUntil(holds);
+    /// <summary>See <see cref="EventRecorder.Receive"/>.</summary>
+    public string Receive(Action<BXUser> call, int events = 1) => recorder.Receive(() => call(User), events);
+    public T GetReceived<T>() => recorder.GetReceived<T>();
+    public void RunUntil(Func<bool> condition) => recorder.RunUntil(condition);
 
     /// <summary>Checks the request of each call, and what the game is told after an answer, after a refusal, and after an answer without its fields.</summary>
     public void Check(params Call[] calls)
@@ -54,17 +54,17 @@ sealed class Backend : IDisposable
         foreach (var call in calls)
         {
             Answer = call.Answer;
-            var done = Hear(call.Make);
-            Assert.Equal((call.Request, call.Done), (Asked.Last(), done.Split('(')[0]));
+            var done = Receive(call.Make);
+            Assert.Equal((call.Request, call.Done), (Requests.Last(), done.Split('(')[0]));
             Assert.EndsWith(Tag + ")", done);
             Reply = _ => new("""{"status":"error","error":{"code":-10006,"code_str":"E_NOT_FOUND","message":"Gone."}}""");
-            Assert.Equal($"{call.Failed}(-10006, {Tag})", Hear(call.Make));
+            Assert.Equal($"{call.Failed}(-10006, {Tag})", Receive(call.Make));
             Reply = null;
             if (call.Answer == "")
                 continue;
 
             Answer = "";
-            Assert.Contains(Hear(call.Make).Split('(')[0], new[] { call.Done, call.Failed });
+            Assert.Contains(Receive(call.Make).Split('(')[0], new[] { call.Done, call.Failed });
         }
     }
 

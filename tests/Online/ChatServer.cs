@@ -10,7 +10,7 @@ sealed class ChatServer : IDisposable
     readonly TcpListener listener = new(IPAddress.Loopback, 0);
     TcpClient? guest;
 
-    public readonly ConcurrentQueue<string> Heard = new();
+    public readonly ConcurrentQueue<string> ReceivedLines = new();
 
     public ChatServer()
     {
@@ -25,17 +25,17 @@ sealed class ChatServer : IDisposable
         while (true)
         {
             guest = await listener.AcceptTcpClientAsync();
-            _ = Hear(new(guest.GetStream()));
+            _ = ReadLines(new(guest.GetStream()));
         }
     }
 
-    async Task Hear(StreamReader lines)
+    async Task ReadLines(StreamReader lines)
     {
         while (await lines.ReadLineAsync() is { } line)
-            Heard.Enqueue(line);
+            ReceivedLines.Enqueue(line);
     }
 
-    public void Say(params string[] lines)
+    public void Send(params string[] lines)
     {
         foreach (var line in lines)
             guest!.GetStream().Write(System.Text.Encoding.UTF8.GetBytes(line + "\r\n"));

@@ -4,7 +4,7 @@ namespace Kestrova.Tests;
 sealed class Client : IDisposable
 {
     public readonly Game Game = new();
-    readonly Ears ears;
+    readonly EventRecorder recorder;
 
     public readonly BXUser User;
 
@@ -23,12 +23,12 @@ sealed class Client : IDisposable
             HV_AsyncMultiplayer.Init();
 
         HV_ServerLayer.Init();
-        ears = new(Game);
+        recorder = new(Game);
 
         Installation = installation ?? Guid.NewGuid().ToString("N");
         var login = Web.Post(services.Url + "user/login/unregistered/", [new("uid", "K4_" + Installation)], 30,
             ("Installation-Secret", Installation));
-        ears.RunUntil(() => login.Ended);
+        recorder.RunUntil(() => login.HasEnded);
         var player = WireJson.Read(login.Text)!;
         User = new("username", player.Get<string>("user_id"));
         Key = player.Get<string>("skey");
@@ -38,16 +38,16 @@ sealed class Client : IDisposable
     public Client Enter(string name)
     {
         var attributes = new Dictionary<string, string> { ["name"] = name };
-        Assert.StartsWith("OnLoginFailed(-10003", Hear(user => user.Login(Key)));
-        Assert.StartsWith("OnProfileCreated", Hear(user => BXUser.Create("username", user.id!, attributes, null, Key)));
-        Assert.StartsWith("OnLoginSucceeded", Hear(user => user.Login(Key)));
+        Assert.StartsWith("OnLoginFailed(-10003", Receive(user => user.Login(Key)));
+        Assert.StartsWith("OnProfileCreated", Receive(user => BXUser.Create("username", user.id!, attributes, null, Key)));
+        Assert.StartsWith("OnLoginSucceeded", Receive(user => user.Login(Key)));
         return this;
     }
 
-    /// <summary>See `Ears.Hear`.</summary>
-    public string Hear(Action<BXUser> call, int events = 1) => ears.Hear(() => call(User), events);
-    public T Heard<T>() => ears.Heard<T>();
-    public void RunUntil(Func<bool> holds) => ears.RunUntil(holds);
+    /// <summary>See <see cref="EventRecorder.Receive"/>.</summary>
+    public string Receive(Action<BXUser> call, int events = 1) => recorder.Receive(() => call(User), events);
+    public T GetReceived<T>() => recorder.GetReceived<T>();
+    public void RunUntil(Func<bool> condition) => recorder.RunUntil(condition);
 
     public void Dispose() => Game.Dispose();
 }

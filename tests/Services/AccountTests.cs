@@ -23,9 +23,9 @@ public sealed class AccountTests : IDisposable
         await Assert.ThrowsAnyAsync<Exception>(() => thief.LogIn(ada.Installation, "guessed"));
         await thief.LogIn();
         Assert.NotEqual(ada.Id, thief.Id);
-        (thief.Id, var own) = (ada.Id, thief.Id);
+        (thief.Id, var ownId) = (ada.Id, thief.Id);
         Assert.Equal("Session key does not match", Caller.Reason(await thief.Game("game/player/load_game/")));
-        thief.Id = own;
+        thief.Id = ownId;
         thief.Key = "forged";
         Assert.Equal("Session cannot be found", Caller.Reason(await thief.Game("game/player/load_game/")));
         thief.Id = "pnobody123";
@@ -58,8 +58,8 @@ public sealed class AccountTests : IDisposable
         Assert.Equal(-10002, Caller.Code(await ada.Backend($"POST profile/username/{bora.Id}", ("attrib:name", "Ada was here"))));
         Assert.Equal(-10004, Caller.Code(await ada.Backend("POST profile/{me}", ("attrib:username", bora.Id))));
         Assert.Equal(-10001, Caller.Code(await ada.Backend("POST profile/{me}", ("attrib:email", new('x', 201)))));
-        var own = Caller.Ok(await bora.Backend("GET profile/{me}")).GetProperty("attribs");
-        Assert.Equal("{\"a\":\"+ & =\"}", own.GetProperty("existingLeagues").GetString());
+        var attributes = Caller.Ok(await bora.Backend("GET profile/{me}")).GetProperty("attribs");
+        Assert.Equal("{\"a\":\"+ & =\"}", attributes.GetProperty("existingLeagues").GetString());
         var seen = Caller.Ok(await ada.Backend($"GET profile/username/{bora.Id}"));
         Assert.Equal($$"""{"name":"Bora","username":"{{bora.Id}}"}""", seen.GetProperty("attribs").ToString());
     }
@@ -82,8 +82,8 @@ public sealed class AccountTests : IDisposable
     public async Task A_game_that_has_read_a_profile_before_it_changed_overwrites_nothing()
     {
         using var ada = await Caller.Player(services.Url, "Ada");
-        async Task<int> Write(string known, string value) =>
-            Caller.Code(await ada.Backend("POST profile/{me}", ("known:existingLeagues", known), ("attrib:existingLeagues", value)));
+        async Task<int> Write(string knownValue, string value) =>
+            Caller.Code(await ada.Backend("POST profile/{me}", ("known:existingLeagues", knownValue), ("attrib:existingLeagues", value)));
         Assert.Equal((0, 0, -10005), (await Write("", "desk"), await Write("desk", "both"), await Write("desk", "laptop")));
         Assert.Equal("both", Caller.Ok(await ada.Backend("GET profile/{me}")).GetProperty("attribs").GetProperty("existingLeagues").GetString());
     }
@@ -102,7 +102,7 @@ public sealed class AccountTests : IDisposable
         Assert.Contains("wrong", (await Enter("login", "wrong horse")).ToString());
         Assert.Equal("Nobody plays with this account yet", Caller.Reason(await laptop.Game("user/login/facebook/", account)));
         Assert.Equal("Log in to the account first", Caller.Reason(await laptop.Game("user/connect/facebook/", account[0], ("access_token", "guessed"))));
-        Task<JsonElement> Claim(Caller by, string name) => by.Backend("POST profile/{me}", ("attrib:" + name, account[0].Item2));
+        Task<JsonElement> Claim(Caller caller, string name) => caller.Backend("POST profile/{me}", ("attrib:" + name, account[0].Item2));
         using var thief = await Caller.Player(services.Url);
         foreach (var name in new[] { "fbid", "username" })
             Assert.Equal(-10004, Caller.Code(await Claim(thief, name)));
@@ -125,12 +125,12 @@ public sealed class AccountTests : IDisposable
     [Fact]
     public async Task A_stranger_who_guesses_passwords_is_stopped_and_keeps_nobody_else_out()
     {
-        using var behind = new LocalServices(with: options => options with { Proxy = "127.0.0.1" });
+        using var behind = new LocalServices(configure: options => options with { Proxy = "127.0.0.1" });
         using var ada = new Caller(behind.Url) { Address = "2001:db8:0:100::1" };
         using var thief = new Caller(behind.Url);
         var addresses = 0;   // IPv6 networks used so far; a home has 256 of them, which count as one address
-        async Task<string> Enter(Caller by, string name, string password, string path = "login") =>
-            (await by.Post("account/" + path, ("name", name), ("password", password))).ToString();
+        async Task<string> Enter(Caller caller, string name, string password, string path = "login") =>
+            (await caller.Post("account/" + path, ("name", name), ("password", password))).ToString();
         await Enter(ada, "Ada Lind", "correct horse", "new");
         foreach (var name in Enumerable.Repeat(new[] { "Ada Lind", " ADA lind " }, 5).SelectMany(names => names))
         {
@@ -156,9 +156,9 @@ public sealed class AccountTests : IDisposable
     public async Task An_address_that_asks_for_much_at_once_keeps_only_itself_waiting()
     {
         var turns = new AddressLimiter(atOnce: 32, mostWaiting: 1);
-        var taken = Enumerable.Range(0, 33).Select(_ => turns.Take("thief")).ToList();
+        var taken = Enumerable.Range(0, 33).Select(_ => turns.WaitForTurn("thief")).ToList();
         Assert.Equal(32, taken.Count(turn => turn.IsCompleted));
-        (await turns.Take("ada")).Dispose();
+        (await turns.WaitForTurn("ada")).Dispose();
         (await taken[0]).Dispose();
         await taken[32];
     }

@@ -19,10 +19,10 @@ public sealed class ChatTests : IDisposable
         public Task Send(string lines) => tcp.GetStream().WriteAsync(Encoding.UTF8.GetBytes(lines.Replace("|", "\r\n") + "\r\n")).AsTask();
 
         /// <summary>Returns the next line that contains this part, and skips those before. "the end" when the connection has ended.</summary>
-        public async Task<string> Hear(string part)
+        public async Task<string> FindLine(string part)
         {
-            using var patience = new CancellationTokenSource(Patience.Longest);
-            while (await reader.ReadLineAsync(patience.Token) is { } line)
+            using var timeout = new CancellationTokenSource(TestTimeout.Max);
+            while (await reader.ReadLineAsync(timeout.Token) is { } line)
                 if (line.Contains(part))
                     return line;
 
@@ -38,7 +38,7 @@ public sealed class ChatTests : IDisposable
         var auth = connect.GetProperty("auth");
         await line.Send($"PASS {auth.GetProperty("password")}|NICK {nick ?? auth.GetProperty("nick").GetString()}|USER {player.Id} hostname servername {player.Id}");
         if (nick == null)
-            await line.Hear(" 376 ");
+            await line.FindLine(" 376 ");
 
         return line;
     }
@@ -56,25 +56,25 @@ public sealed class ChatTests : IDisposable
         using var b = await Enter(bora);
         using var c = await Enter(cleo);
         await a.Send($"JOIN #{clan}");
-        await a.Hear(" 366 ");
+        await a.FindLine(" 366 ");
         await b.Send($"JOIN #{clan}");
-        Assert.Contains($"user-{ada.Id}", await b.Hear(" 353 "));
+        Assert.Contains($"user-{ada.Id}", await b.FindLine(" 353 "));
         await c.Send($"JOIN #{clan}|JOIN #kestrova|PRIVMSG #{clan} :let me in");
-        Assert.Contains("404", await c.Hear("Not in this channel"));
+        Assert.Contains("404", await c.FindLine("Not in this channel"));
 
-        await a.Hear($"user-{bora.Id}");
+        await a.FindLine($"user-{bora.Id}");
         await b.Send($"PRIVMSG #{clan} :<<::>>-<+>|PRIVMSG #{clan} :Ünïcödé, {{ready}}?|PRIVMSG user-{cleo.Id} :hello");
-        Assert.Equal($":user-{bora.Id}!{bora.Id}@services PRIVMSG #{clan} :Ünïcödé, {{ready}}?", await a.Hear("ready"));
-        await c.Hear(":hello");
+        Assert.Equal($":user-{bora.Id}!{bora.Id}@services PRIVMSG #{clan} :Ünïcödé, {{ready}}?", await a.FindLine("ready"));
+        await c.FindLine(":hello");
         await a.Send($"PRIVMSG history :scrollback #{clan} 100");
-        Assert.EndsWith("BEGINHIST", await a.Hear("history"));
-        Assert.Contains($":#{clan}::!!::user-{bora.Id}::!!::{services.Clock.GetUtcNow().ToUnixTimeSeconds()}::!!::Ünïcödé", await a.Hear("history"));
-        Assert.EndsWith("ENDHIST", await a.Hear("history"));
+        Assert.EndsWith("BEGINHIST", await a.FindLine("history"));
+        Assert.Contains($":#{clan}::!!::user-{bora.Id}::!!::{services.Clock.GetUtcNow().ToUnixTimeSeconds()}::!!::Ünïcödé", await a.FindLine("history"));
+        Assert.EndsWith("ENDHIST", await a.FindLine("history"));
 
         Caller.Ok(await bora.Backend($"POST groups/clan/{clan}/user/{{me}}/leave"));
-        Assert.Contains("KICK", await b.Hear("KICK"));
+        Assert.Contains("KICK", await b.FindLine("KICK"));
         await b.Send($"PRIVMSG #{clan} :still here|JOIN #{clan}");
-        await b.Hear(" 403 ");
+        await b.FindLine(" 403 ");
     }
 
     [Fact]
@@ -84,26 +84,26 @@ public sealed class ChatTests : IDisposable
         using var thief = await Caller.Player(services.Url);
         using (var forged = await Enter(thief, nick: "user-" + ada.Id))
         {
-            Assert.StartsWith("ERROR", await forged.Hear("ERROR"));
-            Assert.Equal("the end", await forged.Hear("anything"));
+            Assert.StartsWith("ERROR", await forged.FindLine("ERROR"));
+            Assert.Equal("the end", await forged.FindLine("anything"));
         }
 
         using var older = await Enter(thief);
         using var loud = await Enter(thief);
-        Assert.Contains(" 436 ", await older.Hear("again"));
+        Assert.Contains(" 436 ", await older.FindLine("again"));
         await loud.Send("JOIN #kestrova|" + string.Join('|', Enumerable.Repeat("PRIVMSG #kestrova :SPAM", 30)));
-        await loud.Hear("Too fast");
+        await loud.FindLine("Too fast");
         await loud.Send(new string('x', 5000));
-        Assert.StartsWith("ERROR", await loud.Hear("ERROR"));
+        Assert.StartsWith("ERROR", await loud.FindLine("ERROR"));
 
         using var quiet = await Enter(ada);
         await quiet.Send("JOIN #kestrova");
-        await quiet.Hear(" 366 ");
+        await quiet.FindLine(" 366 ");
         using var restless = await Enter(thief);
         await restless.Send(string.Join('|', Enumerable.Repeat("JOIN #kestrova|PART #kestrova", 5000)));
-        Assert.Contains("Too fast", await restless.Hear("Too fast"));
+        Assert.Contains("Too fast", await restless.FindLine("Too fast"));
         await quiet.Send("PING :still here");
-        Assert.Contains("still here", await quiet.Hear("still here"));
+        Assert.Contains("still here", await quiet.FindLine("still here"));
     }
 
     [Theory]
@@ -121,7 +121,7 @@ public sealed class ChatTests : IDisposable
         foreach (var line in new[] { a, b })
         {
             await line.Send($"JOIN #{clan}");
-            await line.Hear(" 366 ");
+            await line.FindLine(" 366 ");
         }
 
         to = to.Replace("{ada}", ada.Id);
@@ -131,10 +131,10 @@ public sealed class ChatTests : IDisposable
             using var loud = await Enter(somebody);
             await loud.Send("JOIN #kestrova|" + string.Join('|', Enumerable.Repeat($"PRIVMSG {to} :SPAM", 19)) + "|PING :done");
             var last = guest == 15 ? to + " :Too fast" : "PONG";
-            Assert.Contains(last, await loud.Hear(last));
+            Assert.Contains(last, await loud.FindLine(last));
         }
 
         await a.Send($"PRIVMSG #{clan} :still here");
-        Assert.Contains("here", await b.Hear("still here"));
+        Assert.Contains("here", await b.FindLine("still here"));
     }
 }

@@ -19,7 +19,7 @@ public sealed class ClanTests : IDisposable
         string.Join(' ', Caller.Ok(await player.Backend("GET notifications/{me}")).GetProperty("notifications").GetProperty("msgs").EnumerateArray()
             .Select(message => message.GetProperty("msg").GetString()));
 
-    static async Task<string> Feed(Caller player, string clan) =>
+    static async Task<string> GetFeed(Caller player, string clan) =>
         string.Join(' ', Caller.Ok(await player.Backend($"GET groups/clan/{clan}/activities", ("limit", "3"))).GetProperty("activities").EnumerateArray()
             .Select(entry => entry.GetProperty("activity_type").GetString()));
 
@@ -55,12 +55,12 @@ public sealed class ClanTests : IDisposable
         Caller.Ok(await ada.Backend($"POST groups/clan/{clan}/{{me}}/demote", User(cleo, ("target_role", "member"))));
         Caller.Ok(await bora.Backend($"POST groups/clan/{clan}/user/{{me}}/remove", User(cleo)));
         Assert.Equal("clan_member_removed", await Mail(cleo));
-        Assert.Equal("CLAN_MEMBER_PROMOTED CLAN_MEMBER_DEMOTED CLAN_MEMBER_REMOVED", await Feed(ada, clan));
+        Assert.Equal("CLAN_MEMBER_PROMOTED CLAN_MEMBER_DEMOTED CLAN_MEMBER_REMOVED", await GetFeed(ada, clan));
 
         Caller.Ok(await ada.Backend($"POST groups/clan/{clan}/user/{{me}}/leave"));
         Caller.Ok(await ada.Backend($"POST groups/clan/{clan}/user/{{me}}/leave"));   // a retry, as the first reply was lost
-        var own = Caller.Ok(await bora.Backend("GET profile/{me}")).GetProperty("groups").GetProperty("clan");
-        Assert.Equal(("owner", 1), (own.GetProperty("role").GetProperty("name").GetString(), own.GetProperty("member_count").GetInt32()));
+        var ownClan = Caller.Ok(await bora.Backend("GET profile/{me}")).GetProperty("groups").GetProperty("clan");
+        Assert.Equal(("owner", 1), (ownClan.GetProperty("role").GetProperty("name").GetString(), ownClan.GetProperty("member_count").GetInt32()));
         Caller.Ok(await bora.Backend($"POST groups/clan/{clan}/user/{{me}}/leave"));
         Assert.Equal(-40001, Caller.Code(await bora.Backend($"GET groups/clan/{clan}")));
     }
@@ -71,14 +71,14 @@ public sealed class ClanTests : IDisposable
         using var ada = await Caller.Player(services.Url);
         var clan = await Found(ada);
         var deep = string.Concat(Enumerable.Repeat("""{"a":""", 60)) + 1 + new string('}', 60);
-        foreach (var said in new[] { "5", "[1]", "\"x\"", """{"a":"\ud800"}""", """{"\ud800":1}""", deep })
+        foreach (var message in new[] { "5", "[1]", "\"x\"", """{"a":"\ud800"}""", """{"\ud800":1}""", deep })
         {
-            Assert.NotEqual(0, Caller.Code(await ada.Backend($"POST groups/clan/{clan}/msg/post", ("msg", said))));
-            Assert.NotEqual(0, Caller.Code(await ada.Backend("POST activity/{me}/post", ("type", "A"), ("extra_data", said))));
+            Assert.NotEqual(0, Caller.Code(await ada.Backend($"POST groups/clan/{clan}/msg/post", ("msg", message))));
+            Assert.NotEqual(0, Caller.Code(await ada.Backend("POST activity/{me}/post", ("type", "A"), ("extra_data", message))));
         }
 
         Caller.Ok(await ada.Backend($"POST groups/clan/{clan}/msg/post", ("msg", """{"a":"\ud83d\ude00"}""")));
-        Assert.Equal("CLAN_JOINED CLAN_MSG", await Feed(ada, clan));
+        Assert.Equal("CLAN_JOINED CLAN_MSG", await GetFeed(ada, clan));
         services.Clock.Move(TimeSpan.FromMinutes(1));
         for (var i = 0; i < 20; i++)
             Caller.Ok(await ada.Backend($"POST groups/clan/{clan}/activities", ("type", "CLAN_MSG")));
@@ -130,11 +130,11 @@ public sealed class ClanTests : IDisposable
         Caller.Ok(await bora.Backend("once", "POST gifts/{me}/request/reply", ("request_id", request), ("resp", "accept"), ("items", Items(9))));
         async Task<int> Units(Caller player) => Caller.Ok(await player.Backend("GET inventory/user/{me}/list")).GetProperty("items")[0].GetProperty("units").GetInt32();
         Assert.Equal((3, 1), (await Units(ada), await Units(bora)));
-        Assert.EndsWith("GIFT_REQUESTED GIFT_RECEIVED", await Feed(ada, clan));
+        Assert.EndsWith("GIFT_REQUESTED GIFT_RECEIVED", await GetFeed(ada, clan));
         var posted = $$$"""{"request":{"id":"{{{request}}}"}}""";
         Caller.Ok(await bora.Backend($"POST groups/clan/{clan}/activities", ("type", "GIFT_RECEIVED"), ("extra_data", posted)));
         Assert.Equal(NotAllowed, Caller.Code(await ada.Backend($"POST groups/clan/{clan}/activities", ("type", "GIFT_RECEIVED"), ("extra_data", posted))));
-        Assert.EndsWith("GIFT_REQUESTED GIFT_RECEIVED", await Feed(ada, clan));
+        Assert.EndsWith("GIFT_REQUESTED GIFT_RECEIVED", await GetFeed(ada, clan));
         Task<JsonElement> Wish() => ada.Backend("POST gifts/{me}/request/new", ("items", Items(1)), ("request_from", "clan"));
         for (var i = 1; i < 20; i++)
             Caller.Ok(await Wish());

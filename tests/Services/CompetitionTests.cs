@@ -66,12 +66,12 @@ public sealed class CompetitionTests : IDisposable
         services.Clock.Set(new(2027, 1, day, 12, 0, 0, TimeSpan.Zero));
         using var ada = await Caller.Player(services.Url);
         var leagues = await Running(ada);
-        var played = leagues.First(league => league.GetProperty("name").GetString() == name);
-        var id = played.GetProperty("league_id").GetString()!;
+        var playedLeague = leagues.First(league => league.GetProperty("name").GetString() == name);
+        var id = playedLeague.GetProperty("league_id").GetString()!;
         async Task<double[]> Scores()
         {
             var entries = new List<double>();
-            foreach (var league in new[] { played, leagues[0] })
+            foreach (var league in new[] { playedLeague, leagues[0] })
                 entries.Add(Caller.Ok(await ada.Backend($"GET leaderboards/user/{{me}}/{Board(league)}/entry")).GetProperty("you").GetProperty("score").GetDouble());
 
             // Games also ask for this change, but only flights raise the season's score.
@@ -119,13 +119,13 @@ public sealed class CompetitionTests : IDisposable
         using var player = await Caller.Player(services.Url);
         var leagues = await Running(player);
         var season = leagues[0];
-        var played = leagues.First(league => league.GetProperty("name").GetString() == name);
-        var id = played.GetProperty("league_id").GetString()!;
-        async Task<double[]> Scores(Caller of)
+        var playedLeague = leagues.First(league => league.GetProperty("name").GetString() == name);
+        var id = playedLeague.GetProperty("league_id").GetString()!;
+        async Task<double[]> Scores(Caller caller)
         {
             var scores = new List<double>();
-            foreach (var league in new[] { season, played })
-                scores.Add(Caller.Ok(await of.Backend($"GET leaderboards/user/{{me}}/{Board(league)}/entry")).GetProperty("you").GetProperty("score").GetDouble());
+            foreach (var league in new[] { season, playedLeague })
+                scores.Add(Caller.Ok(await caller.Backend($"GET leaderboards/user/{{me}}/{Board(league)}/entry")).GetProperty("you").GetProperty("score").GetDouble());
 
             return [.. scores];
         }
@@ -204,30 +204,30 @@ public sealed class CompetitionTests : IDisposable
     public async Task An_event_stays_as_it_opened_while_the_next_one_is_tuned()
     {
         const string measures = "services/measures.json";
-        using var own = new OwnData(measures, File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "data", measures)));
-        using var tuned = new LocalServices(with: options => options with { Data = own.Folder });
+        using var ownData = new OwnData(measures, File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "data", measures)));
+        using var tuned = new LocalServices(configure: options => options with { Data = ownData.Folder });
         tuned.Clock.Set(new(2027, 1, 5, 12, 0, 0, TimeSpan.Zero));
         tuned.Restart();   // the services open events at their start, and then every 20 real seconds
         using var ada = await Caller.Player(tuned.Url);
-        async Task<(string Best, string Multiplier)> Look()
+        async Task<(string Best, string Multiplier)> GetRules()
         {
             var league = (await Running(ada))[^1];
             var top = Caller.Ok(await ada.Backend("GET leaderboards", ("limit", "1"), ("lb_id", Board(league)))).GetProperty("leaderboards").GetProperty("score");
             return (top.GetProperty("all")[0].GetProperty("score").ToString(), league.GetProperty("config")[2].GetProperty("config_data")[0]
                 .GetProperty("modeData").GetProperty("ScoreMultiplier").GetString()!);
         }
-        var before = await Look();
+        var before = await GetRules();
         tuned.Restart(() =>
         {
-            File.WriteAllText(Path.Combine(own.Folder, measures), File.ReadAllText(Path.Combine(own.Folder, measures)).Replace("23000", "1"));
-            foreach (var file in Directory.GetFiles(Path.Combine(own.Folder, "services/events")))
+            File.WriteAllText(Path.Combine(ownData.Folder, measures), File.ReadAllText(Path.Combine(ownData.Folder, measures)).Replace("23000", "1"));
+            foreach (var file in Directory.GetFiles(Path.Combine(ownData.Folder, "services/events")))
                 File.WriteAllText(file, File.ReadAllText(file).Replace("ScoreMultiplier\": \"", "ScoreMultiplier\": \"9"));
         });
         await ada.Enter();
-        Assert.Equal(before, await Look());
+        Assert.Equal(before, await GetRules());
         tuned.Clock.Move(TimeSpan.FromDays(2));
         await ada.Enter();
-        var next = await Look();
+        var next = await GetRules();
         Assert.Equal(("1.0", '9'), (next.Best, next.Multiplier[0]));
     }
 
@@ -236,8 +236,8 @@ public sealed class CompetitionTests : IDisposable
     {
         const string calendar = "services/calendar.json";
         var plan = File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "data", calendar));
-        using var own = new OwnData(calendar, plan.Replace("\"NoMoon\"", "\"HighTide\""));
-        var coming = new Calendar(Path.Combine(own.Folder, "services")).Coming(new(2027, 1, 4, 0, 0, 0, TimeSpan.Zero));
+        using var ownData = new OwnData(calendar, plan.Replace("\"NoMoon\"", "\"HighTide\""));
+        var coming = new Calendar(Path.Combine(ownData.Folder, "services")).Coming(new(2027, 1, 4, 0, 0, 0, TimeSpan.Zero));
         Assert.Equal(2, coming.Count(league => league.Name == "High Tide"));
     }
 
@@ -266,13 +266,13 @@ public sealed class CompetitionTests : IDisposable
 
         services.Clock.Move(TimeSpan.FromDays(40));
         await ada.Enter();
-        var ended = new List<string>();
-        for (var asked = 0; asked < 10; asked++, services.Clock.Move(TimeSpan.FromMinutes(2)))
-            ended.AddRange(Caller.Ok(await ada.Backend("GET notifications/{me}")).GetProperty("notifications").GetProperty("msgs").EnumerateArray()
+        var endedLeagues = new List<string>();
+        for (var round = 0; round < 10; round++, services.Clock.Move(TimeSpan.FromMinutes(2)))
+            endedLeagues.AddRange(Caller.Ok(await ada.Backend("GET notifications/{me}")).GetProperty("notifications").GetProperty("msgs").EnumerateArray()
                 .Select(message => message.GetProperty("event")).Where(news => news.GetProperty("type").GetString() == "league_completed")
                 .Select(news => news.GetProperty("event").GetProperty("league").GetProperty("league_id").GetString()!));
 
-        Assert.Equal(flown.Order(), ended.Order());
+        Assert.Equal(flown.Order(), endedLeagues.Order());
     }
 
     /// <summary>The services count a large board only every ten seconds. Prizes depend on its size, so they count it again once the event is over.</summary>
@@ -285,18 +285,18 @@ public sealed class CompetitionTests : IDisposable
         var id = league.GetProperty("league_id").GetString()!;
         var board = Board(league);
         services.Fill(db => db.Fill("entry (board, owner, score, reached)", Enumerable.Range(0, 2000).Select(i => new object[] { board, $"{i}", 10 + i, 0 })));
-        async Task<(long Rank, long Of)> Place(Caller of)
+        async Task<(long Rank, long Of)> GetRank(Caller caller)
         {
-            var entry = Caller.Ok(await of.Backend($"GET leaderboards/user/{{me}}/{board}/entry"));
+            var entry = Caller.Ok(await caller.Backend($"GET leaderboards/user/{{me}}/{board}/entry"));
             return (entry.GetProperty("you").GetProperty("rank_global").GetInt64(), entry.GetProperty("total_entries").GetInt64());
         }
         services.Clock.Set(DateTimeOffset.FromUnixTimeSeconds(league.GetProperty("end_time_timestamp").GetInt64() - 1));
         Caller.Ok(await Fly(ada, id, 2));
-        Assert.Equal((2001, 2001), await Place(ada));
+        Assert.Equal((2001, 2001), await GetRank(ada));
         Caller.Ok(await Fly(bora, id, 1));
-        Assert.Equal((2002, 2002), await Place(bora));   // the size is never smaller than the player's rank
+        Assert.Equal((2002, 2002), await GetRank(bora));   // the size is never smaller than the player's rank
         services.Clock.Move(TimeSpan.FromSeconds(1));
-        Assert.Equal((2001, 2002), await Place(ada));
+        Assert.Equal((2001, 2002), await GetRank(ada));
     }
 
     [Fact]
@@ -306,7 +306,7 @@ public sealed class CompetitionTests : IDisposable
         using var bora = await Caller.Player(services.Url);
         Caller.Ok(await ada.Backend("POST scores/profile/{me}/set", ("level", "900")));
         Caller.Ok(await bora.Backend("POST scores/profile/{me}/set", ("level", "901")));
-        async Task<int> Rank(Caller of) => Caller.Ok(await of.Backend("GET leaderboards/user/{me}", ("type", "level")))
+        async Task<int> Rank(Caller caller) => Caller.Ok(await caller.Backend("GET leaderboards/user/{me}", ("type", "level")))
             .GetProperty("leaderboards").GetProperty("level").GetProperty("you").GetProperty("rank_global").GetInt32();
         Assert.Equal((2, 1), (await Rank(ada), await Rank(bora)));
     }
@@ -338,9 +338,9 @@ public sealed class CompetitionTests : IDisposable
 
         Assert.Equal(Enumerable.Range(1, all.Count).Select(rank => (long)rank), all.Select(row => row.Rank));
         Assert.Equal(all.Select(row => row.Score).OrderDescending(), all.Select(row => row.Score));
-        var own = Caller.Ok(await ada.Backend($"GET leaderboards/user/{{me}}/{board}/entry")).GetProperty("you");
-        Assert.Equal(4000, all[own.GetProperty("rank_global").GetInt32() - 1].Score);
-        Assert.Equal(2, own.GetProperty("rank_friends").GetInt32());
+        var ownEntry = Caller.Ok(await ada.Backend($"GET leaderboards/user/{{me}}/{board}/entry")).GetProperty("you");
+        Assert.Equal(4000, all[ownEntry.GetProperty("rank_global").GetInt32() - 1].Score);
+        Assert.Equal(2, ownEntry.GetProperty("rank_friends").GetInt32());
         var friends = Caller.Ok(await ada.Backend("GET leaderboards/user/{me}", ("lb_id", board))).GetProperty("leaderboards").GetProperty("score").GetProperty("friends");
         Assert.Equal(5000, Assert.Single(friends.EnumerateArray()).GetProperty("score").GetDouble());
     }

@@ -11,7 +11,7 @@ public sealed class CrowdTests
         await crowd.Gather();
         await crowd.Live(TimeSpan.FromMinutes(2));
         Assert.Equal((0, 0), (await crowd.Lost(), await crowd.Differences()));
-        Assert.True(crowd.Heard > 10_000);
+        Assert.True(crowd.ReceivedCount > 10_000);
     }
 
     [Fact]

@@ -81,7 +81,7 @@ public sealed class FairQueueTests
         do
         {
             Ask(queue, "here", $"guest {clock.Elapsed}");
-            Assert.True(clock.Elapsed < Patience.Longest);
+            Assert.True(clock.Elapsed < TestTimeout.Max);
         }
         while (Serve(queue, 0.1) != "Ada");
     }

@@ -63,7 +63,7 @@ public sealed class FriendTests : IDisposable
     {
         using var ada = await Caller.Player(services.Url);
         using var thief = await Caller.Player(services.Url);
-        Task<JsonElement> Fly(Caller by, int isTold = 1) => by.Backend("POST session/{me}/new_completed", ("oppn:mode", "username"), ("oppn:id", ada.Id),
+        Task<JsonElement> Fly(Caller caller, int isTold = 1) => caller.Backend("POST session/{me}/new_completed", ("oppn:mode", "username"), ("oppn:id", ada.Id),
             ("my_score", "5"), ("result", "win"), ("send_notification", $"{isTold}"));
         for (var i = 0; i < 20; i++)
             Caller.Ok(await Fly(thief, i % 2));   // matches without a notification count, too, since Ada's history shows them

@@ -7,7 +7,7 @@ namespace Services.Tests;
 /// <summary>Guests who make the services store, search or send more than anybody needs.</summary>
 public sealed class HoardingTests : IDisposable
 {
-    readonly LocalServices services = new(with: options => options with { Proxy = "127.0.0.1" });
+    readonly LocalServices services = new(configure: options => options with { Proxy = "127.0.0.1" });
 
     public void Dispose() => services.Dispose();
 
@@ -18,13 +18,13 @@ public sealed class HoardingTests : IDisposable
     {
         using var ada = await Caller.Player(services.Url);
         using var thief = await Caller.Player(services.Url);
-        static Task<JsonElement> Keep(Caller by, string receiver, string gift) =>
-            by.Game("store/", ("op", "create"), ("table", "Gifts"), ("value", JsonSerializer.Serialize(new { FBID = receiver, Gift = gift })));
+        static Task<JsonElement> SaveGift(Caller caller, string receiver, string gift) =>
+            caller.Game("store/", ("op", "create"), ("table", "Gifts"), ("value", JsonSerializer.Serialize(new { FBID = receiver, Gift = gift })));
         Task<JsonElement> Ask(string op, params string[] path) =>
             ada.Game("store/", ("op", op), ("table", "Gifts"), ("index", "ByFBID"), ("path", JsonSerializer.Serialize(path)));
-        Assert.All(await AtOnce(1000, i => Keep(thief, $"{i}", "junk")), reply => Caller.Ok(reply));
-        Assert.Contains("'value' must be", Caller.Reason(await Keep(thief, "Zoë", new string('x', 1024))));
-        Caller.Ok(await Keep(ada, "Zoë", "flares"));
+        Assert.All(await AtOnce(1000, i => SaveGift(thief, $"{i}", "junk")), reply => Caller.Ok(reply));
+        Assert.Contains("'value' must be", Caller.Reason(await SaveGift(thief, "Zoë", new string('x', 1024))));
+        Caller.Ok(await SaveGift(ada, "Zoë", "flares"));
         Assert.Equal("flares", Assert.Single(Caller.Ok(await Ask("range", "Zoë")).GetProperty("objects").EnumerateArray()).GetProperty("value").GetProperty("Gift").GetString());
         Assert.Equal(10, Caller.Ok(await Ask("range")).GetProperty("objects").GetArrayLength());
         Caller.Ok(await Ask("delete", "Zoë"));
@@ -105,7 +105,7 @@ public sealed class HoardingTests : IDisposable
     }
 
     /// <summary>Stores 16 texts of 60 KB. The services also store the reply to each request id, for retries.</summary>
-    static Task<JsonElement> KeepTexts(Caller by, string? requestId = null) => by.KeepTexts(Enumerable.Range(0, 16), 60_000, requestId);
+    static Task<JsonElement> KeepTexts(Caller caller, string? requestId = null) => caller.KeepTexts(Enumerable.Range(0, 16), 60_000, requestId);
 
     [Fact]
     public async Task Nobody_fills_the_disk_and_those_behind_the_same_address_hardly_notice_the_attempt()
@@ -165,11 +165,11 @@ public sealed class HoardingTests : IDisposable
         Assert.Equal(-10008, Caller.Code(await Give(1)));
     }
 
-    static Task<JsonElement> Save(Caller by)
+    static Task<JsonElement> Save(Caller caller)
     {
-        var save = new Dictionary<string, string> { ["player_data_" + by.Id] = $"<a><versionToken>1</versionToken><b>{new string('x', 40_000)}</b></a>" };
+        var save = new Dictionary<string, string> { ["player_data_" + caller.Id] = $"<a><versionToken>1</versionToken><b>{new string('x', 40_000)}</b></a>" };
         var text = JsonSerializer.SerializeToUtf8Bytes(new { data = save, secret_word = "towkitelanternharbourgranitexy" });
-        return by.Game("game/player/save_game/", ("game_state", Convert.ToBase64String(text)));
+        return caller.Game("game/player/save_game/", ("game_state", Convert.ToBase64String(text)));
     }
 
     async Task<List<TcpClient>> Ask(int lines, string request)

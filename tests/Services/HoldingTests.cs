@@ -41,11 +41,11 @@ public sealed class HoldingTests : IDisposable
     public async Task Texts_are_merged_by_key_when_they_arrive_whole()
     {
         using var ada = await Caller.Player(services.Url);
-        Task<JsonElement> Keep(string states, string sum) => ada.Backend("POST storage/{me}/latest", ("states", states), ("checksum", sum));
-        Assert.Equal(0, Caller.Code(await Keep("""[{"key":"level","value":"3"}]""", "3900baf1174ebbbf0188911125147fa4921431cd")));
-        Assert.Equal(-10001, Caller.Code(await Keep("""[{"key":"level","value":"4"}]""", "3900baf1174ebbbf0188911125147fa4921431cd")));
+        Task<JsonElement> SaveStates(string states, string sum) => ada.Backend("POST storage/{me}/latest", ("states", states), ("checksum", sum));
+        Assert.Equal(0, Caller.Code(await SaveStates("""[{"key":"level","value":"3"}]""", "3900baf1174ebbbf0188911125147fa4921431cd")));
+        Assert.Equal(-10001, Caller.Code(await SaveStates("""[{"key":"level","value":"4"}]""", "3900baf1174ebbbf0188911125147fa4921431cd")));
         services.Clock.Move(TimeSpan.FromSeconds(1));
-        var reply = Caller.Ok(await Keep("""[{"key":"k","value":"a\"b\u00e9"}]""", "24034a3778538d2e48d12f49d5d7a2d5c916151b"));
+        var reply = Caller.Ok(await SaveStates("""[{"key":"k","value":"a\"b\u00e9"}]""", "24034a3778538d2e48d12f49d5d7a2d5c916151b"));
         Assert.Equal("""
             [{"key":"k","value":"a\"bé","last_modified":"2026-12-26 20:00:01 +00:00"}]
             """, reply.GetProperty("updated_states").ToString());

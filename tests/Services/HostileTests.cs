@@ -16,8 +16,8 @@ public sealed class HostileTests
         var clan = Caller.Ok(await thief.Backend("POST groups/clan/user/{me}/new", ("name", "Thieves"))).GetProperty("clan").GetProperty("id").GetString()!;
         Caller.Ok(await ada.Backend($"POST groups/clan/{clan}/user/{{me}}/join"));
         var routes = HostileClient.Routes();
-        var known = new[] { clan, "202612", "2026121", "2026523", "20265231" };
-        var attacks = Enumerable.Range(0, 4).Select(seed => new HostileClient(services.Url, routes, thief, ada.Id, known, seed)).ToList();
+        var knownIds = new[] { clan, "202612", "2026121", "2026523", "20265231" };
+        var attacks = Enumerable.Range(0, 4).Select(seed => new HostileClient(services.Url, routes, thief, ada.Id, knownIds, seed)).ToList();
         var attacking = Task.WhenAll(attacks.Select(attack => Task.Run(() => attack.Attack(1500))));
         var credits = 0;
         for (; !attacking.IsCompleted || credits == 0; credits++)
@@ -25,7 +25,7 @@ public sealed class HostileTests
 
         await attacking;
         Assert.Empty(attacks.SelectMany(attack => attack.Faults));
-        Assert.True(attacks.Sum(attack => attack.Answered) > 4000);
+        Assert.True(attacks.Sum(attack => attack.AnsweredCount) > 4000);
         Assert.Equal(credits, Caller.Ok(await ada.Backend("GET wallet/{me}")).GetProperty("wallet").GetProperty("currencies").GetProperty("gold").GetDouble());
         Assert.Equal("Ada", Caller.Ok(await ada.Backend("GET profile/{me}")).GetProperty("attribs").GetProperty("name").GetString());
     }
@@ -37,7 +37,7 @@ public sealed class HostileTests
     public async Task Nobody_fills_the_log(string request, int most)
     {
         var log = new ServiceFaults(LogLevel.Warning);
-        using var services = new LocalServices(with: options => options with { Log = log });
+        using var services = new LocalServices(configure: options => options with { Log = log });
         var url = new Uri(services.Url);
         for (var i = 0; i < 20; i++)
         {
@@ -57,8 +57,8 @@ public sealed class HostileTests
         using var pilot = await Kestrova.Benchmarks.Online.RoomLine.Connect(services.Url, "");
         var idle = Enumerable.Range(0, 4100).Select(_ => new TcpClient(url.Host, url.Port)).ToList();
         using var classmate = await Caller.Player(services.Url);
-        await pilot.Say("""{"t":"ping","c":1}""");
-        Assert.NotNull(await pilot.Hear("pong"));
+        await pilot.Send("""{"t":"ping","c":1}""");
+        Assert.NotNull(await pilot.Receive("pong"));
         idle.ForEach(line => line.Dispose());
     }
 
@@ -110,7 +110,7 @@ public sealed class HostileTests
     [Fact]
     public async Task Nobody_holds_up_all_others_with_one_request()
     {
-        using var services = new LocalServices(with: options => options with { Store = options.Store is { } postgres ? postgres + ";Command Timeout=60" : null });
+        using var services = new LocalServices(configure: options => options with { Store = options.Store is { } postgres ? postgres + ";Command Timeout=60" : null });
         using var thief = await Caller.Player(services.Url);
         var clan = Caller.Ok(await thief.Backend("POST groups/clan/user/{me}/new", ("name", "Thieves"))).GetProperty("clan").GetProperty("id").GetString();
         Task<JsonElement> Answer(int times) => thief.Backend($"POST groups/clan/{clan}/membership/requests", ("requests",

@@ -6,7 +6,7 @@ public sealed class ListTests : IDisposable
     readonly LocalServices services;
     string store = "";
 
-    public ListTests() => services = new(with: options =>
+    public ListTests() => services = new(configure: options =>
     {
         store = options.Store ?? $"Data Source={Path.Combine(options.Folder, "kestrova.db")}";
         return options;
@@ -16,8 +16,8 @@ public sealed class ListTests : IDisposable
 
     async Task Fill(string into, IEnumerable<object[]> rows)
     {
-        using var own = Store.Open(store);
-        await own.Write(db =>
+        using var ownStore = Store.Open(store);
+        await ownStore.Write(db =>
         {
             db.Fill(into, rows);
             return true;

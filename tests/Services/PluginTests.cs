@@ -8,7 +8,7 @@ namespace Services.Tests;
 public sealed class PluginTests : IDisposable
 {
     const string Device = "0123456789abcdef0123456789abcdef";
-    const string Other = "fedcba9876543210fedcba9876543210";
+    const string OtherDevice = "fedcba9876543210fedcba9876543210";
 
     readonly LocalServices services = new();
     readonly HttpClient http;
@@ -36,8 +36,8 @@ public sealed class PluginTests : IDisposable
             "config?gameId=kestrova-android&uniqueId=&gameVariableVersion=0&cohortId=0&buildVersion=1.2.3&isNewsFeedRequired=true&language=English")));
         var variables = reply.GetProperty("gameVariables");
         Assert.Equal(("1.2.3", 500), (variables.GetProperty("GAME_VERSION").GetString(), variables.GetProperty("STANDARD_CURRENCY").GetInt32()));
-        using var refused = await http.GetAsync("config?gameId=other");
-        Assert.Equal(400, (int)refused.StatusCode);
+        using var response = await http.GetAsync("config?gameId=other");
+        Assert.Equal(400, (int)response.StatusCode);
         using var stolen = await http.GetAsync("files/..%2fpilots.json");
         Assert.Equal(404, (int)stolen.StatusCode);
     }
@@ -56,9 +56,9 @@ public sealed class PluginTests : IDisposable
     [Fact]
     public async Task News_are_sent_once_and_taken_back_when_they_are_over()
     {
-        async Task<string> Ask(string known)
+        async Task<string> Ask(string knownFeeds)
         {
-            var letters = await Post("news", $$"""{"gameId":"kestrova-android","newsFeedsOnDevice":{{known}}}""");
+            var letters = await Post("news", $$"""{"gameId":"kestrova-android","newsFeedsOnDevice":{{knownFeeds}}}""");
             var reply = JsonElement.Parse(Wrapping.Unzip(Wrapping.Letters(plugins.Open(letters))));
             return string.Join(' ', reply.GetProperty("newsFeeds").EnumerateArray().Select(feed => feed.GetProperty("feedId").GetInt32()))
                 + " - " + string.Join(' ', reply.GetProperty("deletedNewsFeed").EnumerateArray());
@@ -78,12 +78,12 @@ public sealed class PluginTests : IDisposable
         services.Clock.Move(TimeSpan.FromDays(2));
         Assert.Equal(first, await Ask("codes/qr", Check(Device)));
         var id = JsonElement.Parse(first).GetProperty("qrCodeId").GetString();
-        await Ask("codes/qrConfirmation", new { gameId = "kestrova-android", qrCodeId = id, uniqueId = Other });
+        await Ask("codes/qrConfirmation", new { gameId = "kestrova-android", qrCodeId = id, uniqueId = OtherDevice });
         Assert.Equal(first, await Ask("codes/qr", Check(Device)));
         await Ask("codes/qrConfirmation", new { gameId = "kestrova-android", qrCodeId = id, uniqueId = Device });
         Assert.Contains("E014", await Ask("codes/qr", Check(Device)));
-        Assert.Contains("kit_guard", await Ask("codes/qr", Check(Other)));
-        Assert.Contains("E013", await Ask("codes/qr", Check(Other, "GUESSED")));
+        Assert.Contains("kit_guard", await Ask("codes/qr", Check(OtherDevice)));
+        Assert.Contains("E013", await Ask("codes/qr", Check(OtherDevice, "GUESSED")));
         Task<string> Try(string code) => Post("codes/qr", JsonSerializer.Serialize(new   // with a new installation each time
         {
             data = Wrapping.Letters(codes.Cipher(JsonSerializer.SerializeToUtf8Bytes(Check(Guid.NewGuid().ToString("N"), code)))),
@@ -102,17 +102,17 @@ public sealed class PluginTests : IDisposable
     [Fact]
     public async Task A_code_gives_no_more_often_than_it_may_and_who_only_asks_takes_it_from_nobody()
     {
-        using var own = new OwnData("services/codes.private.json", """[{"code":"TWICE","kind":"reward","gives":"gold","uses":2,"until":"2036-12-31"}]""");
-        using var few = new LocalServices(with: options => options with { Data = own.Folder });
+        using var ownData = new OwnData("services/codes.private.json", """[{"code":"TWICE","kind":"reward","gives":"gold","uses":2,"until":"2036-12-31"}]""");
+        using var few = new LocalServices(configure: options => options with { Data = ownData.Folder });
         async Task<string> Ask(string device, string? type) => plugins.Decipher(await (await http.PostAsync(few.Url + "hvgamesapi/redeemReward",
             JsonContent.Create(new { redeemId = "twice", uniqueId = device, gameId = "kestrova-android", requestType = type }))).Content.ReadAsStringAsync());
         async Task<bool> Gives(string device) => (await Ask(device, "check")).Contains("gold");
         var third = new string('0', 32);
         var fourth = new string('1', 32);
-        Assert.Equal((true, true, false, true), (await Gives(Device), await Gives(Other), await Gives(third), await Gives(Device)));
+        Assert.Equal((true, true, false, true), (await Gives(Device), await Gives(OtherDevice), await Gives(third), await Gives(Device)));
         await Ask(Device, null);
         few.Clock.Move(TimeSpan.FromHours(2));
-        Assert.Equal((false, true, false, true), (await Gives(Device), await Gives(third), await Gives(fourth), await Gives(Other)));
+        Assert.Equal((false, true, false, true), (await Gives(Device), await Gives(third), await Gives(fourth), await Gives(OtherDevice)));
     }
 
     [Fact]
@@ -125,6 +125,6 @@ public sealed class PluginTests : IDisposable
 
         async Task<int> Count(string device, string text) =>
             Wrapping.Unzip(await http.GetStringAsync($"ticker/getMsg?gameId=kestrova-android&deviceId={device}&latest=50")).Split(text).Length - 1;
-        Assert.Equal((1, 0, 0), (await Count(Other, "Vela took first place"), await Count(Device, "Vela"), await Count(Other, "mission")));
+        Assert.Equal((1, 0, 0), (await Count(OtherDevice, "Vela took first place"), await Count(Device, "Vela"), await Count(OtherDevice, "mission")));
     }
 }

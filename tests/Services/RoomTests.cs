@@ -12,7 +12,7 @@ public sealed class RoomTests : IDisposable
         "max":3,"visible":true,"hold":120000,"empty":60000,"p":{"gameType":{"b":1},"subType":{"b":0},"screen":"{\"cs\":3}","<wm>":"stolen"}
         """;
 
-    readonly LocalServices services = new(with: options => options with { Proxy = "127.0.0.1" });
+    readonly LocalServices services = new(configure: options => options with { Proxy = "127.0.0.1" });
 
     public void Dispose() => services.Dispose();
 
@@ -31,21 +31,21 @@ public sealed class RoomTests : IDisposable
         {
             socket.Options.SetRequestHeader("X-Forwarded-For", address);
             await socket.ConnectAsync(new($"{url.Replace("http", "ws")}rooms"), default);
-            await Say($$"""{"t":"hello","app":"","version":"{{version}}","region":"","nick":"{{name}}","user":"{{name}}"}""");
-            Assert.Equal("eu", (await Hear("welcome")).GetProperty("region").GetString());
+            await Send($$"""{"t":"hello","app":"","version":"{{version}}","region":"","nick":"{{name}}","user":"{{name}}"}""");
+            Assert.Equal("eu", (await FindMessage("welcome")).GetProperty("region").GetString());
             return this;
         }
 
-        public Task Say(string message) => socket.SendAsync(Encoding.UTF8.GetBytes(message), WebSocketMessageType.Text, true, default);
+        public Task Send(string message) => socket.SendAsync(Encoding.UTF8.GetBytes(message), WebSocketMessageType.Text, true, default);
 
         /// <summary>Reads the next message. Null once the connection has ended.</summary>
         async Task<JsonElement?> Next()
         {
-            using var patience = new CancellationTokenSource(Patience.Longest);
+            using var timeout = new CancellationTokenSource(TestTimeout.Max);
             var length = 0;
             for (var isWhole = false; !isWhole;)
             {
-                var part = await socket.ReceiveAsync(buffer.AsMemory(length), patience.Token);
+                var part = await socket.ReceiveAsync(buffer.AsMemory(length), timeout.Token);
                 if (part.MessageType == WebSocketMessageType.Close)
                     return null;
 
@@ -59,12 +59,12 @@ public sealed class RoomTests : IDisposable
         /// <summary>Sends a request, and returns the next message, of whatever kind.</summary>
         public async Task<JsonElement> Ask(string request)
         {
-            await Say(request);
+            await Send(request);
             return (await Next())!.Value;
         }
 
         /// <summary>Returns the next message of this kind, and skips those before.</summary>
-        public async Task<JsonElement> Hear(string kind)
+        public async Task<JsonElement> FindMessage(string kind)
         {
             while (await Next() is { } message)
                 if (message.GetProperty("t").GetString() == kind)
@@ -85,18 +85,18 @@ public sealed class RoomTests : IDisposable
         /// <summary>Returns all messages that the services have sent until now: those that come before the reply to a ping.</summary>
         public async Task<List<string>> Since()
         {
-            await Say("""{"t":"ping","c":7}""");
-            var heard = new List<string>();
+            await Send("""{"t":"ping","c":7}""");
+            var messages = new List<string>();
             while (await Next() is { } message && message.GetProperty("t").GetString() != "pong")
-                heard.Add(message.GetRawText());
+                messages.Add(message.GetRawText());
 
-            return heard;
+            return messages;
         }
 
         public async Task<JsonElement> Enter(string request)
         {
-            await Say(request);
-            var joined = await Hear("joined");
+            await Send(request);
+            var joined = await FindMessage("joined");
             Room = joined.GetProperty("room").GetString()!;
             Seat = joined.GetProperty("seat").GetString()!;
             return joined;
@@ -111,8 +111,8 @@ public sealed class RoomTests : IDisposable
         using var ada = await Meet("Ada");
         using var ben = await Meet("Ben");
         const string find = """{"t":"find","match":{"gameType":{"b":1},"subType":{"b":0}},"me":{"details":"Ben"}}""";
-        await ben.Say(find);
-        Assert.Equal(32760, (await ben.Hear("refused")).GetProperty("code").GetInt32());
+        await ben.Send(find);
+        Assert.Equal(32760, (await ben.FindMessage("refused")).GetProperty("code").GetInt32());
         var first = await ada.Enter($$$"""{"t":"create",{{{Open}}},"me":{"details":"Ada"}}""");
         Assert.False(first.GetProperty("p").TryGetProperty("<wm>", out _));
         var second = await ben.Enter(find);
@@ -120,27 +120,27 @@ public sealed class RoomTests : IDisposable
             second.GetProperty("members").GetRawText());
 
         for (var i = 0; i < 40; i++)
-            await ada.Say($$$$"""{"t":"set","p":{"<wm>":"{{{{i}}}}","last_ts":{"i":1}}}""");
+            await ada.Send($$$$"""{"t":"set","p":{"<wm>":"{{{{i}}}}","last_ts":{"i":1}}}""");
 
-        await ben.Say("""{"t":"me","p":{"screen":"3;0"}}""");
-        await ben.Hear("member");
-        await ada.Hear("member");
-        await ada.Say(Lead(4));
+        await ben.Send("""{"t":"me","p":{"screen":"3;0"}}""");
+        await ben.FindMessage("member");
+        await ada.FindMessage("member");
+        await ada.Send(Lead(4));
         await ada.Since();
-        await ada.Say("""{"t":"set","p":{"<sd>-1":"1"}}""");
-        await ben.Say("""{"t":"set","p":{"<sd>-2":"2"}}""");
+        await ada.Send("""{"t":"set","p":{"<sd>-1":"1"}}""");
+        await ben.Send("""{"t":"set","p":{"<sd>-2":"2"}}""");
         await ada.Since();   // until everything that Ada has written is in the room
 
         ada.Dispose();
-        Assert.False((await ben.Hear("left")).GetProperty("gone").GetBoolean());
-        Assert.Equal(2, (await ben.Hear("master")).GetProperty("n").GetInt32());
+        Assert.False((await ben.FindMessage("left")).GetProperty("gone").GetBoolean());
+        Assert.Equal(2, (await ben.FindMessage("master")).GetProperty("n").GetInt32());
         using var thief = await Meet("Ada");
-        await thief.Say($$"""{"t":"back","room":"{{ada.Room}}","seat":"guess"}""");
-        Assert.Equal(32748, (await thief.Hear("refused")).GetProperty("code").GetInt32());
-        var back = await thief.Enter($$"""{"t":"back","room":"{{ada.Room}}","seat":"{{ada.Seat}}"}""");
-        Assert.Equal((1, 2, true), (back.GetProperty("you").GetInt32(), back.GetProperty("master").GetInt32(), back.GetProperty("back").GetBoolean()));
-        Assert.Equal("39", back.GetProperty("p").GetProperty("<wm>").GetString());
-        Assert.True((await ben.Hear("enter")).GetProperty("back").GetBoolean());
+        await thief.Send($$"""{"t":"back","room":"{{ada.Room}}","seat":"guess"}""");
+        Assert.Equal(32748, (await thief.FindMessage("refused")).GetProperty("code").GetInt32());
+        var reply = await thief.Enter($$"""{"t":"back","room":"{{ada.Room}}","seat":"{{ada.Seat}}"}""");
+        Assert.Equal((1, 2, true), (reply.GetProperty("you").GetInt32(), reply.GetProperty("master").GetInt32(), reply.GetProperty("back").GetBoolean()));
+        Assert.Equal("39", reply.GetProperty("p").GetProperty("<wm>").GetString());
+        Assert.True((await ben.FindMessage("enter")).GetProperty("back").GetBoolean());
     }
 
     [Theory]
@@ -163,8 +163,8 @@ public sealed class RoomTests : IDisposable
         using var ben = await Meet("Ben");
         await ada.Enter($$"""{"t":"create",{{Open}}}""");
         await ben.Enter($$"""{"t":"create",{{Open}}}""");
-        await ada.Hear("enter");
-        await ben.Say(message);
+        await ada.FindMessage("enter");
+        await ben.Send(message);
         Assert.StartsWith("""{"t":"no",""", Assert.Single(await ben.Since()));
         Assert.Empty(await ada.Since());
     }
@@ -177,9 +177,9 @@ public sealed class RoomTests : IDisposable
         await ada.Enter($$"""{"t":"create",{{Open}}}""");
         await ben.Enter("""{"t":"find","match":{"gameType":{"b":1}}}""");
         await ada.Since();
-        await ada.Say(Lead(4));
+        await ada.Send(Lead(4));
         await ada.Since();
-        await ada.Say("""{"t":"set","p":{"bot_3":"{}","<sd>-3":"1","bot_2":"{}","<sd>-2":"1"}}""");
+        await ada.Send("""{"t":"set","p":{"bot_3":"{}","<sd>-3":"1","bot_2":"{}","<sd>-2":"1"}}""");
         Assert.Equal(["""{"t":"room","p":{"bot_3":"{}","<sd>-3":"1"}}""",
             """{"t":"no","of":"set","keys":["bot_2","<sd>-2"],"why":"You may not write these keys, or the values would take more than 32768 bytes."}"""],
             await ada.Since());
@@ -189,15 +189,15 @@ public sealed class RoomTests : IDisposable
 
         for (var second = 0; second < 60; second += 5)
         {
-            await ada.Say(Sign);   // a sign of life: without it, another player would become master
-            await ada.Say("""{"t":"kick","n":2}""");
-            Assert.Single(await ada.Since(), heard => heard.Contains("\"no\""));
-            Assert.DoesNotContain(await ben.Since(), heard => heard.Contains("203"));
+            await ada.Send(Heartbeat);   // a sign of life: without it, another player would become master
+            await ada.Send("""{"t":"kick","n":2}""");
+            Assert.Single(await ada.Since(), message => message.Contains("\"no\""));
+            Assert.DoesNotContain(await ben.Since(), message => message.Contains("203"));
             services.Clock.Move(TimeSpan.FromSeconds(5));
         }
 
-        await ada.Say("""{"t":"kick","n":2}""");
-        Assert.Equal(203, (await ben.Hear("event")).GetProperty("code").GetInt32());
+        await ada.Send("""{"t":"kick","n":2}""");
+        Assert.Equal(203, (await ben.FindMessage("event")).GetProperty("code").GetInt32());
         Assert.Equal(4002, await ben.End());
         using var again = await Meet("Ben");
         Assert.Equal(32748, (await again.Ask($$"""{"t":"back","room":"{{ben.Room}}","seat":"{{ben.Seat}}"}""")).GetProperty("code").GetInt32());
@@ -219,21 +219,21 @@ public sealed class RoomTests : IDisposable
     static string Lead(int screen) => $$$"""{"t":"set","p":{"screen":"{\"cs\":{{{screen}}},\"sa\":true,\"fd\":true}"}}""";
 
     const string Start = """{"t":"set","p":{"<MST>":{"i":2000000000}}}""";
-    const string Sign = """{"t":"me","p":{"last_ts":{"i":1}}}""";
+    const string Heartbeat = """{"t":"me","p":{"last_ts":{"i":1}}}""";
 
     /// <summary>Lets time pass while all players give signs of life. Returns the messages to the last player, each with the second of its arrival.</summary>
     async Task<List<(int Second, string Heard)>> Pass(int seconds, params Pilot[] pilots)
     {
-        var heard = new List<(int, string)>();
+        var messages = new List<(int, string)>();
         for (var second = 0; second <= seconds; second += 5)
         {
             services.Rooms.RemoveSilent();
-            await Task.WhenAll(pilots.Select(pilot => pilot.Say(Sign)));
-            heard.AddRange((await Task.WhenAll(pilots.Select(pilot => pilot.Since())))[^1].Select(message => (second, message)));
+            await Task.WhenAll(pilots.Select(pilot => pilot.Send(Heartbeat)));
+            messages.AddRange((await Task.WhenAll(pilots.Select(pilot => pilot.Since())))[^1].Select(message => (second, message)));
             services.Clock.Move(TimeSpan.FromSeconds(5));
         }
 
-        return heard;
+        return messages;
     }
 
     [Fact]
@@ -246,7 +246,7 @@ public sealed class RoomTests : IDisposable
             using var thief = await Meet(name);
             await thief.Enter($$"""{"t":"create",{{Open}}}""");
             await Pass(35, ada, thief);
-            await thief.Say("""{"t":"bye","leave":true}""");
+            await thief.Send("""{"t":"bye","leave":true}""");
             await thief.End();
             await Pass(5, ada);   // while Ada is alone, her room stays in the lobby
         }
@@ -284,16 +284,16 @@ public sealed class RoomTests : IDisposable
         await ben.Enter($$"""{"t":"create",{{Open}}}""");
         foreach (var pilot in stage < 4 ? [ada] : new[] { ben, ada })
         {
-            await pilot.Say("""{"t":"me","p":{"screen":"8;0"}}""");   // the player has finished, and sees their own result
+            await pilot.Send("""{"t":"me","p":{"screen":"8;0"}}""");   // the player has finished, and sees their own result
             await pilot.Since();
         }
 
         foreach (var step in new[] { Lead(4), Lead(5), Start, Lead(9) }.Take(stage))
-            await ada.Say(step);
+            await ada.Send(step);
 
         await ada.Since();
         await ben.Since();
-        await ada.Say(request == Start ? Start : Lead(int.Parse(request)));
+        await ada.Send(request == Start ? Start : Lead(int.Parse(request)));
         Assert.Empty(await ada.Since());
         Assert.Empty(await ben.Since());
     }
@@ -305,15 +305,15 @@ public sealed class RoomTests : IDisposable
         using var ada = await Meet("Ada");
         await thief.Enter($$"""{"t":"create",{{Open}}}""");
         await ada.Enter($$"""{"t":"create",{{Open}}}""");
-        await thief.Say($$$"""{"t":"set","p":{"bot_3":"{{{new string('x', 32_400)}}}"}}""");
+        await thief.Send($$$"""{"t":"set","p":{"bot_3":"{{{new string('x', 32_400)}}}"}}""");
         await thief.Since();
-        await thief.Say("""{"t":"bye","leave":true}""");
+        await thief.Send("""{"t":"bye","leave":true}""");
         await thief.End();
         await ada.Since();
         foreach (var (request, answer) in new[] { (Lead(4), "cs"), (Lead(5), "cs"), (Start, "<MST>"), ("""{"t":"set","p":{"<sd>-2":"1"}}""", "<sd>-2") })
         {
-            await ada.Say(request);
-            Assert.Contains(await ada.Since(), heard => heard.Contains(answer) && heard.StartsWith("{\"t\":\"room\""));
+            await ada.Send(request);
+            Assert.Contains(await ada.Since(), message => message.Contains(answer) && message.StartsWith("{\"t\":\"room\""));
         }
     }
 
@@ -326,7 +326,7 @@ public sealed class RoomTests : IDisposable
         using var ben = await Meet("Ben");
         await ada.Enter($$"""{"t":"create",{{Open}}}""");
         await thief.Enter($$"""{"t":"create","me":{"last_ts":{"i":-70000} },{{Open}}}""");
-        await ada.Say(request);
+        await ada.Send(request);
         await ada.Since();
         await ben.Enter("""{"t":"find","match":{}}""");
         Assert.Equal(ada.Room, ben.Room);
@@ -341,15 +341,15 @@ public sealed class RoomTests : IDisposable
         {
             using var guest = await Meet(name);
             await guest.Enter($$"""{"t":"create",{{Open}}}""");
-            await guest.Say("""{"t":"bye","leave":true}""");
+            await guest.Send("""{"t":"bye","leave":true}""");
             await guest.End();
         }
 
         using var dora = await Meet("Dora");
-        await ada.Say("""{"t":"set","p":{"bot_2":"{}","bot_3":"{}"}}""");
+        await ada.Send("""{"t":"set","p":{"bot_2":"{}","bot_3":"{}"}}""");
         await ada.Since();
         Assert.Equal("refused", (await dora.Ask("""{"t":"find","match":{}}""")).GetProperty("t").GetString());
-        await ada.Say("""{"t":"set","p":{"bot_3":null}}""");
+        await ada.Send("""{"t":"set","p":{"bot_3":null}}""");
         await ada.Since();
         await dora.Enter("""{"t":"find","match":{}}""");
     }
@@ -366,14 +366,14 @@ public sealed class RoomTests : IDisposable
             await friend.Enter($$"""{"t":"join","room":"friends",{{Open}}}""");
 
         static string Wait(int start, int seconds) => $$$"""{"t":"set","p":{"<CDT>":"{\"t\":\"<MMCT>\",\"st\":{{{start}}},\"l\":{{{seconds}}}}"}}""";
-        await ada.Say(Wait(start, 125));
+        await ada.Send(Wait(start, 125));
         Assert.Contains("""{"t":"room","p":{"<CDT>":"{\"t\":\"<MMCT>\",\"st\":1000,\"l\":125}"}}""", await ada.Since());
-        await ada.Say(Wait(start, 3600));
+        await ada.Send(Wait(start, 3600));
         Assert.Contains("""\"l\":128}""", Assert.Single(await ada.Since()));
         Assert.DoesNotContain(await Pass(115, ada, ben, cleo), message => message.Heard.Contains("cs"));
-        await ada.Say("""{"t":"bye","leave":true}""");
+        await ada.Send("""{"t":"bye","leave":true}""");
         await ada.End();
-        await ben.Say(Wait(start, 155));
+        await ben.Send(Wait(start, 155));
         Assert.Contains(await ben.Since(), heard => heard.Contains("""\"l\":155}"""));
         var goesOn = (await Pass(200, ben, cleo)).First(message => message.Heard.Contains("cs")).Second;
         Assert.Equal(50, goesOn);
@@ -412,10 +412,10 @@ public sealed class RoomTests : IDisposable
         await ada.Enter(join);
         await other.Enter(join);
         Assert.Equal(2, (await ben.Enter(join.Replace(code, "5" + code[1..]))).GetProperty("you").GetInt32());   // the first digits only name a region
-        await cleo.Say(join);
-        Assert.Equal(32765, (await cleo.Hear("refused")).GetProperty("code").GetInt32());
-        await cleo.Say(join.Replace(code, code[..^1] + (char)('0' + (code[^1] - '0' + 1) % 10)));   // mistyped
-        Assert.Equal(32760, (await cleo.Hear("refused")).GetProperty("code").GetInt32());
+        await cleo.Send(join);
+        Assert.Equal(32765, (await cleo.FindMessage("refused")).GetProperty("code").GetInt32());
+        await cleo.Send(join.Replace(code, code[..^1] + (char)('0' + (code[^1] - '0' + 1) % 10)));   // mistyped
+        Assert.Equal(32760, (await cleo.FindMessage("refused")).GetProperty("code").GetInt32());
     }
 
     [Fact]
@@ -426,11 +426,11 @@ public sealed class RoomTests : IDisposable
         await desk.Enter($$"""{"t":"create",{{Open}}}""");
         foreach (var (request, code) in new[] { ("""{"t":"find","match":{}}""", 32760), ($$"""{"t":"join","room":"{{desk.Room}}",{{Open}}}""", 32746) })
         {
-            await laptop.Say(request);
-            Assert.Equal(code, (await laptop.Hear("refused")).GetProperty("code").GetInt32());
+            await laptop.Send(request);
+            Assert.Equal(code, (await laptop.FindMessage("refused")).GetProperty("code").GetInt32());
         }
 
-        await desk.Say("""{"t":"bye","leave":true}""");
+        await desk.Send("""{"t":"bye","leave":true}""");
         await desk.End();
         await laptop.Enter($$"""{"t":"join","room":"{{desk.Room}}",{{Open}}}""");
     }
@@ -446,8 +446,8 @@ public sealed class RoomTests : IDisposable
         using var ben = await new Pilot(other.Url).Connect("Ben");
         var answers = (await Task.WhenAll(ada.Ask(request + "}"), ben.Ask(request + "}"))).ToLookup(answer => answer.GetProperty("t").GetString());
         Assert.Single(answers["joined"]);
-        using var led = await new Pilot(Assert.Single(answers["go"]).GetProperty("url").GetString()![..^"rooms".Length]).Connect("Led");
-        Assert.Equal(2, (await led.Enter(request + ""","here":true}""")).GetProperty("you").GetInt32());
+        using var redirected = await new Pilot(Assert.Single(answers["go"]).GetProperty("url").GetString()![..^"rooms".Length]).Connect("Led");
+        Assert.Equal(2, (await redirected.Enter(request + ""","here":true}""")).GetProperty("you").GetInt32());
     }
 
     [Fact]
@@ -463,7 +463,7 @@ public sealed class RoomTests : IDisposable
         {
             var answer = await ben.Ask(request);
             // A new room is listed for other programs within a second.
-            for (var clock = Stopwatch.StartNew(); clock.Elapsed < Patience.Longest && answer.GetProperty("t").GetString() == "refused";)
+            for (var clock = Stopwatch.StartNew(); clock.Elapsed < TestTimeout.Max && answer.GetProperty("t").GetString() == "refused";)
             {
                 await Task.Delay(50);
                 answer = await ben.Ask(request);
@@ -482,7 +482,7 @@ public sealed class RoomTests : IDisposable
     [Fact]
     public async Task Where_there_are_too_many_rooms_the_one_that_was_left_first_gives_way()
     {
-        using var full = new LocalServices(with: options => options with { MostRooms = 3 });
+        using var full = new LocalServices(configure: options => options with { MaxRooms = 3 });
         async Task<Pilot> Open(string room)
         {
             var pilot = await new Pilot(full.Url).Connect();
@@ -495,19 +495,19 @@ public sealed class RoomTests : IDisposable
             using (var gone = await Open(room))
             {
                 seats.Add(gone.Seat);
-                await gone.Say("""{"t":"bye","leave":false}""");
+                await gone.Send("""{"t":"bye","leave":false}""");
                 await gone.End();
                 full.Clock.Move(TimeSpan.FromSeconds(1));
             }
 
         using var next = await Open("next");
         using var late = await new Pilot(full.Url).Connect("late");
-        await late.Say($$"""{"t":"back","room":"first","seat":"{{seats[0]}}"}""");
-        Assert.Equal(32758, (await late.Hear("refused")).GetProperty("code").GetInt32());
+        await late.Send($$"""{"t":"back","room":"first","seat":"{{seats[0]}}"}""");
+        Assert.Equal(32758, (await late.FindMessage("refused")).GetProperty("code").GetInt32());
         Assert.Equal("second", (await late.Enter($$"""{"t":"back","room":"second","seat":"{{seats[1]}}"}""")).GetProperty("room").GetString());
         using var last = await new Pilot(full.Url).Connect("last");
-        await last.Say("""{"t":"join","room":"last","max":3,"visible":false,"hold":0,"empty":0,"p":{}}""");
-        Assert.Equal(32762, (await last.Hear("refused")).GetProperty("code").GetInt32());
+        await last.Send("""{"t":"join","room":"last","max":3,"visible":false,"hold":0,"empty":0,"p":{}}""");
+        Assert.Equal(32762, (await last.FindMessage("refused")).GetProperty("code").GetInt32());
     }
 
     [Fact]
@@ -517,10 +517,10 @@ public sealed class RoomTests : IDisposable
         using var ada = await Meet("Ada");
         await thief.Enter($$"""{"t":"create",{{Open.Replace("120000", "0")}}}""");
         await ada.Enter($$"""{"t":"create",{{Open}}}""");
-        await thief.Say(Lead(4));
+        await thief.Send(Lead(4));
         await thief.Since();
         ada.Dispose();
-        await thief.Hear("left");
+        await thief.FindMessage("left");
         await Pass(50, thief);
         using var again = await Meet("Ada");
         Assert.Equal("joined", (await again.Ask($$"""{"t":"back","room":"{{ada.Room}}","seat":"{{ada.Seat}}"}""")).GetProperty("t").GetString());
@@ -537,11 +537,11 @@ public sealed class RoomTests : IDisposable
         await ben.Since();
         services.Rooms.RemoveSilent();
         Assert.Equal(4001, await ada.End());
-        await ben.Hear("left");
+        await ben.FindMessage("left");
         await Pass(120, ben);
         using var again = await Meet("Ada");
-        await again.Say($$"""{"t":"back","room":"{{ada.Room}}","seat":"{{ada.Seat}}"}""");
-        Assert.Equal(32758, (await again.Hear("refused")).GetProperty("code").GetInt32());
+        await again.Send($$"""{"t":"back","room":"{{ada.Room}}","seat":"{{ada.Seat}}"}""");
+        Assert.Equal(32758, (await again.FindMessage("refused")).GetProperty("code").GetInt32());
     }
 
     [Theory]
@@ -558,9 +558,9 @@ public sealed class RoomTests : IDisposable
         using var ben = await Meet("Ben");
         await ada.Enter($$"""{"t":"create",{{Open}}}""");
         await ben.Enter($$"""{"t":"create",{{Open}}}""");
-        await ben.Say(message);
+        await ben.Send(message);
         Assert.Equal(4002, await ben.End());
-        Assert.DoesNotContain(await ada.Since(), heard => heard.Contains("screen"));
+        Assert.DoesNotContain(await ada.Since(), received => received.Contains("screen"));
     }
 
     [Fact]
@@ -571,14 +571,14 @@ public sealed class RoomTests : IDisposable
         for (var i = 0; i < 12; i++)
         {
             services.Clock.Move(TimeSpan.FromSeconds(1.3));   // otherwise, the services would take this for a flood
-            await ada.Say($$"""{"t":"event","code":1,"keep":true,"echo":false,"data":"{{new string('x', 30_000)}}"}""");
+            await ada.Send($$"""{"t":"event","code":1,"keep":true,"echo":false,"data":"{{new string('x', 30_000)}}"}""");
             await ada.Since();
         }
 
         using var ben = await Meet("Ben");
         await ben.Enter($$"""{"t":"create",{{Open}}}""");
         Assert.Single(await ben.Since());
-        Assert.Contains(await ada.Since(), heard => heard.Contains("enter"));
+        Assert.Contains(await ada.Since(), message => message.Contains("enter"));
     }
 
     [Fact]
@@ -589,14 +589,14 @@ public sealed class RoomTests : IDisposable
         Assert.False(await IsHere());
         using var ben = await Meet("Ben");
         using var again = await Meet("Ben");
-        await ben.Say("""{"t":"bye","leave":true}""");
+        await ben.Send("""{"t":"bye","leave":true}""");
         await ben.End();
         Assert.True(await IsHere());
-        await again.Say("""{"t":"hello","app":"","version":"1","region":"","nick":"Cem","user":"Cem"}""");
-        await again.Hear("welcome");
+        await again.Send("""{"t":"hello","app":"","version":"1","region":"","nick":"Cem","user":"Cem"}""");
+        await again.FindMessage("welcome");
         // The services forget Ben's first connection a moment after its end.
         for (var clock = Stopwatch.StartNew(); await IsHere(); await Task.Delay(50))
-            Assert.True(clock.Elapsed < Patience.Longest);
+            Assert.True(clock.Elapsed < TestTimeout.Max);
     }
 
     [Fact]
@@ -613,10 +613,10 @@ public sealed class RoomTests : IDisposable
         using var ada = await Meet("Ada");
         using var ben = await Meet("Ben");
         for (var i = 0; i < 150; i++)
-            await ada.Say("""{"t":"ping","c":1}""");
+            await ada.Send("""{"t":"ping","c":1}""");
 
         Assert.Equal(4002, await ada.End());
-        await ben.Say($$$"""{"t":"me","p":{"details":"{{{new string('x', 200_000)}}}"}}""");
+        await ben.Send($$$"""{"t":"me","p":{"details":"{{{new string('x', 200_000)}}}"}}""");
         Assert.Equal(4002, await ben.End());
     }
 
@@ -628,22 +628,22 @@ public sealed class RoomTests : IDisposable
         using var thief = await Meet("Thief");
         await ada.Enter($$"""{"t":"create",{{Open}}}""");
         await thief.Enter($$"""{"t":"create",{{Open}}}""");
-        await thief.Say($$$"""{"t":"me","p":{"details":"{{{new string('x', 60_000)}}}"}}""");
+        await thief.Send($$$"""{"t":"me","p":{"details":"{{{new string('x', 60_000)}}}"}}""");
         for (var i = 0; i < 5; i++)
-            await thief.Say($$"""{"t":"event","code":1,"data":"{{new string('x', 40_000)}}"}""");
+            await thief.Send($$"""{"t":"event","code":1,"data":"{{new string('x', 40_000)}}"}""");
 
         Assert.Equal(4002, await thief.End());
         async Task<int?> Return()
         {
             using var again = await Meet("Thief");
-            await again.Say($$"""{"t":"back","room":"{{thief.Room}}","seat":"{{thief.Seat}}"}""");
-            await again.Say("""{"t":"bye","leave":false}""");
+            await again.Send($$"""{"t":"back","room":"{{thief.Room}}","seat":"{{thief.Seat}}"}""");
+            await again.Send("""{"t":"bye","leave":false}""");
             return await again.End();
         }
         Assert.Equal(4002, await Return());
         services.Clock.Move(TimeSpan.FromSeconds(5));
         Assert.Equal(1000, await Return());
-        Assert.Equal(3, (await ada.Since()).Count(heard => heard.Contains("\"code\":1")));
+        Assert.Equal(3, (await ada.Since()).Count(message => message.Contains("\"code\":1")));
     }
 
     [Fact]
@@ -654,14 +654,14 @@ public sealed class RoomTests : IDisposable
         async Task<int?> Visit()
         {
             using var thief = await Meet("Thief");
-            await thief.Say($$$"""{"t":"create",{{{Open}}},"me":{"details":"{{{new string('x', 60_000)}}}"}}""");
-            await thief.Say("""{"t":"bye","leave":true}""");
+            await thief.Send($$$"""{"t":"create",{{{Open}}},"me":{"details":"{{{new string('x', 60_000)}}}"}}""");
+            await thief.Send("""{"t":"bye","leave":true}""");
             return await thief.End();
         }
         Assert.Equal((1000, 1000, 4002), (await Visit(), await Visit(), await Visit()));
         services.Clock.Move(TimeSpan.FromSeconds(5));
         Assert.Equal(1000, await Visit());
-        Assert.Equal(3, (await ada.Since()).Count(heard => heard.Contains("\"enter\"")));
+        Assert.Equal(3, (await ada.Since()).Count(message => message.Contains("\"enter\"")));
     }
 
     [Fact]
@@ -671,15 +671,15 @@ public sealed class RoomTests : IDisposable
         using var ben = await Meet("Ben");
         await ada.Enter($$"""{"t":"create",{{Open}}}""");
         await ben.Enter($$"""{"t":"create",{{Open}}}""");
-        await ada.Hear("enter");
+        await ada.FindMessage("enter");
         var text = new string('x', 60_000);
         var isLost = false;
         for (var i = 0; i < 1000 && !isLost; i++)
         {
             services.Clock.Move(TimeSpan.FromSeconds(0.8));   // otherwise, the services would take this for a flood
-            await ben.Say("""{"t":"ping","c":1}""");
-            await ada.Say($$$"""{"t":"me","p":{"details":"{{{text}}}"}}""");
-            isLost = (await ada.Since()).Any(heard => heard.StartsWith("""{"t":"left","n":2"""));
+            await ben.Send("""{"t":"ping","c":1}""");
+            await ada.Send($$$"""{"t":"me","p":{"details":"{{{text}}}"}}""");
+            isLost = (await ada.Since()).Any(message => message.StartsWith("""{"t":"left","n":2"""));
         }
 
         Assert.True(isLost);

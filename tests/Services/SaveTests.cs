@@ -7,7 +7,7 @@ namespace Services.Tests;
 /// <summary>No game overwrites progress that it hasn't seen, and nothing that was accepted is lost.</summary>
 public sealed class SaveTests : IDisposable
 {
-    const string Old = "version_token is old";
+    const string OldTokenError = "version_token is old";
 
     readonly LocalServices services = new();
 
@@ -24,17 +24,17 @@ public sealed class SaveTests : IDisposable
         return "sv2" + Convert.ToBase64String(packed.ToArray());
     }
 
-    static async Task<string> Save(Caller by, string token, int time)
+    static async Task<string> Save(Caller caller, string token, int time)
     {
-        var reply = await by.Game("game/player/save_game/", ("game_state", Pack(by.Id, token, time)));
+        var reply = await caller.Game("game/player/save_game/", ("game_state", Pack(caller.Id, token, time)));
         return reply.TryGetProperty("version_token", out var next) ? next.GetString()! : Caller.Reason(reply);
     }
 
-    static async Task<string> Load(Caller by) =>
-        (await by.Game("game/player/load_game/")).TryGetProperty("game_content", out var content) ? content.GetString()! : "";
+    static async Task<string> Load(Caller caller) =>
+        (await caller.Game("game/player/load_game/")).TryGetProperty("game_content", out var content) ? content.GetString()! : "";
 
-    static async Task<bool> Matches(Caller by, string token) =>
-        (await by.Game("game/player/match_version/", ("version_token", token))).GetProperty("is_matched").GetBoolean();
+    static async Task<bool> Matches(Caller caller, string token) =>
+        (await caller.Game("game/player/match_version/", ("version_token", token))).GetProperty("is_matched").GetBoolean();
 
     [Fact]
     public async Task Two_devices_see_each_other_before_they_save()
@@ -45,17 +45,17 @@ public sealed class SaveTests : IDisposable
 
         var first = await Save(phone, "1", 10);
         var second = await Save(phone, "1", 20);   // still the old token, as the reply to the first save was lost
-        Assert.Equal(Old, await Save(phone, first, 30));   // the token of older files, as after restoring a backup
+        Assert.Equal(OldTokenError, await Save(phone, first, 30));   // the token of older files, as after restoring a backup
         Assert.Equal(Pack(phone.Id, "1", 20), await Load(phone));
 
         Assert.False(await Matches(desk, first));
-        Assert.Equal(Old, await Save(desk, first, 30));
+        Assert.Equal(OldTokenError, await Save(desk, first, 30));
         Assert.True(await Matches(desk, second));
         var third = await Save(desk, second, 40);
-        Assert.Equal(Old, await Save(phone, second, 50));
+        Assert.Equal(OldTokenError, await Save(phone, second, 50));
         services.Restart();
         Assert.Equal(Pack(desk.Id, second, 40), await Load(phone));
-        Assert.NotEqual(Old, await Save(phone, third, 60));
+        Assert.NotEqual(OldTokenError, await Save(phone, third, 60));
     }
 
     /// <summary>
@@ -72,10 +72,10 @@ public sealed class SaveTests : IDisposable
             Assert.Equal(goesOn, await Matches(ada, had));
 
         foreach (var had in new[] { "1 c", "1 a", "1 a c" })
-            Assert.Equal(Old, await Save(ada, had, 30));
+            Assert.Equal(OldTokenError, await Save(ada, had, 30));
 
         Assert.Equal(Pack(ada.Id, "1 a b", 20), await Load(ada));
-        Assert.NotEqual(Old, await Save(ada, "1 a b c", 30));
+        Assert.NotEqual(OldTokenError, await Save(ada, "1 a b c", 30));
     }
 
     [Fact]

@@ -29,7 +29,7 @@ public sealed class StartTests
         }
 
         // The services notice the closed connection a moment later.
-        for (var clock = Stopwatch.StartNew(); clock.Elapsed < Patience.Longest && !gone.IsCompleted; await Task.Delay(100))
+        for (var clock = Stopwatch.StartNew(); clock.Elapsed < TestTimeout.Max && !gone.IsCompleted; await Task.Delay(100))
             services.Clock.Move(TimeSpan.FromMinutes(2));
 
         Assert.True(gone.IsCompletedSuccessfully);

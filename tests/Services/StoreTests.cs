@@ -75,9 +75,9 @@ public sealed class StoreTests : IDisposable
         if (OperatingSystem.IsWindows())
             return;
 
-        const string limited = "trap '' XFSZ; ulimit -f 40000; export DOTNET_EnableWriteXorExecute=0; exec dotnet \"$@\"";
+        const string command = "trap '' XFSZ; ulimit -f 40000; export DOTNET_EnableWriteXorExecute=0; exec dotnet \"$@\"";
         using var services = new ServiceProcess(switches =>
-            new("sh", ["-c", limited, "sh", Path.Combine(AppContext.BaseDirectory, "Kestrova.Services.dll"), .. switches]));
+            new("sh", ["-c", command, "sh", Path.Combine(AppContext.BaseDirectory, "Kestrova.Services.dll"), .. switches]));
         using var ada = await Caller.Player(services.Url);
         Caller.Ok(await ada.Backend("POST wallet/{me}/credit", ("gold", "5")));
         using (var other = new SqliteConnection(services.Store))
@@ -106,8 +106,8 @@ public sealed class StoreTests : IDisposable
                 await store.Read(db =>
                 {
                     db.One<string>("SELECT name FROM world");
-                    var own = Interlocked.Increment(ref begun);
-                    SpinWait.SpinUntil(() => isOver || Volatile.Read(ref begun) > own, Patience.Longest);
+                    var ownNumber = Interlocked.Increment(ref begun);
+                    SpinWait.SpinUntil(() => isOver || Volatile.Read(ref begun) > ownNumber, TestTimeout.Max);
                     Thread.Sleep(50);   // so that each read overlaps with the next one
                     return 0;
                 });

@@ -39,7 +39,7 @@ static class Postgres
         var options = $"-c listen_addresses='' -c unix_socket_directories={folder} -c fsync=off -c max_connections=500";
         RunAsUser("pg_ctl", "-D", folder + "/data", "-w", "-l", folder + "/log", "-o", options, "start");
         EndWithThisProcess(folder);
-        return $"Host={folder};Username=postgres;Database=postgres;Timeout={Patience.Longest.TotalSeconds};Command Timeout={Patience.Longest.TotalSeconds}";
+        return $"Host={folder};Username=postgres;Database=postgres;Timeout={TestTimeout.Max.TotalSeconds};Command Timeout={TestTimeout.Max.TotalSeconds}";
     }
 
     /// <summary>Stops PostgreSQL when this process has ended, even if it was killed: a shell waits for that.</summary>

@@ -24,7 +24,7 @@ sealed class LocalServer : IDisposable
     readonly Game game;
     readonly HttpListener listener;
 
-    public readonly ConcurrentQueue<Question> Asked = new();
+    public readonly ConcurrentQueue<Question> Requests = new();
 
     /// <summary>Ends with a slash.</summary>
     public readonly string Url;
@@ -78,7 +78,7 @@ sealed class LocalServer : IDisposable
         var question = new Question(request.HttpMethod, request.RawUrl!, new StreamReader(request.InputStream).ReadToEnd(),
             request.Headers.AllKeys.ToDictionary(name => name!, name => request.Headers[name]!));
         var (body, status, headers) = answer(question);
-        Asked.Enqueue(question);
+        Requests.Enqueue(question);
         try
         {
             using var response = context.Response;
@@ -96,12 +96,12 @@ sealed class LocalServer : IDisposable
         }
     }
 
-    /// <summary>Runs the game until <paramref name="holds"/>, with pauses in which replies can arrive.</summary>
-    public void RunUntil(Func<bool> holds)
+    /// <summary>Runs the game until <paramref name="condition"/>, with pauses in which replies can arrive.</summary>
+    public void RunUntil(Func<bool> condition)
     {
-        for (var clock = Stopwatch.StartNew(); !holds(); Thread.Sleep(5))
+        for (var clock = Stopwatch.StartNew(); !condition(); Thread.Sleep(5))
         {
-            Assert.True(clock.Elapsed < Patience.Longest, "It never came to that.");
+            Assert.True(clock.Elapsed < TestTimeout.Max, "It never came to that.");
             game.Step();
         }
     }

@@ -17,7 +17,7 @@ sealed class Moments : IDisposable
 
     string PathOf(string moment) => folder.CreateSubdirectory(moment).FullName;
 
-    public void Keep(string moment)
+    public void Capture(string moment)
     {
         foreach (var file in Directory.GetFiles(PathOf(Running), "*", SearchOption.AllDirectories))
         {

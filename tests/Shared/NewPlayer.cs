@@ -38,7 +38,7 @@ sealed class NewPlayer : IDisposable
         Start();
     }
 
-    /// <summary>Like `Restart`, but the game is killed.</summary>
+    /// <summary>Like <see cref="Restart"/>, but the game is killed.</summary>
     public void Kill()
     {
         var left = Copy();
@@ -47,13 +47,13 @@ sealed class NewPlayer : IDisposable
         Start();
     }
 
-    /// <summary>What <paramref name="look"/> finds after kills at several moments of <paramref name="act"/>: each time, more of what it writes has reached the disk.</summary>
-    public IEnumerable<T> CutShort<T>(Action act, Func<T> look, int moments = 12)
+    /// <summary>What <paramref name="inspect"/> finds after kills at several moments of <paramref name="act"/>: each time, more of what it writes has reached the disk.</summary>
+    public IEnumerable<T> CutShort<T>(Action act, Func<T> inspect, int moments = 12)
     {
         var before = Journal(folder).Length;
         act();
         Game.Dispose();
-        var whole = folder;
+        var originalFolder = folder;
         var written = Journal(folder).Length - before;
         for (var moment = 0; moment <= moments; moment++)
         {
@@ -62,9 +62,9 @@ sealed class NewPlayer : IDisposable
                 journal.SetLength(before + written * moment / moments);
 
             Start();
-            yield return look();
+            yield return inspect();
             Dispose();
-            folder = whole;
+            folder = originalFolder;
         }
 
         Start();

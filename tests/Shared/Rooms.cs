@@ -12,5 +12,5 @@ static class Rooms
     ];
 
     /// <summary>Registers their templates and scenes, as the program does.</summary>
-    public static void Open() => Array.ForEach(All, Template.Take);
+    public static void Open() => Array.ForEach(All, Template.Register);
 }

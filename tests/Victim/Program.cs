@@ -8,7 +8,7 @@ new Thread(() =>
 })
 { IsBackground = true }.Start();
 
-if (args is ["progress", var player, var confirmed])
-    Progress.Write(player, confirmed);
+if (args is ["progress", var player, var confirmedFile])
+    Progress.Write(player, confirmedFile);
 else
     Preferences.Write(args[0]);

@@ -6,18 +6,18 @@ namespace Victim;
 
 static class Progress
 {
-    const int SavesOfASession = 20;
+    const int SavesPerSession = 20;
 
     /// <summary>Earns one token and one point of experience at a time, and notes in a shared file how many are saved.</summary>
-    public static void Write(string folder, string confirmed)
+    public static void Write(string folder, string confirmedFile)
     {
-        using var shared = MemoryMappedFile.CreateFromFile(confirmed, FileMode.Open);
-        using var count = shared.CreateViewAccessor();
+        using var sharedFile = MemoryMappedFile.CreateFromFile(confirmedFile, FileMode.Open);
+        using var count = sharedFile.CreateViewAccessor();
         while (true)
         {
             using var game = new Game(folders: GameFolders.In(folder));
             PersistentDataManager.LoadPlayerData("", "");
-            for (var i = 0; i < SavesOfASession; i++)
+            for (var i = 0; i < SavesPerSession; i++)
             {
                 using (PersistentDataManager.SaveTogether())
                 {

@@ -177,11 +177,11 @@ public sealed class ArsenalTests : IDisposable
         Drone.Get<HealthScript>()!.m_Health = 1000;
         var weapon = launcher.GetBelow<WeaponScript>()!;
         Assert.True(game.RunUntil(() => weapon.m_CurrentClipAmmo < 4, 20));
-        var place = launcher.Position;
+        var position = launcher.Position;
         Assert.True(game.RunUntil(() => weapon.IsReloading, 30));
-        Assert.InRange(Vector3.Distance(place, launcher.Position), 0, 1);
+        Assert.InRange(Vector3.Distance(position, launcher.Position), 0, 1);
         Assert.True(game.RunUntil(() => !weapon.IsReloading, 20));
-        Assert.InRange(Vector3.Distance(place, launcher.Position), 50, 65);
+        Assert.InRange(Vector3.Distance(position, launcher.Position), 50, 65);
     }
 
     [Fact]

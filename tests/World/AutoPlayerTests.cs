@@ -32,7 +32,7 @@ public sealed class AutoPlayerTests
     public void The_half_as_good_one_misses_more_and_takes_longer()
     {
         var good = JsonElement.Parse(Play(1));
-        var other = JsonElement.Parse(Play(1, AutoPlayer.HalfAsGood));
+        var other = JsonElement.Parse(Play(1, AutoPlayer.HalfSkill));
         Assert.InRange(Accuracy(other), 0.05f, Accuracy(good) * 0.8f);
         Assert.True(Seconds(other) > Seconds(good));
     }

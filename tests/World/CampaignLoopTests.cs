@@ -18,13 +18,13 @@ public sealed class CampaignLoopTests : IDisposable
     }
 
     const string Home = "HomeScreen_UGUI";
-    const string InBattle = "the first mission";
+    const string BattleLesson = "the first mission";
 
     /// <summary>The player's steps, each with the lesson that the next start shows.</summary>
-    static readonly (string Step, Action<Game> Do, string Lesson)[] way =
+    static readonly (string Step, Action<Game> Do, string Lesson)[] campaignSteps =
     [
-        ("agreement accepted", AcceptAgreement, InBattle),
-        ("first flight", Fly, InBattle),
+        ("agreement accepted", AcceptAgreement, BattleLesson),
+        ("first flight", Fly, BattleLesson),
         ("first victory", Win, "Label_Ftue1"),
         ("back with a new rank", game => Press(game, Key.Enter, "Label_Take"), "Label_Ftue1"),
         ("reward taken", game => Press(game, Key.Enter, "Label_Ftue1"), "Label_Ftue1"),
@@ -47,23 +47,23 @@ public sealed class CampaignLoopTests : IDisposable
     {
         List<(string, Owned, string)> steps = [];
         using (var game = Start(moments.Now))
-            foreach (var (step, act, lesson) in way)
+            foreach (var (step, act, lesson) in campaignSteps)
             {
                 act(game);
                 steps.Add((step, Owned.Now, lesson));
-                moments.Keep(step);
+                moments.Capture(step);
             }
 
-        Assert.Equal(steps, way.AsParallel().AsOrdered().Select(step => Look(step.Step)).ToArray());
-        Assert.InRange(steps.DistinctBy(step => step.Item2).Count(), 7, way.Length);   // the steps earn and spend
+        Assert.Equal(steps, campaignSteps.AsParallel().AsOrdered().Select(step => InspectStep(step.Step)).ToArray());
+        Assert.InRange(steps.DistinctBy(step => step.Item2).Count(), 7, campaignSteps.Length);   // the steps earn and spend
     }
 
-    (string, Owned, string) Look(string step)
+    (string, Owned, string) InspectStep(string step)
     {
         using var game = Start(moments[step]);
         Await(game, () => MissionManagerScript.Instance != null || Q_StateManager.activeScreen?.Name == Home);
         var owned = Owned.Now;
-        var lesson = InBattle;
+        var lesson = BattleLesson;
         if (MissionManagerScript.Instance is null)
         {
             game.Run(2);
@@ -78,10 +78,10 @@ public sealed class CampaignLoopTests : IDisposable
         return (step, owned, lesson);
     }
 
-    static void Await(Game game, Func<bool> reached) => Assert.True(game.RunUntil(reached, 20));
+    static void Await(Game game, Func<bool> condition) => Assert.True(game.RunUntil(condition, 20));
 
-    static bool Sees(Game game, string what) =>
-        game.HasControl(what) || Scene.GetAll<Text>().Any(text => text.Owner.ActiveInScene && text.Value == what);
+    static bool Sees(Game game, string label) =>
+        game.HasControl(label) || Scene.GetAll<Text>().Any(text => text.Owner.ActiveInScene && text.Value == label);
 
     static void Press(Game game, Key key, string then)
     {
@@ -114,9 +114,9 @@ public sealed class CampaignLoopTests : IDisposable
     /// <summary>Wins the running mission by counting all that it asks for.</summary>
     static void Win(Game game)
     {
-        var asked = PersistentDataManager.GetCurrentMissionStaticData()!.objective!.primaryEventCondition!;
-        MessageManagerScript.IncStatEvent($"{asked.statKey}", asked.target, UniqueUnitType.None);
-        MissionManagerScript.Instance!.EndMission(MissionState.Completed, bForced: true);
+        var condition = PersistentDataManager.GetCurrentMissionStaticData()!.objective!.primaryEventCondition!;
+        MessageManagerScript.IncStatEvent($"{condition.statKey}", condition.target, UniqueUnitType.None);
+        MissionManagerScript.Instance!.EndMission(MissionState.Completed, isForced: true);
         Await(game, () => game.HasControl("Label_Continue") && game.FindControl("Label_Continue").Usable);
     }
 

@@ -8,7 +8,7 @@ namespace World.Tests;
 public sealed class ComponentTests
 {
     /// <summary>Components that can't run on a bare control or in a template of their own, by what they need.</summary>
-    static readonly string[] excepted =
+    static readonly string[] excludedTypes =
     [
         // the gallery
         "Army", "Hits", "Opener", "SoundKey", "Umpire",
@@ -27,7 +27,7 @@ public sealed class ComponentTests
     {
         Rooms.Open();
         var components = Rooms.All.SelectMany(room => room.GetTypes()).Where(type => type.IsSubclassOf(typeof(Component))
-            && !type.IsAbstract && !type.IsGenericTypeDefinition && !excepted.Contains(type.Name) && !WaitsForQuestion(type));
+            && !type.IsAbstract && !type.IsGenericTypeDefinition && !excludedTypes.Contains(type.Name) && !WaitsForQuestion(type));
         var templates = TemplatesByComponent();
         var faults = new ConcurrentBag<string>();
         Parallel.ForEach(components, component =>

@@ -32,7 +32,7 @@ public sealed class EndingTests : IDisposable
         var stop = bus.Position;
         game.Run(9);
         Assert.InRange(stop.X - bus.Position.X, 25, 70);
-        Assert.Contains(sick, one => one.Get<HealthScript>()!.m_Dead);
+        Assert.Contains(sick, unit => unit.Get<HealthScript>()!.m_Dead);
         Assert.True(Vector3.Distance(MissionManagerScript.Instance!.cameraLookAt!.Position, bus.Position) < 2);
         Assert.Empty(game.Errors);
     }
@@ -44,7 +44,7 @@ public sealed class EndingTests : IDisposable
         var van = Scene.Find(o => o.Name == "wheels")!;
         var stop = van.Position;
         game.Run(20);
-        Assert.Empty(Scene.FindAllByTag("Soldier").FindAll(one => one.ActiveInScene && TypeInfoScript.UnitTypeOf(one) == UnitType.Technician));
+        Assert.Empty(Scene.FindAllByTag("Soldier").FindAll(unit => unit.ActiveInScene && TypeInfoScript.UnitTypeOf(unit) == UnitType.Technician));
         Assert.True(Vector3.Distance(van.Position, stop) > 30);
         Assert.Empty(game.Errors);
     }
@@ -72,7 +72,7 @@ public sealed class EndingTests : IDisposable
     [Fact]
     public void The_helicopter_brings_light_and_leaves_with_those_on_the_roof()
     {
-        var people = () => Scene.Get<Stranded>()!.Owner.Children.Count(one => one.Active);
+        var people = () => Scene.Get<Stranded>()!.Owner.Children.Count(person => person.Active);
         Win("Story_T1_M3", () =>
         {
             Scene.Find(o => o.Name == "power")!.Send("Fail");

@@ -11,7 +11,7 @@ public sealed class ExhibitTests
     {
         using var game = HangarTests.NewGame();
         game.Window.Set(width, height);
-        Prefs.Set(Q_StateManager.GoToScreen, CanvasMenuHanger.Name);
+        Prefs.Set(Q_StateManager.NextScreenKey, CanvasMenuHanger.Name);
         Scene.Load("frontend_F");
         game.Run(1);
         var camera = Scene.GetAll<Camera>().Single();
@@ -39,8 +39,8 @@ public sealed class ExhibitTests
         float Edge(string panel, float share)
         {
             game.Press(Key.D);
-            var place = Scene.Find(o => o.Name == panel)!.Get<Rectangle>()!;
-            return place.ToWindow(place.Size * share).X;
+            var rectangle = Scene.Find(o => o.Name == panel)!.Get<Rectangle>()!;
+            return rectangle.ToWindow(rectangle.Size * share).X;
         }
     }
 }

@@ -49,8 +49,8 @@ public class FightTests
         var riflemen = Squad("Rifleman", 2, 40);
         var hunters = Squad(hunter, 4, 44);
         game.Run(5);
-        Assert.All(hunters, one => Assert.Equal(drone, one.Get<AITargetSelectionScript>()!.m_Target));
-        Assert.All(riflemen, one => Assert.Null(one.Get<AITargetSelectionScript>()!.m_Target));
+        Assert.All(hunters, unit => Assert.Equal(drone, unit.Get<AITargetSelectionScript>()!.m_Target));
+        Assert.All(riflemen, unit => Assert.Null(unit.Get<AITargetSelectionScript>()!.m_Target));
     }
 
     [Fact]
@@ -72,23 +72,23 @@ public class FightTests
         shot.Add<DamageCauseScript>(cause => cause.m_DamageAmount = 5000);
         bloater.Send("OnTakeDamage", shot);
         game.Run(2);
-        Assert.Equal([true, true, true, false], new[] { bloater, near, marine, far }.Select(one => one.Get<HealthScript>()!.m_Dead));
+        Assert.Equal([true, true, true, false], new[] { bloater, near, marine, far }.Select(unit => unit.Get<HealthScript>()!.m_Dead));
         Assert.Equal([cannon, cannon, cannon], killers);
         Assert.Empty(game.Errors);
     }
 
     [Theory, InlineData("Infected0", 20), InlineData("Bloater", 3)]
-    public void The_infected_tear_down_the_building_that_they_reach(string who, float within)
+    public void The_infected_tear_down_the_building_that_they_reach(string attacker, float within)
     {
         using var game = NewBattle();
         var house = Resources.Template("Buildings/Laboratory")!.New(new(0, 0, 0));
-        house.Get<HealthScript>()!.SetHealthMax(who == "Bloater" ? 400 : 200);
-        var besiegers = Squad(who, 3, 7.5f);
+        house.Get<HealthScript>()!.SetHealthMax(attacker == "Bloater" ? 400 : 200);
+        var besiegers = Squad(attacker, 3, 7.5f);
         SceneObject? destroyer = null;
         MessageManagerScript.GameObjectDiedEventList.Add((victim, killer) => destroyer = victim == house ? killer : destroyer);
         Assert.True(game.RunUntil(() => house.Get<HealthScript>()!.m_Dead, within));
         Assert.Contains(destroyer, besiegers);   // only then the mission counts the building
-        Assert.Equal(who == "Bloater", besiegers.TrueForAll(one => one.Get<HealthScript>()!.m_Dead));
+        Assert.Equal(attacker == "Bloater", besiegers.TrueForAll(unit => unit.Get<HealthScript>()!.m_Dead));
     }
 
     [Theory, InlineData(0.2f, 1), InlineData(7, 3)]
@@ -120,12 +120,12 @@ public class FightTests
     }
 
     [Theory, InlineData("Bunker"), InlineData("AntiAirGun")]
-    public void A_tank_drives_around_what_stands_there_for_good(string what)
+    public void A_tank_drives_around_what_stands_there_for_good(string obstacle)
     {
         using var game = NewBattle();
         game.Drawing.Ground = new(100);
         new SceneObject("Ground").Add<GroundCollider>();
-        Squad(what, 1, 0);
+        Squad(obstacle, 1, 0);
         var tank = Squad("Tank", 1, -20)[0].Get<NavAgent>()!;
         var nearest = float.MaxValue;
         game.Run(1);
@@ -160,13 +160,13 @@ public class FightTests
         var near = Squad("Radar", 1, -60)[0];
         var far = Squad("Radar", 1, 60)[0];
         var between = Squad("Rifleman", 1, 0)[0];
-        Assert.Equal([false, false, true], Jammed());
+        Assert.Equal([false, false, true], GetJammed());
         near.Destroy();
-        Assert.Equal([false, true], Jammed()[1..]);
+        Assert.Equal([false, true], GetJammed()[1..]);
         far.Destroy();
-        Assert.False(Jammed()[2]);
+        Assert.False(GetJammed()[2]);
 
-        bool[] Jammed()
+        bool[] GetJammed()
         {
             game.Run(1);
             return [.. new[] { near, far, between }.Select(unit => !unit.IsGone && unit.Get<UIUnitScript>()!.m_IdentMarker!.m_UnitECMZone)];
@@ -191,8 +191,8 @@ public class FightTests
             game.Step();
         }
 
-        Assert.Equal([1, 0, 0], seen.Select(one => one.Whole));
-        Assert.Equal([[11, 11], [7, 7], []], seen.Select(one => one.Spotters));
+        Assert.Equal([1, 0, 0], seen.Select(state => state.Whole));
+        Assert.Equal([[11, 11], [7, 7], []], seen.Select(state => state.Spotters));
     }
 
     [Theory, InlineData("OnSuicide", false), InlineData("OnSuicideTrigger", true)]
@@ -246,14 +246,14 @@ public class FightTests
     }
 
     [Theory, InlineData("Bystander0", 5, true), InlineData("Saloon0", 5, true), InlineData("Saloon0", 60, false)]
-    public void Nobody_shoots_at_bystanders_and_they_are_gone_when_they_have_got_away(string unit, float way, bool isGone)
+    public void Nobody_shoots_at_bystanders_and_they_are_gone_when_they_have_got_away(string unit, float distance, bool isGone)
     {
         using var game = NewBattle();
         var runaway = Squad(unit, 1, 0)[0];
         var soldier = Squad("Rifleman", 1, 10)[0];
         runaway.Get<AgentPathFollowScript>()!.ModifyDestination(new DestinationModifier
         {
-            traversalMode = TraverseMode.RANDOM, potentialDestinations = [new("Refuge") { Position = new(way, 0, 0) }],
+            traversalMode = TraverseMode.RANDOM, potentialDestinations = [new("Refuge") { Position = new(distance, 0, 0) }],
         });
         game.Run(4);
         Assert.Equal((!isGone, false), (runaway.Active, soldier.Get<AgentTankPhysicsMoveScript>()!.HasTarget));
@@ -313,12 +313,12 @@ public class FightTests
     public void Units_destroy_those_whom_they_are_made_to_fight(string attacker, string victim)
     {
         using var game = NewBattle();
-        var one = Squad(attacker, 1, 2)[0];
+        var unit = Squad(attacker, 1, 2)[0];
         var other = Squad(victim, 1, 0)[0];
         other.Layer = (int)LayerType.Ally;
         other.Get<AITargetSelectionScript>()?.Destroy();
         if (attacker != "Infected0")
-            one.Position = new(0, 0, 40);
+            unit.Position = new(0, 0, 40);
 
         Assert.True(game.RunUntil(() => other.Get<HealthScript>()!.m_Dead, 90));
     }

@@ -12,7 +12,7 @@ public class FirstBattlesTests
     [InlineData("Challenge_T1_C2", eINGAME_FTUE_SAVE_STATE.Second_Mission, PlaysWith.Keys)]
     [InlineData("Challenge_T1_C3", eINGAME_FTUE_SAVE_STATE.Diamond_Click, PlaysWith.Mouse)]
     public void Whatever_was_pressed_the_battle_can_be_won_and_its_lesson_learnt(
-        string mission, eINGAME_FTUE_SAVE_STATE lesson, PlaysWith with)
+        string mission, eINGAME_FTUE_SAVE_STATE lesson, PlaysWith controls)
     {
         Rooms.Open();
         using var game = new Game(1);
@@ -20,7 +20,7 @@ public class FirstBattlesTests
         game.Scenes.Sources.Add(MissionScene.Find);
         MissionStart.Play(mission);
         new Toddler(1).Play(game, 30);
-        var player = AutoPlayer.SitDown(with: with);
+        var player = AutoPlayer.SitDown(device: controls);
         Assert.True(game.RunUntil(() => player.Report != null, 400));
         Assert.Equal((nameof(MissionState.Completed), true),
             (player.Report!.EndState, PersistentDataManager.IsInGameFTUETutorialStateFinished(lesson)));
@@ -38,10 +38,10 @@ public class FirstBattlesTests
         Begin();
         Assert.True(player.Game.RunUntil(() => PersistentDataManager.IsInGameFTUETutorialStateFinished(lesson), Learns));
         player.Kill();
-        var heard = eINGAME_STATE.None;
+        var step = eINGAME_STATE.None;
         Begin();
-        player.Game.RunUntil(() => (heard = InGameFtueManager.self?.Step ?? heard) != eINGAME_STATE.None, LastMoment);
-        Assert.Equal(heardThen, heard);
+        player.Game.RunUntil(() => (step = InGameFtueManager.self?.Step ?? step) != eINGAME_STATE.None, LastMoment);
+        Assert.Equal(heardThen, step);
 
         void Begin()
         {

@@ -29,16 +29,16 @@ public class GalleryTests
     {
         Rooms.Open();
         using var game = new Game();
-        var wanted = new List<string>();
-        MessageManagerScript.IAPTransactionEventList.Add(wanted.Add);
+        var purchases = new List<string>();
+        MessageManagerScript.IAPTransactionEventList.Add(purchases.Add);
         Scene.Load("Gallery/tech-currency");
         game.Run(1);
         game.Click("Buy_Spare recorders");
         game.Run(1);
-        Assert.Empty(wanted);
+        Assert.Empty(purchases);
         game.Press(Key.Enter);
         game.Run(1);
-        Assert.Equal(["Spare recorders"], wanted);
+        Assert.Equal(["Spare recorders"], purchases);
         Assert.Empty(game.Errors);
     }
 

@@ -6,8 +6,8 @@ namespace World.Tests;
 /// <summary>From the menu into a mission, with a newly bought weapon.</summary>
 public sealed class HangarTests : IDisposable
 {
-    const string Fifth = "Challenge_T1_C4";
-    const string Advised = "Rocket_K4R1";
+    const string FifthMission = "Challenge_T1_C4";
+    const string AdvisedWeapon = "Rocket_K4R1";
 
     readonly Game game = NewGame();
     readonly List<string> faults = [];
@@ -40,8 +40,8 @@ public sealed class HangarTests : IDisposable
         PersistentDataManager.SkipLessons();
         PersistentDataManager.AdjustCurrency("Standard", -300);
         StaticDataFinder.GetWeapon("Cannon_K4C1")!.SetWeponToLevel(1);
-        PersistentDataManager.SetCurrentMission(Fifth);
-        PersistentDataManager.GetModeData!.CurrentSelectedMissionID = Fifth;
+        PersistentDataManager.SetCurrentMission(FifthMission);
+        PersistentDataManager.GetModeData!.CurrentSelectedMissionID = FifthMission;
         Scene.Load("frontend_F");
         game.Run(0.5f);
     }
@@ -67,9 +67,9 @@ public sealed class HangarTests : IDisposable
     [Fact]
     public void The_drone_stands_behind_home_and_hangar_and_a_picture_behind_the_settings()
     {
-        foreach (var (way, isHangar) in new[] { ("Label_Hangar", true), ("settings", false), ("Back", true), ("Back", true) })
+        foreach (var (button, isHangar) in new[] { ("Label_Hangar", true), ("settings", false), ("Back", true), ("Back", true) })
         {
-            Click(way);
+            Click(button);
             Assert.Equal((isHangar, !isHangar), (Scene.Get<RudidWeaponAnimationController>() != null,
                 Scene.Find(o => o is { Name: "Title", Parent: null }) != null));
         }
@@ -80,11 +80,11 @@ public sealed class HangarTests : IDisposable
     [InlineData("mouse, in the hangar")]
     [InlineData("keyboard, on the mission's card")]
     [InlineData("keyboard, in the hangar")]
-    public void The_advised_weapon_can_be_bought_armed_and_used_after_four_victories(string way)
+    public void The_advised_weapon_can_be_bought_armed_and_used_after_four_victories(string variant)
     {
-        var isByKeys = way.StartsWith("keyboard");
+        var isByKeys = variant.StartsWith("keyboard");
         Action<string> use = isByKeys ? GoTo : Click;
-        if (way.EndsWith("card"))
+        if (variant.EndsWith("card"))
         {
             use("Label_Missions");
             use("L_GetNow");
@@ -104,7 +104,7 @@ public sealed class HangarTests : IDisposable
             use("Label_Missions");
         }
 
-        Assert.Equal(Advised, $"{PersistentDataManager.GetWeaponInSlot("DZ1", 1)}");
+        Assert.Equal(AdvisedWeapon, $"{PersistentDataManager.GetWeaponInSlot("DZ1", 1)}");
 
         use("Label_Start");
         Assert.True(game.RunUntil(() => MissionManagerScript.Instance != null, 10));
@@ -121,16 +121,16 @@ public sealed class HangarTests : IDisposable
         }
         else
         {
-            game.Click(LocalizationPlatform.GetTranslatedText($"Weapon_{Advised}"));
+            game.Click(LocalizationPlatform.GetTranslatedText($"Weapon_{AdvisedWeapon}"));
             game.MoveTo(new Vector2(Screen.Width, Screen.Height) / 2);
             game.Input.Post(InputEvent.Press(Key.MouseLeft));
         }
 
-        Assert.True(game.RunUntil(() => StatManagerScript.GetStat($"Fired{Advised}") > 0, 2));
-        var gun = Scene.GetAll<WeaponScript>().Single(weapon => $"{weapon.WeaponPK}" == Advised);
+        Assert.True(game.RunUntil(() => StatManagerScript.GetStat($"Fired{AdvisedWeapon}") > 0, 2));
+        var gun = Scene.GetAll<WeaponScript>().Single(weapon => $"{weapon.WeaponPK}" == AdvisedWeapon);
         Assert.Contains(gun.Owner.GetAllBelow<SoundSource>(), sound => sound.IsPlaying);
-        var shot = Scene.GetAll<ProjectileScript>().First(one => one.WeaponPK == gun.WeaponPK);
-        Assert.Equal(way.EndsWith("card") ? 90 : 100, shot.Get<DamageCauseScript>()!.m_DamageAmount);   // 100 after its upgrade in the hangar
+        var shot = Scene.GetAll<ProjectileScript>().First(projectile => projectile.WeaponPK == gun.WeaponPK);
+        Assert.Equal(variant.EndsWith("card") ? 90 : 100, shot.Get<DamageCauseScript>()!.m_DamageAmount);   // 100 after its upgrade in the hangar
         Assert.Empty(faults);
         Assert.Empty(game.Errors);
     }

@@ -48,18 +48,18 @@ public sealed class HelicopterTests : IDisposable
         {
             game.Step();
             flights = Scene.GetAll<FlightSimulation>();
-            foreach (var (i, one) in flights.Index())
+            foreach (var (i, flight) in flights.Index())
                 foreach (var other in flights[..i])
-                    nearest = MathF.Min(nearest, Vector3.Distance(one.vehicle!.Position, other.vehicle!.Position));
+                    nearest = MathF.Min(nearest, Vector3.Distance(flight.vehicle!.Position, other.vehicle!.Position));
         }
 
         Assert.Equal((6, 12), (flights.Count, Scene.FindAllByTag("Soldier").Count(MissionManagerScript.IsEnemy)));
         Assert.InRange(nearest, 5, 100);
 
-        foreach (var (i, one) in flights.Index())
+        foreach (var (i, flight) in flights.Index())
         {
-            one.Position = i == 0 ? river : yard;
-            one.Send("OnTakeDamageAmount", 10_000f);
+            flight.Position = i == 0 ? river : yard;
+            flight.Send("OnTakeDamageAmount", 10_000f);
         }
 
         game.Run(0.5f);

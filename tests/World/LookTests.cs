@@ -8,7 +8,7 @@ public class LookTests
     public void A_dead_tank_cools_and_one_from_the_pool_is_warm_again()
     {
         using var game = new Game();
-        var tank = new SceneObject("Tank").Look("Tank");
+        var tank = new SceneObject("Tank").AddModel("Tank");
         var turret = tank.Find("Turret")!.Get<Model>()!;
         var alive = turret.Heat;
 

@@ -30,12 +30,12 @@ public sealed class LooseSnowTests
     static bool Meets(Vector2 aim, Vector3 from)
     {
         var snow = Scene.Get<LooseSnow>()!;
-        var place = Game.Current.Drawing.Ground!.On(aim.X, aim.Y);
+        var point = Game.Current.Drawing.Ground!.On(aim.X, aim.Y);
         var box = snow.Get<BoxCollider>()!;
         return Enumerable.Range(0, 60).Any(metres =>
         {
-            var away = Vector3.Abs(snow.Owner.ToLocal(place + Vector3.Normalize(from) * metres) - box.Centre) - box.Size / 2;
-            return MathF.Max(away.X, MathF.Max(away.Y, away.Z)) < 0;
+            var offset = Vector3.Abs(snow.Owner.ToLocal(point + Vector3.Normalize(from) * metres) - box.Centre) - box.Size / 2;
+            return MathF.Max(offset.X, MathF.Max(offset.Y, offset.Z)) < 0;
         });
     }
 }

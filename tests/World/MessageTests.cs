@@ -13,9 +13,9 @@ public partial class MessageTests
     [GeneratedRegex("""(?<=")\w+(?=")""")]
     private static partial Regex Texts { get; }
 
-    static IEnumerable<string> SentByCode([CallerFilePath] string here = "") =>
+    static IEnumerable<string> SentByCode([CallerFilePath] string sourceFile = "") =>
         from room in new[] { "Core", "Battle", "Menus", "World" }
-        from file in Directory.EnumerateFiles(Path.Combine(here, "../../../src", room), "*.cs", SearchOption.AllDirectories)
+        from file in Directory.EnumerateFiles(Path.Combine(sourceFile, "../../../src", room), "*.cs", SearchOption.AllDirectories)
         from call in Calls.Matches(File.ReadAllText(file))
         from text in Texts.Matches(call.Groups[1].Value)
         select text.Value;
@@ -32,7 +32,7 @@ public partial class MessageTests
     {
         var missions = MissionFileTests.Names;
         using var game = new Game();
-        var heard = from assembly in Rooms.All
+        var receivedMessages = from assembly in Rooms.All
                     from type in assembly.GetTypes()
                     from method in type.GetMethods(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic)
                     where method.IsDefined(typeof(MessageAttribute))
@@ -40,6 +40,6 @@ public partial class MessageTests
         string[] sent = [.. SentByCode(), .. SentBy(missions)];
         Assert.Contains("OnTakeDamage", sent);
         Assert.Contains("OnPauseMovemnt", sent);   // sent by `SendToUnits`
-        Assert.Equal([], sent.Except(heard));
+        Assert.Equal([], sent.Except(receivedMessages));
     }
 }

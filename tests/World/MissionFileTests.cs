@@ -8,9 +8,9 @@ namespace World.Tests;
 public sealed class MissionFileTests : IDisposable
 {
     /// <summary>Arrivals that a wave needs. Squads need two sides: one is closed to them while the player looks at it.</summary>
-    const int FewestArrivals = 4, FewestSides = 2;
-    const float Apart = 12;
-    const float Beside = 1;
+    const int MinArrivals = 4, MinSides = 2;
+    const float MinStartDistance = 12;
+    const float StandingRadius = 1;
 
     readonly Game game = new();
     readonly List<string> faults = [];
@@ -71,10 +71,10 @@ public sealed class MissionFileTests : IDisposable
         var spawners = Scene.GetAll<AgentWaveSpawner>();
         Assert.Contains(spawners, spawner => !mission.isWinRulePresent(WinCondition.EnemiesKilled)
             || Array.Exists(spawner.m_WaveSpawnList, wave => wave.m_Looping));
-        var called = Scene.GetAll<ActionTrigger>().SelectMany(trigger => trigger.m_TriggerActions).SelectMany(action => action.m_ReferenceList)
+        var calledSpawners = Scene.GetAll<ActionTrigger>().SelectMany(trigger => trigger.m_TriggerActions).SelectMany(action => action.m_ReferenceList)
             .SelectMany(thing => thing.GetAll<AgentWaveSpawner>());
         Assert.All(mission.m_WinRules.Where(rule => rule.m_Condition == WinCondition.EnemiesKilled), rule =>
-            AssertEnoughCome(rule, mission, [.. spawners.Union(called).SelectMany(spawner => spawner.m_WaveSpawnList)]));
+            AssertEnoughCome(rule, mission, [.. spawners.Union(calledSpawners).SelectMany(spawner => spawner.m_WaveSpawnList)]));
         foreach (var spawner in spawners)
             foreach (var group in spawner.m_WaveSpawnList.SelectMany(wave => wave.m_GroupSpawnList))
                 AssertWay(group, spawner.Arrival!, spawner.destinationModifier?.potentialDestinations ?? [.. spawner.Arrival!.Ends]);
@@ -89,13 +89,13 @@ public sealed class MissionFileTests : IDisposable
     /// <summary>Enough units must come for a victory even if as many get away as the player may let through.</summary>
     static void AssertEnoughCome(WinRule rule, MissionManagerScript mission, WaveSpawnInfo[] waves)
     {
-        var again = Wanted(looping: true);
-        var once = mission.Enemies().Count(IsWanted) + Wanted(looping: false);
+        var again = CountWanted(looping: true);
+        var once = mission.Enemies().Count(IsWanted) + CountWanted(looping: false);
         var getAway = mission.m_LossRules.Where(loss => loss.m_DeactivateUnitAtPoint && (loss.m_UnitType & rule.m_UnitType) != 0)
             .Sum(loss => loss.m_Threshold - 1);
         Assert.True(again > 0 || once - getAway >= rule.m_Threshold, $"{rule.m_Threshold} {rule.m_UnitType} are to be killed, and fewer may come");
 
-        int Wanted(bool looping) => waves.Where(wave => wave.m_Looping == looping).SelectMany(wave => wave.m_GroupSpawnList)
+        int CountWanted(bool looping) => waves.Where(wave => wave.m_Looping == looping).SelectMany(wave => wave.m_GroupSpawnList)
             .SelectMany(group => group.m_SpawnTemplateList).Count(unit => IsWanted(unit!.Seen));
         bool IsWanted(SceneObject unit) => (TypeInfoScript.UnitTypeOf(unit) & rule.m_UnitType) != 0;
     }
@@ -103,19 +103,19 @@ public sealed class MissionFileTests : IDisposable
     static void AssertWay(GroupSpawnInfo group, Arrival arrival, List<SceneObject> destinations)
     {
         var starts = arrival.Places(group).Select(point => point.Position).ToArray();
-        Assert.True(starts.Length >= (arrival.Plan.Together > 1 ? FewestSides : FewestArrivals));
+        Assert.True(starts.Length >= (arrival.Plan.Together > 1 ? MinSides : MinArrivals));
         if (arrival.Plan.Together == 1)   // squads spread out by themselves
-            Assert.All(starts, start => Assert.DoesNotContain(starts, other => other != start && Vector3.Distance(other, start) < Apart));
+            Assert.All(starts, start => Assert.DoesNotContain(starts, other => other != start && Vector3.Distance(other, start) < MinStartDistance));
 
         var path = new NavPath();
-        var areas = group.m_SpawnTemplateList[0]!.Seen.Get<NavAgent>()?.Areas ?? Navigation.AllAreas;
+        var areas = group.m_SpawnTemplateList[0]!.Seen.Get<NavAgent>()?.Areas ?? Navigation.LandAreas;
         if (group.m_SpawnTemplateList[0]!.Seen.Get<Relocation>() != null || arrival.Plan.Each)
-            Assert.All(destinations, place => Assert.True(MissionManagerScript.TransformWithinLevelConstraint(place), $"The player can't reach {place.Position}."));
+            Assert.All(destinations, destination => Assert.True(MissionManagerScript.TransformWithinLevelConstraint(destination), $"The player can't reach {destination.Position}."));
 
         foreach (var start in starts.Concat(arrival.Elsewhere.Select(point => point.Position)))
             foreach (var end in destinations.Select(point => point.Position))
             {
-                Assert.True(Navigation.Nearest(start, Beside, out _, areas), $"Nobody can stand at {start}.");
+                Assert.True(Navigation.Nearest(start, StandingRadius, out _, areas), $"Nobody can stand at {start}.");
                 Assert.True(Navigation.Find(start, end, path, areas) == PathStatus.Complete, $"There is no way from {start} to {end}.");
             }
     }

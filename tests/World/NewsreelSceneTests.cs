@@ -15,8 +15,8 @@ public sealed class NewsreelSceneTests
         Parallel.ForEach(reels, new() { MaxDegreeOfParallelism = 3 }, reel =>
         {
             using var game = new Game();
-            Assert.False(Scene.Load(NewsreelScreen.Scenes + reel).Failed);
-            game.Run(Newsreel.Length);
+            Assert.False(Scene.Load(NewsreelScreen.ScenePrefix + reel).Failed);
+            game.Run(Newsreel.Duration);
             Assert.Equal((reel, 0, 1), (reel, game.Errors.Count, game.Drawing.Cameras.Count));
         });
     }

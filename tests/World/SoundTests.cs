@@ -66,7 +66,7 @@ public sealed class SoundTests : IDisposable
         var recipe = Recipes.All.Single(r => r.Sound.Path == "Sounds/" + name);
         foreach (var channel in recipe.Make(0))
         {
-            Assert.InRange(channel.Length, 1, recipe.Sound.Length * Sound.Rate + 1);
+            Assert.InRange(channel.Length, 1, recipe.Sound.Length * Sound.SampleRate + 1);
             Assert.InRange(channel.Peak(), 0.01f, 0.9f);
             Assert.InRange(channel.Average(), -0.003f, 0.003f);
             var steepest = channel.Zip(channel.Skip(1), (a, b) => Math.Abs(a - b)).Max();

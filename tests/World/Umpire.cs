@@ -5,11 +5,11 @@ namespace World.Tests;
 /// <summary>Looks for faults in a running mission once a second: units that are stuck, and waves that don't come.</summary>
 sealed class Umpire
 {
-    const float Patience = 15;
-    const float Late = 60;
-    const float OffTheGround = 0.7f;
-    const float Near = 3;
-    const float AsGoodAsThere = 5;
+    const float StuckTimeout = 15;
+    const float WaveTimeout = 60;
+    const float GroundRadius = 0.7f;
+    const float MinProgressDistance = 3;
+    const float ArrivalDistance = 5;
 
     /// <summary>Where and when a unit last made progress, and whether it stood where no unit can.</summary>
     sealed record Step(Vector3 Place, float Time, bool IsOff);
@@ -21,7 +21,7 @@ sealed class Umpire
 
     public Umpire(Game game) => game.Log.Written += (level, text) => Faults.AddRange(level == LogLevel.Note ? [] : [text]);
 
-    public void Look()
+    public void Check()
     {
         // Forgets the dead, whose objects return from the pool as other units.
         steps = Scene.GetAll<NavAgent>().Where(agent => agent.On && agent.Get<HealthScript>() is { m_Dead: false })
@@ -33,16 +33,16 @@ sealed class Umpire
 
     Step Watch(SceneObject unit, NavAgent agent)
     {
-        var isOff = !Navigation.Nearest(unit.Position, OffTheGround, out _, agent.Areas);
+        var isOff = !Navigation.Nearest(unit.Position, GroundRadius, out _, agent.Areas);
         if (isOff && steps.TryGetValue(unit, out var before) && before.IsOff)   // vehicles that shove wrecks aside are off for a moment
             Faults.Add($"{unit} stands at {unit.Position} at {Time.Now:0} s, where nobody can stand.");
 
-        var isOnItsWay = agent is { HasPath: true, Stopped: false, Speed: > 0, Remaining: > AsGoodAsThere }
+        var isOnItsWay = agent is { HasPath: true, IsStopped: false, Speed: > 0, Remaining: > ArrivalDistance }
             && unit.Get<AgentTankPhysicsMoveScript>() is { HasTarget: false };
-        if (!steps.TryGetValue(unit, out var last) || !isOnItsWay || Vector3.Distance(last.Place, unit.Position) > Near)
+        if (!steps.TryGetValue(unit, out var last) || !isOnItsWay || Vector3.Distance(last.Place, unit.Position) > MinProgressDistance)
             return new(unit.Position, Time.Now, isOff);
 
-        if (Time.Now - last.Time > Patience)
+        if (Time.Now - last.Time > StuckTimeout)
             Faults.Add($"{unit} is stuck at {unit.Position} at {Time.Now:0} s, on its way to {agent.Destination}.");
 
         return last with { IsOff = isOff };
@@ -53,9 +53,9 @@ sealed class Umpire
     {
         if (!wave.m_Active || wave.m_WaitingToLoop || wave.m_WaveTimer < wave.m_WaveStartTime - 2)
             due.Remove(wave);
-        else if (due.TryAdd(wave, Time.Now + Late) || Time.Now < due[wave])
+        else if (due.TryAdd(wave, Time.Now + WaveTimeout) || Time.Now < due[wave])
             return;
         else
-            Faults.Add($"A wave that began {Late} s ago isn't complete at {Time.Now:0} s.");
+            Faults.Add($"A wave that began {WaveTimeout} s ago isn't complete at {Time.Now:0} s.");
     }
 }

@@ -12,7 +12,7 @@ public sealed class WreckTests
         using var game = new Game();
         Rooms.Open();
         var ground = game.Drawing.Ground = new() { Water = 0 };
-        Array.Fill(ground.Heights, -8, 0, Ground.Points * Ground.Points / 2);   // sea up to Z 0, then land
+        Array.Fill(ground.Heights, -8, 0, Ground.PointsPerSide * Ground.PointsPerSide / 2);   // sea up to Z 0, then land
         game.Drawing.Atmosphere.Wind = new(0, 0, 2);
         var wreck = Resources.Template("Wrecks/GunboatWreck")!.New(new(0, 0, Start), before: boat => boat.Rotation = Turn.Yaw(facing));
         game.Run(90);
@@ -27,7 +27,7 @@ public sealed class WreckTests
         using var game = new Game();
         Rooms.Open();
         var ground = game.Drawing.Ground = new() { Water = 0 };
-        Array.Fill(ground.Heights, -8, 0, Ground.Points * Ground.Points / 2);
+        Array.Fill(ground.Heights, -8, 0, Ground.PointsPerSide * Ground.PointsPerSide / 2);
         var boat = Resources.Template("Units/Gunboat")!.New(new(80, 0, -80));
         var wrecks = new List<SceneObject>();
         for (var x = 0; x < 6; x += 2)
@@ -50,7 +50,7 @@ public sealed class WreckTests
         Rooms.Open();
         var ground = game.Drawing.Ground = new();
         for (var i = 0; i < ground.Heights.Length; i++)
-            ground.Heights[i] = i / Ground.Points;   // rises 0.5 m with each metre
+            ground.Heights[i] = i / Ground.PointsPerSide;   // rises 0.5 m with each metre
 
         foreach (var z in new[] { 0, 14, 28 })
             new SceneObject("House") { Position = ground.On(0, z), Layer = (int)LayerType.Building }.Add<BoxCollider>(box => box.Size = new(8, 6, 8));

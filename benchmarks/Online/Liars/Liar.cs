@@ -7,12 +7,12 @@ namespace Kestrova.Benchmarks.Online;
 /// <summary>A stranger's program in a room, without a login. It knows the words that games say there, and mixes them at random.</summary>
 sealed partial class Liar(string url, string address, Friends? friends, int seed) : IDisposable
 {
-    const int LongestMood = 60;
-    const int MostASecond = 4;
-    const int LongestText = 5000;
-    const int Far = 100_000;
+    const int MaxMoodDuration = 60;
+    const int MaxMessagesPerSecond = 4;
+    const int MaxTextLength = 5000;
+    const int MaxTimeOffset = 100_000;
 
-    const string Room = """
+    const string RoomSettings = """
             "max":5,"hold":1%000,"empty":1%000,"p":{"gameType":{"b":0},"subType":{"b":0},
             "screen":«{"ts":@,"m":#,"cs":3,"sa":?}»,"customData":«{"pk":"$","challenges":#,"seed":%}»,"bots":«[]»}
             """;
@@ -66,8 +66,8 @@ sealed partial class Liar(string url, string address, Friends? friends, int seed
     {
         if (moodLasts-- <= 0)
         {
-            moodLasts = chance.Next(LongestMood);
-            asMany = chance.Next(MostASecond);
+            moodLasts = chance.Next(MaxMoodDuration);
+            asMany = chance.Next(MaxMessagesPerSecond);
             isAsleep = chance.Next(10) == 0;
             habits = [.. words.Where(_ => chance.Next(4) == 0)];
         }
@@ -78,7 +78,7 @@ sealed partial class Liar(string url, string address, Friends? friends, int seed
                 Enter();
 
             for (var i = 0; i < asMany && habits.Length > 0; i++)
-                Say(habits[chance.Next(habits.Length)]);
+                Send(habits[chance.Next(habits.Length)]);
 
             if (!isAsleep && Ask("""{"t":"ping","c":1}""", "pong") is { } pong)
                 now = pong.GetProperty("now").GetInt32();
@@ -95,10 +95,10 @@ sealed partial class Liar(string url, string address, Friends? friends, int seed
             return;
 
         socket = RoomLine.Connect(url, address).GetAwaiter().GetResult();
-        Say($$"""{"t":"hello","app":"","version":"1.0.0","region":"","nick":"*","user":"{{seed}}"}""");
-        var ways = new List<string> { """{"t":"find","match":{}}""", $$"""{"t":"create","visible":true,{{Room}}}""" };
+        Send($$"""{"t":"hello","app":"","version":"1.0.0","region":"","nick":"*","user":"{{seed}}"}""");
+        var ways = new List<string> { """{"t":"find","match":{}}""", $$"""{"t":"create","visible":true,{{RoomSettings}}}""" };
         if (friends != null)
-            ways = [$$"""{"t":"join","room":"{{friends.Code}}","visible":?,{{Room}}}"""];
+            ways = [$$"""{"t":"join","room":"{{friends.Code}}","visible":?,{{RoomSettings}}}"""];
 
         if (key != "")
             ways.Add($$"""{"t":"back","room":"{{room}}","seat":"{{key}}"}""");
@@ -113,29 +113,29 @@ sealed partial class Liar(string url, string address, Friends? friends, int seed
             Dispose();
     }
 
-    void Say(string words) => socket?.Say(Mix(words)).AsTask().GetAwaiter().GetResult();
+    void Send(string words) => socket?.Send(Mix(words)).AsTask().GetAwaiter().GetResult();
 
     JsonElement? Ask(string request, params string[] replies)
     {
-        Say(request);
-        return socket?.Hear(replies).GetAwaiter().GetResult() is { } reply ? JsonElement.Parse(reply) : throw new IOException("The services have closed the connection.");
+        Send(request);
+        return socket?.Receive(replies).GetAwaiter().GetResult() is { } reply ? JsonElement.Parse(reply) : throw new IOException("The services have closed the connection.");
     }
 
     string Mix(string words)
     {
-        var mixed = Placeholder().Replace(words, found => found.Value switch
+        var message = Placeholder().Replace(words, found => found.Value switch
         {
             "#" => $"{(chance.Next(30) == 0 ? int.MaxValue : chance.Next(10))}",
             "%" => $"{chance.Next(250)}",
-            "@" => $"{unchecked(now + chance.Next(5) switch { 0 => chance.Next(-Far, Far), 1 => chance.Next(), _ => 0 })}",
+            "@" => $"{unchecked(now + chance.Next(5) switch { 0 => chance.Next(-MaxTimeOffset, MaxTimeOffset), 1 => chance.Next(), _ => 0 })}",
             "?" => chance.Next(2) == 0 ? "true" : "false",
             "$" => missions[chance.Next(missions.Length)],
-            _ => new string('x', chance.Next(4) == 0 ? chance.Next(LongestText) : 5),
+            _ => new string('x', chance.Next(4) == 0 ? chance.Next(MaxTextLength) : 5),
         });
-        while (mixed.Contains('«'))
-            mixed = InnerText().Replace(mixed, found => JsonSerializer.Serialize(found.Groups[1].Value));
+        while (message.Contains('«'))
+            message = InnerText().Replace(message, found => JsonSerializer.Serialize(found.Groups[1].Value));
 
-        return mixed;
+        return message;
     }
 
     [GeneratedRegex("[#%@?$*]")]

@@ -5,11 +5,11 @@ namespace Kestrova.Benchmarks.Online;
 /// <summary>Two or three honest players who look for a match, by chance or among friends, and some liars who come as well.</summary>
 sealed class LiedMatch : IDisposable
 {
-    const int Places = 5;
-    const int MostLiars = 4;
-    const int LastToCome = 25;
+    const int Seats = 5;
+    const int MaxLiars = 4;
+    const int MaxArrivalDelay = 25;
     const int Second = 30;
-    const int Signs = 10;
+    const int SignInterval = 10;
 
     readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("liars");
     readonly MovedClock clock = new();
@@ -25,9 +25,9 @@ sealed class LiedMatch : IDisposable
         var friends = chance.Next(3) == 0 ? new Friends() : null;
         pilots = [.. Enumerable.Range(1, chance.Next(2, 4)).Select(i => new PatientPilot($"Pilot {i}", service.Url + "/", clock, chance.Next())
         {
-            Game = { Web = { WaitsForAnswers = true } }, Friends = friends, OpensRoom = i == 1, Rests = chance.Next(LastToCome),
+            Game = { Web = { WaitsForAnswers = true } }, Friends = friends, OpensRoom = i == 1, Rests = chance.Next(MaxArrivalDelay),
         })];
-        liars = [.. Enumerable.Range(1, chance.Next(1, Math.Min(MostLiars, Places - pilots.Count) + 1))
+        liars = [.. Enumerable.Range(1, chance.Next(1, Math.Min(MaxLiars, Seats - pilots.Count) + 1))
             .Select(i => new Liar(service.Url, $"203.0.113.{chance.Next(i)}", friends, chance.Next()))];   // some come from one address
     }
 
@@ -41,14 +41,14 @@ sealed class LiedMatch : IDisposable
     {
         for (var frame = 1; pilots.Exists(pilot => pilot.Verdict == null); frame++)
         {
-            clock.Move(TimeSpan.FromSeconds(Time.Frame));
-            Pilot.Step([.. pilots], signs: frame % Signs == 0);
+            clock.Move(TimeSpan.FromSeconds(Time.FrameDuration));
+            Pilot.Step([.. pilots], signs: frame % SignInterval == 0);
             if (frame % Second == 0)
                 liars.ForEach(liar => liar.Act());
         }
 
-        if (pilots.FindAll(pilot => pilot.Verdict != "") is { Count: > 0 } spoiled)
-            Fault = $"--seed {seed}: " + string.Join("; ", spoiled.Select(pilot => $"{pilot.Verdict}, {pilot}"));
+        if (pilots.FindAll(pilot => pilot.Verdict != "") is { Count: > 0 } failedPilots)
+            Fault = $"--seed {seed}: " + string.Join("; ", failedPilots.Select(pilot => $"{pilot.Verdict}, {pilot}"));
     }
 
     public void Dispose()

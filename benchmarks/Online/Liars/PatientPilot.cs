@@ -4,10 +4,10 @@ namespace Kestrova.Benchmarks.Online;
 sealed class PatientPilot(string name, string services, TimeProvider clock, int seed) : Pilot(name, services, clock, seed)
 {
     /// <summary>Seconds that each part of an honest match takes at most. Friends wait for so long when the one who has opened their room leaves.</summary>
-    const float Lobby = 38, FriendsLobby = 218, Table = 48, Loading = 66, Flight = 245, Results = 25;
+    const float LobbyTime = 38, FriendsLobbyTime = 218, TableTime = 48, LoadingTime = 66, FlightTime = 245, ResultsTime = 25;
 
     /// <summary>Seconds by which others may delay the player, and after which a player who finds no match stops looking.</summary>
-    const float Patience = 60, LongestSearch = 300;
+    const float MaxDelay = 60, MaxSearchTime = 300;
 
     float startedAt;
     string goals = "";
@@ -24,7 +24,7 @@ sealed class PatientPilot(string name, string services, TimeProvider clock, int 
     static string Goals => string.Join(' ', PersistentDataManager.playerData!.missionData
         .Where(mission => StaticDataFinder.GetMission(mission.pk)?.missionMode != GameMode.PVPMode).Select(mission => mission.completedObjectives.Count));
 
-    float LongestMatch => (Friends == null ? Lobby : FriendsLobby) + Table + Loading + Flight + Results + Patience;
+    float LongestMatch => (Friends == null ? LobbyTime : FriendsLobbyTime) + TableTime + LoadingTime + FlightTime + ResultsTime + MaxDelay;
 
     protected override void Act(float after)
     {
@@ -33,7 +33,7 @@ sealed class PatientPilot(string name, string services, TimeProvider clock, int 
 
         if (Game.Errors.Count > 0)
             Verdict = "had an exception";
-        else if (startedAt > 0 ? Time.RealNow - startedAt > LongestMatch : Time.RealNow > LongestSearch)
+        else if (startedAt > 0 ? Time.RealNow - startedAt > LongestMatch : Time.RealNow > MaxSearchTime)
             Verdict = "can't go on";
         else if (Shown is eScreen.Ingame or eScreen.ResultPreview || Q_StateManager.self?.CurrentActivePopup?.Get<GenricLoadingPopUp>() != null)
             return;

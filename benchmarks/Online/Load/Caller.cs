@@ -9,7 +9,7 @@ namespace Kestrova.Benchmarks.Online;
 public sealed class Caller : IDisposable
 {
     /// <summary>Long, since the services may run on a busy machine.</summary>
-    static readonly TimeSpan patience = TimeSpan.FromMinutes(5);
+    static readonly TimeSpan timeout = TimeSpan.FromMinutes(5);
 
     readonly HttpClient http;
 
@@ -21,7 +21,7 @@ public sealed class Caller : IDisposable
     readonly CookieContainer cookies = new();
 
     /// <summary>A client without a login.</summary>
-    public Caller(string url) => http = new(new HttpClientHandler { CookieContainer = cookies }) { BaseAddress = new(url), Timeout = patience };
+    public Caller(string url) => http = new(new HttpClientHandler { CookieContainer = cookies }) { BaseAddress = new(url), Timeout = timeout };
 
     /// <summary>The value of the cookie that a login to the backend has set; empty before the first one.</summary>
     public string Visit => cookies.GetCookies(http.BaseAddress!)["visit"]?.Value ?? "";

@@ -11,7 +11,7 @@ public sealed class ClanCrowd(string url, int players, TimeProvider time, Action
 
     IEnumerable<ClanMate> Players => clans.SelectMany(clan => clan);
 
-    public long Heard => Players.Sum(player => (long)player.Heard);
+    public long ReceivedCount => Players.Sum(player => (long)player.ReceivedCount);
 
     public void Dispose()
     {
@@ -27,7 +27,7 @@ public sealed class ClanCrowd(string url, int players, TimeProvider time, Action
         await Task.WhenAll(clans.Select(async (clan, number) =>
         {
             var id = await clan[0].Found($"Clan {number}");
-            await Task.WhenAll(clan.Select((mate, place) => mate.Enter(id, clan[(place + 1) % clan.Length])));
+            await Task.WhenAll(clan.Select((mate, index) => mate.Enter(id, clan[(index + 1) % clan.Length])));
         }));
     }
 
@@ -44,14 +44,14 @@ public sealed class ClanCrowd(string url, int players, TimeProvider time, Action
     /// <summary>Lets all players fetch their news once more. Returns how many messages are still missing then.</summary>
     public async Task<int> Lost()
     {
-        const int Patience = 3000;
+        const int MaxTries = 3000;
         await Task.WhenAll(Players.Select(async player =>
         {
             await player.ReadNews(0);
             await player.ReadMail();
         }));
         int Missing() => Players.Sum(player => player.Lost) + clans.Sum(clan => clan.Sum(mate => mate.Missing(clan)));
-        for (var tries = 0; tries < Patience && Missing() > 0; tries++)
+        for (var tries = 0; tries < MaxTries && Missing() > 0; tries++)
             await Task.Delay(100);   // chat messages may still be on their way
 
         return Missing();

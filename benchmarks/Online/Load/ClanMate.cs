@@ -7,29 +7,29 @@ namespace Kestrova.Benchmarks.Online;
 /// <summary>A member of a clan who reads news, chats, flies, earns and gives gifts. Their messages are numbered, so that lost ones are noticed.</summary>
 sealed class ClanMate(Caller player, int seed) : IDisposable
 {
-    const string Kit = "3f2a9d1c5b7e4f60a8c1d2e3f4a5b601";
+    const string KitItemId = "3f2a9d1c5b7e4f60a8c1d2e3f4a5b601";
     const string Start = "1000";
-    const int PollEvery = 6, MailEvery = 24;   // in rounds, as often as games do it
+    const int PollInterval = 6, MailInterval = 24;   // in rounds, as often as games do it
 
     readonly Random random = new(seed);
 
     /// <summary>By kind of message and sender: the last number that has arrived.</summary>
-    readonly Dictionary<string, int> heard = [];
+    readonly Dictionary<string, int> lastReceived = [];
 
-    readonly Dictionary<string, int> said = new() { ["chat"] = 0, ["news"] = 0, ["mail"] = 0 };
+    readonly Dictionary<string, int> lastSent = new() { ["chat"] = 0, ["news"] = 0, ["mail"] = 0 };
     TcpClient? chat;
     string clan = "";
     ClanMate? friend;
     long newsUntil;
     long gold;
     long kits = long.Parse(Start);
-    int round = seed % MailEvery;
+    int round = seed % MailInterval;
 
     public string Id => player.Id;
 
     /// <summary>The number of messages that came too late or never.</summary>
     public int Lost { get; private set; }
-    public int Heard { get; private set; }
+    public int ReceivedCount { get; private set; }
 
     public void Dispose()
     {
@@ -45,28 +45,28 @@ sealed class ClanMate(Caller player, int seed) : IDisposable
         this.clan = clan;
         this.friend = friend;
         Caller.Ok(await player.Backend($"POST groups/clan/{clan}/user/{{me}}/join"));
-        Caller.Ok(await player.Backend($"POST inventory/user/{{me}}/{Kit}/acquire", ("units", Start)));
-        var way = Caller.Ok(await player.Backend("GET chat/user/{me}/join")).GetProperty("connect");
-        var server = way.GetProperty("server").GetString()!.Split(':');
-        var auth = way.GetProperty("auth");
+        Caller.Ok(await player.Backend($"POST inventory/user/{{me}}/{KitItemId}/acquire", ("units", Start)));
+        var connection = Caller.Ok(await player.Backend("GET chat/user/{me}/join")).GetProperty("connect");
+        var server = connection.GetProperty("server").GetString()!.Split(':');
+        var auth = connection.GetProperty("auth");
         chat = new(server[0], int.Parse(server[1])) { NoDelay = true };
-        await Say($"PASS {auth.GetProperty("password")}\r\nNICK {auth.GetProperty("nick")}\r\nUSER {Id} hostname servername {Id}");
+        await Send($"PASS {auth.GetProperty("password")}\r\nNICK {auth.GetProperty("nick")}\r\nUSER {Id} hostname servername {Id}");
         var lines = new StreamReader(chat.GetStream());
         await Until(lines, " 376 ");
-        await Say($"JOIN #{clan}");
+        await Send($"JOIN #{clan}");
         await Until(lines, " 366 ");
         _ = Listen(lines);
     }
 
     static async Task Until(StreamReader lines, string part)
     {
-        using var patience = new CancellationTokenSource(TimeSpan.FromMinutes(5));
-        while (await lines.ReadLineAsync(patience.Token) is { } line && !line.Contains(part))
+        using var timeout = new CancellationTokenSource(TimeSpan.FromMinutes(5));
+        while (await lines.ReadLineAsync(timeout.Token) is { } line && !line.Contains(part))
         {
         }
     }
 
-    Task Say(string line) => chat!.GetStream().WriteAsync(Encoding.UTF8.GetBytes(line + "\r\n")).AsTask();
+    Task Send(string line) => chat!.GetStream().WriteAsync(Encoding.UTF8.GetBytes(line + "\r\n")).AsTask();
 
     async Task Listen(StreamReader lines)
     {
@@ -74,7 +74,7 @@ sealed class ClanMate(Caller player, int seed) : IDisposable
         {
             while (await lines.ReadLineAsync() is { } line)
                 if (line.Split(" :chat ") is [_, var text])
-                    Hear("chat " + text);
+                    Receive("chat " + text);
         }
         catch (IOException)
         {
@@ -82,39 +82,39 @@ sealed class ClanMate(Caller player, int seed) : IDisposable
         }
     }
 
-    string Next(string kind) => $"{kind} {Id} {++said[kind]}";
+    string Next(string kind) => $"{kind} {Id} {++lastSent[kind]}";
 
     /// <summary>Notes a message, and counts those before it that are missing. Repeated messages don't count.</summary>
-    void Hear(string message)
+    void Receive(string message)
     {
         var from = message[..message.LastIndexOf(' ')];
         var number = int.Parse(message[(message.LastIndexOf(' ') + 1)..]);
-        lock (heard)
+        lock (lastReceived)
         {
-            var last = heard.GetValueOrDefault(from);
+            var last = lastReceived.GetValueOrDefault(from);
             if (number <= last)
                 return;
 
-            (heard[from], Heard, Lost) = (number, Heard + 1, Lost + number - last - 1);
+            (lastReceived[from], ReceivedCount, Lost) = (number, ReceivedCount + 1, Lost + number - last - 1);
         }
     }
 
     public async Task Act(long now)
     {
         round++;
-        if (round % PollEvery == 0)
+        if (round % PollInterval == 0)
         {
-            await Say("PING :here");
+            await Send("PING :here");
             await ReadNews(now);
         }
 
-        if (round % MailEvery == 0)
+        if (round % MailInterval == 0)
             await ReadMail();
 
-        if (random.Next(PollEvery) == 0)
-            await Say($"PRIVMSG #{clan} :{Next("chat")}");
+        if (random.Next(PollInterval) == 0)
+            await Send($"PRIVMSG #{clan} :{Next("chat")}");
 
-        switch (random.Next(MailEvery))
+        switch (random.Next(MailInterval))
         {
             case 0:
                 Caller.Ok(await player.Backend($"POST groups/clan/{clan}/msg/post", ("msg", $$"""{"customData":"{{Next("news")}}"}""")));
@@ -134,7 +134,7 @@ sealed class ClanMate(Caller player, int seed) : IDisposable
                 gold -= paid;
                 break;
             case 5:
-                Caller.Ok(await player.Backend($"POST inventory/user/{{me}}/{Kit}/transfer", ("target_type", "user"), ("target_id", friend!.Id), ("units", "1")));
+                Caller.Ok(await player.Backend($"POST inventory/user/{{me}}/{KitItemId}/transfer", ("target_type", "user"), ("target_id", friend!.Id), ("units", "1")));
                 Interlocked.Decrement(ref kits);
                 Interlocked.Increment(ref friend.kits);
                 break;
@@ -144,10 +144,10 @@ sealed class ClanMate(Caller player, int seed) : IDisposable
     public async Task ReadNews(long now)
     {
         var news = Caller.Ok(await player.Backend($"GET groups/clan/{clan}/activities", ("since", $"{newsUntil}"), ("limit", "100")));
-        foreach (var one in news.GetProperty("activities").EnumerateArray())
-            if (one.GetProperty("extra_data") is { ValueKind: JsonValueKind.Object } data && data.TryGetProperty("customData", out var text)
+        foreach (var activity in news.GetProperty("activities").EnumerateArray())
+            if (activity.GetProperty("extra_data") is { ValueKind: JsonValueKind.Object } data && data.TryGetProperty("customData", out var text)
                 && text.GetString() is ['n', ..] message)
-                Hear(message);
+                Receive(message);
 
         newsUntil = now;
     }
@@ -157,15 +157,15 @@ sealed class ClanMate(Caller player, int seed) : IDisposable
         var mail = Caller.Ok(await player.Backend("GET notifications/{me}", ("limit", "50"))).GetProperty("notifications");
         foreach (var message in mail.GetProperty("msgs").EnumerateArray())
             if (message.TryGetProperty("custom", out var custom) && custom.TryGetProperty("said", out var text))
-                Hear(text.GetString()!);
+                Receive(text.GetString()!);
     }
 
     /// <summary>The number of messages that other members have sent and this one has never received.</summary>
     public int Missing(IEnumerable<ClanMate> mates)
     {
-        lock (heard)
-            return mates.Where(mate => mate != this).Sum(mate => mate.said.Where(one => one.Key != "mail" || mate.friend == this)
-                .Sum(one => one.Value - heard.GetValueOrDefault($"{one.Key} {mate.Id}")));
+        lock (lastReceived)
+            return mates.Where(mate => mate != this).Sum(mate => mate.lastSent.Where(entry => entry.Key != "mail" || mate.friend == this)
+                .Sum(entry => entry.Value - lastReceived.GetValueOrDefault($"{entry.Key} {mate.Id}")));
     }
 
     /// <summary>The difference between what the player owns and what they should own.</summary>
@@ -174,6 +174,6 @@ sealed class ClanMate(Caller player, int seed) : IDisposable
         var purse = Caller.Ok(await player.Backend("GET wallet/{me}")).GetProperty("wallet").GetProperty("currencies");
         var items = Caller.Ok(await player.Backend("GET inventory/user/{me}/list")).GetProperty("items").EnumerateArray();
         return Math.Abs((purse.TryGetProperty("gold", out var amount) ? amount.GetDouble() : 0) - gold)
-            + Math.Abs(items.Where(item => item.GetProperty("id").GetString() == Kit).Sum(item => item.GetProperty("units").GetInt64()) - kits);
+            + Math.Abs(items.Where(item => item.GetProperty("id").GetString() == KitItemId).Sum(item => item.GetProperty("units").GetInt64()) - kits);
     }
 }

@@ -11,17 +11,17 @@ namespace Kestrova.Benchmarks.Online;
 /// </summary>
 public sealed class Crowd(string url, int rooms)
 {
-    const int Members = 5;
-    const int Letters = 300;
+    const int RoomSize = 5;
+    const int TextLength = 300;
     const int BufferSize = 1 << 10;
 
-    readonly byte[] buffers = new byte[rooms * Members * BufferSize];
+    readonly byte[] buffers = new byte[rooms * RoomSize * BufferSize];
     readonly ConcurrentBag<double> times = [];
     readonly TaskCompletionSource everybody = new(TaskCreationOptions.RunContinuationsAsynchronously);
     readonly long begun = Stopwatch.GetTimestamp();
-    long heard;
+    long received;
     long lost;
-    long missing = rooms * Members;
+    long missing = rooms * RoomSize;
 
     public IReadOnlyCollection<double> Times => times;
 
@@ -29,12 +29,12 @@ public sealed class Crowd(string url, int rooms)
     public TimeSpan CameIn { get; private set; }
 
     /// <summary>The number of messages that have arrived.</summary>
-    public long Heard => heard;
+    public long ReceivedCount => received;
 
     /// <summary>The number of members whose connection the services have closed.</summary>
     public long Lost => lost;
 
-    public Task Play(int seconds) => Task.WhenAll(Enumerable.Range(0, rooms * Members).Select(member => Task.Run(async () =>
+    public Task Play(int seconds) => Task.WhenAll(Enumerable.Range(0, rooms * RoomSize).Select(member => Task.Run(async () =>
     {
         try
         {
@@ -59,20 +59,20 @@ public sealed class Crowd(string url, int rooms)
     async Task Play(int member, int seconds)
     {
         using var socket = await RoomLine.Connect(url, $"10.0.{member / 250}.{member % 250}", user: $"{member}");
-        await socket.Say($$$"""{"t":"join","room":"room {{{member / Members}}}","max":5,"visible":false,"hold":0,"empty":0,"p":{}}""");
-        var change = Encoding.UTF8.GetBytes($$$"""{"t":"me","p":{"state":"{{{member}}} {{{new string('x', Letters)}}}"}}""");
+        await socket.Send($$$"""{"t":"join","room":"room {{{member / RoomSize}}}","max":5,"visible":false,"hold":0,"empty":0,"p":{}}""");
+        var change = Encoding.UTF8.GetBytes($$$"""{"t":"me","p":{"state":"{{{member}}} {{{new string('x', TextLength)}}}"}}""");
         var written = 0L;
         var listening = Listen(socket, member, () => Interlocked.Read(ref written));
         await everybody.Task;
-        await Task.Delay(1000 * member / (rooms * Members));
+        await Task.Delay(1000 * member / (rooms * RoomSize));
         for (var second = 0; second < seconds; second++)
         {
             Interlocked.Exchange(ref written, Stopwatch.GetTimestamp());
-            await socket.Say(change);
+            await socket.Send(change);
             await Task.Delay(1000);
         }
 
-        await socket.Say("""{"t":"bye","leave":true}""");
+        await socket.Send("""{"t":"bye","leave":true}""");
         await listening;
         await socket.CloseOutputAsync(WebSocketCloseStatus.NormalClosure, null, default);
     }
@@ -80,17 +80,17 @@ public sealed class Crowd(string url, int rooms)
     async Task Listen(WebSocket socket, int member, Func<long> written)
     {
         var buffer = buffers.AsMemory(member * BufferSize, BufferSize);
-        var own = Encoding.UTF8.GetBytes($"\"{member} ");
+        var ownPrefix = Encoding.UTF8.GetBytes($"\"{member} ");
         while (await socket.ReceiveAsync(buffer, default) is { MessageType: WebSocketMessageType.Text } part)
         {
             if (part.EndOfMessage)
-                Interlocked.Increment(ref heard);
+                Interlocked.Increment(ref received);
 
             var text = buffer.Span[..part.Count];
             if (text.StartsWith("{\"t\":\"joined\""u8))
                 Arrive();
 
-            if (text.StartsWith("{\"t\":\"member\""u8) && text.IndexOf(own) >= 0)
+            if (text.StartsWith("{\"t\":\"member\""u8) && text.IndexOf(ownPrefix) >= 0)
                 times.Add(Stopwatch.GetElapsedTime(written()).TotalMilliseconds);
         }
     }

@@ -6,11 +6,11 @@ namespace Kestrova.Benchmarks.Online;
 
 /// <summary>
 /// An attacker who sends wrong lengths, types, nesting and sizes, other players' ids, and forged sessions.
-/// <paramref name="known"/> has valid ids, with which requests get further. It writes the requests itself, since client libraries refuse to send such things.
+/// <paramref name="knownIds"/> has valid ids, with which requests get further. It writes the requests itself, since client libraries refuse to send such things.
 /// </summary>
-public sealed class HostileClient(string url, IReadOnlyList<string> routes, Caller self, string victim, string[] known, int seed)
+public sealed class HostileClient(string url, IReadOnlyList<string> routes, Caller self, string victim, string[] knownIds, int seed)
 {
-    const int NotHttp = 505;
+    const int VersionNotSupported = 505;
 
     static readonly string deep = new('[', 5000);
     static readonly string wide = new('x', 300_000);
@@ -38,7 +38,7 @@ public sealed class HostileClient(string url, IReadOnlyList<string> routes, Call
     /// <summary>Requests that caused an error instead of a refusal.</summary>
     public List<string> Faults { get; } = [];
 
-    public int Answered { get; private set; }
+    public int AnsweredCount { get; private set; }
 
     string[] Values =>
     [
@@ -47,13 +47,13 @@ public sealed class HostileClient(string url, IReadOnlyList<string> routes, Call
         "'; DROP TABLE player; --", "%00", "\u0001", "../../etc/passwd", "\ud83d\ude00", victim, self.Id, self.Key, "username", "clan", "union", "groups:clan", "win",
         $"[{{\"mode\":\"username\",\"id\":\"{victim}\"}}]", "[{\"key\":\"a\",\"value\":1}]", "[{\"accept\":true,\"request_ids\":[\"x\"]}]",
         "[{\"item\":{\"item\":\"3f2a9d1c5b7e4f60a8c1d2e3f4a5b602\",\"quantity\":-5}}]", "3f2a9d1c5b7e4f60a8c1d2e3f4a5b602", "00000000000000000000000000000000",
-        random.Next(20) == 0 ? deep : "x", random.Next(50) == 0 ? wide : "y", save, .. known, .. known,
+        random.Next(20) == 0 ? deep : "x", random.Next(50) == 0 ? wide : "y", save, .. knownIds, .. knownIds,
     ];
 
     public static string Save(string player, string content) => "sv2" + Wrapping.Letters(Wrapping.Zip(Wrapping.Bytes(Wrapping.Letters(Wrapping.Bytes(
         $$$"""{"data":{"player_data_{{{player}}}":"{{{content}}}"},"secret_word":"towkitelanternharbourgranitexy"}""")))));
 
-    T Any<T>(IReadOnlyList<T> of) => of[random.Next(of.Count)];
+    T Any<T>(IReadOnlyList<T> items) => items[random.Next(items.Count)];
 
     /// <summary>The paths of all requests that the services know.</summary>
     public static List<string> Routes()
@@ -74,8 +74,8 @@ public sealed class HostileClient(string url, IReadOnlyList<string> routes, Call
             try
             {
                 var status = await Exchange(request);   // some requests announce more than they send, and time out
-                Answered++;
-                if (status is >= 500 and not NotHttp)
+                AnsweredCount++;
+                if (status is >= 500 and not VersionNotSupported)
                     Faults.Add($"{status} {Shown(request)}");
             }
             catch (Exception problem) when (problem is IOException or SocketException)
@@ -132,18 +132,18 @@ public sealed class HostileClient(string url, IReadOnlyList<string> routes, Call
 
     async Task<int> Exchange(byte[] request)
     {
-        using var patience = new CancellationTokenSource(TimeSpan.FromSeconds(1));
+        using var timeout = new CancellationTokenSource(TimeSpan.FromSeconds(1));
         try
         {
             if (tcp == null)
             {
                 tcp = new();
-                await tcp.ConnectAsync(new Uri(url).Host, new Uri(url).Port, patience.Token);
+                await tcp.ConnectAsync(new Uri(url).Host, new Uri(url).Port, timeout.Token);
             }
 
             var stream = tcp.GetStream();
-            await stream.WriteAsync(request, patience.Token);
-            return await Read(stream, patience.Token);
+            await stream.WriteAsync(request, timeout.Token);
+            return await Read(stream, timeout.Token);
         }
         catch (OperationCanceledException)
         {

@@ -24,16 +24,16 @@ static class RoomLine
             throw new IOException("The services take no more from there.");
 
         var socket = WebSocket.CreateFromStream(new NetworkStream(line, ownsSocket: true), new());
-        await socket.Say($$"""{"t":"hello","app":"","version":"1","region":"","nick":"A","user":"{{user}}"}""");
+        await socket.Send($$"""{"t":"hello","app":"","version":"1","region":"","nick":"A","user":"{{user}}"}""");
         return socket;
     }
 
-    public static ValueTask Say(this WebSocket socket, string message) => socket.Say(Encoding.UTF8.GetBytes(message));
+    public static ValueTask Send(this WebSocket socket, string message) => socket.Send(Encoding.UTF8.GetBytes(message));
 
-    public static ValueTask Say(this WebSocket socket, byte[] message) => socket.SendAsync(message.AsMemory(), WebSocketMessageType.Text, true, default);
+    public static ValueTask Send(this WebSocket socket, byte[] message) => socket.SendAsync(message.AsMemory(), WebSocketMessageType.Text, true, default);
 
     /// <summary>Returns the next message of one of these kinds, and skips others. Null when the services have closed the connection.</summary>
-    public static async Task<string?> Hear(this WebSocket socket, params string[] kinds)
+    public static async Task<string?> Receive(this WebSocket socket, params string[] kinds)
     {
         var buffer = new byte[1 << 18];
         var length = 0;

@@ -12,30 +12,30 @@ public sealed class SchoolClass(string url, string address)
 {
     public const int Pupils = 30;
 
-    const int Members = 5;
-    const int LettersOfSave = 23_000;
+    const int RoomSize = 5;
+    const int SaveLength = 23_000;
 
     readonly GameSettings settings = new(new ServiceOptions().Data);
-    Caller[]? known;
+    Caller[]? knownPlayers;
 
     /// <summary>Registers the pupils in advance. Without this, they begin as new players.</summary>
-    public async Task Come() => known = await Task.WhenAll(Enumerable.Range(0, Pupils).Select(_ => Caller.Player(url, address: address)));
+    public async Task Come() => knownPlayers = await Task.WhenAll(Enumerable.Range(0, Pupils).Select(_ => Caller.Player(url, address: address)));
 
     /// <summary>Lets all of them play. Returns what was refused to any of them.</summary>
     public async Task<List<string>> Begin()
     {
         using var teacher = new Caller(url) { Address = address };
-        var rooms = await Task.WhenAll(Enumerable.Range(0, Pupils / Members).Select(async _ =>
+        var rooms = await Task.WhenAll(Enumerable.Range(0, Pupils / RoomSize).Select(async _ =>
             "615" + (await teacher.Post("UniqueRoom/v1/getRoomCode", ("gameKey", settings["roomCodeKey"]))).GetProperty("room_code").GetString()));
-        return [.. (await Task.WhenAll(Enumerable.Range(0, Pupils).Select(i => Begin(known?[i], rooms[i / Members], mistypes: i % Members == 0)))).SelectMany(refused => refused)];
+        return [.. (await Task.WhenAll(Enumerable.Range(0, Pupils).Select(i => Begin(knownPlayers?[i], rooms[i / RoomSize], mistypes: i % RoomSize == 0)))).SelectMany(refusals => refusals)];
     }
 
-    async Task<List<string>> Begin(Caller? known, string room, bool mistypes)
+    async Task<List<string>> Begin(Caller? knownPlayer, string room, bool mistypes)
     {
         try
         {
-            using var pupil = known ?? await Caller.Player(url, address: address);
-            if (known != null)
+            using var pupil = knownPlayer ?? await Caller.Player(url, address: address);
+            if (knownPlayer != null)
             {
                 await pupil.LogIn();
                 await pupil.Enter();
@@ -71,7 +71,7 @@ public sealed class SchoolClass(string url, string address)
     {
         var progress = new Dictionary<string, string>
         {
-            ["player_data_" + pupil.Id] = $"<a><versionToken>1</versionToken><b>{new string('x', LettersOfSave)}</b></a>",
+            ["player_data_" + pupil.Id] = $"<a><versionToken>1</versionToken><b>{new string('x', SaveLength)}</b></a>",
         };
         var content = JsonSerializer.SerializeToUtf8Bytes(new { data = progress, secret_word = settings["saveWord"] });
         return pupil.Game("game/player/save_game/", ("game_state", Convert.ToBase64String(content)));
@@ -87,7 +87,7 @@ public sealed class SchoolClass(string url, string address)
 
     static async Task<string> Join(WebSocket line, string room)
     {
-        await line.Say($$$"""{"t":"join","room":"{{{room}}}","max":5,"visible":false,"hold":120000,"empty":60000,"p":{}}""");
-        return await line.Hear("joined", "refused") ?? "thrown out";
+        await line.Send($$$"""{"t":"join","room":"{{{room}}}","max":5,"visible":false,"hold":120000,"empty":60000,"p":{}}""");
+        return await line.Receive("joined", "refused") ?? "thrown out";
     }
 }

@@ -29,7 +29,7 @@ public sealed class ServiceProcess : IDisposable
     public string Url { get; private set; } = "";
 
     public TimeSpan ReadyAfter { get; private set; }
-    public TimeSpan Worked => process.TotalProcessorTime;
+    public TimeSpan ProcessorTime => process.TotalProcessorTime;
 
     /// <summary>The memory of the process without the runtime's files, which the game beside it shares. Includes them where the system doesn't tell.</summary>
     public double Megabytes

@@ -7,7 +7,7 @@ namespace Kestrova.Benchmarks.Online;
 /// <summary>Stands between a game and its services, and loses requests and replies, or delivers a request so late that nobody waits for its reply.</summary>
 sealed class BadLine : IDisposable
 {
-    public const int LatestMillis = 3000;
+    public const int MaxDelayMs = 3000;
 
     readonly TcpListener listener = new(IPAddress.Loopback, 0);
     readonly Uri services;
@@ -57,7 +57,7 @@ sealed class BadLine : IDisposable
                     game.Client.Shutdown(SocketShutdown.Send);   // the game gets no reply
 
                 if (fate == 1)
-                    await Task.Delay(Random.Shared.Next(LatestMillis));
+                    await Task.Delay(Random.Shared.Next(MaxDelayMs));
 
                 await answering.WriteAsync(question);
             }
@@ -72,13 +72,13 @@ sealed class BadLine : IDisposable
     }
 
     /// <summary>Reads a whole request; null when there are no more.</summary>
-    static async Task<byte[]?> Read(NetworkStream from)
+    static async Task<byte[]?> Read(NetworkStream stream)
     {
         var read = new MemoryStream();
         var part = new byte[64 * 1024];
         for (var length = int.MaxValue; read.Length < length;)
         {
-            if (await from.ReadAsync(part) is var size && size == 0)
+            if (await stream.ReadAsync(part) is var size && size == 0)
                 return null;
 
             read.Write(part, 0, size);

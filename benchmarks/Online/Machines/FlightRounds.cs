@@ -8,8 +8,8 @@ namespace Kestrova.Benchmarks.Online;
 /// </summary>
 sealed class FlightRounds : IDisposable
 {
-    const int Trouble = 4;
-    const int MostPoints = 3000;
+    const int TroubleLevel = 4;
+    const int MaxPoints = 3000;
 
     static readonly TimeSpan oneEvent = TimeSpan.FromDays(2);
 
@@ -69,22 +69,22 @@ sealed class FlightRounds : IDisposable
     void Fly(int number, int flights)
     {
         var flown = new List<int>();
-        line.Trouble = Trouble;
+        line.Trouble = TroubleLevel;
         while (flown.Count < flights)
         {
             var machine = machines[chance.Next(2)];
             if (!machine.IsOn)
                 Start(machine);
 
-            flown.Add(chance.Next(1, MostPoints));
+            flown.Add(chance.Next(1, MaxPoints));
             machine.Fly(flown[^1]);
-            machine.Run(chance.Next(60) * Time.Frame);
+            machine.Run(chance.Next(60) * Time.FrameDuration);
             if (chance.Next(3) == 0)
                 machine.Kill();
         }
 
         line.Trouble = 0;
-        Thread.Sleep(BadLine.LatestMillis);   // until all delayed requests have arrived
+        Thread.Sleep(BadLine.MaxDelayMs);   // until all delayed requests have arrived
         var seen = (Event: 0.0, Season: 0.0);
         foreach (var machine in machines.Concat(machines))
         {

@@ -10,7 +10,7 @@ public sealed class MachineRounds : IDisposable
 {
     const string Name = "Ada Lind";
     const string Password = "over the hills";
-    const int Trouble = 6;
+    const int TroubleLevel = 6;
 
     static readonly TimeSpan longestWait = TimeSpan.FromMinutes(5);
 
@@ -31,7 +31,7 @@ public sealed class MachineRounds : IDisposable
     public MachineRounds(Func<string[], ProcessStartInfo> program, int seed)
     {
         chance = new(seed);
-        services = new(switches => program([global::Services.ServiceProgram.Switch, .. switches]));
+        services = new(switches => program([global::Services.ServiceProgram.ServeSwitch, .. switches]));
         line = new(services.Url);
         machines = [.. new[] { "desk", "laptop" }.Select(name => new PlayedMachine(Path.Combine(folder.FullName, name), line.Url))];
         foreach (var machine in machines)
@@ -44,19 +44,19 @@ public sealed class MachineRounds : IDisposable
     {
         machine.Start(chance);
         machine.Run(2);
-        var isAsked = false;
+        var isConnecting = false;
         var isDone = false;
-        var told = "no answer";
+        var failure = "no answer";
         for (var clock = Stopwatch.StartNew(); !isDone; machine.Run(1))
         {
             if (clock.Elapsed > longestWait)
-                throw new TimeoutException($"{Name} can't log in: {told}. {string.Join('\n', Game.Current.Errors)}");
+                throw new TimeoutException($"{Name} can't log in: {failure}. {string.Join('\n', Game.Current.Errors)}");
 
-            if (isAsked)
+            if (isConnecting)
                 continue;
 
-            isAsked = true;
-            AccountConnection.Connect(Name, Password, isNew, () => isDone = true, why => { isAsked = false; told = why; });
+            isConnecting = true;
+            AccountConnection.Connect(Name, Password, isNew, () => isDone = true, reason => { isConnecting = false; failure = reason; });
         }
 
         if (machine.Question is { } question)
@@ -68,7 +68,7 @@ public sealed class MachineRounds : IDisposable
     /// <summary>Plays for this time; on a busy machine longer, until there were <paramref name="fewest"/> actions.</summary>
     public void Run(TimeSpan time, int fewest = 0)
     {
-        line.Trouble = Trouble;
+        line.Trouble = TroubleLevel;
         var clock = Stopwatch.StartNew();
         for (var round = 0; clock.Elapsed < (Deeds < fewest ? longestWait : time); round++)
         {
@@ -80,7 +80,7 @@ public sealed class MachineRounds : IDisposable
             if (chance.Next(10) == 0)
                 services.Kill();
 
-            Look(round);
+            CheckServerProgress(round);
             if (chance.Next(12) == 0)
                 machine.BackUp();
             else if (chance.Next(12) == 0)
@@ -90,7 +90,7 @@ public sealed class MachineRounds : IDisposable
         }
 
         line.Trouble = 0;
-        Thread.Sleep(BadLine.LatestMillis);   // until all delayed requests have arrived
+        Thread.Sleep(BadLine.MaxDelayMs);   // until all delayed requests have arrived
         Settle();
     }
 
@@ -98,12 +98,12 @@ public sealed class MachineRounds : IDisposable
     {
         var left = machine.Deeds;
         machine.Start(chance);
-        var found = PlayedMachine.Of(PersistentDataManager.playerData!);
+        var found = PlayedMachine.GetDeeds(PersistentDataManager.playerData!);
         if (!found.SetEquals(left))
-            Faults.Add($"Round {round}: {Tell(left.Except(found))} have gone from here, and {Tell(found.Except(left))} have come.");
+            Faults.Add($"Round {round}: {Describe(left.Except(found))} have gone from here, and {Describe(found.Except(left))} have come.");
     }
 
-    static string Tell(IEnumerable<string> deeds) => $"{{{string.Join(" ", deeds.Select(deed => deed[4..]))}}}";
+    static string Describe(IEnumerable<string> deeds) => $"{{{string.Join(" ", deeds.Select(deed => deed[4..]))}}}";
 
     void Damage(PlayedMachine machine)
     {
@@ -119,7 +119,7 @@ public sealed class MachineRounds : IDisposable
             if (chance.Next(3) > 0)
                 machine.Do($"deed{++Deeds}", safe.UnionWith);
 
-            machine.Run(chance.Next(60) * Time.Frame);
+            machine.Run(chance.Next(60) * Time.FrameDuration);
             if (machine.Question is { } question)
                 Answer(machine, question, round);
         }
@@ -128,21 +128,21 @@ public sealed class MachineRounds : IDisposable
     void Answer(PlayedMachine machine, ProgressDifference question, int round)
     {
         Questions++;
-        var here = PlayedMachine.Of(PersistentDataManager.playerData!);
+        var localDeeds = PlayedMachine.GetDeeds(PersistentDataManager.playerData!);
         if (question.There is not { } save)
         {
             Faults.Add($"Round {round}: the services' save can't be read.");
             return;
         }
 
-        var there = PlayedMachine.Of(save);
-        if (there.IsSubsetOf(here) && !here.Overlaps(givenUp) && !machine.HasFallenBack)
+        var serverDeeds = PlayedMachine.GetDeeds(save);
+        if (serverDeeds.IsSubsetOf(localDeeds) && !localDeeds.Overlaps(givenUp) && !machine.HasFallenBack)
             Faults.Add($"Round {round}: asked without need, since nothing is there that isn't here.");
 
         switch (chance.Next(3))
         {
             case 0:
-                givenUp.UnionWith(there.Except(here));
+                givenUp.UnionWith(serverDeeds.Except(localDeeds));
                 ProgressChoice.KeepHere(question);
                 machine.HasFallenBack = false;
                 break;
@@ -154,7 +154,7 @@ public sealed class MachineRounds : IDisposable
 
     void KeepThere(PlayedMachine machine, ProgressDifference question)
     {
-        givenUp.UnionWith(PlayedMachine.Of(PersistentDataManager.playerData!).Except(PlayedMachine.Of(question.There!)));
+        givenUp.UnionWith(PlayedMachine.GetDeeds(PersistentDataManager.playerData!).Except(PlayedMachine.GetDeeds(question.There!)));
         ProgressChoice.KeepThere(question);
         machine.HasFallenBack = false;
         machine.Kill();
@@ -162,13 +162,13 @@ public sealed class MachineRounds : IDisposable
     }
 
     /// <summary>Checks the progress on the services, over a good connection.</summary>
-    void Look(int round)
+    void CheckServerProgress(int round)
     {
         var reply = eye.Game("game/player/load_game/").Result;
         var save = PersistentDataManager.DeserializeFromXML<PlayerData>(SavePackage.Unpack(eye.Id, reply.GetProperty("game_content").GetString()!)!);
-        var lost = safe.Except(givenUp).Except(PlayedMachine.Of(save)).ToList();
+        var lost = safe.Except(givenUp).Except(PlayedMachine.GetDeeds(save)).ToList();
         if (lost.Count > 0)
-            Faults.Add($"Round {round}: {Tell(lost)} were safe, and are gone.");
+            Faults.Add($"Round {round}: {Describe(lost)} were safe, and are gone.");
 
         if (PlayedMachine.Mispaid(save) is not 0 and var wrong)
             Faults.Add($"Round {round}: paid {wrong} too often.");
@@ -189,14 +189,14 @@ public sealed class MachineRounds : IDisposable
                 KeepThere(machine, question);
 
             machine.Run(5);
-            Look(-1);
+            CheckServerProgress(-1);
         }
 
         machines[0].Kill();
         machines[1].Kill();
         if (!machines[0].Deeds.SetEquals(machines[1].Deeds))
-            Faults.Add($"In the end only one machine has {Tell(machines[0].Deeds.Except(machines[1].Deeds))}, and only the other "
-                + $"{Tell(machines[1].Deeds.Except(machines[0].Deeds))}.");
+            Faults.Add($"In the end only one machine has {Describe(machines[0].Deeds.Except(machines[1].Deeds))}, and only the other "
+                + $"{Describe(machines[1].Deeds.Except(machines[0].Deeds))}.");
     }
 
     public void Dispose()

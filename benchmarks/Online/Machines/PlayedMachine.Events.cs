@@ -5,7 +5,7 @@ namespace Kestrova.Benchmarks.Online;
 /// <summary>Flights of live events.</summary>
 partial class PlayedMachine
 {
-    static EventData? Started => HV_AsyncController.EventManager.GetEvents(eGameMode.RANKBASE_EVENT).Find(one => one.Status == HV_LeagueStatus.Started);
+    static EventData? Started => HV_AsyncController.EventManager.GetEvents(eGameMode.RANKBASE_EVENT).Find(liveEvent => liveEvent.Status == HV_LeagueStatus.Started);
     static EventData Running => Started!;
 
     /// <summary>Continues a game that has stood still for days, and fetches the events that have begun since.</summary>
@@ -48,7 +48,7 @@ partial class PlayedMachine
     public void Fly(int points)
     {
         game!.Enter();
-        EventManager.Keep(Running, points);
+        EventManager.SavePoints(Running, points);
         HV_AsyncController.EventManager.Send(Running);
     }
 

@@ -36,12 +36,12 @@ sealed partial class PlayedMachine(string folder, string line)
         if (!Enter())
             return;
 
-        Deeds = Of(PersistentDataManager.playerData!);
+        Deeds = GetDeeds(PersistentDataManager.playerData!);
         game!.Dispose();
         game = null;
     }
 
-    public static HashSet<string> Of(PlayerData player) => [.. player.ownedBundleIds.Where(id => id.StartsWith("deed"))];
+    public static HashSet<string> GetDeeds(PlayerData player) => [.. player.ownedBundleIds.Where(id => id.StartsWith("deed"))];
 
     /// <summary>The difference between the tokens paid and the number of actions.</summary>
     public static int Mispaid(PlayerData player) =>
@@ -57,7 +57,7 @@ sealed partial class PlayedMachine(string folder, string line)
             PersistentDataManager.AdjustCurrency($"{CurrencyType.BattleTokens}", 1);
         }
 
-        var done = Of(PersistentDataManager.playerData!);
+        var done = GetDeeds(PersistentDataManager.playerData!);
         GameSync.SaveGameOnServer(() => safe(done));
     }
 
@@ -74,7 +74,7 @@ sealed partial class PlayedMachine(string folder, string line)
         HasFallenBack = true;
         if (isTextOnly)
         {
-            using var spoiled = new Game(folders: GameFolders.In(folder));
+            using var damagedGame = new Game(folders: GameFolders.In(folder));
             Prefs.Set(PersistentDataManager.PlayerDataStorageId, "<PlayerData><currency>");
         }
         else if (Directory.Exists(Backup))

@@ -6,7 +6,7 @@ public sealed class Echo(PhotonManager layer)
     int signedAt;
 
     /// <summary>True while the game must wait, also while it is joining a room.</summary>
-    public bool IsAwaited => PhotonManager.IsUserConnectedToRoom
+    public bool IsWaiting => PhotonManager.IsUserConnectedToRoom
         ? unchecked(PhotonManager.CurrentPlayerProperties!.Find<int>(PhotonManager.LastTimestampKey) - signedAt) < 0
         : layer.Client is { IsConnected: true, IsConnectedAndReady: false }
             || layer.State is not (PhotonManager.eState.NONE or PhotonManager.eState.INITIALIZED or PhotonManager.eState.CONNECTED_TO_MASTER);

@@ -6,13 +6,13 @@ namespace Kestrova.Benchmarks.Online;
 sealed class MatchDay : IDisposable
 {
     /// <summary>Frames between two marks that show whether everything has arrived.</summary>
-    const int Signs = 10;
+    const int SignInterval = 10;
 
     /// <summary>The longest time without a connection, in frames. It is so long that some pilots return too late for their match.</summary>
-    const int LongestCut = 90 * 30;
+    const int MaxCutFrames = 90 * 30;
 
     /// <summary>A pilot who stays on one screen for this many seconds is stuck.</summary>
-    const float Stuck = 420;
+    const float MaxScreenTime = 420;
 
     readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("matches");
     readonly MovedClock clock = new();
@@ -78,23 +78,23 @@ sealed class MatchDay : IDisposable
             Faults.Add($"{day.Room}: {day.StakesOfPeople} stakes in the pot in place of {stakes.GetValueOrDefault(day.Room)}");
 
         others.Add(day);
-        if (others.Sum(one => one.Cash) + paidLater.GetValueOrDefault(day.Room) > day.Pot)
+        if (others.Sum(payday => payday.Cash) + paidLater.GetValueOrDefault(day.Room) > day.Pot)
             Faults.Add($"{day.Room}: pays more than {day.Pot}");
     }
 
-    public void Tick() => clock.Move(TimeSpan.FromSeconds(Time.Frame));
+    public void Tick() => clock.Move(TimeSpan.FromSeconds(Time.FrameDuration));
 
     public void Frame()
     {
         Tick();
-        foreach (var pilot in cut.Where(one => one.Value <= frames).Select(one => one.Key).ToList())
+        foreach (var pilot in cut.Where(entry => entry.Value <= frames).Select(entry => entry.Key).ToList())
         {
             cut.Remove(pilot);
             pilot.Mend();
         }
 
         var awake = pilots.FindAll(pilot => sleeping.GetValueOrDefault(pilot) <= frames);
-        Pilot.Step(awake, signs: ++frames % Signs == 0);
+        Pilot.Step(awake, signs: ++frames % SignInterval == 0);
     }
 
     /// <summary>Lets something happen to a random pilot: a lost, slow or dead connection, leaving, or the end of the master's game.</summary>
@@ -126,7 +126,7 @@ sealed class MatchDay : IDisposable
                 break;
             case 6 or 7:
                 Cut++;
-                cut[pilot] = frames + chance.Next(30, LongestCut);
+                cut[pilot] = frames + chance.Next(30, MaxCutFrames);
                 pilot.Cut();
                 break;
         }
@@ -150,7 +150,7 @@ sealed class MatchDay : IDisposable
     public void LookForStuck()
     {
         pilots.FindAll(pilot => pilot.IsHome).ForEach(Audit);
-        foreach (var pilot in pilots.FindAll(pilot => pilot.Stays > Stuck || pilot.Game.Errors.Any()))
+        foreach (var pilot in pilots.FindAll(pilot => pilot.Stays > MaxScreenTime || pilot.Game.Errors.Any()))
         {
             Faults.Add($"left behind: {pilot}");
             Remove(pilot);

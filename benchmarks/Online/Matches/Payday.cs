@@ -6,7 +6,7 @@ sealed record Payday(string Room, string Standings, string Challenges, int Rank,
     const int Percent = 100;
 
     /// <summary>Reads the result from the current game, for the player with this number.</summary>
-    public static Payday Of(int number, int rank, int cash)
+    public static Payday FromCurrentGame(int number, int rank, int cash)
     {
         var match = PVP_ChallengesManager.Self;
         var standings = match.MultiplayerData.Standings;

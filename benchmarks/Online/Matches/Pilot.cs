@@ -7,19 +7,19 @@ class Pilot : IDisposable
 {
     sealed class BareScreen : Q_Panel;
 
-    const int Purse = 1_000_000;
+    const int StartingCurrency = 1_000_000;
 
     /// <summary>In seconds: the time between two actions, and how long a master waits for more players and for stakes.</summary>
-    const float Thinks = 0.5f, Gathers = 40, Stakes = 25;
+    const float ActionInterval = 0.5f, MaxGatheringTime = 40, MaxStakingTime = 25;
 
     /// <summary>How long to wait for messages that may have been lost.</summary>
-    static readonly TimeSpan patience = TimeSpan.FromSeconds(0.2);
+    static readonly TimeSpan messageTimeout = TimeSpan.FromSeconds(0.2);
 
     static Pilot()
     {
         for (var screen = eScreen.Home; screen <= eScreen.WagerRewards; screen++)
             if (PVP_MultiplayerData.GetScreenName(screen) is var name && Q_StateManager.FindTemplate(name) == null)
-                _ = new Template(RUDID_PanelManager.Templates + name, o => o.Add<BareScreen>());
+                _ = new Template(RUDID_PanelManager.TemplateFolder + name, o => o.Add<BareScreen>());
     }
 
     readonly PhotonManager layer;
@@ -39,10 +39,10 @@ class Pilot : IDisposable
     protected bool hasSeenEnd, isPaid;
 
     /// <summary>The prize of a match that the pilot has left before its end, and its room.</summary>
-    (string Room, int Cash) owed = ("", 0);
+    (string Room, int Cash) owedPrize = ("", 0);
 
     /// <summary>What the pilot should own now.</summary>
-    (int Tickets, int Cash) books = (Purse, Purse);
+    (int Tickets, int Cash) books = (StartingCurrency, StartingCurrency);
 
     public Game Game { get; }
 
@@ -79,10 +79,10 @@ class Pilot : IDisposable
         PersistentDataManager.playerData!.userDisplayName = name;
         PersistentDataManager.playerData.userCountry = "PL";
         foreach (var currency in new[] { CurrencyType.Tickets, CurrencyType.Standard })
-            PersistentDataManager.ClearCurrency($"{currency}", Purse);
+            PersistentDataManager.ClearCurrency($"{currency}", StartingCurrency);
 
         var host = new SceneObject("Matches");
-        layer = host.Add<PhotonManager>(it => it.Time = clock);
+        layer = host.Add<PhotonManager>(manager => manager.Time = clock);
         session = host.Add<PhotonConnectionHandler>();
         echo = new(layer);
         MessageManagerScript.OnHVACurrencyAdjust.Add(Shop);
@@ -119,9 +119,9 @@ class Pilot : IDisposable
     void TakePay(int number, int rank)
     {
         books.Cash += Cash - cash;
-        owed = ("", 0);
+        owedPrize = ("", 0);
         isPaid = true;
-        Paid?.Invoke(Payday.Of(number, rank, Cash - cash));
+        Paid?.Invoke(Payday.FromCurrentGame(number, rank, Cash - cash));
     }
 
     /// <summary>Checks what the pilot owns, as if they had come home now or restarted the game. Null if it is right.</summary>
@@ -131,8 +131,8 @@ class Pilot : IDisposable
             books.Tickets--;
 
         MatchDeposit.PayBack();
-        MatchPrize.PayOwed();
-        NoteOwed();
+        MatchPrize.PayOutstandingPrize();
+        NoteOwedPrize();
         var owned = (PersistentDataManager.GetCurrencyOwned($"{CurrencyType.Tickets}"), Cash);
         return owned == books ? null : $"owns {owned} in place of {books}";
     });
@@ -142,10 +142,10 @@ class Pilot : IDisposable
     protected static eScreen Shown => PVP_MultiplayerData.GetCurrentScreenType;
     static PVP_MultiplayerData Players => PVP_ChallengesManager.Self.MultiplayerData;
 
-    public T Ask<T>(Func<T> what)
+    public T Ask<T>(Func<T> question)
     {
         Game.Enter();
-        return what();
+        return question();
     }
 
     public bool IsFlying => Ask(() => session.IsMatchRuning && PhotonManager.IsUserActive);
@@ -157,16 +157,16 @@ class Pilot : IDisposable
 
     public bool Leads => Ask(() => PhotonManager.IsMaster);
 
-    void NoteOwed()
+    void NoteOwedPrize()
     {
         var save = PersistentDataManager.playerData!;
         if (save.UnpaidPlace > 0)
-            owed = (PhotonManager.CurrentRoomName is { Length: > 0 } room ? room : owed.Room, save.UnpaidShare);
-        else if (owed.Room != "")
+            owedPrize = (PhotonManager.CurrentRoomName is { Length: > 0 } room ? room : owedPrize.Room, save.UnpaidShare);
+        else if (owedPrize.Room != "")
         {
-            books.Cash += owed.Cash;
-            PaidLater?.Invoke(owed.Room, owed.Cash);
-            owed = ("", 0);
+            books.Cash += owedPrize.Cash;
+            PaidLater?.Invoke(owedPrize.Room, owedPrize.Cash);
+            owedPrize = ("", 0);
             isPaid = true;
         }
     }
@@ -185,7 +185,7 @@ class Pilot : IDisposable
             pilots.ForEach(pilot => pilot.Sign());
 
         var waiting = pilots.FindAll(pilot => pilot.IsWaiting);
-        for (var start = Stopwatch.StartNew(); start.Elapsed < patience && !waiting.TrueForAll(pilot => pilot.Game.HasPosted);)
+        for (var start = Stopwatch.StartNew(); start.Elapsed < messageTimeout && !waiting.TrueForAll(pilot => pilot.Game.HasPosted);)
             Thread.Sleep(0);
     }
 
@@ -193,12 +193,12 @@ class Pilot : IDisposable
     {
         Game.Step();
         NoteStart();
-        NoteOwed();
+        NoteOwedPrize();
         hasSeenEnd |= hasBegun && PhotonManager.IsUserConnectedToRoom && PhotonManager.Screen >= eScreen.MatchEnd;
         if (Time.RealNow < thinksAt)
             return;
 
-        thinksAt = Time.RealNow + Thinks;
+        thinksAt = Time.RealNow + ActionInterval;
         if (Shown != seen)
         {
             seen = Shown;
@@ -238,7 +238,7 @@ class Pilot : IDisposable
         return true;
     });
 
-    public bool IsWaiting => !isCut && Ask(() => echo.IsAwaited);
+    public bool IsWaiting => !isCut && Ask(() => echo.IsWaiting);
 
     public void Sign() => Ask(() =>
     {
@@ -278,7 +278,7 @@ class Pilot : IDisposable
             case eScreen.MatchMaking when !PhotonManager.IsUserConnectedToRoom && !session.IsJoiningRoom:
                 _ = session.IsPlayWithFriends ? session.JoinUniqueRoom() : session.JoinOrCreateRoom("", 5, "");
                 break;
-            case eScreen.MatchMaking when PhotonManager.IsMaster && PhotonManager.UsersConnectedInRoom > 1 && after > Gathers:
+            case eScreen.MatchMaking when PhotonManager.IsMaster && PhotonManager.UsersConnectedInRoom > 1 && after > MaxGatheringTime:
                 Lead(eScreen.PreFight);
                 break;
             case eScreen.PreFight:
@@ -287,7 +287,7 @@ class Pilot : IDisposable
                     MatchDeposit.Pay(Pot.Currency, Pot.Price);
 
                 Players.MyPlayerTriggers?.SetTrigger(PVP_PlayerTriggers.eTriggers.ReadyToPlay, bUpdateNow: true);
-                if (PhotonManager.IsMaster && after > Stakes)
+                if (PhotonManager.IsMaster && after > MaxStakingTime)
                     Lead(eScreen.Ingame);
 
                 break;

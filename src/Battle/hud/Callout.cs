@@ -23,7 +23,7 @@ public sealed class Callout : Component
     }
 
     /// <summary>Shows the words, or the text of this key, for <paramref name="stays"/> seconds before they fade.</summary>
-    public void Say(string words, SKColor colour, float stays)
+    public void Show(string words, SKColor colour, float stays)
     {
         Hush();
         (text.Value, text.Colour, group.Alpha) = (words, colour, 1);

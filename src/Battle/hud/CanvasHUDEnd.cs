@@ -3,7 +3,7 @@ namespace Kestrova;
 /// <summary>Says over the open view how the mission has ended, then lets the picture turn black. For missions that end without results.</summary>
 public sealed class CanvasHUDEnd : Component
 {
-    const float Reading = 4;
+    const float ReadingTime = 4;
 
     Shade imageGlow = null!;
     Text textMissionState = null!;
@@ -33,7 +33,7 @@ public sealed class CanvasHUDEnd : Component
         if (endState == MissionState.InProgress)
             ShowMissionState();
 
-        yield return Seconds(Reading);
+        yield return Seconds(ReadingTime);
         ShowMissionState();
         RUDID_PanelManager.GoToState("FadeToBlackScreen");
         Prefs.Set("MissionOutcome", $"{endState}");

@@ -37,7 +37,7 @@ public sealed partial class CanvasHUDMain
 
     void ShowWords()
     {
-        if (alert is not { Ended: false })
+        if (alert is not { HasEnded: false })
             alert = StartTask(ShowAllWords());
     }
 
@@ -58,9 +58,9 @@ public sealed partial class CanvasHUDMain
         while (Next() is { } line)
         {
             if (FindPart("Facts/Objectives")?.Get<Rectangle>() is { } orders)
-                missionAlert.Owner.Top(MathF.Max(AlertTop, orders.Corner.Y + orders.Size.Y + AboveAlert));
+                missionAlert.Owner.Top(MathF.Max(AlertTop, orders.Corner.Y + orders.Size.Y + AlertGap));
 
-            missionAlert.Say(line.Words, Look.Text, line.Seconds);
+            missionAlert.Show(line.Words, Look.Text, line.Seconds);
             if (line.IsSpoken)
                 Eye?.Send("PlayMissionLine");
 

@@ -5,15 +5,15 @@ public sealed partial class CanvasHUDMain : Q_Panel
 {
     public const string Name = "CanvasHUDMain";
 
-    const float Faint = 0.05f;
-    const float BackKeyRests = 1.5f;
+    const float IntroAlpha = 0.05f;
+    const float BackKeyDelay = 1.5f;
     const float AlertTop = 176;
-    const float AboveAlert = 16;
+    const float AlertGap = 16;
 
     static readonly CurrentInstance<CanvasHUDMain> instance = new();
 
     /// <summary>Null outside missions.</summary>
-    public static CanvasHUDMain? Instance => instance.It;
+    public static CanvasHUDMain? Instance => instance.Value;
 
     /// <summary>The camera that the player looks through.</summary>
     public static Camera? Eye => PlayerRudidControllerScript.Instance?.m_CameraRef?.Get<Camera>();
@@ -67,7 +67,7 @@ public sealed partial class CanvasHUDMain : Q_Panel
     protected override void OnCreated()
     {
         base.OnCreated();
-        instance.It = this;
+        instance.Value = this;
         PersistentDataManager.RudidReviveCount = 0;
         PlayGameMusic();
         Listen(MessageManagerScript.MissionEndEventList, OnMissionEnd);
@@ -83,7 +83,7 @@ public sealed partial class CanvasHUDMain : Q_Panel
     {
         HVProgressBar.HideProgressBar();
         FindCovers();
-        After(BackKeyRests, nameof(AllowBackKey));
+        After(BackKeyDelay, nameof(AllowBackKey));
     }
 
     /// <summary>Call it when a plate has come for which marks should step aside.</summary>
@@ -99,13 +99,13 @@ public sealed partial class CanvasHUDMain : Q_Panel
     public void PlayGrowlsSound() => m_ZombieGrowls.PlayGrowlsSound();
 
     /// <summary>A point of the window, moved out from under the plates.</summary>
-    public Vector2 Uncovered(Vector2 at) => HudCover.Clear(at, covers);
+    public Vector2 GetUncoveredPoint(Vector2 point) => HudCover.Clear(point, covers);
 
     /// <summary>Whether a plate would hide this point of the window. Each mark asks in each frame.</summary>
-    public bool IsCovered(Vector2 at)
+    public bool IsCovered(Vector2 point)
     {
         foreach (var cover in covers)
-            if (cover.Hides(at))
+            if (cover.Hides(point))
                 return true;
 
         return false;
@@ -117,7 +117,7 @@ public sealed partial class CanvasHUDMain : Q_Panel
     void OnIntroSequenceStarted(bool isStarted)
     {
         IsIntro = isStarted;
-        group.Alpha = isStarted ? Faint : 1;
+        group.Alpha = isStarted ? IntroAlpha : 1;
         group.Usable = group.Touchable = !isStarted;
     }
 
@@ -190,7 +190,7 @@ public sealed partial class CanvasHUDMain : Q_Panel
     void OnSpoken(string words, float seconds)
     {
         if (InGameFtueManager.self is not { IsInGameFtueRunning: true })
-            radio.Say(words, Look.Text, seconds);
+            radio.Show(words, Look.Text, seconds);
     }
 
     public void HushRadio() => radio.Hush();

@@ -3,11 +3,11 @@ namespace Kestrova;
 /// <summary>Introduces each kind of unit on the card of the mission where the player first meets it.</summary>
 public sealed class GameUnitIntroController : LastingManager<GameUnitIntroController>
 {
-    const string Table = "GameData/unitintro.json";
+    const string IntroductionsPath = "GameData/unitintro.json";
     const string Images = "UnitIntroImages/";
 
     /// <summary>Stands for pictures that are missing.</summary>
-    public const string Placeholder = Images + "intro_placeholder";
+    public const string PlaceholderPath = Images + "intro_placeholder";
 
     GameUnitIntroSoData introductions = new();
 
@@ -15,7 +15,7 @@ public sealed class GameUnitIntroController : LastingManager<GameUnitIntroContro
     protected override void OnCreated()
     {
         base.OnCreated();
-        introductions = Read(Utility.GetFileData(Table)) ?? Read(Utility.loadLocal(Table)) ?? new();
+        introductions = Read(Utility.GetFileData(IntroductionsPath)) ?? Read(Utility.loadLocal(IntroductionsPath)) ?? new();
     }
 
     static GameUnitIntroSoData? Read(string? text) => HVJsonHelper.Deserialize<GameUnitIntroSoData>(text);
@@ -25,5 +25,5 @@ public sealed class GameUnitIntroController : LastingManager<GameUnitIntroContro
         introductions.GameUnitIntroList?.Find(introduction => introduction?.m_MissionList?.Contains(mission) == true);
 
     public static Picture? GetImage(GameUnitIntroData introduction) =>
-        Resources.Picture(Images + introduction.smallSpriteName) ?? Resources.Picture(Placeholder);
+        Resources.Picture(Images + introduction.smallSpriteName) ?? Resources.Picture(PlaceholderPath);
 }

@@ -4,7 +4,7 @@ namespace Kestrova;
 public sealed partial class MissionIndicatorScript
 {
     /// <summary>Seconds between flashes at least: faster ones couldn't be seen.</summary>
-    const float Fastest = 0.1f;
+    const float MinFlashInterval = 0.1f;
 
     /// <summary>Seconds between flashes while the nearest target is at the edge of <see cref="detectionRadius"/>.</summary>
     public float maxFlashingTime = 1;
@@ -40,7 +40,7 @@ public sealed partial class MissionIndicatorScript
             m_FlashTimer = 0;
         else if (m_FlashTimer <= 0 || (m_FlashTimer -= Time.Delta) <= 0)
         {
-            m_FlashTimer = MathF.Max(Fastest, m_MaxFlashingTime);
+            m_FlashTimer = MathF.Max(MinFlashInterval, m_MaxFlashingTime);
             ShowAlert(isAlert = !isAlert);
             alertSoundScript?.PlaySound();
         }

@@ -7,8 +7,8 @@ public sealed class BotBehaviour
 {
     const int Percent = 100;
     const int ChanceToFail = 20;
-    const int Fastest = 85;
-    const int Slowest = 98;
+    const int MinTimeShare = 85;
+    const int MaxTimeShare = 98;
 
     readonly List<PVP_CHALLENGE_STATUS> cs = [];
     readonly List<float> cdt = [];
@@ -21,18 +21,18 @@ public sealed class BotBehaviour
     public IReadOnlyList<float> Times => cdt;
 
     /// <summary>Seconds for this challenge alone, the same on every machine.</summary>
-    public float Takes(int at) => at == 0 ? cdt[0] : cdt[at] - cdt[at - 1];
+    public float Takes(int index) => index == 0 ? cdt[0] : cdt[index] - cdt[index - 1];
 
     /// <summary>Makes a plan from decisions. Chance decides the challenges that have none.</summary>
     public BotBehaviour(int an, IReadOnlyList<PVP_BotDecision> decisions, int challenges)
     {
         this.an = an;
-        var random = new SeededRandom(SeededRandom.NewSeed());
+        var random = new SeededRandom(SeededRandom.CreateSeed());
         for (var i = 0; i < challenges; i++)
         {
             var (isDone, share) = i < decisions.Count
                 ? (decisions[i].Status == PVP_BotDecision.eStatus.Completed, decisions[i].TimeRange)
-                : random.Next(1, Percent) >= ChanceToFail ? (true, random.Next(Fastest, Slowest)) : (false, Percent);
+                : random.Next(1, Percent) >= ChanceToFail ? (true, random.Next(MinTimeShare, MaxTimeShare)) : (false, Percent);
             cs.Add(isDone ? PVP_CHALLENGE_STATUS.Completed : PVP_CHALLENGE_STATUS.Failed);
             cdt.Add(isDone ? share : Percent);
         }
@@ -40,20 +40,20 @@ public sealed class BotBehaviour
 
     BotBehaviour() { }
 
-    /// <summary>Turns the plan's shares into seconds. <paramref name="allowed"/> has the whole seconds for each challenge; a failed one takes all of them.</summary>
-    public void Validate(IReadOnlyList<int> allowed)
+    /// <summary>Turns the plan's shares into seconds. <paramref name="timeLimits"/> has the whole seconds for each challenge; a failed one takes all of them.</summary>
+    public void Validate(IReadOnlyList<int> timeLimits)
     {
-        var random = new SeededRandom(SeededRandom.NewSeed());
+        var random = new SeededRandom(SeededRandom.CreateSeed());
         var sum = 0;
-        for (var i = 0; i < allowed.Count; i++)
+        for (var i = 0; i < timeLimits.Count; i++)
         {
             if (i >= cs.Count)
                 cs.Add(random.Next(1, Percent) < ChanceToFail ? PVP_CHALLENGE_STATUS.Failed : PVP_CHALLENGE_STATUS.Completed);
 
             if (i >= cdt.Count)
-                cdt.Add(random.Next(Fastest, Slowest));
+                cdt.Add(random.Next(MinTimeShare, MaxTimeShare));
 
-            sum += cs[i] == PVP_CHALLENGE_STATUS.Completed ? allowed[i] * (int)cdt[i] / Percent : allowed[i];
+            sum += cs[i] == PVP_CHALLENGE_STATUS.Completed ? timeLimits[i] * (int)cdt[i] / Percent : timeLimits[i];
             cdt[i] = sum;
         }
     }
@@ -68,7 +68,7 @@ public sealed class BotBehaviour
             if (WireJson.Read(text) is not { } map)
                 return null;
 
-            var plan = new BotBehaviour { an = PhotonData.Whole(map, "an") };
+            var plan = new BotBehaviour { an = PhotonData.GetInt(map, "an") };
             plan.cs.AddRange(map.All<long>("cs").Select(status => (PVP_CHALLENGE_STATUS)status));
             plan.cdt.AddRange(map.Get<List<object?>>("cdt").Select(Convert.ToSingle));
             return plan;

@@ -9,15 +9,15 @@ public static class Emblem
 {
     const string Folder = "BotPics/";
     const int Size = 256;
-    const int Furrows = 4;
+    const int FurrowCount = 4;
 
     static readonly ImmutableArray<string> names =
         ["drone", "helicopter", "star", "rocket", "radar", "tank", "boat", "fire", "cannon", "soldier", "bomb", "zombie"];
 
     static readonly ImmutableArray<SKColor> colours = [Look.Amber, Look.Friend, Look.Infected, Look.Ticket];
 
-    static readonly ImmutableArray<PictureRecipe> all = [.. names.Select((name, at) =>
-        new PictureRecipe(Folder + name, Size, Size, canvas => Draw(canvas, name, colours[at % colours.Length])))];
+    static readonly ImmutableArray<PictureRecipe> all = [.. names.Select((name, index) =>
+        new PictureRecipe(Folder + name, Size, Size, canvas => Draw(canvas, name, colours[index % colours.Length])))];
 
     /// <summary>The emblem of this name, or else the one that belongs to the player's number.</summary>
     public static Picture? Find(string name, int an) =>
@@ -31,7 +31,7 @@ public static class Emblem
         canvas.ClipRoundRect(new(ring, Radius), antialias: true);
         canvas.Clear(Look.Mix(Look.Void, colour, 0.42f));
         using var pen = new SKPaint { IsAntialias = true, IsStroke = true, StrokeWidth = 12, Color = Look.Mix(Look.Void, colour, 0.72f) };
-        for (var furrow = 0; furrow < Furrows; furrow++)
+        for (var furrow = 0; furrow < FurrowCount; furrow++)
             canvas.DrawLine(0, 178 + furrow * 26, Size, 142 + furrow * 26, pen);
 
         canvas.Restore();

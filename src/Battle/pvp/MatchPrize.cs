@@ -6,16 +6,16 @@ namespace Kestrova;
 /// </summary>
 public sealed record MatchPrize(int Rank, int Share, int Trophies, IReadOnlyList<RewardItem> ForRank, IReadOnlyList<RewardItem> ForChallenges)
 {
-    public static MatchPrize Of(PVP_ScoreData score)
+    public static MatchPrize FromScore(PVP_ScoreData score)
     {
         var match = PVP_ChallengesManager.Self;
         var rank = match.MultiplayerData.GetPlayerRank(score.an);
         return match.MultiplayerData.HasLeft(score.an)
             ? new(rank, 0, 0, [], [])
-            : Of(match.m_PVPCurrentFightData, rank, (int)score.cc, match.WageringManager.GetWinningAmount(rank, score.an));
+            : FromRules(match.m_PVPCurrentFightData, rank, (int)score.cc, match.WageringManager.GetWinningAmount(rank, score.an));
     }
 
-    static MatchPrize Of(PVPFightData? rules, int rank, int challenges, int share) => new(rank, share, rules?.GetTrophiesWinLose(rank - 1) ?? 0,
+    static MatchPrize FromRules(PVPFightData? rules, int rank, int challenges, int share) => new(rank, share, rules?.GetTrophiesWinLose(rank - 1) ?? 0,
         rules?.GetRankReward(rank)?.Rewards ?? [], challenges > 0 ? rules?.GetProgressionReward(challenges)?.Rewards ?? [] : []);
 
     /// <summary>All rewards but the pot and the trophies, each kind once.</summary>
@@ -41,12 +41,12 @@ public sealed record MatchPrize(int Rank, int Share, int Trophies, IReadOnlyList
     }
 
     /// <summary>Pays a player who had finished all challenges, but left before the match was over for everybody.</summary>
-    public static void PayOwed()
+    public static void PayOutstandingPrize()
     {
         if (PersistentDataManager.playerData is not { UnpaidPlace: > 0 } player || PVPFightData.Load() is not { } rules)
             return;
 
-        var prize = Of(rules, player.UnpaidPlace, player.UnpaidChallenges, player.UnpaidShare);
+        var prize = FromRules(rules, player.UnpaidPlace, player.UnpaidChallenges, player.UnpaidShare);
         (prize with { Trophies = Math.Max(0, prize.Trophies) }).Pay(rules.m_eWagerCurrencyType, rules.MissionDuration);
     }
 }

@@ -8,13 +8,13 @@ public sealed class PVPFightData
     public enum eChallengeDifficultyScope { NONE = -1, GLOBAL, PER_CHALLENGE }
     public enum DRONELOADOUT { LOW, MID, HIGH }
 
-    const string File = "GameData/PvpEventData_BRONZE.json";
-    const int Ranks = 5;
+    const string FilePath = "GameData/PvpEventData_BRONZE.json";
+    const int RankCount = 5;
 
     readonly PVPJsonFightData row;
 
     /// <summary>Null without a file.</summary>
-    public static PVPFightData? Load() => MatchFile.Read<List<PVPJsonFightData>>(File) is [var first, ..] ? new(first) : null;
+    public static PVPFightData? Load() => MatchFile.Read<List<PVPJsonFightData>>(FilePath) is [var first, ..] ? new(first) : null;
 
     public PVPFightData(PVPJsonFightData row)
     {
@@ -23,12 +23,12 @@ public sealed class PVPFightData
         FindMatchCost = row.CurrencyValue;
         m_ePerChallengeDifficultyLevelList = [.. Difficulties()];
         var rewards = new[] { row.Rewards_Rank1, row.Rewards_Rank2, row.Rewards_Rank3, row.Rewards_Rank4, row.Rewards_Rank5 };
-        m_FightRewardList = [.. Enumerable.Range(0, Ranks).Where(rank => rewards[rank] != null).Select(rank => Reward(rank + 1, rewards[rank]!))];
-        var needed = (row.EligibilityType ?? []).Zip(row.EligiblityValue ?? [],
+        m_FightRewardList = [.. Enumerable.Range(0, RankCount).Where(rank => rewards[rank] != null).Select(rank => Reward(rank + 1, rewards[rank]!))];
+        var requirements = (row.EligibilityType ?? []).Zip(row.EligiblityValue ?? [],
             (type, value) => (Type: Utility.ParseEnum(ContentItemType.None, type), Value: value)).ToList();
-        m_RequiredOwnWeaponList = [.. needed.Where(item => item.Type == ContentItemType.Weapon)
+        m_RequiredOwnWeaponList = [.. requirements.Where(item => item.Type == ContentItemType.Weapon)
             .Select(item => Utility.ParseEnum(WeaponType.None, item.Value)).Where(weapon => weapon != WeaponType.None)];
-        m_RequiredownRudidList = [.. needed.Where(item => item.Type == ContentItemType.Zuvez)
+        m_RequiredownRudidList = [.. requirements.Where(item => item.Type == ContentItemType.Zuvez)
             .Select(item => Utility.ParseEnum(RudidType.None, item.Value)).Where(drone => drone != RudidType.None)];
     }
 
@@ -78,8 +78,8 @@ public sealed class PVPFightData
         if (scope == eChallengeDifficultyScope.NONE)
             return [];
 
-        var named = (row.ChallengeDifficulty ?? []).Select(name => Utility.ParseEnum(CHALLENGE_DIFFICULTY.NONE, name)).ToList();
-        return named.Concat(Enumerable.Repeat(CHALLENGE_DIFFICULTY.EASY, Math.Max(0, NoOfChallenges - named.Count)));
+        var difficulties = (row.ChallengeDifficulty ?? []).Select(name => Utility.ParseEnum(CHALLENGE_DIFFICULTY.NONE, name)).ToList();
+        return difficulties.Concat(Enumerable.Repeat(CHALLENGE_DIFFICULTY.EASY, Math.Max(0, NoOfChallenges - difficulties.Count)));
     }
 
     static RankRewardData Reward(int rank, IEnumerable<string> texts) =>

@@ -5,22 +5,22 @@ public sealed class PVP_Bots
 {
     sealed class Loaded
     {
-        public PVP_Bots? It;
+        public PVP_Bots? Current;
     }
 
     static readonly PerGame<Loaded> loaded = new();
 
-    public static PVP_Bots? Instance => loaded.Value.It;
+    public static PVP_Bots? Instance => loaded.Value.Current;
 
     public List<PVP_BotDetails> bots { get; init; } = [];
 
-    public static void Init() => loaded.Value.It ??= MatchFile.Read<PVP_Bots>("PVP_BotsData/PVP_Bots.json");
+    public static void Init() => loaded.Value.Current ??= MatchFile.Read<PVP_Bots>("PVP_BotsData/PVP_Bots.json");
 
     /// <summary>Chooses bots that the player hasn't met yet, the same for the same seed.</summary>
     public List<PVP_BotDetails> GetBots(int count, int seed, IEnumerable<string> ignoreList)
     {
-        var known = ignoreList.ToHashSet();
-        return SeededRandom.Take(bots.FindAll(bot => !known.Contains(bot.name)), seed, count < 1 ? bots.Count : count);
+        var metNames = ignoreList.ToHashSet();
+        return SeededRandom.Take(bots.FindAll(bot => !metNames.Contains(bot.name)), seed, count < 1 ? bots.Count : count);
     }
 }
 

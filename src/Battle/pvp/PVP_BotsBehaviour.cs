@@ -7,12 +7,12 @@ public sealed class PVP_BotsBehaviour
 
     sealed class Loaded
     {
-        public PVP_BotsBehaviour? It;
+        public PVP_BotsBehaviour? Current;
     }
 
     static readonly PerGame<Loaded> loaded = new();
 
-    public static PVP_BotsBehaviour? Instance => loaded.Value.It;
+    public static PVP_BotsBehaviour? Instance => loaded.Value.Current;
 
     public TrophiesRange TrophiesEasy { get; init; } = new();
     public TrophiesRange TrophiesMedium { get; init; } = new();
@@ -21,7 +21,7 @@ public sealed class PVP_BotsBehaviour
     public List<PVP_BotBehaviour> Medium { get; init; } = [];
     public List<PVP_BotBehaviour> Hard { get; init; } = [];
 
-    public static void Init() => loaded.Value.It ??= MatchFile.Read<PVP_BotsBehaviour>("PVP_BotsData/PVP_BotsBehaviour.json");
+    public static void Init() => loaded.Value.Current ??= MatchFile.Read<PVP_BotsBehaviour>("PVP_BotsData/PVP_BotsBehaviour.json");
 
     public List<PVP_BotBehaviour> GetBotBehavoiurs(ulong trophies, int count, int seed) => GetBotBehavoiurs(
         trophies >= TrophiesHard.min ? eDifficluty.HARD : trophies >= TrophiesMedium.min ? eDifficluty.MEDIUM : eDifficluty.EASY, count, seed);
@@ -30,7 +30,7 @@ public sealed class PVP_BotsBehaviour
     public List<PVP_BotBehaviour> GetBotBehavoiurs(eDifficluty difficulty, int count, int seed)
     {
         var all = difficulty switch { eDifficluty.HARD => Hard, eDifficluty.MEDIUM => Medium, _ => Easy };
-        return SeededRandom.Take([.. all], seed < 1 ? SeededRandom.NewSeed() : seed, count < 1 ? all.Count : count);
+        return SeededRandom.Take([.. all], seed < 1 ? SeededRandom.CreateSeed() : seed, count < 1 ? all.Count : count);
     }
 }
 

@@ -7,7 +7,7 @@ public sealed partial class PVP_ChallengesManager
     (AnalystScript Challenge, PVP_CHALLENGE_STATUS Status)? cached;
 
     /// <summary>The ended challenge that the room hasn't confirmed yet.</summary>
-    (string Key, AnalystScript Challenge, PVP_CHALLENGE_STATUS Status)? awaited;
+    (string Key, AnalystScript Challenge, PVP_CHALLENGE_STATUS Status)? unconfirmed;
 
     void ListenToChallenges(bool listens)
     {
@@ -25,7 +25,7 @@ public sealed partial class PVP_ChallengesManager
     {
         if (PhotonManager.IsOfflineMode)
         {
-            OnDataUpdatedResponse_GameState(MultiplayerData.MyActorNumber, awaited?.Key ?? "");   // nobody else has to hear of it
+            OnDataUpdatedResponse_GameState(MultiplayerData.MyActorNumber, unconfirmed?.Key ?? "");   // nobody else has to hear of it
             return;
         }
 
@@ -47,8 +47,8 @@ public sealed partial class PVP_ChallengesManager
 
     public void SetChallengeStatus(AnalystScript analyst, PVP_CHALLENGE_STATUS status)
     {
-        var at = missionChallengeList.FindIndex(challenge => challenge.pk == analyst.m_AchievementPK);
-        if (at < 0 || PersistentDataManager.gameMode != GameMode.PVPMode)
+        var index = missionChallengeList.FindIndex(challenge => challenge.pk == analyst.m_AchievementPK);
+        if (index < 0 || PersistentDataManager.gameMode != GameMode.PVPMode)
             return;
 
         cached = (analyst, status);
@@ -56,7 +56,7 @@ public sealed partial class PVP_ChallengesManager
             return;
 
         cached = null;
-        state.AddChallenge(analyst.ElapsedTime, at, status);
+        state.AddChallenge(analyst.ElapsedTime, index, status);
         if (!state.IsDirty)
             return;
 
@@ -69,7 +69,7 @@ public sealed partial class PVP_ChallengesManager
 
         var key = state.SendToServer(true, false, false);
         if (status >= PVP_CHALLENGE_STATUS.Completed)
-            awaited = (key, analyst, status);
+            unconfirmed = (key, analyst, status);
     }
 
     /// <summary>Sends the change that waited until the player was back in the room.</summary>
@@ -81,10 +81,10 @@ public sealed partial class PVP_ChallengesManager
 
     void OnDataUpdatedResponse_GameState(int actorNumber, string responseKey)
     {
-        if (awaited is not var (key, analyst, status) || key == "" || key != responseKey)
+        if (unconfirmed is not var (key, analyst, status) || key == "" || key != responseKey)
             return;
 
-        awaited = null;
+        unconfirmed = null;
         if (status == PVP_CHALLENGE_STATUS.Skipped)
             return;
 
@@ -98,6 +98,6 @@ public sealed partial class PVP_ChallengesManager
     void ForgetProgress()
     {
         cached = null;
-        awaited = null;
+        unconfirmed = null;
     }
 }

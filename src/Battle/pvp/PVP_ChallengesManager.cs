@@ -5,7 +5,7 @@ public sealed partial class PVP_ChallengesManager
 {
     sealed class Slot
     {
-        public PVP_ChallengesManager? It;
+        public PVP_ChallengesManager? Current;
     }
 
     static readonly PerGame<Slot> slot = new();
@@ -14,14 +14,14 @@ public sealed partial class PVP_ChallengesManager
 
     PVP_ChallengesManager() { }
 
-    public static bool IsInitialized => slot.Value.It != null;
+    public static bool IsInitialized => slot.Value.Current != null;
 
     public static PVP_ChallengesManager Self
     {
         get
         {
             InitializeSelf();
-            return slot.Value.It!;
+            return slot.Value.Current!;
         }
     }
 
@@ -30,7 +30,7 @@ public sealed partial class PVP_ChallengesManager
         if (IsInitialized)
             return;
 
-        var self = slot.Value.It = new();
+        var self = slot.Value.Current = new();
         self.WageringManager.SetData(self.m_PVPCurrentFightData);
         self.ListenToChallenges(true);
         self.MultiplayerData.ListenToRoom(true);
@@ -38,14 +38,14 @@ public sealed partial class PVP_ChallengesManager
 
     public static void ClearSelf()
     {
-        if (slot.Value.It is not { } self)
+        if (slot.Value.Current is not { } self)
             return;
 
         self.ClearData();
         self.ListenToChallenges(false);
         self.MultiplayerData.ListenToRoom(false);
         self.WageringManager.Dispose();
-        slot.Value.It = null;
+        slot.Value.Current = null;
     }
 
     /// <summary>Null when there is no file of rules: then there are no matches.</summary>
@@ -155,16 +155,16 @@ public sealed partial class PVP_ChallengesManager
     {
         var left = pool.GroupBy(challenge => challenge.Difficulty).ToDictionary(group => group.Key, group => group.ToList());
         var drawn = new List<PVP_ChallengesData>();
-        foreach (var wanted in difficulties.GroupBy(difficulty => difficulty))
+        foreach (var difficultyGroup in difficulties.GroupBy(difficulty => difficulty))
         {
-            var from = Enumerable.Range(0, (int)wanted.Key + 1).Reverse().Select(easier => left.GetValueOrDefault((CHALLENGE_DIFFICULTY)easier))
+            var candidates = Enumerable.Range(0, (int)difficultyGroup.Key + 1).Reverse().Select(easier => left.GetValueOrDefault((CHALLENGE_DIFFICULTY)easier))
                 .FirstOrDefault(list => list is { Count: > 0 }) ?? left.OrderBy(list => list.Key).Select(list => list.Value).FirstOrDefault(list => list.Count > 0);
-            if (from == null)
+            if (candidates == null)
                 continue;
 
-            var taken = SeededRandom.Take(from, seed, wanted.Count());
+            var taken = SeededRandom.Take(candidates, seed, difficultyGroup.Count());
             drawn.AddRange(taken);
-            from.RemoveAll(taken.Contains);
+            candidates.RemoveAll(taken.Contains);
         }
 
         return drawn;

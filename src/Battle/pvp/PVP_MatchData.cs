@@ -15,7 +15,7 @@ public sealed record PVP_MatchData(string pk, int challenges, int seed)
         try
         {
             return WireJson.Read(room.Find<string>(Key)) is { } map
-                ? new(map.Find("pk", ""), PhotonData.Whole(map, "challenges"), PhotonData.Whole(map, "seed")) : null;
+                ? new(map.Find("pk", ""), PhotonData.GetInt(map, "challenges"), PhotonData.GetInt(map, "seed")) : null;
         }
         catch (FormatException)
         {

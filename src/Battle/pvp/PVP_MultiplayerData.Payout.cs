@@ -37,7 +37,7 @@ public sealed partial class PVP_MultiplayerData
         CalculateResult();
         me.Triggers.SetTrigger(PVP_PlayerTriggers.eTriggers.Rewarded, bUpdateNow: true);
         var match = PVP_ChallengesManager.Self;
-        var prize = MatchPrize.Of(me.Score);
+        var prize = MatchPrize.FromScore(me.Score);
         if (prize.Rank == 1 && PersistentDataManager.StatsPVP.wins == 0)
             LocalPNManager.ScheduleLocalPushNotifications(RudidLocalPNType.PVP_WIN_001);
 
@@ -56,12 +56,12 @@ public sealed partial class PVP_MultiplayerData
             return;
 
         var player = PersistentDataManager.playerData!;
-        var place = 1 + players.Values.Count(other => other != me && MayEndBefore(me, other));
-        var owed = (place, (int)me.Score.cc, PVP_ChallengesManager.Self.WageringManager.GetWinningAmount(place, me.an));
-        if (owed == (player.UnpaidPlace, player.UnpaidChallenges, player.UnpaidShare))
+        var rank = 1 + players.Values.Count(other => other != me && MayEndBefore(me, other));
+        var payout = (rank, (int)me.Score.cc, PVP_ChallengesManager.Self.WageringManager.GetWinningAmount(rank, me.an));
+        if (payout == (player.UnpaidPlace, player.UnpaidChallenges, player.UnpaidShare))
             return;
 
-        (player.UnpaidPlace, player.UnpaidChallenges, player.UnpaidShare) = owed;
+        (player.UnpaidPlace, player.UnpaidChallenges, player.UnpaidShare) = payout;
         PersistentDataManager.SavePlayerData();
     }
 
@@ -70,11 +70,11 @@ public sealed partial class PVP_MultiplayerData
     {
         var most = other.Score.cc + Target - other.GameState.ChallengesFinished;
         return other.Score.CompareTo(me.Score) < 0 || most > me.Score.cc
-            || (most == me.Score.cc && (most < Target || (!IsThrough(other) && LeastTime(other) < me.Score.tt)));
+            || (most == me.Score.cc && (most < Target || (!IsThrough(other) && GetMinTime(other) < me.Score.tt)));
     }
 
     /// <summary>Seconds that a player's challenges have taken until now, the running one included. 0 for a lost player, who may be further than anybody knows.</summary>
-    static double LeastTime(PVP_Player player)
+    static double GetMinTime(PVP_Player player)
     {
         if (player.Details.IsBot || PhotonManager.HasGone(player.an))
             return double.MaxValue;

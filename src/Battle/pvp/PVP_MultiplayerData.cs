@@ -6,8 +6,8 @@ namespace Kestrova;
 /// <summary>What the players of a match know of each other, kept in step with the room.</summary>
 public sealed partial class PVP_MultiplayerData
 {
-    const float SecondsBetweenNews = 1;
-    const float RetryAfter = 2;
+    const float SendInterval = 1;
+    const float RetryDelay = 2;
 
     readonly SortedDictionary<int, PVP_Player> players = [];
     float sentAt;
@@ -77,7 +77,7 @@ public sealed partial class PVP_MultiplayerData
         {
             players[an] = player = new(an);
             if (an == MyActorNumber)
-                player.Stats.Take(PersistentDataManager.StatsPVP, (int)PersistentDataManager.TrophiesOwned());
+                player.Stats.CopyFrom(PersistentDataManager.StatsPVP, (int)PersistentDataManager.TrophiesOwned());
         }
 
         return player;
@@ -103,7 +103,7 @@ public sealed partial class PVP_MultiplayerData
     void UpdateEverybody()
     {
         foreach (var (an, data) in PhotonManager.Instance!.PlayersData.ToList())
-            UpdatePlayerData(an, data, null, bForced: true);
+            UpdatePlayerData(an, data, null, isForced: true);
     }
 
     public void InitializeMatchData()
@@ -111,17 +111,17 @@ public sealed partial class PVP_MultiplayerData
         if (MatchData != null || PVP_ChallengesManager.Self.m_PVPCurrentFightData is not { } rules)
             return;
 
-        MatchData = new(rules.MissionPK, rules.NoOfChallenges, rules.RandomizeChallenges || rules.UseChallengePool ? SeededRandom.NewSeed() : 0);
+        MatchData = new(rules.MissionPK, rules.NoOfChallenges, rules.RandomizeChallenges || rules.UseChallengePool ? SeededRandom.CreateSeed() : 0);
     }
 
     public void UpdateMatchData(RoomValues? roomProperties)
     {
         InitializeMatchData();
-        if (roomProperties == null || PVP_MatchData.Read(roomProperties) is not { } shared)
+        if (roomProperties == null || PVP_MatchData.Read(roomProperties) is not { } roomMatch)
             return;
 
-        var isForMatches = StaticDataFinder.GetMission(shared.pk)?.missionMode == GameMode.PVPMode;   // another one would lose its goals
-        MatchData = isForMatches ? shared : shared with { pk = MatchData?.pk ?? "" };
+        var isForMatches = StaticDataFinder.GetMission(roomMatch.pk)?.missionMode == GameMode.PVPMode;   // another one would lose its goals
+        MatchData = isForMatches ? roomMatch : roomMatch with { pk = MatchData?.pk ?? "" };
         isMatchDataShared = true;
     }
 
@@ -136,8 +136,8 @@ public sealed partial class PVP_MultiplayerData
             MessageManagerScript.SetupPVPMissionEvent(match.pk, match.seed);
     }
 
-    /// <summary>Takes what a member has sent. <paramref name="modified"/> has the changes; without it, everything may be new.</summary>
-    public void UpdatePlayerData(int actorNumber, PhotonPlayerData? photonData, RoomValues? modified, bool bForced)
+    /// <summary>Takes what a member has sent. <paramref name="changes"/> has the changes; without it, everything may be new.</summary>
+    public void UpdatePlayerData(int actorNumber, PhotonPlayerData? photonData, RoomValues? changes, bool isForced)
     {
         if (photonData == null)
             return;
@@ -147,7 +147,7 @@ public sealed partial class PVP_MultiplayerData
 
         var player = AddPlayer(actorNumber);
         var isMine = actorNumber == MyActorNumber;
-        if (IsNews(PhotonPlayerGameState.Key, player.GameState) && Told(photonData.state, PhotonPlayerGameState.Read) is { } state
+        if (IsNews(PhotonPlayerGameState.Key, player.GameState) && GetReceived(photonData.state, PhotonPlayerGameState.Read) is { } state
             && state.ContainsKey(PVP_GameStateData.Key))
             player.GameState.DeSerialize(state);
         else if (isMine && photonData.state?.ContainsKey(PVP_GameStateData.Key) == false)
@@ -155,9 +155,9 @@ public sealed partial class PVP_MultiplayerData
 
         if (photonData.details is { } details && details.ContainsKey(PVP_PlayerDetails.Key))
         {
-            var isChanged = IsNews(PhotonPlayerDetails.Key, player.Details) && Told(details, PhotonPlayerDetails.Read) is { } told
-                && player.Details.DeSerialize(told);
-            if ((isChanged || bForced) && player.Details.wager is { Value: > 0 } wager && HasStakeInPot(actorNumber))
+            var isChanged = IsNews(PhotonPlayerDetails.Key, player.Details) && GetReceived(details, PhotonPlayerDetails.Read) is { } received
+                && player.Details.DeSerialize(received);
+            if ((isChanged || isForced) && player.Details.wager is { Value: > 0 } wager && HasStakeInPot(actorNumber))
                 PVP_ChallengesManager.Self.WageringManager.AddWager(actorNumber, wager.Type, wager.Value);
         }
         else if (isMine && photonData.details != null)
@@ -167,49 +167,49 @@ public sealed partial class PVP_MultiplayerData
         }
 
         if (IsNews(PhotonPlayerStats.Key, player.Stats))
-            player.Stats.DeSerialize(Told(photonData.stats, PhotonPlayerStats.Read));
+            player.Stats.DeSerialize(GetReceived(photonData.stats, PhotonPlayerStats.Read));
 
         if (isMine && player.Stats.m <= 1 && !IsRewarded && !player.Stats.Matches(PersistentDataManager.StatsPVP))
         {
-            player.Stats.Take(PersistentDataManager.StatsPVP, (int)PersistentDataManager.TrophiesOwned());
+            player.Stats.CopyFrom(PersistentDataManager.StatsPVP, (int)PersistentDataManager.TrophiesOwned());
             player.Stats.SendToServer(false, false, false);
         }
 
         if (IsNews(PhotonPlayerTriggers.Key, player.Triggers))
-            player.Triggers.DeSerialize(Told(photonData.triggers, PhotonPlayerTriggers.Read));
+            player.Triggers.DeSerialize(GetReceived(photonData.triggers, PhotonPlayerTriggers.Read));
 
         if (isMine && player.Triggers.m == 0)
             player.Triggers.SendToServer(false, false, false);
 
-        bool IsNews(string block, PVP_Record record) => modified == null || modified.ContainsKey(block) || record.IsReset;
+        bool IsNews(string block, PVP_Record record) => changes == null || changes.ContainsKey(block) || record.IsReset;
 
         // what has really arrived: the own copy may hold what still waits to be sent
-        T? Told<T>(T? copy, Func<JsonMap?, T?> read) where T : PhotonData =>
-            copy != null && modified?.Find<string>(copy.Property) is { } text ? read(WireJson.Read(text)) : copy;
+        T? GetReceived<T>(T? copy, Func<JsonMap?, T?> read) where T : PhotonData =>
+            copy != null && changes?.Find<string>(copy.Property) is { } text ? read(WireJson.Read(text)) : copy;
     }
 
     bool IsTooLate => PhotonManager.Instance is { } layer && GetCurrentScreenType > layer.CloseRoomAfterScreen;
 
-    void OnPlayerConnected(RoomMember player, PhotonPlayerData photonData, bool bRejoined)
+    void OnPlayerConnected(RoomMember player, PhotonPlayerData photonData, bool hasRejoined)
     {
         if (!PhotonManager.IsUserConnectedToRoom)
             return;   // the session has left again at once: the player came too late
 
-        if (!bRejoined && !photonData.IsBot && IsTooLate)
+        if (!hasRejoined && !photonData.IsBot && IsTooLate)
             return;
 
         if (!player.IsLocal)
         {
-            if (!bRejoined && !photonData.IsBot)
+            if (!hasRejoined && !photonData.IsBot)
                 ResetData(player.Number);
 
-            UpdatePlayerData(player.Number, photonData, null, bForced: true);
+            UpdatePlayerData(player.Number, photonData, null, isForced: true);
             return;
         }
 
         UpdateMatchData(PhotonManager.CurrentRoomProperties);
         PrepareMatch();
-        if (bRejoined)
+        if (hasRejoined)
         {
             foreach (var bot in players.Values.Where(member => member.Details.IsBot))
                 ResetData(bot.an);   // another master has led the bots meanwhile, and counts on from there
@@ -218,7 +218,7 @@ public sealed partial class PVP_MultiplayerData
         }
 
         UpdateEverybody();
-        if (bRejoined && IsFlying)
+        if (hasRejoined && IsFlying)
             Resume();
     }
 
@@ -250,27 +250,27 @@ public sealed partial class PVP_MultiplayerData
     bool HasStakeInPot(int an) =>
         PhotonManager.IsPlayerActive(an) || Find(an)?.Triggers.IsTriggerSet(PVP_PlayerTriggers.eTriggers.MatchStarted) == true;
 
-    void OnPlayerDataChanged(RoomMember player, PhotonPlayerData? photonData, RoomValues modified)
+    void OnPlayerDataChanged(RoomMember player, PhotonPlayerData? photonData, RoomValues changes)
     {
-        UpdatePlayerData(player.Number, photonData, modified, bForced: false);
-        if (!player.IsLocal || !IsFlying || MyPlayerTriggers is not { } mine || mine.IsTriggerSet(PVP_PlayerTriggers.eTriggers.IsTargetAchieved)
+        UpdatePlayerData(player.Number, photonData, changes, isForced: false);
+        if (!player.IsLocal || !IsFlying || MyPlayerTriggers is not { } triggers || triggers.IsTriggerSet(PVP_PlayerTriggers.eTriggers.IsTargetAchieved)
             || !IsMyTargetAchieved)
             return;
 
-        mine.SetTrigger(PVP_PlayerTriggers.eTriggers.IsTargetAchieved, bUpdateNow: true);
+        triggers.SetTrigger(PVP_PlayerTriggers.eTriggers.IsTargetAchieved, bUpdateNow: true);
         MessageManagerScript.PVPGamePreviewResult(MissionState.PVP_Preview_Result);
     }
 
-    void OnRoomDataChanged(RoomValues modified, RoomValues complete)
+    void OnRoomDataChanged(RoomValues changes, RoomValues complete)
     {
-        UpdateScores(modified);
-        UpdateMatchData(modified);
+        UpdateScores(changes);
+        UpdateMatchData(changes);
     }
 
     void OnBotsDataChanged()
     {
         foreach (var (an, data) in PhotonManager.Instance!.PlayersData.Where(member => member.Value.IsBot).ToList())
-            UpdatePlayerData(an, data, null, bForced: false);
+            UpdatePlayerData(an, data, null, isForced: false);
     }
 
     void OnBotRemoved(int an)
@@ -279,7 +279,7 @@ public sealed partial class PVP_MultiplayerData
             return;
 
         ResetData(an);
-        UpdatePlayerData(an, data, null, bForced: false);
+        UpdatePlayerData(an, data, null, isForced: false);
     }
 
     void OnPlayerFailedToJoinRoom(short returnCode, string message, PhotonManager.eState state)
@@ -293,13 +293,13 @@ public sealed partial class PVP_MultiplayerData
 
     void OnIngameReached()
     {
-        if (!PhotonManager.IsUserConnectedToRoom || MyPlayerTriggers is not { } mine)
+        if (!PhotonManager.IsUserConnectedToRoom || MyPlayerTriggers is not { } triggers)
             return;
 
         if (PhotonManager.Instance!.GetPlayerData(MyActorNumber)?.triggers is { } block)
             block.ReachedIngame = true;
 
-        mine.SetTrigger(PVP_PlayerTriggers.eTriggers.ReachedIngame, bUpdateNow: true);
+        triggers.SetTrigger(PVP_PlayerTriggers.eTriggers.ReachedIngame, bUpdateNow: true);
     }
 
     void OnReadyToPlay()
@@ -311,14 +311,14 @@ public sealed partial class PVP_MultiplayerData
     /// <summary>Sends changes once a second, several of them together, and repeats what hasn't arrived.</summary>
     public void SendChanges()
     {
-        if (Time.RealNow - sentAt < SecondsBetweenNews || Me is not { } me)
+        if (Time.RealNow - sentAt < SendInterval || Me is not { } me)
             return;
 
         sentAt = Time.RealNow;
-        var changed = me.Own.Where(record => record is { IsDirty: true, IsBusySending: false }).ToList();
-        if (changed.Count > 1)
+        var changedRecords = me.OwnRecords.Where(record => record is { IsDirty: true, IsBusySending: false }).ToList();
+        if (changedRecords.Count > 1)
         {
-            foreach (var record in changed)
+            foreach (var record in changedRecords)
             {
                 record.SendToServer(false, false, false);
                 record.SetSendingBusy();
@@ -327,15 +327,15 @@ public sealed partial class PVP_MultiplayerData
             PhotonManager.Instance!.GetPlayerData(me.an)?.UpdateData();
         }
         else
-            changed.ForEach(record => record.SendToServer(true, false, false));
+            changedRecords.ForEach(record => record.SendToServer(true, false, false));
 
         if (me.Score is { IsDirty: true, IsBusySending: false })
             me.Score.SendToServer(false, false);
 
-        foreach (var late in me.Own.Where(record => record.BusySendingTimeElapsed > RetryAfter))
+        foreach (var late in me.OwnRecords.Where(record => record.BusySendingTimeElapsed > RetryDelay))
             late.SendToServer(true, true, false);
 
-        if (me.Score.BusySendingTimeElapsed > RetryAfter)
+        if (me.Score.BusySendingTimeElapsed > RetryDelay)
             me.Score.SendToServer(true, false);
     }
 }

@@ -11,7 +11,7 @@ public sealed class PVP_Player(int an)
     public PVP_ScoreData Score { get; } = new(an);
 
     /// <summary>The records that travel as the member's own values. The score is the room's.</summary>
-    public IEnumerable<PVP_Record> Own => [GameState, Details, Stats, Triggers];
+    public IEnumerable<PVP_Record> OwnRecords => [GameState, Details, Stats, Triggers];
 
-    public IEnumerable<PVP_Record> All => Own.Append(Score);
+    public IEnumerable<PVP_Record> All => OwnRecords.Append(Score);
 }

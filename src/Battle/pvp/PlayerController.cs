@@ -6,10 +6,10 @@ namespace Kestrova;
 /// </summary>
 public sealed class PlayerController : Component
 {
-    const int Appearance = 1;
-    const int MoveRequest = 2;
-    const int CallByName = 10;
-    const int ViewsOfEach = 1000;
+    const int AppearanceCode = 1;
+    const int MoveRequestCode = 2;
+    const int CallByNameCode = 10;
+    const int MaxViewsPerPlayer = 1000;
 
     public static readonly Signal OnRefreshOwner = new();
 
@@ -64,13 +64,13 @@ public sealed class PlayerController : Component
         agent?.On = false;
     }
 
-    void Mark(Vector3 place)
+    void Mark(Vector3 position)
     {
         if (MoveToPoint is not { } marker)
             return;
 
         marker.Active = PhotonManager.IsPlayerActive(ActorNumber);
-        marker.Position = place with { Y = marker.Position.Y };
+        marker.Position = position with { Y = marker.Position.Y };
     }
 
     void Refresh()
@@ -91,16 +91,16 @@ public sealed class PlayerController : Component
 
     protected override void OnFrame()
     {
-        if (PhotonManager.Instance is not { IsReadyToPlay: true } layer || !IsInitialized || !ReadyToPlay || !Keys.Pressed(Key.MouseLeft)
+        if (PhotonManager.Instance is not { IsReadyToPlay: true } layer || !IsInitialized || !ReadyToPlay || !Keys.IsPressed(Key.MouseLeft)
             || PhotonManager.MyActorNumber != ActorNumber || CamRef is not { } eye)
             return;
 
-        var (from, direction) = eye.ToRay(Pointer.At);
+        var (from, direction) = eye.ToRay(Pointer.Position);
         if (Physics.Ray(from, direction, out var hit))
-            layer.Client.Raise(CallByName, new object?[] { ViewId, nameof(RpcMoveToPosition), Numbers(hit.Point) });
+            layer.Client.Raise(CallByNameCode, new object?[] { ViewId, nameof(RpcMoveToPosition), Numbers(hit.Point) });
     }
 
-    static float[] Numbers(Vector3 place) => [place.X, place.Y, place.Z];
+    static float[] Numbers(Vector3 position) => [position.X, position.Y, position.Z];
 
     public void RpcMoveToPosition(Vector3 destination)
     {
@@ -128,7 +128,7 @@ public sealed class PlayerController : Component
         agent?.On = master == PhotonManager.MyActorNumber;
     }
 
-    void OnPlayerConnected(RoomMember player, PhotonPlayerData data, bool rejoined)
+    void OnPlayerConnected(RoomMember player, PhotonPlayerData data, bool hasRejoined)
     {
         if (!PhotonManager.IsUserConnectedToRoom)
             return;
@@ -142,7 +142,7 @@ public sealed class PlayerController : Component
                 Appear();
         }
 
-        if (rejoined && IsInitialized)
+        if (hasRejoined && IsInitialized)
             RefreshOwnership(PhotonManager.MasterActorNumber);
 
         OnRefreshOwner.Raise();
@@ -153,10 +153,10 @@ public sealed class PlayerController : Component
         Reset();
         IsInitialized = true;
         RoomName = PhotonManager.CurrentRoomName;
-        ViewId = PhotonManager.MyActorNumber * ViewsOfEach + ActorNumber;
+        ViewId = PhotonManager.MyActorNumber * MaxViewsPerPlayer + ActorNumber;
         OwnerNumber = PhotonManager.MasterActorNumber;
         var turn = Rotation;
-        PhotonManager.Instance!.Client.Raise(Appearance,
+        PhotonManager.Instance!.Client.Raise(AppearanceCode,
             new object?[] { Numbers(Position), new[] { turn.X, turn.Y, turn.Z, turn.W }, ViewId, ActorNumber }, isKept: true);
     }
 
@@ -171,7 +171,7 @@ public sealed class PlayerController : Component
 
     void OnMasterChanged(RoomMember master)
     {
-        PhotonManager.Instance!.Client.Raise(CallByName, new object?[] { ViewId, nameof(RpcSyncMaster), master.Number }, isEchoed: false);
+        PhotonManager.Instance!.Client.Raise(CallByNameCode, new object?[] { ViewId, nameof(RpcSyncMaster), master.Number }, isEchoed: false);
         RpcSyncMaster(master.Number);
     }
 
@@ -180,7 +180,7 @@ public sealed class PlayerController : Component
     {
         switch (code, content)
         {
-            case (Appearance, [_, _, int view, int number, ..]) when number == ActorNumber:
+            case (AppearanceCode, [_, _, int view, int number, ..]) when number == ActorNumber:
                 ViewId = view;
                 IsInitialized = true;
                 RoomName = PhotonManager.CurrentRoomName;
@@ -189,13 +189,13 @@ public sealed class PlayerController : Component
                     Activate(true);
 
                 break;
-            case (MoveRequest, [float[] and [var x, var y, var z], int view, int number, ..]) when IsInitialized && view == ViewId && number == ActorNumber:
+            case (MoveRequestCode, [float[] and [var x, var y, var z], int view, int number, ..]) when IsInitialized && view == ViewId && number == ActorNumber:
                 RpcMoveToPosition(new(x, y, z));
                 break;
-            case (CallByName, [int view, nameof(RpcMoveToPosition), float[] and [var x, var y, var z], ..]) when view == ViewId:
+            case (CallByNameCode, [int view, nameof(RpcMoveToPosition), float[] and [var x, var y, var z], ..]) when view == ViewId:
                 RpcMoveToPosition(new(x, y, z));
                 break;
-            case (CallByName, [int view, nameof(RpcSyncMaster), int master, ..]) when view == ViewId:
+            case (CallByNameCode, [int view, nameof(RpcSyncMaster), int master, ..]) when view == ViewId:
                 RpcSyncMaster(master);
                 break;
         }

@@ -4,21 +4,21 @@ namespace Kestrova;
 public sealed class FlightRecorder : Component
 {
     /// <summary>Seconds after a loud moment in which the infected that it has called are still there.</summary>
-    const float Called = 30;
+    const float NoiseDuration = 30;
 
     readonly Dictionary<UnitType, float> damage = [];
     readonly Dictionary<WeaponType, int> empty = [];
     HealthScript armour = null!;
     UnitType attacker;
     FrenzyDangerLevel noise;
-    float loudAt = -Called;
+    float loudAt = -NoiseDuration;
 
     /// <summary>Share of its armour that the drone had at take-off, and that it has now.</summary>
     public float ArmourAtStart { get; private set; }
     public float ArmourLeft => armour.m_Health / armour.m_HealthMax;
 
     public bool HasUsedThermal { get; private set; }
-    public bool WasLoud => noise == FrenzyDangerLevel.HIGH || Time.Now - loudAt < Called;
+    public bool WasLoud => noise == FrenzyDangerLevel.HIGH || Time.Now - loudAt < NoiseDuration;
     public bool IsUntouched => damage.Count == 0;
 
     /// <summary>The type of unit whose hits have cost the most.</summary>

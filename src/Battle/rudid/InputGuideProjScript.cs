@@ -3,7 +3,7 @@ namespace Kestrova;
 /// <summary>Steers a missile to what the player looks at, as long as its weapon is the chosen one. A vehicle near there draws it.</summary>
 public sealed class InputGuideProjScript : Component
 {
-    const float Reach = 2500;
+    const float MaxAimDistance = 2500;
 
     static readonly uint enemies = Layers.Mask("TeamEnemy", "TeamZombie");
     static readonly uint solid = Sight.Mask & Layers.AllBut("TeamRudid", "Water");
@@ -28,10 +28,10 @@ public sealed class InputGuideProjScript : Component
 
     void UpdateTargetPos(Vector3 eye, Vector3 direction)
     {
-        var seesGround = Physics.Ray(eye, direction, out var aim, Reach, solid);
+        var seesGround = Physics.Ray(eye, direction, out var aim, MaxAimDistance, solid);
         SceneObject? vehicle = null;
         var nearest = float.MaxValue;
-        foreach (var hit in Physics.SphereCastAll(eye, MissileAutoLockRange, direction, Reach, enemies))
+        foreach (var hit in Physics.SphereCastAll(eye, MissileAutoLockRange, direction, MaxAimDistance, enemies))
             if (hit.Object.Tag == "Vehicle" && Vector3.Distance(hit.Point, aim.Point) is var distance && distance < nearest)
             {
                 vehicle = hit.Object;

@@ -3,8 +3,8 @@ namespace Kestrova;
 /// <summary>Tells a unit's marker that the player's weapon will go for the unit. When it is marked once more, the marker blinks.</summary>
 public sealed class LockedByWeaponScript : Component
 {
-    const float Blink = 0.1f;
-    const float Lingers = 0.5f;
+    const float LockDelay = 0.1f;
+    const float UnlockDelay = 0.5f;
 
     public bool m_LockedByWeapon { get; private set; }
 
@@ -14,27 +14,27 @@ public sealed class LockedByWeaponScript : Component
         m_LockedByWeapon = false;
     }
 
-    public void SetLocked(bool locked)
+    public void SetLocked(bool isLocked)
     {
-        if (IsPending(nameof(DelayUnlocked)))
+        if (IsPending(nameof(Unlock)))
         {
-            CancelCall(nameof(DelayUnlocked));
+            CancelCall(nameof(Unlock));
             m_LockedByWeapon = false;
         }
-        else if (m_LockedByWeapon && locked)
+        else if (m_LockedByWeapon && isLocked)
         {
             m_LockedByWeapon = false;
-            CancelCall(nameof(ForceLocked));
-            After(Blink, nameof(ForceLocked));
+            CancelCall(nameof(Lock));
+            After(LockDelay, nameof(Lock));
             return;
         }
 
-        if (locked)
+        if (isLocked)
             m_LockedByWeapon = true;
         else
-            After(Lingers, nameof(DelayUnlocked));
+            After(UnlockDelay, nameof(Unlock));
     }
 
-    void ForceLocked() => m_LockedByWeapon = true;
-    void DelayUnlocked() => m_LockedByWeapon = false;
+    void Lock() => m_LockedByWeapon = true;
+    void Unlock() => m_LockedByWeapon = false;
 }

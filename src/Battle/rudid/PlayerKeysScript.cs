@@ -7,26 +7,26 @@ namespace Kestrova;
 public sealed class PlayerKeysScript : Component
 {
     /// <summary>Seconds until a press fires; pixels by which a hand may tremble meanwhile.</summary>
-    const float HoldTime = 0.18f, Tremble = 6;
+    const float HoldTime = 0.18f, TremblePixels = 6;
 
     /// <summary>Shares of the screen a second by which an arrow drags the aim at first, so that a tap corrects it.</summary>
-    const float Tap = 0.03f;
+    const float TapSpeed = 0.03f;
 
     /// <summary>Shares of the screen a second at full speed.</summary>
-    const float Sweep = 0.35f;
+    const float SweepSpeed = 0.35f;
 
     /// <summary>Seconds until an arrow has its full speed.</summary>
-    const float Hurry = 0.8f;
+    const float AccelerationDuration = 0.8f;
 
     /// <summary>Notches of the wheel from the plain view to the closest.</summary>
-    const int Notches = 5;
+    const int ZoomNotches = 5;
 
     static readonly string[] specials = [nameof(GiftType.AirStrike), nameof(GiftType.SOLCannon)];
 
     PlayerRudidControllerScript drone = null!;
     Vector2 pressedAt;
     float held;
-    float pushed;
+    float pushProgress;
     bool isTouching;
     bool isFiring;
     int height;
@@ -35,7 +35,7 @@ public sealed class PlayerKeysScript : Component
     protected override void OnCreated()
     {
         drone = Get<PlayerRudidControllerScript>()!;
-        Listen(MessageManagerScript.InputTouchEventList, (_, _) => { isTouching = true; held = 0; pressedAt = Pointer.At; });
+        Listen(MessageManagerScript.InputTouchEventList, (_, _) => { isTouching = true; held = 0; pressedAt = Pointer.Position; });
         Listen(MessageManagerScript.InputTouchEndEventList, (_, _) => isTouching = false);
     }
 
@@ -57,10 +57,10 @@ public sealed class PlayerKeysScript : Component
         Move();
         ChooseWeapon();
         ChangeView();
-        if (Keys.Take(Key.F))
+        if (Keys.TakePress(Key.F))
             drone.FireFlares();
 
-        if (Keys.Take(Key.Q))
+        if (Keys.TakePress(Key.Q))
             CallSpecial();
     }
 
@@ -89,11 +89,11 @@ public sealed class PlayerKeysScript : Component
         if (isTouching && held < HoldTime)
         {
             held += Time.Delta;
-            if (Vector2.Distance(Pointer.At, pressedAt) > Tremble)
+            if (Vector2.Distance(Pointer.Position, pressedAt) > TremblePixels)
                 isTouching = false;
         }
 
-        var wants = (isTouching && held >= HoldTime) || (isFiring && Keys.Held(Key.Space)) || Keys.Take(Key.Space);
+        var wants = (isTouching && held >= HoldTime) || (isFiring && Keys.IsHeld(Key.Space)) || Keys.TakePress(Key.Space);
         if (wants && MissionManagerScript.StandsStill)
             InGameFtueManager.self?.Remind();
 
@@ -122,17 +122,17 @@ public sealed class PlayerKeysScript : Component
 
     void Move()
     {
-        RaiseChange(PlayerRudidControllerScript.OnCameraHeightEvent, ref height, Way(Key.W, Key.S));
-        RaiseChange(PlayerRudidControllerScript.OnCameraRotateEvent, ref turn, Way(Key.D, Key.A));
+        RaiseChange(PlayerRudidControllerScript.OnCameraHeightEvent, ref height, GetAxis(Key.W, Key.S));
+        RaiseChange(PlayerRudidControllerScript.OnCameraRotateEvent, ref turn, GetAxis(Key.D, Key.A));
     }
 
-    static int Way(Key there, Key back) => (Keys.Held(there) ? 1 : 0) - (Keys.Held(back) ? 1 : 0);
+    static int GetAxis(Key positive, Key negative) => (Keys.IsHeld(positive) ? 1 : 0) - (Keys.IsHeld(negative) ? 1 : 0);
 
     void Aim()
     {
-        var way = new Vector2(Way(Key.Right, Key.Left), Way(Key.Up, Key.Down));
-        pushed = way == default ? 0 : MathF.Min(1, pushed + Time.Delta / Hurry);
-        drone.Push = way * float.Lerp(Tap, Sweep, pushed * pushed);
+        var direction = new Vector2(GetAxis(Key.Right, Key.Left), GetAxis(Key.Up, Key.Down));
+        pushProgress = direction == default ? 0 : MathF.Min(1, pushProgress + Time.Delta / AccelerationDuration);
+        drone.Push = direction * float.Lerp(TapSpeed, SweepSpeed, pushProgress * pushProgress);
     }
 
     static void RaiseChange(Signal<int> change, ref int before, int now)
@@ -147,19 +147,19 @@ public sealed class PlayerKeysScript : Component
     void ChooseWeapon()
     {
         for (var slot = 0; slot < drone.m_WeaponList.Length; slot++)
-            if (Keys.Take(Key.Digit1 + slot))
+            if (Keys.TakePress(Key.Digit1 + slot))
                 MessageManagerScript.PlayerSelectWeaponEvent(slot);
     }
 
     void ChangeView()
     {
-        if (Keys.Take(Key.T))
+        if (Keys.TakePress(Key.T))
             MessageManagerScript.PlayerToggleFLIREvent();
 
-        if (Keys.Take(Key.Z))
+        if (Keys.TakePress(Key.Z))
             MessageManagerScript.PlayerToggleZOOMEvent();
 
         if (!Pointer.IsOverCanvas && Pointer.Wheel != 0)
-            drone.ZoomTo(drone.Zoom + Pointer.Wheel / Notches);
+            drone.ZoomTo(drone.Zoom + Pointer.Wheel / ZoomNotches);
     }
 }

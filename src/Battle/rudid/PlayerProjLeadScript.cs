@@ -3,8 +3,8 @@ namespace Kestrova;
 /// <summary>Leads missiles that are after the drone through the player's view, where they are seen coming.</summary>
 public sealed class PlayerProjLeadScript : Component
 {
-    const float Ahead = 0.8f;
-    const float OffCentre = 0.15f;
+    const float LeadFactor = 0.8f;
+    const float OffCentreShare = 0.15f;
 
     SceneObject? eye;
     float m_TargetDistance;
@@ -21,9 +21,9 @@ public sealed class PlayerProjLeadScript : Component
     public Vector3 GetRandomLeadOffset()
     {
         var chance = Game.Current.Random;
-        return Extents * OffCentre * new Vector3(chance.NextSingle() * 2 - 1, chance.NextSingle() * 2 - 1, 0);
+        return Extents * OffCentreShare * new Vector3(chance.NextSingle() * 2 - 1, chance.NextSingle() * 2 - 1, 0);
     }
 
     public Vector3 GetTrackPosition(Vector3 projectilePos) => Position + (eye.Live()?.Forward ?? default)
-        * MathF.Max(Ahead * Vector3.Distance(projectilePos, Position), m_TargetDistance);
+        * MathF.Max(LeadFactor * Vector3.Distance(projectilePos, Position), m_TargetDistance);
 }

@@ -13,11 +13,11 @@ public sealed partial class PlayerRudidControllerScript
     const float HEIGHT_SPEED_CLAMP = 100;
 
     /// <summary>Metres a second: slower than this the aim only settles.</summary>
-    const float Drifts = 2;
+    const float DriftSpeed = 2;
 
-    const float LensFollows = 5;
-    const float ViewFollows = 2.5f;
-    const float NearestAim = 20;
+    const float LensFollowSpeed = 5;
+    const float ViewFollowSpeed = 2.5f;
+    const float MinAimDistance = 20;
 
     /// <summary>1 up or to the right, -1 down or to the left, 0 to stop.</summary>
     public static readonly Signal<int> OnCameraHeightEvent = new(), OnCameraRotateEvent = new();
@@ -185,10 +185,10 @@ public sealed partial class PlayerRudidControllerScript
         if (m_CameraHeightSpeed == 0 || Time.Scale == 0)
             return;
 
-        var place = Owner.LocalPosition;
-        var room = m_CameraHeightSpeed > 0 ? m_CameraHeightMax - place.Y : place.Y - m_CameraHeightMin;
-        place.Y += m_CameraHeightSpeed * Math.Clamp(room / HEIGHT_SPEED_CLAMP, 0, 1);
-        Owner.LocalPosition = place with { Y = Math.Clamp(place.Y, m_CameraHeightMin, m_CameraHeightMax) };
+        var position = Owner.LocalPosition;
+        var room = m_CameraHeightSpeed > 0 ? m_CameraHeightMax - position.Y : position.Y - m_CameraHeightMin;
+        position.Y += m_CameraHeightSpeed * Math.Clamp(room / HEIGHT_SPEED_CLAMP, 0, 1);
+        Owner.LocalPosition = position with { Y = Math.Clamp(position.Y, m_CameraHeightMin, m_CameraHeightMax) };
     }
 
     protected override void OnAfterFrame()
@@ -202,7 +202,7 @@ public sealed partial class PlayerRudidControllerScript
             m_DesiredCameraTargetPos = start.Position;
         }
 
-        camera.FieldOfView = float.Lerp(camera.FieldOfView, m_DesiredFov, MathF.Min(1, Time.Delta * LensFollows));
+        camera.FieldOfView = float.Lerp(camera.FieldOfView, m_DesiredFov, MathF.Min(1, Time.Delta * LensFollowSpeed));
         Shake(camera);
         if (IsPlaying)
             UpdateTargetDrag(camera);
@@ -212,13 +212,13 @@ public sealed partial class PlayerRudidControllerScript
     void UpdateTargetDrag(Camera camera)
     {
         m_DragPos += new Vector3(Push * Time.Delta, 0);
-        var step = (m_DragPos - m_LastDragPos) * Time.Delta * ViewFollows;
+        var step = (m_DragPos - m_LastDragPos) * Time.Delta * ViewFollowSpeed;
         m_LastDragPos += step * m_dragInput;
         CountDrag(step.Length() * m_DragSpeed);
         var aim = m_DesiredCameraTargetPos
             + Vector3.Transform(new Vector3(-step.X, step.Y, 0) * m_DragSpeed, camera.Owner.Rotation);   // +X is on the left
         aim.Y = m_DesiredCameraTargetPos.Y;
-        aim = KeepAway(aim, camera.Position with { Y = aim.Y }, NearestAim);
+        aim = KeepAway(aim, camera.Position with { Y = aim.Y }, MinAimDistance);
         if (m_AnchorRef is { } anchor)
             aim = KeepWithin(aim, anchor.Position with { Y = aim.Y }, m_CameraConstraintRadius);
 
@@ -245,7 +245,7 @@ public sealed partial class PlayerRudidControllerScript
         if (InGameFtueManager.self is not { } lessons)
             return;
 
-        var isMoving = metres > Drifts * Time.Delta;
+        var isMoving = metres > DriftSpeed * Time.Delta;
         draggedFor += isMoving ? Time.Delta : 0;
         if (isMoving ? draggedFor > lessons.FtueDragTime : draggedFor > 0 && lessons.IsAimedAtEnemy(m_DesiredCameraTargetPos))
             MessageManagerScript.OnFtueDragCompletedEvent();

@@ -27,42 +27,42 @@ public sealed partial class PlayerRudidControllerScript
         Listen(MessageManagerScript.PlayerStopFiringWeaponEventList, () => m_WeaponController.OnStopFiringWeapon());
     }
 
-    void OnInputTouch(int finger, Vector3 at)
+    void OnInputTouch(int finger, Vector3 position)
     {
-        m_FiredCountermeasure = CheckToFireCountermeasures(at);
-        OnInputTouchHold(finger, at);
+        m_FiredCountermeasure = CheckToFireCountermeasures(position);
+        OnInputTouchHold(finger, position);
     }
 
-    void OnInputTouchHold(int finger, Vector3 at)
+    void OnInputTouchHold(int finger, Vector3 position)
     {
         if (m_FiredCountermeasure || m_CurrentRudidWeapon is not { m_FireOnHold: true } weapon)
             return;
 
         if (weapon.m_SalvoOnRelease)
-            SalvoCurrentWeapon(at);
+            SalvoCurrentWeapon(position);
         else
-            FireCurrentWeapon(at);
+            FireCurrentWeapon(position);
     }
 
-    static Vector3 ShareOfScreen(Vector3 at) => new(at.X / Screen.Width, 1 - at.Y / Screen.Height, 0);
+    static Vector3 ShareOfScreen(Vector3 position) => new(position.X / Screen.Width, 1 - position.Y / Screen.Height, 0);
 
-    void OnInputDragStart(int finger, Vector3 at)
+    void OnInputDragStart(int finger, Vector3 position)
     {
         if (!IsPlaying)
             return;
 
         m_DragStartTime = Time.Now;
-        m_DragPos = m_LastDragPos = ShareOfScreen(at);
+        m_DragPos = m_LastDragPos = ShareOfScreen(position);
     }
 
-    void OnInputDrag(int finger, Vector3 at)
+    void OnInputDrag(int finger, Vector3 position)
     {
         if (!IsPlaying)
             return;
 
-        m_DragPos = ShareOfScreen(at);
+        m_DragPos = ShareOfScreen(position);
         if (m_CurrentRudidWeapon is { m_FireOnHold: true, m_SalvoOnRelease: true }
-            && Time.Now - m_DragStartTime < m_DragOverrideTime && FindBestWeaponTarget(at) != null)
+            && Time.Now - m_DragStartTime < m_DragOverrideTime && FindBestWeaponTarget(position) != null)
         {
             MessageManagerScript.InputDragWaitOverrideEvent(true);
             m_LastDragPos = m_DragPos;
@@ -94,10 +94,10 @@ public sealed partial class PlayerRudidControllerScript
     }
 
     /// <summary>Fires at the point under the finger.</summary>
-    void FireCurrentWeapon(Vector3 at)
+    void FireCurrentWeapon(Vector3 position)
     {
-        var (from, direction) = m_Camera!.ToRay(new(at.X, at.Y));
-        if (Physics.Ray(from, direction, out var hit, Reach, targets))
+        var (from, direction) = m_Camera!.ToRay(new(position.X, position.Y));
+        if (Physics.Ray(from, direction, out var hit, MaxAimDistance, targets))
             m_WeaponController.OnFireWeaponPosition(hit.Point);
 
         m_CurrentRudidWeapon!.m_IsFiring = true;

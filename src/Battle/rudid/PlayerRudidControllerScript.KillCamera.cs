@@ -50,9 +50,9 @@ public sealed partial class PlayerRudidControllerScript
         ShowReach(true);
     }
 
-    void ShowReach(bool on)
+    void ShowReach(bool isVisible)
     {
         if (unitsInArea?.rend is { } ring)
-            ring.Active = on;
+            ring.Active = isVisible;
     }
 }

@@ -3,10 +3,10 @@ namespace Kestrova;
 /// <summary>The weapons that the drone carries.</summary>
 public sealed partial class PlayerRudidControllerScript
 {
-    const int MostWeapons = 4;
+    const int MaxWeapons = 4;
 
     /// <summary>Reactive armour that one gift is worth.</summary>
-    const float ArmorOfGift = 50;
+    const float ArmorPerGift = 50;
 
     /// <summary>Filled from the save unless the mission has said what to take.</summary>
     public WeaponType[] m_WeaponLoadout = [];
@@ -115,17 +115,17 @@ public sealed partial class PlayerRudidControllerScript
         float Stat(WeaponStatType stat) => PersistentDataManager.GetWeaponStatValue($"{m_WeaponLoadout[weaponIndex]}", stat);
     }
 
-    public void AddWeaponToLoadOut(WeaponType weaponType, bool bLocked)
+    public void AddWeaponToLoadOut(WeaponType weaponType, bool isLocked)
     {
         var slot = m_WeaponLoadout.Length;
-        if (slot >= MostWeapons)
+        if (slot >= MaxWeapons)
             return;
 
         m_WeaponLoadout = [.. m_WeaponLoadout, weaponType];
         m_WeaponList = [.. m_WeaponList, null];
         m_WeaponScriptList = [.. m_WeaponScriptList, null];
         MakeWeapon(slot);
-        if (bLocked)
+        if (isLocked)
             MessageManagerScript.PlayerWeaponLockEvent(slot, true);
     }
 
@@ -161,10 +161,10 @@ public sealed partial class PlayerRudidControllerScript
     /// <summary>Uses up a gift each time that the armour it gave is gone.</summary>
     void UseArmor(float absorbed)
     {
-        if (absorbed != ArmorOfGift)
+        if (absorbed != ArmorPerGift)
         {
             reactiveSavedInBetween += absorbed;
-            if (reactiveSavedInBetween < ArmorOfGift)
+            if (reactiveSavedInBetween < ArmorPerGift)
                 return;
 
             reactiveSavedInBetween = 0;

@@ -3,9 +3,9 @@ namespace Kestrova;
 /// <summary>Missiles are fired in salvos: the player marks their targets first.</summary>
 public sealed partial class PlayerRudidControllerScript
 {
-    const float Reach = 2500;
+    const float MaxAimDistance = 2500;
     const float FingerRadius = 5;
-    const float SameTarget = 0.25f;
+    const float SalvoTargetInterval = 0.25f;
 
     static readonly uint targets = Layers.AllBut("Trigger", "TriggerProj", "APS_Trigger", "TeamRudid", "TeamAlly", "TeamAllyProj", "TeamEnemyProj",
             "TeamRudidProj", "CounterProj", "SAMProj", "SAMProjCountered");
@@ -21,13 +21,13 @@ public sealed partial class PlayerRudidControllerScript
         var (from, direction) = m_Camera!.ToRay(new(inputPos.X, inputPos.Y));
         SceneObject? best = null;
         var least = float.MaxValue;
-        foreach (var hit in Physics.SphereCastAll(from, FingerRadius, direction, Reach, targets))
+        foreach (var hit in Physics.SphereCastAll(from, FingerRadius, direction, MaxAimDistance, targets))
         {
             var unit = hit.Object;
-            var place = Sight.PlaceOf(unit);
-            var score = Vector3.Distance(inputPos with { Z = 0 }, m_Camera.ToScreen(place));
+            var position = Sight.PlaceOf(unit);
+            var score = Vector3.Distance(inputPos with { Z = 0 }, m_Camera.ToScreen(position));
             if (unit.Tag is "Vehicle" or "Soldier" && score < least
-                && !Physics.Ray(from, direction, Vector3.Distance(from, place), buildings))
+                && !Physics.Ray(from, direction, Vector3.Distance(from, position), buildings))
             {
                 best = unit;
                 least = score;
@@ -38,16 +38,16 @@ public sealed partial class PlayerRudidControllerScript
     }
 
     /// <summary>Marks the target under the finger for one more shot.</summary>
-    void SalvoCurrentWeapon(Vector3 at)
+    void SalvoCurrentWeapon(Vector3 position)
     {
         var weapon = m_CurrentRudidWeapon!;
         var shots = m_WeaponController.m_Weapon?.m_CurrentClipAmmo ?? 0;
-        weapon.m_SalvoTargetList.RemoveAll(static marked => !marked.ActiveInScene);
+        weapon.m_SalvoTargetList.RemoveAll(static unit => !unit.ActiveInScene);
         if (weapon.m_SalvoTargetList.Count >= shots)
             return;
 
-        var target = FindBestWeaponTarget(at);
-        if (target is null && Time.Now - m_LastSalvoTargetTime > SameTarget)
+        var target = FindBestWeaponTarget(position);
+        if (target is null && Time.Now - m_LastSalvoTargetTime > SalvoTargetInterval)
             m_LastSalvoTarget = null;
 
         if (target is null || target == m_LastSalvoTarget)
@@ -82,22 +82,22 @@ public sealed partial class PlayerRudidControllerScript
         if (m_CurrentRudidWeapon is not { } weapon)
             return;
 
-        var marked = weapon.m_SalvoTargetList;
-        marked.RemoveAll(static target => !target.ActiveInScene);
-        if (marked.Count > 0 && m_WeaponController.m_Weapon!.IsWaitingToFire())   // after the previous salvo
+        var salvoTargets = weapon.m_SalvoTargetList;
+        salvoTargets.RemoveAll(static target => !target.ActiveInScene);
+        if (salvoTargets.Count > 0 && m_WeaponController.m_Weapon!.IsWaitingToFire())   // after the previous salvo
         {
-            After(Time.Frame, nameof(FireSingleSalvo));
+            After(Time.FrameDuration, nameof(FireSingleSalvo));
             return;
         }
 
-        if (marked is [var next, ..])
+        if (salvoTargets is [var next, ..])
         {
-            marked.RemoveAt(0);
+            salvoTargets.RemoveAt(0);
             m_WeaponController.OnFireWeaponTarget(next);
             next.Get<LockedByWeaponScript>()?.SetLocked(false);
         }
 
-        if (marked.Count > 0)
+        if (salvoTargets.Count > 0)
         {
             After(m_WeaponController.m_Weapon!.m_RateOfFire, nameof(FireSingleSalvo));
             return;

@@ -5,8 +5,8 @@ public sealed partial class PlayerRudidControllerScript
 {
     const float StaticTime = 0.3f;
     const float HitShake = 2.5f;
-    const float Crackle = 0.3f;
-    const float Lost = 0.45f;
+    const float HitStaticStrength = 0.3f;
+    const float LostStaticStrength = 0.45f;
 
     /// <summary>How the picture is treated in thermal and in plain sight.</summary>
     public PictureProfile FlirProfile = new(true, PictureEffects.ScanLines), NonFlirProfile = new(false, PictureEffects.None);
@@ -25,7 +25,7 @@ public sealed partial class PlayerRudidControllerScript
         Listen(MessageManagerScript.PlayerToggleFLIREventList, OnPlayerToggleFLIR);
         Listen(MessageManagerScript.CameraBlurEventList, OnCameraBlur);
         Listen(MessageManagerScript.CameraShakeEventList, OnCameraShake);
-        Listen(MessageManagerScript.StaticRendererEventList, on => SetStatic(on ? Lost : 0));
+        Listen(MessageManagerScript.StaticRendererEventList, isOn => SetStatic(isOn ? LostStaticStrength : 0));
         Listen(MessageManagerScript.OnPVPChangeIngameScreen, OnPVPChangeIngameScreen);
     }
 
@@ -95,8 +95,8 @@ public sealed partial class PlayerRudidControllerScript
 
         var share = m_CurrentRudidWeapon is { } weapon ? camera.FieldOfView / weapon.m_CameraFov : 1;
         m_CurrentCamShake = m_CamShakeOffset * share * (2 * Game.Current.Random.NextSingle() - 1);
-        var own = camera.Owner;
-        own.LocalPosition = m_DefaultCamPos + own.Up * m_CurrentCamShake.Y + own.Right * m_CurrentCamShake.X;
+        var cameraObject = camera.Owner;
+        cameraObject.LocalPosition = m_DefaultCamPos + cameraObject.Up * m_CurrentCamShake.Y + cameraObject.Right * m_CurrentCamShake.X;
         var left = m_CamShakeOffset.Length();
         if (left > 0)
             m_CamShakeOffset *= MathF.Max(0, 1 - m_CamShakeDampRate * Time.Delta / left);
@@ -110,16 +110,16 @@ public sealed partial class PlayerRudidControllerScript
 
     Steps StaticCameraEffect()
     {
-        SetStatic(Crackle);
+        SetStatic(HitStaticStrength);
         m_StaticSound?.PlaySound();
         m_CamShakeOffset = new(HitShake);
         for (var left = StaticTime; left > 0; left -= IsMatch ? Time.RealDelta : Time.Delta)
         {
             yield return NextFrame;
-            SetStatic(Crackle * MathF.Max(0, left) / StaticTime);
+            SetStatic(HitStaticStrength * MathF.Max(0, left) / StaticTime);
         }
 
-        SetStatic(RudidHealth > 0 ? 0 : Lost);
+        SetStatic(RudidHealth > 0 ? 0 : LostStaticStrength);
     }
 
     void SetStatic(float strength)

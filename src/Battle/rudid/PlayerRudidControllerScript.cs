@@ -6,7 +6,7 @@ public sealed partial class PlayerRudidControllerScript : Component
     static readonly CurrentInstance<PlayerRudidControllerScript> instance = new();
 
     /// <summary>Null outside missions.</summary>
-    public static PlayerRudidControllerScript? Instance => instance.It;
+    public static PlayerRudidControllerScript? Instance => instance.Value;
 
     HealthScript? m_Health;
     PlayerWeaponControllerScript m_WeaponController = null!;
@@ -25,7 +25,7 @@ public sealed partial class PlayerRudidControllerScript : Component
 
     protected override void OnCreated()
     {
-        instance.It = this;
+        instance.Value = this;
         m_WeaponController = Get<PlayerWeaponControllerScript>()!;
         ListenToPlayer();
         ListenToCamera();

@@ -5,7 +5,7 @@ public sealed class PlayerVanControllerScript : Component
 {
     static readonly CurrentInstance<PlayerVanControllerScript> instance = new();
 
-    public static PlayerVanControllerScript? Instance => instance.It;
+    public static PlayerVanControllerScript? Instance => instance.Value;
 
-    protected override void OnCreated() => instance.It = this;
+    protected override void OnCreated() => instance.Value = this;
 }

@@ -3,7 +3,7 @@ namespace Kestrova;
 /// <summary>Holds the weapon that the player has chosen, shows its state, and carries the drone's flares.</summary>
 public sealed class PlayerWeaponControllerScript : Component
 {
-    const float FlareReload = 7.5f;
+    const float FlareReloadTime = 7.5f;
 
     public Template? flareTemplate;
 
@@ -42,7 +42,7 @@ public sealed class PlayerWeaponControllerScript : Component
         if (count >= 1 && m_CountermeasureWeapon is { } weapon)
         {
             weapon.m_ClipSize = weapon.m_CurrentClipAmmo = count;
-            weapon.m_ReloadTime = count * FlareReload;
+            weapon.m_ReloadTime = count * FlareReloadTime;
             IsRudidHasFlare = true;
         }
 

@@ -24,10 +24,10 @@ public sealed class ScreenManagerScript : Component
     {
         Show(m_MissionHUDPanel, false);
         Show(m_MissionEndPanel, true);
-        var failed = m_MissionEndPanel?.FindDeep("MissionFailed");
+        var failedPanel = m_MissionEndPanel?.FindDeep("MissionFailed");
         Show(m_MissionEndPanel?.FindDeep("MissionComplete"), endState == MissionState.Completed);
-        Show(failed, endState != MissionState.Completed);
-        if (failed?.Get<Text>() is { } text)
+        Show(failedPanel, endState != MissionState.Completed);
+        if (failedPanel?.Get<Text>() is { } text)
             text.Value += ReasonOf(endState);
     }
 
@@ -42,9 +42,9 @@ public sealed class ScreenManagerScript : Component
         _ => "",
     };
 
-    static void Show(SceneObject? panel, bool on)
+    static void Show(SceneObject? panel, bool isVisible)
     {
         if (panel != null)
-            panel.Active = on;
+            panel.Active = isVisible;
     }
 }

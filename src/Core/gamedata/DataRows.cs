@@ -31,16 +31,16 @@ public static class DataRows
     /// <summary>Adds the shipped rows that are missing, where they stand among the others.</summary>
     static List<T> Complete<T>(List<T> rows, List<T> shipped) where T : RudidGameData
     {
-        var at = 0;
+        var index = 0;
         foreach (var row in shipped)
         {
             var found = rows.FindIndex(other => other.Key == row.Key);
             if (found < 0)
-                rows.Insert(at++, row);
+                rows.Insert(index++, row);
             else
             {
-                rows[found].Shipped = row;
-                at = found + 1;
+                rows[found].ShippedRow = row;
+                index = found + 1;
             }
         }
 

@@ -28,11 +28,11 @@ sealed class RowReader
 
     Dictionary<string, FieldInfo> FieldsOf(Type type)
     {
-        if (!fields.TryGetValue(type, out var known))
-            fields[type] = known = type.GetFields(BindingFlags.Public | BindingFlags.Instance)
+        if (!fields.TryGetValue(type, out var typeFields))
+            fields[type] = typeFields = type.GetFields(BindingFlags.Public | BindingFlags.Instance)
                 .ToDictionary(field => field.Name, StringComparer.OrdinalIgnoreCase);
 
-        return known;
+        return typeFields;
     }
 
     object Value(JsonElement json, Type type)

@@ -12,22 +12,22 @@ public class RudidGameData
     internal virtual string Key => pk;
 
     /// <summary>The shipped row that this row replaces.</summary>
-    internal RudidGameData? Shipped;
+    internal RudidGameData? ShippedRow;
 
     /// <summary>Any text but "false" is true.</summary>
     public static bool AsBool(string? text) => bool.TryParse(text, out var value) ? value : !string.IsNullOrEmpty(text);
 
     /// <summary>The member that a text names in any letter case. Another text is an error in the data.</summary>
-    public static T Named<T>(string? text) where T : struct, Enum =>
+    public static T ParseEnum<T>(string? text) where T : struct, Enum =>
         Enum.TryParse<T>(text, ignoreCase: true, out var value) && Enum.IsDefined(value)
             ? value
             : throw new FormatException($"'{text}' is no {typeof(T).Name}");
 
     /// <summary>None for an empty text or "null".</summary>
-    public static T NamedOrNone<T>(string? text) where T : struct, Enum => IsKey(text) ? Named<T>(text) : default;
+    public static T NamedOrNone<T>(string? text) where T : struct, Enum => IsKey(text) ? ParseEnum<T>(text) : default;
 
     /// <summary>A reference that was left open reads as "" or "null".</summary>
     public static bool IsKey(string? text) => text is not (null or "" or "null");
 
-    public static string[] Filled(IEnumerable<string?> texts) => [.. texts.OfType<string>().Where(text => text != "")];
+    public static string[] SkipEmpty(IEnumerable<string?> texts) => [.. texts.OfType<string>().Where(text => text != "")];
 }

@@ -59,13 +59,13 @@ public static partial class StaticDataManager
 
         record.CreateData(entry);
         if (record.GetNameForReference() != "")
-            Keep(table, record);
+            AddRecord(table, record);
     }
 
     static void AddRows(IEnumerable<RudidGameData> rows)
     {
         foreach (var row in rows)
-            for (var copy = row; copy != null && !TryAdd(copy); copy = copy.Shipped) { }
+            for (var copy = row; copy != null && !TryAdd(copy); copy = copy.ShippedRow) { }
     }
 
     static bool TryAdd(RudidGameData row) =>
@@ -74,11 +74,11 @@ public static partial class StaticDataManager
             TableOf(row.ModelType);
             ((IStaticJsonGameData)record).SetUpJsonData(row);
             if (record.GetNameForReference() != "Bomb_Neutron")   // the game has no such weapon any more
-                Keep(row.ModelType, record);
+                AddRecord(row.ModelType, record);
         });
 
     /// <summary>Logs an error and returns false when the data makes no sense.</summary>
-    static bool TryAdd(string what, Action add)
+    static bool TryAdd(string description, Action add)
     {
         try
         {
@@ -87,7 +87,7 @@ public static partial class StaticDataManager
         }
         catch (Exception error)
         {
-            Game.Current.Log.Error($"{what} is left out: {error.Message}");
+            Game.Current.Log.Error($"{description} is left out: {error.Message}");
             return false;
         }
     }
@@ -95,7 +95,7 @@ public static partial class StaticDataManager
     static IStaticGameData? CreateRecord(string table) =>
         store.Value.Map.getFromMap(table) is { } kind ? store.Value.Factory.create(kind) : null;
 
-    static void Keep(string table, IStaticGameData record) => TableOf(table)[record.GetKeyForReference()] = record;
+    static void AddRecord(string table, IStaticGameData record) => TableOf(table)[record.GetKeyForReference()] = record;
 
     static OrderedDictionary<object, IStaticGameData> TableOf(string table)
     {

@@ -40,13 +40,13 @@ public static partial class StaticDataManager
     /// <summary>Inserts a record in order, behind those with a lower sort value or the same.</summary>
     public static int AddItemToList<T>(List<T> aList, IStaticGameData item)
     {
-        var at = aList.Count;
+        var index = aList.Count;
         if (item is ISortable sortable)
-            while (at > 0 && (aList[at - 1] is not ISortable before || before.GetSortValue() > sortable.GetSortValue()))
-                at--;
+            while (index > 0 && (aList[index - 1] is not ISortable before || before.GetSortValue() > sortable.GetSortValue()))
+                index--;
 
-        aList.Insert(at, (T)item);
-        return at;
+        aList.Insert(index, (T)item);
+        return index;
     }
 
     public static PmtParamConfig? GetParamConfig(string ID) => store.Value.ParamConfig.Find(row => row.pk == ID);
@@ -61,7 +61,7 @@ public static partial class StaticDataManager
         if (GetItem(table, ID) is null && CreateRecord(table) is MissionChallengeStaticData record)
         {
             record.SetUpPvpData(ID, data, missionPk);
-            Keep(table, record);
+            AddRecord(table, record);
         }
     }
 }

@@ -22,16 +22,16 @@ public sealed class LiveEventPlayerData
     /// <summary>Marks missions that were just unlocked or just won as unlocked. Nothing calls this method.</summary>
     public void ChangeStoryEventUnlockedStated()
     {
-        foreach (var seen in storyEvents.Where(one => one.status is EStoryProgress.JustUnlocked or EStoryProgress.JustCompleted))
+        foreach (var seen in storyEvents.Where(storyEvent => storyEvent.status is EStoryProgress.JustUnlocked or EStoryProgress.JustCompleted))
             seen.status = EStoryProgress.Unlocked;
     }
 
     public bool IsStoryEventExisted(string storypk) => GetStoryEvent(storypk) != null;
-    public StoryEventData? GetStoryEvent(string eventPk) => storyEvents.Find(one => one.pk == eventPk);
+    public StoryEventData? GetStoryEvent(string eventPk) => storyEvents.Find(storyEvent => storyEvent.pk == eventPk);
 
     /// <summary>Adds missions that are newer than this record.</summary>
     public void AddDLCPlayerMissions() => missionData.AddRange(
-        StaticDataFinder.GetAllMissions().Where(mission => !missionData.Exists(known => known.pk == mission.pk)).Select(mission => new PlayerMissionData(mission.pk)).ToList());
+        StaticDataFinder.GetAllMissions().Where(mission => !missionData.Exists(data => data.pk == mission.pk)).Select(mission => new PlayerMissionData(mission.pk)).ToList());
 
     public void DeleteRewardShowData()
     {

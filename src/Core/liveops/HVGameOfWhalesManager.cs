@@ -4,7 +4,7 @@ namespace Kestrova;
 public static class HVGameOfWhalesManager
 {
     const string EXPERIMENT_KEY = "GOW_EXPERIMENT";
-    const string Calendar = "GameData/LiveOffers.json";
+    const string CalendarPath = "GameData/LiveOffers.json";
 
     /// <summary>A bundle that gives more for the same price, for a while. A factor of 1.5 gives half on top; the end is in seconds since 1970.</summary>
     public sealed record SpecialOffer(string Product, float CountFactor, double End);
@@ -39,7 +39,7 @@ public static class HVGameOfWhalesManager
         if (!IsGameOfWhalesEnable)
             return;
 
-        state.Value.Calendar = Utility.GetFileCopies(Calendar).Select(file => HVJsonHelper.Deserialize<List<LiveOffer>>(file))
+        state.Value.Calendar = Utility.GetFileCopies(CalendarPath).Select(file => HVJsonHelper.Deserialize<List<LiveOffer>>(file))
             .FirstOrDefault(read => read?.TrueForAll(offer => offer is { Product: not null }) == true) ?? [];
         ServerTime.OnTimerUpdate.Add((now, _) => LookAtCalendar(now));
     }

@@ -21,7 +21,7 @@ public sealed class LiveOffer
     public double? EndAt(double now)
     {
         var today = DateTime.UnixEpoch.AddSeconds(now).Date;
-        var passed = (today.DayOfWeek - FirstDay + Week) % Week;
-        return passed < Days ? (today.AddDays(Days - passed) - DateTime.UnixEpoch).TotalSeconds : null;
+        var passedDays = (today.DayOfWeek - FirstDay + Week) % Week;
+        return passedDays < Days ? (today.AddDays(Days - passedDays) - DateTime.UnixEpoch).TotalSeconds : null;
     }
 }

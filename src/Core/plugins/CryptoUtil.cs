@@ -72,7 +72,7 @@ public static class CryptoUtil
     public static bool DecryptFile(string filePath) =>
         DecryptDataFromFile(filePath) is { Length: > 0 } text && Util.WriteFile(filePath, text, append: false);
 
-    static byte[]? Try(string what, Func<byte[]> work)
+    static byte[]? Try(string operation, Func<byte[]> work)
     {
         try
         {
@@ -80,7 +80,7 @@ public static class CryptoUtil
         }
         catch (Exception error) when (error is CryptographicException or FormatException or ArgumentException)
         {
-            HVPluginsLogs.Log($"Error in {what} {error.Message}");
+            HVPluginsLogs.Log($"Error in {operation} {error.Message}");
             return null;
         }
     }

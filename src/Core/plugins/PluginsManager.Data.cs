@@ -8,11 +8,11 @@ public abstract partial class PluginsManager
     /// <summary>Whether another build ran last time. If so, also deletes what that build has downloaded.</summary>
     static bool IsBuildVersionChanged()
     {
-        var saved = HVPlayerPref.GetString(KEY_BUILD_VERSION, "-1");
+        var savedVersion = HVPlayerPref.GetString(KEY_BUILD_VERSION, "-1");
         var current = DeviceInfoManager.GetBuildVersion();
-        HVPluginsLogs.LogImportant($"Saved Version: {saved}, Current Version: {current}");
-        HVPluginsLogs.LogImportant($"IsBuild Version Changed: {saved != current}");
-        if (saved == current)
+        HVPluginsLogs.LogImportant($"Saved Version: {savedVersion}, Current Version: {current}");
+        HVPluginsLogs.LogImportant($"IsBuild Version Changed: {savedVersion != current}");
+        if (savedVersion == current)
             return false;
 
         DeleteHVPluginsData();
@@ -36,14 +36,14 @@ public abstract partial class PluginsManager
     /// <summary>Takes a tester's own settings. A build for players lets them switch the log on, and nothing else.</summary>
     public static void ManageHVPluginsDebugger(string? jsonData)
     {
-        var own = HVDebugConfigData.ParseJsonData(jsonData);
-        HVPluginsLogs.DebugLogEnabled = own?.IsLogEnabled ?? Build.IsDevelopment;
+        var testerSettings = HVDebugConfigData.ParseJsonData(jsonData);
+        HVPluginsLogs.DebugLogEnabled = testerSettings?.IsLogEnabled ?? Build.IsDevelopment;
         HVPluginsLogs.LogImportant($"Halvern Games Plugins Logger: {HVPluginsLogs.DebugLogEnabled}");
-        if (own is null || !Build.IsDevelopment)
+        if (testerSettings is null || !Build.IsDevelopment)
             return;
 
-        own.SetStagingUrls();
-        if (own.ShouldBackupHVPluginsPrefData())
+        testerSettings.SetStagingUrls();
+        if (testerSettings.ShouldBackupHVPluginsPrefData())
             HVPluginsLogs.LogImportant($"Plugins Backup End, Backup Copied in path: {BackupHVPluginsData()}");
     }
 

@@ -24,7 +24,7 @@ public abstract partial class PluginsManager : Component
     /// <summary>Raised with the player's account of the platform's game services.</summary>
     public static readonly Signal<string> onGPGSUserInfoFetched = new();
 
-    public static PluginsManager? Instance => instance.It;
+    public static PluginsManager? Instance => instance.Value;
 
     public static PluginsManager GetManagerScript() => Instance ?? throw new InvalidOperationException(
         "Please add Halvern Games Plugin Manager from HalvernGames Menu option");
@@ -42,7 +42,7 @@ public abstract partial class PluginsManager : Component
     {
         Owner.KeepAcrossScenes();
         HVEngineManager.taskHost = this;
-        instance.It = this;
+        instance.Value = this;
         GetGameId();
         state.Value.IsBuildNew = IsBuildVersionChanged();
         HVPluginsLogs.LogImportant($"Library Selected Plateform={DeviceInfoManager.GetPlatform()}");

@@ -4,7 +4,7 @@ namespace Kestrova;
 public static class GearOfPlayer
 {
     /// <summary>The highest price. Beyond it, rounding could overflow.</summary>
-    const int Dearest = 2_000_000_000;
+    const int MaxPrice = 2_000_000_000;
 
     extension(GearStaticData gear)
     {
@@ -25,7 +25,7 @@ public static class GearOfPlayer
                 : gear.IsLevelLocked ? HVGameVariable.Instance.PlayerLevelWiseImportPremium * gear.MissingLevels
                 : 0;
             if (gear.IsGrindCurrenyLock())
-                amount = PersistentDataManager.RoundOff((int)Math.Min(amount + (long)(percent / 100 * amount), Dearest));
+                amount = PersistentDataManager.RoundOff((int)Math.Min(amount + (long)(percent / 100 * amount), MaxPrice));
 
             var cost = new PurchaseCost();
             cost.SetCurrency(gear.price.GetCurrencyType(0), gear.price.getPrimaryCurrencyValue.ToString());
@@ -67,8 +67,8 @@ public static class GearOfPlayer
         public PurchaseCost LoadOutFullUpgradeCost()
         {
             var cost = new PurchaseCost();
-            var owned = PersistentDataManager.GetRudidStatUpgradeLevel(drone.pk, ERudidStatType.WeaponSlots);
-            for (var level = owned + 1; level <= drone.GetMaxLoadoutLevel(); level++)
+            var ownedLevel = PersistentDataManager.GetRudidStatUpgradeLevel(drone.pk, ERudidStatType.WeaponSlots);
+            for (var level = ownedLevel + 1; level <= drone.GetMaxLoadoutLevel(); level++)
                 cost.AddPurchaseCost(drone.GetRudidLoadoutUpgradeCost(level));
 
             return cost;

@@ -25,8 +25,8 @@ public static class PacksOfPlayer
                 if (pack.paramConfig is null)
                     return false;
 
-                var owned = PersistentDataManager.IsOwningBundle(pack) && !pack.IsConsumableOnly();
-                return owned || (pack.IsOnSale() && pack.IsForThisPlayer && (!pack.IsCheckInstalDayOffer || pack.IsInstalDayOffer)
+                var isOwned = PersistentDataManager.IsOwningBundle(pack) && !pack.IsConsumableOnly();
+                return isOwned || (pack.IsOnSale() && pack.IsForThisPlayer && (!pack.IsCheckInstalDayOffer || pack.IsInstalDayOffer)
                     && (pack.subType != ContentBundleSubType.MaxOut || pack.IsOfferProductActive));
             }
         }

@@ -88,7 +88,7 @@ public static partial class PersistentDataManager
         challenges.MaxTier = story.MaxTier = (eCampaignType)Math.Max((int)challenges.MaxTier, (int)story.MaxTier);
     }
 
-    /// <summary>Whether all missions are won; those that the save doesn't know don't count. Also sets `CampaignMissionMode`.</summary>
+    /// <summary>Whether all missions are won; those that the save doesn't know don't count. Also sets <see cref="CampaignMissionMode"/>.</summary>
     public static bool ISCampaignComplete(List<MissionStaticData> missionData)
     {
         var open = missionData.Find(mission => FindMission(mission.pk)?.ISComplete == false);

@@ -5,23 +5,23 @@ public static partial class PersistentDataManager
     /// <summary>Raises each stat of the list by one level. False when nothing changed.</summary>
     public static bool UpgradeRudidStat(RudidStaticData _rudid, List<ERudidStatType> _statListType, bool saveImmediate)
     {
-        var known = Owned(_rudid.pk);
-        var drone = known ?? new(_rudid.pk, 0, 0);
-        if (known is null)
+        var existing = FindOwnedDrone(_rudid.pk);
+        var drone = existing ?? new(_rudid.pk, 0, 0);
+        if (existing is null)
             Player.unlockedDrones.Add(drone);
 
         foreach (var stat in _statListType)
             Upgrade(drone, stat);
 
-        var changed = known is null || _statListType.Count > 0;
-        if (changed && saveImmediate)
+        var isChanged = existing is null || _statListType.Count > 0;
+        if (isChanged && saveImmediate)
         {
             drone.upgradeLevel++;
             SavePlayerData();
         }
 
         ReportTopLevel(_rudid);
-        return changed;
+        return isChanged;
     }
 
     static void Upgrade(PlayerRudidData drone, ERudidStatType stat)
@@ -34,8 +34,8 @@ public static partial class PersistentDataManager
 
     static void SetLevel(PlayerRudidData drone, ERudidStatType stat, int level)
     {
-        if (GetPlayerRudidStatData(drone, stat) is { } known)
-            known.upgradeLevel = level;
+        if (GetPlayerRudidStatData(drone, stat) is { } statData)
+            statData.upgradeLevel = level;
         else
             drone.rudidStats.Add(new(drone.pk, stat, level));
 
@@ -58,13 +58,13 @@ public static partial class PersistentDataManager
     public static void UpgradeRudidStatsToLevel(RudidStaticData drone, int UpToLevel)
     {
         UnlockRudid(drone.pk, false, false);
-        var owned = Owned(drone.pk)!;
+        var playerDrone = FindOwnedDrone(drone.pk)!;
         var wasAtTop = drone.ISMAxUpgradeDone();
-        for (var level = owned.upgradeLevel + 1; level <= UpToLevel; level++)
+        for (var level = playerDrone.upgradeLevel + 1; level <= UpToLevel; level++)
             foreach (var stat in drone.GetRudidLevelStatsList(level) ?? [])
-                Upgrade(owned, stat);
+                Upgrade(playerDrone, stat);
 
-        owned.upgradeLevel = UpToLevel;
+        playerDrone.upgradeLevel = UpToLevel;
         if (!wasAtTop)
             ReportTopLevel(drone);
 
@@ -78,26 +78,26 @@ public static partial class PersistentDataManager
             return;
 
         UnlockRudid(rudidPk, false, false);
-        var owned = Owned(rudidPk)!;
-        FullyUpgrade(owned, drone, ERudidStatType.Armor);
-        drone.SetToFullUpgrade(owned, _isMaxOut);
+        var playerDrone = FindOwnedDrone(rudidPk)!;
+        FullyUpgrade(playerDrone, drone, ERudidStatType.Armor);
+        drone.SetToFullUpgrade(playerDrone, _isMaxOut);
         SavePlayerData();
     }
 
     /// <summary>Fully upgrades every stat of the drone in use, for tests of the game.</summary>
     public static void FullyUpgradeRudid()
     {
-        if (GetSelectedRudid() is not { } drone || Owned(drone.pk) is not { } owned)
+        if (GetSelectedRudid() is not { } drone || FindOwnedDrone(drone.pk) is not { } playerDrone)
             return;
 
-        FullyUpgrade(owned, drone, ERudidStatType.None);
+        FullyUpgrade(playerDrone, drone, ERudidStatType.None);
         SavePlayerData();
     }
 
-    static void FullyUpgrade(PlayerRudidData owned, RudidStaticData drone, ERudidStatType first)
+    static void FullyUpgrade(PlayerRudidData playerDrone, RudidStaticData drone, ERudidStatType first)
     {
-        owned.loadoutUpgradeLevel = drone.GetMaxLoadoutLevel();
+        playerDrone.loadoutUpgradeLevel = drone.GetMaxLoadoutLevel();
         for (var stat = first; stat <= ERudidStatType.WeaponSlots; stat++)
-            SetLevel(owned, stat, drone.GetMaxStatUpgradeLevel(stat));
+            SetLevel(playerDrone, stat, drone.GetMaxStatUpgradeLevel(stat));
     }
 }

@@ -3,19 +3,19 @@ namespace Kestrova;
 /// <summary>Which drones the player owns, and which of them flies.</summary>
 public static partial class PersistentDataManager
 {
-    static PlayerRudidData? Owned(string? rudidPk) => playerData?.unlockedDrones.Find(drone => drone.pk == rudidPk);
+    static PlayerRudidData? FindOwnedDrone(string? rudidPk) => playerData?.unlockedDrones.Find(drone => drone.pk == rudidPk);
 
-    public static bool isRudidUnlocked(string rudidPk) => Owned(rudidPk) != null;
+    public static bool isRudidUnlocked(string rudidPk) => FindOwnedDrone(rudidPk) != null;
 
     public static List<RudidStaticData> GetOwnRudidData() =>
         [.. Player.unlockedDrones.Select(drone => StaticDataFinder.GetRudid(drone.pk)).OfType<RudidStaticData>()];
 
     /// <summary>The player's copy of a drone; in a match against others always the drone of the match.</summary>
     public static PlayerRudidData? GetPlayerRudidData(string rudidPk) =>
-        gameMode == GameMode.PVPMode ? GetModeData?.selectedRudid : Owned(rudidPk);
+        gameMode == GameMode.PVPMode ? GetModeData?.selectedRudid : FindOwnedDrone(rudidPk);
 
-    public static int GetRudidUpgradeLevel(string rudidPk) => Owned(rudidPk)?.upgradeLevel ?? 0;
-    public static int GetRudidLoadoutLevel(string rudidPk) => Owned(rudidPk)?.loadoutUpgradeLevel ?? 0;
+    public static int GetRudidUpgradeLevel(string rudidPk) => FindOwnedDrone(rudidPk)?.upgradeLevel ?? 0;
+    public static int GetRudidLoadoutLevel(string rudidPk) => FindOwnedDrone(rudidPk)?.loadoutUpgradeLevel ?? 0;
 
     /// <summary>Counts drones that came fully upgraded.</summary>
     public static int PremiumRudidCount() => Player.unlockedDrones.Count(drone => drone.IsMaxOut);
@@ -36,7 +36,7 @@ public static partial class PersistentDataManager
     /// <summary>False for a drone that the player doesn't own.</summary>
     public static bool SetCurrentRudid(string rudidPk)
     {
-        if (Owned(rudidPk) is not { } drone)
+        if (FindOwnedDrone(rudidPk) is not { } drone)
             return false;
 
         Player.GetModeSpecificData(GetCommonGameMode(gameMode)).selectedRudid = drone;
@@ -46,7 +46,7 @@ public static partial class PersistentDataManager
 
     /// <summary>Copies a drone for the live event. Doesn't save.</summary>
     public static void SetEventRudidData(string _dronepk) => Player.EventSelectedRudid =
-        (Owned(_dronepk) ?? Player.selectedRudid) is { } drone ? new(drone, GameMode.StoryMode, GameMode.LEMode) : null;
+        (FindOwnedDrone(_dronepk) ?? Player.selectedRudid) is { } drone ? new(drone, GameMode.StoryMode, GameMode.LEMode) : null;
 
     /// <summary>Copies the campaign's drone for the live event. Doesn't save.</summary>
     public static void SetEventRudidData() => SetEventRudidData(Player.GetModeSpecificData(GameMode.StoryMode).selectedRudid?.pk ?? "");

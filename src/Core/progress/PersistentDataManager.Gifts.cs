@@ -3,20 +3,20 @@ namespace Kestrova;
 /// <summary>Boosters and other gifts: one entry of the save for each that the player holds. They go by the names of GiftType.</summary>
 public static partial class PersistentDataManager
 {
-    const string GiftReport = "EnhancementGift";
+    const string GiftReportName = "EnhancementGift";
 
     /// <summary>How many boosters of each kind the player had before the running mission. Not saved.</summary>
     public static Dictionary<GiftType, int> SavedGifts => state.Value.SavedGifts;
 
     /// <summary>Doesn't save.</summary>
     public static void PurchaseGift(string pk, int quantity, bool _isConvert) =>
-        AddGifts(pk, quantity, _isConvert ? null : GiftReport);
+        AddGifts(pk, quantity, _isConvert ? null : GiftReportName);
 
     /// <summary>Adds a gift that a friend has sent.</summary>
     public static void AddNewGift(PlayerGiftData giftToReceive)
     {
         Player.socialGiftsReceived.Add(giftToReceive);
-        ReportGift(GiftReport, giftToReceive.pk, 1);
+        ReportGift(GiftReportName, giftToReceive.pk, 1);
         SavePlayerData();
     }
 
@@ -29,8 +29,8 @@ public static partial class PersistentDataManager
             ReportGift(report, pk, quantity);
     }
 
-    static void ReportGift(string place, string pk, int quantity) =>
-        HVGameOfWhalesManager.Converting(place, new() { ["Enhancement_gift_" + pk] = quantity });
+    static void ReportGift(string reportName, string pk, int quantity) =>
+        HVGameOfWhalesManager.Converting(reportName, new() { ["Enhancement_gift_" + pk] = quantity });
 
     public static List<PlayerGiftData> GetPlayerGiftList() => Player.socialGiftsReceived;
 
@@ -101,7 +101,7 @@ public static partial class PersistentDataManager
         }
 
         Player.socialGiftsReceived.Remove(held);
-        ReportGift(GiftReport, giftPk, -1);
+        ReportGift(GiftReportName, giftPk, -1);
         if (saveImmediate)
             SavePlayerData();
 

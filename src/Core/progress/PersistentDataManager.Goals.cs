@@ -3,13 +3,13 @@ namespace Kestrova;
 /// <summary>Objectives, challenges and achievements that were reached. The lists are the save's own.</summary>
 public static partial class PersistentDataManager
 {
-    static List<LocalAchievementData>? Recent(List<LocalAchievementData>? reached) =>
-        reached?.FindAll(entry => entry.m_completionState == CompletionState.recentlyComplete);
+    static List<LocalAchievementData>? Recent(List<LocalAchievementData>? entries) =>
+        entries?.FindAll(entry => entry.m_completionState == CompletionState.recentlyComplete);
 
-    static void Settle(List<LocalAchievementData>? reached) =>
-        Recent(reached)?.ForEach(entry => entry.m_completionState = CompletionState.complete);
+    static void Settle(List<LocalAchievementData>? entries) =>
+        Recent(entries)?.ForEach(entry => entry.m_completionState = CompletionState.complete);
 
-    static bool Has(List<LocalAchievementData>? reached, string key) => reached?.Exists(entry => entry.m_pk == key) == true;
+    static bool Has(List<LocalAchievementData>? entries, string key) => entries?.Exists(entry => entry.m_pk == key) == true;
 
     public static List<LocalAchievementData>? GetCompletedObjectivesForAMission(string? missionPK, bool isliveevent = false) =>
         FindMission(missionPK)?.completedObjectives;
@@ -26,17 +26,17 @@ public static partial class PersistentDataManager
     /// <summary>Notes a reached objective and wins its mission. A known objective only takes the new state, unless <paramref name="forceAdd"/> is set.</summary>
     public static void AddCompletedObjective(string missionPK, LocalAchievementData? completedObjective, bool forceAdd)
     {
-        if (completedObjective is null || GetCompletedObjectivesForAMission(missionPK) is not { } reached)
+        if (completedObjective is null || GetCompletedObjectivesForAMission(missionPK) is not { } entries)
             return;
 
-        if (reached.FindIndex(entry => entry.m_pk == completedObjective.m_pk) is >= 0 and var known)
+        if (entries.FindIndex(entry => entry.m_pk == completedObjective.m_pk) is >= 0 and var index)
         {
-            reached[known] = completedObjective;
+            entries[index] = completedObjective;
             if (!forceAdd)
                 return;
         }
 
-        reached.Add(completedObjective);
+        entries.Add(completedObjective);
         if (StaticDataFinder.GetMission(missionPK) is { } mission)
             SetMissionEventCompleted(mission, true, false);
     }
@@ -56,13 +56,13 @@ public static partial class PersistentDataManager
     /// <summary>Doesn't save.</summary>
     public static void AddCompletedChallenge(string missionPK, LocalAchievementData? completedChallenge)
     {
-        if (completedChallenge is null || GetCompletedChallengesForAMission(missionPK) is not { } reached)
+        if (completedChallenge is null || GetCompletedChallengesForAMission(missionPK) is not { } entries)
             return;
 
-        if (reached.Find(entry => entry.m_pk == completedChallenge.m_pk) is { } known)
-            known.m_completionState = completedChallenge.m_completionState;
+        if (entries.Find(entry => entry.m_pk == completedChallenge.m_pk) is { } existing)
+            existing.m_completionState = completedChallenge.m_completionState;
         else
-            reached.Add(completedChallenge);
+            entries.Add(completedChallenge);
     }
 
     public static List<LocalAchievementData> GetCompletedAchievements() => Player.completedAchievements;
@@ -74,10 +74,10 @@ public static partial class PersistentDataManager
         if (completedAchievement is null)
             return;
 
-        var reached = GetCompletedAchievements();
-        if (reached.FindIndex(entry => entry.m_pk == completedAchievement.m_pk) is >= 0 and var known)
-            reached[known] = completedAchievement;
+        var entries = GetCompletedAchievements();
+        if (entries.FindIndex(entry => entry.m_pk == completedAchievement.m_pk) is >= 0 and var index)
+            entries[index] = completedAchievement;
         else
-            reached.Add(completedAchievement);
+            entries.Add(completedAchievement);
     }
 }

@@ -2,13 +2,13 @@ namespace Kestrova;
 
 public static partial class PersistentDataManager
 {
-    const string SaveKey = "player_data_";
+    const string SaveKeyPrefix = "player_data_";
 
     /// <summary>Prefixes of a save's key: for the last copy that could be read, and for the last that couldn't.</summary>
-    const string Good = "good_", Damaged = "damaged_";
+    const string GoodPrefix = "good_", DamagedPrefix = "damaged_";
 
     public static string PlayerDataStorageId =>
-        SaveKey + (currentPlayerId is { Length: > 0 } id ? id : BackendManager.GetLoggedInUserID());
+        SaveKeyPrefix + (currentPlayerId is { Length: > 0 } id ? id : BackendManager.GetLoggedInUserID());
 
     /// <summary>Loads the player's save, else the save that was made without an account, else a new one.</summary>
     public static void LoadPlayerData(string userid, string name)
@@ -74,8 +74,8 @@ public static partial class PersistentDataManager
 
         if (userid.Length > 0)
         {
-            Prefs.Delete(SaveKey);
-            Prefs.Delete(Good + SaveKey);
+            Prefs.Delete(SaveKeyPrefix);
+            Prefs.Delete(GoodPrefix + SaveKeyPrefix);
         }
 
         return true;
@@ -94,11 +94,11 @@ public static partial class PersistentDataManager
     /// <summary>Makes this the only save on this machine. The progress in memory stays as it is.</summary>
     public static void TakeOver(string userid, string save)
     {
-        var key = SaveKey + userid;
+        var key = SaveKeyPrefix + userid;
         Prefs.Set(key, save);   // first, so that the current player always has a save
         currentPlayerId = userid;
         foreach (var other in Prefs.AllKeys)
-            if (other != key && other != Good + key && (other.StartsWith(SaveKey) || other.StartsWith(Good + SaveKey)))
+            if (other != key && other != GoodPrefix + key && (other.StartsWith(SaveKeyPrefix) || other.StartsWith(GoodPrefix + SaveKeyPrefix)))
                 Prefs.Delete(other);
     }
 
@@ -125,19 +125,19 @@ public static partial class PersistentDataManager
     /// <summary>A save that can't be read is set aside, and the last good one takes its place.</summary>
     static PlayerData? ReadSave(string userid)
     {
-        var key = SaveKey + userid;
+        var key = SaveKeyPrefix + userid;
         if (Prefs.GetText(key) is not { Length: > 0 } text)
             return null;
 
-        if (TryRead(text) is { } whole)
+        if (TryRead(text) is { } save)
         {
-            Prefs.Set(Good + key, text);
-            return whole;
+            Prefs.Set(GoodPrefix + key, text);
+            return save;
         }
 
-        var good = Prefs.GetText(Good + key);
+        var good = Prefs.GetText(GoodPrefix + key);
         var before = good == "" ? null : TryRead(good);
-        Prefs.Set(Damaged + key, text);
+        Prefs.Set(DamagedPrefix + key, text);
         Prefs.Set(key, before is null ? "" : good);
         // In front of all scenes: the menu opens in a moment.
         AndroidUtil.ShowNativeDialog(before is null ? "Label_SaveStartedAnew" : "Label_SaveBeforeLoaded", "Label_GOT_IT", "", "", _ => { });

@@ -40,7 +40,7 @@ public static partial class PersistentDataManager
     /// <summary>Fills slots with the best weapons that the player has, if they are empty or hold a weapon that no longer exists.</summary>
     public static void SetDefaultLoadout(RudidStaticData selectedRudidData)
     {
-        var selected = GetSelectedSlot();
+        var selectedSlot = GetSelectedSlot();
         for (var slot = 0; slot < rudidSoltCount; slot++)
         {
             SetSelectedSlot(slot);
@@ -48,7 +48,7 @@ public static partial class PersistentDataManager
                 EquipValidWeapon(selectedRudidData, GetWeaponSlotType(selectedRudidData, slot), slot);
         }
 
-        SetSelectedSlot(selected);
+        SetSelectedSlot(selectedSlot);
     }
 
     /// <summary>Puts the best fitting weapon that isn't on the drone yet into the selected slot; <paramref name="slotIndex"/> isn't read.</summary>

@@ -19,8 +19,8 @@ public static partial class PersistentDataManager
 
     static StoryEventData GetOrCreateStatus(string key)
     {
-        if (Player.GetStoryEvent(key) is { } known)
-            return known;
+        if (Player.GetStoryEvent(key) is { } storyEvent)
+            return storyEvent;
 
         var made = new StoryEventData(key);
         Player.storyEvents.Add(made);

@@ -17,7 +17,7 @@ public static partial class PersistentDataManager
 
     public static MissionStaticData? GetCurrentMissionStaticData() => StaticDataFinder.GetMission(GetCurrentMission());
 
-    /// <summary>Doesn't save: `MissionCompleted` follows, which does.</summary>
+    /// <summary>Doesn't save: <see cref="MissionCompleted"/> follows, which does.</summary>
     public static void SetMissionAttempts(MissionState endState)
     {
         Player.selectedMission?.SetAttempts(endState);

@@ -13,8 +13,8 @@ public static partial class PersistentDataManager
     public static void ReplaceGameModeData(PlayerModeData data, GameMode mode)
     {
         var modes = Player.PlayerModeWiseData;
-        if (modes.Find(known => known.GMode == mode) is { } known)
-            modes.Remove(known);
+        if (modes.Find(entry => entry.GMode == mode) is { } entry)
+            modes.Remove(entry);
 
         modes.Add(data);
     }

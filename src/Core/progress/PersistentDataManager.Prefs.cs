@@ -3,8 +3,8 @@ namespace Kestrova;
 /// <summary>Preferences as other parts of the game read and write them, and what they tell of the progress on this device.</summary>
 public static partial class PersistentDataManager
 {
-    const string LoadedBefore = "game_loaded_before";
-    const string FacebookCompare = "isRudidFBCompareLocked";
+    const string LoadedBeforeKey = "game_loaded_before";
+    const string FacebookCompareLockKey = "isRudidFBCompareLocked";
 
     public static bool HasKey(string key) => Prefs.Has(key);
     public static bool GetBool(string key) => Prefs.GetInt(key) == 1;
@@ -21,7 +21,7 @@ public static partial class PersistentDataManager
             : typeof(T) == typeof(string) ? GetString(key)
             : typeof(T) == typeof(bool) ? GetBool(key)
             : null;
-        value = found is T known ? known : defaultValue;
+        value = found is T typedValue ? typedValue : defaultValue;
         return found != null;
     }
 
@@ -39,13 +39,13 @@ public static partial class PersistentDataManager
     }
 
     public static bool HaveLocalUserData(string userId) => HaveLocalUserDataAuthed(userId) || HaveLocalUserDataUnAuthed();
-    public static bool HaveLocalUserDataAuthed(string userId) => HasKey(SaveKey + userId) || HasKey(LoadedBefore);
-    public static bool HaveLocalUserDataUnAuthed() => HasKey(SaveKey);
+    public static bool HaveLocalUserDataAuthed(string userId) => HasKey(SaveKeyPrefix + userId) || HasKey(LoadedBeforeKey);
+    public static bool HaveLocalUserDataUnAuthed() => HasKey(SaveKeyPrefix);
 
-    public static void SetGameLoaded() => Prefs.Set(LoadedBefore, 0);
+    public static void SetGameLoaded() => Prefs.Set(LoadedBeforeKey, 0);
 
     // Locked while the player has yet to choose between the progress of this device and that of their account. Nothing calls these.
-    public static void SetFacebookCompareLock() => Prefs.Set(FacebookCompare, 1);
-    public static void ReleaseFacebookCompareLock() => Prefs.Delete(FacebookCompare);
-    public static bool IsFacebookCompareLockExist() => GetBool(FacebookCompare);
+    public static void SetFacebookCompareLock() => Prefs.Set(FacebookCompareLockKey, 1);
+    public static void ReleaseFacebookCompareLock() => Prefs.Delete(FacebookCompareLockKey);
+    public static bool IsFacebookCompareLockExist() => GetBool(FacebookCompareLockKey);
 }

@@ -58,12 +58,12 @@ public static partial class PersistentDataManager
 
     public static void AddAcheiementReward(AchievementStaticData _achievementToAdd)
     {
-        const string completed = "Achievement_Complete";
+        const string reportName = "Achievement_Complete";
         using var _ = SaveTogether();
         var rewards = _achievementToAdd.achievmentRewards.RewardItemList;
-        Rudid4HVA.PlayerAchievment(completed, _achievementToAdd, null);
+        Rudid4HVA.PlayerAchievment(reportName, _achievementToAdd, null);
         foreach (var item in rewards)
-            Rudid4HVA.PlayerAchievment(completed, _achievementToAdd, item);
+            Rudid4HVA.PlayerAchievment(reportName, _achievementToAdd, item);
 
         foreach (var item in rewards)
             AddRewardItemToPlayerInventory(item, "Achivement");

@@ -3,7 +3,7 @@ namespace Kestrova;
 public static partial class PersistentDataManager
 {
     /// <summary>Seconds that the warning about a failed save stays.</summary>
-    const float TimeToRead = 8;
+    const float WarningDuration = 8;
 
     /// <summary>
     /// Writes all progress. Even after a killed program, the next start finds it. If writing fails, the player is told, and the progress is
@@ -23,7 +23,7 @@ public static partial class PersistentDataManager
         player.ReAssignRudidLoadoutModeWise();
         Prefs.Set(PlayerDataStorageId, SerializeToXML(player));
         if (!state.Value.IsUnsaved && Prefs.IsBehind)
-            NativeOverlays.Instance.ShowToast("Label_NotSaved", TimeToRead);
+            NativeOverlays.Instance.ShowToast("Label_NotSaved", WarningDuration);
 
         state.Value.IsUnsaved = Prefs.IsBehind;
     }

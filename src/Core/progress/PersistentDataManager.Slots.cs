@@ -29,7 +29,7 @@ public static partial class PersistentDataManager
     /// <summary>Classes and their slots go by the same names.</summary>
     static ESlotType SlotOf(WeaponStaticData.WeaponType type) => Utility.ParseEnum(ESlotType.Count, $"{type}");
 
-    static WeaponType[] Loadout(string rudidPk) => Owned(rudidPk)?.GetLoadOut(gameMode) ?? [];
+    static WeaponType[] Loadout(string rudidPk) => FindOwnedDrone(rudidPk)?.GetLoadOut(gameMode) ?? [];
 
     public static WeaponType GetWeaponInSlot(string rudidPk, int slotIndex) => Loadout(rudidPk).ElementAtOrDefault(slotIndex);
 
@@ -39,7 +39,7 @@ public static partial class PersistentDataManager
 
     /// <summary>Whether the weapon is in the selected slot.</summary>
     public static bool IsWeaponEquipped(string rudidPk, string weaponPk) =>
-        Owned(rudidPk) != null && $"{GetWeaponInSlot(rudidPk, GetSelectedSlot())}" == weaponPk;
+        FindOwnedDrone(rudidPk) != null && $"{GetWeaponInSlot(rudidPk, GetSelectedSlot())}" == weaponPk;
 
     public static bool IsWeaponEquippedInAnySlot(string rudidPk, string weaponPk) =>
         Loadout(rudidPk).Any(weapon => $"{weapon}" == weaponPk);

@@ -3,8 +3,8 @@ namespace Kestrova;
 /// <summary>Friends, scores and rivals.</summary>
 public static partial class PersistentDataManager
 {
-    const int RivalsKept = 20;
-    const int RivalsDropped = 5;
+    const int MaxRivals = 20;
+    const int DroppedRivalCount = 5;
 
     public static List<PlayerFriend> GetFriends() => Player.friends;
     public static bool HasFriend(string friendID) => Player.friends.Exists(friend => friend.id == friendID);
@@ -54,8 +54,8 @@ public static partial class PersistentDataManager
             return;
 
         PVPBots.Add(name);
-        if (PVPBots.Count > RivalsKept)
-            PVPBots.RemoveRange(0, RivalsDropped);
+        if (PVPBots.Count > MaxRivals)
+            PVPBots.RemoveRange(0, DroppedRivalCount);
     }
 
     /// <summary>Invites others to a private match.</summary>

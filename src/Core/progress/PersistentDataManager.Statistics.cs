@@ -12,11 +12,11 @@ public static partial class PersistentDataManager
         "AnyRaiderVehicleEnemiesKilledByPlayer",
     ];
 
-    /// <summary>Doesn't save: many changes come at once, and `SaveStatData` after them.</summary>
+    /// <summary>Doesn't save: many changes come at once, and <see cref="SaveStatData"/> after them.</summary>
     public static void UpdateStat(string statPk, float statValue)
     {
-        if (GetStats(statPk) is { } known)
-            known.statValue += statValue;
+        if (GetStats(statPk) is { } existing)
+            existing.statValue += statValue;
         else
             Player.statData.Add(new(statPk, statValue));
     }

@@ -54,8 +54,8 @@ public static partial class PersistentDataManager
 
     static void Complete(MissionStaticData mission)
     {
-        if (FindMission(mission.pk) is { } played)
-            played.ISComplete = true;
+        if (FindMission(mission.pk) is { } missionData)
+            missionData.ISComplete = true;
 
         foreach (var next in mission.unlockedMissions)
         {
@@ -68,7 +68,7 @@ public static partial class PersistentDataManager
     }
 
     /// <summary>The first victory leads to the home screen, the first mission of the story to its own lesson.</summary>
-    static void GoOnWithTutorial(MissionStaticData unlocked)
+    static void GoOnWithTutorial(MissionStaticData unlockedMission)
     {
         if (!IsFTUETutorialStateFinished(eFTUE_SAVE_STATE.First_ImminentThreat))
         {
@@ -78,7 +78,7 @@ public static partial class PersistentDataManager
         }
         else if (IsFTUETutorialStateFinished(eFTUE_SAVE_STATE.ImminentThreat)
             && !IsFTUETutorialStateFinished(eFTUE_SAVE_STATE.First_Living_Hell)
-            && unlocked.pk == nameof(Mission.Story_T1_M1))
+            && unlockedMission.pk == nameof(Mission.Story_T1_M1))
         {
             SetFTUETutorialStateComplete(eFTUE_SAVE_STATE.First_WeaponUpgrade);
             Player.FtueSaveState = eFTUE_SAVE_STATE.First_Living_Hell;

@@ -12,7 +12,7 @@ public static partial class PersistentDataManager
     public static int GetWeaponStatUpgradeLevel(WeaponStaticData weaponData, WeaponStatType statType)
     {
         var primary = weaponData.GetPrimaryStatFromStat(statType);
-        var level = GetPlayerWeaponData(weaponData.pk) is { } owned ? GetPlayerWeaponStatData(owned, primary)?.upgradeLevel : null;
+        var level = GetPlayerWeaponData(weaponData.pk) is { } playerWeapon ? GetPlayerWeaponStatData(playerWeapon, primary)?.upgradeLevel : null;
         return Math.Min(level ?? 0, weaponData.GetMaxStatUpgradeLevel(primary));
     }
 

@@ -6,22 +6,22 @@ public static partial class PersistentDataManager
     /// <summary>Raises each stat of the list by one level. False when nothing changed.</summary>
     public static bool UpgradeWeaponStatLevel(WeaponStaticData weaponData, List<WeaponStatType> _statListType, bool saveImmediate)
     {
-        var known = GetPlayerWeaponData(weaponData.pk);
-        if ((known ?? AddWeapon(weaponData.pk)) is not { } weapon)
+        var existing = GetPlayerWeaponData(weaponData.pk);
+        if ((existing ?? AddWeapon(weaponData.pk)) is not { } weapon)
             return false;
 
         foreach (var stat in _statListType)
             Upgrade(weapon, stat);
 
-        var changed = known is null || _statListType.Count > 0;
-        if (changed && saveImmediate)
+        var isChanged = existing is null || _statListType.Count > 0;
+        if (isChanged && saveImmediate)
         {
             weapon.upgradeLevel++;
             SavePlayerData();
         }
 
         WeaponMaxCondition(weaponData, weapon);
-        return changed;
+        return isChanged;
     }
 
     static void Upgrade(PlayerWeaponData weapon, WeaponStatType stat) =>
@@ -29,8 +29,8 @@ public static partial class PersistentDataManager
 
     static void SetLevel(PlayerWeaponData weapon, WeaponStatType stat, int level)
     {
-        if (GetPlayerWeaponStatData(weapon, stat) is { } known)
-            known.upgradeLevel = level;
+        if (GetPlayerWeaponStatData(weapon, stat) is { } statData)
+            statData.upgradeLevel = level;
         else
             (weapon.weaponStats ??= []).Add(new(weapon.pk, stat, level));
     }
@@ -38,29 +38,29 @@ public static partial class PersistentDataManager
     /// <summary>Raises the weapon's stats up to a level. A lower level changes only the level's number.</summary>
     public static void UpgradeWeaponStatsToLevel(WeaponStaticData weapon, int UpToLevel)
     {
-        if ((GetPlayerWeaponData(weapon.pk) ?? AddWeapon(weapon.pk)) is not { } owned)
+        if ((GetPlayerWeaponData(weapon.pk) ?? AddWeapon(weapon.pk)) is not { } playerWeapon)
             return;
 
-        for (var level = owned.upgradeLevel + 1; level <= UpToLevel; level++)
+        for (var level = playerWeapon.upgradeLevel + 1; level <= UpToLevel; level++)
             foreach (var stat in weapon.GetWeaponLevelStatsList(level) ?? [])
-                Upgrade(owned, stat);
+                Upgrade(playerWeapon, stat);
 
-        owned.upgradeLevel = UpToLevel;
-        WeaponMaxCondition(weapon, owned);
+        playerWeapon.upgradeLevel = UpToLevel;
+        WeaponMaxCondition(weapon, playerWeapon);
         SavePlayerData();
     }
 
     public static void FullyUpgradeWeapon(string weaponPk, bool _isMaxOut)
     {
-        if ((GetPlayerWeaponData(weaponPk) ?? AddWeapon(weaponPk)) is not { } owned
+        if ((GetPlayerWeaponData(weaponPk) ?? AddWeapon(weaponPk)) is not { } playerWeapon
             || StaticDataFinder.GetWeapon(weaponPk) is not { } weapon)
             return;
 
         for (var stat = WeaponStatType.None; stat < WeaponStatType.Count; stat++)
-            SetLevel(owned, stat, weapon.GetMaxStatUpgradeLevel(stat));
+            SetLevel(playerWeapon, stat, weapon.GetMaxStatUpgradeLevel(stat));
 
-        weapon.SetToFullUpgrade(owned, _isMaxOut);
-        WeaponMaxCondition(weapon, owned);
+        weapon.SetToFullUpgrade(playerWeapon, _isMaxOut);
+        WeaponMaxCondition(weapon, playerWeapon);
         SavePlayerData();
     }
 

@@ -46,10 +46,10 @@ public static partial class PersistentDataManager
     /// <summary>Null when the catalogue doesn't have it.</summary>
     static PlayerWeaponData? AddWeapon(string weaponPk)
     {
-        if (StaticDataFinder.GetWeapon(weaponPk) is not { } known)
+        if (StaticDataFinder.GetWeapon(weaponPk) is not { } weaponData)
             return null;
 
-        var weapon = new PlayerWeaponData(weaponPk, 0, known.type);
+        var weapon = new PlayerWeaponData(weaponPk, 0, weaponData.type);
         Player.unlockedWeapons.Add(weapon);
         return weapon;
     }

@@ -36,7 +36,7 @@ public static partial class Utility
     private static partial Regex NotInNames();
 
     /// <summary>The name as screens write it, since it may look like a mark in a text.</summary>
-    public static string ShownName(string? name) => Markup.AsTyped(name ?? "");
+    public static string ShownName(string? name) => Markup.Escape(name ?? "");
 
     public static bool IsUserNameInValid(string? name, int minLength, int maxLength) =>
         string.IsNullOrEmpty(name) || name.Length < minLength || name.Length > maxLength;

@@ -5,7 +5,7 @@ public abstract class MatchClock : Component
 {
     static readonly CurrentInstance<MatchClock> current = new();
 
-    public static MatchClock? Current { get => current.It; protected set => current.It = value; }
+    public static MatchClock? Current { get => current.Value; protected set => current.Value = value; }
 
     /// <summary>The match is played without the service.</summary>
     public bool IsOffline { get; set; }

@@ -30,15 +30,15 @@ public sealed class PVP_ChallengesData : StaticRecord, IStaticJsonGameData
         IsClearAllUnits = row.IsClearAllUnits;
         Difficulty = Utility.ParseEnum(CHALLENGE_DIFFICULTY.EASY, row.Difficulty);
         WeaponEnumList = row.WeaponKey?.Select(weapon => Utility.ParseEnum(WeaponType.None, weapon)).Where(weapon => weapon != WeaponType.None).ToList();
-        PVP_WaveSpwanList = [.. row.UnitType.Select((unit, at) => Wave(row, Utility.ParseEnum(UnitType.None, unit), at))];
+        PVP_WaveSpwanList = [.. row.UnitType.Select((unit, index) => Wave(row, Utility.ParseEnum(UnitType.None, unit), index))];
     }
 
-    static PVP_WaveSpwanInfo Wave(PvpChallengesJsonData row, UnitType unit, int at) => unit == UnitType.None ? new() : new()
+    static PVP_WaveSpwanInfo Wave(PvpChallengesJsonData row, UnitType unit, int index) => unit == UnitType.None ? new() : new()
     {
-        m_unityType = unit, m_count = row.UnitCount.ElementAtOrDefault(at), m_waveStartTime = row.WaveStartTime.ElementAtOrDefault(at),
-        m_isLooping = row.ISLoop.ElementAtOrDefault(at), m_LoopIntervel = row.LoopInterval.ElementAtOrDefault(at),
-        m_MaintainFixedEnemyCount = row.MaintainFixedEnemyCount.ElementAtOrDefault(at),
-        m_ConcentratedSpawning = row.ConcentratedSpawning.ElementAtOrDefault(at),
+        m_unityType = unit, m_count = row.UnitCount.ElementAtOrDefault(index), m_waveStartTime = row.WaveStartTime.ElementAtOrDefault(index),
+        m_isLooping = row.ISLoop.ElementAtOrDefault(index), m_LoopIntervel = row.LoopInterval.ElementAtOrDefault(index),
+        m_MaintainFixedEnemyCount = row.MaintainFixedEnemyCount.ElementAtOrDefault(index),
+        m_ConcentratedSpawning = row.ConcentratedSpawning.ElementAtOrDefault(index),
     };
 
     /// <summary>Prepares the challenge for a match, which begins and ends it. False when no achievement says what to do in it.</summary>

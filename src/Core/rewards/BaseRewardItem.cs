@@ -17,7 +17,7 @@ public class BaseRewardItem : Component
         if (GetTexture(item) is { } picture)
             column.Box("Picture").Size(150, isGear ? 92 : 46 * Size).Add<Image>(i => i.Picture = picture);
         else
-            column.Icon(icon, 46 * Size, Look.OfIcon(icon, Look.Text));
+            column.Icon(icon, 46 * Size, Look.GetIconColour(icon, Look.Text));
 
         if (!isGear)
         {

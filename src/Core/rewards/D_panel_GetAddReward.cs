@@ -5,7 +5,7 @@ namespace Kestrova;
 public sealed class D_panel_GetAddReward : Q_Panel
 {
     public const string Name = "GetAddRewardPopUp_UGUI";
-    const float Shown = 1.8f;
+    const float DisplayDuration = 1.8f;
 
     sealed record Pay(string Title, string Amount, CurrencyType Currency);
 
@@ -23,7 +23,7 @@ public sealed class D_panel_GetAddReward : Q_Panel
 
     Steps Leave()
     {
-        yield return RealSeconds(Shown);
+        yield return RealSeconds(DisplayDuration);
         OnClose();
     }
 }

@@ -10,11 +10,11 @@ public sealed class HangerVideoRewardData
     const string _pDayCap = "HangerRewardDay";
 
     /// <summary>Days after which the gifts are counted anew.</summary>
-    const int Period = 25;
+    const int ResetPeriodDays = 25;
 
     public int levelUnlock;
 
-    /// <summary>Each gift has an amount (`RewardQty`), a currency, and the visit at which it is offered (`HangerCnt`).</summary>
+    /// <summary>Each gift has an amount (<see cref="RewardQty"/>), a currency, and the visit at which it is offered (<see cref="HangerCnt"/>).</summary>
     public int[] RewardQty = [], HangerCnt = [];
     public string[] currencyType = [];
     public bool isAddRewardActive;
@@ -39,7 +39,7 @@ public sealed class HangerVideoRewardData
         int[] Numbers(int part) => Array.ConvertAll(List(part), number => Utility.ParseStrToInt(number, 0));
     }
 
-    /// <summary>Counts a visit to the hangar, also when its gift can't be offered. Visits of players below `levelUnlock` don't count.</summary>
+    /// <summary>Counts a visit to the hangar, also when its gift can't be offered. Visits of players below <see cref="levelUnlock"/> don't count.</summary>
     public void CheckAddReward()
     {
         var isCapped = HVGameVariable.Instance.HangerRewardInDay;
@@ -51,7 +51,7 @@ public sealed class HangerVideoRewardData
             return;
 
         var gift = Array.IndexOf(HangerCnt, hangerIndex++);
-        if (gift < 0 || !AdMediationManager.IsVideoAdAvailable(D_Panel_BonusGift.Clip))
+        if (gift < 0 || !AdMediationManager.IsVideoAdAvailable(D_Panel_BonusGift.VideoName))
             return;
 
         D_Panel_BonusGift.SetPopUpInformation(RewardQty[gift], Utility.HudRewardCurrency(currencyType[gift]));
@@ -66,7 +66,7 @@ public sealed class HangerVideoRewardData
         if (!double.TryParse(Prefs.GetText(_pDayCap), CultureInfo.InvariantCulture, out var start))
             start = 0;
 
-        var isOver = (now - start) / TimeSpan.SecondsPerDay >= Period;
+        var isOver = (now - start) / TimeSpan.SecondsPerDay >= ResetPeriodDays;
         if (isOver)
             SaveLoadHangerCountPref(true);
 

@@ -25,8 +25,8 @@ public sealed class NewsFeed
     public NewsFeed(JsonObject newsFeed)
     {
         serverNewsFeedData = newsFeed;
-        id = Whole("feedId");
-        position = Whole("position");
+        id = GetInt("feedId");
+        position = GetInt("position");
         version = Text("feedVersion") is { Length: > 0 } text ? Utility.ParseStrToFloat(text, 0) : -1;
         name = Text("feedName");
         callOfAction = Text("callOfAction");
@@ -41,7 +41,7 @@ public sealed class NewsFeed
         Preview = new(Text("urlPreview"), Folder + "preview");
 
         string Text(string key) => Util.GetStringFromJson(newsFeed, key, "")!;
-        int Whole(string key) => Text(key) is { Length: > 0 } text ? Utility.ParseStrToInt(text, 0) : -1;
+        int GetInt(string key) => Text(key) is { Length: > 0 } text ? Utility.ParseStrToInt(text, 0) : -1;
         bool IsYes(string key) => Text(key).Trim().Equals("yes", StringComparison.OrdinalIgnoreCase);
     }
 

@@ -4,15 +4,15 @@ namespace Kestrova;
 public static class ClearUserDataFromServer
 {
     /// <summary>Raised to ask the services. The first action is for success, the second for failure.</summary>
-    public static readonly Signal<Action, Action> Wanted = new();
+    public static readonly Signal<Action, Action> Requested = new();
 
     /// <summary>The services know nothing of a player who was never online.</summary>
     public static bool IsNeeded => !OnlineServices.AreOff && PersistentDataManager.currentPlayerId != "";
 
     public static void Execute(Action onSuccess, Action onFailure)
     {
-        if (Wanted.IsHeard)
-            Wanted.Raise(onSuccess, onFailure);
+        if (Requested.IsHeard)
+            Requested.Raise(onSuccess, onFailure);
         else
             onSuccess();
     }

@@ -45,7 +45,7 @@ public sealed class GenericDTO(JsonNode? node)
 
     public bool HasKey(string key) => this[key].AsString != null;
 
-    public IReadOnlyList<GenericDTO> AsArray => node is JsonArray all ? [.. all.Select(one => new GenericDTO(one))] : [];
+    public IReadOnlyList<GenericDTO> AsArray => node is JsonArray all ? [.. all.Select(item => new GenericDTO(item))] : [];
 
     /// <summary>The members in document order. A node without members gives itself, under "json".</summary>
     public Dictionary<string, GenericDTO> GetChildsAsDictionary() => node is JsonObject { Count: > 0 } members

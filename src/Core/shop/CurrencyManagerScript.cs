@@ -5,7 +5,7 @@ namespace Kestrova;
 /// <summary>What a mission has brought in so far, by currency, and the booster that multiplies its cash.</summary>
 public sealed class CurrencyManagerScript : Component
 {
-    const string Booster = nameof(GiftType.CashBooster);
+    const string BoosterName = nameof(GiftType.CashBooster);
 
     sealed class State
     {
@@ -22,17 +22,17 @@ public sealed class CurrencyManagerScript : Component
 
     protected override void OnCreated()
     {
-        instance.It = this;
+        instance.Value = this;
         Listen(MessageManagerScript.MissionEndEventList, UseBooster);
     }
 
     public static void AdjustCurrency(CurrencyType type, int amount)
     {
-        if (instance.It is { } mission)
+        if (instance.Value is { } mission)
             mission.m_CurrencyList[type] = GetCurrency(type) + amount;
     }
 
-    public static int GetCurrency(CurrencyType type) => instance.It?.m_CurrencyList.GetValueOrDefault(type) ?? 0;
+    public static int GetCurrency(CurrencyType type) => instance.Value?.m_CurrencyList.GetValueOrDefault(type) ?? 0;
 
     public static int GetStandardCurrency() => GetCurrency(CurrencyType.Standard);
     public static int GetPremiumCurrency() => GetCurrency(CurrencyType.Premium);
@@ -41,7 +41,7 @@ public sealed class CurrencyManagerScript : Component
     public static CurrencyType GetCurrencyType(int number) =>
         Enum.IsDefined((CurrencyType)number) ? (CurrencyType)number : CurrencyType.Max;
 
-    /// <summary>Nothing uses these colours: those of icons stand in `Look`.</summary>
+    /// <summary>Nothing uses these colours: those of icons stand in <see cref="Look"/>.</summary>
     public static SKColor GetCurrencyColor(CurrencyType type) => type switch
     {
         CurrencyType.Standard => new(0xffFF3F0F),
@@ -56,7 +56,7 @@ public sealed class CurrencyManagerScript : Component
         if (end is MissionState.Invalid or MissionState.InProgress)
             return;
 
-        var isBoosted = PersistentDataManager.IsBoosterEquiped(GiftType.CashBooster) && PersistentDataManager.UseGift(Booster, true);
-        currencyMultiplier = 1 + (isBoosted ? (int)(StaticDataFinder.GetGift(Booster)?.amount ?? 0) : 0);
+        var isBoosted = PersistentDataManager.IsBoosterEquiped(GiftType.CashBooster) && PersistentDataManager.UseGift(BoosterName, true);
+        currencyMultiplier = 1 + (isBoosted ? (int)(StaticDataFinder.GetGift(BoosterName)?.amount ?? 0) : 0);
     }
 }

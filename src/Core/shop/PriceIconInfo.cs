@@ -12,7 +12,7 @@ public sealed class PriceIconInfo : Component
     public static PriceIconInfo Build(SceneObject o, Font? font = null)
     {
         var label = o.Price("", "", font);
-        return label.Owner.Add<PriceIconInfo>(it => it.Label = label);
+        return label.Owner.Add<PriceIconInfo>(info => info.Label = label);
     }
 
     public void SetCurrencyPrice(Currency currency)

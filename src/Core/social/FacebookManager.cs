@@ -22,12 +22,12 @@ public static class FacebookManager
     {
         get
         {
-            var known = state.Value;
+            var current = state.Value;
             var kept = Prefs.GetText(Key);
-            if (known.Kept != kept)
-                (known.Kept, known.Account) = (kept, Read(kept));
+            if (current.Kept != kept)
+                (current.Kept, current.Account) = (kept, Read(kept));
 
-            return known.Account?.Expiry > ServerTime.RealTime ? known.Account : null;
+            return current.Account?.Expiry > ServerTime.RealTime ? current.Account : null;
         }
         set
         {

@@ -5,22 +5,22 @@ public static class HV_SocialShareManager
 {
     static string Folder => Path.Combine(Game.Current.Folders.Player, "pictures");
 
-    public static void CaptureScreenShot(string textMessage, string title) => ScreenShot.TakeScreenshot(picture => Keep(() =>
+    public static void CaptureScreenShot(string textMessage, string title) => ScreenShot.TakeScreenshot(picture => SavePicture(() =>
     {
         using var png = picture.Image!.Encode();
         return png.ToArray();
     }, textMessage, picture.Dispose));
 
-    public static void _ShareImageToAll(byte[] png, string textMessage, string title) => Keep(() => png, textMessage, () => { });
+    public static void _ShareImageToAll(byte[] png, string textMessage, string title) => SavePicture(() => png, textMessage, () => { });
 
     public static void _ShareTextToAll(string textMessage, string title)
     {
         textMessage.CopyToClipboard();
-        Say("Label_TextCopied");
+        ShowMessage("Label_TextCopied");
     }
 
     /// <summary>Writes the picture on another thread: a large one would hold up a frame.</summary>
-    static void Keep(Func<byte[]> encode, string text, Action done)
+    static void SavePicture(Func<byte[]> encode, string text, Action done)
     {
         var file = Path.Combine(Folder, $"kestrova-{DateTime.Now:yyyy-MM-dd-HHmmss}.png");
         HVMainThreadHelper.RunAside(() => Write(file, encode), isKept =>
@@ -29,7 +29,7 @@ public static class HV_SocialShareManager
             if (isKept)
                 text.CopyToClipboard();
 
-            Say(isKept ? "Label_PictureKept" : "Label_PictureLost", file);
+            ShowMessage(isKept ? "Label_PictureKept" : "Label_PictureLost", file);
         });
     }
 
@@ -47,5 +47,5 @@ public static class HV_SocialShareManager
         }
     }
 
-    static void Say(string key, string file = "") => D_Panel_SimpleOk.Open("Label_Share", LocalizationPlatform.GetTranslatedText(key).Fill(file), useBackInput: true);
+    static void ShowMessage(string key, string file = "") => D_Panel_SimpleOk.Open("Label_Share", LocalizationPlatform.GetTranslatedText(key).Fill(file), useBackInput: true);
 }

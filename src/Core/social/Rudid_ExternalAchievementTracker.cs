@@ -3,7 +3,7 @@ namespace Kestrova;
 /// <summary>Nothing in the game uses this. Reports what statistics say about the platform's achievements, one after the other.</summary>
 public sealed class Rudid_ExternalAchievementTracker : Component
 {
-    const int LongestQueue = 100;
+    const int MaxQueueLength = 100;
 
     static readonly StatsKey infantry = StatsKey.Parse("AllSoldierEnemiesKilledByPlayer");
 
@@ -25,7 +25,7 @@ public sealed class Rudid_ExternalAchievementTracker : Component
             return;
 
         foreach (var key in new[] { AchievementKeys.achievementAntiinfantryI, AchievementKeys.achievementAntiinfantryIi, AchievementKeys.achievementAntiinfantryIii })
-            if (Settings.Text($"{key}") is { Length: > 0 } id && keysToReport.Count < LongestQueue)
+            if (Settings.Text($"{key}") is { Length: > 0 } id && keysToReport.Count < MaxQueueLength)
                 keysToReport.Enqueue(id);
     }
 

@@ -3,7 +3,7 @@ namespace Kestrova;
 /// <summary>Notes how each mission has ended.</summary>
 public sealed class SocialManagerScript : LastingManager<SocialManagerScript>
 {
-    const float AlmostAll = 99;
+    const float CompletionThreshold = 99;
 
     protected override void OnCreated()
     {
@@ -29,6 +29,6 @@ public sealed class SocialManagerScript : LastingManager<SocialManagerScript>
 
         var percent = achievement.GetActualProgressAsPercent() * 100;
         if (percent > 0)
-            services.SubmitAchievementProgress(id, percent > AlmostAll ? 100 : (int)percent);
+            services.SubmitAchievementProgress(id, percent > CompletionThreshold ? 100 : (int)percent);
     }
 }

@@ -5,13 +5,13 @@ public sealed class BackKeyHold : Component
 {
     bool isReleased;
 
-    protected override void OnCreated() => BackButtonHandler.Holds++;
+    protected override void OnCreated() => BackButtonHandler.HoldCount++;
     protected override void OnDestroyed() => Release();
 
     public void Release()
     {
         if (!isReleased)
-            BackButtonHandler.Holds--;
+            BackButtonHandler.HoldCount--;
 
         isReleased = true;
     }

@@ -28,8 +28,8 @@ public static class CostLineView
     {
         var row = o.Row(20).Named("Cost");
         var price = PriceIconInfo.Build(row, Font.PanelTitle);
-        var owned = row.Text("", Font.Value, Look.Text2);
-        var line = row.Add<CostLine>(c => { c.price = price; c.owned = owned; });
+        var ownedText = row.Text("", Font.Value, Look.Text2);
+        var line = row.Add<CostLine>(c => { c.price = price; c.owned = ownedText; });
         line.Show(type, cost);
         return line;
     }

@@ -4,7 +4,7 @@ namespace Kestrova;
 public sealed class LatePicture : Component
 {
     /// <summary>Frames to wait, so that the screen itself appears first.</summary>
-    const int HeadStart = 3;
+    const int DelayFrames = 3;
 
     sealed class State
     {
@@ -42,7 +42,7 @@ public sealed class LatePicture : Component
     {
         if (!IsMade)
         {
-            if (state.Value.LastMade == Time.FrameCount || Time.FrameCount - shownAt < HeadStart)
+            if (state.Value.LastMade == Time.FrameCount || Time.FrameCount - shownAt < DelayFrames)
                 return;
 
             state.Value.LastMade = Time.FrameCount;

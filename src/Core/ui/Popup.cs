@@ -12,12 +12,12 @@ public sealed class Popup<TAsk> where TAsk : class
     readonly string name;
     readonly TAsk? usual;
 
-    /// <summary><paramref name="build"/> gets what the popup shows. <paramref name="usual"/> is shown while `Next` wasn't set.</summary>
+    /// <summary><paramref name="build"/> gets what the popup shows. <paramref name="usual"/> is shown while <see cref="Next"/> wasn't set.</summary>
     public Popup(string name, Action<SceneObject, TAsk> build, TAsk? usual = null)
     {
         this.name = name;
         this.usual = usual;
-        _ = new Template(RUDID_PanelManager.Templates + name, o => build(o, Next));
+        _ = new Template(RUDID_PanelManager.TemplateFolder + name, o => build(o, Next));
     }
 
     /// <summary>What the next popup shows. Set it before opening one by name.</summary>

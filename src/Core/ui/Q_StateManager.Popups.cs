@@ -5,44 +5,44 @@ public sealed partial class Q_StateManager
 {
     const string LessonFolder = "04_FTUE/";
     const string Pause = "CanvasPopupPause";
-    const string LessonBackground = "FTUEBGPanel";
-    const string Loading = "LoadingGamePrompt_UGUI";
+    const string LessonBackgroundName = "FTUEBGPanel";
+    const string LoadingPopupName = "LoadingGamePrompt_UGUI";
 
     readonly List<SceneObject> popUps = [];
     bool hasLost;
 
-    public static Template? FindTemplate(string name) => Resources.Template(RUDID_PanelManager.Templates + name);
+    public static Template? FindTemplate(string name) => Resources.Template(RUDID_PanelManager.TemplateFolder + name);
 
     /// <summary>The open popups, oldest first.</summary>
     public IReadOnlyList<SceneObject> popUpHistory
     {
         get
         {
-            ForgetEnded();
+            RemoveClosedPopups();
             return popUps;
         }
     }
 
-    void ForgetEnded() => hasLost |= popUps.RemoveAll(popup => popup.IsGone) > 0;
+    void RemoveClosedPopups() => hasLost |= popUps.RemoveAll(popup => popup.IsGone) > 0;
 
     /// <summary>The newest popup. Opening a popup of a lesson doesn't change it.</summary>
     public SceneObject? CurrentActivePopup { get => field.Live(); private set; }
 
     public bool IsPopupActive => popUpHistory.Count > 0;
-    public bool InLoadingScreen() => popUpHistory is [.., var newest] && newest.Name.Contains(Loading);
+    public bool InLoadingScreen() => popUpHistory is [.., var newest] && newest.Name.Contains(LoadingPopupName);
 
-    public void SetParentToUGUI(SceneObject? what) => what?.SetParent(popups);
+    public void SetParentToUGUI(SceneObject? child) => child?.SetParent(popups);
 
     /// <summary>Opens a popup. <paramref name="hidesScreen"/> hides the screen until no popup is open.</summary>
     public SceneObject? ActivatePopUp(string popUpName, bool hidesScreen = false)
     {
         var isLesson = FtueManager.self?.ISFtueActive == true;
-        if ((isLesson && popUpName == LessonBackground && popUpHistory.Any(popup => popup.Name == LessonBackground))
+        if ((isLesson && popUpName == LessonBackgroundName && popUpHistory.Any(popup => popup.Name == LessonBackgroundName))
             || (!isLesson && popUpName == Pause && CurrentActivePopup?.Name == Pause))
             return null;
 
-        var ofLesson = isLesson ? Resources.Template(LessonFolder + popUpName) : null;
-        if ((ofLesson ?? FindTemplate(popUpName)) is not { } template)
+        var lessonTemplate = isLesson ? Resources.Template(LessonFolder + popUpName) : null;
+        if ((lessonTemplate ?? FindTemplate(popUpName)) is not { } template)
         {
             Game.Current.Log.Error($"There is no popup '{popUpName}'.");
             return null;
@@ -51,9 +51,9 @@ public sealed partial class Q_StateManager
         if (hidesScreen)
             SetActiveScreen(false);
 
-        var opened = template.New(parent: ofLesson is null ? popups : lessons);
+        var opened = template.New(parent: lessonTemplate is null ? popups : lessons);
         popUps.Add(opened);
-        if (ofLesson != null)
+        if (lessonTemplate != null)
             return opened;
 
         CurrentActivePopup?.Active = ISActivePrePopup;
@@ -98,7 +98,7 @@ public sealed partial class Q_StateManager
     /// <summary>Some popups end by themselves. Shows again what they hid.</summary>
     protected override void OnFrame()
     {
-        ForgetEnded();
+        RemoveClosedPopups();
         if (hasLost)
             ShowNewest();
     }

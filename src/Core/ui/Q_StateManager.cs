@@ -3,19 +3,19 @@ namespace Kestrova;
 /// <summary>Shows one screen of its scene at a time. Screens and popups are templates, known by their names.</summary>
 public sealed partial class Q_StateManager : Component
 {
-    const string LiveEvents = "LeveEventScreen_UGUI";
-    const string MatchResult = "PVPMatchResultScreen_UGUI";
+    const string LiveEventScreenName = "LeveEventScreen_UGUI";
+    const string MatchResultScreenName = "PVPMatchResultScreen_UGUI";
 
     /// <summary>Seconds until a screen that was left is destroyed.</summary>
-    const float Leaving = 0.3f;
+    const float DestroyDelay = 0.3f;
 
     /// <summary>The preference with the screen that the next menu opens first.</summary>
-    public const string GoToScreen = "GoToScreen";
+    public const string NextScreenKey = "GoToScreen";
 
     static readonly CurrentInstance<Q_StateManager> instance = new();
 
     /// <summary>The manager of the present scene.</summary>
-    public static Q_StateManager? self => instance.It;
+    public static Q_StateManager? self => instance.Value;
 
     public static SceneObject? activeScreen => self?.ActiveScreen?.Owner;
 
@@ -31,7 +31,7 @@ public sealed partial class Q_StateManager : Component
     /// <summary>Screens that the way back leaves out.</summary>
     public string[] backButtonExceptions = [];
 
-    /// <summary>The template that stays over the screens, such as the header. `UIConstantsExceptions` are shown without it.</summary>
+    /// <summary>The template that stays over the screens, such as the header. <see cref="UIConstantsExceptions"/> are shown without it.</summary>
     public string UIconstantPrefab = "";
     public string[] UIConstantsExceptions = [];
 
@@ -71,7 +71,7 @@ public sealed partial class Q_StateManager : Component
 
     protected override void OnCreated()
     {
-        instance.It = this;
+        instance.Value = this;
         (screens, popups, lessons) = (Owner.Child("Screens"), Owner.Child("Popups"), Owner.Child("Lessons"));
         if (!OpenWantedScreen())
             OpenMainScreen();
@@ -79,12 +79,12 @@ public sealed partial class Q_StateManager : Component
 
     bool OpenWantedScreen()
     {
-        if (!overrideMainState || !Prefs.Has(GoToScreen))
+        if (!overrideMainState || !Prefs.Has(NextScreenKey))
             return false;
 
-        var screen = Prefs.GetText(GoToScreen);
-        Prefs.Delete(GoToScreen);
-        if (screen != MatchResult)
+        var screen = Prefs.GetText(NextScreenKey);
+        Prefs.Delete(NextScreenKey);
+        if (screen != MatchResultScreenName)
             return SwitchToScreen(screen);
 
         return PersistentDataManager.gameMode == GameMode.PVPMode && MatchClock.Current != null
@@ -114,7 +114,7 @@ public sealed partial class Q_StateManager : Component
     /// <summary>Goes back to the previous screen.</summary>
     public void SwitchScreen(string tag)
     {
-        if (panelHistory.TryPeek(out var last) && last == LiveEvents && !Utility.CheckInternetConnectionWithOutHittingURL())
+        if (panelHistory.TryPeek(out var last) && last == LiveEventScreenName && !Utility.CheckInternetConnectionWithOutHittingURL())
         {
             D_Panel_SimpleOk.Open("Label_NotConnectedTitle", "Label_NotConnectedBody",
                 () => SwitchToScreen(BackButtonDefault), useBackInput: true);
@@ -180,7 +180,7 @@ public sealed partial class Q_StateManager : Component
 
     static Steps DestroyLater(SceneObject screen)
     {
-        yield return RealSeconds(Leaving);   // screens also change while the game is paused
+        yield return RealSeconds(DestroyDelay);   // screens also change while the game is paused
         screen.Destroy();
     }
 

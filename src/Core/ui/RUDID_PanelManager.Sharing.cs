@@ -3,11 +3,11 @@ namespace Kestrova;
 /// <summary>What needs the network: posts to friends, and forgetting the player's progress.</summary>
 public static partial class RUDID_PanelManager
 {
-    static string Translated(string key) => LocalizationPlatform.GetTranslatedText(key);
+    static string Translate(string key) => LocalizationPlatform.GetTranslatedText(key);
     static string PostTitle => LocalizationPlatform.GetTranslatedText("WallPost_Title", "Zuvez: Kestrova");
 
     static string MissionName =>
-        PersistentDataManager.GetCurrentMissionStaticData() is { } mission ? Translated(mission.nameKey) : "";
+        PersistentDataManager.GetCurrentMissionStaticData() is { } mission ? Translate(mission.nameKey) : "";
 
     /// <summary>Calls <paramref name="OnSuccess"/> if the machine has a network, else tells the player that it has none.</summary>
     public static void CheckPing(Action OnSuccess)
@@ -31,16 +31,16 @@ public static partial class RUDID_PanelManager
 
     static void ExecutePostToFB(string[] parameters)
     {
-        var rank = Translated(PersistentDataManager.GetCurrentRankData()?.displayName ?? "");
+        var rank = Translate(PersistentDataManager.GetCurrentRankData()?.displayName ?? "");
         var player = PersistentDataManager.GetDisplayedName() ?? "";
         switch (parameters.FirstOrDefault())
         {
             case "MissionPost":
-                Post(Translated("WallPost_ScoreTitle").Fill(LocalizationPlatform.Capitals(MissionName)),
-                    Translated("WallPost_ScoreDesc").Fill(rank, player, "0", MissionName));
+                Post(Translate("WallPost_ScoreTitle").Fill(LocalizationPlatform.Capitals(MissionName)),
+                    Translate("WallPost_ScoreDesc").Fill(rank, player, "0", MissionName));
                 break;
             case "AchievementsPost":
-                Post(Translated("WallPost_AchievementsTitle"), Translated("WallPost_AchievementsDesc")
+                Post(Translate("WallPost_AchievementsTitle"), Translate("WallPost_AchievementsDesc")
                     .Fill(rank, player, $"{PersistentDataManager.GetCompletedAchievements().Count}"));
                 break;
         }
@@ -52,7 +52,7 @@ public static partial class RUDID_PanelManager
     /// <summary>Shares a picture of the screen, with a sentence about the mission.</summary>
     static void PostToFB()
     {
-        var text = (Translated("StoryMode_shareFormat") + HVGameVariable.Instance.GameURL).Fill("", LocalizationPlatform.Capitals(MissionName), PostTitle);
+        var text = (Translate("StoryMode_shareFormat") + HVGameVariable.Instance.GameURL).Fill("", LocalizationPlatform.Capitals(MissionName), PostTitle);
         HV_SocialShareManager.CaptureScreenShot(text.Trim(), PostTitle);
         Rudid_Analytics_Adapter.TrackShareBtnClick("Share_button_click", Q_StateManager.self?.ActiveScreen?.Owner.Name ?? "");
     }

@@ -3,9 +3,9 @@ namespace Kestrova;
 /// <summary>Pictures from the network.</summary>
 public static partial class UGUI
 {
-    const float Faint = 0.3f;
-    const float FadeOut = 0.3f;
-    const float FadeIn = 0.5f;
+    const float FaintAlpha = 0.3f;
+    const float FadeOutDuration = 0.3f;
+    const float FadeInDuration = 0.5f;
 
     /// <summary>Shows a picture once its file is there, and fades <paramref name="loading"/> out. It doesn't start the download.</summary>
     public static void DownloadTexture(string url, Image img, LoadingFade? loading = null, Action? callBack = null,
@@ -17,13 +17,13 @@ public static partial class UGUI
             yield return Wait.NextFrame;
 
         var picture = HVImageUtil.GetImageFromUrl(url, highQuality: false, shouldCompress: true);
-        loading.Live()?.FadeOut(FadeOut);
+        loading.Live()?.FadeOut(FadeOutDuration);
         if (fades)
-            yield return Wait.Until(Fade(1, Faint, FadeOut));
+            yield return Wait.Until(Fade(1, FaintAlpha, FadeOutDuration));
 
         img.Picture = picture;
         if (fades)
-            Fade(Faint, 1, FadeIn);
+            Fade(FaintAlpha, 1, FadeInDuration);
 
         callBack?.Invoke();
 

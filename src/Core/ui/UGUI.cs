@@ -73,7 +73,7 @@ public static partial class UGUI
         string.IsNullOrEmpty(name) ? null : Resources.Picture(folder + name + ending);
 
     /// <summary>The name that players read; empty for things without a name.</summary>
-    public static string GetRewardName(ContentItemType type, string name) => Translated(type switch
+    public static string GetRewardName(ContentItemType type, string name) => Translate(type switch
     {
         ContentItemType.CurrencyStandard => "Label_Cash",
         ContentItemType.CurrencyPremium => "Label_Gold",
@@ -87,7 +87,7 @@ public static partial class UGUI
         _ => null,
     });
 
-    public static string GetRewardName(CurrencyType type) => Translated(type switch
+    public static string GetRewardName(CurrencyType type) => Translate(type switch
     {
         CurrencyType.Standard => "Label_Cash",
         CurrencyType.Premium => "Label_Gold",
@@ -102,7 +102,7 @@ public static partial class UGUI
     public static void EulaTermsServices() => EulaPopUp_UGUI.Open("Label_Term", "Label_EulaTermsInfo");
     public static void EulaPrivacyPolicy() => EulaPopUp_UGUI.Open("Label_Privacy", "Label_PrivacyInfo");
 
-    public static string GetEnergyRewardName() => Translated("Label_Energy");
+    public static string GetEnergyRewardName() => Translate("Label_Energy");
 
-    static string Translated(string? key) => key is null ? "" : LocalizationPlatform.GetTranslatedText(key);
+    static string Translate(string? key) => key is null ? "" : LocalizationPlatform.GetTranslatedText(key);
 }

@@ -57,25 +57,25 @@ public sealed unsafe class CanvasLayer : IOverlay
         if (alpha <= 0 || sprite.Clip.IsEmpty || sprite.Flat is { Alpha: 0 })
             return;
 
-        var place = sprite.Upright(sprite.Now == sprite.Before ? sprite.Now : Matrix3x2.Lerp(sprite.Before, sprite.Now, share));
-        if (IsOutside(sprite, place))
+        var transform = sprite.Upright(sprite.Now == sprite.Before ? sprite.Now : Matrix3x2.Lerp(sprite.Before, sprite.Now, share));
+        if (IsOutside(sprite, transform))
             return;
 
         if (sprite.Graphic is Shade shade)
         {
-            var start = Premultiplied(shade.From, alpha);
-            var end = Premultiplied(shade.To, alpha);
+            var start = Premultiply(shade.From, alpha);
+            var end = Premultiply(shade.To, alpha);
             if (shade.Across && sprite.IsMirrored)
                 (start, end) = (end, start);
 
-            AddPlain(sprite, place, shade.Across ? [start, end, start, end] : [start, start, end, end]);
+            AddPlain(sprite, transform, shade.Across ? [start, end, start, end] : [start, start, end, end]);
             return;
         }
 
         if (sprite.Flat is { } flat)
         {
-            var colour = Premultiplied(flat, alpha);
-            AddPlain(sprite, place, [colour, colour, colour, colour]);
+            var colour = Premultiply(flat, alpha);
+            AddPlain(sprite, transform, [colour, colour, colour, colour]);
             return;
         }
 
@@ -90,55 +90,55 @@ public sealed unsafe class CanvasLayer : IOverlay
 
         if (sprite.IsStraight && sprite.Now == sprite.Before)
         {
-            place.M31 = MathF.Round(place.M31);
-            place.M32 = MathF.Round(place.M32);
+            transform.M31 = MathF.Round(transform.M31);
+            transform.M32 = MathF.Round(transform.M32);
         }
 
-        var right = new Vector2(place.M11, place.M12) / picture.Scale;
-        var down = new Vector2(place.M21, place.M22) / picture.Scale;
-        var at = picture.Place;
-        if (picture.IsAwaited)
+        var right = new Vector2(transform.M11, transform.M12) / picture.Scale;
+        var down = new Vector2(transform.M21, transform.M22) / picture.Scale;
+        var area = picture.Place;
+        if (picture.IsPending)
             batches.Add(new(picture.Sheet, sprite.Clip, corners.Count, 0, (sprite, picture)));
 
-        var white = Premultiplied(SKColors.White, alpha);
+        var white = Premultiply(SKColors.White, alpha);
         // Half of the clear pixel around it is left out: the other half would mix with what lies beside it in the sheet.
-        AddQuad(picture.Sheet, sprite.Clip, place.Translation - (right + down) * (picture.Margin - 0.5f), right * (at.Width - 1),
-            down * (at.Height - 1), new(at.X + 0.5f, at.Y + 0.5f), new(at.Width - 1, at.Height - 1), [white, white, white, white]);
+        AddQuad(picture.Sheet, sprite.Clip, transform.Translation - (right + down) * (picture.Margin - 0.5f), right * (area.Width - 1),
+            down * (area.Height - 1), new(area.X + 0.5f, area.Y + 0.5f), new(area.Width - 1, area.Height - 1), [white, white, white, white]);
     }
 
     /// <summary>Adds a sprite that has one colour in each corner, and so needs no picture.</summary>
-    void AddPlain(in Sprite sprite, in Matrix3x2 place, ReadOnlySpan<uint> colours)
+    void AddPlain(in Sprite sprite, in Matrix3x2 transform, ReadOnlySpan<uint> colours)
     {
-        var from = Round(Vector2.Transform(Vector2.Zero, place));
-        var to = Round(Vector2.Transform(sprite.Size, place));
+        var from = Round(Vector2.Transform(Vector2.Zero, transform));
+        var to = Round(Vector2.Transform(sprite.Size, transform));
         if (sprite.Size is { X: > 0, Y: > 0 })   // a hairline between two pixels doesn't vanish
             to += new Vector2(to.X == from.X ? 1 : 0, to.Y == from.Y ? 1 : 0);
 
         AddQuad(cache.First, sprite.Clip, from, new(to.X - from.X, 0), new(0, to.Y - from.Y), Sheet.DotAt, Vector2.Zero, colours);
     }
 
-    static Vector2 Round(Vector2 at) => new(MathF.Round(at.X), MathF.Round(at.Y));
+    static Vector2 Round(Vector2 position) => new(MathF.Round(position.X), MathF.Round(position.Y));
 
     /// <summary>Scrolled out of sight, or beside the window.</summary>
-    static bool IsOutside(in Sprite sprite, in Matrix3x2 place)
+    static bool IsOutside(in Sprite sprite, in Matrix3x2 transform)
     {
-        if (place.M12 != 0)
+        if (transform.M12 != 0)
             return false;
 
         var bleed = new Vector2(sprite.Bleed);
-        var from = Vector2.Transform(-bleed, place);
-        var to = Vector2.Transform(sprite.Size + bleed, place);
+        var from = Vector2.Transform(-bleed, transform);
+        var to = Vector2.Transform(sprite.Size + bleed, transform);
         return to.X <= sprite.Clip.Left || to.Y <= sprite.Clip.Top || from.X >= sprite.Clip.Right || from.Y >= sprite.Clip.Bottom;
     }
 
-    static uint Premultiplied(SKColor colour, float alpha)
+    static uint Premultiply(SKColor colour, float alpha)
     {
         alpha *= colour.Alpha;
         return (uint)(colour.Red * alpha / 255 + 0.5f) | (uint)(colour.Green * alpha / 255 + 0.5f) << 8
             | (uint)(colour.Blue * alpha / 255 + 0.5f) << 16 | (uint)(alpha + 0.5f) << 24;
     }
 
-    void AddQuad(Sheet sheet, SKRectI clip, Vector2 from, Vector2 right, Vector2 down, Vector2 picture, Vector2 size,
+    void AddQuad(Sheet sheet, SKRectI clip, Vector2 corner, Vector2 right, Vector2 down, Vector2 picture, Vector2 size,
         ReadOnlySpan<uint> colours)
     {
         if (batches.Count == 0 || batches[^1].Sheet != sheet || batches[^1].Clip != clip)
@@ -146,10 +146,10 @@ public sealed unsafe class CanvasLayer : IOverlay
 
         var start = picture / sheet.Size;
         var end = (picture + size) / sheet.Size;
-        var a = new Corner(from, start, colours[0]);
-        var b = new Corner(from + right, new(end.X, start.Y), colours[1]);
-        var c = new Corner(from + down, new(start.X, end.Y), colours[2]);
-        var d = new Corner(from + right + down, end, colours[3]);
+        var a = new Corner(corner, start, colours[0]);
+        var b = new Corner(corner + right, new(end.X, start.Y), colours[1]);
+        var c = new Corner(corner + down, new(start.X, end.Y), colours[2]);
+        var d = new Corner(corner + right + down, end, colours[3]);
         ReadOnlySpan<Corner> quad = [a, b, c, c, b, d];
         corners.AddRange(quad);
         batches[^1] = batches[^1] with { Count = corners.Count - batches[^1].First };

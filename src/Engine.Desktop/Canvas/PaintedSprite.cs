@@ -7,7 +7,7 @@ sealed record PaintedSprite(Sheet Sheet, SheetPlace Place, int Version, float Sc
     public long UsedAt;
 
     /// <summary>A backdrop whose picture can be taken only when all behind it is drawn.</summary>
-    public bool IsAwaited;
+    public bool IsPending;
 
     /// <summary>The graphic is a photo. Reading it takes long, so the rest of its screen is shown first.</summary>
     public bool IsPhoto;

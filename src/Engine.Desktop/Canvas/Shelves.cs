@@ -6,7 +6,7 @@ readonly record struct SheetPlace(int X, int Y, int Width, int Height);
 /// <summary>Finds room in a sheet: on shelves of like heights, where things come and go.</summary>
 sealed class Shelves
 {
-    const int Step = 8;
+    const int HeightStep = 8;
 
     sealed class Shelf(int y, int height, int width)
     {
@@ -14,7 +14,7 @@ sealed class Shelves
         public int Height = height;
         public readonly List<(int From, int To)> Free = [(0, width)];
 
-        public int Find(int wanted) => Free.FindIndex(f => f.To - f.From >= wanted);
+        public int Find(int minWidth) => Free.FindIndex(f => f.To - f.From >= minWidth);
     }
 
     readonly int width;
@@ -25,23 +25,23 @@ sealed class Shelves
     bool IsEmpty(Shelf shelf) => shelf.Free is [var all] && all == (0, width);
     public bool AreEmpty => shelves.TrueForAll(IsEmpty);
 
-    public SheetPlace? Take(int wide, int high)
+    public SheetPlace? Allocate(int wide, int high)
     {
         if (wide > width)
             return null;
 
-        var shelf = shelves.Find(s => !IsEmpty(s) && s.Height >= high && s.Height <= high * 5 / 4 + Step && s.Find(wide) >= 0)
+        var shelf = shelves.Find(s => !IsEmpty(s) && s.Height >= high && s.Height <= high * 5 / 4 + HeightStep && s.Find(wide) >= 0)
             ?? Open(high)
             ?? shelves.Find(s => s.Height >= high && s.Find(wide) >= 0);
         if (shelf is null)
             return null;
 
-        var at = shelf.Find(wide);
-        var (from, to) = shelf.Free[at];
+        var index = shelf.Find(wide);
+        var (from, to) = shelf.Free[index];
         if (to - from == wide)
-            shelf.Free.RemoveAt(at);
+            shelf.Free.RemoveAt(index);
         else
-            shelf.Free[at] = (from + wide, to);
+            shelf.Free[index] = (from + wide, to);
 
         return new(from, shelf.Y, wide, high);
     }
@@ -53,7 +53,7 @@ sealed class Shelves
         if (room is null)
             return null;
 
-        high = Math.Min(room.Height, (high + Step - 1) / Step * Step);
+        high = Math.Min(room.Height, (high + HeightStep - 1) / HeightStep * HeightStep);
         if (high == room.Height)
             return room;
 
@@ -66,8 +66,8 @@ sealed class Shelves
 
     public void GiveBack(SheetPlace place)
     {
-        var at = shelves.FindIndex(s => s.Y == place.Y);
-        var free = shelves[at].Free;
+        var index = shelves.FindIndex(s => s.Y == place.Y);
+        var free = shelves[index].Free;
         var next = free.FindIndex(f => f.From >= place.X + place.Width);
         if (next < 0)
             next = free.Count;
@@ -75,28 +75,28 @@ sealed class Shelves
         free.Insert(next, (place.X, place.X + place.Width));
         Join(free, next);
         Join(free, next - 1);
-        if (!IsEmpty(shelves[at]))
+        if (!IsEmpty(shelves[index]))
             return;
 
-        JoinShelves(at);
-        JoinShelves(at - 1);
+        JoinShelves(index);
+        JoinShelves(index - 1);
     }
 
-    static void Join(List<(int From, int To)> free, int at)
+    static void Join(List<(int From, int To)> free, int index)
     {
-        if (at < 0 || at + 1 >= free.Count || free[at].To != free[at + 1].From)
+        if (index < 0 || index + 1 >= free.Count || free[index].To != free[index + 1].From)
             return;
 
-        free[at] = (free[at].From, free[at + 1].To);
-        free.RemoveAt(at + 1);
+        free[index] = (free[index].From, free[index + 1].To);
+        free.RemoveAt(index + 1);
     }
 
-    void JoinShelves(int at)
+    void JoinShelves(int index)
     {
-        if (at < 0 || at + 1 >= shelves.Count || !IsEmpty(shelves[at]) || !IsEmpty(shelves[at + 1]))
+        if (index < 0 || index + 1 >= shelves.Count || !IsEmpty(shelves[index]) || !IsEmpty(shelves[index + 1]))
             return;
 
-        shelves[at].Height += shelves[at + 1].Height;
-        shelves.RemoveAt(at + 1);
+        shelves[index].Height += shelves[index + 1].Height;
+        shelves.RemoveAt(index + 1);
     }
 }

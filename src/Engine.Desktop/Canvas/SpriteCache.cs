@@ -13,13 +13,13 @@ sealed class SpriteCache(GL gl) : IDisposable
     const int SheetSize = 1024;
 
     /// <summary>Pixels beyond which a sprite gets a sheet of its own.</summary>
-    const int Own = 640;
+    const int MaxSharedSize = 640;
 
     /// <summary>Frames for which an unused sprite is kept.</summary>
-    const int KeptFor = 300;
+    const int MaxUnusedFrames = 300;
 
     /// <summary>Pixels that are painted sooner than other cores wake up.</summary>
-    const int Few = 40_000;
+    const int MinParallelPixels = 40_000;
 
     readonly Dictionary<Graphic, PaintedSprite> pictures = [];
     readonly List<Sheet> sheets = [];
@@ -53,8 +53,8 @@ sealed class SpriteCache(GL gl) : IDisposable
         if (paintedFor != game)
             (paintedFor, painter) = (game, new(game));
 
-        if (++now % KeptFor == 0)
-            Forget(KeptFor);
+        if (++now % MaxUnusedFrames == 0)
+            Forget(MaxUnusedFrames);
     }
 
     public PaintedSprite? Get(in Sprite sprite, float rootScale)
@@ -64,7 +64,7 @@ sealed class SpriteCache(GL gl) : IDisposable
         var scale = sprite.Scale;
         var pixels = sprite.Pixels;
         if (sprite.Graphic is Backdrop)
-            (scale, pixels) = (rootScale * Backdrop.Fineness, Round(sprite.Size * rootScale * Backdrop.Fineness));
+            (scale, pixels) = (rootScale * Backdrop.ResolutionShare, Round(sprite.Size * rootScale * Backdrop.ResolutionShare));
         else if (kept is null && MathF.Abs(scale / rootScale - 1) is > 0.001f and < 0.1f)
             (scale, pixels) = (rootScale, Round(sprite.Size * rootScale));   // most likely on its way to that size
         else if (kept != null && !rests)
@@ -82,7 +82,7 @@ sealed class SpriteCache(GL gl) : IDisposable
 
     static Vector2 Round(Vector2 size) => new(MathF.Round(size.X), MathF.Round(size.Y));
 
-    static bool IsOther(Vector2 one, Vector2 other, bool rests) => (one - other).Length() > (rests ? 0.1f : 1.5f);
+    static bool IsOther(Vector2 size, Vector2 other, bool rests) => (size - other).Length() > (rests ? 0.1f : 1.5f);
 
     PaintedSprite? Renew(in Sprite sprite, float scale, Vector2 pixels, PaintedSprite? before)
     {
@@ -100,34 +100,34 @@ sealed class SpriteCache(GL gl) : IDisposable
         before?.IsGone = true;
         var made = new PaintedSprite(sheet, place, sprite.Graphic.Version, scale, pixels, sprite.IsMirrored, margin)
         {
-            IsAwaited = sprite.Graphic is Backdrop,
+            IsPending = sprite.Graphic is Backdrop,
             IsPhoto = sprite.IsPhoto && (before is null || staysInPlace),
             IsFilled = staysInPlace && before!.IsFilled,
         };
-        if (!made.IsAwaited)
+        if (!made.IsPending)
             Paint(sprite, made);
 
         return pictures[sprite.Graphic] = made;
     }
 
     /// <summary>Notes a sprite's strokes. Its picture goes to the graphics card with the next Upload, or as soon as the photo is read.</summary>
-    public void Paint(in Sprite sprite, PaintedSprite to, Func<SKImage>? behind = null)
+    public void Paint(in Sprite sprite, PaintedSprite painted, Func<SKImage>? behind = null)
     {
         using var notes = new SKPictureRecorder();
-        var canvas = notes.BeginRecording(SKRect.Create(to.Place.Width, to.Place.Height));
-        canvas.Translate(to.Margin, to.Margin);
-        painter!.Paint(sprite, canvas, to.Scale, to.Pixels, behind);
-        to.IsAwaited = false;
+        var canvas = notes.BeginRecording(SKRect.Create(painted.Place.Width, painted.Place.Height));
+        canvas.Translate(painted.Margin, painted.Margin);
+        painter!.Paint(sprite, canvas, painted.Scale, painted.Pixels, behind);
+        painted.IsPending = false;
         var strokes = notes.EndRecording();
-        if (to.IsPhoto)
-            photos.Add((to, LastPhoto.ContinueWith(_ => Paint(to, strokes), TaskScheduler.Default)));
+        if (painted.IsPhoto)
+            photos.Add((painted, LastPhoto.ContinueWith(_ => Paint(painted, strokes), TaskScheduler.Default)));
         else
-            fresh.Add((to, strokes));
+            fresh.Add((painted, strokes));
     }
 
-    static SKBitmap Paint(PaintedSprite to, SKPicture strokes)
+    static SKBitmap Paint(PaintedSprite painted, SKPicture strokes)
     {
-        var picture = new SKBitmap(new SKImageInfo(to.Place.Width, to.Place.Height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        var picture = new SKBitmap(new SKImageInfo(painted.Place.Width, painted.Place.Height, SKColorType.Rgba8888, SKAlphaType.Premul));
         picture.Erase(SKColors.Transparent);
         using var canvas = new SKCanvas(picture);
         using (strokes)
@@ -156,14 +156,14 @@ sealed class SpriteCache(GL gl) : IDisposable
         var pictures = new SKBitmap[fresh.Count];
         var next = -1;
         var done = 0;
-        if (fresh.Sum(one => one.To.Place.Width * one.To.Place.Height) > Few)
+        if (fresh.Sum(item => item.To.Place.Width * item.To.Place.Height) > MinParallelPixels)
             for (var core = 1; core < Environment.ProcessorCount; core++)
                 Task.Run(PaintNext);
 
         PaintNext();
         SpinWait.SpinUntil(() => Volatile.Read(ref done) == pictures.Length);
-        foreach (var (i, (to, _)) in fresh.Index())
-            Fill(to, pictures[i]);
+        foreach (var (i, (painted, _)) in fresh.Index())
+            Fill(painted, pictures[i]);
 
         fresh.Clear();
 
@@ -174,12 +174,12 @@ sealed class SpriteCache(GL gl) : IDisposable
         }
     }
 
-    static void Fill(PaintedSprite to, SKBitmap picture)
+    static void Fill(PaintedSprite painted, SKBitmap picture)
     {
-        if (!to.IsGone)
-            to.Sheet.Fill(to.Place, picture);
+        if (!painted.IsGone)
+            painted.Sheet.Fill(painted.Place, picture);
 
-        to.IsFilled = true;
+        painted.IsFilled = true;
         picture.Dispose();
     }
 
@@ -189,23 +189,23 @@ sealed class SpriteCache(GL gl) : IDisposable
             return null;
 
         MakeFirst();
-        if (width > Own || height > Own)
-            return Take(NewSheet(width, height), width, height);
+        if (width > MaxSharedSize || height > MaxSharedSize)
+            return Allocate(NewSheet(width, height), width, height);
 
         for (var isCleared = false; ; isCleared = true)
         {
             foreach (var sheet in sheets)
-                if (sheet.Shelves.Take(width, height) is { } place)
+                if (sheet.Shelves.Allocate(width, height) is { } place)
                     return (sheet, place);
 
             if (isCleared)
-                return Take(NewSheet(SheetSize, SheetSize), width, height);
+                return Allocate(NewSheet(SheetSize, SheetSize), width, height);
 
             Forget(olderThan: 2);
         }
     }
 
-    static (Sheet, SheetPlace) Take(Sheet sheet, int width, int height) => (sheet, sheet.Shelves.Take(width, height)!.Value);
+    static (Sheet, SheetPlace) Allocate(Sheet sheet, int width, int height) => (sheet, sheet.Shelves.Allocate(width, height)!.Value);
 
     Sheet NewSheet(int width, int height)
     {

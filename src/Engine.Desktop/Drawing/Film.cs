@@ -32,7 +32,7 @@ sealed class Film : IDisposable
         now = new(gl, pictureWidth, pictureHeight, deep: true);
         before = new(gl, pictureWidth, pictureHeight, deep: true);
         if (quality.Samples > 0)
-            samples = Target.Sampled(gl, pictureWidth, pictureHeight, quality.Samples);
+            samples = Target.CreateSampled(gl, pictureWidth, pictureHeight, quality.Samples);
 
         Shadows = new(gl, quality.Shadows, shadow);
     }
@@ -41,7 +41,7 @@ sealed class Film : IDisposable
     public Target PictureBefore => before;
 
     /// <summary>Where a point of the present picture was in the one before: X and Y lead there, By is added.</summary>
-    public (Vector4 XY, Vector2 By)? Moved { get; private set; }
+    public (Vector4 XY, Vector2 By)? Movement { get; private set; }
 
     /// <summary>By how much the present picture is shifted, as a share of its size.</summary>
     public Vector2 Shift { get; private set; }
@@ -50,7 +50,7 @@ sealed class Film : IDisposable
     public Matrix4x4 Begin(in View view, bool thermal)
     {
         (now, before) = (before, now);
-        Moved = samples == null && count > 0 && thermal == thermalBefore ? FindMove(view) : null;
+        Movement = samples == null && count > 0 && thermal == thermalBefore ? FindMove(view) : null;
         projectionBefore = view.ToPicture;
         thermalBefore = thermal;
         (samples ?? now).Bind();
@@ -58,12 +58,12 @@ sealed class Film : IDisposable
             return view.ToPicture;
 
         Shift = new Vector2((count++ & 1) == 0 ? 0.25f : -0.25f) / new Vector2(now.Width, now.Height);
-        return Shifted(view.ToPicture, Shift.X * 2, Shift.Y * 2);
+        return ShiftProjection(view.ToPicture, Shift.X * 2, Shift.Y * 2);
     }
 
     public void End() => samples?.CopyTo(now, ClearBufferMask.ColorBufferBit);
 
-    static Matrix4x4 Shifted(Matrix4x4 m, float x, float y)
+    static Matrix4x4 ShiftProjection(Matrix4x4 m, float x, float y)
     {
         m.M11 += m.M14 * x;
         m.M21 += m.M24 * x;
@@ -80,27 +80,27 @@ sealed class Film : IDisposable
     (Vector4, Vector2)? FindMove(in View view)
     {
         view.PointsOfLand(points);
-        var a = At(points[0], view.ToPicture);
-        var b = At(points[1], view.ToPicture);
-        var c = At(points[2], view.ToPicture);
-        var p = At(points[0], projectionBefore);
-        var q = At(points[1], projectionBefore);
-        var r = At(points[2], projectionBefore);
+        var a = Project(points[0], view.ToPicture);
+        var b = Project(points[1], view.ToPicture);
+        var c = Project(points[2], view.ToPicture);
+        var p = Project(points[0], projectionBefore);
+        var q = Project(points[1], projectionBefore);
+        var r = Project(points[2], projectionBefore);
         var e = b - a;
         var f = c - a;
         var size = e.X * f.Y - e.Y * f.X;
         var x = ((q - p) * f.Y - (r - p) * e.Y) / size;
         var y = ((r - p) * e.X - (q - p) * f.X) / size;
-        var by = p - x * a.X - y * a.Y;
-        var middle = x * 0.5f + y * 0.5f + by - new Vector2(0.5f);
-        return middle.Length() < 0.1f ? (new(x.X, x.Y, y.X, y.Y), by) : null;
+        var offset = p - x * a.X - y * a.Y;
+        var middle = x * 0.5f + y * 0.5f + offset - new Vector2(0.5f);
+        return middle.Length() < 0.1f ? (new(x.X, x.Y, y.X, y.Y), offset) : null;
     }
 
     /// <summary>Place in a picture, 0 to 1.</summary>
-    static Vector2 At(Vector3 point, in Matrix4x4 projection)
+    static Vector2 Project(Vector3 point, in Matrix4x4 projection)
     {
-        var at = Vector4.Transform(new Vector4(point, 1), projection);
-        return new Vector2(at.X, at.Y) / at.W * 0.5f + new Vector2(0.5f);
+        var projected = Vector4.Transform(new Vector4(point, 1), projection);
+        return new Vector2(projected.X, projected.Y) / projected.W * 0.5f + new Vector2(0.5f);
     }
 
     public void Dispose()

@@ -9,7 +9,7 @@ sealed class FinalPass(GL gl, uint window) : IDisposable
     [Flags]
     public enum Looks { None = 0, Thermal = 1, Smooth = 2, Disturbed = 4, Glow = 8, Blurred = 16, Fringes = 32, Lines = 64, Enlarged = 128, Night = 256 }
 
-    const int SmallShare = 8;
+    const int ReductionFactor = 8;
 
     readonly Dictionary<Looks, Shader> shaders = [];
     readonly Shader shrink = new(gl, "picture.vert", "blur.frag");
@@ -23,8 +23,8 @@ sealed class FinalPass(GL gl, uint window) : IDisposable
     /// <summary>A film to bring into the window, and how. <paramref name="At"/> is the lower left corner of its part.</summary>
     public readonly record struct Shot(Film Film, Looks Looks, Vector2 At, Vector2 Gain, float Disturbance, float Time);
 
-    public static Shot Plan(Film film, Camera camera, in Moment moment, Vector2 at) => new(film,
-        LooksOf(film, camera, moment.Drawing.Atmosphere), at, moment.Drawing.Atmosphere.ThermalGain, camera.Disturbance, moment.Time);
+    public static Shot Plan(Film film, Camera camera, in Moment moment, Vector2 position) => new(film,
+        LooksOf(film, camera, moment.Drawing.Atmosphere), position, moment.Drawing.Atmosphere.ThermalGain, camera.Disturbance, moment.Time);
 
     public void Draw(in Shot shot)
     {
@@ -48,10 +48,10 @@ sealed class FinalPass(GL gl, uint window) : IDisposable
         shader.Set("moment", shot.Time % 1);
         shader.Set("disturbance", shot.Disturbance);
         shader.Set("gain", shot.Gain);
-        if (film.Moved is var (xy, by))
+        if (film.Movement is var (xy, offset))
         {
             shader.Set("moved", xy);
-            shader.Set("movedBy", by);
+            shader.Set("movedBy", offset);
             shader.Set("shift", film.Shift);
             shader.Set("pixels", new Vector2(film.Picture.Width, film.Picture.Height));
         }
@@ -68,12 +68,12 @@ sealed class FinalPass(GL gl, uint window) : IDisposable
                 Draw(Plan(film, camera, moment, default) with { Looks = motion | LooksOf(effects, thermal, moment.Drawing.Atmosphere) });
     }
 
-    static Looks If(bool on, Looks look) => on ? look : Looks.None;
+    static Looks If(bool isOn, Looks look) => isOn ? look : Looks.None;
 
     static Looks Smooth(Film film) => Looks.Smooth | If(film.Picture.Width < film.Width, Looks.Enlarged);
 
     static Looks LooksOf(Film film, Camera camera, Atmosphere air) =>
-        (camera.Disturbance > 0 ? Looks.Disturbed : If(film.Moved != null, Smooth(film))) | LooksOf(camera.Effects, camera.Thermal, air);
+        (camera.Disturbance > 0 ? Looks.Disturbed : If(film.Movement != null, Smooth(film))) | LooksOf(camera.Effects, camera.Thermal, air);
 
     static Looks LooksOf(PictureEffects effects, bool thermal, Atmosphere air)
     {
@@ -87,8 +87,8 @@ sealed class FinalPass(GL gl, uint window) : IDisposable
     /// <summary>A small soft copy of the picture, or only of what glows in it.</summary>
     void Shrink(Film film, Looks looks)
     {
-        var width = Math.Max(1, film.Width / SmallShare);
-        var height = Math.Max(1, film.Height / SmallShare);
+        var width = Math.Max(1, film.Width / ReductionFactor);
+        var height = Math.Max(1, film.Height / ReductionFactor);
         if (small?.Width != width || small.Height != height)
         {
             small?.Dispose();

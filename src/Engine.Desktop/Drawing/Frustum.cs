@@ -12,11 +12,11 @@ readonly record struct Frustum(Vector3 Eye, Vector3 Forward, Vector3 Right, Vect
     static Vector3 Mirror(Vector3 v) => v with { Y = -v.Y };
 
     /// <summary><see cref="HalfSize"/> holds at the eye and grows with every metre of distance.</summary>
-    public bool Sees(Vector3 place, float radius)
+    public bool Sees(Vector3 position, float radius)
     {
-        var to = place - Eye;
-        var depth = Vector3.Dot(to, Forward);
+        var offset = position - Eye;
+        var depth = Vector3.Dot(offset, Forward);
         var reach = HalfSize + Growth * depth + new Vector2(radius);
-        return MathF.Abs(Vector3.Dot(to, Right)) < reach.X && MathF.Abs(Vector3.Dot(to, Up)) < reach.Y;
+        return MathF.Abs(Vector3.Dot(offset, Right)) < reach.X && MathF.Abs(Vector3.Dot(offset, Up)) < reach.Y;
     }
 }

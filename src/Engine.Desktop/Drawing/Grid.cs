@@ -44,14 +44,14 @@ sealed unsafe class Grid
         PerCopy.Describe(gl, rows);
     }
 
-    public void Draw<T>(List<T> of) where T : unmanaged
+    public void Draw<T>(List<T> instances) where T : unmanaged
     {
-        if (of.Count == 0)
+        if (instances.Count == 0)
             return;
 
         gl.BindVertexArray(array);
         gl.BindBuffer(BufferTargetARB.ArrayBuffer, copies);
-        gl.BufferData<T>(BufferTargetARB.ArrayBuffer, CollectionsMarshal.AsSpan(of), BufferUsageARB.StreamDraw);
-        gl.DrawElementsInstanced(PrimitiveType.Triangles, count, DrawElementsType.UnsignedShort, null, (uint)of.Count);
+        gl.BufferData<T>(BufferTargetARB.ArrayBuffer, CollectionsMarshal.AsSpan(instances), BufferUsageARB.StreamDraw);
+        gl.DrawElementsInstanced(PrimitiveType.Triangles, count, DrawElementsType.UnsignedShort, null, (uint)instances.Count);
     }
 }

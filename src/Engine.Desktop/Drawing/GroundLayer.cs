@@ -5,30 +5,30 @@ namespace Engine.Desktop;
 /// <summary>Draws the land and its water in squares of one size, as everything in the picture is about equally far away.</summary>
 sealed class GroundLayer(GL gl) : IDisposable
 {
-    const int Quads = 16;
+    const int QuadCount = 16;
 
     /// <summary>Tangent of half the angle below which near and far land differ little in size.</summary>
-    const float LongLens = 0.14f;
+    const float LongLensTangent = 0.14f;
 
     readonly Shader land = new(gl, "ground.vert", "ground.frag");
     readonly Shader warmLand = new(gl, "ground.vert", "ground.frag", "THERMAL");
     readonly Shader sea = new(gl, "water.vert", "water.frag");
     readonly Shader warmSea = new(gl, "water.vert", "water.frag", "THERMAL");
-    readonly Grid grid = new(gl, Quads, 0, 1, rows: 1);
+    readonly Grid grid = new(gl, QuadCount, 0, 1, rows: 1);
     readonly List<Vector4> dry = [];
     readonly List<Vector4> wet = [];
     readonly Dictionary<Vector4, (float Low, float High)> heights = [];
-    Ground? known;
+    Ground? lastGround;
 
     public void Draw(GroundMap map, in View view, float sharpness, bool thermal)
     {
         Choose(map.Ground, view, sharpness);
-        map.Bind(view.Frustum.Growth.Y < LongLens ? sharpness : null);
+        map.Bind(view.Frustum.Growth.Y < LongLensTangent ? sharpness : null);
         gl.Disable(EnableCap.CullFace);
         var shader = thermal ? warmLand : land;
         shader.Use();
         shader.Set("shift", 0.42f / map.Ground.Size);
-        shader.Set("tiles", map.Ground.Size / GroundDetail.Metres);
+        shader.Set("tiles", map.Ground.Size / GroundDetail.RepeatDistance);
         grid.Draw(dry);
     }
 
@@ -58,14 +58,14 @@ sealed class GroundLayer(GL gl) : IDisposable
 
     void Choose(Ground ground, in View view, float sharpness)
     {
-        if (ground != known)
+        if (ground != lastGround)
             heights.Clear();
 
-        known = ground;
+        lastGround = ground;
         dry.Clear();
         wet.Clear();
         var step = ground.Cell * (sharpness > 20 ? 1 : sharpness > 7 ? 2 : sharpness > 3 ? 4 : 8);
-        var edge = step * Quads;
+        var edge = step * QuadCount;
         Vector3 low = view.Corners[0], high = low;
         foreach (var corner in view.Corners)
         {
@@ -76,10 +76,10 @@ sealed class GroundLayer(GL gl) : IDisposable
         for (var z = MathF.Floor(low.Z / edge) * edge; z < high.Z; z += edge)
             for (var x = MathF.Floor(low.X / edge) * edge; x < high.X; x += edge)
                 if (view.Frustum.Sees(new(x + edge / 2, view.Aim.Y + 2, z + edge / 2), edge * 0.8f))
-                    Take(ground, new(x, z, edge, 0));
+                    AddSquare(ground, new(x, z, edge, 0));
     }
 
-    void Take(Ground ground, Vector4 square)
+    void AddSquare(Ground ground, Vector4 square)
     {
         if (!heights.TryGetValue(square, out var span))
             heights[square] = span = SpanOf(ground, square);

@@ -6,13 +6,13 @@ namespace Engine.Desktop;
 sealed unsafe class GroundMap : IDisposable
 {
     const int Size = 4096;
-    const int Sizes = 6;
+    const int SizeCount = 6;
 
     /// <summary>
     /// Pieces along each side of the land. Without a graphics card the whole takes seconds, so a film beside the game paints only what it
     /// shows, piece after piece.
     /// </summary>
-    const int Pieces = 8;
+    const int PiecesPerSide = 8;
 
     readonly GL gl;
     readonly Target painting;
@@ -24,7 +24,7 @@ sealed unsafe class GroundMap : IDisposable
     readonly bool[]? pieces;
 
     /// <summary>Strokes painted so far in each size of the picture. A film looks from so near that it needs only the largest size.</summary>
-    readonly int[] painted;
+    readonly int[] paintedStrokes;
 
     public readonly Ground Ground;
     public readonly Atmosphere Air;
@@ -36,8 +36,8 @@ sealed unsafe class GroundMap : IDisposable
         this.gl = gl;
         Ground = ground;
         Air = air;
-        (pieces, painted) = isAside ? (new bool[Pieces * Pieces], new int[1]) : (null, new int[Sizes]);
-        heights = new(gl, Ground.Points, Ground.Points, Slopes(ground));
+        (pieces, paintedStrokes) = isAside ? (new bool[PiecesPerSide * PiecesPerSide], new int[1]) : (null, new int[SizeCount]);
+        heights = new(gl, Ground.PointsPerSide, Ground.PointsPerSide, Slopes(ground));
         detail = new(gl, GroundDetail.Size, GroundDetail.Size, GroundDetail.Make(air.ToSun),
             Sampling.Repeats | Sampling.WithSizes);
         painting = new(gl, Size, Size, deep: false);
@@ -45,7 +45,7 @@ sealed unsafe class GroundMap : IDisposable
         array = gl.GenVertexArray();
         corners = gl.GenBuffer();
         DescribeCorners();
-        Array.Fill(painted, ground.Strokes.Count);
+        Array.Fill(paintedStrokes, ground.Strokes.Count);
         if (isAside)
             return;
 
@@ -56,14 +56,14 @@ sealed unsafe class GroundMap : IDisposable
     /// <summary>Height, then the normal's x and z.</summary>
     static Vector4[] Slopes(Ground ground)
     {
-        var land = new Vector4[Ground.Points * Ground.Points];
-        for (var j = 0; j < Ground.Points; j++)
-            for (var i = 0; i < Ground.Points; i++)
+        var land = new Vector4[Ground.PointsPerSide * Ground.PointsPerSide];
+        for (var j = 0; j < Ground.PointsPerSide; j++)
+            for (var i = 0; i < Ground.PointsPerSide; i++)
             {
-                float At(int x, int z) => ground.Heights[Math.Clamp(z, 0, Ground.Points - 1) * Ground.Points
-                    + Math.Clamp(x, 0, Ground.Points - 1)];
-                var normal = Vector3.Normalize(new(At(i - 1, j) - At(i + 1, j), 2 * ground.Cell, At(i, j - 1) - At(i, j + 1)));
-                land[j * Ground.Points + i] = new(At(i, j), normal.X, normal.Z, 0);
+                float GetHeight(int x, int z) => ground.Heights[Math.Clamp(z, 0, Ground.PointsPerSide - 1) * Ground.PointsPerSide
+                    + Math.Clamp(x, 0, Ground.PointsPerSide - 1)];
+                var normal = Vector3.Normalize(new(GetHeight(i - 1, j) - GetHeight(i + 1, j), 2 * ground.Cell, GetHeight(i, j - 1) - GetHeight(i, j + 1)));
+                land[j * Ground.PointsPerSide + i] = new(GetHeight(i, j), normal.X, normal.Z, 0);
             }
 
         return land;
@@ -86,16 +86,16 @@ sealed unsafe class GroundMap : IDisposable
     /// <summary>Paints the pieces that come into view.</summary>
     public void PaintSeen(in View view)
     {
-        var edge = Ground.Size / Pieces;
+        var edge = Ground.Size / PiecesPerSide;
         for (var piece = 0; piece < pieces?.Length; piece++)
         {
-            var x = piece % Pieces;
-            var z = piece / Pieces;
+            var x = piece % PiecesPerSide;
+            var z = piece / PiecesPerSide;
             if (pieces[piece] || !view.Frustum.Sees(new((x + 0.5f) * edge - Ground.Size / 2, view.Aim.Y, (z + 0.5f) * edge - Ground.Size / 2), edge * 0.8f))
                 continue;
 
             pieces[piece] = true;
-            PaintLand(x * Size / Pieces, z * Size / Pieces, Size / Pieces);
+            PaintLand(x * Size / PiecesPerSide, z * Size / PiecesPerSide, Size / PiecesPerSide);
             gl.Finish();   // or the driver lets the game's own next picture wait for all of them
         }
     }
@@ -104,13 +104,13 @@ sealed unsafe class GroundMap : IDisposable
     void PaintLand(int x, int y, int size)
     {
         var half = Ground.Size / 2;
-        PaintVertex At(float x, float z) => new() { Position = new(x * half, z * half) };
+        PaintVertex CreateCorner(float x, float z) => new() { Position = new(x * half, z * half) };
         painting.Bind();
         Prepare();
         gl.Enable(EnableCap.ScissorTest);
         gl.Scissor(x, y, (uint)size, (uint)size);
         gl.Disable(EnableCap.Blend);
-        Draw([At(-1, -1), At(1, -1), At(1, 1), At(-1, -1), At(1, 1), At(-1, 1)]);
+        Draw([CreateCorner(-1, -1), CreateCorner(1, -1), CreateCorner(1, 1), CreateCorner(-1, -1), CreateCorner(1, 1), CreateCorner(-1, 1)]);
         foreach (var stroke in Ground.Strokes)
             Draw(stroke);
 
@@ -160,15 +160,15 @@ sealed unsafe class GroundMap : IDisposable
     /// </summary>
     public void PaintNew()
     {
-        var size = Array.IndexOf(painted, painted.Min());
-        if (painted[size] == Ground.Strokes.Count)
+        var size = Array.IndexOf(paintedStrokes, paintedStrokes.Min());
+        if (paintedStrokes[size] == Ground.Strokes.Count)
             return;
 
         Prepare();
         painting.Picture!.ReadAt(null);   // or the larger sizes can't be drawn into
         painting.Bind(size);
-        for (; painted[size] < Ground.Strokes.Count; painted[size]++)
-            Draw(Ground.Strokes[painted[size]]);
+        for (; paintedStrokes[size] < Ground.Strokes.Count; paintedStrokes[size]++)
+            Draw(Ground.Strokes[paintedStrokes[size]]);
 
         painting.Bind(0);
     }
@@ -176,7 +176,7 @@ sealed unsafe class GroundMap : IDisposable
     /// <summary><paramref name="sharpness"/> is pixels a metre, where that is about the same all over the picture.</summary>
     public void Bind(float? sharpness)
     {
-        detail.ReadAt(GroundDetail.Size / GroundDetail.Metres / sharpness);
+        detail.ReadAt(GroundDetail.Size / GroundDetail.RepeatDistance / sharpness);
         painting.Picture!.ReadAt(pieces is null ? Size / Ground.Size / sharpness : 1);
         heights.Bind(Slot.Heights);
         detail.Bind(Slot.Detail);

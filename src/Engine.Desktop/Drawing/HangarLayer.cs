@@ -10,7 +10,7 @@ sealed class HangarLayer : IDisposable
 
     readonly GL gl;
     readonly ModelLayer models;
-    readonly ViewBuffer shared;
+    readonly ViewBuffer sharedView;
     readonly ModelShader exhibit;
     readonly ModelShader room;
     readonly ModelShader outline;
@@ -25,11 +25,11 @@ sealed class HangarLayer : IDisposable
     readonly uint nothing;
     long drawn;
 
-    public HangarLayer(GL gl, ModelLayer models, ViewBuffer shared, HangarPatterns patterns)
+    public HangarLayer(GL gl, ModelLayer models, ViewBuffer sharedView, HangarPatterns patterns)
     {
         this.gl = gl;
         this.models = models;
-        this.shared = shared;
+        this.sharedView = sharedView;
         exhibit = new(gl, "hangar.vert", "exhibit.frag");
         room = new(gl, "hangar.vert", "room.frag");
         outline = new(gl, "foot.vert", "foot.frag");
@@ -47,7 +47,7 @@ sealed class HangarLayer : IDisposable
     /// <summary>The shade under the exhibits is their outline from above, blurred.</summary>
     public void PrepareShade(in Moment moment)
     {
-        var things = moment.Signature(ofMoving: true);
+        var things = moment.Signature(isMoving: true);
         if (things == drawn)
             return;
 
@@ -86,11 +86,11 @@ sealed class HangarLayer : IDisposable
         foot.Picture!.Bind(Slot.Foot);
         DrawThings(moment, frustum);
 
-        shared.Set(view.Mirrored(mirror));
+        sharedView.Set(view.Mirror(mirror));
         gl.FrontFace(FrontFaceDirection.CW);
         DrawThings(moment, frustum.Mirrored);
         gl.FrontFace(FrontFaceDirection.Ccw);
-        shared.Set(view);
+        sharedView.Set(view);
 
         gl.Disable(EnableCap.CullFace);
         gl.Enable(EnableCap.Blend);

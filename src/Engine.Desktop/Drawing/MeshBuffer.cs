@@ -7,7 +7,7 @@ namespace Engine.Desktop;
 [StructLayout(LayoutKind.Sequential)]
 struct Instance
 {
-    public Matrix4x4 Place;
+    public Matrix4x4 Transform;
     public float Pose;
     public float Tint;
     public float Burnt;

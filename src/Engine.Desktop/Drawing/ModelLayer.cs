@@ -6,7 +6,7 @@ namespace Engine.Desktop;
 sealed class ModelLayer(GL gl) : IDisposable
 {
     /// <summary>Pixels a metre from which on a plain mesh wouldn't do.</summary>
-    const float Many = 28;
+    const float MaxPlainSharpness = 28;
 
     /// <summary>The two are one where a mesh has no plain parts.</summary>
     readonly Dictionary<Mesh, (MeshBuffer Whole, MeshBuffer Plain)> buffers = [];
@@ -16,7 +16,7 @@ sealed class ModelLayer(GL gl) : IDisposable
     public void Draw(in Moment moment, in Frustum frustum, ModelMotion which, ModelShader shader, float sharpness = float.MaxValue,
         bool shadows = false)
     {
-        var isPlain = shadows || sharpness < Many;
+        var isPlain = shadows || sharpness < MaxPlainSharpness;
         foreach (var (whole, plain) in buffers.Values)
         {
             whole.Copies.Clear();
@@ -29,7 +29,7 @@ sealed class ModelLayer(GL gl) : IDisposable
                 if (!buffers.ContainsKey(mesh))
                     AddAll(moment.Drawing.Models);
 
-                Take(model, mesh, (isPlain ? buffers[mesh].Plain : buffers[mesh].Whole).Copies, moment.Share, frustum);
+                AddCopy(model, mesh, (isPlain ? buffers[mesh].Plain : buffers[mesh].Whole).Copies, moment.Share, frustum);
             }
 
         poses.Bind(moment.Drawing.Poses);
@@ -55,9 +55,9 @@ sealed class ModelLayer(GL gl) : IDisposable
     }
 
     /// <summary>Makes the meshes of a new scene together, which takes all cores.</summary>
-    void AddAll(IReadOnlyList<Model> from)
+    void AddAll(IReadOnlyList<Model> models)
     {
-        var missing = from.Select(model => model.Mesh).OfType<Mesh>().Where(mesh => !buffers.ContainsKey(mesh))
+        var missing = models.Select(model => model.Mesh).OfType<Mesh>().Where(mesh => !buffers.ContainsKey(mesh))
             .Distinct().ToArray();
         Mesh.Make(missing);
         foreach (var mesh in missing)
@@ -67,30 +67,30 @@ sealed class ModelLayer(GL gl) : IDisposable
         }
     }
 
-    static void Take(Model model, Mesh mesh, List<Instance> copies, float share, in Frustum frustum)
+    static void AddCopy(Model model, Mesh mesh, List<Instance> copies, float share, in Frustum frustum)
     {
-        var place = model.Moves ? Between(model.Before, model.Now, share) : model.Now;
-        var scale = new Vector3(place.M11, place.M12, place.M13).Length();
-        place.M14 = model.Shift.X % 1;
-        place.M24 = model.Shift.Y % 1;
-        if (frustum.Sees(place.Translation, mesh.Radius * scale))
+        var transform = model.Moves ? Between(model.Before, model.Now, share) : model.Now;
+        var scale = new Vector3(transform.M11, transform.M12, transform.M13).Length();
+        transform.M14 = model.Shift.X % 1;
+        transform.M24 = model.Shift.Y % 1;
+        if (frustum.Sees(transform.Translation, mesh.Radius * scale))
             copies.Add(new()
             {
-                Place = place, Pose = model.Pose, Tint = model.Tint, Burnt = model.Burnt, Heat = model.Heat,
+                Transform = transform, Pose = model.Pose, Tint = model.Tint, Burnt = model.Burnt, Heat = model.Heat,
             });
     }
 
     /// <summary>A place between two frames. It keeps its size: rotors would shrink in a plain mean of two turns.</summary>
     static Matrix4x4 Between(in Matrix4x4 before, in Matrix4x4 now, float share)
     {
-        var place = Matrix4x4.Lerp(before, now, share);
-        place.X = Sized(place.X, now.X);
-        place.Y = Sized(place.Y, now.Y);
-        place.Z = Sized(place.Z, now.Z);
-        return place;
+        var transform = Matrix4x4.Lerp(before, now, share);
+        transform.X = MatchLength(transform.X, now.X);
+        transform.Y = MatchLength(transform.Y, now.Y);
+        transform.Z = MatchLength(transform.Z, now.Z);
+        return transform;
     }
 
-    static Vector4 Sized(Vector4 axis, Vector4 like) => axis * (like.Length() / axis.Length());
+    static Vector4 MatchLength(Vector4 axis, Vector4 like) => axis * (like.Length() / axis.Length());
 
     public void Dispose()
     {

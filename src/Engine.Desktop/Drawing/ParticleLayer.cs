@@ -7,14 +7,14 @@ namespace Engine.Desktop;
 sealed class ParticleLayer(GL gl) : IDisposable
 {
     /// <summary>Old smoke is wide, takes long to draw and shows next to nothing: it has faded away at this cover.</summary>
-    const float Faint = 0.05f;
+    const float MinAlpha = 0.05f;
 
     /// <summary>A sprite is clear beyond this share of its square.</summary>
-    const float Filled = 0.9f;
+    const float FilledShare = 0.9f;
 
     readonly Shader seen = new(gl, "particle.vert", "particle.frag");
     readonly Shader warm = new(gl, "particle.vert", "particle.frag", "THERMAL");
-    readonly Grid sprite = new(gl, 1, -Filled, Filled, rows: 4);
+    readonly Grid sprite = new(gl, 1, -FilledShare, FilledShare, rows: 4);
     readonly Texture sheet = new(gl, SpriteSheet.Size, SpriteSheet.Size, SpriteSheet.Make());
     readonly List<Particle> shown = [];
 
@@ -22,8 +22,8 @@ sealed class ParticleLayer(GL gl) : IDisposable
     {
         shown.Clear();
         foreach (ref readonly var particle in CollectionsMarshal.AsSpan(particles))
-            if (particle.Alpha > Faint && frustum.Sees(particle.Position, particle.Size * 1.2f + particle.Axis.Length()))
-                shown.Add(particle with { Alpha = (particle.Alpha - Faint) / (1 - Faint) });
+            if (particle.Alpha > MinAlpha && frustum.Sees(particle.Position, particle.Size * 1.2f + particle.Axis.Length()))
+                shown.Add(particle with { Alpha = (particle.Alpha - MinAlpha) / (1 - MinAlpha) });
 
         if (shown.Count == 0)
             return;

@@ -31,10 +31,10 @@ sealed class PoseTexture(GL gl) : IDisposable
             for (var bone = 0; bone < poses[row].Length; bone++)
             {
                 var m = poses[row][bone];
-                var at = (row * bones + bone) * 3;
-                pixels[at] = new(m.M11, m.M21, m.M31, m.M41);
-                pixels[at + 1] = new(m.M12, m.M22, m.M32, m.M42);
-                pixels[at + 2] = new(m.M13, m.M23, m.M33, m.M43);
+                var index = (row * bones + bone) * 3;
+                pixels[index] = new(m.M11, m.M21, m.M31, m.M41);
+                pixels[index + 1] = new(m.M12, m.M22, m.M32, m.M42);
+                pixels[index + 2] = new(m.M13, m.M23, m.M33, m.M43);
             }
 
         texture = new(gl, bones * 3, poses.Length, pixels, Sampling.Blocky);

@@ -21,7 +21,7 @@ sealed class Projector(GameWindow window, Renderer renderer, Game game) : IDispo
     {
         try
         {
-            room ??= new(GameWindow.Hidden, footage.Width, footage.Height);
+            room ??= new(GameWindow.HiddenTitle, footage.Width, footage.Height);
         }
         catch (DesktopProblem problem)
         {
@@ -67,11 +67,11 @@ sealed class Projector(GameWindow window, Renderer renderer, Game game) : IDispo
     void Draw(Footage footage, Game studio)
     {
         using var screen = new Target(room!.Gl, footage.Width, footage.Height, deep: false);
-        using var own = new Renderer(room.Gl, renderer, screen);
-        own.Draw(studio, 1);   // the first picture takes so long that the film has gone on
+        using var studioRenderer = new Renderer(room.Gl, renderer, screen);
+        studioRenderer.Draw(studio, 1);   // the first picture takes so long that the film has gone on
         for (var drawn = -1L; !footage.IsOver;)
         {
-            while (Time.Now < footage.At && !footage.IsOver)
+            while (Time.Now < footage.TargetTime && !footage.IsOver)
                 studio.Step();
 
             if (drawn == studio.FrameCount)
@@ -81,7 +81,7 @@ sealed class Projector(GameWindow window, Renderer renderer, Game game) : IDispo
             }
 
             drawn = studio.FrameCount;
-            own.Draw(studio, 1);
+            studioRenderer.Draw(studio, 1);
             screen.Bind();
             var picture = Snapshot.Take(room.Gl, footage.Width, footage.Height);
             picture.SetImmutable();

@@ -8,20 +8,20 @@ public sealed record Quality(string Name, float Size, float Particles, int Shado
 {
     static readonly Quality[] all =
     [
-        new("light", 0.7f, 0.6f, 1024, 0) { MostPixels = 600_000, SparesShadows = true },
+        new("light", 0.7f, 0.6f, 1024, 0) { MaxPixels = 600_000, SparesShadows = true },
         new("full", 1, 1, 1024, 0),
         new("card", 1, 1, 2048, 4),
     ];
 
     /// <summary>The most pixels of a picture, however large the window is.</summary>
-    public float MostPixels { get; init; } = float.MaxValue;
+    public float MaxPixels { get; init; } = float.MaxValue;
 
     /// <summary>Shadows move with the frames of the game, not with each picture.</summary>
     public bool SparesShadows { get; init; }
 
-    public float SizeIn(int width, int height) => MathF.Min(Size, MathF.Sqrt(MostPixels / width / height));
+    public float SizeIn(int width, int height) => MathF.Min(Size, MathF.Sqrt(MaxPixels / width / height));
 
-    public static Quality Of(Detail detail, float mostSize = 1) =>
+    public static Quality FromDetail(Detail detail, float mostSize = 1) =>
         all[(int)detail] is var usual && usual.Size <= mostSize ? usual : usual with { Size = mostSize };
 
     /// <summary>For pictures on cards and lists, made once: twice the size, then scaled down.</summary>

@@ -8,7 +8,7 @@ public sealed class Renderer : IDisposable
 {
     readonly GL gl;
     readonly Task<byte[]> patterns;
-    readonly Task<HangarPatterns> ofHangar;
+    readonly Task<HangarPatterns> hangarPatterns;
     readonly Particles particles = new();
     readonly Dictionary<Camera, Film> films = [];
     readonly List<FinalPass.Shot> shots = [];
@@ -21,17 +21,17 @@ public sealed class Renderer : IDisposable
     bool isRehearsed;
 
     /// <summary>Quality of the last picture.</summary>
-    public Quality Quality { get; private set; } = Quality.Of(Detail.Best);
+    public Quality Quality { get; private set; } = Quality.FromDetail(Detail.Best);
 
     /// <summary>Drawn over the scenes.</summary>
     public IOverlay? Overlay { get; set; }
 
     public Renderer(GL gl) =>
-        (this.gl, patterns, ofHangar) = (gl, Task.Run(SurfacePatterns.Make), Task.Run(HangarPatterns.Make));   // the menu begins in one
+        (this.gl, patterns, hangarPatterns) = (gl, Task.Run(SurfacePatterns.Make), Task.Run(HangarPatterns.Make));   // the menu begins in one
 
     /// <summary>Draws aside, into a picture instead of the window.</summary>
     internal Renderer(GL gl, Renderer like, Target picture) =>
-        (this.gl, patterns, ofHangar, window) = (gl, like.patterns, like.ofHangar, picture.id);
+        (this.gl, patterns, hangarPatterns, window) = (gl, like.patterns, like.hangarPatterns, picture.id);
 
     bool IsAside => window != 0;
 
@@ -47,7 +47,7 @@ public sealed class Renderer : IDisposable
         var width = game.Window.Width;
         var height = game.Window.Height;
         var drawing = game.Drawing;
-        Quality = Quality.Of(drawing.Detail, drawing.Size);
+        Quality = Quality.FromDetail(drawing.Detail, drawing.Size);
         var moment = Collect(drawing, share, Quality);
         UpdateMap(drawing);
         RemoveOldFilms(drawing.Cameras);
@@ -176,16 +176,16 @@ public sealed class Renderer : IDisposable
         gl.Enable(EnableCap.CullFace);
         gl.Disable(EnableCap.Blend);
         if (air.IsHangar)
-            (hangar ??= new(gl, Tools.Models, Tools.Shared, ofHangar.Result)).PrepareShade(moment);
+            (hangar ??= new(gl, Tools.Models, Tools.SharedView, hangarPatterns.Result)).PrepareShade(moment);
 
         film.Shadows.Fit(view, air);
         block.ToShadow = film.Shadows.Projection;
-        Tools.Shared.Set(block);
+        Tools.SharedView.Set(block);
         if (!thermal)
             film.Shadows.Draw(moment, Tools.Models, withStill: !air.IsHangar, mayWait: film.Quality.SparesShadows && !air.IsHangar);
 
         block.ToPicture = film.Begin(view, thermal);
-        Tools.Shared.Set(block);
+        Tools.SharedView.Set(block);
         Clear(isClear ? default : new(thermal ? new(0.1f) : air.Fog * air.Exposure, 1));
         if (air.IsHangar)
             hangar!.Draw(moment, view.Frustum, block);

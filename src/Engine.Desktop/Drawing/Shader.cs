@@ -42,11 +42,11 @@ sealed partial class Shader(GL gl, string vertex, string fragment, params string
 
         var view = gl.GetUniformBlockIndex(program, "View");
         if (view != uint.MaxValue)
-            gl.UniformBlockBinding(program, view, ViewBlock.Place);
+            gl.UniformBlockBinding(program, view, ViewBlock.BindingPoint);
     }
 
-    DesktopProblem Problem(string file, string why) =>
-        new($"The shader {file} ({string.Join(" ", variants)}) can't be built here: {why.ReplaceLineEndings(" ").Trim()}");
+    DesktopProblem Problem(string file, string reason) =>
+        new($"The shader {file} ({string.Join(" ", variants)}) can't be built here: {reason.ReplaceLineEndings(" ").Trim()}");
 
     static string Read(string file)
     {
@@ -60,10 +60,10 @@ sealed partial class Shader(GL gl, string vertex, string fragment, params string
 
     int PlaceOf(string name)
     {
-        if (!places.TryGetValue(name, out var place))
-            places[name] = place = gl.GetUniformLocation(program, name);
+        if (!places.TryGetValue(name, out var location))
+            places[name] = location = gl.GetUniformLocation(program, name);
 
-        return place;
+        return location;
     }
 
     public void Set(string name, float value) => gl.Uniform1(PlaceOf(name), value);

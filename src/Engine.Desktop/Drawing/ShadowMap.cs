@@ -48,9 +48,9 @@ sealed class ShadowMap : IDisposable
         Vector3 lowest = new(float.MaxValue), highest = new(float.MinValue);
         foreach (var corner in view.Corners)
         {
-            var at = Vector3.Transform(corner, axes);
-            lowest = Vector3.Min(lowest, at);
-            highest = Vector3.Max(highest, at);
+            var point = Vector3.Transform(corner, axes);
+            lowest = Vector3.Min(lowest, point);
+            highest = Vector3.Max(highest, point);
         }
 
         if (axes != light || lowest.X < low.X || lowest.Y < low.Y || highest.X > high.X || highest.Y > high.Y
@@ -71,13 +71,13 @@ sealed class ShadowMap : IDisposable
 
     void Fit(Matrix4x4 axes, Vector3 from, Vector3 to)
     {
-        const float towardsSun = 60, away = 30;
+        const float towardsSun = 60, awayFromSun = 30;
         light = axes;
         low = from;
         high = to;
         isFresh = true;
         Projection = axes * Matrix4x4.CreateOrthographicOffCenter(low.X, high.X, low.Y, high.Y,
-            -high.Z - towardsSun, -low.Z + away) * View.CardDepth;
+            -high.Z - towardsSun, -low.Z + awayFromSun) * View.CardDepth;
         Vector3 right = new(axes.M11, axes.M21, axes.M31), up = new(axes.M12, axes.M22, axes.M32);
         var middle = (low + high) / 2;
         frustum = new(right * middle.X + up * middle.Y, -right, right, up, new Vector2(high.X - low.X, high.Y - low.Y) / 2,
@@ -109,7 +109,7 @@ sealed class ShadowMap : IDisposable
 
     void CopyStill(in Moment moment, ModelLayer models)
     {
-        var things = moment.Signature(ofMoving: false);
+        var things = moment.Signature(isMoving: false);
         if (isFresh || things != drawn)
         {
             Clear(still);

@@ -35,7 +35,7 @@ sealed unsafe class Target : IDisposable
     }
 
     /// <summary>Several samples a pixel, to be copied into a plain target.</summary>
-    public static Target Sampled(GL gl, int width, int height, int samples)
+    public static Target CreateSampled(GL gl, int width, int height, int samples)
     {
         var made = new Target(gl, width, height);
         made.AddBuffer(FramebufferAttachment.ColorAttachment0, InternalFormat.Rgba8, samples);
@@ -54,16 +54,16 @@ sealed unsafe class Target : IDisposable
         Check();
     }
 
-    void Attach(FramebufferAttachment where, Texture texture) =>
-        gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, where, TextureTarget.Texture2D, texture.Id, 0);
+    void Attach(FramebufferAttachment attachment, Texture texture) =>
+        gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, attachment, TextureTarget.Texture2D, texture.Id, 0);
 
-    void AddBuffer(FramebufferAttachment where, InternalFormat format, int samples)
+    void AddBuffer(FramebufferAttachment attachment, InternalFormat format, int samples)
     {
         var buffer = gl.GenRenderbuffer();
         buffers.Add(buffer);
         gl.BindRenderbuffer(RenderbufferTarget.Renderbuffer, buffer);
         gl.RenderbufferStorageMultisample(RenderbufferTarget.Renderbuffer, (uint)samples, format, (uint)Width, (uint)Height);
-        gl.FramebufferRenderbuffer(FramebufferTarget.Framebuffer, where, RenderbufferTarget.Renderbuffer, buffer);
+        gl.FramebufferRenderbuffer(FramebufferTarget.Framebuffer, attachment, RenderbufferTarget.Renderbuffer, buffer);
     }
 
     void Check()
@@ -88,11 +88,11 @@ sealed unsafe class Target : IDisposable
         gl.Viewport(0, 0, (uint)(Width >> size), (uint)(Height >> size));
     }
 
-    public void CopyTo(Target other, ClearBufferMask what)
+    public void CopyTo(Target other, ClearBufferMask mask)
     {
         gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, id);
         gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, other.id);
-        gl.BlitFramebuffer(0, 0, Width, Height, 0, 0, Width, Height, what, BlitFramebufferFilter.Nearest);
+        gl.BlitFramebuffer(0, 0, Width, Height, 0, 0, Width, Height, mask, BlitFramebufferFilter.Nearest);
     }
 
     public void Dispose()

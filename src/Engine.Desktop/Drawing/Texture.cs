@@ -8,7 +8,7 @@ enum Sampling { None = 0, Repeats = 1, Blocky = 2, WithSizes = 4 }
 /// <summary>A picture on the graphics card that shaders read.</summary>
 sealed unsafe class Texture : IDisposable
 {
-    const int SmallestSize = 5;
+    const int MaxSizeLevel = 5;
 
     readonly GL gl;
     readonly TextureTarget kind;
@@ -89,10 +89,10 @@ sealed unsafe class Texture : IDisposable
             var half = new byte[pixels.Length / 4];
             width /= 2;
             height /= 2;
-            for (var (y, to) = (0, 0); y < height * Math.Max(1, layers); y++)
-                for (var at = y * 2 * wide; to < (y + 1) * width * 4; at += 4)
-                    for (var colour = 0; colour < 4; colour++, at++, to++)
-                        half[to] = (byte)((pixels[at] + pixels[at + 4] + pixels[at + wide] + pixels[at + wide + 4] + 2) / 4);
+            for (var (y, targetIndex) = (0, 0); y < height * Math.Max(1, layers); y++)
+                for (var sourceIndex = y * 2 * wide; targetIndex < (y + 1) * width * 4; sourceIndex += 4)
+                    for (var colour = 0; colour < 4; colour++, sourceIndex++, targetIndex++)
+                        half[targetIndex] = (byte)((pixels[sourceIndex] + pixels[sourceIndex + 4] + pixels[sourceIndex + wide] + pixels[sourceIndex + wide + 4] + 2) / 4);
 
             if (layers > 0)
                 FillLayers(level, width, layers, half);
@@ -105,19 +105,19 @@ sealed unsafe class Texture : IDisposable
 
     void Sample(Sampling sampling, bool hasSizes = false)
     {
-        var near = sampling.HasFlag(Sampling.Blocky) ? GLEnum.Nearest : GLEnum.Linear;
+        var filter = sampling.HasFlag(Sampling.Blocky) ? GLEnum.Nearest : GLEnum.Linear;
         var wrap = sampling.HasFlag(Sampling.Repeats) ? GLEnum.Repeat : GLEnum.ClampToEdge;
         if (sampling.HasFlag(Sampling.WithSizes) && !hasSizes)
             gl.GenerateMipmap(kind);
 
         Set(TextureParameterName.TextureMinFilter,
-            sampling.HasFlag(Sampling.WithSizes) ? GLEnum.LinearMipmapNearest : near);
-        Set(TextureParameterName.TextureMagFilter, near);
+            sampling.HasFlag(Sampling.WithSizes) ? GLEnum.LinearMipmapNearest : filter);
+        Set(TextureParameterName.TextureMagFilter, filter);
         Set(TextureParameterName.TextureWrapS, wrap);
         Set(TextureParameterName.TextureWrapT, wrap);
     }
 
-    void Set(TextureParameterName what, GLEnum value) => gl.TexParameter(kind, what, (int)value);
+    void Set(TextureParameterName parameter, GLEnum value) => gl.TexParameter(kind, parameter, (int)value);
 
     /// <summary>Makes the smaller sizes anew from the present picture.</summary>
     public void MakeSizes()
@@ -132,7 +132,7 @@ sealed unsafe class Texture : IDisposable
     /// </summary>
     public void ReadAt(float? pixels)
     {
-        int? size = pixels is { } many ? Math.Clamp((int)MathF.Round(MathF.Log2(many)), 0, SmallestSize) : null;
+        int? size = pixels is { } many ? Math.Clamp((int)MathF.Round(MathF.Log2(many)), 0, MaxSizeLevel) : null;
         if (size == onlySize)
             return;
 

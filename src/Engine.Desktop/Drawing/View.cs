@@ -15,7 +15,7 @@ readonly struct View
     public static readonly Matrix4x4 CardDepth = new(1, 0, 0, 0, 0, 1, 0, 0, 0, 0, 2, 0, 0, 0, -1, 1);
 
     /// <summary>Metres above and below the aim within which things matter for the picture.</summary>
-    const float Above = 14, Below = 6;
+    const float HeightAboveAim = 14, DepthBelowAim = 6;
 
     public readonly Frustum Frustum;
     public readonly Matrix4x4 ToPicture;
@@ -33,11 +33,11 @@ readonly struct View
 
     public View(Camera camera, float share, float shape, Ground? ground)
     {
-        var place = Matrix4x4.Lerp(camera.Before, camera.Now, share);
+        var transform = Matrix4x4.Lerp(camera.Before, camera.Now, share);
         var fieldOfView = float.Lerp(camera.FieldOfViewBefore, camera.FieldOfView, share) * MathF.PI / 180;
-        var eye = place.Translation;
-        var forward = Vector3.Normalize(new(place.M31, place.M32, place.M33));
-        var view = Matrix4x4.CreateLookTo(eye, forward, new(place.M21, place.M22, place.M23));
+        var eye = transform.Translation;
+        var forward = Vector3.Normalize(new(transform.M31, transform.M32, transform.M33));
+        var view = Matrix4x4.CreateLookTo(eye, forward, new(transform.M21, transform.M22, transform.M23));
         Vector3 right = new(view.M11, view.M21, view.M31), up = new(view.M12, view.M22, view.M32);
         var half = MathF.Tan(fieldOfView / 2);
         Frustum = new(eye, forward, right, up, Vector2.Zero, new(half * shape, half));
@@ -51,7 +51,7 @@ readonly struct View
         for (var i = 0; i < 8; i++)
         {
             var ray = forward + right * (half * shape * ((i & 1) * 2 - 1)) + up * (half * ((i >> 1 & 1) * 2 - 1));
-            var height = Aim.Y + (i < 4 ? -Below : Above);
+            var height = Aim.Y + (i < 4 ? -DepthBelowAim : HeightAboveAim);
             var length = ray.Y < -0.05f ? (height - eye.Y) / ray.Y : Distance * 2;
             Corners[i] = eye + ray * Math.Clamp(length, 0, Distance * 2.2f);
         }
@@ -73,8 +73,8 @@ readonly struct View
         var distance = 0f;
         for (var step = 0; step < 4; step++)
         {
-            var at = eye + forward * distance;
-            var drop = eye.Y - ground.HeightAt(at.X, at.Z);
+            var position = eye + forward * distance;
+            var drop = eye.Y - ground.HeightAt(position.X, position.Z);
             distance = forward.Y < -0.05f ? Math.Clamp(drop / -forward.Y, 5, farthest) : farthest / 4;
         }
 

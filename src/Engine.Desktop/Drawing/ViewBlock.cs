@@ -13,7 +13,7 @@ struct FourLights
 [StructLayout(LayoutKind.Sequential)]
 struct ViewBlock
 {
-    public const uint Place = 0;
+    public const uint BindingPoint = 0;
 
     public Matrix4x4 ToPicture;
     public Matrix4x4 ToShadow;
@@ -50,15 +50,15 @@ struct ViewBlock
         // the strongest lights win
         var count = 0;
         particles.Lights.Sort(static (a, b) => b.Place.W.CompareTo(a.Place.W));
-        foreach (var (place, colour) in particles.Lights)
-            if (count < 4 && view.Frustum.Sees(new(place.X, place.Y, place.Z), 60))
-                (Lights[count], LightColours[count++]) = (place, new(colour, 0));
+        foreach (var (position, colour) in particles.Lights)
+            if (count < 4 && view.Frustum.Sees(new(position.X, position.Y, position.Z), 60))
+                (Lights[count], LightColours[count++]) = (position, new(colour, 0));
 
         ToEye = new(-view.Frustum.Forward, count);
     }
 
     /// <summary>The same seen in a floor at height 0.</summary>
-    public readonly ViewBlock Mirrored(in Matrix4x4 mirror) => this with
+    public readonly ViewBlock Mirror(in Matrix4x4 mirror) => this with
     {
         ToPicture = mirror * ToPicture, Eye = Eye with { Y = -Eye.Y },
     };

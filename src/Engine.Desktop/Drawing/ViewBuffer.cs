@@ -12,7 +12,7 @@ sealed unsafe class ViewBuffer : IDisposable
     {
         this.gl = gl;
         buffer = gl.GenBuffer();
-        gl.BindBufferBase(BufferTargetARB.UniformBuffer, ViewBlock.Place, buffer);
+        gl.BindBufferBase(BufferTargetARB.UniformBuffer, ViewBlock.BindingPoint, buffer);
     }
 
     public void Set(ViewBlock view)

@@ -18,8 +18,8 @@ public sealed unsafe class SoundDevice : IDisposable
     SoundDevice()
     {
         self = GCHandle.Alloc(this);
-        var wanted = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = Channels, freq = Sound.Rate };
-        stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &wanted, &Fill, GCHandle.ToIntPtr(self));
+        var audioFormat = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = Channels, freq = Sound.SampleRate };
+        stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &audioFormat, &Fill, GCHandle.ToIntPtr(self));
     }
 
     /// <summary>Null without a device, and with SDL's dummy driver: the game then goes on silently.</summary>

@@ -38,7 +38,7 @@ static class KeyMap
         [SDL_Keycode.SDLK_KP_0] = Key.Digit0,
     };
 
-    public static Key Of(SDL_Keycode code) =>
+    public static Key FromKeyCode(SDL_Keycode code) =>
         InRow(code, SDL_Keycode.SDLK_A, Key.A, 26)
         ?? InRow(code, SDL_Keycode.SDLK_0, Key.Digit0, 10)
         ?? InRow(code, SDL_Keycode.SDLK_KP_1, Key.Digit1, 9)
@@ -48,7 +48,7 @@ static class KeyMap
     static Key? InRow(SDL_Keycode code, SDL_Keycode first, Key key, int count) =>
         code >= first && code - first < count ? key + (int)(code - first) : null;
 
-    public static Key OfButton(SDLButton button) => button switch
+    public static Key FromButton(SDLButton button) => button switch
     {
         SDLButton.SDL_BUTTON_LEFT => Key.MouseLeft,
         SDLButton.SDL_BUTTON_RIGHT => Key.MouseRight,

@@ -9,17 +9,17 @@ sealed unsafe class WindowEvents(Game game, GameWindow window)
 {
     public void Read()
     {
-        SDL_Event what;
-        while (SDL_PollEvent(&what))
-            Take(what);
+        SDL_Event windowEvent;
+        while (SDL_PollEvent(&windowEvent))
+            Handle(windowEvent);
     }
 
     /// <summary>Sleeps until something happens; for a window that nobody sees.</summary>
     public static void WaitForMore() => SDL_WaitEventTimeout(null, 200);
 
-    void Take(in SDL_Event what)
+    void Handle(in SDL_Event windowEvent)
     {
-        switch (what.Type)
+        switch (windowEvent.Type)
         {
             case SDL_EventType.SDL_EVENT_QUIT:
             case SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED:
@@ -39,40 +39,40 @@ sealed unsafe class WindowEvents(Game game, GameWindow window)
                 game.Focus(false);
                 break;
             default:
-                TakeInput(what);
+                TakeInput(windowEvent);
                 break;
         }
     }
 
-    void TakeInput(in SDL_Event what)
+    void TakeInput(in SDL_Event windowEvent)
     {
-        switch (what.Type)
+        switch (windowEvent.Type)
         {
-            case SDL_EventType.SDL_EVENT_KEY_DOWN when IsFullScreenKey(what.key):
+            case SDL_EventType.SDL_EVENT_KEY_DOWN when IsFullScreenKey(windowEvent.key):
                 window.IsFullScreen = !window.IsFullScreen;
                 break;
             case SDL_EventType.SDL_EVENT_KEY_DOWN:
-                Post(InputEvent.Press(KeyMap.Of(what.key.key)));
+                Post(InputEvent.Press(KeyMap.FromKeyCode(windowEvent.key.key)));
                 break;
             case SDL_EventType.SDL_EVENT_KEY_UP:
-                Post(InputEvent.Release(KeyMap.Of(what.key.key)));
+                Post(InputEvent.Release(KeyMap.FromKeyCode(windowEvent.key.key)));
                 break;
             case SDL_EventType.SDL_EVENT_TEXT_INPUT:
-                Post(new(InputKind.Text, Text: Marshal.PtrToStringUTF8((nint)what.text.text) ?? ""));
+                Post(new(InputKind.Text, Text: Marshal.PtrToStringUTF8((nint)windowEvent.text.text) ?? ""));
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_MOTION:
-                MoveTo(what.motion.x, what.motion.y);
+                MoveTo(windowEvent.motion.x, windowEvent.motion.y);
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN:
-                MoveTo(what.button.x, what.button.y);
-                Post(InputEvent.Press(KeyMap.OfButton(what.button.Button)));
+                MoveTo(windowEvent.button.x, windowEvent.button.y);
+                Post(InputEvent.Press(KeyMap.FromButton(windowEvent.button.Button)));
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP:
-                MoveTo(what.button.x, what.button.y);
-                Post(InputEvent.Release(KeyMap.OfButton(what.button.Button)));
+                MoveTo(windowEvent.button.x, windowEvent.button.y);
+                Post(InputEvent.Release(KeyMap.FromButton(windowEvent.button.Button)));
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
-                Post(new(InputKind.Wheel, Wheel: what.wheel.y));
+                Post(new(InputKind.Wheel, Wheel: windowEvent.wheel.y));
                 break;
         }
     }
@@ -82,10 +82,10 @@ sealed unsafe class WindowEvents(Game game, GameWindow window)
 
     void MoveTo(float x, float y) => Post(InputEvent.Move(new Vector2(x, y) * window.PixelsPerUnit));
 
-    void Post(InputEvent what)
+    void Post(InputEvent inputEvent)
     {
-        if (what is not { Kind: InputKind.Press or InputKind.Release, Key: Key.None })
-            game.Input.Post(what);
+        if (inputEvent is not { Kind: InputKind.Press or InputKind.Release, Key: Key.None })
+            game.Input.Post(inputEvent);
     }
 
     public void UpdateSize()

@@ -6,7 +6,7 @@ public sealed class Animator : Component
     struct Track
     {
         public Clip? Clip;
-        public float At;
+        public float Position;
         public bool Backwards;
 
         /// <summary>Moves on in the clip. False once a clip that doesn't loop has run through.</summary>
@@ -15,12 +15,12 @@ public sealed class Animator : Component
             if (Clip is null)
                 return false;
 
-            At += Backwards ? -seconds : seconds;
+            Position += Backwards ? -seconds : seconds;
             if (Clip.Loops)
-                At %= Clip.Length;
+                Position %= Clip.Length;
 
-            var runs = At > 0 && At < Clip.Length;
-            At = Math.Clamp(At, 0, Clip.Length);
+            var runs = Position > 0 && Position < Clip.Length;
+            Position = Math.Clamp(Position, 0, Clip.Length);
             return runs || Clip.Loops;
         }
     }
@@ -61,7 +61,7 @@ public sealed class Animator : Component
 
         before = body;
         fadeLeft = fade / 2;
-        body = new() { Clip = next, At = next.Loops ? stagger * next.Length : 0 };
+        body = new() { Clip = next, Position = next.Loops ? stagger * next.Length : 0 };
     }
 
     /// <summary>Plays once from the chest up.</summary>
@@ -75,13 +75,13 @@ public sealed class Animator : Component
     }
 
     /// <summary>A switch plays the clip of its name when it goes on, and the same backwards when it goes off.</summary>
-    public void Set(string name, bool on)
+    public void Set(string name, bool isOn)
     {
-        if (!(on ? switches.Add(name) : switches.Remove(name)) || Find(name) is not { } clip)
+        if (!(isOn ? switches.Add(name) : switches.Remove(name)) || Find(name) is not { } clip)
             return;
 
-        var from = body.Clip == clip ? body.At : on ? 0 : clip.Length;
-        body = new() { Clip = clip, At = from, Backwards = !on };
+        var start = body.Clip == clip ? body.Position : isOn ? 0 : clip.Length;
+        body = new() { Clip = clip, Position = start, Backwards = !isOn };
     }
 
     protected internal override void OnEnabled()
@@ -91,7 +91,7 @@ public sealed class Animator : Component
         if (body.Clip is null)
             Play(First, 0);
         else if (body.Clip.Loops)
-            body.At = stagger * body.Clip.Length;   // the clip began before `stagger` was known
+            body.Position = stagger * body.Clip.Length;   // the clip began before `stagger` was known
 
         Show();
     }
@@ -116,13 +116,13 @@ public sealed class Animator : Component
         if (shown.Clip is not { } clip)
             return;
 
-        clip.Move?.Invoke(Owner, shown.At / clip.Length);
+        clip.Move?.Invoke(Owner, shown.Position / clip.Length);
         if (clip.Rows == 0 || Model is not { } model)
             return;
 
-        var step = clip.Step(shown.At);
+        var step = clip.Step(shown.Position);
         model.Pose = above.Clip is { } over && over.Over.TryGetValue(clip, out var first)
-            ? first + step * over.Rows + over.Step(above.At)
+            ? first + step * over.Rows + over.Step(above.Position)
             : clip.FirstRow + step;
     }
 }

@@ -7,7 +7,7 @@ public sealed class Tween : IOperation
     readonly Action<float> set;
     float at;
     bool backwards;
-    internal bool killed;
+    internal bool isKilled;
 
     public float Length { get; init; }
     public float Delay { get; init; }
@@ -18,9 +18,9 @@ public sealed class Tween : IOperation
     public bool Yoyo { get; init; }
     public bool RealTime { get; init; }
     public Action? Completed { get; set; }
-    public bool Paused { get; set; }
+    public bool IsPaused { get; set; }
 
-    public bool Ended { get; private set; }
+    public bool HasEnded { get; private set; }
 
     /// <summary><paramref name="set"/> gets the curve's value, 0 at the start and 1 at the end. It runs from the next frame on.</summary>
     public Tween(Entity target, float length, Action<float> set)
@@ -37,31 +37,31 @@ public sealed class Tween : IOperation
         return new(target, length, t => target.LocalPosition = Vector3.Lerp(from, to, t));
     }
 
-    public void Restart() => Play(fromStart: true, back: false);
-    public void PlayForwards() => Play(fromStart: false, back: false);
-    public void PlayBackwards() => Play(fromStart: false, back: true);
+    public void Restart() => Play(fromStart: true, isBackwards: false);
+    public void PlayForwards() => Play(fromStart: false, isBackwards: false);
+    public void PlayBackwards() => Play(fromStart: false, isBackwards: true);
 
-    void Play(bool fromStart, bool back)
+    void Play(bool fromStart, bool isBackwards)
     {
-        backwards = back;
-        Paused = false;
+        backwards = isBackwards;
+        IsPaused = false;
         if (fromStart)
             at = 0;
 
-        if (Ended || killed)
+        if (HasEnded || isKilled)
             Game.Current.Tweens.Add(this);
 
-        Ended = false;
-        killed = false;
+        HasEnded = false;
+        isKilled = false;
     }
 
     /// <summary>Ends here, without its completion.</summary>
-    public void Kill() => killed = true;
+    public void Kill() => isKilled = true;
 
     /// <summary>Jumps to the end, with its completion.</summary>
     public void Finish()
     {
-        if (Ended || killed || target.IsGone)
+        if (HasEnded || isKilled || target.IsGone)
             return;
 
         Apply(Total);
@@ -73,10 +73,10 @@ public sealed class Tween : IOperation
     /// <summary>False when it has no more to do.</summary>
     internal bool Step(float delta, float realDelta)
     {
-        if (killed || Ended || target.IsGone)
+        if (isKilled || HasEnded || target.IsGone)
             return false;
 
-        if (Paused)
+        if (IsPaused)
             return true;
 
         var share = RealTime ? realDelta : delta;
@@ -103,7 +103,7 @@ public sealed class Tween : IOperation
 
     void End()
     {
-        Ended = true;
+        HasEnded = true;
         Completed?.Invoke();
     }
 }

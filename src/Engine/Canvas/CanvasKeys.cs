@@ -9,8 +9,8 @@ sealed class CanvasKeys(Game game, CanvasList canvases)
     static readonly (Key Key, Vector2 Way)[] arrows =
         [(Key.Left, -Vector2.UnitX), (Key.Right, Vector2.UnitX), (Key.Up, -Vector2.UnitY), (Key.Down, Vector2.UnitY)];
 
-    /// <summary>Units by which arrows scroll. Page keys scroll by what is seen, and at most by <see cref="Page"/>.</summary>
-    const float Line = 90, Page = 10_000;
+    /// <summary>Units by which arrows scroll. Page keys scroll by what is seen, and at most by <see cref="MaxPageDistance"/>.</summary>
+    const float ArrowScrollDistance = 90, MaxPageDistance = 10_000;
 
     readonly record struct Place(Control Control, Canvas Canvas, Vector2 From, Vector2 To)
     {
@@ -23,7 +23,7 @@ sealed class CanvasKeys(Game game, CanvasList canvases)
     bool isInUse;
 
     /// <summary>The newest canvas when the player last moved the focus. Until the next move, later canvases begin at their own first control.</summary>
-    int known;
+    int newestCanvas;
 
     public Control? Focused
     {
@@ -57,7 +57,7 @@ sealed class CanvasKeys(Game game, CanvasList canvases)
     {
         Focused = control;
         if (control != null)
-            known = canvases.Newest;
+            newestCanvas = canvases.Newest;
     }
 
     public void Handle()
@@ -92,25 +92,25 @@ sealed class CanvasKeys(Game game, CanvasList canvases)
 
     bool Walk(Input input)
     {
-        var way = Vector2.Zero;
+        var arrow = Vector2.Zero;
         foreach (var (key, direction) in arrows)
             if (input.IsPressed(key))
-                way = direction;
+                arrow = direction;
 
         var tab = input.IsPressed(Key.Tab);
-        var isMoving = tab || way != Vector2.Zero;
-        return (isMoving || (Focused is null ? isInUse && canvases.TakesKeys : canvases.HasNewer(known))) && Walk(input, way, isMoving);
+        var isMoving = tab || arrow != Vector2.Zero;
+        return (isMoving || (Focused is null ? isInUse && canvases.TakesKeys : canvases.HasNewer(newestCanvas))) && Walk(input, arrow, isMoving);
     }
 
-    bool Walk(Input input, Vector2 way, bool isMoving)
+    bool Walk(Input input, Vector2 direction, bool isMoving)
     {
         var places = Places();
         var focused = Focused;
-        var news = places.FindAll(p => p.Canvas.Number > known);
+        var news = places.FindAll(p => p.Canvas.Number > newestCanvas);
         if (news.Count > 0 && !news.Exists(p => p.Control == focused))
             focused = null;
 
-        var start = news.Count > 0 ? First(news) : Returned(places) ?? First(places);
+        var start = news.Count > 0 ? First(news) : FindReturned(places) ?? First(places);
         if (!isMoving)
         {
             // The main button of a new screen may come late.
@@ -121,23 +121,23 @@ sealed class CanvasKeys(Game game, CanvasList canvases)
         }
 
         if (places.Count == 0)
-            return Scroll(way * Line);
+            return Scroll(direction * ArrowScrollDistance);
 
         isInUse = true;
         var now = places.FindIndex(p => p.Control == focused);
         if (now < 0)
             Focused = start ?? places[0].Control;
-        else if (way == Vector2.Zero)
+        else if (direction == Vector2.Zero)
             Focused = places[(now + (input.IsHeld(Key.Shift) ? places.Count - 1 : 1)) % places.Count].Control;
-        else if (!places[now].Control.OnArrow(way))
-            if (Next(places, places[now], way) is { } next)
+        else if (!places[now].Control.OnArrow(direction))
+            if (Next(places, places[now], direction) is { } next)
                 Focused = next;
             else
-                Scroll(way * Line);
+                Scroll(direction * ArrowScrollDistance);
 
-        known = canvases.Newest;
+        newestCanvas = canvases.Newest;
         if (places.Find(p => p.Control == Focused) is { Control: not null } place)
-            memory.Keep(new(place.Canvas, place.Control, place.Control.Owner.Name, place.Middle, known));
+            memory.Keep(new(place.Canvas, place.Control, place.Control.Owner.Name, place.Middle, newestCanvas));
 
         foreach (var (key, _) in arrows)
             input.TakePress(key);
@@ -148,20 +148,20 @@ sealed class CanvasKeys(Game game, CanvasList canvases)
 
     void TurnPage(Input input)
     {
-        if (input.IsPressed(Key.PageDown) && Scroll(new(0, Page)))
+        if (input.IsPressed(Key.PageDown) && Scroll(new(0, MaxPageDistance)))
             input.TakePress(Key.PageDown);
 
-        if (input.IsPressed(Key.PageUp) && Scroll(new(0, -Page)))
+        if (input.IsPressed(Key.PageUp) && Scroll(new(0, -MaxPageDistance)))
             input.TakePress(Key.PageUp);
     }
 
     /// <summary>Long texts have nothing to focus: the list itself moves, by a page at most.</summary>
-    bool Scroll(Vector2 by)
+    bool Scroll(Vector2 distance)
     {
         var sprites = canvases.Sprites.All;
         for (var i = sprites.Length - 1; i >= 0; i--)
             if (sprites[i].Graphic is ScrollView { IsRunning: true, On: true } list && sprites[i].Canvas.TakesKeys
-                && IsOpen(sprites[i]) && list.MoveBy(by))
+                && IsOpen(sprites[i]) && list.MoveBy(distance))
                 return true;
 
         return false;
@@ -192,7 +192,7 @@ sealed class CanvasKeys(Game game, CanvasList canvases)
     /// The control where the player was before a popup came or a list was filled anew. What has been hidden since has given way to
     /// something else.
     /// </summary>
-    Control? Returned(List<Place> places)
+    Control? FindReturned(List<Place> places)
     {
         if (memory.Last([.. places.Select(p => p.Canvas)]) is not { Control: { IsGone: true } or { IsRunning: true } } last)
             return null;
@@ -216,15 +216,15 @@ sealed class CanvasKeys(Game game, CanvasList canvases)
     static bool TakesGold(Control control) => control is Button { Pays: "gold" };
 
     /// <summary>The nearest in a direction; what lies aside counts as farther.</summary>
-    static Control? Next(List<Place> places, Place from, Vector2 way)
+    static Control? Next(List<Place> places, Place from, Vector2 direction)
     {
         Control? best = null;
         var least = float.PositiveInfinity;
         foreach (var to in places)
         {
-            var ahead = Vector2.Dot(to.Middle - from.Middle, way);
+            var ahead = Vector2.Dot(to.Middle - from.Middle, direction);
             var gap = Vector2.Max(Vector2.Max(to.From - from.To, from.From - to.To), Vector2.Zero);
-            var (along, aside) = way.X != 0 ? (gap.X, gap.Y) : (gap.Y, gap.X);
+            var (along, aside) = direction.X != 0 ? (gap.X, gap.Y) : (gap.Y, gap.X);
             var distance = along + aside * 3 + ahead / 100;
             if (to.Control == from.Control || ahead <= 1 || (along == 0 && aside > 0) || distance >= least)
                 continue;

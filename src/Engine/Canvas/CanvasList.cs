@@ -35,7 +35,7 @@ public sealed class CanvasList
         {
             Texts.Language = value;
             IsMirrored = ReadsBackwards(value);
-            WordsChanged();
+            RefreshTexts();
         }
     }
 
@@ -45,18 +45,18 @@ public sealed class CanvasList
     public bool IsMirrored { get; private set; }
 
     /// <summary>Turns a key into the player's language; null for what is no key.</summary>
-    public Func<string, string?>? Translate { get; set { field = value; WordsChanged(); } }
+    public Func<string, string?>? Translate { get; set { field = value; RefreshTexts(); } }
 
-    internal string Translated(string text) => text == "" ? "" : Translate?.Invoke(text) ?? text;
+    internal string GetTranslatedText(string text) => text == "" ? "" : Translate?.Invoke(text) ?? text;
 
     /// <summary>Shows all texts anew.</summary>
-    public void WordsChanged()
+    public void RefreshTexts()
     {
         foreach (var canvas in all)
             foreach (var graphic in canvas.Owner.GetAllBelow<Graphic>(inactiveToo: true))
                 graphic.OnWords();
 
-        LayoutChanged();
+        InvalidateLayout();
     }
 
     public Control? Focused => keys.Focused;
@@ -71,7 +71,7 @@ public sealed class CanvasList
     public bool IsPointerTaken => pointer.IsTaken;
 
     /// <summary>The graphic that the pointer would find at a point of the window.</summary>
-    internal Graphic? At(Vector2 window) => pointer.Hit(window).Graphic;
+    internal Graphic? FindGraphicAt(Vector2 window) => pointer.Hit(window).Graphic;
 
     internal Matrix3x2 Root => IsMirrored
         ? new(-Scale, 0, 0, Scale, game.Window.Width, 0)
@@ -86,7 +86,7 @@ public sealed class CanvasList
             canvas.Number = ++Newest;
 
         all.Add(canvas);
-        LayoutChanged();
+        InvalidateLayout();
     }
 
     internal void Remove(Canvas canvas) => all.Remove(canvas);
@@ -126,13 +126,13 @@ public sealed class CanvasList
     internal bool IsGuarded => guard.IsOn;
 
     /// <summary>Checks whether a popup has come or gone since the last frame.</summary>
-    internal void LookForPopup() => guard.Look();
+    internal void CheckPopup() => guard.CheckPopup();
 
-    internal void Clicked(Control control)
+    internal void NoteClick(Control control)
     {
-        guard.Answered();
+        guard.NotePress();
         if (control is Button { Pays: not null })
-            guard.Rest();
+            guard.Activate();
     }
 
     internal void HandleInput()
@@ -144,12 +144,12 @@ public sealed class CanvasList
         tips.Follow(pointer.Over as Control, game.Input.IsHeld(Key.MouseLeft));
     }
 
-    internal void LayoutChanged() => changed = true;
+    internal void InvalidateLayout() => changed = true;
 
     /// <summary>Notes that the layout must be done anew. Marks over the open view change all the time, and move nothing around them.</summary>
-    internal void LayoutChanged(SceneObject at)
+    internal void InvalidateLayout(SceneObject changedObject)
     {
-        for (var o = at; !changed && o != null; o = o.parent)
+        for (var o = changedObject; !changed && o != null; o = o.parent)
             if (o.Get<Rectangle>() is { Over: not null, Above: { } above } mark && above.Get<LayoutGroup>() is null)
             {
                 changedMarks.Add(mark);
@@ -159,7 +159,7 @@ public sealed class CanvasList
         changed = true;
     }
 
-    internal void QueueResized(Action resized) => resizedCalls.Add(resized);
+    internal void QueueResized(Action callback) => resizedCalls.Add(callback);
 
     internal void Layout()
     {

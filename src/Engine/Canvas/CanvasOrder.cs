@@ -3,12 +3,12 @@ namespace Engine;
 /// <summary>By layer, then by order, then as they stand in the scene.</summary>
 static class CanvasOrder
 {
-    public static bool IsBehind(Canvas one, Canvas other)
+    public static bool IsBehind(Canvas canvas, Canvas other)
     {
-        if (one.Layer != other.Layer)
-            return one.Layer < other.Layer;
+        if (canvas.Layer != other.Layer)
+            return canvas.Layer < other.Layer;
 
-        return one.Order != other.Order ? one.Order < other.Order : IsBefore(one.Owner, other.Owner);
+        return canvas.Order != other.Order ? canvas.Order < other.Order : IsBefore(canvas.Owner, other.Owner);
     }
 
     static bool IsBefore(SceneObject one, SceneObject other)

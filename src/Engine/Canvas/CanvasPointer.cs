@@ -4,7 +4,7 @@ namespace Engine;
 sealed class CanvasPointer(Game game, CanvasList canvases)
 {
     /// <summary>Canvas units by which the pointer may slip during a click; beyond them it drags.</summary>
-    const float Slip = 8;
+    const float MaxClickDistance = 8;
 
     Graphic? over;
     Graphic? held;
@@ -21,31 +21,31 @@ sealed class CanvasPointer(Game game, CanvasList canvases)
     public void Handle()
     {
         var input = game.Input;
-        var at = game.Input.Pointer;
+        var position = game.Input.Pointer;
         if (!input.IsHeld(Key.MouseLeft) && !input.IsReleased(Key.MouseLeft))
             isAway = false;
 
         if (!game.Drawing.IsSeen && IsAtRest(input))
             return;
 
-        var (hit, isCovered) = isAway ? (null, false) : Hit(at);
+        var (hit, isCovered) = isAway ? (null, false) : Hit(position);
         IsTaken = hit != null || isCovered || held.Live() != null;
-        Hover(held.Live() is null || Top(hit) == Top(held) ? hit : null, at);
+        Hover(held.Live() is null || Top(hit) == Top(held) ? hit : null, position);
         if (input.IsPressed(Key.MouseLeft))
         {
             isAway = !IsTaken;
             if (hit != null)
-                Press(hit, at);
+                Press(hit, position);
 
             if (IsTaken)
                 input.TakePress(Key.MouseLeft);
         }
 
-        if (held.Live() is { } one)
-            Hold(one, hit, input);
+        if (held.Live() is { } heldGraphic)
+            Hold(heldGraphic, hit, input);
 
         if (input.Wheel != 0 && hit != null)
-            Tell(hit, new(PointerAct.Wheel, at, Wheel: input.Wheel));
+            Dispatch(hit, new(PointerAct.Wheel, position, Wheel: input.Wheel));
     }
 
     bool IsAtRest(Input input) => input.PointerMove == default && input.Wheel == 0 && held.Live() is null
@@ -54,7 +54,7 @@ sealed class CanvasPointer(Game game, CanvasList canvases)
     static Graphic? Top(Graphic? graphic) => graphic?.Owner.GetAbove<Control>() ?? graphic;
 
     /// <summary>The topmost solid graphic. Where a popup covers everything, nothing below it is found.</summary>
-    public (Graphic? Graphic, bool IsCovered) Hit(Vector2 at)
+    public (Graphic? Graphic, bool IsCovered) Hit(Vector2 position)
     {
         var sprites = canvases.Sprites.All;
         for (var i = sprites.Length - 1; i >= 0; i--)
@@ -63,80 +63,80 @@ sealed class CanvasPointer(Game game, CanvasList canvases)
             if ((i == sprites.Length - 1 || sprite.Canvas != sprites[i + 1].Canvas) && canvases.IsCovered(sprite.Canvas))
                 return (null, true);
 
-            if (sprite is { IsTouchable: true, Graphic: { IsSolid: true, IsRunning: true } graphic } && sprite.Contains(at))
+            if (sprite is { IsTouchable: true, Graphic: { IsSolid: true, IsRunning: true } graphic } && sprite.Contains(position))
                 return sprite.IsUsable ? (graphic, false) : (null, true);
         }
 
         return (null, canvases.TopModal != null);
     }
 
-    void Hover(Graphic? hit, Vector2 at)
+    void Hover(Graphic? hit, Vector2 position)
     {
         var next = Top(hit);
         if (next == over)
             return;
 
         if (over.Live() is { } old)
-            Tell(old, new(PointerAct.Leave, at));
+            Dispatch(old, new(PointerAct.Leave, position));
 
         over = next;
         if (next != null)
-            Tell(next, new(PointerAct.Enter, at));
+            Dispatch(next, new(PointerAct.Enter, position));
     }
 
-    void Press(Graphic hit, Vector2 at)
+    void Press(Graphic hit, Vector2 position)
     {
         held = hit;
-        heldAt = at;
+        heldAt = position;
         dragged = null;
         canvases.Focus(hit.Owner.GetAbove<InputField>());
-        Tell(hit, new(PointerAct.Press, at));
+        Dispatch(hit, new(PointerAct.Press, position));
     }
 
-    void Hold(Graphic one, Graphic? hit, Input input)
+    void Hold(Graphic heldGraphic, Graphic? hit, Input input)
     {
-        var at = input.Pointer;
-        if (dragged is null && Vector2.Distance(at, heldAt) > Slip * canvases.Scale)
+        var position = input.Pointer;
+        if (dragged is null && Vector2.Distance(position, heldAt) > MaxClickDistance * canvases.Scale)
         {
-            dragged = Tell(one, new(PointerAct.DragStart, heldAt, at - heldAt));
+            dragged = Dispatch(heldGraphic, new(PointerAct.DragStart, heldAt, position - heldAt));
             // A list that starts to move takes the press from the row below the pointer.
-            if (dragged != null && Top(dragged) != Top(one))
-                Tell(one, new(PointerAct.Release, at));
+            if (dragged != null && Top(dragged) != Top(heldGraphic))
+                Dispatch(heldGraphic, new(PointerAct.Release, position));
         }
 
         if (dragged.Live() is { } moving && input.PointerMove != Vector2.Zero)
-            moving.OnPointer(new(PointerAct.Drag, at, input.PointerMove));
+            moving.OnPointer(new(PointerAct.Drag, position, input.PointerMove));
 
         if (!input.IsReleased(Key.MouseLeft))
             return;
 
         held = null;
-        Tell(one, new(PointerAct.Release, at));
+        Dispatch(heldGraphic, new(PointerAct.Release, position));
         if (dragged.Live() is { } end)
-            end.OnPointer(new(PointerAct.DragEnd, at));
+            end.OnPointer(new(PointerAct.DragEnd, position));
 
-        if (Top(dragged) is null or Slider && Top(hit) == Top(one) && !canvases.IsGuarded)
-            Tell(one, new(PointerAct.Click, at));
+        if (Top(dragged) is null or Slider && Top(hit) == Top(heldGraphic) && !canvases.IsGuarded)
+            Dispatch(heldGraphic, new(PointerAct.Click, position));
 
         dragged = null;
     }
 
     /// <summary>Passes an event up from a graphic. Returns the first that takes it.</summary>
-    Graphic? Tell(Graphic from, PointerEvent what)
+    Graphic? Dispatch(Graphic from, PointerEvent pointerEvent)
     {
         for (var o = from.Owner; o != null; o = o.parent)
             for (var i = 0; i < o.count; i++)
-                if (o.components[i] is Graphic { IsRunning: true } graphic && Takes(graphic, what))
+                if (o.components[i] is Graphic { IsRunning: true } graphic && Takes(graphic, pointerEvent))
                     return graphic;
 
         return null;
     }
 
-    bool Takes(Graphic graphic, in PointerEvent what)
+    bool Takes(Graphic graphic, in PointerEvent pointerEvent)
     {
         try
         {
-            return graphic.OnPointer(what);
+            return graphic.OnPointer(pointerEvent);
         }
         catch (Exception error)
         {

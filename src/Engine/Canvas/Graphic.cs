@@ -32,7 +32,7 @@ public abstract class Graphic : Component
     protected internal abstract void Paint(Pen pen);
 
     /// <summary>What the pointer does here. True ends it; else it goes on to the parent.</summary>
-    protected internal virtual bool OnPointer(in PointerEvent what) => false;
+    protected internal virtual bool OnPointer(in PointerEvent pointerEvent) => false;
 
     public void Repaint() => Version++;
 
@@ -40,13 +40,13 @@ public abstract class Graphic : Component
     protected void Resize()
     {
         Version++;
-        owner?.game.Canvases.LayoutChanged(owner);
+        owner?.game.Canvases.InvalidateLayout(owner);
     }
 
     /// <summary>The player's language has changed.</summary>
     protected internal virtual void OnWords() => Resize();
 
-    protected string Words(string text) => owner.game.Canvases.Translated(text);
+    protected string Words(string text) => owner.game.Canvases.GetTranslatedText(text);
     protected TextShaper Texts => owner.game.Canvases.Texts;
 
     protected void Set<T>(ref T slot, T value, bool resizes = false)

@@ -28,7 +28,7 @@ public static class Hand
     }
 
     static bool Says(Control control, string words) =>
-        (control is Button button && control.Owner.game.Canvases.Translated(button.Label) == words)
+        (control is Button button && control.Owner.game.Canvases.GetTranslatedText(button.Label) == words)
         || control.Owner.GetAllBelow<Text>().Any(t => t.Shown == words);
 
     public static void Click(this Game game, string name) => game.ClickAt(game.Reach(name));
@@ -45,7 +45,7 @@ public static class Hand
         }
 
         var middle = control.Rect.ToWindow(control.Rect.Size / 2);
-        if (game.Canvases.At(middle) is var top && top?.Owner.GetAbove<Control>() != control)
+        if (game.Canvases.FindGraphicAt(middle) is var top && top?.Owner.GetAbove<Control>() != control)
             throw new InvalidOperationException($"'{name}' is covered by '{top?.Owner.Name ?? "a popup"}'.");
 
         return middle;
@@ -55,24 +55,24 @@ public static class Hand
     static void Wait(this Game game)
     {
         game.Enter();
-        game.Canvases.LookForPopup();
+        game.Canvases.CheckPopup();
         while (game.Canvases.IsGuarded)
             game.Step();
     }
 
-    public static void ClickAt(this Game game, Vector2 at)
+    public static void ClickAt(this Game game, Vector2 position)
     {
         game.Wait();
-        game.MoveTo(at);
+        game.MoveTo(position);
         game.Input.Post(InputEvent.Press(Key.MouseLeft));
         game.Input.Post(InputEvent.Release(Key.MouseLeft));
         game.Step();
         game.Step();
     }
 
-    public static void MoveTo(this Game game, Vector2 at)
+    public static void MoveTo(this Game game, Vector2 position)
     {
-        game.Input.Post(InputEvent.Move(at));
+        game.Input.Post(InputEvent.Move(position));
         game.Step();
     }
 

@@ -7,6 +7,6 @@ public sealed class LateShow : Component
     {
         var group = Owner.GetOrAdd<CanvasGroup>();
         group.Alpha = 0;
-        _ = new Tween(Owner, Look.PopupIn, t => group.Alpha = t) { Delay = Look.LoadingDelay, RealTime = true };
+        _ = new Tween(Owner, Look.PopupInTime, t => group.Alpha = t) { Delay = Look.LoadingDelay, RealTime = true };
     }
 }

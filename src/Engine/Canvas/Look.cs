@@ -51,8 +51,8 @@ public static class Look
     public static readonly SKColor Infected = Hex(0xC9EB55);
 
     /// <summary>Seconds.</summary>
-    public const float HoverTime = 0.08f, PressTime = 0.04f, PanelIn = 0.18f, PanelInStep = 0.04f, PanelOut = 0.12f,
-        PopupIn = 0.16f, TabTime = 0.14f, CarouselTime = 0.26f, BarTime = 0.4f, CounterTime = 0.6f, ToastTime = 3,
+    public const float HoverTime = 0.08f, PressTime = 0.04f, PanelInTime = 0.18f, PanelInInterval = 0.04f, PanelOutTime = 0.12f,
+        PopupInTime = 0.16f, TabTime = 0.14f, CarouselTime = 0.26f, BarTime = 0.4f, CounterTime = 0.6f, ToastTime = 3,
         TooltipDelay = 0.4f, LoadingDelay = 0.3f;
 
     public const float Margin = 48;
@@ -62,10 +62,10 @@ public static class Look
     public const float HeaderHeight = 96;
 
     /// <summary>Where a screen with tabs begins; notes there hide nothing that can be pressed.</summary>
-    public const float BelowTabs = HeaderHeight + Gap + 64 + Gap;
+    public const float TabContentTop = HeaderHeight + Gap + 64 + Gap;
 
     /// <summary>Currency icons carry their colour; all others don't.</summary>
-    public static SKColor OfIcon(string icon, SKColor otherwise) => icon switch
+    public static SKColor GetIconColour(string icon, SKColor otherwise) => icon switch
     {
         "cash" => Cash,
         "gold" => Gold,

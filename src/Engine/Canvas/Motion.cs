@@ -30,11 +30,11 @@ public static class Motion
     static CanvasGroup Group(SceneObject o) => o.GetOrAdd<CanvasGroup>();
 
     /// <summary>Fades in and slides up a little; neighbours come one after the other.</summary>
-    public static Tween Enter(SceneObject panel, int place = 0)
+    public static Tween Enter(SceneObject panel, int index = 0)
     {
         var group = Group(panel);
         var home = panel.LocalPosition;
-        return Run(panel, Look.PanelIn, place * Look.PanelInStep, t =>
+        return Run(panel, Look.PanelInTime, index * Look.PanelInInterval, t =>
         {
             group.Alpha = t;
             panel.LocalPosition = home + new Vector3(0, 24 * (1 - t), 0);
@@ -44,22 +44,22 @@ public static class Motion
     public static Tween Leave(SceneObject panel, Action? then = null)
     {
         var group = Group(panel);
-        var from = group.Alpha;
-        var tween = Run(panel, Look.PanelOut, 0, t => group.Alpha = from * (1 - t));
+        var startAlpha = group.Alpha;
+        var tween = Run(panel, Look.PanelOutTime, 0, t => group.Alpha = startAlpha * (1 - t));
         tween.Completed = then;
         return tween;
     }
 
-    public static Tween Fade(SceneObject what)
+    public static Tween Fade(SceneObject panel)
     {
-        var group = Group(what);
-        return Run(what, Look.PopupIn, 0, t => group.Alpha = t);
+        var group = Group(panel);
+        return Run(panel, Look.PopupInTime, 0, t => group.Alpha = t);
     }
 
     public static Tween PopUp(SceneObject popup)
     {
         var group = Group(popup);
-        return Run(popup, Look.PopupIn, 0, t =>
+        return Run(popup, Look.PopupInTime, 0, t =>
         {
             group.Alpha = t;
             popup.LocalScale = new(0.97f + 0.03f * t);

@@ -30,7 +30,7 @@ public sealed class Pen(TextShaper texts)
     public float Scale { get; internal set; } = 1;
 
     /// <summary>The nearest place between two pixels, and the nearest width in whole ones.</summary>
-    public float Snap(float place) => MathF.Round(place * Scale) / Scale;
+    public float Snap(float position) => MathF.Round(position * Scale) / Scale;
     public float SnapWidth(float width) => MathF.Max(1, MathF.Floor(width * Scale)) / Scale;
 
     public SKPaint Fill(SKColor colour)
@@ -63,19 +63,19 @@ public sealed class Pen(TextShaper texts)
 
     public static SKRect Rect(float x, float y, float width, float height) => SKRect.Create(x, y, width, height);
 
-    public void Box(SKRect at, SKColor colour, float radius = 4)
+    public void Box(SKRect bounds, SKColor colour, float radius = 4)
     {
         if (radius == 0)
-            Canvas.DrawRect(new(Snap(at.Left), Snap(at.Top), Snap(at.Right), Snap(at.Bottom)), Fill(colour));
+            Canvas.DrawRect(new(Snap(bounds.Left), Snap(bounds.Top), Snap(bounds.Right), Snap(bounds.Bottom)), Fill(colour));
         else
-            Canvas.DrawRoundRect(at, radius, radius, Fill(colour));
+            Canvas.DrawRoundRect(bounds, radius, radius, Fill(colour));
     }
 
-    public void Frame(SKRect at, SKColor colour, float radius = 4, float width = 1.5f)
+    public void Frame(SKRect bounds, SKColor colour, float radius = 4, float width = 1.5f)
     {
         width = SnapWidth(width);
-        at.Inflate(-width / 2, -width / 2);
-        Canvas.DrawRoundRect(at, radius, radius, Stroke(colour, width));
+        bounds.Inflate(-width / 2, -width / 2);
+        Canvas.DrawRoundRect(bounds, radius, radius, Stroke(colour, width));
     }
 
     /// <summary>A hairline across, or down when it has no width.</summary>
@@ -85,32 +85,32 @@ public sealed class Pen(TextShaper texts)
         Canvas.DrawRect(Rect(Snap(x), Snap(y), MathF.Max(width, thick), MathF.Max(height, thick)), Fill(colour));
     }
 
-    public void Shade(SKRect at, SKColor from, SKColor to, float radius = 0, bool across = false)
+    public void Shade(SKRect bounds, SKColor from, SKColor to, float radius = 0, bool across = false)
     {
-        var start = new SKPoint(at.Left, at.Top);
-        var end = new SKPoint(across ? at.Right : at.Left, across ? at.Top : at.Bottom);
+        var start = new SKPoint(bounds.Left, bounds.Top);
+        var end = new SKPoint(across ? bounds.Right : bounds.Left, across ? bounds.Top : bounds.Bottom);
         if (across && IsMirrored)
             (start, end) = (end, start);
 
         using var shader = SKShader.CreateLinearGradient(start, end, [from, to], SKShaderTileMode.Clamp);
         shade.Shader = shader;
-        Canvas.DrawRoundRect(at, radius, radius, shade);
+        Canvas.DrawRoundRect(bounds, radius, radius, shade);
         shade.Shader = null;
     }
 
-    public void Shadow(SKRect at, float blur = 18, float down = 8, float alpha = 0.45f, float radius = 6)
+    public void Shadow(SKRect bounds, float blur = 18, float down = 8, float alpha = 0.45f, float radius = 6)
     {
-        at.Offset(0, down);
-        Canvas.DrawRoundRect(at, radius, radius, Soft(SKColors.Black.Alpha(alpha), blur));
+        bounds.Offset(0, down);
+        Canvas.DrawRoundRect(bounds, radius, radius, Soft(SKColors.Black.Alpha(alpha), blur));
     }
 
     /// <summary>The lit bar at the bottom of what can be chosen; none means off.</summary>
-    public void Lamp(SKRect at, SKColor? colour, float inset = 0) =>
-        Light(at, Rect(at.Left + inset, at.Bottom - 4, at.Width - 2 * inset, 4), colour);
+    public void Lamp(SKRect bounds, SKColor? colour, float inset = 0) =>
+        Light(bounds, Rect(bounds.Left + inset, bounds.Bottom - 4, bounds.Width - 2 * inset, 4), colour);
 
     /// <summary>The lamp of rows, at their leading edge.</summary>
-    public void SideLamp(SKRect at, SKColor? colour) =>
-        Light(at, Rect(IsMirrored ? at.Right - 4 : at.Left, at.Top, 4, at.Height), colour);
+    public void SideLamp(SKRect bounds, SKColor? colour) =>
+        Light(bounds, Rect(IsMirrored ? bounds.Right - 4 : bounds.Left, bounds.Top, 4, bounds.Height), colour);
 
     void Light(SKRect clip, SKRect lamp, SKColor? colour)
     {
@@ -128,23 +128,23 @@ public sealed class Pen(TextShaper texts)
     }
 
     /// <summary>Four corners around what is aimed at.</summary>
-    public void Brackets(SKRect at, SKColor colour, float length = 18, float gap = 7, float width = 3)
+    public void Brackets(SKRect bounds, SKColor colour, float length = 18, float gap = 7, float width = 3)
     {
-        at.Inflate(gap, gap);
-        var x0 = Snap(at.Left);
-        var y0 = Snap(at.Top);
-        var x1 = Snap(at.Right);
-        var y1 = Snap(at.Bottom);
+        bounds.Inflate(gap, gap);
+        var x0 = Snap(bounds.Left);
+        var y0 = Snap(bounds.Top);
+        var x1 = Snap(bounds.Right);
+        var y1 = Snap(bounds.Bottom);
         var half = width / 2;
         var paint = Fill(colour);
         foreach (var (x, y, right, down) in new[] { (x0, y0, 1, 1), (x1, y0, -1, 1), (x1, y1, -1, -1), (x0, y1, 1, -1) })
         {
-            Canvas.DrawRect(Ordered(x - half * right, y - half * down, x + length * right, y + half * down), paint);
-            Canvas.DrawRect(Ordered(x - half * right, y + half * down, x + half * right, y + length * down), paint);
+            Canvas.DrawRect(CreateRect(x - half * right, y - half * down, x + length * right, y + half * down), paint);
+            Canvas.DrawRect(CreateRect(x - half * right, y + half * down, x + half * right, y + length * down), paint);
         }
     }
 
-    static SKRect Ordered(float x0, float y0, float x1, float y1) =>
+    static SKRect CreateRect(float x0, float y0, float x1, float y1) =>
         new(MathF.Min(x0, x1), MathF.Min(y0, y1), MathF.Max(x0, x1), MathF.Max(y0, y1));
 
     /// <summary>An icon around a point. Its lines are finer the larger it is, unless a width on its grid of 24 is given.</summary>
@@ -189,7 +189,7 @@ public sealed class Pen(TextShaper texts)
         return block.Size.X;
     }
 
-    /// <summary>Draws lines of text from y down, aligned within <paramref name="width"/>. In a mirrored layout `Align.Start` is the right.</summary>
+    /// <summary>Draws lines of text from y down, aligned within <paramref name="width"/>. In a mirrored layout <see cref="Align.Start"/> is the right.</summary>
     public void Block(TextBlock block, float x, float y, float width, SKColor colour, Align align = Align.Start,
         bool outlined = false) =>
         Draw(block, x, y, width, IsMirrored ? 1 - align.Share() : align.Share(), colour, outlined);
@@ -200,10 +200,10 @@ public sealed class Pen(TextShaper texts)
         {
             var left = x + piece.X + (width == 0 ? 0 : block.Indent(piece.Line, width, share));
             var size = piece.Style.Font.Size;
-            var own = piece.Style.Colour ?? colour;
+            var ownColour = piece.Style.Colour ?? colour;
             if (piece.Style.Icon is { } icon)
-                Icon(icon, left + size * 0.6f, y + piece.Y - size * TextBlock.Middle, size * 1.15f,
-                    piece.Style.Colour ?? Look.OfIcon(icon, colour), outlined: outlined);
+                Icon(icon, left + size * 0.6f, y + piece.Y - size * TextBlock.CapitalsMiddle, size * 1.15f,
+                    piece.Style.Colour ?? Look.GetIconColour(icon, colour), outlined: outlined);
 
             if (piece.Run?.Glyphs is not { } glyphs)
                 continue;
@@ -211,9 +211,9 @@ public sealed class Pen(TextShaper texts)
             if (outlined)
                 Canvas.DrawText(glyphs, left, y + piece.Y, Soft(SKColors.Black.Alpha(0.78f), 1.4f, outline: 3));
 
-            Canvas.DrawText(glyphs, left, y + piece.Y, Fill(own));
+            Canvas.DrawText(glyphs, left, y + piece.Y, Fill(ownColour));
             if (piece.Style.Link != null)
-                Line(left, y + piece.Y + size * 0.15f, piece.Width, 0, own.Alpha(0.6f));
+                Line(left, y + piece.Y + size * 0.15f, piece.Width, 0, ownColour.Alpha(0.6f));
         }
     }
 
@@ -223,9 +223,9 @@ public sealed class Pen(TextShaper texts)
     /// <summary>A small frame with the key that does the same; x is its left.</summary>
     public void Key(string key, float x, float middle, SKColor colour)
     {
-        var at = Rect(x, middle - 15, KeyWidth(key), 30);
-        Frame(at, colour.Alpha(0.7f));
-        Text(key, at.MidX, middle, keyFont, colour, 0.5f);
+        var bounds = Rect(x, middle - 15, KeyWidth(key), 30);
+        Frame(bounds, colour.Alpha(0.7f));
+        Text(key, bounds.MidX, middle, keyFont, colour, 0.5f);
     }
 
     public float KeyWidth(string key) => MathF.Max(30, MathF.Round(Width(key, keyFont)) + 16);

@@ -18,9 +18,9 @@ public sealed class PointerArea : Graphic
     protected internal override SkiaSharp.SKColor? Flat => SkiaSharp.SKColor.Empty;
     protected internal override void Paint(Pen pen) { }
 
-    protected internal override bool OnPointer(in PointerEvent what)
+    protected internal override bool OnPointer(in PointerEvent pointerEvent)
     {
-        var call = what.Act switch
+        var call = pointerEvent.Act switch
         {
             PointerAct.Enter => Entered,
             PointerAct.Leave => Left,
@@ -32,7 +32,7 @@ public sealed class PointerArea : Graphic
             PointerAct.DragEnd => DragEnded,
             _ => Wheeled,
         };
-        call?.Invoke(what);
+        call?.Invoke(pointerEvent);
         return call != null;
     }
 }

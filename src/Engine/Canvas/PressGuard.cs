@@ -7,40 +7,40 @@ namespace Engine;
 sealed class PressGuard(Game game, CanvasList canvases)
 {
     /// <summary>Seconds that people need to notice a change.</summary>
-    const float Notice = 0.5f;
+    const float NoticeDuration = 0.5f;
 
     /// <summary>Seconds after a press within which a popup counts as its answer.</summary>
-    const float Answer = 0.25f;
+    const float MaxAnswerDelay = 0.25f;
 
     Canvas? front;
-    float answeredAt = float.NegativeInfinity;
-    float restsUntil;
+    float pressedAt = float.NegativeInfinity;
+    float activeUntil;
 
-    public void Rest() => restsUntil = Time.RealNow + Notice;
+    public void Activate() => activeUntil = Time.RealNow + NoticeDuration;
 
     /// <summary>The player has pressed something that may open or close a popup.</summary>
-    public void Answered() => answeredAt = Time.RealNow;
+    public void NotePress() => pressedAt = Time.RealNow;
 
     /// <summary>Only menus are guarded; a player who steers the drone is never held up.</summary>
-    public bool IsOn => Time.RealNow < restsUntil && canvases.TakesKeys;
+    public bool IsOn => Time.RealNow < activeUntil && canvases.TakesKeys;
 
     /// <summary>Whether a popup has come or gone.</summary>
-    public void Look()
+    public void CheckPopup()
     {
         if (canvases.TopPopup is var popup && popup == front)
             return;
 
         front = popup;
-        if (Time.RealNow - answeredAt > Answer)
-            Rest();
+        if (Time.RealNow - pressedAt > MaxAnswerDelay)
+            Activate();
     }
 
     public void Handle()
     {
-        Look();
+        CheckPopup();
         if (IsOn)
             game.Input.TakePresses();
         else if (game.Input.IsPressed(Key.Escape))
-            Answered();
+            NotePress();
     }
 }

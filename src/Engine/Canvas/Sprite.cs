@@ -36,14 +36,14 @@ public readonly record struct Sprite(Graphic Graphic, Canvas Canvas, Matrix3x2 N
     }
 
     /// <summary>A place of this sprite, turned out of the mirror.</summary>
-    public Matrix3x2 Upright(in Matrix3x2 place) =>
-        IsMirrored ? new Matrix3x2(-1, 0, 0, 1, Size.X, 0) * place : place;
+    public Matrix3x2 Upright(in Matrix3x2 transform) =>
+        IsMirrored ? new Matrix3x2(-1, 0, 0, 1, Size.X, 0) * transform : transform;
 
     /// <summary>The window pixels that a rectangle covers.</summary>
-    internal static SKRectI Bounds(in Matrix3x2 place, Vector2 size)
+    internal static SKRectI Bounds(in Matrix3x2 transform, Vector2 size)
     {
-        var a = Vector2.Transform(Vector2.Zero, place);
-        var b = Vector2.Transform(size, place);
+        var a = Vector2.Transform(Vector2.Zero, transform);
+        var b = Vector2.Transform(size, transform);
         var from = Vector2.Min(a, b);
         var to = Vector2.Max(a, b);
         return new((int)MathF.Round(from.X), (int)MathF.Round(from.Y), (int)MathF.Round(to.X), (int)MathF.Round(to.Y));
@@ -51,11 +51,11 @@ public readonly record struct Sprite(Graphic Graphic, Canvas Canvas, Matrix3x2 N
 
     internal bool Contains(Vector2 window)
     {
-        if (!Clip.Contains((int)window.X, (int)window.Y) || !Matrix3x2.Invert(Now, out var back))
+        if (!Clip.Contains((int)window.X, (int)window.Y) || !Matrix3x2.Invert(Now, out var inverse))
             return false;
 
-        var at = Vector2.Transform(window, back);
+        var position = Vector2.Transform(window, inverse);
         var size = Size;
-        return at.X >= 0 && at.Y >= 0 && at.X < size.X && at.Y < size.Y;
+        return position.X >= 0 && position.Y >= 0 && position.X < size.X && position.Y < size.Y;
     }
 }

@@ -30,7 +30,7 @@ public sealed class SpriteList
     }
 
     /// <summary>Collects the sprites only when somebody asks for them, for a game that nobody looks at.</summary>
-    internal void CollectLater(Action how) => collect = how;
+    internal void CollectLater(Action callback) => collect = callback;
 
     internal void Collect(CanvasList canvases, WindowState window, long now)
     {
@@ -77,8 +77,8 @@ public sealed class SpriteList
 
         state = state with { Place = rectangle.MatrixIn(above.Place) };
         var scrolls = false;
-        foreach (var at in o.layout.PlacesOf<Graphic>())
-            if (o.components[at] is Graphic { running: true, gone: false } graphic)
+        foreach (var index in o.layout.PlacesOf<Graphic>())
+            if (o.components[index] is Graphic { running: true, gone: false } graphic)
             {
                 scrolls |= graphic is ScrollView;
                 Add(graphic, state, depth);

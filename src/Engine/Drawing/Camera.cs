@@ -24,10 +24,10 @@ public sealed class Camera : Component
 
     internal void TakePose(long frame)
     {
-        var place = Owner.WorldMatrix;
-        var jumped = frame == Owner.warpedAt || Now == default;
-        (Before, FieldOfViewBefore) = jumped ? (place, FieldOfView) : (Now, FieldOfView);
-        Now = place;
+        var worldMatrix = Owner.WorldMatrix;
+        var hasJumped = frame == Owner.warpedAt || Now == default;
+        (Before, FieldOfViewBefore) = hasJumped ? (worldMatrix, FieldOfView) : (Now, FieldOfView);
+        Now = worldMatrix;
     }
 
     /// <summary>Where a point of the world stands in the window, in pixels from the top left; Z is its distance, negative behind.</summary>

@@ -15,10 +15,10 @@ public sealed partial class DrawList
         for (var above = o; above != null; above = above.parent)
             above.isDrawn = true;
 
-        Moved(o);
+        MarkMoved(o);
     }
 
-    internal void Moved(SceneObject o)
+    internal void MarkMoved(SceneObject o)
     {
         if (!IsSeen || !o.isDrawn || o.awaitsPose)
             return;
@@ -51,9 +51,9 @@ public sealed partial class DrawList
             return;
 
         o.posedAt = frame;
-        foreach (var at in o.layout.PlacesOf<IPosed>())
-            if (o.components[at].running)
-                ((IPosed)o.components[at]).TakePose(frame);
+        foreach (var index in o.layout.PlacesOf<IPosed>())
+            if (o.components[index].running)
+                ((IPosed)o.components[index]).TakePose(frame);
 
         foreach (var child in o.children)
             TakePose(child);

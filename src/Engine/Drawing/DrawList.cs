@@ -124,7 +124,7 @@ public sealed partial class DrawList
 
     internal SKImage Photograph(int width, int height, Action build)
     {
-        if (Photographer is not { } take)
+        if (Photographer is not { } photographer)
             return SKImage.Create(new SKImageInfo(width, height));
 
         var studio = new Game();
@@ -132,7 +132,7 @@ public sealed partial class DrawList
         {
             Scene.Load("Picture", build);
             studio.Step();
-            return take(studio, width, height);
+            return photographer(studio, width, height);
         }
         finally
         {

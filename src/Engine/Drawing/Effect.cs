@@ -24,9 +24,9 @@ public abstract class Effect : Component, IPosed
     public float Age => Time.Now - startedAt;
 
     /// <summary>Where its object stands in the picture that is being drawn.</summary>
-    public Vector3 Place { get; private set; }
+    public Vector3 DrawnPosition { get; private set; }
 
-    public abstract void Draw(Particles to, float age);
+    public abstract void Draw(Particles particles, float age);
 
     /// <summary>Plays the effect from the beginning.</summary>
     public void Play()
@@ -34,7 +34,7 @@ public abstract class Effect : Component, IPosed
         IsPlaying = true;
         startedAt = Time.Now - HeadStart;
         stoppedAt = float.MaxValue;
-        owner?.game.Drawing.Moved(owner);
+        owner?.game.Drawing.MarkMoved(owner);
     }
 
     /// <summary>Ends the source: no new particles come, and the present ones go their way.</summary>
@@ -81,9 +81,9 @@ public abstract class Effect : Component, IPosed
             return;
         }
 
-        var place = Position;
-        before = frame == Owner.warpedAt || now == default ? place : now;
-        now = place;
+        var position = Position;
+        before = frame == Owner.warpedAt || now == default ? position : now;
+        now = position;
     }
 
     internal void DrawAt(float share, Particles into)
@@ -91,7 +91,7 @@ public abstract class Effect : Component, IPosed
         if (IsCleared)
             return;
 
-        Place = Vector3.Lerp(before, now, share);
+        DrawnPosition = Vector3.Lerp(before, now, share);
         Draw(into, MathF.Max(0, Age - (1 - share) * Time.Delta));
     }
 }

@@ -26,7 +26,7 @@ public sealed class Footage : IDisposable
     }
 
     /// <summary>Seconds up to which it has to play. It goes no further by itself.</summary>
-    public float At { get => Volatile.Read(ref at); set => Volatile.Write(ref at, value); }
+    public float TargetTime { get => Volatile.Read(ref at); set => Volatile.Write(ref at, value); }
 
     public bool IsOver => isOver;
 

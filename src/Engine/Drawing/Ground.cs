@@ -20,36 +20,36 @@ public sealed record Stroke(float Softness, PaintVertex[] Corners);
 /// <summary>The land of a scene: a square of heights, and what is painted on it.</summary>
 public sealed class Ground(float size = 1024)
 {
-    public const int Points = 513;
+    public const int PointsPerSide = 513;
 
     /// <summary>Metres from edge to edge, and from one height to the next.</summary>
-    public readonly float Size = size, Cell = size / (Points - 1);
-    public readonly float[] Heights = new float[Points * Points];
+    public readonly float Size = size, Cell = size / (PointsPerSide - 1);
+    public readonly float[] Heights = new float[PointsPerSide * PointsPerSide];
 
     /// <summary>Strokes added during play, such as craters, are painted over the others.</summary>
     public readonly List<Stroke> Strokes = [];
     public float Water = -100;
 
     /// <summary>Metres of water from which it is sea: boats float there, and nobody wades.</summary>
-    internal const float Draught = 1.5f;
+    internal const float MinSeaDepth = 1.5f;
 
-    public bool IsSeaAt(float x, float z) => HeightAt(x, z) < Water - Draught;
+    public bool IsSeaAt(float x, float z) => HeightAt(x, z) < Water - MinSeaDepth;
 
     /// <summary>The height seen from above: that of the land, or of the sea over it.</summary>
     public float SurfaceAt(float x, float z) => IsSeaAt(x, z) ? Water : HeightAt(x, z);
 
     public float HeightAt(float x, float z)
     {
-        var u = Math.Clamp((x + Size / 2) / Cell, 0, Points - 1.01f);
-        var v = Math.Clamp((z + Size / 2) / Cell, 0, Points - 1.01f);
+        var u = Math.Clamp((x + Size / 2) / Cell, 0, PointsPerSide - 1.01f);
+        var v = Math.Clamp((z + Size / 2) / Cell, 0, PointsPerSide - 1.01f);
         var i = (int)u;
         var j = (int)v;
         u -= i;
         v -= j;
-        var at = j * Points + i;
-        var near = Heights[at] + (Heights[at + 1] - Heights[at]) * u;
-        var far = Heights[at + Points] + (Heights[at + Points + 1] - Heights[at + Points]) * u;
-        return near + (far - near) * v;
+        var index = j * PointsPerSide + i;
+        var nearHeight = Heights[index] + (Heights[index + 1] - Heights[index]) * u;
+        var farHeight = Heights[index + PointsPerSide] + (Heights[index + PointsPerSide + 1] - Heights[index + PointsPerSide]) * u;
+        return nearHeight + (farHeight - nearHeight) * v;
     }
 
     /// <summary>The rotation of something that lies on the ground there and is as long as a person.</summary>

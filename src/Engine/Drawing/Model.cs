@@ -14,8 +14,8 @@ public sealed class Model : Component, IPosed
 
     /// <summary>Times the warmth of its parts; below 0 all of them have that warmth.</summary>
     public float Heat = 1;
-    public float Size { get; set { field = value; Moved(); } } = 1;
-    public Vector3 Offset { get; set { field = value; Moved(); } }
+    public float Size { get; set { field = value; MarkMoved(); } } = 1;
+    public Vector3 Offset { get; set { field = value; MarkMoved(); } }
 
     /// <summary>How far the pattern of its surface has run, in patterns.</summary>
     public Vector2 Shift;
@@ -34,16 +34,16 @@ public sealed class Model : Component, IPosed
     protected internal override void OnDisabled() => Owner.game.Drawing.Remove(this);
 
     /// <summary>From its mesh to the world.</summary>
-    public Matrix4x4 Place => Size == 1 && Offset == default
+    public Matrix4x4 MeshToWorld => Size == 1 && Offset == default
         ? Owner.WorldMatrix
         : Matrix4x4.CreateScale(Size) * Matrix4x4.CreateTranslation(Offset) * Owner.WorldMatrix;
 
-    void Moved() => owner?.game.Drawing.Moved(owner);
+    void MarkMoved() => owner?.game.Drawing.MarkMoved(owner);
 
     void IPosed.TakePose(long frame)
     {
-        var place = Place;
-        Before = frame == Owner.warpedAt || Now == default ? place : Now;
-        Now = place;
+        var matrix = MeshToWorld;
+        Before = frame == Owner.warpedAt || Now == default ? matrix : Now;
+        Now = matrix;
     }
 }

@@ -26,7 +26,7 @@ public sealed class PictureRecipe
     /// Takes a picture of a scene, for lists and cards: models, light and a camera, no play. Where nothing stands it
     /// is clear. A game without a window gets an empty picture.
     /// </summary>
-    public static PictureRecipe OfScene(string path, int width, int height, Action build) =>
+    public static PictureRecipe FromScene(string path, int width, int height, Action build) =>
         new(path, () => Game.Current.Drawing.Photograph(width, height, build));
 
     internal static PictureRecipe? Find(string path) => all.GetValueOrDefault(path);

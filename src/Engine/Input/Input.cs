@@ -8,7 +8,7 @@ public readonly record struct InputEvent(InputKind Kind, Key Key = Key.None, Vec
 {
     public static InputEvent Press(Key key) => new(InputKind.Press, key);
     public static InputEvent Release(Key key) => new(InputKind.Release, key);
-    public static InputEvent Move(Vector2 at) => new(InputKind.Move, At: at);
+    public static InputEvent Move(Vector2 position) => new(InputKind.Move, At: position);
 }
 
 /// <summary>
@@ -35,10 +35,10 @@ public sealed class Input
     public string Text { get; private set; } = "";
 
     /// <summary>Takes an event from any thread.</summary>
-    public void Post(InputEvent what)
+    public void Post(InputEvent inputEvent)
     {
         lock (posting)
-            posted.Add(what);
+            posted.Add(inputEvent);
     }
 
     internal void NextFrame()
@@ -56,7 +56,7 @@ public sealed class Input
         }
 
         var done = 0;
-        while (done < waiting.Count && Take(waiting[done]))
+        while (done < waiting.Count && TryApply(waiting[done]))
             done++;
 
         waiting.RemoveRange(0, done);
@@ -65,10 +65,10 @@ public sealed class Input
     }
 
     /// <summary>False when the event has to wait for the next frame: a second change of the same key, or a move after a press.</summary>
-    bool Take(InputEvent what)
+    bool TryApply(InputEvent inputEvent)
     {
-        var key = (int)what.Key;
-        switch (what.Kind)
+        var key = (int)inputEvent.Key;
+        switch (inputEvent.Kind)
         {
             case InputKind.Press:
                 if (released[key])
@@ -88,13 +88,13 @@ public sealed class Input
                 if (pressed[(int)Key.MouseLeft] || released[(int)Key.MouseLeft])
                     return false;
 
-                Pointer = what.At;
+                Pointer = inputEvent.At;
                 break;
             case InputKind.Wheel:
-                Wheel += what.Wheel;
+                Wheel += inputEvent.Wheel;
                 break;
             case InputKind.Text:
-                Text += what.Text;
+                Text += inputEvent.Text;
                 break;
         }
 

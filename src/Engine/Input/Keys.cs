@@ -4,11 +4,11 @@ public static class Keys
 {
     static Input Input => Game.Current.Input;
 
-    public static bool Held(Key key) => Input.IsHeld(key);
+    public static bool IsHeld(Key key) => Input.IsHeld(key);
 
     /// <summary>True only in the frame in which the key went down.</summary>
-    public static bool Pressed(Key key) => Input.IsPressed(key);
-    public static bool Released(Key key) => Input.IsReleased(key);
+    public static bool IsPressed(Key key) => Input.IsPressed(key);
+    public static bool IsReleased(Key key) => Input.IsReleased(key);
 
     /// <summary>Some key that meant nothing to anybody so far.</summary>
     public static bool IsAnyPressed => Input.IsAnyPressed;
@@ -17,7 +17,7 @@ public static class Keys
     public static float Quiet => Input.Quiet;
 
     /// <summary>As Pressed, for the first who asks: one Escape closes one panel.</summary>
-    public static bool Take(Key key) => Input.TakePress(key);
+    public static bool TakePress(Key key) => Input.TakePress(key);
 }
 
 public static class Pointer
@@ -25,7 +25,7 @@ public static class Pointer
     static Input Input => Game.Current.Input;
 
     /// <summary>In window pixels from the top left.</summary>
-    public static Vector2 At => Input.Pointer;
+    public static Vector2 Position => Input.Pointer;
     public static Vector2 Move => Input.PointerMove;
     public static float Wheel => Input.Wheel;
 

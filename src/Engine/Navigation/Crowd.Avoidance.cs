@@ -4,7 +4,7 @@ sealed partial class Crowd
 {
     internal struct Walker
     {
-        public Vector3 Place;
+        public Vector3 Position;
         public Vector2 Velocity;
         public Vector2 Wish;
         public Vector2 Choice;
@@ -15,16 +15,16 @@ sealed partial class Crowd
         public bool IsCrowded;       // others may touch it
         public bool IsSqueezing;     // through others
 
-        public readonly Vector2 At => new(Place.X, Place.Z);
+        public readonly Vector2 FlatPosition => new(Position.X, Position.Z);
         public readonly bool IsLong => Hull != default;
         public readonly float Reach => Radius + Hull.Length();
     }
 
     /// <summary>Metres between two walkers below which they may touch after this step.</summary>
-    const float Touch = 0.5f;
+    const float TouchDistance = 0.5f;
 
     /// <summary>How much a change of speed or direction counts against one that leads away from the wish.</summary>
-    const float Inertia = 0.15f;
+    const float InertiaWeight = 0.15f;
 
     /// <summary>Twelve, from straight ahead to back.</summary>
     static readonly Vector2[] directions = [.. Enumerable.Range(0, 12)
@@ -34,11 +34,11 @@ sealed partial class Crowd
     Vector2 Choose(int index)
     {
         ref var self = ref walkers[index];
-        var neighbours = Look(index);
+        var neighbours = FindNeighbours(index);
         var choice = self.Wish;
         var best = float.PositiveInfinity;
         Try(self.Wish, ref self, neighbours);
-        if (best <= Vector2.Distance(self.Wish, self.Velocity) * Inertia / self.Speed)
+        if (best <= Vector2.Distance(self.Wish, self.Velocity) * InertiaWeight / self.Speed)
             return choice;
 
         Try(default, ref self, neighbours);
@@ -46,9 +46,9 @@ sealed partial class Crowd
         var most = self.Speed;
         foreach (var turn in directions)
         {
-            var way = new Vector2(forward.X * turn.X - forward.Y * turn.Y, forward.X * turn.Y + forward.Y * turn.X);
-            Try(way * most, ref self, neighbours);
-            Try(way * (most / 2), ref self, neighbours);
+            var direction = new Vector2(forward.X * turn.X - forward.Y * turn.Y, forward.X * turn.Y + forward.Y * turn.X);
+            Try(direction * most, ref self, neighbours);
+            Try(direction * (most / 2), ref self, neighbours);
         }
 
         return choice;
@@ -56,7 +56,7 @@ sealed partial class Crowd
         void Try(Vector2 velocity, ref Walker self, in Neighbours neighbours)
         {
             var change = Vector2.Distance(velocity, self.Velocity);
-            var cost = (Vector2.Distance(velocity, self.Wish) + Inertia * change) / self.Speed;
+            var cost = (Vector2.Distance(velocity, self.Wish) + InertiaWeight * change) / self.Speed;
             if (cost < best && cost + neighbours.Danger(velocity) is var sum && sum < best)
             {
                 best = sum;
@@ -66,45 +66,45 @@ sealed partial class Crowd
     }
 
     /// <summary>Finds the nearest walkers that matter at least as much as this one.</summary>
-    Neighbours Look(int index)
+    Neighbours FindNeighbours(int index)
     {
         ref var self = ref walkers[index];
-        Span<(float Distance, int Walker)> found = stackalloc (float, int)[Neighbours.Most];
+        Span<(float Distance, int Walker)> found = stackalloc (float, int)[Neighbours.MaxCount];
         var count = 0;
-        var near = grid.Near(self.At, MathF.Pow(self.Reach + 2 + self.Speed, 2));
-        while (near.Next())
+        var search = grid.SearchNear(self.FlatPosition, MathF.Pow(self.Reach + 2 + self.Speed, 2));
+        while (search.Next())
         {
-            ref var other = ref walkers[near.Walker];
-            var distance = Vector2.DistanceSquared(self.At, other.At);
-            if (distance >= near.Reach || near.Walker == index || !IsMinded(self, other))
+            ref var other = ref walkers[search.Walker];
+            var distance = Vector2.DistanceSquared(self.FlatPosition, other.FlatPosition);
+            if (distance >= search.Reach || search.Walker == index || !MustAvoid(self, other))
                 continue;
 
-            var at = count < found.Length ? count++ : count - 1;
-            for (; at > 0 && found[at - 1].Distance > distance; at--)
-                found[at] = found[at - 1];
+            var slot = count < found.Length ? count++ : count - 1;
+            for (; slot > 0 && found[slot - 1].Distance > distance; slot--)
+                found[slot] = found[slot - 1];
 
-            found[at] = (distance, near.Walker);
+            found[slot] = (distance, search.Walker);
             if (count == found.Length)
-                near.Reach = found[^1].Distance;
+                search.Reach = found[^1].Distance;
         }
 
-        Span<float> rows = stackalloc float[6 * Neighbours.Most];
-        rows.Slice(2 * Neighbours.Most, Neighbours.Most).Fill(1);
-        for (var (i, row) = (0, 0); i < count && row < Neighbours.Most; i++)
+        Span<float> rows = stackalloc float[6 * Neighbours.MaxCount];
+        rows.Slice(2 * Neighbours.MaxCount, Neighbours.MaxCount).Fill(1);
+        for (var (i, row) = (0, 0); i < count && row < Neighbours.MaxCount; i++)
         {
             ref var other = ref walkers[found[i].Walker];
-            var way = other.At - self.At;
+            var toOther = other.FlatPosition - self.FlatPosition;
             var room = self.Radius + other.Radius;
-            if (found[i].Distance < (room + Touch) * (room + Touch))
+            if (found[i].Distance < (room + TouchDistance) * (room + TouchDistance))
                 self.IsCrowded = other.IsCrowded = true;
 
             // Equals share the effort; a walker that stands or matters more doesn't make way.
             var isShared = other.Priority == self.Priority && other.Wish != default;
-            var away = isShared ? self.Velocity + other.Velocity : other.Velocity;
+            var obstacleVelocity = isShared ? self.Velocity + other.Velocity : other.Velocity;
             var ends = self.IsLong && other.IsLong ? 1 : 0;   // stern, middle and bow
-            for (var part = -ends; part <= ends && row < Neighbours.Most; part++)
-                if (way + other.Hull * part is var to)
-                    Set(rows[row++..], to.X, to.Y, MathF.Max(0, to.LengthSquared() - room * room), isShared ? 2 : 1, away.X, away.Y);
+            for (var part = -ends; part <= ends && row < Neighbours.MaxCount; part++)
+                if (toOther + other.Hull * part is var toPart)
+                    Set(rows[row++..], toPart.X, toPart.Y, MathF.Max(0, toPart.LengthSquared() - room * room), isShared ? 2 : 1, obstacleVelocity.X, obstacleVelocity.Y);
         }
 
         return new(rows);
@@ -112,7 +112,7 @@ sealed partial class Crowd
         static void Set(Span<float> column, params ReadOnlySpan<float> values)
         {
             for (var i = 0; i < values.Length; i++)
-                column[i * Neighbours.Most] = values[i];
+                column[i * Neighbours.MaxCount] = values[i];
         }
     }
 
@@ -121,18 +121,18 @@ sealed partial class Crowd
     {
         ref var self = ref walkers[index];
         var push = Vector2.Zero;
-        var near = grid.Near(self.At, MathF.Pow(self.Radius + widest, 2));
-        while (near.Next())
+        var search = grid.SearchNear(self.FlatPosition, MathF.Pow(self.Radius + widest, 2));
+        while (search.Next())
         {
-            ref var other = ref walkers[near.Walker];
-            var away = self.At - other.At;
+            ref var other = ref walkers[search.Walker];
+            var fromOther = self.FlatPosition - other.FlatPosition;
             var room = self.Radius + other.Radius;
-            var distance = away.Length();
-            if (distance >= room || near.Walker == index || (self.IsLong && other.IsLong) || !IsMinded(self, other))
+            var distance = fromOther.Length();
+            if (distance >= room || search.Walker == index || (self.IsLong && other.IsLong) || !MustAvoid(self, other))
                 continue;
 
-            var way = distance > 1e-3f ? away / distance : directions[index % directions.Length];
-            push += way * ((room - distance) * (other.Priority == self.Priority ? 0.4f : 0.8f));
+            var direction = distance > 1e-3f ? fromOther / distance : directions[index % directions.Length];
+            push += direction * ((room - distance) * (other.Priority == self.Priority ? 0.4f : 0.8f));
         }
 
         const float Most = 0.2f;
@@ -140,8 +140,8 @@ sealed partial class Crowd
     }
 
     /// <summary>False for walkers that matter less, that squeeze through, or that are on the bridge above.</summary>
-    static bool IsMinded(in Walker self, in Walker other) =>
+    static bool MustAvoid(in Walker self, in Walker other) =>
         other.Priority <= self.Priority && !other.IsSqueezing && IsLevel(self, other);
 
-    static bool IsLevel(in Walker self, in Walker other) => MathF.Abs(self.Place.Y - other.Place.Y) < Land.Headroom;
+    static bool IsLevel(in Walker self, in Walker other) => MathF.Abs(self.Position.Y - other.Position.Y) < Land.Headroom;
 }

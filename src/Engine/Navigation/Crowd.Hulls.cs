@@ -4,10 +4,10 @@ namespace Engine;
 sealed partial class Crowd
 {
     /// <summary>The share of an overlap that each vehicle makes good in a step, and the most metres of it.</summary>
-    const float Share = 0.4f, Most = 0.3f;
+    const float PushShare = 0.4f, MaxPushDistance = 0.3f;
 
     /// <summary>How much of that leads back and to the right, so that two who are nose to nose or between walls get past each other, too.</summary>
-    const float Yields = 0.5f;
+    const float SidestepShare = 0.5f;
 
     readonly List<int> vehicles = [];
 
@@ -21,29 +21,29 @@ sealed partial class Crowd
     {
         for (var i = 0; i < vehicles.Count; i++)
             for (var j = i + 1; j < vehicles.Count; j++)
-                if (Overlap(walkers[vehicles[i]], walkers[vehicles[j]]) is var way && way != default)
+                if (Overlap(walkers[vehicles[i]], walkers[vehicles[j]]) is var offset && offset != default)
                 {
-                    way *= MathF.Min(Share, Most / way.Length());
-                    Shift(vehicles[i], way);
-                    Shift(vehicles[j], -way);
+                    offset *= MathF.Min(PushShare, MaxPushDistance / offset.Length());
+                    Shift(vehicles[i], offset);
+                    Shift(vehicles[j], -offset);
                 }
     }
 
     /// <summary>The shortest way for one out of the other.</summary>
-    static Vector2 Overlap(in Walker one, in Walker other)
+    static Vector2 Overlap(in Walker walker, in Walker other)
     {
-        var way = one.At - other.At;
-        var least = one.Reach + other.Reach;
+        var offset = walker.FlatPosition - other.FlatPosition;
+        var least = walker.Reach + other.Reach;
         var aside = Vector2.Zero;
-        if (way.LengthSquared() >= least * least || one.IsSqueezing || other.IsSqueezing || !IsLevel(one, other))
+        if (offset.LengthSquared() >= least * least || walker.IsSqueezing || other.IsSqueezing || !IsLevel(walker, other))
             return default;
 
-        var mine = Vector2.Normalize(one.Hull);
+        var heading = Vector2.Normalize(walker.Hull);
         var its = Vector2.Normalize(other.Hull);
-        foreach (var axis in (ReadOnlySpan<Vector2>)[mine, new(mine.Y, -mine.X), its, new(its.Y, -its.X)])
+        foreach (var axis in (ReadOnlySpan<Vector2>)[heading, new(heading.Y, -heading.X), its, new(its.Y, -its.X)])
         {
-            var along = Vector2.Dot(way, axis);
-            var deep = HalfOf(one, mine, axis) + HalfOf(other, its, axis) - MathF.Abs(along);
+            var along = Vector2.Dot(offset, axis);
+            var deep = HalfOf(walker, heading, axis) + HalfOf(other, its, axis) - MathF.Abs(along);
             if (deep <= 0)
                 return default;
 
@@ -54,7 +54,7 @@ sealed partial class Crowd
             }
         }
 
-        return (aside + new Vector2(way.X - way.Y, way.Y + way.X) * (Yields / MathF.Max(1, way.Length()))) * least;
+        return (aside + new Vector2(offset.X - offset.Y, offset.Y + offset.X) * (SidestepShare / MathF.Max(1, offset.Length()))) * least;
 
         static float HalfOf(in Walker hull, Vector2 ahead, Vector2 axis) =>
             MathF.Abs(Vector2.Dot(ahead, axis)) * hull.Reach + MathF.Abs(ahead.X * axis.Y - ahead.Y * axis.X) * hull.Radius;

@@ -4,7 +4,7 @@ namespace Engine;
 sealed partial class Crowd(NavigationWorld world)
 {
     /// <summary>Metres around a changed place: things at its edge take room away there, too.</summary>
-    const float Beside = 1;
+    const float ReplanMargin = 1;
 
     readonly List<NavAgent> agents = [];
     readonly CrowdGrid grid = new();
@@ -22,13 +22,13 @@ sealed partial class Crowd(NavigationWorld world)
     /// Call it when the map has changed. Agents that want to pass there plan again, as do those that had found no way. An agent without
     /// room to stand steps out.
     /// </summary>
-    public void Replan(Bounds? place)
+    public void Replan(Bounds? changedArea)
     {
         foreach (var agent in agents)
         {
-            agent.isStale |= place is not { } changed || agent.path.Status != PathStatus.Complete
-                || agent.Passes(changed);
-            if (agent.Radius <= 1 && place?.Grown(Beside).Contains(agent.Position) == true)   // vehicles can't
+            agent.isStale |= changedArea is not { } area || agent.path.Status != PathStatus.Complete
+                || agent.Passes(area);
+            if (agent.Radius <= 1 && changedArea?.Grown(ReplanMargin).Contains(agent.Position) == true)   // vehicles can't
                 agent.StepOut();
         }
     }
@@ -47,7 +47,7 @@ sealed partial class Crowd(NavigationWorld world)
         vehicles.Clear();
         for (var i = 0; i < agents.Count; i++)
         {
-            walkers[i] = Take(agents[i], i);
+            walkers[i] = CreateWalker(agents[i], i);
             widest = MathF.Max(widest, walkers[i].Radius);
             if (walkers[i].IsLong)
                 vehicles.Add(i);
@@ -69,19 +69,19 @@ sealed partial class Crowd(NavigationWorld world)
 
         PartHulls();
         for (var i = 0; i < agents.Count; i++)
-            Give(agents[i], walkers[i], seconds);
+            ApplyTo(agents[i], walkers[i], seconds);
     }
 
-    void Shift(int index, Vector2 by) =>
-        walkers[index].Place = world.MeshFor(agents[index]).Step(walkers[index].Place, by, agents[index].Areas);
+    void Shift(int index, Vector2 offset) =>
+        walkers[index].Position = world.MeshFor(agents[index]).Step(walkers[index].Position, offset, agents[index].Areas);
 
-    Walker Take(NavAgent agent, int index)
+    Walker CreateWalker(NavAgent agent, int index)
     {
         agent.place = agent.Position;
         var wish = agent.Wish(world.MeshFor(agent), (frame + index) % 16 == 0);
         return new()
         {
-            Place = agent.place, Velocity = new(agent.velocity.X, agent.velocity.Z), Wish = wish,
+            Position = agent.place, Velocity = new(agent.velocity.X, agent.velocity.Z), Wish = wish,
             Speed = MathF.Max(agent.Speed, 0.1f), Radius = agent.Radius, Priority = agent.Priority,
             IsSqueezing = agent.isSqueezing, Choice = agent.dodge ?? wish, Hull = HullOf(agent),
         };
@@ -105,22 +105,22 @@ sealed partial class Crowd(NavigationWorld world)
             step = ahead * MathF.Max(0, Vector2.Dot(step, ahead));
         }
 
-        walker.Place = world.MeshFor(agent).Step(walker.Place, step * seconds, agent.Areas);
+        walker.Position = world.MeshFor(agent).Step(walker.Position, step * seconds, agent.Areas);
     }
 
-    static void Give(NavAgent agent, in Walker walker, float seconds)
+    static void ApplyTo(NavAgent agent, in Walker walker, float seconds)
     {
-        var way = walker.Place - agent.place;
-        agent.Press(walker.Wish, new(way.X, way.Z), seconds);
+        var movement = walker.Position - agent.place;
+        agent.Press(walker.Wish, new(movement.X, movement.Z), seconds);
         agent.dodge = walker.Choice == walker.Wish ? null : walker.Choice;
-        agent.velocity = new(walker.Velocity.X, way.Y / seconds, walker.Velocity.Y);
-        if (way == default && walker.Velocity == default)
+        agent.velocity = new(walker.Velocity.X, movement.Y / seconds, walker.Velocity.Y);
+        if (movement == default && walker.Velocity == default)
             return;
 
         if (agent.TurnSpeed > 0 && walker.Velocity.LengthSquared() > 0.01f)
             agent.Turn(walker.Velocity, agent.TurnSpeed * seconds);
 
-        if (way != default)
-            agent.Position = walker.Place;
+        if (movement != default)
+            agent.Position = walker.Position;
     }
 }

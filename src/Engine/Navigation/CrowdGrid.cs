@@ -7,9 +7,9 @@ namespace Engine;
 sealed class CrowdGrid
 {
     /// <summary>Squares of 8 m; the grid repeats itself after 32.</summary>
-    const int Square = 8, Squares = 32;
+    const int SquareSize = 8, SquaresPerSide = 32;
 
-    readonly int[] starts = new int[Squares * Squares + 1];
+    readonly int[] starts = new int[SquaresPerSide * SquaresPerSide + 1];
     float[] x = [];
     float[] z = [];
     int[] walkers = [];
@@ -26,25 +26,25 @@ sealed class CrowdGrid
 
         Array.Clear(starts);
         foreach (ref readonly var walker in all)
-            starts[NumberOf(walker.At, 0, 0)]++;
+            starts[NumberOf(walker.FlatPosition, 0, 0)]++;
 
         for (var i = 1; i < starts.Length; i++)
             starts[i] += starts[i - 1];
 
         for (var i = all.Length - 1; i >= 0; i--)
         {
-            var at = --starts[NumberOf(all[i].At, 0, 0)];
-            (x[at], z[at], walkers[at]) = (all[i].Place.X, all[i].Place.Z, i);
+            var index = --starts[NumberOf(all[i].FlatPosition, 0, 0)];
+            (x[index], z[index], walkers[index]) = (all[i].Position.X, all[i].Position.Z, i);
         }
     }
 
     /// <summary>Goes through those within a distance, given as its square, that lies within the next squares.</summary>
-    public Search Near(Vector2 place, float reach) => new(this, place, reach);
+    public Search SearchNear(Vector2 position, float reach) => new(this, position, reach);
 
-    static int NumberOf(Vector2 at, int x, int z) =>
-        ((int)MathF.Floor(at.Y / Square) + z & Squares - 1) * Squares + ((int)MathF.Floor(at.X / Square) + x & Squares - 1);
+    static int NumberOf(Vector2 position, int x, int z) =>
+        ((int)MathF.Floor(position.Y / SquareSize) + z & SquaresPerSide - 1) * SquaresPerSide + ((int)MathF.Floor(position.X / SquareSize) + x & SquaresPerSide - 1);
 
-    public ref struct Search(CrowdGrid grid, Vector2 place, float reach)
+    public ref struct Search(CrowdGrid grid, Vector2 position, float reach)
     {
         int square;
         int at;
@@ -65,12 +65,12 @@ sealed class CrowdGrid
                         return false;
 
                     var which = (square++ + 4) % 9;   // the middle one first
-                    var number = NumberOf(place, which % 3 - 1, which / 3 - 1);
+                    var number = NumberOf(position, which % 3 - 1, which / 3 - 1);
                     at = grid.starts[number];
                     end = grid.starts[number + 1];
                 }
 
-                close = Look();
+                close = GetCloseBits();
                 at += Vector256<float>.Count;
             }
 
@@ -79,10 +79,10 @@ sealed class CrowdGrid
             return true;
         }
 
-        readonly uint Look()
+        readonly uint GetCloseBits()
         {
-            var across = Vector256.Create(grid.x, at) - Vector256.Create(place.X);
-            var along = Vector256.Create(grid.z, at) - Vector256.Create(place.Y);
+            var across = Vector256.Create(grid.x, at) - Vector256.Create(position.X);
+            var along = Vector256.Create(grid.z, at) - Vector256.Create(position.Y);
             var isNear = Vector256.LessThan(across * across + along * along, Vector256.Create(Reach));
             return isNear.ExtractMostSignificantBits() & (uint)((1L << Math.Min(8, end - at)) - 1);
         }

@@ -3,19 +3,19 @@ namespace Engine;
 /// <summary>All that can be stood on, in cells of half a metre. Sees the ground and what stands on it.</summary>
 sealed class Land
 {
-    public const float Cell = 0.5f;
+    public const float CellSize = 0.5f;
 
     /// <summary>Metres that walkers step over without a jump.</summary>
-    public const float Step = 0.5f;
+    public const float MaxStepHeight = 0.5f;
 
     /// <summary>Metres that walkers need above the ground.</summary>
     public const float Headroom = 2;
 
     /// <summary>Cells along a tile.</summary>
-    public const int Side = 32;
+    public const int TileSide = 32;
 
     /// <summary>Metres of water through which walkers wade.</summary>
-    public const float Ford = 0.6f;
+    public const float MaxFordDepth = 0.6f;
 
     readonly LandTile[] tiles;
 
@@ -35,52 +35,52 @@ sealed class Land
         Deep = Tiles(around.Size.Z);
         tiles = new LandTile[Across * Deep];
         Array.Fill(tiles, LandTile.Open);
-        OpenSea = LandTile.Flat(ground?.Water ?? 0, Navigation.Sea);
+        OpenSea = LandTile.Flat(ground?.Water ?? 0, Navigation.SeaArea);
     }
 
-    static int Tiles(float length) => Math.Max(1, (int)MathF.Ceiling(length / Cell / Side));
+    static int Tiles(float length) => Math.Max(1, (int)MathF.Ceiling(length / CellSize / TileSide));
 
     public int Count => tiles.Length;
     public LandTile this[int tile] { get => tiles[tile]; set => tiles[tile] = value; }
 
-    public int CellX(float x) => (int)MathF.Floor((x - Left) / Cell);
-    public int CellZ(float z) => (int)MathF.Floor((z - Near) / Cell);
-    public float MiddleX(int x) => Left + (x + 0.5f) * Cell;
-    public float MiddleZ(int z) => Near + (z + 0.5f) * Cell;
+    public int CellX(float x) => (int)MathF.Floor((x - Left) / CellSize);
+    public int CellZ(float z) => (int)MathF.Floor((z - Near) / CellSize);
+    public float MiddleX(int x) => Left + (x + 0.5f) * CellSize;
+    public float MiddleZ(int z) => Near + (z + 0.5f) * CellSize;
 
-    public bool Has(int x, int z) => (uint)x < (uint)(Across * Side) && (uint)z < (uint)(Deep * Side);
-    public int TileOf(int x, int z) => z / Side * Across + x / Side;
-    public static int CellOf(int x, int z) => z % Side * Side + x % Side;
+    public bool Has(int x, int z) => (uint)x < (uint)(Across * TileSide) && (uint)z < (uint)(Deep * TileSide);
+    public int TileOf(int x, int z) => z / TileSide * Across + x / TileSide;
+    public static int CellOf(int x, int z) => z % TileSide * TileSide + x % TileSide;
 
-    public bool Spans(Bounds place) =>
-        Has(CellX(place.Min.X), CellZ(place.Min.Z)) && Has(CellX(place.Max.X), CellZ(place.Max.Z));
+    public bool Spans(Bounds bounds) =>
+        Has(CellX(bounds.Min.X), CellZ(bounds.Min.Z)) && Has(CellX(bounds.Max.X), CellZ(bounds.Max.Z));
 
     public Bounds BoundsOf(int tile)
     {
-        var corner = new Vector3(MiddleX(tile % Across * Side), float.NegativeInfinity, MiddleZ(tile / Across * Side));
-        return new(corner, new(corner.X + Side * Cell, float.PositiveInfinity, corner.Z + Side * Cell));
+        var corner = new Vector3(MiddleX(tile % Across * TileSide), float.NegativeInfinity, MiddleZ(tile / Across * TileSide));
+        return new(corner, new(corner.X + TileSide * CellSize, float.PositiveInfinity, corner.Z + TileSide * CellSize));
     }
 
     /// <summary>The squared distance between a square of cells and a point, as seen from above.</summary>
     public float DistanceTo(int x, int z, int endX, int endZ, Vector3 point)
     {
-        var column = (point.X - Left) / Cell;
-        var row = (point.Z - Near) / Cell;
+        var column = (point.X - Left) / CellSize;
+        var row = (point.Z - Near) / CellSize;
         var aside = column - Math.Clamp(column, x, endX);
         var ahead = row - Math.Clamp(row, z, endZ);
-        return (aside * aside + ahead * ahead) * Cell * Cell;
+        return (aside * aside + ahead * ahead) * CellSize * CellSize;
     }
 
     public float DistanceTo(int tileX, int tileZ, Vector3 point) =>
-        DistanceTo(tileX * Side, tileZ * Side, (tileX + 1) * Side, (tileZ + 1) * Side, point);
+        DistanceTo(tileX * TileSide, tileZ * TileSide, (tileX + 1) * TileSide, (tileZ + 1) * TileSide, point);
 
-    public void AddTiles(Bounds place, ISet<int> to)
+    public void AddTiles(Bounds bounds, ISet<int> found)
     {
-        var endX = Math.Min(CellX(place.Max.X) / Side, Across - 1);
-        var endZ = Math.Min(CellZ(place.Max.Z) / Side, Deep - 1);
-        for (var z = Math.Max(CellZ(place.Min.Z) / Side, 0); z <= endZ; z++)
-            for (var x = Math.Max(CellX(place.Min.X) / Side, 0); x <= endX; x++)
-                to.Add(z * Across + x);
+        var endX = Math.Min(CellX(bounds.Max.X) / TileSide, Across - 1);
+        var endZ = Math.Min(CellZ(bounds.Max.Z) / TileSide, Deep - 1);
+        for (var z = Math.Max(CellZ(bounds.Min.Z) / TileSide, 0); z <= endZ; z++)
+            for (var x = Math.Max(CellX(bounds.Min.X) / TileSide, 0); x <= endX; x++)
+                found.Add(z * Across + x);
     }
 
     /// <summary>The surface of a cell that is nearest to a height; -1 when none is within reach.</summary>
@@ -119,20 +119,20 @@ sealed class Land
         if (surface < 0)
             return point.Y;
 
-        var own = HeightOf(x, z, surface);
-        if (Ground != null && own == GroundAt(x, z))
+        var height = HeightOf(x, z, surface);
+        if (Ground != null && height == GroundAt(x, z))
             return Ground.HeightAt(point.X, point.Z);
 
-        var u = (point.X - MiddleX(x)) / Cell;
-        var v = (point.Z - MiddleZ(z)) / Cell;
+        var u = (point.X - MiddleX(x)) / CellSize;
+        var v = (point.Z - MiddleZ(z)) / CellSize;
         var besideX = x + MathF.Sign(u);
         var besideZ = z + MathF.Sign(v);
         u = MathF.Abs(u);
         v = MathF.Abs(v);
-        var near = own + (Beside(besideX, z) - own) * u;
-        var far = Beside(x, besideZ) is var next ? next + (Beside(besideX, besideZ) - next) * u : 0;
-        return near + (far - near) * v;
+        var nearHeight = height + (Beside(besideX, z) - height) * u;
+        var farHeight = Beside(x, besideZ) is var next ? next + (Beside(besideX, besideZ) - next) * u : 0;
+        return nearHeight + (farHeight - nearHeight) * v;
 
-        float Beside(int x, int z) => Find(x, z, own, Step * 1.5f) is >= 0 and var found ? HeightOf(x, z, found) : own;
+        float Beside(int x, int z) => Find(x, z, height, MaxStepHeight * 1.5f) is >= 0 and var found ? HeightOf(x, z, found) : height;
     }
 }

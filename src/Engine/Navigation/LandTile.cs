@@ -9,7 +9,7 @@ sealed class LandTile
     public static readonly LandTile Open = new();
 
     /// <summary>Farther than any walker needs.</summary>
-    public const byte Far = 200;
+    public const byte MaxRoom = 200;
 
     /// <summary>Where each cell's surfaces start in the lists below; one more entry tells where the last ones end.</summary>
     public ushort[]? First;
@@ -22,7 +22,7 @@ sealed class LandTile
     /// <summary>A tile of one area and one height.</summary>
     public static LandTile Flat(float height, byte area)
     {
-        const int Cells = Land.Side * Land.Side;
+        const int Cells = Land.TileSide * Land.TileSide;
         var tile = new LandTile
         {
             First = new ushort[Cells + 1], Heights = new float[Cells], Areas = new byte[Cells], Room = new byte[Cells],
@@ -32,7 +32,7 @@ sealed class LandTile
 
         Array.Fill(tile.Heights, height);
         Array.Fill(tile.Areas, area);
-        Array.Fill(tile.Room, Far);
+        Array.Fill(tile.Room, MaxRoom);
         return tile;
     }
 }

@@ -3,27 +3,27 @@ namespace Engine;
 public sealed partial class NavAgent
 {
     /// <summary>Metres beyond its stopping distance at which an agent that others have pushed away goes back.</summary>
-    const float PushedOff = 0.3f;
+    const float ReturnDistance = 0.3f;
 
     /// <summary>The velocity that the agent would like to have.</summary>
     internal Vector2 Wish(NavMesh mesh, bool looksAhead)
     {
         var corners = path.corners;
-        if (!HasPath || Stopped || isContent)
+        if (!HasPath || IsStopped || isContent)
             return default;
 
-        if (hasArrived && Vector3.Distance(place, corners[^1]) < StoppingDistance + PushedOff)
+        if (hasArrived && Vector3.Distance(place, corners[^1]) < StoppingDistance + ReturnDistance)
             return default;
 
         hasArrived = false;
         if (looksAhead)
             LookAhead(mesh);
 
-        var way = Flat(corners[next] - place);
-        while (next + 1 < corners.Count && way.LengthSquared() < 0.09f && CanTurn(mesh, way, corners[next + 1]))
-            way = Flat(corners[++next] - place);
+        var toCorner = Flat(corners[next] - place);
+        while (next + 1 < corners.Count && toCorner.LengthSquared() < 0.09f && CanTurn(mesh, toCorner, corners[next + 1]))
+            toCorner = Flat(corners[++next] - place);
 
-        var distance = way.Length();
+        var distance = toCorner.Length();
         var isLast = next == corners.Count - 1;
         if (isLast && distance <= StoppingDistance)
         {
@@ -32,15 +32,15 @@ public sealed partial class NavAgent
         }
 
         var speed = isLast ? MathF.Min(Speed, MathF.Sqrt(2 * Acceleration * distance)) : Speed;
-        return distance > 1e-4f ? way * MathF.Min(speed / distance, 1 / Time.Frame) : default;
+        return distance > 1e-4f ? toCorner * MathF.Min(speed / distance, 1 / Time.FrameDuration) : default;
     }
 
     /// <summary>Whether the agent can turn already. It needn't touch the corner, but if it turns too early it runs into the wall behind.</summary>
-    bool CanTurn(NavMesh mesh, Vector2 way, Vector3 after)
+    bool CanTurn(NavMesh mesh, Vector2 toCorner, Vector3 after)
     {
         const float Touch = 0.02f, Ahead = 1;
         var turn = after - place;
-        return way.LengthSquared() < Touch * Touch
+        return toCorner.LengthSquared() < Touch * Touch
             || mesh.IsClear(place, place + turn * MathF.Min(1, Ahead / turn.Length()));
     }
 
@@ -48,11 +48,11 @@ public sealed partial class NavAgent
     void LookAhead(NavMesh mesh)
     {
         const float Sight = 6;
-        var way = path.corners[next] - place;
-        var distance = way.Length();
+        var toCorner = path.corners[next] - place;
+        var distance = toCorner.Length();
         if (distance < Sight && next + 1 < path.corners.Count && mesh.IsClear(place, path.corners[next + 1]))
             next++;
-        else if (!mesh.IsClear(place, place + way * MathF.Min(1, Sight / distance)))
+        else if (!mesh.IsClear(place, place + toCorner * MathF.Min(1, Sight / distance)))
             isStale = true;
     }
 
@@ -60,27 +60,27 @@ public sealed partial class NavAgent
     /// Helps an agent that gets nowhere in a dense crowd: it squeezes through, or is content when it is nearly there.
     /// Drivers wait longer until they do, as there is another way but on narrow bridges.
     /// </summary>
-    internal void Press(Vector2 wish, Vector2 way, float seconds)
+    internal void Press(Vector2 wish, Vector2 movement, float seconds)
     {
-        const float Patience = 3, Nearly = 4, SlowerToDrivers = 0.4f;
-        var isHeld = Vector2.Dot(wish, way) < 0.25f * wish.LengthSquared() * seconds;
+        const float MaxHeldTime = 3, Nearly = 4, SlowerToDrivers = 0.4f;
+        var isHeld = Vector2.Dot(wish, movement) < 0.25f * wish.LengthSquared() * seconds;
         held = MathF.Max(0, held + (!isHeld ? -seconds : IsLong ? seconds * SlowerToDrivers : seconds));
         if (held == 0 || wish == default)
             isSqueezing = false;
-        else if (held > Patience && !isSqueezing)
+        else if (held > MaxHeldTime && !isSqueezing)
         {
             isContent = next == path.corners.Count - 1 && Vector3.Distance(place, path.corners[next]) < Nearly;
             isSqueezing = !isContent;
         }
     }
 
-    internal bool Passes(Bounds place)
+    internal bool Passes(Bounds bounds)
     {
         for (var i = Math.Max(next, 1); i < path.corners.Count; i++)
         {
             var from = path.corners[i - 1];
             var to = path.corners[i];
-            if (new Bounds(Vector3.Min(from, to), Vector3.Max(from, to)).Touches(place))
+            if (new Bounds(Vector3.Min(from, to), Vector3.Max(from, to)).Touches(bounds))
                 return true;
         }
 
@@ -88,13 +88,13 @@ public sealed partial class NavAgent
     }
 
     /// <summary>Turns the agent towards its way, by at most this many degrees.</summary>
-    internal void Turn(Vector2 way, float most)
+    internal void Turn(Vector2 direction, float most)
     {
         var forward = owner.Forward;
-        var angle = MathF.Atan2(way.X * forward.Z - way.Y * forward.X, way.X * forward.X + way.Y * forward.Z);
+        var angle = MathF.Atan2(direction.X * forward.Z - direction.Y * forward.X, direction.X * forward.X + direction.Y * forward.Z);
         if (MathF.Abs(angle) > 1e-3f)
             owner.Rotation = Engine.Turn.Yaw(Math.Clamp(angle * (180 / MathF.PI), -most, most)) * owner.Rotation;
     }
 
-    static Vector2 Flat(Vector3 way) => new(way.X, way.Z);
+    static Vector2 Flat(Vector3 vector) => new(vector.X, vector.Z);
 }

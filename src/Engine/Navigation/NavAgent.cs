@@ -37,10 +37,10 @@ public sealed partial class NavAgent : Component
     public int Priority = 50;
 
     /// <summary>The areas that it may enter.</summary>
-    public uint Areas = Navigation.AllAreas;
+    public uint Areas = Navigation.LandAreas;
 
     /// <summary>Stands, and keeps its path.</summary>
-    public bool Stopped;
+    public bool IsStopped;
 
     /// <summary>Where it goes. May be set in every frame: a new way is planned only when it makes a difference.</summary>
     public Vector3 Destination
@@ -123,8 +123,8 @@ public sealed partial class NavAgent : Component
     {
         ForgetPath();
         velocity = default;
-        var found = FindRoom(point, 5, out var on);
-        owner.WarpTo(found ? on : point);
+        var found = FindRoom(point, 5, out var nearest);
+        owner.WarpTo(found ? nearest : point);
         return found;
     }
 

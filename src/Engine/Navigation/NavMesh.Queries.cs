@@ -16,8 +16,8 @@ sealed partial class NavMesh
     {
         const float Edge = 0.01f;
         ref var p = ref Patches[patch];
-        point.X = Math.Clamp(point.X, land.Left + p.X * Land.Cell + Edge, land.Left + p.EndX * Land.Cell - Edge);
-        point.Z = Math.Clamp(point.Z, land.Near + p.Z * Land.Cell + Edge, land.Near + p.EndZ * Land.Cell - Edge);
+        point.X = Math.Clamp(point.X, land.Left + p.X * Land.CellSize + Edge, land.Left + p.EndX * Land.CellSize - Edge);
+        point.Z = Math.Clamp(point.Z, land.Near + p.Z * Land.CellSize + Edge, land.Near + p.EndZ * Land.CellSize - Edge);
         point.Y = HeightIn(patch, Math.Clamp(land.CellX(point.X), p.X, p.EndX - 1),
             Math.Clamp(land.CellZ(point.Z), p.Z, p.EndZ - 1));
         return point;
@@ -32,11 +32,11 @@ sealed partial class NavMesh
         found = point;
         var nearest = -1;
         var distance = radius * radius;
-        var x = Math.Clamp(land.CellX(point.X) / Land.Side, 0, land.Across - 1);
-        var z = Math.Clamp(land.CellZ(point.Z) / Land.Side, 0, land.Deep - 1);
+        var x = Math.Clamp(land.CellX(point.X) / Land.TileSide, 0, land.Across - 1);
+        var z = Math.Clamp(land.CellZ(point.Z) / Land.TileSide, 0, land.Deep - 1);
         for (var ring = 0; ring < Math.Max(land.Across, land.Deep); ring++)
         {
-            var gap = (ring - 1) * Land.Side * Land.Cell;
+            var gap = (ring - 1) * Land.TileSide * Land.CellSize;
             if (gap > 0 && gap * gap > distance)
                 break;
 
@@ -48,10 +48,10 @@ sealed partial class NavMesh
                                 && (island < 0 || Patches[patch].Island == island)
                                 && DistanceTo(patch, point) <= distance
                                 && Inside(patch, point) is var inside
-                                && Vector3.DistanceSquared(inside, point) is var away && away <= distance)
+                                && Vector3.DistanceSquared(inside, point) is var newDistance && newDistance <= distance)
                             {
                                 nearest = patch;
-                                distance = away;
+                                distance = newDistance;
                                 found = inside;
                             }
         }

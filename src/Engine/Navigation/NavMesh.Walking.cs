@@ -9,15 +9,15 @@ sealed partial class NavMesh
         var z = land.CellZ(from.Z);
         var endX = land.CellX(to.X);
         var endZ = land.CellZ(to.Z);
-        var way = to - from;
+        var offset = to - from;
         var height = from.Y;
-        var stepX = Math.Sign(way.X);
-        var stepZ = Math.Sign(way.Z);
-        var everyX = Land.Cell / MathF.Abs(way.X);
-        var everyZ = Land.Cell / MathF.Abs(way.Z);
-        var nextX = stepX == 0 ? 2 : (land.MiddleX(x) + stepX * Land.Cell / 2 - from.X) / way.X;
-        var nextZ = stepZ == 0 ? 2 : (land.MiddleZ(z) + stepZ * Land.Cell / 2 - from.Z) / way.Z;
-        for (var reach = Land.Step * 2; ; reach = Land.Step)
+        var stepX = Math.Sign(offset.X);
+        var stepZ = Math.Sign(offset.Z);
+        var everyX = Land.CellSize / MathF.Abs(offset.X);
+        var everyZ = Land.CellSize / MathF.Abs(offset.Z);
+        var nextX = stepX == 0 ? 2 : (land.MiddleX(x) + stepX * Land.CellSize / 2 - from.X) / offset.X;
+        var nextZ = stepZ == 0 ? 2 : (land.MiddleZ(z) + stepZ * Land.CellSize / 2 - from.Z) / offset.Z;
+        for (var reach = Land.MaxStepHeight * 2; ; reach = Land.MaxStepHeight)
         {
             var surface = land.Find(x, z, height, reach);
             if (surface < 0 || PatchOf(x, z, surface) < 0)
@@ -41,15 +41,15 @@ sealed partial class NavMesh
     }
 
     /// <summary>Takes a step as far as the land allows: at its edge one slides along, and from outside one comes back.</summary>
-    public Vector3 Step(Vector3 place, Vector2 by, uint areas)
+    public Vector3 Step(Vector3 position, Vector2 offset, uint areas)
     {
-        foreach (var step in (ReadOnlySpan<Vector3>)[new(by.X, 0, by.Y), new(by.X, 0, 0), new(0, 0, by.Y), default])
-            if (PatchAt(place + step) >= 0)
-                return OnLand(place + step);
+        foreach (var step in (ReadOnlySpan<Vector3>)[new(offset.X, 0, offset.Y), new(offset.X, 0, 0), new(0, 0, offset.Y), default])
+            if (PatchAt(position + step) >= 0)
+                return OnLand(position + step);
 
-        return OnLand(Nearest(place, 5, areas, out var back) < 0
-            ? place
-            : place + (back - place) * MathF.Min(1, by.Length() / Vector3.Distance(place, back)));
+        return OnLand(Nearest(position, 5, areas, out var nearest) < 0
+            ? position
+            : position + (nearest - position) * MathF.Min(1, offset.Length() / Vector3.Distance(position, nearest)));
 
         Vector3 OnLand(Vector3 point) => point with { Y = land.HeightAt(point) };
     }

@@ -23,7 +23,7 @@ sealed partial class NavMesh(Land land, int berth)
     public Land Land => land;
 
     /// <summary>Metres off the mesh at which a way may still begin or end.</summary>
-    public float Reach => (berth + 3) * Land.Cell;
+    public float Reach => (berth + 3) * Land.CellSize;
 
     public void Build()
     {
@@ -34,7 +34,7 @@ sealed partial class NavMesh(Land land, int berth)
             return cutter;
         }, _ => { });
         for (var tile = 0; tile < land.Count; tile++)
-            Take(tile, cut[tile]);
+            SetPatches(tile, cut[tile]);
 
         Parallel.For(0, land.Count, () => new List<Link>(), (tile, _, links) =>
         {
@@ -44,39 +44,39 @@ sealed partial class NavMesh(Land land, int berth)
     }
 
     /// <summary>Makes the patches anew in tiles where the land has changed.</summary>
-    public void Recut(IReadOnlyCollection<int> changed)
+    public void Recut(IReadOnlyCollection<int> changedTiles)
     {
-        var touched = new SortedSet<int>();
-        foreach (var tile in changed)
+        var tilesToConnect = new SortedSet<int>();
+        foreach (var tile in changedTiles)
         {
             foreach (var patch in tiles[tile].Patches)
                 free.Push(patch);
 
-            Take(tile, cutter.Cut(tile, out tiles[tile].Numbers));
+            SetPatches(tile, cutter.Cut(tile, out tiles[tile].Numbers));
             var x = tile % land.Across;
             var z = tile / land.Across;
-            touched.Add(tile);
+            tilesToConnect.Add(tile);
             if (x > 0)
-                touched.Add(tile - 1);
+                tilesToConnect.Add(tile - 1);
 
             if (x + 1 < land.Across)
-                touched.Add(tile + 1);
+                tilesToConnect.Add(tile + 1);
 
             if (z > 0)
-                touched.Add(tile - land.Across);
+                tilesToConnect.Add(tile - land.Across);
 
             if (z + 1 < land.Deep)
-                touched.Add(tile + land.Across);
+                tilesToConnect.Add(tile + land.Across);
         }
 
         var links = new List<Link>();
-        foreach (var tile in touched)
+        foreach (var tile in tilesToConnect)
             Connect(tile, links);
 
         hasIslands = false;
     }
 
-    void Take(int tile, List<Patch> cut)
+    void SetPatches(int tile, List<Patch> cut)
     {
         var patches = tiles[tile].Patches = new int[cut.Count];
         for (var i = 0; i < patches.Length; i++)
@@ -107,7 +107,7 @@ sealed partial class NavMesh(Land land, int berth)
     void Follow(int patch, int from, int to, int edge, int side, bool alongX, List<Link> links)
     {
         var (origin, across) = alongX ? (land.Left, land.Near) : (land.Near, land.Left);
-        var at = across + (edge + Math.Max(side, 0)) * Land.Cell;
+        var edgePosition = across + (edge + Math.Max(side, 0)) * Land.CellSize;
         var start = from;
         var neighbour = -1;
         for (var i = from; i <= to; i++)
@@ -117,14 +117,14 @@ sealed partial class NavMesh(Land land, int berth)
                 continue;
 
             if (neighbour >= 0)
-                links.Add(new(neighbour, Patches[neighbour].Area, alongX, at, origin + start * Land.Cell, origin + i * Land.Cell));
+                links.Add(new(neighbour, Patches[neighbour].Area, alongX, edgePosition, origin + start * Land.CellSize, origin + i * Land.CellSize));
 
             start = i;
             neighbour = next;
         }
 
         int Beyond(int x, int z, int stepX, int stepZ) =>
-            land.Find(x + stepX, z + stepZ, HeightIn(patch, x, z), Land.Step) is >= 0 and var surface
+            land.Find(x + stepX, z + stepZ, HeightIn(patch, x, z), Land.MaxStepHeight) is >= 0 and var surface
                 ? PatchOf(x + stepX, z + stepZ, surface)
                 : -1;
     }
@@ -143,10 +143,10 @@ sealed partial class NavMesh(Land land, int berth)
         if (tile.Numbers is not { } numbers)
             return land.HeightOf(x, z, Land.CellOf(x, z));
 
-        var place = land[land.TileOf(x, z)];
-        for (int i = place.First![Land.CellOf(x, z)], end = place.First[Land.CellOf(x, z) + 1]; i < end; i++)
+        var landTile = land[land.TileOf(x, z)];
+        for (int i = landTile.First![Land.CellOf(x, z)], end = landTile.First[Land.CellOf(x, z) + 1]; i < end; i++)
             if (numbers[i] > 0 && tile.Patches[numbers[i] - 1] == patch)
-                return place.Heights[i];
+                return landTile.Heights[i];
 
         return Patches[patch].Height;
     }

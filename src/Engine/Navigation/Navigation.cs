@@ -7,23 +7,23 @@ namespace Engine;
 public static class Navigation
 {
     /// <summary>The area on which boats sail. Nobody else goes there.</summary>
-    public const int Sea = 1;
-    public const uint AtSea = 1u << Sea;
+    public const int SeaArea = 1;
+    public const uint SeaAreaMask = 1u << SeaArea;
 
     /// <summary>All areas on land.</summary>
-    public const uint AllAreas = ~AtSea;
+    public const uint LandAreas = ~SeaAreaMask;
 
     static NavigationWorld World => Game.Current.Navigation;
 
     /// <summary>The nearest point within a radius that one can walk to or from.</summary>
-    public static bool Nearest(Vector3 point, float radius, out Vector3 found, uint areas = AllAreas) =>
+    public static bool Nearest(Vector3 point, float radius, out Vector3 found, uint areas = LandAreas) =>
         World.Narrow.Nearest(point, radius, areas, out found) >= 0;
 
     /// <summary>How many ways have been looked for since the game began.</summary>
     public static int Searches => World.Searches;
 
     /// <summary>The way that an agent would take.</summary>
-    public static PathStatus Find(Vector3 from, Vector3 to, NavPath path, uint areas = AllAreas)
+    public static PathStatus Find(Vector3 from, Vector3 to, NavPath path, uint areas = LandAreas)
     {
         World.Plan(from, to, false, areas, path);
         return path.Status;

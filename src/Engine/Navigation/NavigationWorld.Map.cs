@@ -3,7 +3,7 @@ namespace Engine;
 public sealed partial class NavigationWorld
 {
     /// <summary>Tiles that one frame may map anew, and how many stale ones, as after a change of scene, make the whole map start anew.</summary>
-    const int TilesPerFrame = 2, Many = 80;
+    const int TilesPerFrame = 2, MaxStaleTiles = 80;
 
     readonly List<Footprint> mapped = [];
     readonly List<Footprint> watched = [];
@@ -50,7 +50,7 @@ public sealed partial class NavigationWorld
     void Update()
     {
         Watch(untilRest: true);
-        if (stale.Count > Many)
+        if (stale.Count > MaxStaleTiles)
             Reset();
 
         if (stale.Count == 0 || land is null)
@@ -136,12 +136,12 @@ public sealed partial class NavigationWorld
     }
 
     /// <summary>Marks the map as outdated there, and as far around as walkers keep away from obstacles.</summary>
-    void Spoil(Bounds place)
+    void Spoil(Bounds bounds)
     {
         if (land is null)
             return;
 
         var reach = new Vector3(2.5f);
-        land.AddTiles(new(place.Min - reach, place.Max + reach), stale);
+        land.AddTiles(new(bounds.Min - reach, bounds.Max + reach), stale);
     }
 }

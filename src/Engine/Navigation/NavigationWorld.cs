@@ -4,7 +4,7 @@ namespace Engine;
 public sealed partial class NavigationWorld
 {
     /// <summary>What one frame may spend on new ways, in patches looked at.</summary>
-    const int WorkPerFrame = 4000;
+    const int MaxWorkPerFrame = 4000;
 
     readonly Game game;
     readonly Crowd crowd;
@@ -44,7 +44,7 @@ public sealed partial class NavigationWorld
     internal void PlanSome(List<NavAgent> agents, ref int turn)
     {
         var before = Work;
-        for (var i = 0; i < agents.Count && Work - before < WorkPerFrame; i++)
+        for (var i = 0; i < agents.Count && Work - before < MaxWorkPerFrame; i++)
         {
             turn = (turn + 1) % agents.Count;
             if (agents[turn].NeedsPath)

@@ -5,10 +5,10 @@ namespace Engine;
 /// <summary>Up to eight others whom a walker minds, laid side by side so that one look takes in all.</summary>
 readonly struct Neighbours
 {
-    public const int Most = 8;
+    public const int MaxCount = 8;
 
     /// <summary>Seconds that walkers look ahead.</summary>
-    const float Ahead = 2;
+    const float LookAheadDuration = 2;
 
     readonly Vector256<float> x, z, gap;         // the way to them; the square of it beyond touching
     readonly Vector256<float> share, awayX, awayZ;   // how a velocity becomes that of their meeting
@@ -23,7 +23,7 @@ readonly struct Neighbours
         awayX = Row(rows, 4);
         awayZ = Row(rows, 5);
 
-        static Vector256<float> Row(ReadOnlySpan<float> rows, int at) => Vector256.Create(rows.Slice(at * Most, Most));
+        static Vector256<float> Row(ReadOnlySpan<float> rows, int index) => Vector256.Create(rows.Slice(index * MaxCount, MaxCount));
     }
 
     /// <summary>How dangerous a velocity is: high when it leads to a collision soon.</summary>
@@ -40,7 +40,7 @@ readonly struct Neighbours
             return 0;
 
         var time = Vector256.Max((closing - Vector256.Sqrt(root)) / speed, Vector256<float>.Zero);
-        var danger = Vector256<float>.One / (time + Vector256.Create(0.1f)) - Vector256.Create(1 / (Ahead + 0.1f));
+        var danger = Vector256<float>.One / (time + Vector256.Create(0.1f)) - Vector256.Create(1 / (LookAheadDuration + 0.1f));
         return 1.5f * Vector256.Sum(Vector256.Max(danger, Vector256<float>.Zero) & meets);
     }
 }

@@ -15,11 +15,11 @@ readonly struct ObstacleColumns
     public ObstacleColumns(Obstacle obstacle, float grow)
     {
         var solid = obstacle.Solid;
-        var back = Quaternion.Conjugate(obstacle.Turn);
+        var inverse = Quaternion.Conjugate(obstacle.Turn);
         at = obstacle.At;
-        right = Vector3.Transform(Vector3.UnitX, back);
-        up = Vector3.Transform(Vector3.UnitY, back);
-        forward = Vector3.Transform(Vector3.UnitZ, back);
+        right = Vector3.Transform(Vector3.UnitX, inverse);
+        up = Vector3.Transform(Vector3.UnitY, inverse);
+        forward = Vector3.Transform(Vector3.UnitZ, inverse);
         half = solid.Kind == SolidKind.Box ? solid.Half : new(solid.Half.X, solid.Half.X + solid.Half.Y, solid.Half.X);
         var steep = Vector3.Abs(up);
         var most = MathF.Max(steep.X, MathF.Max(steep.Y, steep.Z));
@@ -32,30 +32,30 @@ readonly struct ObstacleColumns
     {
         x -= at.X;
         z -= at.Z;
-        var from = right * x + forward * z;
+        var offset = right * x + forward * z;
         if (isUpright)
         {
             low = at.Y - half.Y;
             high = at.Y + half.Y;
-            return MathF.Abs(from.X) <= half.X && MathF.Abs(from.Z) <= half.Z && x * x + z * z <= round;
+            return MathF.Abs(offset.X) <= half.X && MathF.Abs(offset.Z) <= half.Z && x * x + z * z <= round;
         }
 
         low = float.NegativeInfinity;
         high = float.PositiveInfinity;
-        var fills = Cut(from.X, up.X, half.X, ref low, ref high) && Cut(from.Y, up.Y, half.Y, ref low, ref high)
-            && Cut(from.Z, up.Z, half.Z, ref low, ref high);
+        var fills = Cut(offset.X, up.X, half.X, ref low, ref high) && Cut(offset.Y, up.Y, half.Y, ref low, ref high)
+            && Cut(offset.Z, up.Z, half.Z, ref low, ref high);
         low += at.Y;
         high += at.Y;
         return fills;
     }
 
-    static bool Cut(float from, float slope, float half, ref float low, ref float high)
+    static bool Cut(float offset, float slope, float half, ref float low, ref float high)
     {
         if (MathF.Abs(slope) < 1e-5f)
-            return MathF.Abs(from) <= half;
+            return MathF.Abs(offset) <= half;
 
-        var a = (-half - from) / slope;
-        var b = (half - from) / slope;
+        var a = (-half - offset) / slope;
+        var b = (half - offset) / slope;
         low = MathF.Max(low, MathF.Min(a, b));
         high = MathF.Min(high, MathF.Max(a, b));
         return low < high;

@@ -5,7 +5,7 @@ sealed partial class PathSearch
     /// <summary>One side of the view from the last corner, and the patch whose gate narrowed it.</summary>
     record struct Edge(Vector2 Point, int At);
 
-    readonly List<int> way = [];
+    readonly List<int> route = [];
 
     /// <summary>
     /// Pulls the way tight like a string: looks through the gates between the patches, and where one hides the next,
@@ -17,9 +17,9 @@ sealed partial class PathSearch
         var eye = new Vector2(start.X, start.Z);
         var left = new Edge(eye, 0);
         var right = new Edge(eye, 0);
-        for (var i = 1; i <= way.Count; i++)
+        for (var i = 1; i <= route.Count; i++)
         {
-            var (a, b) = i == way.Count ? (new Vector2(end.X, end.Z), new Vector2(end.X, end.Z)) : Gate(i);
+            var (a, b) = i == route.Count ? (new Vector2(end.X, end.Z), new Vector2(end.X, end.Z)) : Gate(i);
             if (Narrow(ref right, left, b, i, 1) && Narrow(ref left, right, a, i, -1))
                 continue;
 
@@ -34,14 +34,14 @@ sealed partial class PathSearch
             corners.Add(end);
 
         // False when this side would cross the other, which is then the corner where both start anew.
-        bool Narrow(ref Edge side, Edge other, Vector2 point, int at, int sign)
+        bool Narrow(ref Edge side, Edge other, Vector2 point, int index, int sign)
         {
             if (Turn(eye, side.Point, point) * sign > 0)
                 return true;
 
             if (eye == side.Point || Turn(eye, other.Point, point) * sign > 0)
             {
-                side = new(point, at);
+                side = new(point, index);
                 return true;
             }
 
@@ -55,35 +55,35 @@ sealed partial class PathSearch
         (b.X - eye.X) * (a.Y - eye.Y) - (a.X - eye.X) * (b.Y - eye.Y);
 
     /// <summary>The left and the right post of the way into a patch.</summary>
-    (Vector2 Left, Vector2 Right) Gate(int at)
+    (Vector2 Left, Vector2 Right) Gate(int index)
     {
         const float Post = 0.01f;
-        var link = mesh.Patches[way[at - 1]].Links[nodes[way[at]].Link];
+        var link = mesh.Patches[route[index - 1]].Links[nodes[route[index]].Link];
         var low = link.Point(link.Low + Post);
         var high = link.Point(link.High - Post);
-        return IsBeyond(way[at], link) == link.AlongX ? (low, high) : (high, low);
+        return IsBeyond(route[index], link) == link.AlongX ? (low, high) : (high, low);
     }
 
     bool IsBeyond(int patch, Link link)
     {
         ref var p = ref mesh.Patches[patch];
         return link.AlongX
-            ? mesh.Land.Near + p.Z * Land.Cell >= link.At - 1e-3f
-            : mesh.Land.Left + p.X * Land.Cell >= link.At - 1e-3f;
+            ? mesh.Land.Near + p.Z * Land.CellSize >= link.At - 1e-3f
+            : mesh.Land.Left + p.X * Land.CellSize >= link.At - 1e-3f;
     }
 
     /// <summary>A corner lies between two patches: it is put just inside the one that goes on past it.</summary>
-    void Add(Vector2 corner, int at, List<Vector3> corners)
+    void Add(Vector2 corner, int index, List<Vector3> corners)
     {
-        at = Math.Min(at, way.Count - 1);
-        var into = way[at];
-        if (at > 0)
+        index = Math.Min(index, route.Count - 1);
+        var into = route[index];
+        if (index > 0)
         {
-            var link = mesh.Patches[way[at - 1]].Links[nodes[way[at]].Link];
+            var link = mesh.Patches[route[index - 1]].Links[nodes[route[index]].Link];
             var along = link.AlongX ? corner.X : corner.Y;
             var past = link.Point(along - link.Low < link.High - along ? link.Low - 0.02f : link.High + 0.02f);
-            if (mesh.DistanceTo(way[at - 1], new(past.X, 0, past.Y)) < 1e-5f)
-                into = way[at - 1];
+            if (mesh.DistanceTo(route[index - 1], new(past.X, 0, past.Y)) < 1e-5f)
+                into = route[index - 1];
         }
 
         var point = mesh.Inside(into, new(corner.X, 0, corner.Y));

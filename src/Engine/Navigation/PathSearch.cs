@@ -6,15 +6,15 @@ sealed partial class PathSearch(NavMesh mesh)
     struct Node
     {
         public float Cost;
-        public Vector2 At;
-        public int From;
+        public Vector2 Position;
+        public int Previous;
         public int Link;
         public int Search;
         public bool IsDone;
     }
 
     /// <summary>Prefers what leads towards the goal: a third less to look at, for ways that are 0.3 % longer.</summary>
-    const float Haste = 1.1f;
+    const float GoalBias = 1.1f;
 
     readonly PriorityQueue<int, float> open = new();
     Node[] nodes = [];
@@ -28,7 +28,7 @@ sealed partial class PathSearch(NavMesh mesh)
         path.corners.Clear();
         path.Status = PathStatus.Invalid;
         var first = mesh.Nearest(from, mesh.Reach, areas, out var start);
-        var last = mesh.Nearest(to, mesh.Reach, areas == Navigation.AtSea ? areas : Navigation.AllAreas, out var goal);
+        var last = mesh.Nearest(to, mesh.Reach, areas == Navigation.SeaAreaMask ? areas : Navigation.LandAreas, out var goal);
         Work++;
         if (first < 0 || last < 0)
             return;
@@ -47,11 +47,11 @@ sealed partial class PathSearch(NavMesh mesh)
             goal = mesh.Inside(reached, goal);
         }
 
-        way.Clear();
-        for (var patch = reached; patch >= 0; patch = nodes[patch].From)
-            way.Add(patch);
+        route.Clear();
+        for (var patch = reached; patch >= 0; patch = nodes[patch].Previous)
+            route.Add(patch);
 
-        way.Reverse();
+        route.Reverse();
         Pull(start, goal, path.corners);
     }
 
@@ -64,20 +64,20 @@ sealed partial class PathSearch(NavMesh mesh)
         search++;
         open.Clear();
         var end = new Vector2(goal.X, goal.Z);
-        nodes[first] = new() { At = new(start.X, start.Z), From = -1, Search = search };
+        nodes[first] = new() { Position = new(start.X, start.Z), Previous = -1, Search = search };
         open.Enqueue(first, 0);
-        while (open.TryDequeue(out var at, out _))
+        while (open.TryDequeue(out var current, out _))
         {
-            ref var node = ref nodes[at];
+            ref var node = ref nodes[current];
             if (node.IsDone)
                 continue;
 
             node.IsDone = true;
             Work++;
-            if (at == last)
+            if (current == last)
                 return last;
 
-            ref var patch = ref mesh.Patches[at];
+            ref var patch = ref mesh.Patches[current];
             for (var i = 0; i < patch.Links.Length; i++)
             {
                 ref var link = ref patch.Links[i];
@@ -85,29 +85,29 @@ sealed partial class PathSearch(NavMesh mesh)
                 if ((next.Search == search && next.IsDone) || (areas >> link.Area & 1) == 0)
                     continue;
 
-                var point = link.Cross(node.At, end);
-                var sum = node.Cost + Vector2.Distance(node.At, point);
+                var point = link.Cross(node.Position, end);
+                var sum = node.Cost + Vector2.Distance(node.Position, point);
                 if (next.Search == search && next.Cost <= sum)
                     continue;
 
-                next = new() { Cost = sum, At = point, From = at, Link = i, Search = search };
-                open.Enqueue(link.To, sum + Haste * Vector2.Distance(point, end));
+                next = new() { Cost = sum, Position = point, Previous = current, Link = i, Search = search };
+                open.Enqueue(link.To, sum + GoalBias * Vector2.Distance(point, end));
             }
         }
 
-        return NearestReached(goal);
+        return FindNearestReached(goal);
     }
 
-    int NearestReached(Vector3 goal)
+    int FindNearestReached(Vector3 goal)
     {
         var nearest = -1;
         var distance = float.PositiveInfinity;
         for (var i = 0; i < nodes.Length; i++)
             if (nodes[i].Search == search && mesh.DistanceTo(i, goal) is var flat && flat < distance
-                && flat + (mesh.Patches[i].Height - goal.Y) * (mesh.Patches[i].Height - goal.Y) is var away && away < distance)
+                && flat + (mesh.Patches[i].Height - goal.Y) * (mesh.Patches[i].Height - goal.Y) is var newDistance && newDistance < distance)
             {
                 nearest = i;
-                distance = away;
+                distance = newDistance;
             }
 
         return nearest;

@@ -3,32 +3,32 @@ namespace Engine;
 /// <summary>Cuts a tile's surfaces into rectangles of one area: as far along x as it goes, then along z.</summary>
 sealed class TileCutter(Land land, int berth)
 {
-    readonly int[] row = new int[Land.Side];
-    readonly int[] next = new int[Land.Side];
+    readonly int[] row = new int[Land.TileSide];
+    readonly int[] next = new int[Land.TileSide];
     LandTile tile = LandTile.Open;
     ushort[] numbers = [];
 
-    public List<Patch> Cut(int at, out ushort[]? patchNumbers)
+    public List<Patch> Cut(int tileIndex, out ushort[]? patchNumbers)
     {
-        var left = at % land.Across * Land.Side;
-        var near = at / land.Across * Land.Side;
+        var left = tileIndex % land.Across * Land.TileSide;
+        var near = tileIndex / land.Across * Land.TileSide;
         var patches = new List<Patch>();
-        tile = land[at];
+        tile = land[tileIndex];
         if (tile.First is not { } first)
         {
             patchNumbers = null;
-            var middle = land.HeightOf(left + Land.Side / 2, near + Land.Side / 2, 0);
-            patches.Add(Make(0, 0, Land.Side, Land.Side, middle, 0));
+            var middle = land.HeightOf(left + Land.TileSide / 2, near + Land.TileSide / 2, 0);
+            patches.Add(Make(0, 0, Land.TileSide, Land.TileSide, middle, 0));
             return patches;
         }
 
         patchNumbers = numbers = new ushort[tile.Heights.Length];
-        for (var cell = 0; cell < Land.Side * Land.Side; cell++)
+        for (var cell = 0; cell < Land.TileSide * Land.TileSide; cell++)
             for (int i = first[cell]; i < first[cell + 1]; i++)
                 if (IsFree(i))
                 {
-                    var x = cell % Land.Side;
-                    var z = cell / Land.Side;
+                    var x = cell % Land.TileSide;
+                    var z = cell / Land.TileSide;
                     var (width, depth) = Grow(i, cell, (ushort)(patches.Count + 1));
                     patches.Add(Make(x, z, width, depth, tile.Heights[i], tile.Areas[i]));
                 }
@@ -48,7 +48,7 @@ sealed class TileCutter(Land land, int berth)
     {
         var width = 1;
         var depth = 0;
-        var room = Land.Side - cell % Land.Side;
+        var room = Land.TileSide - cell % Land.TileSide;
         row[0] = start;
         while (width < room && Beside(cell + width, row[width - 1], start) is >= 0 and var found)
             row[width++] = found;
@@ -60,7 +60,7 @@ sealed class TileCutter(Land land, int berth)
 
             depth++;
         }
-        while (cell / Land.Side + depth < Land.Side && FillNext(cell + depth * Land.Side, width, start));
+        while (cell / Land.TileSide + depth < Land.TileSide && FillNext(cell + depth * Land.TileSide, width, start));
 
         return (width, depth);
     }
@@ -70,7 +70,7 @@ sealed class TileCutter(Land land, int berth)
         for (var i = 0; i < width; i++)
         {
             next[i] = Beside(cell + i, row[i], like);
-            if (next[i] < 0 || (i > 0 && MathF.Abs(tile.Heights[next[i]] - tile.Heights[next[i - 1]]) > Land.Step))
+            if (next[i] < 0 || (i > 0 && MathF.Abs(tile.Heights[next[i]] - tile.Heights[next[i - 1]]) > Land.MaxStepHeight))
                 return false;
         }
 
@@ -83,7 +83,7 @@ sealed class TileCutter(Land land, int berth)
     {
         for (int i = tile.First![cell], end = tile.First[cell + 1]; i < end; i++)
             if (IsFree(i) && tile.Areas[i] == tile.Areas[like]
-                && MathF.Abs(tile.Heights[i] - tile.Heights[surface]) <= Land.Step)
+                && MathF.Abs(tile.Heights[i] - tile.Heights[surface]) <= Land.MaxStepHeight)
                 return i;
 
         return -1;

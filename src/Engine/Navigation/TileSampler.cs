@@ -6,8 +6,8 @@ namespace Engine;
 /// </summary>
 sealed partial class TileSampler(Land land, List<Footprint> prints)
 {
-    /// <summary>Cells: `Margin` beyond each edge of the tile, as far as the widest walker reaches; `Side` along each side, with both margins.</summary>
-    const int Margin = 4, Side = Land.Side + 2 * Margin;
+    /// <summary>Cells: <see cref="Margin"/> beyond each edge of the tile, as far as the widest walker reaches; <see cref="SampleSide"/> along each side, with both margins.</summary>
+    const int Margin = 4, SampleSide = Land.TileSide + 2 * Margin;
 
     /// <summary>A stretch of a column that is solid. Those of one column hang together, lowest first.</summary>
     struct Piece
@@ -18,35 +18,35 @@ sealed partial class TileSampler(Land land, List<Footprint> prints)
         public int Next;
     }
 
-    readonly List<Footprint> near = [];
-    readonly int[] lowest = new int[Side * Side];
-    readonly int[] first = new int[Side * Side + 1];
+    readonly List<Footprint> nearby = [];
+    readonly int[] lowest = new int[SampleSide * SampleSide];
+    readonly int[] first = new int[SampleSide * SampleSide + 1];
     Piece[] pieces = new Piece[256];
-    float[] heights = new float[Side * Side * 2];
-    byte[] room = new byte[Side * Side * 2];
+    float[] heights = new float[SampleSide * SampleSide * 2];
+    byte[] room = new byte[SampleSide * SampleSide * 2];
     int count, left, front;         // the first cell looked at
     int minX, minZ, maxX, maxZ;     // outside of these cells there is nothing but open ground
 
     public LandTile Sample(int tile)
     {
-        left = tile % land.Across * Land.Side - Margin;
-        front = tile / land.Across * Land.Side - Margin;
-        var corner = new Vector3(land.Left + left * Land.Cell, -1e6f, land.Near + front * Land.Cell);
-        var around = new Bounds(corner, corner + new Vector3(Side * Land.Cell, 2e6f, Side * Land.Cell));
-        near.Clear();
+        left = tile % land.Across * Land.TileSide - Margin;
+        front = tile / land.Across * Land.TileSide - Margin;
+        var corner = new Vector3(land.Left + left * Land.CellSize, -1e6f, land.Near + front * Land.CellSize);
+        var around = new Bounds(corner, corner + new Vector3(SampleSide * Land.CellSize, 2e6f, SampleSide * Land.CellSize));
+        nearby.Clear();
         foreach (var print in prints)
             if (print.Bounds.Touches(around))
-                near.Add(print);
+                nearby.Add(print);
 
         var isOpen = IsOpen(around);
-        var isUntouched = near.Count == 0;
-        if (isOpen && isUntouched)
+        var isEmpty = nearby.Count == 0;
+        if (isOpen && isEmpty)
             return LandTile.Open;
 
-        if (isUntouched && IsSea(around))
+        if (isEmpty && IsSea(around))
             return land.OpenSea;
 
-        (minX, minZ, maxX, maxZ) = isOpen ? (Side, Side, 0, 0) : (0, 0, Side - 1, Side - 1);
+        (minX, minZ, maxX, maxZ) = isOpen ? (SampleSide, SampleSide, 0, 0) : (0, 0, SampleSide - 1, SampleSide - 1);
         Stack();
         FindSurfaces();
         MeasureRoom();
@@ -59,29 +59,29 @@ sealed partial class TileSampler(Land land, List<Footprint> prints)
         if (land.Ground is not { } ground)
             return false;
 
-        var steepest = ground.Cell * Land.Step / Land.Cell;
-        var deepest = ground.Water - Land.Ford;
-        return All(around, at => ground.Heights[at] is var height && height >= deepest
-            && MathF.Abs(ground.Heights[at + 1] - height) <= steepest
-            && MathF.Abs(ground.Heights[at + Ground.Points] - height) <= steepest);
+        var steepest = ground.Cell * Land.MaxStepHeight / Land.CellSize;
+        var deepest = ground.Water - Land.MaxFordDepth;
+        return All(around, index => ground.Heights[index] is var height && height >= deepest
+            && MathF.Abs(ground.Heights[index + 1] - height) <= steepest
+            && MathF.Abs(ground.Heights[index + Ground.PointsPerSide] - height) <= steepest);
     }
 
-    bool IsSea(Bounds around) => land.Ground is { } ground && All(around, at => ground.Heights[at] < ground.Water - Ground.Draught);
+    bool IsSea(Bounds around) => land.Ground is { } ground && All(around, index => ground.Heights[index] < ground.Water - Ground.MinSeaDepth);
 
     /// <summary>Whether something holds for each point of the ground there. Nothing does beyond its edge.</summary>
-    bool All(Bounds around, Predicate<int> holds)
+    bool All(Bounds around, Predicate<int> condition)
     {
         var ground = land.Ground!;
         var half = ground.Size / 2;
         var x = (int)((around.Min.X + half) / ground.Cell);
         var z = (int)((around.Min.Z + half) / ground.Cell);
-        var cells = (int)(Side * Land.Cell / ground.Cell) + 2;
-        if (around.Min.X < -half || around.Min.Z < -half || Math.Max(x, z) + cells >= Ground.Points)
+        var cells = (int)(SampleSide * Land.CellSize / ground.Cell) + 2;
+        if (around.Min.X < -half || around.Min.Z < -half || Math.Max(x, z) + cells >= Ground.PointsPerSide)
             return false;
 
         for (var j = z; j < z + cells; j++)
-            for (int i = x, at = j * Ground.Points + x; i < x + cells; i++, at++)
-                if (!holds(at))
+            for (int i = x, index = j * Ground.PointsPerSide + x; i < x + cells; i++, index++)
+                if (!condition(index))
                     return false;
 
         return true;
@@ -91,14 +91,14 @@ sealed partial class TileSampler(Land land, List<Footprint> prints)
     {
         Array.Fill(lowest, -1);
         count = 0;
-        foreach (var print in near)
+        foreach (var print in nearby)
         {
             var obstacle = print.Obstacle!.Value;
             var cells = CellsOf(print.Bounds, 1);
             if (obstacle.Mesh is { } mesh)
                 Stack(mesh, print.IsFloor);
             else
-                Stack(new ObstacleColumns(obstacle, Land.Cell / 2), cells, print.IsFloor);
+                Stack(new ObstacleColumns(obstacle, Land.CellSize / 2), cells, print.IsFloor);
 
             minX = Math.Min(minX, cells.X);
             minZ = Math.Min(minZ, cells.Z);
@@ -112,13 +112,13 @@ sealed partial class TileSampler(Land land, List<Footprint> prints)
         for (var z = cells.Z; z <= cells.EndZ; z++)
             for (var x = cells.X; x <= cells.EndX; x++)
                 if (columns.Fills(land.MiddleX(left + x), land.MiddleZ(front + z), out var low, out var high))
-                    Insert(ref lowest[z * Side + x], new() { Low = low, High = high, IsFloor = isFloor });
+                    Insert(ref lowest[z * SampleSide + x], new() { Low = low, High = high, IsFloor = isFloor });
     }
 
     /// <summary>Cells under a thing, the last ones included.</summary>
-    (int X, int Z, int EndX, int EndZ) CellsOf(Bounds place, int more = 0) =>
-        (Math.Max(0, land.CellX(place.Min.X) - more - left), Math.Max(0, land.CellZ(place.Min.Z) - more - front),
-            Math.Min(Side - 1, land.CellX(place.Max.X) + more - left), Math.Min(Side - 1, land.CellZ(place.Max.Z) + more - front));
+    (int X, int Z, int EndX, int EndZ) CellsOf(Bounds bounds, int more = 0) =>
+        (Math.Max(0, land.CellX(bounds.Min.X) - more - left), Math.Max(0, land.CellZ(bounds.Min.Z) - more - front),
+            Math.Min(SampleSide - 1, land.CellX(bounds.Max.X) + more - left), Math.Min(SampleSide - 1, land.CellZ(bounds.Max.Z) + more - front));
 
     void Insert(ref int head, Piece piece)
     {
@@ -141,8 +141,8 @@ sealed partial class TileSampler(Land land, List<Footprint> prints)
         for (var cell = 0; cell < lowest.Length; cell++)
         {
             first[cell] = found;
-            var x = left + cell % Side;
-            var z = front + cell / Side;
+            var x = left + cell % SampleSide;
+            var z = front + cell / SampleSide;
             if (!land.Has(x, z))
                 continue;
 
@@ -150,7 +150,7 @@ sealed partial class TileSampler(Land land, List<Footprint> prints)
             for (var i = lowest[cell]; i >= 0; i = pieces[i].Next)
             {
                 if (pieces[i].Low >= top + Land.Headroom)
-                    Keep(top, isFloor);
+                    AddSurface(top, isFloor);
                 else if (pieces[i].High <= top)
                     continue;
 
@@ -158,12 +158,12 @@ sealed partial class TileSampler(Land land, List<Footprint> prints)
                 isFloor = pieces[i].IsFloor;
             }
 
-            Keep(top, isFloor);
+            AddSurface(top, isFloor);
         }
 
         first[^1] = found;
 
-        void Keep(float top, bool isFloor)
+        void AddSurface(float top, bool isFloor)
         {
             if (!isFloor)
                 return;
@@ -184,17 +184,17 @@ sealed partial class TileSampler(Land land, List<Footprint> prints)
             return (float.NegativeInfinity, false);
 
         var height = ground.HeightAt(x, z);
-        return ground.IsSeaAt(x, z) ? (ground.Water, true) : (height, height >= ground.Water - Land.Ford);
+        return ground.IsSeaAt(x, z) ? (ground.Water, true) : (height, height >= ground.Water - Land.MaxFordDepth);
     }
 
     /// <summary>Spreads the distance to the next place where one can't stand, once from each corner.</summary>
     void MeasureRoom()
     {
-        Array.Fill(room, LandTile.Far, 0, first[^1]);
+        Array.Fill(room, LandTile.MaxRoom, 0, first[^1]);
         var startX = Math.Max(0, minX - Margin);
-        var endX = Math.Min(Side - 1, maxX + Margin);
+        var endX = Math.Min(SampleSide - 1, maxX + Margin);
         var startZ = Math.Max(0, minZ - Margin);
-        var endZ = Math.Min(Side - 1, maxZ + Margin);
+        var endZ = Math.Min(SampleSide - 1, maxZ + Margin);
         for (var z = startZ; z <= endZ; z++)
             for (var x = startX; x <= endX; x++)
                 Spread(x, z, -1);
@@ -205,23 +205,23 @@ sealed partial class TileSampler(Land land, List<Footprint> prints)
 
         void Spread(int x, int z, int side)
         {
-            var cell = z * Side + x;
+            var cell = z * SampleSide + x;
             for (int i = first[cell], end = first[cell + 1]; i < end; i++)
             {
-                var straight = Math.Min(From(x + side, z, heights[i], 1), From(x, z + side, heights[i], 1));
-                var aslant = Math.Min(From(x + side, z + side, heights[i], 2), From(x - side, z + side, heights[i], 2));
+                var straight = Math.Min(GetRoom(x + side, z, heights[i], 1), GetRoom(x, z + side, heights[i], 1));
+                var aslant = Math.Min(GetRoom(x + side, z + side, heights[i], 2), GetRoom(x - side, z + side, heights[i], 2));
                 room[i] = (byte)Math.Min(room[i], Math.Min(straight + 2, aslant + 3));
             }
         }
 
-        int From(int x, int z, float height, int steps)
+        int GetRoom(int x, int z, float height, int steps)
         {
-            if ((uint)x >= Side || (uint)z >= Side)
-                return LandTile.Far;
+            if ((uint)x >= SampleSide || (uint)z >= SampleSide)
+                return LandTile.MaxRoom;
 
-            var cell = z * Side + x;
+            var cell = z * SampleSide + x;
             for (int i = first[cell], end = first[cell + 1]; i < end; i++)
-                if (MathF.Abs(heights[i] - height) <= Land.Step * steps)
+                if (MathF.Abs(heights[i] - height) <= Land.MaxStepHeight * steps)
                     return room[i];
 
             return 0;
@@ -231,9 +231,9 @@ sealed partial class TileSampler(Land land, List<Footprint> prints)
     /// <summary>The tile without its margin.</summary>
     LandTile Cut()
     {
-        var starts = new ushort[Land.Side * Land.Side + 1];
+        var starts = new ushort[Land.TileSide * Land.TileSide + 1];
         var total = 0;
-        for (var z = 0; z < Land.Side; z++)
+        for (var z = 0; z < Land.TileSide; z++)
             total += first[RowEnd(z)] - first[RowStart(z)];
 
         var tile = new LandTile
@@ -241,14 +241,14 @@ sealed partial class TileSampler(Land land, List<Footprint> prints)
             First = starts, Heights = new float[total], Room = new byte[total], Areas = new byte[total],
         };
         total = 0;
-        for (var z = 0; z < Land.Side; z++)
+        for (var z = 0; z < Land.TileSide; z++)
         {
             var from = first[RowStart(z)];
             var to = first[RowEnd(z)];
             heights.AsSpan(from, to - from).CopyTo(tile.Heights.AsSpan(total));
             room.AsSpan(from, to - from).CopyTo(tile.Room.AsSpan(total));
-            for (var x = 0; x < Land.Side; x++)
-                starts[z * Land.Side + x] = (ushort)(total + first[RowStart(z) + x] - from);
+            for (var x = 0; x < Land.TileSide; x++)
+                starts[z * Land.TileSide + x] = (ushort)(total + first[RowStart(z) + x] - from);
 
             total += to - from;
         }
@@ -257,16 +257,16 @@ sealed partial class TileSampler(Land land, List<Footprint> prints)
         Paint(tile);
         return tile;
 
-        static int RowStart(int z) => (z + Margin) * Side + Margin;
-        static int RowEnd(int z) => RowStart(z) + Land.Side;
+        static int RowStart(int z) => (z + Margin) * SampleSide + Margin;
+        static int RowEnd(int z) => RowStart(z) + Land.TileSide;
     }
 
     void Paint(LandTile tile)
     {
-        for (var cell = 0; cell < Land.Side * Land.Side; cell++)
+        for (var cell = 0; cell < Land.TileSide * Land.TileSide; cell++)
             for (int i = tile.First![cell]; i < tile.First[cell + 1]; i++)
                 if (tile.Heights[i] == land.Ground?.Water
-                    && land.Ground.IsSeaAt(land.MiddleX(left + Margin + cell % Land.Side), land.MiddleZ(front + Margin + cell / Land.Side)))
-                    tile.Areas[i] = Navigation.Sea;
+                    && land.Ground.IsSeaAt(land.MiddleX(left + Margin + cell % Land.TileSide), land.MiddleZ(front + Margin + cell / Land.TileSide)))
+                    tile.Areas[i] = Navigation.SeaArea;
     }
 }

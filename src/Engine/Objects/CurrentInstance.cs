@@ -10,5 +10,5 @@ public sealed class CurrentInstance<T> where T : Entity
 
     readonly PerGame<Slot> slot = new();
 
-    public T? It { get => slot.Value.Held; set => slot.Value.Held = value; }
+    public T? Value { get => slot.Value.Held; set => slot.Value.Held = value; }
 }

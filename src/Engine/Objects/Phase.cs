@@ -20,14 +20,14 @@ sealed class Phase(PhaseKind kind)
         return count++;
     }
 
-    public void Remove(ref int at)
+    public void Remove(ref int index)
     {
-        if (at < 0)
+        if (index < 0)
             return;
 
-        items[at] = null;
+        items[index] = null;
         holes++;
-        at = -1;
+        index = -1;
     }
 
     /// <summary>Ends the next run with the components that are here now.</summary>

@@ -12,14 +12,14 @@ public sealed partial class SceneObject
             return false;
 
         var id = NumberOf(message);
-        var heard = false;
-        foreach (var at in layout.HearersOf(id))
+        var isHeard = false;
+        foreach (var index in layout.HearersOf(id))
             try
             {
-                if (components[at] is not { gone: false } component)
+                if (components[index] is not { gone: false } component)
                     continue;
 
-                heard = true;
+                isHeard = true;
                 component.kind.Message(id)!.Invoke(component);
             }
             catch (Exception error)
@@ -27,7 +27,7 @@ public sealed partial class SceneObject
                 game.Report(error);
             }
 
-        return heard;
+        return isHeard;
     }
 
     public bool Send<T>(string message, T argument)
@@ -36,14 +36,14 @@ public sealed partial class SceneObject
             return false;
 
         var id = NumberOf(message);
-        var heard = false;
-        foreach (var at in layout.HearersOf(id))
+        var isHeard = false;
+        foreach (var index in layout.HearersOf(id))
             try
             {
-                if (components[at] is not { gone: false } component)
+                if (components[index] is not { gone: false } component)
                     continue;
 
-                heard = true;
+                isHeard = true;
                 component.kind.Message(id)!.Invoke(component, argument);
             }
             catch (Exception error)
@@ -51,7 +51,7 @@ public sealed partial class SceneObject
                 game.Report(error);
             }
 
-        return heard;
+        return isHeard;
     }
 
     /// <summary>Many get the same message one after the other.</summary>

@@ -26,9 +26,9 @@ public sealed partial class SceneObject
     public Vector3 Scale => parent is null ? scale : parent.Scale * scale;
 
     /// <summary>Place relative to the parent.</summary>
-    public Vector3 LocalPosition { get => position; set => Place(ref position, value); }
-    public Quaternion LocalRotation { get => rotation; set => Place(ref rotation, value); }
-    public Vector3 LocalScale { get => scale; set => Place(ref scale, value); }
+    public Vector3 LocalPosition { get => position; set => SetField(ref position, value); }
+    public Quaternion LocalRotation { get => rotation; set => SetField(ref rotation, value); }
+    public Vector3 LocalScale { get => scale; set => SetField(ref scale, value); }
 
     /// <summary>Models look along +Z.</summary>
     public Vector3 Forward => Vector3.Transform(Vector3.UnitZ, Rotation);
@@ -57,33 +57,33 @@ public sealed partial class SceneObject
     }
 
     /// <summary>Puts it elsewhere at once: the picture doesn't show the way between.</summary>
-    public void WarpTo(Vector3 place)
+    public void WarpTo(Vector3 worldPosition)
     {
-        Position = place;
+        Position = worldPosition;
         warpedAt = game.frame;
-        game.Drawing.Moved(this);
+        game.Drawing.MarkMoved(this);
     }
 
     /// <summary>Moves the object to where its body went.</summary>
-    internal void Follow(Vector3 place, Quaternion turn)
+    internal void Follow(Vector3 worldPosition, Quaternion turn)
     {
-        position = parent is null ? place : parent.ToLocal(place);
+        position = parent is null ? worldPosition : parent.ToLocal(worldPosition);
         rotation = parent is null ? turn : Quaternion.Conjugate(parent.Rotation) * turn;
-        game.Drawing.Moved(this);
+        game.Drawing.MarkMoved(this);
         foreach (var child in children)
             if (child.isTracked)
-                game.Physics.Moved(child);
+                game.Physics.MarkMoved(child);
     }
 
-    void Place<T>(ref T field, T value) where T : IEquatable<T>
+    void SetField<T>(ref T field, T value) where T : IEquatable<T>
     {
         if (field.Equals(value))
             return;
 
         field = value;
-        game.Drawing.Moved(this);
+        game.Drawing.MarkMoved(this);
         if (isTracked)
-            game.Physics.Moved(this);
+            game.Physics.MarkMoved(this);
     }
 
     public void LookAt(Vector3 point) => Rotation = Turn.Towards(point - Position, Rotation);

@@ -10,9 +10,9 @@ public sealed partial class SceneObject
 
     Component? First(int[] places)
     {
-        foreach (var at in places)
-            if (gone || !components[at].gone)
-                return components[at];
+        foreach (var index in places)
+            if (gone || !components[index].gone)
+                return components[index];
 
         return null;
     }
@@ -32,8 +32,8 @@ public sealed partial class SceneObject
         if (!inScene && !inactiveToo && !building)
             return null;
 
-        if (Get<T>() is { } own)
-            return own;
+        if (Get<T>() is { } component)
+            return component;
 
         foreach (var child in children)
             if (child.GetBelow<T>(inactiveToo) is { } found)
@@ -44,27 +44,27 @@ public sealed partial class SceneObject
 
     public T? GetAbove<T>() where T : class
     {
-        for (var at = this; at != null; at = at.parent)
-            if (at.Get<T>() is { } found)
+        for (var current = this; current != null; current = current.parent)
+            if (current.Get<T>() is { } found)
                 return found;
 
         return null;
     }
 
-    public List<T> GetAll<T>() where T : class => Collect<T>([], own: true, below: false, inactiveToo: true);
+    public List<T> GetAll<T>() where T : class => Collect<T>([], self: true, below: false, inactiveToo: true);
 
     /// <summary>All components of a class on this object and all below it, in scene order.</summary>
     public List<T> GetAllBelow<T>(bool inactiveToo = false) where T : class =>
-        Collect<T>([], own: true, below: true, inactiveToo);
+        Collect<T>([], self: true, below: true, inactiveToo);
 
-    List<T> Collect<T>(List<T> found, bool own, bool below, bool inactiveToo) where T : class
+    List<T> Collect<T>(List<T> found, bool self, bool below, bool inactiveToo) where T : class
     {
         if (!inScene && !inactiveToo && !building)
             return found;
 
-        for (var i = 0; own && i < count; i++)
-            if (components[i] is T it && !components[i].gone)
-                found.Add(it);
+        for (var i = 0; self && i < count; i++)
+            if (components[i] is T component && !components[i].gone)
+                found.Add(component);
 
         for (var i = 0; below && i < children.Count; i++)
             children[i].Collect(found, true, true, inactiveToo);
@@ -75,11 +75,11 @@ public sealed partial class SceneObject
     /// <summary>A child by name or path ("Panel/Title"), active or not.</summary>
     public SceneObject? Find(string path)
     {
-        SceneObject? at = this;
+        SceneObject? current = this;
         foreach (var name in path.Split('/'))
-            at = at?.children.Find(c => c.Name == name);
+            current = current?.children.Find(c => c.Name == name);
 
-        return at;
+        return current;
     }
 
     /// <summary>The first object of that name anywhere below, active or not.</summary>
@@ -114,7 +114,7 @@ public sealed partial class SceneObject
     {
         yield return this;
         foreach (var child in children)
-            foreach (var one in child.Family())
-                yield return one;
+            foreach (var descendant in child.Family())
+                yield return descendant;
     }
 }

@@ -28,11 +28,11 @@ public sealed partial class SceneObject : Entity
         set
         {
             if (inScene)
-                game.tagged.Remove(this);
+                game.objectsByTag.Remove(this);
 
             tag = value;
             if (inScene)
-                game.tagged.Add(this);
+                game.objectsByTag.Add(this);
         }
     }
 
@@ -75,15 +75,15 @@ public sealed partial class SceneObject : Entity
     public SceneObject? Parent { get => parent.Live(); set => SetParent(value); }
 
     /// <summary>Moves below another object (null: to the top), by default without moving in the world.</summary>
-    public void SetParent(SceneObject? to, bool keepPlace = true)
+    public void SetParent(SceneObject? newParent, bool keepPlace = true)
     {
-        if (gone || to == parent)
+        if (gone || newParent == parent)
             return;
 
         var position = Position;
         var rotation = Rotation;
         game.Detach(this);
-        game.Attach(this, to);
+        game.Attach(this, newParent);
         if (keepPlace)
         {
             Position = position;
@@ -91,10 +91,10 @@ public sealed partial class SceneObject : Entity
         }
 
         if (isTracked)
-            game.Physics.Reparented(this);
+            game.Physics.MarkReparented(this);
 
         if (Get<Rectangle>() != null)
-            game.Canvases.LayoutChanged();
+            game.Canvases.InvalidateLayout();
 
         if (isDrawn)
             game.Drawing.Follow(this);
@@ -137,9 +137,9 @@ public sealed partial class SceneObject : Entity
     public T GetOrAdd<T>() where T : Component, new() => Get<T>() ?? Add<T>();
 
     /// <summary>A child built along with its parent.</summary>
-    public SceneObject Child(string name, Vector3 at = default, Action<SceneObject>? build = null)
+    public SceneObject Child(string name, Vector3 localPosition = default, Action<SceneObject>? build = null)
     {
-        var child = new SceneObject(game, name, true) { position = at, Layer = Layer };
+        var child = new SceneObject(game, name, true) { position = localPosition, Layer = Layer };
         game.Attach(child, this);
         build?.Invoke(child);
         if (!building)

@@ -20,26 +20,26 @@ public abstract class SignalOf<TCall> where TCall : Delegate
 
     public void Add(TCall call)
     {
-        var to = handlers.Value;
-        if (to.Count == to.All.Length)
-            Array.Resize(ref to.All, to.Count * 2);
+        var all = handlers.Value;
+        if (all.Count == all.All.Length)
+            Array.Resize(ref all.All, all.Count * 2);
 
-        to.All[to.Count++] = call;
+        all.All[all.Count++] = call;
     }
 
     public void Remove(TCall call)
     {
-        var from = handlers.Value;
-        var at = from.All.AsSpan(0, from.Count).LastIndexOf(call);
-        if (at < 0)
+        var all = handlers.Value;
+        var index = all.All.AsSpan(0, all.Count).LastIndexOf(call);
+        if (index < 0)
             return;
 
-        if (from.Raises > 0)   // a raise that is under way keeps the old handlers
-            from.All = (TCall[])from.All.Clone();
+        if (all.Raises > 0)   // a raise that is under way keeps the old handlers
+            all.All = (TCall[])all.All.Clone();
 
-        from.Count--;
-        Array.Copy(from.All, at + 1, from.All, at, from.Count - at);
-        from.All[from.Count] = null!;
+        all.Count--;
+        Array.Copy(all.All, index + 1, all.All, index, all.Count - index);
+        all.All[all.Count] = null!;
     }
 
     /// <summary>Adds or removes the handler, for classes that switch many of them at once.</summary>

@@ -87,7 +87,7 @@ public sealed class Body : Component
 
     /// <summary>A force for the length of one physics step: call it in every step to keep pushing.</summary>
     public void AddForce(Vector3 force) => AddImpulse(force * Time.PhysicsStep);
-    public void AddForce(Vector3 force, Vector3 at) => AddImpulse(force * Time.PhysicsStep, at);
+    public void AddForce(Vector3 force, Vector3 point) => AddImpulse(force * Time.PhysicsStep, point);
 
     public void AddTorque(Vector3 torque)
     {
@@ -96,17 +96,17 @@ public sealed class Body : Component
     }
 
     public void AddImpulse(Vector3 impulse) => InPlace?.ApplyImpulse(impulse);
-    public void AddImpulse(Vector3 impulse, Vector3 at) => InPlace?.ApplyImpulse(impulse, at);
+    public void AddImpulse(Vector3 impulse, Vector3 point) => InPlace?.ApplyImpulse(impulse, point);
 
     /// <summary>Pushes away from a point for one physics step: less towards the radius, or everywhere alike when that is 0.</summary>
-    public void AddExplosion(float force, Vector3 from, float radius = 0)
+    public void AddExplosion(float force, Vector3 centre, float radius = 0)
     {
-        var away = WorldCentreOfMass - from;
-        var distance = away.Length();
+        var offset = WorldCentreOfMass - centre;
+        var distance = offset.Length();
         if (radius > 0)
             force *= MathF.Max(0, 1 - distance / radius);
 
-        AddForce(distance > 1e-4f ? away * (force / distance) : new(0, force, 0));
+        AddForce(distance > 1e-4f ? offset * (force / distance) : new(0, force, 0));
     }
 
     protected internal override void OnEnabled() => owner.game.Physics.Add(this);
@@ -165,9 +165,9 @@ public sealed class Body : Component
         thinness = float.MaxValue;
         foreach (var part in parts)
         {
-            var (at, turn) = part.PlaceBelow(owner);
+            var (position, turn) = part.PlaceBelow(owner);
             var solid = part.Measure(part.owner.Scale);
-            var bounds = Bounds.Around(at, solid.Extents(turn));
+            var bounds = Bounds.Around(position, solid.Extents(turn));
             thinness = MathF.Min(thinness, solid.Thinness);
             if (!part.IsTrigger)
                 around = around?.With(bounds) ?? bounds;
@@ -189,13 +189,13 @@ public sealed class Body : Component
     /// <summary>Moves the body to where its object has been put.</summary>
     internal void TakePlace()
     {
-        JVector at = WorldCentreOfMass;
+        JVector position = WorldCentreOfMass;
         JQuaternion turn = owner.Rotation;
-        if (rigid!.Position == at && rigid.Orientation.Equals(turn))
+        if (rigid!.Position == position && rigid.Orientation.Equals(turn))
             return;
 
         rigid.Data.Orientation = turn;
-        rigid.Position = at;   // tells the world of both
+        rigid.Position = position;   // tells the world of both
     }
 
     /// <summary>Moves the object to where its body has gone.</summary>

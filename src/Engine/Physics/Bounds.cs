@@ -11,13 +11,13 @@ public readonly record struct Bounds(Vector3 Min, Vector3 Max)
 
     public static Bounds Around(Vector3 centre, Vector3 extents) => new(centre - extents, centre + extents);
 
-    public Bounds Grown(float by) => new(Min - new Vector3(by), Max + new Vector3(by));
+    public Bounds Grown(float margin) => new(Min - new Vector3(margin), Max + new Vector3(margin));
 
     public Bounds With(Bounds other) => new(Vector3.Min(Min, other.Min), Vector3.Max(Max, other.Max));
 
     /// <summary>The bounds of the same contents once they are scaled, turned and moved.</summary>
-    public Bounds Placed(Vector3 at, Quaternion turn, Vector3 scale) => Around(
-        at + Vector3.Transform(Centre * scale, turn),
+    public Bounds Transformed(Vector3 position, Quaternion turn, Vector3 scale) => Around(
+        position + Vector3.Transform(Centre * scale, turn),
         new Solid(SolidKind.Box, Vector3.Abs(Extents * scale)).Extents(turn));
 
     public bool Contains(Vector3 point) => Vector3.Clamp(point, Min, Max) == point;

@@ -7,9 +7,9 @@ namespace Engine;
 readonly struct BoxEntry(Vector3 from, Vector3 direction, float radius)
 {
     /// <summary>Stands for infinity, which times 0 would be no number: the quick comparisons below don't know these.</summary>
-    const float Endless = 1e30f;
+    const float NearInfinity = 1e30f;
 
-    readonly Vector128<float> inverse = Vector3.Clamp(Vector3.One / direction, new(-Endless), new(Endless)).AsVector128();
+    readonly Vector128<float> inverse = Vector3.Clamp(Vector3.One / direction, new(-NearInfinity), new(NearInfinity)).AsVector128();
     readonly Vector128<float> low = (from + new Vector3(radius)).AsVector128();
     readonly Vector128<float> high = (from - new Vector3(radius)).AsVector128();
 

@@ -7,7 +7,7 @@ namespace Engine;
 public sealed class CharacterMover : Component
 {
     /// <summary>Kept between it and what it touches: what it is inside of would not stop it.</summary>
-    const float Skin = 0.01f;
+    const float SkinWidth = 0.01f;
 
     public float Radius = 0.5f;
     public float Height = 2;
@@ -16,27 +16,27 @@ public sealed class CharacterMover : Component
     /// <summary>The last move ended on something that carries it.</summary>
     public bool IsGrounded { get; private set; }
 
-    public void Move(Vector3 by)
+    public void Move(Vector3 movement)
     {
-        var flat = by with { Y = 0 };
-        var lift = Go(Vector3.UnitY, MathF.Max(by.Y, 0) + (flat == default ? 0 : Step), out _);
+        var flat = movement with { Y = 0 };
+        var lift = Go(Vector3.UnitY, MathF.Max(movement.Y, 0) + (flat == default ? 0 : Step), out _);
         Slide(flat);
-        Go(-Vector3.UnitY, MathF.Max(lift - by.Y, 0), out var floor);
+        Go(-Vector3.UnitY, MathF.Max(lift - movement.Y, 0), out var floor);
         IsGrounded = floor.Y > 0;
     }
 
-    void Slide(Vector3 way)
+    void Slide(Vector3 movement)
     {
-        for (var walls = 0; walls < 3 && way.Length() is > 1e-4f and var length; walls++)
+        for (var walls = 0; walls < 3 && movement.Length() is > 1e-4f and var length; walls++)
         {
-            var gone = Go(way / length, length, out var wall);
-            var away = wall with { Y = 0 };
-            if (away.LengthSquared() < 1e-6f)
+            var gone = Go(movement / length, length, out var wall);
+            var wallNormal = wall with { Y = 0 };
+            if (wallNormal.LengthSquared() < 1e-6f)
                 return;
 
-            away = Vector3.Normalize(away);
-            way *= 1 - gone / length;
-            way -= away * Vector3.Dot(way, away);
+            wallNormal = Vector3.Normalize(wallNormal);
+            movement *= 1 - gone / length;
+            movement -= wallNormal * Vector3.Dot(movement, wallNormal);
         }
     }
 
@@ -52,12 +52,12 @@ public sealed class CharacterMover : Component
         {
             var height = balls == 1 ? Radius : float.Lerp(Radius, Height - Radius, i / (balls - 1f));
             foreach (var hit in Physics.SphereCastAll(Position + new Vector3(0, height, 0), Radius, direction,
-                length + Skin, Layers.Meeting(owner.Layer)))
+                length + SkinWidth, Layers.Meeting(owner.Layer)))
             {
                 if (hit.Collider.IsTrigger || hit.Collider.GetAbove<CharacterMover>() == this)
                     continue;
 
-                var room = hit.Distance - Skin / MathF.Max(0.1f, -Vector3.Dot(direction, hit.Normal));
+                var room = hit.Distance - SkinWidth / MathF.Max(0.1f, -Vector3.Dot(direction, hit.Normal));
                 if (room < length)
                 {
                     length = MathF.Max(0, room);

@@ -44,7 +44,7 @@ public abstract class Collider : Component
     /// <summary>Moves the collider to where its object has been put.</summary>
     internal virtual void TakePlace() { }
 
-    internal SceneObject Whole => body is null ? owner : body.owner;
+    internal SceneObject BodyObject => body is null ? owner : body.owner;
 
     private protected void Change<T>(ref T field, T value)
     {

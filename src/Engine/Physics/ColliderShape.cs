@@ -9,7 +9,7 @@ namespace Engine;
 sealed class ColliderShape(ShapeCollider collider) : RigidBodyShape
 {
     /// <summary>Metres that a collider can be moved by hand before the tree of all things is rebuilt around it.</summary>
-    const float Slack = 0.8f;
+    const float MoveMargin = 0.8f;
 
     Vector3 offset;   // from the middle of its body
     Quaternion turn = Quaternion.Identity;
@@ -23,7 +23,7 @@ sealed class ColliderShape(ShapeCollider collider) : RigidBodyShape
     public readonly bool IsPassive = collider is { IsTrigger: false, body: null };
 
     /// <summary>The shape's place in the world, as of the last step or move.</summary>
-    public Vector3 At { get; private set; }
+    public Vector3 Centre { get; private set; }
     public Quaternion Facing { get; private set; }
 
     public bool IsDynamic => RigidBody!.MotionType == MotionType.Dynamic;
@@ -63,29 +63,29 @@ sealed class ColliderShape(ShapeCollider collider) : RigidBodyShape
         }
 
         Facing = isTurned ? (Quaternion)orientation * turn : orientation;
-        At = (Vector3)position + Vector3.Transform(offset, orientation);
-        var bounds = Bounds.Around(At, Solid.Extents(Facing));
+        Centre = (Vector3)position + Vector3.Transform(offset, orientation);
+        var bounds = Bounds.Around(Centre, Solid.Extents(Facing));
         box = new(bounds.Min, bounds.Max);
     }
 
     /// <summary>Moves a shape that has no body. False when it needs another room.</summary>
-    public bool MovesInRoom(Vector3 at, Quaternion turn)
+    public bool MovesInRoom(Vector3 centre, Quaternion turn)
     {
-        At = at;
+        Centre = centre;
         Facing = turn;
         var extents = Solid.Extents(turn);
-        if (room?.Contains(Bounds.Around(at, extents)) == true)
+        if (room?.Contains(Bounds.Around(centre, extents)) == true)
             return true;
 
-        room = Bounds.Around(at, extents + new Vector3(Slack));
+        room = Bounds.Around(centre, extents + new Vector3(MoveMargin));
         return false;
     }
 
-    public bool Cast(Vector3 from, Vector3 direction, float radius, float length, out float at, out Vector3 normal)
+    public bool Cast(Vector3 from, Vector3 direction, float radius, float length, out float distance, out Vector3 normal)
     {
-        var back = Quaternion.Conjugate(Facing);
-        var hit = Solid.Cast(Vector3.Transform(from - At, back), Vector3.Transform(direction, back), radius, length,
-            out at, out normal);
+        var inverse = Quaternion.Conjugate(Facing);
+        var hit = Solid.Cast(Vector3.Transform(from - Centre, inverse), Vector3.Transform(direction, inverse), radius, length,
+            out distance, out normal);
         if (hit)
             normal = Vector3.Transform(normal, Facing);
 
@@ -93,14 +93,14 @@ sealed class ColliderShape(ShapeCollider collider) : RigidBodyShape
     }
 
     public float DistanceTo(Vector3 point) =>
-        Solid.DistanceTo(Vector3.Transform(point - At, Quaternion.Conjugate(Facing)));
+        Solid.DistanceTo(Vector3.Transform(point - Centre, Quaternion.Conjugate(Facing)));
 
     /// <summary>Whether another solid, at its own place, overlaps it.</summary>
     public bool Touches(Solid solid, Vector3 centre, Quaternion turn)
     {
-        var own = new Support(Solid);
+        var ownSupport = new Support(Solid);
         var other = new Support(solid);
-        return NarrowPhase.Overlap(own, other, Facing, turn, At, centre);
+        return NarrowPhase.Overlap(ownSupport, other, Facing, turn, Centre, centre);
     }
 
     public Support AsSupport() => new(Solid);

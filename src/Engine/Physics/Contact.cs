@@ -7,5 +7,5 @@ namespace Engine;
 public readonly record struct Contact(Collider Collider, Vector3 Point, Vector3 Normal)
 {
     /// <summary>The other object: the one with the body, when its collider belongs to one.</summary>
-    public SceneObject Other => Collider.Whole;
+    public SceneObject Other => Collider.BodyObject;
 }

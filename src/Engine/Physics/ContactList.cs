@@ -17,7 +17,7 @@ sealed class ContactList(World world) : IBroadPhaseFilter, INarrowPhaseFilter
         public int AgeB;
         public int Seen;
         public Vector3 Point, Normal;   // towards A
-        public float At;                // share of the step, for what was met in flight
+        public float StepShare;                // share of the step, for what was met in flight
         public bool WasAwake;           // in the step before
 
         public readonly bool IsThere => A.Age == AgeA && B.Age == AgeB && !A.gone && !B.gone;
@@ -44,7 +44,7 @@ sealed class ContactList(World world) : IBroadPhaseFilter, INarrowPhaseFilter
     public bool Filter(IDynamicTreeProxy a, IDynamicTreeProxy b)
     {
         if (a is SurfaceShape || b is SurfaceShape)
-            return a is ColliderShape one ? Land((SurfaceShape)b, one) : b is ColliderShape other && Land((SurfaceShape)a, other);
+            return a is ColliderShape shape ? Land((SurfaceShape)b, shape) : b is ColliderShape other && Land((SurfaceShape)a, other);
 
         var x = (ColliderShape)a;
         var y = (ColliderShape)b;
@@ -73,15 +73,15 @@ sealed class ContactList(World world) : IBroadPhaseFilter, INarrowPhaseFilter
     }
 
     /// <summary>Notes that two colliders overlap as of this step. The normal points to the first.</summary>
-    public void Touch(Collider a, Collider b, Vector3 point, Vector3 normal, float at = 0)
+    public void Touch(Collider a, Collider b, Vector3 point, Vector3 normal, float stepShare = 0)
     {
         if (a.Age > b.Age)
             (a, b, normal) = (b, a, -normal);
 
-        ref var pair = ref CollectionsMarshal.GetValueRefOrAddDefault(pairs, KeyOf(a, b), out var known);
-        if (!known)
+        ref var pair = ref CollectionsMarshal.GetValueRefOrAddDefault(pairs, KeyOf(a, b), out var isKnown);
+        if (!isKnown)
         {
-            pair = new() { A = a, B = b, AgeA = a.Age, AgeB = b.Age, Point = point, Normal = normal, At = at };
+            pair = new() { A = a, B = b, AgeA = a.Age, AgeB = b.Age, Point = point, Normal = normal, StepShare = stepShare };
             begun.Add(pair);
         }
 
@@ -140,7 +140,7 @@ sealed class ContactList(World world) : IBroadPhaseFilter, INarrowPhaseFilter
 
     static void Send(List<Pair> news, string trigger, string collision)
     {
-        news.Sort(static (a, b) => a.At != b.At ? a.At.CompareTo(b.At)
+        news.Sort(static (a, b) => a.StepShare != b.StepShare ? a.StepShare.CompareTo(b.StepShare)
             : a.AgeA != b.AgeA ? a.AgeA.CompareTo(b.AgeA) : a.AgeB.CompareTo(b.AgeB));
         for (var i = 0; i < news.Count; i++)
         {
@@ -160,9 +160,9 @@ sealed class ContactList(World world) : IBroadPhaseFilter, INarrowPhaseFilter
     static void Send(Collider collider, string message, Contact contact)
     {
         var owner = collider.owner;
-        var whole = collider.Whole;
+        var bodyObject = collider.BodyObject;
         owner.Send(message, contact);
-        if (whole != owner)
-            whole.Send(message, contact);
+        if (bodyObject != owner)
+            bodyObject.Send(message, contact);
     }
 }

@@ -10,11 +10,11 @@ sealed class GroundShape : SurfaceShape
     /// <summary>The plane of a triangle: its height at the cell's first corner, and how much that grows to the next ones.</summary>
     readonly record struct Plane(float Height, float PerX, float PerZ, float Cell)
     {
-        public float At(float x, float z) => Height + PerX * x + PerZ * z;
+        public float HeightAt(float x, float z) => Height + PerX * x + PerZ * z;
         public Vector3 Normal => Vector3.Normalize(new(-PerX, Cell, -PerZ));
     }
 
-    const int Cells = Ground.Points - 1;
+    const int CellsPerSide = Ground.PointsPerSide - 1;
 
     readonly float[] heights;
     readonly float half;
@@ -41,7 +41,7 @@ sealed class GroundShape : SurfaceShape
         var round = shape.Solid.Roundness;
         for (var i = 0; i < shape.Solid.Corners; i++)
         {
-            var corner = shape.At + Vector3.Transform(shape.Solid.Corner(i), shape.Facing);
+            var corner = shape.Centre + Vector3.Transform(shape.Solid.Corner(i), shape.Facing);
             if (MathF.Abs(corner.X) >= half || MathF.Abs(corner.Z) >= half)
                 continue;
 
@@ -74,36 +74,36 @@ sealed class GroundShape : SurfaceShape
         return false;
     }
 
-    Plane Under(Vector3 at, out float height)
+    Plane Under(Vector3 point, out float height)
     {
-        var x = Math.Clamp((at.X + half) / cell, 0, Cells - 0.01f);
-        var z = Math.Clamp((at.Z + half) / cell, 0, Cells - 0.01f);
+        var x = Math.Clamp((point.X + half) / cell, 0, CellsPerSide - 0.01f);
+        var z = Math.Clamp((point.Z + half) / cell, 0, CellsPerSide - 0.01f);
         var i = (int)x;
         var j = (int)z;
         x -= i;
         z -= j;
         var plane = PlaneOf(i, j, x + z > 1);
-        height = plane.At(x, z);
+        height = plane.HeightAt(x, z);
         return plane;
     }
 
     Plane PlaneOf(int x, int z, bool second)
     {
-        var at = z * Ground.Points + x;
-        var right = heights[at + 1];
-        var far = heights[at + Ground.Points];
+        var index = z * Ground.PointsPerSide + x;
+        var right = heights[index + 1];
+        var far = heights[index + Ground.PointsPerSide];
         if (!second)
-            return new(heights[at], right - heights[at], far - heights[at], cell);
+            return new(heights[index], right - heights[index], far - heights[index], cell);
 
-        var last = heights[at + Ground.Points + 1];
+        var last = heights[index + Ground.PointsPerSide + 1];
         return new(right + far - last, last - far, last - right, cell);
     }
 
     /// <summary>Follows the cells below its way.</summary>
-    public override bool Cast(Vector3 from, Vector3 direction, float radius, float length, out float at,
+    public override bool Cast(Vector3 from, Vector3 direction, float radius, float length, out float distance,
         out Vector3 normal)
     {
-        at = 0;
+        distance = 0;
         normal = default;
         var start = 0f;
         var end = length;
@@ -120,7 +120,7 @@ sealed class GroundShape : SurfaceShape
             var leave = MathF.Min(end, MathF.Min(nextX, nextZ));
             if (radius == 0 && MathF.Min(from.Y + direction.Y * start, from.Y + direction.Y * leave) > HighestIn(x, z))
                 above = true;
-            else if (Cross(x, z, from, direction, radius, start, leave, ref above, out at, out normal))
+            else if (Cross(x, z, from, direction, radius, start, leave, ref above, out distance, out normal))
                 return true;
 
             start = leave;
@@ -135,7 +135,7 @@ sealed class GroundShape : SurfaceShape
                 nextZ += everyZ;
             }
 
-            if ((uint)x >= Cells || (uint)z >= Cells)
+            if ((uint)x >= CellsPerSide || (uint)z >= CellsPerSide)
                 break;
         }
 
@@ -144,14 +144,14 @@ sealed class GroundShape : SurfaceShape
 
     float HighestIn(int x, int z)
     {
-        var at = z * Ground.Points + x;
-        return MathF.Max(MathF.Max(heights[at], heights[at + 1]),
-            MathF.Max(heights[at + Ground.Points], heights[at + Ground.Points + 1]));
+        var index = z * Ground.PointsPerSide + x;
+        return MathF.Max(MathF.Max(heights[index], heights[index + 1]),
+            MathF.Max(heights[index + Ground.PointsPerSide], heights[index + Ground.PointsPerSide + 1]));
     }
 
     /// <summary>Within a cell: over one triangle, then perhaps over the other.</summary>
     bool Cross(int x, int z, Vector3 from, Vector3 direction, float radius, float start, float end, ref bool? above,
-        out float at, out Vector3 normal)
+        out float distance, out Vector3 normal)
     {
         var fromX = (from.X + half) / cell - x;
         var fromZ = (from.Z + half) / cell - z;
@@ -162,23 +162,23 @@ sealed class GroundShape : SurfaceShape
         if (border > start && border < end)
         {
             second = alongX + alongZ < 0;
-            if (Meets(PlaneOf(x, z, second), start, border, ref above, out at, out normal))
+            if (Meets(PlaneOf(x, z, second), start, border, ref above, out distance, out normal))
                 return true;
 
             start = border;
             second = !second;
         }
 
-        return Meets(PlaneOf(x, z, second), start, end, ref above, out at, out normal);
+        return Meets(PlaneOf(x, z, second), start, end, ref above, out distance, out normal);
 
-        bool Meets(Plane plane, float start, float end, ref bool? above, out float at, out Vector3 normal)
+        bool Meets(Plane plane, float start, float end, ref bool? above, out float distance, out Vector3 normal)
         {
             normal = default;
             var lift = radius == 0 ? 0 : radius / plane.Normal.Y;
             var first = Gap(plane, start) - lift;
             var last = Gap(plane, end) - lift;
             above ??= first >= 0;
-            at = first <= 0 ? start : start + (end - start) * first / (first - last);
+            distance = first <= 0 ? start : start + (end - start) * first / (first - last);
             if (above.Value && last < 0)
             {
                 normal = plane.Normal;
@@ -189,18 +189,18 @@ sealed class GroundShape : SurfaceShape
             return false;
         }
 
-        float Gap(Plane plane, float at) =>
-            from.Y + direction.Y * at - plane.At(fromX + alongX * at, fromZ + alongZ * at);
+        float Gap(Plane plane, float distance) =>
+            from.Y + direction.Y * distance - plane.HeightAt(fromX + alongX * distance, fromZ + alongZ * distance);
     }
 
     (int At, int Step, float Next, float Every) Walk(float from, float direction, float start)
     {
-        var at = Math.Clamp((int)((from + direction * start + half) / cell), 0, Cells - 1);
+        var index = Math.Clamp((int)((from + direction * start + half) / cell), 0, CellsPerSide - 1);
         if (direction == 0)
-            return (at, 0, float.PositiveInfinity, 0);
+            return (index, 0, float.PositiveInfinity, 0);
 
-        var border = (at + (direction > 0 ? 1 : 0)) * cell - half;
-        return (at, Math.Sign(direction), (border - from) / direction, cell / MathF.Abs(direction));
+        var border = (index + (direction > 0 ? 1 : 0)) * cell - half;
+        return (index, Math.Sign(direction), (border - from) / direction, cell / MathF.Abs(direction));
     }
 
     static bool Clip(float from, float direction, float low, float high, ref float start, ref float end)

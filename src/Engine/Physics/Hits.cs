@@ -47,7 +47,7 @@ sealed class HitBuffer(Stack<HitBuffer> free)
         Items[Count++] = hit;
     }
 
-    public Hits Sorted()
+    public Hits Sort()
     {
         Items.AsSpan(0, Count).Sort(static (a, b) => a.IsBefore(b) ? -1 : 1);
         return new(this);

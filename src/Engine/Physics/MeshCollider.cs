@@ -9,7 +9,7 @@ public sealed class MeshCollider : SurfaceCollider
     public Mesh? Mesh { get => mesh ?? Get<Model>()?.Mesh; set => Change(ref mesh, value); }
 
     public override Bounds Bounds =>
-        Mesh is { } mesh ? mesh.Solid.Bounds.Placed(owner.Position, owner.Rotation, owner.Scale) : default;
+        Mesh is { } mesh ? mesh.Solid.Bounds.Transformed(owner.Position, owner.Rotation, owner.Scale) : default;
 
     internal override Obstacle? Outline => shape is MeshShape mesh
         ? new(new(SolidKind.Box, mesh.Bounds.Extents), mesh.Bounds.Centre, Quaternion.Identity, mesh)

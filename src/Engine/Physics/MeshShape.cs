@@ -20,13 +20,13 @@ sealed class MeshShape : SurfaceShape
         turn = collider.owner.Rotation;
         back = Quaternion.Conjugate(turn);
         id = World.RequestId(tree.Triangles.Length + 1).Item1;
-        Bounds = tree.Bounds.Placed(at, turn, Vector3.One);
+        Bounds = tree.Bounds.Transformed(at, turn, Vector3.One);
     }
 
     public ReadOnlySpan<Triangle> Triangles => tree.Triangles;
 
     /// <summary>One of its triangles as it lies in the world.</summary>
-    public Triangle Placed(in Triangle triangle) => new(
+    public Triangle GetWorldTriangle(in Triangle triangle) => new(
         ToWorld(triangle.Corner), Vector3.Transform(triangle.Edge1, turn), Vector3.Transform(triangle.Edge2, turn));
 
     public override bool Carry(ColliderShape shape, World world, out Vector3 point, out Vector3 normal)
@@ -51,12 +51,12 @@ sealed class MeshShape : SurfaceShape
         return tree.Search(ref search);
     }
 
-    public override bool Cast(Vector3 from, Vector3 direction, float radius, float length, out float at,
+    public override bool Cast(Vector3 from, Vector3 direction, float radius, float length, out float distance,
         out Vector3 normal)
     {
         var search = new Way(ToLocal(from), Vector3.Transform(direction, back), radius, length);
         tree.Search(ref search);
-        at = search.At;
+        distance = search.HitDistance;
         normal = Vector3.Transform(search.Normal, turn);
         return search.Normal != default;
     }
@@ -66,9 +66,9 @@ sealed class MeshShape : SurfaceShape
 
     struct Contacts(MeshShape mesh, ColliderShape shape, World? solver) : TriangleTree.ISearch
     {
-        readonly Vector3 centre = mesh.ToLocal(shape.At);
+        readonly Vector3 centre = mesh.ToLocal(shape.Centre);
         readonly Quaternion facing = mesh.back * shape.Facing;
-        readonly Bounds bounds = Bounds.Around(mesh.ToLocal(shape.At), shape.Solid.Extents(mesh.back * shape.Facing));
+        readonly Bounds bounds = Bounds.Around(mesh.ToLocal(shape.Centre), shape.Solid.Extents(mesh.back * shape.Facing));
 
         public Vector3 Point;
         public Vector3 Normal;
@@ -78,13 +78,13 @@ sealed class MeshShape : SurfaceShape
         public bool Ends(in Triangle triangle, int number)
         {
             if (!triangle.Bounds.Touches(bounds) || !NarrowPhase.MprEpa(triangle, shape.AsSupport(), facing, centre,
-                out var own, out var other, out var normal, out _) || Vector3.Dot(normal, triangle.Normal) <= 0)
+                out var point, out var other, out var normal, out _) || Vector3.Dot(normal, triangle.Normal) <= 0)
                 return false;
 
-            Point = own;
+            Point = point;
             Normal = normal;
             solver?.RegisterContact(mesh.id + (uint)number, shape.ShapeId, solver.NullBody, shape.RigidBody!,
-                mesh.ToWorld(own), mesh.ToWorld(other), Vector3.Transform(normal, mesh.turn));
+                mesh.ToWorld(point), mesh.ToWorld(other), Vector3.Transform(normal, mesh.turn));
             return false;
         }
     }
@@ -117,10 +117,10 @@ sealed class MeshShape : SurfaceShape
     {
         readonly BoxEntry entry = new(from, direction, radius);
 
-        public float At = length;
+        public float HitDistance = length;
         public Vector3 Normal;
 
-        public readonly bool Enters(in Bounds box) => entry.Meets(box, At);
+        public readonly bool Enters(in Bounds box) => entry.Meets(box, HitDistance);
 
         public bool Ends(in Triangle triangle, int number)
         {
@@ -129,9 +129,9 @@ sealed class MeshShape : SurfaceShape
 
             if (radius > 0)
                 Roll(triangle);
-            else if (triangle.Meets(from, direction, out var at) && at >= 0 && at <= At)
+            else if (triangle.Meets(from, direction, out var distance) && distance >= 0 && distance <= HitDistance)
             {
-                At = at;
+                HitDistance = distance;
                 Normal = triangle.Normal;
             }
 
@@ -140,17 +140,17 @@ sealed class MeshShape : SurfaceShape
 
         void Roll(in Triangle triangle)
         {
-            var at = 0f;
-            for (var i = 0; i < Solid.MostSteps && at <= At; i++)
+            var distance = 0f;
+            for (var i = 0; i < Solid.MaxSteps && distance <= HitDistance; i++)
             {
-                var way = from + direction * at;
-                way -= triangle.Nearest(way);
-                if (!Solid.Approaches(way, direction, radius, ref at, out var normal))
+                var offset = from + direction * distance;
+                offset -= triangle.Nearest(offset);
+                if (!Solid.Approaches(offset, direction, radius, ref distance, out var normal))
                     return;
 
                 if (normal != default)
                 {
-                    At = at;
+                    HitDistance = distance;
                     Normal = normal;
                     return;
                 }

@@ -6,28 +6,28 @@ namespace Engine;
 /// </summary>
 public static class Physics
 {
-    const float Far = 10_000;
+    const float MaxDistance = 10_000;
 
     static PhysicsWorld World => Game.Current.Physics;
 
     public static Vector3 Gravity { get => World.Gravity; set => World.Gravity = value; }
 
     /// <summary>The nearest thing in a direction.</summary>
-    public static bool Ray(Vector3 from, Vector3 direction, out Hit hit, float length = Far, uint layers = Layers.All) =>
+    public static bool Ray(Vector3 from, Vector3 direction, out Hit hit, float length = MaxDistance, uint layers = Layers.All) =>
         World.Cast(from, direction, 0, length, layers, out hit);
 
-    public static bool Ray(Vector3 from, Vector3 direction, float length = Far, uint layers = Layers.All) =>
+    public static bool Ray(Vector3 from, Vector3 direction, float length = MaxDistance, uint layers = Layers.All) =>
         World.Cast(from, direction, 0, length, layers, out _);
 
     /// <summary>All in a direction, nearest first.</summary>
-    public static Hits RayAll(Vector3 from, Vector3 direction, float length = Far, uint layers = Layers.All) =>
+    public static Hits RayAll(Vector3 from, Vector3 direction, float length = MaxDistance, uint layers = Layers.All) =>
         World.Cast(from, direction, 0, length, layers);
 
     /// <summary>The first thing that a ball meets on its way.</summary>
-    public static bool SphereCast(Vector3 from, float radius, Vector3 direction, out Hit hit, float length = Far,
+    public static bool SphereCast(Vector3 from, float radius, Vector3 direction, out Hit hit, float length = MaxDistance,
         uint layers = Layers.All) => World.Cast(from, direction, radius, length, layers, out hit);
 
-    public static Hits SphereCastAll(Vector3 from, float radius, Vector3 direction, float length = Far,
+    public static Hits SphereCastAll(Vector3 from, float radius, Vector3 direction, float length = MaxDistance,
         uint layers = Layers.All) => World.Cast(from, direction, radius, length, layers);
 
     /// <summary>All that reach into a ball.</summary>

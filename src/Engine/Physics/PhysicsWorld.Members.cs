@@ -179,11 +179,11 @@ public sealed partial class PhysicsWorld
         return null;
     }
 
-    internal void Reparented(SceneObject o)
+    internal void MarkReparented(SceneObject o)
     {
         o.isTracked = false;
         Track(o);
-        Moved(o);
+        MarkMoved(o);
         Rejoin(o);
     }
 

@@ -22,7 +22,7 @@ public sealed partial class PhysicsWorld
         var all = NewBuffer();
         Hit nearest = default;
         Walk(new Way(from, Vector3.Normalize(direction), radius, layers), length, ref nearest, all);
-        return all.Sorted();
+        return all.Sort();
     }
 
     internal Hits Overlap(Solid solid, Vector3 centre, Quaternion turn, uint layers)
@@ -31,7 +31,7 @@ public sealed partial class PhysicsWorld
         var room = new Room { Solid = solid, Centre = centre, Turn = turn, Layers = layers, Found = NewBuffer() };
         var extents = solid.Extents(turn);
         world.DynamicTree.Query(ref room, new JBoundingBox(centre - extents, centre + extents));
-        return room.Found.Sorted();
+        return room.Found.Sort();
     }
 
     HitBuffer NewBuffer()
@@ -70,7 +70,7 @@ public sealed partial class PhysicsWorld
 
             var distance = shape.DistanceTo(Centre);
             if (Solid.Kind == SolidKind.Sphere ? distance <= Solid.Half.X : shape.Touches(Solid, Centre, Turn))
-                Found.Add(new(shape.Collider, distance, shape.At, Vector3.Normalize(Centre - shape.At)));
+                Found.Add(new(shape.Collider, distance, shape.Centre, Vector3.Normalize(Centre - shape.Centre)));
         }
     }
 
@@ -85,46 +85,46 @@ public sealed partial class PhysicsWorld
 
         public bool Meets(IDynamicTreeProxy thing, float length, out Hit hit)
         {
-            float at;
+            float distance;
             Vector3 normal;
             Collider collider;
             hit = default;
             if (thing is ColliderShape shape)
             {
                 collider = shape.Collider;
-                if (!IsSeen(collider, layers) || !shape.Cast(from, direction, radius, length, out at, out normal))
+                if (!IsSeen(collider, layers) || !shape.Cast(from, direction, radius, length, out distance, out normal))
                     return false;
             }
             else
             {
                 var surface = (SurfaceShape)thing;
                 collider = surface.Collider;
-                if (!IsSeen(collider, layers) || !surface.Cast(from, direction, radius, length, out at, out normal))
+                if (!IsSeen(collider, layers) || !surface.Cast(from, direction, radius, length, out distance, out normal))
                     return false;
             }
 
-            hit = new(collider, at, from + direction * at - normal * radius, normal);
+            hit = new(collider, distance, from + direction * distance - normal * radius, normal);
             return true;
         }
     }
 
     /// <summary>Goes down the tree of boxes, nearer ones first.</summary>
-    bool Walk(in Way way, float length, ref Hit nearest, HitBuffer? all)
+    bool Walk(in Way ray, float length, ref Hit nearest, HitBuffer? all)
     {
         TakeMoves();
         var tree = world.DynamicTree;
         var nodes = tree.Nodes;
-        if (tree.Root == DynamicTree.NullNode || way.LeadsNowhere)
+        if (tree.Root == DynamicTree.NullNode || ray.LeadsNowhere)
             return false;
 
         var count = 0;
-        var at = tree.Root;
+        var index = tree.Root;
         while (true)
         {
-            ref readonly var node = ref nodes[at];
+            ref readonly var node = ref nodes[index];
             if (node.IsLeaf)
             {
-                if (way.Meets(node.Proxy!, length, out var hit))
+                if (ray.Meets(node.Proxy!, length, out var hit))
                     if (all != null)
                         all.Add(hit);
                     else if (nearest.Collider is null || hit.IsBefore(nearest))
@@ -137,8 +137,8 @@ public sealed partial class PhysicsWorld
             {
                 var near = node.Left;
                 var far = node.Right;
-                var a = way.Enter(nodes[near].ExpandedBox, length);
-                var b = way.Enter(nodes[far].ExpandedBox, length);
+                var a = ray.Enter(nodes[near].ExpandedBox, length);
+                var b = ray.Enter(nodes[far].ExpandedBox, length);
                 if (b < a)
                     (near, far, a, b) = (far, near, b, a);
 
@@ -147,7 +147,7 @@ public sealed partial class PhysicsWorld
 
                 if (a < float.PositiveInfinity)
                 {
-                    at = near;
+                    index = near;
                     continue;
                 }
             }
@@ -157,9 +157,9 @@ public sealed partial class PhysicsWorld
                 if (count == 0)
                     return nearest.Collider != null;
 
-                at = open[--count];
+                index = open[--count];
             }
-            while (way.Enter(nodes[at].ExpandedBox, length) == float.PositiveInfinity);
+            while (ray.Enter(nodes[index].ExpandedBox, length) == float.PositiveInfinity);
         }
     }
 }

@@ -6,7 +6,7 @@ namespace Engine;
 public sealed partial class PhysicsWorld : IDisposable
 {
     /// <summary>Bodies in an empty world: the physics engine has one that stands for the world itself.</summary>
-    const int Nobody = 1;
+    const int EmptyWorldBodyCount = 1;
 
     readonly Game game;
     readonly World world = new() { SolveMode = SolveMode.Deterministic };
@@ -32,7 +32,7 @@ public sealed partial class PhysicsWorld : IDisposable
     internal void Step()
     {
         TakeMoves();
-        if (world.RigidBodies.Count == Nobody)
+        if (world.RigidBodies.Count == EmptyWorldBodyCount)
             return;
 
         contacts.Begin();
@@ -56,7 +56,7 @@ public sealed partial class PhysicsWorld : IDisposable
     }
 
     /// <summary>Notes that an object was put elsewhere by hand.</summary>
-    internal void Moved(SceneObject o)
+    internal void MarkMoved(SceneObject o)
     {
         if (o.hasMoved)
             return;
@@ -71,23 +71,23 @@ public sealed partial class PhysicsWorld : IDisposable
         for (var i = 0; i < moved.Count; i++)
         {
             moved[i].hasMoved = false;
-            Place(moved[i]);
+            ApplyMove(moved[i]);
         }
 
         moved.Clear();
     }
 
-    void Place(SceneObject o)
+    void ApplyMove(SceneObject o)
     {
         if (o.Get<Body>() is { rigid: not null } body)
             body.TakePlace();
 
-        foreach (var at in o.layout.PlacesOf<Collider>())
-            ((Collider)o.components[at]).TakePlace();
+        foreach (var index in o.layout.PlacesOf<Collider>())
+            ((Collider)o.components[index]).TakePlace();
 
         foreach (var child in o.children)
             if (child.isTracked)
-                Place(child);
+                ApplyMove(child);
     }
 
     /// <summary>
@@ -96,23 +96,23 @@ public sealed partial class PhysicsWorld : IDisposable
     /// </summary>
     void LookBack(Body body)
     {
-        Vector3 to = body.rigid!.Position;
-        var way = to - body.before;
-        var length = way.Length();
+        Vector3 position = body.rigid!.Position;
+        var movement = position - body.before;
+        var length = movement.Length();
         if (length <= body.thinness || body.parts.Count == 0)
             return;
 
-        var own = body.parts[0];
-        foreach (var hit in Cast(body.before, way, body.thinness, length, Layers.Meeting(own.owner.Layer)))
+        var part = body.parts[0];
+        foreach (var hit in Cast(body.before, movement, body.thinness, length, Layers.Meeting(part.owner.Layer)))
         {
             if (hit.Collider.body == body)
                 continue;
 
-            contacts.Touch(own, hit.Collider, hit.Point, hit.Normal, hit.Distance / length);
-            if (body.IsKinematic || own.IsTrigger || hit.Collider.IsTrigger)
+            contacts.Touch(part, hit.Collider, hit.Point, hit.Normal, hit.Distance / length);
+            if (body.IsKinematic || part.IsTrigger || hit.Collider.IsTrigger)
                 continue;
 
-            body.rigid.Position = body.before + way * ((hit.Distance + 0.02f) / length);
+            body.rigid.Position = body.before + movement * ((hit.Distance + 0.02f) / length);
             return;
         }
     }

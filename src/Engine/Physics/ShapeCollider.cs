@@ -24,15 +24,15 @@ public abstract class ShapeCollider : Collider
     /// <summary>The collider's middle and rotation relative to an object above it.</summary>
     internal (Vector3 At, Quaternion Turn) PlaceBelow(SceneObject top)
     {
-        var at = centre;
+        var position = centre;
         var turn = Quaternion.Identity;
         for (var o = owner; o != top; o = o.parent!)
         {
-            at = o.position + Vector3.Transform(at * o.scale, o.rotation);
+            position = o.position + Vector3.Transform(position * o.scale, o.rotation);
             turn = o.rotation * turn;
         }
 
-        return (at * top.Scale, turn);
+        return (position * top.Scale, turn);
     }
 
     internal override bool Moves => body != null || wasMoved;
@@ -54,22 +54,22 @@ public abstract class ShapeCollider : Collider
             return;
         }
 
-        var (at, turn) = PlaceBelow(body.owner);
-        if (shape!.Fit(solid, at - body.CentreOfMass, turn))
+        var (position, turn) = PlaceBelow(body.owner);
+        if (shape!.Fit(solid, position - body.CentreOfMass, turn))
             owner.game.Physics.Touch(shape);
     }
 
     /// <summary>Places the shape. The physics engine only hears of it when the shape leaves the room that was kept for it.</summary>
-    void Put(RigidBody stand, Vector3 at, Quaternion turn)
+    void Put(RigidBody stand, Vector3 position, Quaternion turn)
     {
         stand.Data.Orientation = turn;
-        if (!wasMoved || !shape!.MovesInRoom(at, turn))
+        if (!wasMoved || !shape!.MovesInRoom(position, turn))
         {
-            stand.Position = at;
+            stand.Position = position;
             return;
         }
 
-        stand.Data.Position = at;
+        stand.Data.Position = position;
         if (stand.MotionType == MotionType.Kinematic)
             stand.SetActivationState(true);
     }

@@ -53,17 +53,17 @@ readonly record struct Solid(SolidKind Kind, Vector3 Half)
     };
 
     /// <summary>Finds where a moving ball meets the shape; a ray has no radius. A ball that starts inside doesn't meet it.</summary>
-    public bool Cast(Vector3 from, Vector3 direction, float radius, float length, out float at, out Vector3 normal) =>
+    public bool Cast(Vector3 from, Vector3 direction, float radius, float length, out float distance, out Vector3 normal) =>
         Kind == SolidKind.Box
-            ? CastBox(from, direction, radius, length, out at, out normal)
-            : CastRound(from, direction, Half.X + radius, length, out at, out normal);
+            ? CastBox(from, direction, radius, length, out distance, out normal)
+            : CastRound(from, direction, Half.X + radius, length, out distance, out normal);
 
     /// <summary>The nearest point of the line in the middle of a ball or capsule.</summary>
     Vector3 Spine(Vector3 point) => Kind == SolidKind.Capsule ? new(0, Math.Clamp(point.Y, -Half.Y, Half.Y), 0) : default;
 
-    bool CastRound(Vector3 from, Vector3 direction, float radius, float length, out float at, out Vector3 normal)
+    bool CastRound(Vector3 from, Vector3 direction, float radius, float length, out float distance, out Vector3 normal)
     {
-        at = 0;
+        distance = 0;
         normal = default;
         if ((from - Spine(from)).LengthSquared() < radius * radius)
             return false;
@@ -79,14 +79,14 @@ readonly record struct Solid(SolidKind Kind, Vector3 Half)
                 if (inside < 0)
                     return false;
 
-                at = (-towards - MathF.Sqrt(inside)) / across;
-                end = from.Y + direction.Y * at;
+                distance = (-towards - MathF.Sqrt(inside)) / across;
+                end = from.Y + direction.Y * distance;
             }
             else
                 end = direction.Y > 0 ? -Half.Y : Half.Y;
 
             if (across > 1e-9f && MathF.Abs(end) <= Half.Y)
-                return Finish(from, direction, radius, length, at, out normal);
+                return Finish(from, direction, radius, length, distance, out normal);
 
             end = Math.Clamp(end, -Half.Y, Half.Y);
         }
@@ -97,20 +97,20 @@ readonly record struct Solid(SolidKind Kind, Vector3 Half)
         if (root < 0)
             return false;
 
-        at = -along - MathF.Sqrt(root);
-        return Finish(from, direction, radius, length, at, out normal);
+        distance = -along - MathF.Sqrt(root);
+        return Finish(from, direction, radius, length, distance, out normal);
     }
 
-    bool Finish(Vector3 from, Vector3 direction, float radius, float length, float at, out Vector3 normal)
+    bool Finish(Vector3 from, Vector3 direction, float radius, float length, float distance, out Vector3 normal)
     {
-        var point = from + direction * at;
+        var point = from + direction * distance;
         normal = (point - Spine(point)) / radius;
-        return at >= 0 && at <= length;
+        return distance >= 0 && distance <= length;
     }
 
-    bool CastBox(Vector3 from, Vector3 direction, float radius, float length, out float at, out Vector3 normal)
+    bool CastBox(Vector3 from, Vector3 direction, float radius, float length, out float distance, out Vector3 normal)
     {
-        at = 0;
+        distance = 0;
         normal = default;
         var grown = Half + new Vector3(radius);
         var scale = Vector3.One / direction;
@@ -118,30 +118,30 @@ readonly record struct Solid(SolidKind Kind, Vector3 Half)
         var b = (grown - from) * scale;
         var enter = Vector3.Min(a, b);
         var leave = Vector3.Max(a, b);
-        at = MathF.Max(enter.X, MathF.Max(enter.Y, enter.Z));
+        distance = MathF.Max(enter.X, MathF.Max(enter.Y, enter.Z));
         var end = MathF.Min(length, MathF.Min(leave.X, MathF.Min(leave.Y, leave.Z)));
-        if (!(at <= end) || end < 0)
+        if (!(distance <= end) || end < 0)
             return false;
 
         if (radius > 0)
-            return RoundCorners(from, direction, radius, MathF.Max(at, 0), end, out at, out normal);
+            return RoundCorners(from, direction, radius, MathF.Max(distance, 0), end, out distance, out normal);
 
-        normal = at == enter.X ? new(-MathF.Sign(direction.X), 0, 0)
-            : at == enter.Y ? new(0, -MathF.Sign(direction.Y), 0)
+        normal = distance == enter.X ? new(-MathF.Sign(direction.X), 0, 0)
+            : distance == enter.Y ? new(0, -MathF.Sign(direction.Y), 0)
             : new(0, 0, -MathF.Sign(direction.Z));
-        return at >= 0;
+        return distance >= 0;
     }
 
     /// <summary>Finds where a ball meets the box near an edge or a corner: grown by the ball's radius, the box is round there.</summary>
-    bool RoundCorners(Vector3 from, Vector3 direction, float radius, float start, float end, out float at,
+    bool RoundCorners(Vector3 from, Vector3 direction, float radius, float start, float end, out float distance,
         out Vector3 normal)
     {
-        at = start;
+        distance = start;
         normal = default;
-        for (var i = 0; i < MostSteps && at <= end && normal == default; i++)
+        for (var i = 0; i < MaxSteps && distance <= end && normal == default; i++)
         {
-            var point = from + direction * at;
-            if (!Approaches(point - Vector3.Clamp(point, -Half, Half), direction, radius, ref at, out normal))
+            var point = from + direction * distance;
+            if (!Approaches(point - Vector3.Clamp(point, -Half, Half), direction, radius, ref distance, out normal))
                 return false;
         }
 
@@ -149,26 +149,26 @@ readonly record struct Solid(SolidKind Kind, Vector3 Half)
     }
 
     /// <summary>Far more than needed: far out, numbers are too coarse to come nearer.</summary>
-    public const int MostSteps = 50;
+    public const int MaxSteps = 50;
 
     /// <summary>
     /// Takes a ball on by as much as it can't yet touch something, whose nearest point it is that way from. The normal is
     /// set when it touches. False when it starts inside or moves away.
     /// </summary>
-    public static bool Approaches(Vector3 way, Vector3 direction, float radius, ref float at, out Vector3 normal)
+    public static bool Approaches(Vector3 offset, Vector3 direction, float radius, ref float travelled, out Vector3 normal)
     {
         normal = default;
-        var distance = way.Length();
-        way /= distance;
+        var distance = offset.Length();
+        offset /= distance;
         var left = distance - radius;
-        var speed = -Vector3.Dot(way, direction);
-        if (speed <= 0 || (left < 0 && at == 0) || float.IsNaN(speed))
+        var speed = -Vector3.Dot(offset, direction);
+        if (speed <= 0 || (left < 0 && travelled == 0) || float.IsNaN(speed))
             return false;
 
         if (left < 1e-3f)
-            normal = way;
+            normal = offset;
         else
-            at += left / speed;
+            travelled += left / speed;
 
         return true;
     }

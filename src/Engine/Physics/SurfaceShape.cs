@@ -22,6 +22,6 @@ abstract class SurfaceShape(Collider collider) : IDynamicTreeProxy
     public abstract bool Touches(Solid solid, Vector3 centre, Quaternion turn);
 
     /// <summary>Finds where a moving ball meets the surface; a ray has no radius.</summary>
-    public abstract bool Cast(Vector3 from, Vector3 direction, float radius, float length, out float at,
+    public abstract bool Cast(Vector3 from, Vector3 direction, float radius, float length, out float distance,
         out Vector3 normal);
 }

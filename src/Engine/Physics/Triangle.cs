@@ -23,7 +23,7 @@ readonly record struct Triangle(Vector3 Corner, Vector3 Edge1, Vector3 Edge2) : 
     public void GetCenter(out JVector point) => point = Middle;
 
     /// <summary>The share of an edge by which a triangle reaches beyond it, or a ray would slip between two triangles.</summary>
-    const float Seam = 1e-5f;
+    const float EdgeTolerance = 1e-5f;
 
     /// <summary>Whether a ray meets the triangle, from either side.</summary>
     public bool Meets(Vector3 from, Vector3 direction, out float distance)
@@ -36,33 +36,33 @@ readonly record struct Triangle(Vector3 Corner, Vector3 Edge1, Vector3 Edge2) : 
 
         var start = from - Corner;
         var u = Vector3.Dot(start, across) / determinant;
-        if (u is < -Seam or > 1 + Seam)
+        if (u is < -EdgeTolerance or > 1 + EdgeTolerance)
             return false;
 
         var up = Vector3.Cross(start, Edge1);
         var v = Vector3.Dot(direction, up) / determinant;
         distance = Vector3.Dot(Edge2, up) / determinant;
-        return v >= -Seam && u + v <= 1 + Seam;
+        return v >= -EdgeTolerance && u + v <= 1 + EdgeTolerance;
     }
 
     /// <summary>The nearest of its points.</summary>
     public Vector3 Nearest(Vector3 point)
     {
         var normal = Vector3.Cross(Edge1, Edge2);
-        var way = point - Corner;
+        var offset = point - Corner;
         var size = normal.LengthSquared();
-        var u = Vector3.Dot(Vector3.Cross(way, Edge2), normal) / size;
-        var v = Vector3.Dot(Vector3.Cross(Edge1, way), normal) / size;
+        var u = Vector3.Dot(Vector3.Cross(offset, Edge2), normal) / size;
+        var v = Vector3.Dot(Vector3.Cross(Edge1, offset), normal) / size;
         if (u >= 0 && v >= 0 && u + v <= 1)
             return Corner + Edge1 * u + Edge2 * v;
 
-        var a = On(Corner, Edge1);
-        var b = On(Corner, Edge2);
-        var c = On(Corner + Edge1, Edge2 - Edge1);
+        var a = ClampToEdge(Corner, Edge1);
+        var b = ClampToEdge(Corner, Edge2);
+        var c = ClampToEdge(Corner + Edge1, Edge2 - Edge1);
         var nearest = Vector3.DistanceSquared(a, point) < Vector3.DistanceSquared(b, point) ? a : b;
         return Vector3.DistanceSquared(nearest, point) < Vector3.DistanceSquared(c, point) ? nearest : c;
 
-        Vector3 On(Vector3 start, Vector3 edge) =>
+        Vector3 ClampToEdge(Vector3 start, Vector3 edge) =>
             start + edge * Math.Clamp(Vector3.Dot(point - start, edge) / edge.LengthSquared(), 0, 1);
     }
 }

@@ -4,7 +4,7 @@ namespace Engine;
 public sealed class TriangleTree
 {
     const int LeafSize = 4;
-    const int Deepest = 64;
+    const int MaxDepth = 64;
 
     /// <summary>What somebody looks for: which boxes may hold it, and what to do with each triangle there.</summary>
     internal interface ISearch
@@ -46,13 +46,13 @@ public sealed class TriangleTree
     internal Bounds Bounds => nodes[0].Bounds;
     internal ReadOnlySpan<Triangle> Triangles => triangles;
 
-    void Split(int at, int first, int count)
+    void Split(int index, int first, int count)
     {
         var bounds = count == 0 ? default : triangles[first].Bounds;
         foreach (ref var triangle in triangles.AsSpan(first, count))
             bounds = bounds.With(triangle.Bounds);
 
-        nodes[at] = new() { Bounds = bounds, First = first, Count = count };
+        nodes[index] = new() { Bounds = bounds, First = first, Count = count };
         if (count <= LeafSize)
             return;
 
@@ -62,15 +62,15 @@ public sealed class TriangleTree
 
         var children = nodeCount;
         nodeCount += 2;
-        nodes[at].First = children;
-        nodes[at].Count = 0;
+        nodes[index].First = children;
+        nodes[index].Count = 0;
         Split(children, first, count / 2);
         Split(children + 1, first + count / 2, count - count / 2);
     }
 
     internal bool Search<T>(ref T search) where T : struct, ISearch, allows ref struct
     {
-        Span<int> waiting = stackalloc int[Deepest];
+        Span<int> waiting = stackalloc int[MaxDepth];
         var count = 1;
         waiting[0] = 0;
         while (count > 0)

@@ -42,8 +42,8 @@ public sealed class Wheel : Component
 
     protected internal override void OnPhysicsStep()
     {
-        if (body.Live() is { IsKinematic: false } carried)
-            IsGrounded = Find(carried, out var ground) && Push(carried, ground);
+        if (body.Live() is { IsKinematic: false } vehicle)
+            IsGrounded = Find(vehicle, out var ground) && Push(vehicle, ground);
     }
 
     /// <summary>Finds what the wheel stands on. Its own vehicle doesn't count.</summary>
@@ -70,8 +70,8 @@ public sealed class Wheel : Component
 
         // At rest the spring is pressed by half of its way; the damper lets it swing once.
         var gravity = Physics.Gravity.Length();
-        var pressed = 2 * Travel + Radius - ground.Distance;
-        var spring = gravity * pressed / Travel;
+        var compression = 2 * Travel + Radius - ground.Distance;
+        var spring = gravity * compression / Travel;
         var damper = MathF.Sqrt(gravity / Travel) * Vector3.Dot(speed, up);
         var load = MathF.Max(0, spring - damper) * share;
 

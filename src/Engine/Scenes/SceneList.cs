@@ -25,7 +25,7 @@ public sealed class SceneList(Game game)
 
     internal SceneLoad Ask(string name, bool add) => FindOrReport(name) is { } build
         ? Ask(name, build, add)
-        : new() { Ended = true, Failed = true };
+        : new() { HasEnded = true, Failed = true };
 
     internal void Include(string name) => FindOrReport(name)?.Invoke();
 
@@ -62,7 +62,7 @@ public sealed class SceneList(Game game)
 
             Build(request.Build);
             game.Try(() => Scene.Loaded.Raise(request.Name));
-            request.Load.Ended = true;
+            request.Load.HasEnded = true;
         }
     }
 
@@ -100,8 +100,8 @@ public sealed class SceneList(Game game)
     internal IEnumerable<SceneObject> Active()
     {
         foreach (var root in game.roots.ToArray())
-            foreach (var one in Active(root))
-                yield return one;
+            foreach (var active in Active(root))
+                yield return active;
     }
 
     static IEnumerable<SceneObject> Active(SceneObject o)
@@ -111,8 +111,8 @@ public sealed class SceneList(Game game)
 
         yield return o;
         foreach (var child in o.children.ToArray())
-            foreach (var one in Active(child))
-                yield return one;
+            foreach (var active in Active(child))
+                yield return active;
     }
 
     internal SceneObject? FindByPath(string path)

@@ -3,16 +3,16 @@ namespace Engine;
 /// <summary>Keeps sounds below a peak, in decibels. It gives each sample 3 ms late, so that it is down before a shot arrives.</summary>
 public sealed class Limiter(float peak)
 {
-    public const int Ahead = 144;
+    public const int LookAheadSamples = 144;
 
-    const float Attack = 1 / 36f;
-    const float Release = 1 / (0.09f * Sound.Rate);
+    const float AttackRate = 1 / 36f;
+    const float ReleaseRate = 1 / (0.09f * Sound.SampleRate);
 
     readonly float ceiling = SoundPlan.Gain(peak);
-    readonly Vector2[] delayed = new Vector2[Ahead];
+    readonly Vector2[] delayed = new Vector2[LookAheadSamples];
 
     /// <summary>Peaks that may still be the highest of the window, falling, and when each leaves it.</summary>
-    readonly (float Peak, long Until)[] peaks = new (float, long)[Ahead + 1];
+    readonly (float Peak, long Until)[] peaks = new (float, long)[LookAheadSamples + 1];
 
     long now;
     int first;
@@ -25,12 +25,12 @@ public sealed class Limiter(float peak)
             sample = default;
 
         Remember(MathF.Max(MathF.Abs(sample.X), MathF.Abs(sample.Y)));
-        var wanted = MathF.Min(1, ceiling / peaks[first].Peak);
-        gain += (wanted - gain) * (wanted < gain ? Attack : Release);
+        var targetGain = MathF.Min(1, ceiling / peaks[first].Peak);
+        gain += (targetGain - gain) * (targetGain < gain ? AttackRate : ReleaseRate);
 
-        ref var place = ref delayed[now++ % Ahead];
-        var due = place * gain;
-        place = sample;
+        ref var slot = ref delayed[now++ % LookAheadSamples];
+        var due = slot * gain;
+        slot = sample;
         return Vector2.Clamp(due, new(-ceiling), new(ceiling));
     }
 
@@ -45,6 +45,6 @@ public sealed class Limiter(float peak)
         while (count > 0 && peaks[(first + count - 1) % peaks.Length].Peak <= peak)
             count--;
 
-        peaks[(first + count++) % peaks.Length] = (peak, now + Ahead);
+        peaks[(first + count++) % peaks.Length] = (peak, now + LookAheadSamples);
     }
 }

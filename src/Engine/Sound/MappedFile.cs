@@ -21,7 +21,7 @@ sealed unsafe class MappedFile : MemoryManager<short>
     public ReadOnlySpan<byte> Bytes => new(Start, length);
 
     public override Span<short> GetSpan() => new(Start, length / sizeof(short));
-    public override MemoryHandle Pin(int at = 0) => new(Start + at * sizeof(short));
+    public override MemoryHandle Pin(int elementIndex = 0) => new(Start + elementIndex * sizeof(short));
     public override void Unpin() { }
     protected override void Dispose(bool disposing) => view.Dispose();
 }

@@ -6,7 +6,7 @@ sealed class MixGroups
     sealed class Group
     {
         /// <summary>Decibels.</summary>
-        public float Level, Wanted, Step;
+        public float Level, Target, Step;
         public float Gain = 1;
     }
 
@@ -17,18 +17,18 @@ sealed class MixGroups
     /// <summary>How far each of the plan's duckings has gone, from 0 to 1; and what it lowers, by group.</summary>
     float[] ducked = [];
 
-    public void Take(SoundPlan wanted)
+    public void Apply(SoundPlan newPlan)
     {
-        plan = wanted;
-        ducked = new float[wanted.Ducking.Length];
+        plan = newPlan;
+        ducked = new float[newPlan.Ducking.Length];
         foreach (var name in plan.Snapshots.Values.SelectMany(levels => levels.Keys))
             Find(name);
     }
 
     public int Find(string name)
     {
-        if (numbers.TryGetValue(name, out var known))
-            return known;
+        if (numbers.TryGetValue(name, out var number))
+            return number;
 
         groups.Add(new());
         return numbers[name] = groups.Count - 1;
@@ -51,8 +51,8 @@ sealed class MixGroups
         foreach (var (name, number) in numbers)
         {
             var group = groups[number];
-            group.Wanted = levels?.GetValueOrDefault(name) ?? 0;
-            group.Step = MathF.Abs(group.Wanted - group.Level) / MathF.Max(seconds, 1e-3f);
+            group.Target = levels?.GetValueOrDefault(name) ?? 0;
+            group.Step = MathF.Abs(group.Target - group.Level) / MathF.Max(seconds, 1e-3f);
         }
     }
 
@@ -63,15 +63,15 @@ sealed class MixGroups
         for (var i = 0; i < ducked.Length; i++)
         {
             var rule = plan.Ducking[i];
-            var wanted = IsHeard(voices, 1u << i, rule.For) ? 1 : 0;
-            ducked[i] += (wanted - ducked[i])
-                * (1 - MathF.Exp(-seconds / (wanted > ducked[i] ? rule.Attack : rule.Release)));
+            var target = IsHeard(voices, 1u << i, rule.For) ? 1 : 0;
+            ducked[i] += (target - ducked[i])
+                * (1 - MathF.Exp(-seconds / (target > ducked[i] ? rule.Attack : rule.Release)));
         }
 
         foreach (var (name, number) in numbers)
         {
             var group = groups[number];
-            group.Level += Math.Clamp(group.Wanted - group.Level, -group.Step * seconds, group.Step * seconds);
+            group.Level += Math.Clamp(group.Target - group.Level, -group.Step * seconds, group.Step * seconds);
             var level = group.Level;
             for (var i = 0; i < ducked.Length; i++)
                 level += ducked[i] * plan.Ducking[i].Lowers.GetValueOrDefault(name);
@@ -83,7 +83,7 @@ sealed class MixGroups
     static bool IsHeard(Voice[] voices, uint duck, float seconds)
     {
         foreach (var voice in voices)
-            if (voice.IsHeard && (voice.Ducks & duck) != 0 && voice.Age <= seconds * Sound.Rate)
+            if (voice.IsHeard && (voice.Ducks & duck) != 0 && voice.Age <= seconds * Sound.SampleRate)
                 return true;
 
         return false;

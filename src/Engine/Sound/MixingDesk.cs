@@ -4,31 +4,31 @@ namespace Engine;
 public sealed class MixingDesk
 {
     /// <summary>5 ms: within a block volumes glide, so that nothing clicks.</summary>
-    const int Block = 240;
+    const int BlockSize = 240;
 
     /// <summary>Voices at once, and those of one sound: more can't be told apart.</summary>
-    const int Most = 48, MostAlike = 6;
+    const int MaxVoices = 48, MaxVoicesPerSound = 6;
 
     /// <summary>Places for voices, with room for those that fade out.</summary>
-    const int Places = Most + 16;
+    const int VoiceSlotCount = MaxVoices + 16;
 
     /// <summary>How many times louder a loop must be to replace another voice, or engines would take turns all the time.</summary>
-    const float ClearlyLouder = 1.25f;
+    const float LoopReplaceFactor = 1.25f;
 
     readonly Lock turn = new();
-    readonly Voice[] voices = [.. Enumerable.Range(0, Places).Select(_ => new Voice())];
+    readonly Voice[] voices = [.. Enumerable.Range(0, VoiceSlotCount).Select(_ => new Voice())];
     readonly MixGroups groups = new();
     readonly Limiter limiter = new(-1);
     readonly Dictionary<Sound, int> lastTakes = [];
     readonly Random random = new();
-    readonly Vector2[] block = new Vector2[Block];
-    int used = Block;
+    readonly Vector2[] block = new Vector2[BlockSize];
+    int used = BlockSize;
     bool isHeld;
 
-    internal void Take(SoundPlan plan)
+    internal void Apply(SoundPlan plan)
     {
         lock (turn)
-            groups.Take(plan);
+            groups.Apply(plan);
     }
 
     internal void FadeTo(string snapshot, float seconds)
@@ -59,12 +59,12 @@ public sealed class MixingDesk
         }
     }
 
-    internal void Pause(SoundSource source, bool paused)
+    internal void Pause(SoundSource source, bool isPaused)
     {
         lock (turn)
             foreach (var voice in voices)
                 if (voice.IsBusy && voice.Source == source)
-                    voice.IsPaused = paused;
+                    voice.IsPaused = isPaused;
     }
 
     internal void Stop(SoundSource source)
@@ -106,7 +106,7 @@ public sealed class MixingDesk
 
     Voice? Begin(SoundSource source, Sound sound, float volume, in Ear ear)
     {
-        var aim = ear.Hear(source);
+        var aim = ear.GetVolume(source);
         if (ear.IsAfar(source))
             sound = sound.FromAfar ?? sound;
 
@@ -147,11 +147,11 @@ public sealed class MixingDesk
             leastAlike = voice.YieldsBefore(leastAlike) ? voice : leastAlike;
         }
 
-        var rival = alike >= MostAlike ? leastAlike : count >= Most ? least : null;
+        var rival = alike >= MaxVoicesPerSound ? leastAlike : count >= MaxVoices ? least : null;
         if (free is null || rival is null)
             return free;
 
-        if (loudness < rival.Loudness * (loops ? ClearlyLouder : 1))
+        if (loudness < rival.Loudness * (loops ? LoopReplaceFactor : 1))
             return null;
 
         rival.Ends = true;
@@ -171,7 +171,7 @@ public sealed class MixingDesk
     {
         for (var i = 0; i < buffer.Length; i += 2)
         {
-            if (used == Block)
+            if (used == BlockSize)
                 MixBlock();
 
             var sample = limiter.Next(block[used++]);
@@ -185,7 +185,7 @@ public sealed class MixingDesk
         used = 0;
         lock (turn)
         {
-            groups.Next(voices, Block / (float)Sound.Rate);
+            groups.Next(voices, BlockSize / (float)Sound.SampleRate);
             foreach (var voice in voices)
                 if (voice.IsBusy)
                     voice.AddTo(block, isHeld ? 0 : groups.Gain(voice.Group));

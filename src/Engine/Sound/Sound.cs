@@ -5,7 +5,7 @@ namespace Engine;
 /// <summary>A sound known by its resource path. Until its takes are there it is silent; the game doesn't wait for them.</summary>
 public sealed class Sound
 {
-    public const int Rate = 48_000;
+    public const int SampleRate = 48_000;
 
     static readonly ConcurrentDictionary<string, Sound> all = new();
 

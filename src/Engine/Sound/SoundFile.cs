@@ -7,34 +7,34 @@ namespace Engine;
 /// <summary>A take on disk: a WAV file that any player opens, with a digest of its samples at the end.</summary>
 public static class SoundFile
 {
-    const string Aside = ".new";
-    const int Header = 44;
-    const int Chunk = 8;
-    const int Footer = Chunk + SHA256.HashSizeInBytes;
+    const string NewSuffix = ".new";
+    const int HeaderSize = 44;
+    const int ChunkHeader = 8;
+    const int Footer = ChunkHeader + SHA256.HashSizeInBytes;
 
     /// <summary>One channel, or left and right. It can be made again, so it isn't forced onto the disk as a save is.</summary>
     public static void Write(string path, float[][] channels)
     {
         var length = channels[0].Length * channels.Length * sizeof(short);
-        var file = new byte[Header + length + Footer];
+        var file = new byte[HeaderSize + length + Footer];
         WriteHeader(file, channels.Length, length);
-        var samples = MemoryMarshal.Cast<byte, short>(file.AsSpan(Header, length));
+        var samples = MemoryMarshal.Cast<byte, short>(file.AsSpan(HeaderSize, length));
         for (var i = 0; i < samples.Length; i++)
         {
             var sample = channels[i % channels.Length][i / channels.Length] * short.MaxValue;
             samples[i] = (short)Math.Clamp(MathF.Round(sample), short.MinValue, short.MaxValue);
         }
 
-        WriteFooter(file.AsSpan(Header + length), file.AsSpan(Header, length));
+        WriteFooter(file.AsSpan(HeaderSize + length), file.AsSpan(HeaderSize, length));
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
         try
         {
-            File.WriteAllBytes(path + Aside, file);
-            File.Move(path + Aside, path, overwrite: true);
+            File.WriteAllBytes(path + NewSuffix, file);
+            File.Move(path + NewSuffix, path, overwrite: true);
         }
         catch (IOException)
         {
-            SafeFile.TryDelete(path + Aside);   // a full disk needs the room
+            SafeFile.TryDelete(path + NewSuffix);   // a full disk needs the room
             throw;
         }
     }
@@ -44,45 +44,45 @@ public static class SoundFile
         const int plain = 1, bits = 16;
         var frame = channels * sizeof(short);
         "RIFF    WAVEfmt                     data"u8.CopyTo(file);
-        foreach (var (at, number) in new[]
+        foreach (var (offset, number) in new[]
                  {
-                     (4, Header + length + Footer - Chunk), (16, 16), (20, plain | channels << 16), (24, Sound.Rate),
-                     (28, Sound.Rate * frame), (32, frame | bits << 16), (40, length),
+                     (4, HeaderSize + length + Footer - ChunkHeader), (16, 16), (20, plain | channels << 16), (24, Sound.SampleRate),
+                     (28, Sound.SampleRate * frame), (32, frame | bits << 16), (40, length),
                  })
-            BinaryPrimitives.WriteInt32LittleEndian(file[at..], number);
+            BinaryPrimitives.WriteInt32LittleEndian(file[offset..], number);
     }
 
     static void WriteFooter(Span<byte> file, ReadOnlySpan<byte> samples)
     {
         "hash"u8.CopyTo(file);
         BinaryPrimitives.WriteInt32LittleEndian(file[4..], SHA256.HashSizeInBytes);
-        SHA256.HashData(samples, file[Chunk..]);
+        SHA256.HashData(samples, file[ChunkHeader..]);
     }
 
     /// <summary>Null where there is none or it is damaged. Samples stay on disk until they are heard: music is large.</summary>
     public static SampleData? Read(string path)
     {
-        if (!File.Exists(path) || new FileInfo(path).Length <= Header + Footer)
+        if (!File.Exists(path) || new FileInfo(path).Length <= HeaderSize + Footer)
             return null;
 
-        using (var whole = new MappedFile(path))
-            if (!IsSound(whole.Bytes))
+        using (var candidate = new MappedFile(path))
+            if (!IsSound(candidate.Bytes))
                 return null;
 
         var file = new MappedFile(path);   // anew, so that what was only checked leaves the memory
-        return new(file.Bytes[22], file.Memory[(Header / sizeof(short))..^(Footer / sizeof(short))]);
+        return new(file.Bytes[22], file.Memory[(HeaderSize / sizeof(short))..^(Footer / sizeof(short))]);
     }
 
     static bool IsSound(ReadOnlySpan<byte> file)
     {
         var channels = file[22];
-        var length = file.Length - Header - Footer;
+        var length = file.Length - HeaderSize - Footer;
         if (channels is not (1 or 2) || length % (channels * sizeof(short)) != 0)
             return false;
 
-        Span<byte> header = stackalloc byte[Header], footer = stackalloc byte[Footer];
+        Span<byte> header = stackalloc byte[HeaderSize], footer = stackalloc byte[Footer];
         WriteHeader(header, channels, length);
-        WriteFooter(footer, file.Slice(Header, length));
+        WriteFooter(footer, file.Slice(HeaderSize, length));
         return file.StartsWith(header) && file.EndsWith(footer);
     }
 }

@@ -15,15 +15,15 @@ public sealed class SoundMixer
         set
         {
             field = value;
-            desk?.Take(value);
+            desk?.Apply(value);
         }
     } = new();
 
     /// <summary>Makes the game heard, through this desk.</summary>
-    public void Open(MixingDesk heard)
+    public void Open(MixingDesk newDesk)
     {
-        heard.Take(Plan);
-        desk = heard;
+        newDesk.Apply(Plan);
+        desk = newDesk;
     }
 
     internal void Play(SoundSource source)
@@ -37,16 +37,16 @@ public sealed class SoundMixer
         source.playing = clip;
         source.at = 0;
         source.isPaused = false;
-        desk?.Play(source, clip, Ear.Of(game));
+        desk?.Play(source, clip, Ear.FromGame(game));
     }
 
-    internal void Pause(SoundSource source, bool paused)
+    internal void Pause(SoundSource source, bool isPaused)
     {
         if (source.playing is null)
             return;
 
-        source.isPaused = paused;
-        desk?.Pause(source, paused);
+        source.isPaused = isPaused;
+        desk?.Pause(source, isPaused);
     }
 
     internal void Stop(SoundSource source)
@@ -71,11 +71,11 @@ public sealed class SoundMixer
     /// <summary>Sounds go on while game time stands still.</summary>
     internal void Update()
     {
-        playing.RemoveAll(hasEnded ??= HasEnded);
-        desk?.Follow(playing, Ear.Of(game));
+        playing.RemoveAll(endCheck ??= HasEnded);
+        desk?.Follow(playing, Ear.FromGame(game));
     }
 
-    Predicate<SoundSource>? hasEnded;
+    Predicate<SoundSource>? endCheck;
 
     bool HasEnded(SoundSource source)
     {

@@ -10,14 +10,14 @@ public sealed class SoundSource : Component
     public bool Loops;
     public bool IsFlat;
     public bool PlaysWhenEnabled;
-    public bool Muted;
+    public bool IsMuted;
     public string Group = "Effects";
 
     /// <summary>What has begun is heard to its end, whatever becomes of its source: a shot isn't cut off by the next one.</summary>
     public bool RingsOut;
 
     /// <summary>Metres at which it is still full, and at which it is gone. A lens brings sounds near as it does the picture.</summary>
-    public float Near = 10, Far = 600;
+    public float MinDistance = 10, MaxDistance = 600;
 
     /// <summary>How much of its way through the air is heard as delay: 0 is at once, 1 as late as in the open.</summary>
     public float Lag;
@@ -33,7 +33,7 @@ public sealed class SoundSource : Component
     public bool IsPlaying => playing != null && !isPaused;
 
     /// <summary>Seconds from the clip's start.</summary>
-    public float At => (float)at;
+    public float PlayTime => (float)at;
 
     public void Play() => Owner.game.Sound.Play(this);
     public void Pause() => Owner.game.Sound.Pause(this, true);

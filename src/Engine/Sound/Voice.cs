@@ -6,14 +6,14 @@ namespace Engine;
 sealed class Voice
 {
     /// <summary>How fast a voice follows where and how loud it should be: a share of the way in each block.</summary>
-    const float Follows = 0.3f;
+    const float GlideShare = 0.3f;
 
     /// <summary>Samples are whole numbers.</summary>
-    const float Quiet = 1 / 32768f;
+    const float SampleScale = 1 / 32768f;
 
     /// <summary>Bits behind the point, for places between two frames.</summary>
-    const int Bits = 32;
-    const long One = 1L << Bits;
+    const int FractionBits = 32;
+    const long OneFrame = 1L << FractionBits;
 
     SampleData take = null!;
     long at;
@@ -61,9 +61,9 @@ sealed class Voice
         Age = 0;
         pitch = source.Speed;
         loops = source.Loops;
-        at = loops ? (long)(source.at * Sound.Rate % take.Frames * One) : 0;
-        wait = (int)(ear.Lag(source) * Sound.Rate);
-        aim = ear.Hear(source) * volume;
+        at = loops ? (long)(source.at * Sound.SampleRate % take.Frames * OneFrame) : 0;
+        wait = (int)(ear.Lag(source) * Sound.SampleRate);
+        aim = ear.GetVolume(source) * volume;
     }
 
     /// <summary>Loops whose sources began together stay in step, however late one of them is heard: the device has a clock of its own.</summary>
@@ -75,7 +75,7 @@ sealed class Voice
 
     public void Follow(in Ear ear)
     {
-        aim = ear.Hear(Source) * volume;
+        aim = ear.GetVolume(Source) * volume;
         pitch = Source.Speed;
         Ends = aim == default;   // out of earshot; loops join in again
     }
@@ -90,12 +90,12 @@ sealed class Voice
         if (first == mix.Length && !Ends)
             return;
 
-        var wanted = Ends || IsPaused ? default : aim * groupGain;
+        var target = Ends || IsPaused ? default : aim * groupGain;
         if (isNew)   // full at once, or a shot would lose its crack; loops fade in
-            gain = loops ? default : wanted;
+            gain = loops ? default : target;
 
         isNew = false;
-        if (wanted == default && gain == default)
+        if (target == default && gain == default)
         {
             if (Ends)
                 Free();
@@ -103,7 +103,7 @@ sealed class Voice
             return;
         }
 
-        var next = wanted == default ? default : Vector2.Lerp(gain, wanted, Follows);
+        var next = target == default ? default : Vector2.Lerp(gain, target, GlideShare);
         Add(mix[first..], next);
         gain = next;
         Age += mix.Length;
@@ -115,19 +115,19 @@ sealed class Voice
         var samples = take.Samples.Span;
         var isStereo = take.Channels == 2;
         var frames = take.Frames;
-        var speed = (long)(pitch * One);
-        var now = gain * Quiet;
-        var step = (next - gain) * Quiet / mix.Length;
+        var speed = (long)(pitch * OneFrame);
+        var now = gain * SampleScale;
+        var step = (next - gain) * SampleScale / mix.Length;
         foreach (ref var sum in mix)
         {
-            var here = (int)(at >> Bits);
-            var after = here + 1 < frames ? here + 1 : loops ? 0 : here;
-            var frame = Frame(samples, here, isStereo);
+            var index = (int)(at >> FractionBits);
+            var after = index + 1 < frames ? index + 1 : loops ? 0 : index;
+            var frame = Frame(samples, index, isStereo);
             var other = Frame(samples, after, isStereo);
-            sum += now * (frame + (other - frame) * ((uint)at * (1f / One)));
+            sum += now * (frame + (other - frame) * ((uint)at * (1f / OneFrame)));
             now += step;
             at += speed;
-            if (at >> Bits < frames)
+            if (at >> FractionBits < frames)
                 continue;
 
             if (!loops)
@@ -136,7 +136,7 @@ sealed class Voice
                 return;
             }
 
-            at %= frames * One;
+            at %= frames * OneFrame;
         }
     }
 

@@ -13,7 +13,7 @@ static class PrefRecord
     /// <summary>Stands behind the last entry of a whole file.</summary>
     public static ReadOnlySpan<byte> End => Make("", writer => writer.Write((byte)Kind.End));
 
-    public static ReadOnlySpan<byte> Of(string key, object? value) => Make(key, writer =>
+    public static ReadOnlySpan<byte> ToBytes(string key, object? value) => Make(key, writer =>
     {
         switch (value)
         {
@@ -45,17 +45,17 @@ static class PrefRecord
         var read = new List<(string, object?)>();
         hasEnd = false;
         isDamaged = false;
-        for (var at = 0; at < file.Length && !hasEnd;)
+        for (var offset = 0; offset < file.Length && !hasEnd;)
         {
-            var length = BodyAt(file, at);
+            var length = BodyAt(file, offset);
             if (length == 0)
             {
                 isDamaged = true;
-                at++;   // looks for the next one
+                offset++;   // looks for the next one
                 continue;
             }
 
-            using var reader = new BinaryReader(new MemoryStream(file, at + Head, length));
+            using var reader = new BinaryReader(new MemoryStream(file, offset + Head, length));
             var key = reader.ReadString();
             var kind = (Kind)reader.ReadByte();
             if (kind == Kind.End)
@@ -69,20 +69,20 @@ static class PrefRecord
                     _ => null,
                 }));
 
-            at += Head + length;
+            offset += Head + length;
         }
 
         return read;
     }
 
     /// <summary>The length of the entry's body; 0 where no whole entry begins.</summary>
-    static int BodyAt(byte[] file, int at)
+    static int BodyAt(byte[] file, int offset)
     {
-        if (at + Head > file.Length)
+        if (offset + Head > file.Length)
             return 0;
 
-        var length = BitConverter.ToInt32(file, at);
-        return length > 0 && length <= file.Length - at - Head
-            && Checksum(file.AsSpan(at + Head, length)) == BitConverter.ToUInt32(file, at + 4) ? length : 0;
+        var length = BitConverter.ToInt32(file, offset);
+        return length > 0 && length <= file.Length - offset - Head
+            && Checksum(file.AsSpan(offset + Head, length)) == BitConverter.ToUInt32(file, offset + 4) ? length : 0;
     }
 }

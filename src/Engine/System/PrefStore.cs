@@ -8,8 +8,8 @@ namespace Engine;
 /// </summary>
 public sealed class PrefStore : IDisposable
 {
-    const int JournalLimit = 4 << 20;
-    const int TimeToNextTry = 2000;
+    const int MaxJournalBytes = 4 << 20;
+    const int RetryDelayMs = 2000;
 
     readonly Dictionary<string, object> values = [];
     readonly string? folder;
@@ -59,7 +59,7 @@ public sealed class PrefStore : IDisposable
     /// <summary>Tries again, now and then, to write what couldn't be written.</summary>
     internal void CatchUp()
     {
-        if (IsBehind && Environment.TickCount64 - lastTry > TimeToNextTry)
+        if (IsBehind && Environment.TickCount64 - lastTry > RetryDelayMs)
             Try(WriteSnapshot);
     }
 
@@ -93,8 +93,8 @@ public sealed class PrefStore : IDisposable
 
     void Write(string key, object? value) => Try(() =>
     {
-        journal!.Write(PrefRecord.Of(key, value));
-        if (journal.Length > JournalLimit)
+        journal!.Write(PrefRecord.ToBytes(key, value));
+        if (journal.Length > MaxJournalBytes)
             WriteSnapshot();
     });
 
@@ -102,16 +102,16 @@ public sealed class PrefStore : IDisposable
     {
         var snapshots = Numbers("*.snapshot").OrderDescending().ToArray();
         generation = snapshots.Concat(Numbers("*.journal")).DefaultIfEmpty(0).Max();
-        var from = snapshots.FirstOrDefault(number => TryRead(Snapshot(number), whole: true), 0);
-        if (snapshots.Length > 0 && from != snapshots[0])
+        var start = snapshots.FirstOrDefault(number => TryRead(Snapshot(number), mustBeWhole: true), 0);
+        if (snapshots.Length > 0 && start != snapshots[0])
             log.Warn("The newest preferences can't be read. The copy before them is used.");
 
-        if (from == 0)
+        if (start == 0)
             foreach (var number in snapshots.Reverse())
-                TryRead(Snapshot(number), whole: false);
+                TryRead(Snapshot(number), mustBeWhole: false);
 
-        for (var number = from; number <= generation; number++)
-            TryRead(Journal(number), whole: false);
+        for (var number = start; number <= generation; number++)
+            TryRead(Journal(number), mustBeWhole: false);
     }
 
     IEnumerable<int> Numbers(string pattern) =>
@@ -120,8 +120,8 @@ public sealed class PrefStore : IDisposable
         where number > 0
         select number;
 
-    /// <summary>Reads a file. With <paramref name="whole"/> nothing of a damaged file counts.</summary>
-    bool TryRead(string path, bool whole)
+    /// <summary>Reads a file. With <paramref name="mustBeWhole"/> nothing of a damaged file counts.</summary>
+    bool TryRead(string path, bool mustBeWhole)
     {
         if (!File.Exists(path))
             return false;
@@ -130,7 +130,7 @@ public sealed class PrefStore : IDisposable
         if (isDamaged)
             log.Warn($"{path} is damaged or cut off. What can't be read is left out.");
 
-        if (whole && (isDamaged || !hasEnd))
+        if (mustBeWhole && (isDamaged || !hasEnd))
             return false;
 
         foreach (var (key, value) in read)
@@ -147,13 +147,13 @@ public sealed class PrefStore : IDisposable
         var next = generation + 1;
         using var all = new MemoryStream();
         foreach (var (key, value) in values)
-            all.Write(PrefRecord.Of(key, value));
+            all.Write(PrefRecord.ToBytes(key, value));
 
         all.Write(PrefRecord.End);
         SafeFile.Write(Snapshot(next), all.GetBuffer().AsSpan(0, (int)all.Length));
-        var followed = journal;
+        var previous = journal;
         journal = new(Journal(next), FileMode.Create, FileAccess.Write, FileShare.Read, bufferSize: 0);
-        followed?.Dispose();
+        previous?.Dispose();
         generation = next;
         foreach (var number in Numbers("*.*").Where(number => number < next - 1).ToArray())
         {

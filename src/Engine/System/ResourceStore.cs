@@ -31,8 +31,8 @@ public sealed class ResourceStore
     /// <summary>A picture file or one that the game draws itself; made once and kept.</summary>
     public Picture? Picture(string path)
     {
-        if (pictures.GetValueOrDefault(path).Live() is { } known)
-            return known;
+        if (pictures.GetValueOrDefault(path).Live() is { } existing)
+            return existing;
 
         var made = PictureRecipe.Find(path)?.Make()
             ?? (Bytes(path) is { } bytes ? Engine.Picture.FromFile(path, bytes) : null);

@@ -3,10 +3,10 @@ namespace Engine;
 /// <summary>Files that survive a crash at any moment: new content is written aside, flushed and swapped in.</summary>
 public static class SafeFile
 {
-    const string Aside = ".new";
-    const string Before = ".old";
-    const int MostTries = 100;
-    const int LookAgain = 50;
+    const string NewSuffix = ".new";
+    const string OldSuffix = ".old";
+    const int MaxTries = 100;
+    const int RetryDelayMs = 50;
 
     /// <summary>Writes a file. <paramref name="keepBefore"/> keeps the previous content beside it, for when the newest can't be read.</summary>
     public static void Write(string path, ReadOnlySpan<byte> content, bool keepBefore = false)
@@ -14,20 +14,20 @@ public static class SafeFile
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
         try
         {
-            using (var file = new FileStream(path + Aside, FileMode.Create, FileAccess.Write, FileShare.None, bufferSize: 0))
+            using (var file = new FileStream(path + NewSuffix, FileMode.Create, FileAccess.Write, FileShare.None, bufferSize: 0))
             {
                 file.Write(content);
                 file.Flush(flushToDisk: true);
             }
 
             if (keepBefore && File.Exists(path))
-                File.Replace(path + Aside, path, path + Before);
+                File.Replace(path + NewSuffix, path, path + OldSuffix);
             else
-                File.Move(path + Aside, path, overwrite: true);
+                File.Move(path + NewSuffix, path, overwrite: true);
         }
         catch (IOException)
         {
-            TryDelete(path + Aside);   // a full disk needs the room
+            TryDelete(path + NewSuffix);   // a full disk needs the room
             throw;
         }
     }
@@ -38,12 +38,12 @@ public static class SafeFile
     /// </summary>
     public static byte[] ReadBytes(string path)
     {
-        for (var tries = 1; ; tries++, Thread.Sleep(LookAgain))
+        for (var tries = 1; ; tries++, Thread.Sleep(RetryDelayMs))
             try
             {
                 return File.ReadAllBytes(path);
             }
-            catch (IOException) when (File.Exists(path) && tries < MostTries)
+            catch (IOException) when (File.Exists(path) && tries < MaxTries)
             {
                 // it may be free the next time
             }
@@ -55,7 +55,7 @@ public static class SafeFile
         if (Try(path, read, out var isHeld) is { } newest)
             return newest;
 
-        if (Try(path + Before, read, out _) is { } before)
+        if (Try(path + OldSuffix, read, out _) is { } before)
         {
             if (!isHeld)
                 TryDelete(path);   // or the next write would keep the damaged one
@@ -97,6 +97,6 @@ public static class SafeFile
     public static void Delete(string path)
     {
         File.Delete(path);
-        File.Delete(path + Before);
+        File.Delete(path + OldSuffix);
     }
 }

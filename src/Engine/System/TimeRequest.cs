@@ -9,12 +9,12 @@ public sealed class TimeRequest : IOperation
 {
     const int Port = 123;
     const int MessageSize = 48;
-    const int SentAt = 40;
-    const long From1900To1970 = 2_208_988_800_000;
+    const int SentTimeOffset = 40;
+    const long EpochOffsetMs = 2_208_988_800_000;
 
     internal TimeRequest() { }
 
-    public bool Ended { get; private set; }
+    public bool HasEnded { get; private set; }
 
     /// <summary>Milliseconds since 1970 in UTC; 0 when no answer came.</summary>
     public long Millis { get; private set; }
@@ -33,7 +33,7 @@ public sealed class TimeRequest : IOperation
             // Nobody answers: that is what the caller wants to know.
         }
 
-        game.Post(() => { Millis = millis; Ended = true; });
+        game.Post(() => { Millis = millis; HasEnded = true; });
     }
 
     static async Task<long> Ask(string server, CancellationToken ending)
@@ -54,8 +54,8 @@ public sealed class TimeRequest : IOperation
         if (answer.Length < MessageSize)
             return 0;
 
-        long seconds = BinaryPrimitives.ReadUInt32BigEndian(answer[SentAt..]);
-        long fraction = BinaryPrimitives.ReadUInt32BigEndian(answer[(SentAt + 4)..]);
-        return Math.Max(0, seconds * 1000 + (fraction * 1000 >> 32) - From1900To1970);
+        long seconds = BinaryPrimitives.ReadUInt32BigEndian(answer[SentTimeOffset..]);
+        long fraction = BinaryPrimitives.ReadUInt32BigEndian(answer[(SentTimeOffset + 4)..]);
+        return Math.Max(0, seconds * 1000 + (fraction * 1000 >> 32) - EpochOffsetMs);
     }
 }

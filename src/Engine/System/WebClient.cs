@@ -3,8 +3,8 @@ namespace Engine;
 public sealed class WebClient : IDisposable
 {
     readonly Game game;
-    readonly Lazy<HttpClient> stranger = new(() => Open(hasCookies: false));
-    readonly Lazy<HttpClient> known = new(() => Open(hasCookies: true));
+    readonly Lazy<HttpClient> plainClient = new(() => Open(hasCookies: false));
+    readonly Lazy<HttpClient> cookieClient = new(() => Open(hasCookies: true));
     readonly CancellationTokenSource closing = new();
     readonly List<Task<Action>> awaited = [];
 
@@ -33,7 +33,7 @@ public sealed class WebClient : IDisposable
         {
             request.Error = error;
             request.Failure = WebFailure.NoConnection;
-            request.Ended = true;
+            request.HasEnded = true;
             return request;
         }
 
@@ -61,7 +61,7 @@ public sealed class WebClient : IDisposable
         return request;
     }
 
-    internal void TakeAwaited()
+    internal void PostAnswers()
     {
         foreach (var answer in awaited)
             game.Post(answer.Result);
@@ -82,7 +82,7 @@ public sealed class WebClient : IDisposable
         {
             ending.CancelAfter(TimeSpan.FromSeconds(request.Timeout));
             using var message = Message(request, address);
-            using var reply = await (request.HasCookies ? known : stranger).Value.SendAsync(message, HttpCompletionOption.ResponseHeadersRead, ending.Token);
+            using var reply = await (request.HasCookies ? cookieClient : plainClient).Value.SendAsync(message, HttpCompletionOption.ResponseHeadersRead, ending.Token);
             status = (int)reply.StatusCode;
             foreach (var header in reply.Headers.Concat(reply.Content.Headers))
                 headers[header.Key] = string.Join(", ", header.Value);
@@ -109,7 +109,7 @@ public sealed class WebClient : IDisposable
             request.Bytes = bytes;
             request.ReplyHeaders = headers;
             request.Progress = 1;
-            request.Ended = true;
+            request.HasEnded = true;
         };
     }
 
@@ -150,7 +150,7 @@ public sealed class WebClient : IDisposable
         for (int got; (got = await body.ReadAsync(part, ending)) > 0;)
         {
             all.Write(part, 0, got);
-            if (all.Length > request.LargestReply)
+            if (all.Length > request.MaxReplyBytes)
                 throw new IOException("The reply is too large.");
 
             request.Progress = length > 0 ? Math.Min(1, all.Length / (float)length) : 0;
@@ -162,7 +162,7 @@ public sealed class WebClient : IDisposable
     public void Dispose()
     {
         closing.Cancel();
-        foreach (var http in new[] { stranger, known }.Where(http => http.IsValueCreated))
+        foreach (var http in new[] { plainClient, cookieClient }.Where(http => http.IsValueCreated))
             http.Value.Dispose();
     }
 }

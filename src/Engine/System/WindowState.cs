@@ -46,9 +46,9 @@ public sealed class WindowState
         Height = height;
     }
 
-    internal void Rest() => Resting?.Invoke();
+    internal void RaiseResting() => Resting?.Invoke();
 
-    public void WantLight(bool on) => LightWanted?.Invoke(on);
+    public void WantLight(bool isLit) => LightWanted?.Invoke(isLit);
 
     public bool WantPage(string address)
     {
@@ -84,7 +84,7 @@ public static class Screen
     public static bool CanOpenPage(string address) => WindowState.PageAt(address) != null;
 
     /// <summary>Whether the screen stays lit while nobody touches anything.</summary>
-    public static void StayLit(bool on) => Window.WantLight(on);
+    public static void StayLit(bool isLit) => Window.WantLight(isLit);
 
     /// <summary>Takes a picture of what the player sees next. Without a window there is none.</summary>
     public static void TakePicture(Action<SKImage> taken) => Window.PictureWanted += taken;

@@ -7,7 +7,7 @@ sealed class GameClock
     public const int TicksPerFrame = 1000;
     public const int TicksPerPhysicsStep = 500;
 
-    long stepped;
+    long steppedUntil;
 
     public long Now;
     public long RealNow;
@@ -35,10 +35,10 @@ sealed class GameClock
 
     public bool NextPhysicsStep()
     {
-        if (stepped + TicksPerPhysicsStep > Now)
+        if (steppedUntil + TicksPerPhysicsStep > Now)
             return false;
 
-        stepped += TicksPerPhysicsStep;
+        steppedUntil += TicksPerPhysicsStep;
         return true;
     }
 }

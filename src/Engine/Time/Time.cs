@@ -15,7 +15,7 @@ public sealed partial class Game
 public static class Time
 {
     public const float PhysicsStep = 1 / 60f;
-    public const float Frame = 1 / 30f;
+    public const float FrameDuration = 1 / 30f;
 
     static GameClock Clock => Game.Current.clock;
 

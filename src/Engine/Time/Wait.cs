@@ -5,18 +5,18 @@ enum WaitFor : byte { Frame, EndOfFrame, Seconds, RealSeconds, Operation }
 /// <summary>Something that a task can wait for: another task, a web request, a loading scene.</summary>
 public interface IOperation
 {
-    bool Ended { get; }
+    bool HasEnded { get; }
 }
 
 /// <summary>What a task yields. It holds no state and may be shared.</summary>
 public readonly struct Wait
 {
-    internal readonly WaitFor What;
+    internal readonly WaitFor Kind;
     internal readonly float Length;
     internal readonly IOperation? Operation;
 
-    Wait(WaitFor what, float length = 0, IOperation? operation = null) =>
-        (What, Length, Operation) = (what, length, operation);
+    Wait(WaitFor kind, float length = 0, IOperation? operation = null) =>
+        (Kind, Length, Operation) = (kind, length, operation);
 
     public static Wait NextFrame => new(WaitFor.Frame);
     public static Wait EndOfFrame => new(WaitFor.EndOfFrame);

@@ -12,23 +12,23 @@ partial class CanvasMenuHanger
     WeaponCentralPanel m_WeaponCenterPanel = null!;
     Choice tabs = null!;
 
-    static readonly Template view = new(RUDID_PanelManager.Templates + Name, o =>
+    static readonly Template view = new(RUDID_PanelManager.TemplateFolder + Name, o =>
     {
-        var it = o.Add<CanvasMenuHanger>(s => s.Title = "Label_Hangar");
+        var screen = o.Add<CanvasMenuHanger>(s => s.Title = "Label_Hangar");
         var page = o.HangarPage();
-        it.tabs = page.HangarTabs(it.OnTab, () => RUDID_PanelManager.GoToState(CanvasEnhancementScreen.Name));
-        it.playerLoadout = PlayerLoadoutPanel.Build(page);
+        screen.tabs = page.HangarTabs(screen.OnTab, () => RUDID_PanelManager.GoToState(CanvasEnhancementScreen.Name));
+        screen.playerLoadout = PlayerLoadoutPanel.Build(page);
 
-        it.m_RudidSelectionPanel = List<RudidSelectionPanel>();
-        it.m_RudidCenterPanel = Words().Add<RudidCentralPanel>(c => c.Build());
-        it.m_RudidLeftPanel = Details<RudidLeftPanel>();
+        screen.m_RudidSelectionPanel = List<RudidSelectionPanel>();
+        screen.m_RudidCenterPanel = Words().Add<RudidCentralPanel>(c => c.Build());
+        screen.m_RudidLeftPanel = Details<RudidLeftPanel>();
 
-        it.m_WeaponSelectionPanel = List<WeaponSelectionPanel>();
-        it.m_WeaponCenterPanel = Words().Add<WeaponCentralPanel>(c => c.Build());
-        it.m_WeaponLeftPanel = Details<WeaponLeftpanel>();
+        screen.m_WeaponSelectionPanel = List<WeaponSelectionPanel>();
+        screen.m_WeaponCenterPanel = Words().Add<WeaponCentralPanel>(c => c.Build());
+        screen.m_WeaponLeftPanel = Details<WeaponLeftpanel>();
 
         T List<T>() where T : GearList, new() => page.Panel().Named(typeof(T).Name).AtLeft().Add<T>(list => list.Build());
-        SceneObject Words() => page.Box("Words").InMiddle().Top(Look.BelowTabs);
+        SceneObject Words() => page.Box("Words").InMiddle().Top(Look.TabContentTop);
 
         T Details<T>() where T : BuyEquipedUpgrade, new() =>
             page.Panel().Named(typeof(T).Name).AtRight().Bottom(Look.Margin).Add<T>(details => details.Build());

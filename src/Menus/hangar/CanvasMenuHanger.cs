@@ -7,7 +7,7 @@ public sealed partial class CanvasMenuHanger : Q_Panel
 
     static readonly CurrentInstance<CanvasMenuHanger> instance = new();
 
-    public static CanvasMenuHanger? Instance => instance.It;
+    public static CanvasMenuHanger? Instance => instance.Value;
 
     RudidStaticData? selectedRudidData;
     WeaponType currentDisplayWeapn;
@@ -16,7 +16,7 @@ public sealed partial class CanvasMenuHanger : Q_Panel
 
     protected override void OnCreated()
     {
-        instance.It = this;
+        instance.Value = this;
         if (PersistentDataManager.gameMode == GameMode.LEMode)
             PersistentDataManager.gameMode = PersistentDataManager._PreviousgameMode;
 

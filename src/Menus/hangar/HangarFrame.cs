@@ -3,12 +3,12 @@ namespace Kestrova;
 /// <summary>What the hangar and the boosters have in common: three columns, the tabs above them, and shade behind their words.</summary>
 static class HangarFrame
 {
-    public const float Side = 480;
-    public const float Middle = Look.Margin + Side + Look.Gap;
-    public const float MiddleWidth = 1920 - 2 * Middle;
+    public const float SideWidth = 480;
+    public const float MiddleLeft = Look.Margin + SideWidth + Look.Gap;
+    public const float MiddleWidth = 1920 - 2 * MiddleLeft;
 
     /// <summary>Where panels begin: beside the tabs, and below them.</summary>
-    public const float Top = 120;
+    public const float ContentTop = 120;
 
     /// <summary>Makes the object a screen, and gives its page.</summary>
     public static SceneObject HangarPage(this SceneObject o)
@@ -22,18 +22,18 @@ static class HangarFrame
     /// <summary>The views of the hangar in their order, then the boosters.</summary>
     public static Choice HangarTabs(this SceneObject page, Action<HangerState> open, Action? openBoosters)
     {
-        var row = page.Tabs().At(Look.Margin, Top);
+        var row = page.Tabs().At(Look.Margin, ContentTop);
         Tab("Label_Loadout", "loadout", Key.L, () => open(HangerState.PlayerLoadOut));
         Tab("Label_Drones", "drone", Key.D, () => open(HangerState.RudidSelect));
         Tab("Label_Weapons", "cannon", Key.W, () => open(HangerState.WeaponSelect));
         Tab("Label_Boosters", "plus", Key.O, openBoosters);
         return row.Get<Choice>()!;
 
-        void Tab(string label, string icon, Key key, Action? clicked)
+        void Tab(string label, string icon, Key key, Action? onClick)
         {
             var tab = row.Tab(label, icon);
             tab.Key = key;
-            tab.Clicked = clicked;
+            tab.Clicked = onClick;
         }
     }
 
@@ -46,7 +46,7 @@ static class HangarFrame
         return line;
     }
 
-    public static SceneObject AtLeft(this SceneObject panel) => panel.Left(Look.Margin).Top(Look.BelowTabs).Width(Side);
-    public static SceneObject AtRight(this SceneObject panel) => panel.Right(Look.Margin).Top(Top).Width(Side);
-    public static SceneObject InMiddle(this SceneObject part) => part.Left(Middle).Width(MiddleWidth).Bottom(Look.Margin);
+    public static SceneObject AtLeft(this SceneObject panel) => panel.Left(Look.Margin).Top(Look.TabContentTop).Width(SideWidth);
+    public static SceneObject AtRight(this SceneObject panel) => panel.Right(Look.Margin).Top(ContentTop).Width(SideWidth);
+    public static SceneObject InMiddle(this SceneObject part) => part.Left(MiddleLeft).Width(MiddleWidth).Bottom(Look.Margin);
 }

@@ -9,10 +9,10 @@ public sealed class StatSlotScript : Component
     public static StatSlotScript Build(SceneObject table)
     {
         var line = table.Row().Named("StatInfoSlot");
-        return line.Add<StatSlotScript>(it =>
+        return line.Add<StatSlotScript>(slot =>
         {
-            it.m_AchivementName = line.Text("", colour: Look.Text2).Grow();
-            it.m_AchivementAmount = line.Text("", Font.Value).Named("Amount");
+            slot.m_AchivementName = line.Text("", colour: Look.Text2).Grow();
+            slot.m_AchivementAmount = line.Text("", Font.Value).Named("Amount");
         });
     }
 

@@ -3,12 +3,12 @@ namespace Kestrova;
 [Templates]
 partial class D_panel_HomeScreen
 {
-    const float Side = 456;
-    const float Top = 136;
+    const float SideWidth = 456;
+    const float ContentTop = 136;
     const float DockHeight = 96;
-    const float AboveDock = Look.Margin + DockHeight + 32;
+    const float ContentBottom = Look.Margin + DockHeight + 32;
 
-    static readonly Template view = new(RUDID_PanelManager.Templates + "HomeScreen_UGUI", o =>
+    static readonly Template view = new(RUDID_PanelManager.TemplateFolder + "HomeScreen_UGUI", o =>
     {
         o.Add<D_panel_HomeScreen>();
         o.Screen();
@@ -25,7 +25,7 @@ partial class D_panel_HomeScreen
 
         HomeToday.Build(left);
         if (drone != null)
-            ShowDrone(page.Column(8, Align.Centre).Bottom(AboveDock + 16), drone);
+            ShowDrone(page.Column(8, Align.Centre).Bottom(ContentBottom + 16), drone);
 
         var right = Column().Right(Look.Margin);
         D_Panel_NewsFeedController.Build(right);
@@ -36,7 +36,7 @@ partial class D_panel_HomeScreen
         Dock(o.Row(16, Align.Stretch).Even().Named("Dock")
             .Left(Look.Margin).Right(Look.Margin).Bottom(Look.Margin).Height(DockHeight));
 
-        SceneObject Column() => page.Column(Look.Gap).Top(Top).Size(Side, 1080 - Top - AboveDock);
+        SceneObject Column() => page.Column(Look.Gap).Top(ContentTop).Size(SideWidth, 1080 - ContentTop - ContentBottom);
     });
 
     static void ShowDrone(SceneObject o, RudidStaticData drone)

@@ -8,7 +8,7 @@ public sealed partial class D_panel_HomeScreen : Q_Panel
     static bool HasJustWon => PersistentDataManager.CheckMissionEventJustCompleted(Current);
 
     /// <summary>The mission that the player has chosen, unless a lesson awaits them elsewhere, they have won it while others wait, or can't fly it yet.</summary>
-    static MissionStaticData? Upcoming => FtueManager.IsAwaited && !HasJustWon ? StaticDataFinder.GetMission(Mission.Story_T1_M1)
+    static MissionStaticData? Upcoming => FtueManager.IsFirstStoryMissionOffered && !HasJustWon ? StaticDataFinder.GetMission(Mission.Story_T1_M1)
         : Current is { } chosen && (HasJustWon || !chosen.IsOpen() || !chosen.IsShipped() || (chosen.IsWon() && chosen.NextToWin() != null))
             ? chosen.NextToWin() ?? (chosen.IsWon() ? chosen.unlockedMissions.Find(next => !next.IsWon()) ?? CampaignProgress.WonLeastOften : null) ?? chosen
             : Current;

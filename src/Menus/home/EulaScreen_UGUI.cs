@@ -4,7 +4,7 @@ namespace Kestrova;
 public sealed partial class EulaScreen_UGUI : BootStripBase
 {
     /// <summary>Preference that is set once the player has accepted.</summary>
-    public const string Accepted = "EulaPopUp";
+    public const string AcceptedKey = "EulaPopUp";
 
     protected override void OnStarted()
     {
@@ -15,7 +15,7 @@ public sealed partial class EulaScreen_UGUI : BootStripBase
     /// <summary>Only an answer leads on.</summary>
     protected override void OnFrame()
     {
-        if (Q_StateManager.self?.CurrentActivePopup == Owner && Keys.Take(Key.Escape))
+        if (Q_StateManager.self?.CurrentActivePopup == Owner && Keys.TakePress(Key.Escape))
             PersistentDataManager.ShowToastMethod();
     }
 
@@ -48,7 +48,7 @@ public sealed partial class EulaScreen_UGUI : BootStripBase
     public void EulaContinue()
     {
         Rudid4HVA.FTUEHVAWithOut("FTUE_TOS_Continue");
-        Prefs.Set(Accepted, 1);
+        Prefs.Set(AcceptedKey, 1);
         Loader.isEulaPopUp = false;
         HVProgressBar.ShowFrameProgressBar();
         RUDID_PanelManager.DeactivatePopUp(Owner);

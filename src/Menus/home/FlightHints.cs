@@ -3,30 +3,30 @@ namespace Kestrova;
 /// <summary>What the way into a mission tells the player about this very flight.</summary>
 static class FlightHints
 {
-    const int FirstFlights = 3;
-    const float Worn = 50;
+    const int BeginnerWinCount = 3;
+    const float MinHealthPercent = 50;
     static readonly TimeSpan longAway = TimeSpan.FromDays(3);
-    static readonly TimeSpan longPlayed = TimeSpan.FromHours(2);
+    static readonly TimeSpan longPlayTime = TimeSpan.FromHours(2);
 
     /// <summary>Hints that come one after the other, until the player has won a few missions.</summary>
     static readonly string[] lessons = ["Tip_Aim", "Hint_FirstFlights_1", "Tip_Heat", "Tip_Lead", "Hint_FirstFlights_2"];
 
     /// <summary>Preferences: when the player last flew, and with which gear.</summary>
-    const string LastFlight = "LastFlight", Flown = "Flown_";
+    const string LastFlightKey = "LastFlight", FlownKeyPrefix = "Flown_";
 
     /// <summary>None for a flight that is like many others. What is new is told once.</summary>
     public static LoadingBackgrounds? Choose(MissionStaticData mission)
     {
         var drone = PersistentDataManager.GetCurrentRudidPK();
         var weapons = Weapons;
-        var played = PersistentDataManager.playerData!.missionData;
-        var hint = played.Count(one => one.noOfWins > 0) < FirstFlights
-            ? new() { titleKey = "Label_tutorial", bodyKey = lessons[played.Sum(one => one.noOfWins + one.attempts) % lessons.Length] }
+        var playedMissions = PersistentDataManager.playerData!.missionData;
+        var hint = playedMissions.Count(data => data.noOfWins > 0) < BeginnerWinCount
+            ? new() { titleKey = "Label_tutorial", bodyKey = lessons[playedMissions.Sum(data => data.noOfWins + data.attempts) % lessons.Length] }
             : OnlyNow(mission, drone, weapons).FirstOrDefault() ?? Any([.. OnMission(mission)]);
         foreach (var gear in weapons.Select(weapon => weapon.pk).Append(drone))
-            Prefs.Set(Flown + gear, 1);
+            Prefs.Set(FlownKeyPrefix + gear, 1);
 
-        Prefs.Set(LastFlight, $"{UnbiasedTime.Now.Ticks}");
+        Prefs.Set(LastFlightKey, $"{UnbiasedTime.Now.Ticks}");
         return hint;
     }
 
@@ -50,17 +50,17 @@ static class FlightHints
             if (IsNew(weapon.pk) && weapon.type != WeaponStaticData.WeaponType.Cannon)
                 yield return Hint($"New{weapon.type}", $"Label_{weapon.type}", weapon.nameKey);
 
-        if (RudidRepairController.GetHealthPercentage(drone) < Worn)
+        if (RudidRepairController.GetHealthPercentage(drone) < MinHealthPercent)
             yield return Hint("LowArmour", "Label_Repair");
 
-        if (long.TryParse(Prefs.GetText(LastFlight), out var last) && UnbiasedTime.Now.Ticks - last > longAway.Ticks)
+        if (long.TryParse(Prefs.GetText(LastFlightKey), out var last) && UnbiasedTime.Now.Ticks - last > longAway.Ticks)
             yield return Hint("LongAway", "Label_Hangar");
 
         if (RecordOf(mission) is not { attempts: > 0 } and not { noOfWins: > 0 }
             && GameUnitIntroController.Instance.GetDataForMission(mission.missionPkAsEnum) is { } enemy)
             yield return Hint("NewEnemy", "Label_Welcome", enemy.firstLineKey);
 
-        if (Time.RealMillis > longPlayed.TotalMilliseconds && UnbiasedTime.Now.ToLocalTime().Hour < 5)
+        if (Time.RealMillis > longPlayTime.TotalMilliseconds && UnbiasedTime.Now.ToLocalTime().Hour < 5)
             yield return Hint("Late", "Label_Missions");
     }
 
@@ -79,7 +79,7 @@ static class FlightHints
             yield return Hint("Infected", "Label_Infected");
     }
 
-    static bool IsNew(string gear) => Prefs.GetInt(Flown + gear) == 0;
+    static bool IsNew(string gear) => Prefs.GetInt(FlownKeyPrefix + gear) == 0;
 
     static PlayerMissionData? RecordOf(MissionStaticData mission) =>
         PersistentDataManager.playerData!.missionData.Find(played => played.pk == mission.pk);

@@ -6,7 +6,7 @@ public static class FloatingText
 {
     const float DefaultDestroyTime = 7;
 
-    static readonly Template template = new(RUDID_PanelManager.Templates + "FloatingText", o =>
+    static readonly Template template = new(RUDID_PanelManager.TemplateFolder + "FloatingText", o =>
     {
         o.Hud(order: 200).Get<Canvas>()!.Clickable = false;
         o.Text("", Font.Name).Bottom(260).IsOutlined = true;

@@ -9,13 +9,13 @@ public sealed class ForceUpdatePopUp_UGUI : BootStripBase
     static readonly Popup<Build> popup = new("ForceUpdatePopUp_UGUI", (o, build) =>
     {
         var offer = build.Offer;
-        var it = o.Add<ForceUpdatePopUp_UGUI>(p => p.offer = offer);
+        var dialog = o.Add<ForceUpdatePopUp_UGUI>(p => p.offer = offer);
         var panel = o.Popup(offer.Title);
         panel.Paragraph(offer.Body, Look.Text);
         var answers = panel.Answers();
         var mayBeSkipped = offer.NoLabel.Contains("Skip");   // the back key never ends the game
-        answers.Button(offer.NoLabel, key: mayBeSkipped ? Key.Escape : Key.None).Named("No").Clicked += it.Refuse;
-        answers.Button(offer.YesLabel, kind: ButtonKind.Main, key: Key.Enter).Named("Yes").Grow().Clicked += it.Accept;
+        answers.Button(offer.NoLabel, key: mayBeSkipped ? Key.Escape : Key.None).Named("No").Clicked += dialog.Refuse;
+        answers.Button(offer.YesLabel, kind: ButtonKind.Main, key: Key.Enter).Named("Yes").Grow().Clicked += dialog.Accept;
     });
 
     DialogInputs offer = null!;

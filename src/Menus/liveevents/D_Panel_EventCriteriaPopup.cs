@@ -8,13 +8,13 @@ public sealed class D_Panel_EventCriteriaPopup : Q_Panel
 
     static readonly Popup<EventData> popup = new(Name, (o, about) =>
     {
-        var it = o.Add<D_Panel_EventCriteriaPopup>();
-        GearFor(about).Build(o, "Event_Criteria_Title", it.OnClose);
+        var dialog = o.Add<D_Panel_EventCriteriaPopup>();
+        GearFor(about).Build(o, "Event_Criteria_Title", dialog.OnClose);
     });
 
-    internal static RequiredGear GearFor(EventData of) => of.eligibilityData is var needs && needs.Drone is { } drone
+    internal static RequiredGear GearFor(EventData liveEvent) => liveEvent.eligibilityData is var needs && needs.Drone is { } drone
         ? new([drone, .. needs.Weapons], needs.CurrencyDiscount)
         : new([.. needs.Weapons], needs.CurrencyDiscount);
 
-    public static void Open(EventData of) => popup.Open(of);
+    public static void Open(EventData liveEvent) => popup.Open(liveEvent);
 }

@@ -3,13 +3,13 @@ namespace Kestrova;
 [Templates]
 partial class D_Panel_LeaderBoard
 {
-    const float Top = 208;
+    const float ContentTop = 208;
     const float BestHeight = 288;
     const float PrizesWidth = 624;
-    const float Left = 1920 - 2 * Look.Margin - PrizesWidth - Look.Gap;
+    const float ListWidth = 1920 - 2 * Look.Margin - PrizesWidth - Look.Gap;
     const int Best = 3;
     const int Rows = 5;
-    const int Around = 2;
+    const int RowsAbove = 2;
 
     SceneObject best = null!;
     SceneObject around = null!;
@@ -19,37 +19,37 @@ partial class D_Panel_LeaderBoard
     Text time = null!;
     Text pilots = null!;
 
-    static readonly Template view = new(RUDID_PanelManager.Templates + Name, o =>
+    static readonly Template view = new(RUDID_PanelManager.TemplateFolder + Name, o =>
     {
-        var it = o.Add<D_Panel_LeaderBoard>(s => s.Title = "Event_Standings");
-        it.shown = next.Value.Event ?? HV_AsyncController.EventManager.ShownSeason ?? new();
+        var screen = o.Add<D_Panel_LeaderBoard>(s => s.Title = "Event_Standings");
+        screen.shown = next.Value.Event ?? HV_AsyncController.EventManager.ShownSeason ?? new();
         o.Screen();
         o.Shade(Look.Void.Alpha(0.84f), Look.Void.Alpha(0.94f)).Fill();
         var page = o.Page();
-        var title = page.Column(2).Left(Look.Margin).Top(116).Width(Left);
-        title.Text(it.shown.Name, Font.Name);
-        it.pilots = title.Text("", Font.Small, Look.Text2).Named("Pilots");
-        it.time = page.Text(it.shown.league is null ? "" : EventTexts.When(it.shown), Font.Value).Named("Time").Right(Look.Margin).Top(148);
-        it.best = page.Row(Look.Gap, Align.Stretch).Even().Named("Best").Left(Look.Margin).Top(Top).Size(Left, BestHeight);
-        it.around = page.Panel().Named("Around").Left(Look.Margin).Top(Top + BestHeight + Look.Gap).Width(Left).Bottom(Look.Margin);
-        it.prizes = page.Panel("Event_Prizes", "Event_PaidAtEnd").Right(Look.Margin).Top(Top).Width(PrizesWidth).Bottom(Look.Margin);
-        it.loading = it.around.Loading("Label_PleaseWait");
-        it.notice = page.Paragraph("", Look.Text, Align.Centre).Left(Look.Margin).Top(Top + 100).Width(Left).Named("Notice");
-        it.ShowPrizes();
+        var title = page.Column(2).Left(Look.Margin).Top(116).Width(ListWidth);
+        title.Text(screen.shown.Name, Font.Name);
+        screen.pilots = title.Text("", Font.Small, Look.Text2).Named("Pilots");
+        screen.time = page.Text(screen.shown.league is null ? "" : EventTexts.FormatNextTime(screen.shown), Font.Value).Named("Time").Right(Look.Margin).Top(148);
+        screen.best = page.Row(Look.Gap, Align.Stretch).Even().Named("Best").Left(Look.Margin).Top(ContentTop).Size(ListWidth, BestHeight);
+        screen.around = page.Panel().Named("Around").Left(Look.Margin).Top(ContentTop + BestHeight + Look.Gap).Width(ListWidth).Bottom(Look.Margin);
+        screen.prizes = page.Panel("Event_Prizes", "Event_PaidAtEnd").Right(Look.Margin).Top(ContentTop).Width(PrizesWidth).Bottom(Look.Margin);
+        screen.loading = screen.around.Loading("Label_PleaseWait");
+        screen.notice = page.Paragraph("", Look.Text, Align.Centre).Left(Look.Margin).Top(ContentTop + 100).Width(ListWidth).Named("Notice");
+        screen.ShowPrizes();
     });
 
-    void ShowNotice(string what)
+    void ShowNotice(string text)
     {
-        (loading.Active, notice.Value) = (false, what);
+        (loading.Active, notice.Value) = (false, text);
     }
 
     void Show(HV_GameScores scores)
     {
         ShowNotice(scores.global.Count == 0 ? "Event_BoardEmpty" : "");
-        pilots.Value = EventTexts.Say("Event_Pilots", EventTexts.Amount(Math.Max(scores.totalEntries, scores.global.Count)));
+        pilots.Value = EventTexts.FormatText("Event_Pilots", EventTexts.Amount(Math.Max(scores.totalEntries, scores.global.Count)));
         Utility.DestroyTransformChild(best);
         Utility.DestroyTransformChild(around);
-        var you = scores.you is { DidPlayed: true } own ? own : null;
+        var you = scores.you is { DidPlayed: true } played ? played : null;
         var all = scores.global.FindAll(row => row.score >= 0);
         foreach (var row in all.Take(Best))
             LeaderBoardProfile.BuildCard(best, row, RwdData.Find(shown.rankRewards, row.score, row.rank, scores.totalEntries), row.userName == you?.userName);
@@ -75,8 +75,8 @@ partial class D_Panel_LeaderBoard
     static IEnumerable<HV_GameScore> Neighbours(HV_GameScores scores, HV_GameScore you)
     {
         var rows = scores.nearBy.Concat(scores.global).Append(you).Where(row => row.score >= 0).DistinctBy(row => row.userName).OrderBy(row => row.rank).ToList();
-        var place = rows.FindIndex(row => row.userName == you.userName);
-        return rows.Skip(Math.Clamp(place - Around, 0, Math.Max(0, rows.Count - Rows))).Take(Rows);
+        var index = rows.FindIndex(row => row.userName == you.userName);
+        return rows.Skip(Math.Clamp(index - RowsAbove, 0, Math.Max(0, rows.Count - Rows))).Take(Rows);
     }
 
     void ShowPrizes()
@@ -90,7 +90,7 @@ partial class D_Panel_LeaderBoard
 
     protected override void OnFrame()
     {
-        if (shown.league != null && EventTexts.When(shown) is var now && now != time.Value)
+        if (shown.league != null && EventTexts.FormatNextTime(shown) is var now && now != time.Value)
             time.Value = now;
     }
 }

@@ -14,21 +14,21 @@ public sealed partial class D_Panel_LeaderBoard : Q_Panel
 
     EventData shown = null!;
 
-    public static void Open(EventData of)
+    public static void Open(EventData liveEvent)
     {
         if (D_Panel_LiveEventScreen.IsOffline())
             return;
 
-        next.Value.Event = of;
+        next.Value.Event = liveEvent;
         RUDID_PanelManager.GoToState(Name);
     }
 
     protected override void OnCreated()
     {
         base.OnCreated();
-        Listen(EventData.OnScoreUpdatedEvent, (one, scores) =>
+        Listen(EventData.OnScoreUpdatedEvent, (changedEvent, scores) =>
         {
-            if (one == shown && scores.id == shown.RankedBoard?.id)
+            if (changedEvent == shown && scores.id == shown.RankedBoard?.id)
                 Show(scores);
         });
         Listen(HV_AsyncMultiplayer.OnGetNearByGameScoresFailureEvent, (_, _, tag) => Fail(tag, "Server_error_Msg"));
@@ -39,20 +39,20 @@ public sealed partial class D_Panel_LeaderBoard : Q_Panel
     /// <summary>Shows what is known at once; the newest follows.</summary>
     protected override void OnStarted()
     {
-        if (shown.RankedBoard?.gameScores is { } known)
-            Show(known);
+        if (shown.RankedBoard?.gameScores is { } scores)
+            Show(scores);
 
         if (shown.RankedBoard is null)
             ShowNotice("Event_BoardEmpty");
-        else if (shown.league is { bIsGroupingBased: true, IsGroupInfoAvailable: false } divided)
-            HV_AsyncMultiplayer.Instance?.GetLeagueGroup(divided, divided.id);   // its boards follow
+        else if (shown.league is { bIsGroupingBased: true, IsGroupInfoAvailable: false } league)
+            HV_AsyncMultiplayer.Instance?.GetLeagueGroup(league, league.id);   // its boards follow
         else
             HV_AsyncController.EventManager.GetLeaderboards(shown);
     }
 
-    void Fail(string? tag, string why)
+    void Fail(string? tag, string reason)
     {
         if (tag == EventManager.BoardTag(shown) && shown.RankedBoard?.gameScores is null)
-            ShowNotice(why);
+            ShowNotice(reason);
     }
 }

@@ -3,11 +3,11 @@ namespace Kestrova;
 [Templates]
 partial class D_Panel_LiveEventScreen
 {
-    const float Top = 120;
+    const float ContentTop = 120;
     const float SeasonHeight = 232;
 
     /// <summary>Cards that are seen at first.</summary>
-    const int Page = 3;
+    const int CardsPerPage = 3;
 
     /// <summary>Cards beyond the first page come one a frame: they take a moment each.</summary>
     readonly Queue<EventData> later = new();
@@ -18,21 +18,21 @@ partial class D_Panel_LiveEventScreen
     SceneObject loading = null!;
     SceneObject empty = null!;
 
-    static readonly Template view = new(RUDID_PanelManager.Templates + Name, o =>
+    static readonly Template view = new(RUDID_PanelManager.TemplateFolder + Name, o =>
     {
-        var it = o.Add<D_Panel_LiveEventScreen>(s => s.Title = "Label_Events");
-        it.entry = o.Add<EventEntry>();
+        var screen = o.Add<D_Panel_LiveEventScreen>(s => s.Title = "Label_Events");
+        screen.entry = o.Add<EventEntry>();
         o.Add<HomeEvent>();   // logs players in again who have changed their account here
         o.Screen();
         o.Shade(Look.Void.Alpha(0.84f), Look.Void.Alpha(0.94f)).Fill();
         var page = o.Page();
-        it.season = page.Box("Season").Left(Look.Margin).Right(Look.Margin).Top(Top).Height(SeasonHeight);
-        it.cards = page.Box("Events").Left(Look.Margin).Right(Look.Margin).Top(Top + SeasonHeight + Look.Gap).Bottom(Look.Margin)
+        screen.season = page.Box("Season").Left(Look.Margin).Right(Look.Margin).Top(ContentTop).Height(SeasonHeight);
+        screen.cards = page.Box("Events").Left(Look.Margin).Right(Look.Margin).Top(ContentTop + SeasonHeight + Look.Gap).Bottom(Look.Margin)
             .Carousel(Look.Gap, snaps: true);
-        it.empty = page.Column(24, Align.Centre).Width(900).Named("Empty").Hidden();
-        it.empty.Icon("events", 72);
-        it.empty.Paragraph("Event_None", Look.Text, Align.Centre).Font = Font.Lead;
-        it.loading = page.Loading("Label_PleaseWait");
+        screen.empty = page.Column(24, Align.Centre).Width(900).Named("Empty").Hidden();
+        screen.empty.Icon("events", 72);
+        screen.empty.Paragraph("Event_None", Look.Text, Align.Centre).Font = Font.Lead;
+        screen.loading = page.Loading("Label_PleaseWait");
     });
 
     void Show()
@@ -45,12 +45,12 @@ partial class D_Panel_LiveEventScreen
             GlobalPanel.Build(season, running);
 
         empty.Active = shown.Count == 0;
-        cards.Get<Rectangle>()!.Left = shown.Count < Page ? null : 0;   // a few stand in the middle
-        main = shown.Find(one => one.Status == HV_LeagueStatus.Started);
+        cards.Get<Rectangle>()!.Left = shown.Count < CardsPerPage ? null : 0;   // a few stand in the middle
+        main = shown.Find(item => item.Status == HV_LeagueStatus.Started);
         later.Clear();
-        shown.Take(Page).ToList().ForEach(BuildCard);
-        shown.Skip(Page).ToList().ForEach(later.Enqueue);
+        shown.Take(CardsPerPage).ToList().ForEach(BuildCard);
+        shown.Skip(CardsPerPage).ToList().ForEach(later.Enqueue);
     }
 
-    void BuildCard(EventData of) => EventChapterPanel.Build(cards, of, entry, isMain: of == main);
+    void BuildCard(EventData liveEvent) => EventChapterPanel.Build(cards, liveEvent, entry, isMain: liveEvent == main);
 }

@@ -6,7 +6,7 @@ public sealed partial class D_Panel_LiveEventScreen : Q_Panel
     public const string Name = LiveEventEntry.Events;
 
     /// <summary>Seconds until nobody waits any longer to hear which events there are.</summary>
-    const float Patience = 60;
+    const float WaitTimeout = 60;
 
     EventEntry entry = null!;
     bool isOutdated = true;
@@ -47,14 +47,14 @@ public sealed partial class D_Panel_LiveEventScreen : Q_Panel
 
         online.UpdateExistingLeagues(false, null);   // the player may have entered one on another machine
         var shown = Shown();
-        if (!shown.Exists(one => one.Status == HV_LeagueStatus.Started))
+        if (!shown.Exists(item => item.Status == HV_LeagueStatus.Started))
             online.GetRunningLeagues_HV("eventselect");
-        else if (!shown.Exists(one => one.Status == HV_LeagueStatus.UpComing))
+        else if (!shown.Exists(item => item.Status == HV_LeagueStatus.UpComing))
             EventManager.AskForComing();
 
-        foreach (var one in shown.Append(Events.ShownSeason))
-            if (one is { Status: HV_LeagueStatus.Started, bIsSelected: true } or { Status: HV_LeagueStatus.Completed, RankedBoard.gameScores: null })
-                Events.GetLeaderboards(one);
+        foreach (var liveEvent in shown.Append(Events.ShownSeason))
+            if (liveEvent is { Status: HV_LeagueStatus.Started, bIsSelected: true } or { Status: HV_LeagueStatus.Completed, RankedBoard.gameScores: null })
+                Events.GetLeaderboards(liveEvent);
     }
 
     /// <summary>Many answers come at once: they are shown together.</summary>
@@ -64,7 +64,7 @@ public sealed partial class D_Panel_LiveEventScreen : Q_Panel
             BuildCard(next);
 
         waited += Time.RealDelta;
-        loading.Active = !EventManager.bIsInitialized && waited < Patience;
+        loading.Active = !EventManager.bIsInitialized && waited < WaitTimeout;
         if (!isOutdated || loading.Active)
             return;
 
@@ -80,9 +80,9 @@ public sealed partial class D_Panel_LiveEventScreen : Q_Panel
         var shown = new List<EventData>();
         foreach (var status in new[] { HV_LeagueStatus.Started, HV_LeagueStatus.UpComing, HV_LeagueStatus.Completed })
         {
-            var known = shown.Select(one => one.modeData.location).ToHashSet();
-            shown.AddRange(Events.GetEvents(eGameMode.RANKBASE_EVENT).OrderBy(one => one.league!.startTimeStamp)
-                .Where(one => one.Status == status && !known.Contains(one.modeData.location)));
+            var shownLocations = shown.Select(item => item.modeData.location).ToHashSet();
+            shown.AddRange(Events.GetEvents(eGameMode.RANKBASE_EVENT).OrderBy(item => item.league!.startTimeStamp)
+                .Where(item => item.Status == status && !shownLocations.Contains(item.modeData.location)));
         }
 
         return shown;

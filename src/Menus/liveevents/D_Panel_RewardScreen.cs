@@ -7,22 +7,22 @@ public sealed class D_Panel_RewardScreen : Q_Panel
     public const string Name = "RewardScreen_UGUI";
 
     const float Width = 860;
-    const float MostHeight = 600;
+    const float MaxHeight = 600;
 
     static readonly Popup<EventData> popup = new(Name, (o, about) =>
     {
-        var it = o.Add<D_Panel_RewardScreen>();
+        var dialog = o.Add<D_Panel_RewardScreen>();
         var panel = o.Popup("Event_Prizes", Width);
         panel.Paragraph("Event_PaidAtEnd");
         var prizes = panel.List();
-        prizes.Scroll().MostHeight = MostHeight;
+        prizes.Scroll().MaxHeight = MaxHeight;
         PrizeList.Build(prizes, about);
-        panel.Answers().Button("Label_Back", key: Key.Escape).Clicked = it.OnClose;
+        panel.Answers().Button("Label_Back", key: Key.Escape).Clicked = dialog.OnClose;
     });
 
-    public static void Open(EventData of)
+    public static void Open(EventData liveEvent)
     {
         if (!D_Panel_LiveEventScreen.IsOffline())
-            popup.Open(of);
+            popup.Open(liveEvent);
     }
 }

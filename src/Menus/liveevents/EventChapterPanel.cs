@@ -14,18 +14,18 @@ sealed class EventChapterPanel : Component
     bool wasClosed;
     Button? start;
 
-    public static void Build(SceneObject row, EventData of, EventEntry entry, bool isMain)
+    public static void Build(SceneObject row, EventData liveEvent, EventEntry entry, bool isMain)
     {
-        var card = row.Panel().Named(of.modeData.EventConfig is { Length: > 0 } name ? name : of.league!.id).Width(Width).Pad(2, 2, 2, 20);
-        card.Add<EventChapterPanel>(it =>
+        var card = row.Panel().Named(liveEvent.modeData.EventConfig is { Length: > 0 } name ? name : liveEvent.league!.id).Width(Width).Pad(2, 2, 2, 20);
+        card.Add<EventChapterPanel>(panel =>
         {
-            it.shown = of;
-            it.BuildPhoto(card);
-            var rest = card.Column(10).Grow().Pad(22, 0);
-            it.BuildFacts(rest);
-            it.BuildStanding(rest);
-            rest.Gap();
-            it.BuildButton(rest, entry, isMain);
+            panel.shown = liveEvent;
+            panel.BuildPhoto(card);
+            var details = card.Column(10).Grow().Pad(22, 0);
+            panel.BuildFacts(details);
+            panel.BuildStanding(details);
+            details.Gap();
+            panel.BuildButton(details, entry, isMain);
         });
     }
 
@@ -47,7 +47,7 @@ sealed class EventChapterPanel : Component
         tag.Pad(12, 0).Add<Plate>(plate => { plate.Kind = PlateKind.Plain; plate.Colour = colour; });
         tag.Text(word, Font.Small, colour == Look.Good ? Look.Ink : Look.Text);
         if (shown.Status != HV_LeagueStatus.Completed)
-            time = photo.Remark("timer", EventTexts.When(shown));
+            time = photo.Remark("timer", EventTexts.FormatNextTime(shown));
 
         if (!EventMission.IsKnown(shown))
             return;
@@ -65,7 +65,7 @@ sealed class EventChapterPanel : Component
     {
         o.Fact("objective", shown.modeData.MissionSummary, Look.Amber, Font.Label, Look.Text).Wraps = true;
         if (shown is { Status: HV_LeagueStatus.Completed, RankedBoard.gameScores.global: [var winner, ..] })
-            o.Fact("trophy", EventTexts.Say("Event_WonBy", LeaderBoardProfile.NameOf(winner), EventTexts.Amount(winner.score)));
+            o.Fact("trophy", EventTexts.FormatText("Event_WonBy", LeaderBoardProfile.NameOf(winner), EventTexts.Amount(winner.score)));
         else
             BuildNeeds(needs = o.Row(10).Named("Needs"));
     }
@@ -79,7 +79,7 @@ sealed class EventChapterPanel : Component
                 ? ("experience", EventTexts.NeedsRank(shown), needs.HasRank)
             : gear is null ? ("drone", "Event_AnyDrone", null)
             : (gear is RudidStaticData ? "drone" : "loadout",
-                EventTexts.Say(needs.IsForceSelection ? "Event_Only" : "Event_Needs", LocalizationPlatform.GetTranslatedText(gear.nameKey)), gear.IsOwned);
+                EventTexts.FormatText(needs.IsForceSelection ? "Event_Only" : "Event_Needs", LocalizationPlatform.GetTranslatedText(gear.nameKey)), gear.IsOwned);
         var (icon, words, isMet) = need;
         line.Icon(icon, 28, Look.Text2);
         line.Text(words, colour: Look.Text2).Grow();
@@ -94,18 +94,18 @@ sealed class EventChapterPanel : Component
     {
         if (shown.Status != HV_LeagueStatus.UpComing)
         {
-            var place = Line(o, "Event_YourPlace", () => D_Panel_LeaderBoard.Open(shown));
-            place.Text(EventTexts.PlaceOf(shown), Font.Value).Named("Place");
-            if (shown.Climbed > 0)
-                place.Movement(shown.Climbed);
+            var placeLine = Line(o, "Event_YourPlace", () => D_Panel_LeaderBoard.Open(shown));
+            placeLine.Text(EventTexts.PlaceOf(shown), Font.Value).Named("Place");
+            if (shown.RanksClimbed > 0)
+                placeLine.Movement(shown.RanksClimbed);
 
-            place.Icon("arrow-right", 24);
+            placeLine.Icon("arrow-right", 24);
         }
 
         if ((shown.Prize ?? shown.rankRewards.FirstOrDefault()) is not { } prize)
             return;
 
-        var label = shown.Place is null ? "Event_BestPrize" : shown.Status == HV_LeagueStatus.Completed ? "Event_YourPrize" : "Event_YourPrizeNow";
+        var label = shown.PlayerEntry is null ? "Event_BestPrize" : shown.Status == HV_LeagueStatus.Completed ? "Event_YourPrize" : "Event_YourPrizeNow";
         var worth = Line(o, label, () => D_Panel_RewardScreen.Open(shown));
         worth.Rewards(prize.rewards);
         worth.Icon("arrow-right", 24);
@@ -162,7 +162,7 @@ sealed class EventChapterPanel : Component
 
     void Tick()
     {
-        time.Value = EventTexts.When(shown);
+        time.Value = EventTexts.FormatNextTime(shown);
         if (wasClosed || !shown.IsEntryClosed)
             return;
 

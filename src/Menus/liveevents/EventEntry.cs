@@ -7,10 +7,10 @@ namespace Kestrova;
 public sealed class EventEntry : Component
 {
     /// <summary>Seconds until nobody waits any longer for the services.</summary>
-    const float Patience = 15;
+    const float WaitTimeout = 15;
 
     /// <summary>What the player is about to pay for.</summary>
-    EventData? awaited;
+    EventData? pendingEvent;
 
     static EventManager Events => HV_AsyncController.EventManager;
 
@@ -20,7 +20,7 @@ public sealed class EventEntry : Component
         Listen(HV_AsyncMultiplayer.OnUpdateExistingLeaguesSuccessEvent, (_, tag) =>
         {
             if (IsAbout(tag))
-                Confirm(awaited!);
+                Confirm(pendingEvent!);
         });
         Listen(HV_AsyncMultiplayer.OnUpdateExistingLeaguesFailureEvent, (_, _, tag) => Fail(tag));
         Listen(HV_AsyncMultiplayer.OnServerErrorEvent, (_, _, tag) => Fail(tag));
@@ -28,80 +28,80 @@ public sealed class EventEntry : Component
         Listen(HV_AsyncMultiplayer.OnServerUnderMaintenanceEvent, (_, tag) => TakeBack(tag));   // `LiveEventEntry` tells the player
     }
 
-    bool IsAbout(string? tag) => awaited?.league is { } league && (tag == league.type_id || tag == league.id);
+    bool IsAbout(string? tag) => pendingEvent?.league is { } league && (tag == league.type_id || tag == league.id);
 
     /// <summary>Does what the button of an event's card does.</summary>
-    public void Press(EventData of)
+    public void Press(EventData liveEvent)
     {
-        if (awaited != null || of is not { league: { } league, Status: HV_LeagueStatus.Started })
+        if (pendingEvent != null || liveEvent is not { league: { } league, Status: HV_LeagueStatus.Started })
             return;
 
         if (D_Panel_LiveEventScreen.IsOffline())
             return;
 
-        if (of.IsEntryClosed)   // this and the next come first: nobody should buy gear for an event that they can't enter
-            ShowClosed(of);
-        else if (of.eligibilityData is { HasDrone: true, CanCarry: false })
-            D_Panel_SimpleOk.Open("Label_NoWeaponTitle", EventTexts.Say("Event_CantCarry",
-                LocalizationPlatform.GetTranslatedText(of.eligibilityData.Flown?.nameKey ?? "")), useBackInput: true);
-        else if (!of.IsEligible)
-            ShowNeeds(of);
-        else if (of.modeData.Cost < 1 || of.IsPaidOnce)
+        if (liveEvent.IsEntryClosed)   // this and the next come first: nobody should buy gear for an event that they can't enter
+            ShowClosed(liveEvent);
+        else if (liveEvent.eligibilityData is { HasDrone: true, CanCarry: false })
+            D_Panel_SimpleOk.Open("Label_NoWeaponTitle", EventTexts.FormatText("Event_CantCarry",
+                LocalizationPlatform.GetTranslatedText(liveEvent.eligibilityData.Flown?.nameKey ?? "")), useBackInput: true);
+        else if (!liveEvent.IsEligible)
+            ShowNeeds(liveEvent);
+        else if (liveEvent.modeData.Cost < 1 || liveEvent.IsPaidOnce)
         {
-            RudidFireBaseEvent.EventCardButtonAction(of.modeData.EventConfig, "Play");
-            var isFirst = !of.bIsSelected;
-            if (!Events.SelectEvent(of, GroupOf(of)))
+            RudidFireBaseEvent.EventCardButtonAction(liveEvent.modeData.EventConfig, "Play");
+            var isFirst = !liveEvent.bIsSelected;
+            if (!Events.SelectEvent(liveEvent, GroupOf(liveEvent)))
                 return;
 
-            of.IsPaidOnce = true;
-            Fly(of, isFirst);
+            liveEvent.IsPaidOnce = true;
+            Fly(liveEvent, isFirst);
         }
-        else if (!PersistentDataManager.CanPurchase(of.modeData.CurrencyType, of.modeData.Cost))
-            D_Panel_UpgradePopUp.CreateGoToStore(of.modeData.CurrencyType, of.modeData.Cost);
+        else if (!PersistentDataManager.CanPurchase(liveEvent.modeData.CurrencyType, liveEvent.modeData.Cost))
+            D_Panel_UpgradePopUp.CreateGoToStore(liveEvent.modeData.CurrencyType, liveEvent.modeData.Cost);
         else
-            EventEntryPopup.Open(of, () => Pay(of, league));
+            EventEntryPopup.Open(liveEvent, () => Pay(liveEvent, league));
     }
 
     /// <summary>Tells players that they are too late, and pays their entry back.</summary>
-    public static void ShowClosed(EventData of)
+    public static void ShowClosed(EventData liveEvent)
     {
-        EntryDeposit.PayBack(of);
+        EntryDeposit.PayBack(liveEvent);
         D_Panel_SimpleOk.Open("Event_EntryClosed", LocalizationPlatform.GetTranslatedText("Event_EntryClosed_Body")
-            .Fill($"{(int)of.modeData.BufferTimeBeforeEventFinish / 60}"), useBackInput: true);
+            .Fill($"{(int)liveEvent.modeData.BufferTimeBeforeEventFinish / 60}"), useBackInput: true);
     }
 
-    static void ShowNeeds(EventData of)
+    static void ShowNeeds(EventData liveEvent)
     {
-        if (of.eligibilityData is { HasDrone: true, HasWeapons: true })
-            D_Panel_SimpleOk.Open(of.Name, EventTexts.NeedsRank(of), useBackInput: true);
+        if (liveEvent.eligibilityData is { HasDrone: true, HasWeapons: true })
+            D_Panel_SimpleOk.Open(liveEvent.Name, EventTexts.NeedsRank(liveEvent), useBackInput: true);
         else
-            D_Panel_EventCriteriaPopup.Open(of);
+            D_Panel_EventCriteriaPopup.Open(liveEvent);
     }
 
     /// <summary>Everybody begins in the lowest bucket.</summary>
-    static string GroupOf(EventData of) => of.mode != eGameMode.HALLOWWEEN_EVENT ? ""
-        : of is { bIsSelected: true, selectedGroup.Length: > 0 } ? of.selectedGroup
+    static string GroupOf(EventData liveEvent) => liveEvent.mode != eGameMode.HALLOWWEEN_EVENT ? ""
+        : liveEvent is { bIsSelected: true, selectedGroup.Length: > 0 } ? liveEvent.selectedGroup
         : nameof(ePlayerLeaderboardBucket.BASIC);
 
-    void Pay(EventData of, HV_League league)
+    void Pay(EventData liveEvent, HV_League league)
     {
         if (D_Panel_LiveEventScreen.IsOffline())
             return;
 
-        if (!of.IsOpen)
+        if (!liveEvent.IsOpen)
         {
-            ShowClosed(of);   // the player has thought about it for long
+            ShowClosed(liveEvent);   // the player has thought about it for long
             return;
         }
 
-        awaited = of;
-        RudidFireBaseEvent.EventCardButtonAction(of.modeData.EventConfig, "Enter");
+        pendingEvent = liveEvent;
+        RudidFireBaseEvent.EventCardButtonAction(liveEvent.modeData.EventConfig, "Enter");
         PopupSpawner.ShowPleaseWait();
         Forget(league);   // what was refused before is said again
-        if (!Events.SelectEvent(of, GroupOf(of)))
+        if (!Events.SelectEvent(liveEvent, GroupOf(liveEvent)))
             Fail(league.id);
         else if (league.type_id == "")
-            Confirm(of);   // there is nothing that the services would write down
+            Confirm(liveEvent);   // there is nothing that the services would write down
         else
             StartTask(GiveUp());
     }
@@ -110,14 +110,14 @@ public sealed class EventEntry : Component
 
     Steps GiveUp()
     {
-        yield return RealSeconds(Patience);
-        Fail(awaited?.league?.id);
+        yield return RealSeconds(WaitTimeout);
+        Fail(pendingEvent?.league?.id);
     }
 
     void End()
     {
         StopTask(nameof(GiveUp));
-        awaited = null;
+        pendingEvent = null;
         PopupSpawner.ClosePleaseWait();
     }
 
@@ -133,10 +133,10 @@ public sealed class EventEntry : Component
         if (!IsAbout(tag))
             return false;
 
-        var refused = awaited!;
+        var refusedEvent = pendingEvent!;
         End();
-        Forget(refused.league!);
-        refused.bIsSelected = false;
+        Forget(refusedEvent.league!);
+        refusedEvent.bIsSelected = false;
         return true;
     }
 

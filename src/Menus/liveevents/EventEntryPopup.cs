@@ -10,22 +10,22 @@ public sealed class EventEntryPopup : Q_Panel
 
     static readonly Popup<Ask> popup = new(Name, (o, ask) =>
     {
-        var it = o.Add<EventEntryPopup>();
+        var dialog = o.Add<EventEntryPopup>();
         var panel = o.Popup(ask.Event.Name);
         panel.Paragraph("Event_Pay_Body", Look.Text);
         var currency = ask.Event.modeData.CurrencyType;
         var cost = ask.Event.modeData.Cost;
         panel.Cost(currency, cost);
         var answers = panel.Answers();
-        answers.Button("Label_NotNow", key: Key.Escape).Clicked = it.OnClose;
+        answers.Button("Label_NotNow", key: Key.Escape).Clicked = dialog.OnClose;
         var pay = answers.Button("Label_Start", kind: ButtonKind.Main, key: Key.Enter).Named("Pay").Grow();
         pay.Price = (Utility.GetCurrencySprite(currency), Utility.Amount(cost));
         pay.Clicked = () =>
         {
-            it.OnClose();
+            dialog.OnClose();
             ask.Pay();
         };
     });
 
-    public static void Open(EventData of, Action pay) => popup.Open(new(of, pay));
+    public static void Open(EventData liveEvent, Action pay) => popup.Open(new(liveEvent, pay));
 }

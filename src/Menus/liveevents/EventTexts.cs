@@ -3,25 +3,25 @@ namespace Kestrova;
 /// <summary>What screens say of events.</summary>
 static class EventTexts
 {
-    public static string Say(string key, params string[] values) => LocalizationPlatform.GetTranslatedText(key).Fill(values);
+    public static string FormatText(string key, params string[] values) => LocalizationPlatform.GetTranslatedText(key).Fill(values);
 
     public static string Amount(double number) => Utility.Amount((int)Math.Clamp(number, int.MinValue, int.MaxValue));
 
-    static string In(double seconds) => Utility.Duration(TimeSpan.FromSeconds(Math.Max(seconds, 0)));
+    static string FormatDuration(double seconds) => Utility.Duration(TimeSpan.FromSeconds(Math.Max(seconds, 0)));
 
     /// <summary>Time until what concerns the player next: the beginning, the last moment to enter, or the end of a season.</summary>
-    public static string When(EventData of) => of switch
+    public static string FormatNextTime(EventData liveEvent) => liveEvent switch
     {
-        { Status: HV_LeagueStatus.UpComing } => Say("Event_StartsIn", In(of.league!.timeRemaining)),
+        { Status: HV_LeagueStatus.UpComing } => FormatText("Event_StartsIn", FormatDuration(liveEvent.league!.timeRemaining)),
         { Status: HV_LeagueStatus.Completed } => "Event_Over",
-        { mode: eGameMode.SEASON_EVENT } => Say("Label_TimeLeft", In(of.league!.timeRemaining)),
+        { mode: eGameMode.SEASON_EVENT } => FormatText("Label_TimeLeft", FormatDuration(liveEvent.league!.timeRemaining)),
         { IsEntryClosed: true } => "Event_EntryClosed",
-        _ => Say("Event_ClosesIn", In(of.league!.timeRemaining - of.modeData.BufferTimeBeforeEventFinish)),
+        _ => FormatText("Event_ClosesIn", FormatDuration(liveEvent.league!.timeRemaining - liveEvent.modeData.BufferTimeBeforeEventFinish)),
     };
 
-    public static string PlaceOf(EventData of) => of.Place is { } you ? Say("Label_Of", Amount(you.rank), Amount(of.Pilots)) : "Event_NotFlown";
+    public static string PlaceOf(EventData liveEvent) => liveEvent.PlayerEntry is { } you ? FormatText("Label_Of", Amount(you.rank), Amount(liveEvent.Pilots)) : "Event_NotFlown";
 
-    public static string NeedsRank(EventData of) => Say("Event_Needs", Say("Label_RankNumber", $"{of.eligibilityData.playerRank}"));
+    public static string NeedsRank(EventData liveEvent) => FormatText("Event_Needs", FormatText("Label_RankNumber", $"{liveEvent.eligibilityData.playerRank}"));
 
     /// <summary>Which places, shares or points win a prize, after those of the better prize.</summary>
     public static string For(RwdData prize, RwdData? better)
@@ -35,17 +35,17 @@ static class EventTexts
         var (first, last) = condition.Span;
         var isOpen = double.IsInfinity(last);
         if (condition.IsTopRanking)
-            return (first = Math.Max(first, before + 1)) >= last ? Say("Event_Place", Amount(last))
-                : isOpen ? Say("Event_Place", Amount(first) + "+")
-                : Say("Event_Places", Amount(first), Amount(last));
+            return (first = Math.Max(first, before + 1)) >= last ? FormatText("Event_Place", Amount(last))
+                : isOpen ? FormatText("Event_Place", Amount(first) + "+")
+                : FormatText("Event_Places", Amount(first), Amount(last));
 
         if (condition.IsTopPercent)
-            return first > 0 ? Say("Event_BestPercent", $"{first}–{Math.Min(last, 100)}")
-                : last >= 100 ? Say("Event_AllWhoFlew")
-                : Say("Event_BestPercent", $"{last}");
+            return first > 0 ? FormatText("Event_BestPercent", $"{first}–{Math.Min(last, 100)}")
+                : last >= 100 ? FormatText("Event_AllWhoFlew")
+                : FormatText("Event_BestPercent", $"{last}");
 
         return !condition.IsScoreRanking ? ""
-            : isOpen ? Say("Event_PointsFrom", Amount(first))
-            : $"{Say("Label_Score")} {Amount(first)}–{Amount(last)}";
+            : isOpen ? FormatText("Event_PointsFrom", Amount(first))
+            : $"{FormatText("Label_Score")} {Amount(first)}–{Amount(last)}";
     }
 }

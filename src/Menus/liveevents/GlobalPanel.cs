@@ -19,8 +19,8 @@ sealed class GlobalPanel : Component
         var about = panel.Column(4, pack: Align.Centre).Left(32).Top(0).Bottom(0).Width(480);
         about.Text("Event_Season", Font.Label, Look.Text2);
         about.Text(season.Name, Font.Title);
-        var time = about.Fact("timer", EventTexts.When(season)).Named("Time");
-        panel.Add<GlobalPanel>(it => { it.season = season; it.time = time; });
+        var time = about.Fact("timer", EventTexts.FormatNextTime(season)).Named("Time");
+        panel.Add<GlobalPanel>(globalPanel => { globalPanel.season = season; globalPanel.time = time; });
 
         ShowPlace(panel.Column(8, pack: Align.Centre).Left(540).Top(0).Bottom(0).Width(680), season);
         var buttons = panel.Column(12, pack: Align.Centre).Right(32).Top(0).Bottom(0).Width(300);
@@ -38,15 +38,15 @@ sealed class GlobalPanel : Component
     static void ShowPlace(SceneObject o, EventData season)
     {
         var line = o.Row(16);
-        if (season.Place is not { } you)
+        if (season.PlayerEntry is not { } you)
         {
             line.Text("Event_FlyOnce", Font.Value, Look.Text2);
             return;
         }
 
         line.Text(EventTexts.Amount(you.rank), Font.Title).Named("Place");
-        line.Text(EventTexts.Say("Event_OfPilots", EventTexts.Amount(season.Pilots)), Font.Label, Look.Text2);
-        line.Movement(season.Climbed);
+        line.Text(EventTexts.FormatText("Event_OfPilots", EventTexts.Amount(season.Pilots)), Font.Label, Look.Text2);
+        line.Movement(season.RanksClimbed);
         NextPrize.Build(o, season);
         if (season.Prize is { } prize)
         {
@@ -58,5 +58,5 @@ sealed class GlobalPanel : Component
 
     protected override void OnStarted() => Every(1, nameof(Tick));
 
-    void Tick() => time.Value = EventTexts.When(season);
+    void Tick() => time.Value = EventTexts.FormatNextTime(season);
 }

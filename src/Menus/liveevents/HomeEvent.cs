@@ -4,31 +4,31 @@ namespace Kestrova;
 sealed class HomeEvent : Component
 {
     /// <summary>In seconds. The services are left alone for the longer time after each try.</summary>
-    const float LookAgain = 1, Pause = 30;
+    const float CheckInterval = 1, RetryDelay = 30;
 
-    float rest;
+    float pauseLeft;
 
     /// <summary>The event that runs now. Null until the services have told, and if this version of the game can't fly it.</summary>
     public static EventData? Running => !EventManager.bIsInitialized ? null
-        : HV_AsyncController.EventManager.GetEvents(eGameMode.RANKBASE_EVENT).Find(one => one.Status == HV_LeagueStatus.Started && EventMission.IsKnown(one));
+        : HV_AsyncController.EventManager.GetEvents(eGameMode.RANKBASE_EVENT).Find(liveEvent => liveEvent.Status == HV_LeagueStatus.Started && EventMission.IsKnown(liveEvent));
 
     protected override void OnCreated()
     {
         Listen(EventManager.OnEventManagerInitialized, MessageManagerScript.ForceRefreshNewsFeed);
         Listen(EventManager.OnEventManagerInitialized, EntryDeposit.PayBackWhenClosed);
         Listen(EventManager.OnEventsAdded, MessageManagerScript.ForceRefreshNewsFeed);
-        Every(LookAgain, nameof(LogIn));
+        Every(CheckInterval, nameof(LogIn));
     }
 
     /// <summary>Logs the player in unseen: a failure isn't shown, but tried again. Never for progress that is about to give way to another one.</summary>
     void LogIn()
     {
-        rest -= LookAgain;
-        if (rest > 0 || EventManager.bIsInitialized || Login.Current is null || !PersistentDataManager.IsKept
+        pauseLeft -= CheckInterval;
+        if (pauseLeft > 0 || EventManager.bIsInitialized || Login.Current is null || !PersistentDataManager.IsKept
             || !Utility.CheckInternetConnectionWithOutHittingURL())
             return;
 
-        rest = Pause;
+        pauseLeft = RetryDelay;
         if (HV_AsyncMultiplayer.IsInitialized)
         {
             HV_AsyncMultiplayer.Instance!.GetRunningLeagues_HV(null);   // the player is logged in: only the answer about events got lost

@@ -3,22 +3,22 @@ namespace Kestrova;
 /// <summary>A pilot on a board.</summary>
 static class LeaderBoardProfile
 {
-    const int Emblems = 6;
+    const int EmblemCount = 6;
 
     /// <summary>The player's emblem, always in the same colours.</summary>
-    static void Patch(SceneObject o, HV_GameScore who, float size) =>
-        o.Patch(Icons.Find(who.picUrl) is null ? "drone" : who.picUrl, who.userName.Sum(letter => letter) % Emblems, size);
+    static void Patch(SceneObject o, HV_GameScore entry, float size) =>
+        o.Patch(Icons.Find(entry.picUrl) is null ? "drone" : entry.picUrl, entry.userName.Sum(letter => letter) % EmblemCount, size);
 
     /// <summary>The player's name as it was typed.</summary>
-    public static string NameOf(HV_GameScore who) => Utility.ShownName(who.name == "" ? who.userName : who.name);
+    public static string NameOf(HV_GameScore entry) => Utility.ShownName(entry.name == "" ? entry.userName : entry.name);
 
-    static void Name(SceneObject o, HV_GameScore who, bool isYou)
+    static void Name(SceneObject o, HV_GameScore entry, bool isYou)
     {
         var line = o.Row(12, pack: Align.Centre);
-        if (who.country is { Length: 2 } country)
+        if (entry.country is { Length: 2 } country)
             line.Country(country.ToUpperInvariant());
 
-        line.Text(NameOf(who), Font.Value).Named("Name");
+        line.Text(NameOf(entry), Font.Value).Named("Name");
         if (isYou)
             line.YouTag();
     }
@@ -37,30 +37,30 @@ static class LeaderBoardProfile
         return moved;
     }
 
-    public static void BuildCard(SceneObject o, HV_GameScore who, RwdData? prize, bool isYou)
+    public static void BuildCard(SceneObject o, HV_GameScore entry, RwdData? prize, bool isYou)
     {
-        var card = o.Column(6, Align.Centre, Align.Centre).Named($"Place{who.rank}").Pad(12, 12);
+        var card = o.Column(6, Align.Centre, Align.Centre).Named($"Place{entry.rank}").Pad(12, 12);
         card.Add<Plate>(plate => plate.Colour = isYou ? Look.Amber : null);
-        card.Text($"{who.rank}", Font.Title, Look.Text2).Free().Left(28).Top(14);
-        card.Movement(who.delta ?? 0).Free().Right(20).Top(24);
-        Patch(card, who, 92);
-        Name(card, who, isYou);
-        card.Text(EventTexts.Amount(who.score), Font.Name);
+        card.Text($"{entry.rank}", Font.Title, Look.Text2).Free().Left(28).Top(14);
+        card.Movement(entry.delta ?? 0).Free().Right(20).Top(24);
+        Patch(card, entry, 92);
+        Name(card, entry, isYou);
+        card.Text(EventTexts.Amount(entry.score), Font.Name);
         if (prize != null)
             card.Rewards(prize.rewards);
     }
 
-    public static void BuildRow(SceneObject o, HV_GameScore who, bool isYou)
+    public static void BuildRow(SceneObject o, HV_GameScore entry, bool isYou)
     {
-        var row = o.Tile($"Place{who.rank}").Height(68);
+        var row = o.Tile($"Place{entry.rank}").Height(68);
         row.IsSolid = false;
         row.IsChosen = isYou;
         var line = row.Owner.Row(20).Fill().Pad(24, 0);
-        line.Text(EventTexts.Amount(who.rank), Font.Value, Look.Text2).Width(70);
-        line.Movement(who.delta ?? 0).Width(70);
-        Patch(line, who, 48);
-        Name(line, who, isYou);
+        line.Text(EventTexts.Amount(entry.rank), Font.Value, Look.Text2).Width(70);
+        line.Movement(entry.delta ?? 0).Width(70);
+        Patch(line, entry, 48);
+        Name(line, entry, isYou);
         line.Gap();
-        line.Text(EventTexts.Amount(who.score), Font.Value).Named("Score");
+        line.Text(EventTexts.Amount(entry.score), Font.Value).Named("Score");
     }
 }

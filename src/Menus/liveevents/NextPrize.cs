@@ -8,20 +8,20 @@ sealed class NextPrize : Component
     long place;
 
     /// <summary>Builds the line; nothing when there is no next prize, or the event is over.</summary>
-    public static void Build(SceneObject o, EventData of)
+    public static void Build(SceneObject o, EventData liveEvent)
     {
-        if (of is { Status: HV_LeagueStatus.Started, Place: { } you } && Find(of, you.rank) is > 0 and var place)
-            o.Column(10).Named("NextPrize").Add<NextPrize>(it => { it.shown = of; it.you = you; it.place = place; });
+        if (liveEvent is { Status: HV_LeagueStatus.Started, PlayerEntry: { } you } && Find(liveEvent, you.rank) is > 0 and var prizePlace)
+            o.Column(10).Named("NextPrize").Add<NextPrize>(nextPrize => { nextPrize.shown = liveEvent; nextPrize.you = you; nextPrize.place = prizePlace; });
     }
 
     /// <summary>The last place above the player's that is worth something else. Better places are never worth less, so halves will do.</summary>
-    static long Find(EventData of, long own)
+    static long Find(EventData liveEvent, long ownPlace)
     {
         var better = 0L;
-        var same = own;
-        var prize = of.PrizeAt(own);
+        var same = ownPlace;
+        var prize = liveEvent.PrizeAt(ownPlace);
         while (same - better > 1)
-            if ((better + same) / 2 is var between && of.PrizeAt(between) == prize)
+            if ((better + same) / 2 is var between && liveEvent.PrizeAt(between) == prize)
                 same = between;
             else
                 better = between;
@@ -31,8 +31,8 @@ sealed class NextPrize : Component
 
     protected override void OnStarted()
     {
-        if (Holder(shown.RankedBoard?.gameScores) is { } known)
-            Show(known);
+        if (Holder(shown.RankedBoard?.gameScores) is { } holder)
+            Show(holder);
         else if (shown.RankedBoard is { } board)
             Ask(board);
     }
@@ -41,10 +41,10 @@ sealed class NextPrize : Component
     {
         Listen(HV_AsyncMultiplayer.OnGetGameScoresSuccessEvent, (scores, tag) =>
         {
-            if (tag == EventManager.AsideTag && scores.id == board.id && Owner.Children.Count == 0 && Holder(scores) is { } found)
+            if (tag == EventManager.PrivateBoardTag && scores.id == board.id && Owner.Children.Count == 0 && Holder(scores) is { } found)
                 Show(found);
         });
-        HV_AsyncMultiplayer.Instance?.GetGameScores(board.id, 1, null, EventManager.AsideTag, start: place - 1);
+        HV_AsyncMultiplayer.Instance?.GetGameScores(board.id, 1, null, EventManager.PrivateBoardTag, start: place - 1);
     }
 
     HV_GameScore? Holder(HV_GameScores? scores) => scores?.global.Concat(scores.nearBy).FirstOrDefault(row => row.rank == place);
@@ -53,7 +53,7 @@ sealed class NextPrize : Component
     {
         Owner.Bar(BarKind.Progress, (float)(you.score / Math.Max(1, holder.score))).Height(12);
         var line = Owner.Row(16);
-        line.Text(EventTexts.Say("Event_ToPlace", EventTexts.Amount(place), EventTexts.Amount(holder.score - you.score + 1)), Font.Label, Look.Text2).Wraps = true;
+        line.Text(EventTexts.FormatText("Event_ToPlace", EventTexts.Amount(place), EventTexts.Amount(holder.score - you.score + 1)), Font.Label, Look.Text2).Wraps = true;
         line.Rewards(shown.PrizeAt(place)!.rewards);
     }
 }

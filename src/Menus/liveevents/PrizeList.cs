@@ -3,15 +3,15 @@ namespace Kestrova;
 /// <summary>What an event pays, from the best standing down, with a mark on what the player gets if it ends now.</summary>
 static class PrizeList
 {
-    public static void Build(SceneObject list, EventData of)
+    public static void Build(SceneObject list, EventData liveEvent)
     {
         RwdData? better = null;
-        foreach (var prize in of.rankRewards)
+        foreach (var prize in liveEvent.rankRewards)
         {
             var standing = EventTexts.For(prize, better);
             var row = list.Tile(standing).Height(76);
             row.IsSolid = false;
-            row.IsChosen = prize == of.Prize;
+            row.IsChosen = prize == liveEvent.Prize;
             var line = row.Owner.Row(16).Fill().Pad(20, 0);
             line.Text(standing, Font.Value, row.IsChosen ? Look.Text : Look.Text2).Grow();
             if (row.IsChosen)

@@ -6,7 +6,7 @@ namespace Kestrova;
 [Templates]
 public sealed class HVNewsreelManager : HVAdSDK
 {
-    static readonly Template template = new($"{HVAdMediationManager.Templates}{AdSdk.NEWSREEL}", o => o.Add<HVNewsreelManager>());
+    static readonly Template template = new($"{HVAdMediationManager.TemplateFolder}{AdSdk.NEWSREEL}", o => o.Add<HVNewsreelManager>());
 
     /// <summary>Shows the next newsreel, and pays what its placement says.</summary>
     public override void ShowVideoAd(string placement, AdRequestInfo info)

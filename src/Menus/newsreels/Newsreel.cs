@@ -9,7 +9,7 @@ namespace Kestrova;
 public sealed partial record Newsreel(string Key, string Place, string? Won = null, string? NotWon = null)
 {
     /// <summary>In seconds.</summary>
-    public const float Length = 15;
+    public const float Duration = 15;
 
     /// <summary>Where the next one stands in the list.</summary>
     const string Next = "NextNewsreel";
@@ -31,10 +31,10 @@ public sealed partial record Newsreel(string Key, string Place, string? Won = nu
     public static Newsreel? TakeNext()
     {
         var all = HVJsonHelper.Deserialize<Newsreel[]>(Resources.Text("newsreels.json")) ?? [];
-        for (var (i, from) = (0, Prefs.GetInt(Next)); i < all.Length; i++)
-            if (all[(from + i) % all.Length] is { IsNewsNow: true } found)
+        for (var (i, start) = (0, Prefs.GetInt(Next)); i < all.Length; i++)
+            if (all[(start + i) % all.Length] is { IsNewsNow: true } found)
             {
-                Prefs.Set(Next, (from + i + 1) % all.Length);
+                Prefs.Set(Next, (start + i + 1) % all.Length);
                 return found;
             }
 

@@ -6,22 +6,22 @@ partial class NewsreelScreen
     const int Order = 150;
 
     /// <summary>The place is all that is heard beside the voice, so it may be louder than under a battle.</summary>
-    const float Nearby = 2.5f;
+    const float PlaceVolume = 2.5f;
 
     static readonly Popup<Showing> popup = new(Name, (o, now) =>
     {
-        var it = o.Add<NewsreelScreen>(s => s.now = now);
+        var screen = o.Add<NewsreelScreen>(s => s.now = now);
         o.Add<BackKeyHold>();
         o.Screen(Order).Get<Canvas>()!.IsModal = true;
         o.Box("Black").Fill().Add<Plate>(p => { p.Kind = PlateKind.Plain; p.Colour = Look.Void; });
-        it.still = o.Picture($"Places/{now.Reel.Place}", Fit.Cover).Named("Still").Fill(-Pan / 2);
-        it.film = o.Box("Film").Fill().Hidden().Add<Image>(film => film.Fit = Fit.Stretch);
+        screen.still = o.Picture($"Places/{now.Reel.Place}", Fit.Cover).Named("Still").Fill(-PanDistance / 2);
+        screen.film = o.Box("Film").Fill().Hidden().Add<Image>(film => film.Fit = Fit.Stretch);
         o.Shade(Look.Void.Alpha(0), Look.Void.Alpha(0.86f)).Left(0).Right(0).Bottom(0).Height(460);
-        it.BuildWords(o.Column(10).Left(Look.Margin * 2).Right(Look.Margin * 2).Bottom(72).Height(250));
-        it.BuildEnd(o.Row(24).Right(Look.Margin).Top(Look.Margin));
-        (it.music, it.air, it.voice) = (Source(o), Source(o), Source(o));
-        it.air.Loops = true;
-        it.air.Volume = Nearby;
+        screen.BuildWords(o.Column(10).Left(Look.Margin * 2).Right(Look.Margin * 2).Bottom(72).Height(250));
+        screen.BuildEnd(o.Row(24).Right(Look.Margin).Top(Look.Margin));
+        (screen.music, screen.air, screen.voice) = (Source(o), Source(o), Source(o));
+        screen.air.Loops = true;
+        screen.air.Volume = PlaceVolume;
     });
 
     Image still = null!;

@@ -6,60 +6,60 @@ public sealed partial class NewsreelScreen : Q_Panel
     public const string Name = "NewsreelPopup_UGUI";
 
     /// <summary>What the newsreels show stands in scenes whose names begin so.</summary>
-    public const string Scenes = "Newsreel/";
+    public const string ScenePrefix = "Newsreel/";
 
     /// <summary>Seconds: the first sentence, and from one to the next. The last one has been read before the end.</summary>
-    const float FirstSentence = 1, Sentence = 4;
+    const float FirstSentenceDelay = 1, SentenceInterval = 4;
 
     /// <summary>The tune that begins the newsreel, and ends it after the last sentence.</summary>
-    const string Tune = "news";
+    const string TuneName = "news";
 
     /// <summary>How far the still moves, in pixels.</summary>
-    const float Pan = 120;
+    const float PanDistance = 120;
 
     sealed record Showing(Newsreel Reel, Action Ended);
 
     /// <summary>Pixels across: what a processor can draw beside the menu, and what a card can.</summary>
-    const int Small = 1280, Large = 1920;
+    const int SmallWidth = 1280, LargeWidth = 1920;
 
     Showing now = null!;
     Footage? footage;
-    Camera[] covered = [];
+    Camera[] coveredCameras = [];
     string[] sentences = [];
-    int said;
+    int spokenCount;
     float at;
     bool isAway;
 
-    public static void Open(Newsreel reel, Action ended) => popup.Open(new(reel, ended));
+    public static void Open(Newsreel reel, Action onEnded) => popup.Open(new(reel, onEnded));
 
     /// <summary>Seconds left of a newsreel.</summary>
-    public static int SecondsLeft(float at) => (int)MathF.Ceiling(Newsreel.Length - at);
+    public static int SecondsLeft(float time) => (int)MathF.Ceiling(Newsreel.Duration - time);
 
-    protected override void OnFocus(bool focused) => isAway = !focused;
+    protected override void OnFocus(bool hasFocus) => isAway = !hasFocus;
 
     protected override void OnStarted()
     {
         sentences = now.Reel.Sentences;
         Cover();
-        Play(music, Tune);
+        Play(music, TuneName);
         Play(air, $"air_{now.Reel.Place.Split('_')[0].ToLowerInvariant()}");
-        if (Q_StateManager.self is { IsIngameMenu: false } && Scene.CanLoad(Scenes + now.Reel.Key))
+        if (Q_StateManager.self is { IsIngameMenu: false } && Scene.CanLoad(ScenePrefix + now.Reel.Key))
             Roll();
     }
 
     /// <summary>Starts the film. In the menu it replaces the still as soon as its scene is built; in a mission the still stays, to spare the machine.</summary>
     void Roll()
     {
-        var share = MathF.Min(1, (Game.Current.Drawing.Detail == Detail.Light ? Small : Large) / (float)Screen.Width);
-        footage = new(Scenes + now.Reel.Key, (int)(Screen.Width * share), (int)(Screen.Height * share));
+        var share = MathF.Min(1, (Game.Current.Drawing.Detail == Detail.Light ? SmallWidth : LargeWidth) / (float)Screen.Width);
+        footage = new(ScenePrefix + now.Reel.Key, (int)(Screen.Width * share), (int)(Screen.Height * share));
         film.Picture = footage.Picture;
     }
 
     /// <summary>Switches off the cameras behind the screen: nobody sees their pictures, and the film needs the machine.</summary>
     void Cover()
     {
-        covered = [.. Game.Current.Drawing.Cameras];
-        Array.ForEach(covered, camera => camera.On = false);
+        coveredCameras = [.. Game.Current.Drawing.Cameras];
+        Array.ForEach(coveredCameras, camera => camera.On = false);
     }
 
     void ShowFilm()
@@ -71,7 +71,7 @@ public sealed partial class NewsreelScreen : Q_Panel
     protected override void OnDestroyed()
     {
         footage?.Dispose();
-        foreach (var camera in covered)
+        foreach (var camera in coveredCameras)
             camera.Live()?.On = true;
     }
 
@@ -87,7 +87,7 @@ public sealed partial class NewsreelScreen : Q_Panel
     /// <summary>News goes on while the game stands still, but not behind the player's back.</summary>
     protected override void OnFrame()
     {
-        if (Keys.Take(Key.Escape))
+        if (Keys.TakePress(Key.Escape))
         {
             OnClose();
             return;
@@ -97,23 +97,23 @@ public sealed partial class NewsreelScreen : Q_Panel
             return;
 
         at += Time.RealDelta;
-        still.Owner.LocalPosition = new(Pan * (0.5f - at / Newsreel.Length), 0, 0);
-        footage?.At = at;
+        still.Owner.LocalPosition = new(PanDistance * (0.5f - at / Newsreel.Duration), 0, 0);
+        footage?.TargetTime = at;
         if (footage?.Picture.Image != null && !film.Owner.Active)
             ShowFilm();
 
         countdown.Value = $"{SecondsLeft(at)}";
-        if (said < sentences.Length && at >= FirstSentence + said * Sentence)
-            Say(sentences[said++]);
+        if (spokenCount < sentences.Length && at >= FirstSentenceDelay + spokenCount * SentenceInterval)
+            ShowSentence(sentences[spokenCount++]);
 
-        if (at >= Newsreel.Length - music.Clip?.Length && !music.IsPlaying)
-            Play(music, Tune);
+        if (at >= Newsreel.Duration - music.Clip?.Length && !music.IsPlaying)
+            Play(music, TuneName);
 
-        if (at >= Newsreel.Length)
+        if (at >= Newsreel.Duration)
             End();
     }
 
-    void Say(string sentence)
+    void ShowSentence(string sentence)
     {
         words.Value = sentence;
         Motion.Fade(words.Owner);

@@ -8,10 +8,10 @@ public sealed class D_Panel_PVPEventCriteriaPopup : Q_Panel
 
     static readonly Popup<PVPFightData> popup = new(Name, (o, rules) =>
     {
-        var it = o.Add<D_Panel_PVPEventCriteriaPopup>();
+        var dialog = o.Add<D_Panel_PVPEventCriteriaPopup>();
         var drones = rules.m_RequiredownRudidList.Select(drone => StaticDataFinder.GetRudid($"{drone}")).OfType<GearStaticData>();
         var weapons = rules.m_RequiredOwnWeaponList.Select(weapon => StaticDataFinder.GetWeapon($"{weapon}")).OfType<GearStaticData>();
-        new RequiredGear([.. drones, .. weapons]).Build(o, "Entry_Criteria_Label", it.OnClose);
+        new RequiredGear([.. drones, .. weapons]).Build(o, "Entry_Criteria_Label", dialog.OnClose);
     });
 
     public static void Open(PVPFightData rules) => popup.Open(rules);

@@ -3,7 +3,7 @@ namespace Kestrova;
 /// <summary>The home screen of matches against others: the drone and the price of the next match, its prizes, and the player's record.</summary>
 public sealed partial class D_Panel_PVPHomeScreen : Q_Panel
 {
-    const string DownTime = "PUN_DOWN_TIME";
+    const string DownTimeKey = "PUN_DOWN_TIME";
 
     static PVPFightData? Rules => PVP_ChallengesManager.Self.m_PVPCurrentFightData;
 
@@ -20,7 +20,7 @@ public sealed partial class D_Panel_PVPHomeScreen : Q_Panel
 
         PVP_ChallengesManager.Self.ClearData();
         PVP_ChallengesManager.LeaveMode();
-        if (PluginsManager.GetVariableValue(DownTime) == "1")
+        if (PluginsManager.GetVariableValue(DownTimeKey) == "1")
         {
             PhotonManager.Quit();
             RUDID_PanelManager.GoToState("HomeScreen_UGUI");

@@ -3,9 +3,9 @@ namespace Kestrova;
 [Templates]
 partial class D_Panel_PVPMatchMakingScreen
 {
-    const float Top = 120;
+    const float ContentTop = 120;
     const float BarHeight = 136;
-    const float BelowBar = Look.Margin + BarHeight + Look.Gap;
+    const float SeatsBottom = Look.Margin + BarHeight + Look.Gap;
     const float CodeHeight = 288;
     const float CodeWidth = 1200;
     const float MoveTime = 0.7f;
@@ -21,7 +21,7 @@ partial class D_Panel_PVPMatchMakingScreen
     /// <summary>The number of visible seats.</summary>
     int shown;
 
-    static readonly Template view = new(RUDID_PanelManager.Templates + Name, o => o.Add<D_Panel_PVPMatchMakingScreen>().Build());
+    static readonly Template view = new(RUDID_PanelManager.TemplateFolder + Name, o => o.Add<D_Panel_PVPMatchMakingScreen>().Build());
 
     void Build()
     {
@@ -31,7 +31,7 @@ partial class D_Panel_PVPMatchMakingScreen
         var page = Owner.Page();
         BuildBar(page.Panel().Named("Bar").Left(Look.Margin).Right(Look.Margin).Bottom(Look.Margin).Height(BarHeight));
         var top = IsPlayWithFriends ? BuildRoom(page) : BuildHead(page);
-        var seats = page.Box("Seats").Left(Look.Margin).Right(Look.Margin).Top(top).Bottom(BelowBar);
+        var seats = page.Box("Seats").Left(Look.Margin).Right(Look.Margin).Top(top).Bottom(SeatsBottom);
         for (var i = 0; i < MaxPlayers; i++)
             cards.Add(PlayerCardData.Build(seats, IsPlayWithFriends).Top(0).Bottom(0).Hidden());
 
@@ -51,28 +51,28 @@ partial class D_Panel_PVPMatchMakingScreen
 
     float BuildHead(SceneObject page)
     {
-        var words = page.Column(0).Left(Look.Margin).Top(Top + 8);
+        var words = page.Column(0).Left(Look.Margin).Top(ContentTop + 8);
         words.Text("Match_Pilots", Font.Name);
         words.Text("Match_About", Font.Label, Look.Text2);
-        var clock = page.Row(40).Named("Clock").Right(Look.Margin).Top(Top + 8);
+        var clock = page.Row(40).Named("Clock").Right(Look.Margin).Top(ContentTop + 8);
         clock.Text("Match_StartsIn", Font.Label, Look.Text2);
         time = clock.Text("", Font.Number, Look.Amber).Named("Time");
-        return Top + 120;
+        return ContentTop + 120;
     }
 
     float BuildRoom(SceneObject page)
     {
-        var room = page.Panel("Match_Code").Left(Look.Margin).Top(Top).Size(CodeWidth, CodeHeight);
+        var room = page.Panel("Match_Code").Left(Look.Margin).Top(ContentTop).Size(CodeWidth, CodeHeight);
         RoomCode.Build(room).Show(Session!.RoomCode);
         room.Fact("info", "Match_TellCode");
-        var clock = page.Panel("Match_StartsIn").Right(Look.Margin).Top(Top).Size(1920 - 2 * Look.Margin - Look.Gap - CodeWidth, CodeHeight);
+        var clock = page.Panel("Match_StartsIn").Right(Look.Margin).Top(ContentTop).Size(1920 - 2 * Look.Margin - Look.Gap - CodeWidth, CodeHeight);
         var row = clock.Row(32);
         time = row.Text("", Font.Number, Look.Amber).Named("Time");
         row.Paragraph("Match_OrWhenFull").Grow();
         clock.Gap();
         extend = clock.Button("Match_MoreTime", "timer", key: Key.T).Height(64);
         extend.Clicked = OnTimerExtend;
-        return Top + CodeHeight + Look.Gap;
+        return ContentTop + CodeHeight + Look.Gap;
     }
 
     void BuildBar(SceneObject bar)
@@ -133,12 +133,12 @@ partial class D_Panel_PVPMatchMakingScreen
     void Refresh()
     {
         var isInRoom = PhotonManager.IsUserConnectedToRoom;
-        var here = PhotonManager.UsersConnectedInRoom;
-        status.Value = isInRoom ? MatchViews.Say("Match_AreHere", $"{here}", $"{MaxPlayers}")
+        var playerCount = PhotonManager.UsersConnectedInRoom;
+        status.Value = isInRoom ? MatchViews.FormatText("Match_AreHere", $"{playerCount}", $"{MaxPlayers}")
             : Session?.InfoText ?? (IsPlayWithFriends ? "Label_WaitFriend" : "Label_LokingOpp");
         note.Value = !IsPaid ? isInRoom ? "" : "Match_NotPaidYet" : IsPlayWithFriends && isInRoom ? "Match_SeatIsLost" : "Match_SeatIsPaidBack";
-        start.Owner.Active = IsHost && here > 1;
-        hostStarts.Value = IsPlayWithFriends && isInRoom && !IsHost ? MatchViews.Say("Match_HostStarts", Utility.ShownName(PhotonManager.MasterNickName)) : "";
+        start.Owner.Active = IsHost && playerCount > 1;
+        hostStarts.Value = IsPlayWithFriends && isInRoom && !IsHost ? MatchViews.FormatText("Match_HostStarts", Utility.ShownName(PhotonManager.MasterNickName)) : "";
         extend?.Usable = IsHost && CountDown != null && TimerExtendCount < MAX_TIMER_EXTEND_COUNT;
         time.Value = TimeLeft;
     }

@@ -10,7 +10,7 @@ public sealed partial class D_Panel_PVPMatchMakingScreen : TableScreen, IRestart
     const int MAX_TIMER_EXTEND_COUNT = 3;
 
     /// <summary>Seconds until the search for a room begins.</summary>
-    const float UntilSearch = 1.8f;
+    const float SearchDelay = 1.8f;
 
     int TimerExtendCount;
 
@@ -41,7 +41,7 @@ public sealed partial class D_Panel_PVPMatchMakingScreen : TableScreen, IRestart
 
     Steps Search()
     {
-        yield return RealSeconds(UntilSearch);
+        yield return RealSeconds(SearchDelay);
         if (IsPlayWithFriends)
             Session!.JoinUniqueRoom();
         else

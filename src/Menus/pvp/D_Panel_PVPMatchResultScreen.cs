@@ -18,7 +18,7 @@ public sealed partial class D_Panel_PVPMatchResultScreen : Q_Panel
     /// <summary>Handles Esc, but only while this is the active screen: a player who has left the match is already on the way home.</summary>
     protected override void OnFrame()
     {
-        if (Q_StateManager.activeScreen == Owner && Keys.Take(Key.Escape))
+        if (Q_StateManager.activeScreen == Owner && Keys.TakePress(Key.Escape))
             GoToRewardScreen();
     }
 

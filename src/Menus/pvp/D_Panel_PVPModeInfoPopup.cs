@@ -6,12 +6,12 @@ public sealed class D_Panel_PVPModeInfoPopup : NotePanel
 {
     public const string Name = "PVPModeInfoPopup_UGUI";
 
-    static readonly Template view = new(RUDID_PanelManager.Templates + Name, o =>
+    static readonly Template view = new(RUDID_PanelManager.TemplateFolder + Name, o =>
     {
-        var it = o.Add<D_Panel_PVPModeInfoPopup>(p => p.inputs = new() { BackInput = true });
+        var dialog = o.Add<D_Panel_PVPModeInfoPopup>(p => p.inputs = new() { BackInput = true });
         var panel = o.Popup("Label_Online");
         panel.Paragraph(LocalizationPlatform.GetTranslatedText("PVP_Info_Unlock_player_Level").Fill($"{HVGameVariable.Instance.PVP_Unlock_LevelNumber}"), Look.Text);
         panel.Paragraph("Match_About");
-        it.BuildAnswer(panel);
+        dialog.BuildAnswer(panel);
     });
 }

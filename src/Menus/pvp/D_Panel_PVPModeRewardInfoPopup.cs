@@ -6,8 +6,8 @@ public sealed class D_Panel_PVPModeRewardInfoPopup : DialogPanel
 {
     static readonly Popup<DialogInputs> popup = new("PVPModeRewardInfoPopup_UGUI", (o, says) =>
     {
-        var it = o.Add<D_Panel_PVPModeRewardInfoPopup>(p => p.inputs = says);
-        var panel = o.Popup("Match_Rules", close: () => it.ExitPanel());
+        var dialog = o.Add<D_Panel_PVPModeRewardInfoPopup>(p => p.inputs = says);
+        var panel = o.Popup("Match_Rules", close: () => dialog.ExitPanel());
         if (PVP_ChallengesManager.Self.m_PVPCurrentFightData is { } rules)
         {
             Rule(Utility.GetCurrencySprite(rules.m_eFindMatchCostType), "Match_RuleSeat");
@@ -17,17 +17,17 @@ public sealed class D_Panel_PVPModeRewardInfoPopup : DialogPanel
         }
 
         Rule("online", "Match_RuleReturn");
-        panel.Answers().Button(says.YesLabel, kind: ButtonKind.Main, key: Key.Enter).Grow().Clicked = () => it.ExitPanel("1");
+        panel.Answers().Button(says.YesLabel, kind: ButtonKind.Main, key: Key.Enter).Grow().Clicked = () => dialog.ExitPanel("1");
 
         void Rule(string icon, string text, params string[] values) =>
-            panel.Fact(icon, MatchViews.Say(text, values), font: Font.Lead, colour: Look.Text).Grow().Wraps = true;
+            panel.Fact(icon, MatchViews.FormatText(text, values), font: Font.Lead, colour: Look.Text).Grow().Wraps = true;
     });
 
-    public static void Open(Action agreed, string label) => popup.Open(new() { Yes = agreed, YesLabel = label, BackInput = true });
+    public static void Open(Action onAgreed, string label) => popup.Open(new() { Yes = onAgreed, YesLabel = label, BackInput = true });
 
     protected override void OnFrame()
     {
-        if (inputs.BackInput && Keys.Take(Key.Escape))
+        if (inputs.BackInput && Keys.TakePress(Key.Escape))
             ExitPanel();
     }
 }

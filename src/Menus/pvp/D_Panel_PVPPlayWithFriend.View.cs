@@ -3,7 +3,7 @@ namespace Kestrova;
 [Templates]
 partial class D_Panel_PVPPlayWithFriend
 {
-    const float Top = 288;
+    const float ContentTop = 288;
     const float Height = 440;
     const float RoomWidth = 1200;
 
@@ -15,14 +15,14 @@ partial class D_Panel_PVPPlayWithFriend
     Text m_messageText = null!;
     CanvasGroup joining = null!;
 
-    static readonly Template view = new(RUDID_PanelManager.Templates + Name, o =>
+    static readonly Template view = new(RUDID_PanelManager.TemplateFolder + Name, o =>
     {
-        var it = o.Add<D_Panel_PVPPlayWithFriend>(s => s.Title = "Match_WithFriend");
+        var screen = o.Add<D_Panel_PVPPlayWithFriend>(s => s.Title = "Match_WithFriend");
         o.Screen();
         o.Box("Backdrop").Fill().Add<Backdrop>(b => b.Dim = 0.6f);
         var page = o.Page();
-        it.BuildLeftPanel(page.Panel("Match_Code").Left(Look.Margin).Top(Top).Size(RoomWidth, Height));
-        it.BuildRightPanel(page.Panel("Match_HaveCode").Right(Look.Margin).Top(Top).Size(1920 - 2 * Look.Margin - Look.Gap - RoomWidth, Height));
+        screen.BuildLeftPanel(page.Panel("Match_Code").Left(Look.Margin).Top(ContentTop).Size(RoomWidth, Height));
+        screen.BuildRightPanel(page.Panel("Match_HaveCode").Right(Look.Margin).Top(ContentTop).Size(1920 - 2 * Look.Margin - Look.Gap - RoomWidth, Height));
     });
 
     void BuildLeftPanel(SceneObject o)
@@ -44,7 +44,7 @@ partial class D_Panel_PVPPlayWithFriend
         o.Paragraph("Match_TypeCode");
         m_nameInputField = o.Input("Code", "Match_Code");
         m_nameInputField.MaxLength = maxL;
-        m_nameInputField.Allowed = char.IsAsciiDigit;
+        m_nameInputField.IsAllowed = char.IsAsciiDigit;
         m_nameInputField.Changed = OnValueChange;
         m_nameInputField.Submitted = _ => join.Click();
         m_messageText = o.Fact("warning", "Match_CodeRefused", Look.Bad, colour: Look.Text);
@@ -56,9 +56,9 @@ partial class D_Panel_PVPPlayWithFriend
     }
 
     /// <summary>Gives Enter to "join" once a code is typed, and otherwise to "create a room".</summary>
-    void OnValueChange(string typed)
+    void OnValueChange(string typedCode)
     {
-        join.Usable = typed.Length > minL;
+        join.Usable = typedCode.Length > minL;
         (join.Kind, join.Key, create.Kind, create.Key) = join.Usable
             ? (ButtonKind.Main, Key.Enter, ButtonKind.Normal, Key.O)
             : (ButtonKind.Normal, Key.J, ButtonKind.Main, Key.Enter);

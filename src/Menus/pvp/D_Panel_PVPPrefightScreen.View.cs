@@ -5,9 +5,9 @@ namespace Kestrova;
 [Templates]
 partial class D_Panel_PVPPrefightScreen
 {
-    const float Top = 120;
+    const float ContentTop = 120;
     const float BarHeight = 136;
-    const float PotPlace = 480;
+    const float PotRight = 480;
 
     PrefightScreenCashMachineController m_CashAnimationController = null!;
     Text m_TimeRemaining = null!;
@@ -17,35 +17,35 @@ partial class D_Panel_PVPPrefightScreen
     Button m_WagerBtn = null!;
     Button m_PlayMatchBtn = null!;
 
-    static readonly Template view = new(RUDID_PanelManager.Templates + Name, o =>
+    static readonly Template view = new(RUDID_PanelManager.TemplateFolder + Name, o =>
     {
-        var it = o.Add<D_Panel_PVPPrefightScreen>(s => s.Title = "Wager_Title");
+        var screen = o.Add<D_Panel_PVPPrefightScreen>(s => s.Title = "Wager_Title");
         o.Screen();
         o.Box("Backdrop").Fill().Add<Backdrop>(b => b.Dim = 0.6f);
         var page = o.Page();
-        it.BuildHead(page);
-        var seats = page.Row(Look.Gap, Align.Stretch).Named("Seats").Top(Top + 120).Bottom(Look.Margin + BarHeight + Look.Gap);
+        screen.BuildHead(page);
+        var seats = page.Row(Look.Gap, Align.Stretch).Named("Seats").Top(ContentTop + 120).Bottom(Look.Margin + BarHeight + Look.Gap);
         for (var i = 0; i < MaxPlayers; i++)
-            it.cards.Add(PlayerCardData.Build(seats, isForFriends: false).Hidden());
+            screen.cards.Add(PlayerCardData.Build(seats, isForFriends: false).Hidden());
 
-        it.cards.ForEach(card => card.IsCounted = it.m_CashAnimationController.isCountingDone);
-        it.BuildBar(page.Panel().Named("Bar").Left(Look.Margin).Right(Look.Margin).Bottom(Look.Margin).Height(BarHeight));
+        screen.cards.ForEach(card => card.IsCounted = screen.m_CashAnimationController.isCountingDone);
+        screen.BuildBar(page.Panel().Named("Bar").Left(Look.Margin).Right(Look.Margin).Bottom(Look.Margin).Height(BarHeight));
     });
 
     void BuildHead(SceneObject page)
     {
-        var words = page.Column(0).Left(Look.Margin).Top(Top + 8);
+        var words = page.Column(0).Left(Look.Margin).Top(ContentTop + 8);
         table = words.Text("", Font.Name).Named("Table");
-        words.Text(Say("Wager_Shares", string.Join(", ", Match.m_PVPCurrentFightData?.WagerWinPercentageList ?? [])), Font.Label, Look.Text2);
+        words.Text(FormatText("Wager_Shares", string.Join(", ", Match.m_PVPCurrentFightData?.WagerWinPercentageList ?? [])), Font.Label, Look.Text2);
 
-        var row = page.Row(20).Named("Pot").Right(PotPlace).Top(Top + 8);
+        var row = page.Row(20).Named("Pot").Right(PotRight).Top(ContentTop + 8);
         pot = row.Text("", Font.Label, Look.Text2);
         row.Icon(Utility.GetCurrencySprite(Pot.Currency), 48);
         var sum = row.Text("", Font.Number).Named("Sum");
         m_CashAnimationController = row.Add<PrefightScreenCashMachineController>(machine =>
             (machine.Counter, machine.MyActorNumber, machine.onCountingComplete) = (sum, Players.MyActorNumber, OnCountingComplete));
 
-        var clock = page.Row(40).Named("Clock").Right(Look.Margin).Top(Top + 8);
+        var clock = page.Row(40).Named("Clock").Right(Look.Margin).Top(ContentTop + 8);
         clock.Text("Match_StartsIn", Font.Label, Look.Text2);
         m_TimeRemaining = clock.Text("", Font.Number, Look.Amber).Named("Time");
     }
@@ -79,18 +79,18 @@ partial class D_Panel_PVPPrefightScreen
         if (HasWagered && !IsReady)
             ReadyToFight();
 
-        foreach (var pilot in Players.Players.Where(one => !one.Details.IsEmpty))
+        foreach (var pilot in Players.Players.Where(player => !player.Details.IsEmpty))
         {
-            var staked = Pot.GetWageredAmount(pilot.an);
+            var stake = Pot.GetWageredAmount(pilot.an);
             var isReady = pilot.Triggers.IsTriggerSet(PVP_PlayerTriggers.eTriggers.ReadyToPlay);
-            if (staked > 0)
-                m_CashAnimationController.AddActorForAnimation(pilot.an, staked);
+            if (stake > 0)
+                m_CashAnimationController.AddActorForAnimation(pilot.an, stake);
 
-            CardOf(pilot.an)?.OnPrefight(pilot.Details, staked > 0, isReady);
+            CardOf(pilot.an)?.OnPrefight(pilot.Details, stake > 0, isReady);
         }
 
         m_CashAnimationController.KeepOnly(Pot.HasWagered);
-        table.Value = Say("Wager_Table", $"{Match.NumberOfChallenges}", $"{cards.Count(card => card.ActorNo > 0)}");
+        table.Value = FormatText("Wager_Table", $"{Match.NumberOfChallenges}", $"{cards.Count(card => card.ActorNo > 0)}");
         pot.Value = Match.HasAllPlayerWager() && !m_CashAnimationController.isAnimationPending() ? "l_ALL_IN" : "Wager_Pot";
         ShowChoice();
     }

@@ -10,7 +10,7 @@ public sealed partial class D_Panel_PVPPrefightScreen : TableScreen
     const int autoSwitchTime = 40;
 
     /// <summary>Seconds by which the match is put off while stakes are being counted.</summary>
-    const float AfterCounting = 2;
+    const float CountingDelay = 2;
 
     protected override string Tag => "<PFCT>";
 
@@ -59,7 +59,7 @@ public sealed partial class D_Panel_PVPPrefightScreen : TableScreen
             return;
 
         var isCounting = m_CashAnimationController.isAnimationPending();
-        switchAt = Time.RealNow + (isCounting ? AfterCounting : minSwitchTime);
+        switchAt = Time.RealNow + (isCounting ? CountingDelay : minSwitchTime);
         if (!isCounting)
             PhotonManager.SwitchToScreen(new(eScreen.Ingame, eScreen.None, 0, 0, 0, true, false));
     }

@@ -7,16 +7,16 @@ public sealed class D_Panel_PVPRewardScreen : PrizeScreen
     /// <summary>Seconds between the end of one card and the beginning of the next.</summary>
     const float Pause = 0.3f;
 
-    static readonly Template view = new(RUDID_PanelManager.Templates + PVP_MultiplayerData.GetScreenName(eScreen.Rewards), o =>
+    static readonly Template view = new(RUDID_PanelManager.TemplateFolder + PVP_MultiplayerData.GetScreenName(eScreen.Rewards), o =>
     {
-        var it = o.Add<D_Panel_PVPRewardScreen>();
-        it.Build(o);
-        it.Heading.Outcome();
-        if (it.HasShare)
-            it.Prizes.Box("Pot").Width(PotWidth);   // room for the share of the pot, which the next screen shows
+        var screen = o.Add<D_Panel_PVPRewardScreen>();
+        screen.Build(o);
+        screen.Heading.Outcome();
+        if (screen.HasShare)
+            screen.Prizes.Box("Pot").Width(PotWidth);   // room for the share of the pot, which the next screen shows
 
-        it.cards = it.BuildCards();
-        it.cards.ForEach(card => card.Owner.Add<CanvasGroup>(group => group.Alpha = 0));
+        screen.cards = screen.BuildCards();
+        screen.cards.ForEach(card => card.Owner.Add<CanvasGroup>(group => group.Alpha = 0));
     });
 
     List<PVP_RewardCard> cards = null!;
@@ -47,10 +47,10 @@ public sealed class D_Panel_PVPRewardScreen : PrizeScreen
             yield return RealSeconds(PVP_RewardCard.AnimationTime);
             if (Counter(card.Currency) is { } counter)
             {
-                CurrencyTween.Play(card.Currency, counter.GetCoinTrans, card.Coins, card.Place);
+                CurrencyTween.Play(card.Currency, counter.GetCoinTrans, card.Coins, card.FromCentre);
                 yield return RealSeconds(CurrencyTween.FlightTime);
                 counter.PlayCurrencyAnin(card.Item._quantity);
-                yield return RealSeconds(CurrencyTween.Gap * card.Coins);
+                yield return RealSeconds(CurrencyTween.CoinInterval * card.Coins);
             }
 
             yield return RealSeconds(Pause);

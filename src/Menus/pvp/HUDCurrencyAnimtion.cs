@@ -15,7 +15,7 @@ public sealed class HUDCurrencyAnimtion : Component
     public static HUDCurrencyAnimtion Build(SceneObject o, Font? font = null)
     {
         var price = PriceIconInfo.Build(o, font);
-        return price.Owner.Add<HUDCurrencyAnimtion>(it => it.PremiumCurrecy = price);
+        return price.Owner.Add<HUDCurrencyAnimtion>(animation => animation.PremiumCurrecy = price);
     }
 
     protected override void OnCreated() => Listen(MessageManagerScript.OnCurrencyAdjust, UpdateCurrency);
@@ -44,9 +44,9 @@ public sealed class HUDCurrencyAnimtion : Component
     {
         get
         {
-            var place = PremiumCurrecy.Label.Rect;
-            var aside = (place.Size.X - place.Size.Y) / 2;
-            return place.FromCentre - new Vector2(place.IsMirrored ? -aside : aside, 0);
+            var label = PremiumCurrecy.Label.Rect;
+            var aside = (label.Size.X - label.Size.Y) / 2;
+            return label.FromCentre - new Vector2(label.IsMirrored ? -aside : aside, 0);
         }
     }
 

@@ -36,5 +36,5 @@ static class MatchEntry
 
     /// <summary>Asks before the player leaves a friends' room, since the price isn't paid back.</summary>
     public static void AskToLose(PVPFightData.eFightMode mode, Action leave) => D_Panel_SimpleYesNo.Open("Key_Label_Warning",
-        MatchViews.Say("Key_Tickets_Warning_MSG", Price(mode) is var (icon, amount) ? $"<icon={icon}> {amount}" : ""), leave, yesLabel: "Label_Leave", noLabel: "Key_Lable_No");
+        MatchViews.FormatText("Key_Tickets_Warning_MSG", Price(mode) is var (icon, amount) ? $"<icon={icon}> {amount}" : ""), leave, yesLabel: "Label_Leave", noLabel: "Key_Lable_No");
 }

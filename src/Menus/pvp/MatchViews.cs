@@ -3,23 +3,23 @@ namespace Kestrova;
 /// <summary>Parts that several screens of matches use.</summary>
 static class MatchViews
 {
-    public static string Say(string key, params ReadOnlySpan<string> values) => LocalizationPlatform.GetTranslatedText(key).Fill(values);
+    public static string FormatText(string key, params ReadOnlySpan<string> values) => LocalizationPlatform.GetTranslatedText(key).Fill(values);
 
     /// <summary>A time as "1:05"; a dash for a player who has begun no challenge.</summary>
     public static string Clock(double seconds) => seconds < int.MaxValue ? $"{(int)seconds / 60}:{(int)seconds % 60:00}" : "–";
 
-    public static void Emblem(this SceneObject row, PVP_PlayerDetails who, float size) =>
-        row.Box("Emblem").Size(size, size).Add<Image>(image => image.Picture = who.picture ?? Kestrova.Emblem.Find(who.picUrl, who.an));
+    public static void Emblem(this SceneObject row, PVP_PlayerDetails player, float size) =>
+        row.Box("Emblem").Size(size, size).Add<Image>(image => image.Picture = player.picture ?? Kestrova.Emblem.Find(player.picUrl, player.an));
 
     /// <summary>A player's emblem, country and name.</summary>
-    public static SceneObject Pilot(this SceneObject o, PVP_PlayerDetails who, float size)
+    public static SceneObject Pilot(this SceneObject o, PVP_PlayerDetails player, float size)
     {
         var row = o.Row(size / 4).Named("Pilot");
-        row.Emblem(who, size);
-        if (who.ctry is { Length: 2 } country)
+        row.Emblem(player, size);
+        if (player.ctry is { Length: 2 } country)
             row.Country(country.ToUpperInvariant());
 
-        row.Text(Utility.ShownName(who.name), Font.Value).Named("Name");
+        row.Text(Utility.ShownName(player.name), Font.Value).Named("Name");
         return row;
     }
 
@@ -29,12 +29,12 @@ static class MatchViews
         var match = PVP_ChallengesManager.Self;
         var me = PVP_ChallengesManager.Self.MultiplayerData.MyPlayerScoreData;
         column.Text($"Match_Place{match.MultiplayerData.GetPlayerRank(me?.an ?? 0)}", Font.Result).Named("Outcome");
-        column.Text($"{Say(StaticDataFinder.GetMission(match.MissionKey)?.nameKey ?? "")}. {Say("Prize_Won", $"{me?.cc ?? 0}", $"{match.NumberOfChallenges}")}",
+        column.Text($"{FormatText(StaticDataFinder.GetMission(match.MissionKey)?.nameKey ?? "")}. {FormatText("Prize_Won", $"{me?.cc ?? 0}", $"{match.NumberOfChallenges}")}",
             new(26, Weight.Medium), Look.Text2);
     }
 
     public static string Title(this PVP_ChallengesData challenge) => challenge.AchievementData is { } record
-        ? Say(record.name, $"{record.primaryEventCondition?.target}") : "";
+        ? FormatText(record.name, $"{record.primaryEventCondition?.target}") : "";
 
     public static string Icon(this PVP_ChallengesData challenge) =>
         Utility.ParseEnum(UnitType.None, challenge.AchievementData?.targetType ?? "") is var type && Utility.GetSpriteType(type) is { } icon

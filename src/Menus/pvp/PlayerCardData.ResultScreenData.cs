@@ -6,8 +6,8 @@ partial class PlayerCardData
     sealed class ResultScreenData
     {
         const float CountTime = 0.5f;
-        const float Away = 0.5f;
-        const float Unknown = 0.3f;
+        const float AwayAlpha = 0.5f;
+        const float UnknownAlpha = 0.3f;
 
         public CanvasGroup m_canvasGroup = null!;
         public Image m_playerIcon = null!;
@@ -26,7 +26,7 @@ partial class PlayerCardData
         public void Clear()
         {
             shown = null;
-            m_canvasGroup.Alpha = Unknown;
+            m_canvasGroup.Alpha = UnknownAlpha;
             m_you.Active = false;
             m_playerName.Value = m_trophiesValue.Value = m_winValue.Value = "";
             m_playerIcon.Picture = null;
@@ -53,12 +53,12 @@ partial class PlayerCardData
             Show(m_trophiesValue, now.Trophies, Amount, counts ? 2 * CountTime : 0);
         }
 
-        static void Show(Text text, ulong figure, Func<double, string> say, float delay)
+        static void Show(Text text, ulong figure, Func<double, string> format, float delay)
         {
             if (delay == 0)
-                text.Value = say(figure);
+                text.Value = format(figure);
             else
-                _ = new Tween(text.Owner, CountTime, t => text.Value = say(figure * t)) { Delay = delay, RealTime = true, Curve = Ease.Linear };
+                _ = new Tween(text.Owner, CountTime, t => text.Value = format(figure * t)) { Delay = delay, RealTime = true, Curve = Ease.Linear };
         }
 
         static string Amount(double figure) => Utility.Amount((int)figure);
@@ -73,7 +73,7 @@ partial class PlayerCardData
 
         public void ShowConnection(bool isHere)
         {
-            m_canvasGroup.Alpha = isHere ? 1 : Away;
+            m_canvasGroup.Alpha = isHere ? 1 : AwayAlpha;
             Foot(m_connected, isHere);
             Foot(m_disconnected, !isHere);
         }
@@ -90,10 +90,10 @@ partial class PlayerCardData
         public Text m_choosing = null!;
         public Text m_yourTurn = null!;
 
-        public void WithWagerStamp(int staked, bool isReady, bool isOwn)
+        public void WithWagerStamp(int stake, bool isReady, bool isOwn)
         {
-            m_wagerStamp.Owner.Active = staked > 0;
-            m_wagerStamp.Amount = Utility.Amount(staked);
+            m_wagerStamp.Owner.Active = stake > 0;
+            m_wagerStamp.Amount = Utility.Amount(stake);
             Foot(m_checkMark, isReady);
             Foot(m_choosing, !isReady && !isOwn);
             Foot(m_yourTurn, !isReady && isOwn);

@@ -4,7 +4,7 @@ namespace Kestrova;
 
 partial class PlayerCardData
 {
-    const float Edge = 2;
+    const float BorderWidth = 2;
     const float FootHeight = 80;
     const float StakeHeight = 76;
     const float EmblemSize = 128;
@@ -17,32 +17,32 @@ partial class PlayerCardData
     public static PlayerCardData Build(SceneObject o, bool isForFriends)
     {
         var card = o.Box("Seat").Width(Width);
-        return card.Add<PlayerCardData>(it =>
+        return card.Add<PlayerCardData>(seat =>
         {
-            it.ResultObj = card.Box("Pilot").Fill();
-            it.ResultObj.Add<Plate>();
-            it.BuildPilot(it.ResultObj, isForFriends ? EmblemSize : LargeEmblemSize);
-            it.resultData.IsForFriends = isForFriends;
-            it.PrefightObj = card.Column(0).Named("Stake").Left(Edge).Right(Edge).Bottom(Edge);
-            it.BuildStake(it.PrefightObj);
-            it.MatchMackingObj = card.Box("Free").Fill();
-            it.MatchMackingObj.Add<FreeSeat>();
-            BuildFree(it.MatchMackingObj.Column(16, Align.Centre), isForFriends);
+            seat.ResultObj = card.Box("Pilot").Fill();
+            seat.ResultObj.Add<Plate>();
+            seat.BuildPilot(seat.ResultObj, isForFriends ? EmblemSize : LargeEmblemSize);
+            seat.resultData.IsForFriends = isForFriends;
+            seat.PrefightObj = card.Column(0).Named("Stake").Left(BorderWidth).Right(BorderWidth).Bottom(BorderWidth);
+            seat.BuildStake(seat.PrefightObj);
+            seat.MatchMackingObj = card.Box("Free").Fill();
+            seat.MatchMackingObj.Add<FreeSeat>();
+            BuildFree(seat.MatchMackingObj.Column(16, Align.Centre), isForFriends);
         });
     }
 
     void BuildPilot(SceneObject o, float emblem)
     {
-        var who = o.Column(8, Align.Centre, Align.Centre).Left(12).Right(12).Top(12).Bottom(FootHeight);
-        resultData.m_canvasGroup = who.Add<CanvasGroup>();
-        resultData.m_playerIcon = who.Box("Emblem").Size(emblem, emblem).Add<Image>();
-        var name = who.Row(10).Named("Name");
+        var column = o.Column(8, Align.Centre, Align.Centre).Left(12).Right(12).Top(12).Bottom(FootHeight);
+        resultData.m_canvasGroup = column.Add<CanvasGroup>();
+        resultData.m_playerIcon = column.Box("Emblem").Size(emblem, emblem).Add<Image>();
+        var name = column.Row(10).Named("Name");
         resultData.m_flagIcon = name.Country("");
         resultData.m_playerName = name.Text("", Font.PanelTitle);
-        var trophies = who.Row(10).Named("Trophies");
+        var trophies = column.Row(10).Named("Trophies");
         trophies.Icon("trophy", 30);
         resultData.m_trophiesValue = trophies.Text("", Font.Value);
-        resultData.m_winValue = who.Text("", Font.Label, Look.Text2);
+        resultData.m_winValue = column.Text("", Font.Label, Look.Text2);
         resultData.m_you = o.YouTag().Left(16).Top(16);
         resultData.m_connected = Foot(o, "check", "Match_Here", Look.Good);
         resultData.m_disconnected = Foot(o, "warning", "Match_Away", Look.Text2);
@@ -50,10 +50,10 @@ partial class PlayerCardData
 
     static Text Foot(SceneObject o, string icon, string says, SKColor colour, SKColor? edge = null)
     {
-        var foot = o.Row(12, pack: Align.Centre).Named(says).Left(Edge).Right(Edge).Bottom(Edge).Height(FootHeight);
+        var foot = o.Row(12, pack: Align.Centre).Named(says).Left(BorderWidth).Right(BorderWidth).Bottom(BorderWidth).Height(FootHeight);
         foot.Add<Plate>(plate => { plate.Kind = PlateKind.Plain; plate.Colour = Look.Mix(colour, Look.Panel, colour == Look.Good ? 0.78f : 0.94f); });
         if ((edge ?? (colour == Look.Good ? colour : null)) is { } line)
-            foot.Plate(PlateKind.Plain, line).Free().Left(0).Right(0).Bottom(0).Height(Edge * 2);
+            foot.Plate(PlateKind.Plain, line).Free().Left(0).Right(0).Bottom(0).Height(BorderWidth * 2);
 
         foot.Icon(icon, 28, colour);
         return foot.Text(says, Font.Value, colour);

@@ -47,14 +47,14 @@ public sealed partial class PlayerCardData : Component
     public void OnMatchMakingPopulate(PVP_PlayerDetails? details)
     {
         var wasFree = ActorNo < 0;
-        if (!Take(details, counts: true) || !wasFree)
+        if (!TryShowPlayer(details, counts: true) || !wasFree)
             return;
 
         MatchMackingObj.Active = true;
         leaving = Motion.Leave(MatchMackingObj, () => MatchMackingObj.Active = false);
     }
 
-    bool Take(PVP_PlayerDetails? details, bool counts)
+    bool TryShowPlayer(PVP_PlayerDetails? details, bool counts)
     {
         if (details is not { an: > 0 })
             return false;
@@ -74,7 +74,7 @@ public sealed partial class PlayerCardData : Component
     /// <summary>Shows a player's choice before the match: their stake, or only that they are ready.</summary>
     public void OnPrefight(PVP_PlayerDetails? details, bool isWager, bool isReady)
     {
-        if (!Take(details, counts: false) || (isWager && Stake < 1))
+        if (!TryShowPlayer(details, counts: false) || (isWager && Stake < 1))
             return;
 
         PrefightObj.Active = PhotonManager.IsPlayerActive(ActorNo);   // otherwise the card says that the connection is lost

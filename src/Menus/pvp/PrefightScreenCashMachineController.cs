@@ -4,7 +4,7 @@ namespace Kestrova;
 public sealed class PrefightScreenCashMachineController : CashMachine
 {
     /// <summary>Seconds before and during the count of the player's own stake, and before and after another player's.</summary>
-    const float Wait = 1.23f, Duration = 1.82f, OthersWait = 0.1f, OthersRest = 0.15f;
+    const float Delay = 1.23f, Duration = 1.82f, OthersDelay = 0.1f, OthersPause = 0.15f;
 
     sealed record WagerAnimInfo(int ActorNo, int WagerAmount)
     {
@@ -19,7 +19,7 @@ public sealed class PrefightScreenCashMachineController : CashMachine
 
     public int MyActorNumber;
 
-    int Counted => m_ListWagerAnimInfo.Where(info => info.isAnimationDone).Sum(info => info.WagerAmount);
+    int CountedSum => m_ListWagerAnimInfo.Where(info => info.isAnimationDone).Sum(info => info.WagerAmount);
 
     public bool isAnimationPending() => m_ListWagerAnimInfo.Exists(info => !info.isAnimationDone);
     public bool isCountingDone(int acNo) => m_ListWagerAnimInfo.Exists(info => info.ActorNo == acNo && info.isAnimationDone);
@@ -40,7 +40,7 @@ public sealed class PrefightScreenCashMachineController : CashMachine
     public void KeepOnly(Func<int, bool> hasWagered)
     {
         if (m_ListWagerAnimInfo.RemoveAll(info => info.isAnimationDone && !hasWagered(info.ActorNo)) > 0 && !isAnimationGoingOn)
-            Show(Counted);
+            Show(CountedSum);
     }
 
     Steps CountAll()
@@ -48,15 +48,15 @@ public sealed class PrefightScreenCashMachineController : CashMachine
         isAnimationGoingOn = true;
         while (m_ListWagerAnimInfo.Find(info => !info.isAnimationDone) is { } next)
         {
-            var total = Counted + next.WagerAmount;
+            var total = CountedSum + next.WagerAmount;
             if (next.ActorNo == MyActorNumber)
-                yield return Until(CountTo(total, Wait, Duration, AudioManagerScript.CLIP_PVP_WagerMachine_CountingSound));
+                yield return Until(CountTo(total, Delay, Duration, AudioManagerScript.CLIP_PVP_WagerMachine_CountingSound));
             else
             {
-                yield return RealSeconds(OthersWait);
+                yield return RealSeconds(OthersDelay);
                 Show(total);
                 AudioManagerScript.PlayAudioClipByName(AudioManagerScript.CLIP_PVP_WagerMachine_CountEnd);
-                yield return RealSeconds(OthersRest);
+                yield return RealSeconds(OthersPause);
             }
 
             next.isAnimationDone = true;

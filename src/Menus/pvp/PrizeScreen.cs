@@ -9,7 +9,7 @@ public abstract partial class PrizeScreen : Q_Panel
     bool isShown;
 
     /// <summary>Null without a match.</summary>
-    protected MatchPrize? Prize { get; } = Players.MyPlayerScoreData is { } score ? MatchPrize.Of(score) : null;
+    protected MatchPrize? Prize { get; } = Players.MyPlayerScoreData is { } score ? MatchPrize.FromScore(score) : null;
 
     protected static PVP_MultiplayerData Players => PVP_ChallengesManager.Self.MultiplayerData;
     protected static PVP_WageringManager Pot => PVP_ChallengesManager.Self.WageringManager;
@@ -44,7 +44,7 @@ public abstract partial class PrizeScreen : Q_Panel
 
     protected override void OnFrame()
     {
-        if (Q_StateManager.activeScreen == Owner && Keys.Take(Key.Escape))
+        if (Q_StateManager.activeScreen == Owner && Keys.TakePress(Key.Escape))
             Press();
     }
 

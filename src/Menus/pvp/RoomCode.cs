@@ -3,7 +3,7 @@ namespace Kestrova;
 /// <summary>The code of a friends' room, large enough to read it aloud, with buttons to copy and share it.</summary>
 sealed class RoomCode : Component
 {
-    const int Length = 9;
+    const int CodeLength = 9;
     const int Group = 3;
     const float Width = 88;
     const float Height = 128;
@@ -19,16 +19,16 @@ sealed class RoomCode : Component
     public static RoomCode Build(SceneObject panel)
     {
         var row = panel.Row(12, Align.Stretch).Named("Code").Height(Height);
-        return row.Add<RoomCode>(it =>
+        return row.Add<RoomCode>(roomCode =>
         {
-            it.digits = row.Row(Gap, Align.Stretch).Named("Digits");
-            it.digits.Get<Rectangle>()!.KeepsSides = true;   // a code is read from left to right in every language
+            roomCode.digits = row.Row(Gap, Align.Stretch).Named("Digits");
+            roomCode.digits.Get<Rectangle>()!.KeepsSides = true;   // a code is read from left to right in every language
             row.Gap();
-            it.ways = row.Column(Gap, pack: Align.Centre).Named("Ways").Width(WaysWidth).Hidden();
-            it.copy = it.ways.Button("Match_Copy", key: Key.C).Named("Copy").Height(60);
-            it.copy.Clicked = it.OnCopyCode;
-            it.ways.Button("Label_Share", "language", key: Key.S).Height(60).Clicked = () => PersistentDataManager.ShareRoomCode(it.code);
-            it.Write();
+            roomCode.ways = row.Column(Gap, pack: Align.Centre).Named("Ways").Width(WaysWidth).Hidden();
+            roomCode.copy = roomCode.ways.Button("Match_Copy", key: Key.C).Named("Copy").Height(60);
+            roomCode.copy.Clicked = roomCode.OnCopyCode;
+            roomCode.ways.Button("Label_Share", "language", key: Key.S).Height(60).Clicked = () => PersistentDataManager.ShareRoomCode(roomCode.code);
+            roomCode.Write();
         });
     }
 
@@ -44,7 +44,7 @@ sealed class RoomCode : Component
     void Write()
     {
         Utility.DestroyTransformChild(digits);
-        for (var i = 0; i < Math.Max(Length, code.Length); i++)
+        for (var i = 0; i < Math.Max(CodeLength, code.Length); i++)
         {
             if (i > 0 && i % Group == 0)
                 digits.Box("Gap").Width(Gap);

@@ -4,7 +4,7 @@ namespace Kestrova;
 public sealed class CurrencyTween : Component
 {
     public const float FlightTime = 0.7f;
-    public const float Gap = 0.1f;
+    public const float CoinInterval = 0.1f;
     const float Size = 44;
     const float EndTime = 0.2f;
 
@@ -25,7 +25,7 @@ public sealed class CurrencyTween : Component
             coin.LocalScale = Vector3.Zero;
             _ = new Tween(coin, FlightTime, t => { coin.LocalPosition = Vector3.Lerp(from, to, t); coin.LocalScale = new(t); })
             {
-                Curve = Motion.Settle, Delay = i * Gap, RealTime = true,
+                Curve = Motion.Settle, Delay = i * CoinInterval, RealTime = true,
                 Completed = () => _ = new Tween(coin, EndTime, t => coin.LocalScale = new(1 - t))
                     { RealTime = true, Completed = coin.Destroy },
             };

@@ -3,14 +3,14 @@ namespace Kestrova;
 [Templates]
 partial class D_Panel_Store
 {
-    const float TopOfTabs = 120;
-    const float Top = 216;
+    const float TabsTop = 120;
+    const float ShelfTop = 216;
 
     /// <summary>Columns of small cards beside the large one, in rows of two. With more of them the shelf scrolls.</summary>
-    const int Columns = 3;
+    const int MaxColumns = 3;
 
     /// <summary>Room for the brackets of the keyboard around the outermost cards.</summary>
-    const float Edge = 16;
+    const float FocusMargin = 16;
 
     sealed record Kind(eTabPanel Tab, string Name, string Icon, params ContentBundleType[] Types)
     {
@@ -42,15 +42,15 @@ partial class D_Panel_Store
     List<Terms> terms = [];
     readonly List<IStoreCard> cards = [];
 
-    static readonly Template view = new(RUDID_PanelManager.Templates + Name, o =>
+    static readonly Template view = new(RUDID_PanelManager.TemplateFolder + Name, o =>
     {
-        var it = o.Add<D_Panel_Store>(s => s.Title = "Label_Shop");
+        var store = o.Add<D_Panel_Store>(s => s.Title = "Label_Shop");
         o.Screen();
         o.Shade(Look.Void.Alpha(0.84f), Look.Void.Alpha(0.94f)).Fill();
-        it.page = o.Page();
-        it.BuildTabs(it.page.Tabs().At(Look.Margin, TopOfTabs));
-        var hasRoom = it.open.Length < kinds.Length;   // beside the tabs
-        var end = it.page.Row(12).Right(Look.Margin).Top(TopOfTabs);
+        store.page = o.Page();
+        store.BuildTabs(store.page.Tabs().At(Look.Margin, TabsTop));
+        var hasRoom = store.open.Length < kinds.Length;   // beside the tabs
+        var end = store.page.Row(12).Right(Look.Margin).Top(TabsTop);
         var free = end.Button("", "play", ButtonKind.Quiet, Key.F).Named("FreeOffers");
         free.Tip = "Label_FreeOffers";
         free.Clicked = () => RUDID_PanelManager.ActivatePopUp(D_Panel_OfferPopup.Name);
@@ -84,7 +84,7 @@ partial class D_Panel_Store
     /// <summary>Cards are only built anew when they have something else to say.</summary>
     void Refresh()
     {
-        if (Chosen is { } kind && !kind.Goods.Select(Terms.Of).SequenceEqual(terms))
+        if (Chosen is { } kind && !kind.Goods.Select(Terms.FromBundle).SequenceEqual(terms))
             Fill(kind);
         else
             cards.ForEach(card => card.Refresh());
@@ -102,8 +102,8 @@ partial class D_Panel_Store
 
         Report();
         Fill(kind);
-        if (cards.Find(card => card.Bundle == SelectedBundle) is { } wanted)
-            wanted.Mark();
+        if (cards.Find(card => card.Bundle == SelectedBundle) is { } selectedCard)
+            selectedCard.Mark();
 
         SelectedBundle = null;
     }
@@ -111,10 +111,10 @@ partial class D_Panel_Store
     void Fill(Kind kind)
     {
         var goods = kind.Goods;
-        terms = goods.ConvertAll(Terms.Of);
+        terms = goods.ConvertAll(Terms.FromBundle);
         shelf?.DestroyNow();
         cards.Clear();
-        shelf = page.Box("Shelf").Left(Look.Margin).Right(Look.Margin).Top(Top).Bottom(Look.Margin);
+        shelf = page.Box("Shelf").Left(Look.Margin).Right(Look.Margin).Top(ShelfTop).Bottom(Look.Margin);
         if (ActiveTabString == eTabPanel.SUBSCRIPTION)
         {
             cards.AddRange(SubscriptionBundles.Fill(shelf));
@@ -125,10 +125,10 @@ partial class D_Panel_Store
         cards.Add(BundleInfoPage.Build(shelf, large, Refresh).Left(0).Top(0).Bottom(0).Width(BundleInfoPage.Width));
         var small = goods.FindAll(bundle => bundle != large);
         var free = kind.Tab == eTabPanel.ENERGY ? 1 : 0;   // cards that stand before the others
-        var isTall = small.Count + free <= Columns;   // they have the shelf's height for themselves
-        var columns = Math.Max(Math.Min(small.Count + free, Columns), (small.Count + free + 1) / 2);
-        var row = shelf.Box("Rest").Left(BundleInfoPage.Width + Look.Gap - Edge).Right(-Edge).Top(-Edge).Bottom(-Edge)
-            .Carousel(Look.Gap, snaps: true).Pad(Edge, Edge);
+        var isTall = small.Count + free <= MaxColumns;   // they have the shelf's height for themselves
+        var columns = Math.Max(Math.Min(small.Count + free, MaxColumns), (small.Count + free + 1) / 2);
+        var row = shelf.Box("Rest").Left(BundleInfoPage.Width + Look.Gap - FocusMargin).Right(-FocusMargin).Top(-FocusMargin).Bottom(-FocusMargin)
+            .Carousel(Look.Gap, snaps: true).Pad(FocusMargin, FocusMargin);
         var places = Enumerable.Range(0, columns).Select(_ => row.Column(Look.Gap)).ToList();
         if (free > 0)
             FreeOfferItem.Build(places[0], FREE_OFFER.energy, free, isTall);

@@ -8,7 +8,7 @@ public sealed partial class D_Panel_Store : Q_Panel, IRestartablePanel
     sealed class State
     {
         public eTabPanel Tab = eTabPanel.NONE;
-        public ContentBundleStaticData? Wanted;
+        public ContentBundleStaticData? Selected;
         public HVENUM Source = HVENUM.PopUp;
     }
 
@@ -18,7 +18,7 @@ public sealed partial class D_Panel_Store : Q_Panel, IRestartablePanel
     public static ref eTabPanel ActiveTabString => ref state.Value.Tab;
 
     /// <summary>The player was led to it.</summary>
-    public static ref ContentBundleStaticData? SelectedBundle => ref state.Value.Wanted;
+    public static ref ContentBundleStaticData? SelectedBundle => ref state.Value.Selected;
 
     /// <summary>What the player pressed to come here, for the next report.</summary>
     public static ref HVENUM StoreBtnClick => ref state.Value.Source;

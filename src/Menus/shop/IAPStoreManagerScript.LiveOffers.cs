@@ -3,7 +3,7 @@ namespace Kestrova;
 /// <summary>Offers that begin and end while the game runs.</summary>
 partial class IAPStoreManagerScript
 {
-    static readonly ContentBundleType[] offered = [ContentBundleType.Premium, ContentBundleType.Standard, ContentBundleType.BattleTokens];
+    static readonly ContentBundleType[] offeredTypes = [ContentBundleType.Premium, ContentBundleType.Standard, ContentBundleType.BattleTokens];
 
     void ListenToLiveOffers()
     {
@@ -11,16 +11,16 @@ partial class IAPStoreManagerScript
         Listen(HVGameOfWhalesManager.OnOfferDisappearedItem, OnOfferDisappear);
         Listen(HVGameOfWhalesManager.OnExperiment, GOWAbTesting);
         foreach (var bundle in StaticDataFinder.GetAllContentBundles())   // some may have begun before the shop was there
-            if (offered.Contains(bundle.type))
+            if (offeredTypes.Contains(bundle.type))
                 HVGameOfWhalesManager.CheckForGOWOffer(bundle);
     }
 
-    static ContentBundleStaticData? Offered(string pk) =>
-        StaticDataFinder.GetContentBundle(pk) is { } bundle && offered.Contains(bundle.type) ? bundle : null;
+    static ContentBundleStaticData? FindOfferedBundle(string pk) =>
+        StaticDataFinder.GetContentBundle(pk) is { } bundle && offeredTypes.Contains(bundle.type) ? bundle : null;
 
     static void OnOfferAppear(string pk)
     {
-        if (Offered(pk) is { } bundle)
+        if (FindOfferedBundle(pk) is { } bundle)
             HVGameOfWhalesManager.CheckForGOWOffer(bundle);
 
         MessageManagerScript.ContentBundleStaticDataRefresh();
@@ -28,7 +28,7 @@ partial class IAPStoreManagerScript
 
     static void OnOfferDisappear(string pk)
     {
-        if (Offered(pk) is { } bundle)
+        if (FindOfferedBundle(pk) is { } bundle)
         {
             bundle.m_IsGOWOfferItemVisible = false;
             if (bundle.items is [{ } only])

@@ -24,7 +24,7 @@ partial class IAPStoreManagerScript
     static bool IsSold(ContentBundleStaticData bundle) => bundle.GetCurrencyType() != CurrencyType.Max && !bundle.isBundleAlreadyPurchase && bundle.type switch
     {
         ContentBundleType.Bundle or ContentBundleType.StarterPack or ContentBundleType.EnergyPack => bundle.items.Count > 0,
-        ContentBundleType.SubscriptionPacks => SubscriptionData.OfBundle(bundle.pk) is { isSubscriptionActive: false },
+        ContentBundleType.SubscriptionPacks => SubscriptionData.FindByBundle(bundle.pk) is { isSubscriptionActive: false },
         _ => IsExchange(bundle) && bundle.items.Exists(item => CurrencyOf(item) != CurrencyType.Max),
     };
 
@@ -35,11 +35,11 @@ partial class IAPStoreManagerScript
     {
         var paid = bundle.GetCurrencyType();
         var price = (int)bundle.price;
-        var (place, _) = Utility.GetSourceSinkType(paid, "Sink");
+        var (sourceName, _) = Utility.GetSourceSinkType(paid, "Sink");
         using (PersistentDataManager.SaveTogether())
         {
             PersistentDataManager.AdjustCurrency($"{paid}", -price);
-            PersistentDataManager.GowAdjustCurrency($"{paid}", -price, place, $"{bundle.type}", 1);
+            PersistentDataManager.GowAdjustCurrency($"{paid}", -price, sourceName, $"{bundle.type}", 1);
             if (IsExchange(bundle))
                 GiveMoney(bundle, price);
             else if (bundle.type == ContentBundleType.EnergyPack)
@@ -65,9 +65,9 @@ partial class IAPStoreManagerScript
             if (CurrencyOf(item) is not (not CurrencyType.Max and var bought))
                 continue;
 
-            var (place, source) = Utility.GetSourceSinkType(bought, "Source");
+            var (sourceName, source) = Utility.GetSourceSinkType(bought, "Source");
             PersistentDataManager.AdjustCurrency($"{bought}", item.amount);
-            PersistentDataManager.GowAdjustCurrency($"{bought}", item.amount, place, source, -price);
+            PersistentDataManager.GowAdjustCurrency($"{bought}", item.amount, sourceName, source, -price);
         }
     }
 

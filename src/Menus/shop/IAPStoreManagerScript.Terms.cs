@@ -3,7 +3,7 @@ namespace Kestrova;
 /// <summary>How things are sold: the rows of the catalogue, and what an experiment changes in them.</summary>
 partial class IAPStoreManagerScript
 {
-    const string Variable = "HVVABRIABLE";
+    const string VariableType = "HVVABRIABLE";
 
     static void ApplyTerms()
     {
@@ -32,7 +32,7 @@ partial class IAPStoreManagerScript
         foreach (var row in experiment)
             TermsOf(row.pk)?.SetAbTestingValue(row);
 
-        HVGameVariable.Instance.AbTestingList = experiment.FindAll(row => row.Type == Variable);
+        HVGameVariable.Instance.AbTestingList = experiment.FindAll(row => row.Type == VariableType);
         HVGameVariable.Instance.Init(true);
     }
 

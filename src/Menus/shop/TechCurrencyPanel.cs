@@ -8,8 +8,8 @@ public sealed class TechCurrencyPanel : Component
     List<Terms> terms = [];
     SceneObject? row;
 
-    public static TechCurrencyPanel Build(SceneObject place, params IReadOnlyList<ContentBundleStaticData> bundles) =>
-        place.Add<TechCurrencyPanel>(it => it.bundles = bundles);
+    public static TechCurrencyPanel Build(SceneObject parent, params IReadOnlyList<ContentBundleStaticData> bundles) =>
+        parent.Add<TechCurrencyPanel>(panel => panel.bundles = bundles);
 
     protected override void OnStarted()
     {
@@ -23,7 +23,7 @@ public sealed class TechCurrencyPanel : Component
     {
         row?.DestroyNow();
         cards.Clear();
-        terms = [.. bundles.Select(Terms.Of)];
+        terms = [.. bundles.Select(Terms.FromBundle)];
         row = Owner.Box("Packs").Fill();
         var packs = row.Carousel(Look.Gap, snaps: true);
         foreach (var (i, bundle) in bundles.Index())
@@ -33,17 +33,17 @@ public sealed class TechCurrencyPanel : Component
     /// <summary>The one that the player was led to, else what is offered for a while.</summary>
     void OnStoreVisible()
     {
-        var wanted = cards.Find(card => card.Bundle == D_Panel_Store.SelectedBundle);
-        if (wanted != null)
+        var selectedCard = cards.Find(card => card.Bundle == D_Panel_Store.SelectedBundle);
+        if (selectedCard != null)
             D_Panel_Store.SelectedBundle = null;
 
-        (wanted ?? cards.Find(card => OfferTime.Runs(card.Bundle)))?.Mark();
+        (selectedCard ?? cards.Find(card => OfferTime.Runs(card.Bundle)))?.Mark();
     }
 
     /// <summary>Cards are only built anew when they have something else to say.</summary>
     void OnRefresh()
     {
-        if (bundles.Select(Terms.Of).SequenceEqual(terms))
+        if (bundles.Select(Terms.FromBundle).SequenceEqual(terms))
             cards.ForEach(card => card.Refresh());
         else
             PopulateItem();

@@ -11,7 +11,7 @@ public sealed class ForceUpdateManager
 
     public void CallBackGameUpdateRecieved(GameUpdateConfigData? a_forceUpdateData)
     {
-        if (a_forceUpdateData is not { IsVersionChanged: true } offer)
+        if (a_forceUpdateData is not { IsVersionChanged: true } update)
         {
             m_GameUpdateCheckCompleted = true;
             return;
@@ -19,9 +19,9 @@ public sealed class ForceUpdateManager
 
         NativeBGImageManager.HideAndDestroyImage();
         ForceUpdatePopUp_UGUI.SetPopUpInformation("Label_Title_ForceUpdate", "Label_Body_ForceUpdate",
-            HVGameUpdateManager.OpenAppStore, offer.IsForceUpdate ? Game.Current.Quit : NoResponse,
-            offer.IsForceUpdate ? "Label_Quit" : "Label_Skip", "Label_Update",
-            $"{offer.CurrentBuildVersion}|{offer.NewVersion}");
+            HVGameUpdateManager.OpenAppStore, update.IsForceUpdate ? Game.Current.Quit : NoResponse,
+            update.IsForceUpdate ? "Label_Quit" : "Label_Skip", "Label_Update",
+            $"{update.CurrentBuildVersion}|{update.NewVersion}");
         RUDID_PanelManager.ActivatePopUp(PopUp);
     }
 

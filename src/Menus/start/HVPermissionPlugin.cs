@@ -7,10 +7,10 @@ public sealed class HVPermissionPlugin : Component
     {
         HVPluginsManager.InitializeUtilClasses();
         HVPluginsLogs.Log("HVPermissionPlugin->>Start");
-        NativeBGImageManager.InitializeImage(TitleScreen.Picture, _ =>
+        NativeBGImageManager.InitializeImage(TitleScreen.PictureFileName, _ =>
         {
             HVPluginsLogs.Log("HVPermissionPlugin Image Loaded");
-            NativeBGImageManager.ShowImage(TitleScreen.Picture);
+            NativeBGImageManager.ShowImage(TitleScreen.PictureFileName);
             HVPluginsLogs.Log("HVPermissionPlugin Asking Permission Now");
             AndroidPermissionUtil.AskAndroidPermissionsOnStart(StartGame);
         });

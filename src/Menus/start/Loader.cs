@@ -10,14 +10,14 @@ namespace Kestrova;
 /// </summary>
 public sealed partial class Loader : Component
 {
-    const string Agreement = "EulaScreen_UGUI";
-    const int PricesTimeOut = 20;
+    const string AgreementPopup = "EulaScreen_UGUI";
+    const int PricesTimeout = 20;
 
     /// <summary>No key: the texts may be what is missing.</summary>
-    const string Damaged = "Some of the game's files are missing or damaged. Install it again: your progress stays as it is.";
+    const string DamagedFilesMessage = "Some of the game's files are missing or damaged. Install it again: your progress stays as it is.";
 
     /// <summary>Seconds between two looks, and how long the configuration and the files that the start needs may take at most.</summary>
-    const float LookAgain = 0.1f, MostWaitForAnswer = 3, MostWaitForFiles = 5;
+    const float CheckInterval = 0.1f, ConfigurationTimeout = 3, FilesTimeout = 5;
 
     sealed class State
     {
@@ -53,7 +53,7 @@ public sealed partial class Loader : Component
 
     protected override void OnCreated()
     {
-        NativeBGImageManager.ShowImage(TitleScreen.Picture);
+        NativeBGImageManager.ShowImage(TitleScreen.PictureFileName);
         Screen.StayLit(true);
         constantGameObject.KeepAcrossScenes();
         WriteFlags();
@@ -77,7 +77,7 @@ public sealed partial class Loader : Component
 
         _isFirstInsatll = !Prefs.Has("FirstInstall");
         Prefs.Set("FirstInstall", _isFirstInsatll ? 1 : 0);
-        isEulaPopUp = Prefs.GetInt(EulaScreen_UGUI.Accepted) != 1;
+        isEulaPopUp = Prefs.GetInt(EulaScreen_UGUI.AcceptedKey) != 1;
     }
 
     protected override void OnStarted()
@@ -91,22 +91,22 @@ public sealed partial class Loader : Component
     {
         yield return Seconds(0.2f);
         var hasPrices = false;
-        PricingPlugin.RefreshPricingItems(() => hasPrices = true, PricesTimeOut);
+        PricingPlugin.RefreshPricingItems(() => hasPrices = true, PricesTimeout);
         while (!hasPrices)
-            yield return RealSeconds(LookAgain);
+            yield return RealSeconds(CheckInterval);
 
         HVPluginsLogs.Log("PricingTool Initialized in game");
 
         var isConfigured = false;
-        var waited = 0f;
+        var filesWait = 0f;
         GameBalancingPlugin.Initialize("English", true, () => isConfigured = true, true);
-        for (var asked = 0f; !isConfigured && asked < MostWaitForAnswer; asked += LookAgain)
-            yield return RealSeconds(LookAgain);
+        for (var configurationWait = 0f; !isConfigured && configurationWait < ConfigurationTimeout; configurationWait += CheckInterval)
+            yield return RealSeconds(CheckInterval);
 
-        while (isConfigured && !GameBalancingPlugin.IsAllRequiredFilesDownloadComplete() && (waited += LookAgain) < MostWaitForFiles)
-            yield return RealSeconds(LookAgain);
+        while (isConfigured && !GameBalancingPlugin.IsAllRequiredFilesDownloadComplete() && (filesWait += CheckInterval) < FilesTimeout)
+            yield return RealSeconds(CheckInterval);
 
-        HVPluginsLogs.Log($"Game Balancing Initialized, wait for required files in Sec: {waited}");
+        HVPluginsLogs.Log($"Game Balancing Initialized, wait for required files in Sec: {filesWait}");
 
         HVAdMediationManager.Initialize(-1);
         Rudid_AdManager.Instance.Initialize();
@@ -120,7 +120,7 @@ public sealed partial class Loader : Component
         if (!ReadCatalogue())
         {
             HVProgressBar.HideProgressBar();
-            AndroidUtil.ShowNativeDialog(Damaged, "Quit", "", "", _ => Game.Current.Quit());
+            AndroidUtil.ShowNativeDialog(DamagedFilesMessage, "Quit", "", "", _ => Game.Current.Quit());
             yield break;
         }
 
@@ -160,7 +160,7 @@ public sealed partial class Loader : Component
         if (isEulaPopUp)
         {
             yield return Seconds(2);
-            RUDID_PanelManager.ActivatePopUp(Agreement);
+            RUDID_PanelManager.ActivatePopUp(AgreementPopup);
         }
 
         while (isEulaPopUp)

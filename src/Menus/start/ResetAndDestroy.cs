@@ -5,20 +5,20 @@ public sealed class ResetAndDestroy : LastingManager<ResetAndDestroy>
 {
     const string UserId = BackendManager.LoggedInKey;
     const string UserKey = BackendManager.SessionKey;
-    const string SeenIntro = "DontShowFBIntroAgain";
-    const string SeenWarning = "FirstTimeGPSWarning";
-    const string SeenPopUp = "FirstTimeGooglePlayPopUp";
+    const string SeenIntroKey = "DontShowFBIntroAgain";
+    const string SeenWarningKey = "FirstTimeGPSWarning";
+    const string SeenPopUpKey = "FirstTimeGooglePlayPopUp";
 
     /// <summary>What a device remembers of its player even when all progress goes.</summary>
     static readonly string[] kept =
     [
-        "SideLoadingVersion", AccountConnection.Known, FacebookManager.Key, "GameStaticDataHash", EulaScreen_UGUI.Accepted,
-        SeenIntro, SeenWarning, SeenPopUp,
+        "SideLoadingVersion", AccountConnection.KnownAccountsKey, FacebookManager.Key, "GameStaticDataHash", EulaScreen_UGUI.AcceptedKey,
+        SeenIntroKey, SeenWarningKey, SeenPopUpKey,
     ];
 
     /// <summary>What the player has set for this machine, whatever is played on it.</summary>
-    static string[] OfMachine =>
-        [.. LocalizationPlatform.Choices, .. MyAudioSettings.Choices, QualityCheck.Remembered, CanvasHUDHeader.ForceOIOpen, PersistentDataManager.InstalledAt];
+    static string[] MachineSettingKeys =>
+        [.. LocalizationPlatform.Choices, .. MyAudioSettings.Choices, QualityCheck.DetailKey, CanvasHUDHeader.ForceOIOpen, PersistentDataManager.InstallTimeKey];
 
     /// <summary>Deletes all progress, here and on the server, if the player really wants that.</summary>
     public void BeginReset() =>
@@ -43,7 +43,7 @@ public sealed class ResetAndDestroy : LastingManager<ResetAndDestroy>
     {
         LogOut(true);
         DestroyOthers();   // first: managers save as they go, which would bring the progress back
-        ClearPrefs([.. kept, .. OfMachine, .. flights]);
+        ClearPrefs([.. kept, .. MachineSettingKeys, .. flights]);
         PersistentDataManager.Unload();
         StartAgain();
     }
@@ -59,7 +59,7 @@ public sealed class ResetAndDestroy : LastingManager<ResetAndDestroy>
     {
         var (user, key) = Prefs.Has(UserId) ? (Prefs.GetText(UserId), Prefs.GetText(UserKey)) : ("", "");
         LogOut(bWithFBLogout);
-        ClearPrefs([.. kept, .. OfMachine, .. EventManager.KeptFlights, UserId, UserKey, ProgressChoice.Key]);
+        ClearPrefs([.. kept, .. MachineSettingKeys, .. EventManager.KeptFlights, UserId, UserKey, ProgressChoice.Key]);
         PersistentDataManager.gameMode = GameMode.ChallengMode;
         Prefs.Set(UserId, user);
         Prefs.Set(UserKey, key);
@@ -88,13 +88,13 @@ public sealed class ResetAndDestroy : LastingManager<ResetAndDestroy>
         foreach (var key in Prefs.AllKeys.Except(except))
             Prefs.Delete(key);
 
-        foreach (var seen in new[] { SeenIntro, SeenWarning }.Where(Prefs.Has))
+        foreach (var seen in new[] { SeenIntroKey, SeenWarningKey }.Where(Prefs.Has))
             Prefs.Set(seen, 1);
 
-        if (Prefs.Has(SeenPopUp))
-            Prefs.Set(SeenPopUp, "Done");
+        if (Prefs.Has(SeenPopUpKey))
+            Prefs.Set(SeenPopUpKey, "Done");
 
-        Prefs.Set(EulaScreen_UGUI.Accepted, Loader.isEulaPopUp ? 0 : 1);
+        Prefs.Set(EulaScreen_UGUI.AcceptedKey, Loader.isEulaPopUp ? 0 : 1);
         PersistentDataManager.StopSaving();   // or what is still loaded would come back
     }
 

@@ -4,7 +4,7 @@ namespace Kestrova;
 [Templates]
 static class Scenes
 {
-    const string Menu = "frontend_F";
+    const string MenuSceneName = "frontend_F";
 
     /// <summary>What follows a match stands alone, and nobody comes back to it.</summary>
     static string[] AfterMatches => [.. new[] { eScreen.Result, eScreen.Rewards, eScreen.WagerRewards }.Select(PVP_MultiplayerData.GetScreenName)];
@@ -21,13 +21,13 @@ static class Scenes
         StatManagerScript.Init();
         var splash = TitleScreen.AddName(TitleScreen.WithoutName()).Hidden();
         new SceneObject("Loader").Add<Loader>(l =>
-            { l.constantGameObject = utils; l._SplashImageObj = splash; l.nextSceneName = Menu; });
+            { l.constantGameObject = utils; l._SplashImageObj = splash; l.nextSceneName = MenuSceneName; });
     });
 
-    static readonly Scene menu = new(Menu, () =>
+    static readonly Scene menu = new(MenuSceneName, () =>
     {
         AudioManagerScript.Init();
-        new SceneObject("Teacher").Add<FtueManager>(lessons => lessons.Holds = fact => LessonFacts.All[fact]());
+        new SceneObject("Teacher").Add<FtueManager>(lessons => lessons.IsConditionMet = fact => LessonFacts.All[fact]());
         new SceneObject("Screens").Add<Q_StateManager>(s =>
         {
             s.mainState = "HomeScreen_UGUI";

@@ -3,10 +3,10 @@ namespace Kestrova;
 public sealed partial class CloudSave
 {
     /// <summary>Codes of a refused login: the account belongs to another player, or the player has another account.</summary>
-    const int OtherPlayer = 10001, OtherAccount = 10003;
+    const int OtherPlayerCode = 10001, OtherAccountCode = 10003;
 
     /// <summary>A login to an account is renewed when it ends within this time. Otherwise it would end in a game that is never closed.</summary>
-    const long SecondsToRenew = 30 * 86400;
+    const long RenewalThreshold = 30 * 86400;
 
     /// <summary>Logs a signed-out player in to their account again. A failure comes as a key of the texts.</summary>
     public void SignInAgain(string name, string password, Action done, Action<string> failed) => StartTask(Prove(name, password, done, failed));
@@ -15,9 +15,9 @@ public sealed partial class CloudSave
     {
         var call = GameService.LogInByName(name, password);
         yield return Until(call);
-        if (Login.From(call) is not { } login)
+        if (Login.FromReply(call) is not { } login)
             failed(!call.IsAnswered ? "Label_RequireNetDesc"
-                : call.Reply["code"].AsInt == ServiceCall.TooOften ? "Label_SignIn_TooOften" : "Label_SignIn_Wrong");
+                : call.Reply["code"].AsInt == ServiceCall.RateLimitedCode ? "Label_SignIn_TooOften" : "Label_SignIn_Wrong");
         else if (login.UserId != PersistentDataManager.currentPlayerId)
             failed("Label_SignIn_Other");
         else
@@ -29,14 +29,14 @@ public sealed partial class CloudSave
     }
 
     /// <summary>
-    /// Connects the player to the Zuvez account that they have logged in to. If the account belongs to another player, `Difference` is set:
+    /// Connects the player to the Zuvez account that they have logged in to. If the account belongs to another player, <see cref="Difference"/> is set:
     /// its progress can be taken over or replaced. A failure comes as a key of the texts.
     /// </summary>
     public void SignIn(string account, string token, Action done, Action<string> failed) => StartTask(Enter(account, token, done, failed));
 
     Steps Enter(string account, string token, Action done, Action<string> failed)
     {
-        var isTied = false;
+        var isLinked = false;
         isHeld = true;
         try
         {
@@ -45,25 +45,25 @@ public sealed partial class CloudSave
 
             var call = Login.Current is { } login ? GameService.Connect(login, account, token) : GameService.LogIn(account, token);
             yield return Until(call);
-            var isOther = call.Reply["code"].AsInt == OtherAccount;
-            if (!call.Succeeded && (isOther || call.Reply["code"].AsInt == OtherPlayer))
+            var isOther = call.Reply["code"].AsInt == OtherAccountCode;
+            if (!call.Succeeded && (isOther || call.Reply["code"].AsInt == OtherPlayerCode))
             {
                 call = GameService.LogIn(account, token);
                 yield return Until(call);
             }
 
-            if (Login.From(call) is { } other && other.UserId != PersistentDataManager.currentPlayerId)
+            if (Login.FromReply(call) is { } other && other.UserId != PersistentDataManager.currentPlayerId)
                 yield return Until(StartTask(Compare(other, account)));
             else if (call.Succeeded)
             {
-                Login.Current = Login.From(call) ?? Login.Current;
+                Login.Current = Login.FromReply(call) ?? Login.Current;
                 PersistentDataManager.facebookId = account;
                 Befriend(call);
                 GoOn();
-                isTied = true;
+                isLinked = true;
             }
 
-            if (isTied || Difference != null)
+            if (isLinked || Difference != null)
                 done();
             else
                 failed(isOther && call.IsAnswered ? "Label_SignIn_Taken" : "Label_RequireNetDesc");

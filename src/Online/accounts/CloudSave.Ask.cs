@@ -2,7 +2,7 @@ namespace Kestrova;
 
 public sealed partial class CloudSave
 {
-    Action? parked;
+    Action? parkedRequest;
 
     /// <summary>
     /// Sends a request that needs a login. Without a login, <paramref name="failed"/> is called at once. The last request that failed so is sent again after
@@ -10,20 +10,20 @@ public sealed partial class CloudSave
     /// </summary>
     public static void Ask(Func<Login, ServiceCall> call, Action<GenericDTO> answered, Action failed)
     {
-        if (Instance is { } it && Login.Current is { } login && OnlineServices.Url != "")
+        if (Instance is { } cloudSave && Login.Current is { } login && OnlineServices.Url != "")
         {
-            it.StartTask(it.Answer(call(login), answered, failed));
+            cloudSave.StartTask(cloudSave.Answer(call(login), answered, failed));
             return;
         }
 
-        Instance?.parked = () => Ask(call, answered, failed);
+        Instance?.parkedRequest = () => Ask(call, answered, failed);
         failed();
     }
 
     Steps AskAfterAll()
     {
-        var ask = parked;
-        parked = null;
+        var ask = parkedRequest;
+        parkedRequest = null;
         ask?.Invoke();
         yield break;
     }

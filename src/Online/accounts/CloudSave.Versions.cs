@@ -3,7 +3,7 @@ namespace Kestrova;
 /// <summary>Finds out whether the saves here and on the services continue each other.</summary>
 public sealed partial class CloudSave
 {
-    const int LongestToken = 900;
+    const int MaxTokenLength = 900;
 
     /// <summary>Adds the save's fingerprint to the token before the save is sent. If the reply gets lost, both sides still know which save comes next.</summary>
     static string SignSave()
@@ -11,7 +11,7 @@ public sealed partial class CloudSave
         var player = PersistentDataManager.playerData!;
         var token = player.versionToken;
         var fingerprint = PlayerData.Fingerprint(PersistentDataManager.SerializeToXML(player));
-        var isNoted = token.EndsWith(fingerprint, StringComparison.Ordinal) || token.Length > LongestToken;
+        var isNoted = token.EndsWith(fingerprint, StringComparison.Ordinal) || token.Length > MaxTokenLength;
         PersistentDataManager.SetVersionToken(isNoted ? token : $"{token} {fingerprint}");
         return fingerprint;
     }
@@ -26,7 +26,7 @@ public sealed partial class CloudSave
 
     static void Agree(string? token, string fingerprint) => PersistentDataManager.SetVersionToken(token is null ? null : $"{token} {fingerprint}");
 
-    /// <summary>Sets `Difference` if the services have progress that this one doesn't continue, and always after a login to another player's account.</summary>
+    /// <summary>Sets <see cref="Difference"/> if the services have progress that this one doesn't continue, and always after a login to another player's account.</summary>
     Steps Compare(Login login, string account = "")
     {
         var load = GameService.Load(login);
@@ -39,20 +39,20 @@ public sealed partial class CloudSave
 
         var save = package == "" ? null : SavePackage.Unpack(login.UserId, package);
         var player = PersistentDataManager.playerData!;
-        var here = PlayerData.Fingerprint(PersistentDataManager.SerializeToXML(player));
-        var there = PlayerData.Fingerprint(save ?? "");
-        var agreed = player.versionToken.Split(' ');
-        if (account == "" && there != "" && (there == here || agreed[0] == token || agreed[1..].Contains(there)))
+        var localFingerprint = PlayerData.Fingerprint(PersistentDataManager.SerializeToXML(player));
+        var remoteFingerprint = PlayerData.Fingerprint(save ?? "");
+        var tokenParts = player.versionToken.Split(' ');
+        if (account == "" && remoteFingerprint != "" && (remoteFingerprint == localFingerprint || tokenParts[0] == token || tokenParts[1..].Contains(remoteFingerprint)))
         {
             var other = PersistentDataManager.DeserializeFromXML<PlayerData>(save!);
             player.TakePrizes(other);
-            if (there == here)
+            if (remoteFingerprint == localFingerprint)
                 EntryDeposit.TakeOver(other);
 
-            Agree(token, there);
+            Agree(token, remoteFingerprint);
             isConnected = true;
         }
         else
-            Difference = new(login, account, $"{token} {there}", there == "" ? null : PersistentDataManager.DeserializeFromXML<PlayerData>(save!));
+            Difference = new(login, account, $"{token} {remoteFingerprint}", remoteFingerprint == "" ? null : PersistentDataManager.DeserializeFromXML<PlayerData>(save!));
     }
 }

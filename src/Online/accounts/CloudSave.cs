@@ -6,14 +6,14 @@ namespace Kestrova;
 /// </summary>
 public sealed partial class CloudSave : Component
 {
-    const string OldToken = "version_token is old";
+    const string OldTokenReason = "version_token is old";
 
     /// <summary>Seconds between two tries; doubled after each failure.</summary>
-    const float ShortestPause = 1, LongestPause = 30;
+    const float MinRetryDelay = 1, MaxRetryDelay = 30;
 
     static readonly CurrentInstance<CloudSave> instance = new();
 
-    readonly List<(Action? Arrived, Action? Failed)> asked = [];
+    readonly List<(Action? Arrived, Action? Failed)> pendingCallbacks = [];
     bool isDue = true;
     bool isConnected;
     bool isKept;
@@ -23,7 +23,7 @@ public sealed partial class CloudSave : Component
     /// <summary>No retry before this time, in milliseconds like Time.RealMillis.</summary>
     long restUntil;
 
-    public static CloudSave? Instance => instance.It;
+    public static CloudSave? Instance => instance.Value;
 
     /// <summary>The progress on the services that this one doesn't continue. Nothing is saved there until the player has chosen between the two.</summary>
     public ProgressDifference? Difference { get; private set; }
@@ -35,9 +35,9 @@ public sealed partial class CloudSave : Component
 
     protected override void OnCreated()
     {
-        instance.It = this;
-        Listen(GameSync.Wanted, Save);
-        Listen(ClearUserDataFromServer.Wanted, (done, failed) => StartTask(Delete(done, failed)));
+        instance.Value = this;
+        Listen(GameSync.Requested, Save);
+        Listen(ClearUserDataFromServer.Requested, (done, failed) => StartTask(Delete(done, failed)));
         Listen(OnlineServices.Found, GoOn);
         StartTask(Work());
     }
@@ -61,18 +61,18 @@ public sealed partial class CloudSave : Component
         if ((arrived, failed) == (null, null))
             return;
 
-        asked.Add((arrived, failed));
+        pendingCallbacks.Add((arrived, failed));
         restUntil = 0;   // a caller waits: retry at once
     }
 
     Steps Work()
     {
-        for (var pause = ShortestPause; ;)
+        for (var pause = MinRetryDelay; ;)
         {
             while (!isDue || !CanWork)
             {
                 if (!CanWork)
-                    Answer(asked, false);
+                    Answer(pendingCallbacks, false);
 
                 yield return Wait.NextFrame;
             }
@@ -80,46 +80,46 @@ public sealed partial class CloudSave : Component
             isDue = false;
             isKept = false;
             isBusy = true;
-            var answers = asked.ToList();
-            asked.Clear();
-            yield return Until(StartTask(Keep()));
+            var answers = pendingCallbacks.ToList();
+            pendingCallbacks.Clear();
+            yield return Until(StartTask(Upload()));
             isBusy = false;
             Answer(answers, isKept);
             if (isKept)
             {
-                pause = ShortestPause;
+                pause = MinRetryDelay;
                 StartTask(AskAfterAll());
                 continue;
             }
 
-            Answer(asked, false);   // requests made meanwhile would fail the same way
+            Answer(pendingCallbacks, false);   // requests made meanwhile would fail the same way
             isDue = true;
             isConnected = false;
             for (var next = restUntil = Time.RealMillis + (long)(pause * 1000); next == restUntil && Time.RealMillis < next;)
                 yield return Wait.NextFrame;
 
-            pause = Math.Min(pause * 2, LongestPause);
+            pause = Math.Min(pause * 2, MaxRetryDelay);
         }
     }
 
-    void Answer(List<(Action? Arrived, Action? Failed)> those, bool isKept)
+    void Answer(List<(Action? Arrived, Action? Failed)> callbacks, bool isKept)
     {
-        if (those.Count == 0)
+        if (callbacks.Count == 0)
             return;
 
-        StartTask(CloudSave.Answer([.. those], isKept));
-        those.Clear();
+        StartTask(CloudSave.Answer([.. callbacks], isKept));
+        callbacks.Clear();
     }
 
-    static Steps Answer((Action? Arrived, Action? Failed)[] those, bool isKept)
+    static Steps Answer((Action? Arrived, Action? Failed)[] callbacks, bool isKept)
     {
-        foreach (var (arrived, failed) in those)
+        foreach (var (arrived, failed) in callbacks)
             (isKept ? arrived : failed)?.Invoke();
 
         yield break;
     }
 
-    Steps Keep()
+    Steps Upload()
     {
         if (!isConnected)
             yield return Until(StartTask(Connect()));
@@ -138,10 +138,10 @@ public sealed partial class CloudSave : Component
         if (isKept)
         {
             Agree(save.Reply["version_token"].AsString, fingerprint);
-            if (FacebookManager.Account?.Expiry < ServerTime.RealTime + SecondsToRenew)
+            if (FacebookManager.Account?.Expiry < ServerTime.RealTime + RenewalThreshold)
                 StartTask(RefreshFriends(login));
         }
-        else if (save.Reason == OldToken)
+        else if (save.Reason == OldTokenReason)
         {
             PersistentDataManager.SetVersionToken(before);   // the services don't have the new save
             yield return Until(StartTask(Compare(login)));
@@ -184,7 +184,7 @@ public sealed partial class CloudSave : Component
     {
         var guest = GameService.LogInAsGuest();
         yield return Until(guest);
-        Login.Current = Login.From(guest);
+        Login.Current = Login.FromReply(guest);
         Note(guest);
     }
 

@@ -10,8 +10,8 @@ public sealed class GlobalInitializer
     /// <summary>Adds to the root what runs as long as the game does.</summary>
     public void Init(SceneObject root)
     {
-        if (!Prefs.Has(PersistentDataManager.InstalledAt))
-            Prefs.Set(PersistentDataManager.InstalledAt, ServerTime.InstallDataTime.ToString("F0", CultureInfo.InvariantCulture));
+        if (!Prefs.Has(PersistentDataManager.InstallTimeKey))
+            Prefs.Set(PersistentDataManager.InstallTimeKey, ServerTime.InstallDataTime.ToString("F0", CultureInfo.InvariantCulture));
 
         PluginKeyMaster.Instance.OnlineMode = Util.IsNetworkAvailable();
         var player = BackendManager.GetLoggedInUserID();

@@ -25,7 +25,7 @@ public sealed record Login(string UserId, string Key)
     }
 
     /// <summary>Reads the login from a reply; null if the request failed.</summary>
-    public static Login? From(ServiceCall login) =>
+    public static Login? FromReply(ServiceCall login) =>
         login.Succeeded && login.Reply["user_id"].AsString is { Length: > 0 } user && login.Reply["skey"].AsString is { Length: > 0 } key
             ? new(user, key)
             : null;

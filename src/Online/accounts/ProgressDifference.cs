@@ -15,10 +15,10 @@ public sealed record ProgressDifference(Login Login, string Account, string Toke
         get
         {
             var player = PersistentDataManager.playerData!;
-            var here = PlayerData.Fingerprint(PersistentDataManager.SerializeToXML(player));
-            return Account != "" || There is null || player.versionToken.Split(' ') is not [_, var agreed, .. var sent] ? "Label_Progression_Other"
-                : here == agreed ? "Label_Progression_Newer"
-                : sent.Contains(here) ? "Label_Progression_Other"
+            var localFingerprint = PlayerData.Fingerprint(PersistentDataManager.SerializeToXML(player));
+            return Account != "" || There is null || player.versionToken.Split(' ') is not [_, var agreedFingerprint, .. var sent] ? "Label_Progression_Other"
+                : localFingerprint == agreedFingerprint ? "Label_Progression_Newer"
+                : sent.Contains(localFingerprint) ? "Label_Progression_Other"
                 : "Label_Progression_Both";
         }
     }

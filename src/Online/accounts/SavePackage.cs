@@ -9,8 +9,8 @@ namespace Kestrova;
 /// <summary>A save as it is sent: a document in Base64, compressed, and once more in Base64.</summary>
 static class SavePackage
 {
-    const string Mark = "sv2";
-    const int Largest = 16 << 20;
+    const string Prefix = "sv2";
+    const int MaxTextLength = 16 << 20;
 
     static readonly JsonSerializerOptions plain = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
 
@@ -25,7 +25,7 @@ static class SavePackage
         using (var zip = new ZLibStream(packed, CompressionLevel.Optimal, leaveOpen: true))
             zip.Write(Encoding.ASCII.GetBytes(Wrap(new() { [Key(player)] = save }, word)));
 
-        return Mark + Convert.ToBase64String(packed.GetBuffer(), 0, (int)packed.Length);
+        return Prefix + Convert.ToBase64String(packed.GetBuffer(), 0, (int)packed.Length);
     }
 
     static string Wrap(JsonObject saves, string word) => Convert.ToBase64String(Encoding.UTF8.GetBytes(
@@ -36,7 +36,7 @@ static class SavePackage
     {
         try
         {
-            var text = package.StartsWith(Mark, StringComparison.Ordinal) ? Inflate(package[Mark.Length..]) : package;
+            var text = package.StartsWith(Prefix, StringComparison.Ordinal) ? Inflate(package[Prefix.Length..]) : package;
             return JsonNode.Parse(Convert.FromBase64String(text))?["data"]?[Key(player)]?.GetValue<string>();
         }
         catch (Exception error) when (error is FormatException or InvalidDataException or JsonException or InvalidOperationException)
@@ -54,7 +54,7 @@ static class SavePackage
         for (int size; (size = zip.Read(part)) > 0;)
         {
             text.Write(part, 0, size);
-            if (text.Length > Largest)
+            if (text.Length > MaxTextLength)
                 throw new InvalidDataException("It is too large.");
         }
 

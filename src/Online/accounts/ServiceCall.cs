@@ -6,9 +6,9 @@ namespace Kestrova;
 public sealed class ServiceCall : IOperation
 {
     /// <summary>Code of a refusal by the rate limit; the same request may succeed a minute later.</summary>
-    public const int TooOften = -10008;
+    public const int RateLimitedCode = -10008;
 
-    const float Patience = 40;
+    const float ReplyTimeout = 40;
 
     readonly WebRequest question;
 
@@ -22,16 +22,16 @@ public sealed class ServiceCall : IOperation
         if (login != null)
         {
             fields = fields.Concat([("user_id", login.UserId), ("skey", login.Key)]);
-            headers = [.. headers, ("Game-Place", InstallationId.Place)];
+            headers = [.. headers, ("Game-Place", InstallationId.FolderHash)];
         }
 
-        question = Web.Post(OnlineServices.Url + path, fields.Select(field => KeyValuePair.Create(field.Name, field.Value)), Patience, headers);
+        question = Web.Post(OnlineServices.Url + path, fields.Select(field => KeyValuePair.Create(field.Name, field.Value)), ReplyTimeout, headers);
     }
 
     /// <summary>Sends a request that needs no login.</summary>
-    internal ServiceCall(string path) => question = Web.Get(OnlineServices.Url + path, Patience);
+    internal ServiceCall(string path) => question = Web.Get(OnlineServices.Url + path, ReplyTimeout);
 
-    public bool Ended => question.Ended;
+    public bool HasEnded => question.HasEnded;
 
     /// <summary>True when a reply came, even if it is a refusal.</summary>
     public bool IsAnswered => question.Succeeded;

@@ -69,16 +69,16 @@ public sealed partial class BXManager : SingletonManager<BXManager>
     }
 
     /// <summary>Throws if an argument that a call needs is missing; nothing is sent then.</summary>
-    internal static void Need(string? value, string what, string problem = "cannot be empty")
+    internal static void Require(string? value, string name, string problem = "cannot be empty")
     {
         if (string.IsNullOrEmpty(value))
-            throw new ArgumentException($"{what} {problem}");
+            throw new ArgumentException($"{name} {problem}");
     }
 
-    internal static void Need(BXUser user, string who, string problem = "cannot be empty")
+    internal static void Require(BXUser user, string name, string problem = "cannot be empty")
     {
-        Need(user.mode, who + " mode", problem);
-        Need(user.id, who + " id", problem);
+        Require(user.mode, name + " mode", problem);
+        Require(user.id, name + " id", problem);
     }
 
     internal static void Note(Func<string> text)

@@ -30,8 +30,8 @@ public sealed partial class BXClan : BXUserGroup
         admin_count = Count("admin_count", admin_count);
         min_member_count = Count("min_member_count", min_member_count);
         max_member_count = Count("max_member_count", max_member_count);
-        if (data.Find<JsonMap>("owner") is { } named)
-            owner = BXUser.ReadFlagged(named);
+        if (data.Find<JsonMap>("owner") is { } ownerData)
+            owner = BXUser.ReadWithFlags(ownerData);
 
         if (member != null && data.Find<JsonMap>("role") is { } role)
             member_role = BXClanRole.Read(role);

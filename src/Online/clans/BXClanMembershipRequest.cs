@@ -3,7 +3,7 @@ namespace Brevix;
 /// <summary>A user's request to become a member. The time is in UTC.</summary>
 public readonly record struct BXClanMembershipRequest(Guid request_id, BXUser? user, DateTime? expiry_time)
 {
-    /// <summary>The request was answered, but the server couldn't carry the answer out; `extra_data` says more.</summary>
+    /// <summary>The request was answered, but the server couldn't carry the answer out; <see cref="extra_data"/> says more.</summary>
     public bool failed { get; init; }
     public JsonMap? extra_data { get; init; }
 

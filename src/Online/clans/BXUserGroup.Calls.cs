@@ -17,7 +17,7 @@ public abstract partial class BXUserGroup
     /// </summary>
     public void Lock(BXUser user, long timeout = 0, string? TAG = null)
     {
-        BXManager.Need(user, "user");
+        BXManager.Require(user, "user");
         BXRequest.Get($"groups/{this}/user/{user}/lock", TAG)
             .Add("timeout", timeout > 0 ? timeout : null)
             .Send(Events.Groups.Lock.OnGroupLockFailed, reply =>
@@ -30,7 +30,7 @@ public abstract partial class BXUserGroup
 
     public void Unlock(BXUser user, string? TAG = null)
     {
-        BXManager.Need(user, "user");
+        BXManager.Require(user, "user");
         BXRequest.Get($"groups/{this}/user/{user}/unlock", TAG).Send(Events.Groups.Lock.OnGroupUnlockFailed,
             _ => () => Events.Groups.Lock.OnGroupUnlockSuccess.Raise(this, user, TAG));
     }

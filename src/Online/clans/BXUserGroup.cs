@@ -42,7 +42,7 @@ public abstract partial class BXUserGroup
 
     protected void SetId(string? text)
     {
-        BXManager.Need(text, $"{Kind} id", "cannot be null/empty");
+        BXManager.Require(text, $"{Kind} id", "cannot be null/empty");
         id = Guid.Parse(text!);
     }
 
@@ -51,24 +51,24 @@ public abstract partial class BXUserGroup
     public virtual void update(JsonMap data)
     {
         id = JsonMap.Id(data, "id");
-        name = Said("name", name);
-        description = Said("description", description);
-        image_url = Said("image_url", image_url);
-        membership = Said("membership", membership);
+        name = ReadText("name", name);
+        description = ReadText("description", description);
+        image_url = ReadText("image_url", image_url);
+        membership = ReadText("membership", membership);
         data.Refill("attributes", attributes, (all, key) => all[key]);
         join_credits = data.Find("join_credits", join_credits);
         join_taxes = data.Find("join_taxes", join_taxes);
         activity_credits = data.Find("activity_credits", activity_credits);
         activity_taxes = data.Find("activity_taxes", activity_taxes);
         resources = data.Find("resources", resources);
-        if (data.Find<JsonMap>("profile_scores") is { } reached)
-            scores.set(reached);
+        if (data.Find<JsonMap>("profile_scores") is { } scoresData)
+            scores.set(scoresData);
 
         if (data.Find<JsonMap>("wallet") is { } money)
             (wallet ??= new(this)).set(money);
 
         npc = data.Find("npc", npc);
 
-        string? Said(string key, string? now) => data.ContainsKey(key) ? data.GetOrNull<string>(key) : now;
+        string? ReadText(string key, string? now) => data.ContainsKey(key) ? data.GetOrNull<string>(key) : now;
     }
 }

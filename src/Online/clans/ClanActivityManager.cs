@@ -8,7 +8,7 @@ public static class ClanActivityManager
         public BXClan? Clan;
 
         /// <summary>News up to this time are known, by the server's clock in seconds since 1970; 0 if none are.</summary>
-        public ulong Known;
+        public ulong LastKnownTime;
         public bool IsDone;
         public RunningTask? Loop;
     }
@@ -20,9 +20,9 @@ public static class ClanActivityManager
     {
         var now = poll.Value;
         now.Clan = clan;
-        now.Known = since is { } time ? (ulong)Timer.ConvertToUnixTime(time) : 0;
+        now.LastKnownTime = since is { } time ? (ulong)Timer.ConvertToUnixTime(time) : 0;
         now.IsDone = false;
-        if (now.Loop is null or { Ended: true })
+        if (now.Loop is null or { HasEnded: true })
             now.Loop = BXManager.Host.StartTask(MainLoop(now, onetime, TAG));
     }
 
@@ -55,12 +55,12 @@ public static class ClanActivityManager
     {
         const int ClockDifference = 5;   // seconds; rather get news twice than miss some
         var clan = poll.Clan!;
-        var known = poll.Known;
+        var since = poll.LastKnownTime;
         var now = (ulong)(HV_ServerLayer.TimeInSeconds - ClockDifference);
-        Groups.Manager.FetchAllClanActivities(clan, known, (uint)BXManager.Host.clanActivityPollConfig.pollSize, tag, () =>
+        Groups.Manager.FetchAllClanActivities(clan, since, (uint)BXManager.Host.clanActivityPollConfig.pollSize, tag, () =>
         {
-            if ((poll.Clan, poll.Known) == (clan, known))   // else another poll has begun meanwhile
-                poll.Known = now;
+            if ((poll.Clan, poll.LastKnownTime) == (clan, since))   // else another poll has begun meanwhile
+                poll.LastKnownTime = now;
         });
     }
 }

@@ -10,8 +10,8 @@ namespace Kestrova;
 public sealed class RecordStore(TesterNetwork tester) : DBManager
 {
     const string Date = "Date";
-    const string Logins = "Logins";
-    const string Players = "Players";
+    const string LoginsKey = "Logins";
+    const string PlayersTable = "Players";
 
     sealed record Row(string Key, JsonObject Value)
     {
@@ -31,7 +31,7 @@ public sealed class RecordStore(TesterNetwork tester) : DBManager
                 failed(call.Reason);
         });
 
-    static (string, string)[] By(string index, params string?[] path) =>
+    static (string, string)[] BuildIndexFields(string index, params string?[] path) =>
         [("index", index), ("path", JsonSerializer.Serialize(path.Where(part => part != null)))];
 
     void Save(string table, string key, JsonObject value) =>
@@ -46,14 +46,14 @@ public sealed class RecordStore(TesterNetwork tester) : DBManager
         Ask("create", table, _ => done(), failed, ("value", value.ToJsonString()));
     }
 
-    static string Joined(IEnumerable<string> values) => string.Join(',', values).TrimEnd(',');
+    static string JoinTrimmed(IEnumerable<string> values) => string.Join(',', values).TrimEnd(',');
 
     /// <summary>Loads the tester's record, and counts these calls in it.</summary>
-    public override void LoadPlayerObject(Action<string?> callback) => Ask("player", Players, rows =>
+    public override void LoadPlayerObject(Action<string?> callback) => Ask("player", PlayersTable, rows =>
     {
         var player = rows[0].Value;
-        player[Logins] = ((int?)player[Logins] ?? 0) + 1;
-        Save(Players, "", player);
+        player[LoginsKey] = ((int?)player[LoginsKey] ?? 0) + 1;
+        Save(PlayersTable, "", player);
         callback(player.ToJsonString());
     }, error =>
     {
@@ -62,15 +62,15 @@ public sealed class RecordStore(TesterNetwork tester) : DBManager
     });
 
     public override void LoadRecord(Action<object?> callback, string table, string index, string? key, string[] fields) =>
-        Ask("one", table, rows => callback(rows is [var row, ..] ? Joined(fields.Select(row.Text)) : null), Log.Warn, By(index, key));
+        Ask("one", table, rows => callback(rows is [var row, ..] ? JoinTrimmed(fields.Select(row.Text)) : null), Log.Warn, BuildIndexFields(index, key));
 
     public override void LoadRecords(Action<object?[]> callback, string table, string index, string? key, string[] fields) =>
-        Ask("range", table, rows => callback([.. rows.Select(row => Joined(fields.Select(row.Text)))]), Log.Error, By(index, key));
+        Ask("range", table, rows => callback([.. rows.Select(row => JoinTrimmed(fields.Select(row.Text)))]), Log.Error, BuildIndexFields(index, key));
 
     /// <summary>Calls back for each record between the two values, with its fields as "name=value". A failure calls back with null.</summary>
     public void LoadRecordsRange(Action<object?> callback, string table, string index, string[] keys, string start, string stop, string[] fields) =>
-        Ask("range", table, rows => rows.ForEach(row => callback(Joined(fields.Select(field => $"{field}={row.Text(field)}")))), _ => callback(null),
-            [.. By(index, keys), ("start", start), ("stop", stop)]);
+        Ask("range", table, rows => rows.ForEach(row => callback(JoinTrimmed(fields.Select(field => $"{field}={row.Text(field)}")))), _ => callback(null),
+            [.. BuildIndexFields(index, keys), ("start", start), ("stop", stop)]);
 
     public override void SaveRecord(string table, string key, string id, string field, object value) => Ask("byKey", table, rows =>
     {
@@ -85,18 +85,18 @@ public sealed class RecordStore(TesterNetwork tester) : DBManager
 
     public override void SaveRecordUnique(string table, string index, string[] fields) => Ask("one", table, rows =>
     {
-        if (rows is [var known, ..])
+        if (rows is [var existing, ..])
         {
-            Log.Note("Record already created" + known.Value.ToJsonString());
+            Log.Note("Record already created" + existing.Value.ToJsonString());
             return;
         }
 
         Log.Note("no record found! creating unique");
         Create(table, [], fields, () => { }, _ => { });
-    }, _ => Log.Note("Error in SaveRecordUnique"), By(index, [.. fields.Where((_, at) => at % 2 == 1)]));
+    }, _ => Log.Note("Error in SaveRecordUnique"), BuildIndexFields(index, [.. fields.Where((_, i) => i % 2 == 1)]));
 
     public override void DeleteRecord(string table, string index, string[] keys) =>
-        Ask("delete", table, _ => Log.Note("Deletion successful"), Log.Error, By(index, keys));
+        Ask("delete", table, _ => Log.Note("Deletion successful"), Log.Error, BuildIndexFields(index, keys));
 
     public override void DeleteRecords(string table, string index, string key) => DeleteRecord(table, index, [key]);
 }

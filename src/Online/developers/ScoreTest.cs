@@ -6,26 +6,26 @@ public sealed class ScoreTest : Q_Panel
 {
     public const string Name = "ScoreTest_UGUI";
 
-    const int FirstScore = 1000;
+    const int InitialScore = 1000;
     const string Friends = "Friends";
     const string Scores = "Scores";
     const string Challenges = "Challenges";
     const string Gifts = "Gifts";
-    const string ByFriender = "ByFriender";
-    const string ById = "ByFBID";
+    const string FrienderIndex = "ByFriender";
+    const string IdIndex = "ByFBID";
     const string Id = "FBID";
     const string Score = "Score";
 
     /// <summary>Null in players' builds.</summary>
-    static readonly Template? view = Build.IsDevelopment ? new(RUDID_PanelManager.Templates + Name, Show) : null;
+    static readonly Template? view = Build.IsDevelopment ? new(RUDID_PanelManager.TemplateFolder + Name, Show) : null;
 
     public static void Show(SceneObject o)
     {
-        var it = o.Add<ScoreTest>(p => p.Title = "Records");
+        var screen = o.Add<ScoreTest>(p => p.Title = "Records");
         o.Screen();
         o.Shade(Look.Void.Alpha(0.9f), Look.Void.Alpha(0.9f)).Fill();
         var page = o.Page().Box("Console").Left(Look.Margin).Right(Look.Margin).Top(Look.HeaderHeight).Bottom(Look.Margin);
-        it.page = page.Add<DebugPage>(p => p.Draw = it.Draw);
+        screen.page = page.Add<DebugPage>(p => p.Draw = screen.Draw);
     }
 
     readonly TesterNetwork net = new();
@@ -35,7 +35,7 @@ public sealed class ScoreTest : Q_Panel
     readonly List<string> potentialFriends = [];
     readonly string[] loginIDs = ["Ada", "Bora", "Cem"];
     DebugPage page = null!;
-    int score = FirstScore;
+    int score = InitialScore;
     string chatText = "";
     string chatReceived = "";
 
@@ -66,7 +66,7 @@ public sealed class ScoreTest : Q_Panel
         net.Logout();
         consoleStrings.Clear();
         friendIDs.Clear();
-        score = FirstScore;
+        score = InitialScore;
     }
 
     void Draw()
@@ -134,8 +134,8 @@ public sealed class ScoreTest : Q_Panel
             if (page.Button($"Add {id}"))
             {
                 friendIDs.Add(id);
-                db.SaveRecordUnique(Friends, ByFriender, ["Friender", net.userid, "Friendee", id]);
-                db.SaveRecordUnique(Friends, ByFriender, ["Friender", id, "Friendee", net.userid]);
+                db.SaveRecordUnique(Friends, FrienderIndex, ["Friender", net.userid, "Friendee", id]);
+                db.SaveRecordUnique(Friends, FrienderIndex, ["Friender", id, "Friendee", net.userid]);
             }
 
         if (page.Button("Get Friends"))
@@ -148,7 +148,7 @@ public sealed class ScoreTest : Q_Panel
                     friendIDs.Add(friend);
                     Log(friend);
                 }
-            }, Friends, ByFriender, net.userid, ["Friendee"]);
+            }, Friends, FrienderIndex, net.userid, ["Friendee"]);
         }
 
         if (page.Button("Load Player"))
@@ -160,15 +160,15 @@ public sealed class ScoreTest : Q_Panel
         if (page.Button("Load Score"))
             db.LoadRecord(found =>
             {
-                if (int.TryParse(found as string, out var known))
-                    score = known;
+                if (int.TryParse(found as string, out var savedScore))
+                    score = savedScore;
 
                 Log($"Loaded from [Scores: {net.userid}] => {found}");
-            }, Scores, ById, net.userid, [Score]);
+            }, Scores, IdIndex, net.userid, [Score]);
 
         if (page.Button("Load Friends Scores"))
             foreach (var id in friendIDs)
-                db.LoadRecord(found => Log($"Loaded from friend scores ==> {found}"), Scores, ById, id, [Id, Score]);
+                db.LoadRecord(found => Log($"Loaded from friend scores ==> {found}"), Scores, IdIndex, id, [Id, Score]);
 
         if (page.Button("Save Score"))
             db.SaveRecord(Scores, Id, net.userid, Score, score);
@@ -185,10 +185,10 @@ public sealed class ScoreTest : Q_Panel
                 db.SaveRecordEx(table, Id, id, says);
 
         if (page.Button($"View {kind}s"))
-            db.LoadRecords(found => Array.ForEach(found, one => Log($"{one}")), table, ById, net.userid, fields);
+            db.LoadRecords(found => Array.ForEach(found, record => Log($"{record}")), table, IdIndex, net.userid, fields);
 
         page.Beside();
         if (page.Button($"Clear {kind}s"))
-            db.DeleteRecords(table, ById, net.userid);
+            db.DeleteRecords(table, IdIndex, net.userid);
     }
 }

@@ -3,9 +3,9 @@ namespace Kestrova;
 /// <summary>The room where all testers meet. A message is sent by writing it into the tester's own values.</summary>
 public sealed partial class TesterNetwork : IRoomCalls
 {
-    const string Room = "testers";
-    const string Words = "state";
-    const int Places = 5;
+    const string RoomName = "testers";
+    const string MessageKey = "state";
+    const int MaxPlayers = 5;
 
     RoomClient? room;
 
@@ -14,7 +14,7 @@ public sealed partial class TesterNetwork : IRoomCalls
         if (!Connected || room != null)
             return;
 
-        room = new(this, TimeProvider.System) { NickName = userid, UserId = userid, Version = Room };
+        room = new(this, TimeProvider.System) { NickName = userid, UserId = userid, Version = RoomName };
         if (room.Connect())
             host!.StartTask(Stay(room));
         else
@@ -30,11 +30,11 @@ public sealed partial class TesterNetwork : IRoomCalls
         }
     }
 
-    public override void Send(string message, params object[] parameters) => room?.WriteMember(room.Room!.Own, new() { [Words] = $"{message}:{parameters[0]}" });
+    public override void Send(string message, params object[] parameters) => room?.WriteMember(room.Room!.OwnNumber, new() { [MessageKey] = $"{message}:{parameters[0]}" });
 
     public override void LeaveRoom() => room?.Disconnect(isLeaving: true);
 
-    void IRoomCalls.MasterServerReached() => room!.JoinOrCreate(Room, new(Places, IsVisible: false, PlayerTtl: 0, EmptyRoomTtl: 0, []));
+    void IRoomCalls.MasterServerReached() => room!.JoinOrCreate(RoomName, new(MaxPlayers, IsVisible: false, PlayerTtl: 0, EmptyRoomTtl: 0, []));
 
     void IRoomCalls.Joined()
     {
@@ -50,7 +50,7 @@ public sealed partial class TesterNetwork : IRoomCalls
 
     void IRoomCalls.MemberChanged(RoomMember member, RoomValues changed)
     {
-        if (changed.Find<string>(Words)?.Split(':', 2) is ["Chat", var text])
+        if (changed.Find<string>(MessageKey)?.Split(':', 2) is ["Chat", var text])
             Q_Event.Log(Q_EventId.NET_RCV_CHAT, $"{member.Nick}:{text}");
     }
 

@@ -22,7 +22,7 @@ public sealed partial class TesterNetwork : NetworkManager
         if (tester != userid)
             yield break;   // another tester has logged in meanwhile
 
-        Key = Kestrova.Login.From(call);
+        Key = Kestrova.Login.FromReply(call);
         Connected = Key != null;
         if (Key != null)
             Q_Event.Log(Q_EventId.NET_CONNECTED, userid = Key.UserId);

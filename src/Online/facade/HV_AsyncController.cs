@@ -3,13 +3,13 @@ namespace Kestrova;
 /// <summary>Logs the player in to the backend as soon as its clock is known, and handles the replies that concern the whole game.</summary>
 public sealed class HV_AsyncController : LastingManager<HV_AsyncController>
 {
-    const string NoProfile = "E_NO_PROFILE";
-    const string ProfileExists = "E_PROFILE_EXISTS";
+    const string NoProfileError = "E_NO_PROFILE";
+    const string ProfileExistsError = "E_PROFILE_EXISTS";
     const int NoProfileCode = -10003;
     const int ProfileExistsCode = -10004;
-    const int NoLeagues = -60001;
-    const int CheckNetworkEvery = 10;
-    const int PollEvery = 120;
+    const int NoLeaguesCode = -60001;
+    const int NetworkCheckInterval = 10;
+    const int PollInterval = 120;
 
     readonly Queue<string> opponents = [];
 
@@ -57,14 +57,14 @@ public sealed class HV_AsyncController : LastingManager<HV_AsyncController>
         Listen(HV_AsyncMultiplayer.OnAsyncSuccessEvent, BeginLogin);
         Listen(HV_AsyncMultiplayer.OnLoginSuccessEvent, OnLoggedIn);
         Listen(HV_AsyncMultiplayer.OnLoginFailureEvent, (code, message, _) =>
-            TryOtherWay(code == NoProfileCode || message == NoProfile, ref mayCreate, CreateLogin));
+            TryOtherWay(code == NoProfileCode || message == NoProfileError, ref mayCreate, CreateLogin));
         Listen(HV_AsyncMultiplayer.OnCreateLoginFailureEvent, (code, message, _) =>
-            TryOtherWay(code == ProfileExistsCode || message == ProfileExists, ref mayEnter, () => Online.Login(UserId, HV_Login_Type.UserName, null)));
+            TryOtherWay(code == ProfileExistsCode || message == ProfileExistsError, ref mayEnter, () => Online.Login(UserId, HV_Login_Type.UserName, null)));
         Listen(HV_AsyncMultiplayer.OnServerErrorEvent, (_, _, _) => isUnderWay = false);
         Listen(HV_AsyncMultiplayer.OnNetworkFailureEvent, (_, _, _) => isUnderWay = false);
         Listen(HV_AsyncMultiplayer.OnLinkAccountSuccessEvent, (_, _) => SetAccessToken());
         Listen(HV_AsyncMultiplayer.OnGetRunningLeaguesSuccessEvent, (_, running, _) => LookAhead(running.Count == 0));
-        Listen(HV_AsyncMultiplayer.OnGetRunningLeaguesFailureEvent, (code, _, _) => LookAhead(code == NoLeagues));
+        Listen(HV_AsyncMultiplayer.OnGetRunningLeaguesFailureEvent, (code, _, _) => LookAhead(code == NoLeaguesCode));
         Listen(HV_AsyncMultiplayer.OnGetSessionsSuccessEvent, (sessions, _, _) => sessions.ClearRecentSessionList());
         Listen(HV_AsyncMultiplayer.OnGetProfileSuccessEvent, (user, tag) =>
         {
@@ -90,7 +90,7 @@ public sealed class HV_AsyncController : LastingManager<HV_AsyncController>
         else
             CreateLogin();
 
-        Online.StartAutoNetworkCheck(CheckNetworkEvery);
+        Online.StartAutoNetworkCheck(NetworkCheckInterval);
     }
 
     void CreateLogin()
@@ -101,20 +101,20 @@ public sealed class HV_AsyncController : LastingManager<HV_AsyncController>
             return;
         }
 
-        var said = new Dictionary<string, string> { ["language"] = "English" };
+        var profileData = new Dictionary<string, string> { ["language"] = "English" };
         if (PersistentDataManager.GetCustomDisplayName() is { Length: > 0 } name)
-            said["name"] = name;
+            profileData["name"] = name;
 
-        Online.CreateLogin(UserId, HV_Login_Type.UserName, said, null, "", "", [$"{(Build.IsDevelopment ? HV_Role_Type.Test : HV_Role_Type.Normal)}"], false, null);
+        Online.CreateLogin(UserId, HV_Login_Type.UserName, profileData, null, "", "", [$"{(Build.IsDevelopment ? HV_Role_Type.Test : HV_Role_Type.Normal)}"], false, null);
     }
 
     /// <summary>Creates a missing profile, or logs in to an existing one; each only once. So an earlier player's profile is no obstacle.</summary>
-    void TryOtherWay(bool isThere, ref bool mayTry, Action way)
+    void TryOtherWay(bool isThere, ref bool mayTry, Action attempt)
     {
         if (isThere && mayTry)
         {
             mayTry = false;
-            way();
+            attempt();
         }
         else
             GiveUp();
@@ -133,7 +133,7 @@ public sealed class HV_AsyncController : LastingManager<HV_AsyncController>
         (save.HV_AM_userName, save.HV_AM_name, save.HV_AM_loginType) = (player.userName, PersistentDataManager.GetDisplayedName() ?? "", (int)Online.loginType);
         save.userCountry = player.user.country;
         PersistentDataManager.SavePlayerData();
-        Online.StartPollingNotifications(PollEvery, null);
+        Online.StartPollingNotifications(PollInterval, null);
         var level = PersistentDataManager.GetPlayerLevel();
         var experience = PersistentDataManager.GetPlayerExperiencePoints();
         Online.UpdateProfileScores(player.userName, new Dictionary<string, string> { ["level"] = $"{level}", ["xp"] = $"{experience}" }, null, null);

@@ -11,18 +11,18 @@ public sealed partial class HV_AsyncMultiplayer
     /// <summary>The kind of account whose token is being sent.</summary>
     HV_Login_Type tokenType;
 
-    void HearAccounts()
+    void SubscribeToAccounts()
     {
-        Hear(Events.Social.OnTokenUpdateSuccess, tag =>
+        Subscribe(Events.Social.OnTokenUpdateSuccess, tag =>
         {
             OnSuccess(null, tag);
             player?.LoadPicture(tokenType == HV_Login_Type.Google ? player.login!.GP_PicUrl : player.login!.FB_PicUrl);
             (tokenType == HV_Login_Type.Google ? OnSetGooglePlusTokenSuccessEvent : OnSetFacebookTokenSuccessEvent).Raise(tag);
         });
-        Hear(Events.Social.OnTokenUpdateFailed, (error, tag) =>
+        Subscribe(Events.Social.OnTokenUpdateFailed, (error, tag) =>
             Fail(tokenType == HV_Login_Type.Google ? OnSetGooglePlusTokenFailureEvent : OnSetFacebookTokenFailureEvent, error, tag));
-        Hear(Events.Notifications.OnDeviceRegistrationSucceeded, tag => RaiseSuccess(OnRegisterDeviceTokenSuccessEvent, tag));
-        Hear(Events.Notifications.OnDeviceUnregistrationSucceeded, tag => RaiseSuccess(OnUnRegisterDeviceTokenSuccessEvent, tag));
+        Subscribe(Events.Notifications.OnDeviceRegistrationSucceeded, tag => RaiseSuccess(OnRegisterDeviceTokenSuccessEvent, tag));
+        Subscribe(Events.Notifications.OnDeviceUnregistrationSucceeded, tag => RaiseSuccess(OnUnRegisterDeviceTokenSuccessEvent, tag));
         Relay(Events.Notifications.OnDeviceRegistrationFailed, OnRegisterDeviceTokenFailureEvent);
         Relay(Events.Notifications.OnDeviceUnregistrationFailed, OnUnRegisterDeviceTokenFailureEvent);
     }
@@ -39,13 +39,13 @@ public sealed partial class HV_AsyncMultiplayer
         if (id == "" || !isPlayerValid || CurrentPlayerUser is not { } user || !InitialCheck(tag))
             return;
 
-        var said = new OrderedDictionary<string, string> { [kind + "_ID"] = id, [GetMappedKey(kind + "_ID")] = id };
-        AddKnown(said, [.. names, (kind + "_Email", email), (kind + "_PicUrl", picture), ("picture_url", picture)]);
+        var attributes = new OrderedDictionary<string, string> { [kind + "_ID"] = id, [GetMappedKey(kind + "_ID")] = id };
+        AddKnown(attributes, [.. names, (kind + "_Email", email), (kind + "_PicUrl", picture), ("picture_url", picture)]);
         var wasGuest = player!.user.bIsGuest;
         if (wasGuest)
-            Rename(said, id);
+            Rename(attributes, id);
 
-        ChangeProfile(user, said, Or(tag, id), () =>
+        ChangeProfile(user, attributes, Or(tag, id), () =>
         {
             OnLinkAccountSuccessEvent.Raise(type, tag);
             if (wasGuest)
@@ -54,12 +54,12 @@ public sealed partial class HV_AsyncMultiplayer
     }
 
     /// <summary>Gives the player a name of their own, which ends their role as a guest.</summary>
-    void Rename(OrderedDictionary<string, string> said, string to)
+    void Rename(OrderedDictionary<string, string> attributes, string newName)
     {
-        (said["username"], said["prev_username"]) = (to, userName);
+        (attributes["username"], attributes["prev_username"]) = (newName, userName);
         var roles = player!.user.roles.Split(',');
         if (roles.Contains($"{HV_Role_Type.Guest}"))
-            said["roles"] = string.Join(',', roles.Where(role => role != $"{HV_Role_Type.Guest}"));
+            attributes["roles"] = string.Join(',', roles.Where(role => role != $"{HV_Role_Type.Guest}"));
     }
 
     public void DeLinkSocialAccount(bool bDelinkFB, bool bDelinkGP, string? tag)
@@ -96,8 +96,8 @@ public sealed partial class HV_AsyncMultiplayer
     /// <summary>True also if the token's expiry isn't known here.</summary>
     public bool IsAccessTokenExpired(HV_Login_Type linkType, DateTime expiry)
     {
-        var known = linkType switch { HV_Login_Type.Facebook => facebookExpiry, HV_Login_Type.Google => googleExpiry, _ => "" };
-        return known == "" || expiry == DateTime.MinValue || known != $"{expiry}";
+        var knownExpiry = linkType switch { HV_Login_Type.Facebook => facebookExpiry, HV_Login_Type.Google => googleExpiry, _ => "" };
+        return knownExpiry == "" || expiry == DateTime.MinValue || knownExpiry != $"{expiry}";
     }
 
     /// <summary>Changes the device in a profile. This can be another player's profile, if the device once belonged to it.</summary>
@@ -106,12 +106,12 @@ public sealed partial class HV_AsyncMultiplayer
         if (!isPlayerValid || GetUser(lType, uName) is not { } user || !InitialCheck(tag))
             return;
 
-        var said = uName == userName ? ThisDevice : [];
+        var attributes = uName == userName ? ThisDevice : [];
         if (deviceID == "" && user.attribs.GetValueOrDefault("device_id") is { Length: > 0 } old)
-            said["old_device_id"] = old;
+            attributes["old_device_id"] = old;
 
-        said["device_id"] = deviceID;
-        ChangeProfile(user, said, Or(tag, deviceID), () => OnUpdateDeviceIDSuccessEvent.Raise(tag), OnUpdateDeviceIDFailureEvent);
+        attributes["device_id"] = deviceID;
+        ChangeProfile(user, attributes, Or(tag, deviceID), () => OnUpdateDeviceIDSuccessEvent.Raise(tag), OnUpdateDeviceIDFailureEvent);
     }
 
     public void UpdateDisplayName(HV_DisplayName displayName, string? tag)
@@ -131,9 +131,9 @@ public sealed partial class HV_AsyncMultiplayer
         if (!IsLoginCreated || !isPlayerValid || uName == "" || uName == userName || CurrentPlayerUser is not { } user || !InitialCheck(tag))
             return;
 
-        var said = new OrderedDictionary<string, string>();
-        Rename(said, uName);
-        ChangeProfile(user, said, tag, () =>
+        var attributes = new OrderedDictionary<string, string>();
+        Rename(attributes, uName);
+        ChangeProfile(user, attributes, tag, () =>
         {
             Report("USERNAME_CHANGED");
             OnUpdateUserNameSuccessEvent.Raise(userName, tag);
@@ -162,13 +162,13 @@ public sealed partial class HV_AsyncMultiplayer
     {
         var reply = Web.Get($"{Settings.Text("googleTokenUrl")}/oauth2/v1/tokeninfo?access_token={Uri.EscapeDataString(token)}");
         yield return Until(reply);
-        var said = WireJson.Read(reply.Text);
-        if (said?.GetValueOrDefault("expires_in") is long seconds)
+        var data = WireJson.Read(reply.Text);
+        if (data?.GetValueOrDefault("expires_in") is long seconds)
         {
             OnSuccess(seconds, tag);
             OnGetGPAccessTokenExpirySuccessEvent.Raise(seconds, tag);
         }
         else
-            Fail(OnGetGPAccessTokenExpiryFailureEvent, new(-20, "E_SERVER_ERROR", said is null ? "Invalid JSON in output" : "No Data in output"), tag);
+            Fail(OnGetGPAccessTokenExpiryFailureEvent, new(-20, "E_SERVER_ERROR", data is null ? "Invalid JSON in output" : "No Data in output"), tag);
     }
 }

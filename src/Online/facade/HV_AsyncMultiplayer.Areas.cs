@@ -7,43 +7,43 @@ public sealed partial class HV_AsyncMultiplayer
 
     protected override void OnEnabled()
     {
-        HearErrors();
-        HearClock();
-        HearLogin();
-        HearProfile();
-        HearSearches();
-        HearScores();
-        HearStorage();
-        HearWallet();
-        HearInventory();
-        HearFriends();
-        HearGifts();
-        HearLeagues();
-        HearLeaderboards();
-        HearMatches();
-        HearNotifications();
-        HearClans();
-        HearChat();
+        SubscribeToErrors();
+        SubscribeToClock();
+        SubscribeToLogin();
+        SubscribeToProfile();
+        SubscribeToSearches();
+        SubscribeToScores();
+        SubscribeToStorage();
+        SubscribeToWallet();
+        SubscribeToInventory();
+        SubscribeToFriends();
+        SubscribeToGifts();
+        SubscribeToLeagues();
+        SubscribeToLeaderboards();
+        SubscribeToMatches();
+        SubscribeToNotifications();
+        SubscribeToClans();
+        SubscribeToChat();
     }
 
     /// <summary>These listen to the backend's events of a topic, each with one Hear or Relay.</summary>
-    partial void HearErrors();
-    partial void HearClock();
-    partial void HearLogin();
-    partial void HearProfile();
-    partial void HearSearches();
-    partial void HearScores();
-    partial void HearStorage();
-    partial void HearWallet();
-    partial void HearInventory();
-    partial void HearFriends();
-    partial void HearGifts();
-    partial void HearLeagues();
-    partial void HearLeaderboards();
-    partial void HearMatches();
-    partial void HearNotifications();
-    partial void HearClans();
-    partial void HearChat();
+    partial void SubscribeToErrors();
+    partial void SubscribeToClock();
+    partial void SubscribeToLogin();
+    partial void SubscribeToProfile();
+    partial void SubscribeToSearches();
+    partial void SubscribeToScores();
+    partial void SubscribeToStorage();
+    partial void SubscribeToWallet();
+    partial void SubscribeToInventory();
+    partial void SubscribeToFriends();
+    partial void SubscribeToGifts();
+    partial void SubscribeToLeagues();
+    partial void SubscribeToLeaderboards();
+    partial void SubscribeToMatches();
+    partial void SubscribeToNotifications();
+    partial void SubscribeToClans();
+    partial void SubscribeToChat();
 
     protected override void OnDisabled()
     {
@@ -52,7 +52,7 @@ public sealed partial class HV_AsyncMultiplayer
     }
 
     /// <summary>Listens to an event while this component is enabled.</summary>
-    void Hear<TCall>(SignalOf<TCall> signal, TCall call) where TCall : Delegate
+    void Subscribe<TCall>(SignalOf<TCall> signal, TCall call) where TCall : Delegate
     {
         signal.Add(call);
         hearing.Add(() => signal.Remove(call));

@@ -5,7 +5,7 @@ namespace Kestrova;
 /// <summary>The chat. Members of a clan join its channel automatically.</summary>
 public sealed partial class HV_AsyncMultiplayer
 {
-    const int UsualLines = 50;
+    const int DefaultLineCount = 50;
 
     bool isJoiningChat;
 
@@ -14,15 +14,15 @@ public sealed partial class HV_AsyncMultiplayer
 
     bool MayChat => HV_ServerLayer.Settings.enableChat && isPlayerValid;
 
-    partial void HearChat()
+    partial void SubscribeToChat()
     {
-        Hear(Events.Chat.OnChatJoinSuccess, OnChatJoined);
-        Hear(Events.Chat.OnChatJoinFailed, (error, tag) =>
+        Subscribe(Events.Chat.OnChatJoinSuccess, OnChatJoined);
+        Subscribe(Events.Chat.OnChatJoinFailed, (error, tag) =>
         {
             isJoiningChat = false;
             Fail(OnJoinChatServerFailureEvent, error, tag);
         });
-        Hear(Events.BXManager.OnServerError, (error, _) => isJoiningChat &= error.request?.GetURL().StartsWith("chat/") != true);
+        Subscribe(Events.BXManager.OnServerError, (error, _) => isJoiningChat &= error.request?.GetURL().StartsWith("chat/") != true);
     }
 
     partial void ForgetChat() => DisconnectChatServer();
@@ -33,9 +33,9 @@ public sealed partial class HV_AsyncMultiplayer
     {
         if (!hasNetwork)
             DisconnectChatServer();
-        else if (clan is { } own)
+        else if (clan is { } ownClan)
         {
-            if (ChatHandler is { IsLost: true } || (ChatHandler != null && ChatHandler.group_id != own.id))
+            if (ChatHandler is { IsLost: true } || (ChatHandler != null && ChatHandler.group_id != ownClan.id))
                 DisconnectChatServer();
 
             JoinChatServer(null, null);
@@ -67,10 +67,10 @@ public sealed partial class HV_AsyncMultiplayer
     {
         ChatHandler?.Clear();
         ChatHandler = null;
-        if (player?.clan is { } own)
+        if (player?.clan is { } ownClan)
         {
-            own.chatHandler = null;
-            own.chatChannel = null;
+            ownClan.chatHandler = null;
+            ownClan.chatChannel = null;
         }
     }
 
@@ -87,7 +87,7 @@ public sealed partial class HV_AsyncMultiplayer
     public void GetChatHistory(HV_ChatChannel channel, long limit, long secondsBefore)
     {
         if (ChatHandler is { IsConnected: true })
-            ChatHandler.GetChatHistory(channel, limit < 1 ? UsualLines : limit, TimeInSeconds - (secondsBefore < 60 ? Day : secondsBefore));
+            ChatHandler.GetChatHistory(channel, limit < 1 ? DefaultLineCount : limit, TimeInSeconds - (secondsBefore < 60 ? Day : secondsBefore));
     }
 
     /// <summary>Sends a message to a channel. False when the player can't write there at the moment.</summary>

@@ -12,18 +12,18 @@ public sealed partial class HV_AsyncMultiplayer
         .Concat(new[] { "xp", "hp", "rp" }.Concat(Enumerable.Range(1, 15).Select(number => $"x{number}")).Select(name => (name, "0.0")))
         .ToDictionary();
 
-    void HearClanHoldings()
+    void SubscribeToClanHoldings()
     {
-        Hear(Events.Groups.Storage.OnGroupStateRetrieved, (group, _, state, tag) => OnClanSavedData(group, state, tag, OnGetClanSavedDataSuccessEvent));
-        Hear(Events.Groups.Storage.OnGroupStateUpdated, (group, _, state, tag) => OnClanSavedData(group, state, tag, OnUpdateClanSavedDataSuccessEvent));
+        Subscribe(Events.Groups.Storage.OnGroupStateRetrieved, (group, _, state, tag) => OnClanSavedData(group, state, tag, OnGetClanSavedDataSuccessEvent));
+        Subscribe(Events.Groups.Storage.OnGroupStateUpdated, (group, _, state, tag) => OnClanSavedData(group, state, tag, OnUpdateClanSavedDataSuccessEvent));
         Relay(Events.Groups.Storage.OnGroupStateRetrievalFailed, OnGetClanSavedDataFailureEvent);
         Relay(Events.Groups.Storage.OnGroupStateUpdateFailed, OnUpdateClanSavedDataFailureEvent);
-        Hear(Events.Groups.Scores.OnGroupScoreUpdated, OnClanScores);
-        Hear(Events.Groups.Scores.OnGroupScoreUpdateFailed, (error, tag) =>
+        Subscribe(Events.Groups.Scores.OnGroupScoreUpdated, OnClanScores);
+        Subscribe(Events.Groups.Scores.OnGroupScoreUpdateFailed, (error, tag) =>
             Fail(IsRead(ref tag) ? OnGetClanProfileScoresFailureEvent : OnUpdateClanProfileScoresFailureEvent, error, tag));
-        Hear(Events.Groups.Lock.OnGroupLockSuccess, OnClanLocked);
-        Hear(Events.Groups.Lock.OnGroupLockFailed, OnClanLockRefused);
-        Hear(Events.Groups.Lock.OnGroupUnlockSuccess, (group, _, tag) =>
+        Subscribe(Events.Groups.Lock.OnGroupLockSuccess, OnClanLocked);
+        Subscribe(Events.Groups.Lock.OnGroupLockFailed, OnClanLockRefused);
+        Subscribe(Events.Groups.Lock.OnGroupUnlockSuccess, (group, _, tag) =>
         {
             if (clan?.id == group.IdToString())
                 clan.lockData = null;
@@ -35,10 +35,10 @@ public sealed partial class HV_AsyncMultiplayer
     }
 
     /// <summary>Fetches the texts with these keys, or all.</summary>
-    public void GetClanSavedData(HV_Clan of, List<string>? keys, string? tag)
+    public void GetClanSavedData(HV_Clan targetClan, List<string>? keys, string? tag)
     {
-        if (isPlayerValid && of.IsValid && InitialCheck(tag))
-            BXManager.FetchGroupState(of.ToBackend(), CurrentPlayerUser, keys: keys, TAG: tag);
+        if (isPlayerValid && targetClan.IsValid && InitialCheck(tag))
+            BXManager.FetchGroupState(targetClan.ToBackend(), CurrentPlayerUser, keys: keys, TAG: tag);
     }
 
     /// <summary>
@@ -47,48 +47,48 @@ public sealed partial class HV_AsyncMultiplayer
     /// </summary>
     public void UpdateClanSavedData(Dictionary<string, string> data, bool bOverWriteAll, string? tag)
     {
-        if (clan is not { } own || data.Count == 0 || !InitialCheck(tag))
+        if (clan is not { } ownClan || data.Count == 0 || !InitialCheck(tag))
             return;
 
         if (bOverWriteAll)
-            own.savedData.Clear();
+            ownClan.savedData.Clear();
 
         foreach (var (key, value) in data)
-            own.savedData[key] = value;
+            ownClan.savedData[key] = value;
 
-        BXManager.UpdateGroupState(own.ToBackend(), CurrentPlayerUser, own.savedData, TAG: tag, replaces: bOverWriteAll);
+        BXManager.UpdateGroupState(ownClan.ToBackend(), CurrentPlayerUser, ownClan.savedData, TAG: tag, replaces: bOverWriteAll);
     }
 
-    void OnClanSavedData(BXUserGroup group, BXGroupState state, string? tag, Signal<HV_Clan, IReadOnlyDictionary<string, string>, string?> told)
+    void OnClanSavedData(BXUserGroup group, BXGroupState state, string? tag, Signal<HV_Clan, IReadOnlyDictionary<string, string>, string?> signal)
     {
-        var known = Known(group);
+        var clanRecord = GetOrCreateClan(group);
         foreach (var entry in state.entries)
-            known.savedData[entry.key ?? ""] = WireJson.TextOf(entry.value) ?? "";
+            clanRecord.savedData[entry.key ?? ""] = WireJson.TextOf(entry.value) ?? "";
 
         OnSuccess(state, tag);
-        told.Raise(known, known.savedData, tag);
+        signal.Raise(clanRecord, clanRecord.savedData, tag);
     }
 
     /// <summary>Fetches the scores of any clan.</summary>
-    public void GetClanProfileScores(HV_Clan of, string? tag)
+    public void GetClanProfileScores(HV_Clan targetClan, string? tag)
     {
-        if (clan != null && of is { IsValid: true, owner: { userName.Length: > 0 } owner } && InitialCheck(tag))
-            new BXClan(of.id).scores.UpdateScores(GetUser(owner.userName)!, new Dictionary<string, string> { ["hp"] = "+0" }, TAG: clanProfileScoreTag + tag);
+        if (clan != null && targetClan is { IsValid: true, owner: { userName.Length: > 0 } owner } && InitialCheck(tag))
+            new BXClan(targetClan.id).scores.UpdateScores(GetUser(owner.userName)!, new Dictionary<string, string> { ["hp"] = "+0" }, TAG: clanProfileScoreTag + tag);
     }
 
     /// <summary>Changes the clan's scores. "+5" and "-5" are added, "5" replaces the old value. With a league, the scores change there too.</summary>
     public void UpdateClanProfileScores(IReadOnlyDictionary<string, string> scores, string? leagueID, string? tag)
     {
-        if (clan is { } own && scores.Count > 0 && InitialCheck(tag))
-            new BXClan(own.id).scores.UpdateScores(CurrentPlayerUser!, scores, leagueID, tag);
+        if (clan is { } ownClan && scores.Count > 0 && InitialCheck(tag))
+            new BXClan(ownClan.id).scores.UpdateScores(CurrentPlayerUser!, scores, leagueID, tag);
     }
 
     void OnClanScores(BXUserGroup group, BXGroupProfileScores scores, string? tag)
     {
-        var known = Known(group);
-        known.profileScores.CopyFrom(group);
+        var clanRecord = GetOrCreateClan(group);
+        clanRecord.profileScores.CopyFrom(group);
         OnSuccess(scores, tag);
-        (IsRead(ref tag) ? OnGetClanProfileScoresSuccessEvent : OnUpdateClanProfileScoresSuccessEvent).Raise(known.profileScores, tag);
+        (IsRead(ref tag) ? OnGetClanProfileScoresSuccessEvent : OnUpdateClanProfileScoresSuccessEvent).Raise(clanRecord.profileScores, tag);
     }
 
     static bool IsRead(ref string? tag)
@@ -103,24 +103,24 @@ public sealed partial class HV_AsyncMultiplayer
     /// <summary>Takes the clan's lock for these seconds; less than 30 means a minute.</summary>
     public void AcquireLock(int timeDurationSec, string? tag)
     {
-        if (clan is { } own && InitialCheck(tag))
-            own.ToBackend().Lock(CurrentPlayerUser!, timeDurationSec < 30 ? 60 : timeDurationSec, tag);
+        if (clan is { } ownClan && InitialCheck(tag))
+            ownClan.ToBackend().Lock(CurrentPlayerUser!, timeDurationSec < 30 ? 60 : timeDurationSec, tag);
     }
 
     public void ReleaseLock(string? tag)
     {
-        if (clan is { } own && InitialCheck(tag))
-            own.ToBackend().Unlock(CurrentPlayerUser!, tag);
+        if (clan is { } ownClan && InitialCheck(tag))
+            ownClan.ToBackend().Unlock(CurrentPlayerUser!, tag);
     }
 
-    void OnClanLocked(BXUserGroup group, BXUser by, Dictionary<string, long> times, string? tag)
+    void OnClanLocked(BXUserGroup group, BXUser lockOwner, Dictionary<string, long> times, string? tag)
     {
         OnSuccess(times, tag);
-        if (clan is not { } own || own.id != group.IdToString())
+        if (clan is not { } ownClan || ownClan.id != group.IdToString())
             return;
 
-        own.lockData = new(own.GetMember(NameOf(by)), times.GetValueOrDefault("end_time", -1), times.GetValueOrDefault("remaining_time", -1), tag);
-        OnAcquireClanLockSuccessEvent.Raise(own.lockData);
+        ownClan.lockData = new(ownClan.GetMember(NameOf(lockOwner)), times.GetValueOrDefault("end_time", -1), times.GetValueOrDefault("remaining_time", -1), tag);
+        OnAcquireClanLockSuccessEvent.Raise(ownClan.lockData);
     }
 
     /// <summary>Reports which member holds the lock.</summary>
@@ -128,7 +128,7 @@ public sealed partial class HV_AsyncMultiplayer
     {
         OnFaliure(error, tag);
         var times = error.extra_data.Part("lock_time");
-        var holder = error.extra_data.Part("cur_owner").Said("username");
+        var holder = error.extra_data.Part("cur_owner").GetText("username");
         var held = new HV_ClanLock(clan?.GetMember(holder) ?? new() { userName = holder }, times.Number("end_time"), times.Number("remaining_time"), tag);
         if (holder != "")
             clan?.lockData = held;

@@ -14,32 +14,32 @@ public sealed partial class HV_AsyncMultiplayer
 
     ClanRole oldOwnerNewRole;
 
-    void HearClanMembers()
+    void SubscribeToClanMembers()
     {
-        Hear(OnClanMemberListRetrieved, OnClanMembers);
-        Hear(OnClanMemberListFailed, (error, tag) =>
+        Subscribe(OnClanMemberListRetrieved, OnClanMembers);
+        Subscribe(OnClanMemberListFailed, (error, tag) =>
         {
             OnEnteringRefused(error, tag, OnClanListMembersFailureEvent);
             KeepChat(hasNetwork: true);
         });
-        Hear(OnClanJoined, OnClanJoinAnswered);
-        Hear(OnClanMembershipRequestsRetrieved, OnJoinRequests);
-        Hear(OnClanMembershipReqListingFailed, (error, tag) =>
+        Subscribe(OnClanJoined, OnClanJoinAnswered);
+        Subscribe(OnClanMembershipRequestsRetrieved, OnJoinRequests);
+        Subscribe(OnClanMembershipReqListingFailed, (error, tag) =>
         {
             player?.clan?.requests.bIsBusy = false;
             Fail(OnClanListJoinRequestsFailureEvent, error, tag);
         });
-        Hear(OnClanMembershipsUpdated, OnJoinRequestsAnswered);
-        Hear(OnClanMemberRemoved, OnMemberRemoved);
-        Hear(OnClanOwnershipTransferred, OnOwnershipTransferred);
-        Hear(OnClanPromotionSucceeded, (clan, user, role, tag) => OnRankChanged(clan, user, role, tag, OnClanPromotionSuccessEvent));
-        Hear(OnClanDemotionSucceeded, (clan, user, role, tag) => OnRankChanged(clan, user, role, tag, OnClanDemotionSuccessEvent));
-        Hear(OnClanRolesRetrieved, (roles, tag) =>
+        Subscribe(OnClanMembershipsUpdated, OnJoinRequestsAnswered);
+        Subscribe(OnClanMemberRemoved, OnMemberRemoved);
+        Subscribe(OnClanOwnershipTransferred, OnOwnershipTransferred);
+        Subscribe(OnClanPromotionSucceeded, (clan, user, role, tag) => OnRankChanged(clan, user, role, tag, OnClanPromotionSuccessEvent));
+        Subscribe(OnClanDemotionSucceeded, (clan, user, role, tag) => OnRankChanged(clan, user, role, tag, OnClanDemotionSuccessEvent));
+        Subscribe(OnClanRolesRetrieved, (roles, tag) =>
         {
             roles.ForEach(ClanRoles.AddRole);
             OnSuccess(roles, tag);
         });
-        Hear(OnClanRoleListFailed, (error, tag) => OnFaliure(error, tag));
+        Subscribe(OnClanRoleListFailed, (error, tag) => OnFaliure(error, tag));
         Relay(OnClanJoinFailed, OnClanJoinRequestFailureEvent);
         Relay(OnClanMembershipUpdateFailed, OnClanRespondJoinRequestsFailureEvent);
         Relay(OnClanMemberRemovalFailed, OnRemoveClanMemberFailureEvent);
@@ -56,101 +56,101 @@ public sealed partial class HV_AsyncMultiplayer
 
     public void GetClanMembers(string? tag)
     {
-        if (clan is { } own)
-            GetClanMembers(own, tag);
+        if (clan is { } ownClan)
+            GetClanMembers(ownClan, tag);
     }
 
-    public void GetClanMembers(HV_Clan of, string? tag)
+    public void GetClanMembers(HV_Clan targetClan, string? tag)
     {
-        if (IsLoginCreated && isPlayerValid && of.IsValid && InitialCheck(tag))
-            Groups.Manager.ListClanMembers(of.ToBackend(), tag);
+        if (IsLoginCreated && isPlayerValid && targetClan.IsValid && InitialCheck(tag))
+            Groups.Manager.ListClanMembers(targetClan.ToBackend(), tag);
     }
 
-    void OnClanMembers(BXClan from, OrderedDictionary<BXUser, string?> users, string? tag)
+    void OnClanMembers(BXClan backendClan, OrderedDictionary<BXUser, string?> users, string? tag)
     {
-        var known = Known(from);
-        known.CopyMembersFrom(users);
-        OnSuccess(from, tag);
-        if (entering?.Clan == known.id && known == player?.clan)
+        var clanRecord = GetOrCreateClan(backendClan);
+        clanRecord.CopyMembersFrom(users);
+        OnSuccess(backendClan, tag);
+        if (entering?.Clan == clanRecord.id && clanRecord == player?.clan)
         {
             entering = null;
-            OnPlayerJoinedClanEvent.Raise(known.name, known.id);
-            OnClanAutoJoinedSuccessEvent.Raise(known, tag);
+            OnPlayerJoinedClanEvent.Raise(clanRecord.name, clanRecord.id);
+            OnClanAutoJoinedSuccessEvent.Raise(clanRecord, tag);
         }
 
-        OnClanListMembersSuccessEvent.Raise(known, known.members, tag);
+        OnClanListMembersSuccessEvent.Raise(clanRecord, clanRecord.members, tag);
         KeepChat(hasNetwork: true);
     }
 
     /// <summary>Asks to join a clan. A clan that admits only invited players needs an invitation.</summary>
-    public void SendClanJoinRequest(HV_Clan to, ClanRole role, string? inviteId, string? tag)
+    public void SendClanJoinRequest(HV_Clan targetClan, ClanRole role, string? inviteId, string? tag)
     {
-        if (!IsLoginCreated || !isPlayerValid || clan != null || !to.IsValid || (to.privacy == ClanPrivacy.invite && string.IsNullOrEmpty(inviteId))
+        if (!IsLoginCreated || !isPlayerValid || clan != null || !targetClan.IsValid || (targetClan.privacy == ClanPrivacy.invite && string.IsNullOrEmpty(inviteId))
             || !InitialCheck(tag))
             return;
 
-        Groups.Manager.JoinClan(to.ToBackend(), CurrentPlayerUser!, inviteId, role == ClanRole.none ? null : $"{role}", tag);
+        Groups.Manager.JoinClan(targetClan.ToBackend(), CurrentPlayerUser!, inviteId, role == ClanRole.none ? null : $"{role}", tag);
     }
 
     /// <summary>With a request's id, the player must wait until the clan answers; without one they have joined.</summary>
-    void OnClanJoinAnswered(BXUser user, BXClan to, string? requestId, string? tag)
+    void OnClanJoinAnswered(BXUser user, BXClan backendClan, string? requestId, string? tag)
     {
-        OnSuccess(to, tag);
+        OnSuccess(backendClan, tag);
         if (requestId is null && IsPlayer(user) && clan is null)
-            EnterClan(to.IdToString(), tag);
+            EnterClan(backendClan.IdToString(), tag);
 
-        OnClanJoinRequestSuccessEvent.Raise(HV_User.Create(user)!, Known(to), tag);
+        OnClanJoinRequestSuccessEvent.Raise(HV_User.Create(user)!, GetOrCreateClan(backendClan), tag);
     }
 
     /// <summary>Fetches the requests to join the player's clan.</summary>
     public void GetClanJoinRequests(string? tag)
     {
-        if (clan is not { requests.bIsBusy: false } own || !InitialCheck(tag))
+        if (clan is not { requests.bIsBusy: false } ownClan || !InitialCheck(tag))
             return;
 
-        own.requests.bIsBusy = true;
-        Groups.Manager.ListClanMembershipRequests(own.ToBackend(), CurrentPlayerUser!, tag);
+        ownClan.requests.bIsBusy = true;
+        Groups.Manager.ListClanMembershipRequests(ownClan.ToBackend(), CurrentPlayerUser!, tag);
     }
 
-    void OnJoinRequests(BXClan from, List<BXClanMembershipRequest> requests, string? tag)
+    void OnJoinRequests(BXClan backendClan, List<BXClanMembershipRequest> requests, string? tag)
     {
         OnSuccess(requests, tag);
-        if (clan is not { } own || own.id != from.IdToString())
+        if (clan is not { } ownClan || ownClan.id != backendClan.IdToString())
             return;
 
-        own.requests.bIsBusy = false;
+        ownClan.requests.bIsBusy = false;
         var recent = new List<HV_ClanJoinRequest>();
         foreach (var request in requests.Where(request => !IsPlayer(request.user)))
-            if (own.requests.AddRequest(request, out var isNew) is var at and >= 0 && isNew)
-                recent.Add(own.requests.requestList[at]);
+            if (ownClan.requests.AddRequest(request, out var isNew) is var index and >= 0 && isNew)
+                recent.Add(ownClan.requests.requestList[index]);
 
-        OnClanListJoinRequestsSuccessEvent.Raise(own.requests, recent, tag);
+        OnClanListJoinRequestsSuccessEvent.Raise(ownClan.requests, recent, tag);
     }
 
     /// <summary>Answers requests to join. Only the clan's owner can. Accepted players get this role.</summary>
     public void RespondClanJoinRequests(ClanRole acceptedRole, List<HV_ClanJoinRequest> accepted, List<HV_ClanJoinRequest> rejected, string? tag)
     {
-        if (clan is not { } own || !player!.user.bIsClanOwner || accepted.Count + rejected.Count == 0 || !InitialCheck(tag))
+        if (clan is not { } ownClan || !player!.user.bIsClanOwner || accepted.Count + rejected.Count == 0 || !InitialCheck(tag))
             return;
 
         this.accepted = [.. accepted];
         this.rejected = [.. rejected];
-        Groups.Manager.UpdateClanMemberships(own.ToBackend(), CurrentPlayerUser!, accepted.Count > 0 && acceptedRole != ClanRole.none ? $"{acceptedRole}" : null,
+        Groups.Manager.UpdateClanMemberships(ownClan.ToBackend(), CurrentPlayerUser!, accepted.Count > 0 && acceptedRole != ClanRole.none ? $"{acceptedRole}" : null,
             accepted.ConvertAll(request => request.ToBackend()), rejected.ConvertAll(request => request.ToBackend()), tag);
     }
 
-    void OnJoinRequestsAnswered(BXUser owner, BXClan from, List<BXClanMembershipRequest> failed, string? tag)
+    void OnJoinRequestsAnswered(BXUser owner, BXClan backendClan, List<BXClanMembershipRequest> failed, string? tag)
     {
-        accepted.ForEach(request => request.Answer(accepted: true));
-        rejected.ForEach(request => request.Answer(accepted: false));
-        foreach (var request in accepted.Concat(rejected).Where(request => failed.Exists(one => one.IdToString == request.id)))
+        accepted.ForEach(request => request.Answer(isAccepted: true));
+        rejected.ForEach(request => request.Answer(isAccepted: false));
+        foreach (var request in accepted.Concat(rejected).Where(request => failed.Exists(failedRequest => failedRequest.IdToString == request.id)))
             request.Fail();
 
-        OnSuccess(from, tag);
-        if (clan is not { } own)
+        OnSuccess(backendClan, tag);
+        if (clan is not { } ownClan)
             return;
 
-        OnClanRespondJoinRequestsSuccessEvent.Raise(own.requests, accepted, rejected, tag);
+        OnClanRespondJoinRequestsSuccessEvent.Raise(ownClan.requests, accepted, rejected, tag);
         FetchNextClanActivities(null);
     }
 
@@ -160,15 +160,15 @@ public sealed partial class HV_AsyncMultiplayer
             Groups.Manager.RemoveClanMember(clan.ToBackend(), CurrentPlayerUser!, member.GetBXUser(), tag);
     }
 
-    void OnMemberRemoved(BXClan from, BXUser by, BXUser removed, string? tag)
+    void OnMemberRemoved(BXClan backendClan, BXUser remover, BXUser removed, string? tag)
     {
-        if (clan is { } own && own.id == from.IdToString())
+        if (clan is { } ownClan && ownClan.id == backendClan.IdToString())
         {
-            own.activities.RemoveGiftingActivities(NameOf(removed), (ulong)TimeInSeconds);
-            own.RemoveMember(NameOf(removed));
+            ownClan.activities.RemoveGiftingActivities(NameOf(removed), (ulong)TimeInSeconds);
+            ownClan.RemoveMember(NameOf(removed));
         }
 
-        OnSuccess(from, tag);
+        OnSuccess(backendClan, tag);
         OnRemoveClanMemberSuccessEvent.Raise(HV_User.Create(removed)!, tag);
         GetClanMembers(null);
         FetchNextClanActivities(null);
@@ -184,15 +184,15 @@ public sealed partial class HV_AsyncMultiplayer
         Groups.Manager.TransferClanOwnership(clan.ToBackend(), CurrentPlayerUser!, member.GetBXUser(), $"{oldOwnerNewRole}", tag);
     }
 
-    void OnOwnershipTransferred(BXClan from, BXUser before, BXUser now, string? tag)
+    void OnOwnershipTransferred(BXClan backendClan, BXUser before, BXUser now, string? tag)
     {
-        if (clan is { } own && own.id == from.IdToString())
+        if (clan is { } ownClan && ownClan.id == backendClan.IdToString())
         {
-            own.SetRole(NameOf(before), oldOwnerNewRole);
-            own.SetRole(NameOf(now), ClanRole.owner);
+            ownClan.SetRole(NameOf(before), oldOwnerNewRole);
+            ownClan.SetRole(NameOf(now), ClanRole.owner);
         }
 
-        OnSuccess(from, tag);
+        OnSuccess(backendClan, tag);
         OnClanTransferOwnershipSuccessEvent.Raise(clan?.GetMember(NameOf(now)) ?? HV_User.Create(now)!, tag);
         GetClanMembers(null);
         FetchNextClanActivities(null);
@@ -207,13 +207,13 @@ public sealed partial class HV_AsyncMultiplayer
             change(clan.ToBackend(), CurrentPlayerUser!, member.GetBXUser(), $"{role}", tag);
     }
 
-    void OnRankChanged(BXClan from, BXUser user, string role, string? tag, Signal<HV_User, string?> told)
+    void OnRankChanged(BXClan backendClan, BXUser user, string role, string? tag, Signal<HV_User, string?> signal)
     {
-        if (clan is { } own && own.id == from.IdToString() && EnumName.Find<ClanRole>(role) is { } rank)
-            own.SetRole(NameOf(user), rank);
+        if (clan is { } ownClan && ownClan.id == backendClan.IdToString() && EnumName.Find<ClanRole>(role) is { } rank)
+            ownClan.SetRole(NameOf(user), rank);
 
-        OnSuccess(from, tag);
-        told.Raise(clan?.GetMember(NameOf(user)) ?? HV_User.Create(user)!, tag);
+        OnSuccess(backendClan, tag);
+        signal.Raise(clan?.GetMember(NameOf(user)) ?? HV_User.Create(user)!, tag);
         FetchNextClanActivities(null);
     }
 }

@@ -8,13 +8,13 @@ public sealed partial class HV_AsyncMultiplayer
 {
     void TakeClanMessage(BXNotificationMessage message, string? tag)
     {
-        var said = message.custom_attrs;
+        var attributes = message.custom_attrs;
         switch (message.type, message.data)
         {
             case (MSG_TYPE_EVENT_JOINED, _):
-                if (Said("event_type").Contains("league") && said.GetValueOrDefault("group") is JsonMap group && $"{group.GetValueOrDefault("group_type")}".Contains("clan")
+                if (GetText("event_type").Contains("league") && attributes.GetValueOrDefault("group") is JsonMap group && $"{group.GetValueOrDefault("group_type")}".Contains("clan")
                     && player!.IsJoinedToClan(group.GetValueOrDefault("group_id") as string))
-                    OnClanJoinedLeagueGroup.Raise(player.leagues.GetLeague(Said("event_id")));
+                    OnClanJoinedLeagueGroup.Raise(player.leagues.GetLeague(GetText("event_id")));
 
                 break;
             case (MSG_TYPE_GROUP_MEMB_REQ_ACCEPTED, BXClan clan) when !player!.HasJoinedClan:
@@ -24,29 +24,29 @@ public sealed partial class HV_AsyncMultiplayer
             case (MSG_TYPE_GROUP_MEMB_REQ_REJECTED, BXClan clan) when !player!.HasJoinedClan:
                 OnClanJoinRequestRejected.Raise(HV_Clan.Create(clan)!);
                 break;
-            case (MSG_TYPE_GROUP_MEMBER_LEFT, _) when player!.IsJoinedToClan(Said("clan_id")):
+            case (MSG_TYPE_GROUP_MEMBER_LEFT, _) when player!.IsJoinedToClan(GetText("clan_id")):
                 FetchNextClanActivities(null);
                 break;
             case (MSG_TYPE_GROUP_MEMBER_REMOVED, _):
-                var name = Said("clan_name");
-                var id = Said("clan_id");
+                var name = GetText("clan_name");
+                var id = GetText("clan_id");
                 LoseClan(name, id);
                 if (id != "")
                     OnRemoveClanMemberSuccessEvent.Raise(player!.CreateUser(), "CLAN_MEMBER_REMOVED");
 
-                OnClanMemberKickedEvent.Raise(name, id, userName, (said.GetValueOrDefault("initiator") as JsonMap)?.GetValueOrDefault("id") as string ?? "");
+                OnClanMemberKickedEvent.Raise(name, id, userName, (attributes.GetValueOrDefault("initiator") as JsonMap)?.GetValueOrDefault("id") as string ?? "");
                 break;
             case (MSG_TYPE_GROUP_DISSOLVED, BXClan clan):
-                var ended = clan.name ?? "";
+                var endedName = clan.name ?? "";
                 var endedId = clan.IdToString();
-                if (LoseClan(ended, endedId))
-                    OnDeleteClanSuccessEvent.Raise(ended, endedId, ended);
+                if (LoseClan(endedName, endedId))
+                    OnDeleteClanSuccessEvent.Raise(endedName, endedId, endedName);
 
-                OnClanDissolvedEvent.Raise(ended, endedId, NameOf(clan.owner));
+                OnClanDissolvedEvent.Raise(endedName, endedId, NameOf(clan.owner));
                 break;
         }
 
-        string Said(string key) => said.GetValueOrDefault(key) as string ?? "";
+        string GetText(string key) => attributes.GetValueOrDefault(key) as string ?? "";
     }
 
     /// <summary>Takes the player out of the clan. False when they weren't in it.</summary>

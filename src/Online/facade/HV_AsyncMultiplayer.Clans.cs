@@ -20,26 +20,26 @@ public sealed partial class HV_AsyncMultiplayer
     /// <summary>The clan of the logged-in player, if any.</summary>
     HV_Clan? clan => IsLoginCreated && isPlayerValid ? player!.clan : null;
 
-    partial void HearClans()
+    partial void SubscribeToClans()
     {
-        Hear(OnClanListRetrieved, (clans, tag) => ListClans(Clans = Read(clans), OnListClansSuccessEvent, tag));
-        Hear(OnClanSearchCompleted, (clans, _, tag) => ListClans(foundClans = Read(clans), OnSearchClansSuccessEvent, tag));
-        Hear(OnClanDetailsRetrieved, OnClanDetails);
-        Hear(OnClanDetailsFailed, (error, tag) => OnEnteringRefused(error, tag, OnClanInfoFailureEvent));
-        Hear(OnClanCreated, OnClanFounded);
-        Hear(OnClanLeft, (user, left, tag) => LeftClan(user, left, tag, () => OnLeaveClanSuccessEvent.Raise(tag)));
-        Hear(OnClanDeleted, (user, left, _, tag) => LeftClan(user, left, tag, () => OnDeleteClanSuccessEvent.Raise(left.name ?? "", left.IdToString(), tag)));
-        Hear(OnClanUpdated, OnClanChanged);
-        Hear(OnClanUpdateFailed, OnClanChangeRefused);
-        Hear(OnClanCreationFailed, (error, tag) => FailWithData(OnCreateClanFailureEvent, error, tag));
+        Subscribe(OnClanListRetrieved, (clans, tag) => ListClans(Clans = Read(clans), OnListClansSuccessEvent, tag));
+        Subscribe(OnClanSearchCompleted, (clans, _, tag) => ListClans(foundClans = Read(clans), OnSearchClansSuccessEvent, tag));
+        Subscribe(OnClanDetailsRetrieved, OnClanDetails);
+        Subscribe(OnClanDetailsFailed, (error, tag) => OnEnteringRefused(error, tag, OnClanInfoFailureEvent));
+        Subscribe(OnClanCreated, OnClanFounded);
+        Subscribe(OnClanLeft, (user, left, tag) => LeftClan(user, left, tag, () => OnLeaveClanSuccessEvent.Raise(tag)));
+        Subscribe(OnClanDeleted, (user, left, _, tag) => LeftClan(user, left, tag, () => OnDeleteClanSuccessEvent.Raise(left.name ?? "", left.IdToString(), tag)));
+        Subscribe(OnClanUpdated, OnClanChanged);
+        Subscribe(OnClanUpdateFailed, OnClanChangeRefused);
+        Subscribe(OnClanCreationFailed, (error, tag) => FailWithData(OnCreateClanFailureEvent, error, tag));
         Relay(OnClanListFailed, OnListClansFailureEvent);
         Relay(OnClanSearchFailed, OnSearchClansFailureEvent);
         Relay(OnClanLeaveFailed, OnLeaveClanFailureEvent);
         Relay(OnClanDeletionFailed, OnDeleteClanFailureEvent);
-        Hear(Events.BXManager.OnServerError, OnClanUnanswered);
-        HearClanMembers();
-        HearClanFeed();
-        HearClanHoldings();
+        Subscribe(Events.BXManager.OnServerError, OnClanUnanswered);
+        SubscribeToClanMembers();
+        SubscribeToClanFeed();
+        SubscribeToClanHoldings();
     }
 
     partial void ForgetClans()
@@ -61,27 +61,27 @@ public sealed partial class HV_AsyncMultiplayer
             EnterClan(id, tag);   // no reply came
     }
 
-    void FailWithData(Signal<int, string, JsonMap?, string?> told, BXException error, string? tag)
+    void FailWithData(Signal<int, string, JsonMap?, string?> signal, BXException error, string? tag)
     {
         OnFaliure(error, tag);
-        told.Raise(error.err_code, NameOf(error), error.extra_data, tag);
+        signal.Raise(error.err_code, NameOf(error), error.extra_data, tag);
     }
 
     static List<HV_Clan> Read(List<BXClan> clans) => clans.ConvertAll(clan => HV_Clan.Create(clan)!);
 
-    void ListClans(List<HV_Clan> clans, Signal<List<HV_Clan>, string?> told, string? tag)
+    void ListClans(List<HV_Clan> clans, Signal<List<HV_Clan>, string?> signal, string? tag)
     {
         OnSuccess(clans, tag);
-        told.Raise(clans, tag);
+        signal.Raise(clans, tag);
     }
 
     /// <summary>The game's record of a clan: the player's own, one that was found, or a new one with what the reply tells.</summary>
-    HV_Clan Known(BXUserGroup group) => player?.clan is { } own && own.id == group.IdToString() ? own
+    HV_Clan GetOrCreateClan(BXUserGroup group) => player?.clan is { } ownClan && ownClan.id == group.IdToString() ? ownClan
         : foundClans.Find(found => found.id == group.IdToString())
         ?? (group is BXClan clan ? HV_Clan.Create(clan)! : new() { id = group.IdToString(), name = group.name ?? "" });
 
     /// <summary>A clan as requests need it.</summary>
-    public BXClan GetClan(string clanID) => player?.clan is { } own && own.id == clanID ? own.ToBackend() : new(clanID);
+    public BXClan GetClan(string clanID) => player?.clan is { } ownClan && ownClan.id == clanID ? ownClan.ToBackend() : new(clanID);
 
     public void GetClanInfo(string clanId, string? tag)
     {
@@ -108,32 +108,32 @@ public sealed partial class HV_AsyncMultiplayer
     public void CreateClan(JsonMap attribs, string? tag)
     {
         if (IsLoginCreated && isPlayerValid && clan is null && attribs.Count > 0 && InitialCheck(tag))
-            Groups.Manager.CreateClan(CurrentPlayerUser!, Said(attribs), tag);
+            Groups.Manager.CreateClan(CurrentPlayerUser!, AddRequiredAttributes(attribs), tag);
     }
 
     /// <summary>Adds attributes that the backend needs in each update; empty ones change nothing.</summary>
-    static JsonMap Said(JsonMap attribs)
+    static JsonMap AddRequiredAttributes(JsonMap attribs)
     {
-        foreach (var own in new[] { "customData", "extra", "existingEventsData" })
-            attribs.TryAdd(own, "");
+        foreach (var key in new[] { "customData", "extra", "existingEventsData" })
+            attribs.TryAdd(key, "");
 
         return HV_Clan.PopulateClanAttribs(attribs);
     }
 
     public void UpdateClan(JsonMap attribs, string? tag)
     {
-        if (clan is { } own && attribs.Count > 0 && InitialCheck(tag))
-            Groups.Manager.UpdateClan(own.ToBackend(), CurrentPlayerUser!, Said(attribs), TAG: tag);
+        if (clan is { } ownClan && attribs.Count > 0 && InitialCheck(tag))
+            Groups.Manager.UpdateClan(ownClan.ToBackend(), CurrentPlayerUser!, AddRequiredAttributes(attribs), TAG: tag);
     }
 
     public void UpdateClanExistingEventsData(string? tag)
     {
-        if (clan is not { } own || !InitialCheck(tag))
+        if (clan is not { } ownClan || !InitialCheck(tag))
             return;
 
         eventUpdates.Add(tag);
-        JsonMap events = new() { ["existingEventsData"] = JsonSerializer.Serialize(own.existingEventsData) };
-        Groups.Manager.UpdateClan(own.ToBackend(), CurrentPlayerUser!, Said(events), TAG: tag);
+        JsonMap events = new() { ["existingEventsData"] = JsonSerializer.Serialize(ownClan.existingEventsData) };
+        Groups.Manager.UpdateClan(ownClan.ToBackend(), CurrentPlayerUser!, AddRequiredAttributes(events), TAG: tag);
     }
 
     /// <summary>Empty when the clan has no data for this event.</summary>
@@ -141,21 +141,21 @@ public sealed partial class HV_AsyncMultiplayer
 
     public void LeaveClan(string? tag)
     {
-        if (clan is { } own && InitialCheck(tag))
-            Groups.Manager.LeaveClan(own.ToBackend(), CurrentPlayerUser!, tag);
+        if (clan is { } ownClan && InitialCheck(tag))
+            Groups.Manager.LeaveClan(ownClan.ToBackend(), CurrentPlayerUser!, tag);
     }
 
     /// <summary>Deletes the player's own clan. <paramref name="bForced"/> deletes it even while it has other members.</summary>
     public void DeleteClan(bool bForced, string? tag)
     {
-        if (clan is { } own && player!.user.bIsClanOwner && InitialCheck(tag))
-            Groups.Manager.DeleteClan(own.ToBackend(), CurrentPlayerUser!, bForced, tag);
+        if (clan is { } ownClan && player!.user.bIsClanOwner && InitialCheck(tag))
+            Groups.Manager.DeleteClan(ownClan.ToBackend(), CurrentPlayerUser!, bForced, tag);
     }
 
     /// <summary>Makes a clan the player's own, and fetches what belongs to it.</summary>
-    void InitializeClan(BXClan from)
+    void InitializeClan(BXClan backendClan)
     {
-        if (!isPlayerValid || from.id == default || !player!.SetClan(from))
+        if (!isPlayerValid || backendClan.id == default || !player!.SetClan(backendClan))
             return;
 
         if (HV_GlobalInventory.Count == 0)
@@ -172,20 +172,20 @@ public sealed partial class HV_AsyncMultiplayer
         GetClanInfo(clanId, tag);
     }
 
-    void OnClanDetails(BXClan from, string? tag)
+    void OnClanDetails(BXClan backendClan, string? tag)
     {
-        var isEntering = entering?.Clan == from.IdToString();
-        if (isEntering || player?.IsJoinedToClan(from.IdToString()) == true)
-            InitializeClan(from);
+        var isEntering = entering?.Clan == backendClan.IdToString();
+        if (isEntering || player?.IsJoinedToClan(backendClan.IdToString()) == true)
+            InitializeClan(backendClan);
 
         if (isEntering)
             GetClanMembers(tag);
 
-        OnSuccess(from, tag);
-        OnClanInfoSuccessEvent.Raise(clan is { } own && own.id == from.IdToString() ? own : HV_Clan.Create(from)!, tag);
+        OnSuccess(backendClan, tag);
+        OnClanInfoSuccessEvent.Raise(clan is { } ownClan && ownClan.id == backendClan.IdToString() ? ownClan : HV_Clan.Create(backendClan)!, tag);
     }
 
-    void OnEnteringRefused(BXException error, string? tag, Signal<int, string, string?> told)
+    void OnEnteringRefused(BXException error, string? tag, Signal<int, string, string?> signal)
     {
         if (entering is var (id, _, _) && error.request?.GetURL().Contains(id) == true)
         {
@@ -193,7 +193,7 @@ public sealed partial class HV_AsyncMultiplayer
             OnClanAutoJoinedFailureEvent.Raise(error.err_code, NameOf(error), tag);
         }
 
-        Fail(told, error, tag);
+        Fail(signal, error, tag);
     }
 
     /// <summary>Handles requests that never reached the server: they raise no other event.</summary>
@@ -206,25 +206,25 @@ public sealed partial class HV_AsyncMultiplayer
             eventUpdates.Remove(tag);
     }
 
-    void OnClanFounded(BXUser owner, BXClan from, string? tag)
+    void OnClanFounded(BXUser owner, BXClan backendClan, string? tag)
     {
         var isOwn = IsPlayer(owner);
         if (isOwn)
         {
-            InitializeClan(from);
+            InitializeClan(backendClan);
             player!.clan!.AddMember(owner, ClanRole.owner);
             player.clan.SetRole(player.userName, ClanRole.owner);
             UpdateClanProfileScores(firstScores, null, null);
         }
 
-        OnSuccess(from, tag);
+        OnSuccess(backendClan, tag);
         if (isOwn)
             OnPlayerJoinedClanEvent.Raise(player!.clan!.name, player.clan.id);
 
-        OnCreateClanSuccessEvent.Raise(Known(from), tag);
+        OnCreateClanSuccessEvent.Raise(GetOrCreateClan(backendClan), tag);
     }
 
-    void LeftClan(BXUser user, BXClan left, string? tag, Action tell)
+    void LeftClan(BXUser user, BXClan left, string? tag, Action notify)
     {
         var isPlayer = IsPlayer(user);
         if (isPlayer)
@@ -234,20 +234,20 @@ public sealed partial class HV_AsyncMultiplayer
         if (isPlayer)
             OnPlayerLeftClanEvent.Raise(left.name ?? "", left.IdToString());
 
-        tell();
+        notify();
     }
 
-    void OnClanChanged(BXUser user, BXClan from, string? tag)
+    void OnClanChanged(BXUser user, BXClan backendClan, string? tag)
     {
-        if (clan is { } own && own.id == from.IdToString())
+        if (clan is { } ownClan && ownClan.id == backendClan.IdToString())
         {
-            own.CopyFrom(from);
+            ownClan.CopyFrom(backendClan);
             if (eventUpdates.Remove(tag))
-                OnUpdateClanExistingEventsDataSuccessEvent.Raise(own.existingEventsData, tag);
+                OnUpdateClanExistingEventsDataSuccessEvent.Raise(ownClan.existingEventsData, tag);
         }
 
-        OnSuccess(from, tag);
-        OnClanUpdateSuccessEvent.Raise(Known(from), tag);
+        OnSuccess(backendClan, tag);
+        OnClanUpdateSuccessEvent.Raise(GetOrCreateClan(backendClan), tag);
     }
 
     void OnClanChangeRefused(BXException error, string? tag)

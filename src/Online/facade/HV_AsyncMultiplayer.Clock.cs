@@ -9,10 +9,10 @@ public sealed partial class HV_AsyncMultiplayer
     const string SyncTag = "sync";
 
     /// <summary>In seconds. The clock advances in steps of at least ShortestStep. After a gap of more than LongestStep it is fetched anew.</summary>
-    const double ShortestStep = 0.3, LongestStep = 3, StepAfterGap = ShortestStep + 0.1;
+    const double MinStep = 0.3, MaxStep = 3, StepAfterGap = MinStep + 0.1;
 
     /// <summary>Seconds between two requests for the time, at least.</summary>
-    const double Rest = 2;
+    const double MinRequestInterval = 2;
 
     double currentTimeInSeconds;
     double advancedAt;
@@ -21,7 +21,7 @@ public sealed partial class HV_AsyncMultiplayer
     bool mayAskOtherClock = true;
 
     /// <summary>Sum and number of the current frames, and the previous average, in seconds.</summary>
-    (double Sum, int Count, double Before) steps = (0, 0, ShortestStep);
+    (double Sum, int Count, double Before) steps = (0, 0, MinStep);
 
     /// <summary>Seconds since 1970; 0 while the time is unknown.</summary>
     public long TimeInSeconds => (long)currentTimeInSeconds;
@@ -41,10 +41,10 @@ public sealed partial class HV_AsyncMultiplayer
         _ => "00m 00s",
     };
 
-    partial void HearClock()
+    partial void SubscribeToClock()
     {
-        Hear(Events.Timer.OnCurrentTimeRequestSuccess, OnTimeTold);
-        Hear(Events.Timer.OnCurrentTimeRequestFailed, OnTimeFailed);
+        Subscribe(Events.Timer.OnCurrentTimeRequestSuccess, OnTimeTold);
+        Subscribe(Events.Timer.OnCurrentTimeRequestFailed, OnTimeFailed);
     }
 
     public void GetCurrentTime(string? tag)
@@ -132,18 +132,18 @@ public sealed partial class HV_AsyncMultiplayer
         var step = Now - advancedAt;
         if (settings.autoSyncTime)
         {
-            var isLost = step > LongestStep;
+            var isLost = step > MaxStep;
             if (isLost | IsUneven(isLost ? StepAfterGap : step))
             {
                 isLost = true;
                 step = StepAfterGap;
             }
 
-            if (Now - syncedAt > (isLost ? Rest : settings.syncDurationSec) && IsNetworkAvailable)
+            if (Now - syncedAt > (isLost ? MinRequestInterval : settings.syncDurationSec) && IsNetworkAvailable)
                 SyncTime();
         }
 
-        if (step <= ShortestStep)
+        if (step <= MinStep)
             return;
 
         currentTimeInSeconds += step;
@@ -157,7 +157,7 @@ public sealed partial class HV_AsyncMultiplayer
     bool IsUneven(double step)
     {
         const int Window = 9;
-        const double Much = 0.5;
+        const double Threshold = 0.5;
         steps = (steps.Sum + step, steps.Count + 1, steps.Before);
         if (steps.Count < Window)
             return false;
@@ -165,7 +165,7 @@ public sealed partial class HV_AsyncMultiplayer
         var average = steps.Sum / Window;
         var before = steps.Before;
         steps = (0, 0, average);
-        return average > Much || Math.Abs(average - before) > Much;
+        return average > Threshold || Math.Abs(average - before) > Threshold;
     }
 
     partial void ForgetClock()
@@ -175,6 +175,6 @@ public sealed partial class HV_AsyncMultiplayer
         syncedAt = 0;
         isSyncing = false;
         mayAskOtherClock = true;
-        steps = (0, 0, ShortestStep);
+        steps = (0, 0, MinStep);
     }
 }

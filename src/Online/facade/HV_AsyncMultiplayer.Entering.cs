@@ -6,15 +6,15 @@ namespace Kestrova;
 /// <summary>Creates profiles for new players, and logs players in.</summary>
 public sealed partial class HV_AsyncMultiplayer
 {
-    bool isOnlyCreated;
+    bool isLoginSkipped;
 
-    partial void HearLogin()
+    partial void SubscribeToLogin()
     {
-        Hear(Events.UserProfile.OnProfileCreated, OnProfileCreated);
-        Hear(Events.UserProfile.OnLoginSucceeded, OnLoginSucceeded);
+        Subscribe(Events.UserProfile.OnProfileCreated, OnProfileCreated);
+        Subscribe(Events.UserProfile.OnLoginSucceeded, OnLoginSucceeded);
         Relay(Events.UserProfile.OnProfileCreationFailed, OnCreateLoginFailureEvent);
         Relay(Events.UserProfile.OnLoginFailed, OnLoginFailureEvent);
-        HearAccounts();
+        SubscribeToAccounts();
     }
 
     /// <summary>Creates a profile; <paramref name="uProfileData"/> uses the game's names for attributes. Then logs the player in, unless <paramref name="skipAutoLogin"/> is set.</summary>
@@ -25,19 +25,19 @@ public sealed partial class HV_AsyncMultiplayer
             return;
 
         loginType = uLoginType;
-        isOnlyCreated = skipAutoLogin;
-        var said = uProfileData.Count > 0 ? ThisDevice : [];
+        isLoginSkipped = skipAutoLogin;
+        var attributes = uProfileData.Count > 0 ? ThisDevice : [];
         foreach (var (key, value) in uProfileData)
-            Describe(said, key, value);
+            Describe(attributes, key, value);
 
         foreach (var (key, value) in gameData?.attribs ?? [])
-            said[HV_User.GameDataPrefix + key] = value;
+            attributes[HV_User.GameDataPrefix + key] = value;
 
         foreach (var (key, value) in new[] { ("customData", customData), ("extras", extras), ("roles", roles.Count > 0 ? string.Join(',', roles) : null) })
             if (value != null)
-                said[key] = value;
+                attributes[key] = value;
 
-        BXUser.Create(ModeOf(uLoginType), uName, said, tag, Kestrova.Login.Current?.Key);
+        BXUser.Create(ModeOf(uLoginType), uName, attributes, tag, Kestrova.Login.Current?.Key);
     }
 
     static void Describe(OrderedDictionary<string, string> profile, string key, string value)
@@ -61,11 +61,11 @@ public sealed partial class HV_AsyncMultiplayer
         OnSuccess(user, tag);
         Report("LOGIN_CREATED");
         OnCreateLoginSuccessEvent.Raise(player!, tag);
-        if (isOnlyCreated)
+        if (isLoginSkipped)
             return;
 
         CreditWallet(userName, new Dictionary<string, float> { ["currency_1"] = 0, ["currency_2"] = 0, ["currency_3"] = 0, ["currency_4"] = 0 }, null);
-        UpdateProfileScores(userName, Enumerable.Range(1, 15).Select(place => KeyValuePair.Create($"x{place}", "0.0")).Prepend(new("rank", "0")).ToDictionary(), null, null);
+        UpdateProfileScores(userName, Enumerable.Range(1, 15).Select(number => KeyValuePair.Create($"x{number}", "0.0")).Prepend(new("rank", "0")).ToDictionary(), null, null);
         Login(userName, HV_Login_Type.UserName, tag);
     }
 
@@ -91,10 +91,10 @@ public sealed partial class HV_AsyncMultiplayer
             player!.MapIn(name)?.TakeOver(value ?? "");   // a new profile may have places in events that the player brought along
 
         player!.loggedInOn = TimeInSeconds;
-        if (player.user is { latitude: not 0, longitude: not 0 } at)
+        if (player.user is { latitude: not 0, longitude: not 0 } location)
         {
-            latitude = (float)at.latitude;
-            longitude = (float)at.longitude;
+            latitude = (float)location.latitude;
+            longitude = (float)location.longitude;
             Save();
         }
 
@@ -124,9 +124,9 @@ public sealed partial class HV_AsyncMultiplayer
             HV_ServerLayer.Settings.displayNameFormat = HV_DisplayName.Default;
 
         now["display_name"] = player.display_name = $"{HV_ServerLayer.Settings.displayNameFormat}";
-        return now.Where(one => user.attribs.GetValueOrDefault(one.Key, "") != one.Value);
+        return now.Where(attribute => user.attribs.GetValueOrDefault(attribute.Key, "") != attribute.Value);
     }
 
-    void Report(string what) =>
-        HVPluginsManager.SendAnalyticsEvent(what, $"{player!.userName};{player.user.name};{player.FB_ID};{player.login?.FB_Email}");
+    void Report(string eventName) =>
+        HVPluginsManager.SendAnalyticsEvent(eventName, $"{player!.userName};{player.user.name};{player.FB_ID};{player.login?.FB_Email}");
 }

@@ -8,22 +8,22 @@ namespace Kestrova;
 /// </summary>
 public sealed partial class HV_AsyncMultiplayer
 {
-    partial void HearErrors()
+    partial void SubscribeToErrors()
     {
-        Hear(Events.BXManager.OnNetworkError, (error, tag) =>
+        Subscribe(Events.BXManager.OnNetworkError, (error, tag) =>
         {
             if (tag == SyncTag)
                 isSyncing = false;
 
             Fail(OnNetworkFailureEvent, error, tag);
         });
-        Hear(Events.BXManager.OnServerError, OnServerError);
-        Hear(Events.BXManager.OnProfileLockedError, (error, tag) =>
+        Subscribe(Events.BXManager.OnServerError, OnServerError);
+        Subscribe(Events.BXManager.OnProfileLockedError, (error, tag) =>
         {
             OnFaliure(error, tag);
             OnUserLockedEvent.Raise(error.err_msg ?? "", tag);
         });
-        Hear(Events.BXManager.OnServerMaintenanceError, (error, tag) =>
+        Subscribe(Events.BXManager.OnServerMaintenanceError, (error, tag) =>
         {
             OnFaliure(error, tag);
             OnServerUnderMaintenanceEvent.Raise(error.err_msg ?? "", tag);

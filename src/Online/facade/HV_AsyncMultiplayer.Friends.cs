@@ -5,19 +5,19 @@ namespace Kestrova;
 /// <summary>The player's friends, and requests to become friends.</summary>
 public sealed partial class HV_AsyncMultiplayer
 {
-    partial void HearFriends()
+    partial void SubscribeToFriends()
     {
-        Hear(Events.Social.OnFriendListRetrieved, OnFriends);
-        Hear(Events.Social.OnFriendListRetrievalFailed, (error, tag) =>
+        Subscribe(Events.Social.OnFriendListRetrieved, OnFriends);
+        Subscribe(Events.Social.OnFriendListRetrievalFailed, (error, tag) =>
         {
             player?.friends.StopAutoUpdate();
             Fail(OnGetFriendListFailureEvent, error, tag);
         });
-        Hear(Events.Social.OnFriendRequestsSent, (found, tag) => RaiseSuccess(OnSendFriendRequestsSuccessEvent, found, tag));
+        Subscribe(Events.Social.OnFriendRequestsSent, (found, tag) => RaiseSuccess(OnSendFriendRequestsSuccessEvent, found, tag));
         Relay(Events.Social.OnFriendRequestSendFailed, OnSendFriendRequestsFailureEvent);
-        Hear(Events.Social.OnFriendRequestsRetrieved, OnFriendRequests);
+        Subscribe(Events.Social.OnFriendRequestsRetrieved, OnFriendRequests);
         Relay(Events.Social.OnFriendRequestRetrievalFailed, OnGetPendingFriendRequestsFailureEvent);
-        Hear(Events.Social.OnFriendRequestReplied, tag => RaiseSuccess(OnReplyFriendRequestSuccessEvent, tag));
+        Subscribe(Events.Social.OnFriendRequestReplied, tag => RaiseSuccess(OnReplyFriendRequestSuccessEvent, tag));
         Relay(Events.Social.OnFriendRequestReplyFailed, OnReplyFriendRequestFailureEvent);
     }
 
@@ -61,7 +61,7 @@ public sealed partial class HV_AsyncMultiplayer
         if (users.Count == 0 || !isPlayerValid || CurrentPlayerUser is not { } user || !InitialCheck(tag))
             return;
 
-        var others = users.Select(one => one.userName).Where(name => name != player!.userName).ToList();
+        var others = users.Select(friend => friend.userName).Where(name => name != player!.userName).ToList();
         user.SendFriendRequests(others.ConvertAll(name => new BXUser("username", name)),
             Or(tag, string.Concat(others.Select(name => name + ";"))));
     }
@@ -75,8 +75,8 @@ public sealed partial class HV_AsyncMultiplayer
     void OnFriendRequests(List<BXFriendRequest> requests, string? tag)
     {
         List<HV_FriendRequest> changed = !isPlayerValid ? [] :
-            [.. requests.Where(request => !IsPlayer(request.sender)).Select(player!.friendRequests.AddFriendRequest).Where(place => place >= 0)
-                .Select(place => player.friendRequests.requestList[place])];
+            [.. requests.Where(request => !IsPlayer(request.sender)).Select(player!.friendRequests.AddFriendRequest).Where(index => index >= 0)
+                .Select(index => player.friendRequests.requestList[index])];
         OnSuccess(requests, tag);
         if (isPlayerValid)
             OnGetPendingFriendRequestsSuccessEvent.Raise(player!.friendRequests, changed, tag);
@@ -84,11 +84,11 @@ public sealed partial class HV_AsyncMultiplayer
 
     public void ReplyFriendRequest(HV_FriendRequest request, bool bAccept, string? tag)
     {
-        if (!isPlayerValid || request.userName == player!.userName || request.ToBackend() is not { } asked
+        if (!isPlayerValid || request.userName == player!.userName || request.ToBackend() is not { } backendRequest
             || CurrentPlayerUser is not { } user || !InitialCheck(tag))
             return;
 
-        user.FriendRequestReply(asked, bAccept, Or(tag, request.id));
+        user.FriendRequestReply(backendRequest, bAccept, Or(tag, request.id));
         request.Answer(bAccept);
     }
 }

@@ -8,25 +8,25 @@ public sealed partial class HV_AsyncMultiplayer
     /// <summary>The part of a tag that marks a clan's requests for items.</summary>
     const string itemRequestTag = "itemRequest";
 
-    partial void HearGifts()
+    partial void SubscribeToGifts()
     {
-        Hear(Events.Gifts.OnNewGiftRequestSuccess, (request, _, tag) => OnGiftRequestSent(request, tag));
-        Hear(Events.Gifts.OnNewGiftRequestFailed, (error, tag) =>
+        Subscribe(Events.Gifts.OnNewGiftRequestSuccess, (request, _, tag) => OnGiftRequestSent(request, tag));
+        Subscribe(Events.Gifts.OnNewGiftRequestFailed, (error, tag) =>
         {
-            var told = TakeItemTag(ref tag) ? OnSendItemRequestsFailureEvent : OnSendGiftRequestsFailureEvent;
+            var signal = TakeItemTag(ref tag) ? OnSendItemRequestsFailureEvent : OnSendGiftRequestsFailureEvent;
             OnFaliure(error, tag);
-            told.Raise(error.err_code, NameOf(error), error.extra_data, tag);
+            signal.Raise(error.err_code, NameOf(error), error.extra_data, tag);
         });
-        Hear(Events.Gifts.OnListGiftsSuccess, OnGiftRequests);
-        Hear(Events.Gifts.OnListGiftsFailed, (error, tag) =>
+        Subscribe(Events.Gifts.OnListGiftsSuccess, OnGiftRequests);
+        Subscribe(Events.Gifts.OnListGiftsFailed, (error, tag) =>
         {
             player?.giftRequests.StopPoolingRequests();
             Fail(OnGetPendingGiftRequestsFailureEvent, error, tag);
         });
-        Hear(Events.Gifts.OnGiftReplySuccess, (request, isGiven, _, _, tag) => OnGiftRequestReplied(request, isGiven, tag));
-        Hear(Events.Gifts.OnGiftReplyFailed, (error, tag) =>
+        Subscribe(Events.Gifts.OnGiftReplySuccess, (request, isGiven, _, _, tag) => OnGiftRequestReplied(request, isGiven, tag));
+        Subscribe(Events.Gifts.OnGiftReplyFailed, (error, tag) =>
             Fail(TakeItemTag(ref tag) ? OnReplyItemRequestFailureEvent : OnReplyGiftRequestFailureEvent, error, tag));
-        Hear(Events.BXManager.OnServerError, (error, _) =>
+        Subscribe(Events.BXManager.OnServerError, (error, _) =>
         {
             if (error.request?.GetURL() is { } url && url.StartsWith("gifts/") && url.EndsWith("/list"))
                 player?.giftRequests.StopPoolingRequests();
@@ -75,8 +75,8 @@ public sealed partial class HV_AsyncMultiplayer
     void OnGiftRequests(List<BXGiftRequest> requests, string? tag)
     {
         List<HV_GiftRequest> changed = !isPlayerValid ? [] :
-            [.. requests.Where(request => !IsPlayer(request.sender)).Select(player!.giftRequests.AddGiftRequest).Where(place => place >= 0)
-                .Select(place => player.giftRequests.requestList[place])];
+            [.. requests.Where(request => !IsPlayer(request.sender)).Select(player!.giftRequests.AddGiftRequest).Where(index => index >= 0)
+                .Select(index => player.giftRequests.requestList[index])];
         OnSuccess(requests, tag);
         if (!isPlayerValid)
             return;
@@ -89,21 +89,21 @@ public sealed partial class HV_AsyncMultiplayer
     public void ReplyGiftRequest(HV_GiftRequest request, bool bAccept, string? tag)
     {
         if (HV_ServerLayer.Settings.enableGifting && isPlayerValid && request.userName != player!.userName
-            && request.ToBackend() is { items.Count: > 0 } asked && CurrentPlayerUser is { } user && InitialCheck(tag))
-            user.GiftRequestReply(asked, null, bAccept, Or(tag, request.id));
+            && request.ToBackend() is { items.Count: > 0 } backendRequest && CurrentPlayerUser is { } user && InitialCheck(tag))
+            user.GiftRequestReply(backendRequest, null, bAccept, Or(tag, request.id));
     }
 
     void OnGiftRequestReplied(BXGiftRequest request, bool isGiven, string? tag)
     {
         var isForClan = TakeItemTag(ref tag);
-        var known = isForClan ? null : player?.giftRequests.Find(request.request_id);
-        known?.Answer(isGiven);
+        var knownRequest = isForClan ? null : player?.giftRequests.Find(request.request_id);
+        knownRequest?.Answer(isGiven);
         OnSuccess(null, tag);
         if (!isPlayerValid)
             return;
 
         if (!isForClan)
-            OnReplyGiftRequestSuccessEvent.Raise(known ?? HV_GiftRequest.Create(request), tag);
+            OnReplyGiftRequestSuccessEvent.Raise(knownRequest ?? HV_GiftRequest.Create(request), tag);
         else if (HV_Item.Create(request) is { } item)
             OnReplyItemRequestSuccessEvent.Raise(item, tag);
 

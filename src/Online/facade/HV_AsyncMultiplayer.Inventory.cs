@@ -7,15 +7,15 @@ public sealed partial class HV_AsyncMultiplayer
 {
     public HV_UserInventory UserInventory { get; private set; } = new();
 
-    partial void HearInventory()
+    partial void SubscribeToInventory()
     {
-        Hear(Events.Inventory.OnGlobalInventoryRetrieved, OnCatalogue);
-        Hear(Events.Inventory.OnUserInventoryRetrieved, (inventory, tag) => OnInventory(inventory, tag, OnUserInventroySuccessEvent));
-        Hear(Events.Inventory.OnUserInventoryClearSuccess, (inventory, _, _, tag) => OnInventory(inventory, tag, OnUserInventoryItemsClearedEvent));
-        Hear(Events.Inventory.OnUserInventoryItemAcquired, (inventory, item, tag) => OnItem(inventory, item, tag, OnUserInventoryCreditedEvent));
-        Hear(Events.Inventory.OnUserInventoryItemDebited, (inventory, item, tag) => OnItem(inventory, item, tag, OnUserInventoryDebitedEvent));
-        Hear(Events.Inventory.OnUserInventoryItemUpdated, OnItemUpdated);
-        Hear(Events.Inventory.OnUserInventoryItemTransferred, (item, _, _, tag) =>
+        Subscribe(Events.Inventory.OnGlobalInventoryRetrieved, OnCatalogue);
+        Subscribe(Events.Inventory.OnUserInventoryRetrieved, (inventory, tag) => OnInventory(inventory, tag, OnUserInventroySuccessEvent));
+        Subscribe(Events.Inventory.OnUserInventoryClearSuccess, (inventory, _, _, tag) => OnInventory(inventory, tag, OnUserInventoryItemsClearedEvent));
+        Subscribe(Events.Inventory.OnUserInventoryItemAcquired, (inventory, item, tag) => OnItem(inventory, item, tag, OnUserInventoryCreditedEvent));
+        Subscribe(Events.Inventory.OnUserInventoryItemDebited, (inventory, item, tag) => OnItem(inventory, item, tag, OnUserInventoryDebitedEvent));
+        Subscribe(Events.Inventory.OnUserInventoryItemUpdated, OnItemUpdated);
+        Subscribe(Events.Inventory.OnUserInventoryItemTransferred, (item, _, _, tag) =>
         {
             UserInventory.CopyFrom(item);
             OnSuccess(item, tag);
@@ -30,7 +30,7 @@ public sealed partial class HV_AsyncMultiplayer
     }
 
     /// <summary>The player's inventory as requests need it; null while nobody is logged in.</summary>
-    BXUserInventory? Owned
+    BXUserInventory? BackendInventory
     {
         get
         {
@@ -44,88 +44,88 @@ public sealed partial class HV_AsyncMultiplayer
 
     public void LoadUserInventory(string? tag)
     {
-        if (Owned is { } owned && InitialCheck(tag))
-            owned.Refresh();
+        if (BackendInventory is { } inventory && InitialCheck(tag))
+            inventory.Refresh();
     }
 
     public void LoadGlobalInventory(string? tag)
     {
-        if (Owned != null && InitialCheck(tag))
+        if (BackendInventory != null && InitialCheck(tag))
             HV_ServerLayer.BXGlobalInventory!.Refresh();
     }
 
     /// <summary>Changes the attributes of an item that the player owns.</summary>
     public void UpdateUserInventoryItem(HV_Item item, IReadOnlyDictionary<string, string> attribs, string? tag)
     {
-        if (Owned?.items.GetValueOrDefault(item.GetGuid) is { } owned && InitialCheck(tag))
-            owned.UpdateState(CurrentPlayerUser!, attribs, TAG: tag);
+        if (BackendInventory?.items.GetValueOrDefault(item.GetGuid) is { } ownedItem && InitialCheck(tag))
+            ownedItem.UpdateState(CurrentPlayerUser!, attribs, TAG: tag);
     }
 
     /// <summary>Uses up as many units as the item's 'quantity' says.</summary>
     public void DebitUserInventory(HV_Item item, string? tag)
     {
-        if (Owned is { } owned && item.quantity > 0 && UserInventory.GetItem(item.name)?.quantity >= item.quantity && InitialCheck(tag))
-            owned.DebitItem(item.GetGuid, item.quantity, tag);
+        if (BackendInventory is { } inventory && item.quantity > 0 && UserInventory.GetItem(item.name)?.quantity >= item.quantity && InitialCheck(tag))
+            inventory.DebitItem(item.GetGuid, item.quantity, tag);
     }
 
     public void TransferItemGlobalToUserInventory(HV_Item item, string? tag)
     {
-        if (Owned is { } owned && item.IsValid && InitialCheck(tag))
-            owned.AcquireItem(item.GetGuid, item.quantity, tag);
+        if (BackendInventory is { } inventory && item.IsValid && InitialCheck(tag))
+            inventory.AcquireItem(item.GetGuid, item.quantity, tag);
     }
 
     /// <summary>Gives another player units of an item from the catalogue.</summary>
     public void TransferItemGlobalToUserInventory(HV_Item item, HV_User toUser, string? tag)
     {
-        if (Owned is { } owned && item.IsValid && InitialCheck(tag))
-            owned.AcquireItem(toUser.GetBXUser(), item.GetGuid, item.quantity, tag);
+        if (BackendInventory is { } inventory && item.IsValid && InitialCheck(tag))
+            inventory.AcquireItem(toUser.GetBXUser(), item.GetGuid, item.quantity, tag);
     }
 
     /// <summary>Gives some of the player's own items to a member of their clan.</summary>
     public void TransferItemFromUserToUserInventory(string itemName, long qty, string to_uName, string? tag)
     {
-        if (Owned is { } owned && qty > 0 && UserInventory.GetItem(itemName) is { } item && item.quantity >= qty && clan?.GetMember(to_uName) != null
+        if (BackendInventory is { } inventory && qty > 0 && UserInventory.GetItem(itemName) is { } item && item.quantity >= qty && clan?.GetMember(to_uName) != null
             && InitialCheck(tag))
-            owned.TransferItem("user", WireJson.Write(new BXUser("username", to_uName).Identity), item.GetGuid, qty, tag);
+            inventory.TransferItem("user", WireJson.Write(new BXUser("username", to_uName).Identity), item.GetGuid, qty, tag);
     }
 
     void OnCatalogue(BXInventory catalogue, string? status, string? tag)
     {
         HV_GlobalInventory.CopyFrom(catalogue);
-        if (UserInventory.IsEmpty && Owned is { } owned && InitialCheck(tag))
-            owned.Refresh(tag);
+        if (UserInventory.IsEmpty && BackendInventory is { } inventory && InitialCheck(tag))
+            inventory.Refresh(tag);
 
         OnSuccess(null, tag);
         OnGlobalInventroySuccessEvent.Raise(tag);
     }
 
-    void OnInventory(BXUserInventory inventory, string? tag, Signal<HV_UserInventory, string?> told)
+    void OnInventory(BXUserInventory inventory, string? tag, Signal<HV_UserInventory, string?> signal)
     {
         if (IsPlayer(inventory.owner))
             UserInventory.CopyFrom(inventory);
 
         OnSuccess(null, tag);
-        told.Raise(UserInventory, tag);
+        signal.Raise(UserInventory, tag);
         OnUserInventoryUpdated.Raise(UserInventory, tag);
     }
 
     /// <summary>Reports a changed item. The inventory is null for another player's item.</summary>
-    void OnItem(BXUserInventory? inventory, BXUserInventoryItem item, string? tag, Signal<HV_UserInventory?, HV_Item, string?> told)
+    void OnItem(BXUserInventory? inventory, BXUserInventoryItem item, string? tag, Signal<HV_UserInventory?, HV_Item, string?> signal)
     {
-        var own = inventory != null && IsPlayer(inventory.owner) ? UserInventory : null;
-        own?.CopyFrom(inventory);
+        var ownInventory = inventory != null && IsPlayer(inventory.owner) ? UserInventory : null;
+        ownInventory?.CopyFrom(inventory);
         OnSuccess(inventory, tag);
-        told.Raise(own, HV_UserInventory.Create(item)!, tag);
-        if (own != null)
-            OnUserInventoryUpdated.Raise(own, tag);
+        signal.Raise(ownInventory, HV_UserInventory.Create(item)!, tag);
+        if (ownInventory != null)
+            OnUserInventoryUpdated.Raise(ownInventory, tag);
     }
 
     void OnItemUpdated(BXUserInventoryItem item, string? tag)
     {
         UserInventory.CopyFrom(item);
         OnSuccess(item, tag);
-        var owned = UserInventory.items.Find(one => one.id == item.IdToString());
-        OnUpdateUserItemSuccessEvent.Raise(UserInventory, owned ?? HV_UserInventory.Create(item)!, tag);
+        var ownedItem = UserInventory.items.Find(candidate => candidate.id == item.IdToString());
+        OnUpdateUserItemSuccessEvent.Raise(UserInventory, ownedItem ?? HV_UserInventory.Create(item)!, tag);
     }
 
     partial void ForgetInventory()

@@ -9,20 +9,20 @@ public sealed partial class HV_AsyncMultiplayer
     public HV_GameScores? GameScores { get; private set; }
     public HV_GameScore? MyGameScore { get; private set; }
 
-    partial void HearLeaderboards()
+    partial void SubscribeToLeaderboards()
     {
-        Hear(Events.Leaderboards.OnUserLBRetrieved, (own, all, friends, tag) =>
-            OnBoard(own, all, friends, scores => scores.friends, OnGetGameScoresSuccessEvent, tag));
-        Hear(Events.Leaderboards.OnUserLBNearbyEntriesRetrieved, (own, near, top, tag) =>
-            OnBoard(own, top, near, scores => scores.nearBy, OnGetNearByGameScoresSuccessEvent, tag));
-        Hear(Events.Leaderboards.OnGlobalLBRetrieved, OnGlobalBoard);
-        Hear(Events.Leaderboards.OnUserLBEntryRetrieved, OnOwnEntry);
+        Subscribe(Events.Leaderboards.OnUserLBRetrieved, (ownEntry, all, friends, tag) =>
+            OnBoard(ownEntry, all, friends, scores => scores.friends, OnGetGameScoresSuccessEvent, tag));
+        Subscribe(Events.Leaderboards.OnUserLBNearbyEntriesRetrieved, (ownEntry, nearby, top, tag) =>
+            OnBoard(ownEntry, top, nearby, scores => scores.nearBy, OnGetNearByGameScoresSuccessEvent, tag));
+        Subscribe(Events.Leaderboards.OnGlobalLBRetrieved, OnGlobalBoard);
+        Subscribe(Events.Leaderboards.OnUserLBEntryRetrieved, OnOwnEntry);
         Relay(Events.Leaderboards.OnUserLBFailed, OnGetGameScoresFailureEvent);
         Relay(Events.Leaderboards.OnUserLBNearbyEntriesFailed, OnGetNearByGameScoresFailureEvent);
         Relay(Events.Leaderboards.OnGlobalLBFailed, OnGetGlobalGameScoresFailureEvent);
         Relay(Events.Leaderboards.OnUserLBEntryFailed, OnGetMyGameScoreFailureEvent);
-        Hear(Events.Leaderboards.OnGlobalLBFailed, FailPlaceForRewards);
-        Hear(Events.Leaderboards.OnUserLBEntryFailed, FailPlaceForRewards);
+        Subscribe(Events.Leaderboards.OnGlobalLBFailed, FailPlaceForRewards);
+        Subscribe(Events.Leaderboards.OnUserLBEntryFailed, FailPlaceForRewards);
     }
 
     static string Board(string id) => id == "" ? "null" : id;
@@ -72,16 +72,16 @@ public sealed partial class HV_AsyncMultiplayer
     }
 
     /// <summary>Takes over the board's entries, and the others that came with them.</summary>
-    void OnBoard(LBEntry own, BXLeaderboard board, BXLeaderboard others, Func<HV_GameScores, List<HV_GameScore>> placeOfOthers,
-        Signal<HV_GameScores, string?> told, string? tag)
+    void OnBoard(LBEntry ownEntry, BXLeaderboard board, BXLeaderboard others, Func<HV_GameScores, List<HV_GameScore>> placeOfOthers,
+        Signal<HV_GameScores, string?> signal, string? tag)
     {
         GameScores = Begin(board, others);
-        GameScores.PopulateYou(own, board.total_entries, board.total_score);
+        GameScores.PopulateYou(ownEntry, board.total_entries, board.total_score);
         GameScores.Populate(GameScores.global, board);
         GameScores.Populate(placeOfOthers(GameScores), others);
         OnSuccess(board, tag);
         if (isPlayerValid)
-            told.Raise(GameScores, tag);
+            signal.Raise(GameScores, tag);
     }
 
     /// <summary>Makes the record of a board. Its league keeps the record, too, unless the page begins below the first place.</summary>
@@ -120,9 +120,9 @@ public sealed partial class HV_AsyncMultiplayer
             OnPlaceForRewards(clan, tag);
     }
 
-    void OnOwnEntry(LBEntry own, long totalEntries, double totalScore, string board, string? tag)
+    void OnOwnEntry(LBEntry ownEntry, long totalEntries, double totalScore, string board, string? tag)
     {
-        MyGameScore = HV_GameScore.Create(own, totalEntries, totalScore)!;
+        MyGameScore = HV_GameScore.Create(ownEntry, totalEntries, totalScore)!;
         MyGameScore.id = board;
         if (player?.leagues.GetLeaderboardConfig(board) is { } config)
         {
@@ -130,7 +130,7 @@ public sealed partial class HV_AsyncMultiplayer
             config.totalScore = totalScore;
         }
 
-        OnSuccess(own, tag);
+        OnSuccess(ownEntry, tag);
         if (!isPlayerValid)
             return;
 

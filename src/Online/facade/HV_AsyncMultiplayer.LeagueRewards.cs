@@ -12,7 +12,7 @@ public sealed partial class HV_AsyncMultiplayer
     const string rewardsTag = "processRewards";
 
     /// <summary>The server's codes for a league that it no longer knows, and for one whose boards are closed.</summary>
-    const int UnknownLeague = -60001, ClosedLeague = -11002;
+    const int UnknownLeagueCode = -60001, ClosedLeagueCode = -11002;
 
     /// <summary>All places that bring rewards. Paid ones stay here, so that none is paid twice.</summary>
     readonly List<HV_LeagueRewardData> rewardedLeagues = [];
@@ -20,7 +20,7 @@ public sealed partial class HV_AsyncMultiplayer
     /// <summary>Boards that haven't answered, and leagues of which only the id is known.</summary>
     readonly HashSet<string> checkingLeagues = [], unKnownLeagues = [];
 
-    void HearLeagueRewards() => Hear(Events.BXManager.OnServerError, (_, tag) =>
+    void SubscribeToLeagueRewards() => Subscribe(Events.BXManager.OnServerError, (_, tag) =>
     {
         if (IsForRewards(tag))   // the next check sends the request again
         {
@@ -86,8 +86,8 @@ public sealed partial class HV_AsyncMultiplayer
                 ? GetGlobalGameScores(board.id, group.Count, new() { [board.extra_param] = group.id }, tag)
                 : GetGlobalGameScores(board.id, 1, null, tag);
 
-        var part = board.bIsBasedOn_event_group_id && player!.GetExistingLeagueTypeID(league.id) is { } joined
-            ? HV_Player.GetLeagueDecoded(player.existingLeagues[joined]).Values.GetValueOrDefault(board.id) : null;
+        var part = board.bIsBasedOn_event_group_id && player!.GetExistingLeagueTypeID(league.id) is { } typeId
+            ? HV_Player.GetLeagueDecoded(player.existingLeagues[typeId]).Values.GetValueOrDefault(board.id) : null;
         return GetMyGameScores(board.id, string.IsNullOrEmpty(part) ? null : new() { [board.extra_param] = part }, tag);
     }
 
@@ -110,7 +110,7 @@ public sealed partial class HV_AsyncMultiplayer
     }
 
     HV_League? FindLeague(string board) =>
-        player!.leagues.leagueList.Concat(LeaguesInfo).FirstOrDefault(league => league.leaderboardConfigs.Exists(one => one.id == board));
+        player!.leagues.leagueList.Concat(LeaguesInfo).FirstOrDefault(league => league.leaderboardConfigs.Exists(config => config.id == board));
 
     void TakePlace(HV_League league, HV_GameScore you, string? tag)
     {
@@ -123,7 +123,7 @@ public sealed partial class HV_AsyncMultiplayer
         }
 
         AddRewardedLeagues(league, you);
-        if (league.leaderboardConfigs.Find(one => one.id == you.id && one.Differs(you)) is not { } board)
+        if (league.leaderboardConfigs.Find(config => config.id == you.id && config.Differs(you)) is not { } board)
             return;
 
         board.you = you;
@@ -137,7 +137,7 @@ public sealed partial class HV_AsyncMultiplayer
         if (!IsForRewards(tag) || !isPlayerValid)
             return;
 
-        if (error.err_code == ClosedLeague)
+        if (error.err_code == ClosedLeagueCode)
             SetLeagueOver(LeagueOf(tag));
 
         OnPlaceForRewards(null, tag);
@@ -182,7 +182,7 @@ public sealed partial class HV_AsyncMultiplayer
             return;
 
         unKnownLeagues.Remove(LeagueOf(tag));
-        if (error.err_code == UnknownLeague)
+        if (error.err_code == UnknownLeagueCode)
             SetLeagueOver(LeagueOf(tag));
     }
 

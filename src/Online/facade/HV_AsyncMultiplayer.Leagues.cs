@@ -11,19 +11,19 @@ public sealed partial class HV_AsyncMultiplayer
     /// <summary>All leagues whose details were fetched.</summary>
     public List<HV_League> LeaguesInfo { get; } = [];
 
-    partial void HearLeagues()
+    partial void SubscribeToLeagues()
     {
-        Hear(Events.Leagues.OnRunningLeaguesRetrieved, (leagues, tag) =>
+        Subscribe(Events.Leagues.OnRunningLeaguesRetrieved, (leagues, tag) =>
             OnLeagues(leagues.ConvertAll(league => (league, "")), HV_LeagueStatus.Started, tag));
-        Hear(Events.Leagues.OnFutureLeaguesRetrieved, (leagues, tag) =>
+        Subscribe(Events.Leagues.OnFutureLeaguesRetrieved, (leagues, tag) =>
             OnLeagues(leagues.ConvertAll(league => (league, "")), HV_LeagueStatus.UpComing, tag));
-        Hear(Events.Leagues.OnRunningLeaguesRequestFailed, (error, tag) => FailLeagues(error, HV_LeagueStatus.Started, tag));
-        Hear(Events.Leagues.OnFutureLeaguesRequestFailed, (error, tag) => FailLeagues(error, HV_LeagueStatus.UpComing, tag));
-        Hear(Events.Leagues.OnLeagueDetailsRetrieved, OnLeagueInfo);
-        Hear(Events.Leagues.OnLeagueDetailsRetrievalFailed, FailLeagueInfo);
-        Hear(Events.Leagues.OnLeagueJoined, OnLeagueJoined);
+        Subscribe(Events.Leagues.OnRunningLeaguesRequestFailed, (error, tag) => FailLeagues(error, HV_LeagueStatus.Started, tag));
+        Subscribe(Events.Leagues.OnFutureLeaguesRequestFailed, (error, tag) => FailLeagues(error, HV_LeagueStatus.UpComing, tag));
+        Subscribe(Events.Leagues.OnLeagueDetailsRetrieved, OnLeagueInfo);
+        Subscribe(Events.Leagues.OnLeagueDetailsRetrievalFailed, FailLeagueInfo);
+        Subscribe(Events.Leagues.OnLeagueJoined, OnLeagueJoined);
         Relay(Events.Leagues.OnLeagueJoinFailed, OnGetLeagueGroupFailureEvent);
-        HearLeagueRewards();
+        SubscribeToLeagueRewards();
     }
 
     /// <summary>Asks the game's own league service, which also knows the types of leagues.</summary>
@@ -77,7 +77,7 @@ public sealed partial class HV_AsyncMultiplayer
             var says = read.Get<string>("status");
             if (says == "ok")
             {
-                var leagues = read.Counted("leagues").ConvertAll(league => (BXLeague.Read(league), league.Find<string>("type_id") ?? ""));
+                var leagues = read.GetCountedList("leagues").ConvertAll(league => (BXLeague.Read(league), league.Find<string>("type_id") ?? ""));
                 if (leagues.Count > 0)
                     OnLeagues(leagues, status, tag, areEligible: true);
 
@@ -98,9 +98,9 @@ public sealed partial class HV_AsyncMultiplayer
     {
         var added = new List<HV_League>();
         foreach (var (league, type) in isPlayerValid ? leagues : [])
-            if (player!.leagues.AddLeague(league, status) is >= 0 and var place)
+            if (player!.leagues.AddLeague(league, status) is >= 0 and var index)
             {
-                added.Add(player.leagues.leagueList[place]);
+                added.Add(player.leagues.leagueList[index]);
                 if (areEligible)
                 {
                     added[^1].bIsEligible = true;
@@ -142,23 +142,23 @@ public sealed partial class HV_AsyncMultiplayer
             BXManager.FetchLeagueDetails(leagueId, Or(tag, leagueId));
     }
 
-    void OnLeagueInfo(BXLeague from, string? tag)
+    void OnLeagueInfo(BXLeague backendLeague, string? tag)
     {
-        if (HV_League.Create(from) is not { } league)
+        if (HV_League.Create(backendLeague) is not { } league)
         {
             FailLeagueInfo(new(-20, "E_SERVER_ERROR", "This league has no beginning."), tag);
             return;
         }
 
         league.UpdateStatus();
-        LeaguesInfo.RemoveAll(known => known.id == league.id);
+        LeaguesInfo.RemoveAll(info => info.id == league.id);
         LeaguesInfo.Add(league);
-        OnSuccess(from, tag);
+        OnSuccess(backendLeague, tag);
         if (!isPlayerValid)
             return;
 
-        if (player!.leagues.AddLeague(from, league.Status) is >= 0 and var place)
-            league = player.leagues.leagueList[place];
+        if (player!.leagues.AddLeague(backendLeague, league.Status) is >= 0 and var index)
+            league = player.leagues.leagueList[index];
 
         OnGetLeagueInfoSuccessEvent.Raise(league, tag);
         if (IsForRewards(tag))
@@ -186,10 +186,10 @@ public sealed partial class HV_AsyncMultiplayer
             league.ToBackend().JoinLeague(clan.ToBackend(), user, tag);
     }
 
-    void OnLeagueJoined(BXLeague from, BXLeagueSegmentInfo? segment, string? tag)
+    void OnLeagueJoined(BXLeague backendLeague, BXLeagueSegmentInfo? segment, string? tag)
     {
-        var league = player?.leagues.GetLeague(segment?.event_id) ?? LeaguesInfo.Find(known => known.id == segment?.event_id)
-            ?? HV_League.Create(from);
+        var league = player?.leagues.GetLeague(segment?.event_id) ?? LeaguesInfo.Find(info => info.id == segment?.event_id)
+            ?? HV_League.Create(backendLeague);
         OnSuccess(segment, tag);
         if (league is null || HV_LeagueGroup.Create(segment) is not { } group)
             return;

@@ -5,7 +5,7 @@ namespace Kestrova;
 /// <summary>Matches against the earlier flights of others: finding an opponent, sending the result, and taking revenge.</summary>
 public sealed partial class HV_AsyncMultiplayer
 {
-    const string SelectionFailed = "Opps Something Went Wrong!";
+    const string SelectionFailedMessage = "Opps Something Went Wrong!";
 
     /// <summary>The match to avenge, and the tag of the request for the opponent's current profile.</summary>
     (HV_Session Match, string? Tag)? awaitedRevenge;
@@ -23,13 +23,13 @@ public sealed partial class HV_AsyncMultiplayer
     /// <summary>The match against the current opponent. The game enters the result and sends it.</summary>
     public HV_Session? CurrentSession { get; private set; }
 
-    partial void HearMatches()
+    partial void SubscribeToMatches()
     {
-        Hear(Events.Lobby.OnRandomOppnsFound, OnOpponentsFound);
+        Subscribe(Events.Lobby.OnRandomOppnsFound, OnOpponentsFound);
         Relay(Events.Lobby.OnRandomOppnSearchFailed, OnGetUsersFailureEvent);
-        Hear(Events.Sessions.OnNewCompletedSessionSent, (match, user, _, _, tag) => OnMatchSent(match, user, tag));
+        Subscribe(Events.Sessions.OnNewCompletedSessionSent, (match, user, _, _, tag) => OnMatchSent(match, user, tag));
         Relay(Events.Sessions.OnNewCompletedSessionFailed, OnSendSessionFailureEvent);
-        Hear(Events.UserProfile.OnHistoryRetrieved, (user, records, _, tag) => OnHistory(user, records, tag));
+        Subscribe(Events.UserProfile.OnHistoryRetrieved, (user, records, _, tag) => OnHistory(user, records, tag));
         Relay(Events.UserProfile.OnHistoryRequestFailed, OnGetSessionsFailureEvent);
     }
 
@@ -60,7 +60,7 @@ public sealed partial class HV_AsyncMultiplayer
     {
         if (oppn is not { userName.Length: > 0 } || !isPlayerValid || oppn.userName == player!.userName)
         {
-            OnOpponentSelectedFailureEvent.Raise(0, SelectionFailed, tag);
+            OnOpponentSelectedFailureEvent.Raise(0, SelectionFailedMessage, tag);
             return;
         }
 
@@ -96,18 +96,18 @@ public sealed partial class HV_AsyncMultiplayer
         }
 
         var isTemporary = WireJson.TextOf(match.sess_attribs.GetValueOrDefault("temp_sess")) == "1";
-        var place = isTemporary || !IsPlayer(user) ? -1 : player!.sessions.AddSession(match, 0);
-        var session = place >= 0 ? player!.sessions.sessionList[place] : new() { bTempSession = isTemporary };
-        if (place >= 0)
-            Keep(session, user);
+        var index = isTemporary || !IsPlayer(user) ? -1 : player!.sessions.AddSession(match, 0);
+        var session = index >= 0 ? player!.sessions.sessionList[index] : new() { bTempSession = isTemporary };
+        if (index >= 0)
+            UpdateAfterMatch(session, user);
         else
             session.CopyFrom(match);
 
         OnSuccess(match, tag);
-        OnSendSessionSuccessEvent.Raise(session, place, tag);
+        OnSendSessionSuccessEvent.Raise(session, index, tag);
     }
 
-    void Keep(HV_Session session, BXUser user)
+    void UpdateAfterMatch(HV_Session session, BXUser user)
     {
         var from = session.from.state;
         var to = session.to.state;
@@ -144,7 +144,7 @@ public sealed partial class HV_AsyncMultiplayer
     void MeetOpponent(BXUser user, HV_User found, string? tag)
     {
         CurrentOpponentUser = user;
-        if (awaitedRevenge is not var (match, asked) || asked != tag || match.OppnInfo.userName != found.userName)
+        if (awaitedRevenge is not var (match, requestTag) || requestTag != tag || match.OppnInfo.userName != found.userName)
             return;
 
         awaitedRevenge = null;
@@ -172,8 +172,8 @@ public sealed partial class HV_AsyncMultiplayer
         if (IsPlayer(user))
         {
             foreach (var record in records)
-                if (player!.sessions.AddSession(record) is >= 0 and var place)
-                    player.sessions.sessionList[place].LoadOppnPicture();
+                if (player!.sessions.AddSession(record) is >= 0 and var index)
+                    player.sessions.sessionList[index].LoadOppnPicture();
 
             player!.sessions.CheckForRevengeTaken();
         }

@@ -18,7 +18,7 @@ public sealed partial class HV_AsyncMultiplayer
     }
 
     /// <summary>Seconds for which the service repeats each message, since it doesn't know which ones have arrived.</summary>
-    const double Repeats = 65;
+    const double RepeatDuration = 65;
 
     readonly Dictionary<string, double> arrivals = [];
     bool isPollingOnce;
@@ -26,17 +26,17 @@ public sealed partial class HV_AsyncMultiplayer
 
     public bool IsPollNotificationsActive { get; private set; }
 
-    partial void HearNotifications()
+    partial void SubscribeToNotifications()
     {
-        Hear(Events.Notifications.OnNotificationMsgsReceived, OnMessages);
-        Hear(Events.Notifications.OnNotificationReqFailed, (error, tag) =>
+        Subscribe(Events.Notifications.OnNotificationMsgsReceived, OnMessages);
+        Subscribe(Events.Notifications.OnNotificationReqFailed, (error, tag) =>
         {
             APICount++;
             OnFaliure(error, tag, bIgnoreRequestCount: !isPollingOnce);
             isPollingOnce = false;
         });
-        Hear(Events.BXManager.OnServerError, (error, _) => isPollingOnce &= error.request?.GetURL().StartsWith("notifications/") != true);
-        Hear(Events.Notifications.OnPostNotificationSuccess, tag =>
+        Subscribe(Events.BXManager.OnServerError, (error, _) => isPollingOnce &= error.request?.GetURL().StartsWith("notifications/") != true);
+        Subscribe(Events.Notifications.OnPostNotificationSuccess, tag =>
         {
             OnSuccess(null, tag);
             OnPostNotificationSuccessEvent.Raise(tag);
@@ -88,7 +88,7 @@ public sealed partial class HV_AsyncMultiplayer
         var news = new News();
         var asksForLeagues = false;
         foreach (var message in messages.Where(message => IsPlayer(message.receiver) && IsNew(message)))
-            if (!Take(message, news))
+            if (!TryApply(message, news))
                 TakeClanMessage(message, tag);
 
         if (isPlayerValid)
@@ -114,15 +114,15 @@ public sealed partial class HV_AsyncMultiplayer
 
     bool IsNew(BXNotificationMessage message)
     {
-        foreach (var (old, at) in arrivals.ToArray())
-            if (Now - at > Repeats)
+        foreach (var (old, arrivalTime) in arrivals.ToArray())
+            if (Now - arrivalTime > RepeatDuration)
                 arrivals.Remove(old);
 
         return arrivals.TryAdd(WireJson.Write(message.raw_msg), Now);
     }
 
     /// <summary>Takes a message to the player over into their records. False for other messages.</summary>
-    bool Take(BXNotificationMessage message, News news)
+    bool TryApply(BXNotificationMessage message, News news)
     {
         switch (message.type, message.data)
         {
@@ -149,9 +149,9 @@ public sealed partial class HV_AsyncMultiplayer
 
                 return true;
             case (MSG_TYPE_GIFT_RECEIVED, BXGiftRequest { dir: BXGiftRequestDirection.GIFT_REPLY } present) when !IsPlayer(present.sender):
-                var known = player!.gifts.giftList.Count;
+                var countBefore = player!.gifts.giftList.Count;
                 player.gifts.AddGift(present);
-                if (player.gifts.giftList.Count > known)
+                if (player.gifts.giftList.Count > countBefore)
                     LoadUserInventory(null);   // the item is already the player's
 
                 return true;
@@ -162,8 +162,8 @@ public sealed partial class HV_AsyncMultiplayer
 
     void Add(List<HV_League> to, BXLeague league, HV_LeagueStatus status)
     {
-        if (player!.leagues.AddLeague(league, status) is >= 0 and var place)
-            to.Add(player.leagues.leagueList[place]);
+        if (player!.leagues.AddLeague(league, status) is >= 0 and var index)
+            to.Add(player.leagues.leagueList[index]);
     }
 
     /// <summary>Raises the events for new records. True when leagues have begun or ended.</summary>

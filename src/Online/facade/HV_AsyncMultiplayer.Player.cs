@@ -23,18 +23,18 @@ public sealed partial class HV_AsyncMultiplayer
     BXUser? GetUser(string? name) => GetUser(HV_Login_Type.UserName, name);
 
     /// <summary>Reports a reply that only matters while a player is logged in.</summary>
-    void RaiseSuccess<T>(Signal<T, string?> told, T result, string? tag)
+    void RaiseSuccess<T>(Signal<T, string?> signal, T result, string? tag)
     {
         OnSuccess(result, tag);
         if (isPlayerValid)
-            told.Raise(result, tag);
+            signal.Raise(result, tag);
     }
 
-    void RaiseSuccess(Signal<string?> told, string? tag)
+    void RaiseSuccess(Signal<string?> signal, string? tag)
     {
         OnSuccess(null, tag);
         if (isPlayerValid)
-            told.Raise(tag);
+            signal.Raise(tag);
     }
 
     /// <summary>Takes over the player's own profile.</summary>

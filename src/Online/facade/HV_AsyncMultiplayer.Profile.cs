@@ -10,11 +10,11 @@ public sealed partial class HV_AsyncMultiplayer
     /// <summary>The end of a tag that marks a profile which is only looked at.</summary>
     const string ForcedProfileTag = "<|()|>";
 
-    partial void HearProfile()
+    partial void SubscribeToProfile()
     {
-        Hear(Events.UserProfile.OnProfileRetrieved, OnProfileRetrieved);
-        Hear(Events.UserProfile.OnProfileRetrievalFailed, OnProfileRetrievalFailed);
-        HearProfileChanges();
+        Subscribe(Events.UserProfile.OnProfileRetrieved, OnProfileRetrieved);
+        Subscribe(Events.UserProfile.OnProfileRetrievalFailed, OnProfileRetrievalFailed);
+        SubscribeToProfileChanges();
     }
 
     /// <summary>The backend's name for an attribute of the game.</summary>
@@ -56,7 +56,7 @@ public sealed partial class HV_AsyncMultiplayer
     public void UpdateProfile(IReadOnlyDictionary<string, string>? attribs, string? tag)
     {
         if (isPlayerValid && bIsLoggedIn && IsLoginCreated && CurrentPlayerUser is { } user && InitialCheck(tag))
-            ChangeProfile(user, attribs is { Count: > 0 } ? Some(attribs) : Whole(), tag);
+            ChangeProfile(user, attribs is { Count: > 0 } ? Some(attribs) : BuildFullUpdate(), tag);
     }
 
     OrderedDictionary<string, string> Some(IReadOnlyDictionary<string, string> attribs)
@@ -65,14 +65,14 @@ public sealed partial class HV_AsyncMultiplayer
         foreach (var (key, value) in attribs)
             Describe(changed, key.Replace("gameData:", HV_User.GameDataPrefix), value);
 
-        if (ThisDevice.FirstOrDefault(one => !attribs.ContainsKey(one.Key)) is { Key: { } missing, Value: var said })
-            changed.TryAdd(missing, said);
+        if (ThisDevice.FirstOrDefault(attribute => !attribs.ContainsKey(attribute.Key)) is { Key: { } missing, Value: var missingValue })
+            changed.TryAdd(missing, missingValue);
 
         AddKnown(changed, ("prev_username", player!.prevUserName), ("display_name", player.display_name));
         return changed;
     }
 
-    OrderedDictionary<string, string> Whole()
+    OrderedDictionary<string, string> BuildFullUpdate()
     {
         var user = player!.user;
         var changed = ThisDevice;
@@ -92,7 +92,7 @@ public sealed partial class HV_AsyncMultiplayer
 
     static void AddKnown(OrderedDictionary<string, string> to, params (string Key, string Value)[] attributes)
     {
-        foreach (var (key, value) in attributes.Where(one => one.Value != ""))
+        foreach (var (key, value) in attributes.Where(attribute => attribute.Value != ""))
             to.TryAdd(key, value);
     }
 
@@ -100,41 +100,41 @@ public sealed partial class HV_AsyncMultiplayer
     public void UpdateGameData(string? tag)
     {
         if (IsLoginCreated && CurrentPlayerUser is { } user && player?.user.gameData is { } data && InitialCheck(tag))
-            ChangeProfile(user, data.attribs.Select(one => KeyValuePair.Create(HV_User.GameDataPrefix + one.Key, one.Value)), tag,
+            ChangeProfile(user, data.attribs.Select(attribute => KeyValuePair.Create(HV_User.GameDataPrefix + attribute.Key, attribute.Value)), tag,
                 () => OnUpdateGameDataSuccessEvent.Raise(data, tag), OnUpdateGameDataFailureEvent);
     }
 
     /// <summary>Fetches a profile; without a name, the player's own. <paramref name="bForced"/> works even while nobody is logged in.</summary>
     public void GetProfile(string? uName, bool bForced, string? tag)
     {
-        var whose = string.IsNullOrEmpty(uName) ? player?.userName : uName;
-        if ((bForced || isPlayerValid) && GetUser(whose) is { } user && InitialCheck(tag))
+        var targetName = string.IsNullOrEmpty(uName) ? player?.userName : uName;
+        if ((bForced || isPlayerValid) && GetUser(targetName) is { } user && InitialCheck(tag))
             user.RefreshProfile(bForced ? tag + ForcedProfileTag : tag);
     }
 
     void OnProfileRetrieved(BXUser user, string? tag)
     {
-        var (isForced, asked) = Unforced(tag);
+        var (isForced, requestTag) = SplitForcedTag(tag);
         var isOwn = isPlayerValid ? IsPlayer(user) : !isForced && userName != "" && NameOf(user) == userName;
         if (isOwn)
             InitializePlayer(user);
 
         var found = isOwn ? player!.CreateUser() : HV_User.Create(user)!;
         if (!isOwn && !isForced)
-            MeetOpponent(user, found, asked);
+            MeetOpponent(user, found, requestTag);
 
-        OnSuccess(user, asked);
+        OnSuccess(user, requestTag);
         if (isForced || isPlayerValid)
-            OnGetProfileSuccessEvent.Raise(found, asked);
+            OnGetProfileSuccessEvent.Raise(found, requestTag);
     }
 
     void OnProfileRetrievalFailed(BXException error, string? tag)
     {
-        var asked = Unforced(tag).Tag;
-        Fail(OnGetProfileFailureEvent, error, asked);
-        MissOpponent(error, asked);
+        var requestTag = SplitForcedTag(tag).Tag;
+        Fail(OnGetProfileFailureEvent, error, requestTag);
+        MissOpponent(error, requestTag);
     }
 
-    static (bool IsForced, string? Tag) Unforced(string? tag) =>
+    static (bool IsForced, string? Tag) SplitForcedTag(string? tag) =>
         tag?.EndsWith(ForcedProfileTag) == true ? (true, tag[..^ForcedProfileTag.Length]) : (false, tag);
 }

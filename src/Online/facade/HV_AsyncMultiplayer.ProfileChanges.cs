@@ -17,7 +17,7 @@ public sealed partial class HV_AsyncMultiplayer
         /// <summary>Sends the change. If it contains a map, the map is read first, since another machine of the player may have changed it.</summary>
         public void Send()
         {
-            if (Attributes.Any(one => MapIn(one.Key) != null))
+            if (Attributes.Any(attribute => MapIn(attribute.Key) != null))
                 Request = User.ReadAttributes(Tag, Merge);
             else
                 Write();
@@ -27,29 +27,29 @@ public sealed partial class HV_AsyncMultiplayer
 
         string ValueOf(KeyValuePair<string, string> attribute) => MapIn(attribute.Key)?.Text ?? attribute.Value;
 
-        void Merge(IReadOnlyDictionary<string, string?> there)
+        void Merge(IReadOnlyDictionary<string, string?> remoteAttributes)
         {
             if (player != HV_Player.Current)
                 return;   // the player has logged out meanwhile
 
-            foreach (var (key, value) in there)
+            foreach (var (key, value) in remoteAttributes)
                 MapIn(key)?.TakeOver(value ?? "");
 
-            if (Attributes.All(one => ValueOf(one) == there.GetValueOrDefault(one.Key)))
+            if (Attributes.All(attribute => ValueOf(attribute) == remoteAttributes.GetValueOrDefault(attribute.Key)))
                 Events.UserProfile.OnProfileUpdated.Raise(User, Tag);
             else
-                Write(Attributes.Where(one => MapIn(one.Key) != null).ToDictionary(one => one.Key, one => there.GetValueOrDefault(one.Key) ?? ""));
+                Write(Attributes.Where(attribute => MapIn(attribute.Key) != null).ToDictionary(attribute => attribute.Key, attribute => remoteAttributes.GetValueOrDefault(attribute.Key) ?? ""));
         }
 
-        void Write(IReadOnlyDictionary<string, string>? known = null)
+        void Write(IReadOnlyDictionary<string, string>? knownValues = null)
         {
-            foreach (var one in Attributes)
+            foreach (var attribute in Attributes)
             {
-                before.TryAdd(one.Key, User.attribs.GetValueOrDefault(one.Key));
-                User.SetAttribute(one.Key, ValueOf(one));
+                before.TryAdd(attribute.Key, User.attribs.GetValueOrDefault(attribute.Key));
+                User.SetAttribute(attribute.Key, ValueOf(attribute));
             }
 
-            Request = User.UpdateProfile(Tag, known);
+            Request = User.UpdateProfile(Tag, knownValues);
         }
 
         public void NoteWritten()
@@ -64,7 +64,7 @@ public sealed partial class HV_AsyncMultiplayer
         /// </summary>
         public void TakeBack(bool isRefused)
         {
-            foreach (var (key, value) in before.Where(one => isRefused || BXUser.ID_ATTRS.Contains(one.Key) || MapIn(one.Key) != null))
+            foreach (var (key, value) in before.Where(attribute => isRefused || BXUser.ID_ATTRS.Contains(attribute.Key) || MapIn(attribute.Key) != null))
                 User.TakeBack(key, value);
 
             before.Clear();
@@ -73,11 +73,11 @@ public sealed partial class HV_AsyncMultiplayer
 
     readonly Queue<ProfileChange> profileChanges = [];
 
-    void HearProfileChanges()
+    void SubscribeToProfileChanges()
     {
-        Hear(Events.UserProfile.OnProfileUpdated, OnProfileUpdated);
-        Hear(Events.UserProfile.OnProfileUpdateFailed, OnProfileUpdateFailed);
-        Hear(Events.BXManager.OnServerError, (error, _) => FailProfileChange(error, isRefused: false));
+        Subscribe(Events.UserProfile.OnProfileUpdated, OnProfileUpdated);
+        Subscribe(Events.UserProfile.OnProfileUpdateFailed, OnProfileUpdateFailed);
+        Subscribe(Events.BXManager.OnServerError, (error, _) => FailProfileChange(error, isRefused: false));
     }
 
     /// <summary>Sends a change after those before it. <paramref name="done"/> and <paramref name="failed"/> are called besides the events of every change. Does nothing without attributes.</summary>

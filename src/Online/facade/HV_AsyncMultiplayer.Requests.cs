@@ -63,13 +63,13 @@ public sealed partial class HV_AsyncMultiplayer
     }
 
     /// <summary>Passes a failure of the backend on to the game.</summary>
-    void Relay(Outcome<BXException> failed, Signal<int, string, string?> told) =>
-        Hear(failed, (error, tag) => Fail(told, error, tag));
+    void Relay(Outcome<BXException> failed, Signal<int, string, string?> signal) =>
+        Subscribe(failed, (error, tag) => Fail(signal, error, tag));
 
-    void Fail(Signal<int, string, string?> told, BXException error, string? tag)
+    void Fail(Signal<int, string, string?> signal, BXException error, string? tag)
     {
         OnFaliure(error, tag);
-        told.Raise(error.err_code, NameOf(error), tag);
+        signal.Raise(error.err_code, NameOf(error), tag);
     }
 
     /// <summary>The server's name for an error. The client's own errors have a message instead.</summary>

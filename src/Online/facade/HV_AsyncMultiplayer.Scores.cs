@@ -5,15 +5,15 @@ namespace Kestrova;
 /// <summary>The scores of players, under the backend's names.</summary>
 public sealed partial class HV_AsyncMultiplayer
 {
-    partial void HearScores()
+    partial void SubscribeToScores()
     {
-        Hear(Events.Scores.OnProfileScoresUpdated, (user, _, tag) =>
+        Subscribe(Events.Scores.OnProfileScoresUpdated, (user, _, tag) =>
         {
             OnScores(user, tag, OnUpdateProfileScoresSuccessEvent);
-            if (clan is { } own)
-                GetClanProfileScores(own, own.id);   // its members' scores count for the clan, too
+            if (clan is { } ownClan)
+                GetClanProfileScores(ownClan, ownClan.id);   // its members' scores count for the clan, too
         });
-        Hear(Events.Scores.OnProfileScoresRetrieved, (user, _, tag) => OnScores(user, tag, OnGetProfileScoresSuccessEvent));
+        Subscribe(Events.Scores.OnProfileScoresRetrieved, (user, _, tag) => OnScores(user, tag, OnGetProfileScoresSuccessEvent));
         Relay(Events.Scores.OnProfileScoreUpdateFailed, OnUpdateProfileScoresFailureEvent);
         Relay(Events.Scores.OnProfileScoresRetrievalFailed, OnGetProfileScoresFailureEvent);
     }
@@ -33,7 +33,7 @@ public sealed partial class HV_AsyncMultiplayer
 
     static string Or(string? tag, string otherwise) => string.IsNullOrEmpty(tag) ? otherwise : tag;
 
-    void OnScores(BXUser user, string? tag, Signal<HV_ProfileScores, string?> told)
+    void OnScores(BXUser user, string? tag, Signal<HV_ProfileScores, string?> signal)
     {
         var scores = isPlayerValid ? ScoresOf(user) : null;
         if (scores != null && tag?.Split(';') is [HV_GameScore.TypeName, var board, _])
@@ -47,7 +47,7 @@ public sealed partial class HV_AsyncMultiplayer
 
         OnSuccess(user, tag);
         if (scores != null)
-            told.Raise(scores, tag);
+            signal.Raise(scores, tag);
 
         KeepChat(hasNetwork: true);
     }

@@ -23,12 +23,12 @@ public sealed partial class HV_AsyncMultiplayer
     /// <summary>The profiles that the last search has found.</summary>
     public List<HV_Login> MultipleLoginProfiles { get; private set; } = [];
 
-    partial void HearSearches()
+    partial void SubscribeToSearches()
     {
-        Hear(Events.UserProfile.OnProfileSearchCompleted, OnProfileSearchCompleted);
-        Hear(Events.UserProfile.OnProfileSearchFailed, (error, tag) =>
+        Subscribe(Events.UserProfile.OnProfileSearchCompleted, OnProfileSearchCompleted);
+        Subscribe(Events.UserProfile.OnProfileSearchFailed, (error, tag) =>
             Fail(EndUserSearch(tag) ? OnSearchUsersFailureEvent : OnSearchProfilesFailureEvent, error, tag));
-        Hear(Events.BXManager.OnServerError, (error, tag) =>
+        Subscribe(Events.BXManager.OnServerError, (error, tag) =>
         {
             if (error.request?.GetURL() == "profile/search")
                 EndUserSearch(tag);

@@ -6,7 +6,7 @@ namespace Kestrova;
 /// <summary>Texts that the backend keeps for players, under the game's own keys.</summary>
 public sealed partial class HV_AsyncMultiplayer
 {
-    const string Latest = "latest";
+    const string LatestVersion = "latest";
     const string HVPlugin_dataKey = "HVPlugin";
 
     long saveDataLastModified;
@@ -17,25 +17,25 @@ public sealed partial class HV_AsyncMultiplayer
     /// <summary>True while texts are being sent.</summary>
     public bool IsSaveDataBusy { get; private set; }
 
-    partial void HearStorage()
+    partial void SubscribeToStorage()
     {
-        Hear(Events.Storage.OnStateRetrieved, OnSavedData);
+        Subscribe(Events.Storage.OnStateRetrieved, OnSavedData);
         Relay(Events.Storage.OnStateRetrievalFailed, OnGetUserSavedDataFailureEvent);
-        Hear(Events.Storage.OnStateUpdated, (user, _, state, tag) =>
+        Subscribe(Events.Storage.OnStateUpdated, (user, _, state, tag) =>
         {
             IsSaveDataBusy = false;
             OnSuccess(state, tag);
-            OnUpdatePlayerSavedDataSuccessEvent.Raise(HV_User.Create(user)!, IsRemembered(user) ? SavedData ??= Texts(state) : Texts(state), tag);
+            OnUpdatePlayerSavedDataSuccessEvent.Raise(HV_User.Create(user)!, IsLocalUser(user) ? SavedData ??= Texts(state) : Texts(state), tag);
         });
-        Hear(Events.Storage.OnStateUpdateFailed, (error, tag) =>
+        Subscribe(Events.Storage.OnStateUpdateFailed, (error, tag) =>
         {
             IsSaveDataBusy = false;
             Fail(OnUpdatePlayerSavedDataFailureEvent, error, tag);
         });
-        Hear(Events.BXManager.OnServerError, (_, _) => IsSaveDataBusy = false);
+        Subscribe(Events.BXManager.OnServerError, (_, _) => IsSaveDataBusy = false);
     }
 
-    bool IsRemembered(BXUser user) => IsLoginCreated && NameOf(user) == userName;
+    bool IsLocalUser(BXUser user) => IsLoginCreated && NameOf(user) == userName;
 
     static Dictionary<string, string> Texts(BXAppState state) =>
         state.entries.DistinctBy(entry => entry.key).ToDictionary(entry => entry.key ?? "", entry => entry.value as string ?? "");
@@ -44,13 +44,13 @@ public sealed partial class HV_AsyncMultiplayer
     public void GetUserSavedData(string uName, List<string>? keys, string? version, string? tag)
     {
         if (HV_ServerLayer.IsEnabled && GetUser(uName) is { } user && InitialCheck(tag))
-            user.FetchAppState(Or(version, Latest), keys, tag);
+            user.FetchAppState(Or(version, LatestVersion), keys, tag);
     }
 
     void OnSavedData(BXUser user, string version, BXAppState state, string? tag)
     {
         var texts = Texts(state);
-        if (IsRemembered(user) && version == Latest)
+        if (IsLocalUser(user) && version == LatestVersion)
         {
             Learn(texts, state);
             texts = SavedData!;
@@ -87,7 +87,7 @@ public sealed partial class HV_AsyncMultiplayer
             return;
 
         IsSaveDataBusy = true;
-        user.UpdateAppState(SavedData ?? data, Latest, tag, bOverWriteAll);
+        user.UpdateAppState(SavedData ?? data, LatestVersion, tag, bOverWriteAll);
     }
 
     void Remember(IReadOnlyDictionary<string, string> data, bool isAll)

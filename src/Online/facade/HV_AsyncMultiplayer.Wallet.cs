@@ -9,21 +9,21 @@ public sealed partial class HV_AsyncMultiplayer
     /// <summary>The currencies that every wallet gets with its first credit.</summary>
     static readonly ImmutableArray<string> usualCurrencies = ["currency_1", "currency_2", "currency_3", "currency_4", "HV_currency"];
 
-    partial void HearWallet()
+    partial void SubscribeToWallet()
     {
-        Hear(Events.Wallet.OnWalletUpdated, (wallet, tag) => OnWallet(wallet, tag));
-        Hear(Events.Wallet.OnWalletCreditSuccess, (wallet, tag) => OnWallet(wallet, tag, OnCreditWalletSuccessEvent));
-        Hear(Events.Wallet.OnWalletDebitSuccess, (wallet, tag) => OnWallet(wallet, tag, OnDebitWalletSuccessEvent));
+        Subscribe(Events.Wallet.OnWalletUpdated, (wallet, tag) => OnWallet(wallet, tag));
+        Subscribe(Events.Wallet.OnWalletCreditSuccess, (wallet, tag) => OnWallet(wallet, tag, OnCreditWalletSuccessEvent));
+        Subscribe(Events.Wallet.OnWalletDebitSuccess, (wallet, tag) => OnWallet(wallet, tag, OnDebitWalletSuccessEvent));
         Relay(Events.Wallet.OnWalletUpdateFailed, OnGetWalletFailureEvent);
         RelayChange(Events.Wallet.OnWalletCreditFailed, OnCreditWalletFailureEvent);
         RelayChange(Events.Wallet.OnWalletDebitFailed, OnDebitWalletFailureEvent);
     }
 
     /// <summary>Passes a failed change on twice: to listeners for any request about wallets, and to those for this change.</summary>
-    void RelayChange(Outcome<BXException> failed, Signal<int, string, string?> told)
+    void RelayChange(Outcome<BXException> failed, Signal<int, string, string?> signal)
     {
         Relay(failed, OnGetWalletFailureEvent);
-        Hear(failed, (error, tag) => told.Raise(error.err_code, NameOf(error), tag));
+        Subscribe(failed, (error, tag) => signal.Raise(error.err_code, NameOf(error), tag));
     }
 
     public void GetWallet(string uName, string? tag)
@@ -62,7 +62,7 @@ public sealed partial class HV_AsyncMultiplayer
             DebitWallet(uName, new Dictionary<string, float> { [currency] = value }, tag);
     }
 
-    void OnWallet(BXWallet changed, string? tag, Signal<HV_Wallet, string?>? told = null)
+    void OnWallet(BXWallet changed, string? tag, Signal<HV_Wallet, string?>? signal = null)
     {
         var wallet = IsPlayer(changed.owner) ? player!.wallet : new();
         wallet.CopyFrom(changed);
@@ -71,6 +71,6 @@ public sealed partial class HV_AsyncMultiplayer
             return;
 
         OnGetWalletSuccessEvent.Raise(wallet, tag);
-        told?.Raise(wallet, tag);
+        signal?.Raise(wallet, tag);
     }
 }

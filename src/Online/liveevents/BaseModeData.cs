@@ -48,7 +48,7 @@ public abstract class BaseModeData
             eligiblity = data["eligibility"] as JsonMap;
 
         if (data.GetValueOrDefault("res") is JsonMap pictures && pictures.Has("bg"))
-            bgName = pictures.Said("bg");
+            bgName = pictures.GetText("bg");
 
         location = Text("location", location);
         EventBanerURL = Text("EventBanerURL", EventBanerURL);
@@ -63,17 +63,17 @@ public abstract class BaseModeData
 
         BufferTimeBeforeEventFinish = data.Number("BufferTimeBeforeEventFinish", BufferTimeBeforeEventFinish);
         if (data.Has("IsBestScore"))
-            SubmittBestScore = data.Said("IsBestScore") == "1";
+            SubmittBestScore = data.GetText("IsBestScore") == "1";
 
-        string Text(string key, string before) => data.Has(key) ? data.Said(key) : before;
+        string Text(string key, string before) => data.Has(key) ? data.GetText(key) : before;
     }
 
     void ReadPrice(JsonMap price)
     {
-        cost = price.Whole("qty", cost);
-        disc_cost = price.Whole("disc_qty", disc_cost);
+        cost = price.GetInt("qty", cost);
+        disc_cost = price.GetInt("disc_qty", disc_cost);
         if (price.Has("curr"))
-            CurrencyType = price.Said("curr").ToLowerInvariant() switch
+            CurrencyType = price.GetText("curr").ToLowerInvariant() switch
             {
                 "gold" => CurrencyType.Premium,
                 "cash" => CurrencyType.Standard,

@@ -9,9 +9,9 @@ namespace Kestrova;
 public sealed class EligibilityData
 {
     /// <summary>Never 100 per cent, since something free can't be bought.</summary>
-    const int MostDiscount = 99;
+    const int MaxDiscount = 99;
 
-    const int MostWeapons = 3;
+    const int MaxWeapons = 3;
 
     public int playerRank { get; private set; }
     public RudidType RudidName { get; private set; } = RudidType.None;
@@ -27,23 +27,23 @@ public sealed class EligibilityData
 
     public void CopyFrom(JsonMap data)
     {
-        playerRank = data.Whole("playerRank", playerRank);
-        CurrencyDiscount = Math.Clamp(data.Whole("DISCOUNT", CurrencyDiscount), 0, MostDiscount);
+        playerRank = data.GetInt("playerRank", playerRank);
+        CurrencyDiscount = Math.Clamp(data.GetInt("DISCOUNT", CurrencyDiscount), 0, MaxDiscount);
         if (data.Has("rudid"))
-            RudidName = Utility.ParseEnum(RudidType.None, data.Said("rudid").Trim());
+            RudidName = Utility.ParseEnum(RudidType.None, data.GetText("rudid").Trim());
 
         if (data.Has("weapon"))
-            Weaponname = ReadWeapons(data.Said("weapon"));
+            Weaponname = ReadWeapons(data.GetText("weapon"));
 
         if (data.Has("isForce"))
-            IsForceSelection = data.Said("isForce").Equals("true", StringComparison.OrdinalIgnoreCase);
+            IsForceSelection = data.GetText("isForce").Equals("true", StringComparison.OrdinalIgnoreCase);
     }
 
     static List<WeaponType> ReadWeapons(string text)
     {
         var weapons = text.Split('|').Select(name => Utility.ParseEnum(WeaponType.None, name.Trim())).Where(weapon => weapon != WeaponType.None).ToList();
-        if (weapons.Count > MostWeapons)
-            weapons.RemoveAt(MostWeapons);
+        if (weapons.Count > MaxWeapons)
+            weapons.RemoveAt(MaxWeapons);
 
         return weapons;
     }

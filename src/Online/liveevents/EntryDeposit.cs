@@ -8,16 +8,16 @@ public static class EntryDeposit
 {
     static PaidEntry? Paid { get => PersistentDataManager.playerData?.PaidEntry; set => PersistentDataManager.playerData?.PaidEntry = value; }
 
-    public static bool IsFor(EventData one) => Paid != null && Paid.pk == one.league?.id;
+    public static bool IsFor(EventData liveEvent) => Paid != null && Paid.pk == liveEvent.league?.id;
 
     /// <summary>Pays for an event. False if the player can't afford it.</summary>
-    public static bool Pay(EventData entered)
+    public static bool Pay(EventData liveEvent)
     {
-        if (IsFor(entered))
+        if (IsFor(liveEvent))
             return true;
 
-        var needs = entered.modeData;
-        var league = entered.league!;
+        var needs = liveEvent.modeData;
+        var league = liveEvent.league!;
         using var _ = PersistentDataManager.SaveTogether();
         PayBackWhenClosed();   // the previous event may have closed while the player was looking
         if (!PersistentDataManager.TryPurchase(needs.CurrencyType, needs.Cost, "EVENT", "EVENT_COST", 1))
@@ -31,9 +31,9 @@ public static class EntryDeposit
     }
 
     /// <summary>Takes over an entry that another machine has paid from the same progress: the player pays once and can fly on both.</summary>
-    public static void TakeOver(PlayerData there)
+    public static void TakeOver(PlayerData remoteSave)
     {
-        if (Paid != null || there.PaidEntry is not { } paid || paid.EntryCloses <= ServerTime.RealTime)
+        if (Paid != null || remoteSave.PaidEntry is not { } paid || paid.EntryCloses <= ServerTime.RealTime)
             return;
 
         using var _ = PersistentDataManager.SaveTogether();
@@ -42,12 +42,12 @@ public static class EntryDeposit
     }
 
     /// <summary>Pays the price back when the event can no longer be entered.</summary>
-    public static void PayBack(EventData closed)
+    public static void PayBack(EventData liveEvent)
     {
-        if (!IsFor(closed))
+        if (!IsFor(liveEvent))
             return;
 
-        closed.IsPaidOnce = false;
+        liveEvent.IsPaidOnce = false;
         PayBack();
     }
 

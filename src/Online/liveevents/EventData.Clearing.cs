@@ -48,7 +48,7 @@ public sealed partial class EventData
         if (cached_lbId == "")
             return;
 
-        (var cleared, cached_lbId) = (cached_lbId, "");
-        (isDone ? OnScoreClearedSuccessEvent : OnScoreClearedFailureEvent).Raise(this, cleared);
+        (var clearedId, cached_lbId) = (cached_lbId, "");
+        (isDone ? OnScoreClearedSuccessEvent : OnScoreClearedFailureEvent).Raise(this, clearedId);
     }
 }

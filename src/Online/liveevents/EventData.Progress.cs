@@ -42,9 +42,9 @@ public sealed partial class EventData
         if (WireJson.Read(body) is not { Count: > 0 } data)
             return;
 
-        selectedGroup = data.Has("group") ? data.Said("group") : selectedGroup;
-        bStoryPopupShown = data.Said("StoryPopupShown") == "1";
-        IsPaidOnce = data.Said("paid") == "1";
+        selectedGroup = data.Has("group") ? data.GetText("group") : selectedGroup;
+        bStoryPopupShown = data.GetText("StoryPopupShown") == "1";
+        IsPaidOnce = data.GetText("paid") == "1";
         if (progressRewards.Count > 0)
         {
             score = data.Number("score", -1);
@@ -62,8 +62,8 @@ public sealed partial class EventData
         if (progressRewards.Count == 0 || you_score == -1 || you_score == score)
             return;
 
-        var before = Reached(rank, score);
-        var now = Reached(you_rank, you_score);
+        var before = FindReachedStep(rank, score);
+        var now = FindReachedStep(you_rank, you_score);
         var crossed = you_score <= score || now < 0 || now == before ? []
             : score < 0 ? [progressRewards[now]]
             : progressRewards.Skip(before + 1).Take(now - before).ToList();
@@ -73,5 +73,5 @@ public sealed partial class EventData
             OnProgressLimitCrossed.Raise(this, crossed, before, now);
     }
 
-    int Reached(double rank, double score) => progressRewards.FindLastIndex(rule => rule.IsEligible(rank, score, -1));
+    int FindReachedStep(double rank, double score) => progressRewards.FindLastIndex(rule => rule.IsEligible(rank, score, -1));
 }

@@ -23,14 +23,14 @@ public sealed partial class EventData
     double scoreSubmittDelta;
 
     /// <summary>How many places the player's last flight has brought them up.</summary>
-    public long Climbed { get; private set; }
+    public long RanksClimbed { get; private set; }
 
     internal void BeginSubmit(double delta, double total)
     {
         bSubmitInProcess = true;
         scoreSubmittDelta = delta;
         scoreSubmitt = total;
-        Climbed = 0;
+        RanksClimbed = 0;
     }
     internal void ResetSubmittScore()
     {
@@ -50,8 +50,8 @@ public sealed partial class EventData
 
         if (scores is { you: { } you } && board != null)
         {
-            if (board == RankedBoard && Place is { } before && you.score > before.score)
-                Climbed = before.rank - you.rank;
+            if (board == RankedBoard && PlayerEntry is { } before && you.score > before.score)
+                RanksClimbed = before.rank - you.rank;
 
             board.you = you;
             if (board.id == ranked_lb_id)

@@ -5,7 +5,7 @@ namespace Kestrova;
 /// <summary>A live event: a league of the backend, and how the game plays it.</summary>
 public sealed partial class EventData
 {
-    const string Ranked = "ranked_lb_tag";
+    const string RankedTagKey = "ranked_lb_tag";
     const string Progress = "progress_lb_tag";
 
     public HV_League? league { get; private set; }
@@ -66,9 +66,9 @@ public sealed partial class EventData
     {
         get
         {
-            var said = league?.name ?? "";
-            var key = mode == eGameMode.SEASON_EVENT ? "Season_" + said.Replace(" ", "") : modeData.ChapterHeading;
-            return key == "" ? said : LocalizationPlatform.GetTranslatedText(key, said);
+            var leagueName = league?.name ?? "";
+            var key = mode == eGameMode.SEASON_EVENT ? "Season_" + leagueName.Replace(" ", "") : modeData.ChapterHeading;
+            return key == "" ? leagueName : LocalizationPlatform.GetTranslatedText(key, leagueName);
         }
     }
 
@@ -76,12 +76,12 @@ public sealed partial class EventData
     public HV_LeaderboardConfig? RankedBoard => GetLeaderboardWith_lb_tag(ranked_lb_tag);
 
     /// <summary>The player's place; null before their first flight.</summary>
-    public HV_GameScore? Place => RankedBoard?.you is { DidPlayed: true, rank: > 0 } you ? you : null;
+    public HV_GameScore? PlayerEntry => RankedBoard?.you is { DidPlayed: true, rank: > 0 } you ? you : null;
 
     /// <summary>The prize that the player would get if the event ended now.</summary>
-    public RwdData? Prize => Place is { } you ? PrizeAt(you.rank) : null;
-    public RwdData? PrizeAt(long rank) => RwdData.Find(rankRewards, Place?.score ?? -1, rank, Pilots);
-    public long Pilots => Math.Max(RankedBoard?.totalEntries ?? 0, Place?.rank ?? 0);
+    public RwdData? Prize => PlayerEntry is { } you ? PrizeAt(you.rank) : null;
+    public RwdData? PrizeAt(long rank) => RwdData.Find(rankRewards, PlayerEntry?.score ?? -1, rank, Pilots);
+    public long Pilots => Math.Max(RankedBoard?.totalEntries ?? 0, PlayerEntry?.rank ?? 0);
 
     public bool HasLeaderboard(string lbID) => GetLeaderboard(lbID) != null;
     public HV_LeaderboardConfig? GetLeaderboard(string lbID) => lbID == "" ? null : league?.leaderboardConfigs.Find(board => board.id == lbID);
@@ -94,7 +94,7 @@ public sealed partial class EventData
         "rankRewards" => ranked_lb_id,
         "progressRewards" => progress_lb_id,
         "allianceRewards" or "generalRewards" or "fightRewards" =>
-            GetLeaderboardWith_lb_tag(league?.customConfigs.FirstOrDefault()?.Said(rewards.Replace("Rewards", "_lb_tag")) ?? "")?.id ?? "",
+            GetLeaderboardWith_lb_tag(league?.customConfigs.FirstOrDefault()?.GetText(rewards.Replace("Rewards", "_lb_tag")) ?? "")?.id ?? "",
         _ => "",
     };
 
@@ -119,10 +119,10 @@ public sealed partial class EventData
     void Read(JsonMap data)
     {
         string Text(string key, string before) => data.Has(key) ? data[key] as string ?? "" : before;
-        if (Enum.TryParse<eGameMode>(Text("mode", ""), out var named))
-            mode = named;
+        if (Enum.TryParse<eGameMode>(Text("mode", ""), out var parsedMode))
+            mode = parsedMode;
 
-        category = Utility.ParseEnum(eEventCategory.NONE, data.Said("category"));
+        category = Utility.ParseEnum(eEventCategory.NONE, data.GetText("category"));
         if (data.GetValueOrDefault("modeData") is JsonMap about)
         {
             modeData.CopyFrom(about);
@@ -134,11 +134,11 @@ public sealed partial class EventData
             rewardEligibility.Load(about.GetValueOrDefault("rewardEligibility") as List<object?> ?? []);
         }
 
-        missionGroups = data.Has("groups") ? data.Said("groups") : missionGroups;
+        missionGroups = data.Has("groups") ? data.GetText("groups") : missionGroups;
         minCR = data.Has("minCR") ? (int)EventWords.Number(Text("minCR", ""), 0) : minCR;
-        priority = data.Whole("priority", priority);
+        priority = data.GetInt("priority", priority);
         maxDeltaScore = data.Has("maxDeltaScore") ? EventWords.Number(Text("maxDeltaScore", ""), 0) : maxDeltaScore;
-        ranked_lb_tag = Text(Ranked, Text("milestone_lb_tag", ranked_lb_tag));
+        ranked_lb_tag = Text(RankedTagKey, Text("milestone_lb_tag", ranked_lb_tag));
         progress_lb_tag = Text(Progress, progress_lb_tag);
         useScoreConfig = data.Has("UseScoreConfig") ? Text("UseScoreConfig", "") == "1" : useScoreConfig;
         EnvironmentalEffect = Text("EnvironmentalEffect", EnvironmentalEffect);

@@ -4,31 +4,31 @@ namespace Kestrova;
 public sealed partial class EventManager
 {
     /// <summary>The number of entries to fetch for a clan whose size isn't known yet.</summary>
-    const int ClanMembers = 30;
+    const int DefaultClanSize = 30;
 
     /// <summary>The tag of requests for a board that only their caller handles.</summary>
-    public const string AsideTag = "Fetch_GlobalLeaderBoard";
+    public const string PrivateBoardTag = "Fetch_GlobalLeaderBoard";
 
     /// <summary>The tag of requests for the event's boards. Nothing may stand between the two marks, since a text there would be a group's name.</summary>
-    public static string BoardTag(EventData of) => $"{LB_Seperator}{LB_Seperator}{of.league!.id}";
+    public static string BoardTag(EventData liveEvent) => $"{LB_Seperator}{LB_Seperator}{liveEvent.league!.id}";
 
-    public void GetLeaderboards(EventData of)
+    public void GetLeaderboards(EventData liveEvent)
     {
-        if (HV_AsyncMultiplayer.Instance is null || of.league is not { id.Length: > 0 } league)
+        if (HV_AsyncMultiplayer.Instance is null || liveEvent.league is not { id.Length: > 0 } league)
             return;
 
         foreach (var board in league.leaderboardConfigs)
             if (league.bIsGroupingBased)
-                AskGroup(of, league, board);
+                AskGroup(liveEvent, league, board);
             else
-                AskAll(of, board);
+                AskAll(liveEvent, board);
     }
 
-    static void AskAll(EventData of, HV_LeaderboardConfig board)
+    static void AskAll(EventData liveEvent, HV_LeaderboardConfig board)
     {
-        var group = board.bIsBasedOn_event_group_id ? of.selectedGroup : "";
-        var (part, tag) = group == "" ? ([], BoardTag(of))
-            : (new Dictionary<string, string> { [board.extra_param] = group }, $"{board.extra_param}{LB_Seperator}{group}{LB_Seperator}{of.league!.id}");
+        var group = board.bIsBasedOn_event_group_id ? liveEvent.selectedGroup : "";
+        var (part, tag) = group == "" ? ([], BoardTag(liveEvent))
+            : (new Dictionary<string, string> { [board.extra_param] = group }, $"{board.extra_param}{LB_Seperator}{group}{LB_Seperator}{liveEvent.league!.id}");
         if (board.bIsClanBased)
             Online.GetGameScores(board.id, Top, part, tag);
         else
@@ -44,11 +44,11 @@ public sealed partial class EventManager
     }
 
     /// <summary>Fetches the board of the player's group. Before the player has joined one, there is nothing to fetch.</summary>
-    static void AskGroup(EventData of, HV_League league, HV_LeaderboardConfig board)
+    static void AskGroup(EventData liveEvent, HV_League league, HV_LeaderboardConfig board)
     {
-        var tag = BoardTag(of);
+        var tag = BoardTag(liveEvent);
         if (board.bIsClanUserBased && !board.bIsClanBased)
-            Online.GetGameScores(board.id, HV_Player.Current?.clan?.memberMax is > 0 and var all ? all : ClanMembers, null, tag);
+            Online.GetGameScores(board.id, HV_Player.Current?.clan?.memberMax is > 0 and var all ? all : DefaultClanSize, null, tag);
         else if (league is not { IsGroupInfoAvailable: true, groupInfo: { } group })
             return;
         else if (board.bIsClanBased)

@@ -3,7 +3,7 @@ namespace Kestrova;
 /// <summary>Tells events whether their boards have been cleared.</summary>
 public sealed partial class EventManager
 {
-    void HearClearing()
+    void SubscribeToClearing()
     {
         Listen(HV_AsyncMultiplayer.OnSendSessionSuccessEvent, (_, _, tag) => EndClearing(tag, isDone: true));
         Listen(HV_AsyncMultiplayer.OnUpdateProfileScoresSuccessEvent, (_, tag) => EndClearing(tag, isDone: true));

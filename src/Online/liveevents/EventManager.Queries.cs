@@ -3,42 +3,42 @@ namespace Kestrova;
 /// <summary>Finds and sorts events.</summary>
 public sealed partial class EventManager
 {
-    void Sort() => events = [.. events.OrderBy(one => one.minCR)];
+    void Sort() => events = [.. events.OrderBy(liveEvent => liveEvent.minCR)];
 
     /// <summary>The events of this kind that the player can enter: easy ones first, then by the time until they begin or end.</summary>
     public List<EventData> GetEvents(eGameMode mode) =>
     [
-        .. events.Where(one => one.mode == mode && one.league!.bIsEligible)
-            .OrderByDescending(one => one.category == eEventCategory.EASY).ThenBy(one => one.league!.timeRemaining),
+        .. events.Where(liveEvent => liveEvent.mode == mode && liveEvent.league!.bIsEligible)
+            .OrderByDescending(liveEvent => liveEvent.category == eEventCategory.EASY).ThenBy(liveEvent => liveEvent.league!.timeRemaining),
     ];
 
     /// <summary>The events at a place; status None means all.</summary>
     public List<EventData> GetEvents(string location, HV_LeagueStatus status, bool bSelectedOnly)
     {
         Sort();
-        return GetEventWRTLocation(location).FindAll(one => (status == HV_LeagueStatus.None || one.Status == status) && (one.bIsSelected || !bSelectedOnly));
+        return GetEventWRTLocation(location).FindAll(liveEvent => (status == HV_LeagueStatus.None || liveEvent.Status == status) && (liveEvent.bIsSelected || !bSelectedOnly));
     }
 
     public List<EventData> GetEventWRTLocation(string location) =>
-        location == "" ? [] : events.FindAll(one => one.modeData.location.Equals(location, StringComparison.OrdinalIgnoreCase));
+        location == "" ? [] : events.FindAll(liveEvent => liveEvent.modeData.location.Equals(location, StringComparison.OrdinalIgnoreCase));
 
     /// <summary>The running events that the player hasn't joined. With a time of 0 or less, leaves out those that are over.</summary>
     public List<EventData> GetNonPlayedEvents(eGameMode mode, double time)
     {
         Sort();
-        return events.FindAll(one => one is { Status: HV_LeagueStatus.Started, bIsSelected: false, league: { bIsEligible: true } league }
-            && one.mode == mode && (time > 0 || league.timeRemaining > time));
+        return events.FindAll(liveEvent => liveEvent is { Status: HV_LeagueStatus.Started, bIsSelected: false, league: { bIsEligible: true } league }
+            && liveEvent.mode == mode && (time > 0 || league.timeRemaining > time));
     }
 
     /// <summary>Sorts the events by priority, after those that are new, or else after those that the player has flown.</summary>
     public void SortEvents(bool bNonPlayedFirst) => events =
     [
-        .. events.OrderByDescending(one => bNonPlayedFirst ? one.bIsNew : one.bIsPlayed).ThenByDescending(one => one.priority),
+        .. events.OrderByDescending(liveEvent => bNonPlayedFirst ? liveEvent.bIsNew : liveEvent.bIsPlayed).ThenByDescending(liveEvent => liveEvent.priority),
     ];
 
-    public EventData? GetEventWRTLeagueID(string id) => events.Find(one => one.league?.id == id);
-    EventData? GetEventWRTLeaderboardID(string id) => events.Find(one => one.HasLeaderboard(id));
+    public EventData? GetEventWRTLeagueID(string id) => events.Find(liveEvent => liveEvent.league?.id == id);
+    EventData? GetEventWRTLeaderboardID(string id) => events.Find(liveEvent => liveEvent.HasLeaderboard(id));
 
     /// <summary>The event in which the player competes with this group.</summary>
-    public EventData? GetEventWRTUserGroupID(string id) => events.Find(one => one.HasUserGroup(id));
+    public EventData? GetEventWRTUserGroupID(string id) => events.Find(liveEvent => liveEvent.HasUserGroup(id));
 }

@@ -8,16 +8,16 @@ namespace Kestrova;
 /// </summary>
 public sealed partial class EventManager
 {
-    const string PaidPlace = "EventPaid";
-    const string PaidProgress = "EventProgressPaid";
+    const string PaidPlacePrefix = "EventPaid";
+    const string PaidProgressPrefix = "EventProgressPaid";
 
-    void HearRewards()
+    void SubscribeToRewards()
     {
         Listen(HV_AsyncMultiplayer.OnCanProcessLeagueRewards, PayPlaces);
-        Listen(EventData.OnProgressLimitCrossed, (one, crossed, _, _) => PayProgress(one, crossed));
+        Listen(EventData.OnProgressLimitCrossed, (liveEvent, crossed, _, _) => PayProgress(liveEvent, crossed));
     }
 
-    static string KeyOf(string what, EventData one) => $"{what}_{Online.userName}_{one.league!.id}";
+    static string KeyOf(string prefix, EventData liveEvent) => $"{prefix}_{Online.userName}_{liveEvent.league!.id}";
 
     /// <summary>Pays rewards for final places. The same entries come again until they are marked as rewarded.</summary>
     void PayPlaces(List<HV_LeagueRewardData> entries)
@@ -52,9 +52,9 @@ public sealed partial class EventManager
     /// <summary>Pays for places in groups. Here the rank in the group decides, so conditions on a percentage of all players don't apply.</summary>
     void TakeGroupReply(HV_GameScores? scores, string? tag)
     {
-        foreach (var one in events.ToArray())
-            if (one.TakeGroupRewards(scores, tag) is ({ } entries, { score: > 0, rank: > 0 } you)
-                && entries.Count(entry => Pay(one, entry, you, -1)) > 0)
+        foreach (var liveEvent in events.ToArray())
+            if (liveEvent.TakeGroupRewards(scores, tag) is ({ } entries, { score: > 0, rank: > 0 } you)
+                && entries.Count(entry => Pay(liveEvent, entry, you, -1)) > 0)
                 RaisePaid();
     }
 
@@ -63,32 +63,32 @@ public sealed partial class EventManager
     {
         entry.bIsRewarded = true;
         return RwdData.Choose(over.rankRewards, you.score, you.rank, totalEntries) is { } reward
-            && Owe(over, reward, you.score, you.rank, KeyOf(PaidPlace, over));
+            && Owe(over, reward, you.score, you.rank, KeyOf(PaidPlacePrefix, over));
     }
 
     /// <summary>True if a reward of this event waits in the player's inbox.</summary>
-    public static bool IsOwed(EventData one) => PersistentDataManager.OwedPrizes.Exists(prize => prize.pk.Contains($"_{Online.userName}_{one.league!.id}_"));
+    public static bool IsOwed(EventData liveEvent) => PersistentDataManager.OwedPrizes.Exists(prize => prize.pk.Contains($"_{Online.userName}_{liveEvent.league!.id}_"));
 
-    static void PayProgress(EventData one, List<RwdData> crossed)
+    static void PayProgress(EventData liveEvent, List<RwdData> crossed)
     {
         var isPaid = false;
         foreach (var reward in crossed)
-            isPaid |= reward.bRewarded = Owe(one, reward, one.score, one.rank, $"{KeyOf(PaidProgress, one)}_{one.progressRewards.IndexOf(reward)}");
+            isPaid |= reward.bRewarded = Owe(liveEvent, reward, liveEvent.score, liveEvent.rank, $"{KeyOf(PaidProgressPrefix, liveEvent)}_{liveEvent.progressRewards.IndexOf(reward)}");
 
         if (isPaid)
             RaisePaid();
     }
 
-    static bool Owe(EventData of, RwdData reward, double score, double rank, string payment)
+    static bool Owe(EventData liveEvent, RwdData reward, double score, double rank, string payment)
     {
         if (PersistentDataManager.KnowsPrize(payment) || Prefs.Has(payment))   // earlier versions of the game noted payments in the preferences
             return false;
 
-        var about = LocalizationPlatform.GetTranslatedText("key_EVENT_CLAIM_RANK_REWARD").Fill(Utility.Amount((int)score), Utility.Amount((int)rank), of.Name);
-        PersistentDataManager.Owe(reward.rewards.Select((item, place) => new EventPrize
+        var about = LocalizationPlatform.GetTranslatedText("key_EVENT_CLAIM_RANK_REWARD").Fill(Utility.Amount((int)score), Utility.Amount((int)rank), liveEvent.Name);
+        PersistentDataManager.Owe(reward.rewards.Select((item, index) => new EventPrize
         {
-            pk = $"{payment}_{place}", Name = of.Name, Description = about, Picture = of.modeData.bgName, Reward = item._rewardString,
-            EventEnd = of.league!.endTimeStamp,
+            pk = $"{payment}_{index}", Name = liveEvent.Name, Description = about, Picture = liveEvent.modeData.bgName, Reward = item._rewardString,
+            EventEnd = liveEvent.league!.endTimeStamp,
         }));
         return true;
     }
@@ -113,10 +113,10 @@ public sealed partial class EventManager
     /// <summary>Takes over rewards that earlier versions of the game kept only in the inbox.</summary>
     static void TakeOver(List<Reward> shown)
     {
-        var own = shown.FindAll(reward => reward.UniqueIdForDev!.Contains($"_{PersistentDataManager.playerData?.HV_AM_userName}_")
+        var ownRewards = shown.FindAll(reward => reward.UniqueIdForDev!.Contains($"_{PersistentDataManager.playerData?.HV_AM_userName}_")
             && !PersistentDataManager.KnowsPrize(reward.UniqueIdForDev));
-        if (own.Count > 0)
-            PersistentDataManager.Owe(own.Select(reward => new EventPrize
+        if (ownRewards.Count > 0)
+            PersistentDataManager.Owe(ownRewards.Select(reward => new EventPrize
             {
                 pk = reward.UniqueIdForDev!, Name = reward.RewardName, Description = reward.Description, Reward = reward.RewardData,
                 EventEnd = (long)ServerTime.RealTime,

@@ -6,16 +6,16 @@ public sealed partial class EventManager
     /// <summary>A LiveEventResult waits for the present flight, and asks the player when something fails.</summary>
     internal bool IsAwaited;
 
-    void HearScores()
+    void SubscribeToScores()
     {
         Listen(HV_AsyncMultiplayer.OnGetGameScoresSuccessEvent, OnScores);
         Listen(HV_AsyncMultiplayer.OnGetGlobalGameScoresSuccessEvent, OnScores);
         Listen(HV_AsyncMultiplayer.OnGetNearByGameScoresSuccessEvent, OnScores);
         Listen(HV_AsyncMultiplayer.OnGetGameScoresFailureEvent, (_, _, tag) => TakeGroupReply(null, tag));
-        Listen(HV_AsyncMultiplayer.OnGetMyGameScoreSuccessEvent, (own, tag) =>
+        Listen(HV_AsyncMultiplayer.OnGetMyGameScoreSuccessEvent, (ownScore, tag) =>
         {
-            if (Tagged(tag, EventData.GroupScoreResetTag) is { } one && own.score == -1)
-                one.UpgradeGroup(Part(tag, 1), EventWords.Number(Part(tag, 2), 0));
+            if (FindByTag(tag, EventData.GroupScoreResetTag) is { } liveEvent && ownScore.score == -1)
+                liveEvent.UpgradeGroup(Part(tag, 1), EventWords.Number(Part(tag, 2), 0));
         });
         Listen(HV_AsyncMultiplayer.OnSendSessionSuccessEvent, (flight, _, tag) => OnFlightSent(flight, tag));
         Listen(HV_AsyncMultiplayer.OnSendSessionFailureEvent, (_, _, tag) => Fail(tag));
@@ -24,7 +24,7 @@ public sealed partial class EventManager
         Listen(HV_AsyncMultiplayer.OnUpdateProfileScoresFailureEvent, (_, _, tag) => Fail(tag));
         Listen(HV_AsyncMultiplayer.OnUpdateProfileScoresSuccessEvent, (_, tag) =>
         {
-            if (Tagged(tag, EventData.GoobalScoreSubmittTag) is not { } season)
+            if (FindByTag(tag, EventData.GoobalScoreSubmittTag) is not { } season)
                 return;
 
             season.bIsPlayed = true;
@@ -33,61 +33,61 @@ public sealed partial class EventManager
         });
     }
 
-    static string Part(string? tag, int place) => tag?.Split(';').ElementAtOrDefault(place) ?? "";
+    static string Part(string? tag, int index) => tag?.Split(';').ElementAtOrDefault(index) ?? "";
 
     /// <summary>The event that a request with this tag was about.</summary>
-    EventData? Tagged(string? tag, string mark = "") => tag?.Contains(mark) == true ? GetEventWRTLeagueID(Part(tag, 0)) : null;
+    EventData? FindByTag(string? tag, string mark = "") => tag?.Contains(mark) == true ? GetEventWRTLeagueID(Part(tag, 0)) : null;
 
     void OnScores(HV_GameScores scores, string? tag)
     {
-        if (tag == AsideTag || GetEventWRTLeaderboardID(scores.id) is not { } one)
+        if (tag == PrivateBoardTag || GetEventWRTLeaderboardID(scores.id) is not { } liveEvent)
             return;
 
         TakeGroupReply(scores, tag);
-        one.UpdateScores(scores, tag);
-        if (scores.id == one.RankedBoard?.id)
-            FollowUp(one);
+        liveEvent.UpdateScores(scores, tag);
+        if (scores.id == liveEvent.RankedBoard?.id)
+            FollowUp(liveEvent);
     }
 
     /// <summary>Sends a flight again that hasn't been confirmed, as long as the event runs.</summary>
-    void FollowUp(EventData one)
+    void FollowUp(EventData liveEvent)
     {
-        if (one.IsOver)
-            FlownHere.Forget(one);
-        else if (!IsAwaited && !one.bSubmitInProcess && FlownHere.In(one).Waiting > 0)
-            Send(one);
+        if (liveEvent.IsOver)
+            EventFlightPoints.Forget(liveEvent);
+        else if (!IsAwaited && !liveEvent.bSubmitInProcess && EventFlightPoints.Load(liveEvent).Waiting > 0)
+            Send(liveEvent);
     }
 
     /// <summary>Keeps a flight's points as soon as it ends, so that they can't get lost.</summary>
-    public static void Keep(EventData flown, double points)
+    public static void SavePoints(EventData flown, double points)
     {
         if (HV_AsyncMultiplayer.Instance is { userName.Length: > 0 } && !flown.IsOver)
-            FlownHere.In(flown).With(flown.maxDeltaScore > 0 && points > flown.maxDeltaScore ? 0 : points, flown.modeData.SubmittBestScore).Keep(flown);
+            EventFlightPoints.Load(flown).AddPoints(flown.maxDeltaScore > 0 && points > flown.maxDeltaScore ? 0 : points, flown.modeData.SubmittBestScore).Save(flown);
     }
 
     /// <summary>The preferences that keep flights. They belong to the player who has flown, whatever progress that player goes on with.</summary>
-    public static IEnumerable<string> KeptFlights => Prefs.AllKeys.Where(key => key.StartsWith(FlownHere.Prefix));
+    public static IEnumerable<string> KeptFlights => Prefs.AllKeys.Where(key => key.StartsWith(EventFlightPoints.Prefix));
 
     /// <summary>Hands flights that aren't confirmed yet over to the player's next login.</summary>
-    public static void TakeFlightsAlong(string former, string next) => FlownHere.TakeAlong(former, next);
+    public static void TakeFlightsAlong(string former, string next) => EventFlightPoints.TakeAlong(former, next);
 
     /// <summary>The player's score with the flights that aren't confirmed yet.</summary>
-    static double TotalOf(EventData flown, FlownHere here) => Math.Max(flown.rankScore, 0) is var before && flown.modeData.SubmittBestScore
-        ? Math.Max(before, here.Points)
-        : before + here.Waiting;
+    static double TotalOf(EventData flown, EventFlightPoints flightRecord) => Math.Max(flown.rankScore, 0) is var before && flown.modeData.SubmittBestScore
+        ? Math.Max(before, flightRecord.Points)
+        : before + flightRecord.Waiting;
 
     /// <summary>Sends all flights that aren't confirmed yet. False when that isn't possible.</summary>
     public bool Send(EventData flown)
     {
-        var here = FlownHere.In(flown);
+        var flightRecord = EventFlightPoints.Load(flown);
         var before = Math.Max(flown.rankScore, 0);
-        var total = TotalOf(flown, here);
+        var total = TotalOf(flown, flightRecord);
         flown.BeginSubmit(total - before, total);
-        return SendFlight(flown, total, $"{Tag(flown, total - before, total, EventData.ParallelScoreSubmittTag)};{EventWords.Text(here.Points)};{here.Game}",
-            session => { session.game = here.Game; session.brought = EventWords.Text(here.Points); });
+        return SendFlight(flown, total, $"{Tag(flown, total - before, total, EventData.ParallelScoreSubmittTag)};{EventWords.Text(flightRecord.Points)};{flightRecord.Game}",
+            session => { session.game = flightRecord.Game; session.brought = EventWords.Text(flightRecord.Points); });
     }
 
-    static string Tag(EventData one, double delta, double total, string mark) => $"{one.league!.id};{EventWords.Text(delta)};{EventWords.Text(total)};{mark}";
+    static string Tag(EventData liveEvent, double delta, double total, string mark) => $"{liveEvent.league!.id};{EventWords.Text(delta)};{EventWords.Text(total)};{mark}";
 
     /// <summary>Sends a score, in the form of a match won against an invented opponent.</summary>
     internal bool SendFlight(EventData flown, double score, string tag, Action<HV_Session>? describe = null)
@@ -110,41 +110,41 @@ public sealed partial class EventManager
 
     void OnFlightSent(HV_Session flight, string? tag)
     {
-        if (Tagged(tag) is not { } one)
+        if (FindByTag(tag) is not { } liveEvent)
             return;
 
-        one.bIsPlayed = true;
-        if (tag!.Contains(EventData.ParallelScoreSubmittTag) && FlownHere.In(one) is var here && here.Game == Part(tag, 5))
-            (here with { Arrived = EventWords.Number(Part(tag, 4), 0) }).Keep(one);
+        liveEvent.bIsPlayed = true;
+        if (tag!.Contains(EventData.ParallelScoreSubmittTag) && EventFlightPoints.Load(liveEvent) is var flightRecord && flightRecord.Game == Part(tag, 5))
+            (flightRecord with { Arrived = EventWords.Number(Part(tag, 4), 0) }).Save(liveEvent);
 
         if (tag.Contains(EventData.GroupScoreResetTag))
         {
-            Online.GetMyGameScores(one.ranked_lb_id, null, tag);
+            Online.GetMyGameScores(liveEvent.ranked_lb_id, null, tag);
             return;
         }
 
         if (tag.Contains(EventData.GroupUpgradeTag))
-            one.bGroupUpgradeInProcess = false;
-        else if (one.GetLeaderboard(one.progress_lb_id) is { } progress)
-            one.UpdateProgress(-1, progress.scoreSaveType switch
+            liveEvent.bGroupUpgradeInProcess = false;
+        else if (liveEvent.GetLeaderboard(liveEvent.progress_lb_id) is { } progress)
+            liveEvent.UpdateProgress(-1, progress.scoreSaveType switch
             {
                 HV_Score_Save_Type.Replace => flight.from.score,
-                HV_Score_Save_Type.Add => one.score + flight.from.score,
-                _ => one.score,
+                HV_Score_Save_Type.Add => liveEvent.score + flight.from.score,
+                _ => liveEvent.score,
             });
 
-        GetLeaderboards(one);
+        GetLeaderboards(liveEvent);
     }
 
     /// <summary>Handles a failed request. If the season's score has failed, its points are sent again after the next reply from the event's board.</summary>
     void Fail(string? tag)
     {
-        if (Tagged(tag) is not { } one)
+        if (FindByTag(tag) is not { } liveEvent)
             return;
 
-        var wasOnItsWay = one.bSubmitInProcess;
-        one.ResetSubmittScore();
-        one.bGroupUpgradeInProcess &= !tag!.Contains(EventData.GroupScoreResetTag) && !tag.Contains(EventData.GroupUpgradeTag);
+        var wasOnItsWay = liveEvent.bSubmitInProcess;
+        liveEvent.ResetSubmittScore();
+        liveEvent.bGroupUpgradeInProcess &= !tag!.Contains(EventData.GroupScoreResetTag) && !tag.Contains(EventData.GroupUpgradeTag);
         if (wasOnItsWay && tag.Contains(EventData.GoobalScoreSubmittTag) && GetEventWRTLeagueID(Part(tag, 4)) is { } brought)
         {
             brought.rankScore -= EventWords.Number(Part(tag, 1), 0);

@@ -6,8 +6,8 @@ public sealed partial class EventManager : Component
     /// <summary>A mark in the tags of requests for boards; the league's id follows.</summary>
     public const string LB_Seperator = "|~|";
 
-    const int NoLeagues = -60001;
-    const int MostComing = 10;
+    const int NoLeaguesCode = -60001;
+    const int MaxUpcomingLeagues = 10;
 
     /// <summary>New rewards were put into the inbox.</summary>
     public static readonly Signal OnInboxRewardsAdded = new();
@@ -84,16 +84,16 @@ public sealed partial class EventManager : Component
                 GetLeaderboards(joined);
         });
         Listen(HV_AsyncMultiplayer.OnUpdateExistingLeaguesSuccessEvent, (_, _) => events.FindAll(IsJoinedElsewhere).ForEach(LoadExistingEventData));
-        HearScores();
-        HearClearing();
-        HearRewards();
+        SubscribeToScores();
+        SubscribeToClearing();
+        SubscribeToRewards();
     }
 
-    public static void AskForComing() => Online.GetUpcomingLeagues_HV(MostComing, null);
+    public static void AskForComing() => Online.GetUpcomingLeagues_HV(MaxUpcomingLeagues, null);
 
     void InitializeWithout(int code, string message)
     {
-        if (code == NoLeagues || message == "E_NO_LEAGUE_DATA_FOUND")
+        if (code == NoLeaguesCode || message == "E_NO_LEAGUE_DATA_FOUND")
             Initialize();
     }
 
@@ -108,15 +108,15 @@ public sealed partial class EventManager : Component
 
     void DownloadBanners()
     {
-        if (events.Select(one => one.modeData.EventBanerURL).Where(url => url != "").ToArray() is { Length: > 0 } banners)
+        if (events.Select(liveEvent => liveEvent.modeData.EventBanerURL).Where(url => url != "").ToArray() is { Length: > 0 } banners)
             HVImageUtil.DownloadImagesFromUrl(banners, null);
     }
 
     void AddEvents(List<HV_League> leagues)
     {
-        var known = events.Count;
+        var countBefore = events.Count;
         leagues.ForEach(league => AddEvent(league));
-        if (events.Count > known)
+        if (events.Count > countBefore)
             OnEventsAdded.Raise();
     }
 
@@ -145,21 +145,21 @@ public sealed partial class EventManager : Component
     }
 
     /// <summary>True if the player has joined the event on another machine while this game was open.</summary>
-    static bool IsJoinedElsewhere(EventData one) => !one.bIsSelected && Online.IsLeagueInExisting(one.league!);
+    static bool IsJoinedElsewhere(EventData liveEvent) => !liveEvent.bIsSelected && Online.IsLeagueInExisting(liveEvent.league!);
 
     /// <summary>Reads the player's progress in the event. A flight there proves that the entry was paid, also under a former login; having joined doesn't.</summary>
-    void LoadExistingEventData(EventData added)
+    void LoadExistingEventData(EventData liveEvent)
     {
-        added.Restore(Online.GetExistingEventsData(added.league!.id));
-        var waits = added.Status == HV_LeagueStatus.Started && FlownHere.In(added).Waiting > 0;
-        added.bIsSelected = Online.IsLeagueInExisting(added.league) || (waits && Online.SelectLeague(added.league));
-        added.bIsNew = !added.bIsSelected;
-        if (!added.bIsSelected)
+        liveEvent.Restore(Online.GetExistingEventsData(liveEvent.league!.id));
+        var waits = liveEvent.Status == HV_LeagueStatus.Started && EventFlightPoints.Load(liveEvent).Waiting > 0;
+        liveEvent.bIsSelected = Online.IsLeagueInExisting(liveEvent.league) || (waits && Online.SelectLeague(liveEvent.league));
+        liveEvent.bIsNew = !liveEvent.bIsSelected;
+        if (!liveEvent.bIsSelected)
             return;
 
-        added.IsPaidOnce |= waits || added.Place != null || EntryDeposit.IsFor(added);
-        GetLeaderboards(added);
-        JoinGroup(added.league);
+        liveEvent.IsPaidOnce |= waits || liveEvent.PlayerEntry != null || EntryDeposit.IsFor(liveEvent);
+        GetLeaderboards(liveEvent);
+        JoinGroup(liveEvent.league);
     }
 
     static void JoinGroup(HV_League league)

@@ -7,13 +7,13 @@ namespace Kestrova;
 static class EventWords
 {
     /// <summary><paramref name="otherwise"/> if the value is missing or unreadable.</summary>
-    public static double Number(this JsonMap data, string key, double otherwise) => Number(data.Said(key), otherwise);
+    public static double Number(this JsonMap data, string key, double otherwise) => Number(data.GetText(key), otherwise);
 
     public static double Number(string text, double otherwise) =>
         double.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var number) && double.IsFinite(number) ? number : otherwise;
 
-    public static int Whole(this JsonMap data, string key, int otherwise) =>
-        int.TryParse(data.Said(key), NumberStyles.Integer, CultureInfo.InvariantCulture, out var number) ? number : data.Has(key) ? 0 : otherwise;
+    public static int GetInt(this JsonMap data, string key, int otherwise) =>
+        int.TryParse(data.GetText(key), NumberStyles.Integer, CultureInfo.InvariantCulture, out var number) ? number : data.Has(key) ? 0 : otherwise;
 
     /// <summary>Writes a number as it stands in tags and in the backend's scores.</summary>
     public static string Text(double number) => number.ToString("G15", CultureInfo.InvariantCulture);

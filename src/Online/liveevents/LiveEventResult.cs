@@ -7,7 +7,7 @@ namespace Kestrova;
 public sealed class LiveEventResult : Component
 {
     /// <summary>Seconds to wait for a reply.</summary>
-    const float Patience = 15;
+    const float ReplyTimeout = 15;
 
     /// <summary>The server has the score, or the player no longer waits for that.</summary>
     public bool m_bISScoreSubmitProcessComplete { get; private set; }
@@ -63,18 +63,18 @@ public sealed class LiveEventResult : Component
 
     Steps GiveUp()
     {
-        yield return RealSeconds(Patience);
+        yield return RealSeconds(ReplyTimeout);
         if (!isAsking)
             Complete();
     }
 
-    void OnBoard(EventData one, HV_GameScores scores)
+    void OnBoard(EventData liveEvent, HV_GameScores scores)
     {
-        if (m_bISScoreSubmitProcessComplete || one != Flown || scores.id != one.RankedBoard?.id || scores.you is not { DidPlayed: true } you)
+        if (m_bISScoreSubmitProcessComplete || liveEvent != Flown || scores.id != liveEvent.RankedBoard?.id || scores.you is not { DidPlayed: true } you)
             return;
 
-        if (!IsPlaced && one.Status == HV_LeagueStatus.Started)
-            Report(one.modeData.EventConfig, you.rank);
+        if (!IsPlaced && liveEvent.Status == HV_LeagueStatus.Started)
+            Report(liveEvent.modeData.EventConfig, you.rank);
 
         IsPlaced = true;
         if (!isAsking && Events.currentSeasonEvent is not { bSubmitInProcess: true })

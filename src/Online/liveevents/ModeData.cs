@@ -17,12 +17,12 @@ public sealed class ModeData : BaseModeData
     {
         base.CopyFrom(data);
         if (data.Has("buckets"))
-            bucketLimit = Array.ConvertAll(data.Said("buckets").Split('~'), limit => (int)EventWords.Number(limit, 0));
+            bucketLimit = Array.ConvertAll(data.GetText("buckets").Split('~'), limit => (int)EventWords.Number(limit, 0));
 
         if (data.Has("missionType"))
-            m_missionType = Utility.ParseEnum(missionType.None, data.Said("missionType").Trim());
+            m_missionType = Utility.ParseEnum(missionType.None, data.GetText("missionType").Trim());
 
-        MissionSummary = data.Has("MissionSummary") ? data.Said("MissionSummary") : MissionSummary;
-        MissionObjective = data.Has("MissionObjective") ? data.Said("MissionObjective") : MissionObjective;
+        MissionSummary = data.Has("MissionSummary") ? data.GetText("MissionSummary") : MissionSummary;
+        MissionObjective = data.Has("MissionObjective") ? data.GetText("MissionObjective") : MissionObjective;
     }
 }

@@ -59,7 +59,7 @@ public sealed record RwdCondition(string Field, eOperator Operation, double Limi
     /// <summary>True when at least one condition could be tested and none failed. Unknown values (-1) can't be tested.</summary>
     public static bool Hold(IEnumerable<RwdCondition> conditions, double rank, double score, long totalEntries)
     {
-        var holds = false;
+        var isMet = false;
         foreach (var condition in conditions)
         {
             var value = condition.Field switch
@@ -71,14 +71,14 @@ public sealed record RwdCondition(string Field, eOperator Operation, double Limi
             };
             if (condition.Field == Fight)
             {
-                if (!holds)
+                if (!isMet)
                     return false;
             }
-            else if (!double.IsNaN(value) && !(holds = condition.IsEligible(value)))
+            else if (!double.IsNaN(value) && !(isMet = condition.IsEligible(value)))
                 return false;
         }
 
-        return holds;
+        return isMet;
     }
 
     /// <summary>The percentage of players who are as good or better, rounded up: the first of three gets 34.</summary>

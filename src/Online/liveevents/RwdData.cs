@@ -23,9 +23,9 @@ public sealed class RwdData
         if (data is null)
             return;
 
-        conditions = RwdCondition.ReadAll(data.Said("cond").Trim());
+        conditions = RwdCondition.ReadAll(data.GetText("cond").Trim());
         foreach (var reward in (data.GetValueOrDefault("rwds") as List<object?> ?? []).Append(data.GetValueOrDefault("rwd")))
-            if (reward is JsonMap map && Utility.GetRewardData(map.Said("rwItem").Trim()) is { _type: not ContentItemType.None } item)
+            if (reward is JsonMap map && Utility.GetRewardData(map.GetText("rwItem").Trim()) is { _type: not ContentItemType.None } item)
                 rewards.Add(item);
     }
 

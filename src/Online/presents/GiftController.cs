@@ -12,7 +12,7 @@ public sealed class GiftController
     public void GetGifts(Action<List<Present>> listed, Action? failed = null) => post.List(listed, failed ?? (() => { }));
 
     /// <summary>Takes the gift from the service. <paramref name="claimed"/> gets it as it is kept in the save.</summary>
-    public void ClaimGift(Present gift, Action<PlayerGiftData> claimed) => post.Take(gift.Id,
+    public void ClaimGift(Present gift, Action<PlayerGiftData> claimed) => post.Claim(gift.Id,
         () => claimed(new(gift.Content, gift.Sender, "", 1)),
         () => throw new PresentException($"Gift claim service call failure for {gift.Id}"));
 }

@@ -9,7 +9,7 @@ public sealed class PresentPost(Envelope envelope)
     public void List(Action<List<Present>> listed, Action failed) =>
         CloudSave.Ask(GameService.ListPresents, reply => listed([.. Read(reply)]), failed);
 
-    public void Take(string id, Action taken, Action failed) =>
+    public void Claim(string id, Action taken, Action failed) =>
         CloudSave.Ask(login => GameService.TakePresent(login, id), _ => taken(), failed);
 
     /// <summary>Takes all of these presents. Calls back in any case, also after a failure.</summary>

@@ -18,10 +18,10 @@ public sealed class TauntsController
         }
 
         waiting = callback;
-        post.List(Keep, () => Keep([]));
+        post.List(CacheTaunts, () => CacheTaunts([]));
     }
 
-    void Keep(List<Present> taunts)
+    void CacheTaunts(List<Present> taunts)
     {
         CachedTaunts = taunts;
         waiting!(taunts);
@@ -30,12 +30,12 @@ public sealed class TauntsController
     /// <summary>Removes the taunt from the list at once, and from the service. Failures are thrown.</summary>
     public void MarkAsRead(string tauntId, Action callback)
     {
-        post.Take(tauntId, callback, () => throw new PresentException($"{tauntId} failed to marked as read on the server"));
-        if (CachedTaunts is not { } known)
+        post.Claim(tauntId, callback, () => throw new PresentException($"{tauntId} failed to marked as read on the server"));
+        if (CachedTaunts is not { } taunts)
             throw new PresentException("No messages are loaded");
 
-        if (known.FindLastIndex(taunt => taunt.Id == tauntId) is var at and >= 0)
-            known.RemoveAt(at);
+        if (taunts.FindLastIndex(taunt => taunt.Id == tauntId) is var index and >= 0)
+            taunts.RemoveAt(index);
         else
             throw new PresentException($"Message {tauntId} does not exist");
     }

@@ -5,7 +5,7 @@ namespace HVPlugins.Pricing;
 /// <summary>A table of prices. Players belong to groups, which may have prices of their own; "0" is everybody's.</summary>
 public sealed class PricingItemCollection
 {
-    const string Everybody = "0";
+    const string DefaultGroupId = "0";
 
     /// <summary>The player's groups. If several have a price for an item, the first one counts.</summary>
     [JsonPropertyName("userCohortIds")] public List<int> UserCohortIds { get; set => field = value ?? []; } = [];
@@ -33,8 +33,8 @@ public sealed class PricingItemCollection
             return null;
         }
 
-        var item = UserCohortIds.Where(id => id != 0).Select(id => groups.GetValueOrDefault($"{id}")).FirstOrDefault(own => own != null)
-            ?? groups.GetValueOrDefault(Everybody);
+        var item = UserCohortIds.Where(id => id != 0).Select(id => groups.GetValueOrDefault($"{id}")).FirstOrDefault(candidate => candidate != null)
+            ?? groups.GetValueOrDefault(DefaultGroupId);
         item?.Name = itemName;
         return item;
     }

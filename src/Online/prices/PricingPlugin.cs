@@ -5,7 +5,7 @@ namespace HVPlugins.Pricing;
 /// <summary>The prices that a service sets. There are an old and a new kind of service; the game stays with one of them until it ends.</summary>
 public static class PricingPlugin
 {
-    const string Tables = "HalvernGamesData/pricing_tool_data/";
+    const string TablesFolder = "HalvernGamesData/pricing_tool_data/";
     const int Timeout = 20;
 
     sealed class State
@@ -51,7 +51,7 @@ public static class PricingPlugin
         : null;
 
     /// <summary>The table shipped with the game for this platform; a path without extension.</summary>
-    internal static string DefaultTable => Tables + DeviceInfoManager.GetPlatform() switch
+    internal static string DefaultTable => TablesFolder + DeviceInfoManager.GetPlatform() switch
     {
         Plateform.Android => "pricing_data_android",
         Plateform.IOS => "pricing_data_ios",

@@ -5,7 +5,7 @@ namespace Kestrova;
 /// <summary>Computer players, whom the server doesn't know. Each client keeps them in its copy of the room, and the master writes their values.</summary>
 public sealed partial class PhotonManager
 {
-    const int SecondsBetweenBotNews = 4;
+    const int BotUpdateInterval = 4;
 
     readonly SortedSet<int> BotsDirtyList = [];
     int BotsDataDirtyTimestamp;
@@ -42,15 +42,15 @@ public sealed partial class PhotonManager
         if (Room is not { } room || !botData.IsBot || (room.Find(botData.an) == null && !AddBot(botData)))
             return;   // the room may be full
 
-        if (!PlayersData.TryGetValue(botData.an, out var known))
-            PlayersData[botData.an] = known = new(botData.an, null, null, null, null);
-        else if (!known.IsBot && known.details != null)
+        if (!PlayersData.TryGetValue(botData.an, out var existing))
+            PlayersData[botData.an] = existing = new(botData.an, null, null, null, null);
+        else if (!existing.IsBot && existing.details != null)
             return;   // a human player has this place
 
-        known.Copy(botData);
+        existing.Copy(botData);
     }
 
-    void Take(PhotonPlayerData? bot)
+    void AddOrRefreshBot(PhotonPlayerData? bot)
     {
         if (bot == null)
             return;
@@ -74,7 +74,7 @@ public sealed partial class PhotonManager
         if (PhotonPlayerData.Read(WireJson.Read(text)) is not { } bot)
             return false;
 
-        Take(bot);
+        AddOrRefreshBot(bot);
         return true;
     }
 
@@ -130,13 +130,13 @@ public sealed partial class PhotonManager
     public bool RaiseAddBotEvent(int an, string nick) => Client.Raise(UpdateBotCode, new RoomValues { ["an"] = an, ["nick"] = nick });
 
     /// <summary>Sends a member's changed values. False when the caller must retry.</summary>
-    public bool SendChanges(RoomMember member, RoomValues changed, bool bUpdateLocally)
+    public bool SendChanges(RoomMember member, RoomValues changes, bool bUpdateLocally)
     {
         if (!member.IsVirtual && !bUpdateLocally)
-            return Client.WriteMember(member.Number, changed);
+            return Client.WriteMember(member.Number, changes);
 
-        member.Values.Merge(changed);
-        return member.IsVirtual && IsMaster ? RaiseUpdatePropertiesEvent(member.Number, changed, bUpdateNow: false) : IsUserConnectedToRoom;
+        member.Values.Merge(changes);
+        return member.IsVirtual && IsMaster ? RaiseUpdatePropertiesEvent(member.Number, changes, bUpdateNow: false) : IsUserConnectedToRoom;
     }
 
     public void UpdateBot(PhotonPlayerData botData)
@@ -176,7 +176,7 @@ public sealed partial class PhotonManager
 
     void SendBots()
     {
-        if (IsBusyUpdatingBotsData || BotsDirtyList.Count == 0 || unchecked(ServerTime - BotsDataDirtyTimestamp) / 1000 < SecondsBetweenBotNews)
+        if (IsBusyUpdatingBotsData || BotsDirtyList.Count == 0 || unchecked(ServerTime - BotsDataDirtyTimestamp) / 1000 < BotUpdateInterval)
             return;
 
         if (BotsDirtyList.Count > 1)

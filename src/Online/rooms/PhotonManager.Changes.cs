@@ -13,7 +13,7 @@ public sealed partial class PhotonManager
         {
             Quit();
             ResetState();
-            OnPlayerFailedToJoinRoom.Raise(Gone, GoneText, State);
+            OnPlayerFailedToJoinRoom.Raise(RoomGoneCode, RoomGoneText, State);
             return;
         }
 
@@ -24,7 +24,7 @@ public sealed partial class PhotonManager
             return;
 
         if (code == UpdateBotCode && UsersConnectedInRoom < UsersMax)
-            Take(roomDetails?.bots?.Find(bot => bot.an == number));
+            AddOrRefreshBot(roomDetails?.bots?.Find(bot => bot.an == number));
         else if (code == UpdatePlayerPropertiesCode && room.Find(number) is { IsVirtual: true } member)
         {
             values.Remove("an");
@@ -33,13 +33,13 @@ public sealed partial class PhotonManager
         }
     }
 
-    void IRoomCalls.RoomChanged(RoomValues changed, bool isClosed)
+    void IRoomCalls.RoomChanged(RoomValues changes, bool isClosed)
     {
         var room = Room!;
         var countDownBefore = CountDownTimer?.Tag ?? "";
         var haveBotsChanged = false;
         var isCounting = false;
-        foreach (var (key, value) in changed.ToList())
+        foreach (var (key, value) in changes.ToList())
             if (key == MatchStartKey && value is int start)
             {
                 IsMatchStarted = true;
@@ -59,7 +59,7 @@ public sealed partial class PhotonManager
             else if (key.StartsWith(BotDataKeyPrefix, StringComparison.Ordinal))
                 haveBotsChanged |= TakeBot(key, value as string);
 
-        OnRoomDataChanged.Raise(changed, room.Values);
+        OnRoomDataChanged.Raise(changes, room.Values);
         if (haveBotsChanged)
             OnBotsDataChanged.Raise();
 
@@ -73,8 +73,8 @@ public sealed partial class PhotonManager
                 Client.WriteRoom(new() { [InitialBotsDataKey] = "", [LastTimestampKey] = ServerTime });
         }
 
-        if (changed.ContainsKey(ScreenData.Key))
-            TakeScreen(changed.Find<string>(ScreenData.Key));
+        if (changes.ContainsKey(ScreenData.Key))
+            TakeScreen(changes.Find<string>(ScreenData.Key));
     }
 
     void RaiseCountDown(string tagBefore)
@@ -92,12 +92,12 @@ public sealed partial class PhotonManager
         OnCountDownStarted.Raise(timer.StartTime, timer.Limit, timer.Tag);
     }
 
-    void IRoomCalls.MemberChanged(RoomMember member, RoomValues changed) => ChangeMember(member, changed);
+    void IRoomCalls.MemberChanged(RoomMember member, RoomValues changes) => ChangeMember(member, changes);
 
-    void ChangeMember(RoomMember member, RoomValues changed)
+    void ChangeMember(RoomMember member, RoomValues changes)
     {
-        var data = RefreshPlayerData(member, changed);
-        OnPlayerDataChanged.Raise(member, data, changed);
+        var data = RefreshPlayerData(member, changes);
+        OnPlayerDataChanged.Raise(member, data, changes);
         if (member.IsLocal)
             LastScreen = data.screen;
 
@@ -116,14 +116,14 @@ public sealed partial class PhotonManager
         if (!CanUpdatePlayer(actorNumber))
             return false;
 
-        var changed = new RoomValues { [key] = value };
+        var changes = new RoomValues { [key] = value };
         if (IsMaster && !Room!.Values.ContainsKey(key) && CurrentScreen is { m: 0 } screen)
         {
             screen.Stamp();
-            (changed[ScreenData.Key], changed[LastTimestampKey]) = (screen.Serialize(), ServerTime);
+            (changes[ScreenData.Key], changes[LastTimestampKey]) = (screen.Serialize(), ServerTime);
         }
 
-        return Client.WriteRoom(changed);
+        return Client.WriteRoom(changes);
     }
 
     /// <summary>Changes a value only in this client's copy of the room.</summary>

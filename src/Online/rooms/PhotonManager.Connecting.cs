@@ -5,8 +5,8 @@ namespace Kestrova;
 /// <summary>Connecting to the server, disconnecting, and reconnecting.</summary>
 public sealed partial class PhotonManager
 {
-    const int ShortestApp = 10;
-    const int ShortestVersion = 3;
+    const int MinAppIdLength = 10;
+    const int MinVersionLength = 3;
 
     public void ConnectToServer(string nickName, string userID, string region = "")
     {
@@ -43,17 +43,17 @@ public sealed partial class PhotonManager
         IsReadyToPlay = false;
         IsSinglePlayer = false;
 
-        var forced = (PluginsManager.GetVariableValue("PUN_FORCED_REGION") ?? "").ToLowerInvariant();
+        var forcedRegion = (PluginsManager.GetVariableValue("PUN_FORCED_REGION") ?? "").ToLowerInvariant();
         var app = PluginsManager.GetVariableValue("PUN_APP_ID") ?? "";
         var version = PluginsManager.GetVariableValue("PUN_APP_VERSION") ?? "";
         Client.NickName = NickName;
         Client.UserId = UserID;
-        Client.Region = region != "" ? region.ToLowerInvariant() : regions.Contains(forced) ? forced : "";
-        Client.App = app.Length > ShortestApp ? app : "";
-        Client.Version = version.Length > ShortestVersion ? version : "1.0.0";
+        Client.Region = region != "" ? region.ToLowerInvariant() : regions.Contains(forcedRegion) ? forcedRegion : "";
+        Client.App = app.Length > MinAppIdLength ? app : "";
+        Client.Version = version.Length > MinVersionLength ? version : "1.0.0";
         SetInitialPlayerData(playerData);
         if (!Client.Connect())
-            Disconnected(DisconnectCause.ExceptionOnConnect);
+            HandleDisconnect(DisconnectCause.ExceptionOnConnect);
     }
 
     /// <summary>Returns to the last room, or connects to the server if there is none.</summary>
@@ -80,7 +80,7 @@ public sealed partial class PhotonManager
         {
             State = eState.RE_CONNECTING_TO_MASTER;
             if (!Client.Connect())
-                Disconnected(DisconnectCause.ExceptionOnConnect);
+                HandleDisconnect(DisconnectCause.ExceptionOnConnect);
         }
     }
 
@@ -170,9 +170,9 @@ public sealed partial class PhotonManager
 
     public static bool CanRecoverFromDisconnect(DisconnectCause cause) => cause is not (DisconnectCause.Asked or DisconnectCause.ExceptionOnConnect);
 
-    void IRoomCalls.Disconnected(DisconnectCause cause) => Disconnected(cause);
+    void IRoomCalls.Disconnected(DisconnectCause cause) => HandleDisconnect(cause);
 
-    void Disconnected(DisconnectCause cause)
+    void HandleDisconnect(DisconnectCause cause)
     {
         IsReadyToPlay = false;
         Clear();
@@ -189,8 +189,8 @@ public sealed partial class PhotonManager
 
     static void ResetState()
     {
-        if (Instance is { } it)
-            it.State = IsUserConnectedToRoom ? eState.ROOM_JOINED : IsUserConnected ? eState.CONNECTED_TO_MASTER : eState.INITIALIZED;
+        if (Instance is { } manager)
+            manager.State = IsUserConnectedToRoom ? eState.ROOM_JOINED : IsUserConnected ? eState.CONNECTED_TO_MASTER : eState.INITIALIZED;
     }
 
     public void Clear()

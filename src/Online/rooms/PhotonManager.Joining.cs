@@ -8,11 +8,11 @@ public sealed partial class PhotonManager
     static readonly FrozenSet<int> serverTroubles = [-1, 32742, 32744, 32745, 32751, 32752, 32756, 32757, 32762];
     static readonly FrozenSet<int> closedDoors = [32748, 32764, 32765, 32766];
 
-    public const short NoMatch = 32760;
-    public const short AlreadyInside = 32746;
-    public const short TooOften = 32745;
-    const short Gone = 32758;
-    const string GoneText = "Game does not exist";
+    public const short NoMatchCode = 32760;
+    public const short AlreadyInsideCode = 32746;
+    public const short TooManyAttemptsCode = 32745;
+    const short RoomGoneCode = 32758;
+    const string RoomGoneText = "Game does not exist";
 
     RoomDetails? roomDetails;
     PhotonPlayerData? playerData;
@@ -43,13 +43,13 @@ public sealed partial class PhotonManager
 
     void Join(RoomDetails details)
     {
-        var wanted = details.name == "" ? eState.JOINING_RANDOM_ROOM : eState.JOINING_OR_CREATING_ROOM;
-        if (State == wanted)
+        var joiningState = details.name == "" ? eState.JOINING_RANDOM_ROOM : eState.JOINING_OR_CREATING_ROOM;
+        if (State == joiningState)
             return;
 
-        State = wanted;
+        State = joiningState;
         if (!(details.name == "" ? Client.JoinRandom(expectedRoomProps) : Client.JoinOrCreate(details.name, roomOptions!)))
-            Disconnected(DisconnectCause.ExceptionOnConnect);
+            HandleDisconnect(DisconnectCause.ExceptionOnConnect);
     }
 
     public void SetRoomOptions(RoomDetails details)
@@ -90,7 +90,7 @@ public sealed partial class PhotonManager
         var isJoining = before is eState.JOINING_RANDOM_ROOM or eState.JOINING_OR_CREATING_ROOM;
         if (request == JoinRequest.Create || before is eState.RE_CONNECTING_TO_MASTER or eState.RE_JOINING_ROOM)
             Fail(code, message);   // no other room replaces the one that was lost: the game reports the failure, and can retry
-        else if (isJoining && request == JoinRequest.Named && code is NoMatch or AlreadyInside or TooOften)
+        else if (isJoining && request == JoinRequest.Named && code is NoMatchCode or AlreadyInsideCode or TooManyAttemptsCode)
             Fail(code, message);   // no room has this code, the player is in it on another machine, or too many codes were wrong
         else if (isJoining && request != JoinRequest.Random && serverTroubles.Contains(code))
             Fail(-1, message);
@@ -100,7 +100,7 @@ public sealed partial class PhotonManager
         {
             State = eState.CREATING_ROOM;
             if (!Client.Create(roomOptions! with { IsVisible = true }))
-                Disconnected(DisconnectCause.ExceptionOnConnect);
+                HandleDisconnect(DisconnectCause.ExceptionOnConnect);
         }
     }
 
@@ -122,7 +122,7 @@ public sealed partial class PhotonManager
         LastJoinedRoomName = room.Name;
         LastJoinedRegion = ConnectedRegion;
         LastJoinedNickName = room.Local.Nick;
-        LastJoinedActorNumber = room.Own;
+        LastJoinedActorNumber = room.OwnNumber;
         Prefs.Set(LastRoomPref, room.Name);
         IsOffline = false;
         WasConnectedToRoom = true;
@@ -132,26 +132,26 @@ public sealed partial class PhotonManager
         TakeRunningMatch(room.Values);
 
         PlayersData.Clear();
-        var wasPlayedByGame = room.Values.Find<string>(BotDataKeyPrefix + room.Own) is { Length: > 0 };
+        var wasPlayedByGame = room.Values.Find<string>(BotDataKeyPrefix + room.OwnNumber) is { Length: > 0 };
         RefreshAllPlayersData();
-        var own = PlayersData[room.Own];
-        RemoveBotIfPlayerPresent(own);
+        var ownData = PlayersData[room.OwnNumber];
+        RemoveBotIfPlayerPresent(ownData);
         ReLoadAllBotsData();
         if (IsUserRoomFull)
             RefreshIsSinglePlayer();
 
-        var isRejoin = (before is eState.RE_CONNECTING_TO_MASTER or eState.RE_JOINING_ROOM || room.Local.HasRejoined || own.details is { m: > 0 })
-            && !own.IsBot && !wasPlayedByGame;
-        var seen = isRejoin ? own.LastTimestamp : ServerTime;
-        own.UpdateData();
-        LastScreen = own.screen;
-        if (MayStay(own, isRejoin, seen))
-            OnPlayerConnected.Raise(room.Local, own, isRejoin);
+        var isRejoin = (before is eState.RE_CONNECTING_TO_MASTER or eState.RE_JOINING_ROOM || room.Local.HasRejoined || ownData.details is { m: > 0 })
+            && !ownData.IsBot && !wasPlayedByGame;
+        var seen = isRejoin ? ownData.LastTimestamp : ServerTime;
+        ownData.UpdateData();
+        LastScreen = ownData.screen;
+        if (MayStay(ownData, isRejoin, seen))
+            OnPlayerConnected.Raise(room.Local, ownData, isRejoin);
         else
         {
             Quit();
             ResetState();
-            OnPlayerFailedToJoinRoom.Raise(Gone, GoneText, before);
+            OnPlayerFailedToJoinRoom.Raise(RoomGoneCode, RoomGoneText, before);
         }
     }
 
@@ -189,7 +189,7 @@ public sealed partial class PhotonManager
 
         State = eState.RE_JOINING_ROOM;
         if (!Client.Rejoin(roomName))
-            Disconnected(DisconnectCause.ExceptionOnConnect);
+            HandleDisconnect(DisconnectCause.ExceptionOnConnect);
     }
 
     public void ReconnectAndRejoin()
@@ -212,6 +212,6 @@ public sealed partial class PhotonManager
         var before = State;
         Quit();
         ResetState();
-        OnPlayerFailedToJoinRoom.Raise(Gone, GoneText, before);
+        OnPlayerFailedToJoinRoom.Raise(RoomGoneCode, RoomGoneText, before);
     }
 }

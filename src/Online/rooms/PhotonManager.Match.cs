@@ -3,13 +3,13 @@ namespace Kestrova;
 /// <summary>What all members see at the same time: countdowns, the start of the match, and the shared screen.</summary>
 public sealed partial class PhotonManager
 {
-    const int SecondsBetweenReminders = 3;
-    const int SecondsOfReminders = 10;
-    const int Stall = 2;
-    const int SecondsBetweenSigns = 10;
+    const int ReminderInterval = 3;
+    const int ReminderDuration = 10;
+    const int StallThreshold = 2;
+    const int HeartbeatInterval = 10;
 
     /// <summary>Seconds that a match waits for members who don't reach the battlefield. They can still join it later.</summary>
-    const int LongestWait = 60;
+    const int MaxWaitTime = 60;
 
     int cachedServerTimestamp;
     int screenSwitchedTimestamp;
@@ -66,7 +66,7 @@ public sealed partial class PhotonManager
     }
 
     bool HasWaitedLongEnough =>
-        unchecked(ServerTime - waitingSince) / 1000 >= LongestWait && GetPlayerData(MyActorNumber) is { triggers.ReachedIngame: true };
+        unchecked(ServerTime - waitingSince) / 1000 >= MaxWaitTime && GetPlayerData(MyActorNumber) is { triggers.ReachedIngame: true };
 
     public bool HaveAllPlayersReachedUpTo(eScreen screen, bool bIgnoreBots, bool bIgnoreInActivePlayers) =>
         HaveAll(member => member.screen >= screen, bIgnoreBots, bIgnoreInActivePlayers);
@@ -74,29 +74,29 @@ public sealed partial class PhotonManager
     public bool HaveAllPlayersReachedIngame(bool bIgnoreBots, bool bIgnoreInActivePlayers) =>
         HaveAll(member => member.triggers is { ReachedIngame: true }, bIgnoreBots, bIgnoreInActivePlayers);
 
-    bool HaveAll(Predicate<PhotonPlayerData> reached, bool bIgnoreBots, bool bIgnoreInActivePlayers)
+    bool HaveAll(Predicate<PhotonPlayerData> hasReached, bool bIgnoreBots, bool bIgnoreInActivePlayers)
     {
         if (!IsUserConnectedToRoom || PlayersData.Count == 0)
             return false;
 
         if (IsSinglePlayer && bIgnoreBots)
-            return GetPlayerData(MyActorNumber) is { } own && reached(own);
+            return GetPlayerData(MyActorNumber) is { } ownData && hasReached(ownData);
 
         return PlayersData.Values
             .Where(member => !(member.IsBot && (bIgnoreBots || bIgnoreInActivePlayers)) && !(bIgnoreInActivePlayers && !IsPlayerActive(member.an)))
-            .All(member => reached(member));
+            .All(member => hasReached(member));
     }
 
     /// <summary>Asks for a new shared screen. With `sa`, all members see it when the server sends it back; otherwise this client shows it at once.</summary>
     public static bool SwitchToScreen(ScreenData? screen)
     {
-        if (screen is not { cs: not eScreen.None } || Instance is not { } it)
+        if (screen is not { cs: not eScreen.None } || Instance is not { } manager)
             return false;
 
-        if (it.IsOffline)
+        if (manager.IsOffline)
         {
-            (it.CurrentScreen ??= new()).Copy(screen);
-            OnSwitchToScreen.Raise(it.CurrentScreen, screen.fd);
+            (manager.CurrentScreen ??= new()).Copy(screen);
+            OnSwitchToScreen.Raise(manager.CurrentScreen, screen.fd);
             return true;
         }
 
@@ -159,7 +159,7 @@ public sealed partial class PhotonManager
 
     void KeepStep()
     {
-        var stalled = unchecked(ServerTime - cachedServerTimestamp) / 1000 >= Stall;
+        var hasStalled = unchecked(ServerTime - cachedServerTimestamp) / 1000 >= StallThreshold;
         cachedServerTimestamp = ServerTime;
         if (Screen <= StartMatchAfterScreen)
             waitingSince = ServerTime;
@@ -176,7 +176,7 @@ public sealed partial class PhotonManager
         if (!IsMaster)
             return;
 
-        if (stalled)
+        if (hasStalled)
             CheckForMatchStart();
 
         SendBots();
@@ -185,7 +185,7 @@ public sealed partial class PhotonManager
     /// <summary>Tells the server regularly that this member is there, even if they change nothing for a long time.</summary>
     void GiveSign()
     {
-        if (unchecked(ServerTime - signedAt) / 1000 < SecondsBetweenSigns)
+        if (unchecked(ServerTime - signedAt) / 1000 < HeartbeatInterval)
             return;
 
         signedAt = ServerTime;
@@ -199,7 +199,7 @@ public sealed partial class PhotonManager
             return;
 
         var seconds = unchecked(ServerTime - screenSwitchedTimestamp) / 1000;
-        if (seconds - remindedAt < SecondsBetweenReminders)
+        if (seconds - remindedAt < ReminderInterval)
             return;
 
         remindedAt = seconds;
@@ -207,7 +207,7 @@ public sealed partial class PhotonManager
             && PlayersData.Values.Any(member => CanUpdatePlayer(member.an) && member.screen < recentScreenSwitched))
             OnSwitchToScreen.Raise(screen, screen.fd);
 
-        if (seconds >= SecondsOfReminders)
+        if (seconds >= ReminderDuration)
             EndReminder();
     }
 }

@@ -15,7 +15,7 @@ public sealed partial class PhotonManager : MatchClock, IRoomCalls
     }
 
     public const string LastTimestampKey = "last_ts";
-    public const string InitialBotsDataKey = RoomDetails.Bots;
+    public const string InitialBotsDataKey = RoomDetails.BotsKey;
     public const string BotDataKeyPrefix = "bot_";
     public const string ScoreDataKey = "<sd>-";
     public const string IsBotKey = "IsBot";
@@ -85,7 +85,7 @@ public sealed partial class PhotonManager : MatchClock, IRoomCalls
     public static bool IsUserRoomFull => IsUserConnectedToRoom && (!Instance!.Room!.IsOpen || UsersConnectedInRoom >= UsersMax);
 
     public static int ServerTime => Instance?.Client.ServerTime ?? 0;
-    public static int MyActorNumber => Instance?.Room?.Own ?? 0;
+    public static int MyActorNumber => Instance?.Room?.OwnNumber ?? 0;
     public static int MasterActorNumber => Instance?.Room?.Master ?? 0;
     public static string MyNickName => Instance?.Room?.Local.Nick ?? "";
     public static string MasterNickName => Instance?.Room is { } room ? room.Find(room.Master)?.Nick ?? "" : "";

@@ -6,7 +6,7 @@ public sealed class DummyScoreProvider : IScoreProvider
     readonly Dictionary<string, List<Score>> boards = [];
 
     public void PushScore(string mission, Score score) =>
-        boards[mission] = [.. boards.GetValueOrDefault(mission, []).Append(score).OrderBy(one => one.score)];
+        boards[mission] = [.. boards.GetValueOrDefault(mission, []).Append(score).OrderBy(entry => entry.score)];
 
     public void ReadScores(string mission, Action<List<Score>> read, Action failed) => read([.. boards.GetValueOrDefault(mission, [])]);
 }

@@ -3,7 +3,7 @@ namespace Kestrova;
 /// <summary>A scoreboard for each mission, kept once it has been read.</summary>
 public sealed class MissionScoreboards(IScoreProvider reader)
 {
-    readonly Dictionary<string, List<Score>> known = [];
+    readonly Dictionary<string, List<Score>> cachedScores = [];
 
     /// <summary>Calls back with the mission's board. An unreadable board is empty and isn't kept. Without a login, the callback may be called again after one.</summary>
     public void Get(string mission, bool refresh, Action<List<Score>> callback)
@@ -11,12 +11,12 @@ public sealed class MissionScoreboards(IScoreProvider reader)
         if (refresh)
             Clear(mission);
 
-        if (known.TryGetValue(mission, out var scores))
+        if (cachedScores.TryGetValue(mission, out var scores))
             callback(scores);
         else
-            reader.ReadScores(mission, read => callback(known[mission] = read), () => callback([]));
+            reader.ReadScores(mission, read => callback(cachedScores[mission] = read), () => callback([]));
     }
 
     /// <summary>Forgets a mission's board. False if there was none.</summary>
-    public bool Clear(string mission) => known.Remove(mission);
+    public bool Clear(string mission) => cachedScores.Remove(mission);
 }

@@ -15,7 +15,7 @@ public sealed class ScoreboardController
     public void SendScore(string mission, int score, Action sent, Action failed)
     {
         var player = new UserMetaInfo { userName = PersistentDataManager.GetDisplayedName(), profilePicture = PersistentDataManager.GetPictureUrl() };
-        if (player.userName == PlayerData.NewPlayer)
+        if (player.userName == PlayerData.DefaultPlayerName)
             failed();
         else
             CloudSave.Ask(login => GameService.SendScore(login, mission, score, JsonSerializer.Serialize(player)), _ => sent(), failed);

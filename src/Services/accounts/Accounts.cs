@@ -3,28 +3,28 @@ namespace Services;
 /// <summary>Zuvez accounts: a name and a password that lead to the player from every machine, and to their friends.</summary>
 static class Accounts
 {
-    const int TokenDays = 60;
-    const int LoginsAMinute = 10;
-    const int LoginsOfAllAMinute = 60;
-    const int ShortestPassword = 6;
-    const int LongestPassword = 200;
-    const int LongestEmail = 200;
+    const int TokenLifetimeDays = 60;
+    const int MaxLoginsPerMinute = 10;
+    const int MaxAddressLoginsPerMinute = 60;
+    const int MinPasswordLength = 6;
+    const int MaxPasswordLength = 200;
+    const int MaxEmailLength = 200;
 
     public sealed record Account(string Id, string Name, string Password, string Email, string? Player);
 
-    public static void Map(AccountWire to, Realm realm)
+    public static void Map(AccountWire wire, Realm realm)
     {
-        to.Open("new", (http, fields) => Prepare(realm, http, fields, "name"), call => Enter(call, Register(call, call.Fields.Text("name"), "")));
-        to.Open("login", (http, fields) => Check(realm, http, fields, "name"), call => Enter(call, Checked(call, "name").Id));
-        to.Get("me", call => Me(call, ById(call.Db, call.Player)!));
-        to.Get("me/friends", call => new
+        wire.Open("new", (http, fields) => Prepare(realm, http, fields, "name"), call => Enter(call, Register(call, call.Fields.Text("name"), "")));
+        wire.Open("login", (http, fields) => Check(realm, http, fields, "name"), call => Enter(call, GetCheckedAccount(call, "name").Id));
+        wire.Get("me", call => Me(call, ById(call.Db, call.Player)!));
+        wire.Get("me/friends", call => new
         {
             data = Friends(call.Db, call.Player).Select(friend => new { id = friend.Id, name = friend.Name, installed = friend.Player != null }),
             paging = new { },
         });
-        to.Post("friends", AddFriend);
-        to.Get("{id}/scores", call => new { data = Scores(call, call["id"]) });
-        to.Post("me/scores", call =>
+        wire.Post("friends", AddFriend);
+        wire.Get("{id}/scores", call => new { data = Scores(call, call["id"]) });
+        wire.Post("me/scores", call =>
         {
             var score = Fields.Amount("score", call.Fields.Text("score"));
             call.Db.Do("UPDATE account SET score = @score WHERE id = @Player AND score < @score", new { call.Player, score });
@@ -35,18 +35,18 @@ static class Accounts
     /// <summary>Limits the logins from each address by itself, so that guesses from elsewhere don't keep the owner out.</summary>
     static void Count(Realm realm, HttpContext http, string name)
     {
-        var from = "account " + Limits.Address(http);
-        realm.Limits.Count(from, LoginsOfAllAMinute);
-        realm.Limits.Count($"{from} {Secret.Digest(Known(name))}", LoginsAMinute);   // a digest, since a name may be as long as a request
+        var limitKey = "account " + Limits.Address(http);
+        realm.Limits.Count(limitKey, MaxAddressLoginsPerMinute);
+        realm.Limits.Count($"{limitKey} {Secret.Digest(Normalize(name))}", MaxLoginsPerMinute);   // a digest, since a name may be as long as a request
     }
 
     /// <summary>The digest of a new account's password.</summary>
     public static Task<string> Prepare(Realm realm, HttpContext http, Fields fields, string nameField)
     {
         Count(realm, http, fields.Text(nameField));
-        return fields["password"] is { Length: >= ShortestPassword and <= LongestPassword } password
+        return fields["password"] is { Length: >= MinPasswordLength and <= MaxPasswordLength } password
             ? realm.Passwords.Digest(password)
-            : throw Refusal.BadRequest($"'password' must have {ShortestPassword} to {LongestPassword} characters.");
+            : throw Refusal.BadRequest($"'password' must have {MinPasswordLength} to {MaxPasswordLength} characters.");
     }
 
     /// <summary>The account's stored digest, if the password fits it; else throws. Unknown names take as long as wrong passwords.</summary>
@@ -55,15 +55,15 @@ static class Accounts
         var name = fields.Text(nameField);
         var password = fields.Text("password");
         Count(realm, http, name);
-        var known = (await realm.Store.Read(db => ByName(db, name), new(Limits.Address(http))))?.Password;
-        if (known == null)
+        var storedDigest = (await realm.Store.Read(db => ByName(db, name), new(Limits.Address(http))))?.Password;
+        if (storedDigest == null)
             await realm.Passwords.Digest(password);
 
-        return known != null && await realm.Passwords.Fits(password, known) ? known : throw Refusal.BadRequest("Name or password is wrong");
+        return storedDigest != null && await realm.Passwords.Fits(password, storedDigest) ? storedDigest : throw Refusal.BadRequest("Name or password is wrong");
     }
 
     /// <summary>The account whose password <see cref="Check"/> has found to fit.</summary>
-    public static Account Checked(Call call, string nameField) =>
+    public static Account GetCheckedAccount(Call call, string nameField) =>
         ByName(call.Db, call.Fields.Text(nameField)) is { } account && account.Password == (string?)call.Prepared
             ? account
             : throw Refusal.BadRequest("Name or password is wrong");
@@ -71,25 +71,25 @@ static class Accounts
     public static string Register(Call call, string name, string email)
     {
         name = name.Trim();
-        if (name.Length < Names.Shortest || name != Names.Tidy(name))
-            throw Refusal.BadRequest($"A name must have {Names.Shortest} to {Names.Longest} printable characters.");
+        if (name.Length < Names.MinLength || name != Names.Tidy(name))
+            throw Refusal.BadRequest($"A name must have {Names.MinLength} to {Names.MaxLength} printable characters.");
 
-        if (email.Length > LongestEmail)
-            throw Refusal.BadRequest($"'email' must have at most {LongestEmail} characters.");
+        if (email.Length > MaxEmailLength)
+            throw Refusal.BadRequest($"'email' must have at most {MaxEmailLength} characters.");
 
         if (ByName(call.Db, name) != null)
             throw Refusal.BadRequest("This name is taken");
 
         var id = Secret.Name('z');
         call.Db.Do("INSERT INTO account (id, name, known, password, email, score) VALUES (@id, @name, @known, @password, @email, 0)",
-            new { id, name, known = Known(name), password = (string?)call.Prepared, email });
+            new { id, name, known = Normalize(name), password = (string?)call.Prepared, email });
         return id;
     }
 
     static object Enter(Call call, string id)
     {
         var token = Secret.Key();
-        var until = call.Now + TokenDays * 86400;
+        var until = call.Now + TokenLifetimeDays * 86400;
         call.Player = ById(call.Db, id)?.Player ?? "";
         call.Db.Do("INSERT INTO account_token (digest, account, until) VALUES (@digest, @id, @until)",
             new { digest = Secret.Digest(token), id, until });
@@ -99,7 +99,7 @@ static class Accounts
     /// <summary>Extends a login that is in use, and returns the time when it ends.</summary>
     public static long Prolong(Call call, string token)
     {
-        var until = call.Now + TokenDays * 86400;
+        var until = call.Now + TokenLifetimeDays * 86400;
         call.Db.Do("UPDATE account_token SET until = @until WHERE digest = @digest", new { digest = Secret.Digest(token), until });
         return until;
     }
@@ -111,10 +111,10 @@ static class Accounts
 
     public static Account? ByPlayer(Db db, string player) => Find(db, "player = @key", player);
 
-    static Account? ByName(Db db, string name) => Find(db, "known = @key", Known(name));
+    static Account? ByName(Db db, string name) => Find(db, "known = @key", Normalize(name));
 
     /// <summary>The name in small letters and without blanks around it, as accounts are found by it.</summary>
-    static string Known(string name) => name.Trim().ToLowerInvariant();
+    static string Normalize(string name) => name.Trim().ToLowerInvariant();
 
     static Account? Find(Db db, string condition, string key) =>
         db.One<Account>("SELECT id, name, password, email, player FROM account WHERE " + condition, new { key });

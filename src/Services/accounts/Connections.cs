@@ -6,38 +6,38 @@ namespace Services;
 /// </summary>
 static class Connections
 {
-    public static void Map(GameWire to, Realm realm)
+    public static void Map(GameWire wire, Realm realm)
     {
-        to.Open("user/login/facebook/", call =>
+        wire.Open("user/login/facebook/", call =>
         {
-            var account = Proved(call);
+            var account = RequireAccount(call);
             return Enter(call, account, new { friends = Friends(call.Db, account) });
         });
-        to.Change("user/connect/facebook/", call =>
+        wire.Change("user/connect/facebook/", call =>
         {
-            var account = Proved(call);
+            var account = RequireAccount(call);
             Connect(call, account);
             return new { friends = Friends(call.Db, account) };
         });
-        to.Change("user/friends/facebook/", call =>
-            new { friends = Friends(call.Db, Proved(call)), expires_at = Accounts.Prolong(call, call.Fields.Text("access_token")) });
+        wire.Change("user/friends/facebook/", call =>
+            new { friends = Friends(call.Db, RequireAccount(call)), expires_at = Accounts.Prolong(call, call.Fields.Text("access_token")) });
 
-        to.Open("user/register/", (http, fields) => Prepare(realm, http, fields), call =>
+        wire.Open("user/register/", (http, fields) => Prepare(realm, http, fields), call =>
         {
             Register(call);
             return null;
         });
-        to.Open("user/login/", (http, fields) => Accounts.Check(realm, http, fields, "username"), call => Enter(call, Accounts.Checked(call, "username")));
-        to.Change("user/connect/", (http, fields) => Prepare(realm, http, fields), call =>
+        wire.Open("user/login/", (http, fields) => Accounts.Check(realm, http, fields, "username"), call => Enter(call, Accounts.GetCheckedAccount(call, "username")));
+        wire.Change("user/connect/", (http, fields) => Prepare(realm, http, fields), call =>
         {
             Connect(call, Accounts.ById(call.Db, Register(call))!);
             return null;
         });
         foreach (var path in new[] { "user/connect/game_center/", "user/loginProcess/" })
-            to.Read(path, _ => throw GameWire.Because("Not supported"));
+            wire.Read(path, _ => throw GameWire.Because("Not supported"));
     }
 
-    static Accounts.Account Proved(Call call)
+    static Accounts.Account RequireAccount(Call call)
     {
         var id = Accounts.Owner(call, call.Fields["access_token"] ?? "");
         return id != null && id == call.Fields["facebook_id"] ? Accounts.ById(call.Db, id)! : throw GameWire.Because("Log in to the account first");

@@ -6,26 +6,26 @@ namespace Services;
 /// </summary>
 static class Deletion
 {
-    static readonly string[] ofPlayer =
+    static readonly string[] playerTables =
     [
         "guest", "save", "save_origin", "visit", "profile", "identity", "present", "mission_score", "mail", "gift_asked", "clan_request",
         "clan_invite", "league_mark", "timer", "quest", "post", "invited", "chat_pass", "seat", "match",
     ];
 
-    static readonly string[] ofOwner = ["attribute", "score", "purse", "state", "item", "entry", "flown", "record", "record_key"];
+    static readonly string[] ownerTables = ["attribute", "score", "purse", "state", "item", "entry", "flown", "record", "record_key"];
 
-    public static void Map(GameWire to)
+    public static void Map(GameWire wire)
     {
-        to.Delete("user/delete/", call =>
+        wire.Delete("user/delete/", call =>
         {
             foreach (var kind in new[] { Clans.Clan, Clans.Faction })
                 if (Clans.MemberOfAny(call.Db, kind, call.Player) is { } member)
                     ClanMembership.Leave(call, member);
 
-            foreach (var table in ofPlayer)
+            foreach (var table in playerTables)
                 call.Db.Do($"DELETE FROM {table} WHERE player = @Player", new { call.Player });
 
-            foreach (var table in ofOwner)
+            foreach (var table in ownerTables)
                 call.Db.Do($"DELETE FROM {table} WHERE owner = @Player", new { call.Player });
 
             call.Db.Do("DELETE FROM friend WHERE player = @Player OR friend = @Player", new { call.Player });
@@ -34,6 +34,6 @@ static class Deletion
             call.Db.Do("UPDATE account SET player = NULL WHERE player = @Player", new { call.Player });
             call.Db.Do("DELETE FROM player WHERE id = @Player", new { call.Player });
         });
-        to.OpenGet("game/data/get_game_static_data/", _ => null);   // the game has these data with it
+        wire.OpenGet("game/data/get_game_static_data/", _ => null);   // the game has these data with it
     }
 }

@@ -5,44 +5,44 @@ static class Guests
 {
     public const string SecretHeader = "Installation-Secret";
 
-    const string Beginning = "K4_";
-    const int ShortestId = 8;
-    const int LongestId = 100;
+    const string IdPrefix = "K4_";
+    const int MinIdLength = 8;
+    const int MaxIdLength = 100;
 
     /// <summary>Limits the logins of one guest, since the store keeps each.</summary>
-    const int LoginsAMinute = 120;
+    const int MaxLoginsPerMinute = 120;
 
     /// <summary>Limits the new guests of each address: a school or a LAN party begins at once, but most limits hold for one login, and guests' logins are free.</summary>
-    const int NewAtOnce = 300, NewAMinute = 20;
+    const int MaxNewAtOnce = 300, MaxNewPerMinute = 20;
 
-    public static void Map(GameWire to)
+    public static void Map(GameWire wire)
     {
-        to.OpenRead("connection/connection_check/", _ => null);
-        to.Open("user/login/unregistered/", Login);
+        wire.OpenRead("connection/connection_check/", _ => null);
+        wire.Open("user/login/unregistered/", Login);
     }
 
     static object Login(Call call)
     {
         var id = call.Fields["uid"] ?? "";
         var secret = call.Header(SecretHeader);
-        if (secret == null || !id.StartsWith(Beginning) || id.Length is < ShortestId or > LongestId)
+        if (secret == null || !id.StartsWith(IdPrefix) || id.Length is < MinIdLength or > MaxIdLength)
             throw GameWire.Because(
-                $"'uid' must begin with {Beginning} and have {ShortestId} to {LongestId} characters. The header '{SecretHeader}' must be there.");
+                $"'uid' must begin with {IdPrefix} and have {MinIdLength} to {MaxIdLength} characters. The header '{SecretHeader}' must be there.");
 
         var guest = Secret.Digest(id);
         var digest = Secret.Digest(secret);
-        var known = call.Db.One<(string Secret, string Player)>("SELECT secret, player FROM guest WHERE id = @guest", new { guest });
-        if (known.Secret != null && known.Secret != digest)
+        var stored = call.Db.One<(string Secret, string Player)>("SELECT secret, player FROM guest WHERE id = @guest", new { guest });
+        if (stored.Secret != null && stored.Secret != digest)
             throw GameWire.Because("'uid' belongs to an installation with another secret.");
 
-        call.Count("guest " + guest, LoginsAMinute);
-        var player = known.Player ?? New(call, guest, digest);
+        call.Count("guest " + guest, MaxLoginsPerMinute);
+        var player = stored.Player ?? New(call, guest, digest);
         return new { user_id = player, skey = Keys.New(call, player) };
     }
 
     static string New(Call call, string guest, string secret)
     {
-        call.Count("new guests " + call.Address, NewAMinute, atOnce: NewAtOnce);   // a refused game goes on without a login, and asks again
+        call.Count("new guests " + call.Address, MaxNewPerMinute, atOnce: MaxNewAtOnce);   // a refused game goes on without a login, and asks again
         var player = Players.New(call);
         call.Db.Do("INSERT INTO guest (id, secret, player) VALUES (@guest, @secret, @player)", new { guest, secret, player });
         return player;

@@ -4,7 +4,7 @@ namespace Services;
 static class Keys
 {
     /// <summary>Reasons whose exact words the game acts on.</summary>
-    const string NoUser = "User does not exist", NoKey = "Session cannot be found", OtherKey = "Session key does not match";
+    const string NoUserText = "User does not exist", NoKeyText = "Session cannot be found", OtherKeyText = "Session key does not match";
 
     /// <summary>Logs the caller in as this player.</summary>
     public static string New(Call call, string player)
@@ -20,19 +20,19 @@ static class Keys
 
     public static void Identify(Call call)
     {
-        call.Player = Named(call.Fields);
+        call.Player = GetUserId(call.Fields);
         if (!Players.Exists(call.Db, call.Player))
-            throw GameWire.Because(NoUser);
+            throw GameWire.Because(NoUserText);
 
         var owner = Owner(call.Db, Given(call));
         if (owner != call.Player)
-            throw GameWire.Because(owner == null ? NoKey : OtherKey);
+            throw GameWire.Because(owner == null ? NoKeyText : OtherKeyText);
     }
 
     /// <summary>Accepts also the keys of a deleted player, so that a deletion can be repeated.</summary>
     public static void IdentifyDeleted(Call call)
     {
-        call.Player = Named(call.Fields);
+        call.Player = GetUserId(call.Fields);
         if (Owner(call.Db, Given(call)) != call.Player)
             Identify(call);
     }
@@ -40,5 +40,5 @@ static class Keys
     public static string Given(Call call) => call.Fields["skey"] ?? "";
 
     /// <summary>The caller's id: the last field 'user_id', since some requests have another one in front of it.</summary>
-    public static string Named(Fields fields) => fields.All.LastOrDefault(field => field.Name == "user_id").Value ?? "";
+    public static string GetUserId(Fields fields) => fields.All.LastOrDefault(field => field.Name == "user_id").Value ?? "";
 }

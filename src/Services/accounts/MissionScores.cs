@@ -5,29 +5,29 @@ namespace Services;
 /// <summary>The best score of each player in each mission.</summary>
 static class MissionScores
 {
-    const int MostShown = 100;
-    const int LongestBoard = 100;
-    const int LongestMeta = 2048;
+    const int MaxShown = 100;
+    const int MaxBoardLength = 100;
+    const int MaxMetaLength = 2048;
 
     sealed record Best(string Player, long Score, string Meta, long Reached);
 
-    public static void Map(GameWire to)
+    public static void Map(GameWire wire)
     {
-        to.Change("scoreboard/set_score/", Set);
-        to.Read("scoreboard/get_scores/", call => Show(call, Find(call)));
-        to.Read("scoreboard/friends/", call => Show(call, call.Fields.All.Where(field => field.Name == "friends").Select(field => field.Value).Distinct()
-            .SelectMany(friend => Find(call, "AND player = @friend", friend)).OrderByDescending(best => best.Score).ThenBy(best => best.Reached).Take(MostShown)));
-        to.Delete("scoreboard/delete_user/", call => Delete(call.Db, call.Player));
+        wire.Change("scoreboard/set_score/", Set);
+        wire.Read("scoreboard/get_scores/", call => Show(call, Find(call)));
+        wire.Read("scoreboard/friends/", call => Show(call, call.Fields.All.Where(field => field.Name == "friends").Select(field => field.Value).Distinct()
+            .SelectMany(friend => Find(call, "AND player = @friend", friend)).OrderByDescending(best => best.Score).ThenBy(best => best.Reached).Take(MaxShown)));
+        wire.Delete("scoreboard/delete_user/", call => Delete(call.Db, call.Player));
     }
 
     static object? Set(Call call)
     {
         var board = call.Fields["scoreboard"] ?? "";
         var meta = call.Fields["meta"] ?? "null";
-        if (board.Length is 0 or > LongestBoard || meta.Length > LongestMeta
+        if (board.Length is 0 or > MaxBoardLength || meta.Length > MaxMetaLength
             || !int.TryParse(call.Fields["score"], NumberStyles.None, CultureInfo.InvariantCulture, out var score))
             throw GameWire.Because(
-                $"'scoreboard' must have 1 to {LongestBoard} characters, 'meta' at most {LongestMeta}. 'score' must be 0 to {int.MaxValue}.");
+                $"'scoreboard' must have 1 to {MaxBoardLength} characters, 'meta' at most {MaxMetaLength}. 'score' must be 0 to {int.MaxValue}.");
 
         call.Db.Do("""
             INSERT INTO mission_score (board, player, score, meta, reached) VALUES (@board, @Player, @score, @meta, @Now)
@@ -38,9 +38,9 @@ static class MissionScores
         return null;
     }
 
-    static List<Best> Find(Call call, string whose = "", string friend = "") => call.Db.All<Best>($"""
-        SELECT player, score, meta, reached FROM mission_score WHERE board = @board {whose} ORDER BY score DESC, reached, player LIMIT @MostShown
-        """, new { board = call.Fields["scoreboard"] ?? "", friend, MostShown });
+    static List<Best> Find(Call call, string playerFilter = "", string friend = "") => call.Db.All<Best>($"""
+        SELECT player, score, meta, reached FROM mission_score WHERE board = @board {playerFilter} ORDER BY score DESC, reached, player LIMIT @MaxShown
+        """, new { board = call.Fields["scoreboard"] ?? "", friend, MaxShown });
 
     static object Show(Call call, IEnumerable<Best> all) =>
         new { scores = all.Select(best => new { scoreboard = call.Fields["scoreboard"] ?? "", score = best.Score, user = best.Player, meta = best.Meta }) };

@@ -5,42 +5,42 @@ namespace Services;
 /// <summary>Small things that players send each other by the game's own service: gifts, taunts, sabotage. They wait until they are taken.</summary>
 static class Presents
 {
-    const int MostShown = 100;
-    const int MostWaiting = 1000;
-    const int Longest = 1024;
+    const int MaxShown = 100;
+    const int MaxWaiting = 1000;
+    const int MaxDataLength = 1024;
 
     sealed record Envelope(string type);
 
-    public static void Map(GameWire to)
+    public static void Map(GameWire wire)
     {
-        to.Change("gifts/send_gift/", Send);
-        to.Read("gifts/get_gifts/", call => new
+        wire.Change("gifts/send_gift/", Send);
+        wire.Read("gifts/get_gifts/", call => new
         {
             gifts = call.Db.All<(long Id, string Data, string Sender)>(
-                    "SELECT id, data, sender FROM present WHERE player = @Player ORDER BY id LIMIT @MostShown", new { call.Player, MostShown })
+                    "SELECT id, data, sender FROM present WHERE player = @Player ORDER BY id LIMIT @MaxShown", new { call.Player, MaxShown })
                 .Select(present => new { id = $"{present.Id}", data = present.Data, sender = present.Sender }),
         });
-        to.Change("gifts/accept_gift/", call => Take(call, [call.Fields["gift_id"] ?? ""]));
-        to.Change("gifts/accept_gifts/", call => Take(call, call.Fields.All.Where(field => field.Name == "gift_ids").Select(field => field.Value)));
+        wire.Change("gifts/accept_gift/", call => Accept(call, [call.Fields["gift_id"] ?? ""]));
+        wire.Change("gifts/accept_gifts/", call => Accept(call, call.Fields.All.Where(field => field.Name == "gift_ids").Select(field => field.Value)));
     }
 
     static object? Send(Call call)
     {
         var to = call.Fields["to"] ?? "";
         var data = call.Fields["data"] ?? "";
-        if (!Players.Exists(call.Db, to) || data.Length > Longest || call.Fields.Json<Envelope>("data")?.type is not ("gift" or "taunt" or "sabotage"))
-            throw GameWire.Because($"'to' must be a player, and 'data' a gift, taunt or sabotage of at most {Longest} characters.");
+        if (!Players.Exists(call.Db, to) || data.Length > MaxDataLength || call.Fields.Json<Envelope>("data")?.type is not ("gift" or "taunt" or "sabotage"))
+            throw GameWire.Because($"'to' must be a player, and 'data' a gift, taunt or sabotage of at most {MaxDataLength} characters.");
 
         Mailbox.Count(call, to, data.Length);
-        if (call.Db.One<long>("SELECT count(*) FROM present WHERE player = @to", new { to }) >= MostWaiting)
-            throw GameWire.Because($"The player in 'to' has {MostWaiting} presents waiting already.");
+        if (call.Db.One<long>("SELECT count(*) FROM present WHERE player = @to", new { to }) >= MaxWaiting)
+            throw GameWire.Because($"The player in 'to' has {MaxWaiting} presents waiting already.");
 
         call.Db.Do("INSERT INTO present (player, sender, data) VALUES (@to, @Player, @data)", new { to, call.Player, data });
         return null;
     }
 
     /// <summary>Deletes presents that the game has received. A missing one was deleted by a request whose reply got lost.</summary>
-    static object? Take(Call call, IEnumerable<string> ids)
+    static object? Accept(Call call, IEnumerable<string> ids)
     {
         foreach (var id in ids)
             if (long.TryParse(id, out var number))

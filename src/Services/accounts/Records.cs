@@ -8,11 +8,11 @@ namespace Services;
 /// </summary>
 static class Records
 {
-    const int MostShown = 10;
-    const int MostOwned = 1000;
-    const int MostRead = 1000;
-    const int Longest = 1024;
-    const int LongestKey = 100;
+    const int MaxShown = 10;
+    const int MaxOwned = 1000;
+    const int MaxRead = 1000;
+    const int MaxValueLength = 1024;
+    const int MaxKeyLength = 100;
 
     /// <summary>The index of each table, and the members of records by which it finds them.</summary>
     static readonly Dictionary<string, (string Name, string[] Members)> indexes = new()
@@ -25,12 +25,12 @@ static class Records
 
     sealed record Record(string Id, string Owner, string Value);
 
-    public static void Map(GameWire to) => to.Change("store/", fields => fields["op"] is "create" or "save" or "delete", call => call.Fields["op"] switch
+    public static void Map(GameWire wire) => wire.Change("store/", fields => fields["op"] is "create" or "save" or "delete", call => call.Fields["op"] switch
     {
         "player" => Show([Find(call, "Players", call.Player) ?? new(call.Player, call.Player, "{}")]),
         "byKey" => Show(Find(call, Table(call), call.Fields["key"] ?? "") is { } record ? [record] : []),
         "one" => Show(Range(call).Take(1)),
-        "range" => Show(Range(call).Take(MostShown)),
+        "range" => Show(Range(call).Take(MaxShown)),
         "create" => Save(call, Table(call), $"{Guid.NewGuid():N}"),
         "save" => call.Fields["table"] == "Players" ? Save(call, "Players", call.Player) : Save(call, Table(call), call.Fields.Text("key")),
         "delete" => Delete(call),
@@ -63,12 +63,12 @@ static class Records
         var stop = call.Fields["stop"] ?? "";
         var first = Secret.Digest(path.FirstOrDefault() ?? "");
         var second = Written(path.ElementAtOrDefault(1));
-        var named = path.Length == 0 ? some : some + " AND id IN (SELECT id FROM record_key WHERE of = @table AND first = @first)";
-        var made = named == "" ? "made" : "+made";   // without the plus SQLite would go through all records by their time
+        var pathFilter = path.Length == 0 ? some : some + " AND id IN (SELECT id FROM record_key WHERE of = @table AND first = @first)";
+        var made = pathFilter == "" ? "made" : "+made";   // without the plus SQLite would go through all records by their time
         return call.Db.All<Record>($"""
-            SELECT id, owner, value FROM record WHERE of = @table {named} AND (@second = '' OR replace(value, @second, '') <> value)
-            ORDER BY {made}, id LIMIT @MostRead
-            """, new { table, first, second, MostRead, call.Player, own = Secret.Digest(call.Player) }).Where(record =>
+            SELECT id, owner, value FROM record WHERE of = @table {pathFilter} AND (@second = '' OR replace(value, @second, '') <> value)
+            ORDER BY {made}, id LIMIT @MaxRead
+            """, new { table, first, second, MaxRead, call.Player, own = Secret.Digest(call.Player) }).Where(record =>
         {
             var value = JsonElement.Parse(record.Value);
             string Member(int i) => i < members.Length && value.TryGetProperty(members[i], out var member) ? member.ToString() : "";
@@ -81,7 +81,7 @@ static class Records
     /// <summary>Writes down the record's first indexed member, so that a search needn't read all records.</summary>
     static void Index(Db db, string table, Record record)
     {
-        var first = indexes.TryGetValue(table, out var index) && JsonElement.Parse(record.Value).TryGetProperty(index.Members[0], out var named) ? $"{named}" : "";
+        var first = indexes.TryGetValue(table, out var index) && JsonElement.Parse(record.Value).TryGetProperty(index.Members[0], out var firstMember) ? $"{firstMember}" : "";
         db.Do("""
             INSERT INTO record_key (of, id, owner, first) VALUES (@table, @Id, @Owner, @first) ON CONFLICT (of, id) DO UPDATE SET first = @first
             """, new { table, record.Id, record.Owner, first = Secret.Digest(first) });
@@ -101,8 +101,8 @@ static class Records
     static object Save(Call call, string table, string id)
     {
         var value = JsonSerializer.Serialize(call.Fields.Json<Dictionary<string, JsonElement>>("value"));
-        if (value == "null" || value.Length > Longest || id.Length is 0 or > LongestKey)
-            throw GameWire.Because($"'value' must be a JSON object of at most {Longest} characters, and 'key' have 1 to {LongestKey}.");
+        if (value == "null" || value.Length > MaxValueLength || id.Length is 0 or > MaxKeyLength)
+            throw GameWire.Because($"'value' must be a JSON object of at most {MaxValueLength} characters, and 'key' have 1 to {MaxKeyLength}.");
 
         if ((Find(call, table, id)?.Owner ?? call.Player) != call.Player)
             throw GameWire.Because("'key' names another player's record.");
@@ -111,9 +111,9 @@ static class Records
             INSERT INTO record (of, id, owner, value, made) VALUES (@table, @id, @Player, @value, @Now) ON CONFLICT (of, id) DO UPDATE SET value = @value
             """, new { table, id, call.Player, value, call.Now });
         Index(call.Db, table, new(id, call.Player, value));
-        return call.Db.One<long>("SELECT count(*) FROM record WHERE owner = @Player", new { call.Player }) <= MostOwned
+        return call.Db.One<long>("SELECT count(*) FROM record WHERE owner = @Player", new { call.Player }) <= MaxOwned
             ? Show([new(id, call.Player, value)])
-            : throw GameWire.Because($"A player can have at most {MostOwned} records.");
+            : throw GameWire.Because($"A player can have at most {MaxOwned} records.");
     }
 
     static bool IsFor(string player, Record record) =>
@@ -121,8 +121,8 @@ static class Records
 
     static object? Delete(Call call)
     {
-        const string own = "AND id IN (SELECT id FROM record WHERE owner = @Player UNION ALL SELECT id FROM record_key WHERE of = @table AND first = @own)";
-        foreach (var record in Range(call, own).Where(record => record.Owner == call.Player || IsFor(call.Player, record)).ToList())
+        const string ownFilter = "AND id IN (SELECT id FROM record WHERE owner = @Player UNION ALL SELECT id FROM record_key WHERE of = @table AND first = @own)";
+        foreach (var record in Range(call, ownFilter).Where(record => record.Owner == call.Player || IsFor(call.Player, record)).ToList())
             foreach (var table in new[] { "record", "record_key" })
                 call.Db.Do($"DELETE FROM {table} WHERE of = @of AND id = @Id", new { of = Table(call), record.Id });
 

@@ -9,16 +9,16 @@ namespace Services;
 sealed record SaveContent(string Token)
 {
     const string Marker = "sv2";
-    const int LargestText = 1 << 20;
-    const int LongestToken = 1000;
+    const int MaxTextLength = 1 << 20;
+    const int MaxTokenLength = 1000;
 
     /// <summary>Bytes: ten times what a player has who owns everything. Its content is nested in eight levels.</summary>
-    const int LargestUnpacked = 2 << 20, MostLevels = 100;
+    const int MaxUnpackedBytes = 2 << 20, MaxLevels = 100;
 
     /// <summary>Reads a save; null unless it is whole, this player's, and made by the game.</summary>
     public static SaveContent? Read(string packed, string player, string checkWord)
     {
-        if (packed.Length is 0 or > LargestText || packed.AsSpan().ContainsAny(" \t\r\n"))
+        if (packed.Length is 0 or > MaxTextLength || packed.AsSpan().ContainsAny(" \t\r\n"))
             return null;
 
         try
@@ -44,7 +44,7 @@ sealed record SaveContent(string Token)
         for (int size; (size = unpacking.Read(part)) > 0;)
         {
             text.Write(part, 0, size);
-            if (text.Length > LargestUnpacked)
+            if (text.Length > MaxUnpackedBytes)
                 throw new InvalidDataException();
         }
 
@@ -58,10 +58,10 @@ sealed record SaveContent(string Token)
         string? token = null;
         while (reader.Read())
             if (reader.NodeType == XmlNodeType.Element)
-                name = reader.Depth switch { 1 => reader.Name, > MostLevels => throw new XmlException(), _ => "" };
+                name = reader.Depth switch { 1 => reader.Name, > MaxLevels => throw new XmlException(), _ => "" };
             else if (reader.NodeType == XmlNodeType.Text && name == "versionToken")
                 token = reader.Value;
 
-        return token is { Length: <= LongestToken } ? new(token) : null;
+        return token is { Length: <= MaxTokenLength } ? new(token) : null;
     }
 }

@@ -6,18 +6,18 @@ namespace Services;
 /// </summary>
 static class Saves
 {
-    const string OldToken = "version_token is old";
+    const string OldTokenText = "version_token is old";
 
     /// <summary>The origin is the token that the save came with.</summary>
     sealed record Save(string Content, string Token, string Saver, string? Origin);
 
-    public static void Map(GameWire to, Realm realm)
+    public static void Map(GameWire wire, Realm realm)
     {
-        to.Change("game/player/save_game/", call => SaveContent.Read(call.Fields["game_state"] ?? "", call.Player, realm.Settings["saveWord"]), Accept);
-        to.Read("game/player/load_game/", Load);
-        to.Read("game/player/match_version/", call =>
+        wire.Change("game/player/save_game/", call => SaveContent.Read(call.Fields["game_state"] ?? "", call.Player, realm.Settings["saveWord"]), Accept);
+        wire.Read("game/player/load_game/", Load);
+        wire.Read("game/player/match_version/", call =>
             new { is_matched = Find(call) is not { } save || GoesOn(call, save, call.Fields["version_token"] ?? "") });
-        to.Delete("game/player/delete_game/", call => Delete(call.Db, call.Player));
+        wire.Delete("game/player/delete_game/", call => Delete(call.Db, call.Player));
     }
 
     static Save? Find(Call call) => call.Db.One<Save>("""
@@ -33,7 +33,7 @@ static class Saves
     static bool GoesOn(Call call, Save save, string token) =>
         Begins(token, save.Token) || (save.Saver == SenderHash(call) && save.Origin is { } origin && Begins(token, origin));
 
-    static bool Begins(string token, string with) => $"{token} ".StartsWith($"{with} ", StringComparison.Ordinal);
+    static bool Begins(string token, string prefix) => $"{token} ".StartsWith($"{prefix} ", StringComparison.Ordinal);
 
     /// <summary>Tells the game that sent a save from all others. Copies of one game folder share their login, so its place counts, too.</summary>
     static string SenderHash(Call call) => Secret.Digest(Keys.Given(call) + call.Header("Game-Place"));
@@ -46,7 +46,7 @@ static class Saves
 
         var before = Find(call);
         if (before != null && !GoesOn(call, before, read.Token))
-            throw GameWire.Because(OldToken);
+            throw GameWire.Because(OldTokenText);
 
         var save = new { call.Player, content, token = Secret.Key()[..12], call.Now, saver = SenderHash(call), origin = read.Token };
         call.Db.Do("""

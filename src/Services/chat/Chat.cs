@@ -13,9 +13,9 @@ public sealed class Chat
     public void Enter(Talker talker)
     {
         Talker? older = null;
-        talkers.AddOrUpdate(talker.Nick, talker, (_, known) =>
+        talkers.AddOrUpdate(talker.Nick, talker, (_, existing) =>
         {
-            older = known;
+            older = existing;
             return talker;
         });
         older?.Reply(436, $"{older.Nick} :You came in again.");
@@ -27,11 +27,11 @@ public sealed class Chat
         talkers.TryRemove(KeyValuePair.Create(talker.Nick, talker));
         lock (gate)
         {
-            var heard = new HashSet<Talker>();
+            var listeners = new HashSet<Talker>();
             foreach (var members in channels.Values.Where(members => members.Remove(talker)))
-                heard.UnionWith(members);
+                listeners.UnionWith(members);
 
-            Talker.Say($":{talker.Mask} QUIT :{reason}", heard);
+            Talker.Enqueue($":{talker.Mask} QUIT :{reason}", listeners);
             foreach (var empty in channels.Where(channel => channel.Value.Count == 0).Select(channel => channel.Key).ToList())
                 channels.Remove(empty);
         }
@@ -56,7 +56,7 @@ public sealed class Chat
                 return;
 
             members.Add(talker);
-            Talker.Say($":{talker.Mask} JOIN {channel}", members);
+            Talker.Enqueue($":{talker.Mask} JOIN {channel}", members);
             foreach (var names in members.Select(member => member.Nick).Chunk(50))
                 talker.Reply(353, $"= {channel} :{string.Join(' ', names)}");
 
@@ -85,7 +85,7 @@ public sealed class Chat
             if (!channels.TryGetValue(channel, out var members) || !members.Contains(talker))
                 return;
 
-            Talker.Say(line, members);
+            Talker.Enqueue(line, members);
             members.Remove(talker);
             if (members.Count == 0)
                 channels.Remove(channel);
@@ -101,14 +101,14 @@ public sealed class Chat
     public void Send(string channel, Talker from, string text)
     {
         lock (gate)
-            Talker.Say($":{from.Mask} PRIVMSG {channel} :{text}", (channels.GetValueOrDefault(channel) ?? []).Where(member => member != from));
+            Talker.Enqueue($":{from.Mask} PRIVMSG {channel} :{text}", (channels.GetValueOrDefault(channel) ?? []).Where(member => member != from));
     }
 
     /// <summary>Sends a line of one of the services' own pilots, who need no connection.</summary>
     public void Send(string channel, string pilot, string text)
     {
         lock (gate)
-            Talker.Say($":{Talker.MaskOf(pilot)} PRIVMSG {channel} :{text}", channels.GetValueOrDefault(channel) ?? []);
+            Talker.Enqueue($":{Talker.MaskOf(pilot)} PRIVMSG {channel} :{text}", channels.GetValueOrDefault(channel) ?? []);
     }
 
     /// <summary>The players in all channels, for checks from time to time.</summary>

@@ -4,8 +4,8 @@ namespace Services;
 public sealed class ClanTalk(World world)
 {
     const int Pause = 3 * 86400;
-    const int EveningSeconds = 18 * 3600;
-    const int SecondsBetweenLines = 97;
+    const int EveningStart = 18 * 3600;
+    const int LineInterval = 97;
 
     sealed record Spoken(string Pilot, string Text);
 
@@ -20,16 +20,16 @@ public sealed class ClanTalk(World world)
         if (!talks.TryGetValue(channel, out var all))
             yield break;
 
-        var shift = (int)(KeyedRandom.Of(channel).Unit * Pause);   // not all clans at the same hour
+        var shift = (int)(KeyedRandom.FromKey(channel).Unit * Pause);   // not all clans at the same hour
         for (var round = (from - shift) / Pause - 1; round * Pause + shift <= to; round++)
         {
-            var said = round * Pause + shift / 86400 * 86400 + EveningSeconds + shift % 10_000;
+            var sentAt = round * Pause + shift / 86400 * 86400 + EveningStart + shift % 10_000;
             foreach (var line in all[(int)(round % all.Length)])
             {
-                if (said > from && said <= to)
-                    yield return new("user-" + line.Pilot, said, line.Text);
+                if (sentAt > from && sentAt <= to)
+                    yield return new("user-" + line.Pilot, sentAt, line.Text);
 
-                said += SecondsBetweenLines;
+                sentAt += LineInterval;
             }
         }
     }

@@ -10,12 +10,12 @@ public sealed class Talker
 {
     public const string Server = "services";
 
-    const int LongestQueue = 1000;
+    const int MaxQueueLength = 1000;
 
     /// <summary>The connection ends if it takes no lines for this long.</summary>
-    static readonly TimeSpan patience = TimeSpan.FromSeconds(90);
+    static readonly TimeSpan sendTimeout = TimeSpan.FromSeconds(90);
 
-    readonly Channel<byte[]> lines = Channel.CreateBounded<byte[]>(LongestQueue);
+    readonly Channel<byte[]> lines = Channel.CreateBounded<byte[]>(MaxQueueLength);
 
     /// <summary>Empty until the player has logged in.</summary>
     public string Nick { get; set; } = "";
@@ -25,28 +25,28 @@ public sealed class Talker
 
     public static string MaskOf(string userName) => $"user-{userName}!{userName}@{Server}";
 
-    public void Say(string line) => Say(line, [this]);
+    public void Enqueue(string line) => Enqueue(line, [this]);
 
     /// <summary>Encodes the line once, however many listen.</summary>
-    public static void Say(string line, IEnumerable<Talker> to)
+    public static void Enqueue(string line, IEnumerable<Talker> recipients)
     {
         var written = Encoding.UTF8.GetBytes(line + "\r\n");
-        foreach (var talker in to)
-            talker.Say(written);
+        foreach (var talker in recipients)
+            talker.Enqueue(written);
     }
 
-    void Say(byte[] line)
+    void Enqueue(byte[] line)
     {
         if (!lines.Writer.TryWrite(line))
             lines.Writer.TryComplete();
     }
 
-    public void Reply(int number, string text) => Say($":{Server} {number:000} {(Nick == "" ? "*" : Nick)} {text}");
+    public void Reply(int number, string text) => Enqueue($":{Server} {number:000} {(Nick == "" ? "*" : Nick)} {text}");
 
     /// <summary>Says why, and ends the connection.</summary>
     public void Close(string reason)
     {
-        Say($"ERROR :{reason}");
+        Enqueue($"ERROR :{reason}");
         lines.Writer.TryComplete();
     }
 
@@ -58,7 +58,7 @@ public sealed class Talker
             while (lines.Reader.TryRead(out var line))
                 output.Write(line);
 
-            if ((await output.FlushAsync().AsTask().WaitAsync(patience)).IsCompleted)
+            if ((await output.FlushAsync().AsTask().WaitAsync(sendTimeout)).IsCompleted)
                 break;
         }
 

@@ -5,10 +5,10 @@ namespace Services;
 /// <summary>What has happened in a clan. Its members ask for it every half minute.</summary>
 static class ClanFeed
 {
-    const int MostShown = 100;
-    const int LongestEntry = 8 * 1024;
-    const int Days = 30;
-    const int PostsAMinute = 20;
+    const int MaxShown = 100;
+    const int MaxEntryLength = 8 * 1024;
+    const int RetentionDays = 30;
+    const int MaxPostsPerMinute = 20;
 
     /// <summary>Types of entries that members may write. From the other types the game concludes who belongs to the clan.</summary>
     static readonly HashSet<string> free =
@@ -18,17 +18,17 @@ static class ClanFeed
 
     sealed record Entry(long Id, string Clan, string Type, string Creator, string Data, long Made);
 
-    public static void Map(BackendWire to)
+    public static void Map(BackendWire wire)
     {
         foreach (var kind in new[] { Clans.Clan, Clans.Faction })
         {
             var address = $"groups/{kind}/{{group}}";
-            to.Get(address + "/activities", Access.Player, call => new { activities = Read(call, Clans.Own(call, kind).Item1) });
-            to.Post(address + "/activities", Access.Player, call => Write(call, kind));
-            to.Post(address + "/msg/post", Access.Player, call => Say(call, Clans.Own(call, kind).Item1, "CLAN_MSG", call.Fields["msg"] ?? "null"));
+            wire.Get(address + "/activities", Access.Player, call => new { activities = Read(call, Clans.RequireMember(call, kind).Item1) });
+            wire.Post(address + "/activities", Access.Player, call => Write(call, kind));
+            wire.Post(address + "/msg/post", Access.Player, call => WriteOwnEntry(call, Clans.RequireMember(call, kind).Item1, "CLAN_MSG", call.Fields["msg"] ?? "null"));
         }
 
-        to.Read($"groups/clan/user/{BackendWire.User}/history", Access.Owner, History);
+        wire.Read($"groups/clan/user/{BackendWire.User}/history", Access.Owner, History);
     }
 
     /// <summary>The newest entries, in the order in which they happened.</summary>
@@ -39,7 +39,7 @@ static class ClanFeed
             group.Id,
             since = call.Fields.Number("since", 0, 0, int.MaxValue),
             start = call.Fields.Number("start", 0, 0, int.MaxValue),
-            limit = call.Fields.Number("limit", MostShown, 1, MostShown),
+            limit = call.Fields.Number("limit", MaxShown, 1, MaxShown),
         })
         .AsEnumerable().Reverse().Select(entry => new
         {
@@ -55,20 +55,20 @@ static class ClanFeed
     {
         var type = call.Fields.Text("type").ToUpperInvariant();
         var data = call.Fields["extra_data"] ?? "null";
-        var (group, _) = Clans.Own(call, kind);
+        var (group, _) = Clans.RequireMember(call, kind);
         if (type == "GIFT_RECEIVED" && GiftRequests.IsAnswered(call, call.Player, data))
             return null;   // the feed has this entry already
 
         if (!free.Contains(type))
             throw GroupRefusal.NotAllowed();
 
-        return Say(call, group, type, data);
+        return WriteOwnEntry(call, group, type, data);
     }
 
     /// <summary>Writes a member's own entry. Anybody can join most groups, and without a limit could push out what the others shall read.</summary>
-    static object? Say(Call call, Clans.Group group, string type, string data)
+    static object? WriteOwnEntry(Call call, Clans.Group group, string type, string data)
     {
-        call.Count("feed " + call.Player, PostsAMinute);
+        call.Count("feed " + call.Player, MaxPostsPerMinute);
         WriteText(call, group.Id, type, call.Player, data);
         return null;
     }
@@ -79,14 +79,14 @@ static class ClanFeed
     /// <summary>Writes an entry whose data are JSON already.</summary>
     public static void WriteText(Call call, string clan, string type, string creator, string data)
     {
-        if (data.Length > LongestEntry || !Fields.IsRecord(data))
-            throw GroupRefusal.BadValue($"An entry ('extra_data' or 'msg') must be a JSON object of at most {LongestEntry} characters.");
+        if (data.Length > MaxEntryLength || !Fields.IsRecord(data))
+            throw GroupRefusal.BadValue($"An entry ('extra_data' or 'msg') must be a JSON object of at most {MaxEntryLength} characters.");
 
         call.Db.Do("INSERT INTO activity (clan, type, creator, data, made) VALUES (@clan, @type, @creator, @data, @Now)",
             new { clan, type, creator, data, call.Now });
     }
 
-    public static bool Forget(Db db, long now) => db.Expire("activity", "id", "made", now - Days * 86400);
+    public static bool Forget(Db db, long now) => db.Expire("activity", "id", "made", now - RetentionDays * 86400);
 
     static object History(Call call)
     {
@@ -102,7 +102,7 @@ static class ClanFeed
                 clan,
                 type = (call.Fields["evt"] ?? "").ToUpperInvariant(),
                 start = call.Fields.Number("start", 0, 0, int.MaxValue),
-                limit = call.Fields.Number("limit", MostShown, 1, MostShown),
+                limit = call.Fields.Number("limit", MaxShown, 1, MaxShown),
             })
                 .Select(entry => new
                 {
@@ -111,7 +111,7 @@ static class ClanFeed
                     evt = entry.Type,
                     evt_time = Reply.Date(entry.Made),
                     evt_data = JsonElement.Parse(entry.Data),
-                    user = PublicUser.Named(call.Db, call.Player),
+                    user = PublicUser.ShowAttributes(call.Db, call.Player),
                 }),
         };
     }

@@ -5,26 +5,26 @@ static class ClanMembership
 {
     public const string Topic = "clan";   // marks messages that are deleted once the player has joined or left a clan
     const int DaysToAnswer = 7;
-    const int MostShown = 50;
+    const int MaxShown = 50;
 
-    public static void Map(BackendWire to)
+    public static void Map(BackendWire wire)
     {
         foreach (var kind in new[] { Clans.Clan, Clans.Faction })
         {
-            to.Post($"groups/{kind}/{{group}}/user/{BackendWire.User}/join", Access.Owner, call => Join(call, Clans.Asked(call, kind)));
-            to.Post($"groups/{kind}/{{group}}/user/{BackendWire.User}/leave", Access.Owner, call =>
+            wire.Post($"groups/{kind}/{{group}}/user/{BackendWire.User}/join", Access.Owner, call => Join(call, Clans.RequireGroup(call, kind)));
+            wire.Post($"groups/{kind}/{{group}}/user/{BackendWire.User}/leave", Access.Owner, call =>
             {
-                if (Clans.MemberOf(call.Db, Clans.Asked(call, kind).Id, call.Player) is { } member)
+                if (Clans.MemberOf(call.Db, Clans.RequireGroup(call, kind).Id, call.Player) is { } member)
                     Leave(call, member);
 
                 return null;
             });
         }
 
-        to.Get($"groups/clan/user/{BackendWire.User}/invites", Access.Owner, Invites);
-        to.Post("groups/clan/{group}/invites", Access.Player, Invite);
-        to.Get("groups/clan/{group}/membership/requests", Access.Player, Requests);
-        to.Post("groups/clan/{group}/membership/requests", Access.Player, Answer);
+        wire.Get($"groups/clan/user/{BackendWire.User}/invites", Access.Owner, Invites);
+        wire.Post("groups/clan/{group}/invites", Access.Player, Invite);
+        wire.Get("groups/clan/{group}/membership/requests", Access.Player, Requests);
+        wire.Post("groups/clan/{group}/membership/requests", Access.Player, Answer);
     }
 
     static object? Join(Call call, Clans.Group group)
@@ -55,10 +55,10 @@ static class ClanMembership
     static string Ask(Call call, Clans.Group clan)
     {
         CheckRoom(call, clan, call.Player);
-        var asked = new { id = $"{Guid.NewGuid():N}", clan = clan.Id, call.Player, until = call.Now + DaysToAnswer * 86400, call.Now };
-        call.Db.Do("DELETE FROM clan_request WHERE until <= @Now", asked);
-        call.Db.Do("INSERT INTO clan_request (id, clan, player, until) VALUES (@id, @clan, @Player, @until) ON CONFLICT (clan, player) DO NOTHING", asked);
-        return call.Db.One<string>("SELECT id FROM clan_request WHERE clan = @clan AND player = @Player", asked)!;
+        var values = new { id = $"{Guid.NewGuid():N}", clan = clan.Id, call.Player, until = call.Now + DaysToAnswer * 86400, call.Now };
+        call.Db.Do("DELETE FROM clan_request WHERE until <= @Now", values);
+        call.Db.Do("INSERT INTO clan_request (id, clan, player, until) VALUES (@id, @clan, @Player, @until) ON CONFLICT (clan, player) DO NOTHING", values);
+        return call.Db.One<string>("SELECT id FROM clan_request WHERE clan = @clan AND player = @Player", values)!;
     }
 
     static void CheckRoom(Call call, Clans.Group group, string player)
@@ -73,8 +73,8 @@ static class ClanMembership
         : call.Db.One<long>("SELECT count(*) FROM member WHERE clan = @Id", new { group.Id }) >= group.Most ? GroupRefusal.Full()
         : null;
 
-    /// <summary>Adds the player to the group. A clan's feed tells it, together with <paramref name="known"/>: the invitation, or the member who accepted the player.</summary>
-    public static void Enter(Call call, Clans.Group group, string player, string role, object? known = null)
+    /// <summary>Adds the player to the group. A clan's feed tells it, together with <paramref name="details"/>: the invitation, or the member who accepted the player.</summary>
+    public static void Enter(Call call, Clans.Group group, string player, string role, object? details = null)
     {
         CheckRoom(call, group, player);
         call.Db.Do("INSERT INTO member (clan, kind, player, role, joined) VALUES (@Id, @Kind, @player, @role, @Now)",
@@ -85,7 +85,7 @@ static class ClanMembership
         call.Db.Do("DELETE FROM clan_request WHERE player = @player", new { player });
         call.Db.Do("DELETE FROM clan_invite WHERE player = @player", new { player });
         Mailbox.Forget(call, player, Topic);
-        ClanFeed.WriteText(call, group.Id, "CLAN_JOINED", player, Reply.Join(new { role, clan_name = group.Name }, known));
+        ClanFeed.WriteText(call, group.Id, "CLAN_JOINED", player, Reply.Join(new { role, clan_name = group.Name }, details));
     }
 
     public static void Leave(Call call, Clans.Member member)
@@ -124,8 +124,8 @@ static class ClanMembership
     static object Invites(Call call) => new
     {
         clan_invites = call.Db.All<(string Id, string Clan, long Sent, long Until, string Role)>(
-                "SELECT id, clan, sent, until, role FROM clan_invite WHERE player = @Player AND until > @Now ORDER BY sent LIMIT @MostShown",
-                new { call.Player, call.Now, MostShown })
+                "SELECT id, clan, sent, until, role FROM clan_invite WHERE player = @Player AND until > @Now ORDER BY sent LIMIT @MaxShown",
+                new { call.Player, call.Now, MaxShown })
             .Select(invite => new
             {
                 id = invite.Id,
@@ -138,7 +138,7 @@ static class ClanMembership
 
     static object? Invite(Call call)
     {
-        var (clan, _) = Clans.Own(call, "invite", Clans.Clan);
+        var (clan, _) = Clans.RequireMember(call, "invite", Clans.Clan);
         foreach (var (mode, id) in call.Fields.Json<Friends.Named[]>("users") ?? [])
         {
             if (Players.Find(call.Db, mode, id) is not { } player || Clans.MemberOf(call.Db, clan.Id, player) != null)
@@ -161,12 +161,12 @@ static class ClanMembership
 
     static object Requests(Call call)
     {
-        var (clan, _) = Clans.Own(call, "invite", Clans.Clan);
+        var (clan, _) = Clans.RequireMember(call, "invite", Clans.Clan);
         return new
         {
             membership_requests = call.Db.All<Request>(
-                    "SELECT id, player, until FROM clan_request WHERE clan = @Id AND until > @Now ORDER BY until LIMIT @MostShown",
-                    new { clan.Id, call.Now, MostShown })
+                    "SELECT id, player, until FROM clan_request WHERE clan = @Id AND until > @Now ORDER BY until LIMIT @MaxShown",
+                    new { clan.Id, call.Now, MaxShown })
                 .Select(request => new
                 {
                     request_id = request.Id,
@@ -180,11 +180,11 @@ static class ClanMembership
 
     static object? Answer(Call call)
     {
-        var (clan, owner) = Clans.Own(call);
+        var (clan, owner) = Clans.RequireMember(call);
         if (owner.Role != Role.Owner)
             throw GroupRefusal.NotAllowed();
 
-        var role = call.Fields["role"] is { Length: > 0 } wanted ? Role.Named(wanted) : Role.Named(Role.Rookie);
+        var role = call.Fields["role"] is { Length: > 0 } roleName ? Role.Parse(roleName) : Role.Parse(Role.Rookie);
         if (role.Name == Role.Owner)
             throw GroupRefusal.NotAllowed();
 

@@ -5,13 +5,13 @@ namespace Services;
 /// <summary>Founding clans, leading and ending them.</summary>
 static class ClanRule
 {
-    const int MostMembers = 50;
-    const int MostAttributes = 100;
-    const int LongestAttributeName = 100;
-    const int LongestAttribute = 16 * 1024;
-    const int LongestTogether = 64 * 1024;
-    const int LongestDescription = 1000;
-    const int LongestAddress = 2000;
+    const int MaxMembers = 50;
+    const int MaxAttributes = 100;
+    const int MaxAttributeNameLength = 100;
+    const int MaxAttributeLength = 16 * 1024;
+    const int MaxTotalAttributeLength = 64 * 1024;
+    const int MaxDescriptionLength = 1000;
+    const int MaxAddressLength = 2000;
 
     /// <summary>The game adds these attributes to every update. An empty one leaves the value as it is.</summary>
     static readonly HashSet<string> keptWhenEmpty = ["customData", "extra", "existingEventsData"];
@@ -25,16 +25,16 @@ static class ClanRule
         "activity_taxes", "resources", "name", "description", "image_url", "membership", "min_member_count", "max_member_count",
     ];
 
-    public static void Map(BackendWire to)
+    public static void Map(BackendWire wire)
     {
-        to.Post($"groups/clan/user/{BackendWire.User}/new", Access.Owner, Found);
-        to.Post("groups/clan/{group}", Access.Player, Update);
-        to.Post("groups/clan/{group}/delete", Access.Player, Delete);
-        to.Post("groups/clan/{group}/admins", Access.Player, ChangeAdmins);
-        to.Post($"groups/clan/{{group}}/user/{BackendWire.User}/remove", Access.Owner, RemoveMember);
-        to.Post($"groups/clan/{{group}}/{BackendWire.User}/ownership/transfer", Access.Owner, Transfer);
-        to.Post($"groups/clan/{{group}}/{BackendWire.User}/promote", Access.Owner, call => ChangeRole(call, "promote", +1));
-        to.Post($"groups/clan/{{group}}/{BackendWire.User}/demote", Access.Owner, call => ChangeRole(call, "demote", -1));
+        wire.Post($"groups/clan/user/{BackendWire.User}/new", Access.Owner, Found);
+        wire.Post("groups/clan/{group}", Access.Player, Update);
+        wire.Post("groups/clan/{group}/delete", Access.Player, Delete);
+        wire.Post("groups/clan/{group}/admins", Access.Player, ChangeAdmins);
+        wire.Post($"groups/clan/{{group}}/user/{BackendWire.User}/remove", Access.Owner, RemoveMember);
+        wire.Post($"groups/clan/{{group}}/{BackendWire.User}/ownership/transfer", Access.Owner, Transfer);
+        wire.Post($"groups/clan/{{group}}/{BackendWire.User}/promote", Access.Owner, call => ChangeRole(call, "promote", +1));
+        wire.Post($"groups/clan/{{group}}/{BackendWire.User}/demote", Access.Owner, call => ChangeRole(call, "demote", -1));
     }
 
     static object Found(Call call)
@@ -42,17 +42,17 @@ static class ClanRule
         if (Clans.MemberOfAny(call.Db, Clans.Clan, call.Player) != null)
             throw GroupRefusal.AlreadyMember();
 
-        var clan = Read(call, new($"{Guid.NewGuid():N}", Clans.Clan, "", "", "", "open", 1, MostMembers));
+        var clan = Read(call, new($"{Guid.NewGuid():N}", Clans.Clan, "", "", "", "open", 1, MaxMembers));
         call.Db.Do("""
             INSERT INTO clan (id, kind, name, known, description, image, membership, least, most)
             VALUES (@Id, @Kind, @Name, @known, @Description, @Image, @Membership, @Least, @Most)
-            """, With(clan));
+            """, ToParameters(clan));
         WriteAttributes(call, clan, Attributes(call));
         ClanMembership.Enter(call, clan, call.Player, Role.Owner);
         return new { clan = Clans.Show(call.Db, clan) };
     }
 
-    static object With(Clans.Group clan) => new
+    static object ToParameters(Clans.Group clan) => new
     {
         clan.Id, clan.Kind, clan.Name, known = clan.Name.ToLowerInvariant(), clan.Description, clan.Image, clan.Membership, clan.Least, clan.Most,
     };
@@ -67,19 +67,19 @@ static class ClanRule
             Description = fields["description"] ?? before.Description,
             Image = fields["image_url"] ?? before.Image,
             Membership = fields["membership"] is { } membership ? membership is "invite" or "closed" ? membership : "open" : before.Membership,
-            Least = fields.Number("min_member_count", (int)before.Least, 1, MostMembers),
-            Most = fields.Number("max_member_count", (int)before.Most, 1, MostMembers),
+            Least = fields.Number("min_member_count", (int)before.Least, 1, MaxMembers),
+            Most = fields.Number("max_member_count", (int)before.Most, 1, MaxMembers),
         };
-        if (clan.Name.Length < Names.Shortest || clan.Name != Names.Tidy(clan.Name))
-            throw GroupRefusal.BadValue($"'name' must have {Names.Shortest} to {Names.Longest} printable characters.");
+        if (clan.Name.Length < Names.MinLength || clan.Name != Names.Tidy(clan.Name))
+            throw GroupRefusal.BadValue($"'name' must have {Names.MinLength} to {Names.MaxLength} printable characters.");
 
-        if (clan.Description.Length > LongestDescription)
-            throw GroupRefusal.BadValue($"'description' must have at most {LongestDescription} characters.");
+        if (clan.Description.Length > MaxDescriptionLength)
+            throw GroupRefusal.BadValue($"'description' must have at most {MaxDescriptionLength} characters.");
 
-        if (clan.Image != "" && !(clan.Image.Length <= LongestAddress && Uri.TryCreate(clan.Image, UriKind.Absolute, out var image) && image.Scheme is "http" or "https"))
-            throw GroupRefusal.BadValue($"'image_url' must be an http or https address of at most {LongestAddress} characters.");
+        if (clan.Image != "" && !(clan.Image.Length <= MaxAddressLength && Uri.TryCreate(clan.Image, UriKind.Absolute, out var image) && image.Scheme is "http" or "https"))
+            throw GroupRefusal.BadValue($"'image_url' must be an http or https address of at most {MaxAddressLength} characters.");
 
-        var other = call.Db.One<string>("SELECT id FROM clan WHERE known = @known AND id <> @Id", With(clan));
+        var other = call.Db.One<string>("SELECT id FROM clan WHERE known = @known AND id <> @Id", ToParameters(clan));
         return other == null ? clan : throw GroupRefusal.NameTaken();
     }
 
@@ -94,44 +94,44 @@ static class ClanRule
         return all;
     }
 
-    static void WriteAttributes(Call call, Clans.Group clan, Dictionary<string, string?> changed)
+    static void WriteAttributes(Call call, Clans.Group clan, Dictionary<string, string?> changes)
     {
-        foreach (var (name, value) in changed)
+        foreach (var (name, value) in changes)
         {
-            if (name.Length > LongestAttributeName || value?.Length > LongestAttribute)
-                throw GroupRefusal.BadValue($"An attribute's name must have at most {LongestAttributeName} characters, its value {LongestAttribute}.");
+            if (name.Length > MaxAttributeNameLength || value?.Length > MaxAttributeLength)
+                throw GroupRefusal.BadValue($"An attribute's name must have at most {MaxAttributeNameLength} characters, its value {MaxAttributeLength}.");
 
             call.Db.Do("""
                 INSERT INTO attribute (owner, name, value) VALUES (@Id, @name, @value) ON CONFLICT (owner, name) DO UPDATE SET value = @value
                 """, new { clan.Id, name, value = value ?? "" });
         }
 
-        if (Profiles.Attributes(call.Db, clan.Id) is var all && (all.Count > MostAttributes || Reply.Size(all) > LongestTogether))
-            throw GroupRefusal.BadValue($"A clan must have at most {MostAttributes} attributes, of {LongestTogether} bytes together.");
+        if (Profiles.Attributes(call.Db, clan.Id) is var all && (all.Count > MaxAttributes || Reply.Size(all) > MaxTotalAttributeLength))
+            throw GroupRefusal.BadValue($"A clan must have at most {MaxAttributes} attributes, of {MaxTotalAttributeLength} bytes together.");
     }
 
     static object Update(Call call)
     {
-        var (before, member) = Clans.Own(call);
+        var (before, member) = Clans.RequireMember(call);
         var clan = Read(call, before);
         var attributes = Attributes(call);
-        var known = Profiles.Attributes(call.Db, before.Id);
+        var existing = Profiles.Attributes(call.Db, before.Id);
         var replaces = call.Fields.Flag("replace_attrs");
-        var changed = attributes
-            .Where(a => (replaces || (a.Value != null && !(a.Value == "" && keptWhenEmpty.Contains(a.Key)))) && known.GetValueOrDefault(a.Key) != (a.Value ?? ""))
+        var changes = attributes
+            .Where(a => (replaces || (a.Value != null && !(a.Value == "" && keptWhenEmpty.Contains(a.Key)))) && existing.GetValueOrDefault(a.Key) != (a.Value ?? ""))
             .ToDictionary();
-        var isMore = clan != before || replaces || changed.Keys.Any(name => name != Events);
-        if (isMore && !Role.Named(member.Role).Rights.Contains("update_attribs"))
+        var isMore = clan != before || replaces || changes.Keys.Any(name => name != Events);
+        if (isMore && !Role.Parse(member.Role).Rights.Contains("update_attribs"))
             throw GroupRefusal.NotAllowed();
 
         if (replaces)
             call.Db.Do("DELETE FROM attribute WHERE owner = @Id", new { clan.Id });
 
-        WriteAttributes(call, clan, replaces ? attributes : changed);
+        WriteAttributes(call, clan, replaces ? attributes : changes);
         call.Db.Do("""
             UPDATE clan SET name = @Name, known = @known, description = @Description, image = @Image, membership = @Membership, least = @Least, most = @Most
             WHERE id = @Id
-            """, With(clan));
+            """, ToParameters(clan));
         if (isMore)
             ClanFeed.Write(call, clan.Id, "CLAN_INFO_UPDATED", call.Player, new { customData = "", tag = "" });
 
@@ -143,7 +143,7 @@ static class ClanRule
         if (Clans.Find(call.Db, Clans.Clan, call["group"]) == null)
             return null;   // ended already
 
-        var (clan, _) = Clans.Own(call, "dissolve_group", Clans.Clan);
+        var (clan, _) = Clans.RequireMember(call, "dissolve_group", Clans.Clan);
         var members = Clans.Members(call.Db, clan.Id).ToList();
         if (members.Count > clan.Least && !call.Fields.Flag("force"))
             throw GroupRefusal.NotAllowed();
@@ -179,7 +179,7 @@ static class ClanRule
 
     static object ChangeAdmins(Call call)
     {
-        var (clan, owner) = Clans.Own(call);
+        var (clan, owner) = Clans.RequireMember(call);
         if (owner.Role != Role.Owner)
             throw GroupRefusal.NotAllowed();
 
@@ -191,17 +191,17 @@ static class ClanRule
 
         return new
         {
-            admins = Clans.Members(call.Db, clan.Id).Where(member => member.Role == Role.CoLeader).Select(admin => PublicUser.Named(call.Db, admin.Player)),
+            admins = Clans.Members(call.Db, clan.Id).Where(member => member.Role == Role.CoLeader).Select(admin => PublicUser.ShowAttributes(call.Db, admin.Player)),
         };
     }
 
     static object? RemoveMember(Call call)
     {
-        var (clan, admin) = Clans.Own(call, "kick", Clans.Clan);
+        var (clan, admin) = Clans.RequireMember(call, "kick", Clans.Clan);
         if (Clans.MemberOf(call.Db, clan.Id, Friends.Find(call, "user")) is not { } member)
             return null;   // gone already
 
-        if (Role.Named(member.Role).Rank >= Role.Named(admin.Role).Rank)
+        if (Role.Parse(member.Role).Rank >= Role.Parse(admin.Role).Rank)
             throw GroupRefusal.NotAllowed();
 
         var initiator = new { id = Players.NameOf(call.Db, call.Player) };
@@ -212,12 +212,12 @@ static class ClanRule
 
     static object Transfer(Call call)
     {
-        var (clan, owner) = Clans.Own(call);
+        var (clan, owner) = Clans.RequireMember(call);
         var heir = Other(call, clan);
         if (owner.Role != Role.Owner)
             throw GroupRefusal.NotAllowed();
 
-        var role = Role.Named(call.Fields["new_role"] is { Length: > 0 } wanted ? wanted : Role.Member).Name;
+        var role = Role.Parse(call.Fields["new_role"] is { Length: > 0 } roleName ? roleName : Role.Member).Name;
         if (heir.Player != call.Player && role != Role.Owner)
             Crown(call, clan, call.Player, role, heir, isForced: false);
 
@@ -242,22 +242,22 @@ static class ClanRule
 
     static object? ChangeRole(Call call, string right, int direction)
     {
-        var (clan, actor) = Clans.Own(call, right, Clans.Clan);
+        var (clan, actor) = Clans.RequireMember(call, right, Clans.Clan);
         var member = Other(call, clan);
-        var to = Role.Named(call.Fields["target_role"]);
-        var own = Role.Named(actor.Role);
-        var from = Role.Named(member.Role);
-        if (to == from)
+        var newRole = Role.Parse(call.Fields["target_role"]);
+        var actorRole = Role.Parse(actor.Role);
+        var oldRole = Role.Parse(member.Role);
+        if (newRole == oldRole)
             return null;
 
-        if (to.Name == Role.Owner || from.Rank >= own.Rank || to.Rank > own.Rank || Math.Sign(to.Rank - from.Rank) != direction)
+        if (newRole.Name == Role.Owner || oldRole.Rank >= actorRole.Rank || newRole.Rank > actorRole.Rank || Math.Sign(newRole.Rank - oldRole.Rank) != direction)
             throw GroupRefusal.NotAllowed();
 
-        SetRole(call, member, to.Name);
+        SetRole(call, member, newRole.Name);
         ClanFeed.Write(call, clan.Id, direction > 0 ? "CLAN_MEMBER_PROMOTED" : "CLAN_MEMBER_DEMOTED", call.Player, new
         {
-            cur_role = from.Name,
-            new_role = to.Name,
+            cur_role = oldRole.Name,
+            new_role = newRole.Name,
             actor = new { id = Players.NameOf(call.Db, call.Player) },
             target_member = new { id = Players.NameOf(call.Db, member.Player) },
         });

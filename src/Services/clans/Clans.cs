@@ -14,48 +14,48 @@ static class Clans
     /// <summary>Lists begin with the largest groups. They read only the groups that they show, since the rows are long.</summary>
     const string Order = "(SELECT count(*) FROM member WHERE member.clan = clan.id) DESC, name";
 
-    const int MostShown = 50;
-    const int MostLookedAt = 1000;
+    const int MaxShown = 50;
+    const int MaxLookedAt = 1000;
 
-    public static void Map(BackendWire to)
+    public static void Map(BackendWire wire)
     {
-        to.Get("groups/clan/list", Access.Player, call => new { clans = Largest(call.Db, Clan, MostShown).Select(clan => Show(call.Db, clan)) });
-        to.Read("groups/clan/search", Access.Player, Search);
-        to.Get("groups/clan/{group}", Access.Player, call => new { clan = Show(call.Db, Asked(call)) });
-        to.Get("groups/clan/{group}/members", Access.Player, call => new { members = Members(call.Db, Asked(call).Id).Select(member => Show(call.Db, member)) });
-        to.Get("groups/clan/{group}/admins", Access.Player, call => new
+        wire.Get("groups/clan/list", Access.Player, call => new { clans = Largest(call.Db, Clan, MaxShown).Select(clan => Show(call.Db, clan)) });
+        wire.Read("groups/clan/search", Access.Player, Search);
+        wire.Get("groups/clan/{group}", Access.Player, call => new { clan = Show(call.Db, RequireGroup(call)) });
+        wire.Get("groups/clan/{group}/members", Access.Player, call => new { members = Members(call.Db, RequireGroup(call).Id).Select(member => Show(call.Db, member)) });
+        wire.Get("groups/clan/{group}/admins", Access.Player, call => new
         {
-            admins = Members(call.Db, Asked(call).Id).Where(member => Role.Named(member.Role).Rank >= 2).Select(member => PublicUser.Named(call.Db, member.Player)),
+            admins = Members(call.Db, RequireGroup(call).Id).Where(member => Role.Parse(member.Role).Rank >= 2).Select(member => PublicUser.ShowAttributes(call.Db, member.Player)),
         });
-        to.Get("groups/clan/perms", Access.Player, _ => new { available_perms = Role.AllRights.Select(right => new object[] { right, true }) });
-        to.Get("groups/clan/roles", Access.Player, _ => new { roles = Role.All.Select(role => role.Show()) });
-        to.Get("groups/clan/configs", Access.Player, _ => new { configs = new[] { Limits } });
-        to.Get("groups/clan/configs/{type}", Access.Player, call => new { config = call["type"] == "limits" ? Limits : Reply.Null });
-        to.Get("groups/faction/list", Access.Player, call => new { factions = Largest(call.Db, Faction, MostLookedAt).Select(faction => Show(call.Db, faction)) });
-        to.Get("groups/faction/{group}", Access.Player, call => new { faction = Show(call.Db, Asked(call, Faction)) });
+        wire.Get("groups/clan/perms", Access.Player, _ => new { available_perms = Role.AllRights.Select(right => new object[] { right, true }) });
+        wire.Get("groups/clan/roles", Access.Player, _ => new { roles = Role.All.Select(role => role.Show()) });
+        wire.Get("groups/clan/configs", Access.Player, _ => new { configs = new[] { Limits } });
+        wire.Get("groups/clan/configs/{type}", Access.Player, call => new { config = call["type"] == "limits" ? Limits : Reply.Null });
+        wire.Get("groups/faction/list", Access.Player, call => new { factions = Largest(call.Db, Faction, MaxLookedAt).Select(faction => Show(call.Db, faction)) });
+        wire.Get("groups/faction/{group}", Access.Player, call => new { faction = Show(call.Db, RequireGroup(call, Faction)) });
     }
 
-    static object Limits => new { group_type = Clan, config_type = "limits", config_data = new[] { new { max_member_count = MostShown } } };
+    static object Limits => new { group_type = Clan, config_type = "limits", config_data = new[] { new { max_member_count = MaxShown } } };
 
     public static Group? Find(Db db, string kind, string id) => Guid.TryParse(id, out var guid)
         ? db.One<Group>($"SELECT {Columns} FROM clan WHERE id = @id AND kind = @kind", new { id = $"{guid:N}", kind })
         : null;
 
     /// <summary>The group in the address.</summary>
-    public static Group Asked(Call call, string kind = Clan) => Find(call.Db, kind, call["group"]) ?? throw GroupRefusal.NoGroup();
+    public static Group RequireGroup(Call call, string kind = Clan) => Find(call.Db, kind, call["group"]) ?? throw GroupRefusal.NoGroup();
 
     /// <summary>The group in the address, with the caller as its member.</summary>
-    public static (Group, Member) Own(Call call, string kind = Clan)
+    public static (Group, Member) RequireMember(Call call, string kind = Clan)
     {
-        var group = Asked(call, kind);
+        var group = RequireGroup(call, kind);
         return (group, MemberOf(call.Db, group.Id, call.Player) ?? throw GroupRefusal.NotMember());
     }
 
     /// <summary>Also checks that the member's role has this right. Members of factions have all rights.</summary>
-    public static (Group, Member) Own(Call call, string right, string kind)
+    public static (Group, Member) RequireMember(Call call, string right, string kind)
     {
-        var (group, member) = Own(call, kind);
-        return kind == Faction || Role.Named(member.Role).Rights.Contains(right) ? (group, member) : throw GroupRefusal.NotAllowed();
+        var (group, member) = RequireMember(call, kind);
+        return kind == Faction || Role.Parse(member.Role).Rights.Contains(right) ? (group, member) : throw GroupRefusal.NotAllowed();
     }
 
     static List<Group> Largest(Db db, string kind, int most) => db.All<Group>($"""
@@ -65,7 +65,7 @@ static class Clans
     /// <summary>The owner first, then by rank. Members of the same rank are in the order in which they joined.</summary>
     public static IEnumerable<Member> Members(Db db, string clan) =>
         db.All<Member>("SELECT player, clan, role, joined FROM member WHERE clan = @clan ORDER BY joined, player", new { clan })
-            .OrderByDescending(member => Role.Named(member.Role).Rank);
+            .OrderByDescending(member => Role.Parse(member.Role).Rank);
 
     public static Member? MemberOf(Db db, string clan, string player) =>
         db.One<Member>("SELECT player, clan, role, joined FROM member WHERE clan = @clan AND player = @player", new { clan, player });
@@ -80,7 +80,7 @@ static class Clans
     {
         attribs = PublicUser.Attributes(db, member.Player),
         role = member.Role,
-        profile_scores = Scores.Of(db, member.Player),
+        profile_scores = Scores.GetAll(db, member.Player),
     };
 
     public static Dictionary<string, object> Show(Db db, Group group)
@@ -94,8 +94,8 @@ static class Clans
             ["image_url"] = group.Image,
             ["membership"] = group.Membership,
             ["attributes"] = Profiles.Attributes(db, group.Id).Where(a => a is not { Key: "existingEventsData", Value: "" }).ToDictionary(),
-            ["profile_scores"] = Scores.Of(db, group.Id),
-            ["wallet"] = new { currencies = Purses.Of(db, group.Id) },
+            ["profile_scores"] = Scores.GetAll(db, group.Id),
+            ["wallet"] = new { currencies = Purses.GetAll(db, group.Id) },
             ["npc"] = false,
             ["member_count"] = members.Count,
         };
@@ -105,7 +105,7 @@ static class Clans
             return shown;
         }
 
-        shown["admin_count"] = members.Count(member => Role.Named(member.Role).Rank >= 2);
+        shown["admin_count"] = members.Count(member => Role.Parse(member.Role).Rank >= 2);
         shown["min_member_count"] = group.Least;
         shown["max_member_count"] = group.Most;
         if (members is [{ Role: Role.Owner } owner, ..])
@@ -115,14 +115,14 @@ static class Clans
     }
 
     /// <summary>A player's groups, each with the player's role, for their own profile. Null for a player without groups.</summary>
-    public static object? OfPlayer(Db db, string player)
+    public static object? GetPlayerGroups(Db db, string player)
     {
         var groups = new Dictionary<string, object>();
         foreach (var kind in new[] { Clan, Faction })
             if (MemberOfAny(db, kind, player) is { } member)
             {
                 var shown = Show(db, Find(db, kind, member.Clan)!);
-                shown["role"] = Role.Named(member.Role).Show();
+                shown["role"] = Role.Parse(member.Role).Show();
                 groups[kind] = shown;
             }
 
@@ -133,21 +133,21 @@ static class Clans
     static object Search(Call call)
     {
         var conditions = Condition.All(call).ToLookup(condition => condition.Key is "name" or "id" or "membership" or "description");
-        string Asked(string column) => conditions[true].Any(condition => condition.Key == column) ? column : "''";
+        string SelectColumn(string column) => conditions[true].Any(condition => condition.Key == column) ? column : "''";
         var found = call.Db.Each<(string Id, string Name, string Membership, string Description)>(
-                $"SELECT id, name, {Asked("membership")}, {Asked("description")} FROM clan WHERE kind = @Clan ORDER BY {Order}", new { Clan })
-            .Where(clan => conditions[true].All(condition => condition.Holds(condition.Key switch
+                $"SELECT id, name, {SelectColumn("membership")}, {SelectColumn("description")} FROM clan WHERE kind = @Clan ORDER BY {Order}", new { Clan })
+            .Where(clan => conditions[true].All(condition => condition.IsMetBy(condition.Key switch
             {
                 "id" => clan.Id,
                 "name" => clan.Name,
                 "membership" => clan.Membership,
                 _ => clan.Description,
             })))
-            .Take(MostLookedAt).Select(clan => clan.Id).ToList()
-            .FindAll(clan => conditions[false].All(condition => condition.Holds(Value(call.Db, clan, condition.Key))));
+            .Take(MaxLookedAt).Select(clan => clan.Id).ToList()
+            .FindAll(clan => conditions[false].All(condition => condition.IsMetBy(Value(call.Db, clan, condition.Key))));
         return new
         {
-            clans = found.Skip(call.Fields.Number("start", 0, 0, int.MaxValue)).Take(call.Fields.Number("limit", MostShown, 1, MostShown))
+            clans = found.Skip(call.Fields.Number("start", 0, 0, int.MaxValue)).Take(call.Fields.Number("limit", MaxShown, 1, MaxShown))
                 .Select(clan => Show(call.Db, Find(call.Db, Clan, clan)!)),
             total_count = found.Count,
         };
@@ -159,6 +159,6 @@ static class Clans
         "min_member_count" => $"{db.One<long>("SELECT least FROM clan WHERE id = @clan", new { clan })}",
         "max_member_count" => $"{db.One<long>("SELECT most FROM clan WHERE id = @clan", new { clan })}",
         "member_count" => $"{db.One<long>("SELECT count(*) FROM member WHERE clan = @clan", new { clan })}",
-        _ => Profiles.Attribute(db, clan, key) ?? (Scores.Of(db, clan).TryGetValue(key, out var score) ? Reply.Json(score) : null),
+        _ => Profiles.Attribute(db, clan, key) ?? (Scores.GetAll(db, clan).TryGetValue(key, out var score) ? Reply.Json(score) : null),
     };
 }

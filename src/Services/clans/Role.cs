@@ -23,7 +23,7 @@ public sealed record Role(string Name, string Description, int Rank, string[] Ri
         new(Rookie, "Has just come", 0, ["donate", "ask_donate"]),
     ];
 
-    public static Role Named(string? name) => All.FirstOrDefault(role => role.Name == name)
+    public static Role Parse(string? name) => All.FirstOrDefault(role => role.Name == name)
         ?? throw GroupRefusal.BadValue($"A role must be one of {string.Join(", ", All.Select(role => role.Name))}.");
 
     public object Show() => new { name = Name, description = Description, perms = Rights, conditions = new { } };

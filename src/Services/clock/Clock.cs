@@ -25,5 +25,5 @@ static class Clock
     static void Stamp(HttpContext http, Realm realm) =>
         http.Response.Headers.Date = realm.Time.GetUtcNow().ToString("r", CultureInfo.InvariantCulture);
 
-    public static void Map(BackendWire to) => to.Get("timer/current_time", Access.Anybody, call => new { timestamp = call.Now });
+    public static void Map(BackendWire wire) => wire.Get("timer/current_time", Access.Anybody, call => new { timestamp = call.Now });
 }

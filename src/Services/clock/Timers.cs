@@ -3,21 +3,21 @@ namespace Services;
 /// <summary>Reminders that a game sets for its player. They come with the player's messages.</summary>
 static class Timers
 {
-    const int MostOpen = 50;
+    const int MaxOpen = 50;
 
     sealed record Timer(long Id, string Player, long Period, long Due);
 
-    public static void Map(BackendWire to)
+    public static void Map(BackendWire wire)
     {
-        to.GetAndChange($"timer/{BackendWire.User}/add", Access.Owner, call =>
+        wire.GetAndChange($"timer/{BackendWire.User}/add", Access.Owner, call =>
         {
             var period = call.Fields.Number("period", 0, 0, int.MaxValue);
             var wait = period > 0 ? period : call.Fields.Number("timeout", 0, 0, int.MaxValue);
             if (wait == 0)
                 throw Refusal.BadRequest("'period' or 'timeout' must be 1 second or more.");
 
-            if (call.Db.One<long>("SELECT count(*) FROM timer WHERE player = @Player", new { call.Player }) >= MostOpen)
-                throw Refusal.Limit($"A player can have at most {MostOpen} timers.");
+            if (call.Db.One<long>("SELECT count(*) FROM timer WHERE player = @Player", new { call.Player }) >= MaxOpen)
+                throw Refusal.Limit($"A player can have at most {MaxOpen} timers.");
 
             return new
             {
@@ -25,7 +25,7 @@ static class Timers
                     new { call.Player, period, due = call.Now + wait })}",
             };
         });
-        to.GetAndChange("timer/{timer}/cancel", Access.Player, call =>
+        wire.GetAndChange("timer/{timer}/cancel", Access.Player, call =>
         {
             var timer = call.Db.One<Timer>("SELECT id, player, period, due FROM timer WHERE id = @id AND player = @Player",
                 new { id = long.TryParse(call["timer"], out var id) ? id : 0, call.Player }) ?? throw Refusal.NotFound("There is no such timer.");

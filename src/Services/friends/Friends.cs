@@ -4,19 +4,19 @@ namespace Services;
 static class Friends
 {
     const int DaysToAnswer = 30;
-    const int MostShown = 100;
+    const int MaxShown = 100;
 
     public sealed record Named(string mode, string id);
 
-    public static void Map(BackendWire to)
+    public static void Map(BackendWire wire)
     {
         const string address = $"social/graph/{BackendWire.User}";
-        to.Read(address + "/token", Access.Player, _ => null);   // Zuvez accounts are known here already, so no token is kept
-        to.Get(address, Access.Owner, call => new { friends = Page(call, Of(call.Db, call.Player)).Select(friend => Show(call.Db, friend)) });
-        to.Post(address + "/friend_requests", Access.Owner, Ask);
-        to.Get(address + "/friend_requests", Access.Owner, Requests);
-        to.Post(address + "/friend_requests/reply", Access.Owner, Answer);
-        to.Post(address + "/friend_requests/unfriend", Access.Owner, call =>
+        wire.Read(address + "/token", Access.Player, _ => null);   // Zuvez accounts are known here already, so no token is kept
+        wire.Get(address, Access.Owner, call => new { friends = Page(call, GetAll(call.Db, call.Player)).Select(friend => Show(call.Db, friend)) });
+        wire.Post(address + "/friend_requests", Access.Owner, Ask);
+        wire.Get(address + "/friend_requests", Access.Owner, Requests);
+        wire.Post(address + "/friend_requests/reply", Access.Owner, Answer);
+        wire.Post(address + "/friend_requests/unfriend", Access.Owner, call =>
         {
             var friend = Find(call, "friend");
             call.Db.Do("DELETE FROM friend WHERE player = @Player AND friend = @friend OR player = @friend AND friend = @Player",
@@ -41,7 +41,7 @@ static class Friends
             JOIN profile ON profile.player = theirs.player WHERE own.player = @player
         """;
 
-    public static List<string> Of(Db db, string player) => db.All<string>(Query + " ORDER BY 1", new { player });
+    public static List<string> GetAll(Db db, string player) => db.All<string>(Query + " ORDER BY 1", new { player });
 
     public static object Show(Db db, string friend)
     {
@@ -53,14 +53,14 @@ static class Friends
             status = "registered",
             picture = new { data = new { url = attributes.GetValueOrDefault("picture_url") is { Length: > 0 } url ? (object)url : Reply.Null } },
             attribs = attributes,
-            profile_scores = Scores.Of(db, friend),
+            profile_scores = Scores.GetAll(db, friend),
         };
     }
 
     static object Ask(Call call)
     {
         var found = 0;
-        var friends = Of(call.Db, call.Player).ToHashSet();
+        var friends = GetAll(call.Db, call.Player).ToHashSet();
         foreach (var (mode, id) in call.Fields.Json<Named[]>("friends") ?? [])
             if (Players.Find(call.Db, mode, id) is { } friend && friend != call.Player)
             {
@@ -91,8 +91,8 @@ static class Friends
     static object Requests(Call call)
     {
         var requests = call.Db.All<(long Id, string Asker, long Until)>(
-            "SELECT id, asker, until FROM friend_request WHERE asked = @Player AND until > @Now ORDER BY id LIMIT @MostShown",
-            new { call.Player, call.Now, MostShown });
+            "SELECT id, asker, until FROM friend_request WHERE asked = @Player AND until > @Now ORDER BY id LIMIT @MaxShown",
+            new { call.Player, call.Now, MaxShown });
         return new
         {
             count = requests.Count,
@@ -100,7 +100,7 @@ static class Friends
             {
                 id = $"{request.Id}",
                 expiry = Reply.Date(request.Until),
-                sender = PublicUser.Named(call.Db, request.Asker),
+                sender = PublicUser.ShowAttributes(call.Db, request.Asker),
             }),
         };
     }
@@ -109,7 +109,7 @@ static class Friends
     {
         var asker = Find(call, "friend");
         if (Open(call, asker, call.Player) is not { } request || $"{request}" != call.Fields["req_id"])
-            return Of(call.Db, call.Player).Contains(asker)
+            return GetAll(call.Db, call.Player).Contains(asker)
                 ? null
                 : throw Refusal.NotFound("'req_id' must name a request of this player that is still open.");
 

@@ -5,26 +5,26 @@ namespace Services;
 /// <summary>Players ask each other for things, and give them out of their own.</summary>
 static class GiftRequests
 {
-    const int LongestDays = 30;
-    const int WishesAMinute = 20;
-    const int MostQuantity = 999_999;
+    const int MaxDays = 30;
+    const int MaxRequestsPerMinute = 20;
+    const int MaxQuantity = 999_999;
 
     sealed record Request(long Id, string Asker, string Item, long Wanted, long Given, long Asked, long Until);
 
-    public static void Map(BackendWire to)
+    public static void Map(BackendWire wire)
     {
         const string address = $"gifts/{BackendWire.User}";
-        to.Get(address + "/list", Access.Owner, List);
-        to.Post(address + "/request/new", Access.Owner, Ask);
-        to.Post(address + "/request/reply", Access.Owner, Answer);
-        to.Post(address + "/send", Access.Owner, Send);
+        wire.Get(address + "/list", Access.Owner, List);
+        wire.Post(address + "/request/new", Access.Owner, Ask);
+        wire.Post(address + "/request/reply", Access.Owner, Answer);
+        wire.Post(address + "/send", Access.Owner, Send);
     }
 
     /// <summary>An item as replies show it.</summary>
     static object Flat(string item, long quantity) => new { processed = false, auto_process = true, item, quantity };
 
     /// <summary>An item as the clan's feed shows it, one level deeper.</summary>
-    static object Nested(string item, long quantity) => new { item = new { item, quantity } };
+    static object ToNestedItem(string item, long quantity) => new { item = new { item, quantity } };
 
     /// <summary>The item in the field 'items', which a player asks for or gives. Only the first one counts, and it may lie deeper than it should.</summary>
     static (string Item, long Quantity)? Thing(Call call)
@@ -35,9 +35,9 @@ static class GiftRequests
         while (first.TryGetValue("item", out var inner) && inner.ValueKind == JsonValueKind.Object)
             first = inner.EnumerateObject().DistinctBy(member => member.Name).ToDictionary(member => member.Name, member => member.Value);
 
-        return (Items.Known(call, first.GetValueOrDefault("item").ToString()),
-            long.TryParse(first.GetValueOrDefault("quantity").ToString(), out var quantity) && quantity is > 0 and <= MostQuantity
-                ? quantity : throw Refusal.BadRequest($"'quantity' must be 1 to {MostQuantity}."));
+        return (Items.RequireItemId(call, first.GetValueOrDefault("item").ToString()),
+            long.TryParse(first.GetValueOrDefault("quantity").ToString(), out var quantity) && quantity is > 0 and <= MaxQuantity
+                ? quantity : throw Refusal.BadRequest($"'quantity' must be 1 to {MaxQuantity}."));
     }
 
     static Refusal NoItem() => Refusal.BadRequest("'items' must name an item and its quantity.");
@@ -64,55 +64,55 @@ static class GiftRequests
     {
         var (item, quantity) = Thing(call) ?? throw NoItem();
         var clan = call.Fields["request_from"] == "clan" ? Clans.MemberOfAny(call.Db, Clans.Clan, call.Player) ?? throw GroupRefusal.NotMember() : null;
-        call.Count("wishes " + call.Player, WishesAMinute);
-        var until = call.Now + call.Fields.Number("expiry", 86400, 1, LongestDays * 86400);
+        call.Count("wishes " + call.Player, MaxRequestsPerMinute);
+        var until = call.Now + call.Fields.Number("expiry", 86400, 1, MaxDays * 86400);
         var id = call.Db.One<long>("""
             INSERT INTO gift_request (asker, item, wanted, given, asked, until) VALUES (@Player, @item, @quantity, 0, @Now, @until) RETURNING id
             """, new { call.Player, item, quantity, call.Now, until });
         var request = new Request(id, call.Player, item, quantity, 0, call.Now, until);
-        foreach (var player in Asked(call, clan).Distinct().Where(player => player != call.Player))
+        foreach (var player in GetReceivers(call, clan).Distinct().Where(player => player != call.Player))
         {
             call.Db.Do("INSERT INTO gift_asked (request, player) VALUES (@id, @player)", new { id, player });
             if (clan == null)
                 Mailbox.SendEvent(call, player, "gift_requested", new
                 {
                     req_id = $"{id}",
-                    from = From(call),
+                    from = DescribeSender(call),
                     extra = new[] { new { item, quantity } },
                     expiry_time = new { timestamp = until },
                 });
         }
 
         if (clan != null)
-            ClanFeed.Write(call, clan.Clan, "GIFT_REQUESTED", call.Player, new { request = InFeed(call, request) });
+            ClanFeed.Write(call, clan.Clan, "GIFT_REQUESTED", call.Player, new { request = ToFeedEntry(call, request) });
 
         return new { request_id = $"{id}", request = new { expiry_time = new { timestamp = until }, extra = new[] { Flat(item, quantity) } } };
     }
 
-    static IEnumerable<string> Asked(Call call, Clans.Member? clan) => call.Fields["request_from"] switch
+    static IEnumerable<string> GetReceivers(Call call, Clans.Member? clan) => call.Fields["request_from"] switch
     {
         "clan" => Clans.Members(call.Db, clan!.Clan).Select(member => member.Player),
         "faction" => Clans.Members(call.Db, (Clans.MemberOfAny(call.Db, Clans.Faction, call.Player) ?? throw GroupRefusal.NotMember()).Clan)
             .Select(member => member.Player),
-        "friends" or "users" => call.Fields.Json<Friends.Named[]>("users") is { } named
-            ? named.Select(user => Players.Find(call.Db, user.mode, user.id) ?? throw Refusal.NoProfile())
-            : Friends.Of(call.Db, call.Player),
+        "friends" or "users" => call.Fields.Json<Friends.Named[]>("users") is { } users
+            ? users.Select(user => Players.Find(call.Db, user.mode, user.id) ?? throw Refusal.NoProfile())
+            : Friends.GetAll(call.Db, call.Player),
         _ => throw Refusal.BadRequest("'request_from' must be clan, faction, friends or users."),
     };
 
-    static object From(Call call)
+    static object DescribeSender(Call call)
     {
         var attributes = PublicUser.Attributes(call.Db, call.Player);
         return new { mode = "username", id = attributes["username"], attribs = attributes };
     }
 
-    static object InFeed(Call call, Request request) => new
+    static object ToFeedEntry(Call call, Request request) => new
     {
         id = $"{request.Id}",
         expiry_time = new { timestamp = request.Until },
         req_time = new { timestamp = request.Asked },
-        sender = PublicUser.Named(call.Db, request.Asker),
-        extra = new[] { Nested(request.Item, request.Wanted) },
+        sender = PublicUser.ShowAttributes(call.Db, request.Asker),
+        extra = new[] { ToNestedItem(request.Item, request.Wanted) },
     };
 
     static object? Answer(Call call)
@@ -136,13 +136,13 @@ static class GiftRequests
         if (Clans.MemberOfAny(call.Db, Clans.Clan, call.Player) is { } member && Clans.MemberOf(call.Db, member.Clan, request.Asker) != null)
             ClanFeed.Write(call, member.Clan, "GIFT_RECEIVED", call.Player, new
             {
-                request = InFeed(call, request),
+                request = ToFeedEntry(call, request),
                 response = new
                 {
                     id = $"{reply}",
                     reply_time = new { timestamp = call.Now },
-                    respondent = PublicUser.Named(call.Db, call.Player),
-                    extra = new[] { Nested(item, quantity) },
+                    respondent = PublicUser.ShowAttributes(call.Db, call.Player),
+                    extra = new[] { ToNestedItem(item, quantity) },
                 },
             });
 
@@ -159,7 +159,7 @@ static class GiftRequests
         Items.Add(call.Db, to, item, quantity);
         var id = call.Db.One<long>("INSERT INTO gift (giver, receiver, request) VALUES (@Player, @to, @request) RETURNING id",
             new { call.Player, to, request });
-        Mailbox.SendEvent(call, to, "gift_received", new { req_id = $"{id}", from = From(call), extra = new[] { new { item, quantity } } });
+        Mailbox.SendEvent(call, to, "gift_received", new { req_id = $"{id}", from = DescribeSender(call), extra = new[] { new { item, quantity } } });
         return id;
     }
 
@@ -181,8 +181,8 @@ static class GiftRequests
         {
             gifts = (call.Fields.Json<Friends.Named[]>("to") ?? []).Select(user =>
             {
-                var to = Players.Find(call.Db, user.mode, user.id) ?? throw Refusal.NoProfile();
-                return new { id = $"{Give(call, to, item, quantity, 0)}", extra = Flat(item, quantity), receiver = PublicUser.Named(call.Db, to) };
+                var receiver = Players.Find(call.Db, user.mode, user.id) ?? throw Refusal.NoProfile();
+                return new { id = $"{Give(call, receiver, item, quantity, 0)}", extra = Flat(item, quantity), receiver = PublicUser.ShowAttributes(call.Db, receiver) };
             }).ToList(),
         };
     }

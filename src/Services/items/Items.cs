@@ -5,39 +5,39 @@ namespace Services;
 /// <summary>Things that players and clans own, of the kinds in data/services/items.json.</summary>
 static class Items
 {
-    const long MostUnits = 1_000_000_000;
-    const int LongestMap = 16 * 1024;
+    const long MaxUnits = 1_000_000_000;
+    const int MaxMapLength = 16 * 1024;
 
     sealed record Owned(string Item, long Units, string Attributes, string Resources, string Location);
 
-    public static void Map(BackendWire to)
+    public static void Map(BackendWire wire)
     {
-        to.Get("inventory/list", Access.Player, call => new { items = call.Realm.World.Items.Values });
-        to.Get("inventory/item/{item}", Access.Player, call => new { item = call.Realm.World.Items[Known(call, call["item"])] });
-        to.Read("inventory/items", Access.Player, call => new
+        wire.Get("inventory/list", Access.Player, call => new { items = call.Realm.World.Items.Values });
+        wire.Get("inventory/item/{item}", Access.Player, call => new { item = call.Realm.World.Items[RequireItemId(call, call["item"])] });
+        wire.Read("inventory/items", Access.Player, call => new
         {
-            items = call.Fields.All.Where(field => field.Name == "item_id").Select(field => call.Realm.World.Items[Known(call, field.Value)]),
+            items = call.Fields.All.Where(field => field.Name == "item_id").Select(field => call.Realm.World.Items[RequireItemId(call, field.Value)]),
         });
 
         const string user = $"inventory/user/{BackendWire.User}", item = user + "/{item}";
-        to.Get(user + "/list", Access.Owner, call => new { items = All(call, call.Player) });
-        foreach (var (what, sign) in new[] { ("acquire", +1), ("credit", +1), ("debit", -1), ("release", -1) })
-            to.Post($"{item}/{what}", Access.Owner, call => Change(call, call.Player, call["item"], sign));
+        wire.Get(user + "/list", Access.Owner, call => new { items = All(call, call.Player) });
+        foreach (var (action, sign) in new[] { ("acquire", +1), ("credit", +1), ("debit", -1), ("release", -1) })
+            wire.Post($"{item}/{action}", Access.Owner, call => Change(call, call.Player, call["item"], sign));
 
-        to.Post(item + "/transfer", Access.Owner, call =>
+        wire.Post(item + "/transfer", Access.Owner, call =>
         {
-            var to = Target(call);
-            if (!Clans.AreTogether(call.Db, call.Player, to))
+            var receiver = Target(call);
+            if (!Clans.AreTogether(call.Db, call.Player, receiver))
                 throw Refusal.NotAllowed("Items can be transferred only between members of one clan.");
 
-            return Transfer(call, call["item"], call.Player, to);
+            return Transfer(call, call["item"], call.Player, receiver);
         });
-        to.Post(item, Access.Owner, call => Describe(call, call.Player, call["item"], replaces: true));
-        to.Post(user + "/clear", Access.Owner, Clear);
+        wire.Post(item, Access.Owner, call => Describe(call, call.Player, call["item"], replaces: true));
+        wire.Post(user + "/clear", Access.Owner, Clear);
     }
 
     /// <summary>The id of a kind of item as the data spell it. Throws if there is no such kind.</summary>
-    public static string Known(Call call, string id) =>
+    public static string RequireItemId(Call call, string id) =>
         Guid.TryParse(id, out var guid) && call.Realm.World.Items.ContainsKey($"{guid:N}") ? $"{guid:N}" : throw Refusal.NotFound("There is no such item.");
 
     public static IEnumerable<object> All(Call call, string owner) =>
@@ -67,7 +67,7 @@ static class Items
 
     public static object Change(Call call, string owner, string id, int sign)
     {
-        var item = Known(call, id);
+        var item = RequireItemId(call, id);
         Add(call.Db, owner, item, sign * Units(call));
         return Show(call, owner, item);
     }
@@ -79,7 +79,7 @@ static class Items
             ON CONFLICT (owner, item) DO UPDATE SET units = item.units + @units
             RETURNING units
             """, new { owner, item, units });
-        if (left is < 0 or > MostUnits)
+        if (left is < 0 or > MaxUnits)
             throw Refusal.NotEnough();
     }
 
@@ -96,7 +96,7 @@ static class Items
 
     public static object Transfer(Call call, string id, string from, string to)
     {
-        var item = Known(call, id);
+        var item = RequireItemId(call, id);
         var units = Units(call);
         Add(call.Db, from, item, -units);
         Add(call.Db, to, item, units);
@@ -105,12 +105,12 @@ static class Items
 
     public static object Describe(Call call, string owner, string id, bool replaces)
     {
-        var item = Known(call, id);
+        var item = RequireItemId(call, id);
         if (call.Db.One<Owned>("SELECT item, units, attributes, resources, location FROM item WHERE owner = @owner AND item = @item", new { owner, item })
             is not { } owned)
             throw Refusal.NotFound("The player or group doesn't have this item.");
 
-        string Changed<T>(string field, string before)
+        string MergeField<T>(string field, string before)
         {
             if (call.Fields.Json<Dictionary<string, T>>(field) is not { } given)
                 return before;
@@ -120,15 +120,15 @@ static class Items
                 all[name] = value;
 
             var text = Reply.Json(all);
-            return text.Length <= LongestMap ? text : throw Refusal.Limit($"'{field}' must have at most {LongestMap} characters in all.");
+            return text.Length <= MaxMapLength ? text : throw Refusal.Limit($"'{field}' must have at most {MaxMapLength} characters in all.");
         }
         call.Db.Do("UPDATE item SET attributes = @attributes, resources = @resources, location = @location WHERE owner = @owner AND item = @item", new
         {
             owner,
             item,
-            attributes = Changed<string>("attribs", owned.Attributes),
-            resources = Changed<long>("resources", owned.Resources),
-            location = Changed<string>("location", owned.Location),
+            attributes = MergeField<string>("attribs", owned.Attributes),
+            resources = MergeField<long>("resources", owned.Resources),
+            location = MergeField<string>("location", owned.Location),
         });
         return Show(call, owner, item);
     }
@@ -138,7 +138,7 @@ static class Items
         if (call.Fields.Text("item_ids") == "all")
             call.Db.Do("DELETE FROM item WHERE owner = @Player", new { call.Player });
         else
-            foreach (var item in (call.Fields.Json<string[]>("item_ids") ?? []).Select(id => Known(call, id)))
+            foreach (var item in (call.Fields.Json<string[]>("item_ids") ?? []).Select(id => RequireItemId(call, id)))
                 call.Db.Do("DELETE FROM item WHERE owner = @Player AND item = @item", new { call.Player, item });
 
         return null;

@@ -9,25 +9,25 @@ namespace Services;
 public sealed class BoardTotals(TimeProvider time)
 {
     /// <summary>Less is counted each time, so that a new entry is seen at once.</summary>
-    const int Large = 1000;
+    const int MinCachedRows = 1000;
 
-    const int MostKept = 10_000;
+    const int MaxCached = 10_000;
 
     static readonly TimeSpan lasting = TimeSpan.FromSeconds(10);
 
-    readonly ConcurrentDictionary<string, ((long, double) Totals, long At)> known = [];
+    readonly ConcurrentDictionary<string, ((long, double) Totals, long At)> cache = [];
 
-    public (long Rows, double Score) Of(string what, Func<(long Rows, double Score)> count)
+    public (long Rows, double Score) GetOrCount(string key, Func<(long Rows, double Score)> count)
     {
-        if (known.TryGetValue(what, out var before) && time.GetElapsedTime(before.At) < lasting)
+        if (cache.TryGetValue(key, out var before) && time.GetElapsedTime(before.At) < lasting)
             return before.Totals;
 
         var totals = count();
-        if (known.Count >= MostKept)
-            known.Clear();
+        if (cache.Count >= MaxCached)
+            cache.Clear();
 
-        if (totals.Rows >= Large)
-            known[what] = (totals, time.GetTimestamp());
+        if (totals.Rows >= MinCachedRows)
+            cache[key] = (totals, time.GetTimestamp());
 
         return totals;
     }

@@ -3,33 +3,33 @@ namespace Services;
 /// <summary>Reads the boards of leagues.</summary>
 static class Boards
 {
-    const int MostShown = 100;
+    const int MaxShown = 100;
 
     /// <summary>Entries up to which a board shows how far each place has moved. On larger boards that would take too long.</summary>
-    const int MostCompared = 1000;
+    const int MaxCompared = 1000;
 
-    public static void Map(BackendWire to)
+    public static void Map(BackendWire wire)
     {
-        to.Get("leaderboards", Access.Player, call =>
+        wire.Get("leaderboards", Access.Player, call =>
         {
-            var (key, ranking) = Asked(call);
-            return new { leaderboards = new Dictionary<string, object> { [key] = Counted(ranking, new { all = Rows(call, ranking, key) }) } };
+            var (key, ranking) = GetRequestedBoard(call);
+            return new { leaderboards = new Dictionary<string, object> { [key] = WithTotals(ranking, new { all = Rows(call, ranking, key) }) } };
         });
-        to.Get($"leaderboards/user/{BackendWire.User}", Access.Owner, call =>
+        wire.Get($"leaderboards/user/{BackendWire.User}", Access.Owner, call =>
         {
-            var (key, ranking) = Asked(call);
+            var (key, ranking) = GetRequestedBoard(call);
             return new
             {
                 leaderboards = new Dictionary<string, object>
                 {
-                    [key] = Counted(ranking, new { you = You(call, ranking, key), global = Rows(call, ranking, key), friends = FriendRows(call, ranking, key) }),
+                    [key] = WithTotals(ranking, new { you = You(call, ranking, key), global = Rows(call, ranking, key), friends = FriendRows(call, ranking, key) }),
                 },
             };
         });
-        to.Get($"leaderboards/user/{BackendWire.User}/{{board}}/nearby", Access.Owner, Nearby);
-        to.Get($"leaderboards/user/{BackendWire.User}/{{board}}/entry", Access.Owner, call =>
+        wire.Get($"leaderboards/user/{BackendWire.User}/{{board}}/nearby", Access.Owner, Nearby);
+        wire.Get($"leaderboards/user/{BackendWire.User}/{{board}}/entry", Access.Owner, call =>
         {
-            var ranking = Ranking.Of(call, Find(call, call["board"]));
+            var ranking = Ranking.ForBoard(call, Find(call, call["board"]));
             return new { you = You(call, ranking, "score"), total_entries = ranking.Count, total_score = ranking.Total };
         });
     }
@@ -38,18 +38,18 @@ static class Boards
         call.Realm.World.Calendar.FindBoard(id, call.Realm.Time.GetUtcNow()) ?? throw Refusal.NotFound("There is no such board.");
 
     /// <summary>The board that the fields ask for: one of a league, or all players by one of their scores. Rows hold the score under the key.</summary>
-    static (string Key, Ranking) Asked(Call call) =>
-        call.Fields["lb_id"] is { } board ? ("score", Ranking.Of(call, Find(call, board)))
-        : call.Fields["type"] is { Length: > 0 } type ? (type, Ranking.Of(call, type))
-        : ("score", Ranking.Of(call, "level"));
+    static (string Key, Ranking) GetRequestedBoard(Call call) =>
+        call.Fields["lb_id"] is { } board ? ("score", Ranking.ForBoard(call, Find(call, board)))
+        : call.Fields["type"] is { Length: > 0 } type ? (type, Ranking.ForScore(call, type))
+        : ("score", Ranking.ForScore(call, "level"));
 
-    static object Counted(Ranking ranking, object rows) =>
+    static object WithTotals(Ranking ranking, object rows) =>
         System.Text.Json.JsonElement.Parse(Reply.Join(rows, new { total_entries = ranking.Count, total_score = ranking.Total }));
 
     /// <summary>The player's own place. 'global_delta' is there exactly when the player has one: without it the game gives no prize.</summary>
     public static Dictionary<string, object> You(Call call, Ranking ranking, string key)
     {
-        if (call.Player == "" || ranking.Of(call.Player) is not { } row)
+        if (call.Player == "" || ranking.FindRow(call.Player) is not { } row)
             return new() { ["rank_global"] = 0, [key] = -1.0 };
 
         var friends = ranking.FriendsOf(call.Player).Count(friend => friend.Score > row.Score);
@@ -57,7 +57,7 @@ static class Boards
     }
 
     static List<Dictionary<string, object>> Rows(Call call, Ranking ranking, string key) =>
-        Show(call, ranking.Rows(call.Fields.Number("start", 0, 0, int.MaxValue), call.Fields.Number("limit", MostShown, 1, MostShown)), key, "delta");
+        Show(call, ranking.Rows(call.Fields.Number("start", 0, 0, int.MaxValue), call.Fields.Number("limit", MaxShown, 1, MaxShown)), key, "delta");
 
     static List<Dictionary<string, object>> Show(Call call, List<(long Rank, Ranking.Row Row)> rows, string key, string change,
         Dictionary<string, long>? before = null) =>
@@ -72,36 +72,36 @@ static class Boards
     /// <summary>The game tells a clan from a player by the clan's id and tag.</summary>
     static object User(Db db, string owner) => Clans.Find(db, Clans.Clan, owner) is { } clan
         ? new { attribs = new { id = clan.Id, name = clan.Name, tag = Profiles.Attributes(db, clan.Id).GetValueOrDefault("tag", "") } }
-        : new { attribs = PublicUser.OnBoard(db, owner), is_bot = PublicUser.IsBot(db, owner), profile_scores = Scores.Of(db, owner) };
+        : new { attribs = PublicUser.OnBoard(db, owner), is_bot = PublicUser.IsBot(db, owner), profile_scores = Scores.GetAll(db, owner) };
 
     static IEnumerable<object> FriendRows(Call call, Ranking ranking, string key) =>
-        ranking.FriendsOf(call.Player).OrderByDescending(row => row.Score).Take(MostShown).Select((row, i) =>
+        ranking.FriendsOf(call.Player).OrderByDescending(row => row.Score).Take(MaxShown).Select((row, i) =>
         {
             var shown = new Dictionary<string, object> { ["rank"] = i + 1, [key] = row.Score };
             foreach (var (name, value) in PublicUser.OnBoard(call.Db, row.Owner))
                 shown.TryAdd(name, value);
 
-            shown["profile_scores"] = Scores.Of(call.Db, row.Owner);
+            shown["profile_scores"] = Scores.GetAll(call.Db, row.Owner);
             return shown;
         });
 
     static object Nearby(Call call)
     {
         var board = Find(call, call["board"]);
-        var ranking = Ranking.Of(call, board);
+        var ranking = Ranking.ForBoard(call, board);
         Dictionary<string, long>? before = null;
-        var limit = call.Fields.Number("limit", 5, 0, MostShown);
-        var top = call.Fields.Number("top", 10, 0, MostShown);
-        var higher = call.Fields.Number("higher", limit / 2, 0, MostShown);
-        var lower = call.Fields.Number("lower", limit / 2, 0, MostShown);
+        var limit = call.Fields.Number("limit", 5, 0, MaxShown);
+        var top = call.Fields.Number("top", 10, 0, MaxShown);
+        var higher = call.Fields.Number("higher", limit / 2, 0, MaxShown);
+        var lower = call.Fields.Number("lower", limit / 2, 0, MaxShown);
         List<(long, Ranking.Row)> around = [];
-        if (limit > 0 && ranking.Of(call.Player) is { } own)
+        if (limit > 0 && ranking.FindRow(call.Player) is { } ownRow)
         {
-            var rank = ranking.Rank(own);
+            var rank = ranking.Rank(ownRow);
             var first = Math.Max(1, rank - higher);
             around = ranking.Rows(first - 1, (int)Math.Min(limit, rank + lower - first + 1));
-            if (ranking.Count <= MostCompared)   // places are compared with those when the player reached this score
-                before = Ranking.Of(call, board, DateTimeOffset.FromUnixTimeSeconds(own.Reached)).Rows(0, MostCompared)
+            if (ranking.Count <= MaxCompared)   // places are compared with those when the player reached this score
+                before = Ranking.ForBoard(call, board, DateTimeOffset.FromUnixTimeSeconds(ownRow.Reached)).Rows(0, MaxCompared)
                     .ToDictionary(then => then.Row.Owner, then => then.Rank);
         }
 
@@ -109,7 +109,7 @@ static class Boards
         {
             leaderboards = new
             {
-                score = Counted(ranking, new
+                score = WithTotals(ranking, new
                 {
                     you = You(call, ranking, "score"),
                     global = Show(call, around, "score", "global_delta", before),

@@ -16,7 +16,7 @@ public sealed class Calendar
     readonly DateTimeOffset first;
     readonly JsonObject season;
     readonly Dictionary<string, JsonObject> events;
-    readonly ConcurrentDictionary<string, JsonObject> opened = [];
+    readonly ConcurrentDictionary<string, JsonObject> openedTemplates = [];
 
     public Calendar(string folder)
     {
@@ -36,10 +36,10 @@ public sealed class Calendar
         events = weeks.SelectMany(week => week).Distinct().ToDictionary(name => name, ReadEvent);
     }
 
-    public bool HasOpened(League league) => opened.ContainsKey(league.Id);
+    public bool HasOpened(League league) => openedTemplates.ContainsKey(league.Id);
 
     /// <summary>From now on the league has the rules with which it opened.</summary>
-    public void Open(string league, JsonObject template) => opened[league] = template;
+    public void Open(string league, JsonObject template) => openedTemplates[league] = template;
 
     /// <summary>The events in this day's week. Their ids are made of the year, the week and the event's number, such as "2026531".</summary>
     IEnumerable<League> Events(DateTimeOffset day)
@@ -50,7 +50,7 @@ public sealed class Calendar
         return windows.Select((window, i) =>
         {
             var id = $"{ISOWeek.GetYear(monday.UtcDateTime)}{ISOWeek.GetWeekOfYear(monday.UtcDateTime):00}{i + 1}";
-            var template = opened.GetValueOrDefault(id, events[plan[i]]);
+            var template = openedTemplates.GetValueOrDefault(id, events[plan[i]]);
             return new League(id, (string)template["name"]!, template, monday.AddHours(window.Opens), monday.AddHours(window.Ends), window.Opens);
         });
     }
@@ -59,7 +59,7 @@ public sealed class Calendar
     {
         var start = new DateTimeOffset(day.Year, day.Month, 1, 0, 0, 0, TimeSpan.Zero);
         var id = $"{start:yyyyMM}";
-        return new(id, seasons[day.Month - 1], opened.GetValueOrDefault(id, season), start, start.AddMonths(1), FirstHour: -1);
+        return new(id, seasons[day.Month - 1], openedTemplates.GetValueOrDefault(id, season), start, start.AddMonths(1), FirstHour: -1);
     }
 
     /// <summary>All leagues that run at some time in this span, the earliest first.</summary>

@@ -7,18 +7,18 @@ namespace Services;
 static class Entries
 {
     /// <summary>The score that adds up what events have brought a player. It decides the season, so the services count it themselves.</summary>
-    public const string OfSeason = "x11";
+    public const string SeasonScoreName = "x11";
 
     /// <summary>Flights whose points one request may bring: games add up those that had to wait.</summary>
-    const int MostWaiting = 10;
+    const int MaxWaitingFlights = 10;
 
-    const int LongestName = 100;
+    const int MaxNameLength = 100;
 
     /// <summary>
     /// Names under which one player's games may bring flights to one event. A game takes a new name once all its flights have arrived,
     /// so this limits flights, too; nobody flies as many.
     /// </summary>
-    public const int MostGames = 1000;
+    public const int MaxGames = 1000;
 
     static Calendar Calendar(Call call) => call.Realm.World.Calendar;
 
@@ -37,8 +37,8 @@ static class Entries
             boards.ForEach(board => TakeBack(call, board, score));
         else if (boards.ConvertAll(board => Raise(call, board, score)) is { Count: > 0 } grown && grown.Max() is > 0 and var brought)
         {
-            Scores.Add(call, OfSeason, brought);
-            Count(call, call.Player, OfSeason, brought, Calendar(call).Running(call.Realm.Time.GetUtcNow()));
+            Scores.Add(call, SeasonScoreName, brought);
+            Count(call, call.Player, SeasonScoreName, brought, Calendar(call).Running(call.Realm.Time.GetUtcNow()));
         }
     }
 
@@ -53,22 +53,22 @@ static class Entries
     static double Raise(Call call, Board board, double total)
     {
         var league = board.League;
-        var with = new { board.Id, call.Player };
-        var entry = Math.Max(0, call.Db.One<double>("SELECT score FROM entry WHERE board = @Id AND owner = @Player", with));
+        var values = new { board.Id, call.Player };
+        var entry = Math.Max(0, call.Db.One<double>("SELECT score FROM entry WHERE board = @Id AND owner = @Player", values));
         var game = call.Fields["custom:game"] ?? "";
-        var (games, sum, best, here) = call.Db.One<(long, double, double, double?)>("""
+        var (games, sum, best, gamePoints) = call.Db.One<(long, double, double, double?)>("""
             SELECT count(*), coalesce(sum(points), 0.0), coalesce(max(points), 0.0), max(CASE WHEN game = @game THEN points END)
             FROM flown WHERE board = @Id AND owner = @Player
             """, new { board.Id, call.Player, game });
-        if (game.Length > LongestName || (games >= MostGames && here is null))
-            throw Refusal.BadRequest($"'custom:game' must have at most {LongestName} characters, and at most {MostGames} values in one event.");
+        if (game.Length > MaxNameLength || (games >= MaxGames && gamePoints is null))
+            throw Refusal.BadRequest($"'custom:game' must have at most {MaxNameLength} characters, and at most {MaxGames} values in one event.");
 
-        var brought = call.Fields["custom:brought"] is { } said ? Fields.Amount("custom:brought", said) : total;
+        var brought = call.Fields["custom:brought"] is { } text ? Fields.Amount("custom:brought", text) : total;
         var addsUp = league.Adds && game != "";   // a request without a game's name brings the player's total
-        var known = addsUp ? here ?? 0 : Math.Max(entry, league.Adds ? sum : best);
-        var grown = Math.Max(0, brought - known);
-        if (league.MostInOneFlight is > 0 and var most && grown > MostWaiting * most)
-            throw Refusal.BadRequest($"'my_score' or 'custom:brought' must bring at most {MostWaiting * most} new points.");
+        var counted = addsUp ? gamePoints ?? 0 : Math.Max(entry, league.Adds ? sum : best);
+        var grown = Math.Max(0, brought - counted);
+        if (league.MaxScorePerFlight is > 0 and var most && grown > MaxWaitingFlights * most)
+            throw Refusal.BadRequest($"'my_score' or 'custom:brought' must bring at most {MaxWaitingFlights * most} new points.");
 
         Write(call, board, call.Player, addsUp ? entry + grown : Math.Max(entry, brought));
         if (grown > 0)

@@ -12,7 +12,7 @@ readonly struct KeyedRandom
 
     KeyedRandom(ulong state) => this.state = state;
 
-    public static KeyedRandom Of(string first) => new KeyedRandom(14695981039346656037).Add(first);
+    public static KeyedRandom FromKey(string first) => new KeyedRandom(14695981039346656037).Add(first);
 
     KeyedRandom Add(ReadOnlySpan<char> part)
     {

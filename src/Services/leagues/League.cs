@@ -14,7 +14,7 @@ public sealed record League(string Id, string Name, JsonObject Template, DateTim
     public bool Adds => $"{Custom["modeData"]?["IsBestScore"]}" != "1";
 
     /// <summary>The most points that one flight can bring; 0 without a limit.</summary>
-    public double MostInOneFlight => Custom["maxDeltaScore"] is { } most ? Fields.Amount("maxDeltaScore", $"{most}") : 0;
+    public double MaxScorePerFlight => Custom["maxDeltaScore"] is { } most ? Fields.Amount("maxDeltaScore", $"{most}") : 0;
 
     /// <summary>Scales how far apart the scores of the services' own pilots lie. Below 1 where good and weak players fly nearly alike.</summary>
     public double PilotSpread => (double?)Custom["pilotSpread"] ?? 1;

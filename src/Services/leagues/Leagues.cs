@@ -5,21 +5,21 @@ namespace Services;
 /// <summary>Tells which leagues there are. The game asks its league service when it opens the events, and the backend for single ones.</summary>
 static class Leagues
 {
-    const int NearSeconds = 3600;
-    const int MostNews = 4;
+    const int NoticePeriod = 3600;
+    const int MaxNews = 4;
 
-    public static void Map(BackendWire to)
+    public static void Map(BackendWire wire)
     {
-        to.Get($"leagues/{BackendWire.User}/running", Access.Owner, call => Several(call, Calendar(call).Running(Time(call))));
-        to.Get($"leagues/{BackendWire.User}/future", Access.Owner, call => Several(call, Coming(call, call.Fields.Number("limit", 5, 1, 20))));
-        to.Get("leagues/{league}", Access.Player, call => new { league = Show(call, Asked(call)) });
-        to.Post("leagues/{league}/join", Access.Player, Segments.Join);
+        wire.Get($"leagues/{BackendWire.User}/running", Access.Owner, call => Several(call, Calendar(call).Running(Time(call))));
+        wire.Get($"leagues/{BackendWire.User}/future", Access.Owner, call => Several(call, Coming(call, call.Fields.Number("limit", 5, 1, 20))));
+        wire.Get("leagues/{league}", Access.Player, call => new { league = Show(call, RequireLeague(call)) });
+        wire.Post("leagues/{league}/join", Access.Player, Segments.Join);
     }
 
-    public static void Map(JsonWire to)
+    public static void Map(JsonWire wire)
     {
-        to.Post("hvgamesapi/fetchRunningLeague", call => Several(call, Calendar(call).Running(Time(call))));
-        to.Post("hvgamesapi/fetchUpcomingLeague", call => Several(call, Coming(call, call.Body<Upcoming>()?.count ?? 2)));
+        wire.Post("hvgamesapi/fetchRunningLeague", call => Several(call, Calendar(call).Running(Time(call))));
+        wire.Post("hvgamesapi/fetchUpcomingLeague", call => Several(call, Coming(call, call.Body<Upcoming>()?.count ?? 2)));
     }
 
     sealed record Upcoming(int count = 2);
@@ -33,7 +33,7 @@ static class Leagues
 
     static Refusal None() => new(-60001, "E_NO_LEAGUE_DATA_FOUND", "There is no such league.");
 
-    public static League Asked(Call call) => Calendar(call).Find(call["league"], Time(call)) ?? throw None();
+    public static League RequireLeague(Call call) => Calendar(call).Find(call["league"], Time(call)) ?? throw None();
 
     /// <summary>Refuses if there are none, since the game takes an empty list for no answer at all.</summary>
     static object Several(Call call, IEnumerable<League> leagues)
@@ -70,7 +70,7 @@ static class Leagues
     static JsonObject Show(Call call, Board board)
     {
         var shown = new JsonObject { ["lb_id"] = board.Id };
-        var ranking = Ranking.Of(call, board);
+        var ranking = Ranking.ForBoard(call, board);
         foreach (var (name, value) in board.Template)
             shown[name] = value?.DeepClone();
 
@@ -84,7 +84,7 @@ static class Leagues
     public sealed record News(long Until, List<(long At, string Type, JsonObject League)> Told);
 
     /// <summary>When the player's game last asked for its messages. Prizes of leagues that ended before 'DaysToClaim' can't be claimed any more.</summary>
-    static long LastAsked(Call call) => Math.Max(Time(call).AddDays(-Services.Calendar.DaysToClaim).ToUnixTimeSeconds(),
+    static long GetLastRequestTime(Call call) => Math.Max(Time(call).AddDays(-Services.Calendar.DaysToClaim).ToUnixTimeSeconds(),
         call.Db.One<long?>("SELECT told FROM league_mark WHERE player = @Player", new { call.Player }) ?? call.Now);
 
     /// <summary>
@@ -93,25 +93,25 @@ static class Leagues
     /// </summary>
     public static object FindNews(Call call)
     {
-        var last = LastAsked(call);
+        var last = GetLastRequestTime(call);
         (long At, string Type, League League) Latest(League league)
         {
             var start = league.Start.ToUnixTimeSeconds();
             var end = league.End.ToUnixTimeSeconds();
-            return call.Now >= end ? (end, "league_completed", league) : call.Now >= start ? (start, "league_started", league) : (start - NearSeconds, "upcoming_league", league);
+            return call.Now >= end ? (end, "league_completed", league) : call.Now >= start ? (start, "league_started", league) : (start - NoticePeriod, "upcoming_league", league);
         }
         var news = Calendar(call).Between(DateTimeOffset.FromUnixTimeSeconds(last), Time(call).AddDays(1)).Select(Latest)
-            .Where(one => one.At > last && one.At <= call.Now && (one.Type != "league_completed" || HasJoined(call, one.League))).OrderBy(one => one.At).ToList();
-        var until = news.Count > MostNews ? news[MostNews - 1].At : call.Now;
-        return new News(until, [.. news.Where(one => one.At <= until).Select(one => (one.At, one.Type, Show(call, one.League)))]);
+            .Where(entry => entry.At > last && entry.At <= call.Now && (entry.Type != "league_completed" || HasJoined(call, entry.League))).OrderBy(entry => entry.At).ToList();
+        var until = news.Count > MaxNews ? news[MaxNews - 1].At : call.Now;
+        return new News(until, [.. news.Where(entry => entry.At <= until).Select(entry => (entry.At, entry.Type, Show(call, entry.League)))]);
     }
 
     /// <summary>Sends the player what <see cref="FindNews"/> has found, unless another request has done so meanwhile.</summary>
     public static void Announce(Call call)
     {
-        var last = LastAsked(call);
+        var last = GetLastRequestTime(call);
         var news = (News)call.Prepared!;
-        foreach (var (_, type, league) in news.Told.Where(one => one.At > last))
+        foreach (var (_, type, league) in news.Told.Where(entry => entry.At > last))
             Mailbox.SendEvent(call, call.Player, type, new { league });
 
         call.Db.Do("INSERT INTO league_mark (player, told) VALUES (@Player, @Until) ON CONFLICT (player) DO UPDATE SET told = @Until WHERE league_mark.told < @Until",

@@ -9,26 +9,26 @@ namespace Services;
 public static class Openings
 {
     /// <summary>The prizes of a season wait for 90 days, and its first event ended a month earlier.</summary>
-    const int DaysKept = 130;
+    const int RetentionDays = 130;
 
     sealed record Opened(string League, string Template);
 
     /// <summary>Stores the rules of leagues that have opened or open within the next minute: after a restart the data may be different.</summary>
     public static async Task Note(Store store, Calendar calendar, DateTimeOffset now)
     {
-        var leagues = calendar.Between(now.AddDays(-DaysKept), now.AddMinutes(1)).Where(league => !calendar.HasOpened(league)).ToList();
+        var leagues = calendar.Between(now.AddDays(-RetentionDays), now.AddMinutes(1)).Where(league => !calendar.HasOpened(league)).ToList();
         if (leagues.Count == 0)
             return;
 
-        var opened = await store.Write(db =>
+        var openedLeagues = await store.Write(db =>
         {
             db.Fill("opened (league, template, until)", leagues.Select(league => new object[]
             {
-                league.Id, league.Template.ToJsonString(), league.End.AddDays(DaysKept).ToUnixTimeSeconds(),
+                league.Id, league.Template.ToJsonString(), league.End.AddDays(RetentionDays).ToUnixTimeSeconds(),
             }));
             return db.All<Opened>("SELECT league, template FROM opened");
         });
-        foreach (var (league, template) in opened)   // only now, when all programs can read the same rules
+        foreach (var (league, template) in openedLeagues)   // only now, when all programs can read the same rules
             calendar.Open(league, JsonNode.Parse(template)!.AsObject());
     }
 }

@@ -8,11 +8,11 @@ namespace Services;
 /// </summary>
 public sealed class PilotScores(World world)
 {
-    const double Evening = 19.5;
-    const double Noon = 12.5;
-    const double LastStart = 0.5;
-    const int LevelOfEvents = 20;
-    const int MostKept = 100;
+    const double EveningHour = 19.5;
+    const double NoonHour = 12.5;
+    const double MinHoursLeft = 0.5;
+    const int MinEventLevel = 20;
+    const int MaxKept = 100;
 
     public sealed record Standing(Pilot Pilot, double Score, long Reached);
 
@@ -22,29 +22,29 @@ public sealed class PilotScores(World world)
     readonly ConcurrentDictionary<(string League, long Minute), List<Standing>> standings = new();
 
     /// <summary>All flights of a pilot in an event. Their hours count from the event's Monday.</summary>
-    static List<Flight> Fly(Pilot pilot, League league, Measures by)
+    static List<Flight> Fly(Pilot pilot, League league, Measures measures)
     {
         var opens = league.FirstHour;
         var ends = league.FirstHour + (league.End - league.Start).TotalHours;
-        var own = KeyedRandom.Of(pilot.Id);
+        var pilotRandom = KeyedRandom.FromKey(pilot.Id);
         var flights = new List<Flight>();
-        var chance = own[league.Id];
-        if (pilot.Level < LevelOfEvents || chance["comes"].Unit > 0.85 + 0.4 * own["loyal"].Unit)
+        var chance = pilotRandom[league.Id];
+        if (pilot.Level < MinEventLevel || chance["comes"].Unit > 0.85 + 0.4 * pilotRandom["loyal"].Unit)
             return flights;
 
-        var ability = by.Skill * pilot.Skill * (pilot.Skill > 0 ? 1 : 1.6) + by.Taste * chance["taste"].Bell;
+        var ability = measures.Skill * pilot.Skill * (pilot.Skill > 0 ? 1 : 1.6) + measures.Taste * chance["taste"].Bell;
         for (var day = opens / 24 - 1; day < (int)(ends / 24) + 2; day++)
         {
             var today = chance[day];
             if (today["free"].Unit > 0.85)
                 continue;
 
-            var hour = 24 * day + (today["noon"].Unit < 0.3 ? Noon : Evening) - pilot.Zone + 2 * today["hour"].Bell;
+            var hour = 24 * day + (today["noon"].Unit < 0.3 ? NoonHour : EveningHour) - pilot.Zone + 2 * today["hour"].Bell;
             var count = Math.Max(1, Math.Round(pilot.Flights * (0.6 + 0.8 * today["long"].Unit)));
             for (var n = 0; n < count; hour += 0.1 + 0.07 * today[n].Unit, n++)
-                if (hour >= opens && hour < ends - LastStart)
-                    flights.Add(new(hour, by.Par * Math.Exp(by.Field + league.PilotSpread
-                        * (ability + by.Luck * chance[flights.Count].Bell + by.Learns * Math.Log(1 + flights.Count)))));
+                if (hour >= opens && hour < ends - MinHoursLeft)
+                    flights.Add(new(hour, measures.Par * Math.Exp(measures.Field + league.PilotSpread
+                        * (ability + measures.Luck * chance[flights.Count].Bell + measures.Learns * Math.Log(1 + flights.Count)))));
         }
 
         return flights;
@@ -52,7 +52,7 @@ public sealed class PilotScores(World world)
 
     (Pilot Pilot, List<Flight> Flights)[] Flown(League league)
     {
-        if (flown.Count > MostKept)
+        if (flown.Count > MaxKept)
             flown.Clear();
 
         return flown.GetOrAdd(league.Id, _ =>
@@ -63,22 +63,22 @@ public sealed class PilotScores(World world)
     }
 
     /// <summary>Pilots who have flown until this time, the best first. The list changes once a minute, and no more once the league is over.</summary>
-    public List<Standing> Standings(League league, DateTimeOffset at)
+    public List<Standing> Standings(League league, DateTimeOffset time)
     {
-        var moment = DateTimeOffset.FromUnixTimeSeconds((at < league.End ? at : league.End).ToUnixTimeSeconds() / 60 * 60);
-        if (standings.Count > MostKept)
+        var moment = DateTimeOffset.FromUnixTimeSeconds((time < league.End ? time : league.End).ToUnixTimeSeconds() / 60 * 60);
+        if (standings.Count > MaxKept)
             standings.Clear();
 
         return standings.GetOrAdd((league.Id, moment.ToUnixTimeSeconds()), _ =>
-            [.. (league.IsSeason ? OfSeason(league, moment) : OfEvent(league, moment)).OrderByDescending(s => s.Score).ThenBy(s => s.Reached)]);
+            [.. (league.IsSeason ? GetSeasonStandings(league, moment) : GetEventStandings(league, moment)).OrderByDescending(s => s.Score).ThenBy(s => s.Reached)]);
     }
 
-    IEnumerable<Standing> OfEvent(League league, DateTimeOffset at)
+    IEnumerable<Standing> GetEventStandings(League league, DateTimeOffset time)
     {
         var monday = league.Start.AddHours(-league.FirstHour);
         foreach (var (pilot, flights) in Flown(league))
         {
-            var done = flights.Where(flight => monday.AddHours(flight.Hour) <= at).ToList();
+            var done = flights.Where(flight => monday.AddHours(flight.Hour) <= time).ToList();
             if (done.Count == 0)
                 continue;
 
@@ -89,10 +89,10 @@ public sealed class PilotScores(World world)
     }
 
     /// <summary>What events have brought each pilot within the month. Of an event that began earlier only the part within the month counts.</summary>
-    IEnumerable<Standing> OfSeason(League season, DateTimeOffset at)
+    IEnumerable<Standing> GetSeasonStandings(League season, DateTimeOffset time)
     {
-        var events = world.Calendar.Between(season.Start, at).Where(league => !league.IsSeason).ToList();
-        return events.SelectMany(league => Standings(league, at))
+        var events = world.Calendar.Between(season.Start, time).Where(league => !league.IsSeason).ToList();
+        return events.SelectMany(league => Standings(league, time))
             .Concat(events.Where(league => league.Start < season.Start)
                 .SelectMany(league => Standings(league, season.Start)).Select(standing => standing with { Score = -standing.Score }))
             .GroupBy(standing => standing.Pilot)

@@ -8,7 +8,7 @@ sealed class Ranking
     public sealed record Row(string Owner, double Score, long Reached);
 
     /// <summary>Competitors up to which the services' own pilots fill a board. The more players it has, the fewer pilots fly along.</summary>
-    const int Crowd = 300;
+    const int MinCompetitors = 300;
 
     const string Order = "ORDER BY score DESC, reached, owner";
 
@@ -35,7 +35,7 @@ sealed class Ranking
     (long Rows, double Score) Above(double score)
     {
         (long, double) Count() => Read<(long, double)>("count(*), coalesce(sum(score), 0.0)", "WHERE score > @score", new { score }).Single();
-        return keptAs == null ? Count() : kept.Of($"{keptAs} {score}", Count);
+        return keptAs == null ? Count() : kept.GetOrCount($"{keptAs} {score}", Count);
     }
 
     long Players { get; set; }
@@ -43,27 +43,27 @@ sealed class Ranking
     public double Total { get => field + pilots.Sum(pilot => pilot.Score); }
 
     /// <summary>The ranking of a board, now or at an earlier time. The earlier one lacks players whose entry has changed since.</summary>
-    public static Ranking Of(Call call, Board board, DateTimeOffset? at = null)
+    public static Ranking ForBoard(Call call, Board board, DateTimeOffset? time = null)
     {
         var (filter, among) = Filter(call);
         var now = call.Realm.Time.GetUtcNow();
-        var ranking = new Ranking(call, "SELECT owner, score, reached FROM entry WHERE board = @Id" + filter + (at is null ? "" : " AND reached <= @until"),
-            new { board.Id, among, until = at?.ToUnixTimeSeconds() },
-            filter == "" && at == null ? $"{board.Id} {board.League.Runs(now)}" : null);   // prizes depend on the totals after the end
+        var ranking = new Ranking(call, "SELECT owner, score, reached FROM entry WHERE board = @Id" + filter + (time is null ? "" : " AND reached <= @until"),
+            new { board.Id, among, until = time?.ToUnixTimeSeconds() },
+            filter == "" && time == null ? $"{board.Id} {board.League.Runs(now)}" : null);   // prizes depend on the totals after the end
         if (board.IsOfGroups)
             return ranking;
 
-        var allowed = filter == "" ? null : call.Db.All<string>("SELECT id AS owner FROM player WHERE is_bot = 1" + filter.Replace("owner IN", "id IN"), new { among })
+        var allowedPilots = filter == "" ? null : call.Db.All<string>("SELECT id AS owner FROM player WHERE is_bot = 1" + filter.Replace("owner IN", "id IN"), new { among })
             .ToHashSet();
-        var places = Math.Max(0, Crowd - ranking.Players);
-        ranking.pilots.AddRange(call.Realm.PilotScores.Standings(board.League, at ?? now)
-            .Where(standing => Array.IndexOf(call.Realm.World.Pilots, standing.Pilot) < places && allowed?.Contains(standing.Pilot.Id) != false)
+        var places = Math.Max(0, MinCompetitors - ranking.Players);
+        ranking.pilots.AddRange(call.Realm.PilotScores.Standings(board.League, time ?? now)
+            .Where(standing => Array.IndexOf(call.Realm.World.Pilots, standing.Pilot) < places && allowedPilots?.Contains(standing.Pilot.Id) != false)
             .Select(standing => new Row(standing.Pilot.Id, standing.Score, standing.Reached)));
         return ranking;
     }
 
     /// <summary>The ranking of all players by one of their scores.</summary>
-    public static Ranking Of(Call call, string score) =>
+    public static Ranking ForScore(Call call, string score) =>
         new(call, "SELECT owner, value AS score, joined AS reached FROM score JOIN profile ON player = owner WHERE name = @name", new { name = score },
             "all by " + score);
 
@@ -78,7 +78,7 @@ sealed class Ranking
                 "user.groups.clan.segment.segment_id" => (
                     " AND owner IN (SELECT player FROM member JOIN segment_member ON segment_member.member = clan WHERE segment = @among)", Id(value)),
                 _ when name.StartsWith("user.attrib.") => (
-                    $" AND owner IN (SELECT owner FROM attribute WHERE name = '{Known(name["user.attrib.".Length..])}' AND value = @among)", value),
+                    $" AND owner IN (SELECT owner FROM attribute WHERE name = '{RequireAttributeName(name["user.attrib.".Length..])}' AND value = @among)", value),
                 _ => throw Refusal.BadRequest($"A board can't be filtered by '{name}'."),
             };
 
@@ -87,21 +87,21 @@ sealed class Ranking
 
     static string Id(string text) => Guid.TryParse(text, out var guid) ? $"{guid:N}" : "";
 
-    static string Known(string attribute) => attribute.All(letter => char.IsAsciiLetterOrDigit(letter) || letter == '_')
+    static string RequireAttributeName(string attribute) => attribute.All(letter => char.IsAsciiLetterOrDigit(letter) || letter == '_')
         ? attribute
         : throw Refusal.BadRequest("The NAME in 'user.attrib.NAME' must consist of letters, digits and '_'.");
 
     static int Compare(Row a, Row b) =>
         a.Score != b.Score ? b.Score.CompareTo(a.Score) : a.Reached != b.Reached ? a.Reached.CompareTo(b.Reached) : string.CompareOrdinal(a.Owner, b.Owner);
 
-    List<T> Read<T>(string columns, string rest, object values, string first = "")
+    List<T> Read<T>(string columns, string clauses, object values, string first = "")
     {
         var all = new DynamicParameters(with);
         all.AddDynamicParams(values);
-        return db.All<T>($"SELECT {columns} FROM {first} ({source}) AS entries {rest}", all);
+        return db.All<T>($"SELECT {columns} FROM {first} ({source}) AS entries {clauses}", all);
     }
 
-    public Row? Of(string owner) => Read<Row>("owner, score, reached", "WHERE owner = @owner", new { owner }).FirstOrDefault();
+    public Row? FindRow(string owner) => Read<Row>("owner, score, reached", "WHERE owner = @owner", new { owner }).FirstOrDefault();
 
     /// <summary>Begins with the friends: SQLite would otherwise look through the whole board for them.</summary>
     public List<Row> FriendsOf(string player) =>

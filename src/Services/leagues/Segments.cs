@@ -7,7 +7,7 @@ static class Segments
 
     public static object? Join(Call call)
     {
-        var league = Leagues.Asked(call);
+        var league = Leagues.RequireLeague(call);
         var mode = call.Fields.Text("mode");
         var isClan = mode == "groups:clan";
         if (mode == "groups:faction")
@@ -18,19 +18,19 @@ static class Segments
             return null;
 
         var type = isClan ? mode : "user";
-        var own = call.Db.One<Segment>("""
+        var ownSegment = call.Db.One<Segment>("""
             SELECT id, made FROM segment JOIN segment_member ON segment = id WHERE league = @Id AND kind = @type AND member = @member
             """, new { league.Id, type, member }) ?? Enter(call, league, type, member, size);
-        var members = call.Db.All<string>("SELECT member FROM segment_member WHERE segment = @Id ORDER BY member", new { own.Id });
+        var members = call.Db.All<string>("SELECT member FROM segment_member WHERE segment = @Id ORDER BY member", new { ownSegment.Id });
         return new
         {
             segment = new
             {
-                segment_id = own.Id,
+                segment_id = ownSegment.Id,
                 evt_id = league.Id,
                 segment_hint = "",
                 is_full = members.Count >= size,
-                created_at = Reply.Date(own.Made),
+                created_at = Reply.Date(ownSegment.Made),
                 member_type = type,
                 members = members.Select(id => isClan ? Clans.Show(call.Db, Clans.Find(call.Db, Clans.Clan, id)!) : PublicUser.Full(call.Db, id)),
             },
@@ -45,15 +45,15 @@ static class Segments
 
     static Segment Enter(Call call, League league, string type, string member, int size)
     {
-        var with = new { id = $"{Guid.NewGuid():N}", league = league.Id, type, member, call.Now, size };
+        var values = new { id = $"{Guid.NewGuid():N}", league = league.Id, type, member, call.Now, size };
         var segment = call.Db.One<Segment>("""
             SELECT id, made FROM segment WHERE league = @league AND kind = @type
                 AND (SELECT count(*) FROM segment_member WHERE segment = id) < @size ORDER BY made LIMIT 1
-            """, with);
+            """, values);
         if (segment == null)
         {
-            segment = new(with.id, call.Now);
-            call.Db.Do("INSERT INTO segment (id, league, kind, made) VALUES (@id, @league, @type, @Now)", with);
+            segment = new(values.id, call.Now);
+            call.Db.Do("INSERT INTO segment (id, league, kind, made) VALUES (@id, @league, @type, @Now)", values);
         }
 
         call.Db.Do("INSERT INTO segment_member (segment, member) VALUES (@Id, @member)", new { segment.Id, member });

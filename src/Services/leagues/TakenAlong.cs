@@ -11,7 +11,7 @@ static class TakenAlong
     /// <summary>Attributes in which the game keeps the leagues that the player has joined, by their ids.</summary>
     static readonly string[] joined = ["existingLeagues", "existingEventsData"];
 
-    public static void Map(GameWire to) => to.Change("user/take_along/", call =>
+    public static void Map(GameWire wire) => wire.Change("user/take_along/", call =>
     {
         if (Keys.Owner(call.Db, call.Fields["former_skey"] ?? "") is not { } former || former == call.Player)
             return null;   // an unknown player has no places
@@ -26,31 +26,31 @@ static class TakenAlong
         return null;
     });
 
-    static void Move(Db db, object with)
+    static void Move(Db db, object values)
     {
         db.Do("""
             INSERT INTO entry (board, owner, score, reached) SELECT board, @Player, score, reached FROM entry WHERE board = @Id AND owner = @former
             ON CONFLICT (board, owner) DO UPDATE SET score = excluded.score, reached = excluded.reached WHERE excluded.score > entry.score
-            """, with);
+            """, values);
         db.Do("""
             INSERT INTO flown (board, owner, game, points, until) SELECT board, @Player, game, points, until FROM flown WHERE board = @Id AND owner = @former
             ON CONFLICT (board, owner, game) DO UPDATE SET points = excluded.points WHERE excluded.points > flown.points
-            """, with);
-        if (db.One<long>("SELECT count(*) FROM flown WHERE board = @Id AND owner = @Player", with) > Entries.MostGames)
-            throw GameWire.Because($"A player can use at most {Entries.MostGames} games in one event.");   // guests cost nothing, and each may bring some
+            """, values);
+        if (db.One<long>("SELECT count(*) FROM flown WHERE board = @Id AND owner = @Player", values) > Entries.MaxGames)
+            throw GameWire.Because($"A player can use at most {Entries.MaxGames} games in one event.");   // guests cost nothing, and each may bring some
 
         foreach (var table in new[] { "entry", "flown" })
-            db.Do($"DELETE FROM {table} WHERE board = @Id AND owner = @former", with);
+            db.Do($"DELETE FROM {table} WHERE board = @Id AND owner = @former", values);
     }
 
     static void Join(Call call, string former, string list, List<League> running)
     {
-        var own = Read(call.Db, call.Player, list);
+        var ownLeagues = Read(call.Db, call.Player, list);
         var brought = Read(call.Db, former, list);
         foreach (var league in running.Where(league => brought.ContainsKey(league.Id)))
-            own.TryAdd(league.Id, brought[league.Id]);
+            ownLeagues.TryAdd(league.Id, brought[league.Id]);
 
-        Profiles.Write(call.Db, call.Player, new() { [list] = JsonSerializer.Serialize(own) });
+        Profiles.Write(call.Db, call.Player, new() { [list] = JsonSerializer.Serialize(ownLeagues) });
     }
 
     static Dictionary<string, JsonElement> Read(Db db, string player, string list) =>

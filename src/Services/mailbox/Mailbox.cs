@@ -5,35 +5,35 @@ namespace Services;
 
 /// <summary>
 /// Messages that wait until the player's game asks for them. The game never confirms what it got, so each reply repeats a message until
-/// <see cref="SecondsToRepeat"/> have passed since it was first sent.
+/// <see cref="RepeatPeriod"/> have passed since it was first sent.
 /// </summary>
 static class Mailbox
 {
-    const int MostWaiting = 500;
-    const int PostsAMinute = 10;
-    const int LongestPost = 2048;
-    const int SecondsToRepeat = 60;
+    const int MaxWaiting = 500;
+    const int MaxPostsPerMinute = 10;
+    const int MaxPostLength = 2048;
+    const int RepeatPeriod = 60;
 
     /// <summary>To one player: from one sender, and from one address, since guest accounts are free.</summary>
-    const int MessagesAMinute = 20, MessagesOfAllAMinute = 60;
+    const int MaxMessagesPerMinute = 20, MaxAddressMessagesPerMinute = 60;
 
     /// <summary>Bytes of one message. A game asks for many at once, and all have to arrive.</summary>
-    const int Longest = 64 * 1024;
+    const int MaxMessageBytes = 64 * 1024;
 
     /// <summary>Kinds of messages that players can't send, since the game trusts them as the services' own.</summary>
-    static readonly HashSet<string> reserved =
+    static readonly HashSet<string> reservedKinds =
     [
         "new_completed_session", "new_completed_challenge", "event_joined", "friend_request", "session_closed", "session_joined", "session_left",
         "user_action", "new_challenge", "challenge_reply", "timer", "achievements_completed", "league_completed", "upcoming_league",
         "league_started", "gift_requested", "gift_received",
     ];
 
-    public static void Map(BackendWire to)
+    public static void Map(BackendWire wire)
     {
-        to.GetAgain($"notifications/{BackendWire.User}", Access.Owner, Leagues.FindNews, Read);
-        to.Post($"notifications/{BackendWire.User}/post", Access.Player, Post);
-        foreach (var what in new[] { "register", "unregister" })   // nothing is ever pushed to a device
-            to.Read($"notifications/push/{BackendWire.User}/{what}", Access.Owner, _ => null);
+        wire.GetAgain($"notifications/{BackendWire.User}", Access.Owner, Leagues.FindNews, Read);
+        wire.Post($"notifications/{BackendWire.User}/post", Access.Player, Post);
+        foreach (var action in new[] { "register", "unregister" })   // nothing is ever pushed to a device
+            wire.Read($"notifications/push/{BackendWire.User}/{action}", Access.Owner, _ => null);
     }
 
     /// <summary>Sends a message of this kind. <paramref name="custom"/> is what the game reads from it.</summary>
@@ -55,18 +55,18 @@ static class Mailbox
         call.Db.Do("INSERT INTO mail (player, body, topic, made) VALUES (@player, @text, @topic, @Now)", new { player, text, topic, call.Now });
         call.Db.Do("""
             DELETE FROM mail WHERE player = @player
-                AND id <= (SELECT id FROM mail WHERE player = @player ORDER BY id DESC LIMIT 1 OFFSET @MostWaiting)
-            """, new { player, MostWaiting });
+                AND id <= (SELECT id FROM mail WHERE player = @player ORDER BY id DESC LIMIT 1 OFFSET @MaxWaiting)
+            """, new { player, MaxWaiting });
     }
 
     /// <summary>Limits the messages to a player, since a stranger could push out all that waits for them.</summary>
     public static void Count(Call call, string player, int size)
     {
-        if (size > Longest)
-            throw Refusal.Limit($"A message must have at most {Longest} bytes.");
+        if (size > MaxMessageBytes)
+            throw Refusal.Limit($"A message must have at most {MaxMessageBytes} bytes.");
 
-        call.Count($"mail {call.Player} {player}", MessagesAMinute);
-        call.Count($"mail {call.Address} {player}", MessagesOfAllAMinute);
+        call.Count($"mail {call.Player} {player}", MaxMessagesPerMinute);
+        call.Count($"mail {call.Address} {player}", MaxAddressMessagesPerMinute);
     }
 
     /// <summary>Deletes the player's messages on this topic, since they are no longer true.</summary>
@@ -78,7 +78,7 @@ static class Mailbox
         LoginCookies.Prolong(call);
         Timers.Fire(call);
         Leagues.Announce(call);
-        call.Db.Do("DELETE FROM mail WHERE player = @Player AND sent <= @before", new { call.Player, before = call.Now - SecondsToRepeat });
+        call.Db.Do("DELETE FROM mail WHERE player = @Player AND sent <= @before", new { call.Player, before = call.Now - RepeatPeriod });
         var mail = call.Db.All<(long Id, string Body)>(
             "SELECT id, body FROM mail WHERE player = @Player ORDER BY sent IS NOT NULL, id LIMIT @limit",
             new { call.Player, limit = call.Fields.Number("limit", 50, 1, 100) });
@@ -92,15 +92,15 @@ static class Mailbox
     {
         var kind = call.Fields.Text("msg");
         var custom = call.Fields.Under("custom:");
-        var known = kind.ToLowerInvariant();   // as the game compares it
-        if (reserved.Contains(known) || known.Split('_') is ["clan" or "faction" or "team", ..]
+        var normalizedKind = kind.ToLowerInvariant();   // as the game compares it
+        if (reservedKinds.Contains(normalizedKind) || normalizedKind.Split('_') is ["clan" or "faction" or "team", ..]
             || custom.Keys.Any(name => name.ToLowerInvariant() is "from" or "from_user"))
             throw Refusal.NotAllowed("Only the services send this 'msg', and the fields 'custom:from' and 'custom:from_user'.");
 
-        if (kind.Length + custom.Sum(entry => entry.Key.Length + entry.Value.Length) > LongestPost)
-            throw Refusal.Limit($"'msg' and all 'custom:' fields must have at most {LongestPost} characters together.");
+        if (kind.Length + custom.Sum(entry => entry.Key.Length + entry.Value.Length) > MaxPostLength)
+            throw Refusal.Limit($"'msg' and all 'custom:' fields must have at most {MaxPostLength} characters together.");
 
-        call.Count("post " + call.Player, PostsAMinute);
+        call.Count("post " + call.Player, MaxPostsPerMinute);
         var body = custom.ToDictionary(entry => entry.Key, entry => (object)entry.Value);
         body["from"] = PublicUser.Flat(call.Db, call.Player);
         if (!call.Fields.Flag("push_only"))

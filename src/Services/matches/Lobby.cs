@@ -3,33 +3,33 @@ namespace Services;
 /// <summary>Finds players to fly against, near one's own level. There is always somebody.</summary>
 static class Lobby
 {
-    const int MostShown = 50;
-    const int MostFriends = 100;
+    const int MaxShown = 50;
+    const int MaxFriends = 100;
 
-    public static void Map(BackendWire to)
+    public static void Map(BackendWire wire)
     {
-        to.Get($"lobby/{BackendWire.User}/random", Access.Owner, call => new { random = new { data = Random(call) } });
-        to.Get($"lobby/{BackendWire.User}", Access.Owner, call => new
+        wire.Get($"lobby/{BackendWire.User}/random", Access.Owner, call => new { random = new { data = Random(call) } });
+        wire.Get($"lobby/{BackendWire.User}", Access.Owner, call => new
         {
-            all = new { data = Near(call, Delta(call, "delta"), "abs(value - @own), owner").Skip(call.Fields.Number("start", 0, 0, 1000)).Take(Limit(call))
+            all = new { data = FindNear(call, Delta(call, "delta"), "abs(value - @own), owner").Skip(call.Fields.Number("start", 0, 0, 1000)).Take(Limit(call))
                 .Select(player => Show(call.Db, player)) },
-            friends = new { data = Friends.Of(call.Db, call.Player).Take(MostFriends).Select(friend => ShowFriend(call.Db, friend)) },
+            friends = new { data = Friends.GetAll(call.Db, call.Player).Take(MaxFriends).Select(friend => ShowFriend(call.Db, friend)) },
         });
     }
 
-    static int Limit(Call call) => call.Fields.Number("limit", 10, 1, MostShown);
+    static int Limit(Call call) => call.Fields.Number("limit", 10, 1, MaxShown);
 
     static double Delta(Call call, string field) => call.Fields[field] is { Length: > 0 } text ? Fields.Amount(field, text) : 3;
 
     /// <summary>Random opponents: first those within 'delta' of the caller's score, then those within 'epsilon', then anybody.</summary>
     static IEnumerable<object> Random(Call call)
     {
-        var friends = call.Fields.Flag("exclude_friends") ? Friends.Of(call.Db, call.Player) : [];
-        return new[] { Delta(call, "delta"), Delta(call, "epsilon"), double.MaxValue }.SelectMany(delta => Near(call, delta, "random()"))
+        var friends = call.Fields.Flag("exclude_friends") ? Friends.GetAll(call.Db, call.Player) : [];
+        return new[] { Delta(call, "delta"), Delta(call, "epsilon"), double.MaxValue }.SelectMany(delta => FindNear(call, delta, "random()"))
             .Distinct().Except(friends).Take(Limit(call)).Select(player => Show(call.Db, player));
     }
 
-    static List<string> Near(Call call, double delta, string order)
+    static List<string> FindNear(Call call, double delta, string order)
     {
         var compare = call.Fields["compare"] is "rp" or "xp" ? call.Fields["compare"] : "level";
         var own = call.Db.One<double>("SELECT value FROM score WHERE owner = @Player AND name = @compare", new { call.Player, compare });

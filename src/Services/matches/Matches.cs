@@ -6,21 +6,21 @@ namespace Services;
 static class Matches
 {
     /// <summary>Bytes of a match's 'custom:' fields. A hundred matches are shown at once.</summary>
-    const int LongestCustom = 32 * 1024;
-    const int LongestName = 100;
-    const int MostShown = 100;
-    const int MostKept = 100;
+    const int MaxCustomBytes = 32 * 1024;
+    const int MaxNameLength = 100;
+    const int MaxShown = 100;
+    const int MaxKept = 100;
 
     /// <summary>Names that 'custom:' fields can't have, since the opponent's message uses them itself.</summary>
-    static readonly HashSet<string> reserved =
+    static readonly HashSet<string> reservedNames =
         ["result", "league_id", "sess_scores", "from", "from_user", "time_str", "sessid", "timestamp", "states", "score"];
 
     public sealed record Match(string Id, string Player, string Opponent, string Result, string League, double Score, double Other, string Custom, long Made);
 
-    public static void Map(BackendWire to)
+    public static void Map(BackendWire wire)
     {
-        to.Post($"session/{BackendWire.User}/new_completed", Access.Owner, Complete);
-        to.Get($"profile/{BackendWire.User}/history", Access.Owner, History);
+        wire.Post($"session/{BackendWire.User}/new_completed", Access.Owner, Complete);
+        wire.Get($"profile/{BackendWire.User}/history", Access.Owner, History);
     }
 
     static object Complete(Call call)
@@ -30,11 +30,11 @@ static class Matches
         var name = fields.Text("oppn:id");
         var league = fields["league_id"] ?? "";
         var isTemporary = fields.Flag("temp_sess");
-        if (custom.Keys.Any(reserved.Contains) || Reply.Size(custom) > LongestCustom)
-            throw Refusal.BadRequest($"'custom:' fields must have at most {LongestCustom} bytes together, and not be {string.Join(", ", reserved)}.");
+        if (custom.Keys.Any(reservedNames.Contains) || Reply.Size(custom) > MaxCustomBytes)
+            throw Refusal.BadRequest($"'custom:' fields must have at most {MaxCustomBytes} bytes together, and not be {string.Join(", ", reservedNames)}.");
 
-        if (Math.Max(name.Length, league.Length) > LongestName)
-            throw Refusal.BadRequest($"'oppn:id' and 'league_id' must have at most {LongestName} characters.");
+        if (Math.Max(name.Length, league.Length) > MaxNameLength)
+            throw Refusal.BadRequest($"'oppn:id' and 'league_id' must have at most {MaxNameLength} characters.");
 
         var score = Fields.Amount("my_score", fields.Text("my_score"));
         var opponentScore = fields["oppn_score"] is null or "null" or ""
@@ -43,7 +43,7 @@ static class Matches
             fields["result"] is "win" or "loss" ? fields["result"]! : "tie", league, score, opponentScore, Reply.Json(custom), call.Now);
         Entries.Fly(call, score);
         if (!isTemporary)
-            Keep(call, match);
+            Save(call, match);
 
         return new
         {
@@ -53,7 +53,7 @@ static class Matches
             states = over,
             score = new { you = score, oppn = opponentScore == 0 ? (object)Reply.Null : opponentScore },
             sess_scores = new { you = score, oppn = opponentScore },
-            your_profile_scores = Scores.Of(call.Db, call.Player),
+            your_profile_scores = Scores.GetAll(call.Db, call.Player),
             custom,
             sess_attribs = isTemporary ? new { temp_sess = "1" } : null,
             start_time = Reply.Date(call.Now),
@@ -65,20 +65,20 @@ static class Matches
 
     static readonly object over = new { you = "game_over", oppn = "game_over" };
 
-    static void Keep(Call call, Match match)
+    static void Save(Call call, Match match)
     {
         call.Db.Do("""
             INSERT INTO match (id, player, opponent, result, league, score, other, custom, made)
             VALUES (@Id, @Player, @Opponent, @Result, @League, @Score, @Other, @Custom, @Made)
             """, match);
         call.Db.Do("""
-            DELETE FROM match WHERE id IN (SELECT id FROM match WHERE player = @Player ORDER BY made DESC, id LIMIT 1000 OFFSET @MostKept)
-            """, new { call.Player, MostKept });
+            DELETE FROM match WHERE id IN (SELECT id FROM match WHERE player = @Player ORDER BY made DESC, id LIMIT 1000 OFFSET @MaxKept)
+            """, new { call.Player, MaxKept });
         Scores.Add(call, "played", 1);
         if (match.Result != "tie")
             Scores.Add(call, match.Result == "win" ? "wins" : "losses", 1);
 
-        var all = Scores.Of(call.Db, call.Player);
+        var all = Scores.GetAll(call.Db, call.Player);
         Scores.Add(call, "win_loss_ratio", all.GetValueOrDefault("wins") / Math.Max(1, all.GetValueOrDefault("losses")) - all.GetValueOrDefault("win_loss_ratio"));
         if (match.Opponent == call.Player || !Players.Exists(call.Db, match.Opponent) || PublicUser.IsBot(call.Db, match.Opponent))
             return;
@@ -89,7 +89,7 @@ static class Matches
             return;
         }
 
-        var seen = Turned(match);
+        var seen = FromOpponentsSide(match);
         var scores = new { you = seen.Score, oppn = seen.Other };
         var message = new Dictionary<string, object>
         {
@@ -110,7 +110,7 @@ static class Matches
     }
 
     /// <summary>The match as the opponent sees it.</summary>
-    static Match Turned(Match match) => match with
+    static Match FromOpponentsSide(Match match) => match with
     {
         Player = match.Opponent, Opponent = match.Player, Score = match.Other, Other = match.Score,
         Result = match.Result switch { "win" => "loss", "loss" => "win", _ => "tie" },
@@ -119,7 +119,7 @@ static class Matches
     static object History(Call call)
     {
         var start = call.Fields.Number("start", 0, 0, int.MaxValue);
-        var limit = call.Fields.Number("limit", 10, 1, MostShown);
+        var limit = call.Fields.Number("limit", 10, 1, MaxShown);
         var order = call.Fields["order"] == "asc" ? "" : "DESC";
         var found = call.Db.All<Match>($"""
             SELECT id, player, opponent, result, league, score, other, custom, made FROM match WHERE id IN (
@@ -139,8 +139,8 @@ static class Matches
     static object Show(Call call, Match match)
     {
         var isOwn = match.Player == call.Player;
-        var seen = isOwn ? match : Turned(match);
-        var said = new { custom = JsonElement.Parse(match.Custom) };
+        var seen = isOwn ? match : FromOpponentsSide(match);
+        var details = new { custom = JsonElement.Parse(match.Custom) };
         return new
         {
             sess_id = seen.Id,
@@ -149,8 +149,8 @@ static class Matches
             score = seen.Score,
             oppn_score = seen.Other,
             creator = isOwn,
-            extra = isOwn ? (object)said : Reply.Null,
-            oppn_extra = isOwn ? (object)Reply.Null : said,
+            extra = isOwn ? (object)details : Reply.Null,
+            oppn_extra = isOwn ? (object)Reply.Null : details,
             start_time = Reply.Date(seen.Made),
             end_time = Reply.Date(seen.Made),
             oppn = Players.Exists(call.Db, seen.Opponent) ? PublicUser.Attributes(call.Db, seen.Opponent) : new() { ["username"] = seen.Opponent },

@@ -6,59 +6,59 @@ static class OpenSessions
     const string Play = "play";
     const string Waiting = "waiting";
     const string Over = "game_over";
-    const int MostOpen = 50;
-    const int MostSeats = 8;
-    const int SecondsKept = 86400;
+    const int MaxOpen = 50;
+    const int MaxSeats = 8;
+    const int RetentionTime = 86400;
 
     /// <summary>Bytes of a match's attributes. A player's profile holds those of all their open matches.</summary>
-    const int Longest = 16 * 1024;
+    const int MaxAttributeBytes = 16 * 1024;
 
     sealed record Session(string Id, string Owner, string League, long IsTurnBased, long SwitchesTurn, long Made, long? Ended);
     sealed record Seat(string Session, string Player, string State, double Score, string Result, long Number);
 
-    public static void Map(BackendWire to)
+    public static void Map(BackendWire wire)
     {
-        const string one = $"session/{{session}}/{BackendWire.User}";
-        to.Post($"session/{BackendWire.User}/new", Access.Owner, call =>
+        const string sessionPath = $"session/{{session}}/{BackendWire.User}";
+        wire.Post($"session/{BackendWire.User}/new", Access.Owner, call =>
         {
             var session = Open(call, call.Fields["league_id"] ?? "", call.Fields.Flag("turn_based"), call.Fields.Flag("auto_switch_turn"));
             Describe(call, session.Id);
             Sit(call, session, call.Player, Play);
             return new { session = Show(call.Db, session) };
         });
-        to.Post(one + "/update", Access.Owner, call =>
+        wire.Post(sessionPath + "/update", Access.Owner, call =>
         {
-            Describe(call, Own(call).Id);
+            Describe(call, RequireSession(call).Id);
             return null;
         });
-        to.Post(one + "/join", Access.Owner, Join);
-        to.Post(one + "/leave", Access.Owner, call =>
+        wire.Post(sessionPath + "/join", Access.Owner, Join);
+        wire.Post(sessionPath + "/leave", Access.Owner, call =>
         {
-            var session = Own(call);
+            var session = RequireSession(call);
             call.Db.Do("DELETE FROM seat WHERE session = @Id AND player = @Player", new { session.Id, call.Player });
             NotifyOthers(call, session, "session_left", new { sessid = session.Id, user = PublicUser.Flat(call.Db, call.Player) });
             return null;
         });
-        to.Post(one + "/delete", Access.Owner, call =>
+        wire.Post(sessionPath + "/delete", Access.Owner, call =>
         {
-            Close(call, Own(call));
+            Close(call, RequireSession(call));
             return null;
         });
-        to.Post(one + "/action", Access.Owner, Act);
-        to.Post(one + "/switch_turn", Access.Owner, call =>
+        wire.Post(sessionPath + "/action", Access.Owner, Act);
+        wire.Post(sessionPath + "/switch_turn", Access.Owner, call =>
         {
             var next = call.Fields["next:id"] == null ? null : Friends.Find(call, "next");
-            return new { next = PublicUser.Named(call.Db, Switch(call, Own(call), next)) };
+            return new { next = PublicUser.ShowAttributes(call.Db, Switch(call, RequireSession(call), next)) };
         });
-        to.Post($"session/{BackendWire.User}/bulk_delete", Access.Owner, CloseSeveral);
-        to.Post($"session/challenge/{BackendWire.User}/new", Access.Owner, Challenge);
-        to.Post($"session/challenge/{{session}}/{BackendWire.User}/reply", Access.Owner, Accept);
+        wire.Post($"session/{BackendWire.User}/bulk_delete", Access.Owner, CloseSeveral);
+        wire.Post($"session/challenge/{BackendWire.User}/new", Access.Owner, Challenge);
+        wire.Post($"session/challenge/{{session}}/{BackendWire.User}/reply", Access.Owner, Accept);
     }
 
     static Session Open(Call call, string league, bool isTurnBased, bool switchesTurn)
     {
-        if (Of(call.Db, call.Player).Count(session => session.Owner == call.Player) >= MostOpen)
-            throw Refusal.Limit($"A player can have at most {MostOpen} matches of their own open.");
+        if (GetSessions(call.Db, call.Player).Count(session => session.Owner == call.Player) >= MaxOpen)
+            throw Refusal.Limit($"A player can have at most {MaxOpen} matches of their own open.");
 
         var session = new Session($"{Guid.NewGuid():N}", call.Player, league, isTurnBased ? 1 : 0, switchesTurn ? 1 : 0, call.Now, null);
         call.Db.Do("""
@@ -71,11 +71,11 @@ static class OpenSessions
     public static bool Forget(Db db, long now)
     {
         const int AtOnce = 200;
-        var ended = $"(SELECT id FROM session WHERE ended < @before ORDER BY ended, id LIMIT {AtOnce})";
-        var with = new { before = now - SecondsKept };
-        db.Do($"DELETE FROM seat WHERE session IN {ended}", with);
-        db.Do($"DELETE FROM attribute WHERE owner IN {ended}", with);
-        return db.Do($"DELETE FROM session WHERE id IN {ended}", with) == AtOnce;
+        var endedSessions = $"(SELECT id FROM session WHERE ended < @before ORDER BY ended, id LIMIT {AtOnce})";
+        var values = new { before = now - RetentionTime };
+        db.Do($"DELETE FROM seat WHERE session IN {endedSessions}", values);
+        db.Do($"DELETE FROM attribute WHERE owner IN {endedSessions}", values);
+        return db.Do($"DELETE FROM session WHERE id IN {endedSessions}", values) == AtOnce;
     }
 
     static void Describe(Call call, string session)
@@ -85,18 +85,18 @@ static class OpenSessions
                 INSERT INTO attribute (owner, name, value) VALUES (@session, @name, @value) ON CONFLICT (owner, name) DO UPDATE SET value = @value
                 """, new { session, name, value });
 
-        if (Reply.Size(Profiles.Attributes(call.Db, session)) > Longest)
-            throw Refusal.Limit($"'attrib:' fields must have at most {Longest} bytes together.");
+        if (Reply.Size(Profiles.Attributes(call.Db, session)) > MaxAttributeBytes)
+            throw Refusal.Limit($"'attrib:' fields must have at most {MaxAttributeBytes} bytes together.");
     }
 
     /// <summary>Gives a player a seat. Matches of others have a limit of their own, so that strangers can't keep a player from opening matches.</summary>
     static void Sit(Call call, Session session, string player, string state)
     {
-        if (player != session.Owner && Of(call.Db, player).Count(other => other.Owner != player) >= MostOpen)
-            throw Refusal.Limit($"A player can take part in at most {MostOpen} matches of others.");
+        if (player != session.Owner && GetSessions(call.Db, player).Count(other => other.Owner != player) >= MaxOpen)
+            throw Refusal.Limit($"A player can take part in at most {MaxOpen} matches of others.");
 
-        if (Seats(call.Db, session.Id).Count >= MostSeats)
-            throw Refusal.Limit($"A match can have at most {MostSeats} players.");
+        if (Seats(call.Db, session.Id).Count >= MaxSeats)
+            throw Refusal.Limit($"A match can have at most {MaxSeats} players.");
 
         call.Db.Do("""
             INSERT INTO seat (session, player, state, score, result, number)
@@ -109,7 +109,7 @@ static class OpenSessions
         new { id }) ?? throw Refusal.NotFound("There is no such match.");
 
     /// <summary>The match in the address. Throws if the caller has no seat in it.</summary>
-    static Session Own(Call call)
+    static Session RequireSession(Call call)
     {
         var session = Find(call, call["session"]);
         return Seats(call.Db, session.Id).Any(seat => seat.Player == call.Player) ? session : throw Refusal.NotAllowed();
@@ -118,13 +118,13 @@ static class OpenSessions
     static List<Seat> Seats(Db db, string session) =>
         db.All<Seat>("SELECT session, player, state, score, result, number FROM seat WHERE session = @session ORDER BY number", new { session });
 
-    static List<Session> Of(Db db, string player) => db.All<Session>("""
+    static List<Session> GetSessions(Db db, string player) => db.All<Session>("""
         SELECT id, owner, league, is_turn_based AS IsTurnBased, switches_turn AS SwitchesTurn, made, ended
         FROM session JOIN seat ON session = id WHERE player = @player AND ended IS NULL ORDER BY made
         """, new { player });
 
     /// <summary>All open matches of a player.</summary>
-    public static IEnumerable<object> Show(Db db, string player) => Of(db, player).Select(session => Show(db, session));
+    public static IEnumerable<object> Show(Db db, string player) => GetSessions(db, player).Select(session => Show(db, session));
 
     static object Show(Db db, Session session)
     {
@@ -141,7 +141,7 @@ static class OpenSessions
             end_time = Reply.Null,
             end_time_timestamp = Reply.Null,
             attribs = Profiles.Attributes(db, session.Id),
-            users = seats.Select(seat => new { attribs = Name(seat), profile_scores = Scores.Of(db, seat.Player), state = seat.State }),
+            users = seats.Select(seat => new { attribs = Name(seat), profile_scores = Scores.GetAll(db, seat.Player), state = seat.State }),
             session_scores = seats.Select(seat => new { user = Name(seat), xp = 0, rp = 0, hp = 0, score = seat.Score }),
             round_scores = seats.Select(seat => new { user = new { attribs = Name(seat), creator = seat.Player == session.Owner }, score = seat.Score, result = seat.Result }),
         };
@@ -186,7 +186,7 @@ static class OpenSessions
 
     static object? Act(Call call)
     {
-        var session = Own(call);
+        var session = RequireSession(call);
         var fields = call.Fields;
         var custom = call.Fields.Under("custom:");
         call.Db.Do("UPDATE seat SET score = coalesce(@score, score), result = coalesce(@result, result) WHERE session = @Id AND player = @Player", new
@@ -196,7 +196,7 @@ static class OpenSessions
             score = fields["score"] is { } score ? Fields.Amount("score", score) : (double?)null,
             result = fields["result"] is "win" or "loss" or "tie" ? fields["result"] : null,
         });
-        var next = fields.Flag("switch_turn") ? PublicUser.Named(call.Db, Switch(call, session, null)) : null;
+        var next = fields.Flag("switch_turn") ? PublicUser.ShowAttributes(call.Db, Switch(call, session, null)) : null;
         if (fields.Flag("send_notification"))
             NotifyOthers(call, session, "user_action",
                 new { sessid = session.Id, action = new { action = fields.Text("action"), @params = new { extra = new { custom } } }, next_turn = next });
@@ -206,7 +206,7 @@ static class OpenSessions
 
     static object? CloseSeveral(Call call)
     {
-        var open = Of(call.Db, call.Player);
+        var open = GetSessions(call.Db, call.Player);
         var failed = new List<object>();
         foreach (var id in call.Fields.Json<string[]>("sessions") ?? [])
             if (open.Find(session => session.Id == id) is { } session)
@@ -237,7 +237,7 @@ static class OpenSessions
         {
             sess_id = session.Id,
             states = new { you = Waiting, oppn = Play },
-            your_profile_scores = Scores.Of(call.Db, call.Player),
+            your_profile_scores = Scores.GetAll(call.Db, call.Player),
             sess_scores = new { you = none, oppn = none },
             custom,
         };
@@ -261,7 +261,7 @@ static class OpenSessions
 
     static object Accept(Call call)
     {
-        var session = Own(call);
+        var session = RequireSession(call);
         var score = Fields.Amount("score", call.Fields.Text("score"));
         var custom = call.Fields.Under("custom:");
         var challenger = Seats(call.Db, session.Id).First(seat => seat.Player != call.Player);
@@ -278,7 +278,7 @@ static class OpenSessions
             states = new { you = Over, oppn = Over },
             score = new { you = score, oppn = challenger.Score },
             result,
-            your_profile_scores = Scores.Of(call.Db, call.Player),
+            your_profile_scores = Scores.GetAll(call.Db, call.Player),
             sess_scores = new { you = new { score = $"{score}" }, oppn = new { score = $"{challenger.Score}" } },
             custom,
         };

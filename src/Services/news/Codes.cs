@@ -8,9 +8,9 @@ namespace Services;
 /// </summary>
 static class Codes
 {
-    const int GuessesAMinute = 10;
-    const int UsesAMinute = 60;
-    const int SecondsKeptFree = 60 * 60;
+    const int MaxGuessesPerMinute = 10;
+    const int MaxUsesPerMinute = 60;
+    const int ReservationTime = 60 * 60;
 
     sealed record Code(string code, string kind, string gives, int uses, DateTime until);
     sealed record Enclosed(string data);
@@ -19,7 +19,7 @@ static class Codes
     sealed record Redemption(string? uniqueId = null, string? gameId = null, string? redeemId = null, string? requestType = null);
     sealed record Use(string Id, long IsDone);
 
-    public static void Map(PluginWire to, Realm realm)
+    public static void Map(PluginWire wire, Realm realm)
     {
         var codes = new Lazy<Code[]>(() => [.. new[] { "codes.private.json", "codes.json" }   // the first is the operator's own
             .Where(file => File.Exists(realm.World.PathOf(file))).SelectMany(realm.World.Read<Code[]>)]);
@@ -28,58 +28,58 @@ static class Codes
         Code? Find(Call call, string kind, string? text)
         {
             var guesses = "guessed codes " + call.Address;
-            call.Realm.Limits.Count(guesses, GuessesAMinute, 0);
+            call.Realm.Limits.Count(guesses, MaxGuessesPerMinute, 0);
             var found = codes.Value.FirstOrDefault(code => code.kind == kind && code.code == text?.Trim().ToUpperInvariant());
             if (found == null)
-                call.Count(guesses, GuessesAMinute);
+                call.Count(guesses, MaxGuessesPerMinute);
 
             return found;
         }
 
-        to.Change("codes/qr", call =>
+        wire.Change("codes/qr", call =>
         {
-            var check = Open<Check>(to, call);
-            to.CheckGame(check.gameId);
+            var check = Open<Check>(wire, call);
+            wire.CheckGame(check.gameId);
             var code = Find(call, "bundle", check.code);
             var use = code == null ? null : Reserve(call, code, check.uniqueId);
-            return Close(to, code == null ? new { status = "error", errorCode = "E013", errorMessage = "unknown" }
+            return Close(wire, code == null ? new { status = "error", errorCode = "E013", errorMessage = "unknown" }
                 : use is not { IsDone: 0 } ? new { status = "error", errorCode = "E014", errorMessage = "used" }
                 : new { status = "ok", developerData = code.gives, errorCode = "", errorMessage = "", qrCodeId = use.Id });
         });
-        to.Change("codes/qrConfirmation", call =>
+        wire.Change("codes/qrConfirmation", call =>
         {
-            var confirmed = Open<Confirmation>(to, call);
+            var confirmation = Open<Confirmation>(wire, call);
             call.Db.Do("UPDATE code_use SET is_done = 1 WHERE id = @id AND installation = @installation",
-                new { id = confirmed.qrCodeId ?? "", installation = PluginWire.Installation(confirmed.uniqueId) });
-            return Close(to, new { status = "ok" });
+                new { id = confirmation.qrCodeId ?? "", installation = PluginWire.Installation(confirmation.uniqueId) });
+            return Close(wire, new { status = "ok" });
         });
-        to.Change("hvgamesapi/redeemReward", call =>
+        wire.Change("hvgamesapi/redeemReward", call =>
         {
-            var asked = call.Body<Redemption>();
-            if (asked is not { redeemId.Length: > 0, uniqueId.Length: > 0 })
-                return to.Aes64(new { status = "error", code = "E001", message = "Something is missing" });
+            var redemption = call.Body<Redemption>();
+            if (redemption is not { redeemId.Length: > 0, uniqueId.Length: > 0 })
+                return wire.Aes64(new { status = "error", code = "E001", message = "Something is missing" });
 
-            to.CheckGame(asked.gameId);
-            if (Find(call, "reward", asked.redeemId) is not { } code || Reserve(call, code, asked.uniqueId) is not { } use)
-                return to.Aes64(new { status = "error", code = "E002", message = "Unknown code" });
+            wire.CheckGame(redemption.gameId);
+            if (Find(call, "reward", redemption.redeemId) is not { } code || Reserve(call, code, redemption.uniqueId) is not { } use)
+                return wire.Aes64(new { status = "error", code = "E002", message = "Unknown code" });
 
-            if (asked.requestType == null)
+            if (redemption.requestType == null)
                 call.Db.Do("UPDATE code_use SET is_done = 1 WHERE id = @Id", new { use.Id });
             else if (use.IsDone != 0)
-                return to.Aes64(new { status = "error", code = "E003", message = "Claimed already" });
+                return wire.Aes64(new { status = "error", code = "E003", message = "Claimed already" });
 
-            return asked.requestType == null ? to.Aes64(new { status = "ok" }) : to.Aes64(new { status = "ok", developerData = code.gives });
+            return redemption.requestType == null ? wire.Aes64(new { status = "ok" }) : wire.Aes64(new { status = "ok", developerData = code.gives });
         });
     }
 
     /// <summary>Deciphers a request. The game puts some of them in quotation marks.</summary>
-    static T Open<T>(PluginWire to, Call call) where T : class
+    static T Open<T>(PluginWire wire, Call call) where T : class
     {
-        var enclosed = call.Body<Enclosed>()?.data.Trim('"') ?? throw Refusal.BadRequest("'data' is missing.");
-        return new Fields([("question", to.Codes.Decipher(enclosed))]).Json<T>("question") ?? throw Refusal.BadRequest("'data' is empty.");
+        var encrypted = call.Body<Enclosed>()?.data.Trim('"') ?? throw Refusal.BadRequest("'data' is missing.");
+        return new Fields([("question", wire.Codes.Decipher(encrypted))]).Json<T>("question") ?? throw Refusal.BadRequest("'data' is empty.");
     }
 
-    static string Close(PluginWire to, object reply) => Wrapping.Letters(to.Codes.Cipher(Wrapping.Bytes(Reply.Json(reply))));
+    static string Close(PluginWire wire, object reply) => Wrapping.Letters(wire.Codes.Cipher(Wrapping.Bytes(Reply.Json(reply))));
 
     /// <summary>Reserves a use of the code: always the same one for one installation. Null if the code is used up or has expired.</summary>
     static Use? Reserve(Call call, Code code, string? id)
@@ -87,15 +87,15 @@ static class Codes
         if (PluginWire.Installation(id) is not { Length: > 0 } installation || call.Realm.Time.GetUtcNow().UtcDateTime > code.until)
             return null;
 
-        var with = new { use = Secret.Key()[..12], code.code, installation, call.Now, until = call.Now + SecondsKeptFree };
-        if (call.Db.One<Use>("SELECT id, is_done AS IsDone FROM code_use WHERE code = @code AND installation = @installation", with) is { } own)
-            return own;
+        var values = new { use = Secret.Key()[..12], code.code, installation, call.Now, until = call.Now + ReservationTime };
+        if (call.Db.One<Use>("SELECT id, is_done AS IsDone FROM code_use WHERE code = @code AND installation = @installation", values) is { } existingUse)
+            return existingUse;
 
-        if (call.Db.One<long>("SELECT count(*) FROM code_use WHERE code = @code AND (is_done = 1 OR until > @Now)", with) >= code.uses)
+        if (call.Db.One<long>("SELECT count(*) FROM code_use WHERE code = @code AND (is_done = 1 OR until > @Now)", values) >= code.uses)
             return null;
 
-        call.Count("used codes " + call.Address, UsesAMinute);   // or one stranger would use it up
-        call.Db.Do("INSERT INTO code_use (id, code, installation, until, is_done) VALUES (@use, @code, @installation, @until, 0)", with);
-        return new(with.use, 0);
+        call.Count("used codes " + call.Address, MaxUsesPerMinute);   // or one stranger would use it up
+        call.Db.Do("INSERT INTO code_use (id, code, installation, until, is_done) VALUES (@use, @code, @installation, @until, 0)", values);
+        return new(values.use, 0);
     }
 }

@@ -10,18 +10,18 @@ namespace Services;
 /// </summary>
 static class Configuration
 {
-    const string Shipped = "HalvernGamesData/game_variable_api_files/game_variable_android.json";
+    const string ShippedVariablesPath = "HalvernGamesData/game_variable_api_files/game_variable_android.json";
 
     sealed record Changes(int version, JsonObject variables, JsonElement[] files);
 
-    public static void Map(PluginWire to, WebApplication app, Realm realm)
+    public static void Map(PluginWire wire, WebApplication app, Realm realm)
     {
         var changes = new Lazy<Changes>(() => realm.World.Read<Changes>("config.json"));
-        var shipped = new Lazy<JsonObject>(() => JsonNode.Parse(realm.World.ReadData(Shipped))!["gameVariables"]!.AsObject());
-        to.Get("config", call =>
+        var shipped = new Lazy<JsonObject>(() => JsonNode.Parse(realm.World.ReadData(ShippedVariablesPath))!["gameVariables"]!.AsObject());
+        wire.Get("config", call =>
         {
-            to.CheckGame(call.Fields["gameId"]);
-            return to.Aes64(new
+            wire.CheckGame(call.Fields["gameId"]);
+            return wire.Aes64(new
             {
                 status = "ok",
                 gameVariableVersion = changes.Value.version,
@@ -30,7 +30,7 @@ static class Configuration
                 changes.Value.files,
             });
         });
-        to.Get("rates", _ => PluginWire.Zip64(realm.World.Read<JsonElement[]>("rates.json")));
+        wire.Get("rates", _ => PluginWire.Zip64(realm.World.Read<JsonElement[]>("rates.json")));
 
         var names = new Lazy<Dictionary<string, string>>(() => realm.World.Table("countries.tsv").ToDictionary(row => row[0], row => row[1]));
         app.MapMethods("/country", ["GET", "HEAD"], http =>
@@ -48,10 +48,10 @@ static class Configuration
     /// All variables, the shipped ones too: other versions of the game may forget theirs once they get any. Offers are shown only if 'GAME_VERSION' is
     /// the game's own build.
     /// </summary>
-    static JsonObject Variables(JsonObject shipped, JsonObject changed, string build)
+    static JsonObject Variables(JsonObject shipped, JsonObject changes, string build)
     {
         var all = shipped.DeepClone().AsObject();
-        foreach (var (name, value) in changed)
+        foreach (var (name, value) in changes)
             all[name] = value?.DeepClone();
 
         all["GAME_VERSION"] = build.Length <= 20 ? build : "";
@@ -61,9 +61,9 @@ static class Configuration
     /// <summary>The country's code, as a proxy in front tells it, or else this machine's.</summary>
     static string Country(HttpContext http, string header)
     {
-        var told = header == "" ? "" : http.Request.Headers[header].ToString();
+        var country = header == "" ? "" : http.Request.Headers[header].ToString();
         var locale = Environment.GetEnvironmentVariable("LC_ALL") ?? Environment.GetEnvironmentVariable("LANG") ?? "";
-        return (told != "" ? told : locale.Split('.')[0].Split('_').ElementAtOrDefault(1) ?? "").ToUpperInvariant();
+        return (country != "" ? country : locale.Split('.')[0].Split('_').ElementAtOrDefault(1) ?? "").ToUpperInvariant();
     }
 
     /// <summary>Sends a file of the folder. By the ETag the game knows files that it has seen, so the ETag depends on address and content.</summary>

@@ -7,21 +7,21 @@ static class Inbox
 
     sealed record Question(string? game_id = null, string? lan = null);
 
-    public static void Map(PluginWire to, Realm realm)
+    public static void Map(PluginWire wire, Realm realm)
     {
         var texts = new Lazy<Dictionary<string, Dictionary<string, string>>>(() => realm.World.Texts("inbox.tsv"));
-        to.Post("inbox", call =>
+        wire.Post("inbox", call =>
         {
-            var asked = call.Body<Question>();
-            to.CheckGame(asked?.game_id);
+            var question = call.Body<Question>();
+            wire.CheckGame(question?.game_id);
             var now = call.Realm.Time.GetUtcNow();
             var season = call.Realm.World.Calendar.Running(now).First(league => league.IsSeason);
-            string Text(string key) => texts.Value[key].GetValueOrDefault(asked!.lan ?? "", texts.Value[key]["English"]);
-            return to.Aes64(new
+            string Text(string key) => texts.Value[key].GetValueOrDefault(question!.lan ?? "", texts.Value[key]["English"]);
+            return wire.Aes64(new
             {
                 status = "ok",
                 sortBy = "expire_ts",
-                rewardVersion = $"{season.Id}.{asked!.lan}",
+                rewardVersion = $"{season.Id}.{question!.lan}",
                 serverTime = now.ToUnixTimeMilliseconds(),
                 rewardResponseList = new[]
                 {

@@ -5,8 +5,8 @@ namespace Services;
 /// <summary>Cards of the home screen: what runs, what comes next and what has just begun or ended, and those of data/services/news.json.</summary>
 static class News
 {
-    const int DaysOfNewSeason = 7;
-    const int DaysOfResult = 1;
+    const int NewSeasonDays = 7;
+    const int ResultDays = 1;
 
     sealed record Question(string? gameId = null, Dictionary<string, string>? newsFeedsOnDevice = null);
 
@@ -17,23 +17,23 @@ static class News
         public bool canShow => true;
     }
 
-    public static void Map(PluginWire to, Realm realm)
+    public static void Map(PluginWire wire, Realm realm)
     {
         var written = new Lazy<Feed[]>(() => realm.World.Read<Feed[]>("news.json"));
-        to.Post("news", call =>
+        wire.Post("news", call =>
         {
-            var asked = call.Body<Question>();
-            to.CheckGame(asked?.gameId);
-            var known = asked!.newsFeedsOnDevice ?? [];
+            var question = call.Body<Question>();
+            wire.CheckGame(question?.gameId);
+            var knownFeeds = question!.newsFeedsOnDevice ?? [];
             var feeds = written.Value.Concat(Events(call.Realm)).ToList();
-            return to.ZipAes64(new
+            return wire.ZipAes64(new
             {
                 isError = false,
                 errorCode = 0,
                 status = "ok",
                 errorMsg = "",
-                newsFeeds = feeds.Where(feed => known.GetValueOrDefault($"{feed.feedId}") != feed.feedVersion),
-                deletedNewsFeed = known.Keys.Where(id => feeds.All(feed => $"{feed.feedId}" != id)).Select(id => int.TryParse(id, out var number) ? number : 0),
+                newsFeeds = feeds.Where(feed => knownFeeds.GetValueOrDefault($"{feed.feedId}") != feed.feedVersion),
+                deletedNewsFeed = knownFeeds.Keys.Where(id => feeds.All(feed => $"{feed.feedId}" != id)).Select(id => int.TryParse(id, out var number) ? number : 0),
             });
         });
     }
@@ -46,20 +46,20 @@ static class News
 
         var next = realm.World.Calendar.Coming(now).First(league => !league.IsSeason);
         yield return Card(next, 90, "UPCOMMING_EVENT", "News_EventNext", next);
-        if (realm.World.Calendar.Running(now).FirstOrDefault(league => league.IsSeason) is { } season && now < season.Start.AddDays(DaysOfNewSeason))
+        if (realm.World.Calendar.Running(now).FirstOrDefault(league => league.IsSeason) is { } season && now < season.Start.AddDays(NewSeasonDays))
             yield return Card(season, 80, "NONE", "News_Season", next);   // a season has no picture of a place
 
-        if (realm.World.Calendar.Between(now.AddDays(-DaysOfResult), now).LastOrDefault(league => !league.IsSeason && league.End <= now) is { } last)
+        if (realm.World.Calendar.Between(now.AddDays(-ResultDays), now).LastOrDefault(league => !league.IsSeason && league.End <= now) is { } last)
             yield return Card(last, 70, "NONE", "News_EventOver", last);
     }
 
     /// <summary>The title is the key of a text that the game has in all its languages.</summary>
-    static Feed Card(League league, int position, string navigation, string title, League pictured) => new(int.Parse(league.Id), position, navigation, title, "", Reply.Json(new
+    static Feed Card(League league, int position, string navigation, string title, League picturedLeague) => new(int.Parse(league.Id), position, navigation, title, "", Reply.Json(new
     {
         Category = "EVENT",
         Navigation = navigation,
         Name = title,
-        BannerImage = pictured.Picture,
+        BannerImage = picturedLeague.Picture,
         StartTime = league.Start.ToUnixTimeSeconds(),
         EndTime = league.End.ToUnixTimeSeconds(),
         TimerBase = navigation != "NONE",

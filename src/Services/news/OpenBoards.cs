@@ -7,8 +7,8 @@ namespace Services;
 /// <summary>Boards to which anybody can send any score: nothing proves whose it is. They are kept apart from all other boards.</summary>
 static class OpenBoards
 {
-    const int MostShown = 100;
-    const int PostsAMinute = 30;
+    const int MaxShown = 100;
+    const int MaxPostsPerMinute = 30;
 
     sealed record Details(string? name = null, string? pic = null, string? lan = null);
     sealed record Score(string? id = null, string? gameId = null, string? point = null, string? countryCode = null, Details? userDetail = null);
@@ -19,17 +19,17 @@ static class OpenBoards
     static readonly string[] categories = ["global", "friends", "country"];
     static readonly string[] types = ["daily", "weekly", "lifetime"];
 
-    public static void Map(PluginWire to, Realm realm)
+    public static void Map(PluginWire wire, Realm realm)
     {
-        to.Change("boards/submitScoreHV", call =>
+        wire.Change("boards/submitScoreHV", call =>
         {
-            var score = new Fields([("score", to.Plugins.Decipher(call.Fields.Raw))]).Json<Score>("score");
-            to.CheckGame(score?.gameId);
+            var score = new Fields([("score", wire.Plugins.Decipher(call.Fields.Raw))]).Json<Score>("score");
+            wire.CheckGame(score?.gameId);
             if (score!.id is not { Length: > 0 and <= 100 } id || !int.TryParse(score.point, NumberStyles.None, CultureInfo.InvariantCulture, out var point)
                 || Reply.Json(score.userDetail ?? new()) is not { Length: <= 1000 } details)
                 return """{"status":"error"}""";
 
-            call.Count("boards " + call.Address, PostsAMinute);
+            call.Count("boards " + call.Address, MaxPostsPerMinute);
             foreach (var period in Periods(call.Realm))
                 call.Db.Do("""
                     INSERT INTO open_score (period, game, id, country, point, details) VALUES (@period, @gameId, @id, @country, @point, @details)
@@ -39,14 +39,14 @@ static class OpenBoards
 
             return """{"status":"ok"}""";
         });
-        to.Post("boards/getLeaderboard", call =>
+        wire.Post("boards/getLeaderboard", call =>
         {
-            var asked = call.Body<Question>();
-            to.CheckGame(asked?.gameId);
+            var question = call.Body<Question>();
+            wire.CheckGame(question?.gameId);
             var periods = Periods(call.Realm);
-            var category = Math.Clamp(asked!.lbCategory, 0, 2);
-            var boards = (asked.lbType ?? [2]).Where(type => type is >= 0 and <= 2).Distinct()
-                .ToDictionary(type => types[type], type => Show(call, asked, category, periods[type]));
+            var category = Math.Clamp(question!.lbCategory, 0, 2);
+            var boards = (question.lbType ?? [2]).Where(type => type is >= 0 and <= 2).Distinct()
+                .ToDictionary(type => types[type], type => Show(call, question, category, periods[type]));
             return Plain(new Dictionary<string, object> { [categories[category]] = boards });
         });
     }
@@ -61,19 +61,19 @@ static class OpenBoards
     }
 
     /// <summary>A board's first rows. The ids of other players are secrets, so they are sent as digests.</summary>
-    static List<object> Show(Call call, Question asked, int category, string period)
+    static List<object> Show(Call call, Question question, int category, string period)
     {
-        var friends = (asked.friendList ?? "").Split(',').Append(asked.id).ToHashSet();
+        var friends = (question.friendList ?? "").Split(',').Append(question.id).ToHashSet();
         return [.. call.Db.Each<Row>("SELECT id, country, point, details FROM open_score WHERE period = @period AND game = @gameId ORDER BY point DESC, id LIMIT 10000",
-                new { period, asked.gameId })
-            .Where(row => category == 0 || (category == 1 ? friends.Contains(row.Id) : row.Country == asked.countryCode))
-            .Take(Math.Clamp(asked.count, 1, MostShown)).Select((row, i) =>
+                new { period, question.gameId })
+            .Where(row => category == 0 || (category == 1 ? friends.Contains(row.Id) : row.Country == question.countryCode))
+            .Take(Math.Clamp(question.count, 1, MaxShown)).Select((row, i) =>
             {
                 var details = JsonNode.Parse(row.Details)!.AsObject();
                 details["countryCode"] = row.Country;
                 return new
                 {
-                    id = row.Id == asked.id ? row.Id : Secret.Digest(row.Id)[..16], gameid = asked.gameId, countryCode = row.Country,
+                    id = row.Id == question.id ? row.Id : Secret.Digest(row.Id)[..16], gameid = question.gameId, countryCode = row.Country,
                     rank = i + 1, point = row.Point, userDetail = details,
                 };
             })];

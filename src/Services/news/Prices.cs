@@ -9,16 +9,16 @@ static class Prices
     sealed record Question(string? gameId = null, double serverItemVersion = -1);
     sealed record OldQuestion(string? GameId = null);
 
-    public static void Map(PluginWire to, Realm realm)
+    public static void Map(PluginWire wire, Realm realm)
     {
         var prices = new Lazy<Table>(() => realm.World.Read<Table>("prices.json"));
-        to.Post("prices/getItemData2.0", call =>
+        wire.Post("prices/getItemData2.0", call =>
         {
-            var asked = call.Body<Question>();
-            to.CheckGame(asked?.gameId);
+            var question = call.Body<Question>();
+            wire.CheckGame(question?.gameId);
             var table = prices.Value;
-            var isKnown = asked!.serverItemVersion == table.version;
-            return PluginWire.Raw(to.Plugins.Cipher(Wrapping.Zip(Wrapping.Bytes(Reply.Json(new
+            var isKnown = question!.serverItemVersion == table.version;
+            return PluginWire.Raw(wire.Plugins.Cipher(Wrapping.Zip(Wrapping.Bytes(Reply.Json(new
             {
                 userCohortIds = new[] { 0 },
                 serverItemVersion = table.version,
@@ -28,15 +28,15 @@ static class Prices
             })))));
         });
 
-        to.Post("prices/old/getVersion", call =>
+        wire.Post("prices/old/getVersion", call =>
         {
-            to.CheckGame(call.Body<OldQuestion>()?.GameId);
-            return to.Aes64(new { Version = $"{prices.Value.version}.0.0" });
+            wire.CheckGame(call.Body<OldQuestion>()?.GameId);
+            return wire.Aes64(new { Version = $"{prices.Value.version}.0.0" });
         });
-        to.Post("prices/old/getItemData", call =>
+        wire.Post("prices/old/getItemData", call =>
         {
-            to.CheckGame(call.Body<OldQuestion>()?.GameId);
-            return to.Aes64(new { Items = prices.Value.items.EnumerateObject().Select((item, i) => Old(item.Name, item.Value.GetProperty("0"), i + 1)) });
+            wire.CheckGame(call.Body<OldQuestion>()?.GameId);
+            return wire.Aes64(new { Items = prices.Value.items.EnumerateObject().Select((item, i) => Old(item.Name, item.Value.GetProperty("0"), i + 1)) });
         });
     }
 

@@ -5,51 +5,51 @@ namespace Services;
 /// <summary>Short lines for a ticker: what other players' games tell, and who leads. This version of the game shows none.</summary>
 static class Ticker
 {
-    const int MostShown = 100;
-    const int MostAtOnce = 3;
-    const int PostsAMinute = 6;
-    const int LongestLine = 200;
-    const int SecondsShown = 86400;
-    const int SecondsBetweenLeaders = 3 * 3600;
+    const int MaxShown = 100;
+    const int MaxAtOnce = 3;
+    const int MaxPostsPerMinute = 6;
+    const int MaxLineLength = 200;
+    const int DisplayDuration = 86400;
+    const int LeaderInterval = 3 * 3600;
 
     sealed record Post(string[] data, string? gameId = null, string? deviceId = null);
     sealed record Entry(string data, string? timeStamp = null);
     sealed record Line(string Id, string Data, long Made);
 
-    public static void Map(PluginWire to, Realm realm)
+    public static void Map(PluginWire wire, Realm realm)
     {
         var bad = new Lazy<IReadOnlyCollection<string>>(() => realm.World.BadWords);
-        to.Get("ticker/getMsg", call =>
+        wire.Get("ticker/getMsg", call =>
         {
-            to.CheckGame(call.Fields["gameId"]);
-            var lines = call.Db.All<Line>("SELECT id, data, made FROM ticker WHERE sender <> @own AND made > @after ORDER BY made DESC, id LIMIT @MostShown",
-                new { own = PluginWire.Installation(call.Fields["deviceId"]), after = call.Now - SecondsShown, MostShown });
-            return PluginWire.Zip64(lines.Concat(Leaders(call.Realm)).OrderByDescending(line => line.Made).Take(call.Fields.Number("latest", 20, 1, MostShown))
+            wire.CheckGame(call.Fields["gameId"]);
+            var lines = call.Db.All<Line>("SELECT id, data, made FROM ticker WHERE sender <> @own AND made > @after ORDER BY made DESC, id LIMIT @MaxShown",
+                new { own = PluginWire.Installation(call.Fields["deviceId"]), after = call.Now - DisplayDuration, MaxShown });
+            return PluginWire.Zip64(lines.Concat(Leaders(call.Realm)).OrderByDescending(line => line.Made).Take(call.Fields.Number("latest", 20, 1, MaxShown))
                 .Select(line => new { md5 = line.Id, data = line.Data, timestamp = $"{line.Made}" }));
         });
-        to.Change("ticker/sendMsg", call => Read(call.Fields), call =>
+        wire.Change("ticker/sendMsg", call => Read(call.Fields), call =>
         {
             var post = (Post)call.Prepared!;
-            to.CheckGame(post.gameId);
+            wire.CheckGame(post.gameId);
             var sender = PluginWire.Installation(post.deviceId);
-            call.Count("ticker " + call.Address, PostsAMinute);
-            foreach (var text in post.data.TakeLast(MostAtOnce))   // older ones, which were sent before, stand in front
-                Keep(call, sender, text, bad.Value);
+            call.Count("ticker " + call.Address, MaxPostsPerMinute);
+            foreach (var text in post.data.TakeLast(MaxAtOnce))   // older ones, which were sent before, stand in front
+                SaveLine(call, sender, text, bad.Value);
 
             return PluginWire.Zip64(new { status = "ok" });
         });
     }
 
     static Post Read(Fields fields) =>
-        new Fields([(Fields.Body, Wrapping.Unzip(fields.Raw))]).Json<Post>(Fields.Body) ?? throw Refusal.BadRequest("The body is empty.");
+        new Fields([(Fields.BodyName, Wrapping.Unzip(fields.Raw))]).Json<Post>(Fields.BodyName) ?? throw Refusal.BadRequest("The body is empty.");
 
     /// <summary>Keeps a line. One that can't be shown is dropped without a refusal, or the game would send it again and again.</summary>
-    static void Keep(Call call, string sender, string text, IReadOnlyCollection<string> bad)
+    static void SaveLine(Call call, string sender, string text, IReadOnlyCollection<string> bad)
     {
         if (text.Length > 2000 || !Fields.IsRecord(text) || new Fields([("entry", text)]).Json<Entry>("entry") is not { } entry)
             return;
 
-        var line = Names.Tidy(entry.data, LongestLine);
+        var line = Names.Tidy(entry.data, MaxLineLength);
         if (bad.Any(word => line.Contains(word, StringComparison.OrdinalIgnoreCase)))
             return;
 
@@ -57,17 +57,17 @@ static class Ticker
             new { id = Secret.Digest(sender + text)[..32], sender, data = Data(entry.timeStamp ?? $"{call.Now}000", line), call.Now });
     }
 
-    public static bool Forget(Db db, long now) => db.Expire("ticker", "id", "made", now - SecondsShown);
+    public static bool Forget(Db db, long now) => db.Expire("ticker", "id", "made", now - DisplayDuration);
 
     static string Data(string timeStamp, string data) => Reply.Json(new { timeStamp, data });
 
     static IEnumerable<Line> Leaders(Realm realm)
     {
-        for (var at = realm.Now / SecondsBetweenLeaders * SecondsBetweenLeaders; at > realm.Now - SecondsShown; at -= SecondsBetweenLeaders)
+        for (var timestamp = realm.Now / LeaderInterval * LeaderInterval; timestamp > realm.Now - DisplayDuration; timestamp -= LeaderInterval)
         {
-            var time = DateTimeOffset.FromUnixTimeSeconds(at);
+            var time = DateTimeOffset.FromUnixTimeSeconds(timestamp);
             if (realm.World.Calendar.Running(time).FirstOrDefault(league => !league.IsSeason) is { } league && realm.PilotScores.Standings(league, time) is [var first, ..])
-                yield return new(Secret.Digest($"{league.Id} {at}")[..32], Data($"{at}000", $"{first.Pilot.Name}: {league.Name}, {first.Score:0}"), at);
+                yield return new(Secret.Digest($"{league.Id} {timestamp}")[..32], Data($"{timestamp}000", $"{first.Pilot.Name}: {league.Name}, {first.Score:0}"), timestamp);
         }
     }
 }

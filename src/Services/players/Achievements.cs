@@ -7,12 +7,12 @@ static class Achievements
     public sealed record Requirement(string field, double value);
     public sealed record Achievement(string id, string name, string descr, Goal[] goals);
 
-    public static void Map(BackendWire to)
+    public static void Map(BackendWire wire)
     {
-        to.Get("achievements", Access.Player, call => new { achievements = call.Realm.World.Achievements.Select(achievement => Show(achievement, goals: true)) });
-        to.Get($"achievements/user/{BackendWire.User}", Access.Owner, call =>
+        wire.Get("achievements", Access.Player, call => new { achievements = call.Realm.World.Achievements.Select(achievement => Show(achievement, goals: true)) });
+        wire.Get($"achievements/user/{BackendWire.User}", Access.Owner, call =>
         {
-            var scores = Scores.Of(call.Db, call.Player);
+            var scores = Scores.GetAll(call.Db, call.Player);
             return new { achievements = call.Realm.World.Achievements.Select(achievement => Show(achievement, scores)) };
         });
     }
@@ -51,7 +51,7 @@ static class Achievements
     static bool IsReached(Goal goal, Dictionary<string, double> scores) => scores.GetValueOrDefault(goal.requirements.field) >= goal.requirements.value;
 
     /// <summary>Sends the player a message about the goals that a change of their score has reached.</summary>
-    public static void Look(Call call, string score, double before, double after)
+    public static void NotifyReachedGoals(Call call, string score, double before, double after)
     {
         var reached = (from achievement in call.Realm.World.Achievements
                        from goal in achievement.goals

@@ -6,30 +6,30 @@ namespace Services;
 /// <summary>Texts that the game keeps for a player or a group, under keys of its own.</summary>
 static class KeyedTexts
 {
-    const int Most = 64;
-    const int Longest = 64 * 1024;
-    const int LongestKey = 100;
+    const int MaxTexts = 64;
+    const int MaxValueLength = 64 * 1024;
+    const int MaxKeyLength = 100;
 
     /// <summary>The name of the only version: players' texts and groups' texts have different ones.</summary>
-    const string OfPlayers = "1", OfGroups = "latest";
+    const string PlayerVersion = "1", GroupVersion = "latest";
 
     sealed record State(string key, string value);
 
-    public static void Map(BackendWire to) =>
-        Map(to, $"storage/{BackendWire.User}/{{version}}", Access.Owner, OfPlayers, call => call.Player);
+    public static void Map(BackendWire wire) =>
+        Map(wire, $"storage/{BackendWire.User}/{{version}}", Access.Owner, PlayerVersion, call => call.Player);
 
-    public static void MapGroups(BackendWire to, string kind) =>
-        Map(to, $"storage/groups/{kind}/{{group}}/{{version}}", Access.Player, OfGroups, call => Clans.Own(call, kind).Item1.Id);
+    public static void MapGroups(BackendWire wire, string kind) =>
+        Map(wire, $"storage/groups/{kind}/{{group}}/{{version}}", Access.Player, GroupVersion, call => Clans.RequireMember(call, kind).Item1.Id);
 
-    static void Map(BackendWire to, string address, Access access, string version, Func<Call, string> owner)
+    static void Map(BackendWire wire, string address, Access access, string version, Func<Call, string> owner)
     {
-        to.Get(address + "/keys", access, call => new { version, keys = Keys(call, owner(call)) });
-        to.Get(address, access, call => new { version, states = Show(call, owner(call), call.Fields.Json<HashSet<string>>("keys")) });
-        to.Post(address, access, call =>
+        wire.Get(address + "/keys", access, call => new { version, keys = Keys(call, owner(call)) });
+        wire.Get(address, access, call => new { version, states = Show(call, owner(call), call.Fields.Json<HashSet<string>>("keys")) });
+        wire.Post(address, access, call =>
         {
-            var of = owner(call);
+            var ownerId = owner(call);
             var sent = Sent(call.Fields);
-            return new { version, updated_states = Show(call, of, Merge(call, of, sent)) };
+            return new { version, updated_states = Show(call, ownerId, Merge(call, ownerId, sent)) };
         });
     }
 
@@ -37,8 +37,8 @@ static class KeyedTexts
         call.Db.All<string>("SELECT name FROM state WHERE owner = @owner ORDER BY modified DESC, name", new { owner });
 
     /// <summary>The newest text first: by its time the game tells whether there is anything new.</summary>
-    static IEnumerable<object> Show(Call call, string owner, HashSet<string>? wanted) =>
-        (wanted == null ? Read(call, owner) : wanted.SelectMany(name => Read(call, owner, "AND name = @name", name)))
+    static IEnumerable<object> Show(Call call, string owner, HashSet<string>? wantedKeys) =>
+        (wantedKeys == null ? Read(call, owner) : wantedKeys.SelectMany(name => Read(call, owner, "AND name = @name", name)))
             .OrderByDescending(state => state.Modified).ThenBy(state => state.Name, StringComparer.Ordinal)
             .Select(state => new { key = state.Name, value = state.Value, last_modified = Reply.Date(state.Modified) });
 
@@ -51,15 +51,15 @@ static class KeyedTexts
             : throw Refusal.BadRequest("'checksum' must be the SHA-1 hash of 'states', in small hexadecimal digits.");
 
     /// <summary>Writes the texts that were sent, and returns their keys. Others stay as they are, unless the field 'replace' is set.</summary>
-    static HashSet<string> Merge(Call call, string owner, State[] changed)
+    static HashSet<string> Merge(Call call, string owner, State[] changes)
     {
         if (call.Fields.Flag("replace"))
             call.Db.Do("DELETE FROM state WHERE owner = @owner", new { owner });
 
-        foreach (var (name, value) in changed)
+        foreach (var (name, value) in changes)
         {
-            if (name.Length is 0 or > LongestKey || value.Length > Longest)
-                throw Refusal.Limit($"Keys in 'states' must have 1 to {LongestKey} characters, values at most {Longest}.");
+            if (name.Length is 0 or > MaxKeyLength || value.Length > MaxValueLength)
+                throw Refusal.Limit($"Keys in 'states' must have 1 to {MaxKeyLength} characters, values at most {MaxValueLength}.");
 
             call.Db.Do("""
                 INSERT INTO state (owner, name, value, modified) VALUES (@owner, @name, @value, @Now)
@@ -67,9 +67,9 @@ static class KeyedTexts
                 """, new { owner, name, value, call.Now });
         }
 
-        if (call.Db.One<long>("SELECT count(*) FROM state WHERE owner = @owner", new { owner }) > Most)
-            throw Refusal.Limit($"A player or group can have at most {Most} texts.");
+        if (call.Db.One<long>("SELECT count(*) FROM state WHERE owner = @owner", new { owner }) > MaxTexts)
+            throw Refusal.Limit($"A player or group can have at most {MaxTexts} texts.");
 
-        return [.. changed.Select(state => state.key)];
+        return [.. changes.Select(state => state.key)];
     }
 }

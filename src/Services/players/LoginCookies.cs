@@ -3,12 +3,12 @@ namespace Services;
 /// <summary>Logins to the backend: a cookie that names the player in each further request.</summary>
 static class LoginCookies
 {
-    const string Cookie = "visit";
+    const string CookieName = "visit";
     const int Day = 86400;
-    const int Lasting = 30 * Day;
-    const int LoginsAMinute = 120;
+    const int Lifetime = 30 * Day;
+    const int MaxLoginsPerMinute = 120;
 
-    public static string? Key(HttpContext http) => http.Request.Cookies[Cookie] is { Length: > 0 and <= 100 } key ? key : null;
+    public static string? Key(HttpContext http) => http.Request.Cookies[CookieName] is { Length: > 0 and <= 100 } key ? key : null;
 
     public static string? Player(Call call) =>
         Key(call.Http) is { } key
@@ -17,20 +17,20 @@ static class LoginCookies
 
     public static void Begin(Call call, string player)
     {
-        call.Count("visits " + player, LoginsAMinute);
+        call.Count("visits " + player, MaxLoginsPerMinute);
         var key = Secret.Key();
         call.Player = player;
         call.Db.Do("INSERT INTO visit (digest, player, until) VALUES (@digest, @player, @until)",
-            new { digest = Secret.Digest(key), player, until = call.Now + Lasting });
-        call.Afterwards.Add(() => call.Http.Response.Cookies.Append(Cookie, key,
+            new { digest = Secret.Digest(key), player, until = call.Now + Lifetime });
+        call.Afterwards.Add(() => call.Http.Response.Cookies.Append(CookieName, key,
             new() { HttpOnly = true, Path = "/", SameSite = SameSiteMode.Strict, Secure = call.Http.Request.IsHttps }));
     }
 
     /// <summary>Extends the login, at most once a day: each open game calls this with every request for its messages.</summary>
     public static void Prolong(Call call) => call.Db.Do("UPDATE visit SET until = @until WHERE digest = @digest AND until < @until - @Day",
-        new { digest = Digest(call), until = call.Now + Lasting, Day });
+        new { digest = Digest(call), until = call.Now + Lifetime, Day });
 
     public static void End(Call call) => call.Db.Do("DELETE FROM visit WHERE digest = @digest", new { digest = Digest(call) });
 
-    static string Digest(Call call) => Secret.Digest(call.Http.Request.Cookies[Cookie] ?? "");
+    static string Digest(Call call) => Secret.Digest(call.Http.Request.Cookies[CookieName] ?? "");
 }

@@ -5,11 +5,11 @@ namespace Services;
 /// <summary>Cleans names and short lines before others read them.</summary>
 static class Names
 {
-    public const int Shortest = 3;
-    public const int Longest = 30;
+    public const int MinLength = 3;
+    public const int MaxLength = 30;
 
     /// <summary>The name without signs that break the line or turn its direction, and cut off where it is too long.</summary>
-    public static string Tidy(string name, int longest = Longest) =>
+    public static string Tidy(string name, int longest = MaxLength) =>
         string.Concat(name.EnumerateRunes().Where(sign => !Disturbs(sign)).Take(longest));
 
     static bool Disturbs(Rune sign) => Rune.IsControl(sign)

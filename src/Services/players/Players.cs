@@ -6,10 +6,10 @@ static class Players
     const string UserName = "username";
 
     /// <summary>The longest name that fits into a request's address.</summary>
-    const int LongestName = 200;
+    const int MaxNameLength = 200;
 
-    const int ShortestUserName = 3;
-    const int LongestUserName = 20;
+    const int MinUserNameLength = 3;
+    const int MaxUserNameLength = 20;
     const int Day = 86400;
 
     public static string New(Call call)
@@ -60,11 +60,11 @@ static class Players
     /// <summary>Gives the player a new id of this kind. Old user names still lead to the player; other old ids are freed.</summary>
     public static void Rename(Db db, string player, string mode, string id)
     {
-        if (IsName(mode) && (id.Length is < ShortestUserName or > LongestUserName || !id.All(char.IsAsciiLetterOrDigit)))
-            throw Refusal.BadRequest($"A user name must have {ShortestUserName} to {LongestUserName} letters and digits.");
+        if (IsName(mode) && (id.Length is < MinUserNameLength or > MaxUserNameLength || !id.All(char.IsAsciiLetterOrDigit)))
+            throw Refusal.BadRequest($"A user name must have {MinUserNameLength} to {MaxUserNameLength} letters and digits.");
 
-        if (id.Length > LongestName)
-            throw Refusal.BadRequest($"'attrib:{mode}' must have at most {LongestName} characters.");
+        if (id.Length > MaxNameLength)
+            throw Refusal.BadRequest($"'attrib:{mode}' must have at most {MaxNameLength} characters.");
 
         if (!IsName(mode))
             db.Do("DELETE FROM identity WHERE player = @player AND kind = @kind", new { player, kind = Kind(mode) });

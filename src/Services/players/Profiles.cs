@@ -5,29 +5,29 @@ namespace Services;
 /// <summary>What players are called and say about themselves.</summary>
 static class Profiles
 {
-    const int MostAttributes = 200;
-    const int LongestName = 100;
-    const int LongestAttribute = 64 * 1024;
-    const int LongestTogether = 1024 * 1024;
+    const int MaxAttributes = 200;
+    const int MaxNameLength = 100;
+    const int MaxAttributeLength = 64 * 1024;
+    const int MaxTotalAttributeLength = 1024 * 1024;
 
     /// <summary>Bytes of all that others see of a player.</summary>
-    const int MostShown = 16 * 1024;
+    const int MaxPublicBytes = 16 * 1024;
 
-    const string Changed = "attrib:";
-    const string Known = "known:";
+    const string ChangedPrefix = "attrib:";
+    const string KnownPrefix = "known:";
     const string Device = "device_id";
 
-    public static void Map(BackendWire to)
+    public static void Map(BackendWire wire)
     {
-        to.Post($"profile/{BackendWire.User}/new", Access.Anybody, Create);
-        to.Post($"profile/{BackendWire.User}/login", Access.Anybody, Login);
-        to.GetAndChange($"profile/{BackendWire.User}/logout", Access.Owner, call =>
+        wire.Post($"profile/{BackendWire.User}/new", Access.Anybody, Create);
+        wire.Post($"profile/{BackendWire.User}/login", Access.Anybody, Login);
+        wire.GetAndChange($"profile/{BackendWire.User}/logout", Access.Owner, call =>
         {
             LoginCookies.End(call);
             return null;
         });
-        to.Get($"profile/{BackendWire.User}", Access.Player, Show);
-        to.Post($"profile/{BackendWire.User}", Access.Player, Update);
+        wire.Get($"profile/{BackendWire.User}", Access.Player, Show);
+        wire.Post($"profile/{BackendWire.User}", Access.Player, Update);
     }
 
     /// <summary>Makes the player's profile. Its first user name is the player's id; other names by which they can be found are theirs to choose.</summary>
@@ -44,7 +44,7 @@ static class Profiles
         Players.Name(call.Db, player, "username", player);
         Players.Name(call.Db, player, call["mode"], call["id"]);
         Write(call.Db, player, new() { ["username"] = player });
-        Write(call.Db, player, call.Fields.Under(Changed));
+        Write(call.Db, player, call.Fields.Under(ChangedPrefix));
         LoginCookies.Begin(call, player);
         return null;
     }
@@ -83,42 +83,42 @@ static class Profiles
             deleted = false,
             locked = false,
             attribs = isOwn ? Attributes(call.Db, player) : PublicUser.Attributes(call.Db, player),
-            profile_scores = Scores.Of(call.Db, player),
+            profile_scores = Scores.GetAll(call.Db, player),
             active_sessions = isOwn ? OpenSessions.Show(call.Db, player) : [],
-            wallet = isOwn ? new { currencies = Purses.Of(call.Db, player) } : null,
-            groups = isOwn ? Clans.OfPlayer(call.Db, player) : null,
+            wallet = isOwn ? new { currencies = Purses.GetAll(call.Db, player) } : null,
+            groups = isOwn ? Clans.GetPlayerGroups(call.Db, player) : null,
         };
     }
 
     static object? Update(Call call)
     {
         var player = Players.Find(call.Db, call["mode"], call["id"]);
-        var changed = call.Fields.Under(Changed);
+        var changes = call.Fields.Under(ChangedPrefix);
         if (player == call.Player)
         {
             var before = Attributes(call.Db, player);
-            if (call.Fields.Under(Known).Any(known => before.GetValueOrDefault(known.Key, "") != known.Value))
+            if (call.Fields.Under(KnownPrefix).Any(expected => before.GetValueOrDefault(expected.Key, "") != expected.Value))
                 throw Refusal.ProfileChanged();
 
-            Write(call.Db, player, changed);
+            Write(call.Db, player, changes);
         }
-        else if (player == null || !TryReleaseDevice(call, player, changed))
+        else if (player == null || !TryReleaseDevice(call, player, changes))
             throw Refusal.NotAllowed();
 
         return null;
     }
 
     /// <summary>Lets the caller clear the device in the profile that had it before. False for any other change of somebody else's profile.</summary>
-    static bool TryReleaseDevice(Call call, string player, Dictionary<string, string> changed)
+    static bool TryReleaseDevice(Call call, string player, Dictionary<string, string> changes)
     {
-        if (changed is not { Count: 1 } || changed.GetValueOrDefault(Device) != "")
+        if (changes is not { Count: 1 } || changes.GetValueOrDefault(Device) != "")
             return false;
 
         var device = Attribute(call.Db, player, Device);
         if (device is null or "" || device != Attribute(call.Db, call.Player, Device))
             return false;
 
-        Write(call.Db, player, changed);
+        Write(call.Db, player, changes);
         return true;
     }
 
@@ -131,18 +131,18 @@ static class Profiles
 
     static int Written(string name, string value) => Reply.Size(name) + Reply.Size(value) + 2;   // ":" and ","
 
-    /// <summary>Writes attributes. The game sends all of them at each login, so one for which <see cref="MostShown"/> leaves no room is left out, not refused.</summary>
-    public static void Write(Db db, string player, Dictionary<string, string> changed)
+    /// <summary>Writes attributes. The game sends all of them at each login, so one for which <see cref="MaxPublicBytes"/> leaves no room is left out, not refused.</summary>
+    public static void Write(Db db, string player, Dictionary<string, string> changes)
     {
         var shown = PublicUser.Attributes(db, player);
-        var left = MostShown - Reply.Size(shown);
-        foreach (var (name, said) in changed)
+        var left = MaxPublicBytes - Reply.Size(shown);
+        foreach (var (name, text) in changes)
         {
-            if (name is "" or "id" or "tag" || name.Length > LongestName || said.Length > LongestAttribute)   // groups have an id and a tag
+            if (name is "" or "id" or "tag" || name.Length > MaxNameLength || text.Length > MaxAttributeLength)   // groups have an id and a tag
                 throw Refusal.BadRequest(
-                    $"An attribute's name must have 1 to {LongestName} characters and not be 'id' or 'tag'. Its value must have at most {LongestAttribute}.");
+                    $"An attribute's name must have 1 to {MaxNameLength} characters and not be 'id' or 'tag'. Its value must have at most {MaxAttributeLength}.");
 
-            var value = PublicUser.IsName(name) ? Names.Tidy(said) : said;
+            var value = PublicUser.IsName(name) ? Names.Tidy(text) : text;
             if (PublicUser.IsShown(name))
             {
                 var more = Written(name, value) - (shown.TryGetValue(name, out var before) ? Written(name, before) : 0);
@@ -162,7 +162,7 @@ static class Profiles
         }
 
         var (count, length) = db.One<(long, long)>("SELECT count(*), coalesce(sum(length(value)), 0) FROM attribute WHERE owner = @player", new { player });
-        if (count > MostAttributes || length > LongestTogether)
-            throw Refusal.Limit($"A player can have at most {MostAttributes} attributes, of {LongestTogether} characters together.");
+        if (count > MaxAttributes || length > MaxTotalAttributeLength)
+            throw Refusal.Limit($"A player can have at most {MaxAttributes} attributes, of {MaxTotalAttributeLength} characters together.");
     }
 }

@@ -30,11 +30,11 @@ static class PublicUser
     {
         is_bot = IsBot(db, player),
         attribs = Attributes(db, player),
-        profile_scores = Scores.Of(db, player),
+        profile_scores = Scores.GetAll(db, player),
         active_sessions = Array.Empty<object>(),
     };
 
-    public static object Named(Db db, string player) => new { attribs = Attributes(db, player) };
+    public static object ShowAttributes(Db db, string player) => new { attribs = Attributes(db, player) };
 
     /// <summary>Attributes and scores on one level, with the user name as 'mode' and 'id'.</summary>
     public static Dictionary<string, object> Flat(Db db, string player)
@@ -45,7 +45,7 @@ static class PublicUser
         foreach (var (key, value) in attributes)
             flat[key] = value;
 
-        flat["profile_scores"] = Scores.Of(db, player);
+        flat["profile_scores"] = Scores.GetAll(db, player);
         return flat;
     }
 }

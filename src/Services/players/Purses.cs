@@ -3,19 +3,19 @@ namespace Services;
 /// <summary>Amounts of each currency that a player or a group holds.</summary>
 static class Purses
 {
-    const int Most = 50;
-    const int LongestName = 50;
+    const int MaxCurrencies = 50;
+    const int MaxNameLength = 50;
 
-    public static void Map(BackendWire to)
+    public static void Map(BackendWire wire)
     {
-        to.Get($"wallet/{BackendWire.User}", Access.Owner, call => Show(call, call.Player));
-        to.Post($"wallet/{BackendWire.User}/credit", Access.Owner, call => Change(call, call.Player, +1));
-        to.Post($"wallet/{BackendWire.User}/debit", Access.Owner, call => Change(call, call.Player, -1));
+        wire.Get($"wallet/{BackendWire.User}", Access.Owner, call => Show(call, call.Player));
+        wire.Post($"wallet/{BackendWire.User}/credit", Access.Owner, call => Change(call, call.Player, +1));
+        wire.Post($"wallet/{BackendWire.User}/debit", Access.Owner, call => Change(call, call.Player, -1));
     }
 
-    public static object Show(Call call, string owner) => new { wallet = new { currencies = Of(call.Db, owner) } };
+    public static object Show(Call call, string owner) => new { wallet = new { currencies = GetAll(call.Db, owner) } };
 
-    public static Dictionary<string, double> Of(Db db, string owner) =>
+    public static Dictionary<string, double> GetAll(Db db, string owner) =>
         db.All<(string Currency, double Amount)>("SELECT currency, amount FROM purse WHERE owner = @owner ORDER BY currency", new { owner })
             .ToDictionary(purse => purse.Currency, purse => purse.Amount);
 
@@ -27,14 +27,14 @@ static class Purses
     static Dictionary<string, double> Move(Call call, string owner, int sign)
     {
         var changes = call.Fields.All.Where(field => field.Name != "secret_key").ToList();
-        if (changes.Count > Most)
+        if (changes.Count > MaxCurrencies)
             throw TooMany();
 
         foreach (var (currency, text) in changes)
         {
             var amount = Fields.Amount(currency, text);
-            if (currency.Length is 0 or > LongestName || amount < 0)
-                throw Refusal.BadRequest($"A currency's name must have 1 to {LongestName} characters, and its amount be 0 or more.");
+            if (currency.Length is 0 or > MaxNameLength || amount < 0)
+                throw Refusal.BadRequest($"A currency's name must have 1 to {MaxNameLength} characters, and its amount be 0 or more.");
 
             var left = call.Db.One<double>("""
                 INSERT INTO purse (owner, currency, amount) VALUES (@owner, @currency, @change)
@@ -45,9 +45,9 @@ static class Purses
                 throw Refusal.NotEnough();
         }
 
-        var all = Of(call.Db, owner);
-        return all.Count > Most ? throw TooMany() : all;
+        var all = GetAll(call.Db, owner);
+        return all.Count > MaxCurrencies ? throw TooMany() : all;
     }
 
-    static Refusal TooMany() => Refusal.Limit($"There can be at most {Most} currencies.");
+    static Refusal TooMany() => Refusal.Limit($"There can be at most {MaxCurrencies} currencies.");
 }

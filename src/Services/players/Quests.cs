@@ -5,57 +5,57 @@ namespace Services;
 /// <summary>Tasks whose progress the game counts and the services keep, from data/services/quests.json.</summary>
 static class Quests
 {
-    const int MostCounters = 50;
-    const int LongestCounters = 4 * 1024;
+    const int MaxCounters = 50;
+    const int MaxCountersLength = 4 * 1024;
 
     static readonly string[] states = ["complete", "active", "in_progress", "inactive"];
 
     sealed record Progress(string Quest, string Status, string Counters, long Completions);
 
-    public static void Map(BackendWire to)
+    public static void Map(BackendWire wire)
     {
-        to.Get("quests", Access.Player, call => new { quests = call.Fields["deleted"] == "1" ? [] : call.Realm.World.Quests.Values });
-        to.Get($"quests/{BackendWire.User}", Access.Owner, call =>
+        wire.Get("quests", Access.Player, call => new { quests = call.Fields["deleted"] == "1" ? [] : call.Realm.World.Quests.Values });
+        wire.Get($"quests/{BackendWire.User}", Access.Owner, call =>
         {
             var status = call.Fields["status"] is "all" or "" or null ? null : call.Fields["status"];
             return new
             {
-                user_quests = call.Realm.World.Quests.Keys.Select(quest => Of(call, quest)).Where(progress => status == null || progress.Status == status)
+                user_quests = call.Realm.World.Quests.Keys.Select(quest => GetProgress(call, quest)).Where(progress => status == null || progress.Status == status)
                     .Select(progress => Show(call, progress)),
             };
         });
-        to.Post($"quests/{{quest}}/{BackendWire.User}", Access.Owner, call =>
+        wire.Post($"quests/{{quest}}/{BackendWire.User}", Access.Owner, call =>
         {
-            var before = Of(call, Known(call));
+            var before = GetProgress(call, RequireQuestId(call));
             var status = call.Fields.Text("status");
             if (!states.Contains(status))
                 throw Refusal.BadRequest($"'status' must be one of {string.Join(", ", states)}.");
 
             var isDone = status == "complete" && before.Status != status;
-            return Keep(call, before with { Status = status, Completions = before.Completions + (isDone ? 1 : 0) });
+            return Save(call, before with { Status = status, Completions = before.Completions + (isDone ? 1 : 0) });
         });
-        to.Post($"quests/{{quest}}/{BackendWire.User}/progress", Access.Owner, call =>
+        wire.Post($"quests/{{quest}}/{BackendWire.User}/progress", Access.Owner, call =>
         {
-            var before = Of(call, Known(call));
+            var before = GetProgress(call, RequireQuestId(call));
             var counters = JsonSerializer.Deserialize<Dictionary<string, double>>(before.Counters)!;
             foreach (var (name, value) in call.Fields.All.Where(field => field.Name != "secret_key"))
                 counters[name] = Fields.Amount(name, value);
 
             var written = Reply.Json(counters);
-            return counters.Count <= MostCounters && written.Length <= LongestCounters
-                ? Keep(call, before with { Counters = written })
-                : throw Refusal.Limit($"A quest can have at most {MostCounters} counters, of {LongestCounters} characters together.");
+            return counters.Count <= MaxCounters && written.Length <= MaxCountersLength
+                ? Save(call, before with { Counters = written })
+                : throw Refusal.Limit($"A quest can have at most {MaxCounters} counters, of {MaxCountersLength} characters together.");
         });
     }
 
-    static string Known(Call call) =>
+    static string RequireQuestId(Call call) =>
         Guid.TryParse(call["quest"], out var id) && call.Realm.World.Quests.ContainsKey($"{id:N}") ? $"{id:N}" : throw Refusal.NotFound("There is no such quest.");
 
-    static Progress Of(Call call, string quest) => call.Db.One<Progress>(
+    static Progress GetProgress(Call call, string quest) => call.Db.One<Progress>(
         "SELECT quest, status, counters, completions FROM quest WHERE player = @Player AND quest = @quest", new { call.Player, quest })
         ?? new(quest, "inactive", "{}", 0);
 
-    static object Keep(Call call, Progress progress)
+    static object Save(Call call, Progress progress)
     {
         call.Db.Do("""
             INSERT INTO quest (player, quest, status, counters, completions) VALUES (@Player, @Quest, @Status, @Counters, @Completions)

@@ -3,22 +3,22 @@ namespace Services;
 /// <summary>What players and groups have reached, by name.</summary>
 static class Scores
 {
-    const int Most = 100;
-    const int LongestName = 50;
-    const int Longest = 4 * 1024;
+    const int MaxScores = 100;
+    const int MaxNameLength = 50;
+    const int MaxTotalBytes = 4 * 1024;
 
-    public static void Map(BackendWire to)
+    public static void Map(BackendWire wire)
     {
-        to.Get($"scores/profile/{BackendWire.User}", Access.Player, call =>
-            new { profile_scores = Of(call.Db, Players.Find(call.Db, call["mode"], call["id"]) ?? throw Refusal.NoProfile()) });
-        to.Post($"scores/profile/{BackendWire.User}/set", Access.Owner, call =>
+        wire.Get($"scores/profile/{BackendWire.User}", Access.Player, call =>
+            new { profile_scores = GetAll(call.Db, Players.Find(call.Db, call["mode"], call["id"]) ?? throw Refusal.NoProfile()) });
+        wire.Post($"scores/profile/{BackendWire.User}/set", Access.Owner, call =>
         {
             Set(call, call.Player);
-            return new { profile_scores = Of(call.Db, call.Player) };
+            return new { profile_scores = GetAll(call.Db, call.Player) };
         });
     }
 
-    public static Dictionary<string, double> Of(Db db, string owner) =>
+    public static Dictionary<string, double> GetAll(Db db, string owner) =>
         db.All<(string Name, double Value)>("SELECT name, value FROM score WHERE owner = @owner ORDER BY name", new { owner })
             .ToDictionary(score => score.Name, score => score.Value);
 
@@ -31,19 +31,19 @@ static class Scores
     public static void Set(Call call, string owner)
     {
         var changes = call.Fields.All.Where(field => field.Name is not ("secret_key" or "league_id")).ToList();
-        if (changes.Count > Most)
+        if (changes.Count > MaxScores)
             throw TooMany();
 
         foreach (var (name, text) in changes)
         {
-            if (name.Length is 0 or > LongestName)
-                throw Refusal.BadRequest($"A score's name must have 1 to {LongestName} characters.");
+            if (name.Length is 0 or > MaxNameLength)
+                throw Refusal.BadRequest($"A score's name must have 1 to {MaxNameLength} characters.");
 
             var value = Fields.Amount(name, text);
             var isChange = text.StartsWith('+') || text.StartsWith('-');
             var before = call.Db.One<double>("SELECT value FROM score WHERE owner = @owner AND name = @name", new { owner, name });
             var after = isChange ? before + value : value;
-            if (name == Entries.OfSeason && owner == call.Player)
+            if (name == Entries.SeasonScoreName && owner == call.Player)
                 after = Math.Min(after, before);   // only flights raise it, and they have done so before the game asks for it
 
             call.Db.Do("""
@@ -51,12 +51,12 @@ static class Scores
                 """, new { owner, name, after });
             Entries.Count(call, owner, name, after - before);
             if (owner == call.Player)
-                Achievements.Look(call, name, before, after);
+                Achievements.NotifyReachedGoals(call, name, before, after);
         }
 
-        if (Of(call.Db, owner) is var all && (all.Count > Most || Reply.Size(all) > Longest))
+        if (GetAll(call.Db, owner) is var all && (all.Count > MaxScores || Reply.Size(all) > MaxTotalBytes))
             throw TooMany();
     }
 
-    static Refusal TooMany() => Refusal.Limit($"There can be at most {Most} scores, of {Longest} bytes together.");
+    static Refusal TooMany() => Refusal.Limit($"There can be at most {MaxScores} scores, of {MaxTotalBytes} bytes together.");
 }

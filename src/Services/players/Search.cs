@@ -3,8 +3,8 @@ namespace Services;
 /// <summary>Finds players by what they show of themselves, and by their exact e-mail address.</summary>
 static class Search
 {
-    const int MostShown = 50;
-    const int MostLookedAt = 1000;
+    const int MaxShown = 50;
+    const int MaxCandidates = 1000;
 
     /// <summary>Matches beyond which going through the players finds the first ones sooner than sorting all matches.</summary>
     const int Many = 10_000;
@@ -12,13 +12,13 @@ static class Search
     /// <summary>Attributes that lead to a player only by their exact value, and show only in the results of such a search.</summary>
     static readonly string[] identities = ["email", "fbid"];
 
-    public static void Map(BackendWire to) => to.Read("profile/search", Access.Player, call =>
+    public static void Map(BackendWire wire) => wire.Read("profile/search", Access.Player, call =>
     {
         var conditions = Condition.All(call);
         if (conditions.Count == 0)
             throw Refusal.BadRequest("A search needs at least one field 'query', such as 'level>=10'.");
 
-        var found = First(call, conditions[0]).Where(player => conditions.All(condition => Holds(call, player, condition))).Take(MostShown).ToList();
+        var found = First(call, conditions[0]).Where(player => conditions.All(condition => MeetsCondition(call, player, condition))).Take(MaxShown).ToList();
         return new { count = found.Count, profiles = found.Select(player => Show(call, player, conditions)) };
     });
 
@@ -29,26 +29,26 @@ static class Search
             return Players.Find(call.Db, condition.Key, condition.Value) is { } player && condition.Operator == "=" ? [player] : [];
 
         var fits = condition.Operator == "=" ? "AND substr(value, 1, 100) = substr(@Value, 1, 100)" : "";
-        var with = new { condition.Key, condition.Value, MostLookedAt, Many };
+        var values = new { condition.Key, condition.Value, MaxCandidates, Many };
         var isCommon = Many == call.Db.One<long>($"""
             SELECT count(*) FROM (
                 SELECT owner FROM attribute WHERE name = @Key {fits} UNION ALL SELECT owner FROM score WHERE name = @Key LIMIT @Many) AS found
-            """, with);
+            """, values);
         return call.Db.All<string>(isCommon
             ? $"""
               SELECT player FROM profile WHERE EXISTS (SELECT name FROM attribute WHERE owner = player AND name = @Key {fits})
-              OR EXISTS (SELECT name FROM score WHERE owner = player AND name = @Key) ORDER BY player LIMIT @MostLookedAt
+              OR EXISTS (SELECT name FROM score WHERE owner = player AND name = @Key) ORDER BY player LIMIT @MaxCandidates
               """
             : $"""
               SELECT player FROM profile JOIN attribute ON owner = player WHERE name = @Key {fits}
-              UNION SELECT player FROM profile JOIN score ON owner = player WHERE name = @Key ORDER BY player LIMIT @MostLookedAt
-              """, with);
+              UNION SELECT player FROM profile JOIN score ON owner = player WHERE name = @Key ORDER BY player LIMIT @MaxCandidates
+              """, values);
     }
 
-    static bool Holds(Call call, string player, Condition condition) => identities.Contains(condition.Key)
+    static bool MeetsCondition(Call call, string player, Condition condition) => identities.Contains(condition.Key)
         ? condition.Operator == "=" && Players.Find(call.Db, condition.Key, condition.Value) == player
-        : condition.Holds((PublicUser.IsShown(condition.Key) ? Profiles.Attribute(call.Db, player, condition.Key) : null)
-            ?? (Scores.Of(call.Db, player).TryGetValue(condition.Key, out var score) ? Reply.Json(score) : null));
+        : condition.IsMetBy((PublicUser.IsShown(condition.Key) ? Profiles.Attribute(call.Db, player, condition.Key) : null)
+            ?? (Scores.GetAll(call.Db, player).TryGetValue(condition.Key, out var score) ? Reply.Json(score) : null));
 
     static object Show(Call call, string player, List<Condition> conditions)
     {
@@ -56,6 +56,6 @@ static class Search
         foreach (var condition in conditions.Where(condition => identities.Contains(condition.Key)))
             attributes[condition.Key] = condition.Value;
 
-        return new { is_bot = PublicUser.IsBot(call.Db, player), attribs = attributes, profile_scores = Scores.Of(call.Db, player) };
+        return new { is_bot = PublicUser.IsBot(call.Db, player), attribs = attributes, profile_scores = Scores.GetAll(call.Db, player) };
     }
 }

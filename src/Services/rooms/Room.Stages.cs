@@ -11,16 +11,16 @@ partial class Room
     enum Stage { Lobby, Table, Battlefield, Flight, End }
 
     /// <summary>Milliseconds from the announcement of the flight to its start, and from the end of a countdown to the next screen.</summary>
-    const int UntilStart = 5_000, UntilScreen = 3_000;
+    const int StartDelayMs = 5_000, ScreenDelayMs = 3_000;
 
     /// <summary>Milliseconds until the room goes on by itself, from the time at which an honest master has done so at the latest.</summary>
-    const int Patience = 10_000;
+    const int MasterTimeoutMs = 10_000;
 
     /// <summary>
     /// Milliseconds for which friends can wait for others, since they may prolong the countdown: under the player who has opened the room, and in all if
     /// another one leads them then.
     /// </summary>
-    const int FriendsWait = 128_000, FriendsWaitInAll = 218_000;
+    const int FriendsWaitMs = 128_000, MaxFriendsWaitMs = 218_000;
 
     /// <summary>The number of the screen that shows members their own result.</summary>
     const int ResultScreen = 8;
@@ -31,12 +31,12 @@ partial class Room
     long since, due;
 
     /// <summary>The number of the stage's screen in games, the tag of its countdown, and the milliseconds that honest masters need for it at most.</summary>
-    (int Screen, string CountDown, int Longest) Rules(Stage of) => of switch
+    (int Screen, string CountDown, int Longest) Rules(Stage roomStage) => roomStage switch
     {
         Stage.Lobby => (3, "<MMCT>", 38_000),
         Stage.Table => (4, "<PFCT>", 48_000),
         Stage.Battlefield => (5, "", 66_000),
-        Stage.Flight => (0, "|<SM>|", UntilStart + matchTime),
+        Stage.Flight => (0, "|<SM>|", StartDelayMs + matchTime),
         _ => (9, "", 0),
     };
 
@@ -47,11 +47,11 @@ partial class Room
         due = clock.Ticks + Rules(next).Longest;
         if (next == Stage.Flight)
         {
-            CountDown(Now, UntilStart / 1000);
-            Tell(RoomRights.Start, new { i = unchecked(Now + UntilStart) });
+            CountDown(Now, StartDelayMs / 1000);
+            WriteValue(RoomRights.Start, new { i = unchecked(Now + StartDelayMs) });
         }
         else
-            Tell(RoomRights.Screen, RoomMessage.Record(new
+            WriteValue(RoomRights.Screen, RoomMessage.Record(new
             {
                 ts = Now, m = next + 1, cs = Rules(next).Screen, ns = 0, ss = 0, cs_ts = 0, ns_ts = 0, sa = next != Stage.Lobby, fd = next == Stage.End,
             }));
@@ -61,7 +61,7 @@ partial class Room
     }
 
     /// <summary>Writes one of the room's own values. Games see them in the form in which masters once wrote them.</summary>
-    void Tell(string key, object value)
+    void WriteValue(string key, object value)
     {
         var written = new Dictionary<string, JsonElement> { [key] = JsonSerializer.SerializeToElement(value) };
         values.Put(key, written[key], isOwed: true);
@@ -69,7 +69,7 @@ partial class Room
     }
 
     void CountDown(int start, int seconds) =>
-        Tell(RoomRights.CountDown, RoomMessage.Record(new { t = Rules(stage).CountDown, st = start, l = seconds }));
+        WriteValue(RoomRights.CountDown, RoomMessage.Record(new { t = Rules(stage).CountDown, st = start, l = seconds }));
 
     /// <summary>Hears what the master asks for. A request that doesn't fit the stage changes nothing: another master may have been faster.</summary>
     void Ask(string key, JsonElement value)
@@ -82,10 +82,10 @@ partial class Room
             return;
         }
 
-        var asked = RoomMessage.Parse(value);
+        var request = RoomMessage.Parse(value);
         if (key == RoomRights.CountDown)
-            AskForTime(asked);
-        else if (stage != Stage.End && asked.Flag("sa") && asked.Number("cs") == Rules(stage + 1).Screen && (stage != Stage.Flight || IsFlightOver))
+            AskForTime(request);
+        else if (stage != Stage.End && request.Flag("sa") && request.Number("cs") == Rules(stage + 1).Screen && (stage != Stage.Flight || IsFlightOver))
             Begin(stage + 1);
     }
 
@@ -95,21 +95,21 @@ partial class Room
         && int.TryParse(screen.GetString()!.Split(';')[0], out var shown) && shown >= ResultScreen;
 
     /// <summary>Begins or prolongs the countdown of the stage, but not beyond the time that an honest master needs.</summary>
-    void AskForTime(RoomMessage asked)
+    void AskForTime(RoomMessage request)
     {
-        if (asked.Text("t") != Rules(stage).CountDown || stage > Stage.Table)
+        if (request.Text("t") != Rules(stage).CountDown || stage > Stage.Table)
             return;
 
         var areFriends = stage == Stage.Lobby && !plan.IsVisible;
-        var latest = areFriends ? since + (Master!.Number == 1 ? FriendsWait : FriendsWaitInAll) : due;
-        var begun = clock.Ticks + unchecked(asked.Number("st") - Now);
-        var seconds = Math.Min(asked.Number("l"), (latest - begun) / 1000);
+        var latest = areFriends ? since + (Master!.Number == 1 ? FriendsWaitMs : MaxFriendsWaitMs) : due;
+        var begun = clock.Ticks + unchecked(request.Number("st") - Now);
+        var seconds = Math.Min(request.Number("l"), (latest - begun) / 1000);
         if (begun + seconds * 1000 <= clock.Ticks)
             return;
 
-        CountDown(asked.Number("st"), (int)seconds);
+        CountDown(request.Number("st"), (int)seconds);
         if (areFriends)
-            due = Math.Max(due, begun + seconds * 1000 + UntilScreen);
+            due = Math.Max(due, begun + seconds * 1000 + ScreenDelayMs);
     }
 
     /// <summary>Goes on when the master doesn't. A player who is alone is led by their own game, and waits for others as long as they like.</summary>
@@ -117,7 +117,7 @@ partial class Room
     {
         if (Next() != null)
         {
-            if (stage != Stage.End && clock.Ticks >= due + Patience)
+            if (stage != Stage.End && clock.Ticks >= due + MasterTimeoutMs)
                 Begin(stage + 1);
         }
         else if (stage == Stage.Lobby)

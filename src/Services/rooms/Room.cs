@@ -5,10 +5,10 @@ namespace Services;
 /// <summary>Up to five players and the values that they share. All of them, the writer too, are sent each change once and in the same order.</summary>
 sealed partial class Room
 {
-    const int LargestTable = 32 << 10;
+    const int MaxTableBytes = 32 << 10;
 
     /// <summary>Events that are kept for newcomers, and their bytes in all: beside all values, they must fit into a newcomer's queue.</summary>
-    const int MostKept = 32, LargestKept = 32 << 10;
+    const int MaxKeptEvents = 32, MaxKeptBytes = 32 << 10;
 
     readonly Lock gate = new();
     readonly RoomClock clock;
@@ -16,7 +16,7 @@ sealed partial class Room
     readonly int matchTime;
     readonly string home;
     readonly List<Seat> seats = [];
-    readonly RoomTable values = new(LargestTable);
+    readonly RoomTable values = new(MaxTableBytes);
     readonly List<(Seat From, byte[] Event)> kept = [];
 
     /// <summary>Seats that were freed a moment ago. The next player from the same address goes on with the seat's <see cref="Pace"/>: coming back renews no limit.</summary>
@@ -47,7 +47,7 @@ sealed partial class Room
     int Now => clock.Now;
 
     /// <summary>What RoomRegister has last told other programs: how many players wait here for strangers, and when, in seconds since 1970.</summary>
-    public (int Here, long At) Told { get; set; }
+    public (int Here, long At) LastListed { get; set; }
 
     /// <summary>Since when the room has been empty, by <see cref="RoomClock.Ticks"/>. Null while somebody is here.</summary>
     public long? EmptySince
@@ -67,14 +67,14 @@ sealed partial class Room
     public int Places => plan.Places;
 
     /// <summary>Whether players and their master's computer players take all places. A newcomer replaces the computer player that has their number.</summary>
-    bool IsFull => seats.Count + Enumerable.Range(1, Places).Count(bot => bot != lastNumber + 1 && !Holds(bot) && values.Values.ContainsKey(RoomRights.Bot + bot))
+    bool IsFull => seats.Count + Enumerable.Range(1, Places).Count(bot => bot != lastNumber + 1 && !HasNumber(bot) && values.Values.ContainsKey(RoomRights.Bot + bot))
         >= Places;
 
     /// <summary>Whether a player has this number, even one whose connection is lost.</summary>
-    public bool Holds(int number) => seats.Exists(seat => seat.Number == number);
+    public bool HasNumber(int number) => seats.Exists(seat => seat.Number == number);
 
     /// <summary>Milliseconds for which a lost player's seat is held. The opener's wish counts only in the lobby: later, players would lose their match and prize.</summary>
-    int HoldFor => stage == Stage.Lobby ? plan.HoldFor : RoomPlan.LongestHold;
+    int HoldFor => stage == Stage.Lobby ? plan.HoldFor : RoomPlan.MaxHoldMs;
 
     /// <summary>Whether this user is here already, perhaps on another machine: nobody may play against themselves for the pot.</summary>
     bool IsInside(string user) => user != "" && seats.Exists(seat => seat.Line?.User == user);
@@ -143,21 +143,21 @@ sealed partial class Room
         if (seat.Pace.Allows(seat.Values.Size))
             return;
 
-        line.Close(RoomLine.Broken);   // the player may try again on a new connection
+        line.Close(RoomLine.BrokenStatus);   // the player may try again on a new connection
         throw RoomRefusal.TooOften;
     }
 
     void Welcome(Seat seat, bool isBack, bool isNews = true)
     {
         Master ??= seat;
-        seat.Say(RoomMessage.Write(new
+        seat.Send(RoomMessage.Write(new
         {
             t = "joined", room = Name, max = plan.Places, open = IsOpen, visible = IsVisible, you = seat.Number, master = Master.Number,
             back = isBack, seat = seat.Key, now = clock.Now, p = values.Values,
             members = seats.Select(member => new { n = member.Number, nick = member.Nick, here = member.IsHere, p = member.Values.Values }),
         }));
-        foreach (var (_, raised) in kept)
-            seat.Say(raised);
+        foreach (var (_, message) in kept)
+            seat.Send(message);
 
         if (isNews)
             Broadcast(new { t = "enter", n = seat.Number, nick = seat.Nick, back = isBack, p = seat.Values.Values }, but: seat);
@@ -169,7 +169,7 @@ sealed partial class Room
     {
         foreach (var seat in seats)
             if (seat != but)
-                seat.Say(message);
+                seat.Send(message);
     }
 
     /// <summary>Frees the seat of this connection, or holds it for a while. Does nothing if the player has come back on another connection.</summary>
@@ -199,7 +199,7 @@ sealed partial class Room
         seats.Remove(seat);
         seat.LostAt = clock.Ticks;
         gone.Add(seat);
-        kept.RemoveAll(raised => raised.From == seat);
+        kept.RemoveAll(entry => entry.From == seat);
         Broadcast(new { t = "left", n = seat.Number, gone = true });
     }
 
@@ -210,8 +210,8 @@ sealed partial class Room
         {
             if (writer == Master)
                 foreach (var request in RoomRights.Requests)
-                    if (written.Remove(request, out var asked))
-                        Ask(request, asked);
+                    if (written.Remove(request, out var requestValue))
+                        Ask(request, requestValue);
 
             Write(writer, written, "set", values, value => RoomRights.Allows(this, writer, value.Key, value.Value), () => new { t = "room", p = written });
         }
@@ -226,31 +226,31 @@ sealed partial class Room
         lock (gate)
         {
             writer.WroteAt = clock.Ticks;
-            var refused = new List<string>();
+            var refusedKeys = new List<string>();
             foreach (var value in written)
                 if (!allows(value) || !table.Put(value.Key, value.Value, isOwed: RoomRights.IsOwnScore(writer, value.Key)))
                 {
                     written.Remove(value.Key);
-                    refused.Add(value.Key);
+                    refusedKeys.Add(value.Key);
                 }
 
             if (written.Count > 0)
                 Broadcast(news());
 
-            if (refused.Count > 0)
-                writer.Say(RoomMessage.Write(new
+            if (refusedKeys.Count > 0)
+                writer.Send(RoomMessage.Write(new
                 {
-                    t = "no", of, keys = refused, why = $"You may not write these keys, or the values would take more than {table.Largest} bytes.",
+                    t = "no", of, keys = refusedKeys, why = $"You may not write these keys, or the values would take more than {table.Largest} bytes.",
                 }));
         }
     }
 
-    public void Close(Seat by)
+    public void Close(Seat requester)
     {
         lock (gate)
         {
             if (IsOpen && seats.Count > 1)
-                Refuse(by, "close", "Only a player who is alone may close the lobby: the others would wait in vain if this one left.");
+                Refuse(requester, "close", "Only a player who is alone may close the lobby: the others would wait in vain if this one left.");
             else
                 Close();
         }
@@ -266,7 +266,7 @@ sealed partial class Room
         Broadcast(new { t = "room", p = new { }, open = false });
     }
 
-    static void Refuse(Seat seat, string of, string why) => seat.Say(RoomMessage.Write(new { t = "no", of, why }));
+    static void Refuse(Seat seat, string of, string why) => seat.Send(RoomMessage.Write(new { t = "no", of, why }));
 
     public void Raise(Seat from, int code, JsonElement? data, bool isKept, bool isEchoed)
     {
@@ -278,15 +278,15 @@ sealed partial class Room
                 return;
             }
 
-            var raised = RoomMessage.Write(new { t = "event", code, from = from.Number, data });
-            Broadcast(raised, but: isEchoed ? null : from);
-            if (code == 1 && isKept && kept.Count < MostKept && kept.Sum(before => before.Event.Length) + raised.Length <= LargestKept)
-                kept.Add((from, raised));
+            var message = RoomMessage.Write(new { t = "event", code, from = from.Number, data });
+            Broadcast(message, but: isEchoed ? null : from);
+            if (code == 1 && isKept && kept.Count < MaxKeptEvents && kept.Sum(before => before.Event.Length) + message.Length <= MaxKeptBytes)
+                kept.Add((from, message));
         }
     }
 
     /// <summary>Frees seats that were held long enough, and checks the master and the stage. False once the room has ended.</summary>
-    public bool Look()
+    public bool Update()
     {
         lock (gate)
         {

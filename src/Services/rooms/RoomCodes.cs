@@ -5,21 +5,21 @@ namespace Services;
 /// <summary>Six digits by which friends find each other's room. No code is given twice within a day, not even by another program on this store.</summary>
 static class RoomCodes
 {
-    const int Digits = 6;
-    const int RequestsAMinute = 60;
-    const int SecondsKept = 24 * 60 * 60;
+    const int CodeLength = 6;
+    const int MaxRequestsPerMinute = 60;
+    const int RetentionTime = 24 * 60 * 60;
 
     /// <summary>Codes to try for one request: all other changes wait meanwhile.</summary>
-    const int MostTries = 100;
+    const int MaxTries = 100;
 
-    public static void Map(PluginWire to, Realm realm) => to.Change("UniqueRoom/v1/getRoomCode", call =>
+    public static void Map(PluginWire wire, Realm realm) => wire.Change("UniqueRoom/v1/getRoomCode", call =>
     {
         if (call.Fields["gameKey"] != realm.Settings["roomCodeKey"])
             throw Refusal.BadRequest("'gameKey' is wrong.");
 
-        call.Count("room code " + call.Address, RequestsAMinute);
-        for (var tries = 0; tries < MostTries; tries++)
-            if (RandomNumberGenerator.GetString("0123456789", Digits) is var code && !realm.Rooms.HasCode(code) && IsNew(call.Db, code, call.Now + SecondsKept))
+        call.Count("room code " + call.Address, MaxRequestsPerMinute);
+        for (var tries = 0; tries < MaxTries; tries++)
+            if (RandomNumberGenerator.GetString("0123456789", CodeLength) is var code && !realm.Rooms.HasCode(code) && IsNew(call.Db, code, call.Now + RetentionTime))
                 return Reply.Json(new { room_code = code });
 
         throw Refusal.Limit("No free room code was found. Try again.");
@@ -28,7 +28,7 @@ static class RoomCodes
     public static bool IsCode(string name) => name.All(char.IsAsciiDigit);
 
     /// <summary>The part of a name that identifies the room. A name of digits ends with a code; digits before the code name a region, and may be mistyped.</summary>
-    public static string Key(string name) => name.Length > Digits && IsCode(name) ? name[^Digits..] : name;
+    public static string Key(string name) => name.Length > CodeLength && IsCode(name) ? name[^CodeLength..] : name;
 
     public static bool IsGiven(Db db, string code, long now) =>
         db.One<string>("SELECT code FROM room_code WHERE code = @code AND until >= @now", new { code = Key(code), now }) != null;

@@ -7,21 +7,21 @@ namespace Services;
 /// <summary>One player's connection to the rooms. It has a queue of its own, so a slow player holds up nobody. A full queue ends the connection.</summary>
 sealed class RoomLine(WebSocket socket, RoomClock clock, string address)
 {
-    public const WebSocketCloseStatus Silent = (WebSocketCloseStatus)4001;
-    public const WebSocketCloseStatus Broken = (WebSocketCloseStatus)4002;
+    public const WebSocketCloseStatus SilentStatus = (WebSocketCloseStatus)4001;
+    public const WebSocketCloseStatus BrokenStatus = (WebSocketCloseStatus)4002;
 
-    const int LongestQueue = 500;
-    const int LargestQueue = 1 << 20;
-    const int LongestMessage = 128 << 10;
-    const int SmallBuffer = 4 << 10;
+    const int MaxQueueLength = 500;
+    const int MaxQueueBytes = 1 << 20;
+    const int MaxMessageBytes = 128 << 10;
+    const int MinBufferBytes = 4 << 10;
 
-    static readonly TimeSpan patience = TimeSpan.FromSeconds(2);
+    static readonly TimeSpan closeTimeout = TimeSpan.FromSeconds(2);
 
-    readonly Channel<byte[]> queue = Channel.CreateBounded<byte[]>(LongestQueue);
-    readonly CancellationTokenSource ended = new();
+    readonly Channel<byte[]> queue = Channel.CreateBounded<byte[]>(MaxQueueLength);
+    readonly CancellationTokenSource cancellation = new();
     readonly TaskCompletionSource<WebSocketCloseStatus> closing = new(TaskCreationOptions.RunContinuationsAsynchronously);
     byte[] buffer = [];
-    long queued;
+    long queuedBytes;
 
     public string Address => address;
 
@@ -38,8 +38,8 @@ sealed class RoomLine(WebSocket socket, RoomClock clock, string address)
     /// <summary>Ends when the connection begins to close: what the player still sends is ignored.</summary>
     public Task Closing => closing.Task;
 
-    /// <summary>Cancelled when closing takes longer than <see cref="patience"/>: the connection is then cut off.</summary>
-    public CancellationToken GivenUp => ended.Token;
+    /// <summary>Cancelled when closing takes longer than <see cref="closeTimeout"/>: the connection is then cut off.</summary>
+    public CancellationToken GivenUp => cancellation.Token;
 
     public void Introduce(string game, string user, string nick)
     {
@@ -49,30 +49,30 @@ sealed class RoomLine(WebSocket socket, RoomClock clock, string address)
         IsKnown = true;
     }
 
-    public void Say(byte[] message)
+    public void Enqueue(byte[] message)
     {
-        if (Interlocked.Add(ref queued, message.Length) > LargestQueue || !queue.Writer.TryWrite(message))
-            Close(Broken);
+        if (Interlocked.Add(ref queuedBytes, message.Length) > MaxQueueBytes || !queue.Writer.TryWrite(message))
+            Close(BrokenStatus);
     }
 
     /// <summary>Closes the connection after all messages in the queue are sent.</summary>
-    public void Close(WebSocketCloseStatus why)
+    public void Close(WebSocketCloseStatus status)
     {
-        closing.TrySetResult(why);   // before the queue ends: the player is then told why
+        closing.TrySetResult(status);   // before the queue ends: the player is then told why
         queue.Writer.TryComplete();
-        ended.CancelAfter(patience);
+        cancellation.CancelAfter(closeTimeout);
     }
 
     /// <summary>Closes the connection of a player who has said goodbye, or has come back on another one.</summary>
     public void Leave() => Close(WebSocketCloseStatus.NormalClosure);
 
     /// <summary>Receives the next whole message, which is valid until the next call. Null when there are no more, or when the player sends too much.</summary>
-    public async Task<ReadOnlyMemory<byte>?> Hear()
+    public async Task<ReadOnlyMemory<byte>?> Receive()
     {
         Forget();
         for (var length = 0; ;)
         {
-            var part = await socket.ReceiveAsync(buffer.AsMemory(length), ended.Token);   // at first without a buffer: most players are mostly silent
+            var part = await socket.ReceiveAsync(buffer.AsMemory(length), cancellation.Token);   // at first without a buffer: most players are mostly silent
             length += part.Count;
             if (part.MessageType != WebSocketMessageType.Text)
                 return null;
@@ -83,7 +83,7 @@ sealed class RoomLine(WebSocket socket, RoomClock clock, string address)
                 return Pace.Allows(length) ? buffer.AsMemory(0, length) : null;
             }
 
-            if (length == LongestMessage)
+            if (length == MaxMessageBytes)
                 return null;
 
             if (length == buffer.Length)
@@ -93,7 +93,7 @@ sealed class RoomLine(WebSocket socket, RoomClock clock, string address)
 
     void Grow(int length)
     {
-        var larger = ArrayPool<byte>.Shared.Rent(Math.Clamp(length * 2, SmallBuffer, LongestMessage));
+        var larger = ArrayPool<byte>.Shared.Rent(Math.Clamp(length * 2, MinBufferBytes, MaxMessageBytes));
         buffer.AsSpan(0, length).CopyTo(larger);
         Forget();
         buffer = larger;
@@ -110,8 +110,8 @@ sealed class RoomLine(WebSocket socket, RoomClock clock, string address)
     /// <summary>Reads until the player's side has closed, too: a connection with unread messages would break before the player is told why.</summary>
     public async Task Drain()
     {
-        for (var rest = new byte[SmallBuffer]; socket.State is WebSocketState.Open or WebSocketState.CloseSent;)
-            await socket.ReceiveAsync(rest.AsMemory(), ended.Token);
+        for (var discarded = new byte[MinBufferBytes]; socket.State is WebSocketState.Open or WebSocketState.CloseSent;)
+            await socket.ReceiveAsync(discarded.AsMemory(), cancellation.Token);
     }
 
     public async Task Send()
@@ -120,9 +120,9 @@ sealed class RoomLine(WebSocket socket, RoomClock clock, string address)
             while (queue.Reader.TryRead(out var message))
             {
                 await socket.SendAsync(message, WebSocketMessageType.Text, true, default);
-                Interlocked.Add(ref queued, -message.Length);
+                Interlocked.Add(ref queuedBytes, -message.Length);
             }
 
-        await socket.CloseOutputAsync(await closing.Task, null, ended.Token);
+        await socket.CloseOutputAsync(await closing.Task, null, cancellation.Token);
     }
 }

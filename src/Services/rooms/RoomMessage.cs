@@ -6,7 +6,7 @@ namespace Services;
 /// <summary>One message of a client, read strictly: a JsonException ends the player's connection.</summary>
 readonly struct RoomMessage(JsonElement message)
 {
-    const int LongestName = 64;
+    const int MaxNameLength = 64;
 
     static readonly JsonSerializerOptions form = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
 
@@ -33,8 +33,8 @@ readonly struct RoomMessage(JsonElement message)
     public string Text(string field) => root.TryGetProperty(field, out var value) && value.ValueKind == JsonValueKind.String
         ? value.GetString()! : throw new JsonException($"'{field}' is missing.");
 
-    /// <summary>A text, cut to <see cref="LongestName"/> letters. Honest ones are shorter.</summary>
-    public string Name(string field) => Text(field) is var text && text.Length > LongestName ? text[..LongestName] : text;
+    /// <summary>A text, cut to <see cref="MaxNameLength"/> letters. Honest ones are shorter.</summary>
+    public string Name(string field) => Text(field) is var text && text.Length > MaxNameLength ? text[..MaxNameLength] : text;
 
     public int Number(string field) => root.TryGetProperty(field, out var value) && value.ValueKind == JsonValueKind.Number && value.TryGetInt32(out var number)
         ? number : throw new JsonException($"'{field}' is missing.");

@@ -5,17 +5,17 @@ namespace Services;
 /// <summary>What a client wants of the room that it opens. In the lobby, a lost player's seat is held for <paramref name="HoldFor"/> milliseconds; an empty room, for <paramref name="EmptyFor"/>.</summary>
 sealed record RoomPlan(int Places, bool IsVisible, int HoldFor, int EmptyFor, Dictionary<string, JsonElement> Values)
 {
-    public const int LongestHold = 120_000;
+    public const int MaxHoldMs = 120_000;
 
-    const int LongestEmpty = 60_000;
-    const int LongestEmptyNamed = 30_000;
+    const int MaxEmptyMs = 60_000;
+    const int MaxNamedEmptyMs = 30_000;
 
     public static RoomPlan Read(RoomMessage message, bool isNamed) => new(
         Math.Clamp(message.Number("max"), 2, 5),
         message.Flag("visible"),
-        Math.Clamp(message.Number("hold"), 0, LongestHold),
-        Math.Clamp(message.Number("empty"), 0, isNamed ? LongestEmptyNamed : LongestEmpty),
+        Math.Clamp(message.Number("hold"), 0, MaxHoldMs),
+        Math.Clamp(message.Number("empty"), 0, isNamed ? MaxNamedEmptyMs : MaxEmptyMs),
         message.Table("p"));
 
-    public RoomKind Kind { get; } = RoomKind.Of(Values);
+    public RoomKind Kind { get; } = RoomKind.FromValues(Values);
 }

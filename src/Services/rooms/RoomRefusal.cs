@@ -1,7 +1,7 @@
 namespace Services;
 
 /// <summary>Why a player can't enter a room. The game knows these codes.</summary>
-sealed class RoomRefusal(int code, string why) : Exception(why)
+sealed class RoomRefusal(int code, string reason) : Exception(reason)
 {
     public int Code => code;
 

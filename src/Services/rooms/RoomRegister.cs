@@ -6,7 +6,7 @@ namespace Services;
 public sealed class RoomRegister(Store store, TimeProvider time)
 {
     /// <summary>For how long a room is listed, and after how long an unchanged one is listed again.</summary>
-    const int SecondsKnown = 30, SecondsBetween = 10;
+    const int ListingDuration = 30, ListingInterval = 10;
 
     /// <summary>The address at which players reach the rooms of this very program. Empty when no other program shares its store.</summary>
     public string Own { get; set; } = "";
@@ -20,15 +20,15 @@ public sealed class RoomRegister(Store store, TimeProvider time)
             return null;
 
         var game = line.Game;
-        var wish = RoomKind.Of(request.Table(request.Kind == "find" ? "match" : "p"));
+        var wish = RoomKind.FromValues(request.Table(request.Kind == "find" ? "match" : "p"));
         var id = Id(game, name);
         var kind = Kind(game, wish);
         return request.Kind switch
         {
             "find" when !rooms.Welcomes(line, wish) => await store.Read(db => Waiting(db, kind), line.Sender),
             "create" when RoomPlan.Read(request, isNamed: false).IsVisible && !rooms.Welcomes(line, wish) =>
-                await store.Write(db => Waiting(db, kind) ?? Take(db, id, kind, here: 1), line.Sender),
-            "join" when !rooms.Has(game, name) => await store.Write(db => Take(db, id, kind, here: 0), line.Sender),
+                await store.Write(db => Waiting(db, kind) ?? Claim(db, id, kind, waitingPlayers: 1), line.Sender),
+            "join" when !rooms.Has(game, name) => await store.Write(db => Claim(db, id, kind, waitingPlayers: 0), line.Sender),
             "back" when !rooms.Has(game, name) && Seat.Home(request.Text("seat")) is { } home && home != Own => home,
             _ => null,
         };
@@ -50,9 +50,9 @@ public sealed class RoomRegister(Store store, TimeProvider time)
     string? Home(Db db, string id) => db.One<string>("SELECT home FROM room WHERE id = @id AND home <> @Own AND until >= @Now", new { id, Own, Now });
 
     /// <summary>Claims a room for this program. Null on success, else the address of the program that has it.</summary>
-    string? Take(Db db, string id, string kind, int here)
+    string? Claim(Db db, string id, string kind, int waitingPlayers)
     {
-        Put(db, [[id, kind, here, Own, Now + SecondsKnown]]);
+        Put(db, [[id, kind, waitingPlayers, Own, Now + ListingDuration]]);
         return Home(db, id);
     }
 
@@ -70,16 +70,16 @@ public sealed class RoomRegister(Store store, TimeProvider time)
 
         var now = Now;
         var news = rooms.All().Select(room => (room.Game, room.Room, Here: room.Room.Welcomes(room.Room.Kind) ?? 0))
-            .Where(room => room.Room.Told.Here != room.Here || now - room.Room.Told.At >= SecondsBetween).ToList();
+            .Where(room => room.Room.LastListed.Here != room.Here || now - room.Room.LastListed.At >= ListingInterval).ToList();
         if (news.Count == 0)
             return;
 
         await store.Write(db =>
         {
-            Put(db, news.Select(room => new object[] { Id(room.Game, room.Room.Name), Kind(room.Game, room.Room.Kind), room.Here, Own, now + SecondsKnown }));
+            Put(db, news.Select(room => new object[] { Id(room.Game, room.Room.Name), Kind(room.Game, room.Room.Kind), room.Here, Own, now + ListingDuration }));
             return true;
         });
-        foreach (var (_, room, here) in news)
-            room.Told = (here, now);
+        foreach (var (_, room, waitingPlayers) in news)
+            room.LastListed = (waitingPlayers, now);
     }
 }

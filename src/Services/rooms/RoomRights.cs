@@ -12,17 +12,17 @@ static class RoomRights
 
     const string Score = "<sd>-";
     const string Bots = "bots";
-    const string Sign = "last_ts";
+    const string LastTimestamp = "last_ts";
 
     /// <summary>Bytes of a score. Honest ones have 200.</summary>
-    const int LongestScore = 1 << 10;
+    const int MaxScoreBytes = 1 << 10;
 
     /// <summary>What the master can't write, but asks for by writing it.</summary>
     public static readonly string[] Requests = [Screen, CountDown, Start];
 
-    static readonly HashSet<string> first = ["gameType", "subType", "timestamp", "wager", "customData", "nick", Bots, Sign];
-    static readonly HashSet<string> ofMaster = ["<wm>", Sign];
-    static readonly HashSet<string> own = ["details", "stats", "state", "triggers", "IsBot", Screen, Sign];
+    static readonly HashSet<string> first = ["gameType", "subType", "timestamp", "wager", "customData", "nick", Bots, LastTimestamp];
+    static readonly HashSet<string> masterKeys = ["<wm>", LastTimestamp];
+    static readonly HashSet<string> own = ["details", "stats", "state", "triggers", "IsBot", Screen, LastTimestamp];
 
     public static bool OpensWith(string key) => first.Contains(key);
 
@@ -31,13 +31,13 @@ static class RoomRights
     public static bool Allows(Room room, Seat writer, string key, JsonElement value)
     {
         var isMaster = writer == room.Master;
-        if (Number(key, Score) is { } scored)
-            return !room.IsOpen && RoomValue.Size(value) <= LongestScore && (scored == writer.Number || (isMaster && !room.Holds(scored)));
+        if (Number(key, Score) is { } scoredPlayer)
+            return !room.IsOpen && RoomValue.Size(value) <= MaxScoreBytes && (scoredPlayer == writer.Number || (isMaster && !room.HasNumber(scoredPlayer)));
 
         if (Number(key, Bot) is { } bot)
-            return (isMaster && bot <= room.Places && !room.Holds(bot)) || (bot == writer.Number && value.ValueKind == JsonValueKind.Null);
+            return (isMaster && bot <= room.Places && !room.HasNumber(bot)) || (bot == writer.Number && value.ValueKind == JsonValueKind.Null);
 
-        return isMaster && (ofMaster.Contains(key) || (key == Bots && !room.IsOpen && value.ValueEquals("")));
+        return isMaster && (masterKeys.Contains(key) || (key == Bots && !room.IsOpen && value.ValueEquals("")));
     }
 
     public static bool IsOwnScore(Seat writer, string key) => Number(key, Score) == writer.Number;
@@ -51,7 +51,7 @@ static class RoomRights
         1 or 2 or 10 => true,
         3 => sender == room.Master,
         4 => sender == room.Master && data is { ValueKind: JsonValueKind.Object } record && record.TryGetProperty("an", out var about)
-             && RoomValue.Int(about) is { } bot && !room.Holds(bot),
+             && RoomValue.Int(about) is { } bot && !room.HasNumber(bot),
         _ => false,
     };
 }

@@ -6,9 +6,9 @@ namespace Services;
 /// <summary>Answers the messages that one player sends to the rooms.</summary>
 sealed class RoomTalk(Realm realm, RoomLine line)
 {
-    const int MostFriends = 100;
-    const int WrongCodesAtOnce = 30;
-    const int WrongCodesAMinute = 10;
+    const int MaxFriends = 100;
+    const int MaxWrongCodesAtOnce = 30;
+    const int MaxWrongCodesPerMinute = 10;
 
     readonly Rooms rooms = realm.Rooms;
     Room? room;
@@ -29,8 +29,8 @@ sealed class RoomTalk(Realm realm, RoomLine line)
             }
 
             var address = Limits.Address(http);
-            using var place = realm.Lines.TryTake(address);
-            if (place == null)
+            using var slot = realm.Lines.TryTake(address);
+            if (slot == null)
             {
                 http.Response.StatusCode = StatusCodes.Status429TooManyRequests;
                 return;
@@ -47,14 +47,14 @@ sealed class RoomTalk(Realm realm, RoomLine line)
         using var gone = http.RequestAborted.Register(() => line.Close(WebSocketCloseStatus.EndpointUnavailable));
         using var given = line.GivenUp.Register(http.Abort);
         if (!rooms.Connect(line))
-            line.Close(RoomLine.Broken);
+            line.Close(RoomLine.BrokenStatus);
 
         var sending = Quietly(line.Send());
         var listening = Quietly(Listen());
         await Task.WhenAny(listening, line.Closing);
         room?.Lose(line, isLeaving || seat == null);   // a player who was never told of a seat can't come back to it
         rooms.Disconnect(line);
-        line.Close(RoomLine.Broken);   // does nothing if it was closed before, for another reason
+        line.Close(RoomLine.BrokenStatus);   // does nothing if it was closed before, for another reason
         await Task.WhenAll(sending, listening);
         if (line.IsKnown)
             rooms.Go(line.User);
@@ -80,7 +80,7 @@ sealed class RoomTalk(Realm realm, RoomLine line)
 
     async Task Listen()
     {
-        while (await line.Hear() is { } text && !line.Closing.IsCompleted)
+        while (await line.Receive() is { } text && !line.Closing.IsCompleted)
         {
             using var message = JsonDocument.Parse(text);
             RoomMessage.Check(text, message.RootElement);
@@ -102,13 +102,13 @@ sealed class RoomTalk(Realm realm, RoomLine line)
                 Greet(message);
                 break;
             case "ping":
-                Say(new { t = "pong", c = message.Number("c"), now = rooms.Clock.Now, players = rooms.Players });
+                Send(new { t = "pong", c = message.Number("c"), now = rooms.Clock.Now, players = rooms.Players });
                 break;
             case "bye":
                 isLeaving = message.Flag("leave");
                 return false;
             case "friends" when message.Any("users") is { ValueKind: JsonValueKind.Array } users:
-                Say(new { t = "friends", users = rooms.Online(users.EnumerateArray().Take(MostFriends).Select(user => user.GetString() ?? "")) });
+                Send(new { t = "friends", users = rooms.Online(users.EnumerateArray().Take(MaxFriends).Select(user => user.GetString() ?? "")) });
                 break;
             case var request when !line.IsKnown:
                 throw new JsonException($"'{request}' comes after 'hello'.");
@@ -123,7 +123,7 @@ sealed class RoomTalk(Realm realm, RoomLine line)
         return true;
     }
 
-    void Say(object message) => line.Say(RoomMessage.Write(message));
+    void Send(object message) => line.Enqueue(RoomMessage.Write(message));
 
     void Greet(RoomMessage message)
     {
@@ -135,8 +135,8 @@ sealed class RoomTalk(Realm realm, RoomLine line)
 
         line.Introduce($"{message.Name("app")} {message.Name("version")}", message.Name("user"), message.Name("nick"));
         rooms.Come(line.User);
-        var region = new[] { message.Name("region"), realm.Settings["region"], "eu" }.First(named => named != "");
-        Say(new { t = "welcome", region, now = rooms.Clock.Now, players = rooms.Players });
+        var region = new[] { message.Name("region"), realm.Settings["region"], "eu" }.First(name => name != "");
+        Send(new { t = "welcome", region, now = rooms.Clock.Now, players = rooms.Players });
     }
 
     async ValueTask Enter(RoomMessage message)
@@ -157,7 +157,7 @@ sealed class RoomTalk(Realm realm, RoomLine line)
         {
             if (await realm.RoomRegister.Elsewhere(rooms, line, name, message) is { } url)
             {
-                Say(new { t = "go", url });
+                Send(new { t = "go", url });
                 return;
             }
 
@@ -166,7 +166,7 @@ sealed class RoomTalk(Realm realm, RoomLine line)
 
             seat = message.Kind switch
             {
-                "find" => rooms.Find(line, RoomKind.Of(message.Table("match")), about, out room),
+                "find" => rooms.Find(line, RoomKind.FromValues(message.Table("match")), about, out room),
                 "create" => rooms.Create(line, name, RoomPlan.Read(message, isNamed: false), about, out room),
                 "join" => rooms.Join(line, name, RoomPlan.Read(message, isNamed: true), about, out room),
                 _ => rooms.Return(line, name, message.Text("seat"), out room),
@@ -185,7 +185,7 @@ sealed class RoomTalk(Realm realm, RoomLine line)
     /// <summary>Why a friends' code can't be used, if it can't. After too many wrong codes none is looked up, so that guesses don't find a right one either.</summary>
     async ValueTask<RoomRefusal?> ProblemOf(string code)
     {
-        void Count(int wrong) => realm.Limits.Count("wrong room codes " + line.Address, WrongCodesAMinute, wrong, WrongCodesAtOnce);
+        void Count(int wrong) => realm.Limits.Count("wrong room codes " + line.Address, MaxWrongCodesPerMinute, wrong, MaxWrongCodesAtOnce);
         try
         {
             Count(0);
@@ -199,7 +199,7 @@ sealed class RoomTalk(Realm realm, RoomLine line)
         }
     }
 
-    void Refuse(RoomMessage message, RoomRefusal why) => Say(new { t = "refused", of = message.Kind, code = why.Code, why = why.Message });
+    void Refuse(RoomMessage message, RoomRefusal refusal) => Send(new { t = "refused", of = message.Kind, code = refusal.Code, refusal = refusal.Message });
 
     static void Act(string request, RoomMessage message, Room room, Seat seat)
     {

@@ -6,12 +6,12 @@ namespace Services;
 /// <summary>The values that players share. Texts and flags are written as they are, a number as a record that names its type: {"i":5}.</summary>
 static class RoomValue
 {
-    public const int LongestText = 64 << 10;
+    public const int MaxTextBytes = 64 << 10;
 
     /// <summary>A place or a direction has three numbers. In memory, a list of short ones takes seven times the bytes that were sent.</summary>
-    const int MostNumbers = 100;
+    const int MaxNumbers = 100;
 
-    public static bool IsFit(JsonElement value) => Size(value) <= LongestText && value.ValueKind switch
+    public static bool IsFit(JsonElement value) => Size(value) <= MaxTextBytes && value.ValueKind switch
     {
         JsonValueKind.String or JsonValueKind.True or JsonValueKind.False or JsonValueKind.Null => true,
         JsonValueKind.Object => value.EnumerateObject().ToList() is [var kind] && IsNumber(kind.Name, kind.Value),
@@ -20,7 +20,7 @@ static class RoomValue
 
     static bool IsNumber(string kind, JsonElement value) => kind switch
     {
-        "f" => value.ValueKind == JsonValueKind.Array && value.GetArrayLength() <= MostNumbers && value.EnumerateArray().All(part => part.ValueKind == JsonValueKind.Number),
+        "f" => value.ValueKind == JsonValueKind.Array && value.GetArrayLength() <= MaxNumbers && value.EnumerateArray().All(part => part.ValueKind == JsonValueKind.Number),
         _ when value.ValueKind != JsonValueKind.Number => false,
         "b" => value.TryGetByte(out _),
         "i" => value.TryGetInt32(out _),

@@ -6,10 +6,10 @@ namespace Services;
 /// <summary>All rooms of this program, and everybody who is connected to them. They live in memory: a match doesn't outlast its program.</summary>
 public sealed class Rooms(TimeProvider time, ServiceOptions options, int matchTime)
 {
-    const int MostLines = 20_000;
+    const int MaxLines = 20_000;
 
     /// <summary>Milliseconds after which a silent connection is closed, and one that hasn't said hello.</summary>
-    const int Silence = 10_000, Patience = 5_000;
+    const int MaxSilenceMs = 10_000, HelloTimeoutMs = 5_000;
 
     readonly Lock gate = new();
     readonly Dictionary<(string Game, string Key), Room> rooms = [];
@@ -29,7 +29,7 @@ public sealed class Rooms(TimeProvider time, ServiceOptions options, int matchTi
     /// <summary>False when there are too many connections.</summary>
     internal bool Connect(RoomLine line)
     {
-        if (Interlocked.Increment(ref players) <= MostLines)
+        if (Interlocked.Increment(ref players) <= MaxLines)
             return lines.TryAdd(line, true);
 
         Interlocked.Decrement(ref players);
@@ -50,7 +50,7 @@ public sealed class Rooms(TimeProvider time, ServiceOptions options, int matchTi
         users.TryRemove(KeyValuePair.Create(user, 0));
     }
 
-    internal IEnumerable<object> Online(IEnumerable<string> asked) => asked.Select(user => new { user, online = users.ContainsKey(user) });
+    internal IEnumerable<object> Online(IEnumerable<string> requestedUsers) => requestedUsers.Select(user => new { user, online = users.ContainsKey(user) });
 
     /// <summary>The fullest room that suits the player.</summary>
     Room? Suitable(RoomLine line, RoomKind wish) => rooms
@@ -59,7 +59,7 @@ public sealed class Rooms(TimeProvider time, ServiceOptions options, int matchTi
         .Where(found => found.Here != null).OrderByDescending(found => found.Here).FirstOrDefault().Room;
 
     /// <summary>Waits for a turn to enter a room. The turn is held until it is disposed of.</summary>
-    internal Task<IDisposable> Turn(RoomLine line) => searches.Take(line.Address, line.GivenUp);
+    internal Task<IDisposable> Turn(RoomLine line) => searches.WaitForTurn(line.Address, line.GivenUp);
 
     internal bool Welcomes(RoomLine line, RoomKind wish)
     {
@@ -111,7 +111,7 @@ public sealed class Rooms(TimeProvider time, ServiceOptions options, int matchTi
 
     Room Open(RoomLine line, string name, RoomPlan plan)
     {
-        if (rooms.Count >= options.MostRooms)
+        if (rooms.Count >= options.MaxRooms)
             MakePlace();
 
         return rooms[Key(line.Game, name)] = new(name, plan, Clock, matchTime, options.PublicRooms);
@@ -149,11 +149,11 @@ public sealed class Rooms(TimeProvider time, ServiceOptions options, int matchTi
     public void RemoveSilent()
     {
         foreach (var line in lines.Keys)
-            if (Clock.Ticks - line.HeardAt >= (line.IsKnown ? Silence : Patience))
-                line.Close(RoomLine.Silent);
+            if (Clock.Ticks - line.HeardAt >= (line.IsKnown ? MaxSilenceMs : HelloTimeoutMs))
+                line.Close(RoomLine.SilentStatus);
 
         lock (gate)
-            foreach (var (name, _) in rooms.Where(room => !room.Value.Look()).ToList())
+            foreach (var (name, _) in rooms.Where(room => !room.Value.Update()).ToList())
                 rooms.Remove(name);
     }
 }

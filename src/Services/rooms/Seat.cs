@@ -3,7 +3,7 @@ namespace Services;
 /// <summary>A player's place in a room. It is held for a while when the connection is lost.</summary>
 sealed class Seat(int number, string nick, RoomLine line, string home)
 {
-    const int LargestTable = 64 << 10;
+    const int MaxTableBytes = 64 << 10;
 
     public int Number => number;
     public string Nick => nick;
@@ -17,7 +17,7 @@ sealed class Seat(int number, string nick, RoomLine line, string home)
     /// <summary>The address of the program that a seat's key names. Null when it names none.</summary>
     public static string? Home(string key) => key.Split(' ') is [_, { Length: > 0 } home] ? home : null;
 
-    public RoomTable Values { get; } = new(LargestTable);
+    public RoomTable Values { get; } = new(MaxTableBytes);
 
     /// <summary>Stays the same when the player comes back.</summary>
     public Pace Pace { get; } = line.Pace;
@@ -31,5 +31,5 @@ sealed class Seat(int number, string nick, RoomLine line, string home)
 
     public bool IsHere => Line != null;
 
-    public void Say(byte[] message) => Line?.Say(message);
+    public void Send(byte[] message) => Line?.Enqueue(message);
 }

@@ -72,8 +72,8 @@ sealed class Caretaker : IAsyncDisposable
     async Task Forget()
     {
         foreach (var forget in forgetting)
-            for (var from = Stopwatch.GetTimestamp(); await realm.Store.Write(db => forget(db, realm.Now)); from = Stopwatch.GetTimestamp())
-                await Task.Delay(Stopwatch.GetElapsedTime(from), ending.Token);
+            for (var startedAt = Stopwatch.GetTimestamp(); await realm.Store.Write(db => forget(db, realm.Now)); startedAt = Stopwatch.GetTimestamp())
+                await Task.Delay(Stopwatch.GetElapsedTime(startedAt), ending.Token);
     }
 
     Task LookAtRooms()

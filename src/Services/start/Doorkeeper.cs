@@ -6,22 +6,22 @@ namespace Services;
 /// <summary>Limits connections: each takes one of the files that the system grants a program, and a program that gets no more of them dies.</summary>
 sealed class Doorkeeper(string proxy)
 {
-    const int Most = 16_000;
-    const int MostIdle = 2_000;
+    const int MaxConnections = 16_000;
+    const int MaxIdle = 2_000;
 
-    readonly AddressLimiter all = new(Most, mostWaiting: 0);
+    readonly AddressLimiter all = new(MaxConnections, mostWaiting: 0);
 
     /// <summary>Idle connections of each address, whose oldest closes for a new one. Many players share those of the proxy.</summary>
-    readonly Backlog idle = new(MostIdle), idleOfProxy = new(Most);
+    readonly Backlog idle = new(MaxIdle), idleOfProxy = new(MaxConnections);
 
     public void Watch(IConnectionBuilder line) => line.Use(next => async connection =>
     {
-        var from = Sender(connection);
-        using var place = all.TryTake("");
-        using var waiting = new Backlog.Entry(from == "" ? idleOfProxy : idle, from, connection.Abort);
+        var sender = Sender(connection);
+        using var slot = all.TryTake("");
+        using var waiting = new Backlog.Entry(sender == "" ? idleOfProxy : idle, sender, connection.Abort);
         waiting.Renew();
         connection.Features.Set(waiting);
-        if (place == null)
+        if (slot == null)
             connection.Abort();
         else
             await next(connection);

@@ -8,14 +8,14 @@ public sealed class Games(TimeProvider time)
     /// <summary>The reply's header by which games recognise the services: another program may answer at the same port.</summary>
     public const string Header = "Kestrova-Services";
 
-    static readonly TimeSpan patience = TimeSpan.FromMinutes(2);
+    static readonly TimeSpan idleTimeout = TimeSpan.FromMinutes(2);
 
-    int here;
+    int connectedGames;
     long leftAt = time.GetTimestamp();
 
     public void Map(WebApplication app) => app.MapGet("/" + Path, async http =>
     {
-        Interlocked.Increment(ref here);
+        Interlocked.Increment(ref connectedGames);
         try
         {
             http.Response.Headers[Header] = typeof(Games).Assembly.GetName().Version!.ToString();
@@ -26,14 +26,14 @@ public sealed class Games(TimeProvider time)
         finally
         {
             Interlocked.Exchange(ref leftAt, time.GetTimestamp());
-            Interlocked.Decrement(ref here);
+            Interlocked.Decrement(ref connectedGames);
         }
     });
 
-    /// <summary>Ends when no game has been here for <see cref="patience"/>.</summary>
+    /// <summary>Ends when no game has been here for <see cref="idleTimeout"/>.</summary>
     public Task AllGone => Task.Run(async () =>
     {
-        while (Volatile.Read(ref here) > 0 || time.GetElapsedTime(Interlocked.Read(ref leftAt)) < patience)
+        while (Volatile.Read(ref connectedGames) > 0 || time.GetElapsedTime(Interlocked.Read(ref leftAt)) < idleTimeout)
             await Task.Delay(TimeSpan.FromSeconds(1));
     });
 }

@@ -5,7 +5,7 @@ namespace Services;
 /// <summary>Writes lines of the same kind only a few times a minute: strangers could otherwise fill the disk by repeating a request that gets logged.</summary>
 sealed class LimitedLog(ILoggerFactory log, TimeProvider time) : ILoggerFactory
 {
-    const int LinesAMinute = 5;
+    const int MaxLinesPerMinute = 5;
 
     readonly Limits limits = new(time);
 
@@ -28,7 +28,7 @@ sealed class LimitedLog(ILoggerFactory log, TimeProvider time) : ILoggerFactory
         public void Log<TState>(LogLevel level, EventId id, TState state, Exception? problem, Func<TState, Exception?, string> write)
         {
             var template = (state as IReadOnlyList<KeyValuePair<string, object?>>)?.LastOrDefault().Value;
-            if (IsEnabled(level) && limits.TryCount($"{category} {template} {problem?.GetType()} {problem?.StackTrace?.Split('\n')[0]}", LinesAMinute))
+            if (IsEnabled(level) && limits.TryCount($"{category} {template} {problem?.GetType()} {problem?.StackTrace?.Split('\n')[0]}", MaxLinesPerMinute))
                 log.Log(level, id, state, problem, write);
         }
     }

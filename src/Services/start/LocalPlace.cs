@@ -3,14 +3,14 @@ namespace Services;
 /// <summary>The folder in which the games of this machine and their services find each other.</summary>
 public static class LocalPlace
 {
-    const string ClaimFile = "running";
-    const string AddressFile = "address";
+    const string ClaimFileName = "running";
+    const string AddressFileName = "address";
 
     /// <summary>Throws where the user's home can't be written.</summary>
     public static string Standard =>
-        In(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create));
+        GetFolder(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create));
 
-    public static string In(string folder) => Path.Combine(folder, "Zuvez Kestrova Services");
+    public static string GetFolder(string folder) => Path.Combine(folder, "Zuvez Kestrova Services");
 
     public static bool CanWriteStandard()
     {
@@ -29,7 +29,7 @@ public static class LocalPlace
     /// <summary>Claims the folder until this process ends, even by a crash. Null when another process has claimed it.</summary>
     public static FileStream? Claim(string folder)
     {
-        var file = Path.Combine(Directory.CreateDirectory(folder).FullName, ClaimFile);
+        var file = Path.Combine(Directory.CreateDirectory(folder).FullName, ClaimFileName);
         try
         {
             return new(file, FileMode.OpenOrCreate, FileAccess.Write, FileShare.None);
@@ -43,7 +43,7 @@ public static class LocalPlace
     /// <summary>Tells games where the services answer. Null until they do: another user's services may answer at the former address.</summary>
     internal static void WriteAddress(string folder, string? url)
     {
-        var file = Path.Combine(folder, AddressFile);
+        var file = Path.Combine(folder, AddressFileName);
         File.WriteAllLines(file + ".new", url is null ? [] : [url, $"{Environment.ProcessId}"]);
         File.Move(file + ".new", file, overwrite: true);
     }
@@ -51,7 +51,7 @@ public static class LocalPlace
     /// <summary>Where the services of this folder answer, and in which process. Null when they don't run: killed services leave their address behind.</summary>
     public static (string Url, int Process)? Address(string folder)
     {
-        var file = Path.Combine(folder, AddressFile);
+        var file = Path.Combine(folder, AddressFileName);
         return File.Exists(file) && IsClaimed(folder) && File.ReadAllLines(file) is [var url, var process] ? (url, int.Parse(process)) : null;
     }
 
@@ -60,7 +60,7 @@ public static class LocalPlace
     {
         try
         {
-            using var free = File.OpenRead(Path.Combine(folder, ClaimFile));
+            using var free = File.OpenRead(Path.Combine(folder, ClaimFileName));
             return false;
         }
         catch (IOException problem)

@@ -3,7 +3,7 @@ namespace Services;
 /// <summary>The programs that share this store. Each serves the chats of some clans, and all programs agree on which.</summary>
 public sealed class Programs
 {
-    const int SecondsAlive = 60;
+    const int AliveTimeout = 60;
 
     readonly string id = Secret.Key();
 
@@ -14,13 +14,13 @@ public sealed class Programs
     public int Sign(Db db, long now)
     {
         db.Do("INSERT INTO program (id, chat, seen) VALUES (@id, @OwnChat, @now) ON CONFLICT (id) DO UPDATE SET seen = @now", new { id, OwnChat, now });
-        return db.Do("DELETE FROM program WHERE seen < @before", new { before = now - SecondsAlive });
+        return db.Do("DELETE FROM program WHERE seen < @before", new { before = now - AliveTimeout });
     }
 
     /// <summary>HOST:PORT of the program that serves this clan's chat.</summary>
     internal string ChatAddress(Call call, string clan)
     {
-        var home = call.Db.All<string>("SELECT chat FROM program WHERE chat <> '' AND seen >= @before", new { before = call.Now - SecondsAlive })
+        var home = call.Db.All<string>("SELECT chat FROM program WHERE chat <> '' AND seen >= @before", new { before = call.Now - AliveTimeout })
             .MaxBy(chat => Secret.Digest(chat + clan));
         var host = call.Http.Request.Host.Host;
         return home ?? $"{(host.Contains(':') ? "localhost" : host)}:{ChatPort}";

@@ -8,8 +8,8 @@ namespace Services;
 /// <summary>The running services: they answer everything that the game does online.</summary>
 public sealed class Service : IAsyncDisposable
 {
-    const int LargestRequest = 3 << 19;   // bytes: a save with its escaped letters
-    const int LargestUnread = 64 << 10;
+    const int MaxRequestBytes = 3 << 19;   // bytes: a save with its escaped letters
+    const int MaxUnreadBytes = 64 << 10;
 
     /// <summary>Bytes a second below which a connection is cut off. At this rate 120 KB take a minute, and no game waits any longer.</summary>
     static readonly MinDataRate slowest = new(2 << 10, gracePeriod: TimeSpan.FromSeconds(10));
@@ -37,11 +37,11 @@ public sealed class Service : IAsyncDisposable
         LimitedLog.Use(builder.Services, options.Time);
         ListenOptions? chat = null;
         Realm realm = null!;
-        builder.WebHost.UseSockets(line => line.MaxReadBufferSize = LargestUnread);   // the rest of a waiting request stays with its sender
+        builder.WebHost.UseSockets(line => line.MaxReadBufferSize = MaxUnreadBytes);   // the rest of a waiting request stays with its sender
         builder.WebHost.ConfigureKestrel(server =>
         {
             server.AddServerHeader = false;
-            server.Limits.MaxRequestBodySize = LargestRequest;
+            server.Limits.MaxRequestBodySize = MaxRequestBytes;
             server.Limits.MinRequestBodyDataRate = server.Limits.MinResponseDataRate = slowest;
             var address = IPEndPoint.Parse(options.Address);
             var doorkeeper = new Doorkeeper(options.Proxy);

@@ -30,7 +30,7 @@ public sealed record ServiceOptions
     /// <summary>Where the clock of the rooms begins, in milliseconds.</summary>
     public int RoomClock { get; init; } = 1000;
 
-    public int MostRooms { get; init; } = 10_000;
+    public int MaxRooms { get; init; } = 10_000;
 
     public TimeProvider Time { get; init; } = TimeProvider.System;
 

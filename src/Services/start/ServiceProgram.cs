@@ -9,10 +9,10 @@ namespace Services;
 public static class ServiceProgram
 {
     /// <summary>The switch that makes the game's own program run the services.</summary>
-    public const string Switch = "--serve";
+    public const string ServeSwitch = "--serve";
 
-    const string ForGames = "--for-games";
-    const string Help = """
+    const string ForGamesSwitch = "--for-games";
+    const string HelpText = """
         --address IP:PORT   where to listen; 127.0.0.1:5077 is this machine only, 0.0.0.0:5077 everybody
         --chat [HOST:]PORT  the port of the chat, else the next one; with the host under which players reach this very program,
                             where several share a store
@@ -42,21 +42,21 @@ public static class ServiceProgram
     static async Task<int> Serve(string[] args)
     {
         var options = new ServiceOptions();
-        var isForGames = args.Contains(ForGames);
-        var rest = args.Where(argument => argument != ForGames).Chunk(2).ToList();
-        foreach (var pair in rest)
-            if (pair is not [var name, var value] || With(options, name, value) is not { } changed)
+        var isForGames = args.Contains(ForGamesSwitch);
+        var pairs = args.Where(argument => argument != ForGamesSwitch).Chunk(2).ToList();
+        foreach (var pair in pairs)
+            if (pair is not [var name, var value] || WithOption(options, name, value) is not { } newOptions)
             {
-                Console.WriteLine(Help);
+                Console.WriteLine(HelpText);
                 return pair[0] == "--help" ? 0 : 2;
             }
             else
-                options = changed;
+                options = newOptions;
 
         return await (isForGames ? ServeGames(options) : Serve(options));
     }
 
-    static ServiceOptions? With(ServiceOptions options, string name, string value)
+    static ServiceOptions? WithOption(ServiceOptions options, string name, string value)
     {
         try
         {

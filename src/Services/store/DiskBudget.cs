@@ -19,9 +19,9 @@ sealed class DiskBudget(TimeProvider time)
 
         var (player, isNew) = job.Sender.Player;
         var address = job.Sender.Address + (isNew ? " new" : "");
-        bool Take(string of, double megabytes, double aMinute) => limits.TryCount($"{address} {of}", aMinute * Megabyte, bytes, megabytes * Megabyte);
+        bool TryTake(string budget, double megabytes, double aMinute) => limits.TryCount($"{address} {budget}", aMinute * Megabyte, bytes, megabytes * Megabyte);
         // 24 MB for all small budgets of an address: more than 300 new guests can use at once
-        if (!(bytes > 0 && Take("player " + player, 1 / 16.0, 1 / 64.0) && Take("players", 24, 8)) && !Take("all", 64, 4))
+        if (!(bytes > 0 && TryTake("player " + player, 1 / 16.0, 1 / 64.0) && TryTake("players", 24, 8)) && !TryTake("all", 64, 4))
             throw Refusal.Limit("Your address has stored too much. Wait a minute.");
 
         job.IsCounted = true;

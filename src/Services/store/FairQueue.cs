@@ -11,13 +11,13 @@ namespace Services;
 sealed class FairQueue(int mostOfOne, bool rests = false)
 {
     /// <summary>Addresses, and logins of each, that are remembered. Beyond that, all begin anew.</summary>
-    const int MostAddresses = 10_000, MostLogins = 1000;
+    const int MaxAddresses = 10_000, MaxLogins = 1000;
 
     /// <summary>Milliseconds until work that may not run yet is looked at again.</summary>
     const int Pause = 10;
 
     /// <summary>Milliseconds of a processor from which work is expensive.</summary>
-    const double Expensive = 30;
+    const double MinExpensiveMs = 30;
 
     /// <summary>Milliseconds that an address or a login has used, or that the last request of a kind took if it was expensive.</summary>
     public sealed class Time
@@ -47,7 +47,7 @@ sealed class FairQueue(int mostOfOne, bool rests = false)
     readonly object gate = new();
     readonly List<Job> waiting = [];
     readonly Dictionary<string, Address> addresses = [];
-    double served;   // what the address served last had used before
+    double lastUsed;   // what the address served last had used before
     bool isClosed;
 
     public void Add(Job job)
@@ -55,8 +55,8 @@ sealed class FairQueue(int mostOfOne, bool rests = false)
         lock (gate)
         {
             ObjectDisposedException.ThrowIf(isClosed, this);
-            var address = Find(addresses, job.Sender.Address, MostAddresses);
-            job.Account = new(address, Find(address.Logins, job.Sender.Login, MostLogins), Find(address.Kinds, job.Sender.Kind, int.MaxValue));
+            var address = Find(addresses, job.Sender.Address, MaxAddresses);
+            job.Account = new(address, Find(address.Logins, job.Sender.Login, MaxLogins), Find(address.Kinds, job.Sender.Kind, int.MaxValue));
             waiting.Add(job);
             Monitor.Pulse(gate);
         }
@@ -104,7 +104,7 @@ sealed class FairQueue(int mostOfOne, bool rests = false)
                 || (rests && kind.Taken > 0 && (isTogether || (address.RestsUntil > Environment.TickCount64 && !isClosed))))
                 continue;
 
-            var order = (Math.Max(job.Account.Share.Taken, served), login.Taken + job.Account.Since);
+            var order = (Math.Max(job.Account.Share.Taken, lastUsed), login.Taken + job.Account.Since);
             if (order.CompareTo(least) < 0)
             {
                 next = job;
@@ -117,7 +117,7 @@ sealed class FairQueue(int mostOfOne, bool rests = false)
 
         waiting.Remove(next);
         next.Account.Address.Running++;
-        next.Account.Share.Taken = served = least.Used;
+        next.Account.Share.Taken = lastUsed = least.Used;
         return next;
     }
 
@@ -132,7 +132,7 @@ sealed class FairQueue(int mostOfOne, bool rests = false)
             if (job.Sender.Login != "")   // everybody behind the address sends requests without a login
                 login.Taken += took;
 
-            kind.Taken = took > Expensive ? took : 0;
+            kind.Taken = took > MinExpensiveMs ? took : 0;
             if (kind.Taken > 0)
                 address.RestsUntil = Environment.TickCount64 + 2 * took;
         }

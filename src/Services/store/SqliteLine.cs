@@ -6,13 +6,13 @@ namespace Services;
 /// <summary>A connection to an SQLite file. It stops a stranger's work that takes more than <see cref="longest"/> of a processor (<see cref="Effort"/>).</summary>
 sealed class SqliteLine : IDisposable
 {
-    const int BytesOfPage = 4096;
+    const int PageSize = 4096;
 
     /// <summary>Steps of SQLite after which it looks at the time.</summary>
-    const int StepsAtOnce = 1000;
+    const int StepsPerCheck = 1000;
 
     readonly SqliteConnection connection;
-    readonly Dictionary<string, SqliteCommand> known = [];   // SQLite parses each statement only once
+    readonly Dictionary<string, SqliteCommand> commands = [];   // SQLite parses each statement only once
     readonly TimeSpan longest;
     Effort? effort;   // of the work that runs
 
@@ -21,22 +21,22 @@ sealed class SqliteLine : IDisposable
         this.longest = longest;
         connection = new(path);
         connection.Open();
-        raw.sqlite3_progress_handler(connection.Handle, StepsAtOnce, _ => effort?.IsTooMuch == true ? 1 : 0, null);
+        raw.sqlite3_progress_handler(connection.Handle, StepsPerCheck, _ => effort?.IsTooMuch == true ? 1 : 0, null);
     }
 
     /// <summary>What the file holds, including all that this connection has changed so far.</summary>
-    public long Bytes => ((long)Known("PRAGMA page_count").ExecuteScalar()! - (long)Known("PRAGMA freelist_count").ExecuteScalar()!) * BytesOfPage;
+    public long Bytes => ((long)GetCommand("PRAGMA page_count").ExecuteScalar()! - (long)GetCommand("PRAGMA freelist_count").ExecuteScalar()!) * PageSize;
 
     public bool IsInTransaction => raw.sqlite3_get_autocommit(connection.Handle) == 0;
 
-    SqliteCommand Known(string sql) => known.TryGetValue(sql, out var command) ? command : known[sql] = new(sql, connection);
+    SqliteCommand GetCommand(string sql) => commands.TryGetValue(sql, out var command) ? command : commands[sql] = new(sql, connection);
 
-    public void Do(string sql) => Known(sql).ExecuteNonQuery();
+    public void Do(string sql) => GetCommand(sql).ExecuteNonQuery();
 
     /// <summary>Does a job. Throws a Refusal when its work was stopped. SQLite may have ended the transaction then.</summary>
     public void Do(Job job)
     {
-        effort = new(() => ProcessorTime.OfThread, job.Sender.IsStranger ? longest : null);
+        effort = new(() => ProcessorTime.ThreadTime, job.Sender.IsStranger ? longest : null);
         try
         {
             job.Do(connection, effort);
@@ -49,7 +49,7 @@ sealed class SqliteLine : IDisposable
 
     public void Dispose()
     {
-        foreach (var command in known.Values)
+        foreach (var command in commands.Values)
             command.Dispose();
 
         connection.Dispose();

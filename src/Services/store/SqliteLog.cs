@@ -9,27 +9,27 @@ namespace Services;
 sealed class SqliteLog(string file)
 {
     /// <summary>Bytes by which the log may grow before it is shortened.</summary>
-    const long Longest = 64 << 20;
+    const long MaxGrowthBytes = 64 << 20;
 
-    long shortenedAt = Longest;
+    long shortenedAt = MaxGrowthBytes;
 
     long Length => new FileInfo(file + "-wal") is { Exists: true } log ? log.Length : 0;
 
-    /// <summary>Empties a long log. Waits for running reads, but no longer than the connection's timeout; then the next try comes after <see cref="Longest"/> more bytes.</summary>
-    public void Shorten(SqliteLine own)
+    /// <summary>Empties a long log. Waits for running reads, but no longer than the connection's timeout; then the next try comes after <see cref="MaxGrowthBytes"/> more bytes.</summary>
+    public void Shorten(SqliteLine line)
     {
         if (Length < shortenedAt)
             return;
 
         try
         {
-            own.Do("PRAGMA wal_checkpoint(TRUNCATE)");
+            line.Do("PRAGMA wal_checkpoint(TRUNCATE)");
         }
         catch (SqliteException)
         {
             // the disk is full: changes fail, and reads go on
         }
 
-        shortenedAt = Length + Longest;
+        shortenedAt = Length + MaxGrowthBytes;
     }
 }

@@ -19,7 +19,7 @@ public sealed class AccountWire(IEndpointRouteBuilder app, Realm realm) : Wire(a
 
     protected override string Login(HttpContext http, Fields fields) => $"{http.Request.Headers.Authorization}";
 
-    protected override string Succeed(object? reply) => Reply.Json(reply ?? new { });
+    protected override string FormatReply(object? reply) => Reply.Json(reply ?? new { });
 
     protected override string Refuse(HttpContext http, Refusal refusal)
     {

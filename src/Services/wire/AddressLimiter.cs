@@ -9,7 +9,7 @@ public sealed class AddressLimiter(int atOnce, int mostWaiting)
         RateLimitPartition.GetConcurrencyLimiter(address, _ => new() { PermitLimit = atOnce, QueueLimit = mostWaiting }));
 
     /// <summary>Waits for a turn, which is held until it is disposed of. Throws a Refusal when too many wait already.</summary>
-    public async Task<IDisposable> Take(string address, CancellationToken end = default) =>
+    public async Task<IDisposable> WaitForTurn(string address, CancellationToken end = default) =>
         await limiter.AcquireAsync(address, 1, end) is { IsAcquired: true } turn
             ? turn
             : throw Refusal.Limit("Too much at once. Wait a minute.");

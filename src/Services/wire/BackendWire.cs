@@ -26,11 +26,11 @@ public sealed class BackendWire(IEndpointRouteBuilder app, Realm realm) : Wire(a
     public void GetAndChange(string path, Access access, Func<Call, object?> answer) => Map("GET", path, Always, call => Identify(call, access), answer);
 
     /// <summary>
-    /// Like GetAndChange, but keeps no reply for a retry: nothing is lost or doubled by asking again. <paramref name="look"/> reads what takes long, while others change
+    /// Like GetAndChange, but keeps no reply for a retry: nothing is lost or doubled by asking again. <paramref name="lookUp"/> reads what takes long, while others change
     /// the store; its result stands in `call.Prepared`.
     /// </summary>
-    public void GetAgain(string path, Access access, Func<Call, object> look, Func<Call, object?> answer) =>
-        Map("GET", path, Always, call => Identify(call, access), answer, look: look, isKept: false);
+    public void GetAgain(string path, Access access, Func<Call, object> lookUp, Func<Call, object?> answer) =>
+        Map("GET", path, Always, call => Identify(call, access), answer, lookUp: lookUp, isKept: false);
 
     void Identify(Call call, Access access)
     {
@@ -49,7 +49,7 @@ public sealed class BackendWire(IEndpointRouteBuilder app, Realm realm) : Wire(a
     /// <summary>The cookie, or for a login to the backend the key of the game's login.</summary>
     protected override string Login(HttpContext http, Fields fields) => LoginCookies.Key(http) ?? fields["password"] ?? "";
 
-    protected override string Succeed(object? reply) => Reply.Join(new { status = "ok" }, reply);
+    protected override string FormatReply(object? reply) => Reply.Join(new { status = "ok" }, reply);
 
     protected override string Refuse(HttpContext http, Refusal refusal) => Envelope(refusal);
 

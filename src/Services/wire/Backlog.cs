@@ -19,7 +19,7 @@ public sealed class Backlog(long most)
     }
 
     /// <summary>One connection or request. It counts from <see cref="Add"/> until it is disposed of.</summary>
-    public sealed class Entry(Backlog backlog, string from, Action cutOff) : IDisposable
+    public sealed class Entry(Backlog backlog, string sender, Action cutOff) : IDisposable
     {
         LinkedListNode<Entry>? place;
         long size;
@@ -35,7 +35,7 @@ public sealed class Backlog(long most)
         {
             lock (backlog.gate)
             {
-                var address = CollectionsMarshal.GetValueRefOrAddDefault(backlog.addresses, from, out _) ??= new();
+                var address = CollectionsMarshal.GetValueRefOrAddDefault(backlog.addresses, sender, out _) ??= new();
                 place ??= address.Entries.AddLast(this);
                 size += more;
                 address.Size += more;
@@ -57,13 +57,13 @@ public sealed class Backlog(long most)
                 if (place == null)
                     return;
 
-                var address = backlog.addresses[from];
+                var address = backlog.addresses[sender];
                 address.Entries.Remove(place);
                 address.Size -= size;
                 place = null;
                 size = 0;
                 if (address.Entries.Count == 0)
-                    backlog.addresses.Remove(from);
+                    backlog.addresses.Remove(sender);
             }
         }
     }

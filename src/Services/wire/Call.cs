@@ -26,19 +26,19 @@ public sealed class Call(Realm realm, Db db, HttpContext http, Fields fields, IR
     public string this[string piece] => pieces[piece];
 
     /// <summary>The body, where it is JSON.</summary>
-    public T? Body<T>() where T : class => fields.Json<T>(Fields.Body);
+    public T? Body<T>() where T : class => fields.Json<T>(Fields.BodyName);
 
     /// <summary>Throws a Refusal when this was done more often than <see cref="Limits"/> allow. A request counts once, even if its transaction runs again.</summary>
-    public void Count(string what, double aMinute, double? atOnce = null)
+    public void Count(string action, double aMinute, double? atOnce = null)
     {
-        var all = counted.GetValueOrDefault(what) + 1;
-        var before = http.Items[what] as int? ?? 0;
-        counted[what] = all;
+        var all = counted.GetValueOrDefault(action) + 1;
+        var before = http.Items[action] as int? ?? 0;
+        counted[action] = all;
         if (all <= before)
             return;
 
-        realm.Limits.Count(what, aMinute, 1, atOnce);
-        http.Items[what] = all;
+        realm.Limits.Count(action, aMinute, 1, atOnce);
+        http.Items[action] = all;
     }
 
     /// <summary>The address from which the request comes. Limits for players without a checked login count by it.</summary>

@@ -6,26 +6,26 @@ namespace Services;
 public sealed record Condition(string Key, string Operator, string Value)
 {
     /// <summary>Conditions of a search, and letters of the value in each. Looking for a long part of a text among thousands of players or clans takes seconds.</summary>
-    const int Most = 20, Longest = 200, LongestPart = Names.Longest;
+    const int MaxConditions = 20, MaxValueLength = 200, MaxPartLength = Names.MaxLength;
 
     static readonly string[] operators = [">=", "<=", "~=", "=", ">", "<"];
 
     public static List<Condition> All(Call call)
     {
-        var all = call.Fields.All.Where(field => field.Name == "query").Take(Most + 1).Select(field => Parse(field.Value)).ToList();
-        return all.Count <= Most && all.TrueForAll(condition => condition.Value.Length <= (condition.Operator == "~=" ? LongestPart : Longest))
+        var all = call.Fields.All.Where(field => field.Name == "query").Take(MaxConditions + 1).Select(field => Parse(field.Value)).ToList();
+        return all.Count <= MaxConditions && all.TrueForAll(condition => condition.Value.Length <= (condition.Operator == "~=" ? MaxPartLength : MaxValueLength))
             ? all
-            : throw Refusal.Limit($"A search can have {Most} fields 'query', with {LongestPart} letters after '~=', or {Longest} after another sign.");
+            : throw Refusal.Limit($"A search can have {MaxConditions} fields 'query', with {MaxPartLength} letters after '~=', or {MaxValueLength} after another sign.");
     }
 
     static Condition Parse(string text)
     {
-        var at = text.AsSpan().IndexOfAny("=<>~");
-        var found = at > 0 ? operators.FirstOrDefault(text[at..].StartsWith) : null;
-        return found != null ? new(text[..at], found, text[(at + found.Length)..]) : throw Refusal.BadRequest($"'query' must be a condition such as 'level>=10', not '{text}'.");
+        var index = text.AsSpan().IndexOfAny("=<>~");
+        var found = index > 0 ? operators.FirstOrDefault(text[index..].StartsWith) : null;
+        return found != null ? new(text[..index], found, text[(index + found.Length)..]) : throw Refusal.BadRequest($"'query' must be a condition such as 'level>=10', not '{text}'.");
     }
 
-    public bool Holds(string? value)
+    public bool IsMetBy(string? value)
     {
         if (value == null)
             return false;

@@ -11,17 +11,17 @@ public sealed class Fields(List<(string Name, string Value)> all)
     readonly List<(string Name, string Value)> all = all;
 
     /// <summary>Most fields of a request, and most entries of a list in a field: each may cost a look into the store.</summary>
-    public const int Most = 2000;
+    public const int MaxEntries = 2000;
 
-    const int Deepest = 32;
-    const int PartOfBody = 4 << 10;
-    const double LargestAmount = 1e15;
+    const int MaxDepth = 32;
+    const int BufferLength = 4 << 10;
+    const double MaxAmount = 1e15;
 
     /// <summary>The name of the field that holds the whole body, if that is JSON.</summary>
-    public const string Body = "";
+    public const string BodyName = "";
 
     static readonly JsonSerializerOptions strict =
-        new() { RespectNullableAnnotations = true, RespectRequiredConstructorParameters = true, MaxDepth = Deepest };
+        new() { RespectNullableAnnotations = true, RespectRequiredConstructorParameters = true, MaxDepth = MaxDepth };
 
     public IReadOnlyList<(string Name, string Value)> All => all;
 
@@ -63,9 +63,9 @@ public sealed class Fields(List<(string Name, string Value)> all)
             : throw Refusal.BadRequest($"'{name}' must be a whole number.");
 
     public static double Amount(string name, string text) =>
-        double.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var amount) && Math.Abs(amount) < LargestAmount
+        double.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var amount) && Math.Abs(amount) < MaxAmount
             ? amount
-            : throw Refusal.BadRequest($"'{name}' must be a number below {LargestAmount}.");
+            : throw Refusal.BadRequest($"'{name}' must be a number below {MaxAmount}.");
 
     /// <summary>Reads a field that holds JSON. Null when the field is missing or empty.</summary>
     public T? Json<T>(string name) where T : class
@@ -75,7 +75,7 @@ public sealed class Fields(List<(string Name, string Value)> all)
 
         try
         {
-            if (IsText(text) && JsonSerializer.Deserialize<T>(text, strict) is var read && !(read is object?[] all && (all.Length > Most || all.Contains(null))))
+            if (IsText(text) && JsonSerializer.Deserialize<T>(text, strict) is var read && !(read is object?[] all && (all.Length > MaxEntries || all.Contains(null))))
                 return read;
         }
         catch (JsonException)
@@ -83,7 +83,7 @@ public sealed class Fields(List<(string Name, string Value)> all)
             // refused below
         }
 
-        throw Refusal.BadRequest($"{(name == Body ? "The body" : $"'{name}'")} must be JSON of the expected form, with at most {Most} entries in a list.");
+        throw Refusal.BadRequest($"{(name == BodyName ? "The body" : $"'{name}'")} must be JSON of the expected form, with at most {MaxEntries} entries in a list.");
     }
 
     /// <summary>Whether others can be shown this JSON text: a record, or null.</summary>
@@ -111,8 +111,8 @@ public sealed class Fields(List<(string Name, string Value)> all)
             if (field.IsEmpty)
                 continue;
 
-            if (all.Count == Most)
-                throw Refusal.BadRequest($"A request must have at most {Most} fields.");
+            if (all.Count == MaxEntries)
+                throw Refusal.BadRequest($"A request must have at most {MaxEntries} fields.");
 
             var equals = field.IndexOf('=');
             all.Add(equals < 0 ? (Decode(field), "") : (Decode(field[..equals]), Decode(field[(equals + 1)..])));
@@ -128,21 +128,21 @@ public sealed class Fields(List<(string Name, string Value)> all)
     }
 
     /// <summary>Reads the fields of the address, or for a POST those of the body, whatever content type it names.</summary>
-    public static async Task<Fields> Of(HttpRequest request, Backlog.Entry memory)
+    public static async Task<Fields> ReadRequest(HttpRequest request, Backlog.Entry memory)
     {
         if (request.Method != HttpMethods.Post)
             return Parse(request.QueryString.Value is { Length: > 1 } query ? query[1..] : "");
 
         var body = await Read(request, memory);
-        return new(body.AsSpan().TrimStart().StartsWith("{") ? [(Body, body)] : Parse(body).all) { Raw = body };
+        return new(body.AsSpan().TrimStart().StartsWith("{") ? [(BodyName, body)] : Parse(body).all) { Raw = body };
     }
 
     static async Task<string> Read(HttpRequest request, Backlog.Entry memory)
     {
-        using var patience = Wire.Patience(request.HttpContext);
+        using var timeout = Wire.StartTimeout(request.HttpContext);
         using var reader = new StreamReader(request.Body, Encoding.UTF8, false);
         var text = new StringBuilder();
-        var part = new char[PartOfBody];
+        var part = new char[BufferLength];
         try
         {
             for (int got; (got = await reader.ReadAsync(part.AsMemory())) > 0; text.Append(part, 0, got))

@@ -22,8 +22,8 @@ public sealed class GameWire(IEndpointRouteBuilder app, Realm realm) : Wire(app,
     public void Change<T>(string path, Func<HttpContext, Fields, Task<T>> prepare, Func<Call, object?> answer) =>
         Map("POST", path, Always, Keys.Identify, answer, async (http, fields) => await prepare(http, fields));
 
-    /// <summary>Maps a change before which <paramref name="look"/> does what takes long.</summary>
-    public void Change(string path, Func<Call, object?> look, Func<Call, object?> answer) => Map("POST", path, Always, Keys.Identify, answer, look: look);
+    /// <summary>Maps a change before which <paramref name="lookUp"/> does what takes long.</summary>
+    public void Change(string path, Func<Call, object?> lookUp, Func<Call, object?> answer) => Map("POST", path, Always, Keys.Identify, answer, lookUp: lookUp);
 
     public void Read(string path, Func<Call, object?> answer) => Map("POST", path, Never, Keys.Identify, answer);
 
@@ -41,7 +41,7 @@ public sealed class GameWire(IEndpointRouteBuilder app, Realm realm) : Wire(app,
 
     protected override string Login(HttpContext http, Fields fields) => fields["skey"] is { Length: > 0 } key ? key : fields["uid"] ?? "";
 
-    protected override string Succeed(object? reply) => reply as string ?? Reply.Join(new { success = true }, reply);
+    protected override string FormatReply(object? reply) => reply as string ?? Reply.Join(new { success = true }, reply);
 
     protected override string Refuse(HttpContext http, Refusal refusal) =>
         Reply.Json(new { success = false, reason = refusal.Message, code = refusal.Code == 0 ? (int?)null : refusal.Code });

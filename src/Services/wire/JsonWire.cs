@@ -5,7 +5,7 @@ public sealed class JsonWire(IEndpointRouteBuilder app, Realm realm) : Wire(app,
 {
     public void Post(string path, Func<Call, object?> answer) => Map("POST", path, Never, call => call.Player = LoginCookies.Player(call) ?? "", answer);
 
-    protected override string Succeed(object? reply) => Reply.Join(new { status = "ok" }, reply);
+    protected override string FormatReply(object? reply) => Reply.Join(new { status = "ok" }, reply);
 
     protected override string Refuse(HttpContext http, Refusal refusal) => BackendWire.Envelope(refusal);
 }

@@ -14,7 +14,7 @@ public sealed class Limits(TimeProvider time)
 
     /// <summary>The minute, since the start, in which all is left again.</summary>
     readonly Dictionary<string, double> full = [];
-    double cleaned;
+    double cleanedAt;
 
     /// <summary>Throws a Refusal when there isn't enough left.</summary>
     public void Count(string name, double aMinute, double amount = 1, double? atOnce = null)
@@ -34,11 +34,11 @@ public sealed class Limits(TimeProvider time)
                 return false;
 
             full[name] = now + (used + amount) / aMinute;
-            if (now < cleaned + 1)
+            if (now < cleanedAt + 1)
                 return true;
 
-            cleaned = now;
-            foreach (var (old, _) in full.Where(known => known.Value <= now))
+            cleanedAt = now;
+            foreach (var (old, _) in full.Where(entry => entry.Value <= now))
                 full.Remove(old);
 
             return true;

@@ -22,7 +22,7 @@ public sealed class PluginWire(IEndpointRouteBuilder app, Realm realm) : Wire(ap
 
     public void Change(string path, Func<Call, string> answer) => Map("POST", path, Always, null, answer);
 
-    public void Change(string path, Func<Call, object?> look, Func<Call, string> answer) => Map("POST", path, Always, null, answer, look: look);
+    public void Change(string path, Func<Call, object?> lookUp, Func<Call, string> answer) => Map("POST", path, Always, null, answer, lookUp: lookUp);
 
     public static string Raw(byte[] bytes) => Encoding.Latin1.GetString(bytes);
 
@@ -43,7 +43,7 @@ public sealed class PluginWire(IEndpointRouteBuilder app, Realm realm) : Wire(ap
     public static string Installation(string? id) =>
         id is { Length: 32 } && id.All(char.IsAsciiHexDigitLower) ? Secret.Digest("installation " + id)[..32] : "";
 
-    protected override string Succeed(object? reply) => (string)reply!;
+    protected override string FormatReply(object? reply) => (string)reply!;
 
     protected override string Refuse(HttpContext http, Refusal refusal)
     {

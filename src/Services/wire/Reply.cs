@@ -10,9 +10,9 @@ namespace Services;
 public static class Reply
 {
     /// <summary>Bytes of the largest reply that a game takes.</summary>
-    public const int Largest = 8 << 20;
+    public const int MaxBytes = 8 << 20;
 
-    const int Part = 64 << 10;
+    const int PartLength = 64 << 10;
 
     sealed class WithPoint : JsonConverter<double>
     {
@@ -39,7 +39,7 @@ public static class Reply
 
     /// <summary>
     /// The bytes that a value takes in a reply. Count so what has to fit into a list: one letter may be written as six, and a game takes no
-    /// reply above `Largest`.
+    /// reply above <see cref="MaxBytes"/>.
     /// </summary>
     public static int Size(object value) => Encoding.UTF8.GetByteCount(Json(value));
 
@@ -59,8 +59,8 @@ public static class Reply
         memory.Add(reply.Length);
         http.Response.ContentType = "application/json";
         http.Response.ContentLength = reply.Length;
-        using var patience = Wire.Patience(http);
-        for (var sent = 0; sent < reply.Length; sent += Part)
-            await http.Response.Body.WriteAsync(reply.AsMemory(sent, Math.Min(Part, reply.Length - sent)));
+        using var timeout = Wire.StartTimeout(http);
+        for (var sent = 0; sent < reply.Length; sent += PartLength)
+            await http.Response.Body.WriteAsync(reply.AsMemory(sent, Math.Min(PartLength, reply.Length - sent)));
     }
 }

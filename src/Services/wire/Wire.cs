@@ -7,11 +7,11 @@ namespace Services;
 public abstract class Wire(IEndpointRouteBuilder app, Realm realm, string root)
 {
     /// <summary>The id of a request that changes something, the same when it is sent again.</summary>
-    public const string RequestId = "Request-Id";
+    public const string RequestIdHeader = "Request-Id";
 
-    const int SecondsToRepeat = 600;
-    const int LongestLogin = 100;
-    const int LongestPiece = 200;
+    const int RepeatPeriod = 600;
+    const int MaxLoginLength = 100;
+    const int MaxPieceLength = 200;
 
     /// <summary>Bytes that a request takes beside its body while it waits.</summary>
     const int Request = 32 << 10;
@@ -23,7 +23,7 @@ public abstract class Wire(IEndpointRouteBuilder app, Realm realm, string root)
 
     protected Realm Realm => realm;
 
-    protected abstract string Succeed(object? reply);
+    protected abstract string FormatReply(object? reply);
     protected abstract string Refuse(HttpContext http, Refusal refusal);
 
     /// <summary>The login that a request names, before anybody has checked it. Empty where none is asked for.</summary>
@@ -39,19 +39,19 @@ public abstract class Wire(IEndpointRouteBuilder app, Realm realm, string root)
     }
 
     /// <summary>Cuts a request off after <see cref="longestWait"/>, unless disposed of before. No game waits longer, and slow requests would fill our memory.</summary>
-    public static IDisposable Patience(HttpContext http)
+    public static IDisposable StartTimeout(HttpContext http)
     {
-        var patience = new CancellationTokenSource(longestWait);
-        patience.Token.Register(http.Abort);
-        return patience;
+        var timeout = new CancellationTokenSource(longestWait);
+        timeout.Token.Register(http.Abort);
+        return timeout;
     }
 
     /// <summary>
     /// Maps a request. One that changes nothing waits for no change, and its reply isn't kept. <paramref name="prepare"/> does what takes long, before the store is asked.
-    /// <paramref name="look"/> does what takes long among the reads, before the change has its turn.
+    /// <paramref name="lookUp"/> does what takes long among the reads, before the change has its turn.
     /// </summary>
     protected void Map(string method, string path, Func<Fields, bool> changes, Action<Call>? identify, Func<Call, object?> answer,
-        Func<HttpContext, Fields, Task<object?>>? prepare = null, Func<Call, object?>? look = null, bool isKept = true)
+        Func<HttpContext, Fields, Task<object?>>? prepare = null, Func<Call, object?>? lookUp = null, bool isKept = true)
     {
         var names = (root + path).Split('/');
         app.MapMethods(root + path, [method], async http =>
@@ -62,9 +62,9 @@ public abstract class Wire(IEndpointRouteBuilder app, Realm realm, string root)
             try
             {
                 var pieces = Pieces(http, names);
-                var fields = await Fields.Of(http.Request, memory);
+                var fields = await Fields.ReadRequest(http.Request, memory);
                 http.Features.Get<Backlog.Entry>()!.Dispose();   // the connection isn't idle until the reply is sent
-                var sender = new Sender(Limits.Address(http), Login(http, fields) is { Length: <= LongestLogin } login ? login : "", path);
+                var sender = new Sender(Limits.Address(http), Login(http, fields) is { Length: <= MaxLoginLength } login ? login : "", path);
                 var isChange = changes(fields);
                 object? prepared = null;
                 Call call = null!;
@@ -73,8 +73,8 @@ public abstract class Wire(IEndpointRouteBuilder app, Realm realm, string root)
                     call = new(realm, db, http, fields, pieces) { Prepared = prepared };
                     identify?.Invoke(call);
                 }
-                string Answer() => Succeed(answer(call)) is var reply && Encoding.GetByteCount(reply) <= Reply.Largest
-                    ? reply : throw Refusal.Limit($"The reply would have more than {Reply.Largest} bytes. Ask for less.");
+                string Answer() => FormatReply(answer(call)) is var reply && Encoding.GetByteCount(reply) <= Reply.MaxBytes
+                    ? reply : throw Refusal.Limit($"The reply would have more than {Reply.MaxBytes} bytes. Ask for less.");
                 string Work(Db db)
                 {
                     Identify(db);
@@ -85,12 +85,12 @@ public abstract class Wire(IEndpointRouteBuilder app, Realm realm, string root)
                     return reply;
                 }
 
-                using var turn = await (sender.Login == "" ? realm.OpenTurns : realm.LoginTurns).Take($"{sender}", http.RequestAborted);
-                if (look != null || (prepare != null && identify != null))   // nobody prepares anything for a false login
+                using var turn = await (sender.Login == "" ? realm.OpenTurns : realm.LoginTurns).WaitForTurn($"{sender}", http.RequestAborted);
+                if (lookUp != null || (prepare != null && identify != null))   // nobody prepares anything for a false login
                     prepared = await realm.Store.Read(db =>
                     {
                         Identify(db);
-                        return look?.Invoke(call);
+                        return lookUp?.Invoke(call);
                     }, sender);
 
                 prepared = prepare == null ? prepared : await prepare(http, fields);
@@ -133,8 +133,8 @@ public abstract class Wire(IEndpointRouteBuilder app, Realm realm, string root)
         for (var i = 0; i < raw.Length; i++)
         {
             var piece = Uri.UnescapeDataString(raw[i]);
-            if (piece is "." or ".." || (piece == "" && i > 0 && i < raw.Length - 1) || piece.Contains('\0') || piece.Length > LongestPiece)
-                throw Refusal.BadRequest($"Each part of the address must be a name of 1 to {LongestPiece} letters.");
+            if (piece is "." or ".." || (piece == "" && i > 0 && i < raw.Length - 1) || piece.Contains('\0') || piece.Length > MaxPieceLength)
+                throw Refusal.BadRequest($"Each part of the address must be a name of 1 to {MaxPieceLength} letters.");
 
             if (i < names.Length && names[i] is ['{', .. var name, '}'])
                 pieces[name] = piece;
@@ -146,16 +146,16 @@ public abstract class Wire(IEndpointRouteBuilder app, Realm realm, string root)
     /// <summary>A request that was answered already gets the same reply again.</summary>
     static string Once(Call call, Func<string> answer)
     {
-        if (call.Player == "" || call.Header(RequestId) is not { } id)
+        if (call.Player == "" || call.Header(RequestIdHeader) is not { } id)
             return answer();
 
-        var known = new { id, player = call.Player };
-        if (call.Db.One<string>("SELECT reply FROM answered WHERE id = @id AND player = @player", known) is { } before)
+        var values = new { id, player = call.Player };
+        if (call.Db.One<string>("SELECT reply FROM answered WHERE id = @id AND player = @player", values) is { } before)
             return before;
 
         var reply = answer();
         call.Db.Do("INSERT INTO answered (id, player, reply, until) VALUES (@id, @Player, @reply, @until)",
-            new { id, call.Player, reply, until = call.Now + SecondsToRepeat });
+            new { id, call.Player, reply, until = call.Now + RepeatPeriod });
         return reply;
     }
 }

@@ -7,7 +7,7 @@ namespace Services;
 /// <summary>How the game's plugins pack their texts: enciphered, compressed, written as letters, or several of these.</summary>
 public sealed class Wrapping(string key, string vector)
 {
-    const int LargestText = 4 << 20;
+    const int MaxTextBytes = 4 << 20;
 
     public static string Letters(byte[] bytes) => Convert.ToBase64String(bytes);
 
@@ -52,7 +52,7 @@ public sealed class Wrapping(string key, string vector)
         try
         {
             using var zip = new ZLibStream(new MemoryStream(Convert.FromBase64String(letters)), CompressionMode.Decompress);
-            var text = new byte[LargestText];
+            var text = new byte[MaxTextBytes];
             var size = zip.ReadAtLeast(text, text.Length, throwOnEndOfStream: false);
             if (size < text.Length)
                 return Encoding.UTF8.GetString(text, 0, size);
@@ -62,6 +62,6 @@ public sealed class Wrapping(string key, string vector)
             // refused below
         }
 
-        throw Refusal.BadRequest($"The text must be compressed, with less than {LargestText} bytes of content.");
+        throw Refusal.BadRequest($"The text must be compressed, with less than {MaxTextBytes} bytes of content.");
     }
 }

@@ -4,14 +4,14 @@ namespace Kestrova.World;
 public sealed class Adrift : Component
 {
     const float
-        Sinks = 0.55f,   // metres of it under water in the end
-        Berth = 4,      // metres that it keeps from land
-        Fender = 0.5f;   // metres that it keeps from others
+        SinkDepth = 0.55f,   // metres of it under water in the end
+        MinLandDistance = 4,      // metres that it keeps from land
+        MinObjectDistance = 0.5f;   // metres that it keeps from others
 
     const float
-        Drifts = 0.16f,   // metres a second, for each of the wind's
-        Settles = 12,    // seconds until it has sunk that far
-        Rhythm = 0.5f;    // seconds between two looks ahead
+        WindShare = 0.16f,   // metres a second, for each of the wind's
+        SinkDuration = 12,    // seconds until it has sunk that far
+        CheckInterval = 0.5f;    // seconds between two looks ahead
 
     float deep;
     bool isHeld;
@@ -20,7 +20,7 @@ public sealed class Adrift : Component
     {
         deep = 0;
         isHeld = false;
-        Every(Rhythm, nameof(LookAhead), Rhythm);
+        Every(CheckInterval, nameof(LookAhead), CheckInterval);
     }
 
     protected override void OnDisabled() => CancelCalls();
@@ -32,21 +32,21 @@ public sealed class Adrift : Component
         if (Game.Current.Drawing.Ground is not { } ground || Wind == default)
             return;
 
-        var way = Vector3.Normalize(Wind);
+        var direction = Vector3.Normalize(Wind);
         var hull = Owner.Forward * (Get<BoxCollider>()?.Size.Z / 2 ?? 0);
-        var ahead = Position + way * Berth;
-        isHeld = !IsSea(ahead) || !IsSea(ahead + hull) || !IsSea(ahead - hull) || Get<Relic>()?.HasRoomAt(Position + way * Fender) == false;
+        var ahead = Position + direction * MinLandDistance;
+        isHeld = !IsSea(ahead) || !IsSea(ahead + hull) || !IsSea(ahead - hull) || Get<Relic>()?.HasRoomAt(Position + direction * MinObjectDistance) == false;
 
-        bool IsSea(Vector3 place) => ground.IsSeaAt(place.X, place.Z);
+        bool IsSea(Vector3 position) => ground.IsSeaAt(position.X, position.Z);
     }
 
     protected override void OnFrame()
     {
-        var sinks = MathF.Min(Sinks - deep, Sinks / Settles * Time.Delta);
+        var sinks = MathF.Min(SinkDepth - deep, SinkDepth / SinkDuration * Time.Delta);
         if (isHeld && sinks <= 0)
             return;
 
         deep += sinks;
-        Position += (isHeld ? default : Wind * (Drifts * Time.Delta)) - new Vector3(0, sinks, 0);
+        Position += (isHeld ? default : Wind * (WindShare * Time.Delta)) - new Vector3(0, sinks, 0);
     }
 }

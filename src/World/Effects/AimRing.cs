@@ -3,27 +3,27 @@ namespace Kestrova.World;
 /// <summary>Shows on the ground how far the chosen weapon reaches around its aim; its size is its object's.</summary>
 public sealed class AimRing : Effect, IColoured
 {
-    const int Strokes = 24;
+    const int StrokeCount = 24;
 
     public Vector3 Colour { get; set; } = new(1, 0.7f, 0.24f);
     public float Strength = 1;
 
-    public override void Draw(Particles to, float age)
+    public override void Draw(Particles particles, float age)
     {
         var radius = Owner.Scale.X / 2;
         if (radius < 1)
             return;
 
         var width = 0.16f + radius * 0.01f;
-        for (var i = 0; i < Strokes; i++)
-            to.Beam(At(i, radius), At(i + 0.55f, radius), width, Colour, Strength);
+        for (var i = 0; i < StrokeCount; i++)
+            particles.Beam(GetPoint(i, radius), GetPoint(i + 0.55f, radius), width, Colour, Strength);
     }
 
-    Vector3 At(float stroke, float radius)
+    Vector3 GetPoint(float stroke, float radius)
     {
-        var (sin, cos) = MathF.SinCos(stroke * MathF.Tau / Strokes);
-        var x = Place.X + cos * radius;
-        var z = Place.Z + sin * radius;
-        return Game.Current.Drawing.Ground?.On(x, z, above: 0.25f) ?? new(x, Place.Y + 0.25f, z);
+        var (sin, cos) = MathF.SinCos(stroke * MathF.Tau / StrokeCount);
+        var x = DrawnPosition.X + cos * radius;
+        var z = DrawnPosition.Z + sin * radius;
+        return Game.Current.Drawing.Ground?.On(x, z, above: 0.25f) ?? new(x, DrawnPosition.Y + 0.25f, z);
     }
 }

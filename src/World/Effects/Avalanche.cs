@@ -3,7 +3,7 @@ namespace Kestrova.World;
 /// <summary>Snow comes down along its object's +Z and settles after <see cref="Length"/> metres.</summary>
 public sealed class Avalanche : Effect
 {
-    const float Settles = 5;
+    const float SettleDuration = 5;
 
     static readonly Vector3 snow = new(0.93f, 0.95f, 0.98f);
     static readonly Vector3 shade = new(0.34f, 0.42f, 0.58f);
@@ -12,9 +12,9 @@ public sealed class Avalanche : Effect
     public float Width = 16;
     public float Falls = 5;
 
-    public override void Draw(Particles to, float age)
+    public override void Draw(Particles particles, float age)
     {
-        if (age > Falls + Settles)
+        if (age > Falls + SettleDuration)
             return;
 
         var chance = new EffectRandom(Seed);
@@ -22,16 +22,16 @@ public sealed class Avalanche : Effect
         var aside = Owner.Right;
         var ground = Game.Current.Drawing.Ground;
         var head = Ease.InOut(Math.Clamp(age / Falls, 0, 1)) * Length;
-        var left = Math.Clamp(1 - (age - Falls) / Settles, 0, 1);
-        for (var i = to.Some(90); i > 0; i--)
+        var left = Math.Clamp(1 - (age - Falls) / SettleDuration, 0, 1);
+        for (var i = particles.Some(90); i > 0; i--)
         {
             var behind = chance.Next() * chance.Next();
-            var at = Place + along * head * (1 - behind) + aside * chance.Off() * Width * (0.6f + head / Length * 0.5f);
+            var position = DrawnPosition + along * head * (1 - behind) + aside * chance.Offset() * Width * (0.6f + head / Length * 0.5f);
             if (ground != null)
-                at = ground.On(at.X, at.Z);
+                position = ground.On(position.X, position.Z);
 
             var boil = MathF.Abs(MathF.Sin(age * chance.Between(2, 4) + i));
-            to.Puff(ref chance, at + new Vector3(0, 0.8f + boil * 3 * (1 - behind), 0), 1.6f + (1 - behind) * 2.6f,
+            particles.Puff(ref chance, position + new Vector3(0, 0.8f + boil * 3 * (1 - behind), 0), 1.6f + (1 - behind) * 2.6f,
                 Vector3.Lerp(shade, snow, boil), 0.85f * left * (1 - behind * 0.6f));
         }
     }

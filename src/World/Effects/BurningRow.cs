@@ -3,16 +3,16 @@ namespace Kestrova.World;
 /// <summary>Trees that catch fire one after the other, along a row. People among them run into the open.</summary>
 public sealed class BurningRow : Component
 {
-    const float Charred = 0.8f;
-    const float Hot = 1.2f;
+    const float BurntShare = 0.8f;
+    const float TreeHeat = 1.2f;
 
     const float
-        Reach = 9,     // metres around the row
-        Runs = 20,     // metres that people run away from it
+        FireRadius = 9,     // metres around the row
+        FleeDistance = 20,     // metres that people run away from it
         Next = 0.35f;   // seconds from one tree to the next
 
     /// <summary>Every second tree burns high.</summary>
-    const int Leaps = 2;
+    const int TreesPerFire = 2;
 
     public List<SceneObject> Row = [];
 
@@ -22,15 +22,15 @@ public sealed class BurningRow : Component
             return;
 
         var start = from.Position;
-        var way = to.Position - from.Position;
-        float Along(Vector3 at) => Math.Clamp(Vector3.Dot(at - start, way) / way.LengthSquared(), 0, 1);
-        Vector3 Aside(Vector3 at) => (at - start - way * Along(at)) with { Y = 0 };
+        var toEnd = to.Position - from.Position;
+        float Along(Vector3 position) => Math.Clamp(Vector3.Dot(position - start, toEnd) / toEnd.LengthSquared(), 0, 1);
+        Vector3 Aside(Vector3 position) => (position - start - toEnd * Along(position)) with { Y = 0 };
 
-        foreach (var walk in Scene.GetAll<AgentPathFollowScript>().Where(walk => walk.Owner.Tag == "Soldier" && Aside(walk.Position).Length() < Reach))
-            if (Navigation.Nearest(walk.Position + Vector3.Normalize(Aside(walk.Position) + Vector3.UnitX * 0.01f) * Runs, Reach, out var open))
-                walk.SetAgentWaypoint(open, Reach);
+        foreach (var walk in Scene.GetAll<AgentPathFollowScript>().Where(walk => walk.Owner.Tag == "Soldier" && Aside(walk.Position).Length() < FireRadius))
+            if (Navigation.Nearest(walk.Position + Vector3.Normalize(Aside(walk.Position) + Vector3.UnitX * 0.01f) * FleeDistance, FireRadius, out var open))
+                walk.SetAgentWaypoint(open, FireRadius);
 
-        StartTask(Burn([.. Scene.ActiveObjects.Where(o => PropMeshes.IsPlant(o.Name) && Aside(o.Position).Length() < Reach).OrderBy(o => Along(o.Position))]));
+        StartTask(Burn([.. Scene.ActiveObjects.Where(o => PropMeshes.IsPlant(o.Name) && Aside(o.Position).Length() < FireRadius).OrderBy(o => Along(o.Position))]));
     }
 
     Steps Burn(SceneObject[] trees)
@@ -39,11 +39,11 @@ public sealed class BurningRow : Component
         {
             if (tree.Get<Model>() is { } model)
             {
-                model.Burnt = Charred;
-                model.Heat = Hot;
+                model.Burnt = BurntShare;
+                model.Heat = TreeHeat;
             }
 
-            if (i % Leaps == 0)
+            if (i % TreesPerFire == 0)
                 new SceneObject("Fire", Owner) { Position = tree.Position }.Add<Fire>(fire => { fire.Size = 1.8f; fire.Seed = i; });
 
             yield return Seconds(Next);

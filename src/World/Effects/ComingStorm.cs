@@ -4,21 +4,21 @@ namespace Kestrova.World;
 public sealed class ComingStorm : Component
 {
     /// <summary>Fog per metre when the storm has come, and when it has closed.</summary>
-    const float Thick = 0.0017f, Closed = 0.0075f;
+    const float StormFog = 0.0017f, ClosedFog = 0.0075f;
 
     /// <summary>Seconds until the storm has come, and seconds in which it closes once told to.</summary>
-    public float Comes = 220, Closes = 5;
+    public float ArrivalDuration = 220, ClosingDuration = 5;
 
     Atmosphere clear = null!;
     Atmosphere storm = null!;
-    float comes;
-    float closes;
+    float arrivedShare;
+    float closedShare;
     bool isClosing;
 
     protected override void OnStarted()
     {
         clear = Game.Current.Drawing.Atmosphere;
-        storm = clear.At(Weather.Duststorm);
+        storm = clear.WithWeather(Weather.Duststorm);
         Weather.Duststorm.Fall();
     }
 
@@ -26,16 +26,16 @@ public sealed class ComingStorm : Component
 
     protected override void OnFrame()
     {
-        comes = MathF.Min(1, comes + Time.Delta / Comes);
+        arrivedShare = MathF.Min(1, arrivedShare + Time.Delta / ArrivalDuration);
         if (isClosing)
-            closes = MathF.Min(1, closes + Time.Delta / Closes);
+            closedShare = MathF.Min(1, closedShare + Time.Delta / ClosingDuration);
 
-        var light = MathF.Max(comes * 0.6f, closes);
+        var light = MathF.Max(arrivedShare * 0.6f, closedShare);
         Game.Current.Drawing.Atmosphere = clear with
         {
-            FogPerMetre = float.Lerp(float.Lerp(clear.FogPerMetre, Thick, comes), Closed, closes * closes),
+            FogPerMetre = float.Lerp(float.Lerp(clear.FogPerMetre, StormFog, arrivedShare), ClosedFog, closedShare * closedShare),
             Fog = Vector3.Lerp(clear.Fog, storm.Fog, light), Sun = Vector3.Lerp(clear.Sun, storm.Sun, light),
-            Wind = Vector3.Lerp(clear.Wind, storm.Wind, comes),
+            Wind = Vector3.Lerp(clear.Wind, storm.Wind, arrivedShare),
         };
     }
 }

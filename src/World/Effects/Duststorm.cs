@@ -4,18 +4,18 @@ namespace Kestrova.World;
 public sealed class Duststorm : Effect
 {
     const float Width = 160;
-    const float Crosses = 14;
+    const float CrossingDuration = 14;
 
-    public override void Draw(Particles to, float age)
+    public override void Draw(Particles particles, float age)
     {
         var chance = new EffectRandom(Seed);
-        var along = Vector3.Normalize(to.Wind);
+        var along = Vector3.Normalize(particles.Wind);
         var across = new Vector3(-along.Z, 0, along.X);
-        for (var i = to.Some(34); i > 0; i--)
+        for (var i = particles.Some(34); i > 0; i--)
         {
-            var share = (age / Crosses * chance.Between(0.7f, 1.3f) + chance.Next()) % 1;
-            to.Puff(ref chance, Place + along * (share - 0.5f) * Width + across * chance.Off() * Width + new Vector3(0, chance.Between(2, 14), 0),
-                chance.Between(9, 17), to.Dust, 0.16f * MathF.Sin(share * MathF.PI));
+            var share = (age / CrossingDuration * chance.Between(0.7f, 1.3f) + chance.Next()) % 1;
+            particles.Puff(ref chance, DrawnPosition + along * (share - 0.5f) * Width + across * chance.Offset() * Width + new Vector3(0, chance.Between(2, 14), 0),
+                chance.Between(9, 17), particles.Dust, 0.16f * MathF.Sin(share * MathF.PI));
         }
     }
 }

@@ -16,7 +16,7 @@ struct EffectRandom(int seed)
     public float Between(float from, float to) => from + (to - from) * Next();
 
     /// <summary>A random number around 0, up to half a unit to both sides.</summary>
-    public float Off() => Next() - 0.5f;
+    public float Offset() => Next() - 0.5f;
 
     /// <summary><paramref name="lowest"/> is the least height of the unit vector: -1 gives all directions, 0 those above the ground.</summary>
     public Vector3 Direction(float lowest = -1)

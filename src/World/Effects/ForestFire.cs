@@ -3,8 +3,8 @@ namespace Kestrova.World;
 /// <summary>A wood that has burnt for hours: black trunks in flames, and smoke over all of it.</summary>
 public sealed class ForestFire : Component
 {
-    const float Charred = 0.9f;
-    const float Hot = 1.2f;
+    const float BurntShare = 0.9f;
+    const float TreeHeat = 1.2f;
 
     /// <summary>Metres, and how many of its trees still burn high.</summary>
     public float Radius = 16;
@@ -18,14 +18,14 @@ public sealed class ForestFire : Component
         foreach (var tree in trees)
             if (tree.Get<Model>() is { } model)
             {
-                model.Burnt = Charred;
-                model.Heat = Hot;
+                model.Burnt = BurntShare;
+                model.Heat = TreeHeat;
             }
 
         for (var i = 0; i < Fires; i++)
         {
-            var at = trees.Count > 0 ? trees[i * trees.Count / Fires].Position : Position;
-            new SceneObject("Fire", Owner) { Position = at }.Add<Fire>(f =>
+            var position = trees.Count > 0 ? trees[i * trees.Count / Fires].Position : Position;
+            new SceneObject("Fire", Owner) { Position = position }.Add<Fire>(f =>
                 { f.Size = 1.6f + chance.NextSingle() * 1.4f; f.HeadStart = 20; f.Seed = chance.Next(); });
         }
     }

@@ -4,38 +4,38 @@ namespace Kestrova.World;
 public sealed class FuelTrail : Component
 {
     const float
-        Apart = 5,     // metres from one fire to the next
+        FireSpacing = 5,     // metres from one fire to the next
         Speed = 19,    // metres a second
-        Catches = 6;   // metres around a fire in which vehicles and people catch it
+        CatchRadius = 6;   // metres around a fire in which vehicles and people catch it
 
     static readonly uint enemies = Layers.Mask("TeamEnemy");
 
-    public List<SceneObject> Way = [];
+    public List<SceneObject> Waypoints = [];
 
     [Message] public void Light() => StartTask(Burn());
 
     Steps Burn()
     {
-        for (var leg = 1; leg < Way.Count; leg++)
+        for (var leg = 1; leg < Waypoints.Count; leg++)
         {
-            var from = Way[leg - 1].Position;
-            var way = Way[leg].Position - Way[leg - 1].Position;
-            for (var gone = 0f; gone < way.Length(); gone += Apart)
+            var from = Waypoints[leg - 1].Position;
+            var toNext = Waypoints[leg].Position - Waypoints[leg - 1].Position;
+            for (var gone = 0f; gone < toNext.Length(); gone += FireSpacing)
             {
-                Catch(from + way * (gone / way.Length()));
-                yield return Seconds(Apart / Speed);
+                Catch(from + toNext * (gone / toNext.Length()));
+                yield return Seconds(FireSpacing / Speed);
             }
         }
     }
 
-    void Catch(Vector3 at)
+    void Catch(Vector3 position)
     {
         var chance = Game.Current.Random;
-        var place = Game.Current.Drawing.Ground?.On(at.X, at.Z + chance.NextSingle() * 3 - 1.5f) ?? at;
-        new SceneObject("Fire") { Position = place }
+        var firePosition = Game.Current.Drawing.Ground?.On(position.X, position.Z + chance.NextSingle() * 3 - 1.5f) ?? position;
+        new SceneObject("Fire") { Position = firePosition }
             .Add<Fire>(fire => { fire.Size = 1.2f + chance.NextSingle(); fire.Smoke = 0.25f; fire.Seed = chance.Next(); });
-        Game.Current.Drawing.Ground?.Stain(new(place.X, place.Z, 4, 3), 0x14110e, 0.7f);
-        foreach (var hit in Physics.Overlap(place, Catches, enemies))
+        Game.Current.Drawing.Ground?.Stain(new(firePosition.X, firePosition.Z, 4, 3), 0x14110e, 0.7f);
+        foreach (var hit in Physics.Overlap(firePosition, CatchRadius, enemies))
             hit.Object.Send("OnBuildingCollapse", Owner);
     }
 }

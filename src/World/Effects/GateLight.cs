@@ -4,7 +4,7 @@ namespace Kestrova.World;
 public sealed class GateLight : Effect
 {
     /// <summary>Metres by which its circle wanders, and how often a second.</summary>
-    const float Sways = 3.5f, Sway = 0.07f;
+    const float SwayDistance = 3.5f, SwaysPerSecond = 0.07f;
 
     /// <summary>Seconds of dark and light in turn before it stays dark.</summary>
     static readonly float[] flicker = [0.1f, 0.3f, 0.07f, 0.12f, 0.09f, 0.5f, 0.05f];
@@ -24,8 +24,8 @@ public sealed class GateLight : Effect
     protected override void OnFrame()
     {
         var street = Street?.Position ?? Position + Owner.Forward * 20;
-        var (sin, cos) = MathF.SinCos(Time.Now * Sway * MathF.Tau + Seed);
-        circle.Aim = street + new Vector3(sin, 0, cos * 0.6f) * Sways;
+        var (sin, cos) = MathF.SinCos(Time.Now * SwaysPerSecond * MathF.Tau + Seed);
+        circle.Aim = street + new Vector3(sin, 0, cos * 0.6f) * SwayDistance;
     }
 
     [Message] public void Fail() => StartTask(GoOut());
@@ -41,9 +41,9 @@ public sealed class GateLight : Effect
         circle.On = On = false;
     }
 
-    public override void Draw(Particles to, float age)
+    public override void Draw(Particles particles, float age)
     {
         if (shine > 0)
-            Searchlight.Shine(to, Place, circle.Aim, circle.Radius);
+            Searchlight.Shine(particles, DrawnPosition, circle.Aim, circle.Radius);
     }
 }

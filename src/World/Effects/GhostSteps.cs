@@ -3,16 +3,16 @@ namespace Kestrova.World;
 /// <summary>The steps that a ghost leaves behind. The ghost itself is invisible until the player's ring has found it.</summary>
 public sealed class GhostSteps : Effect
 {
-    const int Longest = 10;
+    const int MaxSteps = 10;
 
     const float
         Stride = 0.85f,   // metres from step to step
-        Lasts = 8,       // seconds until the wind has filled a step
-        Beside = 0.16f;   // metres from the middle of the way
+        StepDuration = 8,       // seconds until the wind has filled a step
+        SideDistance = 0.16f;   // metres from the middle of the way
 
     static readonly Vector3 shade = new(0.11f, 0.14f, 0.2f);
 
-    readonly (Vector3 Place, float Time)[] steps = new (Vector3, float)[Longest];
+    readonly (Vector3 Place, float Time)[] steps = new (Vector3, float)[MaxSteps];
     Model[] models = [];
     Vector3 last;
     int next;
@@ -28,14 +28,14 @@ public sealed class GhostSteps : Effect
         if (Vector3.Distance(last, Position) < Stride)
             return;
 
-        steps[next] = ((last = Position) + Owner.Right * (next % 2 == 0 ? Beside : -Beside), Time.Now);
-        next = (next + 1) % Longest;
+        steps[next] = ((last = Position) + Owner.Right * (next % 2 == 0 ? SideDistance : -SideDistance), Time.Now);
+        next = (next + 1) % MaxSteps;
     }
 
-    public override void Draw(Particles to, float age)
+    public override void Draw(Particles particles, float age)
     {
-        foreach (var (place, time) in steps)
-            if (Time.Now - time is var old && time > 0 && old < Lasts)
-                to.Speck(place + new Vector3(0, 0.06f, 0), 0.2f, shade, 0.85f * (1 - old / Lasts));
+        foreach (var (position, time) in steps)
+            if (Time.Now - time is var old && time > 0 && old < StepDuration)
+                particles.Speck(position + new Vector3(0, 0.06f, 0), 0.2f, shade, 0.85f * (1 - old / StepDuration));
     }
 }

@@ -8,13 +8,13 @@ public sealed class Glow : Effect
     public float Reach;
     public Vector3 Colour = new(1, 0.78f, 0.45f);
 
-    public override void Draw(Particles to, float age)
+    public override void Draw(Particles particles, float age)
     {
         if (!IsPlaying)
             return;
 
-        to.Glow(Place, Size, Colour, Strength);
+        particles.Glow(DrawnPosition, Size, Colour, Strength);
         if (Reach > 0)
-            to.Glow(Place with { Y = Place.Y - 5.8f }, Reach, Colour * new Vector3(1, 0.75f, 0.55f), Strength * 0.52f, heat: 0.3f);
+            particles.Glow(DrawnPosition with { Y = DrawnPosition.Y - 5.8f }, Reach, Colour * new Vector3(1, 0.75f, 0.55f), Strength * 0.52f, heat: 0.3f);
     }
 }

@@ -3,7 +3,7 @@ namespace Kestrova.World;
 /// <summary>Leaves a crater where its object appears, or a shell's little mark. It stays when the object goes.</summary>
 public sealed class GroundMark : Component
 {
-    const int Forms = 1000;
+    const int FormCount = 1000;
 
     public float Radius = 3.5f;
     public bool IsOfShell;
@@ -13,7 +13,7 @@ public sealed class GroundMark : Component
         if (Game.Current.Drawing.Ground is not { } ground || ground.HeightAt(Position.X, Position.Z) <= ground.Water)
             return;
 
-        var form = Game.Current.Random.Next(Forms);
+        var form = Game.Current.Random.Next(FormCount);
         if (IsOfShell)
             ground.ShellMark(Position, Radius * (0.7f + form % 7 * 0.1f), form);
         else

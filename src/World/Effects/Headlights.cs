@@ -4,16 +4,16 @@ namespace Kestrova.World;
 public sealed class Headlights : Effect
 {
     /// <summary>Brightness of the sun below which it is night.</summary>
-    const float Dark = 1;
+    const float NightBrightness = 1;
 
     /// <summary>Seconds from one flash of the indicator to the next.</summary>
-    const float Blink = 0.8f;
+    const float BlinkInterval = 0.8f;
 
     static readonly Vector3 white = new(1, 0.9f, 0.7f);
     static readonly Vector3 red = new(1, 0.1f, 0.05f);
     static readonly Vector3 amber = new(1, 0.55f, 0.08f);
 
-    public static bool IsNight => Game.Current.Drawing.Atmosphere.Sun.X < Dark;
+    public static bool IsNight => Game.Current.Drawing.Atmosphere.Sun.X < NightBrightness;
 
     /// <summary>Size of the vehicle; the lamps sit at its front corners.</summary>
     public Vector3 Size;
@@ -34,22 +34,22 @@ public sealed class Headlights : Effect
 
     [Message] void OnUnitDeath() => Clear();
 
-    public override void Draw(Particles to, float age)
+    public override void Draw(Particles particles, float age)
     {
         var ahead = Owner.Forward;
-        var front = Place + Owner.Forward * (Size.Z / 2) + Vector3.UnitY * (Size.Y * 0.35f);
+        var front = DrawnPosition + Owner.Forward * (Size.Z / 2) + Vector3.UnitY * (Size.Y * 0.35f);
         foreach (var side in Shapes.Sides.Both)
         {
-            to.Glow(front + Owner.Right * (side * Size.X * 0.38f), 0.9f, white, 0.9f);
-            to.Glow(front - ahead * Size.Z + Owner.Right * (side * Size.X * 0.4f), 0.8f, red, 0.9f);
+            particles.Glow(front + Owner.Right * (side * Size.X * 0.38f), 0.9f, white, 0.9f);
+            particles.Glow(front - ahead * Size.Z + Owner.Right * (side * Size.X * 0.4f), 0.8f, red, 0.9f);
         }
 
-        if (blinks && age % Blink < Blink / 2)
-            to.Glow(front - ahead * Size.Z + Owner.Right * (Size.X * 0.5f), 1.8f, amber, 1);
+        if (blinks && age % BlinkInterval < BlinkInterval / 2)
+            particles.Glow(front - ahead * Size.Z + Owner.Right * (Size.X * 0.5f), 1.8f, amber, 1);
 
         for (var i = 0; i < 3; i++)   // wider and fainter the farther it falls
-            to.Glow((Place + ahead * (Size.Z / 2 + 3 + i * 4.5f)) with { Y = Place.Y + 0.3f }, 3.4f + i * 1.6f, white, 0.34f - i * 0.09f, heat: 0.2f);
+            particles.Glow((DrawnPosition + ahead * (Size.Z / 2 + 3 + i * 4.5f)) with { Y = DrawnPosition.Y + 0.3f }, 3.4f + i * 1.6f, white, 0.34f - i * 0.09f, heat: 0.2f);
 
-        to.Light(front + ahead * 5, 3, white);
+        particles.Light(front + ahead * 5, 3, white);
     }
 }

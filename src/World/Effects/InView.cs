@@ -10,10 +10,10 @@ public sealed class InView : Component
 
         var from = camera.Position;
         var along = camera.Owner.Forward;
-        var at = from;
+        var point = from;
         for (var step = 0; step < 4 && along.Y < -0.05f; step++)
-            at = from + along * ((from.Y - ground.HeightAt(at.X, at.Z)) / -along.Y);
+            point = from + along * ((from.Y - ground.HeightAt(point.X, point.Z)) / -along.Y);
 
-        Position = at;
+        Position = point;
     }
 }

@@ -4,7 +4,7 @@ namespace Kestrova.World;
 public sealed class PowerCut : Component
 {
     /// <summary>The name of all that shines with the town's power.</summary>
-    public const string Light = "Light";
+    public const string LightName = "Light";
 
     /// <summary>The lightmap for the time after the power cut.</summary>
     public string Darkness = "PowerCut";
@@ -18,18 +18,18 @@ public sealed class PowerCut : Component
     /// <summary>Seconds of light and dark in turn before a street stays dark, from one street to the next, and metres between them.</summary>
     static readonly float[] flicker = [0.12f, 0.2f, 0.08f, 0.1f];
     const float Pause = 0.5f;
-    const float Street = 24;
+    const float StreetSpacing = 24;
 
     protected override void OnStarted()
     {
         if (!IsOut)
             return;
 
-        Switch(Lights, off: true);
+        Switch(Lights, isOff: true);
         BeDark();
     }
 
-    static IEnumerable<SceneObject> Lights => Scene.ActiveObjects.Where(o => o.Name == Light);
+    static IEnumerable<SceneObject> Lights => Scene.ActiveObjects.Where(o => o.Name == LightName);
 
     void BeDark()
     {
@@ -47,7 +47,7 @@ public sealed class PowerCut : Component
     Steps GoOut()
     {
         var streets = Lights
-            .GroupBy(light => (int)(Vector3.Distance(light.Position, Position) / Street)).OrderByDescending(street => street.Key).ToList();
+            .GroupBy(light => (int)(Vector3.Distance(light.Position, Position) / StreetSpacing)).OrderByDescending(street => street.Key).ToList();
         foreach (var street in streets)
         {
             foreach (var pause in flicker)
@@ -56,17 +56,17 @@ public sealed class PowerCut : Component
                 yield return Seconds(pause);
             }
 
-            Switch(street, off: true);
+            Switch(street, isOff: true);
             yield return Seconds(Pause);
         }
 
         BeDark();
     }
 
-    static void Switch(IEnumerable<SceneObject> lights, bool off = false)
+    static void Switch(IEnumerable<SceneObject> lights, bool isOff = false)
     {
         foreach (var light in lights)
             if (!light.IsGone)
-                light.Active = !off && !light.Active;
+                light.Active = !isOff && !light.Active;
     }
 }

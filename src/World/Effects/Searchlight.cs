@@ -4,12 +4,12 @@ namespace Kestrova.World;
 public sealed class Searchlight : Effect
 {
     const float
-        Stays = 2.2f,    // seconds for which it follows one unit
-        Glides = 1.8f,   // the share of the way to its target that it goes in a second
-        Reaches = 62;    // metres
+        FollowDuration = 2.2f,    // seconds for which it follows one unit
+        FollowSpeed = 1.8f,   // the share of the way to its target that it goes in a second
+        MaxDistance = 62;    // metres
 
     /// <summary>Metres: its circle on the ground.</summary>
-    const float Wide = 12;
+    const float CircleWidth = 12;
 
     static readonly Vector3 white = new(0.86f, 0.93f, 1);
 
@@ -20,7 +20,7 @@ public sealed class Searchlight : Effect
     {
         base.OnEnabled();
         aim = Position with { Y = 0 };
-        Every(Stays, nameof(Choose), 0);
+        Every(FollowDuration, nameof(Choose), 0);
     }
 
     protected override void OnDisabled()
@@ -31,29 +31,29 @@ public sealed class Searchlight : Effect
 
     void Choose()
     {
-        var near = Scene.FindAllByTag("Soldier").FindAll(unit => MissionManagerScript.IsEnemy(unit) && unit.ActiveInScene
-            && Vector3.Distance(unit.Position, Position) < Reaches);
-        shown = near.Count > 0 ? near[Game.Current.Random.Next(near.Count)] : null;
+        var nearbyEnemies = Scene.FindAllByTag("Soldier").FindAll(unit => MissionManagerScript.IsEnemy(unit) && unit.ActiveInScene
+            && Vector3.Distance(unit.Position, Position) < MaxDistance);
+        shown = nearbyEnemies.Count > 0 ? nearbyEnemies[Game.Current.Random.Next(nearbyEnemies.Count)] : null;
     }
 
     protected override void OnFrame()
     {
         if (shown is { } crowd)
-            aim += (crowd.Position - aim) * MathF.Min(1, Glides * Time.Delta);
+            aim += (crowd.Position - aim) * MathF.Min(1, FollowSpeed * Time.Delta);
     }
 
-    public override void Draw(Particles to, float age) => Shine(to, Place, aim, Wide);
+    public override void Draw(Particles particles, float age) => Shine(particles, DrawnPosition, aim, CircleWidth);
 
     /// <summary>A beam, and its circle on the ground.</summary>
-    public static void Shine(Particles to, Vector3 from, Vector3 aim, float wide)
+    public static void Shine(Particles particles, Vector3 from, Vector3 aim, float wide)
     {
-        to.Glow(from, 1.6f, white, 1);
+        particles.Glow(from, 1.6f, white, 1);
         foreach (var width in new[] { 0.8f, 2.6f, 5.5f })
-            to.Beam(from, aim, width, white, 0.14f);
+            particles.Beam(from, aim, width, white, 0.14f);
 
         foreach (var width in new[] { wide, wide * 0.6f })
-            to.Glow(aim + Vector3.UnitY * 0.3f, width, white, 0.2f, heat: 0);
+            particles.Glow(aim + Vector3.UnitY * 0.3f, width, white, 0.2f, heat: 0);
 
-        to.Light(aim + Vector3.UnitY * 8, 6.5f, white);
+        particles.Light(aim + Vector3.UnitY * 8, 6.5f, white);
     }
 }

@@ -6,62 +6,62 @@ namespace Kestrova.World;
 /// </summary>
 public sealed class ShellHit : Effect
 {
-    const float Flashes = 0.1f;
-    const float Burns = 0.34f;
-    const float Lasts = 1.5f;
+    const float FlashDuration = 0.1f;
+    const float BurnDuration = 0.34f;
+    const float Duration = 1.5f;
 
     static readonly Vector3 fire = new(1, 0.62f, 0.25f);
     static readonly Vector3 soot = new(0.1f, 0.09f, 0.08f);
 
     public float Size = 0.6f;
 
-    public override void Draw(Particles to, float age)
+    public override void Draw(Particles particles, float age)
     {
-        if (age > Lasts)
+        if (age > Duration)
             return;
 
         var chance = new EffectRandom(Seed);
-        if (age < Flashes)
-            Flash(to, 1 - age / Flashes);
+        if (age < FlashDuration)
+            Flash(particles, 1 - age / FlashDuration);
 
-        Dust(to, age, ref chance);
-        if (age < Burns)
-            Burn(to, age, ref chance);
+        Dust(particles, age, ref chance);
+        if (age < BurnDuration)
+            Burn(particles, age, ref chance);
     }
 
-    void Flash(Particles to, float left)
+    void Flash(Particles particles, float left)
     {
-        to.Glow(Place + new Vector3(0, Size * 0.5f, 0), Size * 5, fire, 0.8f * left);
-        to.Glow(Place + new Vector3(0, Size * 0.4f, 0), Size * 2, new(1, 0.96f, 0.85f), left);
-        to.Light(Place + new Vector3(0, Size, 0), 2.4f * left * Size, fire);
+        particles.Glow(DrawnPosition + new Vector3(0, Size * 0.5f, 0), Size * 5, fire, 0.8f * left);
+        particles.Glow(DrawnPosition + new Vector3(0, Size * 0.4f, 0), Size * 2, new(1, 0.96f, 0.85f), left);
+        particles.Light(DrawnPosition + new Vector3(0, Size, 0), 2.4f * left * Size, fire);
     }
 
-    void Burn(Particles to, float age, ref EffectRandom chance)
+    void Burn(Particles particles, float age, ref EffectRandom chance)
     {
-        var left = 1 - age / Burns;
+        var left = 1 - age / BurnDuration;
         for (var i = 0; i < 5; i++)
         {
-            var away = chance.Direction(0.1f) * Size * chance.Between(0.5f, 1.6f) * (1 - MathF.Exp(-age * 12));
-            var at = Place + away + new Vector3(0, Size * 0.4f, 0);
-            to.Puff(ref chance, at, Size * (0.45f + age * 2), soot, 0.95f * left, 1.6f * left);
+            var offset = chance.Direction(0.1f) * Size * chance.Between(0.5f, 1.6f) * (1 - MathF.Exp(-age * 12));
+            var position = DrawnPosition + offset + new Vector3(0, Size * 0.4f, 0);
+            particles.Puff(ref chance, position, Size * (0.45f + age * 2), soot, 0.95f * left, 1.6f * left);
         }
 
-        for (var i = to.Some(7); i > 0; i--)
+        for (var i = particles.Some(7); i > 0; i--)
         {
-            var way = chance.Direction(0.2f) * chance.Between(9, 24) * Size;
-            to.Beam(Place + way * MathF.Max(0, age - 0.05f), Place + way * age, 0.07f, fire, left);
+            var velocity = chance.Direction(0.2f) * chance.Between(9, 24) * Size;
+            particles.Beam(DrawnPosition + velocity * MathF.Max(0, age - 0.05f), DrawnPosition + velocity * age, 0.07f, fire, left);
         }
     }
 
-    void Dust(Particles to, float age, ref EffectRandom chance)
+    void Dust(Particles particles, float age, ref EffectRandom chance)
     {
         var spread = 1 - MathF.Exp(-age * 6);
-        var dust = to.LooseAt(Place);
-        for (var i = Math.Max(4, to.Some(7)); i > 0; i--)
+        var dust = particles.LooseAt(DrawnPosition);
+        for (var i = Math.Max(4, particles.Some(7)); i > 0; i--)
         {
-            var away = chance.Direction(0.25f) * Size * chance.Between(0.8f, 2.6f);
-            to.Puff(ref chance, Place + away * spread + new Vector3(0, Size * (0.3f + age * 0.8f), 0) + to.Wind * age * 0.3f,
-                Size * (0.45f + spread * 0.6f + age * 0.5f), dust * chance.Between(0.75f, 1.05f), 0.55f * (1 - age / Lasts));
+            var offset = chance.Direction(0.25f) * Size * chance.Between(0.8f, 2.6f);
+            particles.Puff(ref chance, DrawnPosition + offset * spread + new Vector3(0, Size * (0.3f + age * 0.8f), 0) + particles.Wind * age * 0.3f,
+                Size * (0.45f + spread * 0.6f + age * 0.5f), dust * chance.Between(0.75f, 1.05f), 0.55f * (1 - age / Duration));
         }
     }
 }

@@ -4,7 +4,7 @@ namespace Kestrova.World;
 public sealed class SirenLight : Effect
 {
     /// <summary>Turns a second, and metres that its beams reach.</summary>
-    const float Turns = 0.8f, Beams = 11;
+    const float TurnsPerSecond = 0.8f, BeamLength = 11;
 
     static readonly Vector3 violet = new(0.62f, 0.3f, 1);
     static readonly Vector3 red = new(1, 0.16f, 0.08f);
@@ -17,23 +17,23 @@ public sealed class SirenLight : Effect
         siren = GetAbove<Siren>()!;
     }
 
-    public override void Draw(Particles to, float age)
+    public override void Draw(Particles particles, float age)
     {
         if (siren.IsWailing)
-            Turn(to, age);
+            Turn(particles, age);
         else if (siren.IsReady)
         {
-            to.Glow(Place, 3 + 0.8f * MathF.Sin(age * 3), violet, 1);
-            to.Light(Place, 2.5f, violet);
+            particles.Glow(DrawnPosition, 3 + 0.8f * MathF.Sin(age * 3), violet, 1);
+            particles.Light(DrawnPosition, 2.5f, violet);
         }
     }
 
-    void Turn(Particles to, float age)
+    void Turn(Particles particles, float age)
     {
-        to.Glow(Place, 4, red, 1);
-        to.Light(Place, 3.5f, red);
-        var (sin, cos) = MathF.SinCos(age * Turns * MathF.Tau);
+        particles.Glow(DrawnPosition, 4, red, 1);
+        particles.Light(DrawnPosition, 3.5f, red);
+        var (sin, cos) = MathF.SinCos(age * TurnsPerSecond * MathF.Tau);
         foreach (var side in Shapes.Sides.Both)
-            to.Beam(Place, Place + new Vector3(sin * side * Beams, -2.5f, cos * side * Beams), 1.6f, red, 0.5f);
+            particles.Beam(DrawnPosition, DrawnPosition + new Vector3(sin * side * BeamLength, -2.5f, cos * side * BeamLength), 1.6f, red, 0.5f);
     }
 }

@@ -10,8 +10,8 @@ public abstract class SpeedEffect(float fullSpeed, float reaction) : Effect
 
     protected override void OnFrame()
     {
-        var moved = Vector3.Distance(Position, last) / MathF.Max(Time.Delta, 1e-4f);
+        var speed = Vector3.Distance(Position, last) / MathF.Max(Time.Delta, 1e-4f);
         last = Position;
-        Speed += (Math.Clamp(moved / fullSpeed, 0, 1) - Speed) * reaction;
+        Speed += (Math.Clamp(speed / fullSpeed, 0, 1) - Speed) * reaction;
     }
 }

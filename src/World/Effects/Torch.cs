@@ -4,28 +4,28 @@ namespace Kestrova.World;
 public sealed class Torch : Effect
 {
     /// <summary>One soldier in this many carries a torch.</summary>
-    const int Carriers = 3;
+    const int SoldiersPerTorch = 3;
 
     /// <summary>Metres that its light reaches.</summary>
-    const float Reach = 5.5f;
+    const float LightDistance = 5.5f;
 
     static readonly Vector3 yellow = new(1, 0.82f, 0.52f);
 
     protected override void OnEnabled()
     {
-        Waits = !Headlights.IsNight || Game.Current.Random.Next(Carriers) > 0;
+        Waits = !Headlights.IsNight || Game.Current.Random.Next(SoldiersPerTorch) > 0;
         base.OnEnabled();
     }
 
     [Message] void OnUnitDeath() => Clear();
 
-    public override void Draw(Particles to, float age)
+    public override void Draw(Particles particles, float age)
     {
         var ahead = Owner.Forward;
         var ground = Game.Current.Drawing.Ground;
-        to.Glow(Place + ahead * 0.5f + Vector3.UnitY * 1.3f, 0.8f, yellow, 1);
+        particles.Glow(DrawnPosition + ahead * 0.5f + Vector3.UnitY * 1.3f, 0.8f, yellow, 1);
         for (var share = 0.5f; share <= 1; share += 0.5f)   // two patches of light on the ground, the farther one wider
-            to.Glow(ground?.On(Place.X + ahead.X * Reach * share, Place.Z + ahead.Z * Reach * share, 0.2f) ?? Place,
+            particles.Glow(ground?.On(DrawnPosition.X + ahead.X * LightDistance * share, DrawnPosition.Z + ahead.Z * LightDistance * share, 0.2f) ?? DrawnPosition,
                 3.6f * share, yellow, 0.45f, heat: 0);
     }
 }

@@ -13,14 +13,14 @@ public sealed class Tracer : Effect
     public float Lasts;
     public Vector3 Colour = Orange;
 
-    public override void Draw(Particles to, float age)
+    public override void Draw(Particles particles, float age)
     {
         var left = Lasts > 0 ? 1 - age / Lasts : 1;
         if (left <= 0)
             return;
 
-        var tail = Place - Owner.Forward * MathF.Min(Length, age * Speed);
-        to.Beam(tail, Place, Width * 2.6f, Colour, 0.55f * left);
-        to.Beam(Vector3.Lerp(tail, Place, 0.25f), Place, Width, new(1, 0.95f, 0.8f), left);
+        var tail = DrawnPosition - Owner.Forward * MathF.Min(Length, age * Speed);
+        particles.Beam(tail, DrawnPosition, Width * 2.6f, Colour, 0.55f * left);
+        particles.Beam(Vector3.Lerp(tail, DrawnPosition, 0.25f), DrawnPosition, Width, new(1, 0.95f, 0.8f), left);
     }
 }

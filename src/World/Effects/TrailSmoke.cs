@@ -3,19 +3,19 @@ namespace Kestrova.World;
 /// <summary>What is left in the air when a rocket is gone.</summary>
 sealed class TrailSmoke : Effect
 {
-    const float Lasts = 2.5f;
+    const float Duration = 2.5f;
 
-    readonly TrailWay way = new();
+    readonly TrailWay path = new();
     float size;
 
-    public static void Leave(TrailWay from, float size)
+    public static void Leave(TrailWay source, float size)
     {
         var smoke = new SceneObject("Smoke").Add<TrailSmoke>(s => s.size = size);
-        from.CopyTo(smoke.way);
-        smoke.After(Lasts, nameof(Vanish));
+        source.CopyTo(smoke.path);
+        smoke.After(Duration, nameof(Vanish));
     }
 
     void Vanish() => Owner.Destroy();
 
-    public override void Draw(Particles to, float age) => way.Draw(to, size, Seed, Time.Now);
+    public override void Draw(Particles particles, float age) => path.Draw(particles, size, Seed, Time.Now);
 }

@@ -3,14 +3,14 @@ namespace Kestrova.World;
 /// <summary>The last places of something that flies, and the smoke along them.</summary>
 sealed class TrailWay
 {
-    const int Longest = 72;
-    const float Lasts = 2.2f;
-    const float Spacing = 0.75f;
+    const int MaxPoints = 72;
+    const float Duration = 2.2f;
+    const float PuffSpacing = 0.75f;
 
     static readonly Vector3 white = new(0.72f, 0.7f, 0.67f);
 
-    readonly Vector3[] places = new Vector3[Longest];
-    readonly float[] times = new float[Longest];
+    readonly Vector3[] places = new Vector3[MaxPoints];
+    readonly float[] times = new float[MaxPoints];
     int next;
 
     public int Count { get; private set; }
@@ -21,11 +21,11 @@ sealed class TrailWay
         Count = 0;
     }
 
-    public void Add(Vector3 place)
+    public void Add(Vector3 position)
     {
-        (places[next], times[next]) = (place, Time.Now);
-        next = (next + 1) % Longest;
-        Count = Math.Min(Count + 1, Longest);
+        (places[next], times[next]) = (position, Time.Now);
+        next = (next + 1) % MaxPoints;
+        Count = Math.Min(Count + 1, MaxPoints);
     }
 
     public void CopyTo(TrailWay other)
@@ -37,34 +37,34 @@ sealed class TrailWay
     }
 
     /// <summary>Draws puffs at even distances, from the tail of the rocket backwards.</summary>
-    public void Draw(Particles to, float size, int seed, float now, Vector3? head = null)
+    public void Draw(Particles particles, float size, int seed, float now, Vector3? head = null)
     {
         var chance = new EffectRandom(seed);
         var last = head ?? places[Before(1)];
         var lastTime = head == null ? times[Before(1)] : now;
-        var spacing = Spacing * size / to.Budget;
+        var spacing = PuffSpacing * size / particles.Budget;
         var left = 0f;
         for (var i = 1; i <= Count; i++)
         {
-            var place = places[Before(i)];
+            var position = places[Before(i)];
             var time = times[Before(i)];
-            var length = Vector3.Distance(last, place);
+            var length = Vector3.Distance(last, position);
             for (; left < length; left += spacing)
             {
                 var share = left / length;
-                var age = (now - float.Lerp(lastTime, time, share)) / Lasts;
+                var age = (now - float.Lerp(lastTime, time, share)) / Duration;
                 if (age > 1)
                     return;
 
-                to.Puff(ref chance, Vector3.Lerp(last, place, share) + chance.Direction() * (0.1f + age * 0.9f) * size + to.Wind * age * 0.5f,
+                particles.Puff(ref chance, Vector3.Lerp(last, position, share) + chance.Direction() * (0.1f + age * 0.9f) * size + particles.Wind * age * 0.5f,
                     size * (0.6f + age * 1.1f), white, 0.5f * MathF.Pow(1 - age, 0.8f), MathF.Max(0, 0.5f - age * 12));
             }
 
             left -= length;
-            last = place;
+            last = position;
             lastTime = time;
         }
     }
 
-    int Before(int steps) => (next - steps + Longest) % Longest;
+    int Before(int steps) => (next - steps + MaxPoints) % MaxPoints;
 }

@@ -8,7 +8,7 @@ public sealed class Wake() : SpeedEffect(fullSpeed: 7, reaction: 0.05f)
     public float Width = 1.2f;
     public float Length = 26;
 
-    public override void Draw(Particles to, float age)
+    public override void Draw(Particles particles, float age)
     {
         if (Speed < 0.05f)
             return;
@@ -18,24 +18,24 @@ public sealed class Wake() : SpeedEffect(fullSpeed: 7, reaction: 0.05f)
         var reach = Length * Speed;
         foreach (var side in Shapes.Sides.Both)
         {
-            to.Streak(At(-6, side * 0.2f), At(1, side * 1.8f), 0.7f, foam, 0.8f * Speed);
+            particles.Streak(GetPosition(-6, side * 0.2f), GetPosition(1, side * 1.8f), 0.7f, foam, 0.8f * Speed);
             Line(0, reach, side * 1.5f, side * 5, 0.6f, 0.75f);
         }
 
         Line(4, reach * 0.7f, 0, 0, 1.3f, 0.6f);
         var chance = new EffectRandom(Seed);
-        for (var i = to.Some(9); i > 0; i--)
-            to.Puff(ref chance, At(6 + chance.Next() * 5 * Speed, chance.Off() * 1.6f), 0.9f, foam, 0.7f * Speed);
+        for (var i = particles.Some(9); i > 0; i--)
+            particles.Puff(ref chance, GetPosition(6 + chance.Next() * 5 * Speed, chance.Offset() * 1.6f), 0.9f, foam, 0.7f * Speed);
 
-        Vector3 At(float behind, float beside) => Place + back * behind + aside * beside * Width + new Vector3(0, 0.15f, 0);
+        Vector3 GetPosition(float behind, float beside) => DrawnPosition + back * behind + aside * beside * Width + new Vector3(0, 0.15f, 0);
 
         // widens and fades
         void Line(float start, float length, float beside, float opens, float width, float cover)
         {
             for (var part = 0f; part < 1; part += 0.25f)
-                to.Streak(On(part), On(part + 0.3f), width * (1 + part * 2), foam, cover * (1 - part) * Speed);
+                particles.Streak(GetLinePoint(part), GetLinePoint(part + 0.3f), width * (1 + part * 2), foam, cover * (1 - part) * Speed);
 
-            Vector3 On(float share) => At(start + length * share, beside + opens * share);
+            Vector3 GetLinePoint(float share) => GetPosition(start + length * share, beside + opens * share);
         }
     }
 }

@@ -4,12 +4,12 @@ namespace Kestrova.World;
 sealed class Army : Component
 {
     /// <summary>Metres from the middle of the town to the edge of the picture, along the road and across.</summary>
-    const float Width = 46, Depth = 34, Beyond = 14, Kerb = 6;
-    const int Yards = 40;
+    const float Width = 46, Depth = 34, SpawnMargin = 14, KerbDistance = 6;
+    const int YardCount = 40;
 
     /// <summary>They stand more than they do in missions, or the picture would soon be empty.</summary>
-    const float Toughness = 5;
-    const float LieFor = 5;
+    const float HealthFactor = 5;
+    const float RemovalDelay = 5;
 
     readonly List<SceneObject> yards = [];
     readonly Dictionary<SceneObject, List<SceneObject>> wayOf = [];
@@ -31,14 +31,14 @@ sealed class Army : Component
 
     protected override void OnStarted()
     {
-        for (var i = 0; i < Yards; i++)
+        for (var i = 0; i < YardCount; i++)
             yards.Add(Spot(OnOwnSide()));
 
         foreach (var name in Each(People))
             March(name, OnOwnSide());
 
-        foreach (var (name, way) in Each(Vehicles).Zip(Ways))
-            Drive(name, way[0], [.. way.Select(point => Spot(Land(point.X, point.Y)))]);
+        foreach (var (name, path) in Each(Vehicles).Zip(Ways))
+            Drive(name, path[0], [.. path.Select(point => Spot(Land(point.X, point.Y)))]);
 
         Listen(MessageManagerScript.GameObjectDiedEventList, (unit, _) =>
         {
@@ -47,24 +47,24 @@ sealed class Army : Component
         });
     }
 
-    SceneObject Spot(Vector3 at) => new("Spot", Owner) { Position = at };
+    SceneObject Spot(Vector3 position) => new("Spot", Owner) { Position = position };
 
     static IEnumerable<string> Each((int Count, string Unit)[] kinds) =>
         kinds.SelectMany(kind => Enumerable.Repeat(kind.Unit, kind.Count));
 
-    Vector3 OnOwnSide() => Land(Any(-Width, Width), Home * Any(Kerb, Depth));
+    Vector3 OnOwnSide() => Land(Any(-Width, Width), Home * Any(KerbDistance, Depth));
 
     void March(string name, Vector3 from) => Send(name, from, TraverseMode.RANDOM, yards, keepsGoing: Chance.Next(3) > 0);
 
-    void Drive(string name, Vector2 from, List<SceneObject> way) =>
-        wayOf[Send(name, Land(from.X, from.Y), way.Count > 1 ? TraverseMode.LOOP : TraverseMode.PATH, way, keepsGoing: true)] = way;
+    void Drive(string name, Vector2 from, List<SceneObject> path) =>
+        wayOf[Send(name, Land(from.X, from.Y), path.Count > 1 ? TraverseMode.LOOP : TraverseMode.PATH, path, keepsGoing: true)] = path;
 
-    SceneObject Send(string name, Vector3 at, TraverseMode how, List<SceneObject> to, bool keepsGoing)
+    SceneObject Send(string name, Vector3 position, TraverseMode traversalMode, List<SceneObject> destinations, bool keepsGoing)
     {
-        var facing = how == TraverseMode.LOOP ? MathF.Sign(to[1].Position.X - at.X) * 90 : 90 + Home * 90;
-        var unit = PoolManagerScript.FindPooledObject(Resources.Template($"Units/{name}"), at, Turn.Yaw(facing), (int)Side)!;
-        unit.Get<AgentPathFollowScript>()!.ModifyDestination(new DestinationModifier { traversalMode = how, potentialDestinations = to });
-        unit.Get<HealthScript>()!.SetHealthMax(UnitData.Unit(name).Health * Toughness);
+        var facing = traversalMode == TraverseMode.LOOP ? MathF.Sign(destinations[1].Position.X - position.X) * 90 : 90 + Home * 90;
+        var unit = PoolManagerScript.FindPooledObject(Resources.Template($"Units/{name}"), position, Turn.Yaw(facing), (int)Side)!;
+        unit.Get<AgentPathFollowScript>()!.ModifyDestination(new DestinationModifier { traversalMode = traversalMode, potentialDestinations = destinations });
+        unit.Get<HealthScript>()!.SetHealthMax(UnitData.Unit(name).Health * HealthFactor);
         if (keepsGoing)
             unit.Get<AgentTankPhysicsMoveScript>()!.m_MovementOnTargetAcquired = AIMovementOnTargetAcquired.ForceMove;
 
@@ -73,11 +73,11 @@ sealed class Army : Component
 
     Steps Replace(SceneObject fallen)
     {
-        yield return Seconds(LieFor);
+        yield return Seconds(RemovalDelay);
         fallen.Active = false;
-        if (wayOf.Remove(fallen, out var way))
-            Drive(fallen.Name, Gate, way);
+        if (wayOf.Remove(fallen, out var path))
+            Drive(fallen.Name, Gate, path);
         else
-            March(fallen.Name, Land(Any(-Width, Width), Home * (Depth + Beyond)));
+            March(fallen.Name, Land(Any(-Width, Width), Home * (Depth + SpawnMargin)));
     }
 }

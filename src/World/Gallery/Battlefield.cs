@@ -8,7 +8,7 @@ public static class Battlefield
     public static readonly Scene Thermal = new("Gallery/battlefield-thermal", () => Show(thermal: true));
 
     /// <summary>Metres from the middle of the town at which the convoy turns round, and from the middle of the road to a lane.</summary>
-    const float Turning = 80, Lane = 2.6f;
+    const float TurningDistance = 80, LaneOffset = 2.6f;
 
     /// <summary>Where the marines' vehicles stand.</summary>
     static readonly Vector2[] posts =
@@ -24,7 +24,7 @@ public static class Battlefield
             army.Side = LayerType.Enemy;
             army.Home = -1;
             army.Ways = Convoy(12);
-            army.Gate = new(-Turning, 3);
+            army.Gate = new(-TurningDistance, 3);
             army.People = [(50, "Rifleman"), (20, "Gunner"), (5, "RocketSoldier")];
             army.Vehicles = [(5, "Technical"), (4, "Truck"), (2, "TroopCarrier"), (1, "Tank")];
         });
@@ -43,9 +43,9 @@ public static class Battlefield
     /// <summary>The ways of a convoy: up the road in one lane and down in the other, evenly apart.</summary>
     static Vector2[][] Convoy(int vehicles)
     {
-        Vector2[] road = [.. Sadir.Road.Where(point => MathF.Abs(point.X) < Turning)];
+        Vector2[] road = [.. Sadir.Road.Where(point => MathF.Abs(point.X) < TurningDistance)];
         Vector2[] round =
-            [.. road.Select(point => point - new Vector2(0, Lane)), .. road.Reverse().Select(point => point + new Vector2(0, Lane))];
+            [.. road.Select(point => point - new Vector2(0, LaneOffset)), .. road.Reverse().Select(point => point + new Vector2(0, LaneOffset))];
         Vector2[] stops = [.. Enumerable.Range(0, vehicles).Select(i => round[i * round.Length / vehicles])];
         return [.. Enumerable.Range(0, vehicles).Select(i => stops[i..].Concat(stops[..i]).ToArray())];
     }

@@ -15,7 +15,7 @@ static class BlastPages
 
     static void Show(Daytime time)
     {
-        Game.Current.Drawing.Atmosphere = Sadir.Place.Day.At(time);
+        Game.Current.Drawing.Atmosphere = Sadir.Place.Day.WithDaytime(time);
         var ground = Game.Current.Drawing.Ground = new();
         foreach (var (row, size) in sizes.Index())
             foreach (var (column, age) in ages.Index())

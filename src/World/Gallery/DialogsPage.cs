@@ -58,13 +58,13 @@ static class DialogsPage
     {
         HVGameVariable.Instance.Init(false);
         PersistentDataManager.LoadPlayerData("", "");
-        var here = PersistentDataManager.playerData!;
-        here.lastSavedTime = ServerTime.RealTime - 600;
-        here.versionToken = "1 before";
-        var there = new PlayerData { lastSavedTime = ServerTime.RealTime - 90_000, experiencePoints = 400 };
-        there.InitSubObjects();
-        there.currency[0].Add(5560);
-        ProgressComparison.Open(new(new("", ""), "", "", there));
+        var localData = PersistentDataManager.playerData!;
+        localData.lastSavedTime = ServerTime.RealTime - 600;
+        localData.versionToken = "1 before";
+        var remoteData = new PlayerData { lastSavedTime = ServerTime.RealTime - 90_000, experiencePoints = 400 };
+        remoteData.InitSubObjects();
+        remoteData.currency[0].Add(5560);
+        ProgressComparison.Open(new(new("", ""), "", "", remoteData));
         Game.Current.Input.Post(InputEvent.Press(Key.Left));
     }
 }

@@ -4,12 +4,12 @@ namespace Kestrova.World;
 [Templates]
 static class GalleryPictures
 {
-    public static readonly PictureRecipe Ford = PictureRecipe.OfScene("Gallery/ford", 816, 400, () => Show("ValleyHouse1", "Truck"));
-    public static readonly PictureRecipe Watch = PictureRecipe.OfScene("Gallery/watch", 816, 432, () => Show("Ruin0", "RoundTank"));
-    public static readonly PictureRecipe Gunship = PictureRecipe.OfScene("Gallery/gunship", 424, 300, () =>
+    public static readonly PictureRecipe Ford = PictureRecipe.FromScene("Gallery/ford", 816, 400, () => Show("ValleyHouse1", "Truck"));
+    public static readonly PictureRecipe Watch = PictureRecipe.FromScene("Gallery/watch", 816, 432, () => Show("Ruin0", "RoundTank"));
+    public static readonly PictureRecipe Gunship = PictureRecipe.FromScene("Gallery/gunship", 424, 300, () =>
         {
             Place("Helicopter", default, 60);
-            Stand.Camera(new(0, 1.5f, 0), height: 12, away: 40, azimuth: 180, fieldOfView: 18);
+            Stand.Camera(new(0, 1.5f, 0), height: 12, distance: 40, azimuth: 180, fieldOfView: 18);
         });
 
     static void Show(string house, string vehicle)
@@ -20,9 +20,9 @@ static class GalleryPictures
         for (var i = 0; i < 4; i++)
             Place(vehicle, ground.On(i * 9 - 16, i * 3 - 4), 70);
 
-        Stand.Camera(ground.On(0, 8), height: 50, away: 120, azimuth: 210, fieldOfView: 20);
+        Stand.Camera(ground.On(0, 8), height: 50, distance: 120, azimuth: 210, fieldOfView: 20);
     }
 
-    static void Place(string name, Vector3 at, float turn) =>
-        new SceneObject(name) { Position = at, Rotation = Turn.Yaw(turn) }.Look(name);
+    static void Place(string name, Vector3 position, float turn) =>
+        new SceneObject(name) { Position = position, Rotation = Turn.Yaw(turn) }.AddModel(name);
 }

@@ -9,7 +9,7 @@ static class GearPages
     public static readonly Scene Nocturne = new("Gallery/drone-3", () => Show("DZ3"));
     public static readonly Scene Cards = new("Gallery/gear", ShowCards);
     public static readonly Scene Weapons = new("Gallery/weapons", () => ShowWeapons(""));
-    public static readonly Scene Gilded = new("Gallery/weapons-gilded", () => ShowWeapons(GearMeshes.Gilded));
+    public static readonly Scene Gilded = new("Gallery/weapons-gilded", () => ShowWeapons(GearMeshes.GildedSuffix));
 
     /// <summary>Shows a drone as it stands behind the menu.</summary>
     public static void Show(string drone)
@@ -26,7 +26,7 @@ static class GearPages
             new SceneObject(type) { Position = new(4.2f - i % 4 * 2.8f, 0.5f + i++ / 4 * 1.2f, 0), Rotation = Turn.Yaw(-65) }
                 .Show(GearMeshes.Weapons[type + ending].Mesh);
 
-        Stand.Camera(new(0, 2.2f, 0), height: 0.8f, away: 20, azimuth: 0, fieldOfView: 20);
+        Stand.Camera(new(0, 2.2f, 0), height: 0.8f, distance: 20, azimuth: 0, fieldOfView: 20);
     }
 
     static void ShowCards()
@@ -36,7 +36,7 @@ static class GearPages
         foreach (var drone in GearMeshes.Drones.Keys.Order())
             grid.Tile(drone, ButtonKind.Card).Owner.Picture($"RudidThumbnails/graphic_{drone}").Fill(10);
 
-        foreach (var weapon in GearMeshes.Weapons.Keys.Order().Where(name => !name.Contains(GearMeshes.Gilded)))
+        foreach (var weapon in GearMeshes.Weapons.Keys.Order().Where(name => !name.Contains(GearMeshes.GildedSuffix)))
             grid.Tile(weapon, ButtonKind.Card).Owner.Picture($"WeaponThumbnails/graphic_{weapon}").Fill(10);
     }
 }

@@ -110,10 +110,10 @@ static class HomePage
         string[] places = ["Missions", "Hangar", "Online", "Events", "Shop"];
         for (var i = 0; i < places.Length; i++)
         {
-            var place = o.Button(places[i], places[i].ToLowerInvariant(), key: Key.F1 + i).Height(96);
-            place.Font = new(28, Weight.SemiBold);
+            var button = o.Button(places[i], places[i].ToLowerInvariant(), key: Key.F1 + i).Height(96);
+            button.Font = new(28, Weight.SemiBold);
             if (i == 1)
-                place.Owner.Badge("2");
+                button.Owner.Badge("2");
         }
     }
 }

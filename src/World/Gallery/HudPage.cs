@@ -112,11 +112,11 @@ static class HudPage
         words.Text("×4", new(54, Weight.Bold), Look.Amber).IsOutlined = true;
         combo.Bar(BarKind.Progress, 0.6f).Size(182, 10);
 
-        void View(string icon, Key key, bool on)
+        void View(string icon, Key key, bool isChosen)
         {
             var button = views.HudButton(icon, key);
-            button.IsChosen = on;
-            button.GetBelow<Image>(inactiveToo: true)!.Colour = on ? Look.Amber : Look.Text;
+            button.IsChosen = isChosen;
+            button.GetBelow<Image>(inactiveToo: true)!.Colour = isChosen ? Look.Amber : Look.Text;
         }
     }
 
@@ -131,7 +131,7 @@ static class HudPage
         var flares = glass.Row(12).Grow();
         flares.Icon("flare", 32, Look.Text);
         flares.Box("Flares").Size(214, 24).Add<Rounds>(r =>
-            { r.Count = 5; r.Loaded = 3; r.Next = 0.6f; r.Colour = Look.Text; r.IsFramed = true; });
+            { r.Count = 5; r.LoadedCount = 3; r.Next = 0.6f; r.Colour = Look.Text; r.IsFramed = true; });
         flares.Gap();
         flares.KeyCap(Key.F).Colour = Look.Text;
     }

@@ -39,7 +39,7 @@ static class LanguagesPage
     {
         o.Screen();
         o.Plate(PlateKind.Plain).Fill();
-        o.Header("K4-M3 Longbow", back: Game.Current.Quit).End.Counter("gold", "1 480");
+        o.Header("K4-M3 Longbow", onBack: Game.Current.Quit).End.Counter("gold", "1 480");
         var cards = o.Page().Grid(444, 216, 16, columns: 4).Left(Look.Margin).Top(120);
         foreach (var sample in samples)
         {

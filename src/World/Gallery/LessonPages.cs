@@ -31,7 +31,7 @@ static class LessonPages
         protected override void OnStarted()
         {
             var light = Spotlight.Aim(Scene.Find(o => o.Name == "Hangar" && o.Get<Button>() != null)!.Get<Button>()!);
-            Speech.Say(light, Cast.All[0], "Label_Ftue5", PlateSide.Above, hasArrow: true).Answer("Label_FtueSkip", Key.Escape, light.Owner.Destroy);
+            Speech.Show(light, Cast.All[0], "Label_Ftue5", PlateSide.Above, hasArrow: true).Answer("Label_FtueSkip", Key.Escape, light.Owner.Destroy);
         }
     }
 }

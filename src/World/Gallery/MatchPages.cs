@@ -18,13 +18,13 @@ static class MatchPages
         Page("result", eScreen.Result), Page("prizes", eScreen.Rewards), Page("pot", eScreen.Rewards, eScreen.WagerRewards),
     ];
 
-    static Scene Page(string name, params eScreen[] way) =>
-        new($"Gallery/match/{name}", () => new SceneObject("Opener").Add<Opener>(it => it.Way = way));
+    static Scene Page(string name, params eScreen[] screens) =>
+        new($"Gallery/match/{name}", () => new SceneObject("Opener").Add<Opener>(opener => opener.Screens = screens));
 
     /// <summary>Over the menu, as in the game.</summary>
     sealed class Opener : Component
     {
-        public eScreen[] Way = [];
+        public eScreen[] Screens = [];
 
         protected override void OnStarted()
         {
@@ -39,7 +39,7 @@ static class MatchPages
             while (Q_StateManager.activeScreen == null)
                 yield return NextFrame;
 
-            foreach (var screen in Way)
+            foreach (var screen in Screens)
             {
                 RUDID_PanelManager.GoToState(PVP_MultiplayerData.GetScreenName(screen));
                 yield return NextFrame;
@@ -61,17 +61,17 @@ static class MatchPages
 
         var match = PVP_ChallengesManager.Self;
         match.SetPvpChallengsData(match.m_PVPCurrentFightData!.MissionPK, 42);
-        foreach (var (at, pilot) in pilots.Index())
+        foreach (var (index, pilot) in pilots.Index())
         {
-            var player = match.MultiplayerData.AddPlayer(at + 1);
+            var player = match.MultiplayerData.AddPlayer(index + 1);
             player.Details.Introduce(pilot.Name, pilot.Country, "");
-            player.Stats.Take(new() { wins = (ulong)pilot.Wins }, pilot.Trophies);
-            foreach (var (place, seconds) in pilot.Seconds.Index())
+            player.Stats.CopyFrom(new() { wins = (ulong)pilot.Wins }, pilot.Trophies);
+            foreach (var (challengeIndex, seconds) in pilot.Seconds.Index())
                 if (seconds != 0)
-                    player.GameState.AddChallenge(Math.Abs(seconds), place, seconds > 0 ? PVP_CHALLENGE_STATUS.Completed : PVP_CHALLENGE_STATUS.Failed);
+                    player.GameState.AddChallenge(Math.Abs(seconds), challengeIndex, seconds > 0 ? PVP_CHALLENGE_STATUS.Completed : PVP_CHALLENGE_STATUS.Failed);
 
             player.Score.SetScore(player.GameState, false, false);
-            match.WageringManager.AddMaxWager(at + 1);
+            match.WageringManager.AddMaxWager(index + 1);
         }
     }
 }

@@ -5,18 +5,18 @@ namespace Kestrova.World;
 static class ModelsPage
 {
     /// <summary>Metres from one to the next, and how much wider than deep the page is.</summary>
-    const float Gap = 1.5f, Wide = 1.5f;
+    const float Gap = 1.5f, AspectRatio = 1.5f;
     const float Height = 300;
-    const float Away = 300;
+    const float CameraDistance = 300;
 
-    public static readonly Scene Units = new("Gallery/units", () => Show([.. Looks.All.Select(look => look.Name)]));
+    public static readonly Scene Units = new("Gallery/units", () => Show([.. Looks.All.Select(appearance => appearance.Name)]));
     public static readonly Scene Things = new("Gallery/things", () => Show([.. Looks.Still]));
 
     static void Show(string[] names)
     {
         Game.Current.Drawing.Ground = new();
         var sizes = names.ToDictionary(name => name, name => 2 * Reach(Looks.Find(name)!) + Gap);
-        var width = MathF.Sqrt(sizes.Values.Sum(size => size * size) * Wide);
+        var width = MathF.Sqrt(sizes.Values.Sum(size => size * size) * AspectRatio);
         var x = 0f;
         var z = 0f;
         var deep = 0f;
@@ -30,17 +30,17 @@ static class ModelsPage
             }
 
             deep = MathF.Max(deep, size);
-            new SceneObject(name) { Position = new(width / 2 - x - size / 2, 0, z - size / 2), Rotation = Turn.Yaw(200) }.Look(name);
+            new SceneObject(name) { Position = new(width / 2 - x - size / 2, 0, z - size / 2), Rotation = Turn.Yaw(200) }.AddModel(name);
             x += size;
         }
 
-        var angle = 2 * MathF.Atan(width * 0.33f / MathF.Sqrt(Height * Height + Away * Away));
-        Stand.Camera(new(0, 0, (z - deep) / 2), Height, Away, azimuth: 180, fieldOfView: angle * 180 / MathF.PI);
+        var angle = 2 * MathF.Atan(width * 0.33f / MathF.Sqrt(Height * Height + CameraDistance * CameraDistance));
+        Stand.Camera(new(0, 0, (z - deep) / 2), Height, CameraDistance, azimuth: 180, fieldOfView: angle * 180 / MathF.PI);
     }
 
     /// <summary>How far it and its parts stretch over the ground.</summary>
-    static float Reach(Appearance look) =>
-        look.Parts.Select(part => part.At.Length() + (part.Mesh is { } mesh ? Reach(mesh) : 0)).Append(Reach(look.Mesh)).Max();
+    static float Reach(Appearance appearance) =>
+        appearance.Parts.Select(part => part.At.Length() + (part.Mesh is { } mesh ? Reach(mesh) : 0)).Append(Reach(appearance.Mesh)).Max();
 
     static float Reach(Mesh mesh) => mesh.Vertices.Max(corner => new Vector2(corner.Position.X, corner.Position.Z).Length());
 }

@@ -68,7 +68,7 @@ static class PeoplePages
     {
         var ground = Game.Current.Drawing.Ground = new();
         put();
-        Stand.Camera(ground.On(0, 0, 0.95f), height: 80, away: 100, azimuth: 180, fieldOfView);
+        Stand.Camera(ground.On(0, 0, 0.95f), height: 80, distance: 100, azimuth: 180, fieldOfView);
     });
 
     static void Rows(Figure[] all, int columns, float aside, float apart)
@@ -84,7 +84,7 @@ static class PeoplePages
     {
         Troops.Unit("Marine", 5, 2, 60, clip: Clips.Drag);
         Troops.Unit("Marine", 5, 2, 60, clip: Clips.Dragged);
-        Troops.Unit("Technician", 2, 2, 150, clip: Clips.CarryWalk).Child("Crate", new(0, 1.2f, 0.52f), o => o.Look("CarriedCrate"));
+        Troops.Unit("Technician", 2, 2, 150, clip: Clips.CarryWalk).Child("Crate", new(0, 1.2f, 0.52f), o => o.AddModel("CarriedCrate"));
         Troops.Unit("Sandbags", -0.4f, 0.8f, 180);
         Troops.Unit("Gabions", -5.4f, 0.8f, 180);
         Troops.Unit("Marine", -1.2f, 2, 180, clip: Clips.Cover);

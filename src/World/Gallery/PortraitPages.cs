@@ -37,6 +37,6 @@ static class PortraitPages
     {
         var ground = Game.Current.Drawing.Ground = new();
         put();
-        Stand.Camera(ground.On(0, 0, 1.1f), height: 14, away: 30, azimuth: 180, fieldOfView);
+        Stand.Camera(ground.On(0, 0, 1.1f), height: 14, distance: 30, azimuth: 180, fieldOfView);
     });
 }

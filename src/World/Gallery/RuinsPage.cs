@@ -5,18 +5,18 @@ namespace Kestrova.World;
 static class RuinsPage
 {
     const int Columns = 6;
-    const float Apart = 23;
+    const float Spacing = 23;
 
     public static readonly Scene Scene = new("Gallery/ruins", () =>
     {
         var ground = Game.Current.Drawing.Ground = new();
-        string[] names = [.. Ruins.Kinds.SelectMany(kind => (string[])[kind, .. Ruins.Of(kind).Select(mesh => mesh.Name)])];
+        string[] names = [.. Ruins.Kinds.SelectMany(kind => (string[])[kind, .. Ruins.GetMeshes(kind).Select(mesh => mesh.Name)])];
         for (var i = 0; i < names.Length; i++)
             new SceneObject(names[i])
             {
-                Position = new((Columns / 2f - i % Columns - 0.5f) * Apart, 0, -i / Columns * Apart), Rotation = Turn.Yaw(205),
-            }.Look(names[i]);
+                Position = new((Columns / 2f - i % Columns - 0.5f) * Spacing, 0, -i / Columns * Spacing), Rotation = Turn.Yaw(205),
+            }.AddModel(names[i]);
 
-        Stand.Camera(ground.On(0, -names.Length / Columns * Apart / 2), height: 300, away: 300, azimuth: 180, fieldOfView: 18);
+        Stand.Camera(ground.On(0, -names.Length / Columns * Spacing / 2), height: 300, distance: 300, azimuth: 180, fieldOfView: 18);
     });
 }

@@ -46,8 +46,8 @@ static class SightPage
         void Shoot()
         {
             var forward = Owner.Forward;
-            var at = Position + forward * (Position.Y / -forward.Y);
-            Troops.Moment<Explosion>(Game.Current.Drawing.Ground!.On(at.X, at.Z), 0, blast => blast.Size = blasts[weapon - 1]);
+            var target = Position + forward * (Position.Y / -forward.Y);
+            Troops.Moment<Explosion>(Game.Current.Drawing.Ground!.On(target.X, target.Z), 0, blast => blast.Size = blasts[weapon - 1]);
         }
     }
 }

@@ -11,16 +11,16 @@ static class Troops
     public static SceneObject Unit(string name, float x, float z, float yaw, float above = 0, string? clip = null)
     {
         var unit = new SceneObject(name) { Position = Ground.On(x, z, above), Rotation = Turn.Yaw(yaw) };
-        unit.Look(name);
+        unit.AddModel(name);
         if (clip != null)
             unit.Get<Animator>()!.Play(clip, 0);
 
         return unit;
     }
 
-    public static SceneObject UnitAt(string name, Vector3 at, float yaw, float turret = 0)
+    public static SceneObject UnitAt(string name, Vector3 position, float yaw, float turret = 0)
     {
-        var unit = Unit(name, at.X, at.Z, yaw, at.Y - Ground.HeightAt(at.X, at.Z));
+        var unit = Unit(name, position.X, position.Z, yaw, position.Y - Ground.HeightAt(position.X, position.Z));
         if (unit.Find("Turret") is { } top)
             top.LocalRotation = Turn.Yaw(turret);
 
@@ -38,20 +38,20 @@ static class Troops
         {
             var aside = (i % 2 * 2 - 1) * Any(1.4f, 3.4f);
             var behind = -i * Any(2.2f, 3);
-            var at = new Vector2(x + aside * cos + behind * sin, z - aside * sin + behind * cos);
-            var man = Unit(i % 5 == 1 ? "Gunner" : i % 5 == 3 ? "RocketSoldier" : "Rifleman", at.X, at.Y, yaw + Any(-14, 14), clip: clip);
-            if (deck?.Invoke(at.X, at.Y) is { } height)
-                man.Position = new(at.X, height, at.Y);
+            var point = new Vector2(x + aside * cos + behind * sin, z - aside * sin + behind * cos);
+            var man = Unit(i % 5 == 1 ? "Gunner" : i % 5 == 3 ? "RocketSoldier" : "Rifleman", point.X, point.Y, yaw + Any(-14, 14), clip: clip);
+            if (deck?.Invoke(point.X, point.Y) is { } height)
+                man.Position = new(point.X, height, point.Y);
         }
     }
 
-    public static T Effect<T>(Vector3 at, Action<T> set, Vector3? along = null) where T : Effect, new()
+    public static T Effect<T>(Vector3 position, Action<T> set, Vector3? along = null) where T : Effect, new()
     {
-        var place = new SceneObject(typeof(T).Name) { Position = at };
+        var owner = new SceneObject(typeof(T).Name) { Position = position };
         if (along is { } direction)
-            place.Rotation = Turn.Towards(direction, Quaternion.Identity);
+            owner.Rotation = Turn.Towards(direction, Quaternion.Identity);
 
-        return place.Add<T>(effect =>
+        return owner.Add<T>(effect =>
         {
             effect.Seed = Chance.Next(1000);
             set(effect);
@@ -59,8 +59,8 @@ static class Troops
     }
 
     /// <summary>Holds a short effect at one moment, for pictures.</summary>
-    public static void Moment<T>(Vector3 at, float age, Action<T> set, Vector3? along = null) where T : Effect, new() =>
-        Effect<T>(at, effect =>
+    public static void Moment<T>(Vector3 position, float age, Action<T> set, Vector3? along = null) where T : Effect, new() =>
+        Effect<T>(position, effect =>
         {
             effect.HeadStart = age;
             set(effect);

@@ -4,9 +4,9 @@ namespace Kestrova.World;
 sealed class Viewer : Component
 {
     const float ScreensPerSecond = 0.6f;
-    const float Closer = 1.1f;
-    const float Closest = 1.2f;
-    const float Farthest = 40;
+    const float ZoomFactor = 1.1f;
+    const float MinFieldOfView = 1.2f;
+    const float MaxFieldOfView = 40;
 
     Camera camera = null!;
 
@@ -14,17 +14,17 @@ sealed class Viewer : Component
 
     protected override void OnFrame()
     {
-        if (Keys.Pressed(Key.T))
+        if (Keys.IsPressed(Key.T))
             camera.Thermal = !camera.Thermal;
 
-        camera.FieldOfView = Math.Clamp(camera.FieldOfView * MathF.Pow(Closer, -Pointer.Wheel), Closest, Farthest);
+        camera.FieldOfView = Math.Clamp(camera.FieldOfView * MathF.Pow(ZoomFactor, -Pointer.Wheel), MinFieldOfView, MaxFieldOfView);
 
-        var aside = Wanted(Key.A, Key.Left) - Wanted(Key.D, Key.Right);
-        var ahead = Wanted(Key.W, Key.Up) - Wanted(Key.S, Key.Down);
+        var aside = GetInput(Key.A, Key.Left) - GetInput(Key.D, Key.Right);
+        var ahead = GetInput(Key.W, Key.Up) - GetInput(Key.S, Key.Down);
         var screen = camera.FieldOfView * MathF.PI / 180 * Position.Y * 1.5f;
         Position += (Vector3.Normalize(Owner.Forward with { Y = 0 }) * ahead + Owner.Right * aside)
             * screen * ScreensPerSecond * Time.Delta;
     }
 
-    static float Wanted(Key one, Key other) => Keys.Held(one) || Keys.Held(other) ? 1 : 0;
+    static float GetInput(Key key, Key other) => Keys.IsHeld(key) || Keys.IsHeld(other) ? 1 : 0;
 }

@@ -5,7 +5,7 @@ namespace Kestrova.World;
 static class Exhibits
 {
     /// <summary>Weapons float this many metres up, where the floor is out of sight, and all look equally large.</summary>
-    public const float Aloft = 5;
+    public const float WeaponHeight = 5;
     const float WeaponSize = 2.6f;
 
     /// <summary>What a drone carries that the player doesn't own.</summary>
@@ -24,7 +24,7 @@ static class Exhibits
 
     static void Exhibit(SceneObject o)
     {
-        o.Add<Animator>(a => a.Add(new("Exit", 0.6f) { Move = (it, share) => it.LocalPosition = new(0, 0, 12 * share * share) }));
+        o.Add<Animator>(a => a.Add(new("Exit", 0.6f) { Move = (exhibit, share) => exhibit.LocalPosition = new(0, 0, 12 * share * share) }));
         o.Add<RudidWeaponAnimationController>(c => c._Controller = o.Get<Animator>());
     }
 
@@ -44,8 +44,8 @@ static class Exhibits
     /// <summary>Shows a drone with the weapons that it carries in the present mode.</summary>
     public static SceneObject ShowDrone(this SceneObject o, string name)
     {
-        var drone = name.Replace(GearMeshes.Gilded, "");
-        var points = Hardpoint.Of[Enum.Parse<RudidType>(drone)];
+        var drone = name.Replace(GearMeshes.GildedSuffix, "");
+        var points = Hardpoint.ByDrone[Enum.Parse<RudidType>(drone)];
         if (PersistentDataManager.isRudidUnlocked(drone))
             for (var slot = 0; slot < PersistentDataManager.rudidSoltCount; slot++)
                 o.Hang(points, PersistentDataManager.GetWeaponSlotType(drone, slot),
@@ -59,8 +59,8 @@ static class Exhibits
 
     static void Hang(this SceneObject o, Hardpoint[] points, ESlotType slot, WeaponStaticData? weapon)
     {
-        if (weapon != null && GearMeshes.Weapons.TryGetValue(Path.GetFileName(weapon.GetAssetsPath), out var carried))
-            o.Hang(points, slot, carried);
+        if (weapon != null && GearMeshes.Weapons.TryGetValue(Path.GetFileName(weapon.GetAssetsPath), out var carriedWeapon))
+            o.Hang(points, slot, carriedWeapon);
     }
 
     static void Hang(this SceneObject o, Hardpoint[] points, ESlotType slot, CarriedWeapon weapon)
@@ -69,17 +69,17 @@ static class Exhibits
             return;
 
         var along = point.End > 0 ? weapon.Front : point.End < 0 ? weapon.Back : weapon.Middle;
-        var at = point.At - new Vector3(0, weapon.Lug, along);
-        o.Child($"{slot}", at).Show(weapon.Mesh);
+        var position = point.At - new Vector3(0, weapon.Lug, along);
+        o.Child($"{slot}", position).Show(weapon.Mesh);
         if (point.IsBelowWings)
-            o.Child($"{slot}", at with { X = -at.X }).Show(weapon.Mesh);
+            o.Child($"{slot}", position with { X = -position.X }).Show(weapon.Mesh);
     }
 
     static SceneObject ShowWeapon(this SceneObject o, string name)
     {
         var weapon = GearMeshes.Weapons[name];
         var scale = WeaponSize / (weapon.Front - weapon.Back + 2.5f * weapon.Lug);
-        o.Child("Weapon", new(0, Aloft, -weapon.Middle * scale)).Show(weapon.Mesh).LocalScale = new(scale);
+        o.Child("Weapon", new(0, WeaponHeight, -weapon.Middle * scale)).Show(weapon.Mesh).LocalScale = new(scale);
         return o;
     }
 }

@@ -7,7 +7,7 @@ namespace Kestrova.World;
 [Templates]
 static class GearMeshes
 {
-    public const string Gilded = "_Maxout";
+    public const string GildedSuffix = "_Maxout";
 
     static readonly Occlusion shade = new(40, 0.8f, OnGround: false);
 
@@ -40,7 +40,7 @@ static class GearMeshes
     }.SelectMany(pair => pair).ToFrozenDictionary(weapon => weapon.Mesh.Name);
 
     static Mesh[] Drone(RudidType drone, Func<Livery, MeshParts> build, Livery paint) =>
-        [new($"{drone}", () => build(paint)), new(drone + Gilded, () => build(Livery.Gilded))];
+        [new($"{drone}", () => build(paint)), new(drone + GildedSuffix, () => build(Livery.Gilded))];
 
     static CarriedWeapon[] Weapon(WeaponType weapon, Action<MeshBuilder, Livery> build, Livery paint, float lug, float back,
         float front)
@@ -48,7 +48,7 @@ static class GearMeshes
         return
         [
             new(new($"{weapon}", () => Make(paint)), lug, back, front),
-            new(new(weapon + Gilded, () => Make(Livery.Gilded)), lug, back, front),
+            new(new(weapon + GildedSuffix, () => Make(Livery.Gilded)), lug, back, front),
         ];
 
         MeshParts Make(Livery colours)

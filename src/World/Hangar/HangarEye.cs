@@ -5,11 +5,11 @@ sealed class HangarEye : Component
 {
     const float
         WalkTime = 0.5f,   // seconds from home into the hangar
-        SwayTime = 16,    // seconds in which the exhibit turns there and back
-        Sway = 11;        // degrees that it turns to each side
+        SwayPeriod = 16,    // seconds in which the exhibit turns there and back
+        SwayAngle = 11;        // degrees that it turns to each side
 
     /// <summary>Narrower windows get a wider lens, as their panels move closer together.</summary>
-    const float UsualShape = 16 / 9f;
+    const float UsualAspectRatio = 16 / 9f;
 
     /// <summary>Facing is the exhibit's yaw.</summary>
     readonly record struct Stand(Vector3 From, Vector3 At, float FieldOfView, float Facing)
@@ -27,14 +27,14 @@ sealed class HangarEye : Component
         atHomeOfLargeDrone = new(new(5.6f, 3.6f, 15.6f), new(-0.4f, 1.3f, 0.1f), 40, -12),
         atDrones = new(new(16.2f, 7.6f, 9.4f), new(0.55f, 1.9f, -0.95f), 47.5f, -12),
         atPrizes = new(new(7, 0.7f, 11), new(-2.9f, -0.55f, 0), 48.5f, -14),
-        atWeapons = new(new(0, Exhibits.Aloft + 2, 8), new(0, Exhibits.Aloft, 0), 22, 56);
+        atWeapons = new(new(0, Exhibits.WeaponHeight + 2, 8), new(0, Exhibits.WeaponHeight, 0), 22, 56);
 
     public Camera Camera = null!;
     public SceneObject Room = null!;
     public SceneObject Backdrop = null!;
 
     /// <summary>0 at home, 1 in the hangar.</summary>
-    float way;
+    float progress;
 
     Stand home = atHome;
 
@@ -52,14 +52,14 @@ sealed class HangarEye : Component
             Cut(toWeapon: type == ModelType.Weapon);
         });
         Listen(Q_StateManager.OnScreenChange, (_, _) => Cut(toWeapon: false));
-        way = IsInHangar ? 1 : 0;
-        Place();
+        progress = IsInHangar ? 1 : 0;
+        PlaceCamera();
     }
 
     protected override void OnFrame()
     {
-        way = Math.Clamp(way + (IsInHangar ? 1 : -1) * Time.RealDelta / WalkTime, 0, 1);
-        Place();
+        progress = Math.Clamp(progress + (IsInHangar ? 1 : -1) * Time.RealDelta / WalkTime, 0, 1);
+        PlaceCamera();
     }
 
     void Cut(bool toWeapon)
@@ -68,18 +68,18 @@ sealed class HangarEye : Component
             return;
 
         (Backdrop.Active, Room.Active) = (toWeapon, !toWeapon);
-        Place();
+        PlaceCamera();
         Camera.Owner.WarpTo(Camera.Position);
     }
 
-    void Place()
+    void PlaceCamera()
     {
         var stand = Backdrop.Active ? atWeapons : IsPaying ? atPrizes
-            : home.Towards(Game.Current.Canvases.IsMirrored ? atDrones.Mirrored : atDrones, way * way * (3 - 2 * way));
+            : home.Towards(Game.Current.Canvases.IsMirrored ? atDrones.Mirrored : atDrones, progress * progress * (3 - 2 * progress));
         Owner.LocalPosition = stand.From;
         Owner.LookAt(stand.At);
-        var wider = MathF.Max(1, UsualShape * Screen.Height / Math.Max(1, Screen.Width));
+        var wider = MathF.Max(1, UsualAspectRatio * Screen.Height / Math.Max(1, Screen.Width));
         Camera.FieldOfView = 2 * float.RadiansToDegrees(MathF.Atan(MathF.Tan(float.DegreesToRadians(stand.FieldOfView / 2)) * wider));
-        RudidWeaponManager.Instance?._Base.LocalRotation = Turn.Yaw(stand.Facing + Sway * MathF.Sin(Time.Now * MathF.Tau / SwayTime));
+        RudidWeaponManager.Instance?._Base.LocalRotation = Turn.Yaw(stand.Facing + SwayAngle * MathF.Sin(Time.Now * MathF.Tau / SwayPeriod));
     }
 }

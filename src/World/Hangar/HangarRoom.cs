@@ -3,8 +3,8 @@ namespace Kestrova.World.Shapes;
 /// <summary>Corrugated walls, lamps, crates and tools, and the evening through the open door.</summary>
 static class HangarRoom
 {
-    const float Wall = 17;
-    const float Roof = 11;
+    const float WallDistance = 17;
+    const float RoofHeight = 11;
     const float DoorLeft = -9.5f;
     const float DoorRight = 8;
     const float DoorTop = 6.2f;
@@ -29,14 +29,14 @@ static class HangarRoom
     {
         var behind = new Vector3(0, 4, -99);
         room.Paint(0x39434c, Surface.Corrugated)
-            .Face(behind, new(-30, 0, -Wall), new(DoorLeft, 0, -Wall), new(DoorLeft, Roof, -Wall), new(-30, Roof, -Wall))
-            .Face(behind, new(30, 0, -Wall), new(DoorRight, 0, -Wall), new(DoorRight, Roof, -Wall), new(30, Roof, -Wall))
-            .Face(behind, new(DoorLeft, DoorTop, -Wall), new(DoorRight, DoorTop, -Wall),
-                new(DoorRight, Roof, -Wall), new(DoorLeft, Roof, -Wall))
+            .Face(behind, new(-30, 0, -WallDistance), new(DoorLeft, 0, -WallDistance), new(DoorLeft, RoofHeight, -WallDistance), new(-30, RoofHeight, -WallDistance))
+            .Face(behind, new(30, 0, -WallDistance), new(DoorRight, 0, -WallDistance), new(DoorRight, RoofHeight, -WallDistance), new(30, RoofHeight, -WallDistance))
+            .Face(behind, new(DoorLeft, DoorTop, -WallDistance), new(DoorRight, DoorTop, -WallDistance),
+                new(DoorRight, RoofHeight, -WallDistance), new(DoorLeft, RoofHeight, -WallDistance))
             .Paint(0x2e363d, Surface.Corrugated);
         foreach (var side in Sides.Both)
-            room.Face(new(side * 99, 4, 0), new(side * Wall, 0, -Wall), new(side * Wall, 0, 20),
-                new(side * Wall, Roof, 20), new(side * Wall, Roof, -Wall));
+            room.Face(new(side * 99, 4, 0), new(side * WallDistance, 0, -WallDistance), new(side * WallDistance, 0, 20),
+                new(side * WallDistance, RoofHeight, 20), new(side * WallDistance, RoofHeight, -WallDistance));
     }
 
     static void Evening(MeshBuilder room)
@@ -75,7 +75,7 @@ static class HangarRoom
     {
         room.Paint(0x4b555e, Surface.Plain).Box(0, 10, z, 34, 0.6f, 0.5f);
         foreach (var side in Sides.Both)
-            room.Box(side * 16.6f, 0, z, 0.7f, Roof, 0.5f);
+            room.Box(side * 16.6f, 0, z, 0.7f, RoofHeight, 0.5f);
 
         room.Paint(0xe8f2ff, Surface.Plain, glow: 0.6f);
         for (var x = -9; x <= 9; x += 6)

@@ -17,9 +17,9 @@ static class HangarStage
         o.Add<Lighting>();
         o.Add<Workshop>();
         var room = o.Child("Room", build: it => it.Add<Model>(m => m.Mesh = GearMeshes.Room));
-        var backdrop = o.Child("Backdrop", new(0, Exhibits.Aloft - 0.75f, -3), it => it.Add<Model>(m => m.Mesh = GearMeshes.Backdrop));
+        var backdrop = o.Child("Backdrop", new(0, Exhibits.WeaponHeight - 0.75f, -3), it => it.Add<Model>(m => m.Mesh = GearMeshes.Backdrop));
         backdrop.Active = false;
-        o.Child("Eye", build: eye => eye.Add<HangarEye>(it =>
-            { it.Camera = eye.Child("Camera").Add<Camera>(); it.Room = room; it.Backdrop = backdrop; }));
+        o.Child("Eye", build: eye => eye.Add<HangarEye>(hangarEye =>
+            { hangarEye.Camera = eye.Child("Camera").Add<Camera>(); hangarEye.Room = room; hangarEye.Backdrop = backdrop; }));
     }
 }

@@ -8,7 +8,7 @@ sealed record Hardpoint(ESlotType Takes, Vector3 At, bool IsBelowWings = true)
     /// <summary>1: the weapon's front end stands at the point, -1: its rear end, 0: its middle.</summary>
     public int End { get; init; }
 
-    public static readonly FrozenDictionary<RudidType, Hardpoint[]> Of = new Dictionary<RudidType, Hardpoint[]>
+    public static readonly FrozenDictionary<RudidType, Hardpoint[]> ByDrone = new Dictionary<RudidType, Hardpoint[]>
     {
         [RudidType.DZ1] =
         [

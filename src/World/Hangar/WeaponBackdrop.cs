@@ -5,7 +5,7 @@ static class WeaponBackdrop
 {
     const int Columns = 97;
     const int Rows = 49;
-    const float Cell = 0.2f;
+    const float CellSize = 0.2f;
     const float Glow = 0.05f;
 
     /// <summary>Metres from the middle. An upright window sees more: the top reaches higher, and the foot lies over the floor.</summary>
@@ -29,7 +29,7 @@ static class WeaponBackdrop
         for (var i = 0; i < corners.Length; i++)
         {
             var (row, column) = Math.DivRem(i, Columns);
-            corners[i] = Corner(new Vector2(column - Columns / 2, row - Rows / 2) * Cell, row);
+            corners[i] = Corner(new Vector2(column - Columns / 2, row - Rows / 2) * CellSize, row);
             if (row > 0 && column > 0)
                 indices.AddRange(new[] { i, i - 1, i - Columns - 1, i, i - Columns - 1, i - Columns }.Select(index => (ushort)index));
         }
@@ -37,18 +37,18 @@ static class WeaponBackdrop
         return new(corners, [.. indices]) { ShadowIndices = 0 };
     }
 
-    static Vector3 Place(Vector2 at, int row) => row == 0 ? new(at.X, Foot, FootLength)
-        : row == Rows - 1 ? new(at.X, Top, 0)
-        : new(at.X, MathF.Max(at.Y, Foot), MathF.Max(0, Foot - at.Y));
+    static Vector3 GetPosition(Vector2 point, int row) => row == 0 ? new(point.X, Foot, FootLength)
+        : row == Rows - 1 ? new(point.X, Top, 0)
+        : new(point.X, MathF.Max(point.Y, Foot), MathF.Max(0, Foot - point.Y));
 
     /// <summary>A corner of the backdrop, which faces away from all lamps and shines by itself.</summary>
-    static Vertex Corner(Vector2 at, int row)
+    static Vertex Corner(Vector2 point, int row)
     {
         var colour = patches.Aggregate(dark,
-            (sum, patch) => sum + patch.Light * MathF.Exp(-((at - patch.At) / patch.Reach).LengthSquared()));
+            (sum, patch) => sum + patch.Light * MathF.Exp(-((point - patch.At) / patch.Reach).LengthSquared()));
         return new()
         {
-            Position = Place(at, row), Normal = Packed.Normal(-Vector3.UnitZ), Extra = Packed.Byte(Glow) << 16,
+            Position = GetPosition(point, row), Normal = Packed.Normal(-Vector3.UnitZ), Extra = Packed.Byte(Glow) << 16,
             ColourAndHeat = Packed.Byte(colour.X) | Packed.Byte(colour.Y) << 8 | Packed.Byte(colour.Z) << 16,
         };
     }

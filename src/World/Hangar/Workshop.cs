@@ -14,7 +14,7 @@ sealed class Workshop : Component
     void Build() => Task.Run(() =>
     {
         foreach (var mesh in GearMeshes.Drones.Values.Concat(GearMeshes.Weapons.Values.Select(weapon => weapon.Mesh))
-            .Where(mesh => !mesh.Name.EndsWith(GearMeshes.Gilded)).Prepend(GearMeshes.Backdrop).Concat(GoodsPhotos.Meshes))
+            .Where(mesh => !mesh.Name.EndsWith(GearMeshes.GildedSuffix)).Prepend(GearMeshes.Backdrop).Concat(GoodsPhotos.Meshes))
             Mesh.Make([mesh]);
     });
 }

@@ -7,34 +7,34 @@ namespace Kestrova.World;
 public sealed class Crash : Component
 {
     /// <summary>Metres a second squared, and degrees a second.</summary>
-    const float Falls = 14, Spins = 260;
+    const float FallAcceleration = 14, SpinSpeed = 260;
 
     /// <summary>Degrees to its side, on which it comes to rest.</summary>
-    const float Leans = 22;
+    const float TiltAngle = 22;
 
     /// <summary>Looks for a free place in rings around the point below.</summary>
     const float
-        Apart = 14,   // metres from one wreck to the next
-        Clear = 8,    // metres from a wall
-        Wider = 5;    // metres from one ring to the next
+        WreckSpacing = 14,   // metres from one wreck to the next
+        WallClearance = 8,    // metres from a wall
+        RingSpacing = 5;    // metres from one ring to the next
     const int Directions = 12;
     const int Rings = 12;
 
     /// <summary>Metres a second, and how deep nobody sees it any more.</summary>
-    const float Sinks = 0.7f, Deep = 5;
+    const float SinkSpeed = 0.7f, SinkDepth = 5;
 
     static readonly uint walls = Layers.Mask((int)LayerType.Building);
 
     Vector3 goal;
     float speed;
-    float turned;
+    float spinAngle;
     bool isDown;
     bool sinks;
 
     protected override void OnEnabled()
     {
         speed = 0;
-        turned = 0;
+        spinAngle = 0;
         isDown = false;
         sinks = false;
         Get<Collider>()?.On = false;
@@ -58,21 +58,21 @@ public sealed class Crash : Component
             for (var corner = 0; corner < (ring == 0 ? 1 : Directions); corner++)
             {
                 var (sin, cos) = MathF.SinCos(corner * MathF.Tau / Directions);
-                var place = below + new Vector3(sin, 0, cos) * (Wider * ring);
-                place.Y = Game.Current.Drawing.Ground?.SurfaceAt(place.X, place.Z) ?? below.Y;
-                if (Physics.Overlap(place, Clear, walls).Count > 0)
+                var position = below + new Vector3(sin, 0, cos) * (RingSpacing * ring);
+                position.Y = Game.Current.Drawing.Ground?.SurfaceAt(position.X, position.Z) ?? below.Y;
+                if (Physics.Overlap(position, WallClearance, walls).Count > 0)
                     continue;
 
-                nearest ??= place;
-                if (!others.Exists(other => IsClose(other, place)))
-                    return place;
+                nearest ??= position;
+                if (!others.Exists(other => IsClose(other, position)))
+                    return position;
             }
 
         return nearest ?? below;
     }
 
-    static bool IsClose(Relic other, Vector3 place) =>
-        Vector3.Distance((other.Get<Crash>() is { } falling ? falling.goal : other.Position) with { Y = place.Y }, place) < Apart;
+    static bool IsClose(Relic other, Vector3 position) =>
+        Vector3.Distance((other.Get<Crash>() is { } falling ? falling.goal : other.Position) with { Y = position.Y }, position) < WreckSpacing;
 
     protected override void OnFrame()
     {
@@ -87,14 +87,14 @@ public sealed class Crash : Component
 
     void Fall(Ground ground)
     {
-        speed += Falls * Time.Delta;
-        turned += Spins * Time.Delta;
-        Owner.Rotation = Turn.Yaw(Spins * Time.Delta) * Owner.Rotation;
+        speed += FallAcceleration * Time.Delta;
+        spinAngle += SpinSpeed * Time.Delta;
+        Owner.Rotation = Turn.Yaw(SpinSpeed * Time.Delta) * Owner.Rotation;
         var foot = MathF.Max(ground.HeightAt(goal.X, goal.Z), ground.Water - 1.2f);
-        var way = (goal - Position) with { Y = 0 };
+        var toGoal = (goal - Position) with { Y = 0 };
         var drop = speed * Time.Delta;
         var left = Position.Y - foot;
-        Position += way * MathF.Min(1, drop / MathF.Max(drop, left)) - new Vector3(0, MathF.Min(drop, left), 0);
+        Position += toGoal * MathF.Min(1, drop / MathF.Max(drop, left)) - new Vector3(0, MathF.Min(drop, left), 0);
         if (drop >= left)
             Strike(foot, ground);
     }
@@ -105,31 +105,31 @@ public sealed class Crash : Component
         sinks = foot < ground.Water;
         Get<Collider>()?.On = !sinks;
         Show(UnitMeshes.BrokenRotor);
-        Owner.Rotation *= Turn.Euler(-5, 0, turned % 2 < 1 ? Leans : -Leans);
+        Owner.Rotation *= Turn.Euler(-5, 0, spinAngle % 2 < 1 ? TiltAngle : -TiltAngle);
         var strike = new SceneObject("Strike") { Position = Position with { Y = MathF.Max(foot, ground.Water) } };
         strike.Boom(2.4f);
         if (sinks)
         {
-            strike.Add<Splash>(splash => { splash.Size = 5; splash.Seed = (int)turned; });
+            strike.Add<Splash>(splash => { splash.Size = 5; splash.Seed = (int)spinAngle; });
             Owner.GetBelow<Fire>()?.Stop();
             return;
         }
 
-        strike.Add<Explosion>(blast => { blast.Size = 2.4f; blast.Seed = (int)turned; });
+        strike.Add<Explosion>(blast => { blast.Size = 2.4f; blast.Seed = (int)spinAngle; });
         strike.Add<GroundMark>(mark => mark.Radius = 7);
     }
 
     void Sink(Ground ground)
     {
-        Position -= new Vector3(0, Sinks * Time.Delta, 0);
-        if (Position.Y > ground.Water - Deep)
+        Position -= new Vector3(0, SinkSpeed * Time.Delta, 0);
+        if (Position.Y > ground.Water - SinkDepth)
             return;
 
         sinks = false;
         Appear(false);
     }
 
-    void Appear(bool on) => Owner.GetAllBelow<Model>(inactiveToo: true).ForEach(model => model.On = on);
+    void Appear(bool isVisible) => Owner.GetAllBelow<Model>(inactiveToo: true).ForEach(model => model.On = isVisible);
 
     void Show(Mesh rotor) => Owner.Find("Rotor")?.Get<Model>()?.Mesh = rotor;
 }

@@ -3,10 +3,10 @@ namespace Kestrova.World;
 /// <summary>What the thermal view sees of a unit: full warmth while it lives, then it slowly cools.</summary>
 public sealed class Warmth : Component
 {
-    const float Cold = 0.55f;
-    const float Snow = -0.2f;
-    const float SecondsToHalf = 12;
-    const float Step = 0.5f;
+    const float CooledHeat = 0.55f;
+    const float SnowHeat = -0.2f;
+    const float HalfLife = 12;
+    const float CoolInterval = 0.5f;
 
     Model[] models = [];
     float warmth;
@@ -21,12 +21,12 @@ public sealed class Warmth : Component
         Show(Alive);
     }
 
-    [Message] void OnUnitDeath() => Every(Step, nameof(Cool));
+    [Message] void OnUnitDeath() => Every(CoolInterval, nameof(Cool));
 
-    void Cool() => Show(Cold + (warmth - Cold) * MathF.Pow(0.5f, Step / SecondsToHalf));
+    void Cool() => Show(CooledHeat + (warmth - CooledHeat) * MathF.Pow(0.5f, CoolInterval / HalfLife));
 
     /// <summary>With the engine off it is as cold as the snow.</summary>
-    public void Rest(bool on) => Show(on ? Snow : Alive);
+    public void SetCold(bool isCold) => Show(isCold ? SnowHeat : Alive);
 
     void Show(float heat)
     {

@@ -3,8 +3,8 @@ namespace Kestrova.World;
 /// <summary>What is left of a vehicle: burnt, tilted and on fire for a while. It has the look of what it was.</summary>
 public sealed class Wreck : Component
 {
-    const float Hot = 1.3f;
-    const float Cold = 0.5f;
+    const float BurningHeat = 1.3f;
+    const float CooledHeat = 0.5f;
 
     Fire? fire;
 
@@ -21,7 +21,7 @@ public sealed class Wreck : Component
         foreach (var model in Owner.GetAllBelow<Model>(inactiveToo: true))
         {
             model.Burnt = 1;
-            model.Heat = FireSize > 0 ? Hot : Cold;
+            model.Heat = FireSize > 0 ? BurningHeat : CooledHeat;
             model.Moves = false;
         }
 

@@ -11,13 +11,13 @@ sealed class Flight : Component
     {
         var eye = new SceneObject("Camera");
         var camera = eye.Add<Camera>(c => c.Effects = PictureEffects.None);
-        eye.Add<Flight>(f => { f.camera = camera; f.Shots = shots; }).Place();
+        eye.Add<Flight>(f => { f.camera = camera; f.Shots = shots; }).PlaceCamera();
         return camera;
     }
 
-    protected override void OnFrame() => Place();
+    protected override void OnFrame() => PlaceCamera();
 
-    void Place()
+    void PlaceCamera()
     {
         if (Shots.Length == 0)
             return;

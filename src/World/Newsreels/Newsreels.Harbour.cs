@@ -3,14 +3,14 @@ namespace Kestrova.World;
 partial class Newsreels
 {
     /// <summary>Above the sea.</summary>
-    const float Boom = 24.5f;
+    const float BoomHeight = 24.5f;
 
     /// <summary>The crane lifts a container below its boom, or lets it down.</summary>
     static void Hoist(string container, float z, float yaw, float from, float to, float starts, float length)
     {
         const float Top = 2.6f;
         var load = Troops.UnitAt(container, new(2, from, z), yaw);
-        var ropes = load.Child("Ropes", new(0, Top, 0), o => o.Look("Ropes"));
+        var ropes = load.Child("Ropes", new(0, Top, 0), o => o.AddModel("Ropes"));
         foreach (var model in new[] { load, ropes }.SelectMany(o => o.GetAll<Model>()))
             model.Moves = true;
 
@@ -20,7 +20,7 @@ partial class Newsreels
         void Set(float share)
         {
             load.Position = load.Position with { Y = from + (to - from) * share };
-            ropes.LocalScale = new(1, Boom - Top - load.Position.Y, 1);
+            ropes.LocalScale = new(1, BoomHeight - Top - load.Position.Y, 1);
         }
     }
 
@@ -53,6 +53,6 @@ partial class Newsreels
         Extra.Walks("Technician", 0, (-24, -6), (-4, -8), (4, -11));
         Extra.Walks("Technician", 2, (24, -4), (10, -10));
         var camera = Flight.Along(new(0, -4, -17, 40, 84, 210, 22), new(15, 0, -14, 34, 70, 140, 19));
-        camera.Owner.At(10, () => { camera.Thermal = true; camera.Effects = PictureEffects.ScanLines; });
+        camera.Owner.RunAt(10, () => { camera.Thermal = true; camera.Effects = PictureEffects.ScanLines; });
     }
 }

@@ -36,7 +36,7 @@ partial class Newsreels
         foreach (var side in Shapes.Sides.Both)
             couple.Child("Dancer", new(0, 0, side * 0.42f), dancer =>
             {
-                dancer.Look(side > 0 ? "Survivor2" : "Survivor0");
+                dancer.AddModel(side > 0 ? "Survivor2" : "Survivor0");
                 dancer.Get<Animator>()!.First = Clips.Stroll;
                 dancer.LocalRotation = Turn.Yaw(side > 0 ? 180 : 0);
             });

@@ -25,12 +25,12 @@ partial class Newsreels
     {
         Lomna.Place.Show(Daytime.Dusk);
         var tower = new SceneObject("Scaffold") { Position = Ground.On(-72, -30), Rotation = Turn.Yaw(220) };
-        tower.Child("Hole", new(0, 6.9f, 2.56f), hole => hole.Look("Breach"));
-        tower.Child("Ladder", new(0, 0, 4.1f), ladder => ladder.Look("Ladder").LocalRotation = Turn.Euler(-14, 0, 0));
-        foreach (var (height, away) in new[] { (5.2f, 3.35f), (2.4f, 4.05f) })
-            tower.Child("Carpenter", new(0, height, away), man =>
+        tower.Child("Hole", new(0, 6.9f, 2.56f), hole => hole.AddModel("Breach"));
+        tower.Child("Ladder", new(0, 0, 4.1f), ladder => ladder.AddModel("Ladder").LocalRotation = Turn.Euler(-14, 0, 0));
+        foreach (var (height, z) in new[] { (5.2f, 3.35f), (2.4f, 4.05f) })
+            tower.Child("Carpenter", new(0, height, z), man =>
             {
-                man.Look("Technician");
+                man.AddModel("Technician");
                 man.Get<Animator>()!.First = Clips.Work;
                 man.LocalRotation = Turn.Yaw(180);
             });

@@ -13,7 +13,7 @@ static partial class Newsreels
             ("Reel_Bread", ShowBread), ("Reel_Boats", ShowBoats), ("Reel_Pass", ShowPass), ("Reel_Cranes", ShowCranes),
             ("Reel_Granary", ShowGranary), ("Reel_Bus", ShowBus), ("Reel_River", ShowRiver), ("Reel_Lamp", ShowLamp),
             ("Reel_Bell", ShowBell), ("Reel_Radio", ShowRadio),
-        }.Select(reel => new Scene(NewsreelScreen.Scenes + reel.Name, reel.Show)),
+        }.Select(reel => new Scene(NewsreelScreen.ScenePrefix + reel.Name, reel.Show)),
     ];
 
     static Ground Ground => Game.Current.Drawing.Ground!;
@@ -27,5 +27,5 @@ static partial class Newsreels
         Troops.Effect<Smoke>(Ground.On(x, z, height), smoke => { smoke.Size = 1; smoke.HeadStart = 9; });
 
     /// <summary>Something that isn't there at first, or only for a while.</summary>
-    static void At(this SceneObject o, float second, Action does) => _ = new Tween(o, 0.1f, _ => { }) { Delay = second, Completed = does };
+    static void RunAt(this SceneObject o, float second, Action does) => _ = new Tween(o, 0.1f, _ => { }) { Delay = second, Completed = does };
 }

@@ -3,8 +3,8 @@ namespace Kestrova.World;
 /// <summary>The point at which a newsreel's camera looks at a second, and the height, distance and direction from which it does.</summary>
 readonly record struct Shot(float At, Vector3 Aim, float Height, float Away, float Azimuth, float FieldOfView)
 {
-    public Shot(float at, float x, float z, float height, float away, float azimuth, float fieldOfView)
-        : this(at, Game.Current.Drawing.Ground is { } ground ? new(x, ground.SurfaceAt(x, z), z) : default, height, away, azimuth, fieldOfView) { }
+    public Shot(float time, float x, float z, float height, float away, float azimuth, float fieldOfView)
+        : this(time, Game.Current.Drawing.Ground is { } ground ? new(x, ground.SurfaceAt(x, z), z) : default, height, away, azimuth, fieldOfView) { }
 
     public Vector3 Eye
     {
@@ -17,7 +17,7 @@ readonly record struct Shot(float At, Vector3 Aim, float Height, float Away, flo
 
     public Shot Towards(Shot other, float share)
     {
-        float Between(float one, float next) => float.Lerp(one, next, share);
+        float Between(float current, float next) => float.Lerp(current, next, share);
         return new(Between(At, other.At), Vector3.Lerp(Aim, other.Aim, share), Between(Height, other.Height),
             Between(Away, other.Away), Between(Azimuth, other.Azimuth), Between(FieldOfView, other.FieldOfView));
     }

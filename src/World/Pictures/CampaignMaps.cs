@@ -8,12 +8,12 @@ static class CampaignMaps
 {
     const int Width = 1060;
     const int Height = 700;
-    const int Cell = 5;
-    const int Across = Width / Cell + 2;
-    const int Down = Height / Cell + 2;
-    const float Lowest = 0.2f;
-    const float Highest = 0.85f;
-    const float Step = 0.03f;
+    const int CellSize = 5;
+    const int Columns = Width / CellSize + 2;
+    const int Rows = Height / CellSize + 2;
+    const float LowestContour = 0.2f;
+    const float HighestContour = 0.85f;
+    const float ContourInterval = 0.03f;
 
     static readonly SKColor ink = new(0xffe6e0c6);
     static readonly SKColor water = new(0xff6b9db5);
@@ -29,10 +29,10 @@ static class CampaignMaps
     /// <summary>Free land is green, the sun rises over it, and there is light in its villages.</summary>
     static void Draw(SKCanvas canvas, int seed, SKColor ground, bool isFree = false)
     {
-        var heights = new float[Across, Down];
-        for (var y = 0; y < Down; y++)
-            for (var x = 0; x < Across; x++)
-                heights[x, y] = Rise(x * Cell * 3.1f / Height, y * Cell * 3.1f / Height, seed);
+        var heights = new float[Columns, Rows];
+        for (var y = 0; y < Rows; y++)
+            for (var x = 0; x < Columns; x++)
+                heights[x, y] = Rise(x * CellSize * 3.1f / Height, y * CellSize * 3.1f / Height, seed);
 
         using var paint = new SKPaint { IsAntialias = true, IsStroke = true, StrokeCap = SKStrokeCap.Round };
         Land(canvas, heights, ground);
@@ -41,8 +41,8 @@ static class CampaignMaps
 
         Heights(canvas, paint, heights);
         Grid(canvas, paint);
-        Way(canvas, paint, seed, water.Alpha(0.75f), 11, 0.62f, 0.3f);
-        Way(canvas, paint, seed + 5, Look.Text.Alpha(0.35f), 4, 0.45f, -0.35f);
+        DrawCurve(canvas, paint, seed, water.Alpha(0.75f), 11, 0.62f, 0.3f);
+        DrawCurve(canvas, paint, seed + 5, Look.Text.Alpha(0.35f), 4, 0.45f, -0.35f);
         if (isFree)
             Villages(canvas, seed);
     }
@@ -76,11 +76,11 @@ static class CampaignMaps
     /// <summary>Lighter towards the peaks, and lit from the top left.</summary>
     static void Land(SKCanvas canvas, float[,] heights, SKColor ground)
     {
-        using var land = new SKBitmap(Across, Down);
-        for (var y = 0; y < Down; y++)
-            for (var x = 0; x < Across; x++)
+        using var land = new SKBitmap(Columns, Rows);
+        for (var y = 0; y < Rows; y++)
+            for (var x = 0; x < Columns; x++)
             {
-                var slope = x > 0 && y > 0 ? (heights[x, y] - heights[x - 1, y - 1]) * 54 / Cell : 0;
+                var slope = x > 0 && y > 0 ? (heights[x, y] - heights[x - 1, y - 1]) * 54 / CellSize : 0;
                 var colour = Look.Mix(ground, SKColors.White, Math.Clamp(heights[x, y] * 0.22f - 0.05f, 0, 1));
                 land.SetPixel(x, y, slope < 0
                     ? Look.Mix(colour, Look.Void, Math.Clamp(-slope * 0.9f, 0, 0.5f))
@@ -88,18 +88,18 @@ static class CampaignMaps
             }
 
         using var picture = SKImage.FromBitmap(land);
-        canvas.DrawImage(picture, SKRect.Create(Across * Cell, Down * Cell), new SKSamplingOptions(SKCubicResampler.Mitchell));
+        canvas.DrawImage(picture, SKRect.Create(Columns * CellSize, Rows * CellSize), new SKSamplingOptions(SKCubicResampler.Mitchell));
     }
 
     /// <summary>Every fifth line is stronger.</summary>
     static void Heights(SKCanvas canvas, SKPaint paint, float[,] heights)
     {
-        for (var line = 0; Lowest + line * Step < Highest; line++)
+        for (var line = 0; LowestContour + line * ContourInterval < HighestContour; line++)
         {
             using var builder = new SKPathBuilder();
-            for (var y = 0; y < Down - 1; y++)
-                for (var x = 0; x < Across - 1; x++)
-                    Cross(builder, heights, x, y, Lowest + line * Step);
+            for (var y = 0; y < Rows - 1; y++)
+                for (var x = 0; x < Columns - 1; x++)
+                    Cross(builder, heights, x, y, LowestContour + line * ContourInterval);
 
             using var path = builder.Detach();
             (paint.Color, paint.StrokeWidth) = line % 5 == 0 ? (ink.Alpha(0.5f), 1.8f) : (ink.Alpha(0.24f), 1.1f);
@@ -122,11 +122,11 @@ static class CampaignMaps
                 continue;
 
             var share = one / (one - other);
-            var at = new SKPoint((from.X + (to.X - from.X) * share) * Cell, (from.Y + (to.Y - from.Y) * share) * Cell);
+            var point = new SKPoint((from.X + (to.X - from.X) * share) * CellSize, (from.Y + (to.Y - from.Y) * share) * CellSize);
             if (isInside)
-                path.LineTo(at);
+                path.LineTo(point);
             else
-                path.MoveTo(at);
+                path.MoveTo(point);
 
             isInside = !isInside;
         }
@@ -144,17 +144,17 @@ static class CampaignMaps
     }
 
     /// <summary>A river or a road, winding from the left edge to the right one.</summary>
-    static void Way(SKCanvas canvas, SKPaint paint, int seed, SKColor colour, float width, float from, float fall)
+    static void DrawCurve(SKCanvas canvas, SKPaint paint, int seed, SKColor colour, float width, float from, float fall)
     {
         using var builder = new SKPathBuilder();
         for (var x = -20; x <= Width + 20; x += 20)
         {
             var wave = Noise.Wave(x / 170f + 1, seed, 64, seed) - 0.5f;
-            var at = new SKPoint(x, Height * (from + fall * x / Width + 0.3f * wave));
+            var point = new SKPoint(x, Height * (from + fall * x / Width + 0.3f * wave));
             if (x < 0)
-                builder.MoveTo(at);
+                builder.MoveTo(point);
             else
-                builder.LineTo(at);
+                builder.LineTo(point);
         }
 
         using var path = builder.Detach();

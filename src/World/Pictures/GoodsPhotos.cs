@@ -10,10 +10,10 @@ static class GoodsPhotos
     const int Height = 320;
 
     /// <summary>Metres above the floor of the hangar, where only its light is left.</summary>
-    const float Aloft = 400;
+    const float StageHeight = 400;
 
     /// <summary>The camera looks down at the goods from the side. Metres away, above them, and that it sees; degrees to the side.</summary>
-    const float Away = 5, Above = 1.7f, Azimuth = 24, Sight = 0.7f;
+    const float CameraDistance = 5, CameraHeight = 1.7f, CameraAzimuth = 24, ViewHeight = 0.7f;
 
     /// <summary>Larger packs fill more of their picture.</summary>
     static readonly (Mesh Mesh, float Share)[] goods =
@@ -30,23 +30,23 @@ static class GoodsPhotos
         Pack("kit_gunner", Goods.Shells), Pack("kit_strike", () => Goods.Bombs(3)), Pack("kit_siege", () => Goods.Bombs(10)),
     ];
 
-    static readonly PictureRecipe[] all = Array.ConvertAll(goods, pack => Take(pack.Mesh, pack.Share));
+    static readonly PictureRecipe[] all = Array.ConvertAll(goods, pack => CreateRecipe(pack.Mesh, pack.Share));
 
     /// <summary>To be built before the shop opens.</summary>
     public static IEnumerable<Mesh> Meshes => goods.Select(pack => pack.Mesh);
 
     static (Mesh, float) Pack(string name, Func<MeshParts> build, float share = 1) => (new(name, build), share);
 
-    static PictureRecipe Take(Mesh mesh, float share) =>
-        PictureRecipe.OfScene("StoreBundle/" + mesh.Name, Width, Height, () =>
+    static PictureRecipe CreateRecipe(Mesh mesh, float share) =>
+        PictureRecipe.FromScene("StoreBundle/" + mesh.Name, Width, Height, () =>
         {
             Game.Current.Drawing.Atmosphere = HangarStage.Light;
             var (low, high) = mesh.Vertices.Aggregate((Low: new Vector3(float.MaxValue), High: new Vector3(float.MinValue)),
                 (sum, corner) => (Vector3.Min(sum.Low, corner.Position), Vector3.Max(sum.High, corner.Position)));
             var size = high - low;
-            var scale = share * Sight / MathF.Max((size.X + size.Z * 0.4f) * Height / Width, size.Y + size.Z * 0.35f) * 0.92f;
-            var goods = new SceneObject(mesh.Name) { Position = new(0, Aloft, 0), LocalScale = new(scale) };
+            var scale = share * ViewHeight / MathF.Max((size.X + size.Z * 0.4f) * Height / Width, size.Y + size.Z * 0.35f) * 0.92f;
+            var goods = new SceneObject(mesh.Name) { Position = new(0, StageHeight, 0), LocalScale = new(scale) };
             goods.Child("Mesh", -(low + high) / 2).Show(mesh);
-            Stand.Camera(goods.Position, Above, Away, Azimuth, fieldOfView: 2 * MathF.Atan(Sight / 2 / Away) * 180 / MathF.PI);
+            Stand.Camera(goods.Position, CameraHeight, CameraDistance, CameraAzimuth, fieldOfView: 2 * MathF.Atan(ViewHeight / 2 / CameraDistance) * 180 / MathF.PI);
         });
 }

@@ -9,7 +9,7 @@ static class IntroPlaceholder
     const int Width = 480;
     const int Height = 320;
 
-    static readonly PictureRecipe picture = new(GameUnitIntroController.Placeholder, Width, Height, canvas =>
+    static readonly PictureRecipe picture = new(GameUnitIntroController.PlaceholderPath, Width, Height, canvas =>
     {
         using var pen = new SKPaint { IsAntialias = true, IsStroke = true, StrokeWidth = 1, Color = Look.Text3 };
         canvas.Translate((Width - Height) / 2f, 0);

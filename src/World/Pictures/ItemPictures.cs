@@ -9,8 +9,8 @@ namespace Kestrova.World;
 [Templates]
 static class ItemPictures
 {
-    const int Small = 96;
-    const int Large = 256;
+    const int SmallSize = 96;
+    const int LargeSize = 256;
 
     /// <summary>Pictures that stand beside the advice after a defeat.</summary>
     static readonly string[] advice =
@@ -26,20 +26,20 @@ static class ItemPictures
         .. Both("Battel_icon", "icon_Battle", "token"),
         .. Both("Ticket_icon", "icon_ticket", "ticket"),
         .. Both("currency5_icon", "icon_currency5", "gift"),
-        Draw("DailyRewardIcon/energy_icon", Large, "energy"),
-        .. advice.Select(advice => Draw("FailureImages/" + advice, Large, advice)),
+        Draw("DailyRewardIcon/energy_icon", LargeSize, "energy"),
+        .. advice.Select(advice => Draw("FailureImages/" + advice, LargeSize, advice)),
         .. Enum.GetValues<GiftType>().SelectMany(gift => Both($"{gift}", $"{gift}", Utility.GetSpriteType(gift))),
     ];
 
     static PictureRecipe[] Both(string small, string large, string icon) =>
-        [Draw("GiftIcon/" + small, Small, icon), Draw("DailyRewardIcon/" + large, Large, icon)];
+        [Draw("GiftIcon/" + small, SmallSize, icon), Draw("DailyRewardIcon/" + large, LargeSize, icon)];
 
     static PictureRecipe Draw(string path, int size, string icon) => new(path, size, size, canvas =>
     {
         using var pen = new SKPaint
         {
-            IsAntialias = true, IsStroke = true, StrokeWidth = size == Small ? 1.4f : 1, StrokeCap = SKStrokeCap.Round,
-            StrokeJoin = SKStrokeJoin.Round, Color = Look.OfIcon(icon, Look.Text),
+            IsAntialias = true, IsStroke = true, StrokeWidth = size == SmallSize ? 1.4f : 1, StrokeCap = SKStrokeCap.Round,
+            StrokeJoin = SKStrokeJoin.Round, Color = Look.GetIconColour(icon, Look.Text),
         };
         canvas.Scale(size / 24f);
         if (Icons.Find(icon) is { } lines)

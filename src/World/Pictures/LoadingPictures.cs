@@ -24,12 +24,12 @@ static class LoadingPictures
     static void Ring(SKCanvas canvas) => Draw(canvas, Look.Line, 0, 359.9f);
     static void Arc(SKCanvas canvas, float angle) => Draw(canvas, Look.Amber, angle - 90, 110);
 
-    static void Draw(SKCanvas canvas, SKColor colour, float from, float length)
+    static void Draw(SKCanvas canvas, SKColor colour, float startAngle, float length)
     {
         using var pen = new SKPaint
         {
             Color = colour, IsAntialias = true, IsStroke = true, StrokeWidth = 10, StrokeCap = SKStrokeCap.Round,
         };
-        canvas.DrawArc(SKRect.Create(10, 10, Size - 20, Size - 20), from, length, false, pen);
+        canvas.DrawArc(SKRect.Create(10, 10, Size - 20, Size - 20), startAngle, length, false, pen);
     }
 }

@@ -8,7 +8,7 @@ static class TitlePicture
 {
     const int Width = 1920;
     const int Height = 1080;
-    const int Horizon = 730;
+    const int HorizonY = 730;
     const int Ridges = 5;
 
     static readonly PictureRecipe picture = new("HalvernGamesPlugins/native_bg_image", Width, Height, Draw);
@@ -41,10 +41,10 @@ static class TitlePicture
 
     static void Sky(SKCanvas canvas, SKPaint paint)
     {
-        using var dusk = SKShader.CreateLinearGradient(new(0, 0), new(0, Horizon),
+        using var dusk = SKShader.CreateLinearGradient(new(0, 0), new(0, HorizonY),
             [high, new(0xff4a4a5e), haze, low], [0, 0.45f, 0.78f, 1], SKShaderTileMode.Clamp);
         paint.Shader = dusk;
-        canvas.DrawRect(0, 0, Width, Horizon + 60, paint);
+        canvas.DrawRect(0, 0, Width, HorizonY + 60, paint);
         Glow(canvas, paint, sun, 560, 230, light.Alpha(0.75f));
         paint.Color = new(0xfffff1d2);
         canvas.DrawCircle(sun, 30, paint);
@@ -56,26 +56,26 @@ static class TitlePicture
         var dice = new Random(12);
         for (var i = 0; i < 26; i++)
         {
-            var at = new SKPoint(dice.Next(Width), Horizon - 110 - dice.Next(190));
+            var centre = new SKPoint(dice.Next(Width), HorizonY - 110 - dice.Next(190));
             var length = dice.Next(120, 360);
-            var lit = MathF.Max(0, 1 - SKPoint.Distance(at, sun) / 900);
-            Glow(canvas, paint, at, length, dice.Next(4, 13), Look.Mix(new(0xff5a4a5c), light, lit).Alpha(0.5f));
+            var lit = MathF.Max(0, 1 - SKPoint.Distance(centre, sun) / 900);
+            Glow(canvas, paint, centre, length, dice.Next(4, 13), Look.Mix(new(0xff5a4a5c), light, lit).Alpha(0.5f));
         }
     }
 
-    static void Glow(SKCanvas canvas, SKPaint paint, SKPoint at, float width, float height, SKColor colour)
+    static void Glow(SKCanvas canvas, SKPaint paint, SKPoint centre, float width, float height, SKColor colour)
     {
         using var fading = SKShader.CreateRadialGradient(default, 1, [colour, colour.Alpha(0.22f), colour.Alpha(0)],
-            [0, 0.45f, 1], SKShaderTileMode.Clamp, SKMatrix.CreateScaleTranslation(width, height, at.X, at.Y));
+            [0, 0.45f, 1], SKShaderTileMode.Clamp, SKMatrix.CreateScaleTranslation(width, height, centre.X, centre.Y));
         paint.Shader = fading;
-        canvas.DrawOval(at.X, at.Y, width, height, paint);
+        canvas.DrawOval(centre.X, centre.Y, width, height, paint);
         paint.Shader = null;
     }
 
     /// <summary>Hills with mist at their feet; the farther ones drown in haze, the nearest is a dark ground for the game's name.</summary>
     static void Ridge(SKCanvas canvas, SKPaint paint, int ridge)
     {
-        var foot = Horizon + 10 + 47 * ridge;
+        var foot = HorizonY + 10 + 47 * ridge;
         var height = 66 - 6 * ridge;
         var isNearest = ridge == Ridges - 1;
         var bottom = isNearest ? Height : foot + 110;   // the next ones cover the rest
@@ -83,8 +83,8 @@ static class TitlePicture
         outline.MoveTo(0, bottom);
         for (var x = 0; x <= Width; x += 6)
         {
-            var at = x / (430f + 90 * ridge) + 3.7f * ridge;
-            var rise = Peaks(at) + 0.45f * Peaks(2.7f * at + 0.3f) + 0.18f * Peaks(7.3f * at) + 0.06f * Peaks(19 * at);
+            var phase = x / (430f + 90 * ridge) + 3.7f * ridge;
+            var rise = Peaks(phase) + 0.45f * Peaks(2.7f * phase + 0.3f) + 0.18f * Peaks(7.3f * phase) + 0.06f * Peaks(19 * phase);
             outline.LineTo(x, foot - height * rise);
         }
 

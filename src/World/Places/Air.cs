@@ -3,7 +3,7 @@ namespace Kestrova.World;
 /// <summary>Turns the light of a clear day into that of another hour and weather.</summary>
 static class Air
 {
-    public static Atmosphere At(this Atmosphere day, Daytime time) => time switch
+    public static Atmosphere WithDaytime(this Atmosphere day, Daytime time) => time switch
     {
         Daytime.Dawn => day.WithLowSun(turn: -70, new(4.1f, 3.1f, 2.35f), new(0.54f, 0.53f, 0.66f), new(0.68f, 0.58f, 0.56f)),
         Daytime.Dusk => day.WithLowSun(turn: 95, new(3.9f, 2.35f, 1.3f), new(0.47f, 0.41f, 0.52f), new(0.54f, 0.42f, 0.37f)),
@@ -28,7 +28,7 @@ static class Air
         };
     }
 
-    public static Atmosphere At(this Atmosphere clear, Weather weather) => weather switch
+    public static Atmosphere WithWeather(this Atmosphere clear, Weather weather) => weather switch
     {
         Weather.Mist => clear with
         {

@@ -6,38 +6,38 @@ public static class Brush
     /// <summary>Numbers are those of the shader that paints.</summary>
     enum Kind { Asphalt = 1, Track, Field, Shade, Crater, Stain, Tyres, Paving, RiverBed, ShellMark }
 
-    const float Asphalt = 0.04f;
-    const float Baked = 0.15f;
-    const float Gravel = 0.45f;
-    const float Worn = 0.35f;
-    const float Soil = 0.5f;
-    const float Crop = 0.7f;
-    const float Grass = 1;
+    const float AsphaltSoftness = 0.04f;
+    const float RiverBedSoftness = 0.15f;
+    const float GravelSoftness = 0.45f;
+    const float WornSoftness = 0.35f;
+    const float SoilSoftness = 0.5f;
+    const float CropSoftness = 0.7f;
+    const float GrassSoftness = 1;
     const uint Soot = 0x1a1612;
 
     /// <summary><paramref name="marks"/> is the share of the white lines that is left.</summary>
     public static void Road(this Ground ground, Vector2[] path, float width, uint colour, float marks = 1) =>
-        ground.Along(Kind.Asphalt, path, width * 1.25f, colour, 1, marks, Asphalt);
+        ground.Along(Kind.Asphalt, path, width * 1.25f, colour, 1, marks, AsphaltSoftness);
 
     public static void Track(this Ground ground, Vector2[] path, float width, uint colour, float cover = 1) =>
-        ground.Along(Kind.Track, path, width * 1.25f, colour, cover, 1, Gravel);
+        ground.Along(Kind.Track, path, width * 1.25f, colour, cover, 1, GravelSoftness);
 
     public static void TyreMarks(this Ground ground, Vector2[] path, float width, uint colour, float cover) =>
-        ground.Along(Kind.Tyres, path, width, colour, cover, 1, Worn);
+        ground.Along(Kind.Tyres, path, width, colour, cover, 1, WornSoftness);
 
     public static void RiverBed(this Ground ground, Vector2[] path, float width, uint colour) =>
-        ground.Along(Kind.RiverBed, path, width * 1.25f, colour, 1, 1, Baked);
+        ground.Along(Kind.RiverBed, path, width * 1.25f, colour, 1, 1, RiverBedSoftness);
 
     /// <summary>A field whose rows run along its depth, <paramref name="rows"/> metres apart.</summary>
-    public static void Field(this Ground ground, Spot at, uint colour, float rows = 1.5f) =>
-        ground.Stamp(Kind.Field, at, colour, 0.92f, new(at.HalfWidth, at.HalfDepth, rows), Crop);
+    public static void Field(this Ground ground, Spot spot, uint colour, float rows = 1.5f) =>
+        ground.Stamp(Kind.Field, spot, colour, 0.92f, new(spot.HalfWidth, spot.HalfDepth, rows), CropSoftness);
 
     /// <summary>Square slabs, <paramref name="slab"/> metres wide.</summary>
-    public static void Paving(this Ground ground, Spot at, uint colour, float slab = 2) =>
-        ground.Stamp(Kind.Paving, at, colour, 1, new(at.HalfWidth, at.HalfDepth, slab), Worn);
+    public static void Paving(this Ground ground, Spot spot, uint colour, float slab = 2) =>
+        ground.Stamp(Kind.Paving, spot, colour, 1, new(spot.HalfWidth, spot.HalfDepth, slab), WornSoftness);
 
     /// <summary>Paints a rectangle with a sharp edge: lines on a street, rugs, rails.</summary>
-    public static void Mark(this Ground ground, Spot at, uint colour, float cover) => ground.Shade(at, colour, cover, width: 0.2f, Asphalt);
+    public static void Mark(this Ground ground, Spot spot, uint colour, float cover) => ground.Shade(spot, colour, cover, width: 0.2f, AsphaltSoftness);
 
     /// <summary>Painted along a way.</summary>
     public static void Line(this Ground ground, Vector2[] path, float width, uint colour, float cover)
@@ -45,40 +45,40 @@ public static class Brush
         foreach (var (from, to) in path.Zip(path.Skip(1)))
         {
             var middle = (from + to) / 2;
-            var way = to - from;
-            ground.Mark(new(middle.X, middle.Y, width / 2, way.Length() / 2, MathF.Atan2(way.X, way.Y) * 180 / MathF.PI), colour, cover);
+            var segment = to - from;
+            ground.Mark(new(middle.X, middle.Y, width / 2, segment.Length() / 2, MathF.Atan2(segment.X, segment.Y) * 180 / MathF.PI), colour, cover);
         }
     }
 
     /// <summary>Ground where grass and weeds have come up.</summary>
-    public static void Weeds(this Ground ground, Spot at, uint colour, float cover) =>
-        ground.Stamp(Kind.Stain, at, colour, cover, default, Grass);
+    public static void Weeds(this Ground ground, Spot spot, uint colour, float cover) =>
+        ground.Stamp(Kind.Stain, spot, colour, cover, default, GrassSoftness);
 
     /// <summary>Dust, drifts, oil, puddles of light.</summary>
-    public static void Stain(this Ground ground, Spot at, uint colour, float cover) =>
-        ground.Stamp(Kind.Stain, at, colour, cover, default, Soil);
+    public static void Stain(this Ground ground, Spot spot, uint colour, float cover) =>
+        ground.Stamp(Kind.Stain, spot, colour, cover, default, SoilSoftness);
 
     /// <summary>Dirt and shade at the foot of something, this many metres wide.</summary>
-    public static void Shade(this Ground ground, Spot at, uint colour, float cover, float width, float softness = Soil)
+    public static void Shade(this Ground ground, Spot spot, uint colour, float cover, float width, float softness = SoilSoftness)
     {
-        var whole = at with { HalfWidth = at.HalfWidth + width, HalfDepth = at.HalfDepth + width };
-        ground.Stamp(Kind.Shade, whole, colour, cover, new(whole.HalfWidth, whole.HalfDepth, width), softness);
+        var outer = spot with { HalfWidth = spot.HalfWidth + width, HalfDepth = spot.HalfDepth + width };
+        ground.Stamp(Kind.Shade, outer, colour, cover, new(outer.HalfWidth, outer.HalfDepth, width), softness);
     }
 
     /// <summary>Dirt and shade around a building, by what of it is solid.</summary>
-    public static void ShadeFoot(this Ground ground, string building, Vector3 at, float yaw, float cover = 0.5f)
+    public static void ShadeFoot(this Ground ground, string building, Vector3 position, float yaw, float cover = 0.5f)
     {
-        foreach (var block in Solids.Of(building))
-            ground.Shade(block.At(at.X, at.Z, yaw), 0x241c14, cover, width: 3.6f);
+        foreach (var block in Solids.GetBlocks(building))
+            ground.Shade(block.ToSpot(position.X, position.Z, yaw), 0x241c14, cover, width: 3.6f);
     }
 
     /// <summary>The crater of a blast. <paramref name="radius"/> includes the earth and soot around it; each <paramref name="form"/> looks different.</summary>
-    public static void Crater(this Ground ground, Vector3 at, float radius, float form = 0, float cover = 0.95f) =>
-        ground.Stamp(Kind.Crater, new(at.X, at.Z, radius, radius), Soot, cover, new(form, 0, 0), Soil);
+    public static void Crater(this Ground ground, Vector3 position, float radius, float form = 0, float cover = 0.95f) =>
+        ground.Stamp(Kind.Crater, new(position.X, position.Z, radius, radius), Soot, cover, new(form, 0, 0), SoilSoftness);
 
     /// <summary>The crater of a small shell. There are hundreds, so it is hardly more than a pock with some dust around.</summary>
-    public static void ShellMark(this Ground ground, Vector3 at, float radius, float form = 0) =>
-        ground.Stamp(Kind.ShellMark, new(at.X, at.Z, radius, radius), Soot, cover: 1, new(form, 0, 0), Soil);
+    public static void ShellMark(this Ground ground, Vector3 position, float radius, float form = 0) =>
+        ground.Stamp(Kind.ShellMark, new(position.X, position.Z, radius, radius), Soot, cover: 1, new(form, 0, 0), SoilSoftness);
 
     static void Along(
         this Ground ground, Kind kind, Vector2[] path, float width, uint colour, float cover, float marks, float softness)
@@ -89,18 +89,18 @@ public static class Brush
         {
             var next = along + Vector2.Distance(path[i], path[i + 1]);
             Vector2 side = Across(path, i) * width / 2, nextSide = Across(path, i + 1) * width / 2;
-            PaintVertex right = At(i, -side, -1, along), left = At(i, side, 1, along),
-                nextLeft = At(i + 1, nextSide, 1, next), nextRight = At(i + 1, -nextSide, -1, next);
+            PaintVertex right = CreateVertex(i, -side, -1, along), left = CreateVertex(i, side, 1, along),
+                nextLeft = CreateVertex(i + 1, nextSide, 1, next), nextRight = CreateVertex(i + 1, -nextSide, -1, next);
             corners.AddRange([right, left, nextLeft, right, nextLeft, nextRight]);
             along = next;
         }
 
         ground.Strokes.Add(new(softness, [.. corners]));
 
-        PaintVertex At(int point, Vector2 aside, float side, float along) => new()
+        PaintVertex CreateVertex(int point, Vector2 aside, float side, float along) => new()
         {
             Position = path[point] + aside, Across = new(side, along), Kind = new((float)kind, marks, width, 0),
-            Colour = Packed(colour, point == 0 || point == path.Length - 1 ? 0 : cover),   // its ends fade away
+            Colour = ToColour(colour, point == 0 || point == path.Length - 1 ? 0 : cover),   // its ends fade away
         };
     }
 
@@ -110,17 +110,17 @@ public static class Brush
         return new(-along.Y, along.X);
     }
 
-    static void Stamp(this Ground ground, Kind kind, Spot at, uint colour, float cover, Vector3 measures, float softness)
+    static void Stamp(this Ground ground, Kind kind, Spot spot, uint colour, float cover, Vector3 measures, float softness)
     {
         PaintVertex Corner(float x, float z) => new()
         {
-            Position = at.Point(x, z), Across = new(x, z), Colour = Packed(colour, cover),
+            Position = spot.Point(x, z), Across = new(x, z), Colour = ToColour(colour, cover),
             Kind = new((float)kind, measures.X, measures.Y, measures.Z),
         };
         ground.Strokes.Add(new(softness,
             [Corner(-1, -1), Corner(1, -1), Corner(1, 1), Corner(-1, -1), Corner(1, 1), Corner(-1, 1)]));
     }
 
-    static Vector4 Packed(uint rgb, float cover) =>
+    static Vector4 ToColour(uint rgb, float cover) =>
         new Vector4(rgb >> 16 & 255, rgb >> 8 & 255, rgb & 255, cover * 255) / 255;
 }

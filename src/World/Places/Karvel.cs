@@ -115,7 +115,7 @@ static class Karvel
                 for (var z = 10 - Length; z < Length; z += 18)
                 {
                     ground.Stain(new(Middle + side * (Half + 0.6f), z, 2.2f, 2.2f), 0xffdca0, 0.4f);
-                    new SceneObject(PowerCut.Light) { Position = ground.On(Middle + side * (Half + 0.6f), z, 0.4f) }.Add<Glow>(light => light.Size = 0.8f);
+                    new SceneObject(PowerCut.LightName) { Position = ground.On(Middle + side * (Half + 0.6f), z, 0.4f) }.Add<Glow>(light => light.Size = 0.8f);
                 }
     }
 
@@ -159,10 +159,10 @@ static class Karvel
     {
         ground.Shade(middle, Asphalt, 1, width: 1.5f, softness: 0);
         ground.Road(Way.Through((middle.X - 8, middle.Z), (middle.X + 8, middle.Z)), middle.HalfDepth * 1.8f, Asphalt, marks: 0);
-        foreach (var turned in new[] { middle, new(middle.X, middle.Z, middle.HalfDepth, middle.HalfWidth, 90) })
+        foreach (var crossing in new[] { middle, new(middle.X, middle.Z, middle.HalfDepth, middle.HalfWidth, 90) })
             foreach (var side in Shapes.Sides.Both)
-                for (var x = 1 - turned.HalfWidth; x < turned.HalfWidth - 0.5f; x += 1.5f)
-                    ground.Mark(turned.Part(x, side * (turned.HalfDepth + 2.8f), 0.25f, 1.2f), White, 0.55f);
+                for (var x = 1 - crossing.HalfWidth; x < crossing.HalfWidth - 0.5f; x += 1.5f)
+                    ground.Mark(crossing.Part(x, side * (crossing.HalfDepth + 2.8f), 0.25f, 1.2f), White, 0.55f);
     }
 
     /// <summary>The plot looks towards its street.</summary>
@@ -194,7 +194,7 @@ static class Karvel
             default:
                 site.Ground.Stain(plot with { HalfWidth = 12, HalfDepth = 10 }, 0x8a7a68, 0.9f);
                 site.Ground.Crater(new(plot.X, 0, plot.Z), 9, site.Any(0, 360));
-                site.Scatter(["GreyRubble"], 3, new(plot.X, plot.Z), 7, room: 1.5f, 0.9f, 1.5f, shade: Soot, shadeWidth: 3, from: 4);
+                site.Scatter(["GreyRubble"], 3, new(plot.X, plot.Z), 7, room: 1.5f, 0.9f, 1.5f, shade: Soot, shadeWidth: 3, innerRadius: 4);
                 break;
         }
     }

@@ -7,10 +7,10 @@ namespace Kestrova.World;
 static class Lomna
 {
     const uint Dirt = 0x9a8660;
-    const uint Leafy = 0x2a3418;
+    const uint LeafShade = 0x2a3418;
 
     /// <summary>Fields and orchards run along the road.</summary>
-    const float Grain = 41;
+    const float FieldYaw = 41;
 
     public static readonly Place Place = new("Lomna", new()
     {
@@ -48,10 +48,10 @@ static class Lomna
     ];
 
     /// <summary>Ground that people have worn bare, and the green of the village.</summary>
-    static readonly Spot farmyard = new(52, 22, 22, 11), green = new(-81, -42, 11, 9, Grain);
+    static readonly Spot farmyard = new(52, 22, 22, 11), green = new(-81, -42, 11, 9, FieldYaw);
 
-    static readonly Spot[] orchards = [new(16, -74, 17, 24, Grain), new(-48, -92, 14, 17, Grain), new(-112, -8, 14, 11, 12), new(102, 50, 11, 9, -12)];
-    static readonly Spot[] harvested = [new(73, 46, 8, 9, 50), new(-58, -2, 17, 11, Grain)];
+    static readonly Spot[] orchards = [new(16, -74, 17, 24, FieldYaw), new(-48, -92, 14, 17, FieldYaw), new(-112, -8, 14, 11, 12), new(102, 50, 11, 9, -12)];
+    static readonly Spot[] harvestedFields = [new(73, 46, 8, 9, 50), new(-58, -2, 17, 11, FieldYaw)];
 
     static readonly (uint Colour, float Rows)[] crops =
         [(0xa8924c, 1.1f), (0xa8954f, 1.5f), (0x667f3a, 1.5f), (0x7f8c44, 1.1f), (0x75603f, 1.3f), (0x80663f, 1.8f)];
@@ -74,7 +74,7 @@ static class Lomna
         site.Thing("Clutter1", 56, 17, 30);
         Gardens(site);
         Array.ForEach(orchards, orchard => Orchard(site, orchard));
-        Array.ForEach(harvested, field => Stubble(site, field));
+        Array.ForEach(harvestedFields, field => Stubble(site, field));
         Fields(site);
         Plant(site);
     }
@@ -91,7 +91,7 @@ static class Lomna
     {
         var ground = site.Ground;
         for (var i = 0; i < 160; i++)   // lush and dry grass
-            if (new Spot(site.Any(-220, 170), site.Any(-180, 160), site.Any(6, 15), site.Any(4, 9), Grain) is var patch
+            if (new Spot(site.Any(-220, 170), site.Any(-180, 160), site.Any(6, 15), site.Any(4, 9), FieldYaw) is var patch
                 && River.DistanceTo(patch.X, patch.Z) > 28)
                 ground.Weeds(patch, i % 3 == 0 ? 0x8a8a4cu : 0x4a6232u, 0.55f);
 
@@ -120,10 +120,10 @@ static class Lomna
 
     static void Orchard(Site site, Spot orchard)
     {
-        foreach (var at in orchard.Points(apart: 9.5f).Where(at => site.IsFree(at.X, at.Y, 1.5f)))
+        foreach (var point in orchard.Points(apart: 9.5f).Where(point => site.IsFree(point.X, point.Y, 1.5f)))
         {
-            site.Ground.Stain(new(at.X, at.Y, 3, 7, orchard.Yaw), 0x85744a, 0.85f);
-            site.Plant("FruitTree", at.X, at.Y, site.Any(0.8f, 1), Leafy, 1.6f);
+            site.Ground.Stain(new(point.X, point.Y, 3, 7, orchard.Yaw), 0x85744a, 0.85f);
+            site.Plant("FruitTree", point.X, point.Y, site.Any(0.8f, 1), LeafShade, 1.6f);
         }
 
         site.KeepFree(orchard);
@@ -132,29 +132,29 @@ static class Lomna
     static void Stubble(Site site, Spot field)
     {
         Sow(site, field, 0xb39c58, rows: 1.5f);
-        foreach (var at in (field with { HalfWidth = field.HalfWidth - 3, HalfDepth = field.HalfDepth - 3 }).Points(apart: 10))
-            site.Put("Bale", at.X + site.Any(-1.5f, 1.5f), at.Y + site.Any(-1.5f, 1.5f), site.Any(0, 90));
+        foreach (var point in (field with { HalfWidth = field.HalfWidth - 3, HalfDepth = field.HalfDepth - 3 }).Points(apart: 10))
+            site.Put("Bale", point.X + site.Any(-1.5f, 1.5f), point.Y + site.Any(-1.5f, 1.5f), site.Any(0, 90));
     }
 
     /// <summary>Plots of three strips.</summary>
     static void Fields(Site site)
     {
-        var valley = new Spot(-30, -5, 1, 1, Grain);
+        var valley = new Spot(-30, -5, 1, 1, FieldYaw);
         for (var across = -4; across <= 4; across++)
             for (var along = -4; along <= 4; along++)
             {
-                var plot = valley.Part(across * 50, along * 46, 20, 20) with { Yaw = Grain + site.Pick(0, 90) + site.Any(-4, 4) };
+                var plot = valley.Part(across * 50, along * 46, 20, 20) with { Yaw = FieldYaw + site.Pick(0, 90) + site.Any(-4, 4) };
                 for (var strip = -1; strip <= 1; strip++)
                     Strip(site, plot.Part(strip * 13.6f, 0, 6.2f, 20));
             }
     }
 
     /// <summary>Sows a strip of a field, as long as there is room: it ends where a way, a house, a wood or the river begins.</summary>
-    static void Strip(Site site, Spot whole)
+    static void Strip(Site site, Spot area)
     {
         var (colour, rows) = site.Pick(crops);
         foreach (var shift in new float[] { 0, 6, -6, 11, -11 })
-            if (whole.Part(0, shift, whole.HalfWidth, whole.HalfDepth - MathF.Abs(shift)) is var field
+            if (area.Part(0, shift, area.HalfWidth, area.HalfDepth - MathF.Abs(shift)) is var field
                 && !IsWood(field.X, field.Z) && CanSow(site, field, 0.6f))
             {
                 Sow(site, field, colour, rows);
@@ -163,7 +163,7 @@ static class Lomna
     }
 
     static bool CanSow(Site site, Spot field, float room) =>
-        field.Points(apart: 14).All(at => River.DistanceTo(at.X, at.Y) > 19) && site.IsFree(field, room);
+        field.Points(apart: 14).All(point => River.DistanceTo(point.X, point.Y) > 19) && site.IsFree(field, room);
 
     static void Sow(Site site, Spot field, uint colour, float rows)
     {
@@ -178,7 +178,7 @@ static class Lomna
         Vector2 middle = new(-30, -5);
         site.Scatter(["Tree0", "Tree1", "Tree0", "Tree2"], 3400, middle, 215, room: 2.4f, 0.8f, 1.3f, (x, z) =>
             IsWood(x, z) || ((River.DistanceTo(x, z) is > 12 and < 19 || Road.DistanceTo(x, z) < 10)
-            && Noise.Hills(x / 12, z / 12, 2, 35) > -0.02f), Leafy, 2.4f);
+            && Noise.Hills(x / 12, z / 12, 2, 35) > -0.02f), LeafShade, 2.4f);
         site.Scatter(["GreenBush"], 1700, middle, 200, room: 0.3f, 0.8f, 1.6f, (x, z) =>
             River.DistanceTo(x, z) < 20 || Noise.Hills(x / 18, z / 18, 2, 41) > 0.06f, 0x33401c, 1);
         site.Scatter(["GreyRock"], 260, middle, 200, room: 0.5f, 0.3f, 0.9f, (x, z) => River.DistanceTo(x, z) is > 9 and < 16);

@@ -91,9 +91,9 @@ static class Oster
     static void Belongings(Site site, bool areLampsOn)
     {
         for (var i = 0; i + 1 < Road.Length; i += 4)
-            if (Road[i] is { X: > -190 and < 190 } at && Vector2.Normalize(Road[i + 1] - at) is var along)
+            if (Road[i] is { X: > -190 and < 190 } point && Vector2.Normalize(Road[i + 1] - point) is var along)
                 foreach (var side in Shapes.Sides.Both)
-                    site.Put("RoadMarker", at.X - along.Y * side * 4.4f, at.Y + along.X * side * 4.4f);
+                    site.Put("RoadMarker", point.X - along.Y * side * 4.4f, point.Y + along.X * side * 4.4f);
 
         Wires(site);
         foreach (var (x, z, yaw, count) in new[] { (-36f, 38f, 0f, 7), (-36, 38, 90, 4), (-8, 38, 90, 3), (-70, 22, -8, 8), (46, 34, -10, 6), (46, 34, 80, 5) })
@@ -123,7 +123,7 @@ static class Oster
     static void Plant(Site site)
     {
         site.Scatter(["SnowPine0", "SnowPine1"], 330, default, 115, room: 2, 0.7f, 1.25f, IsWood, 0x9fb0c4, 2.4f);
-        site.Scatter(["SnowPine0", "SnowPine1"], 900, default, 205, room: 2, 0.7f, 1.3f, IsWood, 0x9fb0c4, 2.4f, from: 105);
+        site.Scatter(["SnowPine0", "SnowPine1"], 900, default, 205, room: 2, 0.7f, 1.3f, IsWood, 0x9fb0c4, 2.4f, innerRadius: 105);
         site.Scatter(["SnowRock"], 190, default, 190, room: 1.6f, 0.5f, 1.7f, (_, z) => z is < -10 or > 30, 0x8a98a8);
         site.Scatter(["SnowRock", "GreyRock"], 1400, default, 170, room: 1.2f, 0.5f, 1.7f, (x, z) => site.SlopeAt(x, z) > 0.52f);
 

@@ -9,9 +9,9 @@ sealed record Place(string Name, Atmosphere Day, Action<Site, Daytime> Build)
 
     public void Show(Daytime time, Weather weather = Weather.Clear)
     {
-        Game.Current.Drawing.Atmosphere = Day.At(time).At(weather);
+        Game.Current.Drawing.Atmosphere = Day.WithDaytime(time).WithWeather(weather);
         Build(new Site(7, time), time);
         weather.Fall();
-        new SceneObject("Air").Add<PlaceSound>(air => air.Place = Name);
+        new SceneObject("Air").Add<PlaceSound>(air => air.PlaceName = Name);
     }
 }

@@ -3,8 +3,8 @@ namespace Kestrova.World;
 /// <summary>The desert town: flat roofs along one dark road, market stalls, palms, and a dry river in the west.</summary>
 static class Sadir
 {
-    const uint Shade = 0x4a3a26;
-    const uint Trodden = 0x8f7856;
+    const uint ShadeColour = 0x4a3a26;
+    const uint TroddenEarth = 0x8f7856;
     const float BedWidth = 17;
     const float BedDepth = 1.7f;
 
@@ -75,7 +75,7 @@ static class Sadir
             ground.Weeds(new(RiverAt(z) + site.Pick(-1, 1) * site.Any(10, 16), z, site.Any(3, 6), site.Any(5, 10)), 0x6f7446, 0.6f);
 
         foreach (var lane in lanes)
-            site.Lane(lane, 4.8f, Trodden);
+            site.Lane(lane, 4.8f, TroddenEarth);
 
         ground.RiverBed(river, BedWidth, 0x9f9178);
         ground.TyreMarks(river, 3, 0x5a4e3c, 0.4f);
@@ -115,15 +115,15 @@ static class Sadir
             site.Thing(name, x, z, yaw);
 
         foreach (var (x, z) in new[] { (-9.5f, 20f), (29, -14), (-24, 11), (-5, -19), (11.5f, 23), (47, 8), (-53, -9) })
-            site.Plant(site.Pick(palms), x, z, site.Any(0.9f, 1.15f), Shade, 1.7f);
+            site.Plant(site.Pick(palms), x, z, site.Any(0.9f, 1.15f), ShadeColour, 1.7f);
     }
 
     /// <summary>Small and watered: on the far bank, and around the town.</summary>
     static void Fields(Site site)
     {
         for (var z = -170f; z < 170; z += 19)
-            for (var away = 27; away < site.Any(50, 90); away += 23)
-                Sow(new(RiverAt(z) - away - site.Any(0, 4), z, site.Any(7, 9.5f), site.Any(5, 7.5f), site.Any(-6, 6)));
+            for (var distance = 27; distance < site.Any(50, 90); distance += 23)
+                Sow(new(RiverAt(z) - distance - site.Any(0, 4), z, site.Any(7, 9.5f), site.Any(5, 7.5f), site.Any(-6, 6)));
 
         for (var i = 0; i < 26; i++)
         {
@@ -144,14 +144,14 @@ static class Sadir
 
     static void Houses(Site site)
     {
-        (string, float, float, float)[] known =
+        (string, float, float, float)[] fixedHouses =
         [
             ("DesertHouse1", -18, 20, 180), ("DesertHouse0", 22, 18, 180), ("Compound", -49, 31, 0), ("DesertHouse2", -53, 33, 90),
             ("DesertHouse3", 26, -24, 0), ("DesertHouse0", -18, -24, 5), ("DesertHouse1", 46, 22, 182), ("DesertHouse2", -47, -20, 0),
             ("DesertHouse0", 20, 44, 90), ("DesertHouse3", -16, 46, 92), ("DesertHouse2", 22, -50, 0), ("DesertHouse1", -18, -52, 0),
             ("DesertHouse0", 53, -26, 0), ("Watchtower", 10.5f, 12.5f, 0),
         ];
-        foreach (var (name, x, z, yaw) in known)
+        foreach (var (name, x, z, yaw) in fixedHouses)
             site.House(name, x, z, yaw);
 
         site.Ground.Paving(new(-49, 31, 12.8f, 10.8f), 0xa08a6c);
@@ -195,9 +195,9 @@ static class Sadir
     static void Plant(Site site)
     {
         Vector2 middle = new(-25, 0);
-        site.Scatter(palms, 150, default, 100, room: 1.2f, 0.85f, 1.15f, shade: Shade);
+        site.Scatter(palms, 150, default, 100, room: 1.2f, 0.85f, 1.15f, shade: ShadeColour);
         site.Scatter(palms, 1500, middle, 215, room: 1.2f, 0.8f, 1.2f, (x, z) => MathF.Abs(x - RiverAt(z)) < 19
-            || (new Vector2(x, z).Length() > 95 && Noise.Hills(x / 45, z / 45, 2, 17) > 0.13f), Shade);
+            || (new Vector2(x, z).Length() > 95 && Noise.Hills(x / 45, z / 45, 2, 17) > 0.13f), ShadeColour);
         site.Scatter(["DryBush"], 800, middle, 215, room: 0.6f, 0.6f, 1.4f, shade: 0x6a5a3c, shadeWidth: 1);
         site.Scatter(["DesertRock"], 220, middle, 215, room: 1.5f, 0.4f, 1.4f, (x, z) => x < -70 || new Vector2(x, z).Length() > 100, 0x5a4a34);
         for (var z = -170f; z < 170; z += site.Any(5, 13))

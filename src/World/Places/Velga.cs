@@ -6,17 +6,17 @@ namespace Kestrova.World;
 /// </summary>
 static class Velga
 {
-    const float Edge = -14;
-    const float Quay = 2.2f;
-    const float Railway = 53;
-    const float Street = 128;
+    const float QuayEdgeZ = -14;
+    const float QuayHeight = 2.2f;
+    const float RailwayZ = 53;
+    const float StreetZ = 128;
     const uint Concrete = 0x8f8a7d;
     const uint Asphalt = 0x4d4c49;
     const uint Rail = 0x3b3a38;
     const uint White = 0xc4c0b0;
     const uint Yellow = 0xc49a3a;
     const uint Grass = 0x5d6144;
-    const uint Leafy = 0x2a2c1c;
+    const uint LeafShade = 0x2a2c1c;
 
     public static readonly Place Place = new("Velga", new()
     {
@@ -48,11 +48,11 @@ static class Velga
 
     static void Build(Site site, Daytime time)
     {
-        site.Shape((_, z) => z < Edge - 1 ? -6 : Quay);
+        site.Shape((_, z) => z < QuayEdgeZ - 1 ? -6 : QuayHeight);
         site.Sea(level: 0);
         Paint(site);
         for (var i = -20; i < 20; i++)
-            site.PutAt("Wall", new(i * 8 + 4, -1.1f, Edge - 0.6f));
+            site.PutAt("Wall", new(i * 8 + 4, -1.1f, QuayEdgeZ - 0.6f));
 
         site.House("Crane", 2, -5, 180, shade: 0.12f);
         Stack(site);
@@ -92,7 +92,7 @@ static class Velga
     {
         var ground = site.Ground;
         ground.Paving(new(0, -4, 300, 9.6f), Concrete, slab: 4);
-        ground.Mark(new(0, Edge + 1.2f, 300, 0.16f), Yellow, 0.8f);
+        ground.Mark(new(0, QuayEdgeZ + 1.2f, 300, 0.16f), Yellow, 0.8f);
         foreach (var yard in new[] { stacks, empties, trailers, newCars })
             ground.Shade(yard, Asphalt, 0.85f, width: 1, softness: 0);
 
@@ -108,9 +108,9 @@ static class Velga
         Pitch(ground, new(-66, 100, 29, 17));
         ground.Road(Way.Through((-300, 8), (300, 8)), 6, 0x66635d, marks: 0.5f);
         ground.Road(Way.Through((-300, 44), (0, 44), (300, 44)), 9, 0x55534f);
-        ground.Road(Way.Through((-300, Street), (300, Street)), 8, 0x55534f);
-        ground.Track(Way.Through((-300, Railway), (300, Railway)), 5, 0x6d6459);
-        foreach (var rail in new[] { Edge + 3.2f, Edge + 15, Railway - 0.75f, Railway + 0.75f })
+        ground.Road(Way.Through((-300, StreetZ), (300, StreetZ)), 8, 0x55534f);
+        ground.Track(Way.Through((-300, RailwayZ), (300, RailwayZ)), 5, 0x6d6459);
+        foreach (var rail in new[] { QuayEdgeZ + 3.2f, QuayEdgeZ + 15, RailwayZ - 0.75f, RailwayZ + 0.75f })
             ground.Road(Way.Through((-300, rail), (300, rail)), rail < 20 ? 0.4f : 0.22f, Rail, marks: 0);
 
         for (var i = 0; i < 70; i++)
@@ -159,7 +159,7 @@ static class Velga
 
                 for (var level = 0; level < height; level++)
                     site.PutAt(site.Pick(containers),
-                        new(x + site.Any(-0.08f, 0.08f), Quay + level * 2.6f, z + site.Any(-0.15f, 0.15f)), site.Pick(0, 180));
+                        new(x + site.Any(-0.08f, 0.08f), QuayHeight + level * 2.6f, z + site.Any(-0.15f, 0.15f)), site.Pick(0, 180));
 
                 if (height > 0)
                     site.Ground.Shade(new(x, z, 1.2f, 6), 0x1c1a18, 0.5f, width: 1.4f);
@@ -187,14 +187,14 @@ static class Velga
     {
         for (var x = -16; x <= 16; x += 4)
             if (x % 16 != 0 && site.Pick(true, true, false))
-                Loaded(site, null, empties.Point(x / empties.HalfWidth, 0));
+                PutContainer(site, null, empties.Point(x / empties.HalfWidth, 0));
 
         for (var x = -15.75f; x < 16; x += 4.5f)
             if (site.Pick(true, true, false))
-                Loaded(site, "Trailer", trailers.Point(x / trailers.HalfWidth, 0));
+                PutContainer(site, "Trailer", trailers.Point(x / trailers.HalfWidth, 0));
 
         foreach (var x in new[] { -150, -136, -122, 62, 76, 90, 146 })
-            Loaded(site, "Wagon", new(x, Railway), yaw: 90);
+            PutContainer(site, "Wagon", new(x, RailwayZ), yaw: 90);
 
         foreach (var z in new[] { -5.6f, 0, 5.6f })
             for (var x = -19f; x <= 19; x += 2.7f)
@@ -212,23 +212,23 @@ static class Velga
             site.Put("Forklift", x, z, yaw);
 
         for (var x = -150; x <= 150; x += 12)
-            site.Put("Bollard", x, Edge + 0.6f);
+            site.Put("Bollard", x, QuayEdgeZ + 0.6f);
 
         foreach (var (x, yaw) in new[] { (-132f, 88f), (-118, 92), (-106, 270), (100, 90), (113, 268), (128, 91) })
-            site.PutAt("FishingBoat", new(x, 0.1f, Edge - 3), yaw);
+            site.PutAt("FishingBoat", new(x, 0.1f, QuayEdgeZ - 3), yaw);
     }
 
     /// <summary>A container at most, on what carries it.</summary>
-    static void Loaded(Site site, string? carrier, Vector2 at, float yaw = 0)
+    static void PutContainer(Site site, string? carrier, Vector2 position, float yaw = 0)
     {
-        const float Bed = 1.2f;
+        const float BedHeight = 1.2f;
         if (carrier is { })
-            site.Put(carrier, at.X, at.Y, yaw);
+            site.Put(carrier, position.X, position.Y, yaw);
 
         if (carrier is null || site.Any(0, 1) < 0.7f)
-            site.Put(site.Pick(containers), at.X, at.Y, yaw, above: carrier is null ? 0 : Bed);
+            site.Put(site.Pick(containers), position.X, position.Y, yaw, above: carrier is null ? 0 : BedHeight);
 
-        site.Ground.Shade(new(at.X, at.Y, 1.2f, 6, yaw), 0x1c1a18, 0.5f, width: 1.4f);
+        site.Ground.Shade(new(position.X, position.Y, 1.2f, 6, yaw), 0x1c1a18, 0.5f, width: 1.4f);
     }
 
     /// <summary>The houses of the dockers, beyond the last street, and sheds on both sides of the harbour.</summary>
@@ -238,19 +238,19 @@ static class Velga
             foreach (var z in new[] { 22, 82 })
                 site.House("Warehouse", side * 158, z, 0);
 
-        site.KeepFree(new Spot(0, Street, 300, 6));
-        site.Ground.Shade(new(0, Street + 157, 300, 150), Grass, 0.9f, width: 4, softness: 1);
+        site.KeepFree(new Spot(0, StreetZ, 300, 6));
+        site.Ground.Shade(new(0, StreetZ + 157, 300, 150), Grass, 0.9f, width: 4, softness: 1);
         for (var x = -160f; x < 160; x += site.Any(17, 22))
-            for (var z = Street + 15; z < Street + 65; z += 22)
+            for (var z = StreetZ + 15; z < StreetZ + 65; z += 22)
                 site.TryHouse(site.Pick(houses), x + site.Any(-3, 3), z + site.Any(-2, 3),
                     site.Pick(180, 180, 90) + site.Any(-3, 3), alley: 1);
 
-        site.Scatter(["Tree0", "Tree1", "Tree2", "GreenBush"], 260, new(0, Street + 40), 170, room: 1.5f, 0.8f, 1.2f,
-            (_, z) => z > Street + 6, Leafy, 2);
+        site.Scatter(["Tree0", "Tree1", "Tree2", "GreenBush"], 260, new(0, StreetZ + 40), 170, room: 1.5f, 0.8f, 1.2f,
+            (_, z) => z > StreetZ + 6, LeafShade, 2);
         for (var x = -150f; x < 150; x += site.Any(7, 13))
-            site.Plant(site.Pick("Tree0", "Tree1"), x, Street - 7 + site.Any(-0.5f, 0.5f), site.Any(0.7f, 0.9f), Leafy, 2);
+            site.Plant(site.Pick("Tree0", "Tree1"), x, StreetZ - 7 + site.Any(-0.5f, 0.5f), site.Any(0.7f, 0.9f), LeafShade, 2);
 
         for (var x = -150f; x < 150; x += site.Any(8, 24))
-            site.Put(site.Pick(cars), x, Street + site.Pick(-4.9f, 4.9f), 90 + site.Any(-4, 4));
+            site.Put(site.Pick(cars), x, StreetZ + site.Pick(-4.9f, 4.9f), 90 + site.Any(-4, 4));
     }
 }

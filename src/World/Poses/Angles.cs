@@ -3,7 +3,7 @@ namespace Kestrova.World;
 /// <summary>Degrees about X, then Y, then Z. X swings an arm or leg back and nods the head forwards, Y turns to the left.</summary>
 readonly record struct Angles(float X, float Y = 0, float Z = 0)
 {
-    const float Degree = MathF.PI / 180;
+    const float RadiansPerDegree = MathF.PI / 180;
 
     /// <summary>As the other side of the body has it.</summary>
     public Angles Mirrored => new(X, -Y, -Z);
@@ -11,6 +11,6 @@ readonly record struct Angles(float X, float Y = 0, float Z = 0)
     public static Angles Between(Angles a, Angles b, float share) =>
         new(float.Lerp(a.X, b.X, share), float.Lerp(a.Y, b.Y, share), float.Lerp(a.Z, b.Z, share));
 
-    public Matrix4x4 ToMatrix() => Matrix4x4.CreateRotationX(X * Degree)
-        * Matrix4x4.CreateRotationY(Y * Degree) * Matrix4x4.CreateRotationZ(Z * Degree);
+    public Matrix4x4 ToMatrix() => Matrix4x4.CreateRotationX(X * RadiansPerDegree)
+        * Matrix4x4.CreateRotationY(Y * RadiansPerDegree) * Matrix4x4.CreateRotationZ(Z * RadiansPerDegree);
 }

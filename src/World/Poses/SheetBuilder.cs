@@ -1,6 +1,6 @@
 namespace Kestrova.World;
 
-delegate Pose Motion(float at);
+delegate Pose Motion(float phase);
 
 /// <summary>Samples motions into the rows of a pose sheet.</summary>
 sealed class SheetBuilder
@@ -24,11 +24,11 @@ sealed class SheetBuilder
         clips.Add(new(name, seconds, loops) { FirstRow = rows.Count, Rows = steps });
         motions[name] = motion;
         for (var i = 0; i < steps; i++)
-            rows.Add(motion(At(i, steps, loops)).ToMatrices());
+            rows.Add(motion(GetPhase(i, steps, loops)).ToMatrices());
     }
 
     /// <summary>A loop's last step leads to its first; any other clip ends in its last.</summary>
-    static float At(int step, int steps, bool loops) => loops || steps == 1 ? step / (float)steps : step / (steps - 1f);
+    static float GetPhase(int step, int steps, bool loops) => loops || steps == 1 ? step / (float)steps : step / (steps - 1f);
 
     /// <summary>A motion from the chest up, combined with every step of the clips that may carry it.</summary>
     public void Above(string name, float seconds, int steps, Motion motion, params string[] legs)
@@ -39,8 +39,8 @@ sealed class SheetBuilder
             over[clip] = rows.Count;
             for (var i = 0; i < clip.Rows; i++)
                 for (var j = 0; j < steps; j++)
-                    rows.Add(motions[clip.Name](At(i, clip.Rows, clip.Loops))
-                        .With(motion(At(j, steps, false))).ToMatrices());
+                    rows.Add(motions[clip.Name](GetPhase(i, clip.Rows, clip.Loops))
+                        .WithUpperBody(motion(GetPhase(j, steps, false))).ToMatrices());
         }
 
         clips.Add(new(name, seconds) { Rows = steps, Over = over });

@@ -4,16 +4,16 @@ namespace Kestrova.World;
 public sealed class Besieged : Component
 {
     const float
-        Rhythm = 0.9f,   // seconds between two looks
-        Near = 2.6f,    // metres from a wall at which the infected reach it
-        Blow = 5;       // damage that one of them does in a second
+        AttackInterval = 0.9f,   // seconds between two looks
+        AttackDistance = 2.6f,    // metres from a wall at which the infected reach it
+        DamagePerSecond = 5;       // damage that one of them does in a second
 
     static readonly uint infected = Layers.Mask("TeamZombie");
 
     BoxCollider walls = null!;
 
     protected override void OnCreated() => walls = Get<BoxCollider>()!;
-    protected override void OnEnabled() => Every(Rhythm, nameof(Tear), Rhythm);
+    protected override void OnEnabled() => Every(AttackInterval, nameof(Tear), AttackInterval);
     protected override void OnDisabled() => CancelCalls();
 
     void Tear()
@@ -21,16 +21,16 @@ public sealed class Besieged : Component
         if (MissionManagerScript.GetMissionState() != MissionState.InProgress)
             return;
 
-        var half = walls.Size / 2 + new Vector3(Near, 0, Near);
+        var half = walls.Size / 2 + new Vector3(AttackDistance, 0, AttackDistance);
         var damage = 0f;
         SceneObject? last = null;
         foreach (var hit in Physics.Overlap(Position, half.Length(), infected))
         {
-            var at = Vector3.Abs(Owner.ToLocal(hit.Object.Position));
-            if (at.X > half.X || at.Z > half.Z || hit.Object.Get<HealthScript>() is not { m_Dead: false } health)
+            var offset = Vector3.Abs(Owner.ToLocal(hit.Object.Position));
+            if (offset.X > half.X || offset.Z > half.Z || hit.Object.Get<HealthScript>() is not { m_Dead: false } health)
                 continue;
 
-            damage += Blow * Rhythm;
+            damage += DamagePerSecond * AttackInterval;
             last = hit.Object;
             if (health.isBoomShiner)
                 hit.Object.Send("OnSuicideTrigger");

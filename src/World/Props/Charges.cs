@@ -9,11 +9,11 @@ public sealed class Charges : Component
     const float Length = 50, Width = 10;
 
     const float
-        Fuse = 0.13f,    // seconds from one charge to the next
-        Falls = 1.1f,   // seconds until the spans lie in the river
-        Hangs = 19;     // degrees by which they hang then
+        FuseDelay = 0.13f,    // seconds from one charge to the next
+        FallDuration = 1.1f,   // seconds until the spans lie in the river
+        HangAngle = 19;     // degrees by which they hang then
 
-    const float Shakes = 3;
+    const float ShakeStrength = 3;
 
     static readonly float[] places = [-19, 19, -11, 11, -4, 4];
     static readonly Template blast = Resources.Template("Explosions/Explosion_Shell")!;
@@ -28,10 +28,10 @@ public sealed class Charges : Component
         foreach (var along in places)
         {
             PoolManagerScript.FindPooledObject(blast, bridge.ToWorld(new(along % 3, 0, along)), Quaternion.Identity);
-            yield return Seconds(Fuse);
+            yield return Seconds(FuseDelay);
         }
 
-        MessageManagerScript.CameraShakeEvent(Shakes);
+        MessageManagerScript.CameraShakeEvent(ShakeStrength);
         foreach (var unit in Crossing(bridge))
             unit.Send("OnBuildingCollapse", Owner);
 
@@ -42,15 +42,15 @@ public sealed class Charges : Component
     static List<SceneObject> Crossing(SceneObject bridge) =>
         [.. Scene.ActiveObjects.Where(unit => unit.Tag is "Soldier" or "Vehicle" && IsOn(bridge, unit.Position))];
 
-    static bool IsOn(SceneObject bridge, Vector3 place, float length = Length) =>
-        bridge.ToLocal(place) is var at && MathF.Abs(at.X) < Width / 2 && MathF.Abs(at.Z) < length / 2;
+    static bool IsOn(SceneObject bridge, Vector3 position, float length = Length) =>
+        bridge.ToLocal(position) is var offset && MathF.Abs(offset.X) < Width / 2 && MathF.Abs(offset.Z) < length / 2;
 
     static void Break(SceneObject bridge)
     {
         bridge.Get<MeshCollider>()?.On = false;
         bridge.Get<Model>()!.Mesh = PropMeshes.BridgeStumps;
         foreach (var side in Sides.Both)
-            bridge.Child("Span", new(0, 0, -side * Bridge.Gap), span =>
+            bridge.Child("Span", new(0, 0, -side * Bridge.GapHalfLength), span =>
             {
                 span.LocalRotation = Turn.Yaw(side < 0 ? 180 : 0);
                 span.Add<Model>(model => { model.Mesh = PropMeshes.BridgeSpan; model.Moves = true; });
@@ -61,16 +61,16 @@ public sealed class Charges : Component
     Steps Sink(SceneObject bridge)
     {
         var spans = bridge.GetAllBelow<Model>().Where(model => model.Owner.Name == "Span").Select(model => (model.Owner, model.Owner.LocalRotation)).ToList();
-        for (var time = 0f; time < Falls; time += Time.Delta)
+        for (var time = 0f; time < FallDuration; time += Time.Delta)
         {
             foreach (var (span, level) in spans)
-                span.LocalRotation = level * Turn.Euler(Hangs * MathF.Pow(time / Falls, 2), 0, 0);
+                span.LocalRotation = level * Turn.Euler(HangAngle * MathF.Pow(time / FallDuration, 2), 0, 0);
 
             yield return NextFrame;
         }
 
         var river = bridge.ToWorld(default) with { Y = Game.Current.Drawing.Ground?.Water ?? 0 };
-        foreach (var gone in Scene.ActiveObjects.Where(o => (o.Name == "Body" || o.Get<Relic>() != null) && IsOn(bridge, o.Position, Bridge.Gap * 2)).ToList())
+        foreach (var gone in Scene.ActiveObjects.Where(o => (o.Name == "Body" || o.Get<Relic>() != null) && IsOn(bridge, o.Position, Bridge.GapHalfLength * 2)).ToList())
             gone.Active = false;
 
         foreach (var side in Sides.Both)

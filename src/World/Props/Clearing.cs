@@ -4,14 +4,14 @@ namespace Kestrova.World;
 public sealed class Clearing : Component
 {
     /// <summary>Metres: the widest that can be cleared, and how wide this one is.</summary>
-    const float Widest = 40;
+    const float MaxRadius = 40;
     public float Radius = 10;
 
     SceneObject[] scenery = [];
 
     /// <summary>Finds the place's scenery before any object of the mission stands there.</summary>
     protected override void OnCreated() => scenery = [.. Scene.ActiveObjects.Where(o => o != Owner && o.Get<Model>() != null && o.Get<Masonry>() == null
-        && Vector3.Distance(o.Position, Position) < Widest)];
+        && Vector3.Distance(o.Position, Position) < MaxRadius)];
 
     protected override void OnStarted()
     {

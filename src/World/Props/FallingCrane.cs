@@ -6,15 +6,15 @@ namespace Kestrova.World;
 /// </summary>
 public sealed class FallingCrane : Component
 {
-    const int Bears = 1;
+    const int HitsWithstood = 1;
 
     /// <summary>Seconds that it takes, and degrees by which it turns over.</summary>
-    const float Falls = 2.6f, Over = 88;
+    const float FallDuration = 2.6f, FallAngle = 88;
 
     /// <summary>Metres from its middle to the edge over which it goes, and from one cloud of dust along its boom to the next.</summary>
-    const float Edge = 7.5f, Step = 7;
+    const float EdgeDistance = 7.5f, DustSpacing = 7;
 
-    const float Shakes = 1.6f;
+    const float ShakeStrength = 1.6f;
 
     static readonly uint units = Layers.Mask("TeamAlly", "TeamEnemy", "TeamZombie");
 
@@ -36,7 +36,7 @@ public sealed class FallingCrane : Component
             return;
 
         cause = contact.Other.Get<InstigatorScript>()?.GetWeapon();
-        if (hits++ >= Bears)
+        if (hits++ >= HitsWithstood)
             Fall();
     }
 
@@ -51,14 +51,14 @@ public sealed class FallingCrane : Component
 
     Steps TurnOver()
     {
-        var edge = new Vector3(Edge * Side, 0, 0);
-        for (var time = 0f; time < Falls; time += Time.Delta)
+        var edge = new Vector3(EdgeDistance * Side, 0, 0);
+        for (var time = 0f; time < FallDuration; time += Time.Delta)
         {
-            Lean(edge, Over * MathF.Pow(time / Falls, 2.4f));
+            Lean(edge, FallAngle * MathF.Pow(time / FallDuration, 2.4f));
             yield return NextFrame;
         }
 
-        Lean(edge, Over);
+        Lean(edge, FallAngle);
         Strike();
     }
 
@@ -71,13 +71,13 @@ public sealed class FallingCrane : Component
 
     void Strike()
     {
-        MessageManagerScript.CameraShakeEvent(Shakes);
+        MessageManagerScript.CameraShakeEvent(ShakeStrength);
         var buried = new HashSet<SceneObject>();
-        for (var along = boom.From; along.Z <= boom.To.Z; along.Z += Step)
+        for (var along = boom.From; along.Z <= boom.To.Z; along.Z += DustSpacing)
         {
-            var place = Owner.ToWorld(along);
-            PoolManagerScript.FindPooledObject(EffectTemplates.Collapse, place, Quaternion.Identity);
-            foreach (var hit in Physics.Overlap(place, boom.HalfWidth, units))
+            var position = Owner.ToWorld(along);
+            PoolManagerScript.FindPooledObject(EffectTemplates.Collapse, position, Quaternion.Identity);
+            foreach (var hit in Physics.Overlap(position, boom.HalfWidth, units))
                 buried.Add(hit.Object);
         }
 

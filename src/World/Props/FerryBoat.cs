@@ -7,21 +7,21 @@ namespace Kestrova.World;
 public sealed class FerryBoat : Component
 {
     /// <summary>Metres around in which its horn is heard, and seconds for which they look for what made it.</summary>
-    const float Heard = 190, Calls = 13;
+    const float HornRadius = 190, LureDuration = 13;
 
     /// <summary>Everybody hears it.</summary>
-    const float Loudest = 99;
+    const float HornVolume = 99;
 
     /// <summary>Metres around the foot of the ramp where cars wait.</summary>
-    const float Waits = 14;
+    const float WaitingRadius = 14;
 
     /// <summary>Seconds in which a car comes aboard, and until the boat has gathered speed.</summary>
-    const float Boards = 3.5f, Gathers = 9;
+    const float BoardingDuration = 3.5f, AccelerationDuration = 9;
 
     const float
-        Rhythm = 0.15f,   // seconds between two looks at the edge
-        Edge = 1.6f,      // metres ahead of a unit at which it notices the edge
-        Step = 1.3f;      // metres that it steps before it falls
+        CheckInterval = 0.15f,   // seconds between two looks at the edge
+        EdgeDistance = 1.6f,      // metres ahead of a unit at which it notices the edge
+        StepDistance = 1.3f;      // metres that it steps before it falls
 
     /// <summary>On its deck; the ramp is beyond its bow.</summary>
     static readonly Vector3[] lanes = [new(-1.9f, 1.95f, 2), new(1.9f, 1.95f, 3.5f), new(-1.9f, 1.95f, 10), new(1.9f, 1.95f, 11)];
@@ -40,7 +40,7 @@ public sealed class FerryBoat : Component
     [Message] public void Sound()
     {
         (Horn.Active, Horn.Active) = (false, true);
-        Lure.AttemptDistract(null, Heard, Calls, Loudest);
+        Lure.AttemptDistract(null, HornRadius, LureDuration, HornVolume);
     }
 
     /// <summary>One more car: the one that waits at the ramp, if it is still there.</summary>
@@ -50,19 +50,19 @@ public sealed class FerryBoat : Component
             return;
 
         var foot = Ship.ToWorld(ramp);
-        if (Scene.FindAllByTag("Vehicle").Find(car => MissionManagerScript.IsAlly(car) && Vector3.Distance(car.Position, foot) < Waits) is { } waiting)
+        if (Scene.FindAllByTag("Vehicle").Find(car => MissionManagerScript.IsAlly(car) && Vector3.Distance(car.Position, foot) < WaitingRadius) is { } waiting)
             waiting.Active = false;
 
-        StartTask(DriveAboard(Ship.Child("Car", ramp, car => car.Look("Camper")), lanes[aboard++]));
+        StartTask(DriveAboard(Ship.Child("Car", ramp, car => car.AddModel("Camper")), lanes[aboard++]));
     }
 
     static Steps DriveAboard(SceneObject car, Vector3 lane)
     {
         car.LocalRotation = Turn.Yaw(180);
-        for (var time = 0f; time < Boards; time += Time.Delta)
+        for (var time = 0f; time < BoardingDuration; time += Time.Delta)
         {
-            var way = Ease.InOut(time / Boards);
-            car.LocalPosition = Vector3.Lerp(ramp, lane, way) with { X = lane.X * MathF.Min(1, way * 2) };
+            var progress = Ease.InOut(time / BoardingDuration);
+            car.LocalPosition = Vector3.Lerp(ramp, lane, progress) with { X = lane.X * MathF.Min(1, progress * 2) };
             yield return NextFrame;
         }
 
@@ -74,17 +74,17 @@ public sealed class FerryBoat : Component
         hasLeft = true;
         (Horn.Active, Horn.Active) = (false, true);
         StartTask(Sail());
-        Every(Rhythm, nameof(WatchEdge));
+        Every(CheckInterval, nameof(WatchEdge));
     }
 
     Steps Sail()
     {
         if (aboard > 0)
-            yield return Seconds(Boards);
+            yield return Seconds(BoardingDuration);
 
         for (var time = 0f; ; time += Time.Delta)
         {
-            Ship.Position += Ship.Forward * (Speed * MathF.Min(1, time / Gathers) * Time.Delta);
+            Ship.Position += Ship.Forward * (Speed * MathF.Min(1, time / AccelerationDuration) * Time.Delta);
             yield return NextFrame;
         }
     }
@@ -99,26 +99,26 @@ public sealed class FerryBoat : Component
             if (!MissionManagerScript.IsZombie(unit) || unit.Get<NavAgent>() is not { On: true } feet)
                 continue;
 
-            var way = Vector3.Normalize((Ship.Position - unit.Position) with { Y = 0 });
-            var ahead = unit.Position + way * Edge;
+            var direction = Vector3.Normalize((Ship.Position - unit.Position) with { Y = 0 });
+            var ahead = unit.Position + direction * EdgeDistance;
             if (!sea.IsSeaAt(ahead.X, ahead.Z))
                 continue;
 
             feet.On = false;
-            StartTask(WalkOff(unit, way, sea.Water));
+            StartTask(WalkOff(unit, direction, sea.Water));
         }
     }
 
-    static Steps WalkOff(SceneObject unit, Vector3 way, float water)
+    static Steps WalkOff(SceneObject unit, Vector3 direction, float water)
     {
-        unit.Rotation = Turn.Towards(way, unit.Rotation);
+        unit.Rotation = Turn.Towards(direction, unit.Rotation);
         var start = unit.Position;
         var falls = 0f;
         while (unit.Position.Y > water - 1)
         {
             var gone = Vector3.Distance(unit.Position with { Y = 0 }, start with { Y = 0 });
-            falls += gone > Step ? 9.8f * Time.Delta : 0;
-            unit.Position += way * Time.Delta * 1.4f - new Vector3(0, falls * Time.Delta, 0);
+            falls += gone > StepDistance ? 9.8f * Time.Delta : 0;
+            unit.Position += direction * Time.Delta * 1.4f - new Vector3(0, falls * Time.Delta, 0);
             yield return NextFrame;
         }
 

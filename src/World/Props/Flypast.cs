@@ -4,12 +4,12 @@ namespace Kestrova.World;
 public sealed class Flypast : Component
 {
     const float
-        Far = 120,    // metres from the middle of the last look to where it comes from
+        StartDistance = 120,    // metres from the middle of the last look to where it comes from
         High = 26,    // metres above the ground
         Speed = 21;   // metres a second
 
     /// <summary>Degrees: where it comes from, and how far its nose hangs down.</summary>
-    const float From = 245, Nose = 8;
+    const float ApproachAngle = 245, NoseAngle = 8;
 
     public SceneObject Machine = null!;
 
@@ -18,12 +18,12 @@ public sealed class Flypast : Component
     Steps Cross()
     {
         var middle = MissionManagerScript.Instance?.moveToLocation?.Position ?? Position;
-        var way = Vector3.Transform(Vector3.UnitZ, Turn.Yaw(From + 180));
+        var direction = Vector3.Transform(Vector3.UnitZ, Turn.Yaw(ApproachAngle + 180));
         Machine.Active = true;
-        Machine.Rotation = Turn.Euler(Nose, From + 180, 0);
-        for (var gone = 0f; gone < 2 * Far; gone += Speed * Time.Delta)
+        Machine.Rotation = Turn.Euler(NoseAngle, ApproachAngle + 180, 0);
+        for (var gone = 0f; gone < 2 * StartDistance; gone += Speed * Time.Delta)
         {
-            Machine.Position = middle + new Vector3(0, High, 0) + way * (gone - Far);
+            Machine.Position = middle + new Vector3(0, High, 0) + direction * (gone - StartDistance);
             yield return NextFrame;
         }
 

@@ -12,9 +12,9 @@ public sealed class FuelTank : DeathListener
     sealed class SpiltFuel : Component
     {
         const float
-            Reach = 11.5f,    // metres
-            Runs = 0.8f,      // seconds until the fuel burns
-            Armoured = 600;   // health from which a unit withstands the fire
+            FireRadius = 11.5f,    // metres
+            IgnitionDelay = 0.8f,      // seconds until the fuel burns
+            FireproofHealth = 600;   // health from which a unit withstands the fire
 
         static readonly uint units = Layers.Mask("TeamAlly", "TeamEnemy");
 
@@ -26,14 +26,14 @@ public sealed class FuelTank : DeathListener
                 Owner.Child("Fire", new(side * 3.4f, 0.2f, side * 2), o => o.Add<Fire>(fire => { fire.Size = 1.7f; fire.Seed = Game.Current.Random.Next(); }));
 
             Game.Current.Drawing.Ground?.Stain(new(Position.X, Position.Z, 8, 6), 0x14110e, 0.8f);
-            After(Runs, nameof(Burn));
-            After(Runs * 30, nameof(BurnOut));
+            After(IgnitionDelay, nameof(Burn));
+            After(IgnitionDelay * 30, nameof(BurnOut));
         }
 
         void Burn()
         {
-            foreach (var hit in Physics.Overlap(Position, Reach, units))
-                if (hit.Object.Get<HealthScript>() is { m_Dead: false, m_HealthMax: < Armoured })
+            foreach (var hit in Physics.Overlap(Position, FireRadius, units))
+                if (hit.Object.Get<HealthScript>() is { m_Dead: false, m_HealthMax: < FireproofHealth })
                     hit.Object.Send("OnBuildingCollapse", Cause ?? Owner);
         }
 

@@ -8,10 +8,10 @@ namespace Kestrova.World;
 [Templates]
 static class LitWindows
 {
-    const float Share = 0.3f;
-    const float Before = 0.05f;
+    const float LitShare = 0.3f;
+    const float LightOffset = 0.05f;
 
-    static readonly FrozenDictionary<string, Mesh> of =
+    static readonly FrozenDictionary<string, Mesh> meshes =
         new[]
         {
             DesertHouse0, DesertHouse1, DesertHouse2, DesertHouse3, ValleyHouse0, ValleyHouse1, ValleyHouse2,
@@ -19,7 +19,7 @@ static class LitWindows
         }.ToFrozenDictionary(house => house.Name, house => new Mesh($"{house.Name}Lights", () => Make(house)));
 
     /// <summary>None in ruins, barns and huts that have a light of their own.</summary>
-    public static Mesh? Of(string house) => of.GetValueOrDefault(house);
+    public static Mesh? FindLights(string house) => meshes.GetValueOrDefault(house);
 
     static MeshParts Make(Mesh house)
     {
@@ -30,7 +30,7 @@ static class LitWindows
         for (var i = 0; i + 3 < house.Vertices.Length; i++)
             if (IsPane(house.Vertices.AsSpan(i, 4)))
             {
-                if (random.NextSingle() < Share)
+                if (random.NextSingle() < LitShare)
                     Light(lights, house.Vertices.AsSpan(i, 4));
 
                 i += 3;
@@ -56,13 +56,13 @@ static class LitWindows
         return MathF.Abs(high - low - Opening.Window.Height) < 0.01f;
     }
 
-    static void Light(MeshBuilder on, ReadOnlySpan<Vertex> pane)
+    static void Light(MeshBuilder mesh, ReadOnlySpan<Vertex> pane)
     {
         var outwards = Packed.Normal(pane[0].Normal);
         Span<Vector3> corners = stackalloc Vector3[pane.Length];
         for (var i = 0; i < pane.Length; i++)
-            corners[i] = pane[i].Position + outwards * Before;
+            corners[i] = pane[i].Position + outwards * LightOffset;
 
-        on.Face(corners[0] - outwards, corners);
+        mesh.Face(corners[0] - outwards, corners);
     }
 }

@@ -3,8 +3,8 @@ namespace Kestrova.World;
 /// <summary>Snow that hangs above a way. A trigger, or a shot that flies into it, brings it down. It buries all who are below, and shuts the way.</summary>
 public sealed class LooseSnow : Component
 {
-    const float Shakes = 1.2f;
-    const float Reading = 4;
+    const float ShakeStrength = 1.2f;
+    const float MessageDuration = 4;
     const float Pause = 5;
 
     static readonly uint units = Layers.Mask("TeamAlly", "TeamEnemy", "TeamZombie");
@@ -36,7 +36,7 @@ public sealed class LooseSnow : Component
     [Message] void Advise()
     {
         if (!Snow.IsPlaying && !Heap.Active)
-            MessageManagerScript.HUDMessageEvent([Advice], Reading, false, Pause);
+            MessageManagerScript.HUDMessageEvent([Advice], MessageDuration, false, Pause);
     }
 
     [Message] void OnTriggerEnter(Contact contact)
@@ -54,8 +54,8 @@ public sealed class LooseSnow : Component
             return;
 
         Snow.Play();
-        MessageManagerScript.CameraShakeEvent(Shakes);
-        PoolManagerScript.FindPooledObject(SoundTemplates.At("boom_icbm"), Position, Rotation);
+        MessageManagerScript.CameraShakeEvent(ShakeStrength);
+        PoolManagerScript.FindPooledObject(SoundTemplates.GetOneShot("boom_icbm"), Position, Rotation);
         After(Snow.Falls, nameof(Settle));
     }
 

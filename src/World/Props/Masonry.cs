@@ -4,10 +4,10 @@ namespace Kestrova.World;
 sealed class Masonry : Component
 {
     /// <summary>The health of a hut, and what each cubic metre adds.</summary>
-    const float Least = 150, PerVolume = 0.7f;
+    const float BaseHealth = 150, HealthPerVolume = 0.7f;
 
     /// <summary>Share of their height that is left of the walls that hide and stop.</summary>
-    const float Remains = 0.35f;
+    const float RemainingShare = 0.35f;
 
     Mesh[] stages = [];
     float strength;
@@ -16,12 +16,12 @@ sealed class Masonry : Component
 
     protected override void OnCreated()
     {
-        stages = Ruins.Of(Owner.Name);
+        stages = Ruins.GetMeshes(Owner.Name);
         strength = StrengthOf(Owner.Name);
     }
 
     public static float StrengthOf(string building) =>
-        Least + Solids.Of(building).Sum(block => block.Size.X * block.Size.Y * block.Size.Z) * PerVolume;
+        BaseHealth + Solids.GetBlocks(building).Sum(block => block.Size.X * block.Size.Y * block.Size.Z) * HealthPerVolume;
 
     [Message] void OnTakeDamage(SceneObject causer)
     {
@@ -34,12 +34,12 @@ sealed class Masonry : Component
             return;
 
         stage = next;
-        Owner.Find(PowerCut.Light)?.Destroy();
+        Owner.Find(PowerCut.LightName)?.Destroy();
         Get<Model>()!.Mesh = stages[stage - 1];
         var dust = PoolManagerScript.FindPooledObject(EffectTemplates.Collapse, Position, Quaternion.Identity);
         dust?.Get<DustCloud>()!.Size = Owner.Get<BoxCollider>()!.Size.Length() / 2;
         if (stage == stages.Length)
             foreach (var wall in Owner.GetAll<BoxCollider>())
-                (wall.Size, wall.Centre) = (wall.Size * new Vector3(1, Remains, 1), wall.Centre * new Vector3(1, Remains, 1));
+                (wall.Size, wall.Centre) = (wall.Size * new Vector3(1, RemainingShare, 1), wall.Centre * new Vector3(1, RemainingShare, 1));
     }
 }

@@ -4,23 +4,23 @@ namespace Kestrova.World;
 public sealed class RescueHelicopter : Component
 {
     const float
-        Approach = 11,   // seconds on its way
-        Lands = 3.5f,    // seconds from there to the ground
-        Waits = 3.5f,    // seconds on the ground with everybody aboard
-        Leaves = 14;     // seconds until it is out of sight
+        ApproachDuration = 11,   // seconds on its way
+        LandingDuration = 3.5f,    // seconds from there to the ground
+        WaitDuration = 3.5f,    // seconds on the ground with everybody aboard
+        DepartureDuration = 14;     // seconds until it is out of sight
 
     const float
-        Far = 260,    // metres away at the beginning
+        StartDistance = 260,    // metres away at the beginning
         High = 55,    // metres above its way at the beginning
-        Above = 16;   // metres above its place at which it begins to land
+        HoverHeight = 16;   // metres above its place at which it begins to land
 
     /// <summary>Degrees.</summary>
-    const float Nose = 10;
+    const float NoseAngle = 10;
 
     public SceneObject Machine = null!;
 
     /// <summary>Where it comes from, in degrees.</summary>
-    public float From = 90;
+    public float ApproachAngle = 90;
 
     [Message] public void Come()
     {
@@ -35,27 +35,27 @@ public sealed class RescueHelicopter : Component
         StartTask(FlyOff());
     }
 
-    Vector3 Away => Vector3.Transform(Vector3.UnitZ, Turn.Yaw(From)) * Far + new Vector3(0, High, 0);
+    Vector3 StartOffset => Vector3.Transform(Vector3.UnitZ, Turn.Yaw(ApproachAngle)) * StartDistance + new Vector3(0, High, 0);
 
     Steps Land()
     {
         Machine.Active = true;
         MissionManagerScript.Instance?.IsDark = false;   // now all can see who is there
-        var over = new Vector3(0, Above, 0);
-        for (var time = 0f; time < Approach; time += Time.Delta)
+        var over = new Vector3(0, HoverHeight, 0);
+        for (var time = 0f; time < ApproachDuration; time += Time.Delta)
         {
-            var left = MathF.Pow(1 - time / Approach, 2);
-            Move(over + Away * left, Turn.Euler(-Nose * MathF.Min(1, left * 4), From + 180, 0));
+            var left = MathF.Pow(1 - time / ApproachDuration, 2);
+            Move(over + StartOffset * left, Turn.Euler(-NoseAngle * MathF.Min(1, left * 4), ApproachAngle + 180, 0));
             yield return NextFrame;
         }
 
-        for (var time = 0f; time < Lands; time += Time.Delta)
+        for (var time = 0f; time < LandingDuration; time += Time.Delta)
         {
-            Move(over * (1 - Ease.InOut(time / Lands)), Turn.Yaw(From + 180));
+            Move(over * (1 - Ease.InOut(time / LandingDuration)), Turn.Yaw(ApproachAngle + 180));
             yield return NextFrame;
         }
 
-        Move(default, Turn.Yaw(From + 180));
+        Move(default, Turn.Yaw(ApproachAngle + 180));
     }
 
     /// <summary>Flies off from wherever it is by then.</summary>
@@ -65,21 +65,21 @@ public sealed class RescueHelicopter : Component
         if (start.Length() < 1 && Scene.Get<Stranded>() is { } people)
             yield return Until(StartTask(people.Board(Position)));
 
-        yield return Seconds(Waits);
-        for (var time = 0f; time < Leaves; time += Time.Delta)
+        yield return Seconds(WaitDuration);
+        for (var time = 0f; time < DepartureDuration; time += Time.Delta)
         {
-            var gone = MathF.Pow(time / Leaves, 2);
-            Move(start + new Vector3(0, Above, 0) * Ease.InOut(MathF.Min(1, time / 3)) + Away with { Z = -Away.Z, X = -Away.X } * gone,
-                Turn.Euler(Nose * MathF.Min(1, gone * 4), From + 180, 0));
+            var gone = MathF.Pow(time / DepartureDuration, 2);
+            Move(start + new Vector3(0, HoverHeight, 0) * Ease.InOut(MathF.Min(1, time / 3)) + StartOffset with { Z = -StartOffset.Z, X = -StartOffset.X } * gone,
+                Turn.Euler(NoseAngle * MathF.Min(1, gone * 4), ApproachAngle + 180, 0));
             yield return NextFrame;
         }
 
         Machine.Active = false;
     }
 
-    void Move(Vector3 to, Quaternion turned)
+    void Move(Vector3 position, Quaternion rotation)
     {
-        Machine.LocalPosition = to;
-        Machine.LocalRotation = turned;
+        Machine.LocalPosition = position;
+        Machine.LocalRotation = rotation;
     }
 }

@@ -19,9 +19,9 @@ static class Ruins
             Make("Hit", kind.Item, kind.Index), Make("Fallen", kind.Item, kind.Index),
         });
 
-    static Mesh Make(string how, string name, int seed) => new(how + name, () =>
-        Breakage.Of(Mesh.Find(name)!.Parts, Solids.Of(name), hasFallen: how == "Fallen", seed));
+    static Mesh Make(string state, string name, int seed) => new(state + name, () =>
+        Breakage.Build(Mesh.Find(name)!.Parts, Solids.GetBlocks(name), hasFallen: state == "Fallen", seed));
 
     /// <summary>Worse and worse; none for what doesn't break.</summary>
-    public static Mesh[] Of(string name) => all.GetValueOrDefault(name) ?? [];
+    public static Mesh[] GetMeshes(string name) => all.GetValueOrDefault(name) ?? [];
 }

@@ -9,7 +9,7 @@ readonly record struct Block(float X, float Z, float Width, float Height, float 
     public Vector3 Size => new(Width, Height, Depth);
 
     /// <summary>The block's place on the map when its model stands at x and z.</summary>
-    public Spot At(float x, float z, float yaw) => new Spot(x, z, 1, 1, yaw).Part(X, Z, Width / 2, Depth / 2);
+    public Spot ToSpot(float x, float z, float yaw) => new Spot(x, z, 1, 1, yaw).Part(X, Z, Width / 2, Depth / 2);
 }
 
 /// <summary>What of each building and thing is solid.</summary>
@@ -75,12 +75,12 @@ static class Solids
         ["GreyContainer"] = [new(0, 0, 2.44f, 2.6f, 12.2f)],
     }.ToFrozenDictionary();
 
-    public static Block[] Of(string name) => all.GetValueOrDefault(name) ?? [];
+    public static Block[] GetBlocks(string name) => all.GetValueOrDefault(name) ?? [];
 
     /// <summary>Makes an object as solid as it looks.</summary>
     public static SceneObject Solid(this SceneObject o, string name)
     {
-        foreach (var block in Of(name))
+        foreach (var block in GetBlocks(name))
             o.Add<BoxCollider>(box => { box.Centre = block.Centre; box.Size = block.Size; });
 
         return o;

@@ -15,16 +15,16 @@ public sealed class Spotters : Component
 
     protected override void OnStarted()
     {
-        if (Scene.GetAll<DestructibleBuildingScript>().MinBy(one => Vector3.Distance(one.Position, Position)) is not { } tower)
+        if (Scene.GetAll<DestructibleBuildingScript>().MinBy(building => Vector3.Distance(building.Position, Position)) is not { } tower)
             return;
 
         foreach (var (level, floor) in tower.m_Levels.Zip(places))
-            foreach (var place in floor)
-                level.Child("Spotter", place, spotter =>
+            foreach (var position in floor)
+                level.Child("Spotter", position, spotter =>
                 {
-                    spotter.Look("Marine");
+                    spotter.AddModel("Marine");
                     spotter.Get<Animator>()!.First = Clips.Kneel;
-                    spotter.LocalRotation = Turn.Towards(place with { Y = 0 }, Quaternion.Identity);
+                    spotter.LocalRotation = Turn.Towards(position with { Y = 0 }, Quaternion.Identity);
                 });
     }
 }

@@ -6,13 +6,13 @@ public sealed class Stowaways : Component
     const int Count = 3;
 
     /// <summary>Metres: the roof, and from one to the next.</summary>
-    const float High = 2.85f, Apart = 1.1f;
+    const float SeatHeight = 2.85f, Spacing = 1.1f;
 
     public SceneObject? Vehicle { get => field.Live(); set; }
 
     [Message] void Appear()
     {
         for (var i = 0; i < Count; i++)
-            new SceneObject("Ghost", Vehicle) { LocalPosition = new(i % 2 * 0.5f - 0.25f, High, -0.4f - i * Apart) }.Look("Ghost");
+            new SceneObject("Ghost", Vehicle) { LocalPosition = new(i % 2 * 0.5f - 0.25f, SeatHeight, -0.4f - i * Spacing) }.AddModel("Ghost");
     }
 }

@@ -4,9 +4,9 @@ namespace Kestrova.World;
 public sealed class Stranded : Component
 {
     const float
-        Runs = 3.4f,   // metres a second
+        RunSpeed = 3.4f,   // metres a second
         Next = 0.5f,   // seconds from one person to the next
-        Door = 1.8f;   // metres from the door at which they are aboard
+        BoardingDistance = 1.8f;   // metres from the door at which they are aboard
 
     public Steps Board(Vector3 door)
     {
@@ -18,13 +18,13 @@ public sealed class Stranded : Component
         {
             foreach (var (i, person) in all.Index())
             {
-                var way = (door - person.Position) with { Y = 0 };
+                var toDoor = (door - person.Position) with { Y = 0 };
                 if (time < i * Next || !person.Active)
                     continue;
 
-                person.Active = way.Length() > Door;
-                person.LookAt(person.Position + way);
-                person.Position += Vector3.Normalize(way) * Runs * Time.Delta;
+                person.Active = toDoor.Length() > BoardingDistance;
+                person.LookAt(person.Position + toDoor);
+                person.Position += Vector3.Normalize(toDoor) * RunSpeed * Time.Delta;
             }
 
             yield return NextFrame;

@@ -4,7 +4,7 @@ namespace Kestrova.World;
 public sealed class Torches : Component
 {
     /// <summary>Seconds from one to the next, and metres above the ground.</summary>
-    const float Next = 0.45f, High = 1.3f;
+    const float FlameInterval = 0.45f, FlameHeight = 1.3f;
 
     public List<SceneObject> Row = [];
 
@@ -16,11 +16,11 @@ public sealed class Torches : Component
 
     Steps LightAll()
     {
-        foreach (var (i, place) in Row.Index())
+        foreach (var (i, post) in Row.Index())
         {
-            new SceneObject("Torch") { Position = place.Position + new Vector3(0, High, 0) }
+            new SceneObject("Torch") { Position = post.Position + new Vector3(0, FlameHeight, 0) }
                 .Add<Fire>(fire => { fire.Size = 0.42f; fire.Smoke = 0.15f; fire.Seed = i; });
-            yield return Seconds(Next);
+            yield return Seconds(FlameInterval);
         }
     }
 }

@@ -4,25 +4,25 @@ namespace Kestrova.World;
 public sealed class WaitingPlane : Component
 {
     const float
-        Lasts = 16,      // seconds
-        Gains = 11,      // metres a second that it gains in one
-        LiftsOff = 30;   // metres a second at which it lifts off
+        TakeOffDuration = 16,      // seconds
+        Acceleration = 11,      // metres a second that it gains in one
+        LiftOffSpeed = 30;   // metres a second at which it lifts off
 
     /// <summary>Degrees.</summary>
-    const float Nose = 9;
+    const float MaxClimbAngle = 9;
 
     [Message] public void Leave() => StartTask(TakeOff());
 
     Steps TakeOff()
     {
-        var way = Owner.Forward;
+        var direction = Owner.Forward;
         var climb = 0f;
-        for (var time = 0f; time < Lasts; time += Time.Delta)
+        for (var time = 0f; time < TakeOffDuration; time += Time.Delta)
         {
-            var speed = time * Gains;
-            climb = speed < LiftsOff ? 0 : MathF.Min(Nose, climb + 5 * Time.Delta);
-            Position += (way * speed + Vector3.UnitY * MathF.Tan(climb * MathF.PI / 180) * speed) * Time.Delta;
-            Owner.LookAt(Position + way + Vector3.UnitY * MathF.Tan(climb * MathF.PI / 180));
+            var speed = time * Acceleration;
+            climb = speed < LiftOffSpeed ? 0 : MathF.Min(MaxClimbAngle, climb + 5 * Time.Delta);
+            Position += (direction * speed + Vector3.UnitY * MathF.Tan(climb * MathF.PI / 180) * speed) * Time.Delta;
+            Owner.LookAt(Position + direction + Vector3.UnitY * MathF.Tan(climb * MathF.PI / 180));
             yield return NextFrame;
         }
 

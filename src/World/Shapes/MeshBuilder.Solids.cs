@@ -77,7 +77,7 @@ public sealed partial class MeshBuilder
             var b = Around(i + 1);
             Span<Vector3> corners = [from + a * radius, from + b * radius, to + b * endRadius, to + a * endRadius];
             if (smooth)
-                Curved(corners, [a, b, b, a]);
+                CurvedFace(corners, [a, b, b, a]);
             else
                 Face(centre, corners);
         }
@@ -129,7 +129,7 @@ public sealed partial class MeshBuilder
                 var c = points[ring + 1, next];
                 var d = points[ring + 1, i];
                 if (smooth)
-                    Curved([centre + a, centre + b, centre + c, centre + d], [a, b, c, d]);
+                    CurvedFace([centre + a, centre + b, centre + c, centre + d], [a, b, c, d]);
                 else
                     Face(centre, centre + a, centre + b, centre + d).Face(centre, centre + b, centre + c, centre + d);
             }

@@ -88,7 +88,7 @@ public sealed partial class MeshBuilder
         var inwards = Vector3.Dot(normal, middle / corners.Length - centre) < 0;
         normal = Vector3.Normalize(Vector3.TransformNormal(inwards ? -normal : normal, place));
 
-        var colour = Shaded(1 + (random.NextSingle() - 0.5f) * 2 * Unevenness);
+        var colour = GetColour(1 + (random.NextSingle() - 0.5f) * 2 * Unevenness);
         var first = vertices.Count;
         foreach (var corner in corners)
             Add(corner, normal, colour);
@@ -98,7 +98,7 @@ public sealed partial class MeshBuilder
     }
 
     /// <summary>A face that belongs to a round body: each corner has its own normal and may have its own brightness.</summary>
-    public MeshBuilder Curved(
+    public MeshBuilder CurvedFace(
         ReadOnlySpan<Vector3> corners, ReadOnlySpan<Vector3> normals, ReadOnlySpan<float> brightness = default)
     {
         var normal = NormalOf(corners);
@@ -106,13 +106,13 @@ public sealed partial class MeshBuilder
             return this;
 
         var outwards = Vector3.Zero;
-        foreach (var one in normals)
-            outwards += one;
+        foreach (var cornerNormal in normals)
+            outwards += cornerNormal;
 
         var first = vertices.Count;
         for (var i = 0; i < corners.Length; i++)
             Add(corners[i], Vector3.Normalize(Vector3.TransformNormal(normals[i], place)),
-                Shaded(brightness.IsEmpty ? 1 : brightness[i]));
+                GetColour(brightness.IsEmpty ? 1 : brightness[i]));
 
         Fan(first, corners.Length, Vector3.Dot(normal, outwards) < 0);
         return this;
@@ -125,7 +125,7 @@ public sealed partial class MeshBuilder
         foreach (var corner in new[] { a, b, c })
             vertices.Add(Darker(corner, brightness));
 
-        Fan(first, 3, reversed: false);
+        Fan(first, 3, isReversed: false);
         return this;
     }
 
@@ -134,11 +134,11 @@ public sealed partial class MeshBuilder
     {
         var first = vertices.Count;
         Face(centre, corners);
-        var look = Darker(like, brightness);
+        var darkened = Darker(like, brightness);
         foreach (ref var vertex in System.Runtime.InteropServices.CollectionsMarshal.AsSpan(vertices)[first..])
         {
-            vertex.ColourAndHeat = look.ColourAndHeat;
-            vertex.Extra = look.Extra;
+            vertex.ColourAndHeat = darkened.ColourAndHeat;
+            vertex.Extra = darkened.Extra;
         }
 
         return this;
@@ -207,7 +207,7 @@ public sealed partial class MeshBuilder
         return normal;
     }
 
-    uint Shaded(float brightness) => Packed.Colour(colour, brightness) | Packed.Byte(heat) << 24;
+    uint GetColour(float brightness) => Packed.Colour(colour, brightness) | Packed.Byte(heat) << 24;
 
     void Add(Vector3 corner, Vector3 normal, uint colour) => vertices.Add(new()
     {
@@ -217,7 +217,7 @@ public sealed partial class MeshBuilder
         Extra = 255 | (uint)surface << 8 | Packed.Byte(glow) << 16 | (uint)bone << 24,
     });
 
-    void Fan(int first, int count, bool reversed)
+    void Fan(int first, int count, bool isReversed)
     {
         if (first + count > ushort.MaxValue)
             throw new InvalidOperationException("A model has too many corners; split it.");
@@ -225,8 +225,8 @@ public sealed partial class MeshBuilder
         for (var i = 2; i < count; i++)
         {
             indices.Add((ushort)first);
-            indices.Add((ushort)(first + (reversed ? i : i - 1)));
-            indices.Add((ushort)(first + (reversed ? i - 1 : i)));
+            indices.Add((ushort)(first + (isReversed ? i : i - 1)));
+            indices.Add((ushort)(first + (isReversed ? i - 1 : i)));
         }
     }
 }

@@ -4,7 +4,7 @@ namespace Kestrova.World.Shapes;
 public sealed record Occlusion(int Rays, float Reach, bool OnGround = true, float Strength = 1)
 {
     /// <summary>Ground reflects some light, so it blocks only this much.</summary>
-    const float GroundBlocks = 0.65f;
+    const float GroundOpacity = 0.65f;
 
     public void Bake(Vertex[] vertices, ushort[] indices)
     {
@@ -14,13 +14,13 @@ public sealed record Occlusion(int Rays, float Reach, bool OnGround = true, floa
         Parallel.For(0, vertices.Length, new() { TaskScheduler = TaskScheduler.Current }, i =>
         {
             var normal = Packed.Normal(vertices[i].Normal);
-            var from = Vector3.Lerp(vertices[i].Position, centres[i], 0.08f) + normal * 0.02f;
-            var light = 1 - Strength + Strength * OpenSky(tree, directions, from, normal);
+            var origin = Vector3.Lerp(vertices[i].Position, centres[i], 0.08f) + normal * 0.02f;
+            var light = 1 - Strength + Strength * OpenSky(tree, directions, origin, normal);
             vertices[i].Extra = vertices[i].Extra & ~255u | Packed.Byte(light);
         });
     }
 
-    float OpenSky(TriangleTree tree, Vector3[] directions, Vector3 from, Vector3 normal)
+    float OpenSky(TriangleTree tree, Vector3[] directions, Vector3 origin, Vector3 normal)
     {
         var open = 0f;
         var all = 0f;
@@ -31,9 +31,9 @@ public sealed record Occlusion(int Rays, float Reach, bool OnGround = true, floa
                 continue;
 
             all += weight;
-            if (OnGround && direction.Y < 0 && from.Y / -direction.Y < Reach)
-                open += weight * (1 - GroundBlocks);
-            else if (!tree.Blocks(from, direction, Reach))
+            if (OnGround && direction.Y < 0 && origin.Y / -direction.Y < Reach)
+                open += weight * (1 - GroundOpacity);
+            else if (!tree.Blocks(origin, direction, Reach))
                 open += weight;
         }
 

@@ -4,14 +4,14 @@ namespace Kestrova.World;
 sealed class CockpitSounds : Component
 {
     /// <summary>Seconds between two looks at the sky, and between two warnings of the same kind.</summary>
-    const float Glance = 0.25f, Calm = 3;
+    const float CheckInterval = 0.25f, WarningInterval = 3;
 
     /// <summary>Seconds between two beeps while the pilot marks targets; each marked one makes them faster.</summary>
-    const float Seeks = 0.45f;
+    const float BeepInterval = 0.45f;
 
     SceneObject alarm = null!;
     RudidWeaponScript? weapon { get => field.Live(); set; }
-    float warnedAt = -Calm;
+    float warnedAt = -WarningInterval;
     float soughtAt;
 
     protected override void OnCreated()
@@ -28,7 +28,7 @@ sealed class CockpitSounds : Component
         Listen(MessageManagerScript.PlayerSwitchWeaponEventList, (_, chosen, _) =>
             weapon = chosen?.Get<RudidWeaponScript>());
         Listen(MessageManagerScript.InputTouchHoldEventList, (_, _) => Seek());
-        Every(Glance, nameof(LookForMissiles));
+        Every(CheckInterval, nameof(LookForMissiles));
     }
 
     static void Play(string clip)
@@ -40,7 +40,7 @@ sealed class CockpitSounds : Component
     void Seek()
     {
         if (weapon is not { m_SalvoOnRelease: true }
-            || Time.Now - soughtAt < Seeks / (1 + weapon.m_SalvoTargetList.Count))
+            || Time.Now - soughtAt < BeepInterval / (1 + weapon.m_SalvoTargetList.Count))
             return;
 
         soughtAt = Time.Now;
@@ -49,7 +49,7 @@ sealed class CockpitSounds : Component
 
     [Message] void PlayAAShot()
     {
-        if (Time.Now - warnedAt < Calm || alarm.Active)
+        if (Time.Now - warnedAt < WarningInterval || alarm.Active)
             return;
 
         warnedAt = Time.Now;

@@ -3,13 +3,13 @@ namespace Kestrova.World;
 /// <summary>Lets one of the infected groan now and then.</summary>
 sealed class Groans : Component
 {
-    const float Least = 5;
-    const float Most = 20;
+    const float MinInterval = 5;
+    const float MaxInterval = 20;
 
     protected override void OnEnabled() => WaitForNext();
     protected override void OnDisabled() => CancelCalls();
 
-    void WaitForNext() => After(float.Lerp(Least, Most, Game.Current.Random.NextSingle()), nameof(Groan));
+    void WaitForNext() => After(float.Lerp(MinInterval, MaxInterval, Game.Current.Random.NextSingle()), nameof(Groan));
 
     void Groan()
     {

@@ -4,9 +4,9 @@ namespace Kestrova.World;
 sealed class PlaceSound : Component
 {
     /// <summary>The first is the mission's own.</summary>
-    const int Air = 1, Cabin = 2;
+    const int AirChannel = 1, CabinChannel = 2;
 
-    public string Place = "";
+    public string PlaceName = "";
 
     protected override void OnStarted()
     {
@@ -16,9 +16,9 @@ sealed class PlaceSound : Component
 
     void Begin()
     {
-        if (Resources.Sound($"Sounds/air_{Place.ToLowerInvariant()}") is { } air)
-            AudioManagerScript.PlayAmbient(air, Air, 1);
+        if (Resources.Sound($"Sounds/air_{PlaceName.ToLowerInvariant()}") is { } air)
+            AudioManagerScript.PlayAmbient(air, AirChannel, 1);
 
-        AudioManagerScript.PlayAmbient(MenuAudioClipTypes.AmbientWorldRudid, Cabin);
+        AudioManagerScript.PlayAmbient(MenuAudioClipTypes.AmbientWorldRudid, CabinChannel);
     }
 }

@@ -16,7 +16,7 @@ sealed class Recipe
         (Sound, Takes, this.make) = (new(path, (float)seconds) { FromAfar = afar?.Sound }, takes, make);
 
     /// <summary>Bytes that one take needs on the disk, at most.</summary>
-    public long MostBytes => (long)(Sound.Length * Sound.Rate) * 2 * sizeof(short);
+    public long MaxBytes => (long)(Sound.Length * Sound.SampleRate) * 2 * sizeof(short);
 
     /// <summary>Something that is heard once. Its loudness is that of its loudest 400 ms, in LUFS.</summary>
     public static Recipe Once(string name, int takes, double loudness, double seconds, Func<Synth, float[]> make,
@@ -30,10 +30,10 @@ sealed class Recipe
             IsLoop = true,
         };
 
-    public float[][] Make(int take) => make(Seed() + (uint)take * 7919);
+    public float[][] Make(int take) => make(GetSeed() + (uint)take * 7919);
 
     /// <summary>The same in each run, so that a sound that is made again is the same sound.</summary>
-    uint Seed()
+    uint GetSeed()
     {
         var hash = 2166136261;
         foreach (var letter in Sound.Path[(Sound.Path.LastIndexOf('/') + 1)..])

@@ -10,7 +10,7 @@ public static class SoundShelf
     const int Version = 2;
 
     /// <summary>Bytes that stay free on the disk: the player's progress needs them more.</summary>
-    const long LeftFree = 64 << 20;
+    const long MinFreeBytes = 64 << 20;
 
     static string FolderIn(string folder) => Path.Combine(folder, $"Sounds {Version}");
 
@@ -51,7 +51,7 @@ public static class SoundShelf
     /// Makes what is missing, and tells the path of each sound that is there. What menus need comes first and at once;
     /// the rest takes what is free of all cores. What the disk has no room for stays silent.
     /// </summary>
-    public static void Make(string folder, Action<string> made, long leftFree = LeftFree)
+    public static void Make(string folder, Action<string> made, long leftFree = MinFreeBytes)
     {
         using var turn = WaitForTurn(folder);
         void Finish(Recipe recipe)
@@ -92,7 +92,7 @@ public static class SoundShelf
             return false;
         }
 
-        bool HasRoom() => new DriveInfo(Path.GetFullPath(folder)).AvailableFreeSpace >= leftFree + recipe.MostBytes;
+        bool HasRoom() => new DriveInfo(Path.GetFullPath(folder)).AvailableFreeSpace >= leftFree + recipe.MaxBytes;
     }
 
     /// <summary>Lowers the priority of this process, and of the threads that begin from now on.</summary>

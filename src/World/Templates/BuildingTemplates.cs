@@ -21,11 +21,11 @@ static class BuildingTemplates
             health.m_IsBuilding = health.m_KeepActiveOnDead = true;
         });
         building.Add<Besieged>();
-        building.Child("Mark", new(0, Solids.Of(name)[0].Height + 1, 0), Mark);
+        building.Child("Mark", new(0, Solids.GetBlocks(name)[0].Height + 1, 0), Mark);
         building.Add<DestructibleBuildingScript>(fall =>
         {
-            fall.m_Levels = [.. Ruins.Of(name).Prepend(Mesh.Find(name)!)
-                .Select(look => building.Child(look.Name, build: o => o.Look(look.Name)))];
+            fall.m_Levels = [.. Ruins.GetMeshes(name).Prepend(Mesh.Find(name)!)
+                .Select(mesh => building.Child(mesh.Name, build: o => o.AddModel(mesh.Name)))];
             fall.m_CoverEffectPrefab = EffectTemplates.Collapse;
             fall.m_CamProjectCoverEffect = false;
         });
@@ -43,7 +43,7 @@ static class BuildingTemplates
     /// <summary>The ground at its foot is darker, and its windows are lit where others are. What stood or grew there gives way to it.</summary>
     sealed class Foundations : Component
     {
-        const float Around = 1.5f;
+        const float Margin = 1.5f;
 
         /// <summary>Missions name their buildings as they like.</summary>
         public string Kind = "";
@@ -51,14 +51,14 @@ static class BuildingTemplates
         protected override void OnStarted()
         {
             var yaw = Turn.YawOf(Rotation);
-            var rooms = Array.ConvertAll(Solids.Of(Kind), block => block.At(Position.X, Position.Z, yaw));
+            var rooms = Array.ConvertAll(Solids.GetBlocks(Kind), block => block.ToSpot(Position.X, Position.Z, yaw));
             var inside = Scene.ActiveObjects.Where(o => (PropMeshes.IsPlant(o.Name) || o.Get<Masonry>() != null)
-                && Array.Exists(rooms, room => room.Contains(o.Position.X, o.Position.Z, Around))).ToList();
+                && Array.Exists(rooms, room => room.Contains(o.Position.X, o.Position.Z, Margin))).ToList();
             if (inside.TrueForAll(o => PropMeshes.IsPlant(o.Name)))
                 Game.Current.Drawing.Ground?.ShadeFoot(Kind, Position, yaw);
 
-            if (LitWindows.Of(Kind) is { } windows && Scene.ActiveObjects.Any(o => o.Name == PowerCut.Light))
-                Owner.Find(Kind)?.Child(PowerCut.Light, build: light => light.Look(windows.Name));
+            if (LitWindows.FindLights(Kind) is { } windows && Scene.ActiveObjects.Any(o => o.Name == PowerCut.LightName))
+                Owner.Find(Kind)?.Child(PowerCut.LightName, build: light => light.AddModel(windows.Name));
 
             inside.ForEach(o => o.Destroy());
         }

@@ -5,7 +5,7 @@ namespace Kestrova.World;
 static class Drone
 {
     /// <summary>Metres that the aim goes for a drag across the screen while zoomed.</summary>
-    const float ZoomDrag = 60;
+    const float ZoomDragDistance = 60;
 
     static readonly Template template = new("Rudid/PlayerRudid_Prefab", drone =>
     {
@@ -24,7 +24,7 @@ static class Drone
         drone.Add<PlayerRudidControllerScript>(control =>
         {
             control.m_CameraRef = eye;
-            control.m_ZoomDragSpeed = ZoomDrag;
+            control.m_ZoomDragSpeed = ZoomDragDistance;
             control.unitsInArea = aim.Get<UnitsInArea>();
             control.StealthunitsInArea = aim.GetBelow<StealthUnitArea>();
             control.m_StaticSound = drone.Child("Static").Voice<GameSoundScript>("hit_static");

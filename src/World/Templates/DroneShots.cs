@@ -3,16 +3,16 @@ namespace Kestrova.World;
 /// <summary>What the weapons of the player's drones fire, and what happens where it strikes.</summary>
 static class DroneShots
 {
-    const int Looks = 3;
-    const float MoreDamage = 1.5f;
-    const float LongestFlight = 8;
-    const float Grows = 0.2f;
+    const int VariantCount = 3;
+    const float BonusDamageFactor = 1.5f;
+    const float MaxFlightDuration = 8;
+    const float GrowthPerStep = 0.2f;
 
     /// <summary>Makes the shot of a weapon.</summary>
     public static Template Make(WeaponType type)
     {
         var name = $"{type}";
-        var looks = Enumerable.Range(0, Looks).Select(step => new Template($"Explosions/Explosion_{name}_{step + 1}",
+        var looks = Enumerable.Range(0, VariantCount).Select(step => new Template($"Explosions/Explosion_{name}_{step + 1}",
             o => Explode(o, UnitData.DroneWeapon(name), step))).ToArray();
         var area = new Template($"Blasts/Blast_{name}", o => Hurt(o, UnitData.DroneWeapon(name)));
         var mark = new Template($"Marks/Mark_{name}", o => Burn(o, UnitData.DroneWeapon(name)));
@@ -31,13 +31,13 @@ static class DroneShots
 
     /// <summary>One sound for each look.</summary>
     static Template[] Sounds(DroneWeaponRecord data) => [.. Enumerable.Repeat(
-        data is { Shot: ShotKind.Shell, Blast: < 1 } ? SoundTemplates.LightHit : SoundTemplates.At(data.Boom), Looks)];
+        data is { Shot: ShotKind.Shell, Blast: < 1 } ? SoundTemplates.LightHit : SoundTemplates.GetOneShot(data.Boom), VariantCount)];
 
     static void Cause(SceneObject o, DamageType type, DroneWeaponRecord data)
     {
         o.Add<InstigatorScript>();
         o.Add<DamageCauseScript>(cause =>
-            { cause.m_DamageType = type; cause.bonusDamageAgainst = data.Against; cause.m_BonusDamageMultiplier = MoreDamage; });
+            { cause.m_DamageType = type; cause.bonusDamageAgainst = data.Against; cause.m_BonusDamageMultiplier = BonusDamageFactor; });
     }
 
     static void Strike(SceneObject shot, WeaponType type, DroneWeaponRecord data, Template[] looks, Template mark)
@@ -93,7 +93,7 @@ static class DroneShots
             flight.m_Homing = data.Turn > 0;
             flight.m_HomingRate = data.Turn;
             flight.m_HomingStartTime = 0.3f;
-            flight.m_ExplodeTime = LongestFlight;
+            flight.m_ExplodeTime = MaxFlightDuration;
             flight.m_NeverMiss = true;
             flight.enableKillCamera = !falls;
             flight.m_SpawnPrefabList = falls ? [] : [EffectTemplates.RocketTrail];
@@ -116,7 +116,7 @@ static class DroneShots
     /// <summary>Adds the explosion that is seen. Better weapons make bigger ones.</summary>
     static void Explode(SceneObject o, DroneWeaponRecord data, int step)
     {
-        var size = data.Blast * (1 + step * Grows);
+        var size = data.Blast * (1 + step * GrowthPerStep);
         if (data.Shot == ShotKind.Shell)
             o.Add<ShellHit>(hit => { hit.Size = size; hit.Seed = Game.Current.Random.Next(); });
         else

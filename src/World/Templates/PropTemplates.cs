@@ -7,20 +7,20 @@ static class PropTemplates
     public static readonly Template[] All = [.. Looks.Still.Select(name => new Template($"Props/{name}", prop =>
     {
         prop.Layer = (int)LayerType.Building;
-        prop.Look(name).Solid(name);
+        prop.AddModel(name).Solid(name);
     }))];
 
     /// <summary>Seconds that a technician needs for a crate, and that the others wait for the technician.</summary>
-    const float Packs = 38, Waits = 60;
+    const float PackingDuration = 38, WaitDuration = 60;
 
     /// <summary>A way may lead over several of these. Nothing is left of one that has been carried off.</summary>
-    static readonly Template supplies = new("Things/Supplies", place =>
+    static readonly Template supplies = new("Things/Supplies", crates =>
     {
-        place.Layer = Layers.Number("Trigger");
-        place.Look("Supplies");
-        place.Add<SphereCollider>(ball => { ball.Radius = 7; ball.IsTrigger = true; });
-        place.Add<AgentPathNode>(node => node.m_waitTime = Waits);
-        place.Add<ResourceTriggerScript>(work => { work.gatherTime = Packs; work.gatherLayer = Layers.Mask("TeamAlly"); work.gatherPosition = new(0, 0, 2); work.gatherObject = place; });
+        crates.Layer = Layers.Number("Trigger");
+        crates.AddModel("Supplies");
+        crates.Add<SphereCollider>(ball => { ball.Radius = 7; ball.IsTrigger = true; });
+        crates.Add<AgentPathNode>(node => node.m_waitTime = WaitDuration);
+        crates.Add<ResourceTriggerScript>(work => { work.gatherTime = PackingDuration; work.gatherLayer = Layers.Mask("TeamAlly"); work.gatherPosition = new(0, 0, 2); work.gatherObject = crates; });
     });
 
     /// <summary>Stands at the top of a slope and looks down on the way that it shuts.</summary>
@@ -35,7 +35,7 @@ static class PropTemplates
         {
             o.Layer = (int)LayerType.Building;
             o.Active = false;
-            o.Look("SnowHeap").Solid("SnowHeap");
+            o.AddModel("SnowHeap").Solid("SnowHeap");
         });
         slope.Add<LooseSnow>(loose => { loose.Snow = falling; loose.Heap = heap; });
     });
@@ -54,13 +54,13 @@ static class PropTemplates
 
     static readonly Template gangway = new("Things/Gangway", o =>
     {
-        o.Look("Plank");
+        o.AddModel("Plank");
         o.Add<Gangway>();
     });
 
     static readonly Template lookout = new("Things/Lookout", o =>
     {
-        o.Look("Marine");
+        o.AddModel("Marine");
         o.Get<Animator>()!.First = Clips.Cover;
         o.Add<Lookout>();
     });
@@ -73,7 +73,7 @@ static class PropTemplates
         crane.Tag = "AITrigger";
         crane.Layer = Layers.Number("TriggerProj");   // it feels what strikes its legs
         crane.Add<BoxCollider>(box => { box.Size = new(18, 12, 15); box.Centre = new(0, 6, 0); box.IsTrigger = true; });
-        var steel = crane.Child("Steel", build: o => o.Look("Crane"));
+        var steel = crane.Child("Steel", build: o => o.AddModel("Crane"));
         steel.GetAll<Model>().ForEach(model => model.Moves = true);
         var barrier = crane.Child("Barrier", new(side * 30, 0, 8), o =>
         {
@@ -96,7 +96,7 @@ static class PropTemplates
         var ship = berth.Child("Ship", build: o =>
         {
             o.Layer = (int)LayerType.Building;
-            o.Look(look).Solid(look);
+            o.AddModel(look).Solid(look);
         });
         var horn = berth.Child("Horn", new(0, 7, -9), o =>
         {
@@ -118,7 +118,7 @@ static class PropTemplates
     {
         const float High = 7;
         o.Layer = (int)LayerType.Building;
-        o.Look("SirenPole");
+        o.AddModel("SirenPole");
         o.Add<CapsuleCollider>(c => { c.Radius = 1.2f; c.Height = High; c.Centre = new(0, High / 2, 0); });
         var voice = o.Child("Voice", new(0, High, 0), build: horn =>
         {
@@ -129,14 +129,14 @@ static class PropTemplates
         o.Child("Lamp", new(0, High, 0), build: lamp => lamp.Add<SirenLight>());
     });
 
-    static readonly Template marshal = new("Things/Marshal", o => o.Look("Marshal"));
+    static readonly Template marshal = new("Things/Marshal", o => o.AddModel("Marshal"));
 
     static readonly Template passingHelicopter = new("Things/Flypast", o =>
     {
         var machine = o.Child("Machine", build: helicopter =>
         {
             helicopter.Active = false;
-            helicopter.Look("RescueHelicopter");
+            helicopter.AddModel("RescueHelicopter");
             helicopter.Child("Engine", build: engine => engine.Hum("helicopter"));
         });
         o.Add<Flypast>(flight => flight.Machine = machine);
@@ -144,7 +144,7 @@ static class PropTemplates
 
     static readonly Template courier = new("Things/Courier", o =>
     {
-        o.Look("Courier");
+        o.AddModel("Courier");
         o.Add<WaitingPlane>();
         o.Child("Engine", build: engine => engine.Hum("truck_engine", 1.6f));
     });
@@ -152,24 +152,24 @@ static class PropTemplates
     static readonly Template clearing = new("Things/Clearing", o => o.Add<Clearing>());
     static readonly Template torches = new("Things/Torches", o => o.Add<Torches>());
 
-    static readonly Template helicopter = new("Things/RescueHelicopter", place =>
+    static readonly Template helicopter = new("Things/RescueHelicopter", site =>
     {
-        var machine = place.Child("Machine", build: o =>
+        var machine = site.Child("Machine", build: o =>
         {
             o.Active = false;
-            o.Look("RescueHelicopter");
+            o.AddModel("RescueHelicopter");
             o.Add<RotorWash>();
             o.Child("Engine", build: engine => engine.Hum("helicopter"));
         });
         machine.Child("Searchlight", new(0, 1, 3)).Add<Searchlight>();
-        place.Add<RescueHelicopter>(flight => flight.Machine = machine);
+        site.Add<RescueHelicopter>(flight => flight.Machine = machine);
     });
 
     static readonly Template stranded = new("Things/Stranded", group =>
     {
         group.Add<Stranded>();
         Vector3[] places = [new(0, 0, 0), new(1.6f, 0, 0.4f), new(-1.5f, 0, 0.7f), new(0.7f, 0, 1.9f), new(-0.8f, 0, -1.5f)];
-        foreach (var (i, place) in places.Index())
-            group.Child("Survivor", place, o => o.Look($"Survivor{i % 3}")).Rotation = Turn.Yaw(i * 70);
+        foreach (var (i, position) in places.Index())
+            group.Child("Survivor", position, o => o.AddModel($"Survivor{i % 3}")).Rotation = Turn.Yaw(i * 70);
     });
 }

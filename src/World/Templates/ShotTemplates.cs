@@ -7,7 +7,7 @@ namespace Kestrova.World;
 public static class ShotTemplates
 {
     /// <summary>Seconds; the second until a missile that has left upright begins to turn.</summary>
-    const float LongestFlight = 12, Climb = 0.8f;
+    const float MaxFlightDuration = 12, ClimbDuration = 0.8f;
 
     /// <summary>The game warns the player of those that it knows by name.</summary>
     public static readonly FrozenDictionary<string, Template> All = new Dictionary<string, Template>
@@ -52,14 +52,14 @@ public static class ShotTemplates
         {
             p.m_InitialSpeed = data.Speed;
             p.m_MaxSpeed = data.Speed * 1.5f;
-            p.m_ExplodeTime = LongestFlight;
+            p.m_ExplodeTime = MaxFlightDuration;
             p.m_Homing = data.Homing > 0;
             p.m_HomingRate = data.Homing;
             p.m_ExplosionAOEPrefab = blast;
             p.m_NeverMiss = data.Homing > 0 && !data.CanMiss;
             p.m_HomingRandomness = 1;
             if (data.Climbs)
-                p.m_HomingDelayTime = Climb;
+                p.m_HomingDelayTime = ClimbDuration;
         });
         if (!data.IsRocket)
         {

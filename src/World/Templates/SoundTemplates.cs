@@ -7,46 +7,46 @@ namespace Kestrova.World;
 static class SoundTemplates
 {
     /// <summary>Metres, as the lens shows them.</summary>
-    const float Near = 80, Far = 900;
+    const float NearDistance = 80, FarDistance = 900;
 
     /// <summary>The player's own hits are heard within two frames; the war around them takes the time that sound needs.</summary>
-    const float Own = 0.03f, Others = 1;
+    const float OwnLag = 0.03f, OthersLag = 1;
 
     /// <summary>A share by which the pitch varies.</summary>
-    const float GunVaries = 0.03f, BlastVaries = 0.06f, VoiceVaries = 0.08f;
+    const float GunPitchVariation = 0.03f, BlastPitchVariation = 0.06f, VoicePitchVariation = 0.08f;
 
     /// <summary>A blast's sound is over by then.</summary>
-    const float Longest = 6;
+    const float MaxSoundDuration = 6;
 
     static readonly FrozenDictionary<string, Template> onWeapons = Make("Weapon",
             ["gun30", "gun40", "gun105", "rocket_launch", "missile_launch", "bomb_drop", "flares", "solar_cannon"],
             (o, clip) =>
             {
-                o.Voice<WeaponSoundScript>(clip, GunVaries);
+                o.Voice<WeaponSoundScript>(clip, GunPitchVariation);
                 if (clip == "gun30")
-                    o.Add<BurstEcho>().Echo = o.Child("Echo").Voice<GameSoundScript>("gun30_tail", GunVaries);
+                    o.Add<BurstEcho>().Echo = o.Child("Echo").Voice<GameSoundScript>("gun30_tail", GunPitchVariation);
             });
     static readonly FrozenDictionary<string, Template> onUnits = Make("Unit", ["rifle_far", "mg_far", "cannon_far", "launch_far", "zombie_attack"], (o, clip) =>
-            o.Noise<BurstSound>(clip, clip == "zombie_attack" ? VoiceVaries : GunVaries, Others));
-    static readonly FrozenDictionary<string, Template> inPlaces = Make("Place", ["boom_s", "boom_m", "boom_l", "boom_icbm", "jet_pass"], (o, clip) => o.Once(clip, Own));
+            o.Noise<BurstSound>(clip, clip == "zombie_attack" ? VoicePitchVariation : GunPitchVariation, OthersLag));
+    static readonly FrozenDictionary<string, Template> inPlaces = Make("Place", ["boom_s", "boom_m", "boom_l", "boom_icbm", "jet_pass"], (o, clip) => o.Once(clip, OwnLag));
 
     /// <summary>Of a unit, wherever it is when it cries.</summary>
     public static readonly Template
-        Shout = new("Snd_Combat_Run_Prefab", o => o.Once("shout_far", Others)),
-        Call = new("Snd_Run_Prefab", o => o.Once("shout_far", Others).Get<SoundSource>()!.Volume = 0.6f),
-        Groan = new("Sounds/Snd_Groan", o => o.Once("zombie_groan", Others, VoiceVaries)),
-        ZombieDeath = new("Snd_ZombieDeath_Prefab", o => o.Once("zombie_death", Others, VoiceVaries));
+        Shout = new("Snd_Combat_Run_Prefab", o => o.Once("shout_far", OthersLag)),
+        Call = new("Snd_Run_Prefab", o => o.Once("shout_far", OthersLag).Get<SoundSource>()!.Volume = 0.6f),
+        Groan = new("Sounds/Snd_Groan", o => o.Once("zombie_groan", OthersLag, VoicePitchVariation)),
+        ZombieDeath = new("Snd_ZombieDeath_Prefab", o => o.Once("zombie_death", OthersLag, VoicePitchVariation));
 
     /// <summary>Where a light shell of the drone strikes. Not each is heard, or they would drown their gun.</summary>
     public static readonly Template LightHit = new("Sounds/Snd_LightHit", o =>
     {
-        o.Once("boom_s", Own).m_SoundPlayingProbability = 35;
+        o.Once("boom_s", OwnLag).m_SoundPlayingProbability = 35;
         o.Get<SoundSource>()!.Volume = 0.56f;
     });
 
     /// <summary>A bullet on armour.</summary>
     public static readonly Template Ricochet = new("Sounds/Snd_Ricochet", o =>
-        o.Noise<GameSoundScript>("ricochet", BlastVaries, Own).m_SoundPlayingProbability = 40);
+        o.Noise<GameSoundScript>("ricochet", BlastPitchVariation, OwnLag).m_SoundPlayingProbability = 40);
 
     static FrozenDictionary<string, Template> Make(string use, string[] clips, Action<SceneObject, string> build) =>
         clips.ToFrozenDictionary(clip => clip, clip => new Template($"Sounds/Snd_{use}_{clip}", o => build(o, clip)));
@@ -58,19 +58,19 @@ static class SoundTemplates
     public static Template? UnitWeapon(string clip) => onUnits.GetValueOrDefault(clip);
 
     /// <summary>Sounds once where it is put.</summary>
-    public static Template At(string clip) => inPlaces[clip];
+    public static Template GetOneShot(string clip) => inPlaces[clip];
 
     /// <summary>How an explosion of that size sounds, from its beginning. Those of others belong to the war far below.</summary>
     public static void Boom(this SceneObject o, float size, bool isOwn = true)
     {
         var clip = size switch { < 1.5f => "boom_s", < 3 => "boom_m", < 8 => "boom_l", _ => "boom_icbm" };
-        o.Noise<GameSoundScript>(isOwn ? clip : clip + "_far", BlastVaries, isOwn ? Own : Others).m_PlayOnAwake = true;
+        o.Noise<GameSoundScript>(isOwn ? clip : clip + "_far", BlastPitchVariation, isOwn ? OwnLag : OthersLag).m_PlayOnAwake = true;
     }
 
     /// <summary>Goes on as long as its object is there: engines.</summary>
     public static void Hum(this SceneObject o, string clip, float pitch = 1)
     {
-        var sound = o.Noise<GameSoundScript>(clip, GunVaries);
+        var sound = o.Noise<GameSoundScript>(clip, GunPitchVariation);
         sound.m_PitchMin *= pitch;
         sound.m_PitchMax *= pitch;
         sound.m_PlayOnAwake = true;
@@ -78,10 +78,10 @@ static class SoundTemplates
     }
 
     /// <summary>Adds a sound that is heard each time its object is switched on.</summary>
-    public static void Peal(this SceneObject o, string clip) => o.Noise<GameSoundScript>(clip, 0, Others).m_PlayOnAwake = true;
+    public static void Peal(this SceneObject o, string clip) => o.Noise<GameSoundScript>(clip, 0, OthersLag).m_PlayOnAwake = true;
 
     /// <summary>Adds a sound that is heard each time somebody plays it.</summary>
-    public static GameSoundScript Creak(this SceneObject o, string clip) => o.Noise<GameSoundScript>(clip, GunVaries, Others);
+    public static GameSoundScript Creak(this SceneObject o, string clip) => o.Noise<GameSoundScript>(clip, GunPitchVariation, OthersLag);
 
     /// <summary>Sounds in the cockpit as long as it is switched on.</summary>
     public static void Alarm(this SceneObject o, string clip)
@@ -91,12 +91,12 @@ static class SoundTemplates
         o.Get<SoundSource>()!.Group = "Effects";
     }
 
-    static GameSoundScript Once(this SceneObject o, string clip, float lag, float varies = BlastVaries)
+    static GameSoundScript Once(this SceneObject o, string clip, float lag, float varies = BlastPitchVariation)
     {
         var sound = o.Noise<GameSoundScript>(clip, varies, lag);
         sound.m_PlayOnAwake = true;
         o.Add<PooledGameSoundScript>();
-        o.Add<LifeSpanScript>(life => { life.m_LifeSpan = Longest; life.m_Pooled = true; });
+        o.Add<LifeSpanScript>(life => { life.m_LifeSpan = MaxSoundDuration; life.m_Pooled = true; });
         return sound;
     }
 
@@ -113,7 +113,7 @@ static class SoundTemplates
     {
         var sound = Resources.Sound("Sounds/" + clip);
         var source = o.Add<SoundSource>(s =>
-            { s.Clip = sound; s.Group = "World"; s.Near = Near; s.Far = Far; s.Lag = lag; s.RingsOut = true; });
+            { s.Clip = sound; s.Group = "World"; s.MinDistance = NearDistance; s.MaxDistance = FarDistance; s.Lag = lag; s.RingsOut = true; });
         return o.Add<T>(script =>
         {
             script._AudioSource = source;

@@ -5,7 +5,7 @@ namespace Kestrova.World;
 static class Specials
 {
     const float FlightHeight = 30;
-    const float RunUp = 80;
+    const float ApproachDistance = 80;
     const float Speed = 72;
 
     static readonly Template airBlast = new("Explosions/Explosion_Huge_AirStrike_Prefab", o =>
@@ -32,18 +32,18 @@ static class Specials
 
     /// <summary>For missions: they come when they are told to cross.</summary>
     static readonly Template bombers = new("Things/Bombers", o => o.Add<Bombers>(flight =>
-        (flight.Bomb, flight.Noise, flight.Planes) = (airBlast, SoundTemplates.At("jet_pass"), [.. Enumerable.Range(0, 3).Select(i =>
+        (flight.Bomb, flight.Noise, flight.Planes) = (airBlast, SoundTemplates.GetOneShot("jet_pass"), [.. Enumerable.Range(0, 3).Select(i =>
             o.Child($"Plane{i}", build: plane =>
             {
                 plane.Active = false;
-                plane.Look("StrikePlane");
+                plane.AddModel("StrikePlane");
             }))])));
 
     static readonly Template run = new("Shots/AirStrike", o =>
     {
         o.Add<InstigatorScript>();
-        var plane = o.Child("Plane", build: p => p.Look("StrikePlane"));
-        o.Add<AirStrikeWeapon>(strike => { strike.airplane = plane; strike.bombToDrop = airBomb; strike.speed = Speed; strike.lifeTime = 2 * RunUp / Speed; strike.bombsToDrop = 8; });
+        var plane = o.Child("Plane", build: p => p.AddModel("StrikePlane"));
+        o.Add<AirStrikeWeapon>(strike => { strike.airplane = plane; strike.bombToDrop = airBomb; strike.speed = Speed; strike.lifeTime = 2 * ApproachDistance / Speed; strike.bombsToDrop = 8; });
     });
 
     static readonly Template beamBlast = new("Explosions/Explosion_SOLCannon_Prefab", o =>
@@ -105,7 +105,7 @@ static class Specials
     /// <summary>Adds both special weapons to the point that the player aims at. The bomber crosses the picture from left to right.</summary>
     public static void AddTo(SceneObject aim)
     {
-        Add(GiftType.AirStrike, 0, airStrike, new(RunUp, FlightHeight, 0));
+        Add(GiftType.AirStrike, 0, airStrike, new(ApproachDistance, FlightHeight, 0));
         Add(GiftType.SOLCannon, 1, skyCannon, default);
 
         void Add(GiftType gift, int button, Template weapon, Vector3 from) => aim.Child($"{gift}", from, o =>

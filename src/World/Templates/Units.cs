@@ -4,26 +4,26 @@ namespace Kestrova.World;
 static class Units
 {
     /// <summary>Units look for targets a little beyond where they can hit them.</summary>
-    const float LookBeyond = 15;
+    const float SightMargin = 15;
 
     /// <summary>
     /// How much faster the infected run once noise has driven them wild. Where the player's noise is measured they stroll before,
     /// and half of them run as soon as it is loud.
     /// </summary>
-    const float Wild = 1.3f;
-    const int RunWhenLoud = 50;
+    const float FrenzySpeedFactor = 1.3f;
+    const int LoudRunnerPercentage = 50;
 
     /// <summary>One cry may be a mistake.</summary>
-    const int CriesToAct = 2;
+    const int MinCryCount = 2;
 
     /// <summary>Shares of its range: a unit that follows a target halts at the first, and goes on beyond the second.</summary>
-    const float Near = 0.75f, Far = 0.9f;
+    const float HaltRangeShare = 0.75f, FollowRangeShare = 0.9f;
 
     /// <summary>Metres from where the player sends soldiers at which they begin to fight again.</summary>
-    const float Obeys = 6;
+    const float ArrivalRadius = 6;
 
     /// <summary>Degrees a second, and metres a second that it gains in one: a boat is no car.</summary>
-    const float BoatTurns = 50, BoatGains = 3;
+    const float BoatTurnSpeed = 50, BoatAcceleration = 3;
 
     /// <summary>The layers that each side fights.</summary>
     static readonly uint forEnemies = Layers.Mask("TeamAlly", "TeamZombie", "TeamRudid", "Building"),
@@ -35,7 +35,7 @@ static class Units
     public static void Build(SceneObject unit, UnitRecord data)
     {
         if (unit.Get<FlightSimulation>() is null)
-            unit.Look(data.Look ?? unit.Name);
+            unit.AddModel(data.Look ?? unit.Name);
 
         unit.Layer = Layers.Number(data.Side);
         unit.Add<TypeInfoScript>(type =>
@@ -53,7 +53,7 @@ static class Units
 
         if (data.Size is null && unit.Get<AITargetSelectionScript>() is { } eyes)
         {
-            eyes.m_AlertAlliesMax = Math.Max(eyes.m_AlertAlliesMax, CriesToAct);
+            eyes.m_AlertAlliesMax = Math.Max(eyes.m_AlertAlliesMax, MinCryCount);
             if (eyes.m_TargetTagList is not [Player.Tag])   // riflemen would aim at the drone, out of their reach, and stand still
                 eyes.m_AlertAlliesRadius = data.Cry;
         }
@@ -74,18 +74,18 @@ static class Units
             agent.Length = length;
             if (data.Floats)
             {
-                agent.Areas = Navigation.AtSea;
-                agent.TurnSpeed = BoatTurns;
-                agent.Acceleration = BoatGains;
+                agent.Areas = Navigation.SeaAreaMask;
+                agent.TurnSpeed = BoatTurnSpeed;
+                agent.Acceleration = BoatAcceleration;
             }
         });
         unit.Add<AgentPathFollowScript>(follow =>
         {
             follow.m_SpeedTarget = data.Run;
             follow.m_SpeedPanic = data.Run;
-            follow.m_speedFrenzy = data.Run * Wild;
+            follow.m_speedFrenzy = data.Run * FrenzySpeedFactor;
             follow.m_FullSpeedAtTargetPercentage_GreenMode = 0;
-            follow.m_FullSpeedAtTargetPercentage_YellowMode = RunWhenLoud;
+            follow.m_FullSpeedAtTargetPercentage_YellowMode = LoudRunnerPercentage;
         });
         unit.Add<AgentTankPhysicsMoveScript>(move =>
         {
@@ -96,8 +96,8 @@ static class Units
                 return;
 
             var range = UnitData.Weapon(weapon).Range;
-            move.m_TargetFollowDistance = range * Near;
-            move.m_MinFollowDistance = range * Far;
+            move.m_TargetFollowDistance = range * HaltRangeShare;
+            move.m_MinFollowDistance = range * FollowRangeShare;
         });
         unit.Add<MockRigidBodyScript>();
     }
@@ -118,7 +118,7 @@ static class Units
             { c.m_WeaponRef = weapon; c.m_MuzzleRef = muzzle; c.m_Range = data.Range; c.m_ReloadIdle = data.Reload; });
         unit.Add<AITargetSelectionScript>(t =>
         {
-            t.m_Range = data.Sight ?? data.Range + LookBeyond;
+            t.m_Range = data.Sight ?? data.Range + SightMargin;
             t.muzzleRef = muzzle;
             t.m_TargetTagList = data.At;
             t.m_RequireLOS = !data.Climbs;
@@ -133,7 +133,7 @@ static class Units
             };
             if (unit.Layer == (int)LayerType.Ally)
             {
-                t.m_WaypointOverrideRange = Obeys;
+                t.m_WaypointOverrideRange = ArrivalRadius;
                 t.Spares = leftToPlayer;
             }
 

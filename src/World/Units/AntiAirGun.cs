@@ -26,7 +26,7 @@ static class AntiAirGun
     {
         var seats = new MeshBuilder();
         foreach (var side in Sides.Both)
-            Crew.Seated(seats, new(side * 0.8f, -0.46f, -0.6f));
+            Crew.AddSeatedGunner(seats, new(side * 0.8f, -0.46f, -0.6f));
 
         return seats.Paint(Colour, heat: 0.33f)
             .Pair(0.55f, 0, 0, 0.12f, 0.75f, 0.8f, topDepth: 0.6f)

@@ -4,7 +4,7 @@ namespace Kestrova.World;
 public sealed class ColdEngine : Stealth
 {
     /// <summary>Seconds between two looks, and metres in that time that count as driving.</summary>
-    const float LookAgain = 0.5f, Drives = 0.4f;
+    const float CheckInterval = 0.5f, MinDriveDistance = 0.4f;
 
     /// <summary>Seconds until nothing is left of the warmth.</summary>
     public float Cools = 9;
@@ -26,19 +26,19 @@ public sealed class ColdEngine : Stealth
         isCold = true;
         Enable();
         Activate();
-        Every(LookAgain, nameof(Look));
+        Every(CheckInterval, nameof(UpdateWarmth));
     }
 
     protected override void OnDisabled()
     {
-        CancelCall(nameof(Look));
+        CancelCall(nameof(UpdateWarmth));
         Disable();
         Reset();
     }
 
-    void Look()
+    void UpdateWarmth()
     {
-        if (Vector3.Distance(place, Position) > Drives)
+        if (Vector3.Distance(place, Position) > MinDriveDistance)
             warmUntil = Time.Now + Cools;
 
         place = Position;
@@ -58,6 +58,6 @@ public sealed class ColdEngine : Stealth
         }
 
         if (Get<HealthScript>() is { m_Dead: false })
-            Get<Warmth>()?.Rest(isCold);
+            Get<Warmth>()?.SetCold(isCold);
     }
 }

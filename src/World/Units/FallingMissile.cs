@@ -4,9 +4,9 @@ namespace Kestrova.World;
 public sealed class FallingMissile : Component
 {
     const float
-        Falls = 0.9f,   // seconds
-        Reach = 13,     // metres in which it hurts
-        Size = 5;       // size of the explosion
+        FallDuration = 0.9f,   // seconds
+        DamageRadius = 13,     // metres in which it hurts
+        ExplosionSize = 5;       // size of the explosion
 
     static readonly uint units = Layers.Mask("TeamAlly", "TeamEnemy");
 
@@ -27,9 +27,9 @@ public sealed class FallingMissile : Component
 
     Steps Fall(SceneObject arm, Quaternion from)
     {
-        for (var time = 0f; time < Falls; time += Time.Delta)
+        for (var time = 0f; time < FallDuration; time += Time.Delta)
         {
-            arm.LocalRotation = Quaternion.Slerp(from, Quaternion.Identity, MathF.Pow(time / Falls, 2));
+            arm.LocalRotation = Quaternion.Slerp(from, Quaternion.Identity, MathF.Pow(time / FallDuration, 2));
             yield return NextFrame;
         }
 
@@ -41,12 +41,12 @@ public sealed class FallingMissile : Component
     void Burst()
     {
         var blast = new SceneObject("Burst") { Position = Position };
-        blast.Add<Explosion>(e => { e.Size = Size; e.Seed = Game.Current.Random.Next(); });
-        blast.Boom(Size);
-        blast.Add<GroundMark>(mark => mark.Radius = Size * 2);
+        blast.Add<Explosion>(e => { e.Size = ExplosionSize; e.Seed = Game.Current.Random.Next(); });
+        blast.Boom(ExplosionSize);
+        blast.Add<GroundMark>(mark => mark.Radius = ExplosionSize * 2);
         MessageManagerScript.CameraShakeEvent(1);
         var cause = truck?.Get<DamageEffectsScript>()?._killBy ?? Owner;
-        foreach (var hit in Physics.Overlap(Position, Reach, units))
+        foreach (var hit in Physics.Overlap(Position, DamageRadius, units))
             hit.Object.Send("OnBuildingCollapse", cause);
     }
 }

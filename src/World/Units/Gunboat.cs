@@ -44,7 +44,7 @@ static class Gunboat
     /// <summary>Side, deck and the red below the water line.</summary>
     static void Planks(MeshBuilder boat, (float Z, float HalfWidth) front, (float Z, float HalfWidth) rear, int side, uint colour)
     {
-        Vector3 Point((float Z, float HalfWidth) at, float share, float y) => new(side * at.HalfWidth * share, y, at.Z);
+        Vector3 Point((float Z, float HalfWidth) frame, float share, float y) => new(side * frame.HalfWidth * share, y, frame.Z);
         float Rail(float z) => 1.35f + z * 0.05f;
         float Deck(float z) => 1.22f + z * 0.05f;
 

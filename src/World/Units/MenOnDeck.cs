@@ -3,7 +3,7 @@ namespace Kestrova.World;
 /// <summary>Shows the people whom a boat carries on its deck, until they step ashore.</summary>
 public sealed class MenOnDeck : Component
 {
-    const float Deck = 1.12f;
+    const float DeckHeight = 1.12f;
 
     /// <summary>Behind the bridge, then before it.</summary>
     static readonly (float X, float Z)[] places =
@@ -11,11 +11,11 @@ public sealed class MenOnDeck : Component
 
     SceneObject[] men = [];
 
-    protected override void OnCreated() => men = [.. places.Select(place => Owner.Child("Man", new(place.X, Deck, place.Z), man =>
+    protected override void OnCreated() => men = [.. places.Select(position => Owner.Child("Man", new(position.X, DeckHeight, position.Z), man =>
     {
-        man.Look("Rifleman");
+        man.AddModel("Rifleman");
         man.Get<Animator>()!.First = Clips.Kneel;
-        man.LocalRotation = Turn.Yaw(place.X * 30);
+        man.LocalRotation = Turn.Yaw(position.X * 30);
         man.Active = false;
     }))];
 

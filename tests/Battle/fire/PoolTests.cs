@@ -13,7 +13,7 @@ public sealed class PoolTests : IDisposable
 
     public void Dispose() => game.Dispose();
 
-    static SceneObject? Take(Template template) => PoolManagerScript.FindPooledObject(template, default, Quaternion.Identity);
+    static SceneObject? TakeFromPool(Template template) => PoolManagerScript.FindPooledObject(template, default, Quaternion.Identity);
 
     [Fact]
     public void What_is_switched_off_is_handed_out_again()
@@ -24,23 +24,23 @@ public sealed class PoolTests : IDisposable
         var all = PoolManagerScript.Instance!.Owner.Children;
         Assert.Equal(13, all.Count(copy => copy.Name == "Spark"));
 
-        var first = Take(spark)!;
-        var second = Take(spark);
+        var first = TakeFromPool(spark)!;
+        var second = TakeFromPool(spark);
         Assert.NotEqual(first, second);
         PoolManagerScript.ReturnToPool(first);
-        Assert.NotEqual(first, Take(spark));   // the first one is still fading, so it isn't free yet
+        Assert.NotEqual(first, TakeFromPool(spark));   // the first one is still fading, so it isn't free yet
         first.Active = false;
-        Assert.NotEqual(first, Take(otherSpark));
-        Assert.Equal(first, Take(spark));
+        Assert.NotEqual(first, TakeFromPool(otherSpark));
+        Assert.Equal(first, TakeFromPool(spark));
     }
 
     [Fact]
     public void Some_are_never_more_than_the_scene_has()
     {
-        Assert.NotNull(Take(few));
-        var last = Take(few)!;
-        Assert.Null(Take(few));
+        Assert.NotNull(TakeFromPool(few));
+        var last = TakeFromPool(few)!;
+        Assert.Null(TakeFromPool(few));
         last.Active = false;
-        Assert.Equal(last, Take(few));
+        Assert.Equal(last, TakeFromPool(few));
     }
 }

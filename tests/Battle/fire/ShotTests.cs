@@ -11,14 +11,14 @@ public class ShotTests
         o.Add<WeaponScript>();
     });
 
-    static SceneObject Fire(Skirmish field, SceneObject by, Vector3 from, Vector3 at, Action<SceneObject> build,
+    static SceneObject Fire(Skirmish field, SceneObject shooter, Vector3 from, Vector3 targetPosition, Action<SceneObject> build,
         SceneObject? target = null)
     {
-        var weapon = Weapon(by).Get<WeaponScript>()!;
+        var weapon = Weapon(shooter).Get<WeaponScript>()!;
         weapon.SetTarget(target);
-        weapon.m_TargetPos = at;
+        weapon.m_TargetPos = targetPosition;
         var shot = new SceneObject("Shot") { Position = from };
-        shot.LookAt(at);
+        shot.LookAt(targetPosition);
         shot.Add<InstigatorScript>().SetInstigator(weapon.Owner);
         shot.Add<DamageCauseScript>(cause => cause.m_DamageAmount = 10);
         build(shot);
@@ -38,7 +38,7 @@ public class ShotTests
     public void An_explosion_hurts_in_rings_and_counts_as_a_hit_each_time()
     {
         using var field = Skirmish.Endless();
-        var units = new[] { 3, 5, 11, 13 }.Select(x => Skirmish.Enemy(at: new(x, 0, 0))).ToArray();
+        var units = new[] { 3, 5, 11, 13 }.Select(x => Skirmish.Enemy(position: new(x, 0, 0))).ToArray();
         foreach (var unit in units)
             unit.Get<CapsuleCollider>()!.Radius = 0.01f;
 
@@ -67,8 +67,8 @@ public class ShotTests
     public void Bullets_hurt_as_their_template_says_and_spare_their_own_side()
     {
         using var field = Skirmish.Endless();
-        var shooter = Skirmish.Enemy(at: new(0, 0, 20));
-        var comrade = Skirmish.Enemy(at: new(1.5f, 0, 0));
+        var shooter = Skirmish.Enemy(position: new(0, 0, 20));
+        var comrade = Skirmish.Enemy(position: new(1.5f, 0, 0));
         var enemy = Skirmish.Ally();
         Fire(field, shooter, new(0, 0.5f, 18), new(0, 0.5f, 0), shot => shot.Add<InstantHitScript>());
         Assert.Equal((10, 0), (Lost(enemy), Lost(comrade)));
@@ -114,8 +114,8 @@ public class ShotTests
     {
         using var field = Skirmish.Endless();
         var tank = Skirmish.Enemy(UnitType.Tank);
-        var ended = false;
-        PlayerRudidControllerScript.DeactivateKillCameraEvent.Add(hasHit => ended = !hasHit);
+        var hasMissed = false;
+        PlayerRudidControllerScript.DeactivateKillCameraEvent.Add(hasHit => hasMissed = !hasHit);
         var shield = new SceneObject("Shield") { Tag = "APS", Layer = Layers.Number("APS_Trigger") };
         shield.Add<SphereCollider>(ball => { ball.IsTrigger = true; ball.Radius = 8; });
         shield.Add<ActiveProtectionSystem>(aps =>
@@ -126,7 +126,7 @@ public class ShotTests
             o.Tag = tag;
         });
         Assert.True(field.Game.RunUntil(() => !shot.Active, 3));
-        Assert.Equal((damage, damage == 0), (Lost(tank), ended));
+        Assert.Equal((damage, damage == 0), (Lost(tank), hasMissed));
         Assert.Equal(damage == 0 ? new Vector3(0, 3, 0) : null, Scene.FindByPath("Flash")?.Position);
     }
 

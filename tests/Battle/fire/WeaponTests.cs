@@ -122,26 +122,26 @@ public sealed class WeaponTests : IDisposable
     sealed class Noise : GameSoundScript
     {
         public string Name = "";
-        public List<string> Heard = [];
+        public List<string> PlayedSounds = [];
 
-        public override void PlaySound() => Heard.Add(Name);
+        public override void PlaySound() => PlayedSounds.Add(Name);
     }
 
     [Fact]
     public void A_burst_is_heard_from_its_first_shot_to_its_end()
     {
-        List<string> heard = [];
+        List<string> playedSounds = [];
         WeaponAudioInfo Sound(WeaponAudioState state) => new()
         {
             m_State = state,
-            m_AudioPrefab = new($"Tests/{state}", o => o.Add<Noise>(noise => { noise.Name = $"{state}"; noise.Heard = heard; })),
+            m_AudioPrefab = new($"Tests/{state}", o => o.Add<Noise>(noise => { noise.Name = $"{state}"; noise.PlayedSounds = playedSounds; })),
         };
         var weapon = Weapon(w => { w.m_FireMode = WeaponFireMode.EFM_Auto; w.m_RateOfFire = 0.5f; });
         weapon.Owner.Add<WeaponAudioScipt>(sounds => sounds.m_WeaponAudioList = [.. Enum.GetValues<WeaponAudioState>().Select(Sound)]);
         weapon.OnStartFiring();
         game.Run(1.2f);
         weapon.OnStopFiring();
-        Assert.Equal("StartFiring FireLoop Fired Fired StopFiring", string.Join(" ", heard));
+        Assert.Equal("StartFiring FireLoop Fired Fired StopFiring", string.Join(" ", playedSounds));
     }
 
     [Fact]

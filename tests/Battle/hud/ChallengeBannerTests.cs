@@ -63,7 +63,7 @@ public class ChallengeBannerTests
         Assert.True(field.Game.RunUntil(() => !banner.ActiveInScene, 5));
         Assert.Empty(PersistentDataManager.achievementsToDisplay);
 
-        field.Mission.EndMission(MissionState.Completed, bForced: true);
+        field.Mission.EndMission(MissionState.Completed, isForced: true);
         Assert.False(field.Game.RunUntil(() => banner.Live()?.ActiveInScene == true, 2));
         Scene.Load("menu", () => banner = AchievementIndicator.Build(new SceneObject("Menu").Hud(), 0).Owner.FindDeep("Achievement")!);
         Assert.True(field.Game.RunUntil(() => banner.ActiveInScene, 2));

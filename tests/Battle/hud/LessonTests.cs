@@ -6,7 +6,7 @@ public sealed class LessonTests : IDisposable
     readonly Flight flight;
 
     Game Game => flight.Game;
-    static eINGAME_STATE Asked => InGameFtueManager.self!.Step;
+    static eINGAME_STATE CurrentStep => InGameFtueManager.self!.Step;
     static MissionState State => MissionManagerScript.GetMissionState();
     static Rectangle Plate => Scene.Find(o => o.Name == "Lesson")!.Get<Rectangle>()!;
     static int Shots => (int)Skirmish.Stat("FiredAny");
@@ -46,7 +46,7 @@ public sealed class LessonTests : IDisposable
 
     SceneObject EnemyOutside()
     {
-        var enemy = Skirmish.Enemy(at: new(60, 0, 0));
+        var enemy = Skirmish.Enemy(position: new(60, 0, 0));
         enemy.Add<UIUnitScript>();
         Game.Run(1);
         return enemy;
@@ -55,10 +55,10 @@ public sealed class LessonTests : IDisposable
     [Theory, InlineData(true), InlineData(false)]
     public void First_players_aim_then_they_fire_and_then_they_have_all_that_a_battle_needs(bool byMouse)
     {
-        var enemy = Skirmish.Enemy(at: new(10, 0, 0));
+        var enemy = Skirmish.Enemy(position: new(10, 0, 0));
         Begin("Challenge_T1_C1");
         Game.Run(2.9f);
-        Assert.Equal((eINGAME_STATE.None, false), (Asked, Game.HasControl("thermal")));
+        Assert.Equal((eINGAME_STATE.None, false), (CurrentStep, Game.HasControl("thermal")));
         Game.Run(0.2f);
         Game.Input.Post(InputEvent.Press(Key.Space));
         Assert.True(Game.RunUntil(() => Plate.Owner.LocalScale.X > 1.05f, 0.5f));
@@ -66,7 +66,7 @@ public sealed class LessonTests : IDisposable
         Hold(Key.MouseLeft, 1.5f);
         Hold(Key.T, 0.1f);
         Assert.Equal((eINGAME_STATE.First_DragToAim, MissionState.FTUE_WITH_GESTURE, 0, false),
-            (Asked, State, Shots, flight.Drone.m_FlirActive));
+            (CurrentStep, State, Shots, flight.Drone.m_FlirActive));
 
         if (byMouse)
             for (var stroke = 0; stroke < 3; stroke++)
@@ -74,26 +74,26 @@ public sealed class LessonTests : IDisposable
         else
             Hold(Key.Right, 1.2f);
 
-        Assert.Equal((eINGAME_STATE.First_Fire, MissionState.InProgress), (Asked, State));
-        flight.Field.Strike(Skirmish.Enemy(), by: Skirmish.Ally());
-        Assert.Equal((eINGAME_STATE.First_Fire, true), (Asked, Game.HasControl("Label_FtueSkip")));
+        Assert.Equal((eINGAME_STATE.First_Fire, MissionState.InProgress), (CurrentStep, State));
+        flight.Field.Strike(Skirmish.Enemy(), attacker: Skirmish.Ally());
+        Assert.Equal((eINGAME_STATE.First_Fire, true), (CurrentStep, Game.HasControl("Label_FtueSkip")));
 
         Hold(byMouse ? Key.MouseLeft : Key.Space, 0.5f);
         Assert.Equal((true, true, false), (Shots > 0, Game.HasControl("thermal"), Game.HasControl("Label_FtueSkip")));
         Assert.False(Knows(eINGAME_FTUE_SAVE_STATE.First_Mission));
         flight.Field.Strike(enemy);
-        Assert.Equal((eINGAME_STATE.None, true), (Asked, Knows(eINGAME_FTUE_SAVE_STATE.First_Mission)));
+        Assert.Equal((eINGAME_STATE.None, true), (CurrentStep, Knows(eINGAME_FTUE_SAVE_STATE.First_Mission)));
     }
 
     [Theory, InlineData(-7, eINGAME_STATE.First_Fire), InlineData(-20, eINGAME_STATE.First_DragToAim)]
-    public void A_short_drag_is_enough_where_it_ends_on_the_marked_enemy(float x, eINGAME_STATE asked)
+    public void A_short_drag_is_enough_where_it_ends_on_the_marked_enemy(float x, eINGAME_STATE expectedStep)
     {
-        Skirmish.Enemy(at: new(x, 0, 0));
+        Skirmish.Enemy(position: new(x, 0, 0));
         Begin("Challenge_T1_C1");
         Game.Run(4);
         Hold(Key.Right, 0.5f);
         Game.Run(1);
-        Assert.Equal(asked, Asked);
+        Assert.Equal(expectedStep, CurrentStep);
     }
 
     [Fact]
@@ -103,16 +103,16 @@ public sealed class LessonTests : IDisposable
         Game.Run(3.1f);
         Hold(Key.W, 0.5f);
         Hold(Key.Space, 0.5f);
-        Assert.Equal((eINGAME_STATE.Camera_Controller, MissionState.FTUE_WITH_GESTURE, 0), (Asked, State, Shots));
+        Assert.Equal((eINGAME_STATE.Camera_Controller, MissionState.FTUE_WITH_GESTURE, 0), (CurrentStep, State, Shots));
         Hold(Key.A, 0.2f);
-        Assert.Equal((eINGAME_STATE.None, MissionState.InProgress, true), (Asked, State, Knows(eINGAME_FTUE_SAVE_STATE.Second_Mission)));
+        Assert.Equal((eINGAME_STATE.None, MissionState.InProgress, true), (CurrentStep, State, Knows(eINGAME_FTUE_SAVE_STATE.Second_Mission)));
 
         PersistentDataManager.playerData!.InGameFTUETutorialStateBool[1] = false;
         MessageManagerScript.OnIngameFtueStartEvent();
         Game.Run(1);
         Hold(Key.D, 0.2f);
         Game.Run(3);
-        Assert.Equal((eINGAME_STATE.None, true), (Asked, Knows(eINGAME_FTUE_SAVE_STATE.Second_Mission)));
+        Assert.Equal((eINGAME_STATE.None, true), (CurrentStep, Knows(eINGAME_FTUE_SAVE_STATE.Second_Mission)));
     }
 
     [Fact]
@@ -120,11 +120,11 @@ public sealed class LessonTests : IDisposable
     {
         Begin("Challenge_T1_C2");
         Game.Run(4);
-        var at = Plate.ToWindow(Plate.Size / 2);
-        var (eye, way) = CanvasHUDMain.Eye!.ToRay(at);
-        Skirmish.Enemy(at: eye - way * (eye.Y / way.Y));
+        var centre = Plate.ToWindow(Plate.Size / 2);
+        var (eye, direction) = CanvasHUDMain.Eye!.ToRay(centre);
+        Skirmish.Enemy(position: eye - direction * (eye.Y / direction.Y));
         Game.Run(0.2f);
-        Assert.False(at.Y > Plate.ToWindow(default).Y && at.Y < Plate.ToWindow(Plate.Size).Y);
+        Assert.False(centre.Y > Plate.ToWindow(default).Y && centre.Y < Plate.ToWindow(Plate.Size).Y);
     }
 
     [Theory, InlineData("the key"), InlineData("the mark"), InlineData("nothing")]
@@ -132,9 +132,9 @@ public sealed class LessonTests : IDisposable
     {
         Begin("Challenge_T1_C3");
         Game.Run(35);
-        Assert.Equal(eINGAME_STATE.None, Asked);   // no enemy is there to look at
+        Assert.Equal(eINGAME_STATE.None, CurrentStep);   // no enemy is there to look at
         var enemy = EnemyOutside();
-        Assert.Equal((eINGAME_STATE.Diamond_Navigation, MissionState.FTUE), (Asked, State));
+        Assert.Equal((eINGAME_STATE.Diamond_Navigation, MissionState.FTUE), (CurrentStep, State));
         if (does == "the key")
             Game.Press(Key.Tab);
         else if (does == "the mark")
@@ -143,7 +143,7 @@ public sealed class LessonTests : IDisposable
             Game.Run(4.2f);
 
         Game.Run(0.6f);
-        Assert.Equal((eINGAME_STATE.None, MissionState.InProgress, true), (Asked, State, Knows(eINGAME_FTUE_SAVE_STATE.Diamond_Click)));
+        Assert.Equal((eINGAME_STATE.None, MissionState.InProgress, true), (CurrentStep, State, Knows(eINGAME_FTUE_SAVE_STATE.Diamond_Click)));
         Assert.Equal(does != "nothing", Vector3.Distance(flight.Drone.m_DesiredCameraTargetPos, enemy.Position) < 5);
     }
 
@@ -153,10 +153,10 @@ public sealed class LessonTests : IDisposable
         Begin("Challenge_T1_C1");
         Game.Run(3.5f);
         Game.Press(Key.Backspace);
-        Assert.Equal((eINGAME_STATE.None, MissionState.InProgress, true), (Asked, State, Game.HasControl("thermal")));
+        Assert.Equal((eINGAME_STATE.None, MissionState.InProgress, true), (CurrentStep, State, Game.HasControl("thermal")));
         MessageManagerScript.OnIngameFtueStartEvent();
         Game.Run(4);
-        Assert.Equal(eINGAME_STATE.None, Asked);
+        Assert.Equal(eINGAME_STATE.None, CurrentStep);
     }
 
     [Fact]
@@ -167,21 +167,21 @@ public sealed class LessonTests : IDisposable
         MessageManagerScript.PauseGameEvent();
         MessageManagerScript.UnPauseGameEvent();
         Game.Run(2.5f);
-        Assert.Equal(eINGAME_STATE.None, Asked);
+        Assert.Equal(eINGAME_STATE.None, CurrentStep);
         Game.Run(1);
-        Assert.Equal(eINGAME_STATE.First_DragToAim, Asked);
+        Assert.Equal(eINGAME_STATE.First_DragToAim, CurrentStep);
     }
 
     [Fact]
     public void A_hot_cannon_is_explained_once_while_the_battle_goes_on()
     {
         Hold(Key.Space, 4);
-        Assert.Equal((eINGAME_STATE.First_OverHeat, MissionState.InProgress), (Asked, State));
+        Assert.Equal((eINGAME_STATE.First_OverHeat, MissionState.InProgress), (CurrentStep, State));
         Game.Run(4);
-        Assert.Equal((eINGAME_STATE.None, true), (Asked, Knows(eINGAME_FTUE_SAVE_STATE.OverHeat)));
+        Assert.Equal((eINGAME_STATE.None, true), (CurrentStep, Knows(eINGAME_FTUE_SAVE_STATE.OverHeat)));
         Game.Run(6);
         Hold(Key.Space, 4);
-        Assert.Equal(eINGAME_STATE.None, Asked);
+        Assert.Equal(eINGAME_STATE.None, CurrentStep);
     }
 
     [Fact]
@@ -191,7 +191,7 @@ public sealed class LessonTests : IDisposable
         _ = new SceneObject("Proj_SAM_Prefab") { Tag = "Missile", Layer = Layers.Number("SAMProj"), Position = flight.Drone.Position };
         MissionManagerScript.Instance!.PauseMission();
         Game.Run(0.1f);
-        Assert.Equal((eINGAME_STATE.None, 1), (Asked, Time.Scale));
+        Assert.Equal((eINGAME_STATE.None, 1), (CurrentStep, Time.Scale));
         MissionManagerScript.Instance.SetIngameState();
         Game.Run(6);
         Assert.Equal((true, true), (InGameFtueManager.self!.IsInGameFtueRunning, Time.Scale < 0.1f));

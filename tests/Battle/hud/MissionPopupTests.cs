@@ -79,8 +79,8 @@ public sealed class MissionPopupTests : IDisposable
     {
         var challenge = new AchievementStaticData { skipCostPk = "Skip" };
         challenge.challengeSkipCost.price.ReplaceValue(CurrencyType.Premium, 15);
-        MessageManagerScript.ConfirmChallengeSkip.Add(it => answers += it == challenge ? 1 : 100);
-        MessageManagerScript.CancelChallengeSkip.Add(it => answers += it == challenge ? 10 : 100);
+        MessageManagerScript.ConfirmChallengeSkip.Add(skipped => answers += skipped == challenge ? 1 : 100);
+        MessageManagerScript.CancelChallengeSkip.Add(skipped => answers += skipped == challenge ? 10 : 100);
         D_Panel_ChallengeSkipPopUp.SetChallengeData(challenge);
         Open("ChallengeSkipPopup_UGUI");
         Game.Click(answer);

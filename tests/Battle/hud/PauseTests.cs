@@ -87,7 +87,7 @@ public class PauseTests
     }
 
     [Theory, InlineData(false, 0), InlineData(true, 1)]
-    public void What_loses_the_mission_is_listed_once_the_player_can_lose_it(bool hasWon, int listed)
+    public void What_loses_the_mission_is_listed_once_the_player_can_lose_it(bool hasWon, int lineCount)
     {
         using var field = HudField.New("Challenge_T1_C2", set: m =>
         {
@@ -102,7 +102,7 @@ public class PauseTests
         field.Game.Press(Key.Escape);
         var all = Count(Scene.GetAll<Text>());
         var hud = Count(CanvasHUDMain.Instance!.Owner.GetAllBelow<Text>());
-        Assert.Equal((listed, listed), (hud, all - hud));
+        Assert.Equal((lineCount, lineCount), (hud, all - hud));
 
         static int Count(IEnumerable<Text> texts) => texts.Count(text => text.Value == "Rule_MarinesLost");
     }

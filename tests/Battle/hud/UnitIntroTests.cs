@@ -16,12 +16,12 @@ public sealed class UnitIntroTests
                 ] }
                 """,
         });
-        _ = new PictureRecipe(GameUnitIntroController.Placeholder, 1, 1, _ => { });
-        ZombieType? Introduced(Mission mission) => GameUnitIntroController.Instance.GetDataForMission(mission)?.PK;
+        _ = new PictureRecipe(GameUnitIntroController.PlaceholderPath, 1, 1, _ => { });
+        ZombieType? GetIntroducedUnit(Mission mission) => GameUnitIntroController.Instance.GetDataForMission(mission)?.PK;
 
         Assert.Equal((ZombieType.SPRINTER, ZombieType.SURVIVORS, null),
-            (Introduced(Mission.Challenge_T1_C7), Introduced(Mission.Story_T1_M1), Introduced(Mission.Challenge_T1_C1)));
+            (GetIntroducedUnit(Mission.Challenge_T1_C7), GetIntroducedUnit(Mission.Story_T1_M1), GetIntroducedUnit(Mission.Challenge_T1_C1)));
         var introduction = GameUnitIntroController.Instance.GetDataForMission(Mission.Challenge_T1_C6)!;
-        Assert.Equal(GameUnitIntroController.Placeholder, GameUnitIntroController.GetImage(introduction)!.Name);
+        Assert.Equal(GameUnitIntroController.PlaceholderPath, GameUnitIntroController.GetImage(introduction)!.Name);
     }
 }

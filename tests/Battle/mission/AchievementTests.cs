@@ -23,25 +23,25 @@ public sealed class AchievementTests : IDisposable
     static int TargetOf(string achievement) =>
         StaticDataFinder.GetAchievementFromPK(achievement)!.primaryEventCondition!.target;
 
-    static (int Gold, int Experience) Owned =>
+    static (int Gold, int Experience) Balance =>
         (PersistentDataManager.GetCurrencyOwned("Premium"), (int)PersistentDataManager.GetPlayerExperiencePoints());
 
-    static (int, int) With((int Gold, int Experience) owned, params string[] achievements) => (
-        owned.Gold + achievements.Sum(key => StaticDataFinder.GetAchievementFromPK(key)!.achievmentRewards.GetGoldReward()),
-        owned.Experience + achievements.Sum(key => StaticDataFinder.GetAchievementFromPK(key)!.XpReward));
+    static (int, int) AddRewards((int Gold, int Experience) balance, params string[] achievements) => (
+        balance.Gold + achievements.Sum(key => StaticDataFinder.GetAchievementFromPK(key)!.achievmentRewards.GetGoldReward()),
+        balance.Experience + achievements.Sum(key => StaticDataFinder.GetAchievementFromPK(key)!.XpReward));
 
     [Fact]
     public void What_is_reached_is_paid_once_though_the_program_is_killed_in_that_moment()
     {
-        var before = Owned;
+        var before = Balance;
         var target = TargetOf("Scrapyard_25");
         Count("AllVehicleEnemiesKilledByPlayer", target - 1);
-        Assert.Equal(before, Owned);
+        Assert.Equal(before, Balance);
         Count("AllVehicleEnemiesKilledByPlayer");
-        var after = With(before, "Scrapyard_25");
+        var after = AddRewards(before, "Scrapyard_25");
         for (var start = 0; start < 2; start++)
         {
-            Assert.Equal(after, Owned);
+            Assert.Equal(after, Balance);
             player.Kill();
             Begin();
             Count("AllVehicleEnemiesKilledByPlayer", target);
@@ -51,22 +51,22 @@ public sealed class AchievementTests : IDisposable
     [Fact]
     public void Steps_that_fall_together_are_all_paid_and_so_are_those_that_old_progress_has_reached_already()
     {
-        var before = Owned;
+        var before = Balance;
         Count("AllSoldierEnemiesKilledByPlayer", TargetOf("GroundRule_1000"));
-        Assert.Equal(With(before, "GroundRule_100", "GroundRule_1000"), Owned);
+        Assert.Equal(AddRewards(before, "GroundRule_100", "GroundRule_1000"), Balance);
 
         PersistentDataManager.UpdateStat("EnemiesKilledByBomb", TargetOf("Gravity"));
         PersistentDataManager.SaveStatData();
         player.Restart();
         Begin();
-        Assert.Equal(With(before, "GroundRule_100", "GroundRule_1000", "Gravity"), Owned);
+        Assert.Equal(AddRewards(before, "GroundRule_100", "GroundRule_1000", "Gravity"), Balance);
         Assert.Equal(["Gravity"], PersistentDataManager.achievementsToDisplay.Select(analyst => analyst.m_AchievementPK));
     }
 
     [Fact]
     public void A_series_shows_the_step_that_comes_next()
     {
-        var series = AchievementSeries.All.Find(one => one.Name == "Achievement_Sorties")!;
+        var series = AchievementSeries.All.Find(item => item.Name == "Achievement_Sorties")!;
         Assert.Equal(("Win your first mission", 0, 0f), (series.Goal, series.Reached, series.Progress.Share));
         Count("MissionCompleted", 4);
         Assert.Equal(("Win 10 missions", 1, 0.4f, 4), (series.Goal, series.Reached, series.Progress.Share, series.Progress.Count));

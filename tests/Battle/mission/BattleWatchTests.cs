@@ -11,22 +11,22 @@ public class BattleWatchTests
         var camera = flight.Drone.Owner.GetBelow<Camera>()!;
         void Watch(float seconds) => flight.Game.RunUntil(() =>
         {
-            watch.Look(camera);
+            watch.Update(camera);
             return false;
         }, seconds);
 
-        Skirmish.Ally(at: new(3, 0, 0));
-        Skirmish.Enemy(at: new(0, 0, 5000));
+        Skirmish.Ally(position: new(3, 0, 0));
+        Skirmish.Enemy(position: new(0, 0, 5000));
         Watch(4);
         var car = Skirmish.Enemy(UnitType.Jeep);
         Watch(1);
-        var driver = Skirmish.Enemy(at: new(2, 0, 0));
+        var driver = Skirmish.Enemy(position: new(2, 0, 0));
         Watch(3);
         flight.Field.Kill(car);
         flight.Field.Kill(driver);
         Watch(4);
 
-        Assert.Equal((1, 3), (watch.Appeared, watch.MostInSight));
+        Assert.Equal((1, 3), (watch.Appeared, watch.MaxInSight));
         Assert.Equal([1, 3, 1], watch.Thirds.Select(enemies => Math.Round(enemies)));
         Assert.Equal(0.67, watch.Quiet, 0.05);
         Assert.Equal(4, watch.LongestQuiet, 0.5);

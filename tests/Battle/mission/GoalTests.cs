@@ -2,10 +2,10 @@ namespace Kestrova.Tests;
 
 public class GoalTests
 {
-    static EventConditionStaticData Ask(string statistic, string how, int target, float within = 0,
+    static EventConditionStaticData Ask(string statistic, string comparison, int target, float within = 0,
         bool countdown = false) => new()
     {
-        pk = statistic, statKey = StatsKey.Parse(statistic), m_Operator = how, target = target,
+        pk = statistic, statKey = StatsKey.Parse(statistic), m_Operator = comparison, target = target,
         m_TimeThreshold = within, m_TimeThresholdOperator = within > 0 ? "<=" : "", m_IsCountdown = countdown,
     };
 
@@ -25,14 +25,14 @@ public class GoalTests
     [InlineData("==", 5, true)]
     [InlineData("!=", 5, false)]
     [InlineData("about", 5, false)]
-    public void A_condition_compares_what_was_counted_and_can_be_granted(string how, int count, bool isMet)
+    public void A_condition_compares_what_was_counted_and_can_be_granted(string comparison, int count, bool isMet)
     {
         using var game = new Game();
-        var goal = Goal(DisplayType.None, Ask("EnemiesKilled", how, 5));
+        var goal = Goal(DisplayType.None, Ask("EnemiesKilled", comparison, 5));
         goal.m_Conditions[0].ChangeCount(count + 0.9f, StatChangeType.Add);
         Assert.Equal(isMet, goal.AreAllConditionsMet());
         goal.SetCompleted();
-        Assert.Equal(how != "about", goal.AreAllConditionsMet());
+        Assert.Equal(comparison != "about", goal.AreAllConditionsMet());
     }
 
     [Fact]
@@ -60,15 +60,15 @@ public class GoalTests
         Assert.Equal(["0 / 10", "0", "1:00"], new[] { kills, points, time }.Select(goal => goal.GetAnalystProgressAsString()));
         Assert.Equal("00/10", kills.GetPvpAnalystProgressAsString());
 
-        var noticed = new List<int>();
+        var notableCounts = new List<int>();
         for (var i = 1; i <= 10; i++)
         {
             kills.m_Conditions[0].SetCount(i);
             if (kills.AreConditionsNotable())
-                noticed.Add(i);
+                notableCounts.Add(i);
         }
 
-        Assert.Equal([3, 6, 8], noticed);
+        Assert.Equal([3, 6, 8], notableCounts);
     }
 
     [Fact]
@@ -77,8 +77,8 @@ public class GoalTests
         using var game = new Game();
         AnalystScript[] goals =
             [.. "AbCdE".Select(name => new AnalystScript { m_AchievementPK = $"{name}", m_Active = char.IsUpper(name) })];
-        string Shown(IEnumerable<AnalystScript> of) =>
-            string.Concat(StaticAchievementManager.GetActiveAnalystsFromList([.. of]).Select(goal => goal.m_AchievementPK));
+        string Shown(IEnumerable<AnalystScript> analysts) =>
+            string.Concat(StaticAchievementManager.GetActiveAnalystsFromList([.. analysts]).Select(goal => goal.m_AchievementPK));
         Assert.Equal(["bdA", "bAC"], [Shown(goals), Shown(goals.Take(3))]);
     }
 
@@ -87,10 +87,10 @@ public class GoalTests
     [InlineData("5<FiredAny", 5, "<", "FiredAny")]
     [InlineData("FiredAny==5", 5, null, "FiredAny")]
     [InlineData("nothing", -1, null, null)]
-    public void A_condition_can_be_written_as_one_text(string text, float count, string? how, string? statistic)
+    public void A_condition_can_be_written_as_one_text(string text, float count, string? comparison, string? statistic)
     {
         using var game = new Game();
         AchievementTokenisationScript.GetConditionalDataFromString(text, out var n, out var operatorToken, out var name);
-        Assert.Equal((count, how, statistic), (n, operatorToken, name));
+        Assert.Equal((count, comparison, statistic), (n, operatorToken, name));
     }
 }

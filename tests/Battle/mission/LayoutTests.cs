@@ -24,7 +24,7 @@ public sealed class LayoutTests : IDisposable
 
     public LayoutTests()
     {
-        SceneObject Holder(string name) => Mission.Owner.Child(name, at: new(100, 0, 0));
+        SceneObject Holder(string name) => Mission.Owner.Child(name, localPosition: new(100, 0, 0));
         foreach (var side in new[] { Mission.setupCivilian, Mission.setupAlly, Mission.setupEnemy })
             (side.objDest, side.objSpawns, side.objPaths, side.objSpawners, side.objPrefabs, side.objTriggers) = (Holder("Places"),
                 Holder("Spawns"), Holder("Paths"), Holder("Spawners"), Holder("Units"), Holder("Triggers"));
@@ -146,23 +146,23 @@ public sealed class LayoutTests : IDisposable
         FindVIPData.Load(copy.Owner, JsonDocument.Parse(Hunt).RootElement, Mission.Owner);
         Assert.Equal(Hunt, FindVIPData.Pack(copy.Get<FindVIP>()!).ToJsonString());
 
-        const string Way = """{"E":0,"N":1,"F":1}""";
+        const string PathJson = """{"E":0,"N":1,"F":1}""";
         var follow = New("Tank").Add<AIPathFollowScript>();
         var template = New("Other").Add<AIPathFollowScript>();
-        AIPathFollowData.Load(follow, JsonDocument.Parse(Way).RootElement, [copy.Owner, part.Owner]);
-        Assert.Equal(Way, AIPathFollowData.Pack(template, follow, ["Copy", "Part"]).ToJsonString());
+        AIPathFollowData.Load(follow, JsonDocument.Parse(PathJson).RootElement, [copy.Owner, part.Owner]);
+        Assert.Equal(PathJson, AIPathFollowData.Pack(template, follow, ["Copy", "Part"]).ToJsonString());
     }
 
     [Theory]
     [InlineData("""["Cannon_K4C1"]""", WeaponType.Cannon_K4C1)]
     [InlineData("[]", WeaponType.Missile_K4M2)]
-    public void A_lesson_arms_the_drone_unless_the_layout_does(string loadout, WeaponType carried)
+    public void A_lesson_arms_the_drone_unless_the_layout_does(string loadout, WeaponType carriedWeapon)
     {
         const string Lesson = """[["Missile_K4M2"],["Well",""]]""";
         var drone = Mission.Owner.Child("Rig", build: o => o.Add<PlayerWeaponControllerScript>()).Add<PlayerRudidControllerScript>();
         Load($$"""{ "ALL": { "D": [{ "N": "Well" }] }, "PL": { "DC": 70, "DL": {{loadout}}, "DTL": {{Lesson}} } }""");
         var lesson = drone.Get<PlayerRudidTutorialScript>()!;
-        Assert.Equal((carried, 70), (drone.m_WeaponLoadout.Single(), lesson.m_DefaultCameraConstrainRadius));
+        Assert.Equal((carriedWeapon, 70), (drone.m_WeaponLoadout.Single(), lesson.m_DefaultCameraConstrainRadius));
         Assert.Equal(Lesson, PlayerRudidTutorialData.Pack(lesson).ToJsonString());
         Load("""{ "PL": {} }""");
         land.Game.Step();

@@ -44,7 +44,7 @@ public class MatchTests
         using var field = new Skirmish(m =>
         {
             m.m_WinRules = [new() { m_Condition = WinCondition.CompleteAllChallenges }];
-            clock = new SceneObject("Clock").Add<SharedClock>(it => it.Ahead = late);
+            clock = new SceneObject("Clock").Add<SharedClock>(sharedClock => sharedClock.Ahead = late);
             PVP_ChallengesManager.Self.SetPvpChallengsData(PVPFightData.Load()!.MissionPK, 42);
         }, GameMode.PVPMode);
         clock.Ahead += slow;
@@ -55,11 +55,11 @@ public class MatchTests
     }
 
     [Theory, InlineData(3, 1), InlineData(1, 0)]
-    public void Only_who_comes_first_has_won(int completed, int victories)
+    public void Only_who_comes_first_has_won(int completedCount, int victories)
     {
         using var field = new Skirmish(m => m.m_WinRules = [new() { m_Condition = WinCondition.CompleteAllChallenges }], GameMode.PVPMode);
         var players = PVP_ChallengesManager.Self.MultiplayerData;
-        foreach (var (an, won) in new[] { (1, completed), (2, 2) })
+        foreach (var (an, won) in new[] { (1, completedCount), (2, 2) })
         {
             var player = players.AddPlayer(an);
             for (var challenge = 0; challenge < 3; challenge++)

@@ -6,31 +6,31 @@ public class ObjectiveTests
     public void A_won_mission_reaches_its_objective_once_and_the_player_keeps_what_was_done()
     {
         const string Mission = "Challenge_T1_C1";
-        var asked = 0;
+        var requiredKills = 0;
         using var field = new Skirmish(m =>
         {
-            asked = StaticDataFinder.GetMission(Mission)!.objective!.primaryEventCondition!.target;
-            m.m_WinRules = [new() { m_Condition = WinCondition.EnemiesKilled, m_Threshold = asked, m_UnitType = UnitType.Any }];
+            requiredKills = StaticDataFinder.GetMission(Mission)!.objective!.primaryEventCondition!.target;
+            m.m_WinRules = [new() { m_Condition = WinCondition.EnemiesKilled, m_Threshold = requiredKills, m_UnitType = UnitType.Any }];
         });
-        for (var i = 0; i < asked; i++)
+        for (var i = 0; i < requiredKills; i++)
             field.Kill(Skirmish.Enemy());
 
         Assert.False(PersistentDataManager.CheckMissionEventCompleted(Mission));
         field.Game.Run(2);
         Assert.True(PersistentDataManager.CheckMissionEventCompleted(Mission));
         var saved = PersistentDataManager.DeserializeFromXML<PlayerData>(Prefs.GetText(PersistentDataManager.PlayerDataStorageId));
-        Assert.Equal(asked, saved.statData.Find(stat => stat.pk == "AllSoldierEnemiesKilledByPlayer")?.statValue);   // saved after later kills, too
+        Assert.Equal(requiredKills, saved.statData.Find(stat => stat.pk == "AllSoldierEnemiesKilledByPlayer")?.statValue);   // saved after later kills, too
 
         var objectives = MissionObjectiveManager.Self;
         Assert.Single(objectives.RecentlyCompletedAnalysts);
         objectives.CompleteAllRecentlyComplete();
-        var reached = Assert.Single(PersistentDataManager.GetCompletedObjectivesForAMission(Mission)!);
-        Assert.Equal(CompletionState.complete, reached.m_completionState);
+        var objective = Assert.Single(PersistentDataManager.GetCompletedObjectivesForAMission(Mission)!);
+        Assert.Equal(CompletionState.complete, objective.m_completionState);
 
         Scene.Load("menu", () => { });
         field.Game.Run(0.1f);
         Assert.Equal(0, Skirmish.Stat("EnemiesKilled"));
-        Assert.Equal(asked, PersistentDataManager.GetStats("AllSoldierEnemiesKilledByPlayer")!.statValue);
+        Assert.Equal(requiredKills, PersistentDataManager.GetStats("AllSoldierEnemiesKilledByPlayer")!.statValue);
         Assert.Equal(1, PersistentDataManager.GetStats("MissionCompleted")!.statValue);
         Assert.All(PersistentDataManager.playerData!.statData, stat => Assert.True(float.IsFinite(stat.statValue)));
     }

@@ -28,30 +28,30 @@ public sealed class RadioTests : IDisposable
 
     public void Dispose() => game.Dispose();
 
-    string Heard => string.Join(", ", radio.Owner.Components.OfType<SoundSource>()
+    string PlayingSounds => string.Join(", ", radio.Owner.Components.OfType<SoundSource>()
         .Where(voice => voice.IsPlaying).Select(voice => voice.Clip!.Path["Radio/".Length..]));
 
-    static void Lose(string whose) =>
-        MessageManagerScript.StatChangedEvent("AlliesKilledBy" + whose, 1, StatChangeType.Add, UniqueUnitType.None);
+    static void Lose(string killer) =>
+        MessageManagerScript.StatChangedEvent("AlliesKilledBy" + killer, 1, StatChangeType.Add, UniqueUnitType.None);
 
     [Fact]
     public void The_radio_tells_how_it_goes_without_interrupting_itself()
     {
         MessageManagerScript.MissionStartEvent();
-        Assert.Equal("start", Heard);
+        Assert.Equal("start", PlayingSounds);
         radio.Send("PlayAAShot");
         radio.Send("PlayEnemyInbound", "HeavyTank");
-        Assert.Equal("start", Heard);
+        Assert.Equal("start", PlayingSounds);
         game.Run(3.2f);
-        Assert.Equal("tank", Heard);
+        Assert.Equal("tank", PlayingSounds);
         game.Run(3);
         radio.Send("PlayAAShot");
-        Assert.Equal("missile", Heard);
+        Assert.Equal("missile", PlayingSounds);
         game.Run(3);
         Lose("Player");
-        Assert.Equal("own man", Heard);
+        Assert.Equal("own man", PlayingSounds);
         MessageManagerScript.MissionEndEvent(MissionState.Failed_TimeExpired);
-        Assert.Equal("lost", Heard);
+        Assert.Equal("lost", PlayingSounds);
     }
 
     [Fact]
@@ -70,27 +70,27 @@ public sealed class RadioTests : IDisposable
 
         Assert.Equal(["hit", "hit", "missile"], read);
         radio.Send("PlayMissionLine");
-        Assert.Equal("story", Heard);
+        Assert.Equal("story", PlayingSounds);
         game.Run(6);
         radio.Send("PlayRudidDamaged");
-        Assert.Equal("", Heard);
+        Assert.Equal("", PlayingSounds);
     }
 
     [Fact]
     public void Each_announced_enemy_is_heard_and_written_now_and_then()
     {
-        var heard = 0;
+        var soundCount = 0;
         var read = 0;
         MissionVOScript.OnSpoken.Add((_, _) => read++);
         for (var second = 0; second < 60; second += 5)
         {
             radio.Send("PlayEnemyInbound", "HeavyTank");
             game.Run(1.1f);
-            heard += Heard == "tank" ? 1 : 0;
+            soundCount += PlayingSounds == "tank" ? 1 : 0;
             game.Run(3.9f);
         }
 
-        Assert.Equal((12, 2), (heard, read));
+        Assert.Equal((12, 2), (soundCount, read));
     }
 
     [Fact]
@@ -98,14 +98,14 @@ public sealed class RadioTests : IDisposable
     {
         MessageManagerScript.MissionStartEvent();
         game.Run(3);
-        var heard = new List<string>();
+        var sounds = new List<string>();
         for (var i = 0; i < 8; i++)
         {
             Lose("Enemy");
-            heard.Add(Heard);
+            sounds.Add(PlayingSounds);
             game.Run(5);
         }
 
-        Assert.Equal(["ally", "", "", "", "ally", "", "", ""], heard);
+        Assert.Equal(["ally", "", "", "", "ally", "", "", ""], sounds);
     }
 }

@@ -20,7 +20,7 @@ public class RuleTests
         });
         var enemy = Skirmish.Enemy();
         SceneObject[] allies = [Skirmish.Ally(), Skirmish.Ally(), Skirmish.Ally()];
-        field.Kill(allies[0], by: enemy);
+        field.Kill(allies[0], killer: enemy);
         field.Game.Run(2);
         Assert.Equal(MissionState.InProgress, MissionManagerScript.GetMissionState());
 
@@ -52,7 +52,7 @@ public class RuleTests
                 m.m_WinRules = [never];
                 m.m_LossRules = [new() { m_Condition = LossCondition.AlliesKilled, m_Threshold = 1, m_UnitType = UnitType.AnyInfantry }];
             });
-            field.Kill(Skirmish.Ally(), by: Skirmish.Enemy());
+            field.Kill(Skirmish.Ally(), killer: Skirmish.Enemy());
             field.Game.Run(2);
             Assert.Equal(end, MissionManagerScript.GetMissionState());
         }
@@ -85,13 +85,13 @@ public class RuleTests
         };
         using var field = new Skirmish(m =>
             (m.m_WinRules, m.m_LossRules, rule.m_Points) = ([never], [rule], [Point(), Point(5)]));
-        foreach (var arrived in new[] { 1, 2 })
+        foreach (var arrivalCount in new[] { 1, 2 })
         {
             Skirmish.Enemy(UnitType.Truck, new(2, 0, 0));
             Assert.Equal(1, field.Mission.CheckForObjectsNearPoints(rule, 15, out var nearest, false));
             Assert.Equal(2, nearest, 0.01f);
             field.Game.Run(3);
-            Assert.Equal(arrived, Skirmish.Stat("EnemiesAtPoint"));
+            Assert.Equal(arrivalCount, Skirmish.Stat("EnemiesAtPoint"));
             Assert.Equal(0, field.Mission.CheckForObjectsNearPoints(rule, 15, out _, false));
         }
 
@@ -110,7 +110,7 @@ public class RuleTests
                 m_Condition = WinCondition.AlliesRescued, m_Threshold = 2, m_UnitType = UnitType.LabRat, m_Points = [Point()],
             },
         ]);
-        var enemy = Skirmish.Enemy(at: new(20, 0, 0));
+        var enemy = Skirmish.Enemy(position: new(20, 0, 0));
         var first = Skirmish.Ally(UnitType.LabRat);
         field.Game.Run(3);
         Assert.Equal(0, Skirmish.Stat("AlliesAtPoint"));
@@ -142,7 +142,7 @@ public class RuleTests
         Assert.Equal(MissionState.InProgress, MissionManagerScript.GetMissionState());
 
         Skirmish.Ally(UnitType.LabRat);
-        field.Kill(Skirmish.Enemy(at: new(100, 0, 0)));   // this kill ends the mission before the point is checked again
+        field.Kill(Skirmish.Enemy(position: new(100, 0, 0)));   // this kill ends the mission before the point is checked again
         field.Game.Run(2);
         Assert.Equal(MissionState.Completed, MissionManagerScript.GetMissionState());
         Assert.Equal(3, Skirmish.Stat("AlliesAtPoint"));
@@ -186,7 +186,7 @@ public class RuleTests
             ];
         });
         field.Kill(Skirmish.Enemy(UnitType.Jeep));
-        field.Kill(Skirmish.Enemy(UnitType.Jeep), by: Skirmish.Ally());
+        field.Kill(Skirmish.Enemy(UnitType.Jeep), killer: Skirmish.Ally());
         Assert.Equal(["01:15", "1 / 4"], [field.Mission.GetProgressText(0), field.Mission.GetProgressText(1)]);
         Assert.Equal(0.25f, field.Mission.GetWinConditionFactor(field.Mission.m_WinRules[0]));
         Assert.Equal("1 / 1", field.Mission.GetWinConditionText(   // two were destroyed, but no more than asked are shown

@@ -36,7 +36,7 @@ public class ScoreTests
     [Theory]
     [InlineData(1.5f, UnitType.Tank, "+150 +300 +450", 900)]
     [InlineData(0.04f, UnitType.Zombie_Normal, "+1 +1", 2.4f)]
-    public void Over_a_kill_stands_what_it_brings_in_a_live_event(float multiplier, UnitType enemy, string told, float score)
+    public void Over_a_kill_stands_what_it_brings_in_a_live_event(float multiplier, UnitType enemy, string expectedText, float score)
     {
         using var field = new Skirmish(m =>
         {
@@ -48,7 +48,7 @@ public class ScoreTests
         for (var i = 0; i < 3; i++)
             field.Kill(Skirmish.Enemy(enemy));
 
-        Assert.Equal(told, string.Join(' ', shown));
+        Assert.Equal(expectedText, string.Join(' ', shown));
         Assert.Equal(score, Skirmish.Stat("MissionScore"), 3);
     }
 
@@ -111,10 +111,10 @@ public class ScoreTests
     public void Rules_from_an_event_replace_those_in_their_place_and_bad_ones_change_nothing(string text, string? read)
     {
         using var game = new Game();
-        var one = new ScoringSystem.Score(1, Modifier.SCORE, Operator.ADD);
+        var score = new ScoringSystem.Score(1, Modifier.SCORE, Operator.ADD);
         var rules = new ScoreConfig
         {
-            selectedGameMode = GameMode.LEMode, unitScores = [new(UniqueUnitType.SoldierMG, one), new(UniqueUnitType.APC, one)],
+            selectedGameMode = GameMode.LEMode, unitScores = [new(UniqueUnitType.SoldierMG, score), new(UniqueUnitType.APC, score)],
         };
         var before = $"{rules}";
         rules.FromString(text);

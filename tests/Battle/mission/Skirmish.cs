@@ -58,9 +58,9 @@ sealed class Skirmish : IDisposable
         return weapon;
     }
 
-    public static SceneObject Unit(UnitType type, LayerType side, Vector3 at = default)
+    public static SceneObject Unit(UnitType type, LayerType side, Vector3 position = default)
     {
-        var unit = new SceneObject($"{type}") { Layer = (int)side, Position = at };
+        var unit = new SceneObject($"{type}") { Layer = (int)side, Position = position };
         unit.Tag = TypeInfoScript.IsInfantry(type) ? "Soldier" : side == LayerType.Building ? "Building" : "Vehicle";
         unit.Add<TypeInfoScript>(t =>
             { t.m_UnitType = type; t.m_UniqueUnitType = Utility.ParseEnum(UniqueUnitType.None, $"{type}"); });
@@ -70,24 +70,24 @@ sealed class Skirmish : IDisposable
         return unit;
     }
 
-    public static SceneObject Enemy(UnitType type = UnitType.SoldierMG, Vector3 at = default) => Unit(type, LayerType.Enemy, at);
-    public static SceneObject Ally(UnitType type = UnitType.Soldier_Marine, Vector3 at = default) => Unit(type, LayerType.Ally, at);
+    public static SceneObject Enemy(UnitType type = UnitType.SoldierMG, Vector3 position = default) => Unit(type, LayerType.Enemy, position);
+    public static SceneObject Ally(UnitType type = UnitType.Soldier_Marine, Vector3 position = default) => Unit(type, LayerType.Ally, position);
 
-    /// <summary>Kills a unit: the player's cannon does it, unless <paramref name="by"/> is given. If the unit is the drone, the player doesn't pay to revive it.</summary>
-    public void Kill(SceneObject unit, SceneObject? by = null)
+    /// <summary>Kills a unit: the player's cannon does it, unless <paramref name="killer"/> is given. If the unit is the drone, the player doesn't pay to revive it.</summary>
+    public void Kill(SceneObject unit, SceneObject? killer = null)
     {
-        Strike(unit, by);
+        Strike(unit, killer);
         if (HealthScript.rudidDead)
             D_Panel_ConfirmPurchaseYesNo.noResponse();
     }
 
-    public void Strike(SceneObject unit, SceneObject? by = null)
+    public void Strike(SceneObject unit, SceneObject? attacker = null)
     {
-        var shot = new SceneObject("Shot") { Layer = (by ?? cannon).Layer };
+        var shot = new SceneObject("Shot") { Layer = (attacker ?? cannon).Layer };
         shot.Add<DamageCauseScript>(d => d.m_DamageAmount = 10_000);
         var instigator = shot.Add<InstigatorScript>();
-        instigator.m_InstigatorRef = by ?? Drone;
-        instigator.m_WeaponRef = by ?? cannon;
+        instigator.m_InstigatorRef = attacker ?? Drone;
+        instigator.m_WeaponRef = attacker ?? cannon;
         unit.Send("OnTakeDamage", shot);
     }
 

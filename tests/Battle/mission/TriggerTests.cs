@@ -164,35 +164,35 @@ public class TriggerTests
     {
         using var field = Skirmish.Endless();
         var tower = new SceneObject("Tower");
-        var said = new List<string>();
+        var messages = new List<string>();
         var walls = tower.Add<HealthScript>(health => { health.m_HealthMax = 100; health.m_Health = 100; });
-        MessageManagerScript.HUDMessageEventList.Add((words, _, _, _) => said.AddRange(words));
-        TriggerAction[] Say(string words) => [new() { m_Action = MissionAction.ShowHUDMessage, m_Parameter = words }];
-        new SceneObject("Trigger").Add<MomentTrigger>(t => { t.Halved = [tower]; t.m_TriggerActions = Say("Hold on."); });
-        new SceneObject("Trigger").Add<VictoryTrigger>(t => t.m_TriggerActions = Say("Home: {0}."));
+        MessageManagerScript.HUDMessageEventList.Add((words, _, _, _) => messages.AddRange(words));
+        TriggerAction[] CreateMessage(string words) => [new() { m_Action = MissionAction.ShowHUDMessage, m_Parameter = words }];
+        new SceneObject("Trigger").Add<MomentTrigger>(t => { t.Halved = [tower]; t.m_TriggerActions = CreateMessage("Hold on."); });
+        new SceneObject("Trigger").Add<VictoryTrigger>(t => t.m_TriggerActions = CreateMessage("Home: {0}."));
         field.Game.Run(1);
-        Assert.Empty(said);
+        Assert.Empty(messages);
         walls.m_Health = 49;
         field.Game.Run(1);
-        Assert.Equal(["Hold on."], said);
+        Assert.Equal(["Hold on."], messages);
         MessageManagerScript.SetStatEvent("AllSoldierAlliesRemaining", 8, UniqueUnitType.None);
         MissionManagerScript.Instance!.EndMission(MissionState.Completed, false);
         field.Game.Run(3);
-        Assert.Equal(["Hold on.", "Home: 8."], said);
+        Assert.Equal(["Hold on.", "Home: 8."], messages);
     }
 
     [Theory, InlineData(0, 0.2f), InlineData(300, 6)]
-    public void A_set_piece_waits_for_the_player_s_eyes_but_not_for_long(float away, float waits)
+    public void A_set_piece_waits_for_the_player_s_eyes_but_not_for_long(float distance, float waits)
     {
         using var flight = new Flight([WeaponType.Cannon_K4C1]);
         var bridge = new SceneObject("Bridge");
-        var piece = new SceneObject("Stage") { Position = new(away, 0, 0) };
+        var piece = new SceneObject("Stage") { Position = new(distance, 0, 0) };
         piece.Add<SetPiece>(p => p.m_TriggerActions = [new() { m_Action = MissionAction.Destroy, m_Reference = bridge }]);
         flight.Game.Run(2);
         Assert.True(bridge.Active);
         piece.Send("OnCalled");
         flight.Game.Run(waits - 0.1f);
-        Assert.Equal(away == 0, !bridge.Active);
+        Assert.Equal(distance == 0, !bridge.Active);
         flight.Game.Run(0.2f);
         Assert.False(bridge.Active);
     }

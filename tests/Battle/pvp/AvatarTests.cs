@@ -9,7 +9,7 @@ public sealed class AvatarTests : Meeting
         var eye = new SceneObject("Eye") { Position = new(0, 20, 0), Rotation = Turn.Euler(90, 0, 0) }.Add<Camera>();
         var body = new SceneObject("Avatar");
         _ = (new SceneObject("Own", body), new SceneObject("Master", body));
-        return body.Add<PlayerController>(it => (it.ActorNumber, it.CamRef, it.MoveToPoint) = (1, eye, new("Marker")));
+        return body.Add<PlayerController>(controller => (controller.ActorNumber, controller.CamRef, controller.MoveToPoint) = (1, eye, new("Marker")));
     }
 
     [Fact]

@@ -11,15 +11,15 @@ public sealed class BuddyTests : IDisposable
     {
         var friends = new HV_Friends();
         var buddies = PVP_BuddyHandler.Instance.BuddyList;
-        void Hear(string id, string name)
+        void ReceiveFriend(string id, string name)
         {
             friends.friendList.Add(new() { userName = id, name = name });
             HV_AsyncMultiplayer.OnGetFriendListSuccessEvent.Raise(friends, null);
         }
-        Hear("ada", "Ada");
+        ReceiveFriend("ada", "Ada");
         friends.friendList.Clear();
-        Hear("ada", "Countess");
-        Hear("ben", "Ben");
+        ReceiveFriend("ada", "Countess");
+        ReceiveFriend("ben", "Ben");
         Assert.Equal(["Ada", "Ben"], buddies.Select(buddy => buddy.name));
     }
 }

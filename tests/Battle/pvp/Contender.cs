@@ -12,7 +12,7 @@ sealed class Contender : IDisposable
         Rooms.Open();
         for (var screen = eScreen.Home; screen <= eScreen.WagerRewards; screen++)
             if (PVP_MultiplayerData.GetScreenName(screen) is var name && Q_StateManager.FindTemplate(name) == null)
-                _ = new Template(RUDID_PanelManager.Templates + name, o => o.Add<BareScreen>());
+                _ = new Template(RUDID_PanelManager.TemplateFolder + name, o => o.Add<BareScreen>());
     }
 
     readonly NewPlayer player = new();
@@ -25,17 +25,17 @@ sealed class Contender : IDisposable
 
     double now = Time.RealNow;
     bool isSettling;
-    Func<bool>? awaited;
+    Func<bool>? awaitedCondition;
 
     /// <summary>Whether that which the test waits for holds. The game stands still from that frame on, so that the test acts in the very state that it waited for.</summary>
-    public bool IsReached { get; private set; }
+    public bool IsConditionMet { get; private set; }
 
     /// <summary><paramref name="clock"/> is that of the player's machine; without one it is the services' own.</summary>
     public Contender(LocalServices services, string name, TimeProvider? clock = null)
     {
         this.services = services;
         player.Game.Web.HasNetwork = () => true;
-        player.Game.RealClock = () => now += isSettling ? 0 : Time.Frame;
+        player.Game.RealClock = () => now += isSettling ? 0 : Time.FrameDuration;
         OnlineServices.Use(services.Url);
         player.Save.userDisplayName = name;
         player.Save.userCountry = "PL";
@@ -57,17 +57,17 @@ sealed class Contender : IDisposable
 
     public IReadOnlyList<Exception> Errors => player.Game.Errors;
 
-    public void Await(Func<bool>? what)
+    public void Await(Func<bool>? condition)
     {
-        awaited = what;
-        IsReached = false;
+        awaitedCondition = condition;
+        IsConditionMet = false;
         player.Game.Enter();
     }
 
     public void Step()
     {
         player.Game.Enter();
-        if (IsReached)
+        if (IsConditionMet)
             return;
 
         services.Clock.Move(TimeSpan.FromMilliseconds(1));
@@ -75,20 +75,20 @@ sealed class Contender : IDisposable
             player.Game.Input.Post(InputEvent.Move(new(player.Game.FrameCount % 2, 0)));
 
         player.Game.Step();
-        IsReached = awaited?.Invoke() == true;
+        IsConditionMet = awaitedCondition?.Invoke() == true;
     }
 
     /// <summary>Runs a frame of this player's game, then asks it.</summary>
-    public T Ask<T>(Func<T> what)
+    public T Ask<T>(Func<T> getValue)
     {
         Step();
-        return what();
+        return getValue();
     }
 
-    public void Do(Action what)
+    public void Do(Action action)
     {
         Step();
-        what();
+        action();
     }
 
     public void Click()
@@ -114,7 +114,7 @@ sealed class Contender : IDisposable
     {
         const string Sign = PhotonManager.LastTimestampKey;
         RunUntil(() => !PhotonManager.IsConnecting);
-        if (IsReached)
+        if (IsConditionMet)
             return;
 
         if (!PhotonManager.IsUserConnectedToRoom)
@@ -123,14 +123,14 @@ sealed class Contender : IDisposable
             return;
         }
 
-        var said = Ask(() => PhotonManager.ServerTime);
-        Layer.Client.WriteMember(PhotonManager.MyActorNumber, new() { [Sign] = said });
-        RunUntil(() => PhotonManager.CurrentPlayerProperties?.Find<int>(Sign) is not { } heard || heard >= said);
+        var sentTime = Ask(() => PhotonManager.ServerTime);
+        Layer.Client.WriteMember(PhotonManager.MyActorNumber, new() { [Sign] = sentTime });
+        RunUntil(() => PhotonManager.CurrentPlayerProperties?.Find<int>(Sign) is not { } receivedTime || receivedTime >= sentTime);
     }
 
-    void RunUntil(Func<bool> holds)
+    void RunUntil(Func<bool> condition)
     {
-        for (var start = Stopwatch.StartNew(); !IsReached && !Ask(holds) && start.Elapsed < Patience.Longest;)
+        for (var start = Stopwatch.StartNew(); !IsConditionMet && !Ask(condition) && start.Elapsed < TestTimeout.Max;)
             Thread.Sleep(1);
     }
 

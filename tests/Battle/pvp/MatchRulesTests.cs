@@ -101,7 +101,7 @@ public sealed class MatchRulesTests : IDisposable
     public void A_code_names_the_region_and_the_places(string code, string region, int places, bool isGood)
     {
         _ = new SceneObject("Layer").Add<PhotonManager>();
-        PhotonConnectionHandler.DecodeRoomCode(code, out var named, out var size);
-        Assert.Equal((region, places, isGood), (named, size, PhotonConnectionHandler.CanDecodeRoomCode(code)));
+        PhotonConnectionHandler.DecodeRoomCode(code, out var decodedRegion, out var size);
+        Assert.Equal((region, places, isGood), (decodedRegion, size, PhotonConnectionHandler.CanDecodeRoomCode(code)));
     }
 }

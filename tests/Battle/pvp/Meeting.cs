@@ -10,7 +10,7 @@ public abstract class Meeting : IDisposable
     private protected readonly List<Contender> all = [];
 
     /// <summary>More frames than a match takes: on a busy machine they may need longer than a test's patience.</summary>
-    const int LongMatch = 400 * 30;
+    const int MaxMatchFrames = 400 * 30;
 
     int frames;
 
@@ -41,30 +41,30 @@ public abstract class Meeting : IDisposable
     }
 
     /// <summary>Looks after each frame of the player, so that no state goes by unseen, however short it is.</summary>
-    private protected void Until(Contender one, Func<bool> holds, string what)
+    private protected void Until(Contender contender, Func<bool> condition, string description)
     {
         var start = Stopwatch.StartNew();
         var before = frames;
-        one.Await(holds);
-        for (one.Step(); !one.IsReached; one.Step())
+        contender.Await(condition);
+        for (contender.Step(); !contender.IsConditionMet; contender.Step())
         {
-            if (start.Elapsed > Patience.Longest && frames - before > LongMatch)
-                Assert.Fail($"Waited in vain for {what}. " + string.Join('\n', all.Select(each =>
+            if (start.Elapsed > TestTimeout.Max && frames - before > MaxMatchFrames)
+                Assert.Fail($"Waited in vain for {description}. " + string.Join('\n', all.Select(each =>
                     each.Ask(() => $"{Shown} {PhotonManager.Screen} {each.Layer.State} {PhotonManager.UsersConnectedInRoom} {string.Join('\n', each.Errors)}"))));
 
             Thread.Sleep(1);
             Frame();
         }
 
-        one.Await(null);
+        contender.Await(null);
     }
 
-    private protected void UntilAll(Func<bool> holds, string what) => all.ForEach(each => Until(each, holds, what));
+    private protected void UntilAll(Func<bool> condition, string description) => all.ForEach(each => Until(each, condition, description));
 
-    private protected void Search(Contender one)
+    private protected void Search(Contender contender)
     {
-        one.Do(() => Open(eScreen.MatchMaking));
-        Assert.True(one.Ask(() => one.Session.JoinOrCreateRoom("", 5, "")));
-        Until(one, () => PhotonManager.IsUserActive, "a room");
+        contender.Do(() => Open(eScreen.MatchMaking));
+        Assert.True(contender.Ask(() => contender.Session.JoinOrCreateRoom("", 5, "")));
+        Until(contender, () => PhotonManager.IsUserActive, "a room");
     }
 }

@@ -87,12 +87,12 @@ public sealed class RaceTests
                 Until(racer, () => PhotonManager.Screen == screen, $"{screen}");
         }
 
-        void Until(Racer racer, Func<bool> holds, string what)
+        void Until(Racer racer, Func<bool> condition, string description)
         {
-            for (var start = Stopwatch.StartNew(); !Ask(racer, holds); Thread.Sleep(1))
+            for (var start = Stopwatch.StartNew(); !Ask(racer, condition); Thread.Sleep(1))
             {
-                if (start.Elapsed > Patience.Longest)
-                    Assert.Fail($"Waited in vain for {what}. {string.Join('\n', both.Select(each => each.State))}");
+                if (start.Elapsed > TestTimeout.Max)
+                    Assert.Fail($"Waited in vain for {description}. {string.Join('\n', both.Select(each => each.State))}");
 
                 services.Clock.Move(TimeSpan.FromMilliseconds(1));   // otherwise the services count all messages as sent at once, and refuse them
                 foreach (var each in both)
@@ -113,9 +113,9 @@ public sealed class RaceTests
         Assert.Equal(2, plan.Statuses.Count(status => status == PVP_CHALLENGE_STATUS.Failed));
     }
 
-    static T Ask<T>(Racer racer, Func<T> what)
+    static T Ask<T>(Racer racer, Func<T> getValue)
     {
         racer.Step();
-        return what();
+        return getValue();
     }
 }

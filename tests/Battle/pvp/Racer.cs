@@ -33,7 +33,7 @@ sealed class Racer : IDisposable
         PersistentDataManager.playerData!.userCountry = "PL";
         StatManagerScript.Init();
         StaticAchievementManager.Initialize();
-        layer = new SceneObject("Layer").Add<PhotonManager>(it => it.Time = services.Clock);
+        layer = new SceneObject("Layer").Add<PhotonManager>(manager => manager.Time = services.Clock);
         catalogue.Game.Step();
         layer.SetNickName(name, name);
     }

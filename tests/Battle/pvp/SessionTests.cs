@@ -9,7 +9,7 @@ namespace Kestrova.Tests;
 public sealed class SessionTests : Meeting
 {
     /// <summary>An address without services. A player who uses it can't come back before the test allows it.</summary>
-    const string Nowhere = "http://127.0.0.1:9/";
+    const string UnreachableUrl = "http://127.0.0.1:9/";
 
     /// <summary>Lets the first player, who leads the room, open the next screen for all.</summary>
     void GoOn(eScreen screen)
@@ -43,11 +43,11 @@ public sealed class SessionTests : Meeting
     public void A_match_fills_up_starts_for_all_at_once_and_goes_on_without_those_who_are_gone()
     {
         var ada = Come("Ada");
-        var opened = ada.Ask(() => Time.RealNow);
+        var openedAt = ada.Ask(() => Time.RealNow);
         Search(ada);
         Assert.Equal(9, ada.Ask(() => Tickets));
         Until(ada, () => PhotonManager.UsersConnectedInRoom == 2, "the first whom the game plays");
-        Assert.InRange(ada.Ask(() => Time.RealNow) - opened, 10, 30);
+        Assert.InRange(ada.Ask(() => Time.RealNow) - openedAt, 10, 30);
         var ben = Come("Ben");
         Search(ben);   // takes the place of a computer player
         UntilAll(() => PhotonManager.UsersConnectedInRoom == 5, "three whom the game plays");
@@ -63,7 +63,7 @@ public sealed class SessionTests : Meeting
         AnalystScript Challenge() => PVP_ChallengesManager.Self.GetCurrentChallenge!.ChallengeAnalyst!;
         ada.Do(() => MissionChallengeManager.Self.ActivateChallenge(Challenge(), true));
         Until(ada, () => Players.MyPlayerGameState!.IsSetupReady, "her first challenge");
-        ada.Do(() => OnlineServices.Use(Nowhere));
+        ada.Do(() => OnlineServices.Use(UnreachableUrl));
         ada.Lose();
         Assert.False(ada.Ask(() => PersistentDataManager.CanFireWeapon));
         ada.Do(() => MissionChallengeManager.Self.SetChallengeCompleted(Challenge()));   // not sent yet, since the connection is lost
@@ -100,14 +100,14 @@ public sealed class SessionTests : Meeting
 
     static PVP_WageringManager Pot => PVP_ChallengesManager.Self.WageringManager;
 
-    void Stake(Contender one) => one.Do(() => Assert.True(Players.MyPlayerDetails!.AddWager() && MatchDeposit.Pay(Pot.Currency, Pot.Price)));
+    void Stake(Contender contender) => contender.Do(() => Assert.True(Players.MyPlayerDetails!.AddWager() && MatchDeposit.Pay(Pot.Currency, Pot.Price)));
 
     [Theory]
     [InlineData(eScreen.MatchMaking, false, 10, 10_500)]
     [InlineData(eScreen.PreFight, false, 10, 10_500)]
     [InlineData(eScreen.PreFight, true, 9, 10_500)]   // counts as leaving friends, which costs the ticket
     [InlineData(eScreen.Ingame, false, 9, 10_000)]
-    public void A_match_that_never_began_costs_nothing_when_the_game_is_killed(eScreen reached, bool isAmongFriends, int tickets, int cash)
+    public void A_match_that_never_began_costs_nothing_when_the_game_is_killed(eScreen lastScreen, bool isAmongFriends, int tickets, int cash)
     {
         var ada = Come("Ada");
         if (isAmongFriends)
@@ -115,7 +115,7 @@ public sealed class SessionTests : Meeting
         else
             Search(ada);
 
-        if (reached >= eScreen.PreFight)
+        if (lastScreen >= eScreen.PreFight)
         {
             Until(ada, () => isAmongFriends || PhotonManager.IsUserRoomFull, "the others");
             GoOn(eScreen.PreFight);
@@ -123,7 +123,7 @@ public sealed class SessionTests : Meeting
             Assert.Equal((9, 10_000), ada.Ask(() => (Tickets, Cash)));
         }
 
-        if (reached == eScreen.Ingame)
+        if (lastScreen == eScreen.Ingame)
         {
             Start();
             Let(1);
@@ -165,7 +165,7 @@ public sealed class SessionTests : Meeting
         GoOn(eScreen.PreFight);
         all.ForEach(Stake);
         UntilAll(() => Pot.HasWagered(1) && Pot.HasWagered(2), "both stakes");
-        ben.Do(() => OnlineServices.Use(Nowhere));
+        ben.Do(() => OnlineServices.Use(UnreachableUrl));
         ben.Lose();
         Until(ada, () => !Pot.HasWagered(2), "the pot without Ben's stake");
         ben.Do(() => OnlineServices.Use(services.Url));
@@ -190,11 +190,11 @@ public sealed class SessionTests : Meeting
         foreach (var leave in new[] { () => Players.CalculateResult(), PhotonManager.Quit })
         {
             ada.Do(leave);
-            var prize = ada.Ask(() => MatchPrize.Of(Players.Find(2)!.Score));
+            var prize = ada.Ask(() => MatchPrize.FromScore(Players.Find(2)!.Score));
             Assert.Equal((0, 0, 0), (prize.Share, prize.Trophies, prize.Rewards.Count));
         }
 
-        Assert.NotEqual(0, ada.Ask(() => MatchPrize.Of(Players.Find(1)!.Score).Trophies));
+        Assert.NotEqual(0, ada.Ask(() => MatchPrize.FromScore(Players.Find(1)!.Score).Trophies));
     }
 
     static bool IsBack => PhotonConnectionHandler.Instance!.InfoText == LocalizationPlatform.GetTranslatedText("Label_reConnectedToRoomTxt");
@@ -251,18 +251,18 @@ public sealed class SessionTests : Meeting
         Lose(() => ada.Do(MessageManagerScript.ReachedIngame));
         UntilAll(() => PhotonConnectionHandler.Instance!.IsMatchRuning, "the start");
 
-        void Lose(Action said)
+        void Lose(Action send)
         {
             var before = ada.Layer.Room;
             line.Die();
-            said();
+            send();
             ada.Do(line.Break);
             Until(ada, () => PhotonManager.IsUserActive && ada.Layer.Room != before, "her return");
         }
     }
 
     [Theory, InlineData(20, 9, 10_000), InlineData(70, 10, 10_500)]
-    public void A_match_costs_nothing_until_the_others_have_heard_that_the_player_flies(float away, int tickets, int cash)
+    public void A_match_costs_nothing_until_the_others_have_heard_that_the_player_flies(float absence, int tickets, int cash)
     {
         using var line = new FrailLine(services.Url);
         var ben = Come("Ben");
@@ -279,9 +279,9 @@ public sealed class SessionTests : Meeting
         line.Die();
         ada.Do(() => PhotonManager.OnCountDownEnded.Raise(0, 5, PhotonManager.StartMatchTag));
         Assert.True(ada.Session.IsMatchStarted);
-        ada.Do(() => OnlineServices.Use(Nowhere));
+        ada.Do(() => OnlineServices.Use(UnreachableUrl));
         line.Break();
-        Let(away);
+        Let(absence);
         ada.Do(() => OnlineServices.Use(services.Url));
         Until(ada, () => PhotonManager.IsUserActive || Players.currentScreen == eScreen.MatchEnd, "the match, or its end");
         Let(3);
@@ -329,18 +329,18 @@ public sealed class SessionTests : Meeting
         Assert.NotEqual(eScreen.MatchEnd, ada.Ask(() => Players.currentScreen));
     }
 
-    void WinAll(Contender one)
+    void WinAll(Contender contender)
     {
         for (var challenge = 0; challenge < 3; challenge++)
         {
-            Until(one, () => PVP_ChallengesManager.Self.CurrentIndex == challenge, "the next challenge");
-            one.Do(() => MissionChallengeManager.Self.ActivateChallenge(PVP_ChallengesManager.Self.GetCurrentChallenge!.ChallengeAnalyst!, true));
+            Until(contender, () => PVP_ChallengesManager.Self.CurrentIndex == challenge, "the next challenge");
+            contender.Do(() => MissionChallengeManager.Self.ActivateChallenge(PVP_ChallengesManager.Self.GetCurrentChallenge!.ChallengeAnalyst!, true));
             Let(1);
-            one.Do(() => MissionChallengeManager.Self.SetChallengeCompleted(PVP_ChallengesManager.Self.GetCurrentChallenge!.ChallengeAnalyst!));
+            contender.Do(() => MissionChallengeManager.Self.SetChallengeCompleted(PVP_ChallengesManager.Self.GetCurrentChallenge!.ChallengeAnalyst!));
         }
 
-        Until(one, () => Players.IsMyTargetAchieved, "the last challenge");
-        one.Do(() => Open(eScreen.ResultPreview));
+        Until(contender, () => Players.IsMyTargetAchieved, "the last challenge");
+        contender.Do(() => Open(eScreen.ResultPreview));
     }
 
     [Fact]
@@ -378,7 +378,7 @@ public sealed class SessionTests : Meeting
         ada.Kill();
         for (var start = 0; start < 2; start++)
         {
-            MatchPrize.PayOwed();
+            MatchPrize.PayOutstandingPrize();
             Assert.Equal((cash + share, tokens + 120 + 3 * 10, wins + 1), Belongings());
         }
     }
@@ -439,7 +439,7 @@ public sealed class SessionTests : Meeting
 
         GoOn(eScreen.PreFight);
         Stake(ada);
-        ada.Do(() => OnlineServices.Use(Nowhere));
+        ada.Do(() => OnlineServices.Use(UnreachableUrl));
         ada.Lose();
         Until(ben, () => PhotonManager.IsMaster, "Ben to lead");
         ben.Do(() => PhotonManager.SwitchToScreen(new(eScreen.Ingame, eScreen.None, 0, 0, 0, true, false)));
@@ -487,11 +487,11 @@ public sealed class SessionTests : Meeting
 
         ada.IsAwake = false;
         ada.Sleep(100);   // asleep, as a closed laptop
-        var touched = ada.Ask(() => Time.RealNow);
+        var touchedAt = ada.Ask(() => Time.RealNow);
         Let(3);
         Assert.True(ada.Ask(() => PhotonManager.IsUserActive));
         Until(ada, () => !PhotonManager.IsUserActive, "the end for who doesn't play");
-        Assert.InRange(ada.Ask(() => Time.RealNow) - touched, 60, 70);
+        Assert.InRange(ada.Ask(() => Time.RealNow) - touchedAt, 60, 70);
         Assert.Equal((eScreen.MatchEnd, 9), ada.Ask(() => (Players.currentScreen, Tickets)));
 
         ada.IsAwake = true;
@@ -521,7 +521,7 @@ public sealed class SessionTests : Meeting
         ada.Do(() =>
         {
             Open(eScreen.PlayWithFriends);
-            PhotonConnectionHandler.OnRoomCodeAvailable.Add(it => code = it);
+            PhotonConnectionHandler.OnRoomCodeAvailable.Add(roomCode => code = roomCode);
             ada.Session.GetUniqueRoomCode();
         });
         Until(ada, () => code != "", "the code");
@@ -586,10 +586,10 @@ public sealed class SessionTests : Meeting
     {
         using var line = new ClientWebSocket();
         await line.ConnectAsync(new($"{services.Url.Replace("http", "ws")}rooms"), default);
-        Task Say(string message) => line.SendAsync(Encoding.UTF8.GetBytes(message), WebSocketMessageType.Text, true, default);
-        await Say("""{"t":"hello","app":"","version":"1","region":"","nick":"","user":""}""");
+        Task Send(string message) => line.SendAsync(Encoding.UTF8.GetBytes(message), WebSocketMessageType.Text, true, default);
+        await Send("""{"t":"hello","app":"","version":"1","region":"","nick":"","user":""}""");
         for (var i = 0; i < codes; i++)
-            await Say("""{"t":"join","room":"615000000","max":5,"visible":false,"hold":0,"empty":0,"p":{}}""");
+            await Send("""{"t":"join","room":"615000000","max":5,"visible":false,"hold":0,"empty":0,"p":{}}""");
 
         for (var answers = 0; answers <= codes; answers++)
             await line.ReceiveAsync(new byte[1000], default);
@@ -602,7 +602,7 @@ public sealed class SessionTests : Meeting
         var hasNetwork = false;
         var code = "";
         ada.Do(() => Game.Current.Web.HasNetwork = () => hasNetwork);
-        ada.Do(() => PhotonConnectionHandler.OnRoomCodeAvailable.Add(it => code = it));
+        ada.Do(() => PhotonConnectionHandler.OnRoomCodeAvailable.Add(roomCode => code = roomCode));
         ada.Do(() => Open(isAmongFriends ? eScreen.PlayWithFriends : eScreen.MatchMaking));
         Let(1);   // long enough for the search and the check of the network
         ada.Do(() =>
@@ -621,7 +621,7 @@ public sealed class SessionTests : Meeting
     public void Nobody_waits_for_a_service_that_is_gone()
     {
         var ada = Come("Ada");
-        ada.Do(() => OnlineServices.Use(Nowhere));
+        ada.Do(() => OnlineServices.Use(UnreachableUrl));
         ada.Do(() => Open(eScreen.Home));
         ada.Do(() => D_Panel_SimpleOk.Open("Label_Caution", "Label_Caution"));   // a popup that belongs to the matches' home
         ada.Do(() => ada.Session.ConnectToServer(""));

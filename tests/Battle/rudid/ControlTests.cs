@@ -22,9 +22,9 @@ public sealed class ControlTests : IDisposable
 
     void Do(params ReadOnlySpan<InputEvent> events)
     {
-        foreach (var what in events)
+        foreach (var inputEvent in events)
         {
-            flight.Game.Input.Post(what);
+            flight.Game.Input.Post(inputEvent);
             flight.Game.Step();
         }
     }

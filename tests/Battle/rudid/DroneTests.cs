@@ -58,14 +58,14 @@ public class DroneTests
     {
         using var flight = new Flight([Cannon], _ => PersistentDataManager.CanFireWeapon = false);   // left over from an earlier flight
         flight.Drone.PullTrigger();
-        Assert.NotEqual(0, Fired(1));
+        Assert.NotEqual(0, CountShots(1));
         PersistentDataManager.CanFireWeapon = false;
         flight.Game.Run(0.1f);
-        Assert.Equal(0, Fired(3));
+        Assert.Equal(0, CountShots(3));
         PersistentDataManager.CanFireWeapon = true;
-        Assert.NotEqual(0, Fired(1));
+        Assert.NotEqual(0, CountShots(1));
 
-        double Fired(float seconds)
+        double CountShots(float seconds)
         {
             var before = Skirmish.Stat("FiredAny");
             flight.Game.Run(seconds);
@@ -123,7 +123,7 @@ public class DroneTests
     [Theory]
     [InlineData(0.2f, -1)]   // +X is on the left
     [InlineData(-0.2f, 1)]
-    public void The_view_glides_after_the_finger_as_far_as_it_may(float share, int way)
+    public void The_view_glides_after_the_finger_as_far_as_it_may(float share, int direction)
     {
         using var flight = new Flight([Cannon]);
         flight.Drone.m_CameraConstraintRadius = 30;
@@ -132,10 +132,10 @@ public class DroneTests
         MessageManagerScript.InputDragStartEvent(0, from);
         MessageManagerScript.InputDragEvent(0, from + to);
         flight.Game.Run(0.1f);
-        var soon = flight.Drone.m_DesiredCameraTargetPos.X * way;
+        var soon = flight.Drone.m_DesiredCameraTargetPos.X * direction;
         flight.Game.Run(2);
         Assert.InRange(soon, 1, 29);
-        Assert.Equal(30, flight.Drone.m_DesiredCameraTargetPos.X * way, 0.5);
+        Assert.Equal(30, flight.Drone.m_DesiredCameraTargetPos.X * direction, 0.5);
     }
 
     [Fact]
@@ -179,9 +179,9 @@ public class DroneTests
 
     sealed class Order : Component
     {
-        public Vector3 Place;
+        public Vector3 Waypoint;
 
-        [Message] void OnAgentWaypointEnabled(Vector3 place) => Place = place;
+        [Message] void OnAgentWaypointEnabled(Vector3 waypoint) => Waypoint = waypoint;
     }
 
     [Fact]
@@ -190,14 +190,14 @@ public class DroneTests
         using var flight = new Flight([Cannon]);
         var orders = Enumerable.Range(0, 4).Select(i =>
         {
-            var soldier = Skirmish.Ally(at: new(30, 0, i * 5));
+            var soldier = Skirmish.Ally(position: new(30, 0, i * 5));
             soldier.Add<AgentPathFollowScript>();
             return soldier.Add<Order>();
         }).ToArray();
         Assert.True(flight.Drone.AttemptFireWaypoint());
         flight.Drone.CompleteFireWaypoint();
-        Assert.Equal([0, 4, 4, 4], orders.Select(order => MathF.Round(Vector3.Distance(order.Place, orders[0].Place), 1)));
-        Assert.InRange(orders[0].Place.Length(), 0, 3);
+        Assert.Equal([0, 4, 4, 4], orders.Select(order => MathF.Round(Vector3.Distance(order.Waypoint, orders[0].Waypoint), 1)));
+        Assert.InRange(orders[0].Waypoint.Length(), 0, 3);
     }
 
     [Theory]
@@ -207,27 +207,27 @@ public class DroneTests
     public void The_last_shot_is_known_before_it_is_fired(bool isLast, params int[] healths)
     {
         using var field = Skirmish.Endless();
-        var asked = StaticDataFinder.GetMission(Mission.Challenge_T1_C1)!.objective!.primaryEventCondition!.target;
-        MessageManagerScript.IncStatEvent("EnemiesKilled", asked - 2, UniqueUnitType.None);
+        var requiredKills = StaticDataFinder.GetMission(Mission.Challenge_T1_C1)!.objective!.primaryEventCondition!.target;
+        MessageManagerScript.IncStatEvent("EnemiesKilled", requiredKills - 2, UniqueUnitType.None);
         var area = new SceneObject("Aim") { Layer = Layers.Number("Trigger") };
         area.Add<CapsuleCollider>().IsTrigger = true;
         area.Add<UnitsInArea>().SetAreaDamage(10, 50);
-        var told = new List<bool>();
-        UnitsInArea.LastUnitEvent.Add(told.Add);
+        var reports = new List<bool>();
+        UnitsInArea.LastUnitEvent.Add(reports.Add);
         foreach (var health in healths)
-            Skirmish.Enemy(at: new(told.Count, 0, 0)).Get<HealthScript>()!.m_Health = health;
+            Skirmish.Enemy(position: new(reports.Count, 0, 0)).Get<HealthScript>()!.m_Health = health;
 
         area.Position = new(1, 0, 0);
         field.Game.Run(0.2f);
-        Assert.Equal((isLast, isLast), (area.Get<UnitsInArea>()!.HasFinalKill(), told[^1]));
+        Assert.Equal((isLast, isLast), (area.Get<UnitsInArea>()!.HasFinalKill(), reports[^1]));
     }
 
     [Fact]
     public void A_stealth_drone_hides_again_a_while_after_the_last_shot()
     {
         using var game = new Game();
-        var told = new List<int>();
-        RudidStealthFunctionality.OnRudidStealthEnabledEvent.Add(told.Add);
+        var changes = new List<int>();
+        RudidStealthFunctionality.OnRudidStealthEnabledEvent.Add(changes.Add);
         var stealth = new SceneObject("Drone").Add<RudidStealthFunctionality>();
         game.Step();
         stealth.ActivateVulnerability();
@@ -237,7 +237,7 @@ public class DroneTests
         Assert.True(stealth.CanRudidTakeDamage());
         game.Run(0.3f);
         Assert.False(stealth.CanRudidTakeDamage());
-        Assert.Equal([1, -1, -1, 1], told);
+        Assert.Equal([1, -1, -1, 1], changes);
     }
 
     [Fact]

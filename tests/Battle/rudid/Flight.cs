@@ -12,7 +12,7 @@ sealed class Flight : IDisposable
 
     public Flight(WeaponType[] weapons, Action<SceneObject>? set = null)
     {
-        Template.Take(typeof(TestWeapons).Assembly);
+        Template.Register(typeof(TestWeapons).Assembly);
         Field = Skirmish.Endless();
         new SceneObject("Pool") { Tag = "ObjectPool" }.Add<PoolManagerScript>();
         new SceneObject("Ground") { Layer = Layers.Number("Ground") }.Add<BoxCollider>(box =>

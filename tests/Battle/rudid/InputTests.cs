@@ -3,18 +3,18 @@ namespace Kestrova.Tests;
 public sealed class InputTests : IDisposable
 {
     readonly Game game = new();
-    readonly List<string> heard = [];
+    readonly List<string> received = [];
 
     public InputTests()
     {
         new SceneObject("Input").Add<InputManagerScript>();
-        MessageManagerScript.InputTouchEventList.Add((_, at) => heard.Add($"touch {at.X}"));
-        MessageManagerScript.InputDragStartEventList.Add((_, at) => heard.Add("start"));
-        MessageManagerScript.InputDragEventList.Add((_, at) => heard.Add($"drag {at.X}"));
-        MessageManagerScript.InputDragEndEventList.Add((_, at) => heard.Add($"drop {at.X}"));
-        MessageManagerScript.InputTouchHoldEventList.Add((_, _) => heard.Add("hold"));
-        MessageManagerScript.InputTouchEndEventList.Add((_, at) => heard.Add($"end {at.X}"));
-        MessageManagerScript.NamedEventList.Add((name, _) => heard.Add(name));
+        MessageManagerScript.InputTouchEventList.Add((_, position) => received.Add($"touch {position.X}"));
+        MessageManagerScript.InputDragStartEventList.Add((_, position) => received.Add("start"));
+        MessageManagerScript.InputDragEventList.Add((_, position) => received.Add($"drag {position.X}"));
+        MessageManagerScript.InputDragEndEventList.Add((_, position) => received.Add($"drop {position.X}"));
+        MessageManagerScript.InputTouchHoldEventList.Add((_, _) => received.Add("hold"));
+        MessageManagerScript.InputTouchEndEventList.Add((_, position) => received.Add($"end {position.X}"));
+        MessageManagerScript.NamedEventList.Add((name, _) => received.Add(name));
         game.Step();
     }
 
@@ -22,17 +22,17 @@ public sealed class InputTests : IDisposable
 
     void Do(params ReadOnlySpan<InputEvent> events)
     {
-        foreach (var what in events)
+        foreach (var inputEvent in events)
         {
-            game.Input.Post(what);
+            game.Input.Post(inputEvent);
             game.Step();
         }
     }
 
     void AssertHeard(string expected)
     {
-        Assert.Equal(expected, string.Join(", ", heard));
-        heard.Clear();
+        Assert.Equal(expected, string.Join(", ", received));
+        received.Clear();
     }
 
     static readonly InputEvent press = InputEvent.Press(Key.MouseLeft);

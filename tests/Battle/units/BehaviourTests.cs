@@ -41,8 +41,8 @@ public class BehaviourTests
         void AssertIsRing()
         {
             var ways = ring.ConvertAll(guard => guard.Position - car.Position);
-            Assert.All(ways, way => Assert.InRange(way.Length(), 6, 11));
-            float[] angles = [.. ways.Select(way => MathF.Atan2(way.Z, way.X)).Order()];
+            Assert.All(ways, offset => Assert.InRange(offset.Length(), 6, 11));
+            float[] angles = [.. ways.Select(offset => MathF.Atan2(offset.Z, offset.X)).Order()];
             for (var i = 0; i < angles.Length; i++)
                 Assert.Equal(MathF.Tau / angles.Length, (angles[(i + 1) % angles.Length] - angles[i] + MathF.Tau) % MathF.Tau, 0.5f);
         }
@@ -68,7 +68,7 @@ public class BehaviourTests
     [InlineData("""{ "E": "1", "M": " loop ", "D": [2, -1, 7, "x", 0] }""", true, TraverseMode.LOOP, "3 1")]
     [InlineData("""{ "E": 0, "M": "Sideways", "D": 3 }""", false, TraverseMode.NONE, "")]
     [InlineData("""{ "E": true, "M": 4, "D": ["1"] }""", false, TraverseMode.RANDOM, "2")]
-    public void A_layout_file_says_how_a_unit_walks(string record, bool isOn, TraverseMode mode, string way)
+    public void A_layout_file_says_how_a_unit_walks(string record, bool isOn, TraverseMode mode, string path)
     {
         using var game = new Game();
         List<SceneObject> points = [new("1"), new("2"), new("3")];
@@ -78,23 +78,23 @@ public class BehaviourTests
         var unit = Make();
         var again = Make();
         AgentPathFollowData.Load(unit, JsonDocument.Parse(record).RootElement, points);
-        Assert.Equal((isOn, mode, way), (unit.On, unit.traversalMode, Walks(unit)));
+        Assert.Equal((isOn, mode, path), (unit.On, unit.traversalMode, Walks(unit)));
         var written = AgentPathFollowData.Pack(Make(), unit, [.. points.Select(point => point.Name)]);
         AgentPathFollowData.Load(again, JsonSerializer.SerializeToElement(written), points);
-        Assert.Equal((isOn, mode, way), (again.On, again.traversalMode, Walks(again)));
+        Assert.Equal((isOn, mode, path), (again.On, again.traversalMode, Walks(again)));
     }
 
     [Theory, InlineData("straight", 20), InlineData("visits", 18.5f), InlineData("is led", 0)]
-    public void Simple_agents_go_to_their_target_on_their_own(string how, float x)
+    public void Simple_agents_go_to_their_target_on_their_own(string mode, float x)
     {
         using var field = Field.Open();
         var target = Field.Point(20, 0);
         var agent = new SceneObject("Agent");
         agent.Add<NavAgent>(a => { a.Speed = 5; a.Acceleration = 50; });
-        if (how == "straight")
+        if (mode == "straight")
             agent.Add<AgentHandler>(a => a.Target = target);
         else
-            agent.Add<AgentMovement>(a => { a.target = target; a.usePath = how == "is led"; });
+            agent.Add<AgentMovement>(a => { a.target = target; a.usePath = mode == "is led"; });
 
         field.Game.Run(8);
         Assert.Equal(x, agent.Position.X, 0.8f);

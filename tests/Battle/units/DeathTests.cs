@@ -4,7 +4,7 @@ public class DeathTests
 {
     sealed class Smoke : Effect
     {
-        public override void Draw(Particles to, float age) { }
+        public override void Draw(Particles particles, float age) { }
     }
 
     static readonly Template smoke = new("Tests/Smoke", o => o.Add<Smoke>());
@@ -18,7 +18,7 @@ public class DeathTests
         return field;
     }
 
-    static int Count(Template what) => Scene.ActiveObjects.Count(o => o.Name == what.Name);
+    static int Count(Template template) => Scene.ActiveObjects.Count(o => o.Name == template.Name);
 
     [Fact]
     public void A_tank_smokes_burns_and_leaves_a_wreck()
@@ -55,7 +55,7 @@ public class DeathTests
     [InlineData(WeaponGroup.Missile, false, 0, 1)]
     [InlineData(WeaponGroup.Cannon, false, 1, 0)]
     [InlineData(WeaponGroup.Missile, true, 0, 0)]
-    public void What_is_left_depends_on_the_weapon(WeaponGroup weapon, bool isSuicide, int whole, int blown)
+    public void What_is_left_depends_on_the_weapon(WeaponGroup weapon, bool isSuicide, int remainsCount, int blown)
     {
         using var field = Field();
         var unit = Skirmish.Enemy();
@@ -65,7 +65,7 @@ public class DeathTests
         else
             unit.Send("OnBuildingCollapse", field.Weapon(weapon));
 
-        Assert.Equal((whole, blown), (Count(remains), Count(blast)));
+        Assert.Equal((remainsCount, blown), (Count(remains), Count(blast)));
     }
 
     [Fact]

@@ -6,23 +6,23 @@ public class FrenzyTests
     public void Noise_drives_the_infected_wild_until_it_has_died_away()
     {
         using var field = Skirmish.Endless();
-        var heard = new List<string>();
-        MessageManagerScript.OnFrenzyModeLevelChange.Add(level => heard.Add($"{level}"));
-        MessageManagerScript.OnFrenzyModeToggleDangerLevel.Add(wild => heard.Add(wild ? "wild" : "calm"));
-        MessageManagerScript.ShowFrenzyModeMesage.Add(() => heard.Add("warning"));
+        var events = new List<string>();
+        MessageManagerScript.OnFrenzyModeLevelChange.Add(level => events.Add($"{level}"));
+        MessageManagerScript.OnFrenzyModeToggleDangerLevel.Add(wild => events.Add(wild ? "wild" : "calm"));
+        MessageManagerScript.ShowFrenzyModeMesage.Add(() => events.Add("warning"));
         var meter = field.Mission.Owner.Add<FrenzyModeController>(f =>
             { f.CoolDownRatePersecond = 50; f.CoolDownProcessStartDelay = 2; });
         var rocket = new SceneObject("Rocket").Add<TypeInfoScript>(type => type.m_WeaponType = WeaponType.Rocket_K4R1);
-        var needed = (int)MathF.Ceiling(meter.MeterMaxValue / StaticDataFinder.GetWeapon("Rocket_K4R1")!.noisevalue);
+        var neededShots = (int)MathF.Ceiling(meter.MeterMaxValue / StaticDataFinder.GetWeapon("Rocket_K4R1")!.noisevalue);
 
-        for (var shot = 0; shot < needed + 2; shot++)
+        for (var shot = 0; shot < neededShots + 2; shot++)
             MessageManagerScript.OnWeaponFiredEvent(rocket);
 
-        Assert.Equal(["MEDIUM", "warning", "HIGH", "wild"], heard);
+        Assert.Equal(["MEDIUM", "warning", "HIGH", "wild"], events);
         field.Game.Run(1.9f);
         Assert.Equal(meter.MeterMaxValue, meter.CurrentMeterValue);
         field.Game.Run(3);
-        Assert.Equal(["MEDIUM", "LOW", "calm"], heard[4..]);
+        Assert.Equal(["MEDIUM", "LOW", "calm"], events[4..]);
     }
 
     [Theory, InlineData("silence", true), InlineData("noise", false), InlineData("a hit", false)]
@@ -37,8 +37,8 @@ public class FrenzyTests
             o.Add<Sleepwalker>();
         }).Get<Sleepwalker>()!).ToArray();
         field.Game.Step();
-        Array.ForEach(herd, one => one.FallAsleep());
-        Assert.All(herd, one => Assert.False(one.Get<AITargetSelectionScript>()!.On));
+        Array.ForEach(herd, unit => unit.FallAsleep());
+        Assert.All(herd, unit => Assert.False(unit.Get<AITargetSelectionScript>()!.On));
         if (happens == "noise")
             for (var shot = 0; shot < 12; shot++)
                 meter.WeaponFired(new SceneObject("Rocket").Add<TypeInfoScript>(type => type.m_WeaponType = WeaponType.Rocket_K4R1));
@@ -47,7 +47,7 @@ public class FrenzyTests
             herd[0].Send("OnTakeDamage", field.Weapon(WeaponGroup.Cannon));
 
         field.Game.Run(11);
-        Assert.Equal([sleeps, sleeps, sleeps || happens == "a hit"], herd.Select(one => one.Sleeps));
+        Assert.Equal([sleeps, sleeps, sleeps || happens == "a hit"], herd.Select(unit => unit.Sleeps));
         Assert.Equal(sleeps, !herd[0].Get<AITargetSelectionScript>()!.On);
     }
 }

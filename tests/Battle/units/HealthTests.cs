@@ -2,7 +2,7 @@ namespace Kestrova.Tests;
 
 public class HealthTests
 {
-    static SceneObject Shot(float damage, SceneObject? by = null, string tag = "Untagged", Action<DamageCauseScript>? set = null)
+    static SceneObject Shot(float damage, SceneObject? shooter = null, string tag = "Untagged", Action<DamageCauseScript>? set = null)
     {
         var shot = new SceneObject("Shot") { Tag = tag };
         shot.Add<DamageCauseScript>(cause =>
@@ -10,7 +10,7 @@ public class HealthTests
             cause.m_DamageAmount = damage;
             set?.Invoke(cause);
         });
-        shot.Add<InstigatorScript>().SetInstigator(by);
+        shot.Add<InstigatorScript>().SetInstigator(shooter);
         return shot;
     }
 
@@ -66,10 +66,10 @@ public class HealthTests
         using var field = Skirmish.Endless();
         var unit = Skirmish.Enemy();
         unit.Add<DamageFilterScript>().m_DamageFilterList.Add(DamageType.DT_Bullet);
-        unit.Send("OnTakeDamage", Shot(10, by: unit));
+        unit.Send("OnTakeDamage", Shot(10, shooter: unit));
         unit.Send("OnTakeDamage", Shot(10, set: cause => cause.m_DamageType = DamageType.DT_Bullet));
         Assert.Equal(100, Health(unit).m_Health);
-        unit.Send("OnTakeDamage", Shot(10, by: unit, set: cause => cause.m_DamageSelf = true));
+        unit.Send("OnTakeDamage", Shot(10, shooter: unit, set: cause => cause.m_DamageSelf = true));
         Assert.Equal(90, Health(unit).m_Health);
     }
 

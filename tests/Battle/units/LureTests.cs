@@ -13,9 +13,9 @@ public class LureTests
     {
         using var field = Field.Open();
         var tower = new SceneObject("Tower").Add<DistractTriggerScript>(t => { t.zombieIdelTime = 0.5f; t.distractResetTime = 2; });
-        var near = Infected(15);
-        var deaf = Infected(-15, level: 9);
-        var far = Infected(48);
+        var near = CreateInfected(15);
+        var deaf = CreateInfected(-15, level: 9);
+        var far = CreateInfected(48);
         field.Game.Step();
         tower.AttemptDistract(null, 30, 5, 1);
         field.Game.Run(5);
@@ -29,7 +29,7 @@ public class LureTests
         tower.AttemptDistract(null, 99, 5, 9);
         Assert.False(tower.distractActive);
 
-        static SceneObject Infected(float x, int level = 0) => Field.Walker.New(new(x, 0, 0), before: o =>
+        static SceneObject CreateInfected(float x, int level = 0) => Field.Walker.New(new(x, 0, 0), before: o =>
         {
             o.Layer = (int)LayerType.Zombie;
             o.Add<DistractScript>(d => d.soundCananUpgradelevelRequired = level);
@@ -43,8 +43,8 @@ public class LureTests
         var siren = new SceneObject("Siren") { Layer = (int)LayerType.Building }.Add<Siren>(s => { s.Wails = 5; s.Rests = 3; });
         siren.Owner.Add<CapsuleCollider>(pole => pole.Height = 7);
         var house = Skirmish.Unit(UnitType.Building, LayerType.Building, new(0, 0, 3));
-        var thin = Infected(20, UnitType.Zombie_Normal);
-        var fat = Infected(-20, UnitType.Zombie_Boomshiner);
+        var thin = CreateInfected(20, UnitType.Zombie_Normal);
+        var fat = CreateInfected(-20, UnitType.Zombie_Boomshiner);
         field.Game.Step();
         Shoot(new SceneObject("Gun of a marine") { Layer = (int)LayerType.Ally });
         Assert.True(siren.IsReady);
@@ -65,7 +65,7 @@ public class LureTests
             shot.Add<InstantHitScript>(shell => shell.m_DamageRadius = 4).OnFired(gun.GetOrAdd<WeaponScript>());
         }
 
-        static SceneObject Infected(float x, UnitType type) => Field.Walker.New(new(x, 0, 0), before: o =>
+        static SceneObject CreateInfected(float x, UnitType type) => Field.Walker.New(new(x, 0, 0), before: o =>
         {
             o.Layer = (int)LayerType.Zombie;
             o.Get<TypeInfoScript>()!.m_UnitType = type;
@@ -108,7 +108,7 @@ public class LureTests
         drop.Add<ResourceDropScript>();
         var stop = new SceneObject("Stop") { Position = new(15, 0, 0), Layer = Layers.Number("Trigger") };
         stop.Add<SphereCollider>(ball => ball.IsTrigger = true);
-        stop.Add<PickupAndDropScript>(place => place.m_detinationTransform = drop);
+        stop.Add<PickupAndDropScript>(pickup => pickup.m_detinationTransform = drop);
         var car = Field.Walker.New(before: o =>
         {
             o.Tag = "Vehicle";

@@ -13,7 +13,7 @@ public class PanicTests
             o.Get<AgentTankPhysicsMoveScript>()!.m_MovementOnTargetAcquired = AIMovementOnTargetAcquired.Ignore;
             o.Child("Fear", build: fear => fear.Add<UnitPanicScript>());
         });
-        unit.Send("OnTargetAcquired", Skirmish.Ally(at: new(20, 0, 0)));
+        unit.Send("OnTargetAcquired", Skirmish.Ally(position: new(20, 0, 0)));
         field.Game.Run(2);
         var mover = unit.Get<AgentTankPhysicsMoveScript>()!;
         Assert.Equal((AIMovementOnTargetAcquired.ForceStop, 0), (mover.m_MovementOnTargetAcquired, unit.Position.Z));
@@ -38,9 +38,9 @@ public class PanicTests
             (follow.traversalMode, follow.PotentialDestinations) = (TraverseMode.PATH, [Field.Point(x, -30)]);
             (follow.panicTraversalMode, follow.panicPotentialDestinations) = (TraverseMode.PATH, [Field.Point(x, 30)]);
         })).ToList();
-        var place = new SceneObject("Market") { Tag = "AITrigger", Layer = Layers.Number("TriggerProj") };
-        place.Add<SphereCollider>(ball => { ball.Radius = 10; ball.IsTrigger = true; });
-        place.Add<AIPanicArea>(area => area.m_PanicCharacterList = people);
+        var market = new SceneObject("Market") { Tag = "AITrigger", Layer = Layers.Number("TriggerProj") };
+        market.Add<SphereCollider>(ball => { ball.Radius = 10; ball.IsTrigger = true; });
+        market.Add<AIPanicArea>(area => area.m_PanicCharacterList = people);
         field.Game.Run(3);
         Assert.All(people, person => Assert.Equal(0, person.Position.Z));
 

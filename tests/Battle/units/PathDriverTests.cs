@@ -2,9 +2,9 @@ namespace Kestrova.Tests;
 
 public class PathDriverTests
 {
-    static SceneObject Node(Vector3 at, SceneObject? next = null, PathScript? path = null, float right = 0)
+    static SceneObject Node(Vector3 position, SceneObject? next = null, PathScript? path = null, float right = 0)
     {
-        var node = new SceneObject("Node") { Tag = "PathNode", Position = at };
+        var node = new SceneObject("Node") { Tag = "PathNode", Position = position };
         node.Add<PathNodeScript>(n => { n.m_NextPathNode = next; n.m_ParentPath = path; n.m_RightPathOffset = right; });
         return node;
     }
@@ -29,8 +29,8 @@ public class PathDriverTests
 
     static void AddWheels(SceneObject car)
     {
-        SceneObject[] wheels = [.. new[] { (1f, 1.5f), (-1, 1.5f), (1, -1.5f), (-1, -1.5f) }.Select(at =>
-            car.Child("Wheel", new(at.Item1, -0.5f, at.Item2), wheel => wheel.Add<Wheel>()))];
+        SceneObject[] wheels = [.. new[] { (1f, 1.5f), (-1, 1.5f), (1, -1.5f), (-1, -1.5f) }.Select(offset =>
+            car.Child("Wheel", new(offset.Item1, -0.5f, offset.Item2), wheel => wheel.Add<Wheel>()))];
         car.Add<TankPhysicsScript>(d => d.m_WheelColliderRefList = [.. wheels]);
     }
 
@@ -84,14 +84,14 @@ public class PathDriverTests
     }
 
     [Theory, InlineData(0, 60), InlineData(35, 35)]
-    public void Aircraft_climb_by_themselves_or_to_where_they_are_told(float told, float height)
+    public void Aircraft_climb_by_themselves_or_to_where_they_are_told(float targetHeight, float height)
     {
         using var field = Field.Open(height: 10);
         var unit = new SceneObject("Heli") { Position = new(0, 10, 0) };
         var vehicle = unit.Child("Vehicle", new(0, 20, 0));
         var hull = unit.Add<BoxCollider>();
         var flight = unit.Add<FlightSimulation>(f => f.vehicle = vehicle);
-        flight.enableTargetHeight(told > 0, told, 0);
+        flight.enableTargetHeight(targetHeight > 0, targetHeight, 0);
         var highest = 0f;
         field.Game.RunUntil(() => (highest = MathF.Max(highest, vehicle.LocalPosition.Y)) > 61, 40);
         Assert.Equal(height, highest, 1f);

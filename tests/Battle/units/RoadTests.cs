@@ -2,13 +2,13 @@ namespace Kestrova.Tests;
 
 public class RoadTests
 {
-    static SceneObject Vehicle(float x, LayerType side, params SceneObject[] way) => Field.Walker.New(new(x, 0, 0), before: o =>
+    static SceneObject Vehicle(float x, LayerType side, params SceneObject[] waypoints) => Field.Walker.New(new(x, 0, 0), before: o =>
     {
         o.Tag = "Vehicle";
         o.Layer = (int)side;
         o.Add<BoxCollider>(box => { box.Size = new(2, 2, 6); box.Centre = new(0, 1, 0); });
         var follow = o.Get<AgentPathFollowScript>()!;
-        (follow.traversalMode, follow.PotentialDestinations) = (TraverseMode.PATH, way is [] ? [Field.Point(60, 0)] : [.. way]);
+        (follow.traversalMode, follow.PotentialDestinations) = (TraverseMode.PATH, waypoints is [] ? [Field.Point(60, 0)] : [.. waypoints]);
     });
 
     static SceneObject Wreck(float x)

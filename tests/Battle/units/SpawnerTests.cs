@@ -28,7 +28,7 @@ public class SpawnerTests
             """).RootElement;
         var spawner = new SceneObject("Waves") { Layer = (int)LayerType.Enemy };
         AgentWaveSpawnerData.Load(spawner, data, [Field.Point(9, 9), Field.Point(30, 0)], [Field.Point(0, 0)], []);
-        var guard = Skirmish.Ally(at: new(1, 0, 0));
+        var guard = Skirmish.Ally(position: new(1, 0, 0));
         guard.Tag = "Soldier";
         field.Game.Run(5);
         Assert.Empty(Field.Enemies);
@@ -107,8 +107,8 @@ public class SpawnerTests
     public void When_nobody_is_left_the_next_spawner_wakes_or_the_mission_hears_of_it()
     {
         using var field = Field.Open();
-        var told = new List<string>();
-        MessageManagerScript.NamedEventList.Add((name, side) => told.Add($"{name} {side}"));
+        var events = new List<string>();
+        MessageManagerScript.NamedEventList.Add((name, side) => events.Add($"{name} {side}"));
         var next = new SceneObject("Next").Add<WaveSpawnerScript>();
         var first = Spawner(new() { m_GroupSpawnList = [Group(1, Field.Point(0, 0))] },
             spawner => { spawner.m_NextWaveSpawnerList = [next]; spawner.m_SignalWhenExhausted = true; });
@@ -117,9 +117,9 @@ public class SpawnerTests
         field.Kill(Assert.Single(Field.Enemies));
         field.Game.Run(0.1f);
         Assert.True(next.Owner.Active);
-        Assert.Equal(["OnSpawnsExhausted TeamEnemy"], told);
+        Assert.Equal(["OnSpawnsExhausted TeamEnemy"], events);
         field.Game.Run(5);
-        Assert.Single(told);
+        Assert.Single(events);
     }
 
     [Fact]
@@ -127,7 +127,7 @@ public class SpawnerTests
     {
         using var field = Field.Open();
         new SceneObject("Anchor") { Tag = "RudidAnchor" };
-        var first = Enumerable.Range(0, 3).Select(i => Skirmish.Enemy(at: new(i * 5, 0, 50))).ToList();
+        var first = Enumerable.Range(0, 3).Select(i => Skirmish.Enemy(position: new(i * 5, 0, 50))).ToList();
         first.ForEach(unit => unit.Add<NavAgent>());
         var spawner = Spawner(new() { m_WaveStartTime = 60, m_GroupSpawnList = [Group(2, Field.Point(0, 0), Field.Point(20, 0))] });
         new SceneObject("Clock").Add<WaveClock>(clock => { clock.Left = 1; clock.Spawners = [spawner]; });

@@ -22,7 +22,7 @@ public class SpecialUnitTests
 
         static SceneObject Attacker(float x, float lifeSpan)
         {
-            var unit = Skirmish.Enemy(at: new(x, 0, 20));
+            var unit = Skirmish.Enemy(position: new(x, 0, 20));
             unit.Add<Body>(body => { body.UsesGravity = false; body.FreezesRotation = true; });
             unit.Add<SuicideScript>(s => { s.m_LifeSpan = lifeSpan; s.TargetLayerList = [LayerType.Ally]; });
             return unit;
@@ -38,7 +38,7 @@ public class SpecialUnitTests
         using var field = Skirmish.Endless();
         var zone = new SceneObject("Poison") { Layer = Layers.Number("Trigger") };
         zone.Add<SphereCollider>(ball => { ball.Radius = 1; ball.IsTrigger = true; });
-        var units = new[] { Skirmish.Enemy(at: new(4, 0, 0)), Skirmish.Enemy(UnitType.SoldierHazmat), Skirmish.Enemy(UnitType.Tank) };
+        var units = new[] { Skirmish.Enemy(position: new(4, 0, 0)), Skirmish.Enemy(UnitType.SoldierHazmat), Skirmish.Enemy(UnitType.Tank) };
         zone.Add<RadiationZone>().SetDamage(new RadiationDamage(6, 10, 1));
         field.Game.Run(1.5f);
         Assert.Equal([80, 100, 100], units.Select(unit => unit.Get<HealthScript>()!.m_Health));
@@ -97,7 +97,7 @@ public class SpecialUnitTests
     public void Homing_bomblets_share_the_enemies_ahead_among_them()
     {
         using var field = Skirmish.Endless();
-        var enemies = new[] { -10, 0, 10 }.Select(x => Skirmish.Enemy(at: new(x, 0, 60))).ToHashSet();
+        var enemies = new[] { -10, 0, 10 }.Select(x => Skirmish.Enemy(position: new(x, 0, 60))).ToHashSet();
         var bomb = new SceneObject("Bomb");
         var chosen = Enumerable.Range(0, 40).Select(_ =>
         {

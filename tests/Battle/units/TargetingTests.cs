@@ -2,18 +2,18 @@ namespace Kestrova.Tests;
 
 public class TargetingTests
 {
-    static AITargetSelectionScript Watcher(Vector3 at, Action<AITargetSelectionScript>? set = null,
+    static AITargetSelectionScript Watcher(Vector3 position, Action<AITargetSelectionScript>? set = null,
         UnitType type = UnitType.SoldierMG) =>
-        Skirmish.Enemy(type, at).Add<AITargetSelectionScript>(watcher =>
+        Skirmish.Enemy(type, position).Add<AITargetSelectionScript>(watcher =>
         {
             watcher.m_TargetTagList = ["Soldier", "Zuvez"];
             watcher.m_TargetLayer = Layers.Mask("TeamAlly", "TeamRudid");
             set?.Invoke(watcher);
         });
 
-    static SceneObject Wall(Vector3 at)
+    static SceneObject Wall(Vector3 position)
     {
-        var wall = new SceneObject("Wall") { Position = at };
+        var wall = new SceneObject("Wall") { Position = position };
         wall.Add<BoxCollider>().Size = new(6, 6, 1);
         return wall;
     }
@@ -23,10 +23,10 @@ public class TargetingTests
     {
         using var field = Skirmish.Endless();
         field.Drone.Active = false;
-        Skirmish.Ally(at: new(0, 0, 10));
+        Skirmish.Ally(position: new(0, 0, 10));
         Wall(new(0, 0, 5));
-        var near = Skirmish.Ally(at: new(20, 0, 0));
-        var far = Skirmish.Ally(at: new(40, 0, 8));
+        var near = Skirmish.Ally(position: new(20, 0, 0));
+        var far = Skirmish.Ally(position: new(40, 0, 8));
         var watcher = Watcher(default);
         field.Game.Run(3);
         Assert.Equal(near, watcher.m_Target);
@@ -64,7 +64,7 @@ public class TargetingTests
     [InlineData(UnitType.SoldierMG, 1, 2, false)]
     [InlineData(UnitType.SoldierMG, 2, 2, true)]
     [InlineData(UnitType.RaiderScout, 1, 5, true)]
-    public void Cries_for_help_are_answered_when_there_are_enough(UnitType caller, int callers, int needed, bool comes)
+    public void Cries_for_help_are_answered_when_there_are_enough(UnitType caller, int callers, int neededCallers, bool isAnswered)
     {
         using var field = Skirmish.Endless();
         field.Drone.Active = false;
@@ -72,9 +72,9 @@ public class TargetingTests
         for (var i = 0; i < callers; i++)
             Watcher(new(20, 0, i * 4), w => w.m_AlertAlliesRadius = 60, caller);
 
-        var helper = Watcher(new(60, 0, 0), w => w.m_AlertAlliesMax = needed);
+        var helper = Watcher(new(60, 0, 0), w => w.m_AlertAlliesMax = neededCallers);
         field.Game.Run(2.5f);
-        Assert.Equal(comes ? enemy : null, helper.m_Target);
+        Assert.Equal(isAnswered ? enemy : null, helper.m_Target);
         Assert.False(helper.m_TargetLOS);
     }
 
@@ -117,8 +117,8 @@ public class TargetingTests
     {
         using var field = Skirmish.Endless();
         field.Drone.Active = false;
-        var near = Skirmish.Ally(at: new(0, 0, 10));
-        var far = Skirmish.Ally(at: new(25, 0, 0));
+        var near = Skirmish.Ally(position: new(0, 0, 10));
+        var far = Skirmish.Ally(position: new(25, 0, 0));
         var watcher = Watcher(default, w => w.Owner.Add<AIWeaponControllerScript>(gun => gun.m_Range = gunRange));
         field.Game.Run(2);
         Wall(new(0, 0, 5));
@@ -131,7 +131,7 @@ public class TargetingTests
     {
         using var field = Skirmish.Endless();
         field.Drone.Active = false;
-        var enemy = Skirmish.Ally(at: new(0, 0, 10));
+        var enemy = Skirmish.Ally(position: new(0, 0, 10));
         var watcher = Watcher(default);
         watcher.Send("OnAgentDistractActive", true);
         watcher.Send("OnUnitInfected", eInfectedState.TRANSITION);

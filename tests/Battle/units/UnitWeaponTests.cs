@@ -2,7 +2,7 @@ namespace Kestrova.Tests;
 
 public class UnitWeaponTests
 {
-    static (AIWeaponControllerScript Unit, List<float> Shots) Armed(Action<AIWeaponControllerScript>? set = null)
+    static (AIWeaponControllerScript Unit, List<float> Shots) CreateArmedUnit(Action<AIWeaponControllerScript>? set = null)
     {
         var unit = Skirmish.Enemy();
         var shots = new List<float>();
@@ -22,8 +22,8 @@ public class UnitWeaponTests
     public void Large_targets_are_hit_from_further_away(float distance, bool fires)
     {
         using var field = Skirmish.Endless();
-        var (unit, shots) = Armed();
-        var target = Skirmish.Ally(at: new(distance, 0, 0));
+        var (unit, shots) = CreateArmedUnit();
+        var target = Skirmish.Ally(position: new(distance, 0, 0));
         target.Get<HealthScript>()!.m_Size = 4;
         unit.Send("OnTargetLOS", true);
         unit.Send("OnTargetAcquired", target);
@@ -40,7 +40,7 @@ public class UnitWeaponTests
     public void A_path_orders_shots_at_fixed_times()
     {
         using var field = Skirmish.Endless();
-        var (unit, shots) = Armed();
+        var (unit, shots) = CreateArmedUnit();
         var begin = Time.Now;
         unit.SetTargetFromPathNode(Skirmish.Ally(), 1, 3, 0.5f);
         field.Game.Run(5);
@@ -54,7 +54,7 @@ public class UnitWeaponTests
     public void The_mission_sets_how_hard_enemies_hit(float difficulty, float factor)
     {
         using var field = Skirmish.Endless(m => m.EnemyDamageMultiplier = difficulty);
-        var (unit, _) = Armed(c => { c.damageMultEnemyMin = 0.8f; c.damageMultEnemyMax = 1.2f; });
+        var (unit, _) = CreateArmedUnit(c => { c.damageMultEnemyMin = 0.8f; c.damageMultEnemyMax = 1.2f; });
         Assert.Equal(factor, unit.GetDamageMultiplier(false), 0.001);
         Assert.Equal(1, unit.GetDamageMultiplier(true));
     }
@@ -63,7 +63,7 @@ public class UnitWeaponTests
     public void A_unit_draws_its_first_weapon_and_the_other_when_that_is_used_up()
     {
         using var field = Skirmish.Endless();
-        var (unit, _) = Armed(c =>
+        var (unit, _) = CreateArmedUnit(c =>
         {
             var lure = c.Owner.Child("Lure", build: o => o.Add<WeaponScript>());
             c.m_WeaponList =
@@ -92,7 +92,7 @@ public class UnitWeaponTests
         var turret = tank.Child("Turret", new(0, 1, 0));
         var gun = turret.Child("Gun");
         tank.Add<AITurretControl>(t => { t.m_TurretRoot = turret; t.m_MainGunRoot = gun; });
-        tank.Send("OnTargetAcquired", Skirmish.Ally(at: new(0, 21, 20)));
+        tank.Send("OnTargetAcquired", Skirmish.Ally(position: new(0, 21, 20)));
         field.Game.Run(1);
         Assert.Equal(55, Turn.YawOf(turret.Rotation), 1.5);
         field.Game.Run(4);
@@ -108,7 +108,7 @@ public class UnitWeaponTests
     {
         using var field = Skirmish.Endless();
         var stealth = PersistentDataManager.GetCurrentRudidStatValue(ERudidStatType.Stealth);
-        var (unit, _) = Armed();
+        var (unit, _) = CreateArmedUnit();
         unit.Get<TypeInfoScript>()!.m_UnitType = type;
         unit.Owner.Add<AITargetSelectionScript>(eyes => eyes.m_TargetTagList = ["Zuvez"]);
         Assert.NotEqual(0, stealth);

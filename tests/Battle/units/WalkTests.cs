@@ -2,16 +2,16 @@ namespace Kestrova.Tests;
 
 public class WalkTests
 {
-    static SceneObject Walker(TraverseMode mode, List<SceneObject> way, Action<SceneObject>? set = null) => Field.Walker.New(before: o =>
+    static SceneObject Walker(TraverseMode mode, List<SceneObject> waypoints, Action<SceneObject>? set = null) => Field.Walker.New(before: o =>
     {
-        o.Position = new(0, way.Count > 0 ? way[0].Position.Y : 0, 0);
+        o.Position = new(0, waypoints.Count > 0 ? waypoints[0].Position.Y : 0, 0);
         var follow = o.Get<AgentPathFollowScript>()!;
         follow.traversalMode = mode;
-        follow.PotentialDestinations = way;
+        follow.PotentialDestinations = waypoints;
         set?.Invoke(o);
     });
 
-    static List<SceneObject> Way(float height = 0) =>
+    static List<SceneObject> CreateWaypoints(float height = 0) =>
         [Field.Point(20, 0, height), Field.Point(20, 20, height), Field.Point(0, 20, height)];
 
     static bool IsNear(SceneObject one, SceneObject other, float distance = 2) => Vector3.Distance(one.Position, other.Position) < distance;
@@ -27,19 +27,19 @@ public class WalkTests
     public void Destinations_come_in_their_order(TraverseMode mode, string order)
     {
         using var field = Field.Open();
-        var way = Way();
-        var walker = Walker(mode, way).Get<AgentPathFollowScript>()!;
+        var waypoints = CreateWaypoints();
+        var walker = Walker(mode, waypoints).Get<AgentPathFollowScript>()!;
         Assert.Equal(order, string.Concat(order.Select((_, i) =>
-            (i == 0 ? walker.destination : walker.GetNextDestination(false)) is { } next ? $"{way.IndexOf(next) + 1}" : "-")));
+            (i == 0 ? walker.destination : walker.GetNextDestination(false)) is { } next ? $"{waypoints.IndexOf(next) + 1}" : "-")));
     }
 
     [Theory, InlineData(0), InlineData(20)]
     public void A_unit_walks_all_its_way_and_then_stands(float height)
     {
         using var field = Field.Open(height);
-        var way = Way(height);
-        var walker = Walker(TraverseMode.PATH, way);
-        Assert.All(way, point => Assert.True(field.Game.RunUntil(() => IsNear(walker, point), 8)));
+        var waypoints = CreateWaypoints(height);
+        var walker = Walker(TraverseMode.PATH, waypoints);
+        Assert.All(waypoints, point => Assert.True(field.Game.RunUntil(() => IsNear(walker, point), 8)));
         field.Game.Run(1);
         Assert.Equal(0, walker.Get<MockRigidBodyScript>()!.m_VelocityMag);
     }
@@ -71,7 +71,7 @@ public class WalkTests
             move.m_TargetFollowDistance = 8;
         });
         field.Game.Step();
-        walker.Send("OnTargetAcquired", Skirmish.Ally(at: new(-20, 0, 0)));
+        walker.Send("OnTargetAcquired", Skirmish.Ally(position: new(-20, 0, 0)));
         walker.Send("OnTargetLOS", true);
         field.Game.Run(6);
         Assert.Equal(x, walker.Position.X, 2f);
@@ -84,13 +84,13 @@ public class WalkTests
     public void Units_wait_and_fire_at_destinations_that_say_so()
     {
         using var field = Field.Open();
-        var way = Way();
-        way[0].Add<AgentPathNode>(node => node.m_waitTime = 3);
-        var walker = Walker(TraverseMode.PATH, way);
-        Assert.True(field.Game.RunUntil(() => IsNear(walker, way[0]), 6));
+        var waypoints = CreateWaypoints();
+        waypoints[0].Add<AgentPathNode>(node => node.m_waitTime = 3);
+        var walker = Walker(TraverseMode.PATH, waypoints);
+        Assert.True(field.Game.RunUntil(() => IsNear(walker, waypoints[0]), 6));
         field.Game.Run(2.5f);
-        Assert.True(IsNear(walker, way[0], 3));
-        Assert.True(field.Game.RunUntil(() => IsNear(walker, way[1]), 6));
+        Assert.True(IsNear(walker, waypoints[0], 3));
+        Assert.True(field.Game.RunUntil(() => IsNear(walker, waypoints[1]), 6));
     }
 
     [Fact]
@@ -132,7 +132,7 @@ public class WalkTests
         Assert.Same(first, PoolManagerScript.FindPooledObject(Field.Walker, default, Quaternion.Identity));
         Assert.Equal((5, TraverseMode.NONE, false, false), (follow.m_SpeedDefault, follow.traversalMode, follow.IsHeld, follow.HasDestination));
         Assert.False(first.Get<UnitInfectionScript>()!.Infected);
-        follow.ModifyDestination(new DestinationModifier { traversalMode = TraverseMode.PATH, potentialDestinations = Way() });
+        follow.ModifyDestination(new DestinationModifier { traversalMode = TraverseMode.PATH, potentialDestinations = CreateWaypoints() });
         field.Game.Run(3);
         Assert.Equal(15, first.Position.X, 2f);
     }
@@ -146,7 +146,7 @@ public class WalkTests
             o.Position = new(40, 0, 0);
             o.Get<AgentTankPhysicsMoveScript>()!.m_MovementOnTargetAcquired = AIMovementOnTargetAcquired.Follow;
         });
-        guard.Send("OnTargetAcquired", Skirmish.Ally(at: new(45, 0, 0)));
+        guard.Send("OnTargetAcquired", Skirmish.Ally(position: new(45, 0, 0)));
         field.Game.Run(1);
         guard.Send("OnTargetLost");
         Assert.False(field.Game.RunUntil(() => guard.Position.X < 24, 10));
@@ -156,10 +156,10 @@ public class WalkTests
     public void A_destination_on_which_something_lies_is_passed_beside_it()
     {
         using var field = Field.Open();
-        var way = Way();
-        new SceneObject("Wreck") { Layer = (int)LayerType.Building, Position = way[0].Position }.Add<BoxCollider>(box => box.Size = new(9, 6, 9));
-        var walker = Walker(TraverseMode.PATH, way);
-        Assert.True(field.Game.RunUntil(() => IsNear(walker, way[^1]), 20));
+        var waypoints = CreateWaypoints();
+        new SceneObject("Wreck") { Layer = (int)LayerType.Building, Position = waypoints[0].Position }.Add<BoxCollider>(box => box.Size = new(9, 6, 9));
+        var walker = Walker(TraverseMode.PATH, waypoints);
+        Assert.True(field.Game.RunUntil(() => IsNear(walker, waypoints[^1]), 20));
     }
 
     [Fact]

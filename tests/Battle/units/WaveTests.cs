@@ -20,7 +20,7 @@ public class WaveTests
         return field;
     }
 
-    static WaveSpawnerScript Spawner(string name, Vector3 at, int units, Action<WaveSpawnInfo>? set = null)
+    static WaveSpawnerScript Spawner(string name, Vector3 position, int units, Action<WaveSpawnInfo>? set = null)
     {
         var wave = new WaveSpawnInfo
         {
@@ -29,7 +29,7 @@ public class WaveTests
             [
                 new()
                 {
-                    m_SpawnPointRef = new("Point") { Position = at },
+                    m_SpawnPointRef = new("Point") { Position = position },
                     m_SpawnPrefabList = [.. Enumerable.Repeat(soldier, units)],
                 },
             ],
@@ -72,8 +72,8 @@ public class WaveTests
     public void The_next_spawner_waits_for_the_first_and_the_last_tells_the_mission()
     {
         using var field = Field();
-        var told = new List<string>();
-        MessageManagerScript.NamedEventList.Add((name, side) => told.Add($"{name} {side}"));
+        var events = new List<string>();
+        MessageManagerScript.NamedEventList.Add((name, side) => events.Add($"{name} {side}"));
         var first = Spawner("First", default, 1);
         var last = Spawner("Last", new(50, 0, 0), 1);
         first.m_NextWaveSpawnerList = [last];
@@ -83,9 +83,9 @@ public class WaveTests
         Assert.Single(Enemies).Send("OnSuicide");
         field.Game.Run(6);
         Assert.Single(Enemies).Send("OnSuicide");
-        Assert.Empty(told);
+        Assert.Empty(events);
         field.Game.Run(1);
-        Assert.Equal(["OnSpawnsExhausted TeamEnemy"], told);
+        Assert.Equal(["OnSpawnsExhausted TeamEnemy"], events);
     }
 
     [Fact]

@@ -2,9 +2,9 @@ namespace Kestrova.Tests;
 
 public class WorkTests
 {
-    static SceneObject Worker(Vector3 at, UnitType type = UnitType.Soldier_Marine)
+    static SceneObject Worker(Vector3 position, UnitType type = UnitType.Soldier_Marine)
     {
-        var worker = Skirmish.Ally(type, at);
+        var worker = Skirmish.Ally(type, position);
         worker.Tag = "Soldier";
         worker.Add<AgentPathFollowScript>();
         worker.Add<AgentTankPhysicsMoveScript>();
@@ -15,9 +15,9 @@ public class WorkTests
     public void Soldiers_gather_in_turn_until_nothing_is_left()
     {
         using var field = Skirmish.Endless();
-        var place = new SceneObject("Crates");
-        place.Add<SphereCollider>(c => { c.Radius = 10; c.IsTrigger = true; });
-        place.Add<ResourceTriggerScript>(r => { r.gatherMax = 3; r.gatherTime = 2; r.gatherLayer = Layers.Mask("TeamAlly"); });
+        var site = new SceneObject("Crates");
+        site.Add<SphereCollider>(c => { c.Radius = 10; c.IsTrigger = true; });
+        site.Add<ResourceTriggerScript>(r => { r.gatherMax = 3; r.gatherTime = 2; r.gatherLayer = Layers.Mask("TeamAlly"); });
         var first = Worker(new(0, 0, 30));
         var second = Worker(new(0, 0, 40));
         field.Game.Step();
@@ -30,7 +30,7 @@ public class WorkTests
         field.Game.Run(1.5f);
         Assert.Equal(1, Skirmish.Stat("ResourcesGathered"));
         field.Game.Run(4);
-        Assert.Equal((3, false), (Skirmish.Stat("ResourcesGathered"), place.Active));
+        Assert.Equal((3, false), (Skirmish.Stat("ResourcesGathered"), site.Active));
     }
 
     [Fact]
@@ -39,11 +39,11 @@ public class WorkTests
         using var field = Skirmish.Endless();
         var wild = 0;
         MessageManagerScript.OnToggleFrenzyMode.Add(_ => wild++);
-        var place = new SceneObject("Drop");
-        place.Add<SphereCollider>(c => { c.Radius = 5; c.IsTrigger = true; });
-        var crate = place.Child("Crate");
+        var site = new SceneObject("Drop");
+        site.Add<SphereCollider>(c => { c.Radius = 5; c.IsTrigger = true; });
+        var crate = site.Child("Crate");
         crate.Active = false;
-        var drop = place.Add<ResourceDropScript>(d => { d.DropUnitType = UnitType.Technician; d.dropObject = crate; });
+        var drop = site.Add<ResourceDropScript>(d => { d.DropUnitType = UnitType.Technician; d.dropObject = crate; });
         foreach (var type in new[] { UnitType.Soldier_Marine, UnitType.Technician, UnitType.Technician })
         {
             var worker = Worker(new(30, 0, 0), type);
@@ -60,15 +60,15 @@ public class WorkTests
     public void A_fallen_soldier_gathers_nothing_though_it_stays_where_it_fell()
     {
         using var field = Skirmish.Endless();
-        var place = new SceneObject("Crates");
-        place.Add<SphereCollider>(c => { c.Radius = 10; c.IsTrigger = true; });
-        var crates = place.Add<ResourceTriggerScript>(r => { r.gatherTime = 2; r.gatherLayer = Layers.Mask("TeamAlly"); });
+        var site = new SceneObject("Crates");
+        site.Add<SphereCollider>(c => { c.Radius = 10; c.IsTrigger = true; });
+        var crates = site.Add<ResourceTriggerScript>(r => { r.gatherTime = 2; r.gatherLayer = Layers.Mask("TeamAlly"); });
         var worker = Worker(new(0, 0, 30));
         worker.Get<HealthScript>()!.m_IsHumanoid = true;
         worker.Position = default;
         field.Game.Run(1);
         Assert.True(crates.GatherActive);
-        field.Kill(worker, Skirmish.Enemy(at: new(50, 0, 0)));
+        field.Kill(worker, Skirmish.Enemy(position: new(50, 0, 0)));
         field.Game.Run(5);
         Assert.Equal((true, 0, false), (worker.Active, Skirmish.Stat("ResourcesGathered"), crates.GatherActive));
     }

@@ -4,8 +4,8 @@ namespace Kestrova.Tests;
 
 public sealed class RemoteConfigurationTests : IDisposable
 {
-    const string Needed = "GameData/Needed.txt";
-    const string Other = "GameData/deep/Other.txt";
+    const string RequiredFile = "GameData/Needed.txt";
+    const string OptionalFile = "GameData/deep/Other.txt";
 
     readonly GameFolders folders = GameFolders.In(Directory.CreateTempSubdirectory().FullName);
 
@@ -27,12 +27,12 @@ public sealed class RemoteConfigurationTests : IDisposable
         secret = CryptoUtil.EncryptData(configuration.Replace("URL/", server.Url))!;
         ProjectManager.Instance.gameVariableApiUrl = online ? server.Url : "";
 
-        var ended = 0;
-        GameBalancingPlugin.Initialize("Français & Co", true, () => ended++, true);
-        server.RunUntil(() => ended > 0 && until());
+        var callbackCount = 0;
+        GameBalancingPlugin.Initialize("Français & Co", true, () => callbackCount++, true);
+        server.RunUntil(() => callbackCount > 0 && until());
         then?.Invoke();
-        Assert.Equal(1, ended);
-        Assert.All(server.Asked.Take(1), question => Assert.Contains("&language=Fran%C3%A7ais%20%26%20Co", question.Path));
+        Assert.Equal(1, callbackCount);
+        Assert.All(server.Requests.Take(1), question => Assert.Contains("&language=Fran%C3%A7ais%20%26%20Co", question.Path));
     }
 
     static string? Read(string name) => GameBalancingPlugin.GetFileData(name, false);
@@ -46,10 +46,10 @@ public sealed class RemoteConfigurationTests : IDisposable
                 "gameVariables": { "GAME_VERSION": "1.2", "AD_REVIVE_CAPPING": 4, "SHOW_FACEBOOK_LIKE": true },
                 "files": [
                     {
-                        "name": "{{Needed}}", "cdnUrl": "URL/needed", "md5": "a", "isRequiredOnLaunch": 1,
+                        "name": "{{RequiredFile}}", "cdnUrl": "URL/needed", "md5": "a", "isRequiredOnLaunch": 1,
                         "isEncrypted": "YES ", "isCompressed": "yes", "isContentInBytes": true
                     },
-                    { "name": "{{Other}}", "cdnUrl": "URL/other", "md5": "b" },
+                    { "name": "{{OptionalFile}}", "cdnUrl": "URL/other", "md5": "b" },
                     { "name": "../../stolen.txt", "cdnUrl": "URL/other", "md5": "c" }
                 ]
             }
@@ -58,16 +58,16 @@ public sealed class RemoteConfigurationTests : IDisposable
             files["needed"] = CryptoUtil.EncryptBytes(Util.CompressToBytes("needed"))!;
 
         files["other"] = "other"u8.ToArray();
-        Play(until: () => Read(Other) == "other", () =>
+        Play(until: () => Read(OptionalFile) == "other", () =>
         {
-            Assert.Equal("needed", Read(Needed));
+            Assert.Equal("needed", Read(RequiredFile));
             Assert.Empty(Directory.GetFiles(folders.Player, "stolen*", SearchOption.AllDirectories));
             var variables = HVGameVariable.Instance;
             variables.Init(false);
             Assert.Equal(("1.2", 4, true), (variables.GameVersion, variables.AdReviveCapping, variables.ShowFBLikePage));
             Assert.Equal(100, variables.GetCashForGold(1));   // the shipped rate, which the service doesn't send
         });
-        Play(until: () => Read(Needed) == "needed" && GameBalancingPlugin.GetVariableValue("AD_REVIVE_CAPPING") == "4", online: false);
+        Play(until: () => Read(RequiredFile) == "needed" && GameBalancingPlugin.GetVariableValue("AD_REVIVE_CAPPING") == "4", online: false);
 
         // A new build forgets the variables that an older one has kept.
         using (new Game(folders: folders))
@@ -90,9 +90,9 @@ public sealed class RemoteConfigurationTests : IDisposable
     [Fact]
     public void A_copy_gives_way_only_to_a_complete_one()
     {
-        configuration = $$"""{ "files": [{ "name": "{{Needed}}", "cdnUrl": "URL/needed", "md5": "1" }] }""";
+        configuration = $$"""{ "files": [{ "name": "{{RequiredFile}}", "cdnUrl": "URL/needed", "md5": "1" }] }""";
         files["needed"] = "old"u8.ToArray();
-        Play(until: () => Read(Needed) == "old");
+        Play(until: () => Read(RequiredFile) == "old");
 
         configuration = configuration.Replace("\"1\"", "\"2\"");
         foreach (var answer in new[] { null, "", "\n<!DOCTYPE html><title>Log in first</title>" })
@@ -102,11 +102,11 @@ public sealed class RemoteConfigurationTests : IDisposable
                 files["needed"] = Encoding.UTF8.GetBytes(answer);
 
             var frames = 0;
-            Play(until: () => frames++ > 50 && Read(Needed) == "old");
+            Play(until: () => frames++ > 50 && Read(RequiredFile) == "old");
         }
 
         files["needed"] = "new"u8.ToArray();
-        Play(until: () => Read(Needed) == "new");
+        Play(until: () => Read(RequiredFile) == "new");
     }
 
     [Fact]

@@ -13,7 +13,7 @@ public sealed class ShippedDataTests : IDisposable
         Assert.True(data.Faults.Count == 0, string.Join('\n', data.Faults));
     }
 
-    static void AssertNamed<T>(string? name) where T : struct, Enum => Assert.Contains(name, Enum.GetNames<T>());
+    static void AssertEnumName<T>(string? name) where T : struct, Enum => Assert.Contains(name, Enum.GetNames<T>());
     static void AssertText(string? key) => Assert.False(LocalizationPlatform.GetEnglishText(key!).StartsWith(']'), $"no table of texts has {key}");
 
     [Fact]
@@ -26,10 +26,10 @@ public sealed class ShippedDataTests : IDisposable
 
         Assert.All(rows, row =>
         {
-            AssertNamed<Mission>(row.pk);
-            AssertNamed<GameMode>(row.GameMode);
-            AssertNamed<missionType>(row.type);
-            AssertNamed<DisplayStatsType>(row.statsDisplayType);
+            AssertEnumName<Mission>(row.pk);
+            AssertEnumName<GameMode>(row.GameMode);
+            AssertEnumName<missionType>(row.type);
+            AssertEnumName<DisplayStatsType>(row.statsDisplayType);
         });
         Assert.All(rows.Where(IsOfEvent), row => Assert.All([row.name_key, row.summary_key], AssertText));
         Assert.All(rows.Where(row => !IsPaidByPlace(row)), row =>
@@ -45,11 +45,11 @@ public sealed class ShippedDataTests : IDisposable
         });
         Assert.All(rows.Where(row => row.pk != nameof(Mission.DailyMission_Templet1) && !IsPaidByPlace(row)), row =>
         {
-            AssertNamed<eCampaignType>(row.tier_no);
+            AssertEnumName<eCampaignType>(row.tier_no);
             Assert.Equal(row.pk, row.scene_name);
             Assert.NotEqual("", row.scene_art_name);
             Assert.All([row.name_key, row.summary_key, row.win_key, row.pk + "_Ingame_Info", "Label_" + row.type], AssertText);
-            Assert.DoesNotContain("]", PersistentDataManager.GetTierName((int)RudidGameData.Named<eCampaignType>(row.tier_no)));
+            Assert.DoesNotContain("]", PersistentDataManager.GetTierName((int)RudidGameData.ParseEnum<eCampaignType>(row.tier_no)));
         });
     }
 
@@ -84,9 +84,9 @@ public sealed class ShippedDataTests : IDisposable
         var achievements = ShippedData.Rows<AchievementData>("achievement");
         Assert.All(achievements, row =>
         {
-            AssertNamed<AchievementType>(row.type);
-            AssertNamed<ActivationContext>(row.activate_context);
-            AssertNamed<ActivationContext>(row.deactivate_context);
+            AssertEnumName<AchievementType>(row.type);
+            AssertEnumName<ActivationContext>(row.activate_context);
+            AssertEnumName<ActivationContext>(row.deactivate_context);
             Assert.All(row.event_conditions, key => Assert.True(conditions.ContainsKey(key), $"eventcondition.json has no row {key}"));
             Assert.Contains(row.primary_event_condition, row.event_conditions);
             if (row.type == nameof(AchievementType.Achievement))
@@ -100,7 +100,7 @@ public sealed class ShippedDataTests : IDisposable
             if (row.type == nameof(AchievementType.Challenge))
             {
                 Assert.All([row.name_key, row.name_key + "_Goal"], AssertText);
-                AssertNamed<UnitType>(row.targets);
+                AssertEnumName<UnitType>(row.targets);
                 Assert.Equal(conditions[row.pk].stat_key, TypeInfoScript.StatisticOf(Enum.Parse<UnitType>(row.targets)) + "EnemiesKilledByPlayer");
                 return;
             }
@@ -109,7 +109,7 @@ public sealed class ShippedDataTests : IDisposable
             Assert.Equal("MissionCompleted", conditions[row.event_conditions[0]].stat_key);
             Assert.Equal(row.event_conditions.Count > 1, row.targets != "");
             if (row.targets != "")
-                AssertNamed<UnitType>(row.targets);
+                AssertEnumName<UnitType>(row.targets);
         });
     }
 
@@ -123,9 +123,9 @@ public sealed class ShippedDataTests : IDisposable
         Assert.InRange(match.GroupBy(row => row.Difficulty).Sum(group => group.Max(row => limits[row.pk])), 180, 228);
         Assert.All(match, row =>
         {
-            var wanted = Enum.Parse<UnitType>(StaticDataFinder.GetAchievementFromPK(row.pk)!.targetType);
-            Assert.Contains(row.UnitType, unit => (Enum.Parse<UnitType>(unit) & ~wanted) == 0);
-            Assert.All(row.WeaponKey!, AssertNamed<WeaponType>);
+            var targetTypes = Enum.Parse<UnitType>(StaticDataFinder.GetAchievementFromPK(row.pk)!.targetType);
+            Assert.Contains(row.UnitType, unit => (Enum.Parse<UnitType>(unit) & ~targetTypes) == 0);
+            Assert.All(row.WeaponKey!, AssertEnumName<WeaponType>);
         });
     }
 
@@ -138,17 +138,17 @@ public sealed class ShippedDataTests : IDisposable
             if (item.ItemCat == ContentItemType.Gift)
                 Assert.NotNull(StaticDataFinder.GetGift(item.type));
             else if (item.ItemCat != ContentItemType.Energy)
-                AssertNamed<CurrencyType>(item.type);
+                AssertEnumName<CurrencyType>(item.type);
             else
             {
-                AssertNamed<EnegyModeType>(item.type);
-                AssertNamed<eEnergyRefillsTypes>(item.subType);
+                AssertEnumName<EnegyModeType>(item.type);
+                AssertEnumName<eEnergyRefillsTypes>(item.subType);
             }
         });
-        var named = ShippedData.Rows<MissionData>("mission").Select(row => row.objectiveRewardPK)
+        var rewardKeys = ShippedData.Rows<MissionData>("mission").Select(row => row.objectiveRewardPK)
             .Concat(ShippedData.Rows<AchievementData>("achievement").Select(row => row.reward))
             .Concat(ShippedData.Rows<RankingJsonData>("ranking", "RankingDataList").Select(row => row.reward));
-        Assert.Equal(rewards.Select(row => row.pk).Order(), named.Where(key => key != "").Order());
+        Assert.Equal(rewards.Select(row => row.pk).Order(), rewardKeys.Where(key => key != "").Order());
     }
 
     [Fact]

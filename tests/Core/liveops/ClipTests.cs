@@ -9,11 +9,11 @@ public sealed class ClipTests : IDisposable
     sealed class Network : HVAdSDK
     {
         public bool IsEmpty;
-        public readonly List<string> Asked = [];
+        public readonly List<string> RequestedPlacements = [];
 
         void Show(string placement)
         {
-            Asked.Add(placement);
+            RequestedPlacements.Add(placement);
             if (IsEmpty)
                 AdMediationManager.OnAdRequestFailed();
         }
@@ -26,7 +26,7 @@ public sealed class ClipTests : IDisposable
         public override bool IsInterstitialAvailable(string placement) => true;
     }
 
-    const string Both = """
+    const string NetworkSettings = """
         "enabledAdSdk": ["Fyber", "newsreel"], "defaultSdkOrderForVideoRewardAds": ["fyber", "nobody", "newsreel"],
         "defaultSdkOrderForInterstitialAds": ["newsreel"]
         """;
@@ -34,7 +34,7 @@ public sealed class ClipTests : IDisposable
     static readonly DateTime noon = new(2031, 5, 10, 12, 0, 0);
 
     readonly NewPlayer player = new();
-    readonly List<string> heard = [];
+    readonly List<string> results = [];
     Network full = null!;
 
     public ClipTests() => Begin(noon);
@@ -45,7 +45,7 @@ public sealed class ClipTests : IDisposable
     {
         SetClock(time);
         HVAdMediationManager.Initialize(-1);
-        AdMediationConfig.Initialize($"{{ {Both} {config} }}");
+        AdMediationConfig.Initialize($"{{ {NetworkSettings} {config} }}");
         AdMediationManager.RegisterAdSDK(AdSdk.FYBER, new SceneObject("Empty").Add<Network>(n => n.IsEmpty = true));
         AdMediationManager.RegisterAdSDK(AdSdk.NEWSREEL, full = new SceneObject("Full").Add<Network>());
     }
@@ -53,16 +53,16 @@ public sealed class ClipTests : IDisposable
     static void SetClock(DateTime local) =>
         HVTimer.Instance.SetServerTimeInMillis(new DateTimeOffset(local).ToUnixTimeMilliseconds(), shouldForceUpdate: true);
 
-    void Hear(AdRequestInfo info) =>
-        heard.Add($"{info.PlacementKey} {(info.IsRequestFailed ? "failed" : info.ShouldReleaseReward ? "pays" : "seen")} {info.RequestedSDK} {info.Quantity}");
+    void AddResult(AdRequestInfo info) =>
+        results.Add($"{info.PlacementKey} {(info.IsRequestFailed ? "failed" : info.ShouldReleaseReward ? "pays" : "seen")} {info.RequestedSDK} {info.Quantity}");
 
     string Watch(string placement)
     {
-        heard.Clear();
-        AdMediationManager.ShowVideoAd(placement, Hear);
+        results.Clear();
+        AdMediationManager.ShowVideoAd(placement, AddResult);
         AdMediationManager.OnAdRequestSuccess("Premium", 5, false);
         AdMediationManager.OnAdRequestSuccess("Premium", 5, false);   // a network that reports a clip twice pays once
-        return string.Join(", ", heard);
+        return string.Join(", ", results);
     }
 
     [Fact]
@@ -77,30 +77,30 @@ public sealed class ClipTests : IDisposable
     [Fact]
     public void Only_another_show_takes_the_place_of_one_that_is_under_way()
     {
-        AdMediationManager.ShowVideoAd("closed early", Hear);
-        AdMediationManager.ShowVideoAd("gift", Hear);
-        AdMediationManager.PreloadVideoAd("", Hear);
+        AdMediationManager.ShowVideoAd("closed early", AddResult);
+        AdMediationManager.ShowVideoAd("gift", AddResult);
+        AdMediationManager.PreloadVideoAd("", AddResult);
         AdMediationManager.OnAdRequestSuccess("", 1, false);
-        Assert.Equal([" failed NONE 0", "gift pays NEWSREEL 1"], heard);
+        Assert.Equal([" failed NONE 0", "gift pays NEWSREEL 1"], results);
     }
 
     /// <summary>Setting the clock back gives no new day, and a clock that was ahead for a while locks nobody out.</summary>
     [Fact]
     public void The_clips_of_a_day_are_counted_over_restarts_and_by_any_clock()
     {
-        const string Capped = """, "placements": [{ "name": "Gift", "frequencyPerDay": { "Others": 3, "KESTROVA": 5 } }]""";
-        Begin(noon, Capped);
+        const string CappedPlacements = """, "placements": [{ "name": "Gift", "frequencyPerDay": { "Others": 3, "KESTROVA": 5 } }]""";
+        Begin(noon, CappedPlacements);
         foreach (var _ in Enumerable.Range(0, 2))
             Assert.Equal("gift pays NEWSREEL 5", Watch("gift"));
 
         player.Restart();
-        Begin(noon.AddHours(9), Capped);
+        Begin(noon.AddHours(9), CappedPlacements);
         Assert.Equal("gift pays NEWSREEL 5", Watch("gift"));
         Assert.Equal("gift failed NONE 0", Watch("gift"));
         Assert.True(AdMediationManager.IsVideoAdAvailable("another"));
 
         player.Restart();
-        Begin(noon.AddDays(-20), Capped);
+        Begin(noon.AddDays(-20), CappedPlacements);
         Assert.False(AdMediationManager.IsVideoAdAvailable("gift"));
         SetClock(noon.AddDays(-19));
         Assert.True(AdMediationManager.IsVideoAdAvailable("gift"));
@@ -133,13 +133,13 @@ public sealed class ClipTests : IDisposable
     public void Interstitials_keep_their_distance()
     {
         Begin(noon, """, "adMonetizationKeys": { "interstitialDelayInSec": 120, "interstitialDelayAfterLaunchInSec": 60 }""");
-        string At(int seconds)
+        string ShowAt(int seconds)
         {
             SetClock(noon.AddSeconds(seconds));
             AdMediationManager.ShowInterstitialAd("hangar", null);
-            return $"{full.Asked.Count}";
+            return $"{full.RequestedPlacements.Count}";
         }
-        Assert.Equal("0 1 1 2", $"{At(60)} {At(61)} {At(181)} {At(182)}");
+        Assert.Equal("0 1 1 2", $"{ShowAt(60)} {ShowAt(61)} {ShowAt(181)} {ShowAt(182)}");
     }
 
     [Theory, InlineData("""{ "enabledAdSdk": ["""), InlineData("""{ "enabledAdSdk": [null] }"""), InlineData("""{ "placements": [null] }""")]

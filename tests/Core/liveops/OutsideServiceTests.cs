@@ -15,7 +15,7 @@ public sealed class OutsideServiceTests : IDisposable
     }
 
     void Set(params (string Name, string Value)[] settings) =>
-        File.WriteAllText(Path.Combine(data.FullName, "settings.json"), HVJsonHelper.Serialize(settings.ToDictionary(one => one.Name, one => one.Value)));
+        File.WriteAllText(Path.Combine(data.FullName, "settings.json"), HVJsonHelper.Serialize(settings.ToDictionary(setting => setting.Name, setting => setting.Value)));
 
     [Theory]
     [InlineData("game 1", true), InlineData("", false)]
@@ -32,15 +32,15 @@ public sealed class OutsideServiceTests : IDisposable
         }
 
         Assert.Equal("a&gid=2", AmazonPushNotificationManager.GetRegistrationId());
-        var asked = server.Asked.Select(question => question.Path).ToArray();
-        Assert.Equal(isAsked ? 2 : 0, asked.Length);
+        var paths = server.Requests.Select(question => question.Path).ToArray();
+        Assert.Equal(isAsked ? 2 : 0, paths.Length);
         if (!isAsked)
             return;
 
-        Assert.StartsWith("/register?app=", asked[0]);
-        Assert.Contains("&reg=a%26gid%3D2&", asked[0]);
-        Assert.EndsWith("&gid=game%201", asked[0]);
-        Assert.EndsWith("&pid=n%207&flag=1&gid=game%201", asked[1]);
+        Assert.StartsWith("/register?app=", paths[0]);
+        Assert.Contains("&reg=a%26gid%3D2&", paths[0]);
+        Assert.EndsWith("&gid=game%201", paths[0]);
+        Assert.EndsWith("&pid=n%207&flag=1&gid=game%201", paths[1]);
     }
 
     [Fact]
@@ -50,9 +50,9 @@ public sealed class OutsideServiceTests : IDisposable
         HVEngineManager.taskHost.StartTask(AmazonPushHttp.WWWSendRequest(server.Url + "opened", HTTPMethod.POST, "pid=7&flag=1",
             AmazonPushHttp.ContentType.APPLICATION_X_WWW_FORM_URLENCODED));
         game.Run(1);
-        var asked = Assert.Single(server.Asked);
-        Assert.Equal(("POST", "/opened", "pid=7&flag=1"), (asked.Method, asked.Path, asked.Body));
-        Assert.Equal(NetworkUtil.CONTENT_X_FORM, asked.Headers["Content-Type"]);
+        var request = Assert.Single(server.Requests);
+        Assert.Equal(("POST", "/opened", "pid=7&flag=1"), (request.Method, request.Path, request.Body));
+        Assert.Equal(NetworkUtil.CONTENT_X_FORM, request.Headers["Content-Type"]);
     }
 
     /// <summary>The platform's game services, which answer only when the test lets them.</summary>
@@ -92,16 +92,16 @@ public sealed class OutsideServiceTests : IDisposable
     /// <summary>A service of rooms that accepts every player.</summary>
     sealed class Rooms : IRoomService
     {
-        public readonly List<string> Heard = [];
+        public readonly List<string> Calls = [];
         Action<string, object?[]> received = null!;
 
         public void Connect(string key, string connectionId, string userid, Component? host, Action connected, Action<string> failed)
         {
-            Heard.Add($"{key} {connectionId} {userid}");
+            Calls.Add($"{key} {connectionId} {userid}");
             connected();
         }
 
-        public void UseDevelopmentServer(string address, int port) => Heard.Add($"{address}:{port}");
+        public void UseDevelopmentServer(string address, int port) => Calls.Add($"{address}:{port}");
 
         public void JoinRoom(string name, string type, Action joined, Action<string> failed, Action<string, object?[]> received)
         {
@@ -110,8 +110,8 @@ public sealed class OutsideServiceTests : IDisposable
         }
 
         public void Send(string type, object?[] values) => received(type, ["me", .. values]);
-        public void LeaveRoom() => Heard.Add("left");
-        public void Disconnect() => Heard.Add("gone");
+        public void LeaveRoom() => Calls.Add("left");
+        public void Disconnect() => Calls.Add("gone");
     }
 
     [Fact]
@@ -128,7 +128,7 @@ public sealed class OutsideServiceTests : IDisposable
         player.processQueue();
         player.Logout();
         player.Send("Chat", "too late");
-        Assert.Equal(["key public Ana", "localhost:8184", "left", "gone"], rooms.Heard);
+        Assert.Equal(["key public Ana", "localhost:8184", "left", "gone"], rooms.Calls);
         Assert.Equal(["NET_CONNECTED Ana", "NET_JOINEDROOM", "NET_RCV_CHAT me:hello", "NET_LEFTROOM Ana", "NET_DISCONNECTED Ana"], events);
 
         var errors = new List<string>();

@@ -5,15 +5,15 @@ public sealed class ReminderTests : IDisposable
 {
     sealed class Desktop : ISystemNotes
     {
-        public readonly List<string> Told = [];
+        public readonly List<string> ShownTexts = [];
 
         public bool Show(string title, string text, Picture? picture)
         {
-            Told.Add(text);
+            ShownTexts.Add(text);
             return true;
         }
 
-        public void Clear() => Told.Clear();
+        public void Clear() => ShownTexts.Clear();
     }
 
     const int Hour = 3600;
@@ -39,12 +39,12 @@ public sealed class ReminderTests : IDisposable
     static string Waiting => string.Join(" ", Reminders.Waiting.Select(note => $"{note.pnid}:{note.delay}"));
 
     /// <summary>The reminders that were shown while nobody played.</summary>
-    static string[] Heard()
+    static string[] GetOpenedNotes()
     {
-        var heard = new List<string>();
-        HVPushNotification.onNotificationOpened.Set(notes => heard.AddRange(notes.Select(note => note.message!)));
+        var messages = new List<string>();
+        HVPushNotification.onNotificationOpened.Set(notes => messages.AddRange(notes.Select(note => note.message!)));
         HVPushNotification.GetPendingPushData();
-        return [.. heard];
+        return [.. messages];
     }
 
     static void Leave(string text, double hours) =>
@@ -92,10 +92,10 @@ public sealed class ReminderTests : IDisposable
         Leave("later", 1);
         player.Game.Rests(isMinimised: true);
         player.Game.Rests(isMinimised: true);
-        Assert.Equal(["whole"], desktop.Told);
+        Assert.Equal(["whole"], desktop.ShownTexts);
         player.Game.Rests(isMinimised: false);
-        Assert.Empty(desktop.Told);
-        Assert.Empty(Heard());
+        Assert.Empty(desktop.ShownTexts);
+        Assert.Empty(GetOpenedNotes());
     }
 
     [Fact]
@@ -107,9 +107,9 @@ public sealed class ReminderTests : IDisposable
         Leave("later", 1);
         Thread.Sleep(50);
         Restart();
-        Assert.Equal(["due"], Heard());
+        Assert.Equal(["due"], GetOpenedNotes());
         Restart();
-        Assert.Empty(Heard());
+        Assert.Empty(GetOpenedNotes());
         Assert.Equal(["later"], Reminders.Waiting.Select(note => note.message));
     }
 

@@ -10,12 +10,12 @@ public class CountryTests
         using var server = new LocalServer(game, _ => new("", 200, headers));
         ProjectManager.Instance.countryUrl = server.Url;
 
-        var heard = new List<string>();
-        HVCountryUtil.GetCountryCode_Callback(heard.Add);
-        HVCountryUtil.GetCountryName_Callback(heard.Add);
-        server.RunUntil(() => heard.Count == 2);
-        Assert.Equal(["VL", ""], heard);
-        Assert.Single(server.Asked);
+        var results = new List<string>();
+        HVCountryUtil.GetCountryCode_Callback(results.Add);
+        HVCountryUtil.GetCountryName_Callback(results.Add);
+        server.RunUntil(() => results.Count == 2);
+        Assert.Equal(["VL", ""], results);
+        Assert.Single(server.Requests);
         Assert.Equal(0, HVPlayerPref.GetLong("HV_COUNTRY_LAST_SERVER_HIT", 0));
 
         headers = [("country_code", "vl"), ("country_name", "Velgia")];
@@ -23,7 +23,7 @@ public class CountryTests
         server.RunUntil(() => HVCountryUtil.GetCountry() == "VELGIA");
         HVCountryUtil.Initialize();
         game.Run(1);
-        Assert.Equal(2, server.Asked.Count);
+        Assert.Equal(2, server.Requests.Count);
     }
 
     [Fact]
@@ -45,7 +45,7 @@ public class CountryTests
         reply = Util.CompressToString("""[{ "currencyCode": "KES", "amount": 2 }, { "currencyCode": "OLD", "amount": 0 }]""")!;
         Start();
         Start();
-        Assert.Equal(2, server.Asked.Count);
+        Assert.Equal(2, server.Requests.Count);
         Assert.Equal(50, HVCurrencyUtil.GetPriceInUSD(100, "KES"));
         Assert.Equal(0, HVCurrencyUtil.GetPriceInUSD(100, "OLD"));
         Assert.Equal(0, HVCurrencyUtil.GetPriceInUSD(100, "NEW"));

@@ -7,7 +7,7 @@ namespace Kestrova.Tests;
 
 public sealed class InternetTests : IDisposable
 {
-    const long NewYear = 1_704_067_200_000;   // 2024
+    const long NewYearMs = 1_704_067_200_000;   // 2024
 
     readonly DirectoryInfo data = Directory.CreateTempSubdirectory("internet");
     readonly UdpClient timeServer = new(new IPEndPoint(IPAddress.Loopback, 0));
@@ -23,7 +23,7 @@ public sealed class InternetTests : IDisposable
     {
         var question = await timeServer.ReceiveAsync();
         var answer = new byte[48];
-        BinaryPrimitives.WriteUInt32BigEndian(answer.AsSpan(40), (uint)(NewYear / 1000 + 2_208_988_800));
+        BinaryPrimitives.WriteUInt32BigEndian(answer.AsSpan(40), (uint)(NewYearMs / 1000 + 2_208_988_800));
         answer[44] = 0x80;
         await timeServer.SendAsync(answer, question.RemoteEndPoint);
     }
@@ -45,17 +45,17 @@ public sealed class InternetTests : IDisposable
 
         HVInternetConnection.StartInternetMonitoring();
         server.RunUntil(() => HVTimer.Instance.IsInitialized);
-        Assert.Equal(NewYear + 500, HVInternet.Instance.CurrentRealTimeMillis);
-        Assert.Equal(NewYear + 500, HVTimer.Instance.CurrentMilliSeconds);
+        Assert.Equal(NewYearMs + 500, HVInternet.Instance.CurrentRealTimeMillis);
+        Assert.Equal(NewYearMs + 500, HVTimer.Instance.CurrentMilliSeconds);
         game.Run(1);
-        Assert.Equal(NewYear + 1500, HVTimer.Instance.CurrentMilliSeconds);
+        Assert.Equal(NewYearMs + 1500, HVTimer.Instance.CurrentMilliSeconds);
     }
 
     [Fact]
     public void Services_that_come_late_bring_the_game_online_at_once()
     {
         using var game = new Game(folders: GameFolders.InMemory() with { Data = data.FullName });
-        using var server = new LocalServer(game, asked => new("", asked.Path == "/generate_204" ? 204 : 503, ("Date", "Mon, 01 Jan 2024 00:00:00 GMT")));
+        using var server = new LocalServer(game, request => new("", request.Path == "/generate_204" ? 204 : 503, ("Date", "Mon, 01 Jan 2024 00:00:00 GMT")));
         Ask(server.Url);
         HVInternetConnection.StartInternetMonitoring();
         server.RunUntil(() => !HVInternetConnection.IsInternetConnected);
@@ -96,15 +96,15 @@ public sealed class InternetTests : IDisposable
         isUp = true;
         HVInternetConnection.PauseInternetMonitoring();   // monitoring resumes by itself
         server.RunUntil(() => HVInternetConnection.IsInternetConnected);
-        Assert.Equal(NewYear, HVInternet.Instance.CurrentRealTimeMillis);
+        Assert.Equal(NewYearMs, HVInternet.Instance.CurrentRealTimeMillis);
 
         PluginsManager.OnApplicationPaused.Raise(true);
         Assert.False(HVTimer.Instance.IsInitialized);
-        var told = new List<long>();
+        var times = new List<long>();
         PluginsManager.OnApplicationPaused.Raise(false);
-        HVTimer.Instance.RefreshCurrentTimeFromServer(told.Add);
-        HVTimer.Instance.RefreshCurrentTimeFromServer(told.Add);
-        server.RunUntil(() => told.Count == 2);
-        Assert.Equal([NewYear, NewYear], told);
+        HVTimer.Instance.RefreshCurrentTimeFromServer(times.Add);
+        HVTimer.Instance.RefreshCurrentTimeFromServer(times.Add);
+        server.RunUntil(() => times.Count == 2);
+        Assert.Equal([NewYearMs, NewYearMs], times);
     }
 }

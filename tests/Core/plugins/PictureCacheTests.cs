@@ -26,14 +26,14 @@ public class PictureCacheTests
         shown = null;
         HVImageUtil.GetImageFromUrl(url, picture => shown = picture);
         Assert.Equal(1, shown?.Width);
-        server.RunUntil(() => server.Asked.Count == 2);
+        server.RunUntil(() => server.Requests.Count == 2);
 
         width = 2;
         version = "next";
         HVImageUtil.GetImageFromUrl(url, picture => shown = picture);
         Assert.Equal(1, shown?.Width);
         server.RunUntil(() => HVImageUtil.GetImageFromUrl(url, false, false)!.Width == 2);
-        Assert.Equal(["GET", "HEAD", "HEAD", "GET"], server.Asked.Select(question => question.Method));
+        Assert.Equal(["GET", "HEAD", "HEAD", "GET"], server.Requests.Select(question => question.Method));
     }
 
     [Fact]
@@ -85,10 +85,10 @@ public class PictureCacheTests
         var young = Kept("young", 15.9);
         var old = Kept("old", 16.1);
 
-        var there = 0;
-        HVImageUtil.DownloadImagesFromUrl([young, server.Url + "gone", server.Url + "new"], count => there = count);
-        server.RunUntil(() => there > 0);
-        Assert.Equal((2, true, false), (there, HVImageUtil.IsImageDownloaded(young), HVImageUtil.IsImageDownloaded(old)));
+        var downloadedCount = 0;
+        HVImageUtil.DownloadImagesFromUrl([young, server.Url + "gone", server.Url + "new"], count => downloadedCount = count);
+        server.RunUntil(() => downloadedCount > 0);
+        Assert.Equal((2, true, false), (downloadedCount, HVImageUtil.IsImageDownloaded(young), HVImageUtil.IsImageDownloaded(old)));
     }
 
     [Fact]

@@ -16,12 +16,12 @@ public class PlatformTests
         using var game = new Game();
         AndroidNativeManager.SetInstance(AndroidPermissionUtil.CLASS_PERMISSION_UTIL,
             new Platform((method, _) => method == "isAllRequiredPermissionsGranted" ? false : null));
-        bool? heard = null;
-        AndroidPermissionUtil.AskAndroidPermissionsOnStart(it => heard = it);
+        bool? isGranted = null;
+        AndroidPermissionUtil.AskAndroidPermissionsOnStart(result => isGranted = result);
         game.Run(1);
-        Assert.Null(heard);
+        Assert.Null(isGranted);
         Scene.FindByPath("HVPermissionPluginObject")!.Send("OnAllRequiredPermissionGrantedCallback", answer);
-        Assert.Equal(mayStart, heard);
+        Assert.Equal(mayStart, isGranted);
         Assert.Null(Scene.FindByPath("HVPermissionPluginObject"));
     }
 
@@ -29,30 +29,30 @@ public class PlatformTests
     public void The_platform_registers_the_device_for_notes_from_outside()
     {
         using var game = new Game();
-        var asked = new List<string>();
+        var calls = new List<string>();
         AndroidNativeManager.SetInstance(HVPushNotification.CLASS_JAVA_HV_PUSH_NOTIFICATION, new Platform((method, values) =>
         {
-            asked.Add($"{method}({string.Join(",", values)})");
+            calls.Add($"{method}({string.Join(",", values)})");
             return null;
         }));
         HVPluginsManager.Initialize();
-        asked.Clear();
+        calls.Clear();
         HVPushNotification.RegisterForPushNotification("game", "address");
-        Assert.Equal(["setPushNotificationState(True)", "registerForGCM(,game,address)"], asked);
-        var heard = "";
-        HVPushNotification.onPushNotificationRegistration.Add(id => heard = id);
+        Assert.Equal(["setPushNotificationState(True)", "registerForGCM(,game,address)"], calls);
+        var registrationId = "";
+        HVPushNotification.onPushNotificationRegistration.Add(id => registrationId = id);
         PluginsManager.GetManagerScript().Owner.Send("OnPushNotificationRegistration", "one");
-        Assert.Equal("one", heard);
+        Assert.Equal("one", registrationId);
     }
 
     [Fact]
     public void A_place_south_west_of_nowhere_is_a_place()
     {
         using var game = new Game();
-        var place = """{ "latitude": -33.9, "longitude": -70.6 }""";
-        AndroidNativeManager.SetInstance(AndroidLocation.CLASS_LOCATION, new Platform((_, _) => place));
+        var location = """{ "latitude": -33.9, "longitude": -70.6 }""";
+        AndroidNativeManager.SetInstance(AndroidLocation.CLASS_LOCATION, new Platform((_, _) => location));
         Assert.Equal(-70.6, HVLocationManager.GetUserLocation().longitude);
-        place = """{ "latitude": 0, "longitude": 0 }""";
+        location = """{ "latitude": 0, "longitude": 0 }""";
         Assert.Equal(-70.6, HVLocationManager.GetUserLocation().longitude);
     }
 
@@ -60,9 +60,9 @@ public class PlatformTests
     public void A_desktop_has_no_location_service_to_ask_for()
     {
         using var game = new Game();
-        (bool, bool)? heard = null;
-        HVLocationManager.AskForLocationPermissionAndService(default, (service, permission) => heard = (service, permission));
-        Assert.Equal((false, false), heard);
+        (bool, bool)? answers = null;
+        HVLocationManager.AskForLocationPermissionAndService(default, (service, permission) => answers = (service, permission));
+        Assert.Equal((false, false), answers);
     }
 
     [Fact]
@@ -71,7 +71,7 @@ public class PlatformTests
         using var game = new Game();
         HVPluginsManager.Initialize();
         DialogButton? answer = null;
-        AndroidUtil.ShowNativeDialog("Go on?", "Yes", "No", "", it => answer = it);
+        AndroidUtil.ShowNativeDialog("Go on?", "Yes", "No", "", button => answer = button);
         Scene.Load("Empty", () => { });
         game.Run(1);
         game.Input.Post(InputEvent.Press(Key.Escape));
@@ -92,9 +92,9 @@ public class PlatformTests
         HVPlayerPref.SetString("HV_PLUGINS_COUNTRY_NAME", "VELGIA");
         HVPlayerPref.SetString("HV_PLUGINS_COUNTRY_CODE", "VL");
         Time.Scale = 0;
-        server.RunUntil(() => server.Asked.Count == 1);
+        server.RunUntil(() => server.Requests.Count == 1);
 
-        var sent = server.Asked.Single();
+        var sent = server.Requests.Single();
         Assert.Equal("/DataTracking/data_android1.0.php", sent.Path);
         Assert.Equal("kestrova", sent.Headers["X-Game"]);
         Assert.Contains("userId=player-7&eventName=Player_Data&subEvent=%3BVELGIA%3BVL%3B", sent.Body);

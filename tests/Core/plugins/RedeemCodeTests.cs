@@ -25,13 +25,13 @@ public class RedeemCodeTests
         server.RunUntil(() => response != null);
         Assert.Equal(("OK", "bundle_7", "id-1"), (response!.status, response.developerData, response.qrCodeId));
 
-        bool? confirmed = null;
-        HVQRCodeManager.SendAckToServer(response.qrCodeId, null, isSuccess => confirmed = isSuccess);
-        server.RunUntil(() => confirmed != null);
-        Assert.False(confirmed);
+        bool? isConfirmed = null;
+        HVQRCodeManager.SendAckToServer(response.qrCodeId, null, isSuccess => isConfirmed = isSuccess);
+        server.RunUntil(() => isConfirmed != null);
+        Assert.False(isConfirmed);
 
-        var check = JsonNode.Parse(server.Asked.First().Body)!;
-        var ack = JsonNode.Parse(server.Asked.Last().Body)!;
+        var check = JsonNode.Parse(server.Requests.First().Body)!;
+        var ack = JsonNode.Parse(server.Requests.Last().Body)!;
         Assert.Equal("KESTROVA", (string?)Decipher((string)check["data"]!)["code"]);
         var quoted = (string)ack["data"]!;
         Assert.Equal(('"', '"'), (quoted[0], quoted[^1]));

@@ -14,8 +14,8 @@ public class WebTests
         NetworkUtil.WebRequest_Post(server.Url + "x", "ä=1&b", 0, (text, header) => got = (text, header), "", "text/plain");
         server.RunUntil(() => got.Header != null);
 
-        var asked = Assert.Single(server.Asked);
-        Assert.Equal(("POST", "/x", "ä=1&b", "text/plain"), (asked.Method, asked.Path, asked.Body, asked.Headers["Content-Type"]));
+        var request = Assert.Single(server.Requests);
+        Assert.Equal(("POST", "/x", "ä=1&b", "text/plain"), (request.Method, request.Path, request.Body, request.Headers["Content-Type"]));
         Assert.Equal((content, status, succeeds), (got.Text, got.Header!.StatusCode, got.Header.IsSuccess));
         Assert.Equal("Tue, 15 Nov 1994 08:12:31 GMT", got.Header.Date);
     }
@@ -31,7 +31,7 @@ public class WebTests
         var path = game.Folders.Player + "/file.txt";
         Util.WriteFile(path, "old", append: false);
         bool? isNew = null;
-        HVEngineManager.taskHost.StartTask(NetworkUtil.DownloadFileByWebClient(server.Url, path, 60, it => isNew = it));
+        HVEngineManager.taskHost.StartTask(NetworkUtil.DownloadFileByWebClient(server.Url, path, 60, result => isNew = result));
         server.RunUntil(() => isNew != null);
         Assert.Equal((kept == sent, kept), (isNew, Util.ReadFile(path)));
     }

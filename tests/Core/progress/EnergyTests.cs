@@ -2,8 +2,8 @@ namespace Kestrova.Tests;
 
 public sealed class EnergyTests : IDisposable
 {
-    const int Full = 10;
-    const int Refill = 480;
+    const int MaxEnergy = 10;
+    const int RefillDuration = 480;
 
     readonly NewPlayer player = new();
 
@@ -16,26 +16,26 @@ public sealed class EnergyTests : IDisposable
     public void A_full_pool_begins_to_refill_when_energy_is_spent()
     {
         PlayerEnergyController.Init();
-        player.Game.Run(Refill);
+        player.Game.Run(RefillDuration);
         Assert.True(Energy.AttemptConsumeEnergy(GameMode.StoryMode));
-        player.Game.Run(Refill - 10);
-        Assert.Equal(Full - 1, Pool.m_CurrentEnergylevel);
+        player.Game.Run(RefillDuration - 10);
+        Assert.Equal(MaxEnergy - 1, Pool.m_CurrentEnergylevel);
         Assert.InRange(Energy.GetEnergyData(GameMode.StoryMode)!.WaitSec, 9, 11);
         player.Game.Run(12);
-        Assert.Equal(Full, Pool.m_CurrentEnergylevel);
+        Assert.Equal(MaxEnergy, Pool.m_CurrentEnergylevel);
     }
 
     /// <summary>'seconds' is how long the game was closed; below 0, the device's clock was set back.</summary>
     [Theory]
-    [InlineData(2.5f * Refill, 3, Refill / 2)]
-    [InlineData(100f * Refill, Full, 0)]
-    [InlineData(-50f * Refill, 1, Refill)]
-    public void Energy_comes_back_while_the_game_is_closed(float closed, int level, int wait)
+    [InlineData(2.5f * RefillDuration, 3, RefillDuration / 2)]
+    [InlineData(100f * RefillDuration, MaxEnergy, 0)]
+    [InlineData(-50f * RefillDuration, 1, RefillDuration)]
+    public void Energy_comes_back_while_the_game_is_closed(float closedDuration, int level, int wait)
     {
         player.Save.m_PlayerEnergyData.Add(new()
         {
             m_CurrentEnergylevel = 1,
-            m_LastFillTime = ServerTime.RealTime - closed,
+            m_LastFillTime = ServerTime.RealTime - closedDuration,
         });
         PlayerEnergyController.Init();
         player.Game.Run(2);
@@ -50,9 +50,9 @@ public sealed class EnergyTests : IDisposable
         PlayerEnergyController.Init();
         Energy.AttemptConsumeEnergy(GameMode.StoryMode);
         Energy.AttemptConsumeEnergy(GameMode.StoryMode);
-        HVTimer.Instance.SetServerTimeInMillis(HVTimer.Instance.CurrentMilliSeconds + 1500 * Refill, shouldForceUpdate: true);
+        HVTimer.Instance.SetServerTimeInMillis(HVTimer.Instance.CurrentMilliSeconds + 1500 * RefillDuration, shouldForceUpdate: true);
         player.Game.Run(2);
-        Assert.Equal(Full - 1, Pool.m_CurrentEnergylevel);
+        Assert.Equal(MaxEnergy - 1, Pool.m_CurrentEnergylevel);
     }
 
     [Fact]
@@ -61,8 +61,8 @@ public sealed class EnergyTests : IDisposable
         PlayerEnergyController.Init();
         var item = new ContentBundleItemStaticData { _subType1 = "DefaultMode", _subType2 = "ENERGY_REFILLS_MAX" };
         Energy.AddEnergy(item);
-        Assert.Equal(2 * Full, Pool.m_CurrentEnergylevel);
-        for (var i = 0; i < 2 * Full; i++)
+        Assert.Equal(2 * MaxEnergy, Pool.m_CurrentEnergylevel);
+        for (var i = 0; i < 2 * MaxEnergy; i++)
             Assert.True(Energy.AttemptConsumeEnergy(GameMode.PVPMode));
 
         Assert.False(Energy.AttemptConsumeEnergy(GameMode.PVPMode));

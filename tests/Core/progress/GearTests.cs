@@ -28,14 +28,14 @@ public sealed class GearTests : IDisposable
     [Fact]
     public void The_last_level_is_reported_when_it_is_reached()
     {
-        var heard = new List<string>();
-        MessageManagerScript.IncStatEventList.Add((name, _, _) => heard.Add(name));
+        var events = new List<string>();
+        MessageManagerScript.IncStatEventList.Add((name, _, _) => events.Add(name));
         var drone = StaticDataFinder.GetRudid("DZ1")!;
         var weapon = StaticDataFinder.GetWeapon("Cannon_K4C1")!;
         foreach (var level in new[] { 4, 5, 5 })
             PersistentDataManager.UpgradeRudidStatsToLevel(drone, level);
 
-        Assert.Equal(["FullyUpgradedRudid"], heard);
+        Assert.Equal(["FullyUpgradedRudid"], events);
         Assert.Equal(200, PersistentDataManager.GetRudidStatValue("DZ1", ERudidStatType.Armor));
         Assert.Equal(ESlotType.Missile, PersistentDataManager.GetWeaponSlotType("DZ1", 2));
 
@@ -43,7 +43,7 @@ public sealed class GearTests : IDisposable
         Assert.Equal((1, "16"), (PersistentDataManager.GetWeaponUpgradeLevel("Cannon_K4C1"),
             PersistentDataManager.GetWeaponStatValueString(weapon, WeaponStatType.Damage)));
         PersistentDataManager.FullyUpgradeWeapon("Cannon_K4C1", false);
-        Assert.Equal(["FullyUpgradedRudid", "FullyUpgradedWeapon"], heard);
+        Assert.Equal(["FullyUpgradedRudid", "FullyUpgradedWeapon"], events);
     }
 
     [Fact]

@@ -7,9 +7,9 @@ namespace Kestrova.Tests;
 
 public class KilledWhileSavingTests
 {
-    const int Moments = 1000;
+    const int PauseCount = 1000;
     const int Stop = 19;
-    const int Continue = 18;
+    const int ContinueSignal = 18;
 
     [DllImport("libc")]
     static extern int kill(int process, int signal);
@@ -24,29 +24,29 @@ public class KilledWhileSavingTests
         var folder = Directory.CreateDirectory($"/dev/shm/{Guid.NewGuid():N}");   // in memory, since a disk takes long for so many flushes
         var player = folder.CreateSubdirectory("player");
         var copy = Path.Combine(folder.FullName, "copy");
-        var confirmed = Path.Combine(folder.FullName, "confirmed");
-        File.WriteAllBytes(confirmed, new byte[4]);
-        using var shared = MemoryMappedFile.CreateFromFile(confirmed, FileMode.Open);
-        using var count = shared.CreateViewAccessor();
+        var confirmedFile = Path.Combine(folder.FullName, "confirmed");
+        File.WriteAllBytes(confirmedFile, new byte[4]);
+        using var sharedFile = MemoryMappedFile.CreateFromFile(confirmedFile, FileMode.Open);
+        using var count = sharedFile.CreateViewAccessor();
         using var victim = Process.Start(new ProcessStartInfo("dotnet",
-            [Path.Combine(AppContext.BaseDirectory, "Victim.dll"), "progress", player.FullName, confirmed])
+            [Path.Combine(AppContext.BaseDirectory, "Victim.dll"), "progress", player.FullName, confirmedFile])
         {
             RedirectStandardInput = true, Environment = { ["DOTNET_SYSTEM_IO_DISABLEFILELOCKING"] = "1" },   // so that its files can be copied
         })!;
         Leash.Tie(victim, folder.FullName);
         try
         {
-            Assert.True(SpinWait.SpinUntil(() => count.ReadInt32(0) > 0, Patience.Longest));
-            for (var i = 0; i < Moments; i++)
+            Assert.True(SpinWait.SpinUntil(() => count.ReadInt32(0) > 0, TestTimeout.Max));
+            for (var i = 0; i < PauseCount; i++)
             {
                 kill(victim.Id, Stop);
-                Assert.True(SpinWait.SpinUntil(() => StandsStill(victim), Patience.Longest));
-                var saved = count.ReadInt32(0);
+                Assert.True(SpinWait.SpinUntil(() => StandsStill(victim), TestTimeout.Max));
+                var savedCount = count.ReadInt32(0);
                 Copy(player.FullName, copy);
-                kill(victim.Id, Continue);
+                kill(victim.Id, ContinueSignal);
                 var (tokens, experience) = Load(copy);
                 Assert.Equal(tokens, experience);
-                Assert.InRange(tokens, saved, saved + 1);
+                Assert.InRange(tokens, savedCount, savedCount + 1);
             }
         }
         finally

@@ -81,16 +81,16 @@ public sealed class SaveTests : IDisposable
     [InlineData(true, 700, "<PlayerData><currency>")]
     [InlineData(false, 500, "<PlayerData><currency>")]
     [InlineData(true, 700, "<PlayerData><SelectedGameMode>RaceMode</SelectedGameMode><currency>")]
-    public void A_damaged_save_is_set_aside_for_the_last_good_one(bool wasLoadedBefore, int cash, string damaged)
+    public void A_damaged_save_is_set_aside_for_the_last_good_one(bool wasLoadedBefore, int cash, string damagedSave)
     {
         PersistentDataManager.AdjustCurrency("Standard", 200);
         if (wasLoadedBefore)
             player.Restart();
 
-        Prefs.Set("player_data_", damaged);
+        Prefs.Set("player_data_", damagedSave);
         player.Restart();
         Assert.Equal(cash, PersistentDataManager.GetCurrencyOwned("Standard"));
-        Assert.Contains(damaged, Prefs.AllKeys.Select(key => Prefs.GetText(key)));
+        Assert.Contains(damagedSave, Prefs.AllKeys.Select(key => Prefs.GetText(key)));
         player.Restart();
         Assert.Equal(cash, PersistentDataManager.GetCurrencyOwned("Standard"));
     }
@@ -155,12 +155,12 @@ public sealed class SaveTests : IDisposable
         var sent = new List<Action?>();
         var begun = 0;
         PluginKeyMaster.Instance.OnlineMode = online;
-        GameSync.Wanted.Add((_, failed) => sent.Add(failed));
+        GameSync.Requested.Add((_, onFailed) => sent.Add(onFailed));
         var before = new PreMissionProccesses();
         before.PregamePerparations(() => begun++);
         before.OnGiftClaimed(new() { pk = "AirStrike" });
         Assert.Equal((online ? 2 : 0, online ? 0 : 1), (sent.Count, begun));
-        sent.ForEach(failed => failed!());
+        sent.ForEach(onFailed => onFailed!());
         Assert.Equal(1, begun);
     }
 }

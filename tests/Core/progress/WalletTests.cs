@@ -11,12 +11,12 @@ public sealed class WalletTests : IDisposable
     [Fact]
     public void Only_what_the_player_has_can_be_spent()
     {
-        var heard = new List<int>();
-        MessageManagerScript.OnHVACurrencyAdjust.Add((_, amount) => heard.Add(amount));
+        var amounts = new List<int>();
+        MessageManagerScript.OnHVACurrencyAdjust.Add((_, amount) => amounts.Add(amount));
         bool Pay(int amount) => PersistentDataManager.TryPurchase(CurrencyType.Standard, amount, "shop", "test", 1);
         Assert.Equal([true, false, false, false], new[] { 500, 1, 0, -5 }.Select(Pay));
         Assert.Equal(0, Cash);
-        Assert.Equal([-500], heard);
+        Assert.Equal([-500], amounts);
 
         PersistentDataManager.AdjustCurrency("Standard", int.MaxValue);
         PersistentDataManager.AdjustCurrency("Standard", 10);
@@ -76,9 +76,9 @@ public sealed class WalletTests : IDisposable
         Assert.True(PersistentDataManager.IsWeaponUnlocked("Rocket_K4R2"));
         Assert.Equal(2, PersistentDataManager.GetNumGifts("AirStrike"));
 
-        var offer = StaticDataFinder.GetContentBundle("starter_halberd")!;
-        offer.isUpgradeOffer = true;
-        PersistentDataManager.GiveContentBundle(offer, false);
+        var bundle = StaticDataFinder.GetContentBundle("starter_halberd")!;
+        bundle.isUpgradeOffer = true;
+        PersistentDataManager.GiveContentBundle(bundle, false);
         Assert.True(PersistentDataManager.IsWeaponMaxed("Missile_K4M2"));
         Assert.Equal(1, PersistentDataManager.GetPremiumWeaponCategoryCount(WeaponStaticData.WeaponType.Missile));
     }

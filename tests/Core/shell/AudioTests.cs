@@ -19,7 +19,7 @@ public sealed class AudioTests : IDisposable
 
     public void Dispose() => game.Dispose();
 
-    string Heard => string.Join(", ", Scene.GetAll<SoundSource>()
+    string PlayingSounds => string.Join(", ", Scene.GetAll<SoundSource>()
         .Where(source => source is { IsPlaying: true, Volume: > 0 })
         .Select(source => $"{Path.GetFileName(source.Clip!.Path)} {source.Volume:0.0}"));
 
@@ -30,7 +30,7 @@ public sealed class AudioTests : IDisposable
     [InlineData("InGame_Imminent InGame_LivingHell", "hell 0.8")]
     [InlineData("MainMenu InGame_Imminent MainMenu", "menu 0.8")]
     [InlineData("InGame_Imminent InGame_LivingHell MainMenu InGame_Imminent", "mission 0.8")]
-    public void The_music_asked_for_last_is_the_only_one_heard(string wishes, string heard)
+    public void The_music_asked_for_last_is_the_only_one_heard(string wishes, string expected)
     {
         foreach (var pause in new[] { 0, 0.5f, 2, 5 })
         {
@@ -42,7 +42,7 @@ public sealed class AudioTests : IDisposable
             }
 
             game.Run(5);
-            Assert.Equal(heard, Heard);
+            Assert.Equal(expected, PlayingSounds);
         }
     }
 
@@ -53,17 +53,17 @@ public sealed class AudioTests : IDisposable
         game.Run(3);
         AudioManagerScript.PlayBattleMusic();
         game.Run(5);
-        Assert.Equal("mission 0.8", Heard);
+        Assert.Equal("mission 0.8", PlayingSounds);
         AudioManagerScript.SetBattleTension(1);
         game.Run(3);
-        Assert.Matches("mission 0.[1-5], hell 0.[6-8]", Heard);
-        Assert.Single(Scene.GetAll<SoundSource>().Where(source => source is { IsPlaying: true, Volume: > 0 }).Select(source => source.At).Distinct());
+        Assert.Matches("mission 0.[1-5], hell 0.[6-8]", PlayingSounds);
+        Assert.Single(Scene.GetAll<SoundSource>().Where(source => source is { IsPlaying: true, Volume: > 0 }).Select(source => source.PlayTime).Distinct());
         AudioManagerScript.SetBattleTension(0);
         game.Run(20);
-        Assert.StartsWith("mission 0.8", Heard);
+        Assert.StartsWith("mission 0.8", PlayingSounds);
         AudioManagerScript.PlayMusic(MusicTypes.MainMenu);
         game.Run(5);
-        Assert.Equal("menu 0.8", Heard);
+        Assert.Equal("menu 0.8", PlayingSounds);
     }
 
     [Fact]
@@ -71,10 +71,10 @@ public sealed class AudioTests : IDisposable
     {
         AudioManagerScript.PlayAudioClip(MenuAudioClipTypes.Button);
         AudioManagerScript.PlayAudioClip(MenuAudioClipTypes.ContinueButton);
-        Assert.Equal("button 1.0", Heard);
+        Assert.Equal("button 1.0", PlayingSounds);
         game.Run(0.1f);
         AudioManagerScript.PlayAudioClip(MenuAudioClipTypes.Button);
-        Assert.Equal("button 1.0, button 1.0", Heard);
+        Assert.Equal("button 1.0, button 1.0", PlayingSounds);
     }
 
     sealed class Chime : Component
@@ -91,7 +91,7 @@ public sealed class AudioTests : IDisposable
             new SceneObject("Screen").Add<Chime>();
         });
         game.Step();
-        Assert.Equal("button 1.0", Heard);
+        Assert.Equal("button 1.0", PlayingSounds);
     }
 
     [Fact]
@@ -100,11 +100,11 @@ public sealed class AudioTests : IDisposable
         AudioManagerScript.PlayAudioClip(MenuAudioClipTypes.Button);
         AudioManagerScript.PlayAudioClipByName(AudioManagerScript.CLIP_NAME_FIRE_SPECIAL_ICBM, looping: true);
         game.Run(0.5f);
-        Assert.Equal("button 1.0, siren 1.0", Heard);
+        Assert.Equal("button 1.0, siren 1.0", PlayingSounds);
         MessageManagerScript.PauseGameEvent();
-        Assert.Equal("button 1.0", Heard);
+        Assert.Equal("button 1.0", PlayingSounds);
         game.Run(1);
-        Assert.Equal("", Heard);
+        Assert.Equal("", PlayingSounds);
     }
 
     [Fact]
@@ -112,7 +112,7 @@ public sealed class AudioTests : IDisposable
     {
         var desk = new MixingDesk();
         game.Sound.Open(desk);
-        var tone = new Sound("tone", 1) { Takes = [new(1, Enumerable.Repeat((short)8000, Sound.Rate).ToArray())] };
+        var tone = new Sound("tone", 1) { Takes = [new(1, Enumerable.Repeat((short)8000, Sound.SampleRate).ToArray())] };
         new SceneObject("gun").Add<SoundSource>(gun => { gun.IsFlat = true; gun.Loops = true; gun.Group = "Player"; gun.Clip = tone; }).Play();
         MessageManagerScript.PauseGameEvent();
         Assert.InRange(Loudness(), 0, 0.01f);
@@ -123,7 +123,7 @@ public sealed class AudioTests : IDisposable
         float Loudness()
         {
             game.Step();
-            var second = new float[2 * Sound.Rate];
+            var second = new float[2 * Sound.SampleRate];
             desk.Mix(second);
             return second[^1];
         }
@@ -132,10 +132,10 @@ public sealed class AudioTests : IDisposable
     [Fact]
     public void Every_key_has_its_sound()
     {
-        var known = HVJsonHelper.Deserialize<List<StructAudioClipInfo>>(Resources.Text("sounds.json"))!.Select(i => i.Key);
-        var used = typeof(AudioManagerScript).GetFields(BindingFlags.Public | BindingFlags.Static)
+        var knownKeys = HVJsonHelper.Deserialize<List<StructAudioClipInfo>>(Resources.Text("sounds.json"))!.Select(i => i.Key);
+        var usedKeys = typeof(AudioManagerScript).GetFields(BindingFlags.Public | BindingFlags.Static)
             .Where(field => field.IsLiteral).Select(field => (string)field.GetRawConstantValue()!)
             .Concat(Enum.GetNames<MenuAudioClipTypes>().Skip(1));
-        Assert.Equal(used.Order(), known.Order());
+        Assert.Equal(usedKeys.Order(), knownKeys.Order());
     }
 }

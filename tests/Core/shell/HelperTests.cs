@@ -55,18 +55,18 @@ public class HelperTests
     [Theory]
     [InlineData(true, "a b")]
     [InlineData(false, "b c")]
-    public void A_poll_tells_each_change_once_and_none_to_nothing(bool withPrevious, string heard)
+    public void A_poll_tells_each_change_once_and_none_to_nothing(bool withPrevious, string expected)
     {
         string?[] watched = ["a"];
-        var told = new List<string?>();
-        var poll = new Poll<string?[], string?>(watched, it => it[0], null, told.Add);
+        var changes = new List<string?>();
+        var poll = new Poll<string?[], string?>(watched, values => values[0], null, changes.Add);
         foreach (var value in new[] { "a", "b", null, "b", "c", "c" })
         {
             watched[0] = value;
             poll.PollState(withPrevious);
         }
 
-        Assert.Equal(heard, string.Join(' ', told));
+        Assert.Equal(expected, string.Join(' ', changes));
     }
 
     [Fact]
@@ -86,7 +86,7 @@ public class HelperTests
         using var game = new Game();
         var up = Packed.Normal(Vector3.UnitY);
         Vector3[] corners = [Vector3.Zero, Vector3.UnitX, Vector3.UnitZ];
-        var mesh = new Mesh("HelperTests/triangle", [.. corners.Select(at => new Vertex { Position = at, Normal = up })], [0, 1, 2]);
+        var mesh = new Mesh("HelperTests/triangle", [.. corners.Select(corner => new Vertex { Position = corner, Normal = up })], [0, 1, 2]);
         var wall = new SceneObject("wall") { Position = new(100, 0, 0) };
         foreach (var height in new[] { 1, 2 })
             wall.Child("stone", new(0, height, 0)).Add<Model>(model => model.Mesh = mesh);
@@ -119,7 +119,7 @@ public class HelperTests
         var xml = "<Prize><Name>Crate</Name></Prize>";
         using var server = new LocalServer(game, _ => new(xml));
         object? got = null;
-        void Read() => HVEngineManager.taskHost.StartTask(new iWeb().GetObjectAsync(server.Url, typeof(Prize), it => got = it));
+        void Read() => HVEngineManager.taskHost.StartTask(new iWeb().GetObjectAsync(server.Url, typeof(Prize), result => got = result));
 
         Read();
         server.RunUntil(() => got != null);

@@ -3,7 +3,7 @@ namespace Kestrova.Tests;
 public sealed class LocalizationTests : IDisposable
 {
     const string Main = "GameData/LocalizationCSV.csv";
-    const string Lite = "GameData/LocalizationLite.csv";
+    const string LitePath = "GameData/LocalizationLite.csv";
 
     readonly DirectoryInfo data = Directory.CreateTempSubdirectory();
 
@@ -14,7 +14,7 @@ public sealed class LocalizationTests : IDisposable
         var folder = data.CreateSubdirectory("HalvernGamesData/game_variable_api_files/cdn_files").FullName;
         Directory.CreateDirectory(Path.Combine(folder, "GameData"));
         File.WriteAllText(Path.Combine(folder, Main), main);
-        File.WriteAllText(Path.Combine(folder, Lite), lite);
+        File.WriteAllText(Path.Combine(folder, LitePath), lite);
         File.WriteAllText(Path.Combine(data.FullName, "languages.json"),
             """[{ "name": "French", "code": "fr", "group": " ", "decimal": "," }, { "name": "German", "code": "de" }]""");
 
@@ -53,13 +53,13 @@ public sealed class LocalizationTests : IDisposable
         using var game = Play("de", "key#English#French#German\nk#A#B#C");
         Assert.Equal("C", LocalizationPlatform.GetTranslatedText("k"));
 
-        var told = 0;
-        MessageManagerScript.RefreshLocalizationList.Add(() => told++);
+        var refreshCount = 0;
+        MessageManagerScript.RefreshLocalizationList.Add(() => refreshCount++);
         LocalizationPlatform.NextLanguage();
         Assert.Equal("A", LocalizationPlatform.GetTranslatedText("k"));
         LocalizationPlatform.NextLanguage();
         Assert.Equal("1 234,5", 1234.5.ToString("N1", LocalizationPlatform.Numbers));
-        Assert.Equal(2, told);
+        Assert.Equal(2, refreshCount);
 
         LocalizationPlatform.LoadLocalization();
         Assert.Equal("B", LocalizationPlatform.GetTranslatedText("k"));
@@ -82,8 +82,8 @@ public sealed class LocalizationTests : IDisposable
     [InlineData("코르비드", "코르비드를 / 코르비드는 / 코르비드로")]
     [InlineData("미사일", "미사일을 / 미사일은 / 미사일로")]
     [InlineData("와스프 20", "와스프 20을 / 와스프 20은 / 와스프 20으로")]
-    public void Korean_particles_follow_the_last_letter(string name, string filled) =>
-        Assert.Equal(filled, "{0}을(를) / {0}은(는) / {0}(으)로".Fill(name));
+    public void Korean_particles_follow_the_last_letter(string name, string expected) =>
+        Assert.Equal(expected, "{0}을(를) / {0}은(는) / {0}(으)로".Fill(name));
 
     [Fact]
     public void The_shipped_tables_have_no_gaps()

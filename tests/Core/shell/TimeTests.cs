@@ -6,13 +6,13 @@ public class TimeTests
     public void A_window_of_time_tells_each_of_its_states_once()
     {
         using var game = new Game();
-        var heard = new List<string>();
+        var events = new List<string>();
         var window = new TimeManager { UnlockIntervalInSecond = 50, StartTimeInSecond = 100 };
-        window.OnChangeTimerState = state => heard.Add(state.ToString());
-        window.OnTimerFinish = () => heard.Add("finish");
+        window.OnChangeTimerState = state => events.Add(state.ToString());
+        window.OnTimerFinish = () => events.Add("finish");
 
         window.OnUpdate(120);
-        Assert.Empty(heard);
+        Assert.Empty(events);
         window.OnReset();
         foreach (var (time, left) in new[] { (90, 10), (120, 30), (150, 0), (151, 0), (200, 0) })
         {
@@ -20,14 +20,14 @@ public class TimeTests
             Assert.Equal(left, window.GetRemaingTime);
         }
 
-        Assert.Equal(["UPCOMING", "START", "NONE", "finish", "COMPLETE"], heard);
+        Assert.Equal(["UPCOMING", "START", "NONE", "finish", "COMPLETE"], events);
     }
 
     sealed class Listener : Component, ITimer
     {
-        public double Heard;
+        public double ElapsedTime;
 
-        public void TimelyUpdate(double deltaSeconds) => Heard += deltaSeconds;
+        public void TimelyUpdate(double deltaSeconds) => ElapsedTime += deltaSeconds;
     }
 
     [Fact]
@@ -36,12 +36,12 @@ public class TimeTests
         using var game = new Game();
         Prefs.Set("DefaultTimeKey", DateTime.UtcNow.AddHours(-5).ToString());
         var o = new SceneObject("rewards");
-        var one = o.Add<Listener>();
+        var listener = o.Add<Listener>();
         var other = o.Add<Listener>();
         o.Add<Timer>(t => t.updateRate = 1);
         game.Run(3);
-        Assert.InRange(one.Heard, 5 * 3600, 5 * 3600 + 60);
-        Assert.Equal(one.Heard, other.Heard);
+        Assert.InRange(listener.ElapsedTime, 5 * 3600, 5 * 3600 + 60);
+        Assert.Equal(listener.ElapsedTime, other.ElapsedTime);
     }
 
     [Theory]

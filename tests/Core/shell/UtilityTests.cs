@@ -68,14 +68,14 @@ public class UtilityTests
     [Fact]
     public void Every_icon_that_a_value_names_is_in_the_set()
     {
-        var named = Names<CurrencyType>(Utility.GetCurrencySprite)
+        var icons = Names<CurrencyType>(Utility.GetCurrencySprite)
             .Concat(Names<ContentItemType>(Utility.GetContentTypeSprite))
             .Concat(Names<WeaponStaticData.WeaponType>(Utility.GetSpriteType))
             .Concat(Names<ESlotType>(Utility.GetSpriteType))
             .Concat(Names<missionType>(Utility.GetSpriteType))
             .Concat(Names<ERudidStatType>(Utility.GetSpriteType))
             .Concat(Names<WeaponStatType>(Utility.GetSpriteType));
-        Assert.Empty(named.Where(icon => icon != "").Except(Icons.Names));
+        Assert.Empty(icons.Where(icon => icon != "").Except(Icons.Names));
 
         static IEnumerable<string> Names<T>(Func<T, string> icon) where T : struct, Enum => Enum.GetValues<T>().Select(icon);
     }

@@ -27,7 +27,7 @@ public sealed class OfferTests : IDisposable
     static void Wait(int seconds) =>
         HVTimer.Instance.SetServerTimeInMillis((long)((ServerTime.RealTime + seconds) * 1000), shouldForceUpdate: true);
 
-    static OfferItem Offer(string pk) => OfferManager.Instance.offerItems.Find(offer => offer.ID == pk)!;
+    static OfferItem GetOffer(string pk) => OfferManager.Instance.offerItems.Find(offer => offer.ID == pk)!;
 
     static string Running => OfferManager.Instance.GetRunningOffer()?.ID ?? "";
 
@@ -38,11 +38,11 @@ public sealed class OfferTests : IDisposable
     [InlineData("INSTALL_DATE:7|LEVEL_UP:1|SESSION_COUNT:0x7", false)]
     [InlineData("LEVEL_UP|MISSION_UNLOCK:Challenge_T1_C4|NONE:0", false)]
     [InlineData("", false)]
-    public void An_offer_comes_up_when_its_moment_has_come(string trigger, bool comes)
+    public void An_offer_comes_up_when_its_moment_has_come(string trigger, bool isShown)
     {
         player.Save.SessionCount = 7;   // the player has started the game seven times, and has no rank yet
         SetTerms("starter_hail", "60", trigger);
-        Assert.Equal(comes ? "starter_hail" : null, OfferManager.Instance.GetStarterPack()?.ID);
+        Assert.Equal(isShown ? "starter_hail" : null, OfferManager.Instance.GetStarterPack()?.ID);
         Assert.Equal(trigger.Contains("C4") ? "starter_hail" : null,
             OfferManager.Instance.GetMissionUnlock_offerPack(StaticDataFinder.GetMission("Challenge_T1_C4")!)?.ID);
     }
@@ -52,9 +52,9 @@ public sealed class OfferTests : IDisposable
     {
         SetTerms("starter_hail", "4320", "LEVEL_UP:0");
         OfferManager.Instance.ShowOfferPack(OfferManager.Instance.GetStarterPack()!);
-        OfferManager.Instance.ShowOfferPack(Offer("starter_hail"));
+        OfferManager.Instance.ShowOfferPack(GetOffer("starter_hail"));
         Assert.Equal(("starter_hail", null), (Running, OfferManager.Instance.GetStarterPack()));
-        Assert.Equal([36, 48], Offer("starter_hail").Reminders().Select(one => (int)Math.Round(one.Seconds / (double)Hour)));
+        Assert.Equal([36, 48], GetOffer("starter_hail").Reminders().Select(reminder => (int)Math.Round(reminder.Seconds / (double)Hour)));
 
         Wait(40 * Hour);
         player.Kill();
@@ -77,11 +77,11 @@ public sealed class OfferTests : IDisposable
     {
         SetTerms("starter_hail", "60", "LEVEL_UP:0");
         OfferManager.OnShowOffer.Set(null);
-        Offer("starter_hail").ShowStarterPack();
+        GetOffer("starter_hail").ShowStarterPack();
         Assert.Equal("", Running);
         OfferManager.OnShowOffer.Add(bundle => shown.Add(bundle.pk));
         PersistentDataManager.GiveContentBundle(StaticDataFinder.GetContentBundle("starter_hail")!, true);
-        Offer("starter_hail").ShowStarterPack();
+        GetOffer("starter_hail").ShowStarterPack();
         Assert.Equal(("", 0), (Running, shown.Count));
     }
 

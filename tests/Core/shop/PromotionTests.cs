@@ -2,7 +2,7 @@ namespace Kestrova.Tests;
 
 public sealed class PromotionTests : IDisposable
 {
-    const string Kit = """[{"PromoID":2,"ProductID":"kit","Probability":100},{"PromoID":1,"ProductID":"gone","Probability":100}]""";
+    const string ProductsJson = """[{"PromoID":2,"ProductID":"kit","Probability":100},{"PromoID":1,"ProductID":"gone","Probability":100}]""";
 
     Catalogue? catalogue;
     readonly List<string> shown = [];
@@ -42,16 +42,16 @@ public sealed class PromotionTests : IDisposable
         return string.Join(", ", shown);
     }
 
-    static (string, string, string) Offer(string rules) => ("Offer", $"\"PromotionType\":\"OFFER\",\"Probability\":50,{rules}", Kit);
+    static (string, string, string) CreateOffer(string rules) => ("Offer", $"\"PromotionType\":\"OFFER\",\"Probability\":50,{rules}", ProductsJson);
 
     [Fact]
     public void A_promotion_appears_as_often_as_its_rules_say()
     {
-        var rules = Offer("\"AppearingCount\":2,\"AppearingInterval\":0");
+        var rules = CreateOffer("\"AppearingCount\":2,\"AppearingInterval\":0");
         Assert.Equal(("kit", "kit", ""), (Show(Start(rules)), Show(Start(rules)), Show(Start(rules))));
         kept = new() { ["offer_promo_data"] = "0.0.1_2_1" };   // as an older version of the game wrote it
         Assert.Equal("kit", Show(Start(rules)));
-        Assert.Equal("", Show(Start(Offer("\"AppearingCount\":-1,\"AppearingInterval\":10"))));
+        Assert.Equal("", Show(Start(CreateOffer("\"AppearingCount\":-1,\"AppearingInterval\":10"))));
     }
 
     [Theory]
@@ -60,7 +60,7 @@ public sealed class PromotionTests : IDisposable
     [InlineData("\"AppearingCount\":1,\"AppearingTimeRangeMin\":1,\"AppearingTimeRangeMax\":2", "")]
     [InlineData("\"AppearingCount\":1,\"AppearingTimeRangeMin\":1,\"AppearingTimeRangeMax\":99999999999", "kit")]
     [InlineData("\"AppearingCount\":\"often\"", "")]
-    public void Rules_keep_a_promotion_back(string rules, string seen) => Assert.Equal(seen, Show(Start(Offer(rules))));
+    public void Rules_keep_a_promotion_back(string rules, string seen) => Assert.Equal(seen, Show(Start(CreateOffer(rules))));
 
     [Fact]
     public void News_leave_out_what_is_gone_and_an_offer_that_runs_fills_in()

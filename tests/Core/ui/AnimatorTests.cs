@@ -67,7 +67,7 @@ public class AnimatorTests
         game.Run(2);
         Assert.Equal(500, o.LocalPosition.X);
         animator.Play();
-        Assert.True(game.RunUntil(() => end.Ended, 1.1f));
+        Assert.True(game.RunUntil(() => end.HasEnded, 1.1f));
         Assert.Equal((560, 0), (o.LocalPosition.X, animator.NextAnimation));
 
         animator.Play("TurnOffPanel");

@@ -8,13 +8,13 @@ public class CheatTests
         using var player = new NewPlayer();
         new Template("CheatTests/Cheats", D_Panel_CheatPopup.Show).New();
         void Click(string button) => player.Game.Click(button);
-        static int Owned(CurrencyType currency) => PersistentDataManager.GetCurrencyOwned($"{currency}");
+        static int GetBalance(CurrencyType currency) => PersistentDataManager.GetCurrencyOwned($"{currency}");
 
         player.Game.Step();
         Click("Empty");
-        Assert.Equal(0, Owned(CurrencyType.Standard));
+        Assert.Equal(0, GetBalance(CurrencyType.Standard));
         Click("Fill");
-        Assert.Equal((500_000, 15_000), (Owned(CurrencyType.Standard), Owned(CurrencyType.Premium)));
+        Assert.Equal((500_000, 15_000), (GetBalance(CurrencyType.Standard), GetBalance(CurrencyType.Premium)));
 
         Click("Upgrade its weapons");   // one of the slots is empty, which must not matter
         Click("Everything");

@@ -70,9 +70,9 @@ public class EffectTests
     {
         using var game = new Game();
         var ball = new SceneObject("ball");
-        var by = new Dictionary<string, object> { ["x"] = 3f };
-        var kept = new TweenContainer((target, args) => target.Position += new Vector3((float)args["x"], 0, 0), ball, by);
-        by["x"] = 100f;
+        var arguments = new Dictionary<string, object> { ["x"] = 3f };
+        var kept = new TweenContainer((target, args) => target.Position += new Vector3((float)args["x"], 0, 0), ball, arguments);
+        arguments["x"] = 100f;
         kept.Run();
         new TweenContainer(kept).Run();
         Assert.Equal(6, ball.Position.X);
@@ -80,9 +80,9 @@ public class EffectTests
 
     sealed class Listener : Q_EventComponent
     {
-        public string Heard = "";
+        public string ReceivedEvents = "";
 
-        protected override void OnEvent(Q_EventId id, object?[] args) => Heard += $"{id} {args[0]} ";
+        protected override void OnEvent(Q_EventId id, object?[] args) => ReceivedEvents += $"{id} {args[0]} ";
     }
 
     [Fact]
@@ -90,8 +90,8 @@ public class EffectTests
     {
         using var game = new Game();
         var listener = new SceneObject("listener").Add<Listener>();
-        var named = "";
-        Q_EventManager.listeners.Add((name, values) => named += name + string.Concat(values));
+        var namedEvents = "";
+        Q_EventManager.listeners.Add((name, values) => namedEvents += name + string.Concat(values));
         foreach (var isOn in new[] { true, false, true })
         {
             listener.On = isOn;
@@ -99,7 +99,7 @@ public class EffectTests
         }
 
         RUDID_PanelManager.CallFunction(PanelFunctions.CallEvent, ["LapStarted", "2"]);
-        Assert.Equal(("ANALYTICS True ANALYTICS True ", "LapStarted2"), (listener.Heard, named));
+        Assert.Equal(("ANALYTICS True ANALYTICS True ", "LapStarted2"), (listener.ReceivedEvents, namedEvents));
     }
 
     [Fact]

@@ -21,9 +21,9 @@ public class ListTests
         control.OnCenterIndex += seen.Add;
         control.Setup();
         game.Run(1);
-        foreach (var way in new[] { -150, -150, 150 })
+        foreach (var distance in new[] { -150, -150, 150 })
         {
-            game.Drag(new(950, 540), new(950 + way, 540));
+            game.Drag(new(950, 540), new(950 + distance, 540));
             game.Run(1);
         }
 
@@ -67,13 +67,13 @@ public class ListTests
             snap.NextButton = screen.Button("On").Right(0);
         });
         game.Step();
-        var asked = new List<int>();
-        UISnap.OnMoveNextScreen.Add(asked.Add);
+        var shownPages = new List<int>();
+        UISnap.OnMoveNextScreen.Add(shownPages.Add);
         UISnap.OnDistributePages.Raise(screen);
         foreach (var button in new[] { "Back", "On", "On", "On", "Back" })
             game.Click(button);
 
-        Assert.Equal([1, 2, 1], asked);
+        Assert.Equal([1, 2, 1], shownPages);
         Assert.Equal(new(500, 300), pages.Children[2].Get<Rectangle>()!.Size);
     }
 
@@ -89,6 +89,6 @@ public class ListTests
         game.Step();
         game.Step();
         Assert.Equal([(0, 0), (100, 0), (200, 0), (0, 100), (100, 100), (200, 100), (0, 200)],
-            "abcdefg".Select(name => grid.Find($"{name}")!.LocalPosition).Select(at => ((int)at.X, (int)at.Y)));
+            "abcdefg".Select(name => grid.Find($"{name}")!.LocalPosition).Select(position => ((int)position.X, (int)position.Y)));
     }
 }

@@ -17,15 +17,15 @@ public class PanelMotionTests
     [InlineData(CanvasBase.PanelTransition.TWEEN, 0.6f, 0.4f)]   // its tween starts after a delay
     [InlineData(CanvasBase.PanelTransition.ALPHA, 0.5f, 0.4f)]
     [InlineData(CanvasBase.PanelTransition.DELAY, 0.5f, 0.4f)]
-    public void Parts_of_a_screen_come_and_go_in_their_own_way(CanvasBase.PanelTransition way, float comes, float goes)
+    public void Parts_of_a_screen_come_and_go_in_their_own_way(CanvasBase.PanelTransition transition, float showDuration, float hideDuration)
     {
         using var game = new Game();
         var part = new SceneObject("Screen").Screen().Box("Part").Add<Part>(p =>
-            { p.trans = way; p.posOn = new(10, 0, 0); p.posOff = new(-500, 0, 0); p.alphaOn = 1; p.delayOn = 0.5f; p.delayOff = 0.4f; });
+            { p.trans = transition; p.posOn = new(10, 0, 0); p.posOff = new(-500, 0, 0); p.alphaOn = 1; p.delayOn = 0.5f; p.delayOff = 0.4f; });
         part.Initialize();
         Assert.Equal(("hidden listens ", false), (part.Diary, part.Owner.Active));
 
-        foreach (var (isOn, seconds) in new[] { (true, comes), (false, goes) })
+        foreach (var (isOn, seconds) in new[] { (true, showDuration), (false, hideDuration) })
         {
             if (isOn)
                 part.Enable(instant: false);
@@ -39,7 +39,7 @@ public class PanelMotionTests
             Assert.Equal((false, isOn, isOn), (part.InTransition, part.Active, part.Owner.Active));
         }
 
-        Assert.Equal(way == CanvasBase.PanelTransition.ALPHA ? 0 : -500, part.Owner.LocalPosition.X);
+        Assert.Equal(transition == CanvasBase.PanelTransition.ALPHA ? 0 : -500, part.Owner.LocalPosition.X);
         part.Owner.DestroyNow();
         Assert.Equal("hidden listens shown hidden rests ", part.Diary);
     }

@@ -7,11 +7,11 @@ public class SpotlightTests
     {
         using var game = new Game();
         var screen = new SceneObject("Screen").Screen();
-        var used = "";
+        var clicks = "";
         Button Add(string name, Key key, ButtonKind kind = ButtonKind.Normal)
         {
             var button = screen.Button(name, key: key, kind: kind).At(300, 300 + 200 * screen.Children.Count);
-            button.Clicked += () => used += name + " ";
+            button.Clicked += () => clicks += name + " ";
             return button;
         }
         var upgrade = Add("Upgrade", Key.U);
@@ -19,7 +19,7 @@ public class SpotlightTests
         game.Step();
         game.Click("Start");
         var light = Spotlight.Aim(upgrade);
-        Speech.Say(light, Cast.All[0], "Upgrade it.", PlateSide.Right, hasArrow: true).Answer("Skip", Key.Escape, () => used += "Skip ");
+        Speech.Show(light, Cast.All[0], "Upgrade it.", PlateSide.Right, hasArrow: true).Answer("Skip", Key.Escape, () => clicks += "Skip ");
         void TryAll()
         {
             foreach (var key in new[] { Key.Enter, Key.U, Key.Escape })
@@ -30,15 +30,15 @@ public class SpotlightTests
         }
         game.Step();
         TryAll();
-        Assert.Equal("Start ", used);
-        game.Run(Spotlight.TimeToNotice);
+        Assert.Equal("Start ", clicks);
+        game.Run(Spotlight.NoticeDuration);
         TryAll();
-        Assert.Equal("Start Upgrade Skip Upgrade ", used);
+        Assert.Equal("Start Upgrade Skip Upgrade ", clicks);
 
         light.Owner.Destroy();
         game.Step();
         TryAll();
-        Assert.EndsWith("Upgrade Start Upgrade Start Upgrade ", used);
+        Assert.EndsWith("Upgrade Start Upgrade Start Upgrade ", clicks);
         Assert.Empty(game.Errors);
     }
 }

@@ -8,7 +8,7 @@ public class WindowTests
     [InlineData(1440, 1080, 0.75f, 1, 1)]
     [InlineData(1920, 1080, 1, 1, 0.5f)]
     [InlineData(2400, 1080, 1.1f, 1.25f, 0.5f)]
-    public void Panels_and_pictures_follow_the_shape_of_the_window(int width, int height, float scale, float picture, float place)
+    public void Panels_and_pictures_follow_the_shape_of_the_window(int width, int height, float scale, float picture, float verticalShare)
     {
         using var game = new Game();
         game.Window.Set(width, height);
@@ -20,7 +20,7 @@ public class WindowTests
         game.Step();
         var its = panel.Get<Rectangle>()!;
         Assert.Equal((scale, picture), (panel.LocalScale.X, splash.LocalScale.X));
-        Assert.Equal(place, (its.Corner.Y + 50) / screen.Get<Rectangle>()!.Size.Y, 3);
+        Assert.Equal(verticalShare, (its.Corner.Y + 50) / screen.Get<Rectangle>()!.Size.Y, 3);
     }
 
     [Theory]

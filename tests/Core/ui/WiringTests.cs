@@ -117,23 +117,23 @@ public class WiringTests
         readonly Needle needle = new();
         float level = 0.5f;
 
-        void Fill(float by) => level += by * needle.Angle;
+        void Fill(float factor) => level += factor * needle.Angle;
     }
 
     [Fact]
     public void Values_and_methods_are_found_by_their_paths()
     {
         using var game = new Game();
-        var late = ReferenceProperty.OfNamed("tank", "Gauge/level");
+        var late = ReferenceProperty.FromNamedObject("tank", "Gauge/level");
         Assert.Null(late.Value);
         var tank = new SceneObject("tank");
         var gauge = tank.Add<Gauge>();
-        var angle = ReferenceProperty.Of(tank, "Gauge/needle/Angle");
+        var angle = ReferenceProperty.FromObject(tank, "Gauge/needle/Angle");
         angle.Value = "2";
         new ReferenceMethod(tank, "Gauge/Fill", ReferenceProperty.Constant(FieldType.FLOAT, "0.25")).Invoke();
-        Assert.Equal((2, 1f, gauge), (angle.Value, late.Value, ReferenceProperty.Of(tank, "Gauge").Value));
+        Assert.Equal((2, 1f, gauge), (angle.Value, late.Value, ReferenceProperty.FromObject(tank, "Gauge").Value));
         foreach (var nowhere in new[] { "Gauge/needle/Colour", "Engine/level", "" })
-            ReferenceProperty.Of(tank, nowhere).Value = 3;
+            ReferenceProperty.FromObject(tank, nowhere).Value = 3;
 
         Assert.Equal(1f, late.Value);
     }
@@ -142,7 +142,7 @@ public class WiringTests
     {
         public ReferenceProperty Name = null!;
 
-        protected override void OnCreated() => Name = ReferenceProperty.OfItem(this, "Name");
+        protected override void OnCreated() => Name = ReferenceProperty.FromItem(this, "Name");
     }
 
     static readonly Template named = new("WiringTests/named", o => o.Child("label", build: label => label.Add<Label>()));

@@ -12,7 +12,7 @@ public sealed class AdviceTests : IDisposable
         .areAllMissionRequirementsSatisfied(StaticDataFinder.GetMission(mission)!).m_MissionRequirementList
         .Select(row => $"{row.m_ActionRequired} {(row.m_wepaonPk != WeaponType.None ? row.m_wepaonPk : row.m_rudidPk)}"));
 
-    static void Own(string gear, int level, int slot = -1)
+    static void GiveGear(string gear, int level, int slot = -1)
     {
         if (StaticDataFinder.GetRudid(gear) is { } drone)
             drone.SetRudidToLevel(level);
@@ -28,26 +28,26 @@ public sealed class AdviceTests : IDisposable
         { "Challenge_T1_C1", "NoAction Cannon_K4C1", () => { } },
         { "DailyMission_Templet1", "", () => { } },
         { "Story_T1_M1", "Upgrade Cannon_K4C1", () => { } },
-        { "Story_T1_M1", "NoAction Cannon_K4C1", () => Own("Cannon_K4C1", 1) },
-        { "Challenge_T1_C4", "NoAction Cannon_K4C1, Purchase None", () => Own("Cannon_K4C1", 1) },
-        { "Challenge_T1_C4", "Upgrade Cannon_K4C1, Equipped Rocket_K4R1", () => Own("Rocket_K4R1", 0) },
-        { "Challenge_T1_C4", "Upgrade Cannon_K4C1, NoAction Rocket_K4R1", () => Own("Rocket_K4R1", 0, slot: 1) },
-        { "Challenge_T1_C4", "Upgrade Cannon_K4C1, NoAction Rocket_K4R2", () => Own("Rocket_K4R2", 0, slot: 1) },   // a better rocket will do
+        { "Story_T1_M1", "NoAction Cannon_K4C1", () => GiveGear("Cannon_K4C1", 1) },
+        { "Challenge_T1_C4", "NoAction Cannon_K4C1, Purchase None", () => GiveGear("Cannon_K4C1", 1) },
+        { "Challenge_T1_C4", "Upgrade Cannon_K4C1, Equipped Rocket_K4R1", () => GiveGear("Rocket_K4R1", 0) },
+        { "Challenge_T1_C4", "Upgrade Cannon_K4C1, NoAction Rocket_K4R1", () => GiveGear("Rocket_K4R1", 0, slot: 1) },
+        { "Challenge_T1_C4", "Upgrade Cannon_K4C1, NoAction Rocket_K4R2", () => GiveGear("Rocket_K4R2", 0, slot: 1) },   // a better rocket will do
         { "Challenge_T1_C1", "NoAction Cannon_K4C1, Purchase Rocket_K4R1", () => RecommendationSystemController.Instance
             .GetMissionRequirement(Mission.Challenge_T1_C1)!.m_WeponPKList = [new() { m_WeaponPK = WeaponType.Rocket_K4R1 }] },
         { "Challenge_T1_C9", "Upgrade DZ1, Upgrade Cannon_K4C1, Purchase None, Purchase None", () => { } },
         { "Challenge_T1_C14", "NoAction DZ1, Equipped Cannon_K4C3, Upgrade Rocket_K4R1, Equipped Missile_K4M2", () =>
             {
-                Own("DZ1", 4);
-                Own("Rocket_K4R1", 0, slot: 1);
-                Own("Cannon_K4C2", 0);
-                Own("Cannon_K4C3", 0);
-                Own("Missile_K4M1", 0);
-                Own("Missile_K4M2", 0);
+                GiveGear("DZ1", 4);
+                GiveGear("Rocket_K4R1", 0, slot: 1);
+                GiveGear("Cannon_K4C2", 0);
+                GiveGear("Cannon_K4C3", 0);
+                GiveGear("Missile_K4M1", 0);
+                GiveGear("Missile_K4M2", 0);
             } },
         { "Challenge_T2_C7", "Equipped DZ2, Purchase None, Purchase None, Purchase None", () =>
             {
-                Own("DZ2", 0);
+                GiveGear("DZ2", 0);
                 StaticDataFinder.GetRudid("DZ1")!.maxTier = 1;
             } },
     };
@@ -89,19 +89,19 @@ public sealed class AdviceTests : IDisposable
     public static readonly TheoryData<string, string, int, string, Action> Presses = new()
     {
         { "Challenge_T1_C5", "Label_Upgrade", 900, "NoAction Cannon_K4C1", () => { } },
-        { "Challenge_T1_C4", "Label_Equip", 0, "Upgrade Cannon_K4C1, NoAction Rocket_K4R1", () => Own("Rocket_K4R1", 0) },
+        { "Challenge_T1_C4", "Label_Equip", 0, "Upgrade Cannon_K4C1, NoAction Rocket_K4R1", () => GiveGear("Rocket_K4R1", 0) },
         { "Challenge_T1_C4", "L_GetNow, Escape", 0, "Upgrade Cannon_K4C1, Purchase None", () => { } },
 
         // The Linnet has no slot for missiles yet: another drone takes over, which may have to be bought.
         { "Challenge_T1_C6", "Label_Equip, Answers/Label_Equip", 0,
             "NoAction DZ2, Equipped Cannon_K4C1, Purchase None, NoAction Missile_K4M1", () =>
             {
-                Own("Missile_K4M1", 0);
-                Own("DZ2", 0);
+                GiveGear("Missile_K4M1", 0);
+                GiveGear("DZ2", 0);
             } },
         { "Challenge_T1_C6", "Label_Equip, Standard", 10_000, "NoAction DZ2, Upgrade Cannon_K4C1, Purchase None, NoAction Missile_K4M1", () =>
             {
-                Own("Missile_K4M1", 0);
+                GiveGear("Missile_K4M1", 0);
                 StaticDataFinder.GetRudid("DZ3")!.minTier = 2;
             } },
     };

@@ -60,16 +60,16 @@ public sealed class HangarScreenTests : IDisposable
         {
             LocalizationPlatform.NextLanguage();
             player.Game.Step();
-            var covered = Scene.GetAll<Button>().Where(button => button.Owner.ActiveInScene && Place(button.Owner).IntersectsWith(Place(plate)));
+            var covered = Scene.GetAll<Button>().Where(button => button.Owner.ActiveInScene && GetWindowArea(button.Owner).IntersectsWith(GetWindowArea(plate)));
             Assert.Equal([], covered.Select(button => button.Owner.Name));
         }
     }
 
-    static SkiaSharp.SKRect Place(SceneObject o)
+    static SkiaSharp.SKRect GetWindowArea(SceneObject o)
     {
-        var place = o.Get<Rectangle>()!;
-        var from = place.ToWindow(default);
-        var to = place.ToWindow(place.Size);
+        var rectangle = o.Get<Rectangle>()!;
+        var from = rectangle.ToWindow(default);
+        var to = rectangle.ToWindow(rectangle.Size);
         return new(from.X, from.Y, to.X, to.Y);
     }
 
@@ -202,7 +202,7 @@ public sealed class HangarScreenTests : IDisposable
     {
         PersistentDataManager.facebookId = account;
         var button = new SceneObject("Share");
-        button.Add<LoggedIntoFacebook>(it => it.RequireMissionSuccess = needsVictory);
+        button.Add<LoggedIntoFacebook>(component => component.RequireMissionSuccess = needsVictory);
         Assert.Equal(isOffered, button.Active);
         button.Send("OnRelease", true);
         Assert.Equal(isOfferedAgain, button.Active);

@@ -2,7 +2,7 @@ namespace Kestrova.Tests;
 
 public sealed class LaunchTests : IDisposable
 {
-    const int Full = 10;
+    const int MaxEnergy = 10;
 
     readonly NewPlayer player = new();
 
@@ -33,10 +33,10 @@ public sealed class LaunchTests : IDisposable
     {
         Start();
         Assert.Equal("Challenge_T1_C1", Scene.Current);
-        Assert.Equal(Full - 1, Energy);
+        Assert.Equal(MaxEnergy - 1, Energy);
         player.Restart();
-        Assert.Equal(Full - 1, Energy);
-        Assert.Equal("", Prefs.GetText(LoadingScene.NextLevel));
+        Assert.Equal(MaxEnergy - 1, Energy);
+        Assert.Equal("", Prefs.GetText(LoadingScene.NextLevelKey));
     }
 
     [Fact]
@@ -88,7 +88,7 @@ public sealed class LaunchTests : IDisposable
         Start();
         Assert.Equal("frontend_F", Scene.Current);
         Assert.Equal(energy, Energy);
-        Assert.False(Prefs.Has(LoadingScene.NextLevel));
+        Assert.False(Prefs.Has(LoadingScene.NextLevelKey));
         Assert.True(popup == "" || Scene.Find(o => o.Name == popup) != null);
         Assert.Empty(player.Game.Errors);
     }

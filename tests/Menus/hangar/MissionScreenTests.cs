@@ -65,12 +65,12 @@ public sealed class MissionScreenTests : IDisposable
     [InlineData("Challenge_T1_C6", "Armoured carriers", "Lost if it takes more than 4:40")]
     [InlineData("Challenge_T1_C9", "Destroy {0} radars", "Guards defeated")]
     [InlineData("Story_T1_M4", "Stop {0} infected", "About 4 min")]   // includes the last waves, which a trigger starts
-    public void The_card_tells_what_the_plan_of_a_mission_asks(string mission, string one, string other)
+    public void The_card_tells_what_the_plan_of_a_mission_asks(string mission, string goalFormat, string other)
     {
         PersistentDataManager.allowLockedMissionSelect = true;
         Open(mission, seconds: 1);
         var goal = MissionPlan.Parse(Resources.Text(MissionScene.Folder + mission)!, StaticDataFinder.GetMission(mission)).Win[0].Count;
-        Assert.Subset(Words.ToHashSet(), new HashSet<string> { string.Format(one, goal), other });
+        Assert.Subset(Words.ToHashSet(), new HashSet<string> { string.Format(goalFormat, goal), other });
     }
 
     [Theory, InlineData(false), InlineData(true)]
@@ -103,12 +103,12 @@ public sealed class MissionScreenTests : IDisposable
         HVGameVariable.Instance.IsFTUESKIP = true;   // opens the story, which is locked at first
         WinUpTo("Challenge_T1_C2");
         Open("Challenge_T1_C2");
-        (Key Key, string Current, bool MayStart)[] way =
+        (Key Key, string Current, bool MayStart)[] steps =
         [
             (Key.E, "Challenge_T1_C3", true), (Key.Q, "Challenge_T1_C2", true), (Key.PageDown, "Challenge_T1_C2", false),
             (Key.PageUp, "Challenge_T1_C2", true), (Key.Digit2, "", false), (Key.Digit1, "Challenge_T1_C2", true),
         ];
-        foreach (var (key, current, mayStart) in way)
+        foreach (var (key, current, mayStart) in steps)
         {
             player.Game.Press(key);
             player.Game.Run(1.5f);
@@ -264,8 +264,8 @@ public sealed class MissionScreenTests : IDisposable
                 foreach (var (screen, photo) in new[] { (CanvasMissionScreen.Name, "Photo"), ("HomeScreen_UGUI", mission.nameKey) })
                 {
                     Open(mission.pk, screen, 0.1f);
-                    var where = $"{LocalizationPlatform.GetCurrentLanguage()}, {mission.pk}, {screen}";
-                    Assert.True(Scene.Find(o => o.Name == photo)!.Get<Rectangle>()!.Size.Y >= 90, where);
+                    var context = $"{LocalizationPlatform.GetCurrentLanguage()}, {mission.pk}, {screen}";
+                    Assert.True(Scene.Find(o => o.Name == photo)!.Get<Rectangle>()!.Size.Y >= 90, context);
                     cut.UnionWith(Unreadable.Words);
                 }
         }

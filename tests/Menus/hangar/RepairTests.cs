@@ -2,7 +2,7 @@ namespace Kestrova.Tests;
 
 public sealed class RepairTests : IDisposable
 {
-    const int Full = 120;
+    const int MaxHealth = 120;
 
     readonly NewPlayer player = new();
 
@@ -28,7 +28,7 @@ public sealed class RepairTests : IDisposable
         ComeBackWith(80);
         Assert.Equal((16, 16 * 100), (Repair.GoldCost, Repair.CashCost));
         player.Game.Run(12);
-        Assert.Equal((Full - 38, "68%"), (Repair.currentHealth, RudidRepairController.GetHealthPercenTageString("DZ1")));
+        Assert.Equal((MaxHealth - 38, "68%"), (Repair.currentHealth, RudidRepairController.GetHealthPercenTageString("DZ1")));
 
         Repair.repairEndTime -= 88;   // as if the game had been closed for 88 s
         player.Game.Run(1);
@@ -41,7 +41,7 @@ public sealed class RepairTests : IDisposable
     [Theory]
     [InlineData(108, true)]
     [InlineData(109, false)]
-    [InlineData(Full, false)]
+    [InlineData(MaxHealth, false)]
     public void Only_a_drone_with_too_much_damage_stays_on_the_ground(int health, bool stays)
     {
         ComeBackWith(60);

@@ -80,7 +80,7 @@ public sealed class SaleTests : IDisposable
     [InlineData(false, "Enter", "no yes", CanvasMenuHanger.Name)]
     [InlineData(true, "Escape", "no", CanvasMenuHanger.Name)]
     [InlineData(true, "Enter", "no yes", D_Panel_Store.Name)]
-    public void A_player_who_is_short_is_told_by_how_much_and_answers_once(bool isOfStore, string key, string heard, string screen)
+    public void A_player_who_is_short_is_told_by_how_much_and_answers_once(bool isOfStore, string key, string expectedAnswers, string screen)
     {
         var answers = new List<string>();
         OpenHangar();
@@ -90,7 +90,7 @@ public sealed class SaleTests : IDisposable
         player.Game.Run(0.4f);
         Assert.Contains(Scene.GetAll<Text>(), text => text.Shown == "You need 30 more");
         Do(key);
-        Assert.Equal((heard, screen, false),
+        Assert.Equal((expectedAnswers, screen, false),
             (string.Join(" ", answers), Q_StateManager.activeScreen!.Name, Q_StateManager.self!.IsPopupActive));
     }
 
@@ -140,6 +140,6 @@ public sealed class SaleTests : IDisposable
         StaticDataFinder.GetWeapon(weapon.pk)!.SetWeponToLevel(3);   // the last two levels, for 1,500 and 2,200 cash, are left
         HVGameVariable.Instance.LevelWiseGoldToCashMapping = [rate];
         weapon.fullUpgradeDiscount = 20;
-        Assert.Equal((CurrencyType.Premium, gold), (FullUpgradePrice.Of(weapon).CType, FullUpgradePrice.Of(weapon).getValue));
+        Assert.Equal((CurrencyType.Premium, gold), (FullUpgradePrice.GetPrice(weapon).CType, FullUpgradePrice.GetPrice(weapon).getValue));
     }
 }

@@ -2,9 +2,9 @@ namespace Kestrova.Tests;
 
 public sealed class StoryPostTests : IDisposable
 {
-    const string Won = nameof(Mission.Story_T1_M1);
+    const string WonMission = nameof(Mission.Story_T1_M1);
     const string Next = nameof(Mission.Story_T1_M2);
-    const string Post = "StoryPostPopUp_UGUI";
+    const string PostPopup = "StoryPostPopUp_UGUI";
 
     readonly NewPlayer player = new();
 
@@ -16,7 +16,7 @@ public sealed class StoryPostTests : IDisposable
         Rooms.Open();
         StaticDataManager.InitFromGenericDTO([.. LoadGameStaticData.RetrieveGameStaticData("gameData.json"),
             new($$$"""{"x":[{"model":"static_game_data.globalconstant","pk":"{{{Next}}}","fields":{"value":"AirStrike,ReserveFlares"}}]}""")]);
-        StaticDataFinder.GetMission(Won)!.unlockedMissions.Add(StaticDataFinder.GetMission(Next)!);
+        StaticDataFinder.GetMission(WonMission)!.unlockedMissions.Add(StaticDataFinder.GetMission(Next)!);
         PlayerEnergyController.Init();
         player.Game.Scenes.Sources.Add(name => StaticDataFinder.GetMission(name) is null ? null : () => { });
         Prefs.Set("GoToScreen", CanvasMissionScreen.Name);
@@ -29,15 +29,15 @@ public sealed class StoryPostTests : IDisposable
     [Theory, InlineData(Key.Enter), InlineData(Key.Escape)]
     public void The_first_mission_of_the_story_is_told_once_and_gives_its_presents_once(Key answer)
     {
-        PersistentDataManager.SetMissionEventCompleted(Won, true);
+        PersistentDataManager.SetMissionEventCompleted(WonMission, true);
         PersistentDataManager.gameMode = GameMode.StoryMode;
-        PersistentDataManager.GetModeData!.CurrentSelectedMissionID = Won;
-        PersistentDataManager.SetCurrentMission(Won);
+        PersistentDataManager.GetModeData!.CurrentSelectedMissionID = WonMission;
+        PersistentDataManager.SetCurrentMission(WonMission);
         OpenMissions();
-        Assert.Equal(Post, Popup);
+        Assert.Equal(PostPopup, Popup);
         player.Kill();
         OpenMissions();
-        Assert.Equal(Post, Popup);
+        Assert.Equal(PostPopup, Popup);
         player.Game.Press(answer);
         player.Game.Run(0.5f);
         Assert.Equal("SimpleOkRewardPopup_UGUI", Popup);
@@ -47,7 +47,7 @@ public sealed class StoryPostTests : IDisposable
 
         player.Kill();
         OpenMissions();
-        Assert.NotEqual(Post, Popup);
+        Assert.NotEqual(PostPopup, Popup);
         Assert.Equal((1, true, 1), (PersistentDataManager.GetNumGifts("AirStrike"), PersistentDataManager.IsBoosterEquiped(GiftType.AirStrike),
             PersistentDataManager.GetNumGifts("ReserveFlares")));
         Assert.Empty(player.Game.Errors);

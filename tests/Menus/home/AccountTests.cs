@@ -71,7 +71,7 @@ public sealed class AccountTests : Machines
         Fill("Ada Lind", "over the hills");
         game.Click("Log in");
         game.Run(5);
-        Assert.Equal(Comparison, Popup);
+        Assert.Equal(ComparisonPopup, Popup);
         game.Press(Key.Left);
         game.Press(Key.Enter);
         game.Run(5);
@@ -120,11 +120,11 @@ public sealed class AccountTests : Machines
         Play("desk");
         game.Press(Key.Escape);
         Sync();
-        Assert.Equal(Comparison, Popup);
+        Assert.Equal(ComparisonPopup, Popup);
         game.Press(Key.Escape);
         game.Run(1);
         LogOut();
-        Assert.Equal(Comparison, Popup);
+        Assert.Equal(ComparisonPopup, Popup);
         Assert.True(FacebookManager.LoggedIn || PersistentDataManager.PlayerConnectedToFacebook());
         Assert.Empty(game.Errors);
     }
@@ -144,7 +144,7 @@ public sealed class AccountTests : Machines
         Assert.True(IsUnsaved());
         game.Click("Zuvez account");
         game.Run(1);
-        Assert.Equal(Comparison, Popup);
+        Assert.Equal(ComparisonPopup, Popup);
         game.Press(Key.Left);
         game.Press(Key.Enter);
         game.Run(5);
@@ -181,7 +181,7 @@ public sealed class AccountTests : Machines
         Play("desk");
         var account = NewAccount();
         game.Run(1);
-        Assert.True(Ended(GameService.Connect(Login.Current!, account.Id, account.Token)).Succeeded);   // connected, but the game doesn't know it
+        Assert.True(WaitFor(GameService.Connect(Login.Current!, account.Id, account.Token)).Succeeded);   // connected, but the game doesn't know it
         OpenOptions();
         game.Click("Zuvez account");
         game.Run(1);
@@ -216,9 +216,9 @@ public sealed class AccountTests : Machines
         Assert.Empty(game.Errors);
     }
 
-    ServiceCall Ended(ServiceCall call)
+    ServiceCall WaitFor(ServiceCall call)
     {
-        Assert.True(game.RunUntil(() => call.Ended, 5));
+        Assert.True(game.RunUntil(() => call.HasEnded, 5));
         return call;
     }
 
@@ -328,10 +328,10 @@ public sealed class AccountTests : Machines
     }
 
     /// <summary>Runs the game until this is reached. The limit is real time: the game's own clock runs ahead of what is loaded in the background.</summary>
-    void Await(Func<bool> reached)
+    void Await(Func<bool> condition)
     {
-        for (var clock = Stopwatch.StartNew(); !game.RunUntil(reached, 1);)
-            Assert.True(clock.Elapsed < Patience.Longest);
+        for (var clock = Stopwatch.StartNew(); !game.RunUntil(condition, 1);)
+            Assert.True(clock.Elapsed < TestTimeout.Max);
     }
 
     void LogOut()

@@ -47,7 +47,7 @@ public sealed class HomecomingTests : IDisposable
         MessageManagerScript.MissionEndEvent(MissionState.Completed);
         PersistentDataManager.SetMissionEventCompleted(nameof(Mission.Story_T1_M1), false);
         PersistentDataManager.AdjustExperiencePoints(1000);
-        Prefs.Set(PersistentDataManager.GiveLevelUpReward, 1);
+        Prefs.Set(PersistentDataManager.LevelUpRewardKey, 1);
         PersistentDataManager.IsShowNotification = true;   // as if an achievement had still been on show when the mission's scene ended
         Assert.Equal([D_Panel_RankUP.Name, Reward, FirstMission, ""], [ComeBack(), Return(), Return(), Return()]);
 
@@ -68,7 +68,7 @@ public sealed class HomecomingTests : IDisposable
             continue;
 
         PersistentDataManager.AdjustExperiencePoints(1000);
-        Prefs.Set(PersistentDataManager.GiveLevelUpReward, 1);
+        Prefs.Set(PersistentDataManager.LevelUpRewardKey, 1);
         for (var i = 0; i < 4; i++, player.Game.Run(2))
             player.Game.Press(Key.Down);
 
@@ -86,7 +86,7 @@ public sealed class HomecomingTests : IDisposable
         PersistentDataManager.achievementsToDisplay.Add(
             StaticAchievementManager.BuildAnalyst(StaticDataFinder.GetAchievementFromPK("TinOpener_10")!, false));
         PersistentDataManager.AdjustExperiencePoints(1000);
-        Prefs.Set(PersistentDataManager.GiveLevelUpReward, 1);
+        Prefs.Set(PersistentDataManager.LevelUpRewardKey, 1);
         Scene.Load("frontend_F");
         player.Game.Run(0.1f);
         Assert.Equal(D_Panel_RankUP.Name, Q_StateManager.self!.CurrentActivePopup?.Name);

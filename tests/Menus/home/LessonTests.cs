@@ -52,7 +52,7 @@ public sealed class LessonTests : IDisposable
             if (step.text == "")
                 continue;
 
-            Speech.Say(Spotlight.Aim(controls[..1]), Cast.All[0], step.text, step.plate, step.arrow).Answer("Label_FtueSkip", Key.Escape, () => { });
+            Speech.Show(Spotlight.Aim(controls[..1]), Cast.All[0], step.text, step.plate, step.arrow).Answer("Label_FtueSkip", Key.Escape, () => { });
             foreach (var _ in StaticDataFinder.GetAllLocalisationBibles())
             {
                 LocalizationPlatform.NextLanguage();

@@ -6,7 +6,7 @@ namespace Kestrova.Tests;
 /// <summary>The game on several machines, in its menus, and the services that connect them.</summary>
 public abstract class Machines : IDisposable
 {
-    protected const string Comparison = "ProgressionComparePopup_UGUI";
+    protected const string ComparisonPopup = "ProgressionComparePopup_UGUI";
 
     private protected readonly LocalServices services = new();
     protected readonly DirectoryInfo folder = Directory.CreateTempSubdirectory();
@@ -55,10 +55,10 @@ public abstract class Machines : IDisposable
     protected (string Id, string Token) NewAccount() => Account("new");
     protected (string Id, string Token) LogIn() => Account("login");
 
-    (string Id, string Token) Account(string way)
+    (string Id, string Token) Account(string endpoint)
     {
         using var http = new HttpClient();
-        var reply = http.PostAsync(services.Url + "account/" + way, new FormUrlEncodedContent([new("name", "Ada Lind"), new("password", "over the hills")]))
+        var reply = http.PostAsync(services.Url + "account/" + endpoint, new FormUrlEncodedContent([new("name", "Ada Lind"), new("password", "over the hills")]))
             .Result.Content.ReadFromJsonAsync<JsonElement>().Result;
         return (reply.GetProperty("id").GetString()!, reply.GetProperty("access_token").GetString()!);
     }

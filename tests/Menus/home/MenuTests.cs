@@ -25,12 +25,12 @@ public sealed class MenuTests : IDisposable
     [Fact]
     public void The_whole_menu_can_be_walked_with_the_back_key_and_without_a_mouse()
     {
-        (Key Key, string Front)[] way =
+        (Key Key, string Front)[] steps =
         [
             (Key.F1, "CanvasMissionScreen"), (Key.Escape, "HomeScreen_UGUI"), (Key.Escape, "SimpleYesNoPopup_UGUI"),
             (Key.Escape, "HomeScreen_UGUI"),
         ];
-        foreach (var (key, front) in way)
+        foreach (var (key, front) in steps)
         {
             Game.Press(key);
             Game.Run(0.5f);
@@ -87,11 +87,11 @@ public sealed class MenuTests : IDisposable
             ("Label_LE_NotLog_Title", () => Login.Current = new("marek", "key")),
             ("LE_Info_Title_Label", () => { }),
         ];
-        foreach (var (why, mend) in hurdles)
+        foreach (var (reason, mend) in hurdles)
         {
             LiveEventEntry.GOTOLiveEvent();
             Game.Step();
-            Assert.True(Scene.GetAll<Text>().Any(text => text.Value == why), why);
+            Assert.True(Scene.GetAll<Text>().Any(text => text.Value == reason), reason);
             Game.Press(Key.Escape);
             mend();
         }
@@ -102,9 +102,9 @@ public sealed class MenuTests : IDisposable
     [Theory]
     [InlineData("GOLD:1", "gold"), InlineData("cash:100", "cash")]
     [InlineData("Token:5", null), InlineData("Gold", null), InlineData("Gold:1:2", null)]
-    public void The_button_for_a_clip_shows_what_it_pays(string configured, string? icon)
+    public void The_button_for_a_clip_shows_what_it_pays(string configuration, string? icon)
     {
-        HVGameVariable.Instance.AbTestingList = [new() { pk = "Free_reward_HUD", HVGameVariable = configured }];
+        HVGameVariable.Instance.AbTestingList = [new() { pk = "Free_reward_HUD", HVGameVariable = configuration }];
         HVGameVariable.Instance.Init(isAbTesting: true);
         var badge = new SceneObject("Badge").Hud().Box();
         badge.Add<HudFreeReward_UGUI>();
@@ -169,7 +169,7 @@ public sealed class MenuTests : IDisposable
             }
 
             foreach (var popup in (string[])["RankUPPopup_UGUI", "MissionUnlockedPopup_UGUI", "LoginScreen_UGUI", "DailyBonusRewardPopup_UGUI",
-                "RateThisAppPopup_UGUI", AccountPopup.Name, AccountOptions.Name, RUDID_PanelManager.HaveAccount])
+                "RateThisAppPopup_UGUI", AccountPopup.Name, AccountOptions.Name, RUDID_PanelManager.HaveAccountPopupName])
             {
                 RUDID_PanelManager.ActivatePopUp(popup);
                 Game.Run(0.5f);

@@ -20,7 +20,7 @@ public sealed class NewsTests : IDisposable
     static string Cards => string.Join(' ', UIFeed.Now.Select(card => card.Name["News_".Length..]));
 
     /// <summary>The cards to expect. Those with a star are about online matches, and need their screens.</summary>
-    static string Expected(string cards) => string.Join(' ', cards.Split(' ')
+    static string GetExpectedCards(string cards) => string.Join(' ', cards.Split(' ')
         .Where(card => !card.EndsWith('*') || RUDID_PanelManager.HasPopUp(LiveEventEntry.Matches)).Select(card => card.TrimEnd('*')));
 
     [Fact]
@@ -30,12 +30,12 @@ public sealed class NewsTests : IDisposable
         PersistentDataManager.AdjustCurrency("Tickets", 1);
         Assert.Equal("", Cards);
         Rise(6);
-        Assert.Equal(Expected("Tokens* Guard"), Cards);
+        Assert.Equal(GetExpectedCards("Tokens* Guard"), Cards);
         PersistentDataManager.AdjustCurrency("BattleTokens", 1500);
         PersistentDataManager.AdjustCurrency("Standard", -PersistentDataManager.GetCurrencyOwned("Standard"));
         PersistentDataManager.AdjustCurrency("Tickets", -PersistentDataManager.GetCurrencyOwned("Tickets"));
         PersistentDataManager.SetMissionEventCompleted(nameof(Mission.Challenge_T1_C13), false);
-        Assert.Equal(Expected("Strike Tickets* Cash Gold* Tokens* Guard"), Cards);
+        Assert.Equal(GetExpectedCards("Strike Tickets* Cash Gold* Tokens* Guard"), Cards);
     }
 
     [Theory]

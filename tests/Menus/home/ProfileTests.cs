@@ -59,7 +59,7 @@ public sealed class ProfileTests : IDisposable
         Game.Run(0.5f);
         WriteName(name);
         Assert.Equal(asks, Q_StateManager.self!.CurrentActivePopup?.Name ?? "");
-        Assert.Equal(asks == "" ? "Marek5678901" : PlayerData.NewPlayer, player.Save.userDisplayName);
+        Assert.Equal(asks == "" ? "Marek5678901" : PlayerData.DefaultPlayerName, player.Save.userDisplayName);
         if (asks == "")
             return;
 
@@ -87,7 +87,7 @@ public sealed class ProfileTests : IDisposable
         Game.Click(nearest[0]);
         Game.Run(0.5f);
         Assert.Equal(ProfileScreen.Name, Screen);
-        Assert.Contains(Below("Achievement_Gravity"), words => words == AchievementSeries.All.Find(one => one.Name == nearest[0])!.Goal);
+        Assert.Contains(Below("Achievement_Gravity"), words => words == AchievementSeries.All.Find(series => series.Name == nearest[0])!.Goal);
         Assert.Equal(AchievementSeries.All.Count, Scene.GetAll<Ribbon>().Count());
     }
 }

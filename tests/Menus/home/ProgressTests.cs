@@ -46,11 +46,11 @@ public sealed class ProgressTests : Machines
         Play("laptop");
         Earn(20);
         SignIn(account);
-        Assert.Equal(Comparison, Popup);
+        Assert.Equal(ComparisonPopup, Popup);
         foreach (var key in (Key[])[Key.Enter, Key.Tab, Key.Enter, Key.Enter, Key.Enter])   // keys pressed in haste decide nothing
             game.Press(key);
 
-        Assert.Equal(Comparison, Popup);
+        Assert.Equal(ComparisonPopup, Popup);
 
         LocalizationPlatform.Choose(3);
         var language = LocalizationPlatform.GetCurrentLanguage();
@@ -61,24 +61,24 @@ public sealed class ProgressTests : Machines
         var after = new FileInfo(Journal("laptop")).Length;
         Copy("laptop", "chosen");
         game.Run(5);
-        Assert.NotEqual(Comparison, Popup);
+        Assert.NotEqual(ComparisonPopup, Popup);
 
-        var decided = false;
+        var hasDecided = false;
         for (var part = 0; part <= 12; part++)
         {
             PlayCut("laptop", "chosen", before + (after - before) * part / 12);
-            Assert.True(Cash == start + kept || (!decided && Cash == start + 20), $"{Cash} in part {part}");
-            decided |= Popup != Comparison && Cash == start + kept;
+            Assert.True(Cash == start + kept || (!hasDecided && Cash == start + 20), $"{Cash} in part {part}");
+            hasDecided |= Popup != ComparisonPopup && Cash == start + kept;
         }
 
-        Assert.True(decided);
+        Assert.True(hasDecided);
 
         Play("laptop");
         Assert.Equal((start + kept, null), (Cash, Popup));
         Assert.True(MyAudioSettings.muteMusic && LocalizationPlatform.GetCurrentLanguage() == language);   // settings stay on their machine
         Earn(1);
         Play("desk");   // the services tell this machine of the newer progress
-        if (Popup == Comparison)
+        if (Popup == ComparisonPopup)
         {
             game.Press(Key.Right);
             game.Press(Key.Enter);
@@ -132,15 +132,15 @@ public sealed class ProgressTests : Machines
 
         Earn(100);
         Play("laptop");
-        Assert.Equal((Comparison, "Label_Progression_Newer"), (Popup, CloudSave.Instance!.Difference!.Note));
+        Assert.Equal((ComparisonPopup, "Label_Progression_Newer"), (Popup, CloudSave.Instance!.Difference!.Note));
         game.Press(Key.Escape);
         game.Run(5);
         Assert.Null(Popup);
         Earn(1);
-        Prefs.Set(Q_StateManager.GoToScreen, CanvasMenuHanger.Name);   // opens the hangar first, as after a flight
+        Prefs.Set(Q_StateManager.NextScreenKey, CanvasMenuHanger.Name);   // opens the hangar first, as after a flight
         Scene.Load("frontend_F");
         game.Run(5);
-        Assert.Equal((Comparison, "Label_Progression_Both"), (Popup, CloudSave.Instance!.Difference!.Note));
+        Assert.Equal((ComparisonPopup, "Label_Progression_Both"), (Popup, CloudSave.Instance!.Difference!.Note));
         Assert.Empty(game.Errors);
     }
 
@@ -199,7 +199,7 @@ public sealed class ProgressTests : Machines
 
         Play("laptop");
         SignIn(LogIn());
-        Assert.Equal(Comparison, Popup);
+        Assert.Equal(ComparisonPopup, Popup);
         game.Press(Key.Right);
         game.Press(Key.Enter);
         game.Run(5);
@@ -229,7 +229,7 @@ public sealed class ProgressTests : Machines
     {
         OnlineServices.Use(services.Url);
         game.Run(5);
-        for (; Popup == Comparison; game.Run(5))
+        for (; Popup == ComparisonPopup; game.Run(5))
         {
             game.Press(Key.Left);
             game.Press(Key.Enter);
@@ -259,12 +259,12 @@ public sealed class ProgressTests : Machines
             """{"success":false,"reason":"User does not exist"}""",
         })
         {
-            (lie, var told) = (answer, liar.Asked.Count);
+            (lie, var requestCount) = (answer, liar.Requests.Count);
             OnlineServices.Use(liar.Url);
             CloudSave.Instance!.GoOn();
             Earn(10);
             WalkAround();
-            Assert.True(liar.Asked.Count > told);
+            Assert.True(liar.Requests.Count > requestCount);
         }
 
         Settle(cash + 150);

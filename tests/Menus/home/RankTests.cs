@@ -20,7 +20,7 @@ public sealed class RankTests : IDisposable
 
     static void Reach(float experience)
     {
-        Prefs.Set(PersistentDataManager.GiveLevelUpReward, 1);
+        Prefs.Set(PersistentDataManager.LevelUpRewardKey, 1);
         PersistentDataManager.AdjustExperiencePoints(experience);
         PersistentDataManager.SavePlayerData();
     }
@@ -39,7 +39,7 @@ public sealed class RankTests : IDisposable
         player.Game.Run(1);
         Assert.False(player.Game.HasControl("Label_Take"));
 
-        Prefs.Set(PersistentDataManager.GiveLevelUpReward, 1);   // as if the game had been killed after the payment, before this note was deleted
+        Prefs.Set(PersistentDataManager.LevelUpRewardKey, 1);   // as if the game had been killed after the payment, before this note was deleted
         player.Kill();
         Assert.False(IsCelebrated());
         Assert.Equal(paid, Purse);

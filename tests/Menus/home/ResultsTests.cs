@@ -35,7 +35,7 @@ public sealed class ResultsTests : IDisposable
         MissionManagerScript.Instance!.startMission();
     }
 
-    static (int Cash, int Gold, int Experience) Owned => (PersistentDataManager.GetCurrencyOwned("Standard"),
+    static (int Cash, int Gold, int Experience) Balance => (PersistentDataManager.GetCurrencyOwned("Standard"),
         PersistentDataManager.GetCurrencyOwned("Premium"), (int)PersistentDataManager.GetPlayerExperiencePoints());
 
     static MissionStaticData Mission => StaticDataFinder.GetMission(Key)!;
@@ -49,15 +49,15 @@ public sealed class ResultsTests : IDisposable
     [InlineData(10, true)]
     public void A_victory_is_paid_once_whenever_the_program_ends(float seconds, bool isWon)
     {
-        var before = Owned;
+        var before = Balance;
         player.Game.Run(seconds);
         player.Restart();
         for (var start = 0; start < 2; start++)
         {
             MissionPayout.PayOwed();
             Assert.Equal(isWon, PersistentDataManager.CheckMissionEventCompleted(Key));
-            Assert.Equal(isWon ? (before.Cash + Cash, before.Gold + Gold, before.Experience + Experience) : before, Owned);
-            Assert.Equal(isWon ? 1 : 0, Prefs.GetInt(PersistentDataManager.GiveLevelUpReward));
+            Assert.Equal(isWon ? (before.Cash + Cash, before.Gold + Gold, before.Experience + Experience) : before, Balance);
+            Assert.Equal(isWon ? 1 : 0, Prefs.GetInt(PersistentDataManager.LevelUpRewardKey));
             player.Restart();
         }
     }
@@ -77,11 +77,11 @@ public sealed class ResultsTests : IDisposable
         PersistentDataManager.PurchaseGift("CashBooster", 1, true);
         PersistentDataManager.ToggleEquipBooster("CashBooster");
         new SceneObject("Cash").Add<CurrencyManagerScript>();
-        var before = Owned;
+        var before = Balance;
         Assert.True(player.Game.RunUntil(() => player.Save.UnpaidMission != null, 5));
         player.Kill();
         MissionPayout.PayOwed();
-        Assert.Equal(before.Cash + 2 * Cash, Owned.Cash);
+        Assert.Equal(before.Cash + 2 * Cash, Balance.Cash);
     }
 
     [Fact]
@@ -106,17 +106,17 @@ public sealed class ResultsTests : IDisposable
     public void A_victory_can_be_shown_to_others()
     {
         var game = player.Game;
-        var copied = "";
-        game.Window.WriteClipboard = text => copied = text;
+        var copiedText = "";
+        game.Window.WriteClipboard = text => copiedText = text;
         Assert.True(game.RunUntil(() => game.HasControl("Label_Share"), 20));
         game.Press(Engine.Key.P);
         game.Window.PictureWanted!(CanvasPainter.Picture(game));
         Assert.True(SpinWait.SpinUntil(() =>
         {
             game.Step();
-            return copied != "";
-        }, Patience.Longest));
-        Assert.Contains(LocalizationPlatform.GetTranslatedText(Mission.nameKey).ToUpper(), copied);
+            return copiedText != "";
+        }, TestTimeout.Max));
+        Assert.Contains(LocalizationPlatform.GetTranslatedText(Mission.nameKey).ToUpper(), copiedText);
         var picture = Assert.Single(Directory.GetFiles(Path.Combine(game.Folders.Player, "pictures")));
         Assert.Contains(Scene.GetAll<Text>(), text => text.Value.Contains(picture));
     }
@@ -142,16 +142,16 @@ public sealed class ResultsTests : IDisposable
     public void A_mission_that_is_flown_again_at_once_pays_only_a_part_of_the_cash()
     {
         player.Game.Run(5);   // the results begin with a banner, and R works before their buttons appear
-        var first = Owned;
+        var first = Balance;
         player.Game.Press(Engine.Key.R);
-        Assert.Equal(Mission.sceneName, Prefs.GetText(LoadingScene.NextLevel));
+        Assert.Equal(Mission.sceneName, Prefs.GetText(LoadingScene.NextLevelKey));
         for (var again = 1; again < 3; again++)
         {
             Begin();
             player.Game.Run(5);
             var part = Mission.AfterMissionCompletedReward!.GetCashReward();
             Assert.InRange(part, 1, Cash - 1);
-            Assert.Equal((first.Cash + again * part, first.Gold, first.Experience), Owned);
+            Assert.Equal((first.Cash + again * part, first.Gold, first.Experience), Balance);
         }
     }
 
@@ -163,10 +163,10 @@ public sealed class ResultsTests : IDisposable
         CurrencyManagerScript.currencyMultiplier = 2;
         Mission.objectiveReward!.RewardItemList.Add(new GiftRewardItem
             { _type = ContentItemType.Gift, _GiftName = GiftType.AirStrike, _quantity = 1 });
-        var before = Owned;
+        var before = Balance;
         player.Game.Run(5);
         var times = (int)StaticDataFinder.GetGift("XPBooster")!.amount + 1;
-        Assert.Equal((before.Cash + 2 * Cash, before.Gold + Gold, before.Experience + times * Experience), Owned);
+        Assert.Equal((before.Cash + 2 * Cash, before.Gold + Gold, before.Experience + times * Experience), Balance);
         Assert.Equal((0, 1), (PersistentDataManager.GetNumGifts("XPBooster"), PersistentDataManager.GetNumGifts("AirStrike")));
     }
 
@@ -190,10 +190,10 @@ public sealed class ResultsTests : IDisposable
     public void A_defeat_pays_nothing_and_a_badly_damaged_drone_does_not_fly_again()
     {
         RudidRepairController.Init();
-        var before = Owned;
+        var before = Balance;
         MissionManagerScript.Instance!.EndMission(MissionState.Failed_RudidKilled, false);
         player.Game.Run(6);
-        Assert.Equal(before, Owned);
+        Assert.Equal(before, Balance);
         RudidRepairController.Instance.AddOrUpdateRudidHealthData("DZ1", 1);
         player.Game.Press(Engine.Key.R);
         player.Game.Run(1);

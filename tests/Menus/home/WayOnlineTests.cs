@@ -2,21 +2,21 @@ namespace Kestrova.Tests;
 
 public sealed class WayOnlineTests : Machines
 {
-    string wanted = "";
+    string wantedScreen = "";
 
     void Start(string machine = "desk")
     {
         Play(machine);
-        wanted = "";
-        game.Log.Written += (_, text) => wanted = text.StartsWith("There is no screen") ? text.Split('\'')[1] : wanted;
+        wantedScreen = "";
+        game.Log.Written += (_, text) => wantedScreen = text.StartsWith("There is no screen") ? text.Split('\'')[1] : wantedScreen;
     }
 
     /// <summary>Returns the name of the screen to which the player is led, even if the game has no such screen.</summary>
-    string Go(Action way)
+    string Go(Action action)
     {
-        way();
+        action();
         game.Run(5);
-        return wanted != "" ? wanted : Q_StateManager.self!.LastScreen!.Name;
+        return wantedScreen != "" ? wantedScreen : Q_StateManager.self!.LastScreen!.Name;
     }
 
     [Fact]
@@ -138,7 +138,7 @@ public sealed class WayOnlineTests : Machines
         Assert.NotEqual(player, HV_Player.Current!.userName);
         RUDID_PanelManager.GoToState("HomeScreen_UGUI");
         SignIn(LogIn());
-        Assert.Equal(Comparison, Popup);
+        Assert.Equal(ComparisonPopup, Popup);
         game.Press(Key.Left);
         game.Press(Key.Enter);
         Assert.True(game.RunUntil(() => PersistentDataManager.currentPlayerId == player, 10));

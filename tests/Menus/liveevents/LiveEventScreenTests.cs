@@ -4,8 +4,8 @@ public sealed class LiveEventScreenTests : Machines
 {
     const int Tickets = 5;
 
-    static EventData Running => HV_AsyncController.EventManager.GetEvents(eGameMode.RANKBASE_EVENT).Find(one => one.Status == HV_LeagueStatus.Started)!;
-    static int Owned => PersistentDataManager.GetCurrencyOwned($"{CurrencyType.Tickets}");
+    static EventData Running => HV_AsyncController.EventManager.GetEvents(eGameMode.RANKBASE_EVENT).Find(liveEvent => liveEvent.Status == HV_LeagueStatus.Started)!;
+    static int TicketBalance => PersistentDataManager.GetCurrencyOwned($"{CurrencyType.Tickets}");
 
     /// <summary>Starts the game on a day of January 2027. On the 5th the event Night Freight runs: it costs a ticket, and needs the drone Corvid.</summary>
     void Open(int day = 5)
@@ -72,7 +72,7 @@ public sealed class LiveEventScreenTests : Machines
         Assert.Equal(D_Panel_LeaderBoard.Name, Q_StateManager.activeScreen!.Name);
         Assert.NotNull(Scene.Find(o => o.Name == "Place3"));
         Press(Key.Escape);
-        Assert.Equal((before, Tickets), (Campaign, Owned));
+        Assert.Equal((before, Tickets), (Campaign, TicketBalance));
         Assert.Empty(game.Errors);
     }
 
@@ -120,18 +120,18 @@ public sealed class LiveEventScreenTests : Machines
             Assert.Equal(EventEntryPopup.Name, Popup);
             game.Press(Key.Enter);
             game.Run(20);
-            Assert.Equal(("SimpleOkPopup_UGUI", Tickets, false), (Popup, Owned, Running.IsPaidOnce));
+            Assert.Equal(("SimpleOkPopup_UGUI", Tickets, false), (Popup, TicketBalance, Running.IsPaidOnce));
             Press(Key.Escape);
         });
         Press(Key.Enter);
         game.Press(Key.Enter);
         Assert.True(game.RunUntil(() => Popup == "StoryPopUp_UGUI", 20));
         Assert.Equal((Tickets - 1, GameMode.LEMode, nameof(Mission.Event_NightFreight)),
-            (Owned, PersistentDataManager.gameMode, PersistentDataManager.playerData!.selectedMission!.pk));
+            (TicketBalance, PersistentDataManager.gameMode, PersistentDataManager.playerData!.selectedMission!.pk));
         Press(Key.Escape);
         Assert.Equal(GameMode.ChallengMode, PersistentDataManager.gameMode);
         Press(Key.Enter);   // the entry is paid, so further flights cost nothing
-        Assert.Equal((Tickets - 1, GameMode.LEMode), (Owned, PersistentDataManager.gameMode));
+        Assert.Equal((Tickets - 1, GameMode.LEMode), (TicketBalance, PersistentDataManager.gameMode));
 
         static string Progress() => PlayerData.Fingerprint(PersistentDataManager.SerializeToXML(PersistentDataManager.playerData!));
         Scene.Load("frontend_F");
@@ -160,7 +160,7 @@ public sealed class LiveEventScreenTests : Machines
         Assert.Equal(EventEntryPopup.Name, Popup);
         game.Press(Key.Enter);
         Assert.True(game.RunUntil(() => Popup == "StoryPopUp_UGUI", 20));
-        Assert.Equal(Tickets - 1, Owned);
+        Assert.Equal(Tickets - 1, TicketBalance);
         Play("desk");
         Enter();
         Assert.True(Running.IsPaidOnce);
@@ -209,16 +209,16 @@ public sealed class LiveEventScreenTests : Machines
         {
             game.Press(Key.Enter);
             Assert.True(game.RunUntil(() => Popup == "StoryPopUp_UGUI", 20));
-            Assert.Equal(Tickets - 1, Owned);
+            Assert.Equal(Tickets - 1, TicketBalance);
         }
 
         flown.modeData.BufferTimeBeforeEventFinish = flown.league!.timeRemaining + 1;
         Press(Key.Enter);
         game.Run(3);
-        Assert.Equal(("SimpleOkPopup_UGUI", Tickets, GameMode.ChallengMode), (Popup, Owned, PersistentDataManager.gameMode));
+        Assert.Equal(("SimpleOkPopup_UGUI", Tickets, GameMode.ChallengMode), (Popup, TicketBalance, PersistentDataManager.gameMode));
         Press(Key.Escape);
         Press(Key.Enter);   // the same message again, but no second refund
-        Assert.Equal(("SimpleOkPopup_UGUI", Tickets), (Popup, Owned));
+        Assert.Equal(("SimpleOkPopup_UGUI", Tickets), (Popup, TicketBalance));
         Assert.Empty(game.Errors);
     }
 
@@ -251,16 +251,16 @@ public sealed class LiveEventScreenTests : Machines
         HV_AsyncController.EventManager.SelectEvent(flown);
         void Fly(double total)
         {
-            EventManager.Keep(flown, total);
+            EventManager.SavePoints(flown, total);
             HV_AsyncController.EventManager.Send(flown);
-            Assert.True(game.RunUntil(() => flown.Place?.score == total, 20));
+            Assert.True(game.RunUntil(() => flown.PlayerEntry?.score == total, 20));
         }
         Fly(2000);
         var before = flown.Prize;
         D_Panel_LeaderBoard.Open(flown);
-        Text? Way() => Scene.Find(o => o.Name == "NextPrize")?.GetBelow<Text>();
-        Assert.True(game.RunUntil(() => Way() != null, 20));
-        var points = int.Parse(Way()!.Shown.Split(": ")[1].Split(' ')[0].Replace(",", ""));
+        Text? FindPrizeText() => Scene.Find(o => o.Name == "NextPrize")?.GetBelow<Text>();
+        Assert.True(game.RunUntil(() => FindPrizeText() != null, 20));
+        var points = int.Parse(FindPrizeText()!.Shown.Split(": ")[1].Split(' ')[0].Replace(",", ""));
         Fly(2000 + points - 2);
         Assert.Same(before, flown.Prize);
         Fly(2000 + points);
@@ -277,9 +277,9 @@ public sealed class LiveEventScreenTests : Machines
         PlayerName.Change(Me);
         var flown = Running;
         HV_AsyncController.EventManager.SelectEvent(flown);
-        EventManager.Keep(flown, 199_999);
+        EventManager.SavePoints(flown, 199_999);
         HV_AsyncController.EventManager.Send(flown);
-        Assert.True(game.RunUntil(() => flown.Place != null, 20));
+        Assert.True(game.RunUntil(() => flown.PlayerEntry != null, 20));
         services.Clock.Move(TimeSpan.FromDays(2));
         HV_AsyncMultiplayer.Instance!.GetCurrentTime(null);
         Assert.True(game.RunUntil(() => Scene.Find(o => o.Name == "Event_InInbox") != null
@@ -323,12 +323,12 @@ public sealed class LiveEventScreenTests : Machines
         Play("desk");
         Enter();
         game.Run(5);
-        Assert.Equal(points, Running.Place?.score ?? 0);
-        var left = Owned;
+        Assert.Equal(points, Running.PlayerEntry?.score ?? 0);
+        var left = TicketBalance;
         services.Clock.Move(TimeSpan.FromDays(2));
         Play("desk");
         Assert.True(game.RunUntil(() => EventManager.bIsInitialized, 60));
-        Assert.Equal(points > 0 ? left : left + 1, Owned);
+        Assert.Equal(points > 0 ? left : left + 1, TicketBalance);
     }
 
     [Fact]
@@ -337,13 +337,13 @@ public sealed class LiveEventScreenTests : Machines
         Open();
         Enter();
         Assert.True(EntryDeposit.Pay(Running));
-        var missed = Running;
+        var missedEvent = Running;
         services.Clock.Move(TimeSpan.FromDays(2));
         HV_AsyncMultiplayer.Instance!.GetCurrentTime(null);
-        Assert.True(game.RunUntil(() => Running != null && Running != missed, 60));
+        Assert.True(game.RunUntil(() => Running != null && Running != missedEvent, 60));
         var price = Running.modeData.CurrencyType == CurrencyType.Tickets ? Running.modeData.Cost : 0;
         Assert.True(EntryDeposit.Pay(Running));
-        Assert.Equal(Tickets - price, Owned);
+        Assert.Equal(Tickets - price, TicketBalance);
     }
 
     [Fact]

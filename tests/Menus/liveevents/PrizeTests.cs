@@ -23,7 +23,7 @@ public sealed class PrizeTests : Machines
         game.Run(2);
     }
 
-    static EventData Running => HV_AsyncController.EventManager.GetEvents(eGameMode.RANKBASE_EVENT).Find(one => one.Status == HV_LeagueStatus.Started)!;
+    static EventData Running => HV_AsyncController.EventManager.GetEvents(eGameMode.RANKBASE_EVENT).Find(liveEvent => liveEvent.Status == HV_LeagueStatus.Started)!;
 
     /// <summary>Flies for the first place of the running event. The services don't know the score yet.</summary>
     void Fly(string machine = "desk", double points = 199_999, bool asGuest = false)
@@ -37,7 +37,7 @@ public sealed class PrizeTests : Machines
         Enter();
         HV_AsyncController.EventManager.SelectEvent(Running);
         game.Run(2);
-        EventManager.Keep(Running, points);
+        EventManager.SavePoints(Running, points);
     }
 
     void Win()
@@ -49,7 +49,7 @@ public sealed class PrizeTests : Machines
     void SendFlight()
     {
         HV_AsyncController.EventManager.Send(Running);
-        Assert.True(game.RunUntil(() => Running.Place != null, 20));
+        Assert.True(game.RunUntil(() => Running.PlayerEntry != null, 20));
     }
 
     void PlayOnLaptop()
@@ -194,35 +194,35 @@ public sealed class PrizeTests : Machines
         services.Clock.Move(TimeSpan.FromDays(2));
         Play("laptop");
         Enter();
-        var entered = Running.league!.id;
+        var leagueId = Running.league!.id;
         HV_AsyncController.EventManager.SelectEvent(Running);
         Running.IsPaidOnce = true;
         Running.SaveProgress();
         game.Run(2);
         if (hasFlown)
         {
-            EventManager.Keep(Running, 199_999);
+            EventManager.SavePoints(Running, 199_999);
             HV_AsyncController.EventManager.Send(Running);
-            Assert.True(game.RunUntil(() => Running.Place != null, 20));
+            Assert.True(game.RunUntil(() => Running.PlayerEntry != null, 20));
         }
 
         (game, desk) = (desk!, game);
         game.Enter();
         AwaitPrize();
         game.Run(5);
-        Assert.Equal(entered, Running.league!.id);
+        Assert.Equal(leagueId, Running.league!.id);
         RUDID_PanelManager.GoToState(LiveEventEntry.Events);
         Assert.True(game.RunUntil(() => Running is { bIsSelected: true, IsPaidOnce: true }, 20));
 
         Play("laptop");
         Enter();
-        Assert.Equal((entered, true, true), (Running.league!.id, Running.bIsSelected, Running.IsPaidOnce));
+        Assert.Equal((leagueId, true, true), (Running.league!.id, Running.bIsSelected, Running.IsPaidOnce));
         if (!hasFlown)
             return;
 
         services.Clock.Move(TimeSpan.FromDays(2));
         HV_AsyncMultiplayer.Instance!.GetCurrentTime(null);
-        Assert.True(game.RunUntil(() => PersistentDataManager.OwedPrizes.Count(prize => prize.pk.Contains(entered)) == 2, 60));
+        Assert.True(game.RunUntil(() => PersistentDataManager.OwedPrizes.Count(prize => prize.pk.Contains(leagueId)) == 2, 60));
         Assert.Empty(game.Errors);
     }
 
@@ -351,7 +351,7 @@ public sealed class PrizeTests : Machines
         ProgressChoice.KeepThere(CloudSave.Instance!.Difference!);
         Play("desk");
         Enter();
-        Assert.True(game.RunUntil(() => Running.Place != null, 20));
+        Assert.True(game.RunUntil(() => Running.PlayerEntry != null, 20));
         Assert.Empty(game.Errors);
     }
 
@@ -365,7 +365,7 @@ public sealed class PrizeTests : Machines
         ProgressChoice.KeepThere(CloudSave.Instance!.Difference!);
         Play("desk");
         Enter();
-        Assert.True(game.RunUntil(() => Running.Place != null, 20));
+        Assert.True(game.RunUntil(() => Running.PlayerEntry != null, 20));
         Assert.Empty(game.Errors);
     }
 
@@ -384,15 +384,15 @@ public sealed class PrizeTests : Machines
             Choose(isOwn: true);
             Assert.Equal(("SimpleOkPopup_UGUI", guest), (Popup, PersistentDataManager.currentPlayerId));
             game.Press(Key.Enter);
-            Assert.Equal(Comparison, Popup);
+            Assert.Equal(ComparisonPopup, Popup);
         });
-        EventManager.Keep(Running, 199_999);   // a flight that the services don't know yet
+        EventManager.SavePoints(Running, 199_999);   // a flight that the services don't know yet
         game.Press(Key.Left);
         game.Press(Key.Enter);
         game.Run(5);
         Enter();
         Assert.NotEqual(guest, HV_Player.Current!.userName);
-        Assert.True(game.RunUntil(() => Running.Place is { score: 199_999, rank: 1 }, 20));
+        Assert.True(game.RunUntil(() => Running.PlayerEntry is { score: 199_999, rank: 1 }, 20));
         Assert.True(Running.IsPaidOnce);
         Assert.Empty(game.Errors);
     }
@@ -419,7 +419,7 @@ public sealed class PrizeTests : Machines
         Move();
         if (frames > 0)
         {
-            game.Run(frames * Time.Frame);
+            game.Run(frames * Time.FrameDuration);
             services.Clock.Set(end.AddSeconds(10));
             if (isKilled)
                 Play("desk");

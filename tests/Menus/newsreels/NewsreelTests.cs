@@ -30,16 +30,16 @@ public sealed class NewsreelTests : IDisposable
         FreeOfferItem.Build(new SceneObject("Shop").Screen(), FREE_OFFER.cash, 100);
         player.Game.Run(1);
         player.Game.Do("Watch");
-        player.Game.Run(Newsreel.Length - 2);
+        player.Game.Run(Newsreel.Duration - 2);
         Assert.Equal(0, Seen());
         player.Game.Do("Escape");
-        player.Game.Run(Newsreel.Length);
+        player.Game.Run(Newsreel.Duration);
         Assert.Equal((before, false, 1), (Cash, Sees(NewsreelScreen.Name), Seen()));
 
         for (var clip = 1; clip <= 3; clip++)
         {
             player.Game.Do("Watch");
-            player.Game.Run(Newsreel.Length + 1);
+            player.Game.Run(Newsreel.Duration + 1);
             Assert.Equal((before + 100 * clip, true), (Cash, Sees("SimpleOkCashPopup_UGUI")));
             player.Game.Do("Enter");
         }
@@ -55,17 +55,17 @@ public sealed class NewsreelTests : IDisposable
     {
         string Gifts(int visits)
         {
-            List<int> at = [];
+            List<int> giftVisits = [];
             for (var visit = 0; visit < visits; visit++)
             {
                 HVGameVariable.Instance.HangerAddReward.CheckAddReward();
                 if (Sees(D_Panel_BonusGift.Name))
-                    at.Add(visit);
+                    giftVisits.Add(visit);
 
                 RUDID_PanelManager.DeactivatePopUp(D_Panel_BonusGift.Name);
             }
 
-            return string.Join(' ', at);
+            return string.Join(' ', giftVisits);
         }
         Assert.Equal("", Gifts(20));
         PersistentDataManager.AdjustExperiencePoints(StaticDataFinder.GetAllRanks()[1].lowerThreshold);

@@ -39,7 +39,7 @@ public sealed class AfterMatchTests : IDisposable
     public void The_table_tells_who_was_fastest_and_what_each_takes_home()
     {
         FlownMatch.Remember((2, true), (3, true), (1, false), (0, false));
-        PVP_ChallengesManager.Self.MultiplayerData.Find(4)!.Stats.Take(new(), 4);   // four trophies, of which the defeat leaves one
+        PVP_ChallengesManager.Self.MultiplayerData.Find(4)!.Stats.CopyFrom(new(), 4);   // four trophies, of which the defeat leaves one
         Open(eScreen.Result);
         var rows = Scene.Find(o => o.Name == "Standings")!.Children.Skip(1).Select(row => string.Join(' ',
             row.GetAllBelow<Text>().Where(text => text.Owner.Name != "Name").Select(text => text.Shown).Concat(row.GetAllBelow<Price>().Select(price => price.Amount))));

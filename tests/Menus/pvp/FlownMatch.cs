@@ -8,16 +8,16 @@ static class FlownMatch
     {
         var match = PVP_ChallengesManager.Self;
         match.SetPvpChallengsData(match.m_PVPCurrentFightData!.MissionPK, 42);
-        foreach (var (at, (won, hasStaked)) in pilots.Index())
+        foreach (var (index, (won, hasStaked)) in pilots.Index())
         {
-            var pilot = match.MultiplayerData.AddPlayer(at + 1);
-            pilot.Details.Introduce($"Pilot {at + 1}", "PL", "");
+            var pilot = match.MultiplayerData.AddPlayer(index + 1);
+            pilot.Details.Introduce($"Pilot {index + 1}", "PL", "");
             for (var challenge = 0; challenge < 3; challenge++)
-                pilot.GameState.AddChallenge(40 + at, challenge, challenge < won ? PVP_CHALLENGE_STATUS.Completed : PVP_CHALLENGE_STATUS.Failed);
+                pilot.GameState.AddChallenge(40 + index, challenge, challenge < won ? PVP_CHALLENGE_STATUS.Completed : PVP_CHALLENGE_STATUS.Failed);
 
             pilot.Score.SetScore(pilot.GameState, false, false);
             if (hasStaked)
-                match.WageringManager.AddMaxWager(at + 1);
+                match.WageringManager.AddMaxWager(index + 1);
         }
     }
 }

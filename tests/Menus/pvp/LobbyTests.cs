@@ -13,9 +13,9 @@ public sealed class LobbyTests : Pilots
         var campaign = PersistentDataManager.GetCurrentMission();
         Press(ada, Key.Enter);
         Until(ada, () => Says("2 of 5"), "the first pilot");
-        Assert.Equal((eScreen.MatchMaking, Tickets - 1), (Shown, Owned));
+        Assert.Equal((eScreen.MatchMaking, Tickets - 1), (Shown, TicketBalance));
         Press(ada, Key.Escape);
-        Assert.Equal((eScreen.Home, Tickets), (Shown, Owned));
+        Assert.Equal((eScreen.Home, Tickets), (Shown, TicketBalance));
 
         Press(ada, Key.Enter);
         Until(ada, () => Says("3 of 5"), "two others");
@@ -26,7 +26,7 @@ public sealed class LobbyTests : Pilots
         PhotonConnectionHandler.Instance!.LeaveRoom();
         ada.Run(1);
         Assert.Equal((eScreen.Home, Tickets, GameMode.ChallengMode, campaign),
-            (Shown, Owned, PersistentDataManager.gameMode, PersistentDataManager.GetCurrentMission()));
+            (Shown, TicketBalance, PersistentDataManager.gameMode, PersistentDataManager.GetCurrentMission()));
         Assert.Empty(ada.Errors);
     }
 
@@ -51,7 +51,7 @@ public sealed class LobbyTests : Pilots
 
     void Connect(ClientWebSocket socket) => socket.ConnectAsync(new(services.Url.Replace("http", "ws") + "rooms"), default).Wait();
 
-    static void Say(ClientWebSocket socket, string message) =>
+    static void Send(ClientWebSocket socket, string message) =>
         socket.SendAsync(Encoding.UTF8.GetBytes(message), WebSocketMessageType.Text, true, default).Wait();
 
     [Fact]
@@ -59,15 +59,15 @@ public sealed class LobbyTests : Pilots
     {
         using var stranger = new ClientWebSocket();
         Connect(stranger);
-        Say(stranger, """{"t":"hello","app":"","version":"1.0.0","region":"","nick":"Stranger","user":"stranger"}""");
-        Say(stranger, """{"t":"create","max":5,"visible":true,"hold":0,"empty":0,"p":{"gameType":{"b":0},"subType":{"b":0},"screen":"{\"cs\":3,\"ts\":2000000000,\"m\":2147483647}"}}""");
+        Send(stranger, """{"t":"hello","app":"","version":"1.0.0","region":"","nick":"Stranger","user":"stranger"}""");
+        Send(stranger, """{"t":"create","max":5,"visible":true,"hold":0,"empty":0,"p":{"gameType":{"b":0},"subType":{"b":0},"screen":"{\"cs\":3,\"ts\":2000000000,\"m\":2147483647}"}}""");
         var ada = Come("Ada");
         Press(ada, Key.Enter);
         Until(ada, () => Says("2 of 5") && Says("–:––"), "the stranger's room");
         for (var second = 5; second <= 50; second += 5)
         {
             services.Clock.Move(TimeSpan.FromSeconds(5));
-            Say(stranger, """{"t":"me","p":{"last_ts":{"i":1}}}""");
+            Send(stranger, """{"t":"me","p":{"last_ts":{"i":1}}}""");
             PhotonManager.Instance!.Client.WriteMember(PhotonManager.MyActorNumber, new() { ["state"] = $"{second}" });
             Until(ada, () => PhotonManager.CurrentPlayerProperties?.Find<string>("state") == $"{second}", "her sign");
         }
@@ -83,18 +83,18 @@ public sealed class LobbyTests : Pilots
         Press(ada, Key.Enter);
         Until(ada, () => Says("1 of 5"), "a room");
         var strangers = Enumerable.Range(0, 4).Select(_ => new ClientWebSocket()).ToList();
-        foreach (var (at, stranger) in strangers.Index())
+        foreach (var (index, stranger) in strangers.Index())
         {
             Connect(stranger);
-            Say(stranger, $$"""{"t":"hello","app":"","version":"1.0.0","region":"","nick":"Stranger","user":"{{at}}"}""");
-            Say(stranger, """{"t":"find","match":{}}""");
+            Send(stranger, $$"""{"t":"hello","app":"","version":"1.0.0","region":"","nick":"Stranger","user":"{{index}}"}""");
+            Send(stranger, """{"t":"find","match":{}}""");
         }
 
         Until(ada, () => Says("5 of 5"), "four strangers");
         ada.Run(1);
-        strangers.ForEach(stranger => Say(stranger, """{"t":"bye","leave":true}"""));
+        strangers.ForEach(stranger => Send(stranger, """{"t":"bye","leave":true}"""));
         // The strangers' messages need real time, and the game's seconds are short here: three after the room was full, Ada would go on.
-        SpinWait.SpinUntil(() => ada.HasPosted, Patience.Longest);
+        SpinWait.SpinUntil(() => ada.HasPosted, TestTimeout.Max);
         Until(ada, () => Says("1 of 5"), "their end");
         ada.Run(3);
         Assert.Equal(eScreen.MatchMaking, Shown);
@@ -111,7 +111,7 @@ public sealed class LobbyTests : Pilots
         Press(ada, Key.Enter);
         Until(ada, () => PhotonConnectionHandler.Instance!.RoomCode != "", "a code");
         Press(ada, Key.Escape);   // costs nothing, as no friend has come yet
-        Assert.Equal((eScreen.Home, Tickets, null), (Shown, Owned, Popup));
+        Assert.Equal((eScreen.Home, Tickets, null), (Shown, TicketBalance, Popup));
         Press(ada, Key.F);
         Press(ada, Key.Enter);
         Until(ada, () => PhotonConnectionHandler.Instance!.RoomCode != "", "another code");
@@ -137,9 +137,9 @@ public sealed class LobbyTests : Pilots
         Until(ada, () => Says("2 of 5") && Says("Ben"), "Ben");
 
         Press(ben, Key.Escape);   // opens a question before Ben leaves
-        Assert.Equal((eScreen.MatchMaking, Tickets - 1), (Shown, Owned));
+        Assert.Equal((eScreen.MatchMaking, Tickets - 1), (Shown, TicketBalance));
         Press(ben, Key.Enter);
-        Assert.Equal((eScreen.Home, Tickets - 1), (Shown, Owned));
+        Assert.Equal((eScreen.Home, Tickets - 1), (Shown, TicketBalance));
         Until(ada, () => Says("1 of 5") && !Says("Ben"), "Ben's seat to be free again");
         Assert.Empty(all.SelectMany(each => each.Errors));
     }
@@ -159,9 +159,9 @@ public sealed class LobbyTests : Pilots
         Until(ada, () => isGone, "the end of her room");
         PhotonManager.Disconnect(false, false);
         Until(ada, () => PhotonManager.IsUserActive && Says("Pilots of this match"), "strangers");
-        Assert.Equal((false, Tickets - 1), (Says("Room code"), Owned));
+        Assert.Equal((false, Tickets - 1), (Says("Room code"), TicketBalance));
         Press(ada, Key.Escape);
-        Assert.Equal((eScreen.Home, Tickets), (Shown, Owned));
+        Assert.Equal((eScreen.Home, Tickets), (Shown, TicketBalance));
         Assert.Empty(ada.Errors);
     }
 

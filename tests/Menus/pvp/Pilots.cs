@@ -9,7 +9,7 @@ public abstract class Pilots : Machines
 
     protected readonly List<Game> all = [];
 
-    protected static int Owned => PersistentDataManager.GetCurrencyOwned($"{CurrencyType.Tickets}");
+    protected static int TicketBalance => PersistentDataManager.GetCurrencyOwned($"{CurrencyType.Tickets}");
     protected static eScreen Shown => PVP_MultiplayerData.GetCurrentScreenType;
 
     /// <summary>Starts the game of a player whose rank is high enough, and goes to the matches' home.</summary>
@@ -37,23 +37,23 @@ public abstract class Pilots : Machines
         base.Dispose();
     }
 
-    protected static void Press(Game one, Key key)
+    protected static void Press(Game game, Key key)
     {
-        one.Press(key);
-        one.Run(1);
+        game.Press(key);
+        game.Run(1);
     }
 
     /// <summary>Runs all games in turns until this holds in one of them. Their messages take real time, so the limit is real time, too.</summary>
-    protected void Until(Game one, Func<bool> holds, string what)
+    protected void Until(Game game, Func<bool> condition, string description)
     {
         for (var clock = Stopwatch.StartNew(); ; Thread.Sleep(1))
         {
-            one.Step();
-            if (holds())
+            game.Step();
+            if (condition())
                 return;
 
-            Assert.True(clock.Elapsed < Patience.Longest, $"Waited in vain for {what}. In sight are {string.Join(", ",
-                one.Controls().Select(control => control.Owner.Name))}. {string.Join('\n', all.SelectMany(each => each.Errors))}");
+            Assert.True(clock.Elapsed < TestTimeout.Max, $"Waited in vain for {description}. In sight are {string.Join(", ",
+                game.Controls().Select(control => control.Owner.Name))}. {string.Join('\n', all.SelectMany(each => each.Errors))}");
             all.ForEach(each => each.Step());
         }
     }

@@ -32,7 +32,7 @@ public sealed class TableTests : Pilots
         Until(ada, () => Scene.Find(o => o.Name == "Sum")!.Get<Text>()!.Value.StartsWith("500") || Says("1,000"), "the count of the pot");
         Press(ada, Key.Escape);
         Press(ada, Key.Escape);
-        Assert.Equal((2 * Stake, Tickets), (Cash, Owned));
+        Assert.Equal((2 * Stake, Tickets), (Cash, TicketBalance));
         Assert.Empty(ada.Errors);
     }
 
@@ -57,7 +57,7 @@ public sealed class TableTests : Pilots
         Until(ada, () => PVP_ChallengesManager.Self.MultiplayerData.IsEntering, "the way into the match");
         PhotonConnectionHandler.Instance!.LeaveRoom();   // too late: the match begins all the same
         Until(ada, () => Shown == eScreen.Ingame, "the match");
-        Assert.Equal((cash, Tickets - 1), (Cash, Owned));
+        Assert.Equal((cash, Tickets - 1), (Cash, TicketBalance));
     }
 
     [Theory, InlineData(true, true), InlineData(true, false), InlineData(false, true)]
@@ -83,12 +83,12 @@ public sealed class TableTests : Pilots
         if (isRoomKept && isPatient)
         {
             Until(ada, () => PhotonConnectionHandler.Instance!.IsMatchStarted, "the start");
-            Assert.Equal((Stake, Tickets - 1), (Cash, Owned));
+            Assert.Equal((Stake, Tickets - 1), (Cash, TicketBalance));
         }
         else
         {
             Until(ada, () => Shown == eScreen.Home, "the way home");
-            Assert.Equal((2 * Stake, Tickets), (Cash, Owned));
+            Assert.Equal((2 * Stake, Tickets), (Cash, TicketBalance));
             Assert.Equal(isPatient, Says("Connection lost"));
             Assert.DoesNotContain(PVP_MultiplayerData.GetScreenName(eScreen.Result), seen);   // there is no result to show
         }

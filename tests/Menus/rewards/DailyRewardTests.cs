@@ -14,7 +14,7 @@ public sealed class DailyRewardTests : IDisposable
     static int Cash => PersistentDataManager.GetCurrencyOwned("Standard");
     static int Gold => PersistentDataManager.GetCurrencyOwned("Premium");
 
-    static DailyRewardPage Page => HV_DailyReward.Instance.Calendar!.Look()!;
+    static DailyRewardPage Page => HV_DailyReward.Instance.Calendar!.GetPage()!;
 
     static void SetClock(string time)
     {
@@ -37,11 +37,11 @@ public sealed class DailyRewardTests : IDisposable
         foreach (var step in story.Split(", "))
         {
             SetClock("2027-" + step[..11]);
-            var claimed = 0;
+            var claimCount = 0;
             while (HV_DailyReward.Instance.Calendar!.ClaimReward() != null)
-                claimed++;
+                claimCount++;
 
-            Assert.Equal($"{step[..11]} = {claimed}", step);
+            Assert.Equal($"{step[..11]} = {claimCount}", step);
             player.Kill();
         }
     }
@@ -112,7 +112,7 @@ public sealed class DailyRewardTests : IDisposable
         var second = new HV_DailyRewardManager("second", Rewards(), isFirst: false);
         first.ClaimReward();
         second.ClaimReward();
-        Assert.Equal((1, 1, null, null), (first.Look()!.Claimed, second.Look()!.Claimed, first.ClaimReward(), second.ClaimReward()));
+        Assert.Equal((1, 1, null, null), (first.GetPage()!.Claimed, second.GetPage()!.Claimed, first.ClaimReward(), second.ClaimReward()));
     }
 
     [Fact]

@@ -24,12 +24,12 @@ public class RewardSourceTests
     public void A_scene_hears_when_its_rewards_can_be_taken()
     {
         using var game = new Game();
-        var told = new List<bool>();
+        var states = new List<bool>();
         var taken = 0;
         var rewarder = new SceneObject("Rewards").Add<Rewarder>(r =>
         {
             r.rewards.AddRange([new Ripening(), new Ripening { Age = -5 }]);
-            r.RewardAvaliblity.Add(told.Add);
+            r.RewardAvaliblity.Add(states.Add);
             r.RewardDelivery.Add(ready => taken += ready.Count);
         });
         rewarder.ClaimAvaliablity();
@@ -38,7 +38,7 @@ public class RewardSourceTests
         rewarder.ClaimAvaliablity();
         rewarder.Claim(false);
         rewarder.TimelyUpdate(0.1);
-        Assert.Equal([false, true, false], told);
+        Assert.Equal([false, true, false], states);
         Assert.Equal(1, taken);
     }
 }

@@ -19,7 +19,7 @@ public sealed class LiveOfferTests : IDisposable
     static (int Amount, bool IsOffered, string Stamp) Pack =>
         StaticDataFinder.GetContentBundle("cash_s") is { } pack ? (pack.items[0].amount, pack.ISOfferActive, pack.DiscountText) : default;
 
-    static void Offer(string pk, float factor) => HVGameOfWhalesManager.OnOfferAppeared(new(pk, factor, ServerTime.RealTime + 60));
+    static void StartOffer(string pk, float factor) => HVGameOfWhalesManager.OnOfferAppeared(new(pk, factor, ServerTime.RealTime + 60));
 
     /// <summary>The offer comes before the shop is created (<paramref name="isEarly"/>), or after that.</summary>
     [Theory]
@@ -32,8 +32,8 @@ public sealed class LiveOfferTests : IDisposable
         if (!isEarly)
             OpenShop();
 
-        Offer("cash_s", factor);
-        Offer("kit_guard", 2);   // ignored, as there are such offers only for money
+        StartOffer("cash_s", factor);
+        StartOffer("kit_guard", 2);   // ignored, as there are such offers only for money
         if (isEarly)
             OpenShop();
 

@@ -16,7 +16,7 @@ public sealed class PromotionPopupTests : IDisposable
 
     public void Dispose() => player.Dispose();
 
-    /// <summary><paramref name="place"/> is the shop's tab or the popup to which Enter leads.</summary>
+    /// <summary><paramref name="destination"/> is the shop's tab or the popup to which Enter leads.</summary>
     [Theory]
     [InlineData("STORE", "GOLD", "gold_s", "GOLD")]
     [InlineData("STORE", "NONE", "gold_s", "")]
@@ -24,16 +24,16 @@ public sealed class PromotionPopupTests : IDisposable
     [InlineData("EVENT", "RUNNING_EVENT", "", "")]
     [InlineData("OFFERS", "", "nothing", "")]
     [InlineData("OFFERS", "", "kit_guard", "StarterOfferPack_UGUI")]
-    public void A_promotion_leads_to_what_it_shows(string about, string way, string bundle, string place)
+    public void A_promotion_leads_to_what_it_shows(string about, string navigation, string bundle, string destination)
     {
         D_Panel_Store.ActiveTabString = eTabPanel.COIN;
-        PromotionEvent.OnShowPromotion.Raise(new() { Category = about, Navigation = way, ProductID = bundle });
+        PromotionEvent.OnShowPromotion.Raise(new() { Category = about, Navigation = navigation, ProductID = bundle });
         player.Game.Run(1);
         if (player.Game.HasControl("Go"))
             player.Game.Do("Enter");
 
         var screen = Q_StateManager.activeScreen!.Name;
-        Assert.Equal(place, screen == D_Panel_Store.Name ? $"{D_Panel_Store.ActiveTabString}"
+        Assert.Equal(destination, screen == D_Panel_Store.Name ? $"{D_Panel_Store.ActiveTabString}"
             : Q_StateManager.self!.CurrentActivePopup?.Name is "StarterOfferPack_UGUI" and var offer ? offer : "");
         Assert.Empty(player.Game.Errors);
     }

@@ -3,7 +3,7 @@ namespace Kestrova.Tests;
 /// <summary>The game ships without subscriptions, so the tests bring their own.</summary>
 public sealed class SubscriptionTests : IDisposable
 {
-    const string File = """
+    const string SubscriptionsJson = """
         { "SubScriptionDataList": [
             { "Id": "kit_guard", "MissionRewardSoftCurrencyMultiplier": 2, "DailyMissionRewardSoftCurrencyMultiplier": 3,
               "Rewards": [{ "ItemCat": 1, "quantity": 900 }, { "ItemCat": 4, "type": "Missile_K4M2" }] },
@@ -22,7 +22,7 @@ public sealed class SubscriptionTests : IDisposable
         PlayerEnergyController.Init();
         RudidRepairController.Init();
         Bundle.type = ContentBundleType.SubscriptionPacks;
-        SubscriptionManager.Instance.Read(File);
+        SubscriptionManager.Instance.Read(SubscriptionsJson);
         new SceneObject("Shop").Add<IAPStoreManagerScript>();
         Scene.Load("frontend_F");
         player.Game.Run(1);

@@ -26,7 +26,7 @@ public sealed class StartTests : IDisposable
     void Configure(string reply, Dictionary<string, string>? files = null)
     {
         using var game = new Game(folders: GameFolders.In(player.FullName));
-        Prefs.Set(EulaScreen_UGUI.Accepted, 1);
+        Prefs.Set(EulaScreen_UGUI.AcceptedKey, 1);
         HVPluginsManager.Initialize();
         var secret = "";
         using var server = new LocalServer(game, question => new(files?.GetValueOrDefault(question.Path[1..]) ?? secret));
@@ -37,10 +37,10 @@ public sealed class StartTests : IDisposable
         server.RunUntil(() => isRead && (files is null || GameBalancingPlugin.IsAllFilesDownloaded()));
     }
 
-    static float SecondsUntil(Game game, Func<bool> holds)
+    static float SecondsUntil(Game game, Func<bool> condition)
     {
         var from = Time.Now;
-        Assert.True(game.RunUntil(holds, 10));
+        Assert.True(game.RunUntil(condition, 10));
         return Time.Now - from;
     }
 
@@ -157,7 +157,7 @@ public sealed class StartTests : IDisposable
     {
         using var game = Start();
         game.Scenes.Sources.Add(MissionScene.Find);
-        Prefs.Set(LoadingScene.NextLevel, "left over");
+        Prefs.Set(LoadingScene.NextLevelKey, "left over");
         var loader = Scene.Get<Loader>()!;
         var isUp = false;
         loader.skipFTUE = false;
@@ -177,7 +177,7 @@ public sealed class StartTests : IDisposable
 
         Assert.InRange(SecondsUntil(game, () => Scene.Current != "bootstrap"), 5, 5.1);
         Assert.Equal(next, Scene.Current);
-        Assert.Equal(hasMission ? mission.sceneName : "", Prefs.GetText(LoadingScene.NextLevel));
+        Assert.Equal(hasMission ? mission.sceneName : "", Prefs.GetText(LoadingScene.NextLevelKey));
     }
 
     [Theory]
@@ -191,18 +191,18 @@ public sealed class StartTests : IDisposable
         };
         Configure(JsonSerializer.Serialize(new { gameVariables = new { forceUpdateConfig = JsonSerializer.Serialize(offer) } }));
         using var game = Start();
-        var opened = new List<Uri>();
-        game.Window.PageWanted += opened.Add;
+        var openedPages = new List<Uri>();
+        game.Window.PageWanted += openedPages.Add;
         game.Run(3);
         game.Press(Key.Enter);
         game.Run(3);
-        Assert.Equal(("bootstrap", offer.AppStoreUrlAndroid), (Scene.Current, Assert.Single(opened).AbsoluteUri));
+        Assert.Equal(("bootstrap", offer.AppStoreUrlAndroid), (Scene.Current, Assert.Single(openedPages).AbsoluteUri));
         Assert.Equal($"{Build.Version}|9.0.0", ForceUpdatePopUp_UGUI.buildVersion);
         game.Click(refusal);
         Assert.True(isForced ? game.Quitting : OpensMenu(game, withAgreement: false));
     }
 
-    string InstalledWithDamaged(string file)
+    string InstallWithDamagedFile(string file)
     {
         var data = player.CreateSubdirectory("installed").FullName;
         using (var game = new Game())
@@ -215,7 +215,7 @@ public sealed class StartTests : IDisposable
     [Fact]
     public void Nobody_pays_for_a_mission_whose_file_is_damaged()
     {
-        using var game = Start(InstalledWithDamaged("Challenge_T1_C1.json"));
+        using var game = Start(InstallWithDamagedFile("Challenge_T1_C1.json"));
         game.Scenes.Sources.Add(MissionScene.Find);
         Assert.True(OpensMenu(game, withAgreement: true));
         game.Run(1);
@@ -232,8 +232,8 @@ public sealed class StartTests : IDisposable
     [InlineData("LocalizationCSV.csv")]
     public void A_damaged_installation_says_so_and_leaves_the_progress_alone(string file)
     {
-        using var start = Start(InstalledWithDamaged(file));
-        Prefs.Set(EulaScreen_UGUI.Accepted, 1);
+        using var start = Start(InstallWithDamagedFile(file));
+        Prefs.Set(EulaScreen_UGUI.AcceptedKey, 1);
         start.Run(5);
         Assert.Null(PersistentDataManager.playerData);
         start.Click("Quit");

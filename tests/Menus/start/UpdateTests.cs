@@ -68,9 +68,9 @@ public class UpdateTests
     public void Only_web_pages_are_opened(string address, bool opens)
     {
         using var game = new Game();
-        var opened = new List<Uri>();
-        game.Window.PageWanted += opened.Add;
+        var openedPages = new List<Uri>();
+        game.Window.PageWanted += openedPages.Add;
         Assert.Equal(opens, Screen.OpenPage(address));
-        Assert.Equal(opens ? 1 : 0, opened.Count);
+        Assert.Equal(opens ? 1 : 0, openedPages.Count);
     }
 }

@@ -29,7 +29,7 @@ public sealed class PanelTests : IDisposable
     public PanelTests()
     {
         Rooms.Open();
-        Template.Take(typeof(PanelTests).Assembly);
+        Template.Register(typeof(PanelTests).Assembly);
         Q_StateManager.OnScreenChange.Add((name, _) => changes.Add(name));
     }
 
@@ -46,10 +46,10 @@ public sealed class PanelTests : IDisposable
         Assert.Equal(["PopupA"], Q_StateManager.self!.popUpHistory.Select(popup => popup.Name));
     }
 
-    void Open(string wanted = "")
+    void Open(string wantedScreen = "")
     {
-        if (wanted != "")
-            Prefs.Set(Q_StateManager.GoToScreen, wanted);
+        if (wantedScreen != "")
+            Prefs.Set(Q_StateManager.NextScreenKey, wantedScreen);
 
         Scene.Load("Menu", () => new SceneObject("Screens").Add<Q_StateManager>(s =>
             { s.mainState = "Home"; s.BackButtonDefault = "Home"; s.backButtonExceptions = ["Results"]; }));
@@ -65,10 +65,10 @@ public sealed class PanelTests : IDisposable
     [InlineData("Hangar Home <", "Home Hangar Home Home")]
     [InlineData("Hangar Results Store <", "Home Hangar Results Store Hangar")]
     [InlineData("Nowhere Hangar Hangar <", "Home Hangar Home")]
-    public void The_way_back_follows_the_way_there(string way, string seen)
+    public void The_way_back_follows_the_way_there(string steps, string seen)
     {
         Open();
-        foreach (var step in way.Split(' '))
+        foreach (var step in steps.Split(' '))
         {
             if (step == "<")
                 game.Click(Now);
@@ -84,10 +84,10 @@ public sealed class PanelTests : IDisposable
     }
 
     [Theory, InlineData("Store", "Store"), InlineData("Nowhere", "Home"), InlineData("PVPMatchResultScreen_UGUI", "Home")]
-    public void The_menu_opens_once_what_the_last_scene_asked_for(string wanted, string opened)
+    public void The_menu_opens_once_what_the_last_scene_asked_for(string wantedScreen, string openedScreen)
     {
-        Open(wanted);
-        Assert.Equal(opened, Now);
+        Open(wantedScreen);
+        Assert.Equal(openedScreen, Now);
         Open();
         Assert.Equal("Home", Now);
     }
@@ -98,13 +98,13 @@ public sealed class PanelTests : IDisposable
         Open();
         RUDID_PanelManager.ActivatePopUp("PopupA", hidesScreen: true);
         RUDID_PanelManager.ActivatePopUp("PopupB");
-        var answered = 0;
-        D_Panel_SimpleYesNo.Open("Title", "Body", () => { }, () => answered++);
+        var answerCount = 0;
+        D_Panel_SimpleYesNo.Open("Title", "Body", () => { }, () => answerCount++);
         game.Run(0.5f);
         Assert.Equal((false, false, false), (game.HasControl("Close PopupA"), game.HasControl("Close PopupB"), game.HasControl("Home")));
 
         game.Press(Key.Escape);
-        Assert.Equal((1, true, false), (answered, game.HasControl("Close PopupB"), game.HasControl("Close PopupA")));
+        Assert.Equal((1, true, false), (answerCount, game.HasControl("Close PopupB"), game.HasControl("Close PopupA")));
         game.Click("Close PopupB");
         game.Run(0.5f);
         game.Click("Close PopupA");
@@ -161,9 +161,9 @@ public sealed class PanelTests : IDisposable
         Assert.False(game.HasControl("Continue"));
         game.Press(Key.Escape);
         game.Run(0.5f);
-        Assert.Equal((true, 0), (Loader.isEulaPopUp, Prefs.GetInt(EulaScreen_UGUI.Accepted)));
+        Assert.Equal((true, 0), (Loader.isEulaPopUp, Prefs.GetInt(EulaScreen_UGUI.AcceptedKey)));
         game.Click("Continue");
-        Assert.Equal((false, 1), (Loader.isEulaPopUp, Prefs.GetInt(EulaScreen_UGUI.Accepted)));
+        Assert.Equal((false, 1), (Loader.isEulaPopUp, Prefs.GetInt(EulaScreen_UGUI.AcceptedKey)));
         Assert.Empty(game.Errors);
     }
 
@@ -180,9 +180,9 @@ public sealed class PanelTests : IDisposable
         Assert.True(game.RunUntil(() =>
         {
             written.UnionWith(Scene.GetAll<Text>().Select(text => text.Value));
-            return Prefs.Has(Q_StateManager.GoToScreen);
+            return Prefs.Has(Q_StateManager.NextScreenKey);
         }, 10));
         Assert.Contains($"]{outcome}[", written);
-        Assert.Equal(next, Prefs.GetText(Q_StateManager.GoToScreen));
+        Assert.Equal(next, Prefs.GetText(Q_StateManager.NextScreenKey));
     }
 }

@@ -7,7 +7,7 @@ public sealed class QuestionTests
     {
         using var player = new NewPlayer();
         Rooms.Open();
-        var heard = new List<string>();
+        var answers = new List<string>();
         var drone = StaticDataFinder.GetRudid("DZ2")!;
         var weapon = StaticDataFinder.GetWeapon("Rocket_K4R1")!;
         Action<Action>[] questions =
@@ -23,20 +23,20 @@ public sealed class QuestionTests
             yes => D_Panel_RecommendEquippePopup.Open(drone, yes),
             yes => D_Panel_UpgradePopUp.ChangeGameMode(CurrencyType.Premium, 130, yes, null),
         ];
-        string[] asked = [.. questions.SelectMany((_, i) => new[] { $"{i} first", $"{i} second" })];
-        for (var i = 0; i < asked.Length; i++)
+        string[] names = [.. questions.SelectMany((_, i) => new[] { $"{i} first", $"{i} second" })];
+        for (var i = 0; i < names.Length; i++)
         {
-            var name = asked[i];
-            questions[i / 2](() => heard.Add(name));
+            var name = names[i];
+            questions[i / 2](() => answers.Add(name));
         }
 
-        foreach (var _ in asked)
+        foreach (var _ in names)
         {
             player.Game.Run(0.5f);
             player.Game.Press(Key.Enter);
         }
 
-        Assert.Equal(asked.Reverse(), heard);
+        Assert.Equal(names.Reverse(), answers);
         Assert.False(Q_StateManager.self!.IsPopupActive);
         Assert.Empty(player.Game.Errors);
     }

@@ -21,7 +21,7 @@ public sealed class AccountFormTests : IDisposable
         var form = new AccountForm("Ada Lind", "ada@lind.example", "over the hills", "over the hills");
         Assert.Null(form.Problem);
         Assert.True(machine.Answer(GameService.Connect(Login.Current!, form)).Succeeded);
-        Assert.Equal(machine.Player, Login.From(machine.Answer(GameService.LogInByName("ada lind", form.Password)))!.UserId);
-        Assert.Null(Login.From(machine.Answer(GameService.LogInByName("Ada Lind", "another"))));
+        Assert.Equal(machine.Player, Login.FromReply(machine.Answer(GameService.LogInByName("ada lind", form.Password)))!.UserId);
+        Assert.Null(Login.FromReply(machine.Answer(GameService.LogInByName("Ada Lind", "another"))));
     }
 }

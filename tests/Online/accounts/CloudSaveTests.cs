@@ -59,7 +59,7 @@ public sealed class CloudSaveTests : IDisposable
             var earned = chance.Next(1, 100);
             machine.Earn(earned);
             cash += earned;
-            machine.Run(chance.Next(12) * Time.Frame);
+            machine.Run(chance.Next(12) * Time.FrameDuration);
             if (chance.Next(4) == 0)
                 services.Restart();
 
@@ -85,7 +85,7 @@ public sealed class CloudSaveTests : IDisposable
         first.Run(5);
         copy.Earn(20);
         var answers = 0;
-        for (var frame = 0; frame < 10; frame++, copy.Run(Time.Frame))
+        for (var frame = 0; frame < 10; frame++, copy.Run(Time.FrameDuration))
             GameSync.SaveGameOnServer(null, () => answers++);   // calls during the comparison are answered, too
 
         copy.Run(5);
@@ -101,10 +101,10 @@ public sealed class CloudSaveTests : IDisposable
     {
         using var machine = new Machine(services);
         machine.Run(5);
-        var known = machine.Answer(GameService.Load(Login.Current!)).Reply;
+        var reply = machine.Answer(GameService.Load(Login.Current!)).Reply;
         var player = machine.Player;
-        var token = known["version_token"].AsString!;
-        var saves = new List<string> { known["game_content"].AsString! };
+        var token = reply["version_token"].AsString!;
+        var saves = new List<string> { reply["game_content"].AsString! };
         using var earlier = new LocalServer(Game.Current, question =>
         {
             string Field(string name) => Uri.UnescapeDataString(question.Body.Split('&').First(field => field.StartsWith(name + "="))[(name.Length + 1)..].Replace('+', ' '));

@@ -11,13 +11,13 @@ public class GameServiceTests
         for (var time = 0; time < 20; time++)
         {
             var call = GameService.GetStaticGameData();
-            Assert.True(game.RunUntil(() => call.Ended, 5));
+            Assert.True(game.RunUntil(() => call.HasEnded, 5));
             Assert.True(call.Succeeded);
         }
 
         var version = $"/game/data/get_game_static_data/?v={PluginKeyMaster.Instance.CurrentGameVersion}";
-        Assert.All(server.Asked, question => Assert.Equal(("GET", version), (question.Method, question.Path[..version.Length])));
-        var ends = server.Asked.Select(question => int.Parse(question.Path[version.Length..])).Distinct().ToArray();
+        Assert.All(server.Requests, question => Assert.Equal(("GET", version), (question.Method, question.Path[..version.Length])));
+        var ends = server.Requests.Select(question => int.Parse(question.Path[version.Length..])).Distinct().ToArray();
         Assert.True(ends.Length > 1);
         Assert.All(ends, end => Assert.InRange(end, 1, 23));
     }

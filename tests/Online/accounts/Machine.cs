@@ -14,12 +14,12 @@ sealed class Machine : IDisposable
     }
 
     /// <summary>Starts with a copy of the other machine's data folder.</summary>
-    public Machine(Machine copied)
+    public Machine(Machine original)
     {
-        services = copied.services;
-        foreach (var file in copied.folder.GetFiles("*", SearchOption.AllDirectories))
+        services = original.services;
+        foreach (var file in original.folder.GetFiles("*", SearchOption.AllDirectories))
         {
-            var copy = Path.Combine(folder.FullName, Path.GetRelativePath(copied.folder.FullName, file.FullName));
+            var copy = Path.Combine(folder.FullName, Path.GetRelativePath(original.folder.FullName, file.FullName));
             Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
             file.CopyTo(copy);
         }
@@ -78,7 +78,7 @@ sealed class Machine : IDisposable
 
     public ServiceCall Answer(ServiceCall call)
     {
-        Run(() => call.Ended);
+        Run(() => call.HasEnded);
         return call;
     }
 
@@ -94,10 +94,10 @@ sealed class Machine : IDisposable
 
     public void Do(Action<Action> ask) => Get<object>(done => ask(() => done("done")));
 
-    public void Run(Func<bool> holds)
+    public void Run(Func<bool> condition)
     {
         game.Enter();
-        Assert.True(game.RunUntil(holds, 90));
+        Assert.True(game.RunUntil(condition, 90));
     }
 
     public void Run(float seconds)

@@ -21,9 +21,9 @@ public class AchievementTests
             "achievements":[{ {{Ace}},"completion":50,"next_goal":{{Wins}},"completed_goals":[]},
             { {{Ace}},"completion":50.5,"next_goal":null,"completed_goals":[{{Wins}}]}]
             """;
-        backend.Hear(user => user.FetchAchievements());
-        var first = backend.Heard<List<UserAchievement>>()[0];
-        var second = backend.Heard<List<UserAchievement>>()[1];
+        backend.Receive(user => user.FetchAchievements());
+        var first = backend.GetReceived<List<UserAchievement>>()[0];
+        var second = backend.GetReceived<List<UserAchievement>>()[1];
         Assert.Equal((backend.User, "Ace", 2, 50, 0),
             (first.owner, first.name, first.total_goals, first.completion_percentage, first.completed_goals.Count));
         Assert.Equal((50.5f, null), (second.completion_percentage, second.next_goal));

@@ -25,8 +25,8 @@ public class ActivityTests
             "activities":[{"activity_id":"1","activity_type":"WIN","source":"user","extra_data":null,
             "creation_time":"2020-05-01 10:00:00 +05:30","creator":{"attribs":{"username":"bob"},"is_bot":"TRUE"}}]
             """;
-        backend.Hear(user => user.FetchActivityInbox());
-        var activity = Assert.Single(backend.Heard<List<BXActivityRecord>>());
+        backend.Receive(user => user.FetchActivityInbox());
+        var activity = Assert.Single(backend.GetReceived<List<BXActivityRecord>>());
         Assert.Equal((new(2020, 5, 1, 4, 30, 0), 1588307400ul), (activity.creation_time, activity.creation_ts));
         Assert.Equal(("bob", true, false), (activity.creator!.attribs["username"], activity.creator.is_bot, activity.creator.locked));
     }

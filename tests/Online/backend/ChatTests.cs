@@ -18,56 +18,56 @@ public sealed class ChatTests : IDisposable
 
     void Enter(ChatHandler player)
     {
-        server.Heard.Clear();
+        server.ReceivedLines.Clear();
         player.Connect();
-        backend.RunUntil(() => server.Heard.Count == 3);
-        server.Say(":services 001 user-ada :Welcome", ":services 376 user-ada :Hi");
-        backend.RunUntil(() => server.Heard.Count == 3 + player.channels.Count);
+        backend.RunUntil(() => server.ReceivedLines.Count == 3);
+        server.Send(":services 001 user-ada :Welcome", ":services 376 user-ada :Hi");
+        backend.RunUntil(() => server.ReceivedLines.Count == 3 + player.channels.Count);
     }
 
-    void Hear(params string[] lines)
+    void Receive(params string[] lines)
     {
-        server.Say([.. lines, "PING :end"]);
-        backend.RunUntil(() => server.Heard.Contains("PONG :end"));
+        server.Send([.. lines, "PING :end"]);
+        backend.RunUntil(() => server.ReceivedLines.Contains("PONG :end"));
         backend.Game.Run(0.1f);
-        server.Heard.Clear();
+        server.ReceivedLines.Clear();
     }
 
     [Fact]
     public void The_backend_says_where_to_chat()
     {
-        const string Place = """ "server":"chat:7000","auth":{"username":"ada","password":"word","nick":null} """;
+        const string ConnectionJson = """ "server":"chat:7000","auth":{"username":"ada","password":"word","nick":null} """;
         backend.Check([new("GET chat/user/guest/abc/join sess_id=a&sess_id=b", "OnChatJoinSuccess", "OnChatJoinFailed",
-            user => BXManager.JoinChat(user, ["a", "", null, "b"], Backend.Tag), $$""" "connect":{{{Place}},"channels":["#app"]} """)]);
+            user => BXManager.JoinChat(user, ["a", "", null, "b"], Backend.Tag), $$""" "connect":{{{ConnectionJson}},"channels":["#app"]} """)]);
 
         var log = new List<string>();
         backend.Game.Log.Written += (_, text) => log.Add(text);
         BXManager.debug_output = true;
-        backend.Answer = $"\"connect\":{{{Place}}}";
-        backend.Hear(user => BXManager.JoinChat(user));
-        var place = backend.Heard<ChatConnectionInfo>();
-        Assert.Equal(("chat:7000", "word", 0), (place.server_addr, place.password, place.channels.Count));
+        backend.Answer = $"\"connect\":{{{ConnectionJson}}}";
+        backend.Receive(user => BXManager.JoinChat(user));
+        var connection = backend.GetReceived<ChatConnectionInfo>();
+        Assert.Equal(("chat:7000", "word", 0), (connection.server_addr, connection.password, connection.channels.Count));
         Assert.DoesNotContain(log, line => line.Contains("word"));
 
         backend.Answer = """ "connect":{"auth":{"username":"ada","password":"word"}} """;
-        Assert.Equal("OnChatJoinFailed(-20, none)", backend.Hear(user => BXManager.JoinChat(user)));
+        Assert.Equal("OnChatJoinFailed(-20, none)", backend.Receive(user => BXManager.JoinChat(user)));
     }
 
     [Fact]
     public void Players_introduce_themselves_and_enter_their_channels()
     {
-        var joined = "";
-        ChatHandler.ConnectionComplete.Add(_ => joined = string.Join(' ', ada.channels));
+        var joinedChannels = "";
+        ChatHandler.ConnectionComplete.Add(_ => joinedChannels = string.Join(' ', ada.channels));
         Enter(ada);
-        Assert.Equal(["PASS word", "NICK user-ada", "USER ada hostname servername ada", "JOIN #app", "JOIN #falcons"], server.Heard);
-        Assert.Equal("#app #falcons", joined);
+        Assert.Equal(["PASS word", "NICK user-ada", "USER ada hostname servername ada", "JOIN #app", "JOIN #falcons"], server.ReceivedLines);
+        Assert.Equal("#app #falcons", joinedChannels);
         Assert.Throws<InvalidOperationException>(ada.Connect);
 
-        server.Heard.Clear();
+        server.ReceivedLines.Clear();
         var other = new ChatPlayer(server.Address, "bob", "", null);
         other.Connect();
-        backend.RunUntil(() => server.Heard.Count == 2);
-        Assert.Equal("NICK bob", server.Heard.First());
+        backend.RunUntil(() => server.ReceivedLines.Count == 2);
+        Assert.Equal("NICK bob", server.ReceivedLines.First());
     }
 
     [Theory]
@@ -77,8 +77,8 @@ public sealed class ChatTests : IDisposable
     {
         Enter(ada);
         ada.BanUser("user-cy");
-        Hear($":user-cy!cy@h PRIVMSG {to} :Hey", $":user-bob!bob@h PRIVMSG {to} :Hi : there é");
-        var message = Assert.Single(ada.Heard);
+        Receive($":user-cy!cy@h PRIVMSG {to} :Hey", $":user-bob!bob@h PRIVMSG {to} :Hi : there é");
+        var message = Assert.Single(ada.ReceivedMessages);
         Assert.Equal((type, session, group), (message.type, message.session_id, message.group_id));
         Assert.Equal((new("user-bob", "bob", "h"), "Hi : there é"), (message.sender, message.message_text));
         Assert.Equal(type == ChatMsgType.P2P ? null : to, message.channel);
@@ -88,7 +88,7 @@ public sealed class ChatTests : IDisposable
     public void What_a_player_says_goes_to_the_right_ears()
     {
         Enter(ada);
-        Hear(":user-ada!ada@h JOIN #app");
+        Receive(":user-ada!ada@h JOIN #app");
         ada.PostBroadcastMessage("a");
         ada.PostClanMessage("falcons", "b");
         ada.PostSessMessage("#s1", "c");
@@ -99,9 +99,9 @@ public sealed class ChatTests : IDisposable
         ada.RequestHistory("abc", 50);
         ada.RequestHistory("#abc", since_ts: 42);
         ada.Disconnect("Bye");
-        backend.RunUntil(() => server.Heard.Contains("QUIT :Bye"));
+        backend.RunUntil(() => server.ReceivedLines.Contains("QUIT :Bye"));
         Assert.Equal(["PRIVMSG #app :a", "PRIVMSG #falcons :b", "PRIVMSG #s1 :c", "PRIVMSG user-bob :é", "JOIN #s1", "PART #app",
-            "PRIVMSG history :scrollback #abc 50", "PRIVMSG history :scrollback #abc 100 since 42", "QUIT :Bye"], server.Heard);
+            "PRIVMSG history :scrollback #abc 50", "PRIVMSG history :scrollback #abc 100 since 42", "QUIT :Bye"], server.ReceivedLines);
     }
 
     /// <summary>Each line that reaches the chat server is a command, so a text with a line break could smuggle in another one.</summary>
@@ -109,7 +109,7 @@ public sealed class ChatTests : IDisposable
     public void Nobody_speaks_through_somebody_else()
     {
         Enter(ada);
-        Hear();
+        Receive();
         Assert.Throws<ArgumentException>(() => ada.PostBroadcastMessage("Hi\r\nQUIT"));
         Assert.Throws<ArgumentException>(() => ada.JoinChannel("#a\nQUIT"));
         Assert.Throws<ArgumentException>(() => ada.Disconnect("\0"));
@@ -117,29 +117,29 @@ public sealed class ChatTests : IDisposable
         Assert.Throws<ArgumentException>(() => new ChatPlayer("a:1:2", "ada", "word", null));
         Assert.Throws<ArgumentException>(() => ada.Leave("#elsewhere"));
         Assert.Throws<ArgumentException>(() => ada.RequestHistory(""));
-        Hear();
-        Assert.Empty(server.Heard);
+        Receive();
+        Assert.Empty(server.ReceivedLines);
     }
 
     [Fact]
     public void A_player_sees_who_comes_and_goes()
     {
-        var told = new List<string>();
-        ChatHandler.UserJoined.Add((_, channel, user) => told.Add($"{user.Nick} joined {channel.Name}"));
-        ChatHandler.UserParted.Add((_, channel, user) => told.Add($"{user.Nick} left {channel.Name}"));
-        ChatHandler.UserQuit.Add((_, user) => told.Add($"{user.Nick} quit"));
-        ChatHandler.UserKicked.Add((_, kick) => told.Add($"{kick.User.Nick} kicked from {kick.Channel.Name}: {kick.Reason}"));
-        ChatHandler.ChannelListReceived.Add((_, channel) => told.Add(string.Join(' ', channel.Users.Keys)));
+        var events = new List<string>();
+        ChatHandler.UserJoined.Add((_, channel, user) => events.Add($"{user.Nick} joined {channel.Name}"));
+        ChatHandler.UserParted.Add((_, channel, user) => events.Add($"{user.Nick} left {channel.Name}"));
+        ChatHandler.UserQuit.Add((_, user) => events.Add($"{user.Nick} quit"));
+        ChatHandler.UserKicked.Add((_, kick) => events.Add($"{kick.User.Nick} kicked from {kick.Channel.Name}: {kick.Reason}"));
+        ChatHandler.ChannelListReceived.Add((_, channel) => events.Add(string.Join(' ', channel.Users.Keys)));
         Enter(ada);
-        Hear(":user-ada!ada@h JOIN #app", ":services 353 user-ada = #app :user-ada user-bob user-cy", ":services 366 user-ada #app :End",
+        Receive(":user-ada!ada@h JOIN #app", ":services 353 user-ada = #app :user-ada user-bob user-cy", ":services 366 user-ada #app :End",
             ":user-dee!dee@h JOIN #app", ":user-dee!dee@h PART #app", ":user-bob!bob@h QUIT :Bye", ":x KICK #app user-cy :Out",
             ":x JOIN #elsewhere", "JOIN", ":", ": :");
         Assert.Equal("user-ada joined #app, user-ada user-bob user-cy, user-dee joined #app, user-dee left #app, user-bob quit",
-            string.Join(", ", told));
+            string.Join(", ", events));
         Assert.Equal(["user-ada"], ada.Users.Select(user => user.Nick));
 
-        Hear(":user-ada!ada@h JOIN #falcons", ":services KICK #falcons user-ada :No longer a member");
-        Assert.Equal("user-ada kicked from #falcons: No longer a member", told[^1]);
+        Receive(":user-ada!ada@h JOIN #falcons", ":services KICK #falcons user-ada :No longer a member");
+        Assert.Equal("user-ada kicked from #falcons: No longer a member", events[^1]);
         Assert.Equal(["#app"], ada.channels);
         Assert.Equal(["#app"], ada.Channels.Keys);
     }
@@ -151,20 +151,20 @@ public sealed class ChatTests : IDisposable
         ChatHandler.OnMsgHistoryReceived.Add(answers.Add);
         Enter(ada);
         ada.BanUser("cy");
-        static string Say(string text) => $":history!history@h PRIVMSG user-ada :{text}";
-        Hear(Say("ENDHIST"), Say("BEGINHIST"), Say("#c::!!::bob::!!::42::!!::a::!!::b"),
-            Say("BEGINHIST"), Say("#c::!!::cy::!!::43::!!::x"), Say("#c::!!::x::!!::soon::!!::x"), Say("nonsense"), Say("ENDHIST"),
-            Say("#c::!!::dee!d@h::!!::44"), Say("ENDHIST"));
-        Assert.Equal("ENDHIST", Assert.Single(ada.Heard).message_text);
+        static string CreateLine(string text) => $":history!history@h PRIVMSG user-ada :{text}";
+        Receive(CreateLine("ENDHIST"), CreateLine("BEGINHIST"), CreateLine("#c::!!::bob::!!::42::!!::a::!!::b"),
+            CreateLine("BEGINHIST"), CreateLine("#c::!!::cy::!!::43::!!::x"), CreateLine("#c::!!::x::!!::soon::!!::x"), CreateLine("nonsense"), CreateLine("ENDHIST"),
+            CreateLine("#c::!!::dee!d@h::!!::44"), CreateLine("ENDHIST"));
+        Assert.Equal("ENDHIST", Assert.Single(ada.ReceivedMessages).message_text);
         Assert.Equal([("#c", "bob", 42, "a b"), ("#c", "dee", 44, "")],
             Assert.Single(answers).Select(line => (line.channel, line.sender!.Nick, line.timestamp, line.message_text)));
 
         // A connection that breaks off in the middle of an answer leaves nothing of it.
-        Hear(Say("BEGINHIST"), Say("#c::!!::bob::!!::42::!!::a"));
+        Receive(CreateLine("BEGINHIST"), CreateLine("#c::!!::bob::!!::42::!!::a"));
         ada.Reconnect();
-        backend.RunUntil(() => server.Heard.Count == 3);
-        server.Say(":services 422 user-ada :Nothing to say");
-        Hear(Say("BEGINHIST"), Say("ENDHIST"));
+        backend.RunUntil(() => server.ReceivedLines.Count == 3);
+        server.Send(":services 422 user-ada :Nothing to say");
+        Receive(CreateLine("BEGINHIST"), CreateLine("ENDHIST"));
         Assert.Empty(answers[1]);
     }
 
@@ -176,12 +176,12 @@ public sealed class ChatTests : IDisposable
         ada.PostBroadcastMessage("Anybody?");
         Assert.Equal([SocketError.NotConnected], errors);
         Enter(ada);
-        Hear(":user-ada!ada@h JOIN #app");
+        Receive(":user-ada!ada@h JOIN #app");
         server.Hang();
         backend.RunUntil(() => errors.Count == 2);
         Enter(ada);
         ada.Quit();
-        backend.RunUntil(() => server.Heard.Contains("QUIT"));
+        backend.RunUntil(() => server.ReceivedLines.Contains("QUIT"));
         server.Hang();
         backend.Game.Run(1);
         Assert.Equal(2, errors.Count);

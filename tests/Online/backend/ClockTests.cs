@@ -20,11 +20,11 @@ public class ClockTests
                 _ => new Brevix.Timer { timer_id = "5" }.Cancel(Backend.Tag)));
 
         backend.Answer = """ "timestamp":90 """;
-        backend.Hear(_ => Brevix.Timer.GetCurrentTime());
-        Assert.Equal((90, DateTime.UnixEpoch.AddSeconds(90)), (backend.Heard<long>(), backend.Heard<DateTime>()));
+        backend.Receive(_ => Brevix.Timer.GetCurrentTime());
+        Assert.Equal((90, DateTime.UnixEpoch.AddSeconds(90)), (backend.GetReceived<long>(), backend.GetReceived<DateTime>()));
         backend.Answer = Answer;
-        backend.Hear(user => Brevix.Timer.AddTimer(user, 600));
-        var timer = backend.Heard<Brevix.Timer>();
+        backend.Receive(user => Brevix.Timer.AddTimer(user, 600));
+        var timer = backend.GetReceived<Brevix.Timer>();
         Assert.Equal(("5", TimerType.TIMER_PERIODIC), (timer.timer_id, timer.type));
         Assert.InRange(timer.timestamp - Brevix.Timer.ConvertToUnixTime(DateTime.UtcNow), 300, 600);
     }

@@ -29,7 +29,7 @@ public sealed class FriendTests : IDisposable
     {
         Assert.Equal("Friend's mode cannot be empty",
             Assert.Throws<ArgumentException>(() => BXManager.Unfriend(bob, new("", ""))).Message);
-        Assert.Empty(backend.Asked);
+        Assert.Empty(backend.Requests);
     }
 
     [Theory]
@@ -42,8 +42,8 @@ public sealed class FriendTests : IDisposable
     public void Friends_come_from_many_places(string data, string mode, BXFriendStatus status, bool plays)
     {
         backend.Answer = $"\"friends\":[{data}]";
-        backend.Hear(user => user.FetchFriends());
-        var friend = Assert.Single(backend.Heard<List<BXFriend>>());
+        backend.Receive(user => user.FetchFriends());
+        var friend = Assert.Single(backend.GetReceived<List<BXFriend>>());
         Assert.Equal((mode, status, plays), (friend.mode, friend.status, friend.user != null));
         Assert.Equal((128, friend.src), (friend.picture!.Width, friend.attrs.GetValueOrDefault("src")));
     }
@@ -56,8 +56,8 @@ public sealed class FriendTests : IDisposable
         backend.Answer = $$$"""
             "count":1,"requests":[{"id":"41","expiry":"2027-01-25 20:22:24 +01:00","sender":{"attribs":{{{attributes}}}}}]
             """;
-        backend.Hear(user => user.ListFriendRequests());
-        var request = Assert.Single(backend.Heard<List<BXFriendRequest>>());
+        backend.Receive(user => user.ListFriendRequests());
+        var request = Assert.Single(backend.GetReceived<List<BXFriendRequest>>());
         Assert.Equal(("41", mode, id), (request.req_id, request.sender!.mode, request.sender.id));
         Assert.Equal(new DateTime(2027, 1, 25, 19, 22, 24), request.expiry);
     }

@@ -2,7 +2,7 @@ namespace Kestrova.Tests;
 
 public sealed class GiftTests : IDisposable
 {
-    const string Sent = "%5b%7b%22processed%22%3afalse%2c%22auto_process%22%3atrue%2c%22item%22%3a%7b%22item%22%3a%22kit%22%7d%7d%5d";
+    const string SentItems = "%5b%7b%22processed%22%3afalse%2c%22auto_process%22%3atrue%2c%22item%22%3a%7b%22item%22%3a%22kit%22%7d%7d%5d";
 
     static readonly List<IReadOnlyDictionary<string, string>> bob = [new Dictionary<string, string> { ["id"] = "bob" }];
 
@@ -15,14 +15,14 @@ public sealed class GiftTests : IDisposable
     public void Players_ask_for_things_and_give_them() => backend.Check(
         new("GET gifts/guest/abc/list start=0&limit=100&sort=asc", "OnListGiftsSuccess", "OnListGiftsFailed",
             user => user.ListGiftRequests(TAG: Backend.Tag), """ "requests":[] """),
-        new($"POST gifts/guest/abc/request/new expiry=86400&items={Sent}&request_from=users&users=%5b%7b%22id%22%3a%22bob%22%7d%5d",
+        new($"POST gifts/guest/abc/request/new expiry=86400&items={SentItems}&request_from=users&users=%5b%7b%22id%22%3a%22bob%22%7d%5d",
             "OnNewGiftRequestSuccess", "OnNewGiftRequestFailed",
             user => user.SendGiftRequest(kit, BXGiftRequestTarget.USERS, bob, TAG: Backend.Tag), """ "request_id":"77" """),
         new("POST gifts/guest/abc/request/new expiry=60&request_from=clan", "OnNewGiftRequestSuccess", "OnNewGiftRequestFailed",
             user => user.SendGiftRequest(null, BXGiftRequestTarget.CLAN, bob, 60, Backend.Tag), """ "request_id":"77" """),
-        new($"POST gifts/guest/abc/request/reply request_id=77&resp=deny&items={Sent}", "OnGiftReplySuccess", "OnGiftReplyFailed",
+        new($"POST gifts/guest/abc/request/reply request_id=77&resp=deny&items={SentItems}", "OnGiftReplySuccess", "OnGiftReplyFailed",
             user => user.GiftRequestReply(new("77") { items = kit }, accept: false, TAG: Backend.Tag)),
-        new($"POST gifts/guest/abc/send items={Sent}&to=%5b%7b%22mode%22%3a%22fb%22%2c%22id%22%3a%22bob%22%7d%5d", "OnSendGiftsSuccess",
+        new($"POST gifts/guest/abc/send items={SentItems}&to=%5b%7b%22mode%22%3a%22fb%22%2c%22id%22%3a%22bob%22%7d%5d", "OnSendGiftsSuccess",
             "OnSendGiftsFailed", user => user.SendGifts(kit, [new("fb", "bob")], Backend.Tag), """ "gifts":[] """));
 
     [Fact]
@@ -32,8 +32,8 @@ public sealed class GiftTests : IDisposable
             "requests":[{"id":"77","user":{"username":"bob","age":3},"expiry_time":{"timestamp":90},
             "extra":[{"processed":false,"auto_process":true,"item":"kit","quantity":5}]}]
             """;
-        backend.Hear(user => user.ListGiftRequests());
-        var request = Assert.Single(backend.Heard<List<BXGiftRequest>>());
+        backend.Receive(user => user.ListGiftRequests());
+        var request = Assert.Single(backend.GetReceived<List<BXGiftRequest>>());
         Assert.Equal(("77", "3", 90), (request.request_id, request.sender!.attribs["age"], request.expiry_timestamp));
         var item = Assert.Single(request.items);
         Assert.Equal((true, 5L), (item.auto_process, item.attribs["quantity"]));
@@ -45,8 +45,8 @@ public sealed class GiftTests : IDisposable
     public void A_new_request_is_what_the_server_has_kept(string kept, long expiry, int items)
     {
         backend.Answer = $"\"request_id\":\"77\"{kept}";
-        backend.Hear(user => user.SendGiftRequest(kit));
-        var request = backend.Heard<BXGiftRequest>();
+        backend.Receive(user => user.SendGiftRequest(kit));
+        var request = backend.GetReceived<BXGiftRequest>();
         Assert.Equal((backend.User, "77", expiry, items),
             (request.sender, request.request_id, request.expiry_timestamp, request.items.Count));
     }
@@ -57,15 +57,15 @@ public sealed class GiftTests : IDisposable
         backend.Answer = """
             "extra_info":{"left":2},"gifts":[{"id":"78","extra":{"item":"kit"},"receiver":{"attribs":{"username":"bob"}}}]
             """;
-        backend.Hear(user => user.SendGifts(kit, null));
-        var gift = Assert.Single(backend.Heard<List<BXSentGift>>());
+        backend.Receive(user => user.SendGifts(kit, null));
+        var gift = Assert.Single(backend.GetReceived<List<BXSentGift>>());
         Assert.Equal(("78", "kit", "bob"), (gift.txn_id, gift.item.attribs["item"], gift.receiver.attribs["username"]));
-        Assert.Equal(2L, backend.Heard<JsonMap>()["left"]);
+        Assert.Equal(2L, backend.GetReceived<JsonMap>()["left"]);
 
         Assert.Equal("SendGiftsRequest: receiver user id should not be empty",
             Assert.Throws<ArgumentException>(() => backend.User.SendGifts(kit, [new("fb", "bob"), new("fb", "")])).Message);
         Assert.Equal("gift request id cannot be null",
             Assert.Throws<ArgumentException>(() => backend.User.GiftRequestReply(new())).Message);
-        Assert.Single(backend.Asked);
+        Assert.Single(backend.Requests);
     }
 }

@@ -2,13 +2,13 @@ namespace Kestrova.Tests;
 
 public sealed class InventoryTests : IDisposable
 {
-    const string Kit = "0123456789abcdef0123456789abcdef";
-    const string Fuel = "fedcba9876543210fedcba9876543210";
+    const string KitId = "0123456789abcdef0123456789abcdef";
+    const string FuelId = "fedcba9876543210fedcba9876543210";
 
     readonly Backend backend = new();
     readonly BXUserInventory inventory;
-    readonly Guid kit = new(Kit);
-    readonly Guid fuel = new(Fuel);
+    readonly Guid kit = new(KitId);
+    readonly Guid fuel = new(FuelId);
 
     public InventoryTests() => inventory = new(backend.User);
 
@@ -21,18 +21,18 @@ public sealed class InventoryTests : IDisposable
         new("GET inventory/list", "OnGlobalInventoryRetrieved", "OnGlobalInventoryListFailed",
             _ => new BXInventory().Refresh(TAG: Backend.Tag), """ "items":[] """),
         new("GET inventory/list status=new", "OnGlobalInventoryRetrieved", "OnGlobalInventoryListFailed",
-            _ => new BXInventory().Refresh("new", Backend.Tag), $"\"items\":[{Item(Kit, 0)}]"),
-        new($"GET inventory/item/{Kit}", "OnGlobalItemDetailsRetrieved", "OnGlobalItemDetailsFailed",
-            _ => BXInventory.FetchGlobalItemDetails(kit, Backend.Tag), $"\"item\":{Item(Kit, 0)}"),
-        new($"POST inventory/items item_id={Kit}&item_id={Fuel}", "OnGlobalItemsRetrieved", "OnGlobalItemsFailed",
+            _ => new BXInventory().Refresh("new", Backend.Tag), $"\"items\":[{Item(KitId, 0)}]"),
+        new($"GET inventory/item/{KitId}", "OnGlobalItemDetailsRetrieved", "OnGlobalItemDetailsFailed",
+            _ => BXInventory.FetchGlobalItemDetails(kit, Backend.Tag), $"\"item\":{Item(KitId, 0)}"),
+        new($"POST inventory/items item_id={KitId}&item_id={FuelId}", "OnGlobalItemsRetrieved", "OnGlobalItemsFailed",
             _ => BXInventory.FetchMultipleItems([kit, fuel], Backend.Tag), """ "items":[] """));
 
     [Fact]
     public void Players_get_use_and_pass_on_items()
     {
-        var answer = $"\"item\":{Item(Kit, 3)}";
-        Backend.Call Change(string how, string done, string failed, Action<BXUser> make) =>
-            new($"POST inventory/user/guest/abc/{Kit}/{how}", "OnUserInventoryItem" + done, "OnUserInventoryItem" + failed, make, answer);
+        var answer = $"\"item\":{Item(KitId, 3)}";
+        Backend.Call Change(string action, string done, string failed, Action<BXUser> make) =>
+            new($"POST inventory/user/guest/abc/{KitId}/{action}", "OnUserInventoryItem" + done, "OnUserInventoryItem" + failed, make, answer);
         backend.Check(
             new("GET inventory/user/guest/abc/list", "OnUserInventoryRetrieved", "OnUserInventoryListFailed",
                 _ => inventory.Refresh(Backend.Tag), """ "items":[] """),
@@ -42,7 +42,7 @@ public sealed class InventoryTests : IDisposable
             Change("debit units=1", "Debited", "DebitFailed", _ => inventory.DebitItem(kit, TAG: Backend.Tag)),
             Change("transfer units=1&target_type=user&target_id=bob", "Transferred", "TransferFailed",
                 _ => inventory.TransferItem("user", "bob", kit, TAG: Backend.Tag)),
-            new($"POST inventory/user/guest/abc/{Kit} resources=%7b%22fuel%22%3a5%7d&location=%7b%7d", "OnUserInventoryItemUpdated",
+            new($"POST inventory/user/guest/abc/{KitId} resources=%7b%22fuel%22%3a5%7d&location=%7b%7d", "OnUserInventoryItemUpdated",
                 "OnUserInventoryItemUpdateFailed", user => inventory.items[kit].UpdateState(user,
                     new_resources: new Dictionary<string, long> { ["fuel"] = 5 }, new_locations: new Dictionary<string, string>(),
                     TAG: Backend.Tag), answer),
@@ -54,20 +54,20 @@ public sealed class InventoryTests : IDisposable
     [Fact]
     public void An_inventory_holds_what_the_server_says()
     {
-        backend.Answer = $"\"items\":[{Item(Kit, 1)},{Item(Fuel, 2)}]";
-        backend.Hear(_ => inventory.ListUserInventory());
+        backend.Answer = $"\"items\":[{Item(KitId, 1)},{Item(FuelId, 2)}]";
+        backend.Receive(_ => inventory.ListUserInventory());
         var held = inventory.items[kit];
-        backend.Answer = $"\"item\":{Item(Kit, 0)}";
-        backend.Hear(_ => inventory.DebitItem(kit));
+        backend.Answer = $"\"item\":{Item(KitId, 0)}";
+        backend.Receive(_ => inventory.DebitItem(kit));
         Assert.Equal((held, 0), (inventory.items[kit], held.units));
 
         // An answer with the same item twice is refused, and the old inventory stays.
-        backend.Answer = $"\"items\":[{Item(Kit, 1)},{Item(Kit, 2)}]";
-        Assert.Equal("OnUserInventoryListFailed(-20, none)", backend.Hear(_ => inventory.Refresh()));
+        backend.Answer = $"\"items\":[{Item(KitId, 1)},{Item(KitId, 2)}]";
+        Assert.Equal("OnUserInventoryListFailed(-20, none)", backend.Receive(_ => inventory.Refresh()));
         Assert.Equal([kit, fuel], inventory.items.Keys);
 
-        backend.Answer = $"\"item\":{Item(Fuel, 9)}";
-        Assert.StartsWith("OnUserInventoryItemAcquired(none", backend.Hear(_ => inventory.AcquireItem(new("guest", "bob"), fuel)));
+        backend.Answer = $"\"item\":{Item(FuelId, 9)}";
+        Assert.StartsWith("OnUserInventoryItemAcquired(none", backend.Receive(_ => inventory.AcquireItem(new("guest", "bob"), fuel)));
         Assert.Equal(2, inventory.items[fuel].units);
     }
 
@@ -75,14 +75,14 @@ public sealed class InventoryTests : IDisposable
     public void Single_items_can_be_thrown_away()
     {
         (inventory.items[kit], inventory.items[fuel]) = (new(), new());
-        backend.Hear(_ => inventory.ClearInventory([kit]));
-        Assert.Equal($"POST inventory/user/guest/abc/clear item_ids=%5b%22{Kit}%22%5d", backend.Asked.Single());
+        backend.Receive(_ => inventory.ClearInventory([kit]));
+        Assert.Equal($"POST inventory/user/guest/abc/clear item_ids=%5b%22{KitId}%22%5d", backend.Requests.Single());
         Assert.Equal([fuel], inventory.items.Keys);
 
-        Assert.Equal($"Item id {Kit} not found in inventory",
+        Assert.Equal($"Item id {KitId} not found in inventory",
             Assert.Throws<ArgumentException>(() => inventory.ClearInventory([fuel, kit])).Message);
         Assert.Equal("user mode cannot be empty",
             Assert.Throws<ArgumentException>(() => new BXUserInventory(new("", "")).ClearInventory()).Message);
-        Assert.Single(backend.Asked);
+        Assert.Single(backend.Requests);
     }
 }

@@ -17,7 +17,7 @@ public class InviteTests
 
         backend.Answer = """ "existing_users":[{"mode":"email","id":"a@b","since":2020}],"new_invites":[] """;
         Assert.Equal("OnInviteUsersSuccess([], [], [a@b], none)",
-            backend.Hear(user => BXManager.InviteUsers(user, friends)));
+            backend.Receive(user => BXManager.InviteUsers(user, friends)));
     }
 
     [Fact]

@@ -40,8 +40,8 @@ public sealed class LeaderboardTests : IDisposable
             """;
         BXLeaderboard? all = null, friends = null;
         Brevix.Events.Leaderboards.OnUserLBRetrieved.Add((_, first, second, _) => { all = first; friends = second; });
-        backend.Hear(user => user.FetchLeaderboards(LBType.WINS, lb_id: "1011"));
-        var you = backend.Heard<LBEntry>();
+        backend.Receive(user => user.FetchLeaderboards(LBType.WINS, lb_id: "1011"));
+        var you = backend.GetReceived<LBEntry>();
         var first = Assert.Single(all!.entries);
         var friend = Assert.Single(friends!.entries);
         Assert.Equal((backend.User, 14ul, 2ul, 1250, 0), (you.user, you.rank, you.rank_friends, you.score, you.pos_delta));
@@ -56,8 +56,8 @@ public sealed class LeaderboardTests : IDisposable
     public void A_player_who_has_not_played_has_moved_nowhere()
     {
         backend.Answer = """ "you":{"rank_global":0,"score":-1.0} """;
-        Assert.Equal("OnUserLBEntryRetrieved(LBEntry, -1, -1, 1011, none)", backend.Hear(user => user.FetchMyLBEntry("1011")));
-        Assert.Null(backend.Heard<LBEntry>().pos_delta);
+        Assert.Equal("OnUserLBEntryRetrieved(LBEntry, -1, -1, 1011, none)", backend.Receive(user => user.FetchMyLBEntry("1011")));
+        Assert.Null(backend.GetReceived<LBEntry>().pos_delta);
     }
 
     [Theory]
@@ -66,6 +66,6 @@ public sealed class LeaderboardTests : IDisposable
     public void A_board_without_proper_scores_is_refused(string boards)
     {
         backend.Answer = $"\"leaderboards\":{{{boards}}}";
-        Assert.Equal("OnGlobalLBFailed(-20, none)", backend.Hear(_ => BXManager.FetchGlobalLeaderboards(null)));
+        Assert.Equal("OnGlobalLBFailed(-20, none)", backend.Receive(_ => BXManager.FetchGlobalLeaderboards(null)));
     }
 }

@@ -7,7 +7,7 @@ public sealed class LeagueTests : IDisposable
         "start_time":"2026-12-21 00:00:00 +00:00","end_time":"soon","time_remaining":{"total_seconds":3600},
         "config":[{"config_type":"platform","config_data":[{"game_id":"any"}]},{"config_type":"rewards","config_data":null}]}
         """;
-    const string Plain = """{"league_id":"102","name":"","description":"","start_time_timestamp":0,"config":null}""";
+    const string PlainLeague = """{"league_id":"102","name":"","description":"","start_time_timestamp":0,"config":null}""";
     const string Clan = "0123456789abcdef0123456789abcdef";
 
     readonly Backend backend = new();
@@ -35,16 +35,16 @@ public sealed class LeagueTests : IDisposable
     public void Nobody_enters_without_a_name(string mode, string? id, string problem)
     {
         Assert.Equal(problem, Assert.Throws<ArgumentException>(() => new BXLeague().JoinLeague(new BXUser(mode, id))).Message);
-        Assert.Empty(backend.Asked);
+        Assert.Empty(backend.Requests);
     }
 
     [Fact]
     public void A_league_tells_when_it_is_and_what_belongs_to_it()
     {
-        backend.Answer = $"\"count\":2,\"leagues\":[{Week},{Plain}]";
-        backend.Hear(user => BXManager.FetchRunningLeagues(user));
-        var week = backend.Heard<List<BXLeague>>()[0];
-        var plain = backend.Heard<List<BXLeague>>()[1];
+        backend.Answer = $"\"count\":2,\"leagues\":[{Week},{PlainLeague}]";
+        backend.Receive(user => BXManager.FetchRunningLeagues(user));
+        var week = backend.GetReceived<List<BXLeague>>()[0];
+        var plain = backend.GetReceived<List<BXLeague>>()[1];
         Assert.Equal(("101", 3600, 1797811200, default), (week.league_id, week.remaining_time, week.start_time_timestamp, week.end_time));
         Assert.Equal(new DateTime(2026, 12, 21), week.start_time.ToUniversalTime());
         Assert.Equal(["platform", "rewards"], week.configs!.Select(config => config.config_type));
@@ -60,8 +60,8 @@ public sealed class LeagueTests : IDisposable
             "segment":{"segment_id":"{{Clan}}","evt_id":"101","segment_hint":"","is_full":true,
             "created_at":"2026-12-21 00:00:00 +01:00","member_type":"{{kind}}","members":[{{member}}]}
             """;
-        backend.Hear(user => new BXLeague { league_id = "101" }.JoinLeague(user));
-        var segment = backend.Heard<BXLeagueSegmentInfo>();
+        backend.Receive(user => new BXLeague { league_id = "101" }.JoinLeague(user));
+        var segment = backend.GetReceived<BXLeagueSegmentInfo>();
         Assert.Equal(("101", true, new(2026, 12, 20, 23, 0, 0)), (segment.event_id, segment.is_full, segment.created_at));
         Assert.Equal((type, type), (segment.member_type, Assert.Single(segment.members)?.GetType()));
     }

@@ -19,45 +19,45 @@ public sealed class MeetingTests : IDisposable
     [Fact]
     public void Players_see_each_others_scores_and_keep_their_own_texts()
     {
-        ada.Hear(user => user.profile_scores.UpdateScores(new Dictionary<string, string> { ["level"] = "7" }));
+        ada.Receive(user => user.profile_scores.UpdateScores(new Dictionary<string, string> { ["level"] = "7" }));
         var seen = new BXUser("username", ada.User.id);
-        Assert.StartsWith("OnProfileRetrieved", bora.Hear(_ => seen.RefreshProfile()));
+        Assert.StartsWith("OnProfileRetrieved", bora.Receive(_ => seen.RefreshProfile()));
         Assert.Equal(("Ada", 7), (seen.attribs["name"], seen.profile_scores.scores["level"]));
 
         var texts = new Dictionary<string, string> { ["bans"] = "user-\"é\" & + %" };
-        Assert.StartsWith("OnStateUpdated", ada.Hear(user => user.UpdateAppState(texts)));
-        Assert.StartsWith("OnStateRetrieved", ada.Hear(user => user.FetchAppState()));
-        Assert.Equal(texts["bans"], Assert.Single(ada.Heard<BXAppState>().entries).value);
-        Assert.StartsWith("OnStateRetrievalFailed(-10002", bora.Hear(_ => seen.FetchAppState()));
-        Assert.Equal("OnStateRetrieved", bora.Hear(user => user.FetchAppState()).Split('(')[0]);
-        Assert.Empty(bora.Heard<BXAppState>().entries);
+        Assert.StartsWith("OnStateUpdated", ada.Receive(user => user.UpdateAppState(texts)));
+        Assert.StartsWith("OnStateRetrieved", ada.Receive(user => user.FetchAppState()));
+        Assert.Equal(texts["bans"], Assert.Single(ada.GetReceived<BXAppState>().entries).value);
+        Assert.StartsWith("OnStateRetrievalFailed(-10002", bora.Receive(_ => seen.FetchAppState()));
+        Assert.Equal("OnStateRetrieved", bora.Receive(user => user.FetchAppState()).Split('(')[0]);
+        Assert.Empty(bora.GetReceived<BXAppState>().entries);
     }
 
     [Fact]
     public void A_purse_outlives_the_services()
     {
         var gold = new Dictionary<string, float> { ["gold"] = 2.5f };
-        ada.Hear(user => user.wallet.Credit(gold));
+        ada.Receive(user => user.wallet.Credit(gold));
         services.Restart();
-        Assert.StartsWith("OnWalletCreditSuccess", ada.Hear(user => user.wallet.Credit(gold)));
+        Assert.StartsWith("OnWalletCreditSuccess", ada.Receive(user => user.wallet.Credit(gold)));
         Assert.Equal(5, ada.User.wallet.get("gold"));
         gold["gold"] = 9;
-        Assert.StartsWith("OnWalletDebitFailed(-10007", ada.Hear(user => user.wallet.Debit(gold)));
+        Assert.StartsWith("OnWalletDebitFailed(-10007", ada.Receive(user => user.wallet.Debit(gold)));
     }
 
     static List<BXNotificationMessage> Mail(Client client)
     {
-        client.Hear(user => BXManager.StartNotificationLoop(user, onetime: true));
-        return client.Heard<List<BXNotificationMessage>>();
+        client.Receive(user => BXManager.StartNotificationLoop(user, onetime: true));
+        return client.GetReceived<List<BXNotificationMessage>>();
     }
 
     BXUser Found()
     {
         var level = new Dictionary<string, string> { ["level"] = "700" };
-        ada.Hear(user => user.profile_scores.UpdateScores(level));
-        bora.Hear(user => user.profile_scores.UpdateScores(level));
-        bora.Hear(user => user.FindOpponents());
-        return Assert.Single(bora.Heard<List<BXUser>>());
+        ada.Receive(user => user.profile_scores.UpdateScores(level));
+        bora.Receive(user => user.profile_scores.UpdateScores(level));
+        bora.Receive(user => user.FindOpponents());
+        return Assert.Single(bora.GetReceived<List<BXUser>>());
     }
 
     [Fact]
@@ -65,39 +65,39 @@ public sealed class MeetingTests : IDisposable
     {
         var found = Found();
         Assert.Equal((ada.User.id, "Ada", 700), (found.id, found.attribs["name"], found.profile_scores.scores["level"]));
-        Assert.Equal("OnFriendRequestsSent(1, none)", bora.Hear(user => user.SendFriendRequests([found])));
+        Assert.Equal("OnFriendRequestsSent(1, none)", bora.Receive(user => user.SendFriendRequests([found])));
 
         var request = Assert.IsType<BXFriendRequest>(Assert.Single(Mail(ada)).data);
         Assert.Equal((bora.User.id, "Bora"), (request.sender!.id, request.sender.attribs["name"]));
-        ada.Hear(user => user.FriendRequestReply(request));
+        ada.Receive(user => user.FriendRequestReply(request));
         foreach (var (one, other) in new[] { (ada, bora), (bora, ada) })
         {
-            one.Hear(user => user.FetchFriends());
-            Assert.Equal(other.User.id, Assert.Single(one.Heard<List<BXFriend>>()).id);
+            one.Receive(user => user.FetchFriends());
+            Assert.Equal(other.User.id, Assert.Single(one.GetReceived<List<BXFriend>>()).id);
         }
     }
 
     [Fact]
     public void Players_help_each_other_out()
     {
-        ada.Hear(_ => new BXInventory().Refresh());
-        var thing = ada.Heard<BXInventory>().Items[0];
-        bora.Hear(user => new BXUserInventory(user).AcquireItem(thing.Id, 5));
-        var wanted = new BXGiftItem { attribs = { ["item"] = thing.IdToString(), ["quantity"] = 3L } };
-        var whom = new Dictionary<string, string> { ["mode"] = "username", ["id"] = bora.User.id! };
+        ada.Receive(_ => new BXInventory().Refresh());
+        var thing = ada.GetReceived<BXInventory>().Items[0];
+        bora.Receive(user => new BXUserInventory(user).AcquireItem(thing.Id, 5));
+        var giftItem = new BXGiftItem { attribs = { ["item"] = thing.IdToString(), ["quantity"] = 3L } };
+        var recipient = new Dictionary<string, string> { ["mode"] = "username", ["id"] = bora.User.id! };
         Assert.StartsWith("OnNewGiftRequestSuccess",
-            ada.Hear(user => user.SendGiftRequest([wanted], BXGiftRequestTarget.USERS, [whom])));
+            ada.Receive(user => user.SendGiftRequest([giftItem], BXGiftRequestTarget.USERS, [recipient])));
 
         var request = Assert.IsType<BXGiftRequest>(Assert.Single(Mail(bora)).data);
-        Assert.StartsWith("OnGiftReplySuccess", bora.Hear(user => user.GiftRequestReply(request)));
+        Assert.StartsWith("OnGiftReplySuccess", bora.Receive(user => user.GiftRequestReply(request)));
 
         var gift = Assert.IsType<BXGiftRequest>(Assert.Single(Mail(ada)).data);
         Assert.Equal((BXGiftRequestDirection.GIFT_REPLY, bora.User.id, 3L),
             (gift.dir, gift.sender!.id, gift.items[0].attribs["quantity"]));
         foreach (var (player, units) in new[] { (ada, 3), (bora, 2) })
         {
-            player.Hear(user => new BXUserInventory(user).Refresh());
-            Assert.Equal(units, player.Heard<BXUserInventory>().items[thing.Id].units);
+            player.Receive(user => new BXUserInventory(user).Refresh());
+            Assert.Equal(units, player.GetReceived<BXUserInventory>().items[thing.Id].units);
         }
     }
 
@@ -106,26 +106,26 @@ public sealed class MeetingTests : IDisposable
     {
         ChatPlayer Enter(Client client)
         {
-            client.Hear(user => BXManager.JoinChat(user));
-            var player = new ChatPlayer(client.Heard<ChatConnectionInfo>());
-            client.Hear(_ => player.Connect(), 0);
+            client.Receive(user => BXManager.JoinChat(user));
+            var player = new ChatPlayer(client.GetReceived<ChatConnectionInfo>());
+            client.Receive(_ => player.Connect(), 0);
             client.RunUntil(() => player.Users.Any(user => user.Nick == player.nick));
             return player;
         }
         var first = Enter(ada);
         var second = Enter(bora);
         ada.RunUntil(() => first.Users.Count() == 2);
-        ada.Hear(_ => first.PostBroadcastMessage("Anybody up for a match? é"), 0);
-        bora.RunUntil(() => second.Heard.Count == 1);
+        ada.Receive(_ => first.PostBroadcastMessage("Anybody up for a match? é"), 0);
+        bora.RunUntil(() => second.ReceivedMessages.Count == 1);
         Assert.Equal((ChatMsgType.BROADCAST, first.nick, "Anybody up for a match? é"),
-            (second.Heard[0].type, second.Heard[0].sender!.Nick, second.Heard[0].message_text));
+            (second.ReceivedMessages[0].type, second.ReceivedMessages[0].sender!.Nick, second.ReceivedMessages[0].message_text));
 
-        bora.Hear(_ => second.PostP2PMessage(second.Heard[0].sender!, "Me!"), 0);
-        ada.RunUntil(() => first.Heard.Count == 1);
-        Assert.Equal((ChatMsgType.P2P, "Me!"), (first.Heard[0].type, first.Heard[0].message_text));
+        bora.Receive(_ => second.PostP2PMessage(second.ReceivedMessages[0].sender!, "Me!"), 0);
+        ada.RunUntil(() => first.ReceivedMessages.Count == 1);
+        Assert.Equal((ChatMsgType.P2P, "Me!"), (first.ReceivedMessages[0].type, first.ReceivedMessages[0].message_text));
 
         List<ChatMessage>? earlier = null;
-        ada.Hear(_ =>
+        ada.Receive(_ =>
         {
             ChatHandler.OnMsgHistoryReceived.Add(lines => earlier = lines);
             first.RequestHistory(first.channels[0]);
@@ -141,8 +141,8 @@ public sealed class MeetingTests : IDisposable
         var inventory = new BXUserInventory(ada.User);
         T Get<T>(Action<BXUser> call)
         {
-            ada.Hear(call);
-            return ada.Heard<T>();
+            ada.Receive(call);
+            return ada.GetReceived<T>();
         }
 
         var league = Get<List<BXLeague>>(user => BXManager.FetchRunningLeagues(user))[0];
@@ -186,7 +186,7 @@ public sealed class MeetingTests : IDisposable
             user => user.ListGiftRequests(),
             user => BXManager.InviteUsers(user, [new Dictionary<string, string> { ["mode"] = "email", ["id"] = "a@b" }]),
         ];
-        Assert.DoesNotContain(questions.Select(question => ada.Hear(question)), told => told.Contains("Fail") || told.Contains("Error"));
+        Assert.DoesNotContain(questions.Select(question => ada.Receive(question)), result => result.Contains("Fail") || result.Contains("Error"));
         Assert.Equal("hello", Assert.Single(Mail(bora)).raw_msg!["msg"]);
     }
 }

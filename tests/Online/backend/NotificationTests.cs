@@ -22,8 +22,8 @@ public sealed class NotificationTests : IDisposable
     BXNotificationMessage Receive(string message)
     {
         backend.Answer = $$""" "notifications":{"count":1,"msgs":[{{message}}]} """;
-        backend.Hear(user => BXManager.StartNotificationLoop(user, onetime: true));
-        return Assert.Single(backend.Heard<List<BXNotificationMessage>>());
+        backend.Receive(user => BXManager.StartNotificationLoop(user, onetime: true));
+        return Assert.Single(backend.GetReceived<List<BXNotificationMessage>>());
     }
 
     [Fact]
@@ -54,7 +54,7 @@ public sealed class NotificationTests : IDisposable
 
             return new("""{"status":"ok","notifications":{"count":0}}""");
         };
-        backend.Hear(user => BXManager.StartNotificationLoop(user));
+        backend.Receive(user => BXManager.StartNotificationLoop(user));
         game.Run(3);
         BXManager.StopNotificationLoop();
         game.Run(3);
@@ -64,7 +64,7 @@ public sealed class NotificationTests : IDisposable
 
         BXManager.StartNotificationLoop(backend.User);
         game.Run(14);
-        Assert.Equal(["guest/abc", "guest/abc", "guest/abc"], backend.Asked.Skip(4).Select(asked => asked[18..27]));
+        Assert.Equal(["guest/abc", "guest/abc", "guest/abc"], backend.Requests.Skip(4).Select(request => request[18..27]));
         Time.Scale = 0;
         game.Run(30);
         Assert.Equal(7, times.Count);
@@ -95,11 +95,11 @@ public sealed class NotificationTests : IDisposable
         MSG_TYPE_GROUP_DISSOLVED, typeof(BXFaction), "")]
     [InlineData("""{"msg":"team_membership_rejected","custom":{"x":1}}""", MSG_TYPE_GROUP_MEMB_REQ_REJECTED, null, "")]
     [InlineData("""{"msg":"clan_member_left","custom":{"clan_id":"1"}}""", MSG_TYPE_GROUP_MEMBER_LEFT, null, "clan_id")]
-    public void A_message_has_a_type_and_what_belongs_to_it(string message, BXMsgType type, Type? record, string said)
+    public void A_message_has_a_type_and_what_belongs_to_it(string message, BXMsgType type, Type? record, string expectedKeys)
     {
         var received = Receive(message);
         Assert.Equal((type, backend.User, record), (received.type, received.receiver, received.data?.GetType()));
-        Assert.Equal(said, string.Join(' ', received.custom_attrs.Keys));
+        Assert.Equal(expectedKeys, string.Join(' ', received.custom_attrs.Keys));
         Assert.Empty(backend.Game.Errors);
     }
 
@@ -144,9 +144,9 @@ public sealed class NotificationTests : IDisposable
         Assert.Equal(("41", "guest", "d"), (friend.req_id, friend.sender!.mode, friend.sender.id));
 
         const string Gift = """{"req_id":"77","from":{"mode":"fb","id":"1"},"extra":[{"quantity":5}],"expiry_time":{"timestamp":90}}""";
-        var asked = Assert.IsType<BXGiftRequest>(Receive($$"""{"event":{"type":"gift_requested","event":{{Gift}} } }""").data);
+        var giftRequest = Assert.IsType<BXGiftRequest>(Receive($$"""{"event":{"type":"gift_requested","event":{{Gift}} } }""").data);
         var given = Assert.IsType<BXGiftRequest>(Receive($$"""{"event":{"type":"Gift_received","event":{{Gift}} } }""").data);
-        Assert.Equal((90, BXGiftRequestDirection.GIFT_REQUEST, "1"), (asked.expiry_timestamp, asked.dir, asked.sender!.id));
+        Assert.Equal((90, BXGiftRequestDirection.GIFT_REQUEST, "1"), (giftRequest.expiry_timestamp, giftRequest.dir, giftRequest.sender!.id));
         Assert.Equal((-1, BXGiftRequestDirection.GIFT_REPLY, 5L),
             (given.expiry_timestamp, given.dir, Assert.Single(given.items).attribs["quantity"]));
 
@@ -169,8 +169,8 @@ public sealed class NotificationTests : IDisposable
         backend.Game.Log.Written += (_, text) => log.Add(text);
         const string Twice = """{"msg":"test_msg","custom":{"x":1,"from":null,"from_user":null,"y":1}}""";
         backend.Answer = $$""" "notifications":{"count":3,"msgs":[{{Twice}},{"msg":"new_challenge","custom":{"from":{} } },{}]} """;
-        backend.Hear(user => BXManager.StartNotificationLoop(user, onetime: true));
-        var messages = backend.Heard<List<BXNotificationMessage>>();
+        backend.Receive(user => BXManager.StartNotificationLoop(user, onetime: true));
+        var messages = backend.GetReceived<List<BXNotificationMessage>>();
         Assert.Equal([MSG_TYPE_TEST, MSG_TYPE_NEW_CHALLENGE, MSG_TYPE_NONE], messages.Select(message => message.type));
         Assert.Equal(["x", "oppn"], messages[0].custom_attrs.Keys);
         Assert.Contains("NOTIFICATION DATA: " + Twice, log);

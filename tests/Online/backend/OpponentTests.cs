@@ -26,9 +26,9 @@ public sealed class OpponentTests : IDisposable
             "all":{"data":[{{{Bob}}},{"profile_scores":{}}]},
             "friends":{"data":[{"id":"cy","status":"registered","Status":"away","picture":{"data":{"url":"x"} }}]}
             """;
-        Assert.Equal("OnOppnsFound([bob, somebody], [BXFriend], none)", backend.Hear(user => user.FindOpponents()));
-        var bob = backend.Heard<List<BXUser>>()[0];
-        var friend = backend.Heard<List<BXFriend>>()[0];
+        Assert.Equal("OnOppnsFound([bob, somebody], [BXFriend], none)", backend.Receive(user => user.FindOpponents()));
+        var bob = backend.GetReceived<List<BXUser>>()[0];
+        var friend = backend.GetReceived<List<BXFriend>>()[0];
         Assert.Equal((true, null, 7, "username, name"),
             (bob.is_bot, bob.locked, bob.profile_scores.scores["level"], string.Join(", ", bob.attribs.Keys)));
         Assert.Equal(("guest", "cy", "away", "x"), (friend.mode, friend.id, friend.attrs["Status"], friend.attrs["picture_url"]));
@@ -40,7 +40,7 @@ public sealed class OpponentTests : IDisposable
     public void An_unreadable_opponent_is_told(string opponent)
     {
         backend.Answer = $$""" "random":{"data":[{{opponent}}]} """;
-        Assert.Equal("OnRandomOppnSearchFailed(-20, none)", backend.Hear(user => user.FindRandomOpponents()));
+        Assert.Equal("OnRandomOppnSearchFailed(-20, none)", backend.Receive(user => user.FindRandomOpponents()));
     }
 
     /// <summary>A random search isn't repeated after an error, as that would only make a busy server busier.</summary>
@@ -48,9 +48,9 @@ public sealed class OpponentTests : IDisposable
     public void A_random_search_is_sent_once()
     {
         backend.Reply = _ => new("Busy", 503);
-        Assert.StartsWith("OnServerError", backend.Hear(user => user.FindRandomOpponents()));
-        Assert.Single(backend.Asked);
-        Assert.StartsWith("OnServerError", backend.Hear(user => user.FindOpponents()));
-        Assert.Equal(4, backend.Asked.Count());
+        Assert.StartsWith("OnServerError", backend.Receive(user => user.FindRandomOpponents()));
+        Assert.Single(backend.Requests);
+        Assert.StartsWith("OnServerError", backend.Receive(user => user.FindOpponents()));
+        Assert.Equal(4, backend.Requests.Count());
     }
 }

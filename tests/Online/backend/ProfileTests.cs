@@ -34,8 +34,8 @@ public sealed class ProfileTests : IDisposable
     public void A_login_is_done_when_the_profile_is_there()
     {
         backend.Answer = Profile;
-        Assert.Equal("OnLoginSucceeded(abc, t)", backend.Hear(user => user.Login("s", "t")));
-        Assert.Equal(["POST profile/guest/abc/login password=s", "GET profile/guest/abc"], backend.Asked);
+        Assert.Equal("OnLoginSucceeded(abc, t)", backend.Receive(user => user.Login("s", "t")));
+        Assert.Equal(["POST profile/guest/abc/login password=s", "GET profile/guest/abc"], backend.Requests);
         var alice = BXManager.User!;
         Assert.Equal((backend.User, "1234", true, null), (alice, alice.bx_id, alice.is_bot, alice.locked));
         Assert.Equal(("12", 1000.5, 5), (alice.attribs["age"], alice.profile_scores.scores["xp"], alice.wallet.get("gold")));
@@ -47,8 +47,8 @@ public sealed class ProfileTests : IDisposable
     {
         var other = new BXUser("username", "bob");
         backend.Answer = """ "profile_scores":{} """;
-        Assert.Equal("OnProfileRetrievalFailed(-20, t), OnLoginFailed(-20, t)", backend.Hear(_ => other.Login(TAG: "t"), 2));
-        Assert.Equal("POST profile/username/bob/login", backend.Asked.First());
+        Assert.Equal("OnProfileRetrievalFailed(-20, t), OnLoginFailed(-20, t)", backend.Receive(_ => other.Login(TAG: "t"), 2));
+        Assert.Equal("POST profile/username/bob/login", backend.Requests.First());
         Assert.Equal(other, BXManager.User);
     }
 
@@ -58,17 +58,17 @@ public sealed class ProfileTests : IDisposable
         var user = backend.User;
         user.SetAttribute("deviceid", "new");
         user.SetAttribute("nick", "Al");
-        backend.Hear(_ =>
+        backend.Receive(_ =>
         {
             user.UpdateProfile();
             user.SetAttribute("nick", "Bo");
         });
         Assert.Equal("new", user.id);
-        backend.Hear(_ => user.UpdateProfile());
-        Assert.Equal("POST profile/guest/new attrib%3anick=Bo", backend.Asked.Last());
+        backend.Receive(_ => user.UpdateProfile());
+        Assert.Equal("POST profile/guest/new attrib%3anick=Bo", backend.Requests.Last());
         user.UpdateProfile();
-        backend.Hear(_ => user.Logout());
-        Assert.Equal(3, backend.Asked.Count());
+        backend.Receive(_ => user.Logout());
+        Assert.Equal(3, backend.Requests.Count());
     }
 
     [Fact]
@@ -81,9 +81,9 @@ public sealed class ProfileTests : IDisposable
             {"sess_id":"9e","result":null,"extra":null,"oppn_extra":{},"oppn":{}}]}
             """;
         Assert.Equal("OnHistoryRetrieved(abc, [BXHistoryRecord, BXHistoryRecord], 10, none)",
-            backend.Hear(user => user.FetchHistory()));
-        var first = backend.Heard<List<BXHistoryRecord>>()[0];
-        var second = backend.Heard<List<BXHistoryRecord>>()[1];
+            backend.Receive(user => user.FetchHistory()));
+        var first = backend.GetReceived<List<BXHistoryRecord>>()[0];
+        var second = backend.GetReceived<List<BXHistoryRecord>>()[1];
         Assert.Equal(("101", 1500, -1, "bob"),
             (first.league_id, first.my_score, first.oppn_score, first.creator!.attribs["username"]));
         Assert.Equal((new(2020, 1, 1, 21, 34, 5), 1577914445ul), (first.start_time, first.start_time_timestamp));

@@ -35,11 +35,11 @@ public sealed class QuestTests : IDisposable
     public void Counting_changes_the_players_own_record()
     {
         backend.Answer = $"\"user_quest\":{Progress}";
-        backend.Hear(_ => first.UpdateStatus("active"));
-        Assert.NotEqual(first, backend.Heard<BXUserQuestProgress>());
+        backend.Receive(_ => first.UpdateStatus("active"));
+        Assert.NotEqual(first, backend.GetReceived<BXUserQuestProgress>());
         Assert.Empty(first.progress);
 
-        backend.Hear(_ => first.UpdateProgress(new Dictionary<string, double> { ["kills"] = 1 }));
+        backend.Receive(_ => first.UpdateProgress(new Dictionary<string, double> { ["kills"] = 1 }));
         Assert.Equal(("active", 3, 2), (first.status, first.progress["kills"], first.completion_count));
         Assert.Equal((new(2021, 2, 28, 22, 0, 0), default, "10"),
             (first.quest.start_time, first.quest.end_time, Assert.Single(first.quest.criteria)["kills"]));
@@ -52,6 +52,6 @@ public sealed class QuestTests : IDisposable
             Assert.Throws<ArgumentException>(() => first.UpdateStatus("Active")).Message);
         Assert.Equal("new progress map is empty",
             Assert.Throws<ArgumentException>(() => first.UpdateProgress(new Dictionary<string, double>())).Message);
-        Assert.Empty(backend.Asked);
+        Assert.Empty(backend.Requests);
     }
 }

@@ -10,24 +10,24 @@ public class RequestTests
     {
         using var backend = new Backend();
         var user = new BXUser("guest", "a b/../é?#%");
-        backend.Hear(_ => user.FetchAppState("1", ["a b&c=d+é"]));
-        backend.Hear(_ => user.UpdateToken("a b&c=d+é"));
+        backend.Receive(_ => user.FetchAppState("1", ["a b&c=d+é"]));
+        backend.Receive(_ => user.UpdateToken("a b&c=d+é"));
         BXManager.use_http = true;
-        backend.Hear(_ => user.UpdateToken("a b"));
-        const string place = "guest/a%20b%2f..%2f%C3%A9%3f%23%25";
+        backend.Receive(_ => user.UpdateToken("a b"));
+        const string userPath = "guest/a%20b%2f..%2f%C3%A9%3f%23%25";
         Assert.Equal([
-            $"GET storage/{place}/1 keys=%5b%22a+b%26c%3dd%2b%5cu00e9%22%5d",
-            $"POST social/graph/{place}/token token=a%20b%26c%3dd%2b%c3%a9",
-            $"POST social/graph/{place}/token token=a+b",
-        ], backend.Asked);
+            $"GET storage/{userPath}/1 keys=%5b%22a+b%26c%3dd%2b%5cu00e9%22%5d",
+            $"POST social/graph/{userPath}/token token=a%20b%26c%3dd%2b%c3%a9",
+            $"POST social/graph/{userPath}/token token=a+b",
+        ], backend.Requests);
     }
 
     [Fact]
     public void Nobody_gets_beyond_their_own_place()
     {
         using var backend = new Backend();
-        Assert.Equal("OnStateRetrievalFailed(-20, none)", backend.Hear(_ => new BXUser("guest", "..").FetchAppState()));
-        Assert.Empty(backend.Asked);
+        Assert.Equal("OnStateRetrievalFailed(-20, none)", backend.Receive(_ => new BXUser("guest", "..").FetchAppState()));
+        Assert.Empty(backend.Requests);
     }
 
     /// <summary>The checksum is that of the text as it is sent, with its escapes.</summary>
@@ -37,8 +37,8 @@ public class RequestTests
     public void Stored_texts_carry_a_checksum(string value, string states, string checksum)
     {
         using var backend = new Backend();
-        backend.Hear(user => Store(user, value));
-        var fields = backend.Asked.Single().Split(' ')[^1].Split('&').Select(field => field.Split('=')[1]).ToArray();
+        backend.Receive(user => Store(user, value));
+        var fields = backend.Requests.Single().Split(' ')[^1].Split('&').Select(field => field.Split('=')[1]).ToArray();
         Assert.Equal(states, Uri.UnescapeDataString(fields[2]));
         Assert.StartsWith(checksum, fields[3]);
     }
@@ -58,10 +58,10 @@ public class RequestTests
     [InlineData("""{"status":"error"}""", "OnStateRetrievalFailed(-20, tag)")]
     [InlineData("""{"status":"ok","version":1,"states":[]}""", "OnStateRetrievalFailed(-20, tag)")]
     [InlineData("""{"status":"ok","version":"1","states":[2]}""", "OnStateRetrievalFailed(-20, tag)")]
-    public void Every_answer_reaches_whoever_asked(string answer, string told)
+    public void Every_answer_reaches_whoever_asked(string answer, string expected)
     {
         using var backend = new Backend { Reply = _ => new(answer) };
-        Assert.Equal(told, backend.Hear(user => user.FetchAppState(TAG: Backend.Tag), told.Split("On").Length - 1));
+        Assert.Equal(expected, backend.Receive(user => user.FetchAppState(TAG: Backend.Tag), expected.Split("On").Length - 1));
     }
 
     [Fact]
@@ -75,32 +75,32 @@ public class RequestTests
             return ids.Count % 3 == 0 ? new("""{"status":"ok","wallet":{}}""") : new("Busy", 503);
         };
         var nothing = new Dictionary<string, float>();
-        Assert.Equal("OnWalletCreditSuccess(BXWallet, none)", backend.Hear(user => user.wallet.Credit(nothing)));
-        Assert.Equal("OnWalletCreditSuccess(BXWallet, none)", backend.Hear(user => user.wallet.Credit(nothing)));
+        Assert.Equal("OnWalletCreditSuccess(BXWallet, none)", backend.Receive(user => user.wallet.Credit(nothing)));
+        Assert.Equal("OnWalletCreditSuccess(BXWallet, none)", backend.Receive(user => user.wallet.Credit(nothing)));
         Assert.Equal([3, 3], ids.GroupBy(id => id).Select(same => same.Count()));
 
         backend.Reply = _ => new("Gone fishing", 404);
-        Assert.Equal("OnServerError(-20, tag)", backend.Hear(user => user.wallet.Refresh(Backend.Tag)));
-        var error = backend.Heard<BXException>();
+        Assert.Equal("OnServerError(-20, tag)", backend.Receive(user => user.wallet.Refresh(Backend.Tag)));
+        var error = backend.GetReceived<BXException>();
         Assert.Equal(("Server error: 404 Not Found", "Gone fishing", "wallet/guest/abc"),
             (error.err_msg, error.request!.error_output, error.request.GetURL()));
-        Assert.Equal(9, backend.Asked.Count());
+        Assert.Equal(9, backend.Requests.Count());
 
         BXManager.use_http = true;
         backend.Reply = _ => new("""{"status":"ok","wallet":{}}""", 404);
-        Assert.Equal("OnWalletUpdated(BXWallet, none)", backend.Hear(user => user.wallet.Refresh()));
+        Assert.Equal("OnWalletUpdated(BXWallet, none)", backend.Receive(user => user.wallet.Refresh()));
     }
 
     [Theory, InlineData(false, 0), InlineData(true, 3)]
     public void A_server_that_is_away_is_reported_once(bool useHttp, int warnings)
     {
         using var backend = new Backend();
-        var warned = 0;
-        backend.Game.Log.Written += (level, text) => warned += level == LogLevel.Warning ? 1 : 0;
+        var warningCount = 0;
+        backend.Game.Log.Written += (level, text) => warningCount += level == LogLevel.Warning ? 1 : 0;
         BXManager.use_http = useHttp;
         BXManager.SetBaseUrl(ENVIRONMENT.SANDBOX, "http://127.0.0.1:1/v1/app");
-        Assert.Equal("OnServerError(-20, none)", backend.Hear(user => user.wallet.Refresh()));
-        Assert.Equal(warnings, warned);
+        Assert.Equal("OnServerError(-20, none)", backend.Receive(user => user.wallet.Refresh()));
+        Assert.Equal(warnings, warningCount);
     }
 
     [Fact]
@@ -110,19 +110,19 @@ public class RequestTests
         var settings = backend.Manager.connectionSettings = new() { connectTimeout = 1, retryCount = 60 };
         using var end = new ManualResetEventSlim();
         var delay = 1100;
-        var asked = 0;
+        var requestCount = 0;
         backend.Reply = _ =>
         {
-            asked++;
+            requestCount++;
             end.Wait(delay);
             return new("""{"status":"ok","wallet":{}}""");
         };
-        Assert.Equal("OnWalletUpdated(BXWallet, none)", backend.Hear(user => user.wallet.Refresh()));
+        Assert.Equal("OnWalletUpdated(BXWallet, none)", backend.Receive(user => user.wallet.Refresh()));
 
         settings.retryCount = 2;
         delay = 60_000;
-        Assert.Equal("OnServerError(-20, none)", backend.Hear(user => user.wallet.Refresh()));
-        Assert.InRange(asked, 1, 2);   // the request that got no answer isn't repeated
+        Assert.Equal("OnServerError(-20, none)", backend.Receive(user => user.wallet.Refresh()));
+        Assert.InRange(requestCount, 1, 2);   // the request that got no answer isn't repeated
         end.Set();
     }
 
@@ -133,7 +133,7 @@ public class RequestTests
         backend.Game.Web.HasNetwork = () => false;
         var isTold = false;
         Brevix.Events.BXManager.OnNetworkError.Add((error, tag) => isTold = error.err_str == "E_NO_NETWORK");
-        Assert.Equal("OnNetworkError(-10, none), OnServerError(-20, none)", backend.Hear(user =>
+        Assert.Equal("OnNetworkError(-10, none), OnServerError(-20, none)", backend.Receive(user =>
         {
             user.wallet.Refresh();
             Assert.True(isTold);
@@ -147,7 +147,7 @@ public class RequestTests
         void Fail(BXWallet wallet, string? tag) => throw new InvalidOperationException("My fault.");
         Brevix.Events.Wallet.OnWalletUpdated.Add(Fail);
         backend.Answer = """ "wallet":{"currencies":{"gold":1.0}} """;
-        Assert.Equal("OnWalletUpdated(BXWallet, none)", backend.Hear(user => user.wallet.Refresh()));
+        Assert.Equal("OnWalletUpdated(BXWallet, none)", backend.Receive(user => user.wallet.Refresh()));
         Assert.Equal("My fault.", Assert.Single(backend.Game.Errors).Message);
         Assert.Equal(1, backend.User.wallet.get("gold"));
     }
@@ -158,10 +158,10 @@ public class RequestTests
         using var backend = new Backend();
         var log = new List<string>();
         backend.Game.Log.Written += (_, text) => log.Add(text);
-        backend.Hear(user => user.wallet.Refresh());
+        backend.Receive(user => user.wallet.Refresh());
         Assert.DoesNotContain(log, line => line.Contains("Firing"));
         BXManager.debug_output = true;
-        backend.Hear(user => user.FetchAppState("1"));
+        backend.Receive(user => user.FetchAppState("1"));
         Assert.Contains(log, line => line.StartsWith("Firing url: storage/guest/abc/1"));
         Assert.Contains("RaiseEvent: raising OnStateRetrievalFailed", log);
         Assert.DoesNotContain(log, line => line.Contains("secret_key"));

@@ -21,15 +21,15 @@ public sealed class ScoreTests : IDisposable
     [InlineData("", "xp 125, level 7, hp -30, new -2"), InlineData(""" "profile_scores":{"xp":1} """, "xp 1")]
     public void The_servers_word_goes_before_ones_own_sum(string answer, string scores)
     {
-        var own = backend.User.profile_scores;
-        own.set(new() { ["xp"] = 100L, ["level"] = 3L });
+        var ownScores = backend.User.profile_scores;
+        ownScores.set(new() { ["xp"] = 100L, ["level"] = 3L });
         backend.Answer = answer;
-        backend.Hear(_ => own.UpdateScores(Changes));
-        Assert.Equal(scores, string.Join(", ", own.scores.Select(score => $"{score.Key} {score.Value}")));
+        backend.Receive(_ => ownScores.UpdateScores(Changes));
+        Assert.Equal(scores, string.Join(", ", ownScores.scores.Select(score => $"{score.Key} {score.Value}")));
 
         backend.Answer = "";
         Assert.Equal("OnProfileScoreUpdateFailed(-20, none)",
-            backend.Hear(_ => own.UpdateScores(new OrderedDictionary<string, string> { ["xp"] = "9", ["hp"] = "many" })));
-        Assert.NotEqual(9, own.scores["xp"]);
+            backend.Receive(_ => ownScores.UpdateScores(new OrderedDictionary<string, string> { ["xp"] = "9", ["hp"] = "many" })));
+        Assert.NotEqual(9, ownScores.scores["xp"]);
     }
 }

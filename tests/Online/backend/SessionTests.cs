@@ -2,11 +2,11 @@ namespace Kestrova.Tests;
 
 public sealed class SessionTests : IDisposable
 {
-    const string Challenged = """
+    const string ChallengeJson = """
         "sess_id":"9f","states":{"you":"waiting","oppn":"play"},"your_profile_scores":{"level":8},
         "sess_scores":{"you":{"xp":3,"score":2.5},"oppn":{"score":0.0}},"custom":{"map":"m1"}
         """;
-    const string Unknown = """
+    const string UnknownFields = """
         "start_time":null,"start_time_timestamp":null,"end_time":null,"end_time_timestamp":null
         """;
     const string Completed = """
@@ -37,7 +37,7 @@ public sealed class SessionTests : IDisposable
         new("POST session/guest/abc/new turn_based=1&has_rounds=1&auto_switch_turn=1&attrib%3alevel=7",
             "OnNewSessionCreated", "OnNewSessionFailed",
             user => BXSession.Create(user, new Dictionary<string, string> { ["level"] = "7" }, TAG: Backend.Tag),
-            $$""" "session":{"sess_id":"n",{{Unknown}},"attribs":null,"users":null} """),
+            $$""" "session":{"sess_id":"n",{{UnknownFields}},"attribs":null,"users":null} """),
         new("POST session/s1/guest/abc/update attrib%3ax=1&attrib%3acustom%3ay=2", "OnSessionAttribsUpdated",
             "OnSessionAttribsUpdateFailed", user => session.UpdateAttribs(user, extra, TAG: Backend.Tag)),
         new("POST session/s1/guest/abc/join", "OnSessionJoined", "OnSessionJoinFailed",
@@ -58,7 +58,7 @@ public sealed class SessionTests : IDisposable
     public void Opponents_dare_each_other_and_results_are_told() => backend.Check(
         new("POST session/challenge/guest/abc/new oppn%3amode=username&oppn%3aid=bob&score=2.5&send_notification=1",
             "OnNewChallengeSent", "OnNewChallengeFailed",
-            user => BXSession.NewChallenge(user, bob, 2.5f, TAG: Backend.Tag), Challenged),
+            user => BXSession.NewChallenge(user, bob, 2.5f, TAG: Backend.Tag), ChallengeJson),
         new("POST session/challenge/s1/guest/abc/reply oppn%3amode=username&oppn%3aid=bob&score=2.5&custom%3ax=1&custom%3ay=2",
             "OnChallengeReplied", "OnChallengeReplyFailed", _ => session.ReplyChallenge(bob, 2.5f, extra, false, Backend.Tag),
             """ "states":{},"score":{"you":12.5},"sess_scores":{"you":{"xp":"12","hp":"many"},"oppn":{}},"custom":{} """),
@@ -72,8 +72,8 @@ public sealed class SessionTests : IDisposable
     {
         backend.Answer = Completed;
         Assert.Equal("OnNewCompletedSessionSent(BXSession, abc, LOSS, no, none)",
-            backend.Hear(user => BXSession.NewCompletedSession(user, bob, 1, 2, SessionResult.WIN, "")));
-        var match = backend.Heard<BXSession>();
+            backend.Receive(user => BXSession.NewCompletedSession(user, bob, 1, 2, SessionResult.WIN, "")));
+        var match = backend.GetReceived<BXSession>();
         var me = backend.User;
         Assert.Equal((1250, 1500), (match.getRoundScoreForUser(me)!.score, match.getSessScoreForUser(me)!.score));
         Assert.Equal((SessionResult.WIN, "game_over"), (match.getRoundScoreForUser(bob)!.result, match.getStateForUser(bob)));
@@ -83,7 +83,7 @@ public sealed class SessionTests : IDisposable
 
         backend.Answer = Completed.Replace("1250.0", "1250");
         Assert.StartsWith("OnNewCompletedSessionFailed(-20",
-            backend.Hear(user => BXSession.NewCompletedSession(user, bob, 1, 2, SessionResult.WIN)));
+            backend.Receive(user => BXSession.NewCompletedSession(user, bob, 1, 2, SessionResult.WIN)));
     }
 
     [Fact]
@@ -93,9 +93,9 @@ public sealed class SessionTests : IDisposable
         backend.Answer = """
             "failed_requests":[{"sess_id":"s2","error":{"code":-10006,"message":"","code_str":"E_NOT_FOUND"}}]
             """;
-        backend.Hear(user => BXSession.BulkClose(user, ["s1", "s2", "s1"]));
-        Assert.Equal(["s1"], backend.Heard<List<string>>());
-        Assert.Equal(-10006, backend.Heard<Dictionary<string, BXException>>()["s2"].err_code);
+        backend.Receive(user => BXSession.BulkClose(user, ["s1", "s2", "s1"]));
+        Assert.Equal(["s1"], backend.GetReceived<List<string>>());
+        Assert.Equal(-10006, backend.GetReceived<Dictionary<string, BXException>>()["s2"].err_code);
         Assert.Equal(["s2"], backend.User.active_sessions.Keys);
     }
 
@@ -103,13 +103,13 @@ public sealed class SessionTests : IDisposable
     public void A_profile_brings_the_players_matches()
     {
         backend.Answer = $$"""
-            "profile_scores":{},"active_sessions":[{"sess_id":"s1",{{Unknown}},"attribs":{"map":"m1"},
+            "profile_scores":{},"active_sessions":[{"sess_id":"s1",{{UnknownFields}},"attribs":{"map":"m1"},
             "users":[{"attribs":{"username":"bob"},"profile_scores":{},"state":null},
                 {"attribs":{"username":"alice"},"profile_scores":{},"state":"play"}],
             "session_scores":[{"user":{"username":"alice"},"xp":3,"hp":7.5,"score":12}],
             "round_scores":[{"user":{"attribs":{"username":"bob"},"creator":true},"score":2.5,"result":"Win"}]}]
             """;
-        backend.Hear(user => user.RefreshProfile());
+        backend.Receive(user => user.RefreshProfile());
         var match = backend.User.active_sessions["s1"];
         var me = backend.User;
         Assert.Equal(("play", "unknown"), (match.users[me], match.getStateForUser(bob)));
@@ -123,7 +123,7 @@ public sealed class SessionTests : IDisposable
     public void The_turn_goes_round()
     {
         backend.Answer = """ "next_turn":{"attribs":{"username":"bob"}} """;
-        Assert.Equal("OnUserActionSubmitted(move, bob, none, none)", backend.Hear(user => session.PostAction(user, "move")));
+        Assert.Equal("OnUserActionSubmitted(move, bob, none, none)", backend.Receive(user => session.PostAction(user, "move")));
         Assert.Equal((BXSession.Waiting, BXSession.Play), (session.users[backend.User], session.users[bob]));
     }
 
@@ -131,14 +131,14 @@ public sealed class SessionTests : IDisposable
     public void The_mailbox_keeps_matches_up_to_date()
     {
         BXManager.User = backend.User;
-        void Receive(BXMsgType type, JsonMap said)
+        void Receive(BXMsgType type, JsonMap content)
         {
             var message = new BXNotificationMessage { type = type };
-            foreach (var (name, value) in said)
+            foreach (var (name, value) in content)
                 message.custom_attrs[name] = value;
 
             Brevix.Events.Notifications.OnNotificationMsgsReceived.Raise([new(), message], null);
-            said["action_str"] = message.custom_attrs.GetValueOrDefault("action_str");
+            content["action_str"] = message.custom_attrs.GetValueOrDefault("action_str");
         }
 
         var action = new JsonMap { ["sessid"] = "s1", ["action"] = new JsonMap { ["action"] = "move" } };

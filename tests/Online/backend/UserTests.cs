@@ -67,7 +67,7 @@ public class UserTests
         others.AddRange([Show("file:///etc/hostname"), Show("")]);
         var good = Show(BXManager.BaseURL + "/good.png");
         backend.RunUntil(() => good.picture!.Width == 5);
-        backend.Hear(user => user.Logout());
+        backend.Receive(user => user.Logout());
         Assert.All(others, user => Assert.Equal((128, 128), (user.picture!.Width, user.picture.Height)));
     }
 }

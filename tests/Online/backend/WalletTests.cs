@@ -17,12 +17,12 @@ public class WalletTests
                 user => user.wallet.Debit(both, Backend.Tag), answer));
 
         backend.Answer = """ "wallet":{"currencies":{"gems":7.0}},"updated_wallet":{"currencies":{"gold":0.0}} """;
-        backend.Hear(user => user.wallet.Refresh());
+        backend.Receive(user => user.wallet.Refresh());
         Assert.Equal((3, 7), (backend.User.wallet.get("gold"), backend.User.wallet.get("gems")));
 
         // Amounts come with a decimal point. An answer without it is refused, and changes nothing, not even the amounts before that one.
         backend.Answer = """ "wallet":{"currencies":{"gold":9.0,"gems":7}} """;
-        Assert.Equal("OnWalletUpdateFailed(-20, none)", backend.Hear(user => user.wallet.Refresh()));
+        Assert.Equal("OnWalletUpdateFailed(-20, none)", backend.Receive(user => user.wallet.Refresh()));
         Assert.Equal(3, backend.User.wallet.get("gold"));
     }
 
@@ -32,7 +32,7 @@ public class WalletTests
     public void Amounts_have_seven_digits(float amount, string sent)
     {
         using var backend = new Backend();
-        backend.Hear(user => user.wallet.Credit(new OrderedDictionary<string, float> { ["gold"] = amount }));
-        Assert.Equal($"POST wallet/guest/abc/credit gold={sent}", backend.Asked.Single());
+        backend.Receive(user => user.wallet.Credit(new OrderedDictionary<string, float> { ["gold"] = amount }));
+        Assert.Equal($"POST wallet/guest/abc/credit gold={sent}", backend.Requests.Single());
     }
 }

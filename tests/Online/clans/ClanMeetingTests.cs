@@ -18,61 +18,61 @@ public sealed class ClanMeetingTests : IDisposable
 
     BXClan Found(string membership)
     {
-        Assert.StartsWith("OnClanCreated", ada.Hear(user => BXClan.Create(user, new()
+        Assert.StartsWith("OnClanCreated", ada.Receive(user => BXClan.Create(user, new()
         { ["name"] = "Night Owls", ["membership"] = membership, ["attributes"] = new JsonMap { ["tag"] = "OWL" } })));
-        return ada.Heard<BXClan>();
+        return ada.GetReceived<BXClan>();
     }
 
-    static BXUser Named(Client client) => new("username", client.User.id);
+    static BXUser ToUser(Client client) => new("username", client.User.id);
 
     string Members(BXClan clan)
     {
-        ada.Hear(_ => clan.ListMembers());
-        return string.Join(", ", ada.Heard<OrderedDictionary<BXUser, string?>>().Select(one => $"{one.Key.attribs["name"]} {one.Value}"));
+        ada.Receive(_ => clan.ListMembers());
+        return string.Join(", ", ada.GetReceived<OrderedDictionary<BXUser, string?>>().Select(member => $"{member.Key.attribs["name"]} {member.Value}"));
     }
 
     [Fact]
     public void A_clan_is_founded_joined_led_and_left()
     {
         var clan = Found("open");
-        bora.Hear(_ => BXClan.Search(new Dictionary<string, string> { ["tag"] = "owl", ["npc"] = "False" }));
-        var found = Assert.Single(bora.Heard<List<BXClan>>());
+        bora.Receive(_ => BXClan.Search(new Dictionary<string, string> { ["tag"] = "owl", ["npc"] = "False" }));
+        var found = Assert.Single(bora.GetReceived<List<BXClan>>());
         Assert.Equal((clan.id, "Night Owls", ada.User.id), (found.id, found.name, found.owner!.attribs["username"]));
-        Assert.StartsWith("OnClanJoined", bora.Hear(user => found.Join(user)));
+        Assert.StartsWith("OnClanJoined", bora.Receive(user => found.Join(user)));
         Assert.Equal("Ada owner, Bora rookie", Members(clan));
 
-        Assert.StartsWith("OnClanPromotionFailed(-40002", bora.Hear(user => found.PromoteMember(user, "co_leader")));
-        Assert.StartsWith("OnClanPromotionSucceeded", ada.Hear(_ => clan.PromoteMember(Named(bora), "co_leader")));
+        Assert.StartsWith("OnClanPromotionFailed(-40002", bora.Receive(user => found.PromoteMember(user, "co_leader")));
+        Assert.StartsWith("OnClanPromotionSucceeded", ada.Receive(_ => clan.PromoteMember(ToUser(bora), "co_leader")));
         Assert.Equal("Ada owner, Bora co_leader", Members(clan));
-        Assert.StartsWith("OnClanOwnershipTransferred", ada.Hear(_ => clan.TransferOwnership(Named(bora))));
+        Assert.StartsWith("OnClanOwnershipTransferred", ada.Receive(_ => clan.TransferOwnership(ToUser(bora))));
         Assert.Equal(bora.User.id, clan.owner!.attribs["username"]);
 
-        Assert.StartsWith("OnClanLeft", bora.Hear(user => found.Leave(user)));
+        Assert.StartsWith("OnClanLeft", bora.Receive(user => found.Leave(user)));
         Assert.Equal("Ada owner", Members(clan));
-        ada.Hear(_ => clan.FetchActivities());
+        ada.Receive(_ => clan.FetchActivities());
         Assert.Equal(["CLAN_JOINED", "CLAN_JOINED", "CLAN_MEMBER_PROMOTED", "CLAN_OWNERSHIP_TRANSFER"],
-            ada.Heard<List<BXActivityRecord>>().Select(activity => activity.activity_type).Take(4));
+            ada.GetReceived<List<BXActivityRecord>>().Select(activity => activity.activity_type).Take(4));
     }
 
     [Fact]
     public void A_closed_clan_lets_in_whom_it_wants()
     {
         var clan = Found("closed");
-        var asked = new BXClan(clan.IdToString());
-        bora.Hear(user => asked.Join(user));
-        ada.Hear(user => clan.ListMembershipRequests(user));
-        var request = Assert.Single(ada.Heard<List<BXClanMembershipRequest>>());
+        var requestedClan = new BXClan(clan.IdToString());
+        bora.Receive(user => requestedClan.Join(user));
+        ada.Receive(user => clan.ListMembershipRequests(user));
+        var request = Assert.Single(ada.GetReceived<List<BXClanMembershipRequest>>());
         Assert.Equal("Bora", request.user!.attribs["name"]);
-        Assert.StartsWith("OnClanMembershipsUpdated", ada.Hear(user => clan.UpdateMemberships(user, "member", [request], null)));
+        Assert.StartsWith("OnClanMembershipsUpdated", ada.Receive(user => clan.UpdateMemberships(user, "member", [request], null)));
         Assert.Equal("Ada owner, Bora member", Members(clan));
-        Assert.StartsWith("OnClanMemberRemoved", ada.Hear(_ => clan.RemoveMember(Named(bora))));
+        Assert.StartsWith("OnClanMemberRemoved", ada.Receive(_ => clan.RemoveMember(ToUser(bora))));
 
-        List<IReadOnlyDictionary<string, string>> invited = [new Dictionary<string, string> { ["mode"] = "username", ["id"] = bora.User.id! }];
-        Assert.StartsWith("OnClanInvitesSent", ada.Hear(user => clan.SendInvites(user, invited)));
-        bora.Hear(user => BXClan.ListClanInvites(user));
-        var invite = Assert.Single(bora.Heard<List<BXGroupInvite>>());
+        List<IReadOnlyDictionary<string, string>> invitedUsers = [new Dictionary<string, string> { ["mode"] = "username", ["id"] = bora.User.id! }];
+        Assert.StartsWith("OnClanInvitesSent", ada.Receive(user => clan.SendInvites(user, invitedUsers)));
+        bora.Receive(user => BXClan.ListClanInvites(user));
+        var invite = Assert.Single(bora.GetReceived<List<BXGroupInvite>>());
         Assert.Equal((clan.id, "Night Owls"), (invite.group!.id, invite.group.name));
-        Assert.EndsWith("none, none)", bora.Hear(user => ((BXClan)invite.group).Join(user, $"{invite.id}")));
+        Assert.EndsWith("none, none)", bora.Receive(user => ((BXClan)invite.group).Join(user, $"{invite.id}")));
         Assert.StartsWith("Ada owner, Bora", Members(clan));
     }
 
@@ -83,13 +83,13 @@ public sealed class ClanMeetingTests : IDisposable
         var clan = Found("open");
         var wallet = new BXGroupWallet(clan);
         var inventory = new BXGroupInventory(clan);
-        bora.Hear(user => new BXClan(clan.IdToString()).Join(user));
-        ada.Hear(_ => new BXInventory().Refresh());
-        var item = ada.Heard<BXInventory>().Items[0].Id;
-        ada.Hear(_ => Groups.Manager.ListFactions());
-        var faction = ada.Heard<List<BXFaction>>()[0];
-        ada.Hear(_ => Groups.Manager.ListClans());
-        var old = ada.Heard<List<BXClan>>()[0];   // one of the clans that exist before the first player
+        bora.Receive(user => new BXClan(clan.IdToString()).Join(user));
+        ada.Receive(_ => new BXInventory().Refresh());
+        var item = ada.GetReceived<BXInventory>().Items[0].Id;
+        ada.Receive(_ => Groups.Manager.ListFactions());
+        var faction = ada.GetReceived<List<BXFaction>>()[0];
+        ada.Receive(_ => Groups.Manager.ListClans());
+        var old = ada.GetReceived<List<BXClan>>()[0];   // one of the clans that exist before the first player
         Action<BXUser>[] calls =
         [
             _ => old.ListMembers(),
@@ -125,13 +125,13 @@ public sealed class ClanMeetingTests : IDisposable
             _ => Groups.Manager.FetchFactionActivities(faction),
             user => faction.Leave(user),
         ];
-        Assert.DoesNotContain(calls.Select(call => ada.Hear(call)), told => told.Contains("Fail") || told.Contains("Error"));
+        Assert.DoesNotContain(calls.Select(call => ada.Receive(call)), result => result.Contains("Fail") || result.Contains("Error"));
         Assert.Equal((3, 2, 1), (wallet.get("gold"), clan.scores.scores["wins"], inventory.items[item].units));
         Assert.Equal("We see at night.", clan.description);
 
-        Assert.StartsWith("OnGroupLockFailed(-40007", bora.Hear(user => clan.Lock(user)));
-        ada.Hear(user => clan.Unlock(user));
-        Assert.StartsWith("OnGroupLockSuccess", bora.Hear(user => clan.Lock(user)));
-        Assert.StartsWith("OnClanDeleted", ada.Hear(user => clan.Delete(user, force: true)));
+        Assert.StartsWith("OnGroupLockFailed(-40007", bora.Receive(user => clan.Lock(user)));
+        ada.Receive(user => clan.Unlock(user));
+        Assert.StartsWith("OnGroupLockSuccess", bora.Receive(user => clan.Lock(user)));
+        Assert.StartsWith("OnClanDeleted", ada.Receive(user => clan.Delete(user, force: true)));
     }
 }

@@ -9,8 +9,8 @@ public sealed class ClanNewsTests : IDisposable
     public void Dispose() => backend.Dispose();
 
     /// <summary>The requests for news so far: whether for the wolves, and since what time.</summary>
-    (bool OfWolves, ulong Since)[] Asked => [.. backend.Asked.Select(one =>
-        (one.Contains(wolves.IdToString()), one.Split("since=") is [_, var since] ? ulong.Parse(since) : 0))];
+    (bool OfWolves, ulong Since)[] NewsRequests => [.. backend.Requests.Select(request =>
+        (request.Contains(wolves.IdToString()), request.Split("since=") is [_, var since] ? ulong.Parse(since) : 0))];
 
     [Fact]
     public void News_are_asked_for_until_they_have_come()
@@ -19,33 +19,33 @@ public sealed class ClanNewsTests : IDisposable
         var start = DateTime.UtcNow.AddMinutes(-1);
         var since = (ulong)Brevix.Timer.ConvertToUnixTime(start);
         backend.Reply = _ => new("""{"status":"error","error":{"code":-40004,"code_str":"E_NOT_MEMBER","message":"Who?"}}""");
-        Assert.StartsWith("OnClanActivityFeedFailed", backend.Hear(_ => ClanActivityManager.StartActivityPoll(wolves, start)));
+        Assert.StartsWith("OnClanActivityFeedFailed", backend.Receive(_ => ClanActivityManager.StartActivityPoll(wolves, start)));
         backend.Reply = null;
         backend.Game.Run(31);
         Groups.Manager.FetchNextClanActivities();
         backend.Game.Run(1);
-        Assert.Equal([(true, since), (true, since)], Asked[..2]);
-        Assert.True(Asked[2].Since >= since + 60);
+        Assert.Equal([(true, since), (true, since)], NewsRequests[..2]);
+        Assert.True(NewsRequests[2].Since >= since + 60);
 
         ClanActivityManager.StopActivityPoll();
         ClanActivityManager.StartActivityPoll(owls);   // the same loop goes on, with another clan
         backend.Game.Run(30);
-        Assert.Equal([(false, 0ul)], Asked[3..]);
+        Assert.Equal([(false, 0ul)], NewsRequests[3..]);
         ClanActivityManager.StopActivityPoll();
         backend.Game.Run(90);
-        Assert.Equal(4, Asked.Length);
+        Assert.Equal(4, NewsRequests.Length);
     }
 
     [Fact]
     public void A_new_connection_asks_anew()
     {
         backend.Answer = """ "activities":[] """;
-        backend.Hear(_ => ClanActivityManager.StartActivityPoll(wolves));
+        backend.Receive(_ => ClanActivityManager.StartActivityPoll(wolves));
         backend.Manager.Owner.Destroy();
         backend.Game.Step();
-        new SceneObject("BXManager").Add<BXManager>(it => { it.app_id = "app"; it.secret_key = "s"; });
-        backend.Hear(_ => ClanActivityManager.StartActivityPoll(wolves, onetime: true));
+        new SceneObject("BXManager").Add<BXManager>(manager => { manager.app_id = "app"; manager.secret_key = "s"; });
+        backend.Receive(_ => ClanActivityManager.StartActivityPoll(wolves, onetime: true));
         backend.Game.Run(60);
-        Assert.Equal(2, Asked.Length);
+        Assert.Equal(2, NewsRequests.Length);
     }
 }

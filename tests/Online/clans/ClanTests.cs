@@ -5,7 +5,7 @@ namespace Kestrova.Tests;
 public sealed class ClanTests : IDisposable
 {
     const string Id = "5f0c2b7e9a1d4e36b8c7d2f4a6e19b03";
-    const string Other = "0123456789abcdef0123456789abcdef";
+    const string OtherId = "0123456789abcdef0123456789abcdef";
     const string Tag = Backend.Tag;
     const string Clan = $$"""{"id":"{{Id}}","name":"Wolves"}""";
     const string Ada = """{"attribs":{"username":"ada"}}""";
@@ -38,8 +38,8 @@ public sealed class ClanTests : IDisposable
             "CreationFailed", user => BXClan.Create(user, new()
             { ["name"] = "Wolves", ["max_member_count"] = 20, ["attributes"] = new JsonMap { ["tag"] = "WLF" }, ["x"] = null }, Tag),
             $"\"clan\":{Clan}"),
-        Call($"POST groups/clan/{Id}/user/guest/abc/join invite_id={Other}&role=member", "Joined", "JoinFailed",
-            user => clan.Join(user, Other, "member", Tag)),
+        Call($"POST groups/clan/{Id}/user/guest/abc/join invite_id={OtherId}&role=member", "Joined", "JoinFailed",
+            user => clan.Join(user, OtherId, "member", Tag)),
         Call($"POST groups/clan/{Id}/user/guest/abc/join", "Joined", "JoinFailed", user => clan.Join(user, "", "", Tag)),
         Call($"POST groups/clan/{Id}/user/guest/abc/leave", "Left", "LeaveFailed", user => clan.Leave(user, Tag)),
         Call($"GET groups/clan/{Id}/members", "MemberListRetrieved", "MemberListFailed", _ => clan.ListMembers(Tag), $"\"members\":[{Ada}]"),
@@ -62,24 +62,24 @@ public sealed class ClanTests : IDisposable
     public void Leaders_run_a_clan()
     {
         backend.Answer = """ "profile_scores":{} """;
-        backend.Hear(user => user.Login());
+        backend.Receive(user => user.Login());
         const string users = "%5b%7b%22mode%22%3a%22fbid%22%2c%22id%22%3a%2242%22%7d%5d", him = "user%3amode=username&user%3aid=bob";
-        List<IReadOnlyDictionary<string, string>> named = [new Dictionary<string, string> { ["mode"] = "fbid", ["id"] = "42" }];
+        List<IReadOnlyDictionary<string, string>> namedUsers = [new Dictionary<string, string> { ["mode"] = "fbid", ["id"] = "42" }];
         var one = new BXClanMembershipRequest(new(Id), null, null);
-        var two = new BXClanMembershipRequest(new(Other), bob, null);
+        var two = new BXClanMembershipRequest(new(OtherId), bob, null);
         backend.Check(
             Call($"POST groups/clan/{Id}/delete mode=guest&id=abc", "Deleted", "DeletionFailed", user => clan.Delete(user, TAG: Tag)),
             Call($"POST groups/clan/{Id}/delete mode=guest&id=abc&force=1", "Deleted", "DeletionFailed", user => clan.Delete(user, true, Tag)),
             Call($"POST groups/clan/{Id} mode=guest&id=abc&most=3&replace_attrs=1", "Updated", "UpdateFailed",
                 user => clan.Update(user, new() { ["most"] = 3 }, true, Tag), $"\"clan\":{Clan}"),
             Call($"POST groups/clan/{Id}/admins mode=guest&id=abc&users={users}", "AdminsUpdated", "AdminsUpdateFailed",
-                user => clan.AddAdmins(user, named, Tag), $"\"admins\":[{Ada}]"),
+                user => clan.AddAdmins(user, namedUsers, Tag), $"\"admins\":[{Ada}]"),
             Call($"POST groups/clan/{Id}/admins mode=guest&id=abc&users={users}&remove=1", "AdminsUpdated", "AdminsUpdateFailed",
-                user => clan.RemoveAdmins(user, named, Tag), """ "admins":[] """),
+                user => clan.RemoveAdmins(user, namedUsers, Tag), """ "admins":[] """),
             Call($"POST groups/clan/{Id}/invites mode=guest&id=abc&users={users}", "InvitesSent", "InvitesFailed",
-                user => clan.SendInvites(user, named, Tag)),
+                user => clan.SendInvites(user, namedUsers, Tag)),
             Call($"GET groups/clan/{Id}/membership/requests mode=guest&id=abc", "MembershipRequestsRetrieved", "MembershipReqListingFailed",
-                user => clan.ListMembershipRequests(user, Tag), $$""" "membership_requests":[{"request_id":"{{Other}}","user":{{Ada}} }] """),
+                user => clan.ListMembershipRequests(user, Tag), $$""" "membership_requests":[{"request_id":"{{OtherId}}","user":{{Ada}} }] """),
             Call($"POST groups/clan/{Id}/membership/requests mode=guest&id=abc&requests=%5b%5d", "MembershipsUpdated",
                 "MembershipUpdateFailed", user => clan.UpdateMemberships(user, "", [], null, Tag)),
             Call($"POST groups/clan/{Id}/guest/abc/ownership/transfer {him}&new_role=member",
@@ -92,34 +92,34 @@ public sealed class ClanTests : IDisposable
                 _ => clan.RemoveMember(new("fbid", "42"), Tag)));
 
         // Requests that couldn't be answered come back, whether they were to be accepted or refused.
-        backend.Answer = $$""" "failed_requests":[{"request_id":"{{Other}}","extra":{"full":true} },{"request_id":"{{Guid.Empty}}"}] """;
-        backend.Hear(user => clan.UpdateMemberships(user, "member", [one], [two]));
-        Assert.EndsWith($$""" requests=[{"accept":true,"request_ids":["{{Id}}"]},{"accept":false,"request_ids":["{{Other}}"]}]&role=member""".Trim(),
-            Uri.UnescapeDataString(backend.Asked.Last()));
-        var failed = backend.Heard<List<BXClanMembershipRequest>>();
-        Assert.Equal([(bob, true), (null, true)], failed.Select(request => (request.user, request.failed)));
-        Assert.Equal((true, false), (failed[0].extra_data!["full"], two.failed));
+        backend.Answer = $$""" "failed_requests":[{"request_id":"{{OtherId}}","extra":{"full":true} },{"request_id":"{{Guid.Empty}}"}] """;
+        backend.Receive(user => clan.UpdateMemberships(user, "member", [one], [two]));
+        Assert.EndsWith($$""" requests=[{"accept":true,"request_ids":["{{Id}}"]},{"accept":false,"request_ids":["{{OtherId}}"]}]&role=member""".Trim(),
+            Uri.UnescapeDataString(backend.Requests.Last()));
+        var failedRequests = backend.GetReceived<List<BXClanMembershipRequest>>();
+        Assert.Equal([(bob, true), (null, true)], failedRequests.Select(request => (request.user, request.failed)));
+        Assert.Equal((true, false), (failedRequests[0].extra_data!["full"], two.failed));
     }
 
     [Fact]
     public void A_player_who_waits_for_an_answer_is_no_member_yet()
     {
         backend.Answer = """ "membership_request_id":"77" """;
-        Assert.Equal("OnClanJoined(abc, BXClan, 77, none)", backend.Hear(user => clan.Join(user, role: "member")));
+        Assert.Equal("OnClanJoined(abc, BXClan, 77, none)", backend.Receive(user => clan.Join(user, role: "member")));
         Assert.Null(clan.member);
         backend.Answer = """ "membership_request_id":null """;
-        Assert.Equal("OnClanJoined(abc, BXClan, none, none)", backend.Hear(user => clan.Join(user, role: "member")));
+        Assert.Equal("OnClanJoined(abc, BXClan, none, none)", backend.Receive(user => clan.Join(user, role: "member")));
         Assert.Equal((backend.User, "member"), (clan.member, clan.member_role.name));
     }
 
     [Fact]
     public void A_clan_knows_what_the_server_last_said()
     {
-        var mine = new BXClan(Id.ToUpperInvariant(), bob);
+        var ownClan = new BXClan(Id.ToUpperInvariant(), bob);
         void Learn(string clan)
         {
             backend.Answer = $$""" "clan":{"id":"{{Id}}",{{clan}} } """;
-            backend.Hear(_ => Groups.Manager.GetClanDetails(mine));
+            backend.Receive(_ => Groups.Manager.GetClanDetails(ownClan));
         }
         Learn("""
             "name":"Wolves","description":"Howl","join_taxes":"5","attributes":{"tag":"WLF","n":3},"member_count":12,
@@ -129,11 +129,11 @@ public sealed class ClanTests : IDisposable
             """);
         Learn(""" "description":null,"join_taxes":null,"attributes":{"n":4},"npc":true """);
         Assert.Equal((Id, "Wolves", null, "5", 12ul, true),
-            (mine.IdToString(), mine.name, mine.description, mine.join_taxes, mine.member_count, mine.npc));
-        Assert.Equal("""{"n":4}""", WireJson.Write(mine.attributes));
-        Assert.Equal((2, 250), (mine.scores.scores["wins"], mine.wallet!.get("gold")));
-        Assert.Equal(("ada", true, false), (mine.owner!.attribs["username"], mine.owner.is_bot, mine.owner.locked));
-        Assert.Equal(("owner", "kick"), (mine.member_role.name, mine.member_role.perms!.Single()));
+            (ownClan.IdToString(), ownClan.name, ownClan.description, ownClan.join_taxes, ownClan.member_count, ownClan.npc));
+        Assert.Equal("""{"n":4}""", WireJson.Write(ownClan.attributes));
+        Assert.Equal((2, 250), (ownClan.scores.scores["wins"], ownClan.wallet!.get("gold")));
+        Assert.Equal(("ada", true, false), (ownClan.owner!.attribs["username"], ownClan.owner.is_bot, ownClan.owner.locked));
+        Assert.Equal(("owner", "kick"), (ownClan.member_role.name, ownClan.member_role.perms!.Single()));
     }
 
     [Fact]
@@ -154,6 +154,6 @@ public sealed class ClanTests : IDisposable
             Assert.Equal(problem, Assert.Throws<ArgumentException>(call).Message);
 
         Assert.Throws<FormatException>(() => clan.Join(bob, "no id"));
-        Assert.Empty(backend.Asked);
+        Assert.Empty(backend.Requests);
     }
 }

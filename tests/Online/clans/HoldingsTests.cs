@@ -4,7 +4,7 @@ namespace Kestrova.Tests;
 public sealed class HoldingsTests : IDisposable
 {
     const string Id = "5f0c2b7e9a1d4e36b8c7d2f4a6e19b03";
-    const string Kit = "0123456789abcdef0123456789abcdef";
+    const string KitId = "0123456789abcdef0123456789abcdef";
     const string Tag = Backend.Tag;
 
     readonly Backend backend = new();
@@ -44,7 +44,7 @@ public sealed class HoldingsTests : IDisposable
 
         // Amounts come with a decimal point. An answer without it is refused, and the old amounts stay.
         backend.Answer = """ "wallet":{"currencies":{"gems":1.0,"gold":9}} """;
-        backend.Hear(_ => wallet.Refresh());
+        backend.Receive(_ => wallet.Refresh());
         Assert.Equal("gold", Assert.Single(wallet.currencies.Keys));
     }
 
@@ -52,18 +52,18 @@ public sealed class HoldingsTests : IDisposable
     public void Groups_have_items_and_a_lock()
     {
         var inventory = new BXGroupInventory(clan);
-        var kit = new Guid(Kit);
-        var place = $"inventory/groups/clan/{Id}/user/guest/abc";
-        var item = $$""" "item":{"id":"{{Kit}}","units":5} """;
+        var kit = new Guid(KitId);
+        var path = $"inventory/groups/clan/{Id}/user/guest/abc";
+        var item = $$""" "item":{"id":"{{KitId}}","units":5} """;
         backend.Check(
-            Call($"GET {place}/list", "InventoryRetrieved", "InventoryListFailed", user => inventory.Refresh(user, Tag), """ "items":[] """),
-            Call($"POST {place}/credit item_id={Kit}&units=5", "InventoryItemCredited", "InventoryItemCreditFailed",
+            Call($"GET {path}/list", "InventoryRetrieved", "InventoryListFailed", user => inventory.Refresh(user, Tag), """ "items":[] """),
+            Call($"POST {path}/credit item_id={KitId}&units=5", "InventoryItemCredited", "InventoryItemCreditFailed",
                 user => inventory.CreditItem(user, kit, 5, Tag), item),
-            Call($"POST {place}/debit item_id={Kit}&units=1", "InventoryItemDebited", "InventoryItemDebitFailed",
+            Call($"POST {path}/debit item_id={KitId}&units=1", "InventoryItemDebited", "InventoryItemDebitFailed",
                 user => inventory.DebitItem(user, kit, TAG: Tag), item),
-            Call($"POST {place}/transfer item_id={Kit}&units=1&target_type=user&target_id=bob", "InventoryItemTransferred",
+            Call($"POST {path}/transfer item_id={KitId}&units=1&target_type=user&target_id=bob", "InventoryItemTransferred",
                 "InventoryItemTransferFailed", user => inventory.TransferItem(user, "user", "bob", kit, TAG: Tag), item),
-            Call($"POST {place}/item/{Kit} resources=%7b%22fuel%22%3a5%7d", "InventoryItemUpdated", "InventoryItemUpdateFailed",
+            Call($"POST {path}/item/{KitId} resources=%7b%22fuel%22%3a5%7d", "InventoryItemUpdated", "InventoryItemUpdateFailed",
                 user => inventory.items[kit].UpdateState(clan, user, new_resources: new Dictionary<string, long> { ["fuel"] = 5 }, TAG: Tag), item),
             Call($"GET groups/clan/{Id}/user/guest/abc/lock timeout=30", "LockSuccess", "LockFailed", user => clan.Lock(user, 30, Tag),
                 """ "lock_time":{"remaining_time":30} """),

@@ -14,11 +14,11 @@ public sealed class DeveloperTests : IDisposable
         using var machine = new Machine(services);
         machine.Run(5);
         var game = Game.Current;
-        var heard = new List<string>();
+        var lines = new List<string>();
         new Template("DeveloperTests/Console", ScoreTest.Show).New();
         var id = "";
-        Q_Event.Add((what, with) => id = what == Q_EventId.NET_CONNECTED ? (string)with[0]! : id);
-        game.Log.Written += (_, line) => heard.Add(line);
+        Q_Event.Add((eventId, values) => id = eventId == Q_EventId.NET_CONNECTED ? (string)values[0]! : id);
+        game.Log.Written += (_, line) => lines.Add(line);
         void Click(params string[] buttons)
         {
             foreach (var button in buttons)
@@ -35,11 +35,11 @@ public sealed class DeveloperTests : IDisposable
         var ada = id;
         Click("Logout", "Login with faked FacebookID Bora", $"Add {ada}", "Load Friends Scores", $"Issue Gift to {ada}", "Load Player", "Load Player");
         Assert.Equal([$"Loaded from friend scores ==> {ada},1000", "Loaded from [PlayerObjects] => {\"Logins\":1}", "Loaded from [PlayerObjects] => {\"Logins\":2}"],
-            heard.Where(line => line.StartsWith("Loaded")));
+            lines.Where(line => line.StartsWith("Loaded")));
         var bora = id;
-        heard.Clear();
+        lines.Clear();
         Click("Logout", "Login with faked FacebookID Ada", "Get Friends", "View Gifts", "Clear Gifts", "View Gifts");
-        Assert.Equal([bora, $"{bora},Gift01,0", "Deletion successful"], heard);
+        Assert.Equal([bora, $"{bora},Gift01,0", "Deletion successful"], lines);
         Assert.Empty(game.Errors);
     }
 
@@ -49,14 +49,14 @@ public sealed class DeveloperTests : IDisposable
         using var machine = new Machine(services);
         machine.Run(5);
         var game = Game.Current;
-        var told = new List<string>();
+        var events = new List<string>();
         new Template("DeveloperTests/Console", ScoreTest.Show).New();
-        Q_Event.Add((what, with) => told.Add(what == Q_EventId.NET_RCV_CHAT ? $"{with[0]}"[^6..] : $"{what}"));
-        void Until(Func<bool> holds)
+        Q_Event.Add((eventId, values) => events.Add(eventId == Q_EventId.NET_RCV_CHAT ? $"{values[0]}"[^6..] : $"{eventId}"));
+        void Until(Func<bool> condition)
         {
-            for (var clock = Stopwatch.StartNew(); !holds(); Thread.Sleep(5))   // the room answers in real time
+            for (var clock = Stopwatch.StartNew(); !condition(); Thread.Sleep(5))   // the room answers in real time
             {
-                Assert.True(clock.Elapsed < Patience.Longest, string.Join(", ", told));
+                Assert.True(clock.Elapsed < TestTimeout.Max, string.Join(", ", events));
                 game.Step();
             }
         }
@@ -73,10 +73,10 @@ public sealed class DeveloperTests : IDisposable
         game.Click("Chat");
         game.Type("Hello");
         game.Click("Send");
-        Until(() => told.Contains(":Hello"));
+        Until(() => events.Contains(":Hello"));
         game.Click("Logout");
         bora.Logout();
-        Until(() => told.Count(what => what == "NET_LEFTROOM") == 2);
+        Until(() => events.Count(entry => entry == "NET_LEFTROOM") == 2);
         Assert.Empty(game.Errors);
     }
 }

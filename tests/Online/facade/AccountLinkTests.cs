@@ -7,22 +7,22 @@ public sealed class AccountLinkTests : TwoPlayers
     [Fact]
     public void A_link_that_is_refused_fails_alone_and_can_be_made_once_it_is_free()
     {
-        Assert.Equal("OnUpdateProfileSuccessEvent(HV_Player, link), OnLinkAccountSuccessEvent(Facebook, link)", bora.Hear(Link, 2));
+        Assert.Equal("OnUpdateProfileSuccessEvent(HV_Player, link), OnLinkAccountSuccessEvent(Facebook, link)", bora.Receive(Link, 2));
         Assert.Equal("OnUpdateProfileSuccessEvent(HV_Player, name), OnUpdateDisplayNameSuccessEvent(name), "
-            + "OnUpdateProfileFailureEvent(-10004, E_PROFILE_EXISTS, link), OnLinkAccountFailureEvent(-10004, E_PROFILE_EXISTS, link)", ada.Hear(online =>
+            + "OnUpdateProfileFailureEvent(-10004, E_PROFILE_EXISTS, link), OnLinkAccountFailureEvent(-10004, E_PROFILE_EXISTS, link)", ada.Receive(online =>
             {
                 online.UpdateDisplayName(HV_DisplayName.UserName, "name");
                 Link(online);
             }, 4));
-        Assert.EndsWith("OnDeLinkSocialAccountSuccessEvent(off)", bora.Hear(online => online.DeLinkSocialAccount(true, true, "off"), 2));
-        Assert.EndsWith("OnLinkAccountSuccessEvent(Facebook, link)", ada.Hear(Link, 2));
+        Assert.EndsWith("OnDeLinkSocialAccountSuccessEvent(off)", bora.Receive(online => online.DeLinkSocialAccount(true, true, "off"), 2));
+        Assert.EndsWith("OnLinkAccountSuccessEvent(Facebook, link)", ada.Receive(Link, 2));
         Assert.Equal((true, false, "Lind"), (ada.Player.IsFBLinkedWith("z7"), bora.Player.IsFBLinked, ada.Player.user.lastName));
     }
 
     [Fact]
     public void Players_who_take_another_name_are_still_themselves_after_a_restart()
     {
-        Assert.EndsWith("OnUpdateUserNameSuccessEvent(adeline, n)", ada.Hear(online => online.UpdateUserName("adeline", "n"), 2));
+        Assert.EndsWith("OnUpdateUserNameSuccessEvent(adeline, n)", ada.Receive(online => online.UpdateUserName("adeline", "n"), 2));
         ada = new(services, ada);
         Assert.Equal(("adeline", "Ada"), (ada.Player.userName, ada.Player.user.name));
     }
@@ -30,11 +30,11 @@ public sealed class AccountLinkTests : TwoPlayers
     [Fact]
     public void A_player_who_comes_back_after_a_while_gets_the_time_anew()
     {
-        foreach (var away in new[] { 4.9f, 5.1f })
+        foreach (var absence in new[] { 4.9f, 5.1f })
         {
             ada.Pause(true);
-            ada.Run(away);
-            Assert.Equal(away > 5, ada.Hear(_ =>
+            ada.Run(absence);
+            Assert.Equal(absence > 5, ada.Receive(_ =>
             {
                 ada.Pause(false);
                 ada.Run(1);

@@ -4,7 +4,7 @@ namespace Kestrova.Tests;
 public sealed class ClanLifeTests : TwoPlayers
 {
     /// <summary>Seconds after which both games have heard all news of the clan.</summary>
-    const int Round = 35;
+    const int NewsDelay = 35;
 
     static HV_Clan Clan(OnlinePlayer player) => player.Player.clan!;
 
@@ -21,7 +21,7 @@ public sealed class ClanLifeTests : TwoPlayers
 
     void Do(OnlinePlayer player, Action<HV_AsyncMultiplayer> call)
     {
-        player.Hear(call, 0);
+        player.Receive(call, 0);
         Pass(2);
     }
 
@@ -29,36 +29,36 @@ public sealed class ClanLifeTests : TwoPlayers
     void Meet()
     {
         Do(ada, online => online.CreateClan(new() { ["name"] = "Night Owls", ["membership"] = "open", ["tag"] = "OWL" }, null));
-        bora.Hear(online => online.SearchClans(new() { ["tag"] = "owl" }, null, 0, null));
-        var found = bora.Heard<List<HV_Clan>>().Single();
+        bora.Receive(online => online.SearchClans(new() { ["tag"] = "owl" }, null, 0, null));
+        var found = bora.GetReceived<List<HV_Clan>>().Single();
         Do(bora, online => online.SendClanJoinRequest(found, ClanRole.none, null, null));
         foreach (var player in new[] { ada, bora })
             player.RunUntil(() => Clan(player).chatHandler is { IsConnected: true });
 
-        Pass(Round);
+        Pass(NewsDelay);
     }
 
     static string Members(OnlinePlayer player) => string.Join(", ", Clan(player).members.Select(member => $"{member.name} {member.clanRole}"));
 
-    static string Feed(OnlinePlayer player) => string.Join(", ", Clan(player).activities.Activities.Select(activity => $"{activity.activityType}"));
+    static string GetFeed(OnlinePlayer player) => string.Join(", ", Clan(player).activities.Activities.Select(activity => $"{activity.activityType}"));
 
     static string Talk(OnlinePlayer player) => string.Join(", ", Clan(player).activities.Activities
-        .Select(activity => activity.data).OfType<HV_ClanActivityMessage>().Select(said => $"{said.user!.name}: {said.message}"));
+        .Select(activity => activity.data).OfType<HV_ClanActivityMessage>().Select(message => $"{message.user!.name}: {message.message}"));
 
     [Fact]
     public void The_leader_of_a_clan_can_hand_it_over()
     {
         Meet();
         Do(ada, online => online.PromoteClanMember(bora.Id, ClanRole.co_leader, null));
-        Pass(Round);
+        Pass(NewsDelay);
         Assert.Equal(("Ada owner, Bora co_leader", ClanRole.co_leader), (Members(bora), bora.Player.user.clanRole));
         Do(ada, online => online.TransferClanOwnership(bora.Id, ClanRole.rookie, null));
-        Pass(Round);
+        Pass(NewsDelay);
         Assert.Equal((true, false), (bora.Player.user.bIsClanOwner, ada.Player.user.bIsClanOwner));
         Assert.All([ada, bora], player => Assert.Equal(("Bora owner, Ada rookie", "CLAN_JOINED, CLAN_JOINED, CLAN_MEMBER_PROMOTED, CLAN_OWNERSHIP_TRANSFER"),
-            (Members(player), Feed(player))));
+            (Members(player), GetFeed(player))));
         Do(ada, online => online.LeaveClan(null));
-        Pass(Round);
+        Pass(NewsDelay);
         Assert.Equal((null, "Bora owner"), (ada.Player.clan, Members(bora)));
     }
 
@@ -66,58 +66,58 @@ public sealed class ClanLifeTests : TwoPlayers
         .OfType<HV_ClanActivityItemRequested>().Select(request => $"{request.user!.name} {request.itemsReceived}/{request.quantity}"));
 
     /// <summary>How many pieces of armour the player has.</summary>
-    static long Kits(OnlinePlayer player) => player.Ask(online => online.UserInventory.GetItem(Kit)?.quantity ?? 0);
+    static long Kits(OnlinePlayer player) => player.Ask(online => online.UserInventory.GetItem(KitName)?.quantity ?? 0);
 
-    const string Kit = "ReactiveArmor";
+    const string KitName = "ReactiveArmor";
 
-    void Say(OnlinePlayer player, string what)
+    void SendMessage(OnlinePlayer player, string text)
     {
         player.RunUntil(() => Clan(player).chatHandler is { IsConnected: true });
-        Do(player, _ => Assert.True(Clan(player).SendChatMessage(what)));
-        player.RunUntil(() => Talk(player).Contains(what));   // until the message has come back from the services
+        Do(player, _ => Assert.True(Clan(player).SendChatMessage(text)));
+        player.RunUntil(() => Talk(player).Contains(text));   // until the message has come back from the services
         Pass(3);
     }
 
     void Give(OnlinePlayer player, int count)
     {
         var request = Clan(player).activities.Activities.Select(activity => activity.data).OfType<HV_ClanActivityItemRequested>().Last();
-        Do(player, online => online.ReplyItemRequest(HV_GlobalInventory.CreateItem(Kit, count)!, request, null));
+        Do(player, online => online.ReplyItemRequest(HV_GlobalInventory.CreateItem(KitName, count)!, request, null));
     }
 
     [Fact]
     public void Members_talk_and_help_and_miss_nothing_while_they_are_away()
     {
         Meet();
-        Do(bora, online => online.TransferItemGlobalToUserInventory(HV_GlobalInventory.CreateItem(Kit, 9)!, null));
-        Do(ada, online => online.SendItemRequests(HV_GlobalInventory.CreateItem(Kit, 5)!, BXGiftRequestTarget.CLAN, 86400, null));
-        Say(ada, "Who has some armour?");
-        Pass(Round);
+        Do(bora, online => online.TransferItemGlobalToUserInventory(HV_GlobalInventory.CreateItem(KitName, 9)!, null));
+        Do(ada, online => online.SendItemRequests(HV_GlobalInventory.CreateItem(KitName, 5)!, BXGiftRequestTarget.CLAN, 86400, null));
+        SendMessage(ada, "Who has some armour?");
+        Pass(NewsDelay);
         Assert.Equal("Ada 0/5", Wish(bora));
         Give(bora, 2);
-        Say(bora, "Here you are");
-        Pass(Round);
+        SendMessage(bora, "Here you are");
+        Pass(NewsDelay);
         Assert.Equal(("Ada 2/5", 2, 7), (Wish(ada), Kits(ada), Kits(bora)));
-        Do(bora, online => online.TransferItemFromUserToUserInventory(Kit, 1, ada.Id, null));
+        Do(bora, online => online.TransferItemFromUserToUserInventory(KitName, 1, ada.Id, null));
         Do(ada, online => online.LoadUserInventory(null));
         Assert.Equal((3, 6), (Kits(ada), Kits(bora)));
         Assert.Equal(("Ada: Who has some armour?, Bora: Here you are", Talk(ada)), (Talk(ada), Talk(bora)));
 
-        Do(ada, online => online.SendItemRequests(HV_GlobalInventory.CreateItem(Kit, 3)!, BXGiftRequestTarget.CLAN, 300000, null));
-        Pass(Round);
+        Do(ada, online => online.SendItemRequests(HV_GlobalInventory.CreateItem(KitName, 3)!, BXGiftRequestTarget.CLAN, 300000, null));
+        Pass(NewsDelay);
         ada.Dispose();
         services.Clock.Move(TimeSpan.FromDays(2));
         bora.Run(300);
         Give(bora, 3);
         for (var i = 0; i < 20; i++)
-            bora.Hear(online => online.PostClanMessage(new() { ["customData"] = $"{i}" }, null));
+            bora.Receive(online => online.PostClanMessage(new() { ["customData"] = $"{i}" }, null));
 
-        Say(bora, "Are you there?");
-        var missed = 0;
+        SendMessage(bora, "Are you there?");
+        var missedCount = 0;
         ada = new(services, ada);
-        ada.Hear(_ => HV_AsyncMultiplayer.OnClanMissedDonationNotification.Add(gifts => missed += gifts.Count), 0);
+        ada.Receive(_ => HV_AsyncMultiplayer.OnClanMissedDonationNotification.Add(gifts => missedCount += gifts.Count), 0);
         ada.RunUntil(() => Clan(ada).chatHandler is { IsConnected: true } && Talk(ada).Contains("Are you there?"));
-        Pass(Round);
-        Assert.Equal((1, 6), (missed, Kits(ada)));
+        Pass(NewsDelay);
+        Assert.Equal((1, 6), (missedCount, Kits(ada)));
         Assert.EndsWith("Ada 3/3", Wish(ada));
         Assert.Equal(20, Clan(ada).activities.GetActivities(ActivityType.CLAN_MSG).Count);
         Assert.Contains("Bora: Are you there?", Talk(ada));
@@ -131,7 +131,7 @@ public sealed class ClanLifeTests : TwoPlayers
         var clan = new HV_Clan { id = Clan(ada).id, privacy = ClanPrivacy.closed };
         Do(bora, online =>
         {
-            online.StartPollingNotifications(Round, null);
+            online.StartPollingNotifications(NewsDelay, null);
             online.SendClanJoinRequest(clan, ClanRole.none, null, null);
         });
         Do(ada, online => online.GetClanJoinRequests(null));
@@ -139,14 +139,14 @@ public sealed class ClanLifeTests : TwoPlayers
         Assert.Equal(("Bora", 1), (requests.Single().name, Clan(ada).PendingJoinRequests));
         Do(ada, online => online.RespondClanJoinRequests(ClanRole.co_leader, isWelcome ? requests : [], isWelcome ? [] : requests, null));
         Assert.Equal(0, Clan(ada).PendingJoinRequests);
-        Pass(2 * Round);
+        Pass(2 * NewsDelay);
         Assert.Equal(isWelcome ? "Ada owner, Bora co_leader" : "Ada owner", Members(ada));
         Assert.Equal(isWelcome ? ClanRole.co_leader : ClanRole.none, bora.Player.user.clanRole);
         if (!isWelcome)
             return;
 
         Do(ada, online => online.RemoveClanMember(bora.Id, null));
-        Pass(Round);
+        Pass(NewsDelay);
         Assert.Null(bora.Player.clan);
         Assert.Equal("Ada owner", Members(ada));
     }
@@ -196,16 +196,16 @@ public sealed class ClanLifeTests : TwoPlayers
     [Fact]
     public void The_chat_comes_back_with_the_services_and_opens_no_strange_channel()
     {
-        ada.Hear(online => online.CreateClan(new() { ["name"] = "Night Owls" }, null), 2);
+        ada.Receive(online => online.CreateClan(new() { ["name"] = "Night Owls" }, null), 2);
         services.Restart(() => ada.Run(60));
         ada.RunUntil(() => Clan(ada).chatHandler is { IsConnected: true });
 
-        var refused = "";
-        ada.Hear(online =>
+        var refusedChannel = "";
+        ada.Receive(online =>
         {
-            HV_AsyncMultiplayer.OnJoinChatServerFailureEvent.Add((_, channel, _) => refused = channel);
+            HV_AsyncMultiplayer.OnJoinChatServerFailureEvent.Add((_, channel, _) => refusedChannel = channel);
             online.JoinChatChannel("elsewhere", null);
         }, 0);
-        ada.RunUntil(() => refused == "elsewhere");
+        ada.RunUntil(() => refusedChannel == "elsewhere");
     }
 }

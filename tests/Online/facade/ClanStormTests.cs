@@ -3,9 +3,9 @@ namespace Kestrova.Tests;
 /// <summary>Four players of a clan act at random, and restart their games at any moment.</summary>
 public sealed class ClanStormTests : IDisposable
 {
-    const string Kit = "ReactiveArmor";
+    const string KitName = "ReactiveArmor";
     const int Rounds = 60;
-    const int UntilAllIsHeard = 100;
+    const int NewsDelay = 100;
 
     readonly LocalServices services = new();
     readonly OnlinePlayer[] players;
@@ -23,7 +23,7 @@ public sealed class ClanStormTests : IDisposable
     /// <summary>Makes the player's game poll the mailbox.</summary>
     static OnlinePlayer Reads(OnlinePlayer player)
     {
-        player.Hear(online => online.StartPollingNotifications(20, null), 0);
+        player.Receive(online => online.StartPollingNotifications(20, null), 0);
         return player;
     }
 
@@ -39,7 +39,7 @@ public sealed class ClanStormTests : IDisposable
         }
     }
 
-    static HV_Item Kits(int count) => HV_GlobalInventory.CreateItem(Kit, count)!;
+    static HV_Item Kits(int count) => HV_GlobalInventory.CreateItem(KitName, count)!;
 
     /// <summary>Does something at random. Much of it isn't allowed, or makes no sense.</summary>
     static void Act(HV_AsyncMultiplayer online, HV_Clan clan, string other, Random random)
@@ -53,7 +53,7 @@ public sealed class ClanStormTests : IDisposable
             case 4: online.RemoveClanMember(other, null); break;
             case 5: online.SendItemRequests(Kits(5), BXGiftRequestTarget.CLAN, 86400, null); break;
             case 6:
-                if (clan.activities.Activities.Select(one => one.data).OfType<HV_ClanActivityItemRequested>().FirstOrDefault(one => one.CanDonate) is { } wish)
+                if (clan.activities.Activities.Select(activity => activity.data).OfType<HV_ClanActivityItemRequested>().FirstOrDefault(activity => activity.CanDonate) is { } wish)
                     online.ReplyItemRequest(Kits(random.Next(1, 4)), wish, null);
 
                 break;
@@ -63,15 +63,15 @@ public sealed class ClanStormTests : IDisposable
     }
 
     /// <summary>How much armour each member of the clan has, as the member's game knows it.</summary>
-    string Owned() => string.Join(", ", players.Where(player => player.Player.clan != null).Select(player => player.Ask(online => online.UserInventory.GetItem(Kit)?.quantity)));
+    string GetArmourCounts() => string.Join(", ", players.Where(player => player.Player.clan != null).Select(player => player.Ask(online => online.UserInventory.GetItem(KitName)?.quantity)));
 
     static string View(HV_Clan clan)
     {
-        var news = clan.activities.Activities.Select(one => one.data).ToList();
+        var news = clan.activities.Activities.Select(activity => activity.data).ToList();
         return $"""
             {string.Join(", ", clan.members.Select(member => $"{member.name} {member.clanRole}").Order())}, led by {clan.owner!.name}: {clan.description}
             {string.Join(", ", news.OfType<HV_ClanActivityItemRequested>().Select(wish => $"{wish.user!.name} {wish.itemsReceived}").Order())}
-            {string.Join(", ", news.OfType<HV_ClanActivityMessage>().Where(one => one.Said != null).Select(one => one.message).Order())}
+            {string.Join(", ", news.OfType<HV_ClanActivityMessage>().Where(message => message.Source != null).Select(message => message.message).Order())}
             """;
     }
 
@@ -79,23 +79,23 @@ public sealed class ClanStormTests : IDisposable
     public void Whatever_members_do_in_the_end_they_all_know_the_same(int seed)
     {
         var random = new Random(seed);
-        players[0].Hear(online => online.CreateClan(new() { ["name"] = "Night Owls" }, null), 2);
+        players[0].Receive(online => online.CreateClan(new() { ["name"] = "Night Owls" }, null), 2);
         var open = new HV_Clan { id = players[0].Player.clan!.id, privacy = ClanPrivacy.open };
         foreach (var player in players[1..])
-            player.Hear(online => online.SendClanJoinRequest(open, ClanRole.none, null, null));
+            player.Receive(online => online.SendClanJoinRequest(open, ClanRole.none, null, null));
 
         Pass(40);
         foreach (var player in players)
-            player.Hear(online => online.TransferItemGlobalToUserInventory(Kits(50), null), 2);
+            player.Receive(online => online.TransferItemGlobalToUserInventory(Kits(50), null), 2);
 
         for (var round = 0; round < Rounds; round++)
         {
-            var who = random.Next(players.Length);
+            var index = random.Next(players.Length);
             var other = players[random.Next(players.Length)].Id;
             if (random.Next(10) == 0)
-                players[who] = Reads(new(services, players[who]));
+                players[index] = Reads(new(services, players[index]));
             else
-                players[who].Hear(online =>
+                players[index].Receive(online =>
                 {
                     if (HV_Player.Current!.clan is { } clan)
                         Act(online, clan, other, random);
@@ -106,12 +106,12 @@ public sealed class ClanStormTests : IDisposable
             Pass(random.Next(1, 6));
         }
 
-        Pass(UntilAllIsHeard);
-        var owned = Owned();
+        Pass(NewsDelay);
+        var armourCounts = GetArmourCounts();
         foreach (var player in players)
-            player.Hear(online => online.LoadUserInventory(null), 2);
+            player.Receive(online => online.LoadUserInventory(null), 2);
 
-        Assert.Equal(Owned(), owned);
+        Assert.Equal(GetArmourCounts(), armourCounts);
         Assert.Single(players.Select(player => player.Player.clan).OfType<HV_Clan>().Select(View).Distinct());
         Assert.All(players, player => Assert.Equal(player.Player.clan?.GetMember(player.Id)?.clanRole ?? ClanRole.none, player.Player.user.clanRole));
     }

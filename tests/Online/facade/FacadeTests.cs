@@ -4,7 +4,7 @@ public sealed class FacadeTests : IDisposable
 {
     readonly Game game = new();
     readonly LocalServer server;
-    readonly List<string> told = [];
+    readonly List<string> events = [];
 
     /// <summary>The backend's answer to a request for the time.</summary>
     Func<LocalServer.Answer> time = () => new("""{"status":"ok","timestamp":1000}""");
@@ -17,10 +17,10 @@ public sealed class FacadeTests : IDisposable
         server = new(game, question => question.Path.Contains("current_time") ? time() : new(otherTime));
         HVPluginsManager.Initialize();
         OnlineServices.Use(server.Url);
-        HV_AsyncMultiplayer.OnAsyncSuccessEvent.Add((seconds, _) => told.Add($"begin {seconds}"));
-        HV_AsyncMultiplayer.OnAsyncFailedEvent.Add((code, message, _) => told.Add($"no begin {code} {message}"));
-        HV_AsyncMultiplayer.OnCurrentTimeSuccessEvent.Add((_, tag) => told.Add($"time {tag}"));
-        HV_AsyncMultiplayer.OnNetworkFailureEvent.Add((code, message, _) => told.Add($"{code} {message}"));
+        HV_AsyncMultiplayer.OnAsyncSuccessEvent.Add((seconds, _) => events.Add($"begin {seconds}"));
+        HV_AsyncMultiplayer.OnAsyncFailedEvent.Add((code, message, _) => events.Add($"no begin {code} {message}"));
+        HV_AsyncMultiplayer.OnCurrentTimeSuccessEvent.Add((_, tag) => events.Add($"time {tag}"));
+        HV_AsyncMultiplayer.OnNetworkFailureEvent.Add((code, message, _) => events.Add($"{code} {message}"));
     }
 
     public void Dispose()
@@ -37,10 +37,10 @@ public sealed class FacadeTests : IDisposable
         return HV_AsyncMultiplayer.Instance!;
     }
 
-    string Told()
+    string TakeEvents()
     {
-        var all = string.Join(", ", told);
-        told.Clear();
+        var all = string.Join(", ", events);
+        events.Clear();
         return all;
     }
 
@@ -48,12 +48,12 @@ public sealed class FacadeTests : IDisposable
     public void The_backends_clock_goes_on_in_the_game_and_is_asked_again_after_a_gap()
     {
         var online = Begin();
-        Assert.Equal("time , begin 1000", Told());
+        Assert.Equal("time , begin 1000", TakeEvents());
         Time.Scale = 0;
         game.Run(0.25f);
         Assert.Equal(DateTime.UnixEpoch.AddSeconds(1000), online.CurrentDateTime);
         game.Run(10);
-        Assert.Equal((1010, ""), (online.TimeInSeconds, Told()));
+        Assert.Equal((1010, ""), (online.TimeInSeconds, TakeEvents()));
 
         var late = 0.0;
         var before = Time.RealMillis / 1000.0;
@@ -62,7 +62,7 @@ public sealed class FacadeTests : IDisposable
         game.Step();
         Assert.Equal(1010, online.TimeInSeconds);
         game.Step();
-        Assert.Equal("time sync", Told());
+        Assert.Equal("time sync", TakeEvents());
     }
 
     [Fact]
@@ -74,7 +74,7 @@ public sealed class FacadeTests : IDisposable
         PersistentDataManager.LoadPlayerData("", "");
         PersistentDataManager.playerData!.HV_AM_userName = "ada";
         new SceneObject("Saves").Add<CloudSave>();
-        LastPrizes.Collect(() => told.Add("paid"), () => told.Add("not paid"));
-        Assert.True(game.RunUntil(() => told.Contains("not paid"), 60));
+        LastPrizes.Collect(() => events.Add("paid"), () => events.Add("not paid"));
+        Assert.True(game.RunUntil(() => events.Contains("not paid"), 60));
     }
 }

@@ -4,13 +4,13 @@ public sealed class LeagueRewardTests : TwoPlayers
 {
     static HV_League Join(OnlinePlayer player)
     {
-        player.Hear(online => online.GetRunningLeagues_HV(null));
-        var league = player.Heard<List<HV_League>>().Find(league => league.bIsSessionBased)!;
-        player.Hear(online => online.SelectLeague(league), 2);
+        player.Receive(online => online.GetRunningLeagues_HV(null));
+        var league = player.GetReceived<List<HV_League>>().Find(league => league.bIsSessionBased)!;
+        player.Receive(online => online.SelectLeague(league), 2);
         return league;
     }
 
-    static void Fly(OnlinePlayer player, HV_League league, double score) => player.Hear(online =>
+    static void Fly(OnlinePlayer player, HV_League league, double score) => player.Receive(online =>
     {
         online.SelectOpponent(HV_AsyncMultiplayer.Instance!.userName + "bot", league, null);
         online.CurrentSession!.result = HV_Result_Type.Win;
@@ -29,14 +29,14 @@ public sealed class LeagueRewardTests : TwoPlayers
             league.leaderboardConfigs.Insert(0, new() { id = "1" });
 
         Fly(ada, league, 100_000);
-        ada.Hear(online => online.GetNearByGameScores(league.leaderboardConfigs[^1].id, 3, 2, 2, null, null));
-        league.leaderboardConfigs[^1].you = ada.Heard<HV_GameScores>().you;   // the league knows the player's place, as in live events
+        ada.Receive(online => online.GetNearByGameScores(league.leaderboardConfigs[^1].id, 3, 2, 2, null, null));
+        league.leaderboardConfigs[^1].you = ada.GetReceived<HV_GameScores>().you;   // the league knows the player's place, as in live events
         Assert.Equal(1, league.leaderboardConfigs[^1].you!.rank);
         Fly(bora, Join(bora), 100_001);
-        ada.Hear(online => online.StartPollingNotifications(10, null));
+        ada.Receive(online => online.StartPollingNotifications(10, null));
         var ends = DateTimeOffset.FromUnixTimeSeconds(league.endTimeStamp);
         services.Clock.Set(ends.AddSeconds(-20));
-        ada.Hear(online => online.GetCurrentTime(null));
+        ada.Receive(online => online.GetCurrentTime(null));
         var places = new List<long>();
         HV_AsyncMultiplayer.OnCanProcessLeagueRewards.Add(rewards =>
         {
@@ -60,17 +60,17 @@ public sealed class LeagueRewardTests : TwoPlayers
         var league = Join(ada);
         Join(bora);
         Fly(ada, league, 399_999);
-        ada.Hear(online => online.GetNearByGameScores(league.leaderboardConfigs[0].id, 3, 2, 2, null, null));
-        var board = ada.Heard<HV_GameScores>();
+        ada.Receive(online => online.GetNearByGameScores(league.leaderboardConfigs[0].id, 3, 2, 2, null, null));
+        var board = ada.GetReceived<HV_GameScores>();
         Assert.Equal((1, true, 3, 3), (board.you!.rank, board.you.DidPlayed, board.global.Count, board.nearBy.Count));
 
         services.Clock.Move(TimeSpan.FromDays(7));
         (ada, bora) = (new(services, ada), new(services, bora));
-        ada.Hear(online => online.GetRunningLeagues_HV(null), 6);
-        var reward = Assert.Single(ada.Heard<List<HV_LeagueRewardData>>());
+        ada.Receive(online => online.GetRunningLeagues_HV(null), 6);
+        var reward = Assert.Single(ada.GetReceived<List<HV_LeagueRewardData>>());
         Assert.Equal((league.id, 1, 399_999), (reward.league.id, reward.you.rank, reward.you.score));
-        bora.Hear(online => online.GetRunningLeagues_HV(null), 5);
-        Assert.Throws<InvalidOperationException>(bora.Heard<List<HV_LeagueRewardData>>);
+        bora.Receive(online => online.GetRunningLeagues_HV(null), 5);
+        Assert.Throws<InvalidOperationException>(bora.GetReceived<List<HV_LeagueRewardData>>);
         Assert.Empty(ada.Player.existingLeagues);
         Assert.Empty(bora.Player.existingLeagues);
     }

@@ -3,7 +3,7 @@ namespace Kestrova.Tests;
 public sealed class LoginRoadTests : IDisposable
 {
     readonly LocalServices services = new();
-    readonly List<string> told = [];
+    readonly List<string> events = [];
 
     public void Dispose() => services.Dispose();
 
@@ -11,22 +11,22 @@ public sealed class LoginRoadTests : IDisposable
     string Enter(Machine machine)
     {
         machine.Run(() => Login.Current != null);
-        told.Clear();
+        events.Clear();
         HV_AsyncController.Init();
         HV_AsyncMultiplayer.Init();
-        machine.Run(() => told.Exists(one => one is "in" or "given up"));
+        machine.Run(() => events.Exists(text => text is "in" or "given up"));
         machine.Run(3);
-        return string.Join(", ", told);
+        return string.Join(", ", events);
     }
 
     void Listen()
     {
-        HV_AsyncMultiplayer.OnAsyncSuccessEvent.Add((_, _) => told.Add("time"));
-        HV_AsyncMultiplayer.OnCreateLoginSuccessEvent.Add((_, _) => told.Add("created"));
-        HV_AsyncMultiplayer.OnLoginSuccessEvent.Add((_, _) => told.Add("in"));
-        HV_AsyncMultiplayer.OnCreateLoginFailureEvent.Add((code, _, _) => told.Add($"{code}"));
-        HV_AsyncMultiplayer.OnLoginFailureEvent.Add((code, _, _) => told.Add($"{code}"));
-        HV_AsyncController.OnLoginGivenUp.Add(() => told.Add("given up"));
+        HV_AsyncMultiplayer.OnAsyncSuccessEvent.Add((_, _) => events.Add("time"));
+        HV_AsyncMultiplayer.OnCreateLoginSuccessEvent.Add((_, _) => events.Add("created"));
+        HV_AsyncMultiplayer.OnLoginSuccessEvent.Add((_, _) => events.Add("in"));
+        HV_AsyncMultiplayer.OnCreateLoginFailureEvent.Add((code, _, _) => events.Add($"{code}"));
+        HV_AsyncMultiplayer.OnLoginFailureEvent.Add((code, _, _) => events.Add($"{code}"));
+        HV_AsyncController.OnLoginGivenUp.Add(() => events.Add("given up"));
     }
 
     [Fact]
@@ -65,15 +65,15 @@ public sealed class LoginRoadTests : IDisposable
         machine.Run(0);
         Prefs.Set("HV_AM_userName", stranger);
         Prefs.Set("HV_AM_loginType", (int)HV_Login_Type.UserName);
-        told.Clear();
+        events.Clear();
         HV_AsyncController.Init();
         machine.Run(() =>
         {
             HV_AsyncMultiplayer.Init();
-            return told.Exists(one => one is "in" or "given up");
+            return events.Exists(text => text is "in" or "given up");
         });
         machine.Run(3);
-        Assert.Equal("-10003, -10004, in", string.Join(", ", told.Where(one => one != "time")));
+        Assert.Equal("-10003, -10004, in", string.Join(", ", events.Where(text => text != "time")));
         Assert.Equal(machine.Player, HV_Player.Current!.userName);
     }
 }

@@ -3,7 +3,7 @@ namespace Kestrova.Tests;
 public sealed class MailboxTests : TwoPlayers
 {
     /// <summary>Polls the mailbox once, and returns what the game is told.</summary>
-    string Look() => ada.Hear(online =>
+    string PollMailbox() => ada.Receive(online =>
     {
         online.PollNotificationsOnce("look");
         online.PollNotificationsOnce("twice");   // ignored, as the first poll is under way
@@ -13,16 +13,16 @@ public sealed class MailboxTests : TwoPlayers
     [Fact]
     public void News_from_others_reach_the_player_once()
     {
-        Assert.StartsWith("OnNotificationPollCalledOnce", ada.Hear(online => online.StartPollingNotifications(120, "first")));
-        Look();   // the first poll also asks which leagues there are
+        Assert.StartsWith("OnNotificationPollCalledOnce", ada.Receive(online => online.StartPollingNotifications(120, "first")));
+        PollMailbox();   // the first poll also asks which leagues there are
         var friend = ada.Player.CreateUser();
-        bora.Hear(online => online.SendFriendRequests([friend], null));
-        Assert.Equal("OnGetPendingFriendRequestsSuccessEvent(HV_FriendRequests, [HV_FriendRequest], look)", Look());
-        Assert.Equal("", Look());
+        bora.Receive(online => online.SendFriendRequests([friend], null));
+        Assert.Equal("OnGetPendingFriendRequestsSuccessEvent(HV_FriendRequests, [HV_FriendRequest], look)", PollMailbox());
+        Assert.Equal("", PollMailbox());
 
-        services.Restart(() => Assert.StartsWith("OnServerErrorEvent", Look()));
-        Assert.Equal("", Look());
-        ada.Hear(online => online.StopPollingNotifications(), 0);
+        services.Restart(() => Assert.StartsWith("OnServerErrorEvent", PollMailbox()));
+        Assert.Equal("", PollMailbox());
+        ada.Receive(online => online.StopPollingNotifications(), 0);
         Assert.False(HV_AsyncMultiplayer.Instance!.IsPollNotificationsActive);
     }
 }

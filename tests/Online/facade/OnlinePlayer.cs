@@ -4,7 +4,7 @@ namespace Kestrova.Tests;
 sealed class OnlinePlayer : IDisposable
 {
     readonly Client client;
-    readonly Ears ears;
+    readonly EventRecorder recorder;
 
     public OnlinePlayer(LocalServices services, string name)
         : this(new(services, hasFacade: true), (online, id) => online.CreateLogin(
@@ -19,10 +19,10 @@ sealed class OnlinePlayer : IDisposable
     {
         this.client = client;
         Login.Current = new(Id, client.Key);
-        GameSync.Wanted.Add((arrived, _) => arrived?.Invoke());   // no progress is saved in these tests, but each request to save succeeds
+        GameSync.Requested.Add((onSaved, _) => onSaved?.Invoke());   // no progress is saved in these tests, but each request to save succeeds
         enter(HV_AsyncMultiplayer.Instance!, Id);
         client.RunUntil(() => HV_AsyncMultiplayer.IsInitialized);
-        ears = new(client.Game, typeof(HV_AsyncMultiplayer));
+        recorder = new(client.Game, typeof(HV_AsyncMultiplayer));
     }
 
     string End()
@@ -43,11 +43,11 @@ sealed class OnlinePlayer : IDisposable
     }
 
     public void Run(float seconds) => client.Game.Run(seconds);
-    public void Pause(bool paused) => client.Game.Pause(paused);
-    public void RunUntil(Func<bool> holds) => ears.RunUntil(holds);
+    public void Pause(bool isPaused) => client.Game.Pause(isPaused);
+    public void RunUntil(Func<bool> condition) => recorder.RunUntil(condition);
 
-    /// <summary>See `Ears.Hear`.</summary>
-    public string Hear(Action<HV_AsyncMultiplayer> call, int events = 1) => ears.Hear(() => call(HV_AsyncMultiplayer.Instance!), events);
+    /// <summary>See <see cref="EventRecorder.Receive"/>.</summary>
+    public string Receive(Action<HV_AsyncMultiplayer> call, int events = 1) => recorder.Receive(() => call(HV_AsyncMultiplayer.Instance!), events);
 
     public T Ask<T>(Func<HV_AsyncMultiplayer, T> question)
     {
@@ -55,7 +55,7 @@ sealed class OnlinePlayer : IDisposable
         return question(HV_AsyncMultiplayer.Instance!);
     }
 
-    public T Heard<T>() => ears.Heard<T>();
+    public T GetReceived<T>() => recorder.GetReceived<T>();
 
     public void Dispose() => client.Dispose();
 }

@@ -5,9 +5,9 @@ public sealed class PlayerProfileTests : TwoPlayers
     [Fact]
     public void Each_change_hears_its_own_answer_and_a_refused_one_spoils_no_other()
     {
-        bora.Hear(online => online.UpdateProfile(Texts("FB_ID", "7"), null));
+        bora.Receive(online => online.UpdateProfile(Texts("FB_ID", "7"), null));
         Assert.Equal("OnUpdateProfileSuccessEvent(HV_Player, data), OnUpdateGameDataSuccessEvent(HV_GameData, data), "
-            + "OnUpdateProfileFailureEvent(-10004, E_PROFILE_EXISTS, link), OnUpdateProfileSuccessEvent(HV_Player, name)", ada.Hear(online =>
+            + "OnUpdateProfileFailureEvent(-10004, E_PROFILE_EXISTS, link), OnUpdateProfileSuccessEvent(HV_Player, name)", ada.Receive(online =>
             {
                 (ada.Player.user.gameData = new()).SetAttribute("drone", "DZ2");
                 online.UpdateGameData("data");
@@ -16,15 +16,15 @@ public sealed class PlayerProfileTests : TwoPlayers
             }, 4));
         Assert.False(ada.Player.IsFBLinked);
 
-        Assert.Equal($"OnGetProfileSuccessEvent({ada.Id}, who)", bora.Hear(online => online.GetProfile(ada.Id, false, "who")));
-        var seen = bora.Heard<HV_User>();
+        Assert.Equal($"OnGetProfileSuccessEvent({ada.Id}, who)", bora.Receive(online => online.GetProfile(ada.Id, false, "who")));
+        var seen = bora.GetReceived<HV_User>();
         Assert.Equal(("Adeline", "DZ2", bora.Id), (seen.firstName, seen.gameData!.GetAttribute("drone"), bora.Player.userName));
     }
 
     [Fact]
     public void Nobody_else_becomes_the_player_who_has_left()
     {
-        ada.Hear(online =>
+        ada.Receive(online =>
         {
             PlayerPictures.Add(new("bora"), bora.Id);
             online.GetProfile(bora.Id, false, null);
@@ -38,21 +38,21 @@ public sealed class PlayerProfileTests : TwoPlayers
     [Fact]
     public void Players_are_found_by_any_of_their_names()
     {
-        bora.Hear(online => online.UpdateProfile(Texts("firstName", "Borislava"), null));
+        bora.Receive(online => online.UpdateProfile(Texts("firstName", "Borislava"), null));
         foreach (var name in new[] { "Bora", bora.Id, "Borislava" })
-            Assert.Equal($"OnSearchUsersSuccessEvent([{bora.Id}], t)", ada.Hear(online => online.SearchUsers(name, null, "t")));
+            Assert.Equal($"OnSearchUsersSuccessEvent([{bora.Id}], t)", ada.Receive(online => online.SearchUsers(name, null, "t")));
 
-        services.Restart(() => Assert.StartsWith("OnServerErrorEvent", ada.Hear(online => online.SearchUsers("Bora", null, "t"))));
-        Assert.Equal("OnSearchUsersSuccessEvent([], t)", ada.Hear(online => online.SearchUsers("Nobody", null, "t")));
+        services.Restart(() => Assert.StartsWith("OnServerErrorEvent", ada.Receive(online => online.SearchUsers("Bora", null, "t"))));
+        Assert.Equal("OnSearchUsersSuccessEvent([], t)", ada.Receive(online => online.SearchUsers("Nobody", null, "t")));
     }
 
     [Fact]
     public void What_is_kept_for_a_player_survives_a_write_before_it_was_read()
     {
-        ada.Hear(online => online.UpdatePlayerSavedData(Texts("bans", "bora"), false, false, null));
+        ada.Receive(online => online.UpdatePlayerSavedData(Texts("bans", "bora"), false, false, null));
         services.Clock.Move(TimeSpan.FromHours(1));
         ada = new(services, ada);
-        ada.Hear(online =>
+        ada.Receive(online =>
         {
             online.UpdatePlayerSavedData(Texts("seen", "1"), false, false, null);
             online.UpdatePlayerSavedData(Texts("seen", "2"), false, false, null);   // ignored, as the first write is under way
@@ -60,9 +60,9 @@ public sealed class PlayerProfileTests : TwoPlayers
         }, 2);
         Assert.Equal(("bora", "1"), (HV_AsyncMultiplayer.Instance!.SavedData!["bans"], HV_AsyncMultiplayer.Instance.SavedData["seen"]));
 
-        ada.Hear(online => online.UpdatePlayerSavedData(Texts("seen", "3"), bOverWriteAll: true, false, null));
+        ada.Receive(online => online.UpdatePlayerSavedData(Texts("seen", "3"), bOverWriteAll: true, false, null));
         ada = new(services, ada);
-        ada.Hear(online => online.GetUserSavedData(ada.Id, null, null, null));
+        ada.Receive(online => online.GetUserSavedData(ada.Id, null, null, null));
         Assert.Equal(Texts("seen", "3"), ada.Ask(online => online.SavedData));
     }
 

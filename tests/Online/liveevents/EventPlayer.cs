@@ -34,7 +34,7 @@ sealed class EventPlayer : IDisposable
     }
 
     public static EventManager Events => HV_AsyncController.EventManager;
-    public static EventData Running => Events.GetEvents(eGameMode.RANKBASE_EVENT).Find(one => one.Status == HV_LeagueStatus.Started)!;
+    public static EventData Running => Events.GetEvents(eGameMode.RANKBASE_EVENT).Find(liveEvent => liveEvent.Status == HV_LeagueStatus.Started)!;
 
     public EventData Join()
     {
@@ -48,7 +48,7 @@ sealed class EventPlayer : IDisposable
     public LiveEventResult Land(int score)
     {
         Machine.Run(0.1f);
-        EventManager.Keep(Events.currentEvent!, score);
+        EventManager.SavePoints(Events.currentEvent!, score);
         var result = new SceneObject("Results").Add<LiveEventResult>();
         result.SendScoreForParallelEvent();
         return result;

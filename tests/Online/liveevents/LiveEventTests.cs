@@ -87,11 +87,11 @@ public sealed class LiveEventTests : IDisposable
         ada.Fly(600);
         Assert.Equal(["2;2|0|500"], EventPlayer.Inbox);
         ada.Restart();
-        var crossed = 0;
-        EventData.OnProgressLimitCrossed.Add((_, limits, _, _) => crossed += limits.Count);
+        var crossedCount = 0;
+        EventData.OnProgressLimitCrossed.Add((_, limits, _, _) => crossedCount += limits.Count);
         EventPlayer.Events.GetLeaderboards(PayProgress(500, 800));
         ada.Machine.Run(2);
-        Assert.Equal((1, "2;2|0|500"), (crossed, Assert.Single(PersistentDataManager.OwedPrizes).Reward));
+        Assert.Equal((1, "2;2|0|500"), (crossedCount, Assert.Single(PersistentDataManager.OwedPrizes).Reward));
         ada.Join();
         ada.Fly(900);
         Assert.Equal(["2;2|0|500", "2;2|0|800"], EventPlayer.Inbox.Order());
@@ -147,7 +147,7 @@ public sealed class LiveEventTests : IDisposable
         copy.Fly(100);
         Assert.Equal((2200, 2200), (EventPlayer.Running.rankScore, copy.Season));
 
-        var key = Prefs.AllKeys.Single(one => one.StartsWith("EventFlown_") && one.EndsWith(InstallationId.Place[..8]));
+        var key = Prefs.AllKeys.Single(name => name.StartsWith("EventFlown_") && name.EndsWith(InstallationId.FolderHash[..8]));
         var older = Prefs.GetText(key);
         copy.Fly(700);
         Prefs.Set(key, older);   // as if older files had been put back
@@ -167,8 +167,8 @@ public sealed class LiveEventTests : IDisposable
 
         for (var frame = 0; frame < 30; frame++)
         {
-            ada.Machine.Run(Time.Frame);
-            copy.Machine.Run(Time.Frame);
+            ada.Machine.Run(Time.FrameDuration);
+            copy.Machine.Run(Time.FrameDuration);
         }
 
         copy.Fly(500);
@@ -193,19 +193,19 @@ public sealed class LiveEventTests : IDisposable
     {
         var flown = ada.Join();
         ada.Fly(900);
-        var cleared = new List<string>();
-        EventData.OnScoreClearedSuccessEvent.Add((_, board) => cleared.Add(board));
-        EventData.OnScoreClearedFailureEvent.Add((_, board) => cleared.Add("failed"));
+        var clearedBoards = new List<string>();
+        EventData.OnScoreClearedSuccessEvent.Add((_, board) => clearedBoards.Add(board));
+        EventData.OnScoreClearedFailureEvent.Add((_, board) => clearedBoards.Add("failed"));
         services.Restart(() =>
         {
             flown.ClearScore(flown.RankedBoard!);
-            ada.Machine.Run(() => cleared.Count == 1);
+            ada.Machine.Run(() => clearedBoards.Count == 1);
         });
         flown.ClearScore(flown.RankedBoard!);
         flown.ClearScore(flown.RankedBoard!);   // ignored, as the first request is under way
-        ada.Machine.Run(() => cleared.Count > 1);
+        ada.Machine.Run(() => clearedBoards.Count > 1);
         ada.Fly(500);
-        Assert.Equal(["failed", flown.ranked_lb_id], cleared);
+        Assert.Equal(["failed", flown.ranked_lb_id], clearedBoards);
         Assert.Equal((500, 900), (flown.rankScore, ada.Season));
     }
 

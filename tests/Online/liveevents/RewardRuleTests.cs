@@ -29,12 +29,12 @@ public class RewardRuleTests
     }
 
     [Theory, InlineData(2, true), InlineData(4, false), InlineData(-1, false)]
-    public void A_board_may_pay_only_who_stands_well_on_another_one(long place, bool isPaid)
+    public void A_board_may_pay_only_who_stands_well_on_another_one(long rank, bool isPaid)
     {
         using var game = new Game();
         var fights = new HV_LeaderboardConfig { id = "12", description = "fights" };
-        if (place > 0)
-            fights.you = new() { rank = place, delta = 0 };
+        if (rank > 0)
+            fights.you = new() { rank = rank, delta = 0 };
 
         var league = new HV_League { leaderboardConfigs = { new() { id = "11", description = "ranked" }, fights } };
         league.rewardConfigs.Add((JsonMap)WireJson.Read("""{"rankRewards":[{"cond":"top;<=;1"}]}""")!);

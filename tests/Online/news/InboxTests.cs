@@ -19,7 +19,7 @@ public sealed class InboxTests : IDisposable
 
     void Send(string reply) => reader.Answer = _ => new(reply);
 
-    string Refresh() => Ids(reader.Hear<List<Reward>>(heard => Inbox.RefreshServerInboxData((list, _) => heard(list), true, "Deutsch", 0)));
+    string Refresh() => Ids(reader.Receive<List<Reward>>(callback => Inbox.RefreshServerInboxData((list, _) => callback(list), true, "Deutsch", 0)));
 
     static string Ids(IEnumerable<Reward>? list) => string.Join(' ', list?.Select(reward => reward.IsLocal ? "own" : $"{reward.RewardId}") ?? ["none"]);
 
@@ -29,8 +29,8 @@ public sealed class InboxTests : IDisposable
         Send(Reply($"{Entry(1, until: -1)},{Entry(2, from: 300_000)},{Entry(3)}"));
         Assert.True(Inbox.PushLocalRewardToInbox(new() { RewardName = "Own", RewardData = "2;1|0|5" }, 0));
         Assert.Equal(("3 own", 3), (Refresh(), Inbox.GetNewRewardCount()));
-        var asked = JsonElement.Parse(reader.Asked("inbox").Body);
-        Assert.Equal(("Deutsch", "0.0"), (asked.GetProperty("lan").GetString(), asked.GetProperty("rewardVersion").GetString()));
+        var request = JsonElement.Parse(reader.GetLastRequest("inbox").Body);
+        Assert.Equal(("Deutsch", "0.0"), (request.GetProperty("lan").GetString(), request.GetProperty("rewardVersion").GetString()));
         Assert.Equal("one\ntwo", Inbox.GetReward(3)!.RewardName);
 
         Inbox.GetReward(3)!.SetIsRewardCollected(true);
@@ -38,7 +38,7 @@ public sealed class InboxTests : IDisposable
         reader.Start();
         reader.Answer = _ => new("", 503);
         Assert.Equal("own", Refresh());
-        Assert.Equal("7", JsonElement.Parse(reader.Asked("inbox").Body).GetProperty("rewardVersion").GetString());
+        Assert.Equal("7", JsonElement.Parse(reader.GetLastRequest("inbox").Body).GetProperty("rewardVersion").GetString());
     }
 
     [Theory]

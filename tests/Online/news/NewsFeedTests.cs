@@ -10,10 +10,10 @@ public sealed class NewsFeedTests : IDisposable
 
     public void Dispose() => reader.Dispose();
 
-    static string Feed(int id, int position, string rest = "") => $$"""{"feedId":{{id}},"position":{{position}},"feedVersion":"{{id}}a"{{rest}}}""";
+    static string CreateFeed(int id, int position, string extraFields = "") => $$"""{"feedId":{{id}},"position":{{position}},"feedVersion":"{{id}}a"{{extraFields}}}""";
 
-    static string Reply(string feeds, string deleted = "") => Convert.ToBase64String(
-        CryptoUtil.EncryptBytes(Util.CompressToBytes($$"""{"status":"ok","newsFeeds":[{{feeds}}],"deletedNewsFeed":[{{deleted}}]}"""))!);
+    static string Reply(string feeds, string deletedIds = "") => Convert.ToBase64String(
+        CryptoUtil.EncryptBytes(Util.CompressToBytes($$"""{"status":"ok","newsFeeds":[{{feeds}}],"deletedNewsFeed":[{{deletedIds}}]}"""))!);
 
     /// <summary>Asks the service for news, and returns those that can be shown, in order.</summary>
     string Refresh(string? reply = null)
@@ -21,27 +21,27 @@ public sealed class NewsFeedTests : IDisposable
         if (reply != null)
             reader.Answer = _ => new(reply);
 
-        return string.Join(' ', reader.Hear<List<NewsFeed>>(NewsFeedManager.GetUpdatedNewsFeedList)!.Select(feed => feed.feedId));
+        return string.Join(' ', reader.Receive<List<NewsFeed>>(NewsFeedManager.GetUpdatedNewsFeedList)!.Select(feed => feed.feedId));
     }
 
     [Fact]
     public void The_service_only_sends_what_has_changed()
     {
-        Assert.Equal("2 1 3", Refresh(Reply($"{Feed(1, 20)},{Feed(2, 10)},{Feed(3, 20)},{Feed(1, 5)}")));
-        Assert.Equal("1 3", Refresh(Reply(Feed(1, 0), "2,1")));
-        var known = JsonElement.Parse(reader.Asked("news").Body).GetProperty("newsFeedsOnDevice");
-        Assert.Equal("""{"2":"2a","1":"1a","3":"3a"}""", known.ToString());
+        Assert.Equal("2 1 3", Refresh(Reply($"{CreateFeed(1, 20)},{CreateFeed(2, 10)},{CreateFeed(3, 20)},{CreateFeed(1, 5)}")));
+        Assert.Equal("1 3", Refresh(Reply(CreateFeed(1, 0), "2,1")));
+        var knownFeeds = JsonElement.Parse(reader.GetLastRequest("news").Body).GetProperty("newsFeedsOnDevice");
+        Assert.Equal("""{"2":"2a","1":"1a","3":"3a"}""", knownFeeds.ToString());
 
         NewsFeedManager.GetNewsFeedList()![1].SetCanShowFlag(false);
         reader.Start();
         Assert.Equal("1", Refresh(Reply("null")));
-        Assert.Equal("1 3", Refresh(Reply(Feed(3, 9))));
+        Assert.Equal("1 3", Refresh(Reply(CreateFeed(3, 9))));
     }
 
     [Fact]
     public void News_stay_whatever_the_service_says()
     {
-        Refresh(Reply(Feed(1, 1)));
+        Refresh(Reply(CreateFeed(1, 1)));
         foreach (var answer in (LocalServer.Answer[])[new("", 503), new(""), new("Log in first"), new(new byte[50 << 20]), new(Reply("1")), new(Reply(""))])
         {
             reader.Start();
@@ -54,8 +54,8 @@ public sealed class NewsFeedTests : IDisposable
     public void Pictures_are_fetched_once_and_go_when_nobody_looks_at_them()
     {
         var picture = File.ReadAllBytes(Path.Combine(AppContext.BaseDirectory, "data/Places/Oster_Day.jpg"));
-        var feeds = Reply(Feed(1, 1, $",\"urlBanner\":\"{reader.Url}a\",\"urlPreview\":\"{reader.Url}b\"")
-            + "," + Feed(2, 2, $",\"isConditional\":true,\"urlBanner\":\"{reader.Url}c\""));
+        var feeds = Reply(CreateFeed(1, 1, $",\"urlBanner\":\"{reader.Url}a\",\"urlPreview\":\"{reader.Url}b\"")
+            + "," + CreateFeed(2, 2, $",\"isConditional\":true,\"urlBanner\":\"{reader.Url}c\""));
         reader.Answer = question => question.Path switch { "/news" => new(feeds), "/b" => new("Log in first"), _ => new(picture) };
         Refresh();
         var feed = NewsFeedManager.GetNewsFeedList()![0];

@@ -27,24 +27,24 @@ sealed class NewsReader : IDisposable
     }
 
     /// <summary>The requests to one of the services since the last start.</summary>
-    public IEnumerable<LocalServer.Question> All(string path) => server.Asked.Where(question => question.Path.StartsWith("/" + path));
-    public LocalServer.Question Asked(string path) => All(path).Last();
+    public IEnumerable<LocalServer.Question> All(string path) => server.Requests.Where(question => question.Path.StartsWith("/" + path));
+    public LocalServer.Question GetLastRequest(string path) => All(path).Last();
     public int Count(string path) => All(path).Count();
 
     public string PathOf(string file) => Path.Combine(folder.FullName, "dunmoregames", file);
     public string Url => server.Url;
 
     /// <summary>Makes a call, and runs until its callback comes. Returns the callback's value.</summary>
-    public T? Hear<T>(Action<Action<T?>> ask)
+    public T? Receive<T>(Action<Action<T?>> ask)
     {
-        T? heard = default;
+        T? received = default;
         var isHeard = false;
-        ask(got => { heard = got; isHeard = true; });
+        ask(got => { received = got; isHeard = true; });
         RunUntil(() => isHeard);
-        return heard;
+        return received;
     }
 
-    public void RunUntil(Func<bool> holds) => server.RunUntil(holds);
+    public void RunUntil(Func<bool> condition) => server.RunUntil(condition);
     public void Run(int steps) => server.RunUntil(() => steps-- == 0);
 
     void End()

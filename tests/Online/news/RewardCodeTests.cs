@@ -10,7 +10,7 @@ public sealed class RewardCodeTests : IDisposable
 
     ReedemRewardData Redeem(string code)
     {
-        var reward = reader.Hear<ReedemRewardData>(heard => ReedemReward.Reedem(code, heard))!;
+        var reward = reader.Receive<ReedemRewardData>(callback => ReedemReward.Reedem(code, callback))!;
         reader.Run(20);   // long enough to confirm the code to the service
         return reward;
     }
@@ -21,21 +21,21 @@ public sealed class RewardCodeTests : IDisposable
     [InlineData("""{"status":"error","code":"E999"}""", Error.E000, "Error in Network Connection")]
     [InlineData("""{"status":7}""", (Error)0, "")]
     [InlineData(null, Error.E000, "Error in Network Connection")]
-    public void A_refusal_says_why(string? reply, Error code, string why)
+    public void A_refusal_says_why(string? reply, Error code, string reason)
     {
         var letters = CryptoUtil.EncryptData(reply);
         reader.Answer = _ => reply is null ? new("", 500) : new(letters!);
         OnlineServices.Use(reader.Url);
         var reward = Redeem("SPRING");
-        Assert.Equal((true, code, why), (reward.IsError, reward.ErrorCode, reward.ErrorDesc));
+        Assert.Equal((true, code, reason), (reward.IsError, reward.ErrorCode, reward.ErrorDesc));
         Assert.Equal(1, reader.Count("hvgamesapi"));
     }
 
     [Fact]
     public void A_code_pays_once_also_when_the_game_ends_in_between()
     {
-        using var own = new OwnData("services/codes.json", """[{"code":"SPRING","kind":"reward","gives":"2;2|0|25","uses":1,"until":"2036-12-31"}]""");
-        using var services = new LocalServices(with: options => options with { Data = own.Folder });
+        using var ownData = new OwnData("services/codes.json", """[{"code":"SPRING","kind":"reward","gives":"2;2|0|25","uses":1,"until":"2036-12-31"}]""");
+        using var services = new LocalServices(configure: options => options with { Data = ownData.Folder });
         OnlineServices.Use(services.Url);
         Assert.Equal(("2;2|0|25", false, true), (Redeem("SPRING").DeveloperData, Redeem("SPRING").IsError, Redeem("SPRING").DidSendAckToServer));
         reader.Start();

@@ -8,12 +8,12 @@ public sealed class TickerTests : IDisposable
 
     static string Line(string text, double hoursAgo) => HVJsonHelper.Serialize(new
     {
-        md5 = text, data = TickerUserData.Of(text).ToJsonString(), timestamp = $"{Util.GetMilliSeconds(DateTime.UtcNow.AddHours(-hoursAgo)) / 1000}",
+        md5 = text, data = TickerUserData.FromText(text).ToJsonString(), timestamp = $"{Util.GetMilliSeconds(DateTime.UtcNow.AddHours(-hoursAgo)) / 1000}",
     })!;
 
     string Next()
     {
-        var text = reader.Hear<string>(heard => HVTickerSystem.GetTickerMessage(heard));
+        var text = reader.Receive<string>(callback => HVTickerSystem.GetTickerMessage(callback));
         reader.Run(20);
         return text!;
     }
@@ -26,7 +26,7 @@ public sealed class TickerTests : IDisposable
         Assert.Equal("", Next());
         reader.Start();
         Assert.Equal(("old", "middle", "new", ""), (Next(), Next(), Next(), Next()));
-        Assert.Contains("latest=20", reader.Asked("ticker").Path);
+        Assert.Contains("latest=20", reader.GetLastRequest("ticker").Path);
         reader.Answer = _ => new("Log in first");
         Assert.Equal("", Next());
     }

@@ -28,15 +28,15 @@ public sealed class PresentTests : IDisposable
         Assert.Equal(("GiftBombId", from), (gift.Content, gift.Sender));
         var taunt = Assert.Single(bora.Get<List<Present>>(taunts.GetTaunts));
         Assert.Equal("Missed \"me\" + again", taunt.Content);
-        var claimed = bora.Get<PlayerGiftData>(got => gifts.ClaimGift(gift, got));
-        Assert.Equal(("GiftBombId", gift.Sender, "", 1, 1), (claimed.pk, claimed.sender, claimed.receiver, claimed.level, claimed.usesRemaining));
+        var claimedGift = bora.Get<PlayerGiftData>(got => gifts.ClaimGift(gift, got));
+        Assert.Equal(("GiftBombId", gift.Sender, "", 1, 1), (claimedGift.pk, claimedGift.sender, claimedGift.receiver, claimedGift.level, claimedGift.usesRemaining));
         Assert.Empty(bora.Get<List<Present>>(got => gifts.GetGifts(got)));
 
-        var known = taunts.CachedTaunts!;
+        var cachedTaunts = taunts.CachedTaunts!;
         Assert.Throws<PresentException>(() => taunts.MarkAsRead("another", () => { }));
         bora.Do(done => taunts.MarkAsRead(taunt.Id, done));
-        Assert.Empty(known);
-        Assert.Same(known, bora.Get<List<Present>>(taunts.GetTaunts));
+        Assert.Empty(cachedTaunts);
+        Assert.Same(cachedTaunts, bora.Get<List<Present>>(taunts.GetTaunts));
         Assert.Empty(bora.Get<List<Present>>(new TauntsController().GetTaunts));
     }
 

@@ -27,7 +27,7 @@ public sealed class OldPriceTests : IDisposable
         var second = CryptoUtil.EncryptData(list)!;
         reader.Answer = question => new(question.Path == "/getVersion" ? first : second);
         (ProjectManager.Instance.pricingToolUrl, ProjectManager.Instance.pricingToolUrl_v2) = (reader.Url, "");
-        reader.Hear<ItemCollection>(heard => PricingTool.Initialize(heard));
+        reader.Receive<ItemCollection>(callback => PricingTool.Initialize(callback));
         return (reader.Count("get"), PricingTool.GetItems()!.GetValueOrDefault("a") is { } item ? new PricingItem(item).GetPrice("gold") : 0);
     }
 

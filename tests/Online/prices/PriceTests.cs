@@ -8,10 +8,10 @@ public sealed class PriceTests : IDisposable
 
     public void Dispose() => reader.Dispose();
 
-    static string Item(double price, string rest = "") => $$"""{"currencies":"{\"gold\":{{price}}}","extras":"{\"Extra_1\":\"x\"}"{{rest}}}""";
+    static string Item(double price, string extraFields = "") => $$"""{"currencies":"{\"gold\":{{price}}}","extras":"{\"Extra_1\":\"x\"}"{{extraFields}}}""";
 
-    static byte[] Table(string items, string rest = "") =>
-        CryptoUtil.EncryptBytes(Util.CompressToBytes($$"""{"serverItemVersion":3.5,"items":{{{items}}}{{rest}}}"""))!;
+    static byte[] Table(string items, string extraFields = "") =>
+        CryptoUtil.EncryptBytes(Util.CompressToBytes($$"""{"serverItemVersion":3.5,"items":{{{items}}}{{extraFields}}}"""))!;
 
     /// <summary>Restarts the game with this answer of the service. Returns the prices of these items in gold; 0 without a price.</summary>
     string Refresh(byte[] answer, string names)
@@ -19,7 +19,7 @@ public sealed class PriceTests : IDisposable
         reader.Start();
         reader.Answer = _ => new(answer);
         ProjectManager.Instance.pricingToolUrl_v2 = reader.Url;
-        reader.Hear<object>(heard => PricingPlugin.RefreshPricingItems(() => heard(null), 5));
+        reader.Receive<object>(callback => PricingPlugin.RefreshPricingItems(() => callback(null), 5));
         return string.Join(' ', names.Split(' ').Select(name => PricingPlugin.GetItem(name)?.GetPrice("GOLD".ToLower()) ?? 0));
     }
 
@@ -29,13 +29,13 @@ public sealed class PriceTests : IDisposable
         const string Names = "a b sample";
         Assert.Equal("0 0 0", Refresh([], Names));
         Assert.Equal(250, PricingPlugin.GetItem("sample")!.GetPrice_Int(CurrencyType.Standard));   // the shipped price
-        Assert.Contains("\"serverItemVersion\":-1", reader.Asked("").Body);
+        Assert.Contains("\"serverItemVersion\":-1", reader.GetLastRequest("").Body);
 
         Assert.Equal("1 2 0", Refresh(Table($$"""  "a":{"0":{{Item(1)}},"5":{{Item(9)}}},"b":{"0":{{Item(2)}}}  """), Names));
         foreach (var answer in (byte[][])[[], "Log in first"u8.ToArray(), new byte[50 << 20], Table("", ",\"error\":true"), Table("\"a\":1")])
             Assert.Equal("1 2 0", Refresh(answer, Names));
 
-        Assert.Contains("\"serverItemVersion\":3.5", reader.Asked("").Body);
+        Assert.Contains("\"serverItemVersion\":3.5", reader.GetLastRequest("").Body);
         Assert.Equal("3 2 0", Refresh(Table($$"""  "a":{"0":{{Item(3)}}}  """, ",\"shouldMergeWithLocalData\":true,\"userCohortIds\":[5]"), Names));
         Assert.Equal("4 0 0", Refresh(Table($$"""  "a":{"0":{{Item(4)}}}  """), Names));
     }
@@ -57,7 +57,7 @@ public sealed class PriceTests : IDisposable
             reader.Start();
             var project = ProjectManager.Instance;
             (project.pricingToolUrl, project.pricingToolUrl_v2) = isOld ? (services.Url + "prices/old/", "") : ("", services.Url + "prices/");
-            reader.Hear<object>(heard => PricingPlugin.RefreshPricingItems(() => heard(null), 5));
+            reader.Receive<object>(callback => PricingPlugin.RefreshPricingItems(() => callback(null), 5));
             Assert.Equal((isOld, 250), (PricingPlugin.ShouldUseOldPlugin, PricingPlugin.GetItem("sample")!.GetPrice_Int("Standard")));
         }
     }

@@ -2,7 +2,7 @@ namespace Kestrova.Tests;
 
 public sealed class ItemRecordTests : IDisposable
 {
-    const string Kit = "0123456789abcdef0123456789abcdef";
+    const string KitId = "0123456789abcdef0123456789abcdef";
 
     readonly Game game = new();
 
@@ -15,7 +15,7 @@ public sealed class ItemRecordTests : IDisposable
         return item;
     }
 
-    static void AddKit() => HV_GlobalInventory.AddItem(Read<BXInventoryItem>($$"""{"id":"{{Kit}}","name":"Repair kit"}"""));
+    static void AddKit() => HV_GlobalInventory.AddItem(Read<BXInventoryItem>($$"""{"id":"{{KitId}}","name":"Repair kit"}"""));
 
     [Fact]
     public void A_wallet_keeps_what_the_backend_does_not_name()
@@ -34,8 +34,8 @@ public sealed class ItemRecordTests : IDisposable
     public void An_inventory_gives_no_more_than_is_there()
     {
         var inventory = new HV_UserInventory();
-        inventory.AddItem(Read<BXUserInventoryItem>($$"""{"id":"{{Kit}}","name":"Repair kit","units":3,"attribs":{"worn":"1"} }"""));
-        inventory.CopyFrom(Read<BXUserInventoryItem>($$"""{"id":"{{Kit}}","name":"Repair kit","units":2}"""));
+        inventory.AddItem(Read<BXUserInventoryItem>($$"""{"id":"{{KitId}}","name":"Repair kit","units":3,"attribs":{"worn":"1"} }"""));
+        inventory.CopyFrom(Read<BXUserInventoryItem>($$"""{"id":"{{KitId}}","name":"Repair kit","units":2}"""));
         inventory.CopyFrom(Read<BXUserInventoryItem>("""{"id":"00000000000000000000000000000001","units":2}"""));
         var item = Assert.Single(inventory.items);
         Assert.Equal((2, 0), (item.quantity, item.attributes.Count));
@@ -53,7 +53,7 @@ public sealed class ItemRecordTests : IDisposable
     public void What_a_gift_holds_is_read_in_both_forms(string json, int? quantity)
     {
         AddKit();
-        var item = HV_Item.Create(new("77") { items = [BXGiftItem.Read(WireJson.Read(json.Replace("KIT", Kit))!)] });
+        var item = HV_Item.Create(new("77") { items = [BXGiftItem.Read(WireJson.Read(json.Replace("KIT", KitId))!)] });
         Assert.Equal(quantity, (int?)item?.quantity);
         Assert.True(item is null || item.name == "Repair kit");
     }
@@ -63,7 +63,7 @@ public sealed class ItemRecordTests : IDisposable
     {
         AddKit();
         HV_GlobalInventory.AddItem(Read<BXInventoryItem>("""{"id":"00000000000000000000000000000001","name":"Repair kit"}"""));
-        Assert.Equal((Kit, "Repair kit", null), (HV_GlobalInventory.GetItemID("Repair kit"), HV_GlobalInventory.GetItemName(Kit),
+        Assert.Equal((KitId, "Repair kit", null), (HV_GlobalInventory.GetItemID("Repair kit"), HV_GlobalInventory.GetItemName(KitId),
             HV_GlobalInventory.GetItemName("00000000000000000000000000000001")));
         Assert.Null(HV_GlobalInventory.CreateItem("Repair kit", 0));
         Assert.True(HV_GlobalInventory.CreateItem("Repair kit", 0, new Dictionary<string, string?> { ["worn"] = "1" })!.IsValid);

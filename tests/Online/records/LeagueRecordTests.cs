@@ -58,7 +58,7 @@ public sealed class LeagueRecordTests : IDisposable
             """))!;
         var says = new[] { (board.bIsProfileScoreBased, "profile"), (board.bIsLeagueBased, "league"), (board.bIsSessionBased, "session"),
             (board.bIsLeagueGroupBased, "group"), (board.bIsBasedOn_event_group_id, "attribute") };
-        Assert.Equal(expected, string.Join(' ', says.Where(one => one.Item1).Select(one => one.Item2)));
+        Assert.Equal(expected, string.Join(' ', says.Where(item => item.Item1).Select(item => item.Item2)));
         Assert.Equal((5, -1, false, 7.5, false), (board.totalScore, board.totalEntries, board.bIsExcludeClamped, board.you!.score, board.you.DidPlayed));
     }
 

@@ -11,7 +11,7 @@ public sealed class PlayerPictureTests : IDisposable
     public PlayerPictureTests()
     {
         server = new(game, _ => new(reply));
-        new SceneObject("BXManager").Add<BXManager>(it => { it.app_id = "game"; it.secret_key = "word"; });
+        new SceneObject("BXManager").Add<BXManager>(manager => { manager.app_id = "game"; manager.secret_key = "word"; });
     }
 
     public void Dispose()
@@ -34,33 +34,33 @@ public sealed class PlayerPictureTests : IDisposable
         for (var i = 0; i < 2; i++)
         {
             var login = Web.Send(new(HttpMethod.Get, services.Url + "login") { HasCookies = true });
-            services.RunUntil(() => login.Ended);
+            services.RunUntil(() => login.HasEnded);
         }
 
         Picture? face = null;
-        var loaded = BXPictures.Load(services.Url + "logout");
+        var loadedPicture = BXPictures.Load(services.Url + "logout");
         PlayerPictures.Load(services.Url + "logout", null, picture => face = picture);
         HVImageUtil.DownloadImagesOfOthers([services.Url + "logout"], null);
-        services.RunUntil(() => face != null && loaded.Width == 4 && services.Asked.Count == 5);
-        Assert.Equal(["login visit=secret"], services.Asked.Where(asked => asked.Headers.ContainsKey("Cookie")).Select(asked => $"{asked.Path[1..]} {asked.Headers["Cookie"]}"));
+        services.RunUntil(() => face != null && loadedPicture.Width == 4 && services.Requests.Count == 5);
+        Assert.Equal(["login visit=secret"], services.Requests.Where(request => request.Headers.ContainsKey("Cookie")).Select(request => $"{request.Path[1..]} {request.Headers["Cookie"]}"));
     }
 
     [Fact]
     public void Rows_that_show_one_face_share_one_download()
     {
         var answers = new List<string>();
-        void Ask(string who) => PlayerPictures.Load(server.Url + "ada", "ada", face => answers.Add($"{who} {face.Width}"), _ => answers.Add($"{who} none"));
+        void Ask(string caller) => PlayerPictures.Load(server.Url + "ada", "ada", face => answers.Add($"{caller} {face.Width}"), _ => answers.Add($"{caller} none"));
         foreach (var text in new[] { "no picture", "" })
         {
             reply = System.Text.Encoding.ASCII.GetBytes(text);
             Ask("list");
             Ask("board");
-            var told = answers.Count + 2;
-            server.RunUntil(() => answers.Count == told);
+            var expectedCount = answers.Count + 2;
+            server.RunUntil(() => answers.Count == expectedCount);
         }
 
         Assert.Equal(["board none", "list none", "board none", "list none"], answers);   // each request is answered, even without a picture
-        Assert.Equal(2, server.Asked.Count);
+        Assert.Equal(2, server.Requests.Count);
 
         (reply, var ada) = (Png(), new HV_User { userName = "ada", picUrl = server.Url + "ada" });
         answers.Clear();
@@ -72,12 +72,12 @@ public sealed class PlayerPictureTests : IDisposable
         for (var i = 0; i < 5; i++)
             ada.LoadPicture();
 
-        Assert.Equal((4, 3), (ada.pic!.Width, server.Asked.Count));
+        Assert.Equal((4, 3), (ada.pic!.Width, server.Requests.Count));
 
         ada.LoadPicture(bForced: true);
         Assert.Null(ada.pic);
         server.RunUntil(() => ada.pic != null);
-        Assert.Equal(4, server.Asked.Count);
+        Assert.Equal(4, server.Requests.Count);
     }
 
     [Theory, InlineData(""), InlineData("file:///etc/passwd")]
@@ -86,6 +86,6 @@ public sealed class PlayerPictureTests : IDisposable
         var isTold = false;
         PlayerPictures.Load(url, "ada", _ => { }, _ => isTold = true);
         server.RunUntil(() => isTold);
-        Assert.Empty(server.Asked);
+        Assert.Empty(server.Requests);
     }
 }

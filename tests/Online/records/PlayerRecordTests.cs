@@ -20,10 +20,10 @@ public sealed class PlayerRecordTests : IDisposable
         var player = ada.Player;
         Assert.Equal(("Ada", ada.Id), (player.user.name, player.userName));
 
-        ada.Hear(online => online.GetRunningLeagues_HV(null));
+        ada.Receive(online => online.GetRunningLeagues_HV(null));
         var first = player.leagues.leagueList[0].id;
         var second = player.leagues.leagueList[1].id;
-        string Change(Func<bool> change) => ada.Hear(_ => Assert.True(change()), 2).Split("), ")[1];
+        string Change(Func<bool> change) => ada.Receive(_ => Assert.True(change()), 2).Split("), ")[1];
         Assert.StartsWith("OnUpdateExistingEventsDataSuccessEvent", Change(() => player.UpdateExistingEventsData(first, "one", event_group: "g7")));
         Assert.EndsWith($", type {first}type {second})", Change(() => player.AddExistingLeagues([League(first, "a", "b"), League(second)])));
         Change(() => player.UpdateExistingEventsData("3", "gone"));
@@ -31,10 +31,10 @@ public sealed class PlayerRecordTests : IDisposable
         Assert.False(player.AddExistingLeague(new() { id = "5" }));
         Assert.EndsWith($", {second};)", Change(() => player.RemoveExistingLeague(second)));
         Assert.False(player.RemoveExistingLeague(second));
-        ada.Hear(_ => player.SetHacker());
+        ada.Receive(_ => player.SetHacker());
 
-        using var back = new OnlinePlayer(services, ada);
-        var again = back.Player;
+        using var restarted = new OnlinePlayer(services, ada);
+        var again = restarted.Player;
         Assert.Equal([first], again.existingEventsData.Keys);
         Assert.Equal("type " + first, again.GetExistingLeagueTypeID(first));
         var (league, values) = HV_Player.GetLeagueDecoded(again.existingLeagues["type " + first]);

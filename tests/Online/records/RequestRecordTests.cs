@@ -24,7 +24,7 @@ public sealed class RequestRecordTests : IDisposable
             requests.AddFriendRequest(ask with { sender = null })));
         requests.AddFriendRequest(new("42", User("cem"), DateTime.UnixEpoch.AddSeconds(Now - 1)));
         Assert.Equal((2, false, true), (requests.PendingReplies, requests.requestList[0].bExpired, requests.requestList[1].bExpired));
-        requests.requestList[0].Answer(accepted: true);
+        requests.requestList[0].Answer(isAccepted: true);
         requests.AddFriendRequest(ask);
         Assert.Equal((1, "41", "bob"), (requests.PendingReplies, requests.requestList[0].ToBackend()!.Value.req_id, requests.requestList[0].userName));
 
@@ -65,15 +65,15 @@ public sealed class RequestRecordTests : IDisposable
     [Fact]
     public void Long_lists_are_asked_for_until_a_short_part_comes()
     {
-        var asked = new List<int>();
-        var pages = new Pages(10, (start, _) => asked.Add(start));
+        var requestedStarts = new List<int>();
+        var pages = new Pages(10, (start, _) => requestedStarts.Add(start));
         pages.Next(10);
         pages.Start();
         pages.Start();
         pages.Next(10);
         pages.Next(3);
         pages.Next(10);
-        Assert.Equal([0, 10], asked);
+        Assert.Equal([0, 10], requestedStarts);
     }
 
     [Fact]
@@ -85,7 +85,7 @@ public sealed class RequestRecordTests : IDisposable
         Assert.All(new[] { -1, 0, 1, 2 }, index => Assert.Null(rewards.CollectReward(index)));
 
         var league = new HV_League { leaderboardConfigs = { new() { id = "a" } } };
-        var owed = new HV_LeagueRewardData(league, new() { id = "a", totalEntries = 7 });
-        Assert.Equal((league.leaderboardConfigs[0], 7), (owed.lbConfig, league.leaderboardConfigs[0].totalEntries));
+        var reward = new HV_LeagueRewardData(league, new() { id = "a", totalEntries = 7 });
+        Assert.Equal((league.leaderboardConfigs[0], 7), (reward.lbConfig, league.leaderboardConfigs[0].totalEntries));
     }
 }

@@ -4,7 +4,7 @@ namespace Kestrova.Tests;
 sealed class Pilot : IDisposable
 {
     readonly Game game = new();
-    readonly List<string> heard = [];
+    readonly List<string> events = [];
 
     public readonly PhotonManager Layer;
 
@@ -12,19 +12,19 @@ sealed class Pilot : IDisposable
     {
         game.Web.HasNetwork = () => true;
         OnlineServices.Use(services.Url);
-        Layer = new SceneObject("Layer").Add<PhotonManager>(it => it.Time = services.Clock);
+        Layer = new SceneObject("Layer").Add<PhotonManager>(manager => manager.Time = services.Clock);
         foreach (var screen in Enum.GetValues<eScreen>())
             Layer.AddReConnectScreen(screen);
 
         game.Step();
         Layer.SetNickName(name, name);
-        PhotonManager.OnPlayerConnected.Add((player, _, back) => heard.Add($"{player.Nick} {(back ? "returns" : "comes")}"));
-        PhotonManager.OnPlayerDisconnected.Add((_, nick, isGone) => heard.Add($"{nick} {(isGone ? "has left" : "is lost")}"));
-        PhotonManager.OnPlayerFailedToJoinRoom.Add((code, _, state) => heard.Add($"refused {code} {state}"));
-        PhotonManager.OnSwitchToScreen.Add((screen, _) => heard.Add($"{screen.cs}"));
-        PhotonManager.OnCountDownStarted.Add((_, seconds, tag) => heard.Add($"{seconds} s {tag}"));
-        PhotonManager.OnCountDownEnded.Add((_, _, tag) => heard.Add($"end of {tag}"));
-        PhotonManager.OnBotRemoved.Add(number => heard.Add($"bot {number} makes room"));
+        PhotonManager.OnPlayerConnected.Add((player, _, isReturning) => events.Add($"{player.Nick} {(isReturning ? "returns" : "comes")}"));
+        PhotonManager.OnPlayerDisconnected.Add((_, nick, isGone) => events.Add($"{nick} {(isGone ? "has left" : "is lost")}"));
+        PhotonManager.OnPlayerFailedToJoinRoom.Add((code, _, state) => events.Add($"refused {code} {state}"));
+        PhotonManager.OnSwitchToScreen.Add((screen, _) => events.Add($"{screen.cs}"));
+        PhotonManager.OnCountDownStarted.Add((_, seconds, tag) => events.Add($"{seconds} s {tag}"));
+        PhotonManager.OnCountDownEnded.Add((_, _, tag) => events.Add($"end of {tag}"));
+        PhotonManager.OnBotRemoved.Add(number => events.Add($"bot {number} makes room"));
     }
 
     public static PhotonPlayerData Member(int number, string name, bool isBot) =>
@@ -48,25 +48,25 @@ sealed class Pilot : IDisposable
     public bool Rests => game.Rests(isMinimised: true);
 
     /// <summary>Runs a frame of this player's game, then asks it.</summary>
-    public T Ask<T>(Func<T> what)
+    public T Ask<T>(Func<T> getValue)
     {
         Step();
-        return what();
+        return getValue();
     }
 
-    public void Do(Action what)
+    public void Do(Action action)
     {
         Step();
-        what();
+        action();
     }
 
     /// <summary>The events since the last call, in their order.</summary>
-    public string Heard
+    public string NewEvents
     {
         get
         {
-            var all = string.Join(", ", heard);
-            heard.Clear();
+            var all = string.Join(", ", events);
+            events.Clear();
             return all;
         }
     }

@@ -14,31 +14,31 @@ public sealed class RoomTests : IDisposable
         services.Dispose();
     }
 
-    Pilot Pilot(string name, LocalServices? at = null)
+    Pilot Pilot(string name, LocalServices? otherServices = null)
     {
-        var pilot = new Pilot(at ?? services, name);
+        var pilot = new Pilot(otherServices ?? services, name);
         pilots.Add(pilot);
         return pilot;
     }
 
     /// <summary>Runs all games in turns until this holds in one of them.</summary>
-    void Until(Pilot pilot, Func<bool> holds, string what)
+    void Until(Pilot pilot, Func<bool> condition, string description)
     {
-        for (var start = Stopwatch.StartNew(); !pilot.Ask(holds); Thread.Sleep(1))
+        for (var start = Stopwatch.StartNew(); !pilot.Ask(condition); Thread.Sleep(1))
         {
-            if (start.Elapsed > Patience.Longest)
-                Assert.Fail($"Waited in vain for {what}; heard: {string.Join(" | ", pilots.Select(it => it.Heard))}");
+            if (start.Elapsed > TestTimeout.Max)
+                Assert.Fail($"Waited in vain for {description}; heard: {string.Join(" | ", pilots.Select(each => each.NewEvents))}");
 
-            pilots.ForEach(it => it.Step());
+            pilots.ForEach(each => each.Step());
         }
     }
 
     void Let(float seconds)
     {
-        for (var at = 0f; at < seconds; at += 0.5f)
+        for (var elapsed = 0f; elapsed < seconds; elapsed += 0.5f)
         {
             services.Clock.Move(TimeSpan.FromSeconds(0.5));
-            pilots.ForEach(it => it.Step());
+            pilots.ForEach(each => each.Step());
         }
     }
 
@@ -62,8 +62,8 @@ public sealed class RoomTests : IDisposable
         services.Dispose();
         services = new(clock);
         var (ada, ben) = Pair();
-        Assert.Equal("Ada comes, Ben comes", ada.Heard);
-        Assert.Equal("Ben comes", ben.Heard);
+        Assert.Equal("Ada comes, Ben comes", ada.NewEvents);
+        Assert.Equal("Ben comes", ben.NewEvents);
 
         ben.Do(() => ben.Layer.AddBot());
         ada.Do(() => ada.Layer.AddBot());
@@ -86,7 +86,7 @@ public sealed class RoomTests : IDisposable
         Assert.InRange(ben.Ask(() => ben.Layer.MatchTimeElapsed), -5.5f, -4.5f);
         Let(6);
         Assert.InRange(ben.Ask(() => ben.Layer.MatchTimeElapsed), 0.5f, 1.5f);
-        Assert.Contains("Ingame, 5 s |<SM>|, end of |<SM>|", ben.Heard);
+        Assert.Contains("Ingame, 5 s |<SM>|, end of |<SM>|", ben.NewEvents);
         Assert.Equal(eScreen.Ingame, ben.Ask(() => ben.Layer.GetPlayerData(3)!.screen));
     }
 
@@ -113,14 +113,14 @@ public sealed class RoomTests : IDisposable
         var (ada, ben) = Pair();
         ada.Do(() => ada.Layer.GetPlayerData(1)!.UpdateScreen(eScreen.MatchMaking, 0));
         Until(ada, () => ada.Layer.LastScreen == eScreen.MatchMaking, "Ada's screen");
-        _ = (ada.Heard, ben.Heard);
+        _ = (ada.NewEvents, ben.NewEvents);
         ada.Minimise();
         Until(ben, () => PhotonManager.IsMaster, "Ben to lead");
         ada.Do(ada.Layer.ReconnectAndRejoin);
         Until(ada, () => IsIn(2) && !PhotonManager.IsMaster, "Ada's return");
         Until(ben, () => PhotonManager.IsPlayerActive(1), "Ada");
-        Assert.Equal("Ada is lost, Ada returns", ben.Heard);
-        Assert.Equal("Ada has left, Ada returns", ada.Heard);
+        Assert.Equal("Ada is lost, Ada returns", ben.NewEvents);
+        Assert.Equal("Ada has left, Ada returns", ada.NewEvents);
     }
 
     [Fact]
@@ -142,12 +142,12 @@ public sealed class RoomTests : IDisposable
         Until(ada, () => IsIn(1), "Ada's room");
         ada.Do(() => ada.Layer.AddBot());
         Until(ada, () => IsIn(2), "the bot");
-        Assert.Equal("Ada comes, Marta comes", ada.Heard);
+        Assert.Equal("Ada comes, Marta comes", ada.NewEvents);
         var ben = Pilot("Ben");
         ben.Search();
         Until(ben, () => IsIn(2), "Ben's way to Ada");
         Until(ada, () => ada.Layer.GetPlayerData(2)!.NickName == "Ben", "Ben in Marta's place");
-        Assert.Equal("Ben comes, bot 2 makes room", ada.Heard);
+        Assert.Equal("Ben comes, bot 2 makes room", ada.NewEvents);
         Assert.False(ada.Ask(() => ada.Layer.IsSinglePlayer));
     }
 
@@ -162,16 +162,16 @@ public sealed class RoomTests : IDisposable
         Until(ada, () => IsIn(1), "Ada's room");
         laptop.Search(code);   // refused, as Ada would play against herself for the pot
         Until(laptop, () => laptop.Layer.State == PhotonManager.eState.CONNECTED_TO_MASTER && !PhotonManager.IsUserConnectedToRoom, "the refusal");
-        Assert.Equal("refused 32746 JOINING_OR_CREATING_ROOM", laptop.Heard);
+        Assert.Equal("refused 32746 JOINING_OR_CREATING_ROOM", laptop.NewEvents);
         ada.Do(() => PhotonManager.SwitchToScreen(new(eScreen.PreFight, eScreen.None, 0, 0, 0, true, false)));
         Until(ada, () => ada.Layer.Room is { IsOpen: false }, "the closed door");
         Until(ada, () => IsIn(2), "somebody to fly against");
         ben.Search(code);
         Until(ben, () => ben.Layer.State == PhotonManager.eState.CONNECTED_TO_MASTER && !PhotonManager.IsUserConnectedToRoom, "the refusal");
-        Assert.Equal("refused 32764 JOINING_OR_CREATING_ROOM", ben.Heard);
+        Assert.Equal("refused 32764 JOINING_OR_CREATING_ROOM", ben.NewEvents);
         ben.Search("615" + new string([.. code[3..].Select(digit => digit == '9' ? '0' : (char)(digit + 1))]));
         Until(ben, () => ben.Layer.State == PhotonManager.eState.CONNECTED_TO_MASTER && !PhotonManager.IsUserConnectedToRoom, "the refusal");
-        Assert.Equal("refused 32760 JOINING_OR_CREATING_ROOM", ben.Heard);
+        Assert.Equal("refused 32760 JOINING_OR_CREATING_ROOM", ben.NewEvents);
     }
 
     [Theory, InlineData(false), InlineData(true)]
@@ -193,7 +193,7 @@ public sealed class RoomTests : IDisposable
         ben.Minimise();
         ben.Do(ben.Layer.ReconnectAndRejoin);
         Until(ben, () => IsIn(2), "Ben's return");
-        Assert.Equal("Ben comes, Ben has left, Ben returns", ben.Heard);
+        Assert.Equal("Ben comes, Ben has left, Ben returns", ben.NewEvents);
 
         services.Stop();
         Until(ben, () => !PhotonManager.IsUserConnectedToRoom && PhotonManager.IsUserConnected, "Ben's own program");
@@ -207,7 +207,7 @@ public sealed class RoomTests : IDisposable
         var ada = Pilot("Ada");
         ada.Do(() => OnlineServices.Use(""));
         ada.Search();
-        Assert.Equal(" has left", ada.Heard);
+        Assert.Equal(" has left", ada.NewEvents);
         Assert.Equal(PhotonManager.eState.INITIALIZED, ada.Layer.State);
     }
 }

@@ -17,7 +17,7 @@ public class OpenBoardTests
 
         string Board(string id, int count) => string.Join(", ", ada.Get<List<LeaderboardPlayerDetail>>(got =>
             LeaderboardManager.GetLeaderboardFromServer(Player(id, 100), LeaderBoardCategory.GLOBAL, LeaderBoardType.WEEKLY, count, got))
-            .Select(one => $"{one.rank} {one.name} {one.score}"));
+            .Select(entry => $"{entry.rank} {entry.name} {entry.score}"));
         Assert.Equal("1 BORA 300, 2 CEM 200, 3 ADA 100", Board("ada", 5));
         Assert.Equal("1 BORA 300,  ADA 100", Board("ada", 2));
         services.Restart(() => Assert.Equal("", Board("ada", 2)));
@@ -33,7 +33,7 @@ public class OpenBoardTests
         ada.Run(3);
         using var bitmap = new SkiaSharp.SKBitmap(3, 1);
         var picture = bitmap.Encode(SkiaSharp.SKEncodedImageFormat.Png, 100).ToArray();
-        using var server = new LocalServer(Game.Current, asked => new(asked.Path == "/bora" ? picture : [.. picture, .. new byte[1 << 20]]));
+        using var server = new LocalServer(Game.Current, request => new(request.Path == "/bora" ? picture : [.. picture, .. new byte[1 << 20]]));
         foreach (var id in new[] { "bora", "cem" })
         {
             PersistentDataManager.GetFriends().Add(new() { id = id });
@@ -42,6 +42,6 @@ public class OpenBoardTests
 
         var board = ada.Get<List<LeaderboardPlayerDetail>>(got =>
             LeaderboardManager.GetLeaderboardFromServer(new("ada", null, 1, "ada", "DE"), LeaderBoardCategory.FRIENDS, LeaderBoardType.WEEKLY, 5, got));
-        Assert.Equal(["bora 3", "cem ", "ada "], board.Select(one => $"{one.name} {one.GetProfileImage()?.Width}"));
+        Assert.Equal(["bora 3", "cem ", "ada "], board.Select(entry => $"{entry.name} {entry.GetProfileImage()?.Width}"));
     }
 }

@@ -36,7 +36,7 @@ public sealed class ScoreboardTests : IDisposable
         using var ada = Player("Ada \"Ace\" Lind");
         using var bora = Player("Bora");
         using var cem = Player("Cem");
-        using var nobody = Player(PlayerData.NewPlayer);
+        using var nobody = Player(PlayerData.DefaultPlayerName);
         foreach (var (player, score) in new[] { (ada, 100), (bora, 300), (bora, 200), (cem, 200), (nobody, 900) })
             Fly(player, Bridge, score);
 
@@ -66,17 +66,17 @@ public sealed class ScoreboardTests : IDisposable
         var scores = new DummyScoreProvider();
         var boards = new MissionScoreboards(scores);
         var shown = new List<string>();
-        void Look() => boards.Get(Bridge, false, board => shown.Add(string.Join(' ', board.Select(score => score.score))));
+        void LoadBoard() => boards.Get(Bridge, false, board => shown.Add(string.Join(' ', board.Select(score => score.score))));
 
         Assert.False(boards.Clear(Bridge));
         foreach (var score in new[] { 300, 100 })
             scores.PushScore(Bridge, new(Bridge, score, "ada", default));
 
-        Look();
+        LoadBoard();
         scores.PushScore(Bridge, new(Bridge, 200, "bora", default));
-        Look();
+        LoadBoard();
         Assert.True(boards.Clear(Bridge));
-        Look();
+        LoadBoard();
         Assert.Equal(["100 300", "100 300", "100 200 300"], shown);
     }
 

@@ -29,28 +29,28 @@ public sealed class ClanChatTests : IDisposable
 
     void Enter()
     {
-        backend.RunUntil(() => server.Heard.Any(line => line.StartsWith("USER")));
-        server.Heard.Clear();
-        server.Say(":services 376 user-ada :Hi", $":user-ada!ada@h JOIN {Channel}", $":services 353 user-ada = {Channel} :user-ada user-bob user-history",
+        backend.RunUntil(() => server.ReceivedLines.Any(line => line.StartsWith("USER")));
+        server.ReceivedLines.Clear();
+        server.Send(":services 376 user-ada :Hi", $":user-ada!ada@h JOIN {Channel}", $":services 353 user-ada = {Channel} :user-ada user-bob user-history",
             $":services 366 user-ada {Channel} :End", "PING :in");
-        backend.RunUntil(() => server.Heard.Count(line => line.StartsWith("PRIVMSG")) == 2   // the game greets the clan and asks for old messages
-            && server.Heard.Contains("PONG :in"));
+        backend.RunUntil(() => server.ReceivedLines.Count(line => line.StartsWith("PRIVMSG")) == 2   // the game greets the clan and asks for old messages
+            && server.ReceivedLines.Contains("PONG :in"));
         backend.Game.Run(0.1f);
         chat.Update();
     }
 
     /// <summary>Receives these lines at this time of the server.</summary>
-    void Hear(int time, params string[] lines)
+    void Receive(int time, params string[] lines)
     {
         ServerTime.Set(time);
-        server.Say([.. lines, "PING :end"]);
-        backend.RunUntil(() => server.Heard.Contains("PONG :end"));
+        server.Send([.. lines, "PING :end"]);
+        backend.RunUntil(() => server.ReceivedLines.Contains("PONG :end"));
         backend.Game.Run(0.1f);
         chat.Update();
-        server.Heard.Clear();
+        server.ReceivedLines.Clear();
     }
 
-    static string Said(string by, string text) => $":user-{by}!{by}@h PRIVMSG {Channel} :{text}";
+    static string CreateMessage(string sender, string text) => $":user-{sender}!{sender}@h PRIVMSG {Channel} :{text}";
 
     static string[] History(params string[] lines) =>
         [.. lines.Select(line => Channel + "::!!::" + line).Prepend("BEGINHIST").Append("ENDHIST").Select(line => $":history!history@h PRIVMSG user-ada :{line}")];
@@ -61,9 +61,9 @@ public sealed class ClanChatTests : IDisposable
     [Fact]
     public void What_is_said_in_the_clan_stands_in_its_feed_once()
     {
-        Hear(1030, Said("bob", "Hey"), Said("cem", "Hey"), Said("bob", "all"));   // within one second, as after a short break
+        Receive(1030, CreateMessage("bob", "Hey"), CreateMessage("cem", "Hey"), CreateMessage("bob", "all"));   // within one second, as after a short break
         Assert.True(clan.SendChatMessage("Hi"));
-        Hear(1031);
+        Receive(1031);
         Assert.Equal("bob: Hey, cem: Hey, bob: all, ada: Hi", Talk);
         Assert.Equal(Talk, Feed);
     }
@@ -71,15 +71,15 @@ public sealed class ClanChatTests : IDisposable
     [Fact]
     public void What_was_said_during_a_break_is_heard_afterwards()
     {
-        Hear(1030, Said("bob", "One"));
+        Receive(1030, CreateMessage("bob", "One"));
         Assert.True(clan.SendChatMessage("Two"));
-        Hear(1031);
+        Receive(1031);
         server.Hang();
         backend.RunUntil(() => !chat.IsConnected);
         Assert.False(clan.SendChatMessage("Lost"));   // isn't sent, but makes the game connect again
         Enter();
-        Hear(1040, History("user-bob::!!::1029::!!::One", "user-ada::!!::1031::!!::Two", "user-cem::!!::1036::!!::Three", "user-cem::!!::1037::!!::Three"));
-        Hear(1042);
+        Receive(1040, History("user-bob::!!::1029::!!::One", "user-ada::!!::1031::!!::Two", "user-cem::!!::1036::!!::Three", "user-cem::!!::1037::!!::Three"));
+        Receive(1042);
         Assert.Equal("bob: One, ada: Two, cem: Three, cem: Three", Talk);
         Assert.Equal(Talk, Feed);
     }
@@ -87,7 +87,7 @@ public sealed class ClanChatTests : IDisposable
     [Fact]
     public void A_player_who_chats_on_another_machine_comes_back_when_they_write_here()
     {
-        Hear(1030, ":services 436 user-ada user-ada :You came in again.");
+        Receive(1030, ":services 436 user-ada user-ada :You came in again.");
         server.Hang();
         backend.RunUntil(() => !chat.IsConnected);
         for (var time = 1031; time < 1100; time += 10)
@@ -115,25 +115,25 @@ public sealed class ClanChatTests : IDisposable
             Assert.Equal(isHeard, clan.SendChatMessage("Two"));
         }
 
-        backend.RunUntil(() => server.Heard.Count(line => line.Contains(Channel + " :T") || line.Contains(Channel + " :O")) == 2);
-        Assert.Contains($"PRIVMSG {Channel} :One  QUIT", server.Heard);
+        backend.RunUntil(() => server.ReceivedLines.Count(line => line.Contains(Channel + " :T") || line.Contains(Channel + " :O")) == 2);
+        Assert.Contains($"PRIVMSG {Channel} :One  QUIT", server.ReceivedLines);
     }
 
     [Fact]
     public void Messages_about_who_is_listening_are_not_shown()
     {
-        Hear(1030, Said("bob", "<<::>>-<+>"), Said("cem", "<<::>>-<+>"), Said("cem", "<<::>>-<->"), Said("bob", "<<::>>"));
+        Receive(1030, CreateMessage("bob", "<<::>>-<+>"), CreateMessage("cem", "<<::>>-<+>"), CreateMessage("cem", "<<::>>-<->"), CreateMessage("bob", "<<::>>"));
         Assert.Equal((true, false, ""), (clan.IsMemberOnline("bob"), clan.IsMemberOnline("cem"), Talk));
-        Hear(1031, ":user-bob!bob@h QUIT :Bye");
+        Receive(1031, ":user-bob!bob@h QUIT :Bye");
         Assert.False(clan.IsMemberOnline("bob"));
     }
 
     [Fact]
     public void Each_partner_has_a_talk_of_their_own()
     {
-        Hear(1030, ":user-bob!bob@h PRIVMSG user-ada :Psst", ":user-cem-Cem-El!cem@h PRIVMSG user-ada :Hey", ":user-bob!bob@h PRIVMSG user-ada :You");
+        Receive(1030, ":user-bob!bob@h PRIVMSG user-ada :Psst", ":user-cem-Cem-El!cem@h PRIVMSG user-ada :Hey", ":user-bob!bob@h PRIVMSG user-ada :You");
         Assert.NotNull(chat.SendPrivateMessage("bob", "What?"));
-        Hear(1031);
+        Receive(1031);
         Assert.Equal(["bob Psst You What?", "Cem-El Hey"], chat.ChatChannelsConnected.FindAll(talk => talk.channelType == ChannelType.UserToUser)
             .Select(talk => $"{talk.messages[0].displayName} {string.Join(' ', talk.messages.Select(message => message.message))}"));
     }
@@ -145,9 +145,9 @@ public sealed class ClanChatTests : IDisposable
         Assert.False(chat.Ban("nobody"));
         Assert.True(chat.Ban("bob"));
         Assert.False(chat.Ban("bob"));
-        Hear(1030, Said("bob", "Hey"));
+        Receive(1030, CreateMessage("bob", "Hey"));
         Assert.True(chat.Unban("bob"));
-        Hear(1031, Said("bob", "Ho"));
+        Receive(1031, CreateMessage("bob", "Ho"));
         Assert.Equal("bob: Ho", Talk);
     }
 

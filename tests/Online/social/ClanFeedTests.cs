@@ -7,7 +7,7 @@ public sealed class ClanFeedTests : IDisposable
 
     readonly Game game = new();
     readonly HV_Clan clan;
-    readonly List<string> told = [];
+    readonly List<string> events = [];
 
     int records;
 
@@ -20,8 +20,8 @@ public sealed class ClanFeedTests : IDisposable
         clan = ada.clan!;
         clan.CopyMembersFrom(new() { [User("ada")] = "owner", [User("bob")] = "member", [User("cem")] = "rookie" });
         ServerTime.Set(2000);
-        HV_AsyncMultiplayer.OnClanDonationReceived.Add((_, donor, count, tag) => told.Add($"{donor.userName} gave {count} {tag}"));
-        HV_AsyncMultiplayer.OnClanDonationRequestReceived.Add((_, asker, count, tag) => told.Add($"{asker.userName} wants {count} {tag}"));
+        HV_AsyncMultiplayer.OnClanDonationReceived.Add((_, donor, count, tag) => events.Add($"{donor.userName} gave {count} {tag}"));
+        HV_AsyncMultiplayer.OnClanDonationRequestReceived.Add((_, asker, count, tag) => events.Add($"{asker.userName} wants {count} {tag}"));
     }
 
     public void Dispose() => game.Dispose();
@@ -41,14 +41,14 @@ public sealed class ClanFeedTests : IDisposable
     BXActivityRecord Ask(string asker, long time, long count = 5, long expiry = 5000) =>
         Record("GIFT_REQUESTED", asker, (ulong)time, $"{{{Request(asker, time, count, expiry)}}}");
 
-    BXActivityRecord Give(string donor, long time, long count, string asker, long asked, string item = Item) => Record("GIFT_RECEIVED", donor, (ulong)time, $$$"""
-        { {{{Request(asker, asked, 5, 5000)}}},"response":{"id":"r{{{time}}}","reply_time":{"timestamp":{{{time}}} },
+    BXActivityRecord Give(string donor, long time, long count, string asker, long requestedAt, string item = Item) => Record("GIFT_RECEIVED", donor, (ulong)time, $$$"""
+        { {{{Request(asker, requestedAt, 5, 5000)}}},"response":{"id":"r{{{time}}}","reply_time":{"timestamp":{{{time}}} },
         "respondent":{"attribs":{"username":"{{{donor}}}"}},"extra":[{"item":{"item":"{{{item}}}","quantity":{{{count}}} }}]}}
         """);
 
-    string Feed => string.Join(", ", clan.activities.Activities.Select(one => $"{one.activityType} {one.GetActivityUser()?.userName}"));
+    string Feed => string.Join(", ", clan.activities.Activities.Select(activity => $"{activity.activityType} {activity.GetActivityUser()?.userName}"));
 
-    HV_ClanActivityItemRequested Asked => clan.activities.Activities.Select(one => one.data).OfType<HV_ClanActivityItemRequested>().Single();
+    HV_ClanActivityItemRequested ItemRequest => clan.activities.Activities.Select(activity => activity.data).OfType<HV_ClanActivityItemRequested>().Single();
 
     [Theory]
     [InlineData(false)]
@@ -59,18 +59,18 @@ public sealed class ClanFeedTests : IDisposable
         clan.activities.Add(isBackwards ? all.Reverse() : all);
         clan.activities.Add(all);
         Assert.Equal("GIFT_REQUESTED ada", Feed);
-        Assert.Equal((5, true, false, 0), (Asked.itemsReceived, Asked.AllItemsReceived, Asked.IsValid, Asked.timeRemaining));
-        Assert.Equal(["bob gave 2 GIFT_RECEIVED", "cem gave 3 GIFT_RECEIVED"], told.Order());
+        Assert.Equal((5, true, false, 0), (ItemRequest.itemsReceived, ItemRequest.AllItemsReceived, ItemRequest.IsValid, ItemRequest.timeRemaining));
+        Assert.Equal(["bob gave 2 GIFT_RECEIVED", "cem gave 3 GIFT_RECEIVED"], events.Order());
     }
 
     [Fact]
     public void What_one_game_tells_of_a_gift_another_reads()
     {
         clan.activities.Add([Ask("ada", 1100)]);
-        var news = Asked.Tell(clan.members[1], new(Item, "kit", 4));
+        var news = ItemRequest.CreateGiftDetails(clan.members[1], new(Item, "kit", 4));
         clan.activities.Clear();
         clan.activities.Add([Record("GIFT_RECEIVED", "bob", 1200, WireJson.Write(news))]);
-        Assert.Equal((5, 4, "ada", "bob"), (Asked.quantity, Asked.itemsReceived, Asked.user!.userName, Asked.senders.Single().user!.userName));
+        Assert.Equal((5, 4, "ada", "bob"), (ItemRequest.quantity, ItemRequest.itemsReceived, ItemRequest.user!.userName, ItemRequest.senders.Single().user!.userName));
     }
 
     [Theory]
@@ -82,8 +82,8 @@ public sealed class ClanFeedTests : IDisposable
         ServerTime.Set(heardAt);
         clan.activities.Add([Ask("bob", 1100, expiry: 2000)]);
         ServerTime.Set(answeredAt + 1);
-        Assert.Equal(isValid, Asked.IsValid);
-        Assert.Equal(["bob wants 5 GIFT_REQUESTED"], told);
+        Assert.Equal(isValid, ItemRequest.IsValid);
+        Assert.Equal(["bob wants 5 GIFT_REQUESTED"], events);
     }
 
     [Fact]
@@ -113,7 +113,7 @@ public sealed class ClanFeedTests : IDisposable
     public void Players_learn_what_they_were_given_while_they_were_away()
     {
         clan.activities.Add([Ask("ada", 700), Ask("cem", 750), Give("bob", 800, 1, "ada", 700)]);
-        Assert.Null(told.SingleOrDefault());
+        Assert.Null(events.SingleOrDefault());
         Assert.Empty(clan.activities.GetUserMissedGiftingActivities(800));
         Assert.Single(clan.activities.GetUserMissedGiftingActivities(799));
         Assert.Equal(800ul, clan.activities.lastActivityTimeStamp);

@@ -14,14 +14,14 @@ public sealed class ClanRecordTests : IDisposable
 
     public void Dispose() => game.Dispose();
 
-    static BXClan Told(string json) => new(WireJson.Read($$"""{"id":"{{Id}}",{{json}}}""")!);
+    static BXClan ReadClan(string json) => new(WireJson.Read($$"""{"id":"{{Id}}",{{json}}}""")!);
 
     static BXUser User(string name) => BXUser.Read(WireJson.Read($$"""{"attribs":{"username":"{{name}}"} }""")!);
 
     [Fact]
     public void A_clan_is_shown_as_far_as_the_backend_tells_of_it()
     {
-        var clan = HV_Clan.Create(Told("""
+        var clan = HV_Clan.Create(ReadClan("""
             "name":" \"Wolves\" ","membership":"Invite","member_count":5,"min_member_count":5,"npc":true,"owner":{"attribs":{"username":"bob"}},
             "attributes":{"tag":"WLF","latitude":"12.3456789","existingEventsData":"{\"7\":\"half\"}"},
             "profile_scores":{"wins":3.9,"sum_wins":7.0,"losses":-2.5,"active_wins":4.0,"clan_sum_x2":9.0,"avg_x3":1.5}
@@ -31,7 +31,7 @@ public sealed class ClanRecordTests : IDisposable
         Assert.Equal(("bob", ClanRole.owner, "ada", ClanRole.member), (clan.owner!.userName, clan.owner.clanRole, clan.you!.userName, clan.you.clanRole));
         Assert.Equal((7, -2, 0, 1.5), (clan.profileScores.wins, clan.profileScores.losses, clan.profileScores["x2"], clan.profileScores["x3"]));
 
-        clan.CopyFrom(Told("\"name\":\"\",\"member_count\":6"));
+        clan.CopyFrom(ReadClan("\"name\":\"\",\"member_count\":6"));
         Assert.Equal(("Wolves", "WLF", false), (clan.name, clan.tag, clan.CanBeDissolved));
         var sent = clan.ToBackend();
         Assert.Equal((Id, "invite", "bob", 27, 4), (sent.IdToString(), sent.membership, sent.owner!.id, sent.scores.scores.Count, sent.scores.scores["aWins"]));
@@ -47,7 +47,7 @@ public sealed class ClanRecordTests : IDisposable
     [Fact]
     public void Members_stand_there_once_with_their_roles()
     {
-        var clan = HV_Clan.Create(Told("\"name\":\"Wolves\""))!;
+        var clan = HV_Clan.Create(ReadClan("\"name\":\"Wolves\""))!;
         clan.CopyMembersFrom(new() { [User("ada")] = "co_leader", [User("bob")] = "owner", [User("cem")] = "Owner" });
         clan.AddMember(User("bob"), ClanRole.rookie);
         Assert.Equal("ada co_leader, bob owner, cem member", string.Join(", ", clan.members.Select(member => $"{member.userName} {member.clanRole}")));
@@ -73,15 +73,15 @@ public sealed class ClanRecordTests : IDisposable
     public void A_lock_runs_out_once_ten_seconds_late()
     {
         var held = new HV_ClanLock(null, 1000, 60, null);
-        var ended = new List<int>();
+        var endTimes = new List<int>();
         foreach (var time in new[] { 1005, 1010, 1011 })
         {
             ServerTime.Set(time);
             if (held.Update())
-                ended.Add(time);
+                endTimes.Add(time);
         }
 
-        Assert.Equal([1010], ended);
+        Assert.Equal([1010], endTimes);
         Assert.True(held.IsExpired);
     }
 }

@@ -22,12 +22,12 @@ sealed class LocalServices : IDisposable
     readonly int roomClock;
     readonly bool isOneOfMany;
     readonly bool isGuest;
-    readonly Func<ServiceOptions, ServiceOptions> with = options => options;
+    readonly Func<ServiceOptions, ServiceOptions> configure = options => options;
 
     /// <summary><paramref name="roomClock"/> is the rooms' time at the start, in milliseconds.</summary>
-    public LocalServices(int roomClock = 1000, bool isOneOfMany = false, Func<ServiceOptions, ServiceOptions>? with = null)
+    public LocalServices(int roomClock = 1000, bool isOneOfMany = false, Func<ServiceOptions, ServiceOptions>? configure = null)
     {
-        this.with = with ?? this.with;
+        this.configure = configure ?? this.configure;
         folder = Directory.CreateTempSubdirectory("services");
         store = NewStore();
         Clock = new();
@@ -62,7 +62,7 @@ sealed class LocalServices : IDisposable
     }
 
     Service Start(string address) =>
-        Service.Start(with(new()
+        Service.Start(configure(new()
         {
             Address = address, ChatPort = 0, Folder = folder.FullName, Store = store, Time = Clock, RoomClock = roomClock, Log = faults,
             PublicRooms = isOneOfMany ? $"ws://{address}/rooms" : "",
@@ -86,8 +86,8 @@ sealed class LocalServices : IDisposable
     /// <summary>Changes the store directly, past the services.</summary>
     public void Fill(Action<Db> fill)
     {
-        using var own = Store.Open(store ?? $"Data Source={Path.Combine(folder.FullName, "kestrova.db")}");
-        own.Write(db =>
+        using var ownStore = Store.Open(store ?? $"Data Source={Path.Combine(folder.FullName, "kestrova.db")}");
+        ownStore.Write(db =>
         {
             fill(db);
             return 0;
@@ -108,7 +108,7 @@ sealed class LocalServices : IDisposable
                 service = Start(address);
                 return;
             }
-            catch (IOException) when (clock.Elapsed < Patience.Longest)
+            catch (IOException) when (clock.Elapsed < TestTimeout.Max)
             {
                 Thread.Sleep(100);   // another program has the port for a moment
             }

@@ -13,10 +13,10 @@ sealed class ServiceFaults(LogLevel least = LogLevel.Error) : ILoggerProvider, I
 
     public bool IsEnabled(LogLevel level) => level >= least;
 
-    public void Log<TState>(LogLevel level, EventId id, TState state, Exception? problem, Func<TState, Exception?, string> tell)
+    public void Log<TState>(LogLevel level, EventId id, TState state, Exception? problem, Func<TState, Exception?, string> formatter)
     {
         if (IsEnabled(level))
-            All.Enqueue($"{tell(state, problem)}: {problem}");
+            All.Enqueue($"{formatter(state, problem)}: {problem}");
     }
 
     public IDisposable? BeginScope<TState>(TState state) where TState : notnull => null;

@@ -3,7 +3,7 @@ namespace Kestrova;
 /// <summary>Hurts and pushes everything around it, in rings that grow.</summary>
 public abstract class RingExplosion : Component
 {
-    const float RingTime = 0.1f;
+    const float RingInterval = 0.1f;
 
     /// <summary>Everything that can be hurt down there. Not shots: one would set off the next.</summary>
     static readonly uint victims =
@@ -23,7 +23,7 @@ public abstract class RingExplosion : Component
     {
         stepsLeft = Math.Max(1, m_ExpandSteps);
         if (m_ExplodeOnStart)
-            After(RingTime, nameof(OnExplode));
+            After(RingInterval, nameof(OnExplode));
 
         if (m_ShakeCamera)
             MessageManagerScript.CameraShakeEvent(m_CameraShakeMagnitude);
@@ -46,7 +46,7 @@ public abstract class RingExplosion : Component
             return true;
 
         stepsLeft--;
-        After(RingTime, nameof(OnExplode));
+        After(RingInterval, nameof(OnExplode));
         return false;
     }
 }

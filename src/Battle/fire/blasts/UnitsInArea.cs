@@ -77,11 +77,11 @@ public sealed class UnitsInArea : Component
     /// <summary>Units in the area that the mission wants dead.</summary>
     public List<HealthScript> GetTargets()
     {
-        var wanted = analystScript?.targetType ?? mission?.targets;
+        var targetType = analystScript?.targetType ?? mission?.targets;
         return
         [
             .. from unit in unitsInArea
-               where unit.Get<TypeInfoScript>() is { } type && TypeInfoScript.CompareType(type, wanted)
+               where unit.Get<TypeInfoScript>() is { } type && TypeInfoScript.CompareType(type, targetType)
                let health = unit.Get<HealthScript>()
                where health is { m_Health: > 0 }
                select health,

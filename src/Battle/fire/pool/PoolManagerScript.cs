@@ -16,7 +16,7 @@ public sealed class PoolManagerScript : Component
 
     /// <summary>The pool of the running scene.</summary>
     public static PoolManagerScript? Instance =>
-        instance.It ??= Scene.FindByTag("ObjectPool")?.Get<PoolManagerScript>();
+        instance.Value ??= Scene.FindByTag("ObjectPool")?.Get<PoolManagerScript>();
 
     protected override void OnCreated()
     {
@@ -52,7 +52,7 @@ public sealed class PoolManagerScript : Component
     public static SceneObject? FindAndParentPooledObject(SceneObject? newParent, Template? template, Vector3 newPos,
         Quaternion newRot, int poolLayer = -1, DestinationModifier? destinationModifier = null)
     {
-        if (template is null || Instance is not { } pool || pool.Take(template) is not { } copy)
+        if (template is null || Instance is not { } pool || pool.GetOrMakeCopy(template) is not { } copy)
             return null;
 
         copy.SetParent(newParent ?? pool.Owner);
@@ -83,7 +83,7 @@ public sealed class PoolManagerScript : Component
         copy.Send("OnPoolReturn");
     }
 
-    SceneObject? Take(Template template)
+    SceneObject? GetOrMakeCopy(Template template)
     {
         var first = withScene.GetValueOrDefault(template.Path);
         if (first?.Idle is { } idle)
@@ -101,10 +101,10 @@ public sealed class PoolManagerScript : Component
 
     SceneObject Make(PoolInfo info, Template template)
     {
-        var copy = template.New(parent: Owner, before: one =>
+        var copy = template.New(parent: Owner, before: instance =>
         {
-            one.Active = false;
-            if (one.Get<AgentTankPhysicsMoveScript>() is { } mover)
+            instance.Active = false;
+            if (instance.Get<AgentTankPhysicsMoveScript>() is { } mover)
                 mover.Spawned = true;
         });
         info.m_SpawnedRefList.Add(copy);

@@ -3,7 +3,7 @@ namespace Kestrova;
 /// <summary>Begins the trail of a pooled object a moment after it is handed out, or it would start where the last one ended.</summary>
 public sealed class PooledTrailEmitterScript : Component
 {
-    const float Settles = 0.1f;
+    const float TrailDelay = 0.1f;
 
     Effect? trail;
 
@@ -14,7 +14,7 @@ public sealed class PooledTrailEmitterScript : Component
             trail.Waits = true;
     }
 
-    protected override void OnEnabled() => After(Settles, nameof(StartTrail));
+    protected override void OnEnabled() => After(TrailDelay, nameof(StartTrail));
     protected override void OnDisabled() => CancelCalls();
 
     void StartTrail() => trail?.Play();

@@ -6,7 +6,7 @@ public sealed class AirStrikeWeapon : Component
     /// <summary>A weapon with this 'm_TargetPos' lets its shot fall.</summary>
     internal static readonly Vector3 Drop = new(0, -1, 0);
 
-    const float ClearUp = 3;
+    const float CleanupDelay = 3;
 
     public SceneObject? airplane { get => field.Live(); set; }
     public Template? bombToDrop;
@@ -45,10 +45,10 @@ public sealed class AirStrikeWeapon : Component
         started = true;
     }
 
-    void Show(bool on)
+    void Show(bool isVisible)
     {
         if (airplane is { } plane)
-            plane.Active = on;
+            plane.Active = isVisible;
     }
 
     protected override void OnPhysicsStep()
@@ -64,7 +64,7 @@ public sealed class AirStrikeWeapon : Component
         if (timer < lifeTime)
             return;
 
-        After(ClearUp, nameof(EmptyCachedList));
+        After(CleanupDelay, nameof(EmptyCachedList));
         started = false;
         Show(false);
     }

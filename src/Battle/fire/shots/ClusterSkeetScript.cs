@@ -3,8 +3,8 @@ namespace Kestrova;
 /// <summary>A bomblet that falls to the ground around its bomb.</summary>
 public sealed class ClusterSkeetScript : Bomblet
 {
-    const float Reach = 1000;
-    const float Slower = 0.15f;
+    const float MaxRange = 1000;
+    const float MaxSlowdown = 0.15f;
 
     public bool isDirectHit;
 
@@ -12,9 +12,9 @@ public sealed class ClusterSkeetScript : Bomblet
     {
         var projectile = Get<ProjectileScript>()!;
         var body = Get<Body>()!;
-        body.Velocity = Leave(spawner, isDirectHit) * (1 - Slower * Game.Current.Random.NextSingle());
+        body.Velocity = Leave(spawner, isDirectHit) * (1 - MaxSlowdown * Game.Current.Random.NextSingle());
         projectile.InstantiateSpawnPrefabs();
-        if (Physics.Ray(Position, body.Velocity, out var hit, Reach, Sight.Mask))
+        if (Physics.Ray(Position, body.Velocity, out var hit, MaxRange, Sight.Mask))
             projectile.SetTargetPos(hit.Point);
     }
 }

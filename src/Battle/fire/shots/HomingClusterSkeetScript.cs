@@ -3,8 +3,8 @@ namespace Kestrova;
 /// <summary>Nothing in the game uses this. A bomblet that picks an enemy of its own among those ahead.</summary>
 public sealed class HomingClusterSkeetScript : Bomblet
 {
-    const float Reach = 2500;
-    const float Scatter = 15;
+    const float MaxRange = 2500;
+    const float ScatterRadius = 15;
     static readonly uint enemies = Layers.Mask("TeamEnemy", "TeamZombie");
 
     /// <summary>Metres beside its way within which it looks for enemies.</summary>
@@ -16,22 +16,22 @@ public sealed class HomingClusterSkeetScript : Bomblet
     protected override void OnCreated()
     {
         var chance = Game.Current.Random;
-        offsetVector = Vector3.Transform(Vector3.UnitZ, Turn.Any(chance)) * (Scatter * MathF.Cbrt(chance.NextSingle()));
+        offsetVector = Vector3.Transform(Vector3.UnitZ, Turn.Any(chance)) * (ScatterRadius * MathF.Cbrt(chance.NextSingle()));
     }
 
     [Message] void OnSpawnedBy(SceneObject spawner)
     {
-        var way = Get<Body>()!.Velocity = Leave(spawner);
+        var velocity = Get<Body>()!.Velocity = Leave(spawner);
         var projectile = Get<ProjectileScript>()!;
         Hit chosen = default;
         var found = 0;
-        foreach (var hit in Physics.SphereCastAll(Position, AutoLockRange, way, Reach, enemies))
+        foreach (var hit in Physics.SphereCastAll(Position, AutoLockRange, velocity, MaxRange, enemies))
             if (Game.Current.Random.Next(++found) == 0)   // each as likely as the others
                 chosen = hit;
 
         if (found > 0)
             projectile.SetTarget(chosen.Object, chosen.Point + offsetVector / 2);
-        else if (Physics.Ray(Position, way, out var ground, Reach, Sight.Mask))
+        else if (Physics.Ray(Position, velocity, out var ground, MaxRange, Sight.Mask))
             projectile.SetTargetPos(ground.Point);
     }
 }

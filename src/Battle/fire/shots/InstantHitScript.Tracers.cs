@@ -3,13 +3,13 @@ namespace Kestrova;
 /// <summary>The lines of light that show where shots go, though these strike at once.</summary>
 public sealed partial class InstantHitScript
 {
-    const float Burns = 0.25f;
+    const float TracerDuration = 0.25f;
 
     sealed class Tracer(SceneObject light)
     {
         public readonly SceneObject Light = light;
-        public Vector3 At;
-        public Vector3 To;
+        public Vector3 Position;
+        public Vector3 Target;
         public float LitAt;
     }
 
@@ -36,22 +36,22 @@ public sealed partial class InstantHitScript
             tracers[i] = new(m_TracerPrefab.New(parent: Owner, before: o => o.Active = false));
     }
 
-    void LightTracer(Vector3 to)
+    void LightTracer(Vector3 target)
     {
         if (Array.Find(tracers, static tracer => !tracer.Light.Active) is not { } tracer)
             return;
 
         var light = tracer.Light;
-        tracer.At = Position;
-        tracer.To = to;
+        tracer.Position = Position;
+        tracer.Target = target;
         tracer.LitAt = Time.Now;
         if (m_ScaleTracer)
         {
-            light.LocalScale = light.LocalScale with { Z = Vector3.Distance(Position, to) };
-            tracer.At = tracer.To = (Position + to) / 2;
+            light.LocalScale = light.LocalScale with { Z = Vector3.Distance(Position, target) };
+            tracer.Position = tracer.Target = (Position + target) / 2;
         }
 
-        light.WarpTo(tracer.At);
+        light.WarpTo(tracer.Position);
         light.Active = true;
     }
 
@@ -63,11 +63,11 @@ public sealed partial class InstantHitScript
             if (!tracer.Light.Active)
                 continue;
 
-            var way = tracer.To - tracer.At;
-            tracer.Light.Active = Time.Now - tracer.LitAt <= Burns && (m_ScaleTracer || way != default);
+            var toTarget = tracer.Target - tracer.Position;
+            tracer.Light.Active = Time.Now - tracer.LitAt <= TracerDuration && (m_ScaleTracer || toTarget != default);
             isLit |= tracer.Light.Active;
-            tracer.At = way.Length() <= m_TracerSpeed ? tracer.To : tracer.At + Vector3.Normalize(way) * m_TracerSpeed;
-            tracer.Light.Position = tracer.At;
+            tracer.Position = toTarget.Length() <= m_TracerSpeed ? tracer.Target : tracer.Position + Vector3.Normalize(toTarget) * m_TracerSpeed;
+            tracer.Light.Position = tracer.Position;
         }
 
         if (!isLit)

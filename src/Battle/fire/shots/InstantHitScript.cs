@@ -3,9 +3,9 @@ namespace Kestrova;
 /// <summary>A shot that strikes at once: bullets, shells of the drone's cannon, and the sound that lures the infected.</summary>
 public sealed partial class InstantHitScript : Component, IOrdinanceScript
 {
-    const float Reach = 2500;
-    const float AboveGround = 0.35f;
-    const float BelowUnit = 1.5f;
+    const float MaxRange = 2500;
+    const float HeightAboveGround = 0.35f;
+    const float DepthBelowUnit = 1.5f;
 
     static readonly uint victims = Layers.Mask("TeamEnemy", "TeamZombie", "TeamAlly");
     static readonly uint alarms = Layers.Mask("TriggerProj");
@@ -28,7 +28,7 @@ public sealed partial class InstantHitScript : Component, IOrdinanceScript
     /// <summary>How strongly, and for how many seconds, its sound lures.</summary>
     float soundCananCurrentLevel, soundCannonDistractTime;
 
-    Template? Look => m_ExplosionUpgradeFXPrefabList.ElementAtOrDefault(SelectedWeaponFXIndex);
+    Template? ExplosionTemplate => m_ExplosionUpgradeFXPrefabList.ElementAtOrDefault(SelectedWeaponFXIndex);
     Template? Noise => m_SoundFXPrefabList.ElementAtOrDefault(SelectedWeaponFXIndex);
 
     protected override void OnCreated()
@@ -37,7 +37,7 @@ public sealed partial class InstantHitScript : Component, IOrdinanceScript
         if (WeaponPK != WeaponType.None)
             TakeUpgrades();
 
-        foreach (var template in m_ImpactPrefabList.Append(Look).Append(Noise))
+        foreach (var template in m_ImpactPrefabList.Append(ExplosionTemplate).Append(Noise))
             PoolManagerScript.PrefillObjectsIntoPool(template, 1);
 
         PoolManagerScript.PrefillObjectsIntoPool(GroundImpactPrefab, 10, true);
@@ -73,12 +73,12 @@ public sealed partial class InstantHitScript : Component, IOrdinanceScript
     /// <summary>Lures the infected with sound, which never hurts. True when it struck something.</summary>
     bool Lure()
     {
-        var isWater = Physics.Ray(Position, Owner.Forward, out var hit, Reach, water)
+        var isWater = Physics.Ray(Position, Owner.Forward, out var hit, MaxRange, water)
             && hit.Object.GetBelow<DistractTriggerScript>() != null;
         if (isWater)
             hit.Object.GetBelow<DistractTriggerScript>()!
                 .AttemptDistract(Owner, m_DamageRadius, soundCannonDistractTime, soundCananCurrentLevel);
-        else if (!Physics.Ray(Position, Owner.Forward, out hit, Reach, Sight.Mask))
+        else if (!Physics.Ray(Position, Owner.Forward, out hit, MaxRange, Sight.Mask))
             return false;
 
         ShowImpact(hit);
@@ -88,25 +88,25 @@ public sealed partial class InstantHitScript : Component, IOrdinanceScript
     /// <summary>Strikes what is in the way. Units never hit their own side; the player can.</summary>
     void Shoot(uint ownSide)
     {
-        if (Physics.Ray(Position, Owner.Forward, out var alarm, Reach, alarms))
+        if (Physics.Ray(Position, Owner.Forward, out var alarm, MaxRange, alarms))
             PanicTrigger.Alarm(alarm.Object);
 
-        if (!Physics.Ray(Position, Owner.Forward, out var hit, Reach, Sight.Mask & ~ownSide))
+        if (!Physics.Ray(Position, Owner.Forward, out var hit, MaxRange, Sight.Mask & ~ownSide))
             return;
 
         if (hit.Object.Get<Siren>() != null)
             hit.Object.Send("OnTakeDamage", Owner);   // a bullet wakes a siren, and does houses no harm
 
         SceneObject? victim = null;
-        foreach (var near in Physics.Overlap(hit.Point, m_DamageRadius, victims & ~ownSide))
+        foreach (var nearby in Physics.Overlap(hit.Point, m_DamageRadius, victims & ~ownSide))
         {
-            if (Cover.Stops(near.Object, Position, out var cover))
+            if (Cover.Stops(nearby.Object, Position, out var cover))
             {
                 hit = cover;
                 continue;
             }
 
-            victim = near.Object;
+            victim = nearby.Object;
             victim.Send("OnTakeDamage", Owner);
         }
 
@@ -116,7 +116,7 @@ public sealed partial class InstantHitScript : Component, IOrdinanceScript
                 Owner, SpecialImpactInfo.For(victim, m_SpecialImpactList), hit.Point, hit.Normal, false);
 
         if (hit.Object.Get<FlightSimulation>() is null)
-            ProjectileScript.MarkGround(GroundImpactPrefab, hit.Object, hit.Point, hit.Normal, AboveGround, BelowUnit);
+            ProjectileScript.MarkGround(GroundImpactPrefab, hit.Object, hit.Point, hit.Normal, HeightAboveGround, DepthBelowUnit);
 
         LightTracer(hit.Point);
     }
@@ -124,7 +124,7 @@ public sealed partial class InstantHitScript : Component, IOrdinanceScript
     void ShowImpact(in Hit hit)
     {
         ProjectileScript.SpawnImpactPrefabs(Owner, m_ImpactPrefabList, hit.Point, hit.Normal, false);
-        ProjectileScript.SpawnSinglePrefab(Owner, Look, hit.Point, hit.Normal, false);
+        ProjectileScript.SpawnSinglePrefab(Owner, ExplosionTemplate, hit.Point, hit.Normal, false);
         ProjectileScript.SpawnSinglePrefab(Owner, Noise, hit.Point, hit.Normal, false);
     }
 }

@@ -5,7 +5,7 @@ public sealed class KeepSpawnerVelocityScript : Component
 {
     [Message] void OnSpawnedBy(SceneObject spawner)
     {
-        if (Get<Body>() is { } own && spawner.Get<Body>() is { } other)
-            own.Velocity += other.Velocity;
+        if (Get<Body>() is { } ownBody && spawner.Get<Body>() is { } other)
+            ownBody.Velocity += other.Velocity;
     }
 }

@@ -3,7 +3,7 @@ namespace Kestrova;
 /// <summary>Ends its object's life after a time.</summary>
 public sealed class LifeSpanScript : Component
 {
-    const float Farewell = 0.1f;
+    const float RemovalDelay = 0.1f;
 
     /// <summary>Seconds; 0 for ever.</summary>
     public float m_LifeSpan;
@@ -25,7 +25,7 @@ public sealed class LifeSpanScript : Component
         if (m_Pooled)
             Owner.Active = false;
         else
-            After(Farewell, nameof(Remove));
+            After(RemovalDelay, nameof(Remove));
     }
 
     void Remove() => Owner.Destroy();

@@ -3,13 +3,13 @@ namespace Kestrova;
 /// <summary>Blows a shot up a little above whatever is below it.</summary>
 public sealed class ProjHeightDetonateScript : Component
 {
-    const float Rhythm = 0.25f;
+    const float CheckInterval = 0.25f;
 
     static readonly uint floor = Layers.Mask("Default", "Ground", "Building");
 
     public float m_MinHeight = 25;
 
-    protected override void OnEnabled() => Every(Rhythm, nameof(HeightCheck));
+    protected override void OnEnabled() => Every(CheckInterval, nameof(HeightCheck));
     protected override void OnDisabled() => CancelCalls();
 
     void HeightCheck()

@@ -4,13 +4,13 @@ namespace Kestrova;
 public sealed partial class ProjectileScript
 {
     /// <summary>Metres to the target beyond which a homing shot weaves.</summary>
-    const float Weaves = 250;
+    const float WeavingDistance = 250;
 
-    const float TurnsWithVelocity = 2.5f;
-    const float StopsBeforeBlast = 0.15f;
+    const float TurnRate = 2.5f;
+    const float BlastDelay = 0.15f;
 
     /// <summary>Metres to the target beyond which a homing shot may still be turning, and can't have passed it.</summary>
-    const float Near = 40;
+    const float PassingDistance = 40;
 
     /// <summary>Metres a second; the last one is what each physics step adds.</summary>
     public float m_InitialSpeed = 100, m_MaxSpeed, m_Accelleration = 1;
@@ -36,7 +36,7 @@ public sealed partial class ProjectileScript
     /// <summary>Zero for no point.</summary>
     public Vector3 m_TargetPos { get; private set; }
 
-    TrackedByProjScript? tracked;
+    TrackedByProjScript? trackedTarget;
     PlayerProjLeadScript? lead;
     Vector3 leadOffset;
     Vector3 lastWay;
@@ -45,17 +45,17 @@ public sealed partial class ProjectileScript
 
     public void SetTarget(SceneObject? target)
     {
-        tracked.Live()?.OnEndTrackedByProj(Owner);
+        trackedTarget.Live()?.OnEndTrackedByProj(Owner);
         m_Target = target;
-        tracked = null;
+        trackedTarget = null;
         lead = null;
         if (target is null)
             return;
 
         if (m_Homing && !m_SilentHoming)
         {
-            tracked = target.Get<TrackedByProjScript>();
-            tracked?.OnTrackedByProj(Owner);
+            trackedTarget = target.Get<TrackedByProjScript>();
+            trackedTarget?.OnTrackedByProj(Owner);
         }
 
         lead = target.Get<PlayerProjLeadScript>();
@@ -63,17 +63,17 @@ public sealed partial class ProjectileScript
     }
 
     /// <summary>Aims beside the middle of its target, as one of many that fly there.</summary>
-    public void SetTarget(SceneObject target, Vector3 place)
+    public void SetTarget(SceneObject target, Vector3 position)
     {
         SetTarget(target);
-        m_TargetPos = place;
+        m_TargetPos = position;
     }
 
     /// <summary>Flies to a place instead of after a target.</summary>
-    public void SetTargetPos(Vector3 place)
+    public void SetTargetPos(Vector3 position)
     {
         SetTarget(null);
-        m_TargetPos = place;
+        m_TargetPos = position;
     }
 
     protected override void OnFrame() => sinceLaunch += Time.Delta;
@@ -82,7 +82,7 @@ public sealed partial class ProjectileScript
     {
         if (sinceStop > 0)
         {
-            if ((sinceStop += Time.PhysicsStep) > StopsBeforeBlast)
+            if ((sinceStop += Time.PhysicsStep) > BlastDelay)
                 Detonate(null, Position, Vector3.UnitY);
 
             return;
@@ -91,7 +91,7 @@ public sealed partial class ProjectileScript
         if (m_Homing)
             Steer();
         else if (m_RotationFollowsVelocity)
-            Rotation = Quaternion.Slerp(Rotation, Turn.Towards(body.Velocity, Rotation), Time.PhysicsStep * TurnsWithVelocity);
+            Rotation = Quaternion.Slerp(Rotation, Turn.Towards(body.Velocity, Rotation), Time.PhysicsStep * TurnRate);
 
         var speed = body.Velocity.Length();
         if (speed < m_MaxSpeed)
@@ -105,29 +105,29 @@ public sealed partial class ProjectileScript
     {
         var speed = MathF.Max(1, body.Velocity.Length());
         if (m_Target is { } target)
-            m_TargetPos = lead is null ? Woven(target) : lead.GetTrackPosition(Position) + leadOffset;
+            m_TargetPos = lead is null ? GetWeavingPoint(target) : lead.GetTrackPosition(Position) + leadOffset;
 
-        var way = m_TargetPos - Position;
+        var toTarget = m_TargetPos - Position;
         if (m_Target is { } moving)
-            way += Sight.LeadOf(moving, way, speed);
+            toTarget += Sight.LeadOf(moving, toTarget, speed);
 
         var share = Math.Clamp((sinceLaunch - m_HomingDelayTime) / MathF.Max(0.001f, m_HomingStartTime), 0, 1);
         var turn = MathF.Min(1, share * m_HomingRate * Time.PhysicsStep);
-        Rotation = Quaternion.Slerp(Rotation, Turn.Towards(way, Rotation), turn);
+        Rotation = Quaternion.Slerp(Rotation, Turn.Towards(toTarget, Rotation), turn);
         body.Velocity = Owner.Forward * speed;
     }
 
     /// <summary>The place of the target; from afar a point that sways around its course.</summary>
-    Vector3 Woven(SceneObject target)
+    Vector3 GetWeavingPoint(SceneObject target)
     {
-        var place = Sight.MiddleOf(target);
-        var distance = Vector3.Distance(place, Position);
-        if (distance <= Weaves || m_HomingRandomness == 0)
-            return place;
+        var position = Sight.MiddleOf(target);
+        var distance = Vector3.Distance(position, Position);
+        if (distance <= WeavingDistance || m_HomingRandomness == 0)
+            return position;
 
         var swing = distance / 60 * MathF.Max(1, (distance - 350) / 1000) * m_HomingRandomness;
-        var width = (distance - Weaves) / 18;
-        return place + width * (target.Forward * MathF.Sin(swing * 0.2f) + target.Right * MathF.Sin(swing * 0.6f + 50));
+        var width = (distance - WeavingDistance) / 18;
+        return position + width * (target.Forward * MathF.Sin(swing * 0.2f) + target.Right * MathF.Sin(swing * 0.6f + 50));
     }
 
     /// <summary>Blows up a shot that has flown past its target without touching anything, where it was nearest.</summary>
@@ -138,22 +138,22 @@ public sealed partial class ProjectileScript
         {
             var course = Vector3.Normalize(body.Velocity);
             var distance = Sight.MiddleOf(target) - Position;
-            if (m_Homing && distance.Length() > Near)
+            if (m_Homing && distance.Length() > PassingDistance)
                 return;
 
             nearest = Position + course * Vector3.Dot(distance, course);
         }
 
-        var way = nearest - Position;
-        var hasPassed = lastWay != default && Vector3.Dot(way, lastWay) < 0 && (!body.UsesGravity || body.Velocity.Y < 0);
-        lastWay = way;
+        var toNearest = nearest - Position;
+        var hasPassed = lastWay != default && Vector3.Dot(toNearest, lastWay) < 0 && (!body.UsesGravity || body.Velocity.Y < 0);
+        lastWay = toNearest;
         if (!hasPassed)
             return;
 
         m_TargetPos = nearest;
         if (m_NeverMiss)
         {
-            Detonate(m_Target, nearest, way);
+            Detonate(m_Target, nearest, toNearest);
             return;
         }
 

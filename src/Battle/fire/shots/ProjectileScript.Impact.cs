@@ -4,9 +4,9 @@ namespace Kestrova;
 public sealed partial class ProjectileScript
 {
     /// <summary>Metres that marks lie above the ground, and below a unit that stands there.</summary>
-    const float AboveGround = 1.5f, BelowUnit = 0.7f;
+    const float HeightAboveGround = 1.5f, DepthBelowUnit = 0.7f;
 
-    const float LookBack = 25;
+    const float SurfaceSearchDistance = 25;
 
     /// <summary>Seconds; 0 for no limit.</summary>
     public float m_ExplodeTime;
@@ -36,14 +36,14 @@ public sealed partial class ProjectileScript
     bool Collided;
     bool DestroyedByAPS;
 
-    Template? Look => m_ExplosionUpgradeFXPrefabList.ElementAtOrDefault(SelectedWeaponFXIndex);
+    Template? ExplosionTemplate => m_ExplosionUpgradeFXPrefabList.ElementAtOrDefault(SelectedWeaponFXIndex);
     Template? Noise => m_SoundFXPrefabList.ElementAtOrDefault(SelectedWeaponFXIndex);
 
     /// <summary>Makes copies ahead, so that nothing has to be made when the shot strikes.</summary>
     void FillPool()
     {
         foreach (var template in m_ImpactPrefabList.Concat(m_SpawnPrefabList)
-            .Concat(m_SpecialImpactList.SelectMany(special => special.m_ImpactPrefabList)).Append(Look).Append(Noise)
+            .Concat(m_SpecialImpactList.SelectMany(special => special.m_ImpactPrefabList)).Append(ExplosionTemplate).Append(Noise)
             .Append(m_ExplosionAOEPrefab))
             PoolManagerScript.PrefillObjectsIntoPool(template, 1);
 
@@ -58,9 +58,9 @@ public sealed partial class ProjectileScript
             return;
 
         m_TargetPos = default;
-        foreach (var near in Physics.Overlap(contact.Point, m_DirectHitRadius, enemies))
-            if (near.Object != contact.Other)
-                near.Object.Send("OnTakeDamage", Owner);
+        foreach (var nearby in Physics.Overlap(contact.Point, m_DirectHitRadius, enemies))
+            if (nearby.Object != contact.Other)
+                nearby.Object.Send("OnTakeDamage", Owner);
 
         Detonate(contact.Other, contact.Point, contact.Normal);
         Collided = true;
@@ -73,7 +73,7 @@ public sealed partial class ProjectileScript
         else if (contact.Other.Tag != "AITrigger" && Owner.ActiveInScene)
         {
             var course = Vector3.Normalize(body.Velocity);
-            m_TargetPos = Physics.Ray(Position - course * LookBack, course, out var hit, 2 * LookBack, Layers.Mask("Default"))
+            m_TargetPos = Physics.Ray(Position - course * SurfaceSearchDistance, course, out var hit, 2 * SurfaceSearchDistance, Layers.Mask("Default"))
                 ? hit.Point
                 : default;
             Detonate(contact.Other, Position, Position - contact.Other.Position);
@@ -108,7 +108,7 @@ public sealed partial class ProjectileScript
 
     public void Explode() => Detonate(null, Position, Vector3.UnitY);
 
-    void Detonate(SceneObject? victim, Vector3 place, Vector3 normal)
+    void Detonate(SceneObject? victim, Vector3 position, Vector3 normal)
     {
         if (DestroyedByAPS)
         {
@@ -120,20 +120,20 @@ public sealed partial class ProjectileScript
         }
 
         if (m_TargetPos != default)
-            place = m_TargetPos;
+            position = m_TargetPos;
 
         if (victim != null)
-            Strike(victim, place, normal);
+            Strike(victim, position, normal);
 
-        SpawnImpactPrefabs(Owner, m_ImpactPrefabList, place, normal, m_ImpactWorldUp);
+        SpawnImpactPrefabs(Owner, m_ImpactPrefabList, position, normal, m_ImpactWorldUp);
         var cause = Get<DamageCauseScript>();
         if (cause != null)
-            SpawnSinglePrefab(Owner, m_ExplosionAOEPrefab, place, normal, m_ImpactWorldUp, cause.m_DamageMultiplier, WeaponPK);
+            SpawnSinglePrefab(Owner, m_ExplosionAOEPrefab, position, normal, m_ImpactWorldUp, cause.m_DamageMultiplier, WeaponPK);
 
-        SpawnSinglePrefab(Owner, Look, place, normal, m_ImpactWorldUp);
-        SpawnSinglePrefab(Owner, Noise, place, normal, m_ImpactWorldUp);
+        SpawnSinglePrefab(Owner, ExplosionTemplate, position, normal, m_ImpactWorldUp);
+        SpawnSinglePrefab(Owner, Noise, position, normal, m_ImpactWorldUp);
         for (var i = 0; isClusterBomb && i < m_SkeetNumber; i++)
-            SpawnSinglePrefab(Owner, m_ClusterBombSkeetPrefab, place, normal, m_ImpactWorldUp, cause?.m_DamageMultiplier ?? 1);
+            SpawnSinglePrefab(Owner, m_ClusterBombSkeetPrefab, position, normal, m_ImpactWorldUp, cause?.m_DamageMultiplier ?? 1);
 
         if (isICBM)
             foreach (var area in Scene.FindAllByTag("AITrigger"))
@@ -144,15 +144,15 @@ public sealed partial class ProjectileScript
             PlayerRudidControllerScript.DeactivateKillCamera(hasHit: true);
     }
 
-    void Strike(SceneObject victim, Vector3 place, Vector3 normal)
+    void Strike(SceneObject victim, Vector3 position, Vector3 normal)
     {
         if (!Collided)
             victim.Send("OnTakeDamage", Owner);
 
         if (victim.Get<FlightSimulation>() is null)
-            MarkGround(GroundImpactPrefab, victim, place, normal, AboveGround, BelowUnit);
+            MarkGround(GroundImpactPrefab, victim, position, normal, HeightAboveGround, DepthBelowUnit);
 
-        SpawnImpactPrefabs(Owner, SpecialImpactInfo.For(victim, m_SpecialImpactList), place, normal, m_ImpactWorldUp);
+        SpawnImpactPrefabs(Owner, SpecialImpactInfo.For(victim, m_SpecialImpactList), position, normal, m_ImpactWorldUp);
         if (victim.Name.Contains("Proj_SAM_Prefab"))
             MessageManagerScript.StopSpecificSound();
     }
@@ -164,12 +164,12 @@ public sealed partial class ProjectileScript
     }
 
     /// <summary>Leaves a mark on the ground itself, or at the feet of an enemy.</summary>
-    internal static void MarkGround(Template? mark, SceneObject victim, Vector3 place, Vector3 normal, float above, float below)
+    internal static void MarkGround(Template? mark, SceneObject victim, Vector3 position, Vector3 normal, float above, float below)
     {
         var isGround = victim.Layer == Layers.Number("Ground");
         if (isGround || MissionManagerScript.IsEnemy(victim))
             PoolManagerScript.FindPooledObject(
-                mark, place + new Vector3(0, isGround ? above : -below, 0), Turn.Towards(normal, Quaternion.Identity));
+                mark, position + new Vector3(0, isGround ? above : -below, 0), Turn.Towards(normal, Quaternion.Identity));
     }
 
     /// <summary>Effects look away from the surface, or up when that would be into the ground.</summary>

@@ -15,8 +15,8 @@ public sealed class MuzzleInfo
 
     internal void Make(WeaponType weapon)
     {
-        if ((m_IsHUDMuzzleFlash ? RigPoints.LowerCenter : m_MuzzleRef) is { } place)
-            flash = m_MuzzleFlashPrefab?.New(parent: place).Get<Effect>();
+        if ((m_IsHUDMuzzleFlash ? RigPoints.LowerCenter : m_MuzzleRef) is { } parent)
+            flash = m_MuzzleFlashPrefab?.New(parent: parent).Get<Effect>();
 
         if (m_MuzzleRef is null)
             return;

@@ -19,12 +19,12 @@ static class RigPoints
 
     static SceneObject? Find(string name)
     {
-        var known = found.Value.ByName;
-        if (known.GetValueOrDefault(name).Live() is { } point)
+        var pointsByName = found.Value.ByName;
+        if (pointsByName.GetValueOrDefault(name).Live() is { } point)
             return point;
 
-        if (Scene.FindByPath(name) is { } here)
-            return known[name] = here;
+        if (Scene.FindByPath(name) is { } match)
+            return pointsByName[name] = match;
 
         return null;
     }

@@ -15,15 +15,15 @@ public sealed class WeaponAudioScipt : Component
 
         m_WeaponAudioList.ForEach(sound => sound.Make(weapon));
         weapon.WeaponFiredEventList += Fired;
-        weapon.WeaponStopFiringEventList += Stopped;
-        weapon.WeaponOverheatEventList += Stopped;
+        weapon.WeaponStopFiringEventList += OnStopped;
+        weapon.WeaponOverheatEventList += OnStopped;
     }
 
     protected override void OnDestroyed()
     {
         m_Weapon?.WeaponFiredEventList -= Fired;
-        m_Weapon?.WeaponStopFiringEventList -= Stopped;
-        m_Weapon?.WeaponOverheatEventList -= Stopped;
+        m_Weapon?.WeaponStopFiringEventList -= OnStopped;
+        m_Weapon?.WeaponOverheatEventList -= OnStopped;
         m_WeaponAudioList.ForEach(sound => sound.m_AudioRef?.StopSound());
     }
 
@@ -40,9 +40,9 @@ public sealed class WeaponAudioScipt : Component
         m_Firing = true;
     }
 
-    void Stopped(SceneObject weapon)
+    void OnStopped(SceneObject weapon)
     {
-        foreach (var sound in Of(WeaponAudioState.FireLoop))
+        foreach (var sound in GetSounds(WeaponAudioState.FireLoop))
             sound.m_AudioRef?.StopSound();
 
         Play(WeaponAudioState.StopFiring);
@@ -51,9 +51,9 @@ public sealed class WeaponAudioScipt : Component
 
     void Play(WeaponAudioState state)
     {
-        foreach (var sound in Of(state))
+        foreach (var sound in GetSounds(state))
             sound.m_AudioRef?.PlaySound();
     }
 
-    IEnumerable<WeaponAudioInfo> Of(WeaponAudioState state) => m_WeaponAudioList.Where(sound => sound.m_State == state);
+    IEnumerable<WeaponAudioInfo> GetSounds(WeaponAudioState state) => m_WeaponAudioList.Where(sound => sound.m_State == state);
 }

@@ -3,10 +3,10 @@ namespace Kestrova;
 /// <summary>Where a shot starts, and which way it goes.</summary>
 public sealed partial class WeaponScript
 {
-    internal const float DropFrom = 200;
+    internal const float DropHeight = 200;
 
-    const float Reach = 2500;
-    const float PullToMuzzle = 0.6f;
+    const float MaxRange = 2500;
+    const float MuzzleAimShare = 0.6f;
     const float SearchRadius = 5;
 
     static readonly uint solid = Sight.Mask & Layers.AllBut("TeamRudid");
@@ -58,27 +58,27 @@ public sealed partial class WeaponScript
     }
 
     /// <summary>Marks what a missile will follow.</summary>
-    public void SetTargetWeaponLock(bool locked)
+    public void SetTargetWeaponLock(bool isLocked)
     {
         if (shotInFlight is { m_Homing: true, m_SilentHoming: false })
-            m_Target?.Get<LockedByWeaponScript>()?.SetLocked(locked);
+            m_Target?.Get<LockedByWeaponScript>()?.SetLocked(isLocked);
     }
 
     public void OnDeathLoseTarget() => SetTargetWeaponLock(false);
 
     /// <summary>Finds where a shot starts, and which way it goes. False while the barrel doesn't face the target.</summary>
-    bool FindWay(out Vector3 from, out Quaternion way, bool mustFace = true)
+    bool FindWay(out Vector3 from, out Quaternion rotation, bool mustFace = true)
     {
         from = LaunchPoint();
-        way = Owner.Rotation;
+        rotation = Owner.Rotation;
         if (Muzzle is not { m_MuzzleRef: { } muzzle })
             return true;
 
         if (!OverrideMuzzleShootingPosition)
             from = muzzle.Position;
 
-        way = muzzle.Rotation;
-        var sighted = m_TraceCameraForTargetPos ? m_TargetPos = WhatPlayerSees() : default;
+        rotation = muzzle.Rotation;
+        var aimPoint = m_TraceCameraForTargetPos ? m_TargetPos = WhatPlayerSees() : default;
         if (m_TargetPos != default)
             m_TargetVec = m_TargetPos - from;
 
@@ -86,25 +86,25 @@ public sealed partial class WeaponScript
             m_Target = FindTargetToTrack();
 
         if (m_Target is { } target)
-            way = AimAt(target, from, way);
+            rotation = AimAt(target, from, rotation);
         else if (!m_ForceMuzzleAiming)
-            way = Turn.Towards(m_TargetVec, way);
+            rotation = Turn.Towards(m_TargetVec, rotation);
 
         if (mustFace && m_Target != null && !Faces(muzzle.Forward, m_TargetPos - from))
             return false;
 
         if (m_ForceMuzzleAiming)
-            way = Quaternion.Slerp(way, muzzle.Rotation, PullToMuzzle);
+            rotation = Quaternion.Slerp(rotation, muzzle.Rotation, MuzzleAimShare);
 
-        way = Scattered(way);
+        rotation = AddSpread(rotation);
 
         // The shot gets a point on the way that it really takes.
-        m_TargetVec = Vector3.Transform(Vector3.UnitZ, way);
+        m_TargetVec = Vector3.Transform(Vector3.UnitZ, rotation);
         m_TargetPos = from + m_TargetVec * Vector3.Distance(m_TargetPos, from);
-        if (useCameraRayCastForPosition && sighted != default)
+        if (useCameraRayCastForPosition && aimPoint != default)
         {
-            from = sighted + new Vector3(0, DropFrom, 0);
-            way = Turn.Euler(90, 0, 0);
+            from = aimPoint + new Vector3(0, DropHeight, 0);
+            rotation = Turn.Euler(90, 0, 0);
         }
 
         return true;
@@ -123,7 +123,7 @@ public sealed partial class WeaponScript
     }
 
     static Vector3 WhatPlayerSees() =>
-        RigPoints.Raycaster is { } eye && Physics.Ray(eye.Position, eye.Forward, out var hit, Reach, solid)
+        RigPoints.Raycaster is { } eye && Physics.Ray(eye.Position, eye.Forward, out var hit, MaxRange, solid)
             ? hit.Point
             : default;
 
@@ -137,17 +137,17 @@ public sealed partial class WeaponScript
         return m_AutoAimToTarget ? Turn.Towards(m_TargetVec, barrel) : barrel;
     }
 
-    bool Faces(Vector3 barrel, Vector3 way)
+    bool Faces(Vector3 barrel, Vector3 direction)
     {
-        way.Y = barrel.Y = 0;
-        return m_RequiredTargetDot <= -1 || way == default
-            || Vector3.Dot(barrel, Vector3.Normalize(way)) >= m_RequiredTargetDot;
+        direction.Y = barrel.Y = 0;
+        return m_RequiredTargetDot <= -1 || direction == default
+            || Vector3.Dot(barrel, Vector3.Normalize(direction)) >= m_RequiredTargetDot;
     }
 
-    Quaternion Scattered(Quaternion way)
+    Quaternion AddSpread(Quaternion rotation)
     {
         var share = m_CurrentAccuracy + m_RandomSpread;
-        return share > 0 ? Quaternion.Slerp(way, Turn.Any(Game.Current.Random), share) : way;
+        return share > 0 ? Quaternion.Slerp(rotation, Turn.Any(Game.Current.Random), share) : rotation;
     }
 
     /// <summary>The vehicle that the player most nearly points at.</summary>
@@ -158,7 +158,7 @@ public sealed partial class WeaponScript
 
         SceneObject? found = null;
         var nearest = float.MaxValue;
-        foreach (var hit in Physics.SphereCastAll(eye.Position, SearchRadius, m_TargetPos - eye.Position, Reach, enemies))
+        foreach (var hit in Physics.SphereCastAll(eye.Position, SearchRadius, m_TargetPos - eye.Position, MaxRange, enemies))
         {
             var distance = Vector3.Distance(hit.Object.Position, hit.Point);
             if (hit.Object.Tag != "Vehicle" || distance >= nearest || hit.Object.Get<TrackedByProjScript>()?.IsTracked() == true)

@@ -4,7 +4,7 @@ namespace Kestrova;
 public sealed partial class WeaponScript
 {
     /// <summary>How fast the shown heat follows the real one, from frame to frame.</summary>
-    const float Follows = 0.7f;
+    const float HeatSmoothing = 0.7f;
 
     /// <summary>Shots in a full clip, and in this one. With a size of 0 they never end.</summary>
     public int m_ClipSize, m_CurrentClipAmmo;
@@ -29,7 +29,7 @@ public sealed partial class WeaponScript
 
     float m_CurrentHeatValue;
     float sinceRelease;
-    float reloaded;
+    float reloadElapsed;
 
     public bool IsReloading { get; private set; }
 
@@ -57,7 +57,7 @@ public sealed partial class WeaponScript
     {
         Scatter(m_AccuracyFalloffRate);
         var heat = m_OverheatTime > 0 ? m_CurrentHeatValue / m_OverheatTime : -1;
-        m_CurrentOverHeatPercent = heat >= 1 ? heat : float.Lerp(m_CurrentOverHeatPercent, heat, Follows);
+        m_CurrentOverHeatPercent = heat >= 1 ? heat : float.Lerp(m_CurrentOverHeatPercent, heat, HeatSmoothing);
         if (!m_Overheated && heat >= 1)
         {
             m_Overheated = true;
@@ -78,7 +78,7 @@ public sealed partial class WeaponScript
             return;
         }
 
-        var lost = Time.Delta * m_OverheatTime / MathF.Max(Time.Frame, m_CooldownTime);
+        var lost = Time.Delta * m_OverheatTime / MathF.Max(Time.FrameDuration, m_CooldownTime);
         m_CurrentHeatValue = MathF.Max(0, m_CurrentHeatValue - lost);
         m_CurrentOverHeatPercent = m_CurrentHeatValue / m_OverheatTime;
         if (!m_Overheated || m_CurrentHeatValue > 0)
@@ -98,27 +98,27 @@ public sealed partial class WeaponScript
             return;
 
         IsReloading = true;
-        reloaded = 0;
+        reloadElapsed = 0;
         m_CurrentAmmoReloadPercent = 0;
         WeaponReloadInitEventList?.Invoke(Owner);
     }
 
     void Reload()
     {
-        reloaded += Time.Delta;
-        m_CurrentAmmoReloadPercent = m_ReloadTime > 0 ? reloaded / m_ReloadTime : 1;
+        reloadElapsed += Time.Delta;
+        m_CurrentAmmoReloadPercent = m_ReloadTime > 0 ? reloadElapsed / m_ReloadTime : 1;
         if (m_CurrentAmmoReloadPercent >= 1)
             Reloaded();
     }
 
     void RefillShot()
     {
-        reloaded += Time.Delta;
-        m_CurrentAmmoReloadPercent = reloaded / (m_ReloadTime / m_ClipSize);
+        reloadElapsed += Time.Delta;
+        m_CurrentAmmoReloadPercent = reloadElapsed / (m_ReloadTime / m_ClipSize);
         if (m_CurrentAmmoReloadPercent <= 1)
             return;
 
-        reloaded = 0;
+        reloadElapsed = 0;
         m_CurrentAmmoReloadPercent = 0;
         m_CurrentClipAmmo++;
         WeaponReloadOverTimeReadyList?.Invoke(Owner);

@@ -18,13 +18,13 @@ public sealed partial class WeaponScript
 
     void Shoot()
     {
-        if (!FindWay(out var from, out var way))
+        if (!FindWay(out var from, out var rotation))
         {
             After(m_RateOfFire, nameof(FireWeaponRetry));
             return;
         }
 
-        Launch(from, way);
+        Launch(from, rotation);
         ShowShot();
         Count();
         GoOn();
@@ -56,24 +56,24 @@ public sealed partial class WeaponScript
         m_Target = target;
         m_TargetPos = default;
         m_TargetVec = default;
-        FindWay(out var from, out var way, mustFace: false);
-        Launch(from, way);
+        FindWay(out var from, out var rotation, mustFace: false);
+        Launch(from, rotation);
         ShowShot();
         NextMuzzle();
         WeaponFiredEventList?.Invoke(Owner);
         m_Target = null;
     }
 
-    void Launch(Vector3 from, Quaternion way)
+    void Launch(Vector3 from, Quaternion rotation)
     {
         var shot = ownShot.Live();
         if (shot != null)
         {
-            shot.Rotation = way;
+            shot.Rotation = rotation;
             shot.WarpTo(from);
             shot.Active = true;
         }
-        else if ((shot = PoolManagerScript.FindPooledObject(m_FirePrefab, from, way)) != null)
+        else if ((shot = PoolManagerScript.FindPooledObject(m_FirePrefab, from, rotation)) != null)
         {
             if (enableKillCamera)
                 PlayerRudidControllerScript.ActivateKillCamera(shot);

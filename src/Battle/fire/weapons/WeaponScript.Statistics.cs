@@ -7,9 +7,9 @@ public sealed partial class WeaponScript
     {
         if (Get<TypeInfoScript>() is { } type)
         {
-            var names = WeaponStats.Of(type.m_WeaponGroup);
-            var own = $"Fired{type.m_WeaponType}";
-            WeaponFiredEventList += _ => CountShot(type, names, own);
+            var names = WeaponStats.GetForGroup(type.m_WeaponGroup);
+            var typeStat = $"Fired{type.m_WeaponType}";
+            WeaponFiredEventList += _ => CountShot(type, names, typeStat);
         }
         else if (Owner.Layer == (int)LayerType.SAM)
             WeaponFiredEventList += CountMissile;
@@ -17,9 +17,9 @@ public sealed partial class WeaponScript
         WeaponOverheatEventList += CountOverheat;
     }
 
-    void CountShot(TypeInfoScript type, WeaponStats names, string own)
+    void CountShot(TypeInfoScript type, WeaponStats names, string typeStat)
     {
-        Count(own);
+        Count(typeStat);
         Count(names.Fired);
         MessageManagerScript.CheckWinLoseRule(LossCondition.WeaponFired);
         if (type.m_WeaponType != WeaponType.Countermeasures && type.m_WeaponGroup != WeaponGroup.Countermeasure)

@@ -129,7 +129,7 @@ public sealed partial class WeaponScript
     float UntilNextShot()
     {
         var late = Time.Now - nextShot;
-        nextShot = (late is >= 0 and < Time.Frame ? nextShot : Time.Now) + m_RateOfFire;
+        nextShot = (late is >= 0 and < Time.FrameDuration ? nextShot : Time.Now) + m_RateOfFire;
         return nextShot - Time.Now;
     }
 

@@ -7,7 +7,7 @@ namespace Kestrova;
 public sealed partial class WeaponScript : Component
 {
     /// <summary>The first of the player's weapons, which take their figures from upgrades.</summary>
-    const WeaponType FirstOfPlayer = WeaponType.Countermeasures + 1;
+    const WeaponType FirstPlayerWeapon = WeaponType.Countermeasures + 1;
 
     public WeaponType WeaponPK;
     public WeaponFireMode m_FireMode = WeaponFireMode.EFM_SemiAuto;
@@ -52,7 +52,7 @@ public sealed partial class WeaponScript : Component
     {
         group = Get<TypeInfoScript>()?.m_WeaponGroup ?? WeaponGroup.None;
         instigator = Get<InstigatorScript>();
-        if (WeaponPK >= FirstOfPlayer)
+        if (WeaponPK >= FirstPlayerWeapon)
             TakeUpgrades();
 
         shotInFlight = m_FirePrefab?.Peek<ProjectileScript>();

@@ -7,8 +7,8 @@ public sealed partial class CanvasHUDControls
     const float TIME_WAYPOINT = 1;
 
     /// <summary>Which of the camera's buttons is held: 0 up, 1 left, 2 down, 3 right, -1 none.</summary>
-    int moved = -1;
-    bool isAsked;
+    int heldButton = -1;
+    bool isOrderHeld;
 
     /// <summary>Seconds for which the order has been held. Null while none is being given.</summary>
     float? waypointTimer;
@@ -16,24 +16,24 @@ public sealed partial class CanvasHUDControls
     void UpdateMove()
     {
         var now = up.IsPressed ? 0 : left.IsPressed ? 1 : down.IsPressed ? 2 : right.IsPressed ? 3 : -1;
-        if (now != moved)
+        if (now != heldButton)
             OnButton_ToggleRudidMove(now);
     }
 
     public void OnButton_ToggleRudidMove(int param)
     {
-        if (param == moved)
+        if (param == heldButton)
             return;
 
-        moved = param;
+        heldButton = param;
         PlayerRudidControllerScript.OnCameraHeightEvent.Raise(param switch { 0 => 1, 2 => -1, _ => 0 });
         PlayerRudidControllerScript.OnCameraRotateEvent.Raise(param switch { 3 => 1, 1 => -1, _ => 0 });
     }
 
-    static void Light(Button more, Button less, int way)
+    static void Light(Button more, Button less, int direction)
     {
-        Light(more, way > 0);
-        Light(less, way < 0);
+        Light(more, direction > 0);
+        Light(less, direction < 0);
     }
 
     /// <summary>Lights an arrow while its key is held. Keys are also let go while the HUD is hidden.</summary>
@@ -42,11 +42,11 @@ public sealed partial class CanvasHUDControls
 
     void UpdateWaypoint()
     {
-        var asks = waypoint.IsRunning && (waypoint.IsPressed || Keys.Held(Key.G));
-        if (asks != isAsked)
+        var asks = waypoint.IsRunning && (waypoint.IsPressed || Keys.IsHeld(Key.G));
+        if (asks != isOrderHeld)
             OnButton_FireWaypoint(asks ? 1 : -1);
 
-        isAsked = asks;
+        isOrderHeld = asks;
         if (waypointTimer is not { } held)
             return;
 
@@ -69,7 +69,7 @@ public sealed partial class CanvasHUDControls
             SetWaypointState(0);
         }
         else
-            textWaypointInvalid.Say("Label_NoWaypoint", Look.Text, 2);
+            textWaypointInvalid.Show("Label_NoWaypoint", Look.Text, 2);
     }
 
     void SetWaypointState(float? timer)

@@ -14,10 +14,10 @@ public sealed partial class CanvasHUDControls
             Listen(RudidStealthFunctionality.OnRudidStealthEnabledEvent, state => SetStealthEnabled(state > 0));
     }
 
-    void SetStealthEnabled(bool enabled)
+    void SetStealthEnabled(bool isEnabled)
     {
-        stealthPlate.Colour = enabled ? Look.Text : Look.Bad;
-        textStealth.Value = enabled ? "Label_StealthOn" : "Label_StealthOff";
+        stealthPlate.Colour = isEnabled ? Look.Text : Look.Bad;
+        textStealth.Value = isEnabled ? "Label_StealthOn" : "Label_StealthOff";
         shownSeconds = -1;
     }
 

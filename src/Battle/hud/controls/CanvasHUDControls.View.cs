@@ -55,10 +55,10 @@ partial class CanvasHUDControls
 
     Bar Heat() => heatBars.Bar(BarKind.Heat, 0).Top(68).Size(110, 10);
 
-    static Button Arrow(SceneObject camera, string way, Key key)
+    static Button Arrow(SceneObject camera, string direction, Key key)
     {
-        var button = camera.Tile(way, ButtonKind.Bare).Size(72, 48);
-        button.Owner.Icon($"arrow-{way.ToLowerInvariant()}", 22).Left(6);
+        var button = camera.Tile(direction, ButtonKind.Bare).Size(72, 48);
+        button.Owner.Icon($"arrow-{direction.ToLowerInvariant()}", 22).Left(6);
         button.Owner.KeyCap(key).Pivot(0.82f, 0.5f);
         return button;
     }

@@ -3,12 +3,12 @@ namespace Kestrova;
 /// <summary>Buttons for what the player does with the drone, for playing with the mouse alone, and the state of the chosen weapon.</summary>
 public sealed partial class CanvasHUDControls : Component
 {
-    const float Hot = 0.7f;
+    const float HotThreshold = 0.7f;
 
     SceneObject? selectedObject { get => field.Live(); set; }
     WeaponScript? selectedWeapon;
     bool isCannon;
-    bool isPulled;
+    bool isTriggerPulled;
 
     /// <summary>The chosen weapon can fire now.</summary>
     public bool SelectedWeaponValid { get; private set; }
@@ -19,8 +19,8 @@ public sealed partial class CanvasHUDControls : Component
     {
         Build();
         Listen(MessageManagerScript.PlayerSwitchWeaponEventList, OnPlayerSwitchWeapon);
-        Listen(PlayerRudidControllerScript.OnCameraHeightEvent, way => Light(up, down, way));
-        Listen(PlayerRudidControllerScript.OnCameraRotateEvent, way => Light(right, left, way));
+        Listen(PlayerRudidControllerScript.OnCameraHeightEvent, direction => Light(up, down, direction));
+        Listen(PlayerRudidControllerScript.OnCameraRotateEvent, direction => Light(right, left, direction));
         Listen(MessageManagerScript.PlayerFireWeaponEventList, () => fire.IsChosen = true);
         Listen(MessageManagerScript.PlayerStopFiringWeaponEventList, () => fire.IsChosen = false);
     }
@@ -56,10 +56,10 @@ public sealed partial class CanvasHUDControls : Component
         if (fire.IsPressed && MissionManagerScript.StandsStill)
             InGameFtueManager.self?.Remind();
 
-        if ((fire.IsPressed && !MissionManagerScript.StandsStill) != isPulled)
+        if ((fire.IsPressed && !MissionManagerScript.StandsStill) != isTriggerPulled)
         {
-            isPulled = !isPulled;
-            if (isPulled)
+            isTriggerPulled = !isTriggerPulled;
+            if (isTriggerPulled)
                 Drone?.PullTrigger();
             else
                 MessageManagerScript.PlayerStopFiringWeaponEvent();
@@ -85,7 +85,7 @@ public sealed partial class CanvasHUDControls : Component
                 : Look.Mix(Look.Gold, Look.Bad, heat * 2 - 1);
         }
 
-        if (heat > Hot)
+        if (heat > HotThreshold)
             MessageManagerScript.OnInGameCondFtueEvent(eINGAME_FTUE_SAVE_STATE.OverHeat);
     }
 }

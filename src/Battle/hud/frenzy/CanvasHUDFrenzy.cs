@@ -73,20 +73,20 @@ public sealed class CanvasHUDFrenzy : Component
             return;
 
         isMediumLevelTextShown = true;
-        Say("Label_Warining", "Label_YellowSubText", Look.Gold);
+        ShowWarning("Label_Warining", "Label_YellowSubText", Look.Gold);
     }
 
-    void Say(string headline, string advice, SKColor colour)
+    void ShowWarning(string headline, string advice, SKColor colour)
     {
-        TextFrenzyDangerWarning.Say(headline, colour, 2);
+        TextFrenzyDangerWarning.Show(headline, colour, 2);
         if (advice != "")
-            TextFrenzyDangerWarningSubText.Say(advice, colour, 2);
+            TextFrenzyDangerWarningSubText.Show(advice, colour, 2);
     }
 
     void ShowFrenzyModeMesage()
     {
         OnUpdateFrenzyMeter(FrenzyDangerLevel.HIGH);
-        Say("Label_Frenzy", isDangerLevelSubTextShown ? "" : "Label_FrenzySubText", Look.Bad);
+        ShowWarning("Label_Frenzy", isDangerLevelSubTextShown ? "" : "Label_FrenzySubText", Look.Bad);
         isDangerLevelSubTextShown = true;
     }
 

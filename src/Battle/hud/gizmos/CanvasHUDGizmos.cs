@@ -7,7 +7,7 @@ public sealed class CanvasHUDGizmos : Component
     const int BATTERY_COUNT = 4;
 
     /// <summary>Windows higher than this share of their width have no room for radio and battery.</summary>
-    const float TooHigh = 0.7f;
+    const float MaxAspectRatio = 0.7f;
 
     /// <summary>The value around which the signal wavers: enough that it never looks lost.</summary>
     const float distRudid = 250;
@@ -19,7 +19,7 @@ public sealed class CanvasHUDGizmos : Component
     float batteryPercent;
 
     /// <summary>Degrees from north to east. On the map north is at -Z, and east at +X.</summary>
-    public static float Heading => CanvasHUDMain.Eye?.Owner.Forward is { } way ? MathF.Atan2(way.X, -way.Z) * 180 / MathF.PI : 0;
+    public static float Heading => CanvasHUDMain.Eye?.Owner.Forward is { } forward ? MathF.Atan2(forward.X, -forward.Z) * 180 / MathF.PI : 0;
 
     static float Any(float from, float to) => from + (to - from) * Game.Current.Random.NextSingle();
 
@@ -34,7 +34,7 @@ public sealed class CanvasHUDGizmos : Component
         Caption("Label_Battery");
         battery = Gauge(BATTERY_COUNT);
         textBattery = Caption("").Named("Battery");
-        status.Active = (float)Screen.Height / Screen.Width < TooHigh;
+        status.Active = (float)Screen.Height / Screen.Width < MaxAspectRatio;
         batteryPercent = Any(75, 100);
 
         Text Caption(string words)
@@ -59,7 +59,7 @@ public sealed class CanvasHUDGizmos : Component
     void UpdateSignal()
     {
         After(Any(10, 20), nameof(UpdateSignal));
-        signal.Loaded = Math.Clamp((int)MathF.Ceiling((distRudid + Any(-100, 100)) / (150 - batteryPercent)), 0, SIGNAL_COUNT);
+        signal.LoadedCount = Math.Clamp((int)MathF.Ceiling((distRudid + Any(-100, 100)) / (150 - batteryPercent)), 0, SIGNAL_COUNT);
     }
 
     void UpdateBattery()
@@ -69,7 +69,7 @@ public sealed class CanvasHUDGizmos : Component
         if (MissionManagerScript.GetMissionState() == MissionState.InProgress)   // a briefing may be read for an hour
             batteryPercent = MathF.Max(1, batteryPercent - used);
 
-        battery.Loaded = (int)MathF.Ceiling(batteryPercent / 25);
+        battery.LoadedCount = (int)MathF.Ceiling(batteryPercent / 25);
         battery.Colour = batteryPercent < 25 ? Look.Bad : batteryPercent < 75 ? Look.Gold : Look.Good;
         textBattery.Value = Utility.Percent((int)MathF.Ceiling(batteryPercent));
     }

@@ -3,11 +3,11 @@ namespace Kestrova;
 /// <summary>Shows the units around the point that the player looks at. What is ahead is at the top. The letters of the compass glow by turns.</summary>
 public sealed class HUDGizmoRadar : Component
 {
-    const float LookAgain = 0.25f;
-    const float Rim = 78;
+    const float UpdateInterval = 0.25f;
+    const float RimRadius = 78;
 
     /// <summary>Metres to the rim, as a share of what the player can reach.</summary>
-    const float Reach = 1.5f;
+    const float RangeFactor = 1.5f;
 
     readonly Text[] Dial = new Text[4];
     readonly List<Blip> blips = [];
@@ -23,7 +23,7 @@ public sealed class HUDGizmoRadar : Component
             Dial[i] = Owner.Text(letter, Font.Small);
 
         Listen(MessageManagerScript.MissionEndEventList, _ => StopTask(nameof(UpdateGizmoRadar)));
-        Every(LookAgain, nameof(ShowUnits));
+        Every(UpdateInterval, nameof(ShowUnits));
     }
 
     protected override void OnEnabled()
@@ -53,7 +53,7 @@ public sealed class HUDGizmoRadar : Component
         for (var i = 0; i < Dial.Length; i++)
         {
             var (sin, cos) = MathF.SinCos((i * 90 - heading) * MathF.PI / 180);
-            Dial[i].Owner.LocalPosition = new(Rim * sin, -Rim * cos, 0);
+            Dial[i].Owner.LocalPosition = new(RimRadius * sin, -RimRadius * cos, 0);
         }
     }
 
@@ -64,15 +64,15 @@ public sealed class HUDGizmoRadar : Component
 
         var (sin, cos) = MathF.SinCos(CanvasHUDGizmos.Heading * MathF.PI / 180);
         var middle = drone.m_DesiredCameraTargetPos;
-        var reach = drone.m_CameraConstraintRadius * Reach;
+        var reach = drone.m_CameraConstraintRadius * RangeFactor;
         blips.Clear();
         foreach (var marker in hud.Marks)
             if (marker is { IsKnown: true, m_3dUnitRef: { } unit })
             {
                 var east = (unit.Position.X - middle.X) / reach;
                 var south = (unit.Position.Z - middle.Z) / reach;
-                var at = new Vector2(east * cos + south * sin, south * cos - east * sin);
-                blips.Add(new(marker.Side, Vector2.Round(at * Rim) / Rim));   // what can't be seen to move isn't painted anew
+                var position = new Vector2(east * cos + south * sin, south * cos - east * sin);
+                blips.Add(new(marker.Side, Vector2.Round(position * RimRadius) / RimRadius));   // what can't be seen to move isn't painted anew
             }
 
         dial.Show(System.Runtime.InteropServices.CollectionsMarshal.AsSpan(blips));

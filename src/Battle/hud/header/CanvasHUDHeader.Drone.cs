@@ -3,7 +3,7 @@ namespace Kestrova;
 /// <summary>What the player must know of the drone, and the switches of its camera.</summary>
 public sealed partial class CanvasHUDHeader
 {
-    const float Damaged = 0.35f;
+    const float DamagedThreshold = 0.35f;
 
     SceneObject gauges = null!;
     Image armourIcon = null!;
@@ -51,7 +51,7 @@ public sealed partial class CanvasHUDHeader
 
         shownArmour = percent;
         (armour.Value, armourText.Value) = (share, Utility.Percent(percent));
-        armourIcon.Colour = share < Damaged ? Look.Bad : Look.Text;
+        armourIcon.Colour = share < DamagedThreshold ? Look.Bad : Look.Text;
     }
 
     void ShowFlares()
@@ -59,7 +59,7 @@ public sealed partial class CanvasHUDHeader
         if (weaponFlare is { } weapon)
         {
             flares.Count = weapon.m_ClipSize;
-            flares.Loaded = weapon.m_CurrentClipAmmo;
+            flares.LoadedCount = weapon.m_CurrentClipAmmo;
             flares.Next = weapon.m_CurrentAmmoReloadPercent;
         }
     }

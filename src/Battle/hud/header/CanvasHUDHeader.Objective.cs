@@ -7,7 +7,7 @@ public sealed partial class CanvasHUDHeader
     public const string ForceOIOpen = "ForceOIOpen";
 
     /// <summary>More steps than this melt into one bar.</summary>
-    const int MostSteps = 12;
+    const int MaxSteps = 12;
 
     sealed record Line(HudGoal Goal, Text? Progress, Bar? Bar);
 
@@ -24,7 +24,7 @@ public sealed partial class CanvasHUDHeader
     {
         lines.Clear();
         goals.Children.ToList().ForEach(line => line.Destroy());
-        foreach (var goal in HudGoal.OfMission())
+        foreach (var goal in HudGoal.GetMissionGoals())
         {
             var line = goals.Column(2).Named("Goal");
             var row = line.Row(14);
@@ -34,7 +34,7 @@ public sealed partial class CanvasHUDHeader
             if (goal.Share() >= 0)
             {
                 row = line.Row(18).Pad(42, 0, 0, 0);
-                bar = row.Bar(BarKind.Progress, 0, goal.Steps <= MostSteps ? goal.Steps : 0).Size(0, 12).Grow();
+                bar = row.Bar(BarKind.Progress, 0, goal.Steps <= MaxSteps ? goal.Steps : 0).Size(0, 12).Grow();
             }
 
             lines.Add(new(goal, goal.IsClock ? null : row.Text(goal.Progress(), Font.Value).Named("Progress"), bar));

@@ -41,7 +41,7 @@ public sealed partial class CanvasHUDHeader : Component
         ShowArmour();
         ShowFlares();
         ShowDanger();
-        if (Hud is { CanPause: true } && Keys.Take(Key.Escape))
+        if (Hud is { CanPause: true } && Keys.TakePress(Key.Escape))
             CanvasHUDMain.Pause();
     }
 
@@ -77,11 +77,11 @@ public sealed partial class CanvasHUDHeader : Component
     }
 
     /// <summary>Warns that time runs out, or ends the warning when the player wins more.</summary>
-    void Warn(bool on)
+    void Warn(bool isLow)
     {
-        isLowTime = on;
-        textTime.Colour = on ? Look.Bad : Look.Text;
-        if (on)
+        isLowTime = isLow;
+        textTime.Colour = isLow ? Look.Bad : Look.Text;
+        if (isLow)
         {
             Pulse(textTime);
             AudioManagerScript.PlayAudioClipLooping(lowTime);

@@ -20,10 +20,10 @@ static class DragTuning
         row.Text(name).Width(120);
         var slider = row.Slider(name, value, min, max).Grow();
         var shown = row.Text("", Font.Value).Width(64);
-        slider.Changed = Take;
-        Take(slider.Value);
+        slider.Changed = Apply;
+        Apply(slider.Value);
 
-        void Take(float now)
+        void Apply(float now)
         {
             set(now);
             shown.Value = $"{now:0.#}";

@@ -15,10 +15,10 @@ public sealed record HudGoal(string Text, bool IsDanger, Func<string> Progress, 
     public SKColor Colour => IsDanger ? Look.Bad : Look.Amber;
 
     /// <summary>The mission's objective and the rules that it lists. The objective comes first, unless a rule says the same.</summary>
-    public static List<HudGoal> OfMission()
+    public static List<HudGoal> GetMissionGoals()
     {
         if (PersistentDataManager.gameMode == GameMode.PVPMode)
-            return [.. PVP_ChallengesManager.Self.missionChallengeList.Select(Of)];
+            return [.. PVP_ChallengesManager.Self.missionChallengeList.Select(FromChallenge)];
 
         var goals = Rules();
         if (Objective() is { } objective && !goals.Exists(goal => goal.Text == objective.Text))
@@ -29,10 +29,10 @@ public sealed record HudGoal(string Text, bool IsDanger, Func<string> Progress, 
 
     /// <summary>The rules that the mission lists. Those that lose it are left out while the player can't lose.</summary>
     public static List<HudGoal> Rules() => MissionManagerScript.Instance is { } mission
-        ? [.. mission.m_StatsDisplayList.Select((line, i) => Of(mission, line, i)).Where(goal => !goal.IsDanger || mission.CanLose)]
+        ? [.. mission.m_StatsDisplayList.Select((line, i) => FromLine(mission, line, i)).Where(goal => !goal.IsDanger || mission.CanLose)]
         : [];
 
-    static HudGoal Of(PVP_ChallengesData challenge) => new(challenge.Order, false, () => challenge.ChallengeAnalyst?.GetAnalystProgressAsString() ?? "", () => -1);
+    static HudGoal FromChallenge(PVP_ChallengesData challenge) => new(challenge.Order, false, () => challenge.ChallengeAnalyst?.GetAnalystProgressAsString() ?? "", () => -1);
 
     static HudGoal? Objective() =>
         MissionObjectiveManager.Self.GetActiveAnalysts($"{PersistentDataManager.GetCurrentMission()}")?.FirstOrDefault() is { } tracker
@@ -41,19 +41,19 @@ public sealed record HudGoal(string Text, bool IsDanger, Func<string> Progress, 
                 () => tracker.DisplayStats() ? tracker.GetAnalystProgressAsPercent() : -1)
             : null;
 
-    static HudGoal Of(MissionManagerScript mission, StructDisplayObjective line, int place)
+    static HudGoal FromLine(MissionManagerScript mission, StructDisplayObjective line, int index)
     {
         var rule = line.m_ObjectiveRule;
-        var goal = new HudGoal(rule.m_DisplayString, !line.isThisWinRule, () => mission.GetProgressText(place), () => -1);
+        var goal = new HudGoal(rule.m_DisplayString, !line.isThisWinRule, () => mission.GetProgressText(index), () => -1);
         return (rule, rule.m_DisplayType) switch
         {
             (WinRule { m_Condition: WinCondition.AlliesRescued, m_Threshold: > 0 }, DisplayStatsType.Stats) => goal with
             {
-                Progress = () => Arrived("AlliesAtPoint", rule), Steps = (int)rule.m_Threshold,
+                Progress = () => FormatArrivals("AlliesAtPoint", rule), Steps = (int)rule.m_Threshold,
                 Share = () => StatManagerScript.GetStat("AlliesAtPoint") / rule.m_Threshold,
             },
             (LossRule { m_Condition: LossCondition.EnemyAtPoint }, DisplayStatsType.Stats) =>
-                goal with { Progress = () => Arrived("EnemiesAtPoint", rule) },
+                goal with { Progress = () => FormatArrivals("EnemiesAtPoint", rule) },
             (WinRule win, DisplayStatsType.Stats) =>
                 goal with { Share = () => mission.GetWinConditionFactor(win), Steps = (int)rule.m_Threshold },
             (WinRule { m_Threshold: > 0 }, DisplayStatsType.Countdown) =>
@@ -63,6 +63,6 @@ public sealed record HudGoal(string Text, bool IsDanger, Func<string> Progress, 
     }
 
     /// <summary>The count for rules about reaching a place, which have no text of their own. The last units may come together, so it is limited.</summary>
-    static string Arrived(string statistic, Rule rule) =>
+    static string FormatArrivals(string statistic, Rule rule) =>
         $"{Math.Min(StatManagerScript.GetStat(statistic), rule.m_Threshold)} / {rule.m_Threshold}";
 }

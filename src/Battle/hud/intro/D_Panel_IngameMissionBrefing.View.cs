@@ -5,20 +5,20 @@ partial class D_Panel_IngameMissionBrefing
 {
     static readonly Popup<Ask> popup = new("CanvasIngameMissionBrefingPopUp_UGUI", (o, ask) =>
     {
-        var it = o.Add<D_Panel_IngameMissionBrefing>(p => p.answer = ask.Answer);
+        var dialog = o.Add<D_Panel_IngameMissionBrefing>(p => p.answer = ask.Answer);
         var mission = PersistentDataManager.GetCurrentMissionStaticData();
         var panel = o.Popup(mission?.nameKey ?? "Label_Briefing", width: 1080);
         if (mission != null)
-            panel.Fact(Utility.GetSpriteType(mission.type), D_Panel_IngameMissionInfo.Place(mission));
+            panel.Fact(Utility.GetSpriteType(mission.type), D_Panel_IngameMissionInfo.GetLocationText(mission));
 
         var goals = HudGoal.Rules();
         var speeches = Speeches(ask.Text).Where(speech => !goals.Exists(goal => goal.Text == speech.Words)).ToList();   // they are read below
         foreach (var (speaker, words) in speeches)
-            speaker.Say(panel, words);
+            speaker.AddSpeech(panel, words);
 
         panel.Hairline();
         D_Panel_IngameMissionInfo.ListGoals(panel, mission, ask.Text, isTold: speeches.Exists(speech => speech.Words == ask.Text));
-        panel.Answers().Button("Label_Start", kind: ButtonKind.Main, key: Key.Enter).Grow().Clicked += () => it.OnExit();
+        panel.Answers().Button("Label_Start", kind: ButtonKind.Main, key: Key.Enter).Grow().Clicked += () => dialog.OnExit();
     });
 
     /// <summary>

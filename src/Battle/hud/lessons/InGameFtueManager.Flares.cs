@@ -3,10 +3,10 @@ namespace Kestrova;
 partial class InGameFtueManager
 {
     /// <summary>Metres between a launcher's missile and the drone, and how fast the game's time goes while it waits for a flare.</summary>
-    const float Close = 330, Slowly = 0.05f;
+    const float Close = 330, SlowTimeScale = 0.05f;
 
     /// <summary>Real seconds until the battle goes on without a flare.</summary>
-    const float Patience = 8;
+    const float MaxFlareWait = 8;
 
     bool isTeachingFlares;
     bool hasTaughtFlares;
@@ -29,15 +29,15 @@ partial class InGameFtueManager
         else if (MayTeachFlares && PlayerRudidControllerScript.Instance is { HasFlares: true } drone && IsMissileCloseTo(drone))
         {
             isTeachingFlares = hasTaughtFlares = true;
-            waitsForFlare = Patience;
-            Time.Scale = Slowly;
+            waitsForFlare = MaxFlareWait;
+            Time.Scale = SlowTimeScale;
             Show(listConditionalFtueObj.Find(step => step.chapter == eINGAME_FTUE_SAVE_STATE.Flares)!);
         }
     }
 
     static bool IsMissileCloseTo(PlayerRudidControllerScript drone)
     {
-        foreach (var shot in Scene.Tagged("Missile"))
+        foreach (var shot in Scene.GetTagged("Missile"))
             if (!shot.IsGone && shot.ActiveInScene && shot.Name == "Proj_SAM_Prefab" && Vector3.Distance(shot.Position, drone.Position) < Close)
                 return true;
 
@@ -48,7 +48,7 @@ partial class InGameFtueManager
     {
         waitsForFlare -= Time.RealDelta;
         if (waitsForFlare > 0 && PlayerRudidControllerScript.IsHunted && MissionManagerScript.GetMissionState() == MissionState.InProgress)
-            Time.Scale = Slowly;   // also after a pause
+            Time.Scale = SlowTimeScale;   // also after a pause
         else
             StopTeachingFlares();
     }

@@ -5,7 +5,7 @@ namespace Kestrova;
 partial class InGameFtueManager
 {
     /// <summary>Canvas units from the lower edge to a lesson's plate, for which the weapons leave no room there.</summary>
-    const float AboveDock = 200;
+    const float PlateBottom = 200;
 
     SceneObject m_container = null!;
     SceneObject? sentence;
@@ -23,20 +23,20 @@ partial class InGameFtueManager
         sentence = KeyLesson.Show(m_container, step.text, step.mouse, step.or, step.keys, PersistentDataManager.SkipLessons);
         sentence.Get<Plate>()!.IsSolid = false;   // the player may drag there, too
         if (CanvasHUDMain.Instance is { IsBare: false })
-            sentence.Bottom(AboveDock);
+            sentence.Bottom(PlateBottom);
 
         foreach (var name in step.light)
             if (CanvasHUDMain.Instance?.FindPart(name) is { } part)
                 Light(part.Box("Lit").Free().Fill());
 
         if (step.step is eINGAME_STATE.First_DragToAim or eINGAME_STATE.First_Fire)
-            lights.Add((enemy = m_container.Box("Target").Add<NearestEnemy>(n => n.Away = step.step == eINGAME_STATE.First_DragToAim ? 5 : 0)).Owner);
+            lights.Add((enemy = m_container.Box("Target").Add<NearestEnemy>(n => n.MinDistance = step.step == eINGAME_STATE.First_DragToAim ? 5 : 0)).Owner);
 
         var mark = step.step == eINGAME_STATE.Diamond_Navigation ? MarkCrowds.Next : null;
         if (mark != null)
             Light(mark.Owner.Box("Lit").Size(72, 72));
 
-        sentence.Add<StandsClear>(s => s.Of = mark?.Get<Rectangle>());
+        sentence.Add<StandsClear>(s => s.ExplainedMark = mark?.Get<Rectangle>());
         sentence.Covers();
         CanvasHUDMain.Instance?.FindCovers();
         CanvasHUDMain.Instance?.HushRadio();
@@ -55,7 +55,7 @@ partial class InGameFtueManager
     /// <summary>Pulses the lesson's sentence when the player pulls the trigger while everybody stands still.</summary>
     public void Remind()
     {
-        if (sentence is not { } plate || reminder is { Ended: false })
+        if (sentence is not { } plate || reminder is { HasEnded: false })
             return;
 
         reminder = new(plate, 0.18f, t => plate.LocalScale = new(1 + 0.08f * t)) { Runs = 2, Yoyo = true };

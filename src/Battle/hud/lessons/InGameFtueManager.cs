@@ -6,12 +6,12 @@ namespace Kestrova;
 public sealed partial class InGameFtueManager : Component
 {
     /// <summary>Seconds that a hint is to be read.</summary>
-    const float Reading = 4;
+    const float ReadingTime = 4;
 
     static readonly CurrentInstance<InGameFtueManager> instance = new();
 
     /// <summary>Null outside missions.</summary>
-    public static InGameFtueManager? self => instance.It;
+    public static InGameFtueManager? self => instance.Value;
 
     /// <summary>Seconds for which the aim has to move until the player knows how.</summary>
     public float FtueDragTime = 1;
@@ -32,7 +32,7 @@ public sealed partial class InGameFtueManager : Component
 
     protected override void OnCreated()
     {
-        instance.It = this;
+        instance.Value = this;
         m_container = Owner.Box("Container").Fill();
         Listen(MessageManagerScript.OnInGameCondFtue, ToExcuteIngameConditionalFtue);
         Listen(MessageManagerScript.OnLessonsSkipped, AfterMissionComplete);
@@ -65,7 +65,7 @@ public sealed partial class InGameFtueManager : Component
                 yield return NextFrame;
 
             Show(step);
-            yield return Seconds(Reading);
+            yield return Seconds(ReadingTime);
             Clear();
         }
 

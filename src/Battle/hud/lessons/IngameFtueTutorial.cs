@@ -41,9 +41,9 @@ public sealed partial class IngameFtueTutorial : Component
         Listen(MessageManagerScript.PlayerFireWeaponEventList, OnTrigger);
         Listen(MessageManagerScript.OnFtueFireCompleted, () => OnDone(eINGAME_STATE.First_Fire));
         Listen(MessageManagerScript.OnUnitNavigationButtonClick, () => OnDone(eINGAME_STATE.Diamond_Navigation));
-        Listen(MessageManagerScript.OnFtueRudidRotate, way =>
+        Listen(MessageManagerScript.OnFtueRudidRotate, direction =>
         {
-            if (way != 0)
+            if (direction != 0)
                 OnDone(eINGAME_STATE.Camera_Controller);
         });
         Listen(MessageManagerScript.OnFtueWeaponOverHeat, OnOverHeat);
@@ -80,13 +80,13 @@ public sealed partial class IngameFtueTutorial : Component
         FtueProgression();
     }
 
-    void OnDone(eINGAME_STATE deed)
+    void OnDone(eINGAME_STATE state)
     {
         if (FtueStartState == eINGAMEFTUESTRAT_STATE.None)
             return;
 
-        done.Add(deed);
-        if (_pre == deed || listFtueObj.TrueForAll(step => done.Contains(step.step)))
+        done.Add(state);
+        if (_pre == state || listFtueObj.TrueForAll(step => done.Contains(step.step)))
             FtueProgression();
     }
 
@@ -119,7 +119,7 @@ public sealed partial class IngameFtueTutorial : Component
         BattleLesson? step;
         do
         {
-            step = listFtueObj.Find(one => one.step == currentState);
+            step = listFtueObj.Find(entry => entry.step == currentState);
             currentState = step?.next ?? eINGAME_STATE.Max;
         }
         while (step != null && done.Contains(step.step));

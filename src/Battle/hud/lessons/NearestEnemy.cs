@@ -4,10 +4,10 @@ namespace Kestrova;
 public sealed class NearestEnemy : Component
 {
     /// <summary>Metres from the aim within which the enemy counts as reached.</summary>
-    const float Reached = 3;
+    const float ReachedDistance = 3;
 
     /// <summary>Metres from the aim within which enemies are chosen last: there would be nothing to drag.</summary>
-    public float Away;
+    public float MinDistance;
 
     SceneObject? target { get => field.Live(); set; }
     Brackets brackets = null!;
@@ -24,7 +24,7 @@ public sealed class NearestEnemy : Component
             UIUnitIdentScript.Surround(brackets.Rect, enemy, camera);
     }
 
-    public bool IsAimedAt(Vector3 aim) => target is { } enemy && Vector3.Distance(enemy.Position, aim) < Reached;
+    public bool IsAimedAt(Vector3 aim) => target is { } enemy && Vector3.Distance(enemy.Position, aim) < ReachedDistance;
 
     SceneObject? Choose()
     {
@@ -33,6 +33,6 @@ public sealed class NearestEnemy : Component
 
         var living = mission.Enemies().FindAll(enemy => enemy.Get<HealthScript>() is { m_Dead: false }
             && MissionManagerScript.TransformWithinLevelConstraint(enemy));
-        return living.MinBy(enemy => Vector3.Distance(enemy.Position, aim) is var way && way < Away ? way + 1000 : way);
+        return living.MinBy(enemy => Vector3.Distance(enemy.Position, aim) is var distance && distance < MinDistance ? distance + 1000 : distance);
     }
 }

@@ -6,14 +6,14 @@ namespace Kestrova;
 /// </summary>
 public sealed class StandsClear : Component
 {
-    /// <summary>Canvas units: `Gap` between plate and mark, `Line` along a line of the plate's text, `Air` around an enemy.</summary>
-    const float Gap = 70, Line = 400, Air = 24;
+    /// <summary>Canvas units: <see cref="Gap"/> between plate and mark, <see cref="Line"/> along a line of the plate's text, <see cref="EnemyMargin"/> around an enemy.</summary>
+    const float Gap = 70, Line = 400, EnemyMargin = 24;
 
     /// <summary>Canvas units that other plates need at the edges.</summary>
-    const float Top = 172, Bottom = 200, Right = 130;
+    const float TopMargin = 172, BottomMargin = 200, RightMargin = 130;
 
     /// <summary>The mark that the lesson explains.</summary>
-    public Rectangle? Of { get => field.Live(); set; }
+    public Rectangle? ExplainedMark { get => field.Live(); set; }
 
     Rectangle plate = null!;
     float aboveEdge;
@@ -25,11 +25,11 @@ public sealed class StandsClear : Component
     protected override void OnCreated()
     {
         plate = Get<Rectangle>()!;
-        aboveEdge = plate.Bottom ?? Bottom;
+        aboveEdge = plate.Bottom ?? BottomMargin;
         plate.Bottom = null;
         plate.Left = 0;
         plate.Top = 0;
-        if (Of != null)
+        if (ExplainedMark != null)
             GetBelow<Text>()?.Width(Line).Wraps = true;
     }
 
@@ -45,11 +45,11 @@ public sealed class StandsClear : Component
             return;
         }
 
-        var places = Of is { } mark ? Beside(window.FromWindow(mark.ToWindow(mark.Size / 2)), window.Size) : AtEdges(window.Size);
+        var places = ExplainedMark is { } mark ? Beside(window.FromWindow(mark.ToWindow(mark.Size / 2)), window.Size) : AtEdges(window.Size);
         var aims = Aims(window);
-        var covered = Array.ConvertAll(places, place => aims.Count(aim => IsOver(place, aim)));
-        if (covered.Min() < covered[chosen])
-            chosen = Array.IndexOf(covered, covered.Min());
+        var coveredCounts = Array.ConvertAll(places, position => aims.Count(aim => IsOver(position, aim)));
+        if (coveredCounts.Min() < coveredCounts[chosen])
+            chosen = Array.IndexOf(coveredCounts, coveredCounts.Min());
 
         plate.Left = places[chosen].X;
         plate.Top = places[chosen].Y;
@@ -58,15 +58,15 @@ public sealed class StandsClear : Component
     Vector2[] AtEdges(Vector2 window)
     {
         var left = (window.X - size.X) / 2;
-        return [new(left, window.Y - size.Y - aboveEdge), new(left, Top)];
+        return [new(left, window.Y - size.Y - aboveEdge), new(left, TopMargin)];
     }
 
     /// <summary>Places for the plate, from the mark towards the middle of the window: across, along, or both.</summary>
     Vector2[] Beside(Vector2 mark, Vector2 window)
     {
-        var way = (size / 2 + new Vector2(Gap)) * new Vector2(mark.X < window.X / 2 ? 1 : -1, mark.Y < window.Y / 2 ? 1 : -1);
-        return Array.ConvertAll([new(way.X, 0), new(0, way.Y), way], (Vector2 step) =>
-            Vector2.Clamp(mark + step - size / 2, new(Look.HudMargin, Top), window - size - new Vector2(Right, Bottom)));
+        var offset = (size / 2 + new Vector2(Gap)) * new Vector2(mark.X < window.X / 2 ? 1 : -1, mark.Y < window.Y / 2 ? 1 : -1);
+        return Array.ConvertAll([new(offset.X, 0), new(0, offset.Y), offset], (Vector2 step) =>
+            Vector2.Clamp(mark + step - size / 2, new(Look.HudMargin, TopMargin), window - size - new Vector2(RightMargin, BottomMargin)));
     }
 
     /// <summary>Where the crosshair and all living enemies are.</summary>
@@ -75,11 +75,11 @@ public sealed class StandsClear : Component
         List<Vector2> aims = [window.Size / 2];
         if (MissionManagerScript.Instance is { } mission && CanvasHUDMain.Eye is { } camera)
             foreach (var enemy in mission.Enemies())
-                if (enemy.Get<HealthScript>() is { m_Dead: false } && camera.ToScreen(Sight.MiddleOf(enemy)) is var at)
-                    aims.Add(window.FromWindow(new(at.X, at.Y)));
+                if (enemy.Get<HealthScript>() is { m_Dead: false } && camera.ToScreen(Sight.MiddleOf(enemy)) is var screenPoint)
+                    aims.Add(window.FromWindow(new(screenPoint.X, screenPoint.Y)));
 
         return aims;
     }
 
-    bool IsOver(Vector2 place, Vector2 aim) => Vector2.Clamp(aim, place - new Vector2(Air), place + size + new Vector2(Air)) == aim;
+    bool IsOver(Vector2 position, Vector2 aim) => Vector2.Clamp(aim, position - new Vector2(EnemyMargin), position + size + new Vector2(EnemyMargin)) == aim;
 }

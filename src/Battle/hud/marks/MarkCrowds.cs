@@ -3,37 +3,37 @@ namespace Kestrova;
 /// <summary>Keeps marks from hiding each other and the units below them: of marks that crowd together one stays, and says how many it stands for.</summary>
 public sealed class MarkCrowds : Component
 {
-    const float LookAgain = 0.2f;
+    const float UpdateInterval = 0.2f;
 
     /// <summary>
-    /// Canvas units between marks. <see cref="Beside"/> is for marks in view, <see cref="Edge"/> for those at the edge, where arrows and distances need room.
-    /// <see cref="Others"/> and <see cref="Worded"/> are for marks of two sides there, without and with a distance.
+    /// Canvas units between marks. <see cref="DistanceInView"/> is for marks in view, <see cref="DistanceAtEdge"/> for those at the edge, where arrows and distances need room.
+    /// <see cref="SideDistance"/> and <see cref="LabelledSideDistance"/> are for marks of two sides there, without and with a distance.
     /// </summary>
-    const float Beside = 20, Edge = 110, Others = 46, Worded = 84;
+    const float DistanceInView = 20, DistanceAtEdge = 110, SideDistance = 46, LabelledSideDistance = 84;
 
     /// <summary>Seconds for which a unit that the player has just seen is the last to which Tab leads.</summary>
-    const float Fresh = 10;
+    const float RecentlySeenTime = 10;
 
     /// <summary>Vehicles at the edge that show their distance. Nobody could read more numbers.</summary>
-    const int Measured = 4;
+    const int MaxDistanceLabels = 4;
 
     static readonly float[] steps = [0, 1, -1, 2, -2];
 
     readonly List<UIUnitIdentScript> seen = [];
     readonly List<UIUnitIdentScript> leaders = [];
 
-    protected override void OnCreated() => Every(LookAgain, nameof(Gather));
+    protected override void OnCreated() => Every(UpdateInterval, nameof(Gather));
 
     /// <summary>The mark at the edge to which Tab leads: that of the nearest enemy out of the picture.</summary>
     public static UIUnitIdentScript? Next => CanvasHUDMain.Instance is { } hud && PlayerRudidControllerScript.Instance is { } drone
         ? hud.Marks.Where(mark => mark is { IsInView: false, IsSeen: true, Crowd: > 0, Side: Side.Enemy or Side.Infected })
-            .MinBy(mark => (Time.Now - mark.SeenAt < Fresh ? mark.SeenAt : 0,
+            .MinBy(mark => (Time.Now - mark.SeenAt < RecentlySeenTime ? mark.SeenAt : 0,
                 Vector3.Distance(mark.m_3dUnitRef!.Position, drone.m_DesiredCameraTargetPos)))
         : null;
 
     protected override void OnFrame()
     {
-        if (Time.Scale > 0 && PlayedMission.GetMissionState() is MissionState.InProgress or MissionState.FTUE && Keys.Take(Key.Tab))
+        if (Time.Scale > 0 && PlayedMission.GetMissionState() is MissionState.InProgress or MissionState.FTUE && Keys.TakePress(Key.Tab))
             Next?.GoThere();
     }
 
@@ -48,7 +48,7 @@ public sealed class MarkCrowds : Component
             if (mark is { IsSeen: true, m_3dUnitRef: not null })   // a match clears its units away while the HUD is still there
                 seen.Add(mark);
 
-        seen.Sort(static (one, other) => one.Rank != other.Rank ? other.Rank - one.Rank : one.At.Y.CompareTo(other.At.Y));
+        seen.Sort(static (one, other) => one.Rank != other.Rank ? other.Rank - one.Rank : one.WindowPosition.Y.CompareTo(other.WindowPosition.Y));
         var scale = Game.Current.Canvases.Scale;
         foreach (var mark in seen)
         {
@@ -76,7 +76,7 @@ public sealed class MarkCrowds : Component
         leaders.RemoveAll(static mark => mark.IsInView || mark.IsPerson);
         leaders.Sort(static (one, other) => one.AwayFromAim.CompareTo(other.AwayFromAim));
         for (var i = 0; i < leaders.Count; i++)
-            leaders[i].IsDistanceShown = i < Measured;
+            leaders[i].IsDistanceShown = i < MaxDistanceLabels;
     }
 
     UIUnitIdentScript? LeaderOf(UIUnitIdentScript mark, Camera camera, float scale)
@@ -95,8 +95,8 @@ public sealed class MarkCrowds : Component
             return mark.Aside;
 
         var middle = new Vector2(Screen.Width, Screen.Height) / 2;
-        var way = Vector2.Abs((mark.At - middle) / middle);
-        var along = Others * scale * (way.X > way.Y ? Vector2.UnitY : Vector2.UnitX);
+        var offset = Vector2.Abs((mark.WindowPosition - middle) / middle);
+        var along = SideDistance * scale * (offset.X > offset.Y ? Vector2.UnitY : Vector2.UnitX);
         foreach (var step in steps)
             if (IsFree(mark, along * step, scale))
                 return along * step;
@@ -107,8 +107,8 @@ public sealed class MarkCrowds : Component
     bool IsFree(UIUnitIdentScript mark, Vector2 aside, float scale)
     {
         foreach (var other in leaders)
-            if (!other.IsInView && Vector2.Distance(other.At + other.Aside, mark.At + aside)
-                < (mark.IsPerson && other.IsPerson ? Others : Worded) * scale * 0.9f)
+            if (!other.IsInView && Vector2.Distance(other.WindowPosition + other.Aside, mark.WindowPosition + aside)
+                < (mark.IsPerson && other.IsPerson ? SideDistance : LabelledSideDistance) * scale * 0.9f)
                 return false;
 
         return true;
@@ -120,10 +120,10 @@ public sealed class MarkCrowds : Component
         if (leader.Side != mark.Side || leader.IsInView != mark.IsInView)
             return false;
 
-        var aside = MathF.Abs(mark.At.X - leader.At.X) / scale;
-        var below = MathF.Abs(mark.At.Y - leader.At.Y) / scale;
-        return !mark.IsInView ? aside < Edge && below < Edge
-            : aside < Beside && leader.IsPerson && mark.IsPerson
-            && below < Beside + (camera.ToScreen(mark.m_3dUnitRef!.Position).Y - mark.At.Y) / scale;
+        var aside = MathF.Abs(mark.WindowPosition.X - leader.WindowPosition.X) / scale;
+        var below = MathF.Abs(mark.WindowPosition.Y - leader.WindowPosition.Y) / scale;
+        return !mark.IsInView ? aside < DistanceAtEdge && below < DistanceAtEdge
+            : aside < DistanceInView && leader.IsPerson && mark.IsPerson
+            && below < DistanceInView + (camera.ToScreen(mark.m_3dUnitRef!.Position).Y - mark.WindowPosition.Y) / scale;
     }
 }

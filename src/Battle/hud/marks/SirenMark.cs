@@ -22,6 +22,6 @@ public sealed class SirenMark : Component
     {
         mark.On = Siren is { IsReady: true } && CanvasHUDMain.Eye != null;
         if (mark.On && !mark.StandOver(CanvasHUDMain.Eye!, Siren!.Position + new Vector3(0, High, 0)))
-            mark.Rect.Over = CanvasHUDMain.Instance?.Uncovered(mark.Rect.Over!.Value);
+            mark.Rect.Over = CanvasHUDMain.Instance?.GetUncoveredPoint(mark.Rect.Over!.Value);
     }
 }

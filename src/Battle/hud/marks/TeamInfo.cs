@@ -13,7 +13,7 @@ public sealed record TeamInfo(uint m_Layer, Side Side, bool m_FadeOnDistance)
     static readonly TeamInfo civilians = new(0, Side.Civilian, false);
 
     /// <summary>Null for what belongs to no side.</summary>
-    public static TeamInfo? Of(SceneObject unit)
+    public static TeamInfo? FindByUnit(SceneObject unit)
     {
         var team = Array.Find(all, side => (side.m_Layer >> unit.Layer & 1) != 0);
         return team?.Side == Side.Friend && TypeInfoScript.UnitTypeOf(unit) is UnitType.LabRat or UnitType.Technician

@@ -9,7 +9,7 @@ public sealed partial class UIUnitIdentScript
     public int Crowd = 1;
 
     /// <summary>Where the mark belongs, in window pixels, and how far it makes room for another.</summary>
-    public Vector2 At { get; private set; }
+    public Vector2 WindowPosition { get; private set; }
     public Vector2 Aside;
 
     /// <summary>Whether the distance is written below the mark while it is at the edge.</summary>

@@ -3,7 +3,7 @@ namespace Kestrova;
 /// <summary>Signs and bars at a mark, for as long as there is a reason for them. Most units never need any, so each is made when it is first shown.</summary>
 public sealed partial class UIUnitIdentScript
 {
-    const float Hurt = 0.5f;
+    const float HurtThreshold = 0.5f;
 
     Bar? health;
     Bar? work;
@@ -38,7 +38,7 @@ public sealed partial class UIUnitIdentScript
         return sign;
     }
 
-    static void Show(Component? part, bool on) => part?.Owner.Active = on;
+    static void Show(Component? part, bool isOn) => part?.Owner.Active = isOn;
 
     /// <summary>Shows what belongs to the mark now. Only units in view have more than that. Other marks can be clicked, and move the camera there.</summary>
     void ShowParts()
@@ -59,9 +59,9 @@ public sealed partial class UIUnitIdentScript
     }
 
     /// <summary>Lets the mark pulse, since the unit is about to lose the mission.</summary>
-    public void SetDecisive(bool on)
+    public void SetDecisive(bool isOn)
     {
-        isDecisive = on;
+        isDecisive = isOn;
         ShowParts();
     }
 
@@ -79,20 +79,20 @@ public sealed partial class UIUnitIdentScript
         if (m_Dead)
             return;
 
-        PopUp(PopHit);
+        PopUp(HitPopTime);
         m_HealthFactor = healthFraction;
         health ??= NewBar(BarKind.Health, Below);
         Show(health, m_isOnScreen && !IsBracketed && Crowd > 0);
         health.Value = healthFraction;
-        health.Colour = healthFraction < Hurt ? Look.Bad : healthFraction < 1 ? Look.Gold : Look.Text;
+        health.Colour = healthFraction < HurtThreshold ? Look.Bad : healthFraction < 1 ? Look.Gold : Look.Text;
     }
 
     public void SetObjectiveTarget() => MarkObjective(true);
 
-    void MarkObjective(bool on)
+    void MarkObjective(bool isOn)
     {
-        m_isObjective = on;
-        if (on)
+        m_isObjective = isOn;
+        if (isOn)
             objective ??= NewSign("objective", 0);
 
         ShowParts();
@@ -144,8 +144,8 @@ public sealed partial class UIUnitIdentScript
 
     void ShowWork()
     {
-        if (workplace is { GatherActive: true } place)
-            work!.Value = place.GatherFactor;
+        if (workplace is { GatherActive: true } resource)
+            work!.Value = resource.GatherFactor;
         else if (workplace != null)
             SetGatherActive(workplace, false);
     }

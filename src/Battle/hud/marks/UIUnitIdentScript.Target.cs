@@ -4,10 +4,10 @@ namespace Kestrova;
 public sealed partial class UIUnitIdentScript
 {
     const float LockTime = 0.2f;
-    const float Person = 2.2f;
-    const float Least = 80;
-    const float Air = 1.3f;
-    const float Outside = -48;
+    const float PersonWidth = 2.2f;
+    const float MinSquareSize = 80;
+    const float SquareSizeFactor = 1.3f;
+    const float LabelOffset = -48;
 
     Brackets? imageLockedOn;
     Text? distance;
@@ -60,12 +60,12 @@ public sealed partial class UIUnitIdentScript
     /// <summary>Puts a square around a unit, as large as it looks from there.</summary>
     public static void Surround(Rectangle square, SceneObject unit, Camera camera)
     {
-        var away = Vector3.Distance(camera.Position, unit.Position);
-        var pixels = Screen.Height / (2 * away * MathF.Tan(camera.FieldOfView * MathF.PI / 360));
-        var metres = unit.Get<BoxCollider>() is { } box ? MathF.Max(box.Size.X, box.Size.Z) : Person;
-        var side = MathF.Max(Least, MathF.Round(metres * Air * pixels / Game.Current.Canvases.Scale / 8) * 8);
-        var at = camera.ToScreen(Sight.MiddleOf(unit));
-        square.Over = new(at.X, at.Y);
+        var targetDistance = Vector3.Distance(camera.Position, unit.Position);
+        var pixels = Screen.Height / (2 * targetDistance * MathF.Tan(camera.FieldOfView * MathF.PI / 360));
+        var metres = unit.Get<BoxCollider>() is { } box ? MathF.Max(box.Size.X, box.Size.Z) : PersonWidth;
+        var side = MathF.Max(MinSquareSize, MathF.Round(metres * SquareSizeFactor * pixels / Game.Current.Canvases.Scale / 8) * 8);
+        var screenPoint = camera.ToScreen(Sight.MiddleOf(unit));
+        square.Over = new(screenPoint.X, screenPoint.Y);
         square.Width = side;
         square.Height = side;
     }
@@ -79,11 +79,11 @@ public sealed partial class UIUnitIdentScript
         Surround(brackets.Rect, unit, camera);
         // The words keep away from the crosshair.
         var isBelow = brackets.Rect.Over!.Value.Y > Screen.Height / 2f;
-        words.Top = isBelow ? null : Outside;
-        words.Bottom = isBelow ? Outside : null;
+        words.Top = isBelow ? null : LabelOffset;
+        words.Bottom = isBelow ? LabelOffset : null;
         targetHealth.Value = m_HealthFactor;
-        var away = Vector3.Distance(camera.Position, unit.Position);
-        if (targetMetres != (int)away)
-            distance!.Value = Metres(targetMetres = (int)away);
+        var targetDistance = Vector3.Distance(camera.Position, unit.Position);
+        if (targetMetres != (int)targetDistance)
+            distance!.Value = Metres(targetMetres = (int)targetDistance);
     }
 }

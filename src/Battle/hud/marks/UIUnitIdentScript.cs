@@ -6,13 +6,13 @@ namespace Kestrova;
 /// </summary>
 public sealed partial class UIUnitIdentScript : Component
 {
-    const float Faint = 0.35f;
-    const float Pop = 1.25f;
-    const float PopHit = 0.1f;
-    const float PopShown = 0.25f;
+    const float DimAlpha = 0.35f;
+    const float PopScale = 1.25f;
+    const float HitPopTime = 0.1f;
+    const float ShownPopTime = 0.25f;
 
     /// <summary>How much larger a pulse makes the mark, and pulses a second.</summary>
-    const float Grows = 0.6f, Pulse = 1.5f;
+    const float PulseGrowth = 0.6f, PulsesPerSecond = 1.5f;
 
     /// <summary>Metres between the aim and a unit over which its mark fades. Within the reach of the drone's radar it stays full.</summary>
     const float m_AlphaDistMin = 100, m_AlphaDistMax = 350;
@@ -79,7 +79,7 @@ public sealed partial class UIUnitIdentScript : Component
     public void OnSetTeam(SceneObject unit)
     {
         m_UnitECMZone = false;
-        m_TeamInfo = TeamInfo.Of(unit);
+        m_TeamInfo = TeamInfo.FindByUnit(unit);
         if (m_TeamInfo is null)
             return;
 
@@ -89,9 +89,9 @@ public sealed partial class UIUnitIdentScript : Component
     }
 
     /// <summary>Moves the mark to a point of the window. <paramref name="beyond"/> is the way from there to a unit out of view.</summary>
-    public void StandAt(Vector2 at, Vector2 beyond)
+    public void StandAt(Vector2 point, Vector2 beyond)
     {
-        (At, mark.Rect.Over) = (at, at + Aside);
+        (WindowPosition, mark.Rect.Over) = (point, point + Aside);
         mark.Direction = m_isOnScreen ? null : MathF.Atan2(beyond.Y, beyond.X) * 180 / MathF.PI;
         FollowTarget();
         var now = IsDistanceShown && !m_isOnScreen ? (int)AwayFromAim / 5 * 5 : 0;
@@ -112,7 +112,7 @@ public sealed partial class UIUnitIdentScript : Component
             isListed = true;
         }
 
-        var alpha = Visibility() * (IsDim ? Faint : 1);
+        var alpha = Visibility() * (IsDim ? DimAlpha : 1);
         IsSeen = alpha > 0;
         if (!m_isOnScreen && TypeInfoScript.UnitTypeOf(m_3dUnitRef) == UnitType.SAM)
             group.Alpha = alpha > 0 ? 1 : 0;   // launchers are too dangerous to come slowly
@@ -122,7 +122,7 @@ public sealed partial class UIUnitIdentScript : Component
                 : group.Alpha + (alpha - group.Alpha) * MathF.Min(1, Time.Delta * 2.5f);
 
         if (isDecisive)
-            Owner.LocalScale = new(1 + Grows * MathF.Abs(MathF.Sin(Time.Now * Pulse * MathF.PI)));
+            Owner.LocalScale = new(1 + PulseGrowth * MathF.Abs(MathF.Sin(Time.Now * PulsesPerSecond * MathF.PI)));
         else if (Owner.LocalScale.X is var scale and not 1 && Time.Now > m_ScaleWaitTime)
             Owner.LocalScale = new(scale < 1.01f ? 1 : float.Lerp(scale, 1, MathF.Min(1, Time.Delta * 10)));
 
@@ -154,7 +154,7 @@ public sealed partial class UIUnitIdentScript : Component
 
     void PopUp(float seconds)
     {
-        Owner.LocalScale = new(Pop);
+        Owner.LocalScale = new(PopScale);
         m_ScaleWaitTime = Time.Now + seconds;
     }
 
@@ -173,7 +173,7 @@ public sealed partial class UIUnitIdentScript : Component
         if (m_isStealth)
             return;
 
-        PopUp(PopShown);
+        PopUp(ShownPopTime);
         MessageManagerScript.UnitOnScreen(unit);
         m_isOnScreen = true;
         Aside = default;

@@ -3,8 +3,8 @@ namespace Kestrova;
 /// <summary>Tells the unit's mark what happens to the unit.</summary>
 public sealed partial class UIUnitScript
 {
-    const string EcmZone = "ECMZone";
-    const string IdentZone = "UIUnitIdentZone";
+    const string EcmZoneTag = "ECMZone";
+    const string IdentZoneTag = "UIUnitIdentZone";
 
     /// <summary>True: the unit jams the marks of all others around it, but not its own.</summary>
     bool m_ECMZoneEmitter;
@@ -52,9 +52,9 @@ public sealed partial class UIUnitScript
         if (m_IdentMarker is not { } marker)
             return;
 
-        if (contact.Collider.Owner.Tag == IdentZone)
+        if (contact.Collider.Owner.Tag == IdentZoneTag)
             marker.m_UnitInIdentZone = true;
-        else if (contact.Collider.Owner.Tag == EcmZone && !m_ECMZoneEmitter)
+        else if (contact.Collider.Owner.Tag == EcmZoneTag && !m_ECMZoneEmitter)
         {
             marker.m_UnitECMZone = true;
             ECMEmitters.Add(contact.Collider.Owner.Parent ?? contact.Other);
@@ -66,9 +66,9 @@ public sealed partial class UIUnitScript
         if (m_IdentMarker is not { } marker)
             return;
 
-        if (contact.Collider.Owner.Tag == IdentZone)
+        if (contact.Collider.Owner.Tag == IdentZoneTag)
             marker.m_UnitInIdentZone = false;
-        else if (contact.Collider.Owner.Tag == EcmZone)
+        else if (contact.Collider.Owner.Tag == EcmZoneTag)
         {
             ECMEmitters.Remove(contact.Collider.Owner.Parent ?? contact.Other);
             marker.m_UnitECMZone = ECMEmitters.Count > 0;

@@ -9,9 +9,9 @@ public sealed partial class UIUnitScript : Component
     /// <summary>Window pixels: nearer to an edge counts as out of view.</summary>
     const float ICON_SIZE = 16;
 
-    const float FirstLook = 0.25f;
-    const float LookAgain = 0.5f;
-    const float InFront = -0.2f;
+    const float FirstCheckDelay = 0.25f;
+    const float CheckInterval = 0.5f;
+    const float MaxFacingDot = -0.2f;
 
     static readonly uint m_LOSMask = Layers.Mask("Building", "Ground");
 
@@ -39,7 +39,7 @@ public sealed partial class UIUnitScript : Component
         m_Health = GetAbove<HealthScript>();
         m_LockedByWeapon = Get<LockedByWeaponScript>();
         m_TrackedByProj = Get<TrackedByProjScript>();
-        m_ECMZoneEmitter = Owner.Children.Any(child => child.Tag == EcmZone);
+        m_ECMZoneEmitter = Owner.Children.Any(child => child.Tag == EcmZoneTag);
         m_Health?.DamageTakenEventList += OnDamageTaken;
         Listen(MessageManagerScript.MissionEndEventList, _ => On = false);
         Listen(MessageManagerScript.ChallengeCompletedEventList, OnChallengeCompleted);
@@ -57,7 +57,7 @@ public sealed partial class UIUnitScript : Component
         m_Visible = false;
         stealth?.OnActivateEvent += Hide;
         stealth?.OnDeActivateEvent += Unhide;
-        Every(LookAgain, nameof(CheckVisible), FirstLook);
+        Every(CheckInterval, nameof(CheckVisible), FirstCheckDelay);
         if (m_IdentMarker is null)
             CreateMarker();
 
@@ -132,21 +132,21 @@ public sealed partial class UIUnitScript : Component
 
     void Place(UIUnitIdentScript marker, Camera camera)
     {
-        var at = camera.ToScreen(Sight.PlaceOf(Owner) + m_IdentMarkerOffset);
-        var point = new Vector2(at.X, at.Y);
+        var screenPoint = camera.ToScreen(Sight.PlaceOf(Owner) + m_IdentMarkerOffset);
+        var point = new Vector2(screenPoint.X, screenPoint.Y);
         var window = new Vector2(Screen.Width, Screen.Height);
-        var place = point;
+        var position = point;
         m_OnScreen = point == Vector2.Clamp(point, new(ICON_SIZE), window - new Vector2(ICON_SIZE));
         if (m_OnScreen && CanvasHUDMain.Instance?.IsCovered(point) != true)
             marker.OnOnScreen(Owner);
         else
         {
             marker.OnOffScreen();
-            place = Vector2.Clamp(place, new(SideMark.Margin), window - new Vector2(SideMark.Margin));
-            place = CanvasHUDMain.Instance?.Uncovered(place) ?? place;
+            position = Vector2.Clamp(position, new(SideMark.Margin), window - new Vector2(SideMark.Margin));
+            position = CanvasHUDMain.Instance?.GetUncoveredPoint(position) ?? position;
         }
 
-        marker.StandAt(place, point - place);
+        marker.StandAt(position, point - position);
         marker.m_UnitInIdentZone = MissionManagerScript.TransformWithinLevelConstraint(Owner);
         if (m_OnScreen != m_isOnScreen && m_unitType != UnitType.None)
             RaiseVisibility(m_isOnScreen = m_OnScreen);
@@ -168,9 +168,9 @@ public sealed partial class UIUnitScript : Component
             return;
 
         var from = Sight.PlaceOf(Owner) + m_IdentMarkerOffset / 2;
-        var way = camera.Position - from;
-        var isVisible = !m_OnScreen || (Vector3.Dot(camera.Owner.Forward, Vector3.Normalize(way)) < InFront
-            && !Physics.Ray(from, way, way.Length(), m_LOSMask));
+        var toCamera = camera.Position - from;
+        var isVisible = !m_OnScreen || (Vector3.Dot(camera.Owner.Forward, Vector3.Normalize(toCamera)) < MaxFacingDot
+            && !Physics.Ray(from, toCamera, toCamera.Length(), m_LOSMask));
         if (isVisible == m_Visible)
             return;
 

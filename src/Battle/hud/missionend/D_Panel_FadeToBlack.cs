@@ -5,14 +5,14 @@ namespace Kestrova;
 public sealed class D_Panel_FadeToBlack : Q_Panel
 {
     /// <summary>Seconds in which the picture fades, a letter is written, the words are read, and fade, and until the menu comes.</summary>
-    const float PictureFade = 1, Letter = 0.15f, Reading = 1, TextFade = 0.5f, Rest = 2;
+    const float PictureFadeTime = 1, LetterTime = 0.15f, ReadingTime = 1, TextFadeTime = 0.5f, MenuDelay = 2;
 
-    static readonly Template view = new(RUDID_PanelManager.Templates + "FadeToBlackScreen", o =>
+    static readonly Template view = new(RUDID_PanelManager.TemplateFolder + "FadeToBlackScreen", o =>
     {
-        var it = o.Add<D_Panel_FadeToBlack>();
+        var panel = o.Add<D_Panel_FadeToBlack>();
         o.Hud(order: 500);
-        it.black = o.Plate(PlateKind.Plain, SkiaSharp.SKColors.Black).Fill().Owner.Add<CanvasGroup>(g => g.Alpha = 0);
-        it.m_missionComplteText = o.Text("", Font.Result);
+        panel.black = o.Plate(PlateKind.Plain, SkiaSharp.SKColors.Black).Fill().Owner.Add<CanvasGroup>(g => g.Alpha = 0);
+        panel.m_missionComplteText = o.Text("", Font.Result);
     });
 
     CanvasGroup black = null!;
@@ -20,8 +20,8 @@ public sealed class D_Panel_FadeToBlack : Q_Panel
 
     static bool IsMatch => PersistentDataManager.gameMode == GameMode.PVPMode;
 
-    static bool IsWon => IsMatch && PVP_ChallengesManager.Self.MultiplayerData.MyPlayerTriggers is { } mine
-        ? mine.IsTriggerSet(PVP_PlayerTriggers.eTriggers.PreviewResult)
+    static bool IsWon => IsMatch && PVP_ChallengesManager.Self.MultiplayerData.MyPlayerTriggers is { } ownTriggers
+        ? ownTriggers.IsTriggerSet(PVP_PlayerTriggers.eTriggers.PreviewResult)
         : MissionManagerScript.GetMissionState() is MissionState.Completed or MissionState.Completed_Survival;
 
     protected override void OnCreated()
@@ -36,20 +36,20 @@ public sealed class D_Panel_FadeToBlack : Q_Panel
     /// <summary>Runs in real time, since the mission may stand still by now.</summary>
     Steps End(string outcome)
     {
-        yield return Until(new Tween(black, PictureFade, t => black.Alpha = t) { RealTime = true });
+        yield return Until(new Tween(black, PictureFadeTime, t => black.Alpha = t) { RealTime = true });
         m_missionComplteText.Width(Game.Current.Canvases.Texts.Width(outcome, Font.Result) + 1);   // letters stay where they are
         for (var letters = 1; letters <= outcome.Length; letters++)
         {
-            yield return RealSeconds(Letter);
+            yield return RealSeconds(LetterTime);
             m_missionComplteText.Value = outcome[..letters];
         }
 
-        yield return RealSeconds(Reading);
-        yield return Until(new Tween(this, TextFade, t => m_missionComplteText.Colour = Look.Text.Alpha(1 - t))
+        yield return RealSeconds(ReadingTime);
+        yield return Until(new Tween(this, TextFadeTime, t => m_missionComplteText.Colour = Look.Text.Alpha(1 - t))
         {
             RealTime = true,
         });
-        yield return RealSeconds(Rest);
+        yield return RealSeconds(MenuDelay);
         MissionLeave.Quit();
     }
 }

@@ -4,9 +4,9 @@ namespace Kestrova;
 [Templates]
 public sealed class D_Panel_HUDFadeToBlack : Q_Panel
 {
-    const float Length = 1;
+    const float FadeTime = 1;
 
-    static readonly Template view = new(RUDID_PanelManager.Templates + "FadeToBlackScreen_UGUI", o =>
+    static readonly Template view = new(RUDID_PanelManager.TemplateFolder + "FadeToBlackScreen_UGUI", o =>
     {
         o.Add<D_Panel_HUDFadeToBlack>();
         o.Hud(order: 500);
@@ -21,6 +21,6 @@ public sealed class D_Panel_HUDFadeToBlack : Q_Panel
             pooled.Destroy();
 
         var group = Get<CanvasGroup>()!;
-        _ = new Tween(this, Length, t => group.Alpha = t) { RealTime = true, Completed = MissionLeave.Quit };
+        _ = new Tween(this, FadeTime, t => group.Alpha = t) { RealTime = true, Completed = MissionLeave.Quit };
     }
 }

@@ -7,7 +7,7 @@ static class MissionLeave
     public static void Quit()
     {
         var isMatch = PersistentDataManager.gameMode == GameMode.PVPMode;
-        Prefs.Set(Q_StateManager.GoToScreen, isMatch ? PVP_ChallengesManager.Self.MultiplayerData.ScreenAfterFlight : "CanvasMenuHanger");
+        Prefs.Set(Q_StateManager.NextScreenKey, isMatch ? PVP_ChallengesManager.Self.MultiplayerData.ScreenAfterFlight : "CanvasMenuHanger");
         if (PluginKeyMaster.Instance.OnlineMode)
             GameSync.SaveGameOnServer(() => Game.Current.Log.Note("The progress is saved on the server."),
                 () => Game.Current.Log.Warn("The progress could not be saved on the server."));

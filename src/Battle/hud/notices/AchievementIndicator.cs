@@ -6,10 +6,10 @@ namespace Kestrova;
 /// </summary>
 public sealed class AchievementIndicator : Component
 {
-    const float AfterLoading = 1;
+    const float ShowDelay = 1;
     const float Ready = 0.5f;
-    const float Slide = 0.25f;
-    const float Reading = 3;
+    const float SlideTime = 0.25f;
+    const float ReadingTime = 3;
 
     SceneObject plate = null!;
     RunningTask? showing;
@@ -23,22 +23,22 @@ public sealed class AchievementIndicator : Component
     static List<AnalystScript> Waiting => PersistentDataManager.achievementsToDisplay;
 
     /// <summary>Builds the plate <paramref name="top"/> canvas units below the upper edge. Over controls it needs a kind that hides them.</summary>
-    public static AchievementIndicator Build(SceneObject o, float top, PlateKind kind = PlateKind.Glass) => o.Box("Achievements").Fill().Add<AchievementIndicator>(it =>
+    public static AchievementIndicator Build(SceneObject o, float top, PlateKind kind = PlateKind.Glass) => o.Box("Achievements").Fill().Add<AchievementIndicator>(indicator =>
     {
-        it.plate = it.Owner.Glass("Achievement", Look.Amber).Top(top).Pad(14, 12, 24, 12).Hidden();
-        var surface = it.plate.Covers().Get<Plate>()!;
+        indicator.plate = indicator.Owner.Glass("Achievement", Look.Amber).Top(top).Pad(14, 12, 24, 12).Hidden();
+        var surface = indicator.plate.Covers().Get<Plate>()!;
         surface.Kind = kind;
         surface.IsSolid = false;
     });
 
     protected override void OnCreated() => Listen(MessageManagerScript.AchievementProgressedEventList, _ => Show());
 
-    protected override void OnEnabled() => After(AfterLoading, nameof(Show));
+    protected override void OnEnabled() => After(ShowDelay, nameof(Show));
     protected override void OnDisabled() => PersistentDataManager.IsShowNotification = false;
 
     void Show()
     {
-        if (showing is not { Ended: false } && Waiting.Count > 0 && !IsOver)
+        if (showing is not { HasEnded: false } && Waiting.Count > 0 && !IsOver)
             showing = StartTask(ShowAll());
     }
 
@@ -59,10 +59,10 @@ public sealed class AchievementIndicator : Component
                 yield return Seconds(Ready);
                 plate.LocalPosition = above;
                 plate.Active = true;
-                yield return Until(Tween.Move(plate, home, Slide));
+                yield return Until(Tween.Move(plate, home, SlideTime));
                 Waiting.Remove(achievement);
-                yield return Seconds(Reading);
-                yield return Until(Tween.Move(plate, above, Slide));
+                yield return Seconds(ReadingTime);
+                yield return Until(Tween.Move(plate, above, SlideTime));
                 plate.Active = false;
             }
         }
@@ -76,7 +76,7 @@ public sealed class AchievementIndicator : Component
     void Show(AnalystScript achievement)
     {
         Utility.DestroyTransformChild(plate);
-        if (AchievementSeries.Of(achievement) is not { } series)
+        if (AchievementSeries.FindByAnalyst(achievement) is not { } series)
             return;
 
         var row = plate.Row(18);

@@ -23,10 +23,10 @@ public sealed partial class CanvasHUDNotifications
         if (CanvasHUDMain.Eye is not { } camera)
             return;
 
-        var at = camera.ToScreen(pos);
+        var screenPoint = camera.ToScreen(pos);
         var group = textResource.Owner.GetOrAdd<CanvasGroup>();
         textResource.Value = $"+{amount}";
-        textResource.Rect.Over = new(at.X, at.Y);
+        textResource.Rect.Over = new(screenPoint.X, screenPoint.Y);
         rising?.Kill();
         rising = new(textResource.Owner, Length, t =>
         {

@@ -4,7 +4,7 @@ namespace Kestrova;
 public sealed partial class CanvasHUDNotifications
 {
     /// <summary>Share of the missing points that the shown ones gain in a frame.</summary>
-    const float Follows = 0.05f;
+    const float ScoreSmoothing = 0.05f;
 
     float displayedScore;
     float totalScore;
@@ -53,7 +53,7 @@ public sealed partial class CanvasHUDNotifications
             return;
 
         var before = MathF.Round(displayedScore);
-        displayedScore += (totalScore - displayedScore) * Follows;
+        displayedScore += (totalScore - displayedScore) * ScoreSmoothing;
         if (totalScore - displayedScore < 0.5f)
             displayedScore = totalScore;
 

@@ -56,7 +56,7 @@ public sealed partial class CanvasHUDNotifications : Component
                 challengesToDisplay.Enqueue(challenge);
         }
 
-        if (banner is not { Ended: false } && challengesToDisplay.Count > 0)
+        if (banner is not { HasEnded: false } && challengesToDisplay.Count > 0)
             banner = StartTask(ShowChallenges());
     }
 

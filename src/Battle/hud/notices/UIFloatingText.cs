@@ -6,7 +6,7 @@ namespace Kestrova;
 public sealed class UIFloatingText : Component
 {
     const float Lifetime = 1.25f;
-    const float Drift = 96;
+    const float DriftDistance = 96;
 
     Text label = null!;
     CanvasGroup group = null!;
@@ -25,8 +25,8 @@ public sealed class UIFloatingText : Component
         (place, label.Value, label.Colour, Owner.Active, Active) = (position, text, colour, true, true);
         Follow();
         var chance = Game.Current.Random;
-        var way = new Vector3(chance.NextSingle() * 2 - 1, chance.NextSingle() * 2 - 1, 0) * Drift;
-        _ = new Tween(Owner, Lifetime, t => { Owner.LocalPosition = way * t; group.Alpha = 1 - t; }) { Completed = DisableText };
+        var drift = new Vector3(chance.NextSingle() * 2 - 1, chance.NextSingle() * 2 - 1, 0) * DriftDistance;
+        _ = new Tween(Owner, Lifetime, t => { Owner.LocalPosition = drift * t; group.Alpha = 1 - t; }) { Completed = DisableText };
     }
 
     public void DisableText() => Owner.Active = Active = false;
@@ -35,7 +35,7 @@ public sealed class UIFloatingText : Component
 
     void Follow()
     {
-        if (CanvasHUDMain.Eye?.ToScreen(place) is { } at)
-            label.Rect.Over = new(at.X, at.Y);
+        if (CanvasHUDMain.Eye?.ToScreen(place) is { } screenPoint)
+            label.Rect.Over = new(screenPoint.X, screenPoint.Y);
     }
 }

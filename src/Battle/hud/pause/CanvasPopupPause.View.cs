@@ -3,16 +3,16 @@ namespace Kestrova;
 [Templates]
 partial class CanvasPopupPause
 {
-    static readonly Template view = new(RUDID_PanelManager.Templates + Name, o =>
+    static readonly Template view = new(RUDID_PanelManager.TemplateFolder + Name, o =>
     {
-        var it = o.Add<CanvasPopupPause>();
+        var dialog = o.Add<CanvasPopupPause>();
         var mission = PersistentDataManager.GetCurrentMissionStaticData();
         var panel = o.Popup(mission?.nameKey ?? "Label_NotAvailable");
         panel.Fact("pause", "Label_Pause").Owner.Parent!.Free().Right(40).Top(50);
-        var goals = HudGoal.OfMission();
+        var goals = HudGoal.GetMissionGoals();
         if (mission != null && !IsMatch)
         {
-            panel.Fact(Utility.GetSpriteType(mission.type), D_Panel_IngameMissionInfo.Place(mission));
+            panel.Fact(Utility.GetSpriteType(mission.type), D_Panel_IngameMissionInfo.GetLocationText(mission));
             if (mission.InfoKey is var briefing && !goals.Exists(goal => goal.Text == briefing))
                 panel.Paragraph(briefing, Look.Text);
         }
@@ -33,19 +33,19 @@ partial class CanvasPopupPause
 
         var answers = panel.Answers();
         if (CanQuit)
-            answers.Button("Label_QuitMission", "exit").Clicked += it.OnButton_Quit;
+            answers.Button("Label_QuitMission", "exit").Clicked += dialog.OnButton_Quit;
 
         if (MayHaveAccount)
-            answers.Button("Label_Account_Have").Clicked += () => RUDID_PanelManager.ActivatePopUp(RUDID_PanelManager.HaveAccount);
+            answers.Button("Label_Account_Have").Clicked += () => RUDID_PanelManager.ActivatePopUp(RUDID_PanelManager.HaveAccountPopupName);
 
-        answers.Button("Label_Resume", kind: ButtonKind.Main, key: Key.Escape).Grow().Clicked += it.Resume;
+        answers.Button("Label_Resume", kind: ButtonKind.Main, key: Key.Escape).Grow().Clicked += dialog.Resume;
     });
 
-    static void Switch(SceneObject row, string icon, string name, bool isOn, Action<bool> changed)
+    static void Switch(SceneObject row, string icon, string name, bool isOn, Action<bool> onChanged)
     {
         var line = row.Row(14).Named(name);
         line.Icon(icon, 28);
         line.Text(name, Font.Label).Grow();
-        line.Toggle(name, isOn).Changed = changed;
+        line.Toggle(name, isOn).Changed = onChanged;
     }
 }

@@ -5,9 +5,9 @@ namespace Kestrova;
 /// <summary>Says in two lines how the mission has ended, before the results.</summary>
 public sealed class CanvasHUDResultsEnd : Component
 {
-    const float Reading = 4;
-    const float PopIn = 0.15f;
-    const float SlideOut = 0.25f;
+    const float ReadingTime = 4;
+    const float PopInTime = 0.15f;
+    const float SlideOutTime = 0.25f;
     const float BandHeight = 280;
 
     public Steps DelayedEndMission(MissionPayout payout)
@@ -24,16 +24,16 @@ public sealed class CanvasHUDResultsEnd : Component
         if (ReasonOf(payout) is { Length: > 0 } reason)
             Show(lines, reason, new(34, Weight.Medium), Look.Text);
 
-        yield return RealSeconds(Reading);
+        yield return RealSeconds(ReadingTime);
         Prefs.Set("MissionOutcome", $"{payout.End}");
-        var way = new Vector3(-Game.Current.Canvases.Size.X, 0, 0);
-        _ = new Tween(Owner, SlideOut, t => Owner.LocalPosition = way * t) { Curve = Ease.InOut, RealTime = true };
+        var offset = new Vector3(-Game.Current.Canvases.Size.X, 0, 0);
+        _ = new Tween(Owner, SlideOutTime, t => Owner.LocalPosition = offset * t) { Curve = Ease.InOut, RealTime = true };
     }
 
     static void Show(SceneObject lines, string text, Font font, SKColor colour)
     {
         var line = lines.Text(text, font, colour, Align.Centre).Owner;
-        _ = new Tween(line, PopIn, t => line.LocalScale = new(2 - t)) { RealTime = true };
+        _ = new Tween(line, PopInTime, t => line.LocalScale = new(2 - t)) { RealTime = true };
     }
 
     /// <summary>The key of the reason; empty for a victory without one. Nobody is told that all is well when allies have died.</summary>

@@ -2,35 +2,35 @@ namespace Kestrova;
 
 partial class CanvasHUDResultsProgress
 {
-    public const float Side = 96;
+    public const float SideMargin = 96;
 
     const float Gap = 33;
-    const float Upper = 272;
-    const float Lower = 572;
-    const float Narrow = 819;
-    const float Wide = 876;
+    const float UpperTop = 272;
+    const float LowerTop = 572;
+    const float NarrowWidth = 819;
+    const float WideWidth = 876;
     const float UpperHeight = 274;
     const float LowerHeight = 282;
 
     void Show(MissionPayout payout, float duration, LiveEventResult? flight)
     {
-        Owner.Plate(PlateKind.Plain, payout.IsWon ? Look.Amber : Look.Bad).At(Side, 96).Size(8, 128);
-        Owner.Text(payout.IsWon ? "Mission_Completed" : "Mission_Failed", Font.Result).At(Side + 38, 84).Named("Outcome");
-        var subtitle = Owner.Row(20).At(Side + 40, 186);
+        Owner.Plate(PlateKind.Plain, payout.IsWon ? Look.Amber : Look.Bad).At(SideMargin, 96).Size(8, 128);
+        Owner.Text(payout.IsWon ? "Mission_Completed" : "Mission_Failed", Font.Result).At(SideMargin + 38, 84).Named("Outcome");
+        var subtitle = Owner.Row(20).At(SideMargin + 40, 186);
         subtitle.Text(payout.Mission?.nameKey ?? "", new(28, Weight.SemiBold));
         if (payout.Mission is { } mission)
-            subtitle.Text(D_Panel_IngameMissionInfo.Place(mission), new(28, Weight.Medium), Look.Text2);
+            subtitle.Text(D_Panel_IngameMissionInfo.GetLocationText(mission), new(28, Weight.Medium), Look.Text2);
 
         var review = new FlightReview(payout);
         if (review.Closing is var (words, number) && Cast.Speaker(words) is { } speaker)
-            speaker.Say(Owner.Column().At(Side + Narrow + Gap, 96).Width(Wide).Named("Closing"), Sentence(words, $"{number}"));
+            speaker.AddSpeech(Owner.Column().At(SideMargin + NarrowWidth + Gap, 96).Width(WideWidth).Named("Closing"), Sentence(words, $"{number}"));
 
-        Objective(Owner.Panel("Label_Objective").At(Side, Upper).Size(Narrow, UpperHeight), payout);
-        Flight(Owner.Panel("Label_YourFlight").At(Side, Lower).Size(Narrow, LowerHeight), duration);
+        Objective(Owner.Panel("Label_Objective").At(SideMargin, UpperTop).Size(NarrowWidth, UpperHeight), payout);
+        Flight(Owner.Panel("Label_YourFlight").At(SideMargin, LowerTop).Size(NarrowWidth, LowerHeight), duration);
         var advice = review.Advice;
         var flown = flight is null ? null : HV_AsyncController.EventManager.currentEvent;
         var right = Owner.Panel(flown != null ? "Event_YourPlace" : advice is null ? "Label_Rewards" : "Label_Report")
-            .At(Side + Narrow + Gap, Upper).Size(Wide, UpperHeight);
+            .At(SideMargin + NarrowWidth + Gap, UpperTop).Size(WideWidth, UpperHeight);
         if (flown != null)
             Standing(right, flown, flight!.IsPlaced);
         else if (advice is null)
@@ -45,8 +45,8 @@ partial class CanvasHUDResultsProgress
     static void Objective(SceneObject panel, MissionPayout payout)
     {
         var row = panel.Row(24, Align.Stretch).Grow();
-        if (Resources.Picture($"Places/{payout.Mission?.sceneArtName}") is { } place)
-            row.Box("Place").Size(174, 174).Add<Image>(i => { i.Picture = place; i.Fit = Fit.Cover; i.Radius = 4; });
+        if (Resources.Picture($"Places/{payout.Mission?.sceneArtName}") is { } picture)
+            row.Box("Place").Size(174, 174).Add<Image>(i => { i.Picture = picture; i.Fit = Fit.Cover; i.Radius = 4; });
 
         var lines = row.Column(12, pack: Align.Centre).Width(0).Grow().Named("Objective");
         foreach (var goal in GoalsOf(payout))
@@ -100,7 +100,7 @@ partial class CanvasHUDResultsProgress
     {
         var column = panel.Column(18, pack: Align.Centre).Grow().Named("Standing");
         var line = column.Row(20);
-        if (!isPlaced || flown.Place is not { } you)
+        if (!isPlaced || flown.PlayerEntry is not { } you)
         {
             line.Text("Event_ScoreKept", Font.Lead).Width(0).Grow().Wraps = true;
             return;
@@ -108,8 +108,8 @@ partial class CanvasHUDResultsProgress
 
         line.Text(Utility.Amount((int)you.rank), Font.Number).Named("Place");
         line.Text(Sentence("Event_OfPilots", Utility.Amount((int)flown.Pilots)), Font.Value, Look.Text2);
-        if (flown.Climbed > 0)
-            line.Fact("arrow-up", Utility.Amount((int)flown.Climbed), Look.Good, Font.Value, Look.Good).Named("Climbed");
+        if (flown.RanksClimbed > 0)
+            line.Fact("arrow-up", Utility.Amount((int)flown.RanksClimbed), Look.Good, Font.Value, Look.Good).Named("Climbed");
 
         if (flown.Prize is not { } prize)
             return;
@@ -140,13 +140,13 @@ partial class CanvasHUDResultsProgress
     void Rank(MissionPayout payout)
     {
         var ranks = StaticDataFinder.GetAllRanks();
-        var place = PersistentDataManager.GetPlayerRank(payout.ExperienceAfter);
-        if (ranks.ElementAtOrDefault(place) is not { } rank)
+        var rankIndex = PersistentDataManager.GetPlayerRank(payout.ExperienceAfter);
+        if (ranks.ElementAtOrDefault(rankIndex) is not { } rank)
             return;
 
-        var next = ranks.ElementAtOrDefault(place + 1);
+        var next = ranks.ElementAtOrDefault(rankIndex + 1);
         var isNew = payout.ExperienceBefore < rank.lowerThreshold;
-        var panel = Owner.Panel("Label_Rank").At(Side + Narrow + Gap, Lower).Size(Wide, LowerHeight);
+        var panel = Owner.Panel("Label_Rank").At(SideMargin + NarrowWidth + Gap, LowerTop).Size(WideWidth, LowerHeight);
         if (isNew)
             panel.FindDeep("Title")!.Parent!.Text(Sentence("Label_RankReached", $"{rank.levelAsInt}"), Font.Value, Look.Amber);
 
@@ -181,7 +181,7 @@ partial class CanvasHUDResultsProgress
     {
         var key = PersistentDataManager.GetCurrentRudidPK();
         var name = LocalizationPlatform.GetTranslatedText(StaticDataFinder.GetRudid(key)?.nameKey ?? "");
-        var row = Owner.Row(28).Left(Side + 4).Bottom(92).Height(72).Named("Drone");
+        var row = Owner.Row(28).Left(SideMargin + 4).Bottom(92).Height(72).Named("Drone");
         row.Fact("armor", Sentence("Label_DroneAt", name, RudidRepairController.GetHealthPercenTageString(key)),
             font: new(24, Weight.Medium), colour: Look.Text);
         if (RudidRepairController.CanShowReapirPopup(key))

@@ -3,7 +3,7 @@ namespace Kestrova;
 /// <summary>The results: what was asked, how the player flew, what that has brought, and after a defeat a word of advice.</summary>
 public sealed partial class CanvasHUDResultsProgress : Component
 {
-    const float SlideIn = 0.5f;
+    const float SlideInTime = 0.5f;
 
     /// <summary>Figures and bars that run up to their values once the panel stands.</summary>
     readonly List<Tween> counters = [];
@@ -17,7 +17,7 @@ public sealed partial class CanvasHUDResultsProgress : Component
         Show(payout, duration, flight);
         var from = new Vector3(Game.Current.Canvases.Size.X, 0, 0);
         Owner.LocalPosition = from;
-        _ = new Tween(Owner, SlideIn, t => Owner.LocalPosition = from * (1 - t)) { Curve = Ease.InOut, RealTime = true };
+        _ = new Tween(Owner, SlideInTime, t => Owner.LocalPosition = from * (1 - t)) { Curve = Ease.InOut, RealTime = true };
     }
 
     /// <summary>Lets a figure run up to its value, after those before it.</summary>
@@ -25,12 +25,12 @@ public sealed partial class CanvasHUDResultsProgress : Component
     {
         show(0);
         counters.Add(new(Owner, Look.CounterTime, show)
-            { Delay = SlideIn + counters.Count * Look.CounterTime / 3, Curve = Motion.Settle, RealTime = true });
+            { Delay = SlideInTime + counters.Count * Look.CounterTime / 3, Curve = Motion.Settle, RealTime = true });
     }
 
     protected override void OnFrame()
     {
-        if (Keys.Released(Key.MouseLeft))
+        if (Keys.IsReleased(Key.MouseLeft))
             counters.ForEach(counter => counter.Finish());
     }
 
@@ -59,5 +59,5 @@ public sealed partial class CanvasHUDResultsProgress : Component
         new() { _type = type, _currencyType = currency, _quantity = amount };
 
     static Picture? PictureOf(StructLoseReasionConfig advice) => advice.LoseImageKey == "" ? null
-        : Resources.Picture("FailureImages/" + advice.LoseImageKey) ?? Resources.Picture(GameUnitIntroController.Placeholder);
+        : Resources.Picture("FailureImages/" + advice.LoseImageKey) ?? Resources.Picture(GameUnitIntroController.PlaceholderPath);
 }

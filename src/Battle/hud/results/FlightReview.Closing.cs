@@ -3,16 +3,16 @@ namespace Kestrova;
 /// <summary>What one of the cast says at the end. The words depend on who isn't coming home.</summary>
 partial class FlightReview
 {
-    const float Barely = 0.15f;
-    const float Quick = 2 / 3f;
+    const float CriticalArmour = 0.15f;
+    const float QuickShare = 2 / 3f;
 
-    static float Marines(string what) => Stat("Soldier_Marine" + what);
+    static float Marines(string suffix) => Stat("Soldier_Marine" + suffix);
     static float Lost => Stat("AlliesKilled");
 
     static bool CanHurtDrone => Array.Exists(["SAM", "SSM", "SoldierRPG", "AASite", "Heli"], kind => HasHappened(kind + "EnemiesSpawned"));
 
-    bool IsQuick => payout.Mission is { } mission && MissionOutline.Of(mission) is { Minutes: > 0 } usual
-        && StatManagerScript.GetStat(StatsKey.MissionDuration) < Quick * 60 * usual.Minutes;
+    bool IsQuick => payout.Mission is { } mission && MissionOutline.FromMission(mission) is { Minutes: > 0 } usual
+        && StatManagerScript.GetStat(StatsKey.MissionDuration) < QuickShare * 60 * usual.Minutes;
 
     /// <summary>The key of the words, which ends with the speaker's name, and the number in them. Empty when there is nothing to add.</summary>
     public (string Key, int Number) Closing => payout.IsWon ? AfterVictory : (AfterDefeat, 0);
@@ -39,7 +39,7 @@ partial class FlightReview
                 : survivors > 0 && saved > 1 ? ("Closing_SomeSaved_Reck", saved)
                 : Lost == 0 && Survivors("AlliesSpawned") > 0 ? ("Closing_AllSaved_Reck", 0)
                 : HousesLost > 0 ? ("Closing_HouseLost_Tann", 0)
-                : flight?.ArmourLeft < Barely ? ("Closing_Barely_Lexi", 0)
+                : flight?.ArmourLeft < CriticalArmour ? ("Closing_Barely_Lexi", 0)
                 : flight?.IsUntouched == true && CanHurtDrone ? ("Closing_Untouched_Lexi", 0)
                 : IsQuick ? ("Closing_Quick_Lexi", 0)
                 : ("", 0);

@@ -4,12 +4,12 @@ namespace Kestrova;
 public sealed partial class FlightReview(MissionPayout payout)
 {
     /// <summary>Fewer shots say nothing about the aim.</summary>
-    const int Salvo = 20;
+    const int MinShots = 20;
 
-    const int OftenOverheated = 3;
-    const float Nearly = 0.9f;
-    const float Worn = 0.5f;
-    const float GoodAim = 0.25f;
+    const int OverheatThreshold = 3;
+    const float AlmostWonThreshold = 0.9f;
+    const float WornThreshold = 0.5f;
+    const float GoodHitRate = 0.25f;
 
     static MissionManagerScript? Mission => MissionManagerScript.Instance;
 
@@ -18,12 +18,12 @@ public sealed partial class FlightReview(MissionPayout payout)
     static float Stat(string name) => StatManagerScript.GetStat(name);
     static bool HasHappened(string name) => Stat(name) > 0;
 
-    static float Survivors(string what) => Stat("LabRat" + what) + Stat("Technician" + what) + Stat("Camper" + what);
+    static float Survivors(string suffix) => Stat("LabRat" + suffix) + Stat("Technician" + suffix) + Stat("Camper" + suffix);
     static float HousesLost => Stat("BuildingKilledByEnemy") + Stat("BuildingKilledByPlayer");
     static bool IsArmourLeft => HasHappened("TankEnemiesRemaining") || HasHappened("APCEnemiesRemaining");
 
-    bool IsDark => payout.Mission?.sceneArtName is { } place
-        && Array.Exists(["Night", "Snowfall", "Smoke"], place.Contains);
+    bool IsDark => payout.Mission?.sceneArtName is { } sceneName
+        && Array.Exists(["Night", "Snowfall", "Smoke"], sceneName.Contains);
 
     static WeaponScript? Weapon(WeaponGroup group) => PlayerRudidControllerScript.Instance?.m_WeaponScriptList
         .FirstOrDefault(weapon => weapon?.Get<TypeInfoScript>()?.m_WeaponGroup == group);
@@ -33,11 +33,11 @@ public sealed partial class FlightReview(MissionPayout payout)
         ? (int)MathF.Ceiling(goal.m_Threshold * (1 - Mission.GetWinConditionFactor(goal)))
         : 0;
 
-    static bool IsAlmostWon => Mission?.GetWinConditionFactor(Mission.GetWinConditionActive()) is >= Nearly and < 1;
+    static bool IsAlmostWon => Mission?.GetWinConditionFactor(Mission.GetWinConditionActive()) is >= AlmostWonThreshold and < 1;
 
     bool IsUnderpowered => payout.Mission is { } mission
         && RecommendationSystemController.Instance.GetMissionRequirement(mission.missionPkAsEnum)?.m_WeponCatagoryList
-            .Find(advised => advised.m_WeaponCatagory == WeaponStaticData.WeaponType.Cannon) is { } cannon
+            .Find(requirement => requirement.m_WeaponCatagory == WeaponStaticData.WeaponType.Cannon) is { } cannon
         && StaticDataFinder.GetWeapon($"{Weapon(WeaponGroup.Cannon)?.WeaponPK}")?.GetWeaponCurrentRating() <= cannon.m_MinimumRating - 1;
 
     /// <summary>
@@ -51,7 +51,7 @@ public sealed partial class FlightReview(MissionPayout payout)
             if (payout.IsWon || Mission is not { m_FailMessageList: { Count: > 0 } all })
                 return null;
 
-            var defeats = PersistentDataManager.playerData!.missionData.Find(played => played.pk == payout.Mission?.pk)?.attempts ?? 0;
+            var defeats = PersistentDataManager.playerData!.missionData.Find(entry => entry.pk == payout.Mission?.pk)?.attempts ?? 0;
             return all.Find(advice =>
                 advice.Cause == DefeatCause.None ? advice.m_MissionLoseCount >= defeats : IsCausedBy(advice.Cause)) ?? all[^1];
         }
@@ -68,7 +68,7 @@ public sealed partial class FlightReview(MissionPayout payout)
         {
             DefeatCause.WrongCar => isPassed && Mission?._LoseRule?.m_UnitType == UnitType.VIP,
             DefeatCause.Close => IsAlmostWon,
-            DefeatCause.WornDrone => isShotDown && flight?.ArmourAtStart < Worn,
+            DefeatCause.WornDrone => isShotDown && flight?.ArmourAtStart < WornThreshold,
             DefeatCause.Missiles => worst is UnitType.SAM or UnitType.SSM,
             DefeatCause.Rockets => worst == UnitType.SoldierRPG,
             DefeatCause.Guns => worst == UnitType.AASite,
@@ -82,12 +82,12 @@ public sealed partial class FlightReview(MissionPayout payout)
             DefeatCause.Noise => flight?.WasLoud == true,
             DefeatCause.EnemiesPassed => isPassed,
             DefeatCause.Dark => end is not (MissionState.Failed_TimeExpired or MissionState.Invalid) && IsDark && flight?.HasUsedThermal == false,
-            DefeatCause.Overheated => Stat("OverheatedCount") >= OftenOverheated,
+            DefeatCause.Overheated => Stat("OverheatedCount") >= OverheatThreshold,
             DefeatCause.ArmourByCannon => IsArmourLeft && HasHappened("FiredCannon") && Weapon(WeaponGroup.Missile) is null,
             DefeatCause.MissilesOnSoldiers => IsArmourLeft && HasHappened("EnemiesKilledByMissile")
                 && 2 * Stat("AllSoldierEnemiesKilledByMissile") > Stat("EnemiesKilledByMissile"),
             DefeatCause.MissilesUnused => IsArmourLeft && Weapon(WeaponGroup.Missile) is { m_CurrentClipAmmo: > 0 },
-            DefeatCause.Misses => Stat("FiredAny") >= Salvo && Stat("HitsWithAny") < GoodAim * Stat("FiredAny"),
+            DefeatCause.Misses => Stat("FiredAny") >= MinShots && Stat("HitsWithAny") < GoodHitRate * Stat("FiredAny"),
             DefeatCause.Underpowered => IsUnderpowered,
             _ => true,
         };

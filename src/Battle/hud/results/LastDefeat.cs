@@ -4,8 +4,8 @@ namespace Kestrova;
 public sealed class LastDefeat
 {
     const string Key = "LastDefeat";
-    const float LongEmpty = 20;
-    const int Crowd = 10;
+    const float MinEmptyTime = 20;
+    const int CrowdSize = 10;
 
     /// <summary>The mission's key.</summary>
     public string Mission = "";
@@ -34,8 +34,8 @@ public sealed class LastDefeat
         {
             Mission = mission.pk,
             HasLanceMissedTanks = Left("Tank") > 0 && flight?.SecondsEmpty(WeaponType.Missile_K4M1) != null,
-            HasSlingRunDry = Left("AllSoldier") > 0 && flight?.SecondsEmpty(WeaponType.Rocket_K4R1) >= LongEmpty,
-            HasTimeRunOut = payout.End == MissionState.Failed_TimeExpired && Left("") >= Crowd,
+            HasSlingRunDry = Left("AllSoldier") > 0 && flight?.SecondsEmpty(WeaponType.Rocket_K4R1) >= MinEmptyTime,
+            HasTimeRunOut = payout.End == MissionState.Failed_TimeExpired && Left("") >= CrowdSize,
             ShotDown = payout.End == MissionState.Failed_RudidKilled ? (Kept?.ShotDown ?? 0) + 1 : 0,
         })!);
     }

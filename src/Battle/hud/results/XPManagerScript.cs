@@ -6,7 +6,7 @@ namespace Kestrova;
 /// </summary>
 public sealed class XPManagerScript : Component
 {
-    const string Booster = nameof(GiftType.XPBooster);
+    const string BoosterName = nameof(GiftType.XPBooster);
     const string Bonus = "XPBonusMultiplier";
 
     protected override void OnCreated() => Listen(MessageManagerScript.MissionEndEventList, OnMissionEnd);
@@ -21,7 +21,7 @@ public sealed class XPManagerScript : Component
     {
         if (MissionManagerScript.CurrentEvent is { } flown)
         {
-            EventManager.Keep(flown, Prefs.GetInt("MissionScore"));
+            EventManager.SavePoints(flown, Prefs.GetInt("MissionScore"));
             EntryDeposit.Spend(flown);
         }
 
@@ -41,7 +41,7 @@ public sealed class XPManagerScript : Component
     public static int UseBooster()
     {
         if (Prefs.GetInt(Bonus) <= 1 && PersistentDataManager.IsBoosterEquiped(GiftType.XPBooster)
-            && PersistentDataManager.UseGift(Booster, false) && StaticDataFinder.GetGift(Booster) is { } gift)
+            && PersistentDataManager.UseGift(BoosterName, false) && StaticDataFinder.GetGift(BoosterName) is { } gift)
             Prefs.Set(Bonus, (int)gift.amount + 1);
 
         return Math.Max(1, Prefs.GetInt(Bonus));

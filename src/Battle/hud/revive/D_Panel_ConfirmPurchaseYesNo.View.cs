@@ -3,37 +3,37 @@ namespace Kestrova;
 [Templates]
 partial class D_Panel_ConfirmPurchaseYesNo
 {
-    static readonly Popup<Ask> popup = new(Name, (o, asked) =>
+    static readonly Popup<Ask> popup = new(Name, (o, request) =>
     {
-        var it = o.Add<D_Panel_ConfirmPurchaseYesNo>(p => p.ask = asked);
-        var panel = o.Popup(asked.Title, 1080);
-        it.time = panel.Fact("timer", "", Look.Amber, colour: Look.Text).Named("Time");
-        it.time.Owner.Parent!.Active = IsMatch;
-        var facts = panel.DroneHealth(StaticDataFinder.GetRudid(PersistentDataManager.GetCurrentRudidPK()), out it.health);
-        facts.Paragraph(asked.Description, Look.Text);
-        if (asked.Cost > 0)
-            facts.Cost(asked.Currency, asked.Cost);
+        var dialog = o.Add<D_Panel_ConfirmPurchaseYesNo>(p => p.ask = request);
+        var panel = o.Popup(request.Title, 1080);
+        dialog.time = panel.Fact("timer", "", Look.Amber, colour: Look.Text).Named("Time");
+        dialog.time.Owner.Parent!.Active = IsMatch;
+        var facts = panel.DroneHealth(StaticDataFinder.GetRudid(PersistentDataManager.GetCurrentRudidPK()), out dialog.health);
+        facts.Paragraph(request.Description, Look.Text);
+        if (request.Cost > 0)
+            facts.Cost(request.Currency, request.Cost);
 
-        it.answers = panel.Answers();
-        var refusal = it.answers.Button("Label_GiveUp", key: IsMatch ? Key.None : Key.Escape);
-        refusal.Clicked += it.Refuse;
+        dialog.answers = panel.Answers();
+        var refusal = dialog.answers.Button("Label_GiveUp", key: IsMatch ? Key.None : Key.Escape);
+        refusal.Clicked += dialog.Refuse;
         if (OffersClip)
-            it.answers.Button("Label_WatchClip", "play").Clicked += it.WatchClip;
+            dialog.answers.Button("Label_WatchClip", "play").Clicked += dialog.WatchClip;
 
-        if (asked.Cost == 0 || (!asked.IsPaidFromPurse && !RUDID_PanelManager.HasPopUp(RUDID_PanelManager.Store)))
+        if (request.Cost == 0 || (!request.IsPaidFromPurse && !RUDID_PanelManager.HasPopUp(RUDID_PanelManager.Store)))
             refusal.Grow();   // nothing to pay, or no way to more gold
         else
         {
-            var pay = it.answers.Button("Label_ReviveNow", "repair", ButtonKind.Main, Key.Enter).Grow();
-            pay.Price = (Utility.GetCurrencySprite(asked.Currency), Utility.Amount(asked.Cost));
-            pay.IsTooDear = !asked.IsPaidFromPurse;
-            pay.Clicked += it.Pay;
+            var pay = dialog.answers.Button("Label_ReviveNow", "repair", ButtonKind.Main, Key.Enter).Grow();
+            pay.Price = (Utility.GetCurrencySprite(request.Currency), Utility.Amount(request.Cost));
+            pay.IsTooDear = !request.IsPaidFromPurse;
+            pay.Clicked += dialog.Pay;
         }
 
-        it.warning = panel.Column(20).Hidden();
-        it.warning.Paragraph("Label_LeaveMatch", Look.Text);
-        var choice = it.warning.Row(20, Align.Stretch).Height(68);
-        choice.Button("Label_Leave", kind: ButtonKind.Danger).Clicked += it.Refuse;
-        choice.Button("Label_Continue", kind: ButtonKind.Main, key: Key.Enter).Grow().Clicked += it.Stay;
+        dialog.warning = panel.Column(20).Hidden();
+        dialog.warning.Paragraph("Label_LeaveMatch", Look.Text);
+        var choice = dialog.warning.Row(20, Align.Stretch).Height(68);
+        choice.Button("Label_Leave", kind: ButtonKind.Danger).Clicked += dialog.Refuse;
+        choice.Button("Label_Continue", kind: ButtonKind.Main, key: Key.Enter).Grow().Clicked += dialog.Stay;
     });
 }

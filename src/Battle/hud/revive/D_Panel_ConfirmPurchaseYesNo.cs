@@ -6,7 +6,7 @@ namespace Kestrova;
 public sealed partial class D_Panel_ConfirmPurchaseYesNo : Q_Panel
 {
     public const string Name = "PaymentPopup_UGUI";
-    const string Clip = "RudidRepairReward";
+    const string ClipName = "RudidRepairReward";
 
     sealed record Ask(string Title, string Description, int Cost, CurrencyType Currency, Action Yes, Action No,
         Action<int> Revive, bool IsPaidFromPurse);
@@ -33,7 +33,7 @@ public sealed partial class D_Panel_ConfirmPurchaseYesNo : Q_Panel
         popup.Next = new(titleKey, Descriptionkey, Cost, costType, inYesResponse, inNoResponse, reviveCallback, _ingamePurchase);
 
     /// <summary>Clips bring the drone back only so often in a mission.</summary>
-    static bool OffersClip => AdMediationManager.IsVideoAdAvailable(Clip)
+    static bool OffersClip => AdMediationManager.IsVideoAdAvailable(ClipName)
         && Player.Drone?.Get<HealthScript>()?.reviveCnt < HVGameVariable.Instance.AdReviveCapping;
 
     static bool IsMatch => PersistentDataManager.gameMode == GameMode.PVPMode;
@@ -43,7 +43,7 @@ public sealed partial class D_Panel_ConfirmPurchaseYesNo : Q_Panel
         if (!IsMatch)
             return;
 
-        if (Keys.Take(Key.Escape))
+        if (Keys.TakePress(Key.Escape))
             PersistentDataManager.ShowToastMethod();
 
         var left = PVP_ChallengesManager.Self.MissionDuration - MissionManagerScript.MissionTimeElapsed;
@@ -87,7 +87,7 @@ public sealed partial class D_Panel_ConfirmPurchaseYesNo : Q_Panel
 
     void Stay() => (warning.Active, answers.Active) = (false, true);
 
-    void WatchClip() => WatchVideo(Clip, info => End(() => ask.Revive(info.Quantity)));
+    void WatchClip() => WatchVideo(ClipName, info => End(() => ask.Revive(info.Quantity)));
 
     void End(Action response)
     {

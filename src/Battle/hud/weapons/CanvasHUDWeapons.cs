@@ -22,7 +22,7 @@ public sealed partial class CanvasHUDWeapons : Component
         Listen(MessageManagerScript.PlayerWeaponActivatedEventList, OnPlayerWeaponActivated);
         Listen(MessageManagerScript.PlayerSwitchWeaponEventList, (index, _, _) => OnPlayerSwitchWeapon(index));
         Listen(MessageManagerScript.PlayerWeaponLoadoutResetEventList, Clear);
-        Listen(MessageManagerScript.PlayerWeaponLockEventList, (index, locked) => Find(index)?.Plate.Button.Usable = !locked);
+        Listen(MessageManagerScript.PlayerWeaponLockEventList, (index, isLocked) => Find(index)?.Plate.Button.Usable = !isLocked);
         Listen(MessageManagerScript.PlayerFireSpecialWeaponEventList, _ => After(0, nameof(ShowSpecial)));
         Listen(MessageManagerScript.OnInGameCondFtue, _ => ShowSpecial());   // a special weapon may have been lent
         Listen(MessageManagerScript.OnPlayOverHeatSound, m_OverheatSoundRef.PlaySound);
@@ -42,7 +42,7 @@ public sealed partial class CanvasHUDWeapons : Component
         var type = record?.type ?? WeaponStaticData.WeaponType.Cannon;
         var column = type == WeaponStaticData.WeaponType.Special ? Side : row;
         var plate = column.Weapon(Utility.GetSpriteType(type), NameOf(weaponPk, record), Key.Digit1 + index).Named(weaponPk);
-        plate.Owner.MoveTo(weaponObjects.Count(known => known.Key < index && known.Value.Owner.Parent == column));
+        plate.Owner.MoveTo(weaponObjects.Count(pair => pair.Key < index && pair.Value.Owner.Parent == column));
         plate.Button.Tip = $"Label_{type}";
         plate.Button.Clicked += () => MessageManagerScript.PlayerSelectWeaponEvent(index);
         weaponObjects[index] = plate.Owner.Add<CanvasHUDWeaponObject>(entry => { entry.Plate = plate; entry.Weapon = script; });
@@ -57,8 +57,8 @@ public sealed partial class CanvasHUDWeapons : Component
     void OnPlayerSwitchWeapon(int index)
     {
         indexSelected = index;
-        foreach (var (place, entry) in weaponObjects)
-            entry.Plate.Button.IsChosen = place == index;
+        foreach (var (slot, entry) in weaponObjects)
+            entry.Plate.Button.IsChosen = slot == index;
     }
 
     void Clear()

@@ -9,19 +9,19 @@ partial class RecommendationSystemController
         drone => drone.GetRudidMaxRating());
 
     /// <summary>The best gear that the player can pay now, or else the cheapest, to save for.</summary>
-    static T? ToBuy<T>(IEnumerable<T> from, Func<T, float> rating) where T : GearStaticData =>
-        Best(from.Where(gear => CanPay(gear, CurrencyType.Standard) || CanPay(gear, CurrencyType.Premium)), rating)
-        ?? from.MinBy(gear => gear.price.GetCurrencyValue(CurrencyType.Premium) is > 0 and var gold ? gold : int.MaxValue);
+    static T? ToBuy<T>(IEnumerable<T> items, Func<T, float> rating) where T : GearStaticData =>
+        Best(items.Where(gear => CanPay(gear, CurrencyType.Standard) || CanPay(gear, CurrencyType.Premium)), rating)
+        ?? items.MinBy(gear => gear.price.GetCurrencyValue(CurrencyType.Premium) is > 0 and var gold ? gold : int.MaxValue);
 
-    static bool CanPay(GearStaticData gear, CurrencyType with) => PersistentDataManager.CanPurchase(with, gear.price.GetCurrencyValue(with));
+    static bool CanPay(GearStaticData gear, CurrencyType currency) => PersistentDataManager.CanPurchase(currency, gear.price.GetCurrencyValue(currency));
 
     public static WeaponStaticData? GetRecommendedWepaonForPurchase(StructMissionRequirementData row) => row.m_requirement switch
     {
         { m_Type: MissionRequirementType.FixedWeponPK } => StaticDataFinder.GetWeapon($"{row.m_wepaonPk}"),
-        StructWeaponCatagoryRequirement { m_Type: MissionRequirementType.WeaponGroup } asked => ToBuy(
-            StaticDataFinder.GetAllWeapons().Where(weapon => weapon.type == asked.m_WeaponCatagory
+        StructWeaponCatagoryRequirement { m_Type: MissionRequirementType.WeaponGroup } requirement => ToBuy(
+            StaticDataFinder.GetAllWeapons().Where(weapon => weapon.type == requirement.m_WeaponCatagory
                 && !PersistentDataManager.IsWeaponUnlocked(weapon.pk) && weapon.paramConfig?.IsComingSoon != true
-                && weapon.FitsTier(row.m_currentTierNumber) && weapon.isWeaponHasThisRating(asked.m_MinimumRating)),
+                && weapon.FitsTier(row.m_currentTierNumber) && weapon.isWeaponHasThisRating(requirement.m_MinimumRating)),
             weapon => weapon.GetWeaponMaxRating()),
         _ => null,
     };
@@ -33,7 +33,7 @@ partial class RecommendationSystemController
     public static RudidStaticData? GetRudidHaveingSlotFor(WeaponStaticData.WeaponType category, int tier) =>
         WithSlotFor(category, tier, StaticDataFinder.GetAllDrones().Where(drone => !PersistentDataManager.isRudidUnlocked(drone.pk)));
 
-    static RudidStaticData? WithSlotFor(WeaponStaticData.WeaponType category, int tier, IEnumerable<RudidStaticData> from) => Best(
-        from.Where(drone => drone.FitsTier(tier) && PersistentDataManager.GetSlotIndexForWeaponType(drone.pk, category) >= 0),
+    static RudidStaticData? WithSlotFor(WeaponStaticData.WeaponType category, int tier, IEnumerable<RudidStaticData> drones) => Best(
+        drones.Where(drone => drone.FitsTier(tier) && PersistentDataManager.GetSlotIndexForWeaponType(drone.pk, category) >= 0),
         drone => drone.GetRudidCurrentRating());
 }

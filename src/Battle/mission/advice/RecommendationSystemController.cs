@@ -3,7 +3,7 @@ namespace Kestrova;
 /// <summary>Compares the drone in use and its weapons with what a mission asks for.</summary>
 public sealed partial class RecommendationSystemController : LastingManager<RecommendationSystemController>
 {
-    const string File = "GameData/MissionRequirementData.json";
+    const string FilePath = "GameData/MissionRequirementData.json";
 
     static StructRudidRequirement AnyDrone => new() { m_Type = MissionRequirementType.Zuvez, m_MinimumRating = 1 };
 
@@ -19,7 +19,7 @@ public sealed partial class RecommendationSystemController : LastingManager<Reco
     }
 
     /// <summary>A downloaded table that can't be read gives way to the shipped one.</summary>
-    public void LoadData() => m_MissionRequirementData = Read(Utility.GetFileData(File)) ?? m_MissionRequirementData ?? Read(Utility.loadLocal(File));
+    public void LoadData() => m_MissionRequirementData = Read(Utility.GetFileData(FilePath)) ?? m_MissionRequirementData ?? Read(Utility.loadLocal(FilePath));
 
     static MissionRequirementDataHolder? Read(string? text) => HVJsonHelper.Deserialize<MissionRequirementDataHolder>(text);
 
@@ -44,23 +44,23 @@ public sealed partial class RecommendationSystemController : LastingManager<Reco
         result.m_MissionRequirementList = [];
         result.m_MissionData = missionData;
         result.isMustRequired = false;
-        var asked = GetMissionRequirement(missionData.missionPkAsEnum);
+        var missionRequirement = GetMissionRequirement(missionData.missionPkAsEnum);
         var tier = (int)missionData.eTierNumber;
         var drone = PersistentDataManager.GetCurrentRudid(PersistentDataManager.gameMode);
         var isDroneValid = PersistentDataManager.IsRudidValidForTier(drone, tier);
-        result.isMustRequired = asked?.isMustRequired ?? !isDroneValid;
+        result.isMustRequired = missionRequirement?.isMustRequired ?? !isDroneValid;
 
-        if (asked?.m_RudidPkList is { Count: > 0 } drones)
+        if (missionRequirement?.m_RudidPkList is { Count: > 0 } drones)
             Add(drones, requirement => Check(requirement, drone, isDroneValid, tier));
         else if (!isDroneValid)
             Add([AnyDrone], requirement => FindDrone(requirement, drone, tier));
 
-        if (asked is null)
+        if (missionRequirement is null)
             return result;
 
-        var carried = CarriedBy(drone);
-        Add(asked.m_WeponCatagoryList, requirement => Check(requirement, carried, tier));
-        Add(asked.m_WeponPKList, requirement => Check(requirement, carried));
+        var carriedWeapons = CarriedBy(drone);
+        Add(missionRequirement.m_WeponCatagoryList, requirement => Check(requirement, carriedWeapons, tier));
+        Add(missionRequirement.m_WeponPKList, requirement => Check(requirement, carriedWeapons));
         return result;
 
         void Add<T>(List<T>? requirements, Func<T, StructMissionRequirementData?> check) where T : IMissionRequirement

@@ -11,20 +11,20 @@ public sealed partial class AutoPlayer
     float Unsteady => 0.8f / skill;
     float Corrects => 0.5f / skill;
 
-    /// <summary>Metres between aim and target: firing begins within <see cref="OnTarget"/>, and a cannon stops beyond <see cref="OffTarget"/>.</summary>
-    const float OnTarget = 1.2f, OffTarget = 2.2f;
+    /// <summary>Metres between aim and target: firing begins within <see cref="FiringDistance"/>, and a cannon stops beyond <see cref="CeaseFireDistance"/>.</summary>
+    const float FiringDistance = 1.2f, CeaseFireDistance = 2.2f;
 
     /// <summary>Metres between an enemy and a friend whom a shot would hurt, too.</summary>
-    const float Beside = 3.5f;
+    const float FriendDistance = 3.5f;
 
     /// <summary>Seconds by which the view lags behind the mouse.</summary>
-    const float Glides = 0.2f;
+    const float ViewLag = 0.2f;
 
-    /// <summary>Seconds: `NextFlare` between two flares, `Grace` from a shot's arrival until its damage counts as done.</summary>
-    const float NextFlare = 1.5f, Grace = 0.5f;
+    /// <summary>Seconds: <see cref="FlareInterval"/> between two flares, <see cref="DamageDelay"/> from a shot's arrival until its damage counts as done.</summary>
+    const float FlareInterval = 1.5f, DamageDelay = 0.5f;
 
-    /// <summary>Seconds: the automatic player turns away from missiles for `Turns`, then aims for `Shoots` before it turns again.</summary>
-    const float Turns = 3, Shoots = 4;
+    /// <summary>Seconds: the automatic player turns away from missiles for <see cref="EvasionTime"/>, then aims for <see cref="AimingTime"/> before it turns again.</summary>
+    const float EvasionTime = 3, AimingTime = 4;
 
     Vector3 error;
     float reactsAt;
@@ -37,13 +37,13 @@ public sealed partial class AutoPlayer
 
     void Attack(PlayerRudidControllerScript drone, SceneObject camera, Sighting enemy)
     {
-        if (gun is not { } with)
+        if (gun is not { } selectedGun)
             return;
 
-        if (InHand != with.Weapon && Time.Now >= guidesUntil)
+        if (InHand != selectedGun.Weapon && Time.Now >= guidesUntil)
         {
             hand.Fire(isFiring = false);
-            Hands.Tap(Key.Digit1 + with.Slot);
+            Hands.Tap(Key.Digit1 + selectedGun.Slot);
             return;
         }
 
@@ -55,55 +55,55 @@ public sealed partial class AutoPlayer
 
         var aim = drone.m_DesiredCameraTargetPos;
         CallHelp(aim);
-        var flight = with.FlightTime(Vector3.Distance(camera.Position, enemy.Place));
-        var at = Behind(enemy.Place, camera) + error + Aside(enemy) + (with.IsGuided ? default : enemy.Speed * flight);
-        hand.Aim(aim, at + enemy.Speed * Glides, camera);
+        var flight = selectedGun.FlightTime(Vector3.Distance(camera.Position, enemy.Position));
+        var targetPoint = Behind(enemy.Position, camera) + error + Aside(enemy) + (selectedGun.IsGuided ? default : enemy.Speed * flight);
+        hand.Aim(aim, targetPoint + enemy.Speed * ViewLag, camera);
 
-        var off = Vector3.Distance(aim with { Y = 0 }, at with { Y = 0 });
+        var deviation = Vector3.Distance(aim with { Y = 0 }, targetPoint with { Y = 0 });
         var sees = enemy is { InView: true, IsUnclear: false } && Time.Now >= reactsAt && Time.Now - enemy.Since >= Quickest;
-        if (with.IsCannon)
-            hand.Fire(isFiring = sees && with.IsReady && off < (isFiring ? OffTarget : OnTarget));
-        else if (sees && with.IsReady && (with.Marks || off < OnTarget) && with.Weapon.IsReadyToFire() && Time.Now >= guidesUntil)
-            Launch(with, enemy, flight);
+        if (selectedGun.IsCannon)
+            hand.Fire(isFiring = sees && selectedGun.IsReady && deviation < (isFiring ? CeaseFireDistance : FiringDistance));
+        else if (sees && selectedGun.IsReady && (selectedGun.Marks || deviation < FiringDistance) && selectedGun.Weapon.IsReadyToFire() && Time.Now >= guidesUntil)
+            Launch(selectedGun, enemy, flight);
     }
 
     /// <summary>The point on the ground that a unit's middle hides from the camera.</summary>
-    static Vector3 Behind(Vector3 place, SceneObject camera)
+    static Vector3 Behind(Vector3 position, SceneObject camera)
     {
-        var ground = Game.Current.Drawing.Ground?.SurfaceAt(place.X, place.Z) ?? 0;
-        return place + camera.Forward * ((place.Y - ground) / MathF.Max(0.2f, -camera.Forward.Y));
+        var ground = Game.Current.Drawing.Ground?.SurfaceAt(position.X, position.Z) ?? 0;
+        return position + camera.Forward * ((position.Y - ground) / MathF.Max(0.2f, -camera.Forward.Y));
     }
 
     /// <summary>Shifts the aim away from a friend beside the enemy.</summary>
     Vector3 Aside(Sighting enemy)
     {
         foreach (var friend in eyes.Friends)
-            if (enemy.Place - friend.Place is var way && way.Length() is > 0.1f and < Beside)
-                return way with { Y = 0 } * (1.2f / way.Length());
+            if (enemy.Position - friend.Position is var offset && offset.Length() is > 0.1f and < FriendDistance)
+                return offset with { Y = 0 } * (1.2f / offset.Length());
 
         return default;
     }
 
-    void Launch(Gun with, Sighting enemy, float flight)
+    void Launch(Gun selectedGun, Sighting enemy, float flight)
     {
-        if (with.Marks)
-            hand.Touch(Drone!.m_CameraRef!.Get<Camera>()!.ToScreen(enemy.Place));
+        if (selectedGun.Marks)
+            hand.Touch(Drone!.m_CameraRef!.Get<Camera>()!.ToScreen(enemy.Position));
 
         Hands.Tap(Key.Space);
-        if (with.IsGuided)
+        if (selectedGun.IsGuided)
             guidesUntil = Time.Now + flight;
 
         foreach (var other in eyes.Enemies)
-            if (other == enemy || Vector3.Distance(other.Place, enemy.Place) < with.Radius / 2)
-                Expect(other, with.AreaDamage + (other == enemy ? with.Damage : 0), flight + Grace);
+            if (other == enemy || Vector3.Distance(other.Position, enemy.Position) < selectedGun.Radius / 2)
+                Expect(other, selectedGun.AreaDamage + (other == enemy ? selectedGun.Damage : 0), flight + DamageDelay);
     }
 
     static void Expect(Sighting victim, float damage, float within)
     {
         if (Time.Now > victim.ExpectedAt)
-            victim.Expected = 0;
+            victim.ExpectedDamage = 0;
 
-        victim.Expected += damage;
+        victim.ExpectedDamage += damage;
         victim.ExpectedAt = Time.Now + within;
     }
 
@@ -117,7 +117,7 @@ public sealed partial class AutoPlayer
     /// <summary>Fires flares at missiles once it has noticed the warning. Without flares it turns away.</summary>
     void WatchForMissiles(PlayerRudidControllerScript drone)
     {
-        if (isTurning && Time.Now >= turnsAgain - Shoots)
+        if (isTurning && Time.Now >= turnsAgain - AimingTime)
             Turn(false);
 
         if (!PlayerRudidControllerScript.IsHunted)
@@ -127,11 +127,11 @@ public sealed partial class AutoPlayer
         else if (Time.Now - missileSince >= Quickest + Hesitates && drone.HasFlares)
         {
             Hands.Tap(Key.F);
-            missileSince = Time.Now + NextFlare;
+            missileSince = Time.Now + FlareInterval;
         }
         else if (Time.Now - missileSince >= Quickest + Hesitates && Time.Now >= turnsAgain && IsHuntedByLauncher)
         {
-            turnsAgain = Time.Now + Turns + Shoots;
+            turnsAgain = Time.Now + EvasionTime + AimingTime;
             Turn(true);
         }
     }
@@ -141,7 +141,7 @@ public sealed partial class AutoPlayer
     {
         get
         {
-            foreach (var shot in Scene.Tagged("Missile"))
+            foreach (var shot in Scene.GetTagged("Missile"))
                 if (!shot.IsGone && shot is { ActiveInScene: true, Name: "Proj_SAM_Prefab" })
                     return true;
 
@@ -149,9 +149,9 @@ public sealed partial class AutoPlayer
         }
     }
 
-    void Turn(bool on)
+    void Turn(bool shouldTurn)
     {
-        Game.Current.Input.Post(on ? InputEvent.Press(Key.D) : InputEvent.Release(Key.D));
-        isTurning = on;
+        Game.Current.Input.Post(shouldTurn ? InputEvent.Press(Key.D) : InputEvent.Release(Key.D));
+        isTurning = shouldTurn;
     }
 }

@@ -4,33 +4,33 @@ namespace Kestrova;
 public sealed partial class AutoPlayer
 {
     /// <summary>Factors for enemies whom the mission is about, and for those whose rockets and shells hurt most.</summary>
-    const float Wanted = 3, Dangerous = 2;
+    const float WantedFactor = 3, DangerFactor = 2;
 
     /// <summary>Worth of all other enemies in a match. Those that its challenge asks for have 1.</summary>
-    const float BesideGoal = 0.2f;
+    const float OtherEnemyWorth = 0.2f;
 
-    /// <summary>Metres from what the player guards: at <see cref="Away"/> an enemy's urgency is 1, and it grows on the way there. <see cref="Touching"/> limits it.</summary>
-    const float Away = 25, Touching = 5;
+    /// <summary>Metres from what the player guards: at <see cref="GuardDistance"/> an enemy's urgency is 1, and it grows on the way there. <see cref="TouchDistance"/> limits it.</summary>
+    const float GuardDistance = 25, TouchDistance = 5;
 
     /// <summary>Least urgency of a general who gets away, and of enemies who keep a door shut or stand where a few more would lose the mission.</summary>
-    const float Urgent = 4;
+    const float MinUrgency = 4;
 
     /// <summary>Seconds to get ready to fire, and to change the weapon; metres that the aim moves in a second.</summary>
-    const float GetsReady = 0.4f, ChangesWeapon = 0.5f, AimSpeed = 60;
+    const float ReadyTime = 0.4f, WeaponChangeTime = 0.5f, AimSpeed = 60;
 
     /// <summary>Factor for the present target: only a much better one replaces it.</summary>
-    const float Loyalty = 1.5f;
+    const float CurrentTargetFactor = 1.5f;
 
-    const float Careful = 0.8f;
+    const float NearFriendFactor = 0.8f;
 
     /// <summary>Metres from a friend within which footprints in the snow are followed.</summary>
-    const float Alarming = 22;
+    const float TrackAlertDistance = 22;
 
     /// <summary>Percent of the noise meter that it keeps free.</summary>
-    const float Spare = 4;
+    const float NoiseReserve = 4;
 
     /// <summary>Victims of an explosion that count. More aren't worth waiting for.</summary>
-    const int Crowd = 4;
+    const int MaxVictims = 4;
 
     /// <summary>Seconds until it looks for something better to do.</summary>
     float Rethinks => 0.3f / skill;
@@ -42,37 +42,37 @@ public sealed partial class AutoPlayer
     {
         var before = target;
         var most = 0f;
-        (target, var with) = (null, gun);
+        (target, var best) = (null, gun);
         foreach (var enemy in eyes.Enemies)
         {
             if (!enemy.NeedsMore || enemy.Unit.Get<Shutter>() is { IsShut: true } || Time.Now - enemy.KnownSince < Quickest)
                 continue;
 
-            var worth = Importance(enemy) * (enemy == before ? Loyalty : 1);
-            var way = GetsReady + Vector3.Distance(aim, enemy.Place) / AimSpeed;
-            foreach (var one in guns)
-                if (CanTake(one) && worth * Effect(one, enemy) / (way + (one == gun ? 0 : ChangesWeapon)) is var value && value > most)
+            var worth = Importance(enemy) * (enemy == before ? CurrentTargetFactor : 1);
+            var aimTime = ReadyTime + Vector3.Distance(aim, enemy.Position) / AimSpeed;
+            foreach (var candidate in guns)
+                if (CanTake(candidate) && worth * Effect(candidate, enemy) / (aimTime + (candidate == gun ? 0 : WeaponChangeTime)) is var value && value > most)
                 {
                     target = enemy;
-                    with = one;
+                    best = candidate;
                     most = value;
                 }
         }
 
-        gun = with;
+        gun = best;
         if (target != before)
             reactsAt = Time.Now + Game.Current.Random.NextSingle() * Hesitates;
     }
 
     /// <summary>In the lesson about firing only the weapon in hand can be used.</summary>
-    static bool CanTake(Gun one) => CanvasHUDMain.Instance is not { IsBare: true } || InHand == one.Weapon;
+    static bool CanTake(Gun candidate) => CanvasHUDMain.Instance is not { IsBare: true } || InHand == candidate.Weapon;
 
     /// <summary>Footprints that come near a friend. The unit that makes them becomes visible when the aim stays on it.</summary>
     Vector3? FindTracks()
     {
         foreach (var steps in eyes.Tracks)
             foreach (var friend in eyes.Friends)
-                if (Vector3.Distance(steps, friend.Place) < Alarming)
+                if (Vector3.Distance(steps, friend.Position) < TrackAlertDistance)
                     return steps;
 
         return null;
@@ -81,47 +81,47 @@ public sealed partial class AutoPlayer
     float Importance(Sighting enemy)
     {
         if (orders.IsRace)
-            return orders.Wants(enemy.Type) ? 1 : BesideGoal;
+            return orders.Wants(enemy.Type) ? 1 : OtherEnemyWorth;
 
         var nearest = float.MaxValue;
         foreach (var friend in eyes.Friends)
-            nearest = MathF.Min(nearest, Vector3.Distance(friend.Place, enemy.Place));
+            nearest = MathF.Min(nearest, Vector3.Distance(friend.Position, enemy.Position));
 
         foreach (var point in orders.Points)
-            nearest = MathF.Min(nearest, Vector3.Distance(point, enemy.Place));
+            nearest = MathF.Min(nearest, Vector3.Distance(point, enemy.Position));
 
         if (nearest == float.MaxValue)
             nearest = 0;   // nobody is left to guard: all are alike
 
-        var urgency = MathF.Max(enemy.Type == UnitType.VIP || orders.KeepsDoorShut(enemy.Place) || orders.HasCome(enemy) ? Urgent : 0, (Away + Touching) / (nearest + Touching));
+        var urgency = MathF.Max(enemy.Type == UnitType.VIP || orders.KeepsDoorShut(enemy.Position) || orders.HasCome(enemy) ? MinUrgency : 0, (GuardDistance + TouchDistance) / (nearest + TouchDistance));
         var isDangerous = enemy.Type is UnitType.SoldierRPG or UnitType.Heli or UnitType.VIP || (enemy.Type & UnitType.AnyAA) != 0;
-        return urgency * (orders.Wants(enemy.Type) ? Wanted : 1) * (isDangerous ? Dangerous : 1);
+        return urgency * (orders.Wants(enemy.Type) ? WantedFactor : 1) * (isDangerous ? DangerFactor : 1);
     }
 
     /// <summary>True when the shot's noise would make the infected run. A cannon fires all the same, except while a herd passes.</summary>
-    bool IsTooLoud(Gun with) => MissionManagerScript.Instance?.m_FrenzyModeController is { isActive: true } meter
-        && (eyes.SeesSleepers || !with.IsCannon)
-        && meter.CurrentMeterValue + with.Noise > meter.MeterMaxValue * (meter.GreenThresholdPercentage - Spare) / 100;
+    bool IsTooLoud(Gun candidate) => MissionManagerScript.Instance?.m_FrenzyModeController is { isActive: true } meter
+        && (eyes.SeesSleepers || !candidate.IsCannon)
+        && meter.CurrentMeterValue + candidate.Noise > meter.MeterMaxValue * (meter.GreenThresholdPercentage - NoiseReserve) / 100;
 
     /// <summary>How much a shot at this enemy does. Explosives near friends count as 0.</summary>
-    float Effect(Gun with, Sighting enemy)
+    float Effect(Gun candidate, Sighting enemy)
     {
-        if (IsTooLoud(with))
+        if (IsTooLoud(candidate))
             return 0;
 
-        var effect = with.StrengthAgainst(enemy) * (with.IsReady ? 1 : 0.05f);
+        var effect = candidate.StrengthAgainst(enemy) * (candidate.IsReady ? 1 : 0.05f);
         foreach (var friend in eyes.Friends)
-            if (Vector3.Distance(friend.Place, enemy.Place) < with.Radius + friend.Size)
-                return with.IsCannon ? effect * Careful : 0;
+            if (Vector3.Distance(friend.Position, enemy.Position) < candidate.Radius + friend.Size)
+                return candidate.IsCannon ? effect * NearFriendFactor : 0;
 
-        if (with.IsCannon)
+        if (candidate.IsCannon)
             return effect;
 
         var victims = 0;
         foreach (var other in eyes.Enemies)
-            if (Vector3.Distance(other.Place, enemy.Place) < with.Radius)
+            if (Vector3.Distance(other.Position, enemy.Position) < candidate.Radius)
                 victims++;
 
-        return effect * Math.Min(victims, Crowd);
+        return effect * Math.Min(victims, MaxVictims);
     }
 }

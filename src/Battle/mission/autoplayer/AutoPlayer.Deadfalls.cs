@@ -4,8 +4,8 @@ namespace Kestrova;
 public sealed partial class AutoPlayer
 {
     /// <summary>Seconds from the first rocket until a crane strikes, and enemies who have to be below it then.</summary>
-    const float Topples = 4;
-    const int WorthACrane = 7;
+    const float ToppleTime = 4;
+    const int MinCraneVictims = 7;
 
     /// <summary>True while it shoots at a crane.</summary>
     bool DropCranes(PlayerRudidControllerScript drone, SceneObject camera)
@@ -19,26 +19,26 @@ public sealed partial class AutoPlayer
     }
 
     bool IsWorthIt(Deadfall crane) => crane.Hangs
-        && eyes.Enemies.Count(enemy => crane.WouldBury(enemy.Place + enemy.Speed * Topples)) >= WorthACrane
-        && !eyes.Friends.Exists(friend => crane.WouldBury(friend.Place));
+        && eyes.Enemies.Count(enemy => crane.WouldBury(enemy.Position + enemy.Speed * ToppleTime)) >= MinCraneVictims
+        && !eyes.Friends.Exists(friend => crane.WouldBury(friend.Position));
 
     /// <summary>Shoots at something that isn't a unit.</summary>
-    void Shoot(Gun with, Vector3 what, PlayerRudidControllerScript drone, SceneObject camera)
+    void Shoot(Gun selectedGun, Vector3 position, PlayerRudidControllerScript drone, SceneObject camera)
     {
-        if (InHand != with.Weapon)
+        if (InHand != selectedGun.Weapon)
         {
             hand.Fire(isFiring = false);
-            Hands.Tap(Key.Digit1 + with.Slot);
+            Hands.Tap(Key.Digit1 + selectedGun.Slot);
             return;
         }
 
         var aim = drone.m_DesiredCameraTargetPos;
-        var at = Behind(what, camera);
-        hand.Aim(aim, at, camera);
-        var isOnTarget = with.IsReady && Vector3.Distance(aim with { Y = 0 }, at with { Y = 0 }) < OnTarget;
-        if (with.IsCannon)
+        var targetPoint = Behind(position, camera);
+        hand.Aim(aim, targetPoint, camera);
+        var isOnTarget = selectedGun.IsReady && Vector3.Distance(aim with { Y = 0 }, targetPoint with { Y = 0 }) < FiringDistance;
+        if (selectedGun.IsCannon)
             hand.Fire(isFiring = isOnTarget);
-        else if (isOnTarget && with.Weapon.IsReadyToFire())
+        else if (isOnTarget && selectedGun.Weapon.IsReadyToFire())
             Hands.Tap(Key.Space);
     }
 }

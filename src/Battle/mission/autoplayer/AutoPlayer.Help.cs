@@ -4,20 +4,20 @@ namespace Kestrova;
 public sealed partial class AutoPlayer
 {
     /// <summary>Metres to each side of the aim that the bombs cover, vehicles that must be there, and seconds between two calls.</summary>
-    const float Carpet = 26;
-    const int WorthIt = 3;
-    const float NextCall = 12;
+    const float CarpetRadius = 26;
+    const int MinVehicles = 3;
+    const float CallInterval = 12;
 
     float callsAgain;
 
     void CallHelp(Vector3 aim)
     {
         if (Time.Now < callsAgain || PersistentDataManager.GetNumGifts(nameof(GiftType.AirStrike)) == 0
-            || eyes.Enemies.Count(enemy => enemy.IsVehicle && Vector3.Distance(enemy.Place, aim) < Carpet) < WorthIt
-            || eyes.Friends.Any(friend => Vector3.Distance(friend.Place, aim) < Carpet))
+            || eyes.Enemies.Count(enemy => enemy.IsVehicle && Vector3.Distance(enemy.Position, aim) < CarpetRadius) < MinVehicles
+            || eyes.Friends.Any(friend => Vector3.Distance(friend.Position, aim) < CarpetRadius))
             return;
 
         Hands.Tap(Key.Q);
-        callsAgain = Time.Now + NextCall;
+        callsAgain = Time.Now + CallInterval;
     }
 }

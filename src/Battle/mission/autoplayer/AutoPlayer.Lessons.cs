@@ -3,21 +3,21 @@ namespace Kestrova;
 /// <summary>Does what lessons ask for, once it has read them.</summary>
 public sealed partial class AutoPlayer
 {
-    /// <summary>While the automatic player learns to aim, it swings the aim by `Swings` metres to each side, `Swing` times a second.</summary>
-    const float Swings = 12, Swing = 1.4f;
+    /// <summary>While the automatic player learns to aim, it swings the aim by <see cref="SwingDistance"/> metres to each side, <see cref="SwingsPerSecond"/> times a second.</summary>
+    const float SwingDistance = 12, SwingsPerSecond = 1.4f;
 
     /// <summary>Seconds for which the automatic player holds a button of the camera.</summary>
-    const float Holds = 0.4f;
+    const float HoldTime = 0.4f;
 
-    Key pressed;
+    Key pressedKey;
 
     /// <summary>True while the screen shows nothing but the aim, and no lesson has said yet what to do.</summary>
     static bool WaitsForLesson => CanvasHUDMain.Instance is { IsBare: true } && InGameFtueManager.self is { IsInGameFtueRunning: false };
 
     void Learn()
     {
-        readSince += Time.Frame;
-        if (readSince < Reads)
+        readSince += Time.FrameDuration;
+        if (readSince < ReadingTime)
         {
             hand.Rest();
             return;
@@ -26,8 +26,8 @@ public sealed partial class AutoPlayer
         switch (InGameFtueManager.self?.Step)
         {
             case eINGAME_STATE.First_DragToAim when Drone is { m_CameraRef: { } camera } drone:
-                var side = MathF.Sign(MathF.Sin(readSince * Swing * MathF.Tau));
-                hand.Aim(drone.m_DesiredCameraTargetPos, orders.Watched + camera.Right * Swings * side, camera);
+                var side = MathF.Sign(MathF.Sin(readSince * SwingsPerSecond * MathF.Tau));
+                hand.Aim(drone.m_DesiredCameraTargetPos, orders.WatchedPoint + camera.Right * SwingDistance * side, camera);
                 break;
             case eINGAME_STATE.Camera_Controller:
                 Press("Camera/Right", Key.D);
@@ -41,21 +41,21 @@ public sealed partial class AutoPlayer
     /// <summary>Presses the control with the mouse, or else its key.</summary>
     void Press(string control, Key key)
     {
-        if (pressed != Key.None || (with == PlaysWith.Mouse && !Game.Current.HasControl(control)))
+        if (pressedKey != Key.None || (device == PlaysWith.Mouse && !Game.Current.HasControl(control)))
             return;
 
-        pressed = with == PlaysWith.Mouse ? Key.MouseLeft : key;
-        if (with == PlaysWith.Mouse)
+        pressedKey = device == PlaysWith.Mouse ? Key.MouseLeft : key;
+        if (device == PlaysWith.Mouse)
             Hands.Point(Game.Current.FindControl(control));
 
-        Game.Current.Input.Post(InputEvent.Press(pressed));
-        After(Holds, nameof(LetGo));
+        Game.Current.Input.Post(InputEvent.Press(pressedKey));
+        After(HoldTime, nameof(LetGo));
     }
 
     void LetGo()
     {
-        Game.Current.Input.Post(InputEvent.Release(pressed));
-        pressed = Key.None;
+        Game.Current.Input.Post(InputEvent.Release(pressedKey));
+        pressedKey = Key.None;
         readSince = 0;
     }
 }

@@ -6,7 +6,7 @@ namespace Kestrova;
 /// <summary>Sums up where everybody stands and how they are, what was counted, and what chance will bring next.</summary>
 static class BattlefieldHash
 {
-    public static string Take()
+    public static string Compute()
     {
         using var hash = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
         void Add<T>(T value) where T : unmanaged => hash.AppendData(MemoryMarshal.AsBytes(new ReadOnlySpan<T>(in value)));

@@ -12,11 +12,11 @@ public static class Career
         foreach (var wish in HVJsonHelper.Deserialize<string[]>(Resources.Text("purchases")) ?? [])
         {
             var (item, level) = wish.Split(' ') is [var name, var number] ? (name, int.Parse(number)) : (wish, 0);
-            var (price, take) = Offer(item, level);
+            var (price, buy) = GetOffer(item, level);
             if ((purse -= price.getPrimaryCurrencyValue) < 0)
                 break;
 
-            take();
+            buy();
         }
 
         Arm();
@@ -54,10 +54,10 @@ public static class Career
             + Sum(rewards, ContentItemType.CurrencyStandard);
     }
 
-    static int Sum(IEnumerable<RewardStaticData?> rewards, ContentItemType what) =>
-        rewards.SelectMany(reward => reward?.RewardItemList ?? []).Where(item => item._type == what).Sum(item => item._quantity);
+    static int Sum(IEnumerable<RewardStaticData?> rewards, ContentItemType type) =>
+        rewards.SelectMany(reward => reward?.RewardItemList ?? []).Where(item => item._type == type).Sum(item => item._quantity);
 
-    static (PurchaseCost Price, Action Take) Offer(string item, int level)
+    static (PurchaseCost Price, Action Take) GetOffer(string item, int level)
     {
         if (StaticDataFinder.GetRudid(item) is { } drone)
             return (level == 0 ? drone.price : drone.LevelWiseUpgrade[level].price,

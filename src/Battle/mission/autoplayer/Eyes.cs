@@ -7,7 +7,7 @@ sealed class Eyes
     const float Margin = 24;
     static readonly string[] kinds = ["Soldier", "Vehicle", "civilian"];
 
-    readonly Dictionary<SceneObject, Sighting> known = [];
+    readonly Dictionary<SceneObject, Sighting> sightings = [];
 
     /// <summary>True while a herd passes that hasn't noticed anybody.</summary>
     public bool SeesSleepers { get; private set; }
@@ -23,23 +23,23 @@ sealed class Eyes
     /// <summary>Where footprints in the snow end whose maker can't be seen.</summary>
     public readonly List<Vector3> Tracks = [];
 
-    public void Look(Camera camera)
+    public void Update(Camera camera)
     {
         Enemies.Clear();
         Friends.Clear();
         Tracks.Clear();
         SeesSleepers = false;
-        foreach (var building in Scene.Tagged("Building"))
+        foreach (var building in Scene.GetTagged("Building"))
             if (!building.IsGone && building.Get<HealthScript>() is { m_Dead: false })
                 Friends.Add(Know(building));
 
         foreach (var kind in kinds)
-            foreach (var unit in Scene.Tagged(kind))
+            foreach (var unit in Scene.GetTagged(kind))
                 if (!unit.IsGone && unit.ActiveInScene)
-                    Look(unit, camera);
+                    UpdateUnit(unit, camera);
     }
 
-    void Look(SceneObject unit, Camera camera)
+    void UpdateUnit(SceneObject unit, Camera camera)
     {
         var isEnemy = MissionManagerScript.IsEnemy(unit);
         if (isEnemy && unit.Get<UnitStealth>() is { Enabled: true } && IsInPicture(camera.ToScreen(unit.Position)))
@@ -48,7 +48,7 @@ sealed class Eyes
         if ((!isEnemy && !MissionManagerScript.IsAlly(unit)) || unit.Get<HealthScript>() is not { m_Dead: false }
             || unit.Get<IStealth>() is { Enabled: true } || !MissionManagerScript.TransformWithinLevelConstraint(unit))
         {
-            known.Remove(unit);
+            sightings.Remove(unit);
             return;
         }
 
@@ -58,19 +58,19 @@ sealed class Eyes
             return;
         }
 
-        var place = Sight.MiddleOf(unit);
-        var isInPicture = IsInPicture(camera.ToScreen(place));
+        var position = Sight.MiddleOf(unit);
+        var isInPicture = IsInPicture(camera.ToScreen(position));
         if (!isInPicture && unit.Get<UIUnitScript>()?.m_IdentMarker is { m_UnitECMZone: true })   // no marker tells where it is
         {
-            known.Remove(unit);
+            sightings.Remove(unit);
             return;
         }
 
         var sighting = Know(unit);
-        if (isInPicture && camera.Hides(place))
+        if (isInPicture && camera.Hides(position))
             sighting.Lose();
         else
-            sighting.Look(place, isInPicture);
+            sighting.Update(position, isInPicture);
 
         if (!sighting.IsLost)
             (isEnemy ? Enemies : Friends).Add(sighting);
@@ -78,12 +78,12 @@ sealed class Eyes
 
     Sighting Know(SceneObject unit)
     {
-        if (!known.TryGetValue(unit, out var sighting))
-            known[unit] = sighting = new(unit);
+        if (!sightings.TryGetValue(unit, out var sighting))
+            sightings[unit] = sighting = new(unit);
 
         return sighting;
     }
 
-    static bool IsInPicture(Vector3 at) =>
-        at.Z > 0 && at.X > Margin && at.X < Screen.Width - Margin && at.Y > Margin && at.Y < Screen.Height - Margin;
+    static bool IsInPicture(Vector3 point) =>
+        point.Z > 0 && point.X > Margin && point.X < Screen.Width - Margin && point.Y > Margin && point.Y < Screen.Height - Margin;
 }

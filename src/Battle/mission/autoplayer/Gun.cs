@@ -4,7 +4,7 @@ namespace Kestrova;
 sealed class Gun(int slot, WeaponScript weapon, WeaponStaticData record)
 {
     /// <summary>Shares of the heat at which a cannon overheats: it cools from the first one down to the second.</summary>
-    const float TooHot = 0.9f, CoolEnough = 0.35f;
+    const float MaxHeat = 0.9f, CooledHeat = 0.35f;
 
     readonly ProjectileScript? shot = weapon.m_FirePrefab?.Peek<ProjectileScript>();
     bool cools;
@@ -31,9 +31,9 @@ sealed class Gun(int slot, WeaponScript weapon, WeaponStaticData record)
     {
         get
         {
-            if (weapon.m_Overheated || weapon.m_CurrentOverHeatPercent > TooHot)
+            if (weapon.m_Overheated || weapon.m_CurrentOverHeatPercent > MaxHeat)
                 cools = true;
-            else if (weapon.m_CurrentOverHeatPercent < CoolEnough)
+            else if (weapon.m_CurrentOverHeatPercent < CooledHeat)
                 cools = false;
 
             return !cools && (weapon.m_ClipSize < 1 || weapon.m_CurrentClipAmmo > 0);
@@ -54,11 +54,11 @@ sealed class Gun(int slot, WeaponScript weapon, WeaponStaticData record)
             return 0;
 
         if (weapon.useCameraRayCastForPosition)
-            distance = WeaponScript.DropFrom;
+            distance = WeaponScript.DropHeight;
 
         var gain = MathF.Max(1, shot.m_Accelleration / Time.PhysicsStep);
         var speedUp = (shot.m_MaxSpeed - shot.m_InitialSpeed) / gain;
-        var far = (shot.m_InitialSpeed + shot.m_MaxSpeed) / 2 * speedUp;
-        return speedUp + (distance - far) / shot.m_MaxSpeed;
+        var speedUpDistance = (shot.m_InitialSpeed + shot.m_MaxSpeed) / 2 * speedUp;
+        return speedUp + (distance - speedUpDistance) / shot.m_MaxSpeed;
     }
 }

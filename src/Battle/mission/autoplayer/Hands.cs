@@ -8,13 +8,13 @@ abstract class Hands
 {
     protected bool IsFiring { get; private set; }
 
-    public static Hands For(PlaysWith what, float skill) =>
-        what == PlaysWith.Keys ? new KeyHand(skill) : new MouseHand(what == PlaysWith.Mouse, skill);
+    public static Hands For(PlaysWith device, float skill) =>
+        device == PlaysWith.Keys ? new KeyHand(skill) : new MouseHand(device == PlaysWith.Mouse, skill);
 
-    protected static void Post(InputEvent what) => Game.Current.Input.Post(what);
+    protected static void Post(InputEvent inputEvent) => Game.Current.Input.Post(inputEvent);
 
     /// <summary>Moves the aim towards a place on the ground, where it comes to rest.</summary>
-    public abstract void Aim(Vector3 aim, Vector3 at, SceneObject camera);
+    public abstract void Aim(Vector3 aim, Vector3 target, SceneObject camera);
 
     /// <summary>Pauses aiming; the trigger stays as it is.</summary>
     public virtual void Wait() { }
@@ -22,27 +22,27 @@ abstract class Hands
     public abstract void LetGo();
 
     /// <summary>Marks what is at a point of the window.</summary>
-    public virtual void Touch(Vector3 at) { }
+    public virtual void Touch(Vector3 point) { }
 
-    public void Fire(bool on)
+    public void Fire(bool isPressed)
     {
-        if (on != IsFiring)
-            PullTrigger(on);
+        if (isPressed != IsFiring)
+            PullTrigger(isPressed);
 
-        IsFiring = on;
+        IsFiring = isPressed;
     }
 
-    protected virtual void PullTrigger(bool on) => Post(on ? InputEvent.Press(Key.Space) : InputEvent.Release(Key.Space));
+    protected virtual void PullTrigger(bool isPressed) => Post(isPressed ? InputEvent.Press(Key.Space) : InputEvent.Release(Key.Space));
 
     public static void Point(Control control) => Post(InputEvent.Move(control.Rect.ToWindow(control.Rect.Size / 2)));
 
     /// <summary>Clicks the control, or presses its key.</summary>
-    public static void Use(Control control, PlaysWith with)
+    public static void Use(Control control, PlaysWith device)
     {
-        if (with == PlaysWith.Mouse)
+        if (device == PlaysWith.Mouse)
             Point(control);
 
-        Tap(with == PlaysWith.Mouse ? Key.MouseLeft : control.Key);
+        Tap(device == PlaysWith.Mouse ? Key.MouseLeft : control.Key);
     }
 
     public static void Tap(Key key)

@@ -4,7 +4,7 @@ namespace Kestrova;
 sealed class KeyHand(float skill) : Hands
 {
     /// <summary>Share by which each frame corrects the place where the aim should come to rest.</summary>
-    const float Notices = 0.06f;
+    const float CorrectionShare = 0.06f;
 
     /// <summary>Metres between aim and target that need no correction.</summary>
     readonly float goodEnough = 0.4f / skill;
@@ -12,31 +12,31 @@ sealed class KeyHand(float skill) : Hands
     readonly HashSet<Key> held = [];
 
     /// <summary>The place where the aim will come to rest, since it glides on for a moment.</summary>
-    Vector3? rest;
+    Vector3? restPoint;
 
-    public override void Aim(Vector3 aim, Vector3 at, SceneObject camera)
+    public override void Aim(Vector3 aim, Vector3 target, SceneObject camera)
     {
         var reach = (float)PersistentDataManager.CurrentDragSpeed / PersistentDataManager.CurrentDragRegistanceSpeed;
         var right = -camera.Right * reach;
-        var away = camera.Up with { Y = 0 } * reach;   // metres for a share of the window
+        var forward = camera.Up with { Y = 0 } * reach;   // metres for a share of the window
         var push = PlayerRudidControllerScript.Instance!.Push * Time.Delta;
-        rest = Vector3.Lerp(rest ?? aim, aim, Notices) + right * push.X + away * push.Y;
-        var way = at - rest.Value;
-        Steer(Vector3.Dot(way, Vector3.Normalize(right)), Key.Left, Key.Right);
-        Steer(Vector3.Dot(way, Vector3.Normalize(away)), Key.Down, Key.Up);
+        restPoint = Vector3.Lerp(restPoint ?? aim, aim, CorrectionShare) + right * push.X + forward * push.Y;
+        var offset = target - restPoint.Value;
+        Steer(Vector3.Dot(offset, Vector3.Normalize(right)), Key.Left, Key.Right);
+        Steer(Vector3.Dot(offset, Vector3.Normalize(forward)), Key.Down, Key.Up);
     }
 
-    void Steer(float metres, Key back, Key there)
+    void Steer(float metres, Key backKey, Key forwardKey)
     {
-        Hold(there, metres > goodEnough);
-        Hold(back, metres < -goodEnough);
+        Hold(forwardKey, metres > goodEnough);
+        Hold(backKey, metres < -goodEnough);
     }
 
-    void Hold(Key key, bool on)
+    void Hold(Key key, bool isHeld)
     {
-        if (on && held.Add(key))
+        if (isHeld && held.Add(key))
             Post(InputEvent.Press(key));
-        else if (!on && held.Remove(key))
+        else if (!isHeld && held.Remove(key))
             Post(InputEvent.Release(key));
     }
 
@@ -46,6 +46,6 @@ sealed class KeyHand(float skill) : Hands
             Post(InputEvent.Release(key));
 
         held.Clear();
-        rest = null;
+        restPoint = null;
     }
 }

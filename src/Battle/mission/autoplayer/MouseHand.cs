@@ -4,16 +4,16 @@ namespace Kestrova;
 sealed class MouseHand(bool alone, float skill) : Hands
 {
     /// <summary>Seconds for which a press has to stay where it is to fire.</summary>
-    const float Still = 0.25f;
+    const float StillTime = 0.25f;
 
     /// <summary>Pixels by which a press has to move at once so that it only aims.</summary>
-    const float Flick = 9;
+    const float FlickDistance = 9;
 
     /// <summary>Shares of the window: how far from its middle a drag begins, and the margin that the pointer never enters.</summary>
-    const float Hold = 0.25f, Edge = 0.04f;
+    const float DragStartShare = 0.25f, EdgeShare = 0.04f;
 
     /// <summary>Share by which each frame corrects the place where the view should come to rest.</summary>
-    const float Notices = 0.06f;
+    const float CorrectionShare = 0.06f;
 
     /// <summary>Pixels that the mouse moves in a frame at most.</summary>
     readonly float fastest = 70 * skill;
@@ -24,21 +24,21 @@ sealed class MouseHand(bool alone, float skill) : Hands
     Vector2 pointer;
 
     /// <summary>The place where the view will come to rest, since it glides after the mouse.</summary>
-    Vector3 rest;
+    Vector3 restPoint;
 
     static Vector2 Size => new(Screen.Width, Screen.Height);
 
-    public override void Aim(Vector3 aim, Vector3 at, SceneObject camera)
+    public override void Aim(Vector3 aim, Vector3 target, SceneObject camera)
     {
         var reach = (float)PersistentDataManager.CurrentDragSpeed / PersistentDataManager.CurrentDragRegistanceSpeed;
         var right = -camera.Right * reach / Size.X;
-        var away = camera.Up with { Y = 0 } * reach / Size.Y;   // metres a pixel
+        var forward = camera.Up with { Y = 0 } * reach / Size.Y;   // metres a pixel
         if (!holds)
-            rest = aim;
+            restPoint = aim;
 
-        rest = Vector3.Lerp(rest, aim, Notices);
-        var way = at - rest;
-        var drag = new Vector2(Vector3.Dot(way, right) / right.LengthSquared(), -Vector3.Dot(way, away) / away.LengthSquared());
+        restPoint = Vector3.Lerp(restPoint, aim, CorrectionShare);
+        var offset = target - restPoint;
+        var drag = new Vector2(Vector3.Dot(offset, right) / right.LengthSquared(), -Vector3.Dot(offset, forward) / forward.LengthSquared());
         if (!holds)
         {
             Grip(drag);
@@ -52,7 +52,7 @@ sealed class MouseHand(bool alone, float skill) : Hands
         if (length > fastest)
             drag *= fastest / length;
         else if (isFresh)
-            drag = length > 1 ? drag * MathF.Max(1, Flick / length) : new(Flick, 0);
+            drag = length > 1 ? drag * MathF.Max(1, FlickDistance / length) : new(FlickDistance, 0);
 
         isFresh = false;
         if (!IsInside(pointer + drag))
@@ -61,14 +61,14 @@ sealed class MouseHand(bool alone, float skill) : Hands
             return;
         }
 
-        rest += right * drag.X - away * drag.Y;
+        restPoint += right * drag.X - forward * drag.Y;
         Post(InputEvent.Move(pointer += drag));
     }
 
-    static bool IsInside(Vector2 at)
+    static bool IsInside(Vector2 point)
     {
-        var room = Size * Edge;
-        return Vector2.Clamp(at, room, Size - room) == at;
+        var room = Size * EdgeShare;
+        return Vector2.Clamp(point, room, Size - room) == point;
     }
 
     /// <summary>Begins a drag where the mouse has the most room for its way.</summary>
@@ -77,8 +77,8 @@ sealed class MouseHand(bool alone, float skill) : Hands
         var fires = alone && IsFiring;
         holds = true;
         isFresh = !fires;
-        stillUntil = fires ? Time.Now + Still : 0;
-        pointer = Size / 2 - (drag.Length() > 1 ? Vector2.Normalize(drag) * Size * Hold : default);
+        stillUntil = fires ? Time.Now + StillTime : 0;
+        pointer = Size / 2 - (drag.Length() > 1 ? Vector2.Normalize(drag) * Size * DragStartShare : default);
         Post(InputEvent.Move(pointer));
         Post(InputEvent.Press(Key.MouseLeft));
     }
@@ -98,19 +98,19 @@ sealed class MouseHand(bool alone, float skill) : Hands
         holds = isFresh = false;
     }
 
-    public override void Touch(Vector3 at)
+    public override void Touch(Vector3 point)
     {
         LetGo();
-        Post(InputEvent.Move(new(at.X, at.Y)));
+        Post(InputEvent.Move(new(point.X, point.Y)));
         Tap(Key.MouseLeft);
     }
 
     /// <summary>With the mouse alone, one press aims and the next one fires.</summary>
-    protected override void PullTrigger(bool on)
+    protected override void PullTrigger(bool isPressed)
     {
         if (alone)
             LetGo();
         else
-            base.PullTrigger(on);
+            base.PullTrigger(isPressed);
     }
 }

@@ -10,7 +10,7 @@ sealed class Orders
         [.. mission.m_WinRules.Concat<Rule>(mission.m_LossRules).SelectMany(rule => rule.m_Points).Select(point => point!.Position)];
 
     /// <summary>Where the player looks while no enemy is there.</summary>
-    public Vector3 Watched => mission.cameraPositionAfterIntroSequence?.Position ?? default;
+    public Vector3 WatchedPoint => mission.cameraPositionAfterIntroSequence?.Position ?? default;
 
     /// <summary>Places that enemies must not reach.</summary>
     public IReadOnlyList<Vector3> Points => points;
@@ -18,12 +18,12 @@ sealed class Orders
     /// <summary>True when the enemy is so near to a door that nobody is taken in.</summary>
     public bool KeepsDoorShut(Vector3 enemy) => Array.Exists(mission.m_WinRules, rule =>
         rule is { m_Condition: WinCondition.AlliesRescued or WinCondition.AlliesAtPoint, m_Points: [{ } door, ..] }
-        && Vector3.Distance(door.Position, enemy) < MissionManagerScript.Base);
+        && Vector3.Distance(door.Position, enemy) < MissionManagerScript.BaseRadius);
 
     /// <summary>True when the enemy stands where a few more would lose the mission.</summary>
     public bool HasCome(Sighting enemy) => Array.Exists(mission.m_LossRules, rule => rule.m_Condition == LossCondition.EnemyAtPoint
         && (enemy.Type & rule.m_UnitType) != 0
-        && Array.Exists(rule.m_Points, point => Vector3.Distance(point!.Position, enemy.Place) < point.Get<SphereCollider>()!.Radius));
+        && Array.Exists(rule.m_Points, point => Vector3.Distance(point!.Position, enemy.Position) < point.Get<SphereCollider>()!.Radius));
 
     /// <summary>True for enemies whose deaths win the mission, or who lose it by getting through.</summary>
     public bool Wants(UnitType type) =>

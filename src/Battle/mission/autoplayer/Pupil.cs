@@ -9,25 +9,25 @@ namespace Kestrova;
 public sealed class Pupil : Component
 {
     /// <summary>Seconds to read a screen, until a way that leads nowhere is given up, and between two steps of the focus.</summary>
-    const float Reads = 1.5f, Patience = 10, Steps = 0.1f;
+    const float ReadingTime = 1.5f, MaxTryTime = 10, FocusInterval = 0.1f;
 
     /// <summary>Buttons for when the amber one leads nowhere: the mission asks for gear that the player lacks, or can't pay yet.</summary>
     static readonly ImmutableArray<string> waysOut = ["Label_Upgrade", "Label_FrontLine"];
 
-    PlaysWith with;
+    PlaysWith device;
     /// <summary>The control that it is moving the focus to.</summary>
     Control? sought;
 
     float readSince;
     float triedSince;
-    string tried = "";
+    string triedScreen = "";
     int waysTried;
 
-    public static Pupil SitDown(PlaysWith with)
+    public static Pupil SitDown(PlaysWith device)
     {
         var seat = new SceneObject(nameof(Pupil));
         seat.KeepAcrossScenes();
-        return seat.Add<Pupil>(pupil => pupil.with = with);
+        return seat.Add<Pupil>(pupil => pupil.device = device);
     }
 
     protected override void OnFrame()
@@ -37,7 +37,7 @@ public sealed class Pupil : Component
             readSince = 0;
             sought = null;
         }
-        else if ((readSince += Time.RealDelta) >= (sought is null ? Reads : Steps))
+        else if ((readSince += Time.RealDelta) >= (sought is null ? ReadingTime : FocusInterval))
         {
             readSince = 0;
             if (sought.Live() is { } control)
@@ -49,22 +49,22 @@ public sealed class Pupil : Component
 
     void Act(string screen)
     {
-        if (screen != tried)
+        if (screen != triedScreen)
         {
-            tried = screen;
+            triedScreen = screen;
             triedSince = Time.RealNow;
         }
 
         var controls = Game.Current.Controls();
         if (FtueManager.self is { ISFtueActive: true, Lit: [var lit, ..] })
             Use(lit);
-        else if (Time.RealNow - triedSince < Patience && controls.FindLast(control => control is Button { Kind: ButtonKind.Main, Usable: true, IsTooDear: false }) is { } main)
+        else if (Time.RealNow - triedSince < MaxTryTime && controls.FindLast(control => control is Button { Kind: ButtonKind.Main, Usable: true, IsTooDear: false }) is { } main)
             Use(main);
         else
         {
             triedSince = Time.RealNow;
-            var way = waysOut[waysTried++ % waysOut.Length];
-            if (controls.Find(control => control.Owner.Name == way) is { Usable: true } other)
+            var buttonName = waysOut[waysTried++ % waysOut.Length];
+            if (controls.Find(control => control.Owner.Name == buttonName) is { Usable: true } other)
                 Use(other);
             else
                 Hands.Tap(Key.Escape);
@@ -73,8 +73,8 @@ public sealed class Pupil : Component
 
     void Use(Control control)
     {
-        if (with == PlaysWith.Mouse || control.Key is not (Key.None or Key.Enter))
-            Hands.Use(control, with);
+        if (device == PlaysWith.Mouse || control.Key is not (Key.None or Key.Enter))
+            Hands.Use(control, device);
         else
             GoTo(control);
     }

@@ -4,7 +4,7 @@ namespace Kestrova;
 sealed class Sighting(SceneObject unit)
 {
     /// <summary>Share of each new measurement in the estimated speed, and seconds until a hidden unit is looked for again.</summary>
-    const float Impression = 0.15f, Forgets = 4;
+    const float SpeedSmoothing = 0.15f, ForgetTime = 4;
 
     public readonly SceneObject Unit = unit;
     public readonly HealthScript Health = unit.Get<HealthScript>()!;
@@ -26,21 +26,21 @@ sealed class Sighting(SceneObject unit)
     public readonly float Size = unit.Tag == "Building" ? unit.Get<Collider>()!.Bounds.Extents.Length() : 0.5f;
 
     /// <summary>The middle of the unit's body, and its speed in metres a second.</summary>
-    public Vector3 Place { get; private set; } = Sight.MiddleOf(unit);
+    public Vector3 Position { get; private set; } = Sight.MiddleOf(unit);
     public Vector3 Speed { get; private set; }
 
     /// <summary>Damage that is on its way to the unit, and when the last of it strikes.</summary>
-    public float Expected, ExpectedAt;
+    public float ExpectedDamage, ExpectedAt;
 
     public bool IsVehicle => Unit.Tag == "Vehicle";
 
     /// <summary>True if the unit still stands when all shots on their way have struck.</summary>
-    public bool NeedsMore => Time.Now > ExpectedAt || Health.m_Health > Expected;
+    public bool NeedsMore => Time.Now > ExpectedAt || Health.m_Health > ExpectedDamage;
 
-    float lostAt = -Forgets;
+    float lostAt = -ForgetTime;
 
     /// <summary>True for some seconds after the unit has gone behind something.</summary>
-    public bool IsLost => !InView && Time.Now - lostAt < Forgets;
+    public bool IsLost => !InView && Time.Now - lostAt < ForgetTime;
 
     public void Lose()
     {
@@ -48,12 +48,12 @@ sealed class Sighting(SceneObject unit)
         lostAt = Time.Now;
     }
 
-    public void Look(Vector3 place, bool inView)
+    public void Update(Vector3 position, bool inView)
     {
-        var isNew = inView != InView || Vector3.Distance(place, Place) > 10;
+        var isNew = inView != InView || Vector3.Distance(position, Position) > 10;
         (Speed, Since) = isNew ? (default, Time.Now)
-            : (Vector3.Lerp(Speed, (place - Place) / MathF.Max(Time.Frame, Time.Delta), Impression), Since);
-        Place = place;
+            : (Vector3.Lerp(Speed, (position - Position) / MathF.Max(Time.FrameDuration, Time.Delta), SpeedSmoothing), Since);
+        Position = position;
         InView = inView;
     }
 }

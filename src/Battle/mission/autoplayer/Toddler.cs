@@ -11,7 +11,7 @@ public sealed class Toddler(int seed)
     /// <summary>Plays for <paramref name="seconds"/> of game time, or until <paramref name="until"/> is true. Then it lets go of everything.</summary>
     public void Play(Game game, float seconds, Func<bool>? until = null)
     {
-        for (var end = game.FrameCount + seconds / Time.Frame; game.FrameCount < end && until?.Invoke() != true; game.Step())
+        for (var end = game.FrameCount + seconds / Time.FrameDuration; game.FrameCount < end && until?.Invoke() != true; game.Step())
             if (chance.Next(4) == 0)
                 game.Input.Post(Anything());
 

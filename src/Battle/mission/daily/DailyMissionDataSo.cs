@@ -3,12 +3,12 @@ namespace Kestrova;
 /// <summary>What missions of the day pay, and from where they are taken, by the player's level.</summary>
 public sealed class DailyMissionDataSo
 {
-    public const string Path = "DailyMissionData/DailyMissionData.json";
+    public const string FilePath = "DailyMissionData/DailyMissionData.json";
 
     public List<StructDailyMission> DailyMissionInfoList = [];
 
     /// <summary>The newest copy that can be read.</summary>
-    public static DailyMissionDataSo Load() => Utility.GetFileCopies(Path)
+    public static DailyMissionDataSo Load() => Utility.GetFileCopies(FilePath)
         .Select(json => HVJsonHelper.DeserializeWhole<DailyMissionDataSo>(json))
         .FirstOrDefault(table => table is { DailyMissionInfoList.Count: > 0 }) ?? new();
 

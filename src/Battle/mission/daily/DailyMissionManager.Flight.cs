@@ -23,7 +23,7 @@ partial class DailyMissionManager
         Player.missionData.RemoveAll(mission => mission.pk == Template.pk);   // each flight can reach the objective
         Player.missionData.Add(new(Template.pk));
         PersistentDataManager.SetCurrentMission(Template.pk);
-        PersistentDataManager.PopUpObj = RUDID_PanelManager.ActivatePopUp(Briefing);
+        PersistentDataManager.PopUpObj = RUDID_PanelManager.ActivatePopUp(BriefingName);
     }
 
     /// <summary>Gives the drone the weapons that it has in the campaign.</summary>
@@ -43,23 +43,23 @@ partial class DailyMissionManager
         if (Chosen is not { } mission)
             return;
 
-        var it = Template;
-        it.nameKey = mission.nameKey;
-        it.summaryKey = mission.summaryKey;
-        it.winMessageKey = mission.winMessageKey;
-        it.objectivePK = mission.objectivePK;
-        it.sceneName = mission.sceneName;
-        it.sceneArtName = mission.sceneArtName;
-        it.lightmap = mission.lightmap;
-        it.type = mission.type;
-        it.targets = mission.targets;
-        it.ConnectToRelation();
-        it.objectiveReward = new();
-        it.objectiveReward.Add(new CurrencyRewardItem
+        var template = Template;
+        template.nameKey = mission.nameKey;
+        template.summaryKey = mission.summaryKey;
+        template.winMessageKey = mission.winMessageKey;
+        template.objectivePK = mission.objectivePK;
+        template.sceneName = mission.sceneName;
+        template.sceneArtName = mission.sceneArtName;
+        template.lightmap = mission.lightmap;
+        template.type = mission.type;
+        template.targets = mission.targets;
+        template.ConnectToRelation();
+        template.objectiveReward = new();
+        template.objectiveReward.Add(new CurrencyRewardItem
             { _type = ContentItemType.CurrencyStandard, _currencyType = CurrencyType.Standard, _quantity = m_saveDta.CashRewardQuantity });
-        it.objectiveReward.Add(new CurrencyRewardItem
+        template.objectiveReward.Add(new CurrencyRewardItem
             { _type = ContentItemType.CurrencyPremium, _currencyType = CurrencyType.Premium, _quantity = m_saveDta.GoldRewardQuantity });
-        MissionObjectiveManager.Self.GetAndBuildAnalystsForMission(it.pk);
+        MissionObjectiveManager.Self.GetAndBuildAnalystsForMission(template.pk);
     }
 
     /// <summary>Uses up an attempt as the flight begins. False when the mission can't be flown any more.</summary>

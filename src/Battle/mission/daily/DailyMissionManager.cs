@@ -6,10 +6,10 @@ namespace Kestrova;
 /// </summary>
 public sealed partial class DailyMissionManager : LastingManager<DailyMissionManager>
 {
-    const string Briefing = "StoryPopUp_UGUI";
+    const string BriefingName = "StoryPopUp_UGUI";
 
     /// <summary>Seconds between two looks at the clock.</summary>
-    const float LookAgain = 0.5f;
+    const float CheckInterval = 0.5f;
 
     DailyMissionDataSo table = new();
 
@@ -29,7 +29,7 @@ public sealed partial class DailyMissionManager : LastingManager<DailyMissionMan
 
     public bool isValidMissionAvailable() => Chosen != null;
 
-    protected override void OnStarted() => Every(LookAgain, nameof(LookAtClock));
+    protected override void OnStarted() => Every(CheckInterval, nameof(LookAtClock));
 
     /// <summary>Loads the mission as it was saved. Nothing moves on yet: the last flight may still have to be paid by it.</summary>
     public void LoadDailyMissionData()
@@ -130,12 +130,12 @@ public sealed partial class DailyMissionManager : LastingManager<DailyMissionMan
 
     void Expire()
     {
-        if (PersistentDataManager.gameMode == GameMode.DailyMissionMode && Q_StateManager.self is { } screens && screens.popUpHistory.Any(popup => popup.Name == Briefing))
+        if (PersistentDataManager.gameMode == GameMode.DailyMissionMode && Q_StateManager.self is { } screens && screens.popUpHistory.Any(popup => popup.Name == BriefingName))
         {
-            if (screens.CurrentActivePopup?.Name != Briefing)
+            if (screens.CurrentActivePopup?.Name != BriefingName)
                 return;   // the player is about to fly it, or reads something else first
 
-            RUDID_PanelManager.DeactivatePopUp(Briefing);
+            RUDID_PanelManager.DeactivatePopUp(BriefingName);
             D_Panel_SimpleOk.Open("Label_Caution", "Key_Daily_Mission_Expire");
         }
 

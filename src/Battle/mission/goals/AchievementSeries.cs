@@ -22,7 +22,7 @@ public sealed class AchievementSeries
         }
     }
 
-    public static AchievementSeries? Of(AnalystScript analyst) =>
+    public static AchievementSeries? FindByAnalyst(AnalystScript analyst) =>
         All.Find(series => Array.Exists(series.steps, step => step.pk == analyst.m_AchievementPK));
 
     public string Name => steps[0].name;
@@ -47,12 +47,12 @@ public sealed class AchievementSeries
     }
 
     /// <summary>Key of the text that praises a reached step.</summary>
-    public string Praise(AnalystScript reached) => $"{Name}_Reached_{Number(reached)}";
+    public string Praise(AnalystScript step) => $"{Name}_Reached_{Number(step)}";
 
     int Number(AchievementStaticData step) => Array.IndexOf(steps, step) + 1;
 
     /// <summary>The step's number, from 1.</summary>
-    public int Number(AnalystScript step) => Array.FindIndex(steps, one => one.pk == step.m_AchievementPK) + 1;
+    public int Number(AnalystScript step) => Array.FindIndex(steps, candidate => candidate.pk == step.m_AchievementPK) + 1;
 
     /// <summary>The share of the step that is done, from 0 to 1, and the count behind it.</summary>
     public (float Share, int Count) Progress =>
@@ -62,5 +62,5 @@ public sealed class AchievementSeries
             : (1, Step.primaryEventCondition?.target ?? 0);
 
     public void ShowRibbon(SceneObject o, int reached) => o.Box("Ribbon").Add<Ribbon>(ribbon =>
-        (ribbon.Colours, ribbon.Pattern, ribbon.Steps, ribbon.Reached) = (groupNumber, number, Steps, reached));
+        (ribbon.Colours, ribbon.Pattern, ribbon.Steps, ribbon.ReachedSteps) = (groupNumber, number, Steps, reached));
 }

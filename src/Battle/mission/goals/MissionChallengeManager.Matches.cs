@@ -23,7 +23,7 @@ public sealed partial class MissionChallengeManager
             return;
 
         PersistentDataManager.ClearMissionData(mission);
-        if (Of(mission) is not { } analysts || analysts.Count < match.NumberOfChallenges)
+        if (GetAnalysts(mission) is not { } analysts || analysts.Count < match.NumberOfChallenges)
             match.SetPvpChallengsData(match.MissionKey, match.MissionSeed);
 
         foreach (var analyst in GetActiveAnalysts(mission) ?? [])
@@ -40,26 +40,26 @@ public sealed partial class MissionChallengeManager
         if (Current is not { } analysts)
             return;
 
-        if (!TryGetAnalystFromAchievementPK(analyst.m_AchievementPK, out var known, CurrentMission!))
-            analysts.Add(known = analyst);
+        if (!TryGetAnalystFromAchievementPK(analyst.m_AchievementPK, out var existing, CurrentMission!))
+            analysts.Add(existing = analyst);
 
-        if (known!.m_Active == bActivate)
+        if (existing!.m_Active == bActivate)
             return;
 
         if (bActivate)
         {
-            if (StaticDataFinder.GetAchievementFromPK(known.m_AchievementPK) is { } record)
-                known.ResetEventConditions(record.m_ActivateContext == ActivationContext.CustomStart);
+            if (StaticDataFinder.GetAchievementFromPK(existing.m_AchievementPK) is { } record)
+                existing.ResetEventConditions(record.m_ActivateContext == ActivationContext.CustomStart);
 
-            StaticAchievementManager.ActivateAnalyst(known, true);
-            MessageManagerScript.NewChallengeEvent(known, prevCompletedAnalyst);
+            StaticAchievementManager.ActivateAnalyst(existing, true);
+            MessageManagerScript.NewChallengeEvent(existing, prevCompletedAnalyst);
             return;
         }
 
-        if (known.AreAllConditionsMet())
-            SetRecentlyComplete(known, CurrentMission!);
+        if (existing.AreAllConditionsMet())
+            SetRecentlyComplete(existing, CurrentMission!);
 
-        StaticAchievementManager.ActivateAnalyst(known, false);
+        StaticAchievementManager.ActivateAnalyst(existing, false);
     }
 
     void OnNewChallengeActivated(AnalystScript analyst, AnalystScript? previous)

@@ -25,7 +25,7 @@ public sealed partial class MissionChallengeManager : MissionGoalManager<Mission
     /// <summary>Fills the mission's challenges up once fewer than three are open. All of them begin anew.</summary>
     public override void GetAndBuildAnalystsForMission(string missionPK)
     {
-        if (IsMatch || Of(missionPK) is not { Count: < MAX_ACTIVE_CHALLENGES })
+        if (IsMatch || GetAnalysts(missionPK) is not { Count: < MAX_ACTIVE_CHALLENGES })
             return;
 
         var next = GetIncompleteAchievements(missionPK).Take(MAX_ACTIVE_CHALLENGES).ToList();
@@ -94,17 +94,17 @@ public sealed partial class MissionChallengeManager : MissionGoalManager<Mission
     /// <summary>False for a challenge that the save knows as completed.</summary>
     bool SetComplete(AnalystScript analyst, string missionPK, CompletionState state)
     {
-        Of(missionPK)?.Remove(analyst);
+        GetAnalysts(missionPK)?.Remove(analyst);
         if (PersistentDataManager.IsCompletedChallenge(missionPK, analyst.m_AchievementPK))
             return false;
 
-        Complete(missionPK, Reached(analyst, state));
+        Complete(missionPK, ToAchievementData(analyst, state));
         MessageManagerScript.ChallengeCompletedEvent(analyst);
         return true;
     }
 
-    protected override void Complete(string missionPK, LocalAchievementData reached) =>
-        PersistentDataManager.AddCompletedChallenge(missionPK, reached);
+    protected override void Complete(string missionPK, LocalAchievementData achievement) =>
+        PersistentDataManager.AddCompletedChallenge(missionPK, achievement);
 
     /// <summary>Completes a challenge that the player paid to skip.</summary>
     public void ManuallyComplete(string achievementPK, string missionPK)

@@ -4,15 +4,15 @@ namespace Kestrova;
 public abstract class MissionGoalManager<T> : AchievementManager<T> where T : MissionGoalManager<T>, new()
 {
     /// <summary>A statistic that is set to less than this begins anew.</summary>
-    const float Nothing = 0.000001f;
+    const float ResetThreshold = 0.000001f;
 
     public Dictionary<string, List<AnalystScript>> AnalystsDictionary { get; } = [];
 
     protected static string? CurrentMission => PersistentDataManager.playerData?.selectedMission?.pk;
 
-    protected List<AnalystScript>? Current => Of(CurrentMission);
+    protected List<AnalystScript>? Current => GetAnalysts(CurrentMission);
 
-    protected List<AnalystScript>? Of(string? missionPK) =>
+    protected List<AnalystScript>? GetAnalysts(string? missionPK) =>
         missionPK is null ? null : AnalystsDictionary.GetValueOrDefault(missionPK);
 
     public override void Init()
@@ -36,11 +36,11 @@ public abstract class MissionGoalManager<T> : AchievementManager<T> where T : Mi
     public abstract void GetAndBuildAnalystsForMission(string missionPK);
 
     public override List<AnalystScript>? GetActiveAnalysts(string missionPK) =>
-        Of(missionPK) is { } analysts ? StaticAchievementManager.GetActiveAnalystsFromList(analysts) : null;
+        GetAnalysts(missionPK) is { } analysts ? StaticAchievementManager.GetActiveAnalystsFromList(analysts) : null;
 
     public override bool TryGetAnalystFromAchievementPK(string achievementPK, out AnalystScript? analystToReturn,
         string missionPK) =>
-        (analystToReturn = Of(missionPK)?.Find(analyst => analyst.m_AchievementPK == achievementPK)) != null;
+        (analystToReturn = GetAnalysts(missionPK)?.Find(analyst => analyst.m_AchievementPK == achievementPK)) != null;
 
     /// <summary>Passes a change of a statistic on to a goal. True if the goal counts this statistic. Setting it to 0 starts the whole goal anew.</summary>
     protected bool Update(AnalystScript analyst, StatsKey stat, float amount, StatChangeType changeType)
@@ -51,7 +51,7 @@ public abstract class MissionGoalManager<T> : AchievementManager<T> where T : Mi
             if (condition.m_statKey != stat)
                 continue;
 
-            if (changeType == StatChangeType.Set && amount < Nothing)
+            if (changeType == StatChangeType.Set && amount < ResetThreshold)
                 analyst.ResetEventConditions(false);
 
             if (!IsWaiting(analyst))
@@ -93,14 +93,14 @@ public abstract class MissionGoalManager<T> : AchievementManager<T> where T : Mi
     {
         foreach (var analyst in recentlyCompletedAnalysts)
             if (CurrentMission is { } mission)
-                Complete(mission, Reached(analyst, CompletionState.complete));
+                Complete(mission, ToAchievementData(analyst, CompletionState.complete));
 
         recentlyCompletedAnalysts.Clear();
     }
 
     /// <summary>Notes the goal in the save.</summary>
-    protected abstract void Complete(string missionPK, LocalAchievementData reached);
+    protected abstract void Complete(string missionPK, LocalAchievementData achievement);
 
-    protected static LocalAchievementData Reached(AnalystScript analyst, CompletionState state) =>
+    protected static LocalAchievementData ToAchievementData(AnalystScript analyst, CompletionState state) =>
         new() { m_pk = analyst.m_AchievementPK, m_completionState = state };
 }

@@ -13,7 +13,7 @@ public sealed class MissionObjectiveManager : MissionGoalManager<MissionObjectiv
     /// <summary>An objective that was reached before can be reached again.</summary>
     public override void GetAndBuildAnalystsForMission(string missionPK)
     {
-        if (Of(missionPK) != null && StaticDataFinder.GetObjectiveFromMission(missionPK) is { } objective)
+        if (GetAnalysts(missionPK) != null && StaticDataFinder.GetObjectiveFromMission(missionPK) is { } objective)
             AnalystsDictionary[missionPK] = StaticAchievementManager.BuildAnalysts(objective);
     }
 
@@ -53,12 +53,12 @@ public sealed class MissionObjectiveManager : MissionGoalManager<MissionObjectiv
 
         counted = analyst;
         if (!PersistentDataManager.IsCompletedObjective(missionPK, analyst.m_AchievementPK))
-            Complete(missionPK, Reached(analyst, CompletionState.recentlyComplete));
+            Complete(missionPK, ToAchievementData(analyst, CompletionState.recentlyComplete));
 
         MessageManagerScript.IncStatEvent("MissionCompleted" + missionPK, 1, UniqueUnitType.None);
         recentlyCompletedAnalysts.Add(analyst);
     }
 
-    protected override void Complete(string missionPK, LocalAchievementData reached) =>
-        PersistentDataManager.AddCompletedObjective(missionPK, reached, false);
+    protected override void Complete(string missionPK, LocalAchievementData achievement) =>
+        PersistentDataManager.AddCompletedObjective(missionPK, achievement, false);
 }

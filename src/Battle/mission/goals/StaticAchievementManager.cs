@@ -3,7 +3,7 @@ namespace Kestrova;
 /// <summary>Starts and ends the managers of achievements, challenges and objectives, and has what they share.</summary>
 public static class StaticAchievementManager
 {
-    const int MostShown = 3;
+    const int MaxShown = 3;
 
     public static void Initialize()
     {
@@ -47,7 +47,7 @@ public static class StaticAchievementManager
     public static List<AnalystScript> GetActiveAnalystsFromList(List<AnalystScript> analysts) =>
         PersistentDataManager.gameMode == GameMode.PVPMode
             ? [.. analysts]
-            : [.. analysts.OrderBy(analyst => analyst.m_Active).Take(MostShown)];
+            : [.. analysts.OrderBy(analyst => analyst.m_Active).Take(MaxShown)];
 
     public static List<AchievementStaticData> GetIncompleteAchievementsFromLists(List<AchievementStaticData> records,
         List<LocalAchievementData>? completed) =>
@@ -60,7 +60,7 @@ public static class StaticAchievementManager
     {
         string[] sources = ["Achivment_Cash", "Achivment_Gold"];
         var given = sources.Select((source, i) => (Source: source, Currency: record?.AchievemntPrice?.GetCurrency(i)))
-            .Where(one => one.Currency != null).ToArray();
+            .Where(item => item.Currency != null).ToArray();
         foreach (var (_, currency) in given)
             CurrencyManagerScript.AdjustCurrency(currency!.CType, currency.getValue);
 

@@ -9,12 +9,12 @@ public sealed class ChildOffsetScript : Component
     /// <summary>Null when nothing is shifted, turned or stretched.</summary>
     public JsonObject? Pack()
     {
-        var place = Owner.LocalPosition;
+        var position = Owner.LocalPosition;
         var turn = Owner.LocalRotation;
         var size = Owner.LocalScale;
         var record = new JsonObject();
-        if (place != default)
-            record["P"] = new JsonArray(place.X, place.Y, place.Z);
+        if (position != default)
+            record["P"] = new JsonArray(position.X, position.Y, position.Z);
 
         if (turn != Quaternion.Identity)
             record["R"] = new JsonArray(turn.X, turn.Y, turn.Z, turn.W);
@@ -30,8 +30,8 @@ public sealed class ChildOffsetScript : Component
         if (data is not { ValueKind: JsonValueKind.Object } record)
             return;
 
-        if (record.TryGetProperty("P", out var place))
-            Owner.LocalPosition = place.Vector();
+        if (record.TryGetProperty("P", out var position))
+            Owner.LocalPosition = position.Vector();
 
         if (record.TryGetProperty("R", out var turn))
             Owner.LocalRotation = turn.Rotation();

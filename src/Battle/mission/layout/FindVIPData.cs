@@ -8,7 +8,7 @@ public static class FindVIPData
 {
     public static JsonObject Pack(FindVIP vip) => new()
     {
-        ["G"] = new JsonArray([.. vip.m_allVIPGO.Select(one => (JsonNode)one.Name)]),
+        ["G"] = new JsonArray([.. vip.m_allVIPGO.Select(unit => (JsonNode)unit.Name)]),
         ["W"] = vip.m_waitTimeToFindVIP,
         ["R"] = vip.m_randomizeVIP ? 1 : 0,
         ["D"] = vip.m_desiredRandomVIPNo,
@@ -19,7 +19,7 @@ public static class FindVIPData
     public static void Load(SceneObject obj, JsonElement data, SceneObject? parent)
     {
         var vip = obj.GetOrAdd<FindVIP>();
-        vip.m_allVIPGO = [.. data.Items("G")?.Select(name => parent?.Children.FirstOrDefault(one => one.Name == name.AsText()))
+        vip.m_allVIPGO = [.. data.Items("G")?.Select(name => parent?.Children.FirstOrDefault(child => child.Name == name.AsText()))
             .OfType<SceneObject>() ?? []];
         vip.m_waitTimeToFindVIP = data.Number("W");
         vip.m_desiredRandomVIPNo = data.Whole("D", 0);

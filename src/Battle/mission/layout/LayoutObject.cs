@@ -28,38 +28,38 @@ static class LayoutObject
         made.Tag = record.Text("T") ?? made.Tag;
         made.Layer = record.Whole("L", 0) is >= 0 and < Layers.Count and var layer ? layer
             : throw new InvalidDataException($"there is no layer {record.Text("L")}");
-        made.LocalPosition = holder.ToLocal(record.TryGetProperty("P", out var place) ? place.Vector() : default);
+        made.LocalPosition = holder.ToLocal(record.TryGetProperty("P", out var position) ? position.Vector() : default);
         made.LocalRotation = Quaternion.Inverse(holder.Rotation)
             * (record.TryGetProperty("R", out var turn) ? turn.Rotation() : Quaternion.Identity);
         made.LocalScale = record.TryGetProperty("S", out var size) ? size.Vector() : Vector3.One;
     }
 
     /// <summary>Moves an object that is there already to a place and rotation in the world.</summary>
-    public static void Put(this JsonElement[] place, SceneObject? thing)
+    public static void Put(this JsonElement[] transform, SceneObject? thing)
     {
         if (thing != null)
         {
-            thing.Position = place[0].Vector();
-            thing.Rotation = place[1].Rotation();
+            thing.Position = transform[0].Vector();
+            thing.Rotation = transform[1].Rotation();
         }
     }
 
     /// <summary>Moves an object that is there already to a place and rotation relative to its parent.</summary>
-    public static void PutLocally(this JsonElement[] place, SceneObject? thing)
+    public static void PutLocally(this JsonElement[] transform, SceneObject? thing)
     {
         if (thing != null)
         {
-            thing.LocalPosition = place[0].Vector();
-            thing.LocalRotation = place[1].Rotation();
+            thing.LocalPosition = transform[0].Vector();
+            thing.LocalRotation = transform[1].Rotation();
         }
     }
 
     /// <summary>Adds a box from a list: whether units can go into it, where its middle is, and how large it is.</summary>
-    public static void AddBox(this JsonElement record, SceneObject to, bool always = false)
+    public static void AddBox(this JsonElement record, SceneObject target, bool always = false)
     {
         var size = record.Items("COL") is { Length: > 2 } list ? list : null;
         if (size != null || always)
-            to.Add<BoxCollider>(box =>
+            target.Add<BoxCollider>(box =>
             {
                 if (size != null)
                 {
@@ -70,5 +70,5 @@ static class LayoutObject
             });
     }
 
-    public static SceneObject? PartNamed(this SceneObject root, string? name) => root.Family().FirstOrDefault(o => o.Name == name);
+    public static SceneObject? FindPart(this SceneObject root, string? name) => root.Family().FirstOrDefault(o => o.Name == name);
 }

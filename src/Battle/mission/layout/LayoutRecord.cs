@@ -7,7 +7,7 @@ namespace Kestrova;
 static class LayoutRecord
 {
     /// <summary>Metres. Physics has no place for what is further away.</summary>
-    const float Farthest = 100_000;
+    const float MaxCoordinate = 100_000;
 
     public static string? Text(this JsonElement record, string key) => record.TryGetProperty(key, out var value) ? value.AsText() : null;
 
@@ -29,7 +29,7 @@ static class LayoutRecord
     public static int Whole(this JsonElement record, string key, int otherwise) => Utility.ParseStrToInt(record.Text(key), otherwise);
     public static float Number(this JsonElement record, string key, float otherwise = 0) =>
         Utility.ParseStrToFloat(record.Text(key), otherwise);
-    public static T Named<T>(this JsonElement record, string key, T otherwise) where T : struct, Enum =>
+    public static T EnumValue<T>(this JsonElement record, string key, T otherwise) where T : struct, Enum =>
         Utility.ParseEnum(otherwise, record.Text(key));
 
     /// <summary>Null when there is no list of that name.</summary>
@@ -49,12 +49,12 @@ static class LayoutRecord
 
     public static Vector3 Vector(this JsonElement value) =>
         value.Items() is not [var x, var y, var z] ? default
-        : new Vector3(x.AsNumber(), y.AsNumber(), z.AsNumber()) is var vector && vector.Length() < Farthest ? vector
+        : new Vector3(x.AsNumber(), y.AsNumber(), z.AsNumber()) is var vector && vector.Length() < MaxCoordinate ? vector
         : throw new InvalidDataException($"{value.GetRawText()} is out of this world");
 
     public static Quaternion Rotation(this JsonElement value) =>
         value.Items() is not [var x, var y, var z, var w] ? Quaternion.Identity
-        : new Quaternion(x.AsNumber(), y.AsNumber(), z.AsNumber(), w.AsNumber()) is var turn && turn.Length() is > 0 and < Farthest ? turn
+        : new Quaternion(x.AsNumber(), y.AsNumber(), z.AsNumber(), w.AsNumber()) is var turn && turn.Length() is > 0 and < MaxCoordinate ? turn
         : throw new InvalidDataException($"{value.GetRawText()} is no rotation");
 
     /// <summary>Red, green and blue. The fourth number, transparency, means nothing for what stands on the ground.</summary>
@@ -62,19 +62,19 @@ static class LayoutRecord
         value.Items() is [var r, var g, var b, _] ? new(r.AsNumber(), g.AsNumber(), b.AsNumber()) : Vector3.One;
 
     /// <summary>The objects with the numbers that stand in a list. Numbers that nothing has are left out.</summary>
-    public static List<SceneObject>? Picks(this JsonElement record, string key, List<SceneObject> from) =>
-        record.Items(key)?.Select(index => index.AsWhole(-1)).Where(index => index >= 0 && index < from.Count)
-            .Select(index => from[index]).ToList();
+    public static List<SceneObject>? Picks(this JsonElement record, string key, List<SceneObject> objects) =>
+        record.Items(key)?.Select(index => index.AsWhole(-1)).Where(index => index >= 0 && index < objects.Count)
+            .Select(index => objects[index]).ToList();
 
     /// <summary>The object that a reference names by its index and the number of its list. List 0 is the object that asks.</summary>
-    public static SceneObject? Pick(this JsonElement reference, SceneObject own, List<SceneObject> dests, List<SceneObject> spawns,
+    public static SceneObject? Pick(this JsonElement reference, SceneObject owner, List<SceneObject> dests, List<SceneObject> spawns,
         List<SceneObject> nodes)
     {
         if (reference.Items() is not [var index, var list])
             return null;
 
-        var from = list.AsWhole(-1) switch { 1 => dests, 2 => spawns, 3 => nodes, 0 => null, _ => [] };
-        return from is null ? own : from.ElementAtOrDefault(index.AsWhole(-1));
+        var objects = list.AsWhole(-1) switch { 1 => dests, 2 => spawns, 3 => nodes, 0 => null, _ => [] };
+        return objects is null ? owner : objects.ElementAtOrDefault(index.AsWhole(-1));
     }
 
     /// <summary>The templates of a list of paths. Paths that nothing has are left out.</summary>

@@ -11,19 +11,19 @@ public sealed partial class MissionManagerLoadScript
             return false;
 
         var faults = new List<string>();
-        Need(manager.m_WinRules.Length > 0, "No Win Rules set!");
-        Need(manager.mainCamera != null, "No Main Camera set!");
-        Need(manager.rudidAnchor != null, "No Zuvez Anchor set!");
-        Need(manager.rudidCameraAnchor != null, "No Zuvez Camera Anchor set!");
+        Require(manager.m_WinRules.Length > 0, "No Win Rules set!");
+        Require(manager.mainCamera != null, "No Main Camera set!");
+        Require(manager.rudidAnchor != null, "No Zuvez Anchor set!");
+        Require(manager.rudidCameraAnchor != null, "No Zuvez Camera Anchor set!");
 
         var destinations = new[] { manager.setupCivilian, manager.setupAlly, manager.setupEnemy }
             .SelectMany(group => group.objDest?.Children ?? []);
-        faults.AddRange(Again(destinations).Select(one => "Duplicate Destination: " + one.Name));
+        faults.AddRange(Again(destinations).Select(destination => "Duplicate Destination: " + destination.Name));
         faults.AddRange(Again(Scene.GetAll<PathNodeScript>().Select(node => node.Owner.Name)).Select(name => "Duplicate Path Node: " + name));
         errorMsg = string.Join('\n', faults);
         return faults.Count == 0;
 
-        void Need(bool isThere, string fault)
+        void Require(bool isThere, string fault)
         {
             if (!isThere)
                 faults.Add(fault);
@@ -31,5 +31,5 @@ public sealed partial class MissionManagerLoadScript
     }
 
     /// <summary>All but the first of those that are equal.</summary>
-    static IEnumerable<T> Again<T>(IEnumerable<T> all) => all.GroupBy(one => one).SelectMany(equal => equal.Skip(1));
+    static IEnumerable<T> Again<T>(IEnumerable<T> all) => all.GroupBy(item => item).SelectMany(equal => equal.Skip(1));
 }

@@ -44,13 +44,13 @@ public sealed partial class MissionManagerLoadScript
     {
         if (manager.occlusionArea is { } area)
         {
-            var place = record.Items("OCC") is { Length: 4 } list ? list : null;
-            area.Owner.Active = place != null;
-            place?.Put(area.Owner);
-            if (place != null)
+            var settings = record.Items("OCC") is { Length: 4 } list ? list : null;
+            area.Owner.Active = settings != null;
+            settings?.Put(area.Owner);
+            if (settings != null)
             {
-                area.size = place[2].Vector();
-                area.center = place[3].Vector();
+                area.size = settings[2].Vector();
+                area.center = settings[3].Vector();
             }
         }
 
@@ -70,7 +70,7 @@ public sealed partial class MissionManagerLoadScript
             foreach (var gift in record.Items("GF") ?? [])
                 gift.Make(gifts);
 
-        manager.missionIndicator = manager.indicators?.PartNamed(record.Text("INM"))?.Get<MissionIndicatorScript>();
+        manager.missionIndicator = manager.indicators?.FindPart(record.Text("INM"))?.Get<MissionIndicatorScript>();
     }
 
     static void LoadIndicator(SceneObject holder, JsonElement record)

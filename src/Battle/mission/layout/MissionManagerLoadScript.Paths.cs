@@ -9,10 +9,10 @@ public sealed partial class MissionManagerLoadScript
     {
         foreach (var record in side.Records("PN"))
         {
-            if (record.Items("PB") is not [var place, .. var settings])
+            if (record.Items("PB") is not [var pathRecord, .. var settings])
                 continue;
 
-            var path = place.Make(holder, made =>
+            var path = pathRecord.Make(holder, made =>
             {
                 if (settings.Length > 0)
                     made.Add<PathScript>(script => SetPath(script, settings));
@@ -37,15 +37,15 @@ public sealed partial class MissionManagerLoadScript
     {
         path.m_OffsetType = Utility.ParseEnum(EPathOffsetType.None, values[0].AsText());
         path.isChangingOffsetEachNode = values.Length > 1 && values[1].AsWhole(0) == 1;
-        Take(2, ref path.sineFrequencyMin);
-        Take(3, ref path.sineFrequencyMax);
-        Take(4, ref path.spreadInitialNormalizedValue);
-        Take(5, ref path.spreadChangeNormalizedAmount);
-        Take(6, ref path.m_MaxOffset);
+        ReadValue(2, ref path.sineFrequencyMin);
+        ReadValue(3, ref path.sineFrequencyMax);
+        ReadValue(4, ref path.spreadInitialNormalizedValue);
+        ReadValue(5, ref path.spreadChangeNormalizedAmount);
+        ReadValue(6, ref path.m_MaxOffset);
         path.m_PathNodesIndex =
             [.. values.ElementAtOrDefault(7).Items()?.Select(index => index.AsWhole(-1)).Where(index => index >= 0) ?? []];
 
-        void Take(int at, ref float value) => value = at < values.Length ? values[at].AsNumber() : value;
+        void ReadValue(int at, ref float value) => value = at < values.Length ? values[at].AsNumber() : value;
     }
 
     static SceneObject LoadNode(SceneObject path, JsonElement[] values)
@@ -64,13 +64,13 @@ public sealed partial class MissionManagerLoadScript
                 node.m_AIStopOnTargetOverride = Utility.ParseEnum(AIMovementOnTargetAcquired.Ignore, values[5].AsText());
 
             if (values.Length > 6)
-                node.m_PathColor = Packed(values[6].Colour());
+                node.m_PathColor = PackColour(values[6].Colour());
         }));
 
-        float Number(int at) => at < values.Length ? values[at].AsNumber() : 0;
+        float Number(int index) => index < values.Length ? values[index].AsNumber() : 0;
     }
 
-    static uint Packed(Vector3 colour)
+    static uint PackColour(Vector3 colour)
     {
         var (r, g, b) = (Vector3.Clamp(colour, default, Vector3.One) * 255) is var c ? ((uint)c.X, (uint)c.Y, (uint)c.Z) : default;
         return r << 16 | g << 8 | b;

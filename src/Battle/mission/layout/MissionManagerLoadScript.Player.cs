@@ -19,15 +19,15 @@ public sealed partial class MissionManagerLoadScript
         if (drone.GetBelow<LookAtScript>(inactiveToo: true) is { } eye)
         {
             if (record.Text("DLAS") is { Length: > 0 } name)
-                eye.m_LookTargetRef = drone.Owner.PartNamed(name);
+                eye.m_LookTargetRef = drone.Owner.FindPart(name);
 
             eye.m_LookTargetRef ??= drone.cameraLookAtStart;
         }
 
-        if (record.Items("DF") is [var place, var turn, var size, var byRadius, var more, ..]
+        if (record.Items("DF") is [var position, var turn, var size, var byRadius, var more, ..]
             && drone.GetBelow<FOWScript>(inactiveToo: true) is { } field)
         {
-            new[] { place, turn }.PutLocally(field.Owner);
+            new[] { position, turn }.PutLocally(field.Owner);
             field.Owner.LocalScale = size.Vector();
             field.setBasedOnRadius = byRadius.AsWhole(0) == 1;
             field.offsetRadius = Utility.ParseStrToFloat(more.AsText(), 60);

@@ -50,8 +50,8 @@ public sealed partial class MissionManagerLoadScript
     static void LoadSpawners(SceneObject holder, JsonElement side, Places places)
     {
         foreach (var entry in side.Records("SPR"))
-            if (entry.TryGetProperty("TR", out var place))
-                places.Spawners.Add(place.Make(holder, made =>
+            if (entry.TryGetProperty("TR", out var transform))
+                places.Spawners.Add(transform.Make(holder, made =>
                 {
                     made.Active = entry.Flag("A");
                     if (entry.TryGetProperty("SPR", out var older))
@@ -65,11 +65,11 @@ public sealed partial class MissionManagerLoadScript
             spawner.InitNext(holder);
     }
 
-    static void LoadOlderSpawner(SceneObject on, JsonElement record, Places places) =>
-        WaveSpawnerData.Load(on, record, places.Destinations, places.Spawns, places.Nodes);
+    static void LoadOlderSpawner(SceneObject target, JsonElement record, Places places) =>
+        WaveSpawnerData.Load(target, record, places.Destinations, places.Spawns, places.Nodes);
 
-    static void LoadSpawner(SceneObject on, JsonElement record, Places places) =>
-        AgentWaveSpawnerData.Load(on, record, places.Destinations, places.Spawns, places.Nodes);
+    static void LoadSpawner(SceneObject target, JsonElement record, Places places) =>
+        AgentWaveSpawnerData.Load(target, record, places.Destinations, places.Spawns, places.Nodes);
 
     static SceneObject? LoadUnit(SceneObject holder, JsonElement record, Places places) => record.MakeFromTemplate(holder, unit =>
     {
@@ -78,7 +78,7 @@ public sealed partial class MissionManagerLoadScript
 
         Set<HealthScript>("HM", health => health.m_HealthMax = record.Number("HM", 1));
         Set<HealthScript>("HAM", health => health.m_HealthReactiveArmorMax = record.Number("HAM", 1));
-        Set<TypeInfoScript>("TIT", type => type.m_UnitType = record.Named("TIT", type.m_UnitType));
+        Set<TypeInfoScript>("TIT", type => type.m_UnitType = record.EnumValue("TIT", type.m_UnitType));
         Set<UIUnitScript>("UUE", mark => mark.On = record.Flag("UUE"));
         Set<MovementEffectsScript>("MEE", effects => effects.On = record.Flag("MEE"));
 
@@ -113,9 +113,9 @@ public sealed partial class MissionManagerLoadScript
 
         void ForParts(string key, Action<SceneObject, JsonElement> load)
         {
-            foreach (var one in record.Records(key))
-                if ((one.Has("PAR") ? unit.PartNamed(one.Text("PAR")) : unit) is { } part)
-                    load(part, one);
+            foreach (var partRecord in record.Records(key))
+                if ((partRecord.Has("PAR") ? unit.FindPart(partRecord.Text("PAR")) : unit) is { } part)
+                    load(part, partRecord);
         }
     });
 
@@ -123,6 +123,6 @@ public sealed partial class MissionManagerLoadScript
     {
         if (offsets.ValueKind == JsonValueKind.Object)
             foreach (var offset in offsets.EnumerateObject())
-                unit.PartNamed(offset.Name)?.Get<ChildOffsetScript>()?.Load(offset.Value);
+                unit.FindPart(offset.Name)?.Get<ChildOffsetScript>()?.Load(offset.Value);
     }
 }

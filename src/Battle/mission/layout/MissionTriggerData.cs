@@ -13,7 +13,7 @@ public static class MissionTriggerData
         var trigger = obj.GetOrAdd<MissionTriggerScript>();
         trigger.m_TriggerCondition = new()
         {
-            m_UnitType = data.Named("UT", UnitType.None),
+            m_UnitType = data.EnumValue("UT", UnitType.None),
             m_Layer = (uint)data.Whole("L", 0),
             m_TriggerThreshold = data.Number("TH"),
             m_TriggerLimit = data.Number("TL"),
@@ -21,7 +21,7 @@ public static class MissionTriggerData
         };
         trigger.m_TriggerActions = [.. data.Records("A").Select(action => new TriggerAction
         {
-            m_Action = action.Named("T", MissionAction.None),
+            m_Action = action.EnumValue("T", MissionAction.None),
             m_Parameter = action.Text("P") ?? "",
             m_Reference = action.Items("R") is [var index, var list, ..] ? Pick(index.AsWhole(0), list.AsWhole(0)) : null,
         })];

@@ -9,7 +9,7 @@ public static class PlayerRudidTutorialData
     public static JsonArray Pack(PlayerRudidTutorialScript lesson) =>
     [
         new JsonArray([.. lesson.m_InitialTutorialLoadout.Select(weapon => (JsonNode)$"{weapon}")]),
-        new JsonArray([.. lesson.tutorialPOIs.Select(place => (JsonNode)(place?.Name ?? ""))]),
+        new JsonArray([.. lesson.tutorialPOIs.Select(point => (JsonNode)(point?.Name ?? ""))]),
     ];
 
     /// <summary>Without both lists the drone has no such lesson. The places are known by their names below their holder.</summary>
@@ -24,7 +24,7 @@ public static class PlayerRudidTutorialData
             lesson.playerRudidAnchor = anchor;
             lesson.m_InitialTutorialLoadout =
                 [.. weapons.Items()?.Select(weapon => Utility.ParseEnum(WeaponType.None, weapon.AsText())) ?? []];
-            lesson.tutorialPOIs = places is null ? [] : [.. names.Items()?.Select(name => places.PartNamed(name.AsText())) ?? []];
+            lesson.tutorialPOIs = places is null ? [] : [.. names.Items()?.Select(name => places.FindPart(name.AsText())) ?? []];
         });
     }
 }

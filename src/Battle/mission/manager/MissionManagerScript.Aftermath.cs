@@ -6,11 +6,11 @@ namespace Kestrova;
 /// </summary>
 public sealed partial class MissionManagerScript
 {
-    const float Runs = 70;
-    const float RoomAround = 30;
+    const float EscapeDistance = 70;
+    const float SearchRadius = 30;
 
     /// <summary>Metres before a vehicle that drives off, where the infected step into its way.</summary>
-    const float Ahead = 36;
+    const float AmbushDistance = 36;
 
     /// <summary>Enemies stay where they are and raise their hands.</summary>
     public bool EnemiesYield;
@@ -24,12 +24,12 @@ public sealed partial class MissionManagerScript
     /// <summary>The infected who are left lose interest, and go.</summary>
     public bool InfectedLeave;
 
-    const int Crew = 3;
-    const float ClimbsOut = 0.9f;
-    const float BesideHull = 2.2f;
+    const int CrewSize = 3;
+    const float ClimbOutInterval = 0.9f;
+    const float HullDistance = 2.2f;
 
     /// <summary>Metres around the last shot that its smoke hides.</summary>
-    const float Smoke = 18;
+    const float SmokeRadius = 18;
 
     SceneObject? givenUp { get => field.Live(); set; }
 
@@ -41,7 +41,7 @@ public sealed partial class MissionManagerScript
 
         givenUp = Enemies().Where(unit => unit.Tag == "Vehicle" && IsLiving(unit))
             .OrderBy(unit => TypeInfoScript.UnitTypeOf(unit) != UnitType.Tank)
-            .ThenBy(unit => Vector3.Distance(unit.Position, lastEnemyKilledLocation) is var away && away < Smoke ? away + Runs : away)
+            .ThenBy(unit => Vector3.Distance(unit.Position, lastEnemyKilledLocation) is var distance && distance < SmokeRadius ? distance + EscapeDistance : distance)
             .FirstOrDefault();
         if (givenUp != null)
         {
@@ -56,9 +56,9 @@ public sealed partial class MissionManagerScript
             StartTask(Abandon(givenUp));
 
         var prey = moveToLocation?.Tag != "Vehicle" || moveToLocation == givenUp ? moveToLocation
-            : new("Way ahead") { Position = moveToLocation.Position + moveToLocation.Forward * Ahead };
+            : new("Way ahead") { Position = moveToLocation.Position + moveToLocation.Forward * AmbushDistance };
         foreach (var kind in new[] { "Soldier", "Vehicle", "civilian" })
-            foreach (var unit in Scene.Tagged(kind))
+            foreach (var unit in Scene.GetTagged(kind))
                 if (!unit.IsGone && unit.ActiveInScene && IsLiving(unit) && unit.Get<AgentPathFollowScript>() is { } walk)
                 {
                     var isEnemy = IsOn(unit, LayerType.Enemy);
@@ -92,18 +92,18 @@ public sealed partial class MissionManagerScript
 
     Steps Abandon(SceneObject vehicle)
     {
-        for (var man = 0; man < Crew; man++)
+        for (var man = 0; man < CrewSize; man++)
         {
-            yield return Seconds(ClimbsOut);
-            var door = vehicle.Position + vehicle.Right * (man % 2 == 0 ? BesideHull : -BesideHull);
+            yield return Seconds(ClimbOutInterval);
+            var door = vehicle.Position + vehicle.Right * (man % 2 == 0 ? HullDistance : -HullDistance);
             if (PoolManagerScript.FindPooledObject(Resources.Template("Units/Rifleman"), door, vehicle.Rotation, vehicle.Layer) is not { } unit)
                 continue;
 
             unit.Get<AISoldierControllerScript>()?.AllowAnimationToPlay();
-            var away = door - vehicle.Forward * Runs;
-            if (Navigation.Nearest(away, RoomAround, out var place))
+            var goal = door - vehicle.Forward * EscapeDistance;
+            if (Navigation.Nearest(goal, SearchRadius, out var destination))
                 unit.Get<AgentPathFollowScript>()?.ModifyDestination(new DestinationModifier
-                    { traversalMode = TraverseMode.PATH, potentialDestinations = [new("Home") { Position = place }] });
+                    { traversalMode = TraverseMode.PATH, potentialDestinations = [new("Home") { Position = destination }] });
 
             unit.Get<AgentTankPhysicsMoveScript>()?.StartTheAgentAgain();
         }
@@ -111,12 +111,12 @@ public sealed partial class MissionManagerScript
 
     void Flee(AgentPathFollowScript enemy)
     {
-        var away = (enemy.Position - (Anchor?.Position ?? default)) with { Y = 0 };
-        var goal = enemy.Position + away * (Runs / MathF.Max(1, away.Length()));
-        if (!Navigation.Nearest(goal, RoomAround, out var place))
+        var direction = (enemy.Position - (Anchor?.Position ?? default)) with { Y = 0 };
+        var goal = enemy.Position + direction * (EscapeDistance / MathF.Max(1, direction.Length()));
+        if (!Navigation.Nearest(goal, SearchRadius, out var destination))
             return;
 
-        (enemy.panicTraversalMode, enemy.panicPotentialDestinations) = (TraverseMode.PATH, [new("Refuge") { Position = place }]);
+        (enemy.panicTraversalMode, enemy.panicPotentialDestinations) = (TraverseMode.PATH, [new("Refuge") { Position = destination }]);
         enemy.ActivatePanic();
     }
 }

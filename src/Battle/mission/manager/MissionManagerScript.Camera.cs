@@ -4,10 +4,10 @@ namespace Kestrova;
 public sealed partial class MissionManagerScript
 {
     /// <summary>Seconds after which the first units are there.</summary>
-    const float FirstWave = 0.5f;
+    const float FirstWaveDelay = 0.5f;
 
     /// <summary>Metres between the aim and the first enemy for a player who learns to aim.</summary>
-    const float SomethingToDrag = 14;
+    const float MinDragDistance = 14;
 
     public Camera? mainCamera;
 
@@ -39,10 +39,10 @@ public sealed partial class MissionManagerScript
         var before = mainCamera?.FieldOfView ?? 0;
         for (var time = 0f; ; time += Time.Delta)
         {
-            var way = Ease.InOut(Math.Min(1, time));
-            cameraLookAt.Position = Vector3.Lerp(from, to(), way);
+            var progress = Ease.InOut(Math.Min(1, time));
+            cameraLookAt.Position = Vector3.Lerp(from, to(), progress);
             if (lens > 0 && mainCamera != null)
-                mainCamera.FieldOfView = float.Lerp(before, lens, way);
+                mainCamera.FieldOfView = float.Lerp(before, lens, progress);
 
             if (time >= 1 && !stays)
                 yield break;
@@ -108,11 +108,11 @@ public sealed partial class MissionManagerScript
     /// </summary>
     Steps FaceEnemy()
     {
-        yield return Seconds(FirstWave);
+        yield return Seconds(FirstWaveDelay);
         if (cameraLookAt is { Position: var start } && RudidController is { } drone
             && FlatDistance(drone.m_DesiredCameraTargetPos, start) < 1
             && Enemies().FindAll(TransformWithinLevelConstraint).MinBy(enemy => FlatDistance(enemy.Position, start)) is { } nearest)
-            moveCamera(nearest, aside: LearnsToAim ? SomethingToDrag : 0);
+            moveCamera(nearest, aside: LearnsToAim ? MinDragDistance : 0);
     }
 
     public void ActiateCutScene(CutSceneID id)
@@ -147,11 +147,11 @@ public sealed partial class MissionManagerScript
     }
 
     /// <summary>Sets where the camera looks. The player steers on from there.</summary>
-    void LookAt(Vector3 place)
+    void LookAt(Vector3 position)
     {
-        cameraLookAt!.Position = place;
+        cameraLookAt!.Position = position;
         if (RudidController is { } drone)
-            drone.m_DesiredCameraTargetPos = place;
+            drone.m_DesiredCameraTargetPos = position;
     }
 
     /// <summary>Turns the camera to <paramref name="target"/>, or <paramref name="aside"/> metres to the left of it, within half a second.</summary>
@@ -167,8 +167,8 @@ public sealed partial class MissionManagerScript
         var left = mainCamera is { Owner.Right: var right } ? aside * right : default;
         for (var time = 0f; time < 1 && target.Live() != null; time += 2 * Time.Delta)
         {
-            var at = cameraLookAt!.Position;
-            LookAt(Vector3.Lerp(at, (target.Position + left) with { Y = at.Y }, Ease.InOut(time)));
+            var start = cameraLookAt!.Position;
+            LookAt(Vector3.Lerp(start, (target.Position + left) with { Y = start.Y }, Ease.InOut(time)));
             yield return EndOfFrame;
         }
     }

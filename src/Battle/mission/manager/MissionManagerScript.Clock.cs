@@ -60,12 +60,12 @@ public sealed partial class MissionManagerScript
     public void ResumeMission() => Go(MissionState.InProgress);
 
     /// <summary>False when the mission is decided: pauses and lessons that end later don't open it again.</summary>
-    static bool Go(MissionState to)
+    static bool Go(MissionState state)
     {
         if (IsDecided)
             return false;
 
-        SetState(to);
+        SetState(state);
         return true;
     }
 
@@ -90,5 +90,5 @@ public sealed partial class MissionManagerScript
         HoldUnits(false);
     }
 
-    void HoldUnits(bool on) => SendToUnits("OnPauseMovemnt", on, "OnPlayIdleAnimation");
+    void HoldUnits(bool isHeld) => SendToUnits("OnPauseMovemnt", isHeld, "OnPlayIdleAnimation");
 }

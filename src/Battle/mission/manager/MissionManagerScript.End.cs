@@ -3,22 +3,22 @@ namespace Kestrova;
 /// <summary>Takes the mission from the decision to the results.</summary>
 public sealed partial class MissionManagerScript
 {
-    const float Aftermath = 1.5f;
+    const float AftermathTime = 1.5f;
 
     /// <summary>Ends the mission a moment later. Of several requests at once the last counts.</summary>
-    public void EndMission(MissionState endState, bool bForced)
+    public void EndMission(MissionState endState, bool isForced)
     {
         InGameFtueManager.self?.EnableFtueContainer(false);
         InGameFtueManager.self?.AfterMissionComplete();
         StopTask(nameof(DelayedMissionEnd));
-        StartTask(DelayedMissionEnd(endState, bForced));
+        StartTask(DelayedMissionEnd(endState, isForced));
     }
 
-    Steps DelayedMissionEnd(MissionState endState, bool bForced)
+    Steps DelayedMissionEnd(MissionState endState, bool isForced)
     {
         SetState(MissionState.INtransit);
-        yield return Seconds(Aftermath);
-        if (IsMatch && PhotonManager.IsInitialized && !bForced)
+        yield return Seconds(AftermathTime);
+        if (IsMatch && PhotonManager.IsInitialized && !isForced)
         {
             if (endState == MissionState.Failed_RudidKilled)
             {

@@ -4,10 +4,10 @@ namespace Kestrova;
 public sealed partial class MissionManagerScript
 {
     /// <summary>Seconds that returning soldiers may take. Some never arrive.</summary>
-    const float MostWaitForReturn = 20;
+    const float MaxReturnTime = 20;
 
     /// <summary>Seconds in which only the radio is heard.</summary>
-    const float FirstWords = 0.5f;
+    const float RadioOnlyTime = 0.5f;
 
     public static readonly Signal OnReachDestinationAfterWin = new();
 
@@ -55,15 +55,15 @@ public sealed partial class MissionManagerScript
             StartTask(Accompany(moveToLocation, lens));
             StartTask(GoAround(moveToLocation.Position));
         }
-        else if (PlaceOf(choice, won) is { } place)
-            StartTask(Glide(place, lens));
+        else if (PlaceOf(choice, won) is { } position)
+            StartTask(Glide(position, lens));
     }
 
     /// <summary>Plays the jingle, after the radio's first words. A match has none.</summary>
     Steps PlayJingle(bool won)
     {
         if (!IsMatch)
-            yield return Seconds(FirstWords);
+            yield return Seconds(RadioOnlyTime);
 
         AudioManagerScript.PlayAudioClipByName(won
             ? AudioManagerScript.CLIP_NAME_INGAME_WIN_STINGER
@@ -72,18 +72,18 @@ public sealed partial class MissionManagerScript
 
     Vector3? PlaceOf(CameraPostionOnMissionEnd choice, bool won) => choice switch
     {
-        CameraPostionOnMissionEnd.LastEnemyKillLocation => Known(lastEnemyKilledLocation),
+        CameraPostionOnMissionEnd.LastEnemyKillLocation => NullIfUnset(lastEnemyKilledLocation),
         CameraPostionOnMissionEnd.LastAliiedKiller =>
-            lastEnemyKiller.Live()?.Position ?? Known(lastEnemyKillerLocation) ?? moveToLocation?.Position,
+            lastEnemyKiller.Live()?.Position ?? NullIfUnset(lastEnemyKillerLocation) ?? moveToLocation?.Position,
         CameraPostionOnMissionEnd.LastAlliedDie => FallenAlly,
         CameraPostionOnMissionEnd.None when !won => FallenAlly,
         CameraPostionOnMissionEnd.AlliesBackToHome when !won => null,
         _ => moveToLocation?.Position,
     };
 
-    Vector3? FallenAlly => lastAlliesKilled.Live()?.Position ?? Known(lastAlliesKilledLocation) ?? moveToLocation?.Position;
+    Vector3? FallenAlly => lastAlliesKilled.Live()?.Position ?? NullIfUnset(lastAlliesKilledLocation) ?? moveToLocation?.Position;
 
-    static Vector3? Known(Vector3 place) => place == default ? null : place;
+    static Vector3? NullIfUnset(Vector3 position) => position == default ? null : position;
 
     void SetAlliesBackToHome()
     {
@@ -100,7 +100,7 @@ public sealed partial class MissionManagerScript
         }
 
         OnReachDestinationAfterWin.Set(playerReachDestination);
-        After(MostWaitForReturn, nameof(GoToResultScreen));
+        After(MaxReturnTime, nameof(GoToResultScreen));
         foreach (var soldier in soldiers)
         {
             soldier.Get<AISoldierControllerScript>()?.AllowAnimationToPlay();

@@ -116,10 +116,10 @@ public sealed partial class MissionManagerScript
 
     void CountForSide(SceneObject unit, SceneObject killer)
     {
-        var by = Layers.Mask(killer.Layer);
-        var side = IsEnemy(unit) && (by & AlliesAndTheirShots) != 0 ? "EnemiesKilledByAllies"
-            : (IsOn(unit, LayerType.Enemy) || IsAlly(unit)) && (by & Infected) != 0 ? "EnemiesKillByZombies"
-            : (IsZombie(unit) || IsAlly(unit)) && (by & SoldiersAndTheirShots) != 0 ? "EnemiesKillByRaiders"
+        var killerMask = Layers.Mask(killer.Layer);
+        var side = IsEnemy(unit) && (killerMask & AlliesAndTheirShots) != 0 ? "EnemiesKilledByAllies"
+            : (IsOn(unit, LayerType.Enemy) || IsAlly(unit)) && (killerMask & Infected) != 0 ? "EnemiesKillByZombies"
+            : (IsZombie(unit) || IsAlly(unit)) && (killerMask & SoldiersAndTheirShots) != 0 ? "EnemiesKillByRaiders"
             : null;
         if (side != null)
             foreach (var kind in KindsOf(unit))

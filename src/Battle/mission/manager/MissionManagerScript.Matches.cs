@@ -46,25 +46,25 @@ public sealed partial class MissionManagerScript
 
     static eScreen ShownScreen => PVP_ChallengesManager.Self.MultiplayerData.currentScreen;
 
-    public void OnResultPreview(MissionState asked)
+    public void OnResultPreview(MissionState state)
     {
         if (!IsMatch || !PhotonManager.IsInitialized)
             return;
 
         var isPlaying = ShownScreen <= eScreen.MatchStart;
-        if (!IsInProgress && !(asked == MissionState.PVP_Preview_Result && isPlaying))
+        if (!IsInProgress && !(state == MissionState.PVP_Preview_Result && isPlaying))
             return;
 
         IsPVPTimeExpired |= PhotonManager.IsUserConnectedToRoom
             && MissionTimeElapsed >= PVP_ChallengesManager.Self.MissionDuration;
         var isTimeOver = IsPVPTimeExpired && isPlaying && IsInProgress;
-        SetState(asked);
+        SetState(state);
 
         var mustSee = isTimeOver || Rudid?.Get<HealthScript>() is { m_Health: <= 0 };
         if (PhotonManager.IsOfflineMode)
         {
             if (isPlaying)
-                Show(eScreen.ResultPreview, switches: false, forced: true);
+                Show(eScreen.ResultPreview, switches: false, isForced: true);
         }
         else if (PhotonManager.Instance?.CurrentScreen is { } screen)
         {
@@ -75,8 +75,8 @@ public sealed partial class MissionManagerScript
             Show(eScreen.ResultPreview, switches: false, mustSee);
     }
 
-    static void Show(eScreen screen, bool switches, bool forced) =>
-        PhotonManager.SwitchToScreen(new(screen, eScreen.None, 0, 0, 0, switches, forced));
+    static void Show(eScreen screen, bool switches, bool isForced) =>
+        PhotonManager.SwitchToScreen(new(screen, eScreen.None, 0, 0, 0, switches, isForced));
 
     /// <summary>Takes this player out of the match. The others fly on.</summary>
     public static void LeaveMatch()
@@ -84,14 +84,14 @@ public sealed partial class MissionManagerScript
         if (PhotonConnectionHandler.Instance is { } session)
             session.GiveUp();
         else
-            Show(eScreen.MatchEnd, switches: false, forced: true);
+            Show(eScreen.MatchEnd, switches: false, isForced: true);
     }
 
     /// <summary>Ends a match without others: nobody else does.</summary>
     static void LeaveOfflineMatch()
     {
         if (PhotonManager.IsOfflineMode && ShownScreen <= eScreen.ResultPreview)
-            Show(eScreen.MatchEnd, switches: false, forced: true);
+            Show(eScreen.MatchEnd, switches: false, isForced: true);
     }
 
     void OnChallengeEnded(AnalystScript challenge)

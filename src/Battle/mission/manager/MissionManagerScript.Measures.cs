@@ -57,7 +57,7 @@ public sealed partial class MissionManagerScript
 
     bool IsLost(LossRule rule) => CountsDown(rule) ? Measure(rule) <= rule.m_Threshold : Measure(rule) >= rule.m_Threshold;
 
-    static float Stat(Rule rule, string what) => Stat(NameOf(rule.m_UnitType) + what);
+    static float Stat(Rule rule, string suffix) => Stat(NameOf(rule.m_UnitType) + suffix);
 
     static string NameOf(UnitType type) => TypeInfoScript.Statistics.GetValueOrDefault(type, $"{type}");
 

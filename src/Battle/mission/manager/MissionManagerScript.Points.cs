@@ -4,10 +4,10 @@ namespace Kestrova;
 public sealed partial class MissionManagerScript
 {
     /// <summary>Metres around a refuge: allies aren't safe there while an enemy is so near.</summary>
-    internal const float Base = 26;
+    internal const float BaseRadius = 26;
 
-    const uint AllySide = 1u << (int)LayerType.Ally;
-    const uint EnemySide = 1u << (int)LayerType.Enemy | 1u << (int)LayerType.Zombie;
+    const uint AllyMask = 1u << (int)LayerType.Ally;
+    const uint EnemyMask = 1u << (int)LayerType.Enemy | 1u << (int)LayerType.Zombie;
 
     internal const float WinPointRadius = 10;
     internal const float LossPointRadius = 15;
@@ -69,12 +69,12 @@ public sealed partial class MissionManagerScript
 
     float WinRadius => missionIndicator?.detectionRadius ?? defaultWinPointRadius;
 
-    bool IsBaseClear(Rule rule) => ignoreEnemyAtBaseForWin || !checkIfEmenypresendNearBy(rule, Base);
+    bool IsBaseClear(Rule rule) => ignoreEnemyAtBaseForWin || !checkIfEmenypresendNearBy(rule, BaseRadius);
 
     public static bool checkIfEmenypresendNearBy(Rule rule, float radius)
     {
         if (Array.Find(rule.m_Points, point => point.Live() != null) is { } first)
-            foreach (var _ in Physics.Overlap(first.Position, radius, EnemySide))
+            foreach (var _ in Physics.Overlap(first.Position, radius, EnemyMask))
                 return true;
 
         return false;
@@ -85,15 +85,15 @@ public sealed partial class MissionManagerScript
         if (!IsBaseClear(rule))
             return false;
 
-        var here = FindAtPoints(rule, WinRadius, out _);
-        var count = IsCountedForGood(rule) ? RescuedWith(here, rule).Count : here.Count;
+        var units = FindAtPoints(rule, WinRadius, out _);
+        var count = IsCountedForGood(rule) ? RescuedWith(units, rule).Count : units.Count;
         return count >= rule.m_Threshold && (rule.m_Condition == WinCondition.AlliesRescued
             || ((int)Stat(rule, "AlliesRemaining") is not 0 and var remaining && count >= remaining));
     }
 
     /// <summary>All rescued allies. One who has left may come back from the pool as another soldier, and then counts again.</summary>
-    List<SceneObject> RescuedWith(List<SceneObject> here, Rule rule) =>
-        rule.m_DeactivateUnitAtPoint ? [.. AlliesRescued ?? [], .. here] : [.. (AlliesRescued ?? []).Union(here)];
+    List<SceneObject> RescuedWith(List<SceneObject> units, Rule rule) =>
+        rule.m_DeactivateUnitAtPoint ? [.. AlliesRescued ?? [], .. units] : [.. (AlliesRescued ?? []).Union(units)];
 
     static bool IsCountedForGood(WinRule rule) => rule.m_DeactivateUnitAtPoint || rule.m_Condition == WinCondition.AlliesRescued;
 
@@ -103,32 +103,32 @@ public sealed partial class MissionManagerScript
     /// </summary>
     public int CheckForObjectsNearPoints(Rule rule, float defaultRadius, out float nearest, bool sendStatEvents)
     {
-        var here = FindAtPoints(rule, defaultRadius, out nearest);
+        var units = FindAtPoints(rule, defaultRadius, out nearest);
         if (!sendStatEvents)
-            return here.Count;
+            return units.Count;
 
         var isAllies = rule is WinRule;
         var statistic = isAllies ? "AlliesAtPoint" : "EnemiesAtPoint";
         if (isAllies)
-            AlliesRescued = RescuedWith(here, rule);
+            AlliesRescued = RescuedWith(units, rule);
 
         if (isAllies && isWinRulePresent(WinCondition.AlliesRescued))
             Note(statistic, AlliesRescued!.Count);
         else if (rule.m_DeactivateUnitAtPoint)
-            Count(statistic, here.Count);
+            Count(statistic, units.Count);
         else
-            Note(statistic, here.Count);
+            Note(statistic, units.Count);
 
-        if (!isAllies && here.Count > 0 && !lastEnemyKillerFound)
+        if (!isAllies && units.Count > 0 && !lastEnemyKillerFound)
         {
-            lastEnemyKiller = here[^1];
-            lastEnemyKillerLocation = here[^1].Position;
+            lastEnemyKiller = units[^1];
+            lastEnemyKillerLocation = units[^1].Position;
             lastEnemyKillerFound = true;
         }
 
         if (rule.m_DeactivateUnitAtPoint)
             SendAway(rule, defaultRadius);
-        else if (here.Count > 0 && !IsPending(nameof(CheckWinLoss)))
+        else if (units.Count > 0 && !IsPending(nameof(CheckWinLoss)))
             After(2, nameof(CheckWinLoss));
 
         return (int)Stat(statistic);
@@ -160,7 +160,7 @@ public sealed partial class MissionManagerScript
         return found;
     }
 
-    static uint SideOf(Rule rule) => rule is WinRule ? AllySide : EnemySide;
+    static uint SideOf(Rule rule) => rule is WinRule ? AllyMask : EnemyMask;
 
     static float RadiusOf(SceneObject point, float otherwise) => point.Get<SphereCollider>()?.Radius ?? otherwise;
 

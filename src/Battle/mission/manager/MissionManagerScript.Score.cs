@@ -6,7 +6,7 @@ namespace Kestrova;
 /// <summary>The score, and the combo that multiplies it.</summary>
 public sealed partial class MissionManagerScript
 {
-    const string Killed = "EnemiesKilledByPlayer";
+    const string KillStatSuffix = "EnemiesKilledByPlayer";
 
     static readonly SKColor Gain = new(3, 251, 144);
     static readonly SKColor Special = new(255, 0, 0);
@@ -20,7 +20,7 @@ public sealed partial class MissionManagerScript
         ["Raider"] = (5, 0), ["RaiderScout"] = (5, 0), ["RaiderHunter"] = (5, 0),
         ["Zombie_Normal"] = (10, 10), ["Zombie_Limper"] = (10, 10), ["Zombie_Sprinter"] = (15, 15),
         ["Zombie_Boomshiner"] = (2000, 2000), ["Bunker"] = (50, 5), ["AASite"] = (50, 5),
-    }.ToFrozenDictionary(unit => unit.Key + Killed, unit => unit.Value);
+    }.ToFrozenDictionary(unit => unit.Key + KillStatSuffix, unit => unit.Value);
 
     /// <summary>Kills in a row, each within <see cref="m_ScoreComboLength"/> seconds after the previous one.</summary>
     public int m_ScoreComboMultiplier;
@@ -50,7 +50,7 @@ public sealed partial class MissionManagerScript
 
     void OnPlayerTakeDamage() => ResetScoreCombo();
 
-    void OnStatChanged(string stat, float value, StatChangeType how, UniqueUnitType unit)
+    void OnStatChanged(string stat, float value, StatChangeType changeType, UniqueUnitType unit)
     {
         if ((int)value == 0 || !IsInProgress || stat == "MissionScore")
             return;

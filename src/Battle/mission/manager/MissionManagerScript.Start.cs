@@ -20,12 +20,12 @@ public sealed partial class MissionManagerScript
             return;
         }
 
-        D_Panel_IngameMissionBrefing.SetPopUpInformation(mission.InfoKey, StartBriefed);
+        D_Panel_IngameMissionBrefing.SetPopUpInformation(mission.InfoKey, StartAfterBriefing);
         RUDID_PanelManager.ActivatePopUp("CanvasIngameMissionBrefingPopUp_UGUI");
     }
 
     /// <summary>Starts without the information, since the briefing has said all that.</summary>
-    void StartBriefed()
+    void StartAfterBriefing()
     {
         ShowLures();
         startMission();

@@ -3,7 +3,7 @@ namespace Kestrova;
 /// <summary>The units on both sides.</summary>
 public sealed partial class MissionManagerScript
 {
-    const float Abyss = -100;
+    const float AbyssHeight = -100;
 
     /// <summary>Units of the player's side that aren't counted as allies.</summary>
     public List<SceneObject> excludeAllyUnits = [];
@@ -22,7 +22,7 @@ public sealed partial class MissionManagerScript
             ? FindUnitsWithTagInLayer("Dynamite", LayerType.Enemy)
             : [.. FindUnitsWithTagInLayer("Vehicle", LayerType.Enemy), .. FindUnitsWithTagInLayer("Soldier", LayerType.Enemy),
                 .. FindUnitsWithTagInLayer("Soldier", LayerType.Zombie)];
-        return all.FindAll(unit => unit.Position.Y > Abyss);
+        return all.FindAll(unit => unit.Position.Y > AbyssHeight);
     }
 
     public List<SceneObject> FindUnitsWithTagInLayer(string tag, LayerType layer) =>

@@ -62,8 +62,8 @@ public sealed partial class MissionManagerScript : PlayedMission
 
         if (PersistentDataManager.gameMode == GameMode.StoryMode
             && PersistentDataManager.GetCurrentMissionStaticData()?.sceneName != sceneName
-            && StaticDataFinder.GetAllMissions().Find(mission => mission.sceneName == sceneName) is { } played)
-            PersistentDataManager.SetCurrentMission(played.pk, false);
+            && StaticDataFinder.GetAllMissions().Find(mission => mission.sceneName == sceneName) is { } playedMission)
+            PersistentDataManager.SetCurrentMission(playedMission.pk, false);
 
         Currentmissiondata = PersistentDataManager.GetCurrentMissionStaticData();
     }

@@ -4,19 +4,19 @@ namespace Kestrova;
 public sealed class LastChance : Component
 {
     const string Warning = "Mission_LastChance";
-    const float Rhythm = 0.5f;
-    const float Reading = 4;
+    const float CheckInterval = 0.5f;
+    const float ReadingTime = 4;
     const float Pause = 2;
 
     /// <summary>Metres from a threatened place, and how many times farther away a vehicle is as dangerous as somebody on foot.</summary>
-    const float Near = 70, Wheels = 3;
+    const float ThreatDistance = 70, VehicleDistanceFactor = 3;
 
     bool hasWarned;
     SceneObject? culprit { get => field.Live(); set; }
 
-    protected override void OnStarted() => Every(Rhythm, nameof(Look));
+    protected override void OnStarted() => Every(CheckInterval, nameof(CheckThreat));
 
-    void Look()
+    void CheckThreat()
     {
         if (MissionManagerScript.GetMissionState() != MissionState.InProgress || MissionManagerScript.Instance is not { } mission)
             return;
@@ -25,7 +25,7 @@ public sealed class LastChance : Component
         if (rule != null && !hasWarned)
         {
             hasWarned = true;
-            MessageManagerScript.HUDMessageEvent([Warning], Reading, false, Pause);
+            MessageManagerScript.HUDMessageEvent([Warning], ReadingTime, false, Pause);
         }
 
         var next = rule is null ? null : FindCulprit(mission, rule);
@@ -37,14 +37,14 @@ public sealed class LastChance : Component
         Mark(true);
     }
 
-    void Mark(bool on) => culprit?.Get<UIUnitScript>()?.m_IdentMarker?.SetDecisive(on);
+    void Mark(bool isOn) => culprit?.Get<UIUnitScript>()?.m_IdentMarker?.SetDecisive(isOn);
 
     static SceneObject? FindCulprit(MissionManagerScript mission, LossRule rule)
     {
-        var threatened = mission.ThreatenedBy(rule);
+        var threatenedPoints = mission.ThreatenedBy(rule);
         return mission.Enemies().Where(enemy => rule.m_Condition != LossCondition.EnemyAtPoint || (TypeInfoScript.UnitTypeOf(enemy) & rule.m_UnitType) != 0)
-            .Select(enemy => (Enemy: enemy, Away: threatened.Select(place => Vector3.Distance(place, enemy.Position)).DefaultIfEmpty(Near).Min()))
-            .Where(one => one.Away < Near && one.Enemy.Get<HealthScript>() is { m_Dead: false })
-            .OrderBy(one => one.Enemy.Tag == "Vehicle" ? one.Away / Wheels : one.Away).FirstOrDefault().Enemy;
+            .Select(enemy => (Enemy: enemy, Away: threatenedPoints.Select(point => Vector3.Distance(point, enemy.Position)).DefaultIfEmpty(ThreatDistance).Min()))
+            .Where(threat => threat.Away < ThreatDistance && threat.Enemy.Get<HealthScript>() is { m_Dead: false })
+            .OrderBy(threat => threat.Enemy.Tag == "Vehicle" ? threat.Away / VehicleDistanceFactor : threat.Away).FirstOrDefault().Enemy;
     }
 }

@@ -12,16 +12,16 @@ public sealed record MissionOutline(string Goal, string[] Defeats, int Minutes)
     public string TimeLimit { get; private init; } = "";
 
     /// <summary>Seconds that the last wave usually lasts.</summary>
-    const float LastFight = 50;
+    const float LastWaveDuration = 50;
 
     /// <summary>Without a readable plan only the goal is known, and without its number.</summary>
-    public static MissionOutline Of(MissionStaticData mission)
+    public static MissionOutline FromMission(MissionStaticData mission)
     {
         var plain = new MissionOutline(LocalizationPlatform.GetTranslatedText(mission.InfoKey, ""), [], 0);
         try
         {
             return Resources.Text(MissionScene.Folder + mission.sceneName) is { } text
-                ? plain.With(MissionPlan.Parse(text, mission), mission.sceneName)
+                ? plain.WithPlan(MissionPlan.Parse(text, mission), mission.sceneName)
                 : plain;
         }
         catch (Exception error) when (error is JsonException or FormatException)
@@ -30,15 +30,15 @@ public sealed record MissionOutline(string Goal, string[] Defeats, int Minutes)
         }
     }
 
-    MissionOutline With(MissionPlan plan, string mission)
+    MissionOutline WithPlan(MissionPlan plan, string mission)
     {
         if (plan.Win is not [var goal, ..])
             return this;
 
         var isHeld = goal.When == WinCondition.TimeExpired;
         var arrivals = plan.Waves.SelectMany(waves => Timetable.Parse(waves.Times).Waves.Select(wave => Start(waves, plan) + wave.At));
-        var seconds = isHeld ? goal.Count : arrivals.DefaultIfEmpty().Max() + LastFight;
-        var canLose = Lessons.Read().In(mission) is not [var lesson, ..] || PersistentDataManager.IsMissionLearnt(lesson.chapter);
+        var seconds = isHeld ? goal.Count : arrivals.DefaultIfEmpty().Max() + LastWaveDuration;
+        var canLose = Lessons.Read().GetMissionLessons(mission) is not [var lesson, ..] || PersistentDataManager.IsMissionLearnt(lesson.chapter);
         var defeats = canLose ? plan.Lose : [];
         return new(Sentence($"{mission}_Goal", Goal, goal, isHeld), [.. defeats.Select(Defeat).Where(sentence => sentence != "")],
             (int)MathF.Round(seconds / 60, MidpointRounding.AwayFromZero))
@@ -50,7 +50,7 @@ public sealed record MissionOutline(string Goal, string[] Defeats, int Minutes)
 
     /// <summary>Second from which a timetable counts, where the plan knows it.</summary>
     static float Start(PlannedWaves waves, MissionPlan plan) => !waves.Wait ? 0
-        : plan.Triggers.SelectMany(trigger => trigger.Do.Where(deed => deed.On.Contains(waves.Name)).Select(deed => trigger.Second + deed.After)).Max() ?? 0;
+        : plan.Triggers.SelectMany(trigger => trigger.Do.Where(action => action.On.Contains(waves.Name)).Select(action => trigger.Second + action.After)).Max() ?? 0;
 
     static string Defeat(PlannedLoss rule) => rule.Count == 1
         ? LocalizationPlatform.GetTranslatedText($"LostIf_{rule.When}_One", "")

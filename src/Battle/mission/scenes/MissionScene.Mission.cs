@@ -3,25 +3,25 @@ namespace Kestrova;
 public sealed partial class MissionScene
 {
     /// <summary>Metres from the middle of its circle at which the drone flies, and its height.</summary>
-    const float Away = 430, Height = 430;
+    const float CircleRadius = 430, Height = 430;
 
     /// <summary>Degrees a second by which the view circles the battlefield.</summary>
-    const float Circles = 0.7f;
+    const float CircleSpeed = 0.7f;
 
     /// <summary>The drone with its camera, and the point that this looks at.</summary>
     (SceneObject Drone, SceneObject Target) BuildRig()
     {
-        var middle = One(plan.Middle, "Middle").Position;
+        var middle = GetSpot(plan.Middle, "Middle").Position;
         var anchor = new SceneObject("RudidAnchor") { Tag = "RudidAnchor", Position = middle };
-        anchor.Add<ObjectRotateScript>(turn => turn.m_RotateRate.Y = Circles);
-        var target = new SceneObject("LookAt") { Position = One(plan.Camera.Start ?? plan.Middle, "Start").Position };
+        anchor.Add<ObjectRotateScript>(turn => turn.m_RotateRate.Y = CircleSpeed);
+        var target = new SceneObject("LookAt") { Position = GetSpot(plan.Camera.Start ?? plan.Middle, "Start").Position };
         if (Resources.Template("Rudid/PlayerRudid_Prefab") is not { } template)
         {
             Fault("there is no drone");
             return (anchor, target);
         }
 
-        var drone = template.New(Vector3.Transform(new(0, Height, Away), Turn.Yaw(plan.Camera.From)), anchor);
+        var drone = template.New(Vector3.Transform(new(0, Height, CircleRadius), Turn.Yaw(plan.Camera.From)), anchor);
         if (drone.Get<PlayerRudidControllerScript>() is { } controller)
         {
             controller.m_CameraConstraintRadius = plan.Reach;
@@ -38,8 +38,8 @@ public sealed partial class MissionScene
     void SetUp(MissionManagerScript mission, (SceneObject Drone, SceneObject Target) rig)
     {
         mission.sceneName = id;
-        mission.m_WinRules = [.. plan.Win.Select(planned => Rule(planned, new WinRule { m_Condition = planned.When }))];
-        mission.m_LossRules = [.. plan.Lose.Select(planned => Rule(planned, new LossRule { m_Condition = planned.When }))];
+        mission.m_WinRules = [.. plan.Win.Select(plannedRule => Rule(plannedRule, new WinRule { m_Condition = plannedRule.When }))];
+        mission.m_LossRules = [.. plan.Lose.Select(plannedRule => Rule(plannedRule, new LossRule { m_Condition = plannedRule.When }))];
         var shown = mission.m_WinRules.Concat<Rule>(mission.m_LossRules).Where(rule => rule.m_DisplayString != "").ToArray();
         for (var row = 0; row < shown.Length; row++)
             shown[row].m_statsDisplayOrder = (StatsDisplayOrder)(row + 1);
@@ -48,21 +48,21 @@ public sealed partial class MissionScene
         mission.cameraLookAt = rig.Target;
         mission.mainCamera = rig.Drone.GetBelow<Camera>(inactiveToo: true);
         mission.m_MissionInroSqeuenceList =
-            [.. camera.Intro.Select(stop => new NodeObjectInfo { nodeTransform = One(stop.At, "Intro"), waitTime = stop.Wait })];
+            [.. camera.Intro.Select(stop => new NodeObjectInfo { nodeTransform = GetSpot(stop.At, "Intro"), waitTime = stop.Wait })];
         mission.cameraFOVForIntroMarker = camera.IntroZoom;
-        mission.cameraPositionAfterIntroSequence = One(camera.Start ?? plan.Middle, "Start");
-        mission.m_CutSceneDataList = [.. camera.CutScenes.Select(look => new CutSceneData
+        mission.cameraPositionAfterIntroSequence = GetSpot(camera.Start ?? plan.Middle, "Start");
+        mission.m_CutSceneDataList = [.. camera.CutScenes.Select(cutScene => new CutSceneData
         {
-            cutSceneID = look.Scene, targetTransform = One(look.At, "Look"), targetFOV = look.Zoom, duration = look.Seconds,
+            cutSceneID = cutScene.Scene, targetTransform = GetSpot(cutScene.At, "Look"), targetFOV = cutScene.Zoom, duration = cutScene.Seconds,
         })];
         mission.m_CameraOnMissionWin = camera.Won;
         mission.m_CameraOnMissionLose = camera.Lost;
         mission.cameraZoomTo = camera.EndZoom;
         mission.cameraZoomToOnLose = camera.LostZoom;
-        mission.moveToLocation = One(camera.End ?? plan.Middle, "End");
+        mission.moveToLocation = GetSpot(camera.End ?? plan.Middle, "End");
         mission.LastLook = camera.EndSeconds ?? mission.LastLook;
         if (plan.Home is { } home)
-            mission.destinationModifier = new() { traversalMode = TraverseMode.PATH, potentialDestinations = At(home) };
+            mission.destinationModifier = new() { traversalMode = TraverseMode.PATH, potentialDestinations = GetSpots(home) };
 
         mission.m_FailMessageList = HVJsonHelper.Deserialize<List<StructLoseReasionConfig>>(Resources.Text("failures")) ?? [];
         if (plan.Noise is { } noise)
@@ -80,32 +80,32 @@ public sealed partial class MissionScene
     /// <summary>Adds the lessons that a new player has here.</summary>
     void Teach(MissionManagerScript mission)
     {
-        if (Lessons.Read().In(id) is not [var first, ..] steps)
+        if (Lessons.Read().GetMissionLessons(id) is not [var first, ..] steps)
             return;
 
         mission.SaveState = first.chapter;
         new SceneObject("Tutorial").Add<IngameFtueTutorial>(lesson => { lesson.SaveState = first.chapter; lesson.currentState = first.step; lesson.WaitingTime = first.wait; lesson.listFtueObj = steps; });
     }
 
-    T Rule<T>(PlannedRule planned, T rule) where T : Rule
+    T Rule<T>(PlannedRule plannedRule, T rule) where T : Rule
     {
-        rule.m_Threshold = planned.Count;
-        rule.m_UnitType = planned.Unit;
-        rule.m_KilledBy = planned.By;
-        rule.m_DeactivateUnitAtPoint = planned.Leave;
-        rule.m_DisplayString = planned.Text;
-        rule.m_MessageKey = planned.Says;
+        rule.m_Threshold = plannedRule.Count;
+        rule.m_UnitType = plannedRule.Unit;
+        rule.m_KilledBy = plannedRule.By;
+        rule.m_DeactivateUnitAtPoint = plannedRule.Leave;
+        rule.m_DisplayString = plannedRule.Text;
+        rule.m_MessageKey = plannedRule.Says;
         var isClock = rule is WinRule { m_Condition: WinCondition.TimeExpired }
             or LossRule { m_Condition: LossCondition.TimeExpired };
         rule.m_DisplayType = isClock ? DisplayStatsType.Countdown : DisplayStatsType.Stats;
-        if (planned.With is { } weapon
+        if (plannedRule.With is { } weapon
             && !Enum.TryParse(weapon, out rule.m_WeaponCatagory) && !Enum.TryParse(weapon, out rule.m_WeaponPK))
             Fault($"'{weapon}' is no weapon");
 
-        if (planned.At is not { } where)
+        if (plannedRule.At is not { } location)
             return rule;
 
-        rule.m_Points = [.. At(where, "Point").Select(spot => Zone(spot, rule, planned.Within))];
+        rule.m_Points = [.. GetSpots(location, "Point").Select(spot => Zone(spot, rule, plannedRule.Within))];
         return rule;
     }
 

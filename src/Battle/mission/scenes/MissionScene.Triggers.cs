@@ -6,7 +6,7 @@ public sealed partial class MissionScene
     {
         var actions = trigger.Do.Select(action => new TriggerAction
         {
-            m_Action = action.Do, m_Parameter = action.Text, m_Delay = action.After, m_ReferenceList = At(Where.Named(action.On)),
+            m_Action = action.Do, m_Parameter = action.Text, m_Delay = action.After, m_ReferenceList = GetSpots(Where.FromNames(action.On)),
         }).ToArray();
         if (trigger.Seen is { } stage)
             actions = Stage(stage, actions);
@@ -19,11 +19,11 @@ public sealed partial class MissionScene
             new SceneObject("Trigger").Add<MissionStatTriggerScript>(t =>
             {
                 t.m_TriggerActions = actions;
-                t.m_TriggerConditions = [.. trigger.Once.Select(one =>
-                    new StatTriggerCondition { m_StatKey = one.Key, m_TriggerThreshold = one.Value })];
+                t.m_TriggerConditions = [.. trigger.Once.Select(condition =>
+                    new StatTriggerCondition { m_StatKey = condition.Key, m_TriggerThreshold = condition.Value })];
             });
         else
-            foreach (var spot in At(trigger.In))
+            foreach (var spot in GetSpots(trigger.In))
             {
                 var volume = new SceneObject("Trigger") { Position = spot.Position, Layer = Layers.Number("Trigger") };
                 volume.Add<BoxCollider>(box => { box.Size = new(trigger.Size); box.IsTrigger = true; });
@@ -43,13 +43,13 @@ public sealed partial class MissionScene
         else
             new SceneObject("Trigger").Add<MomentTrigger>(t =>
                 (t.m_TriggerActions, t.Wave, t.Halved, t.Second) =
-                    (actions, wave, trigger.Halved is { } things ? At(things) : null, trigger.Second ?? 0));
+                    (actions, wave, trigger.Halved is { } things ? GetSpots(things) : null, trigger.Second ?? 0));
     }
 
-    /// <summary>Splits a trigger's actions: messages come at once, a `SetPiece` holds the others back until the player looks.</summary>
-    TriggerAction[] Stage(Where where, TriggerAction[] actions)
+    /// <summary>Splits a trigger's actions: messages come at once, a <see cref="SetPiece"/> holds the others back until the player looks.</summary>
+    TriggerAction[] Stage(Where location, TriggerAction[] actions)
     {
-        var stage = new SceneObject("Stage") { Position = One(where, "Stage").Position };
+        var stage = new SceneObject("Stage") { Position = GetSpot(location, "Stage").Position };
         stage.Add<SetPiece>(piece => piece.m_TriggerActions = Array.FindAll(actions, action => action.m_Action != MissionAction.ShowHUDMessage));
         return
         [

@@ -3,7 +3,7 @@ namespace Kestrova;
 public sealed partial class MissionScene
 {
     /// <summary>How many times more often waves come again while the infected are wild.</summary>
-    const float Wild = 2;
+    const float FrenzyFactor = 2;
 
     /// <summary>The kinds of units that a letter of a timetable stands for. They come in turn.</summary>
     readonly Dictionary<string, string[]> letters =
@@ -48,12 +48,12 @@ public sealed partial class MissionScene
 
     static bool IsHostile(AgentWaveSpawner sender) => (LayerType)sender.Owner.Layer is LayerType.Enemy or LayerType.Zombie;
 
-    void CompareToLargest(float at, List<AgentWaveSpawner> senders)
+    void CompareToLargest(float time, List<AgentWaveSpawner> senders)
     {
-        var parts = senders.ConvertAll(sender => (sender, Waves: Array.FindAll(sender.m_WaveSpawnList, wave => wave.m_WaveStartTime == at)));
+        var parts = senders.ConvertAll(sender => (sender, Waves: Array.FindAll(sender.m_WaveSpawnList, wave => wave.m_WaveStartTime == time)));
         // Passengers count, too, unless they come by boat: most of these drown.
         var size = parts.Sum(part => part.Waves.Sum(wave => wave.m_GroupSpawnList.Sum(group => group.m_SpawnTemplateList.Sum(unit =>
-            unit!.Peek<NavAgent>()?.Areas == Navigation.AtSea ? 1 : 1 + part.sender.Arrival!.Carries.Length))));
+            unit!.Peek<NavAgent>()?.Areas == Navigation.SeaAreaMask ? 1 : 1 + part.sender.Arrival!.Carries.Length))));
         if (size > 0 && size >= largest)
         {
             largest = size;
@@ -75,12 +75,12 @@ public sealed partial class MissionScene
     }
 
     /// <summary>Lists, for each wave of a timetable, the units that these letters stand for.</summary>
-    List<Template>[] Units(Timetable table, HashSet<string> of)
+    List<Template>[] Units(Timetable table, HashSet<string> letters)
     {
         var turn = 0;
         return
         [
-            .. table.Waves.Select(wave => wave.Units.Where(unit => of.Contains(unit.Letter))
+            .. table.Waves.Select(wave => wave.Units.Where(unit => letters.Contains(unit.Letter))
                 .SelectMany(unit => Enumerable.Repeat(unit.Letter, unit.Count))
                 .Select(letter => Unit(letter, turn++)).OfType<Template>().ToList()),
         ];
@@ -97,37 +97,37 @@ public sealed partial class MissionScene
         return null;
     }
 
-    Arrival Arrival(PlannedArrival way)
+    Arrival Arrival(PlannedArrival plannedArrival)
     {
         var arrival = new Arrival
         {
-            Plan = way,
-            Elsewhere = [.. At(way.Else, "Arrival")],
-            Ends = way.Each ? [.. At(way.To, "Destination")] : [],
+            Plan = plannedArrival,
+            Elsewhere = [.. GetSpots(plannedArrival.Else, "Arrival")],
+            Ends = plannedArrival.Each ? [.. GetSpots(plannedArrival.To, "Destination")] : [],
         };
-        if (way.Carries != "" && Read($"0:{way.Carries}") is { } aboard)
-            (arrival.Carries, arrival.Then) = ([.. Units(aboard, Timetable.Letters(way.Carries))[0]],
-                new() { traversalMode = TraverseMode.RANDOM, potentialDestinations = At(way.Then, "Destination") });
+        if (plannedArrival.Carries != "" && Read($"0:{plannedArrival.Carries}") is { } aboard)
+            (arrival.Carries, arrival.Then) = ([.. Units(aboard, Timetable.Letters(plannedArrival.Carries))[0]],
+                new() { traversalMode = TraverseMode.RANDOM, potentialDestinations = GetSpots(plannedArrival.Then, "Destination") });
 
         return arrival;
     }
 
     /// <summary>Units fight for the side on whose layer their spawner stands.</summary>
-    SceneObject Spawner(PlannedWaves waves, Timetable table, PlannedArrival way, List<Template>[] units, int side)
+    SceneObject Spawner(PlannedWaves waves, Timetable table, PlannedArrival plannedArrival, List<Template>[] units, int side)
     {
-        var origins = At(way.From, "Arrival").ToArray();
-        var to = At(way.To, "Destination");
+        var origins = GetSpots(plannedArrival.From, "Arrival").ToArray();
+        var destinations = GetSpots(plannedArrival.To, "Destination");
         var spawner = new SceneObject(waves.Name ?? "Waves") { Layer = side, Active = !waves.Wait };
         spawner.Add<AgentWaveSpawner>(s =>
         {
             s.m_Active = !waves.Wait;
-            s.m_MinimumSpawnProximity = way.Room;
-            s.Arrival = Arrival(way);
-            if (!way.Each)
-                s.destinationModifier = new() { traversalMode = way.Walk, potentialDestinations = to };
+            s.m_MinimumSpawnProximity = plannedArrival.Room;
+            s.Arrival = Arrival(plannedArrival);
+            if (!plannedArrival.Each)
+                s.destinationModifier = new() { traversalMode = plannedArrival.Walk, potentialDestinations = destinations };
 
-            if (way.Flee is { } refuge)
-                s.destinationPanicModifier = new() { traversalMode = TraverseMode.RANDOM, potentialDestinations = At(refuge) };
+            if (plannedArrival.Flee is { } refuge)
+                s.destinationPanicModifier = new() { traversalMode = TraverseMode.RANDOM, potentialDestinations = GetSpots(refuge) };
 
             s.m_WaveSpawnList =
             [
@@ -139,7 +139,7 @@ public sealed partial class MissionScene
                        m_WaveStartTime = wave.Item.At,
                        m_Looping = table.Again > 0 && wave.Index == table.Waves.Count - 1,
                        m_LoopTime = table.Again,
-                       m_FrenzyLoopTime = table.Again / Wild,
+                       m_FrenzyLoopTime = table.Again / FrenzyFactor,
                        m_WaitToLoop = waves.WhenGone,
                        m_Active = waves.For == UnitType.None,
                        m_UnitSpawnType = waves.For,

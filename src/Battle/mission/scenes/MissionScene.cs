@@ -48,7 +48,7 @@ public sealed partial class MissionScene
     }
 
     /// <summary>Logs what is wrong with the plan. The rest of the mission is made all the same.</summary>
-    void Fault(string what) => Game.Current.Log.Error($"{Folder}{id}: {what}");
+    void Fault(string message) => Game.Current.Log.Error($"{Folder}{id}: {message}");
 
     void Build()
     {
@@ -66,7 +66,7 @@ public sealed partial class MissionScene
             war.m_PlayOnAwake = true;
             war.channelVolumes = 1;
             war.m_ImminentClipVariationList = Resources.Sound("Sounds/battle") is { } battle ? [battle] : [];
-            war.m_LivingHillClipVariationList = Resources.Sound("Sounds/zombie") is { } infected ? [infected] : [];
+            war.m_LivingHillClipVariationList = Resources.Sound("Sounds/zombie") is { } sound ? [sound] : [];
         });
         var mood = managers.Add<MusicMood>();
         managers.Add<LastChance>();
@@ -84,8 +84,8 @@ public sealed partial class MissionScene
         abyss.Add<KillTriggerScript>();
 
         var spots = new SceneObject("Spots");
-        foreach (var (name, where) in plan.Spots)
-            named[name] = At(where, name, spots);
+        foreach (var (name, location) in plan.Spots)
+            named[name] = GetSpots(location, name, spots);
 
         plan.Things.ForEach(Put);
         plan.Waves.ForEach(Add);
@@ -96,7 +96,7 @@ public sealed partial class MissionScene
         }
 
         foreach (var (key, waves) in plan.Extra)
-            extra.Planned[key] = At(Where.Named(waves));
+            extra.PlannedSpawners[key] = GetSpots(Where.FromNames(waves));
 
         plan.Triggers.ForEach(Add);
         var rig = BuildRig();
@@ -104,14 +104,14 @@ public sealed partial class MissionScene
     }
 
     /// <summary>The objects at some spots, in the order in which they are written; those without a name are made here.</summary>
-    List<SceneObject> At(Where where, string use = "Spot", SceneObject? parent = null)
+    List<SceneObject> GetSpots(Where location, string use = "Spot", SceneObject? parent = null)
     {
         var found = new List<SceneObject>();
-        foreach (var (name, point) in where.Spots)
+        foreach (var (name, point) in location.Spots)
             if (name is null)
                 found.Add(new(use, parent) { Position = OnGround(point) });
-            else if (named.TryGetValue(name, out var known))
-                found.AddRange(known);
+            else if (named.TryGetValue(name, out var existing))
+                found.AddRange(existing);
             else
                 Fault($"nothing is called '{name}'");
 
@@ -122,12 +122,12 @@ public sealed partial class MissionScene
     static Vector3 OnGround(Vector3 point) =>
         Game.Current.Drawing.Ground is { } ground ? point with { Y = point.Y + ground.SurfaceAt(point.X, point.Z) } : point;
 
-    SceneObject One(Where where, string use) => At(where, use) is [var first, ..] ? first : new(use);
+    SceneObject GetSpot(Where location, string use) => GetSpots(location, use) is [var first, ..] ? first : new(use);
 
     void Put(PlannedThing thing)
     {
         var made = new List<SceneObject>();
-        foreach (var spot in At(thing.At))
+        foreach (var spot in GetSpots(thing.At))
         {
             var template = thing.Put is { } path ? Resources.Template(path) : null;
             if (thing.Put != null && template is null)

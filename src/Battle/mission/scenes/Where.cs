@@ -12,7 +12,7 @@ public sealed record Where((string? Name, Vector3 Point)[] Spots)
 {
     public static Where Middle => new([default]);
 
-    public static Where Named(params string[] names) => new([.. names.Select(name => ((string?)name, Vector3.Zero))]);
+    public static Where FromNames(params string[] names) => new([.. names.Select(name => ((string?)name, Vector3.Zero))]);
 
     sealed class Reader : JsonConverter<Where>
     {
@@ -27,7 +27,7 @@ public sealed record Where((string? Name, Vector3 Point)[] Spots)
         static (string?, Vector3) Spot(JsonElement value) =>
             value.ValueKind == JsonValueKind.String ? (value.GetString(), default) : (null, Point(value));
 
-        static bool HoldsNumbers(JsonElement list) => list.EnumerateArray().Any(one => one.ValueKind == JsonValueKind.Number);
+        static bool HoldsNumbers(JsonElement list) => list.EnumerateArray().Any(element => element.ValueKind == JsonValueKind.Number);
 
         static Vector3 Point(JsonElement value) => Numbers(value) switch
         {
@@ -38,8 +38,8 @@ public sealed record Where((string? Name, Vector3 Point)[] Spots)
         };
 
         static float[] Numbers(JsonElement value) =>
-            value.ValueKind == JsonValueKind.Array && value.EnumerateArray().All(one => one.ValueKind == JsonValueKind.Number)
-                ? [.. value.EnumerateArray().Select(one => one.GetSingle())]
+            value.ValueKind == JsonValueKind.Array && value.EnumerateArray().All(element => element.ValueKind == JsonValueKind.Number)
+                ? [.. value.EnumerateArray().Select(element => element.GetSingle())]
                 : [];
 
         public override void Write(Utf8JsonWriter writer, Where value, JsonSerializerOptions options) =>

@@ -4,7 +4,7 @@ namespace Kestrova;
 public sealed class Barrage : Component
 {
     /// <summary>Metres from one shell to the next, and by how many each strays.</summary>
-    const float Step = 8, Strays = 3;
+    const float ShellSpacing = 8, ScatterRadius = 3;
 
     /// <summary>Seconds from one shell to the next.</summary>
     const float Pause = 0.35f;
@@ -20,7 +20,7 @@ public sealed class Barrage : Component
         {
             var from = Way[i - 1].Position;
             var to = Way[i].Position;
-            var shells = (int)(Vector3.Distance(from, to) / Step) + 1;
+            var shells = (int)(Vector3.Distance(from, to) / ShellSpacing) + 1;
             for (var shell = 0; shell < shells; shell++)
             {
                 Strike(Vector3.Lerp(from, to, (float)shell / shells));
@@ -29,10 +29,10 @@ public sealed class Barrage : Component
         }
     }
 
-    void Strike(Vector3 at)
+    void Strike(Vector3 position)
     {
         var chance = Game.Current.Random;
-        at += new Vector3(chance.NextSingle() * 2 - 1, 0, chance.NextSingle() * 2 - 1) * Strays;
-        PoolManagerScript.FindPooledObject(Shell, Game.Current.Drawing.Ground?.On(at.X, at.Z) ?? at, Quaternion.Identity);
+        position += new Vector3(chance.NextSingle() * 2 - 1, 0, chance.NextSingle() * 2 - 1) * ScatterRadius;
+        PoolManagerScript.FindPooledObject(Shell, Game.Current.Drawing.Ground?.On(position.X, position.Z) ?? position, Quaternion.Identity);
     }
 }

@@ -4,10 +4,10 @@ namespace Kestrova;
 public sealed class Bombers : Component
 {
     /// <summary>Metres a second; metres above the way, beyond both ends of it, and from one aircraft to the next.</summary>
-    const float Speed = 78, High = 40, Beyond = 300, Apart = 17;
+    const float Speed = 78, FlightHeight = 40, OvershootDistance = 300, AircraftSpacing = 17;
 
     /// <summary>Metres from bomb to bomb, behind the aircraft when it strikes, and around it where it kills.</summary>
-    const float Step = 9, Falls = 14, Kills = 8;
+    const float BombSpacing = 9, FallDistance = 14, KillRadius = 8;
 
     static readonly uint enemies = Layers.Mask("TeamEnemy");
 
@@ -23,25 +23,25 @@ public sealed class Bombers : Component
     Steps Fly()
     {
         var from = Way[0].Position;
-        var way = (Way[^1].Position - Way[0].Position) with { Y = 0 };
-        var length = way.Length();
-        var ahead = Vector3.Normalize(way);
+        var route = (Way[^1].Position - Way[0].Position) with { Y = 0 };
+        var length = route.Length();
+        var ahead = Vector3.Normalize(route);
         var aside = new Vector3(ahead.Z, 0, -ahead.X);
         foreach (var plane in Planes)
             plane.Active = true;
 
         PoolManagerScript.FindPooledObject(Noise, from, Rotation);
-        var bombed = 0f;
-        for (var flown = -Beyond; flown < length + Beyond; flown += Speed * Time.Delta)
+        var bombedDistance = 0f;
+        for (var flown = -OvershootDistance; flown < length + OvershootDistance; flown += Speed * Time.Delta)
         {
             for (var i = 0; i < Planes.Length; i++)
             {
-                Planes[i].Position = from + ahead * (flown - i % 2 * Apart) + aside * ((i - Planes.Length / 2) * Apart) + Vector3.UnitY * High;
+                Planes[i].Position = from + ahead * (flown - i % 2 * AircraftSpacing) + aside * ((i - Planes.Length / 2) * AircraftSpacing) + Vector3.UnitY * FlightHeight;
                 Planes[i].LookAt(Planes[i].Position + ahead);
             }
 
-            for (; bombed <= MathF.Min(length, flown - Falls); bombed += Step)
-                Strike(from + ahead * bombed + aside * ((Game.Current.Random.NextSingle() * 2 - 1) * Apart));
+            for (; bombedDistance <= MathF.Min(length, flown - FallDistance); bombedDistance += BombSpacing)
+                Strike(from + ahead * bombedDistance + aside * ((Game.Current.Random.NextSingle() * 2 - 1) * AircraftSpacing));
 
             yield return NextFrame;
         }
@@ -51,10 +51,10 @@ public sealed class Bombers : Component
     }
 
     /// <summary>Drops a bomb. It kills even when the mission is won, and nothing else hurts anybody.</summary>
-    void Strike(Vector3 at)
+    void Strike(Vector3 position)
     {
-        PoolManagerScript.FindPooledObject(Bomb, Game.Current.Drawing.Ground?.On(at.X, at.Z) ?? at, Quaternion.Identity);
-        foreach (var hit in Physics.Overlap(at, Kills, enemies))
+        PoolManagerScript.FindPooledObject(Bomb, Game.Current.Drawing.Ground?.On(position.X, position.Z) ?? position, Quaternion.Identity);
+        foreach (var hit in Physics.Overlap(position, KillRadius, enemies))
             hit.Object.Send("OnBuildingCollapse", Owner);
     }
 }

@@ -32,7 +32,7 @@ public sealed class MissionStatTriggerScript : ActionTrigger
             _ => condition.m_TriggerCount,
         };
         condition.m_Complete = condition.m_TriggerCount >= condition.m_TriggerThreshold;
-        if (!Array.TrueForAll(m_TriggerConditions, one => one.m_Complete))
+        if (!Array.TrueForAll(m_TriggerConditions, other => other.m_Complete))
             return;
 
         m_Active = false;

@@ -3,7 +3,7 @@ namespace Kestrova;
 /// <summary>Words for the player when the thing that carries them has struck several enemies at once.</summary>
 public sealed class Praise : Component
 {
-    const float Reading = 4;
+    const float ReadingTime = 4;
     const float Pause = 5;
 
     /// <summary>The key of the text.</summary>
@@ -13,6 +13,6 @@ public sealed class Praise : Component
     [Message] void OnStruck(int enemies)
     {
         if (enemies >= Least)
-            MessageManagerScript.HUDMessageEvent([Text], Reading, false, Pause);
+            MessageManagerScript.HUDMessageEvent([Text], ReadingTime, false, Pause);
     }
 }

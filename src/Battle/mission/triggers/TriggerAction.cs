@@ -20,8 +20,8 @@ public sealed class TriggerAction
     /// <summary>The objects that the action names, else <paramref name="orElse"/>. Nothing takes the place of targets that are gone.</summary>
     List<SceneObject> Targets(SceneObject? orElse)
     {
-        List<SceneObject?> named = m_Reference is null && m_ReferenceList.Count == 0 ? [orElse] : [m_Reference, .. m_ReferenceList];
-        return [.. named.Select(target => target.Live()).OfType<SceneObject>()];
+        List<SceneObject?> namedObjects = m_Reference is null && m_ReferenceList.Count == 0 ? [orElse] : [m_Reference, .. m_ReferenceList];
+        return [.. namedObjects.Select(target => target.Live()).OfType<SceneObject>()];
     }
 
     /// <summary>Stops the units that this action will release, until it runs. Call it before play begins.</summary>
@@ -67,16 +67,16 @@ public sealed class TriggerAction
         ? words.Fill(Utility.Amount((int)StatManagerScript.GetStat("AllSoldierAlliesRemaining")))
         : key;
 
-    static void Switch(SceneObject target, bool on)
+    static void Switch(SceneObject target, bool isActive)
     {
-        if (target.Active == on)
+        if (target.Active == isActive)
             return;
 
-        if (!on)
+        if (!isActive)
             target.Send("OnSetActive", false);
 
-        target.Active = on;
-        if (on)
+        target.Active = isActive;
+        if (isActive)
             target.Send("OnSetActive", true);
     }
 

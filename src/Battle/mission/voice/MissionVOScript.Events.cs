@@ -2,8 +2,8 @@ namespace Kestrova;
 
 public sealed partial class MissionVOScript
 {
-    const float AfterStart = 10;
-    const float AfterEnd = 4;
+    const float StartDelay = 10;
+    const float EndDelay = 4;
 
     public VOInfo[] m_MissionVOList = [];
 
@@ -17,8 +17,8 @@ public sealed partial class MissionVOScript
     {
         m_MissionStarted = true;
         m_MissionEvent = MissionEvent.MissionStart;
-        After(AfterStart, nameof(OnMissionEvent));
-        Say(asource, MissionStartVOSounds);
+        After(StartDelay, nameof(OnMissionEvent));
+        PlayLine(asource, MissionStartVOSounds);
     }
 
     void OnMissionEnd(MissionState end)
@@ -29,12 +29,12 @@ public sealed partial class MissionVOScript
                 if (PersistentDataManager.gameMode == GameMode.PVPMode)
                     AudioManagerScript.PlayAudioClipByName(AudioManagerScript.CLIP_PVP_Mission_complete);
                 else
-                    Say(asource, MissionEndSuccessVOSounds);
+                    PlayLine(asource, MissionEndSuccessVOSounds);
 
                 break;
             case MissionState.Failed_AlliesKilled:
                 m_MissionEvent = MissionEvent.MissionFail_AlliesKilled;
-                After(AfterEnd, nameof(OnMissionEvent));
+                After(EndDelay, nameof(OnMissionEvent));
                 PlayMissionEndFailSound(false);
                 break;
             case MissionState.Failed_AlliesDefeated or MissionState.Failed_EnemyAtPoint
@@ -44,7 +44,7 @@ public sealed partial class MissionVOScript
         }
     }
 
-    void OnStatChanged(string stat, float amount, StatChangeType how, UniqueUnitType unit)
+    void OnStatChanged(string stat, float amount, StatChangeType changeType, UniqueUnitType unit)
     {
         if (!m_MissionStarted || amount <= 0 || stat is not ("AlliesKilledByPlayer" or "AlliesKilledByEnemy"))
             return;

@@ -4,10 +4,10 @@ namespace Kestrova;
 public sealed partial class MissionVOScript : Component
 {
     /// <summary>Percent of the player's kills that are spoken of.</summary>
-    const int KillsToTell = 61;
+    const int KillCommentPercent = 61;
 
     /// <summary>Seconds for which a line can be read, and before the same announcement is written again.</summary>
-    const float Reading = 3, Known = 40;
+    const float ReadingTime = 3, RepeatDelay = 40;
 
     /// <summary>The key of a line that is spoken now, and how long it is to be seen.</summary>
     public static readonly Signal<string, float> OnSpoken = new();
@@ -48,24 +48,24 @@ public sealed partial class MissionVOScript : Component
         voice.Play();
     }
 
-    void Say(SoundSource voice, RadioLines? lines)
+    void PlayLine(SoundSource voice, RadioLines? lines)
     {
         if (lines is null || MyAudioSettings.muteSFX)
             return;
 
         Play(voice, lines.Voice);
-        OnSpoken.Raise(lines.Any(), Reading);
+        OnSpoken.Raise(lines.Any(), ReadingTime);
     }
 
     /// <summary>Speaks unless somebody else does. Lines about frequent events also wait for a longer silence.</summary>
     void SayUnlessSpeaking(RadioLines? lines)
     {
         if (!asource.IsPlaying && (lines is null || spokenAt is null || Time.Now - spokenAt >= lines.AfterSilence))
-            Say(asource, lines);
+            PlayLine(asource, lines);
     }
 
     public void PlayMissionEndFailSound(bool isRudidDestroyed) =>
-        Say(asource, isRudidDestroyed ? MissionEndFailRudidDestroyedVOSounds : MissionEndFailMissionVOSounds);
+        PlayLine(asource, isRudidDestroyed ? MissionEndFailRudidDestroyedVOSounds : MissionEndFailMissionVOSounds);
 
     [Message] void PlayMissionLine() => Play(asource, MissionLine);
     [Message] void PlayFriendlyHitByPlayer() => SayUnlessSpeaking(FriendlyHitByPlayerVOSounds);
@@ -75,7 +75,7 @@ public sealed partial class MissionVOScript : Component
 
     [Message] void RudidKilledEnemySound()
     {
-        if (Game.Current.Random.Next(100) < KillsToTell)
+        if (Game.Current.Random.Next(100) < KillCommentPercent)
             SayUnlessSpeaking(EnemyDeathVOSounds);
     }
 
@@ -101,12 +101,12 @@ public sealed partial class MissionVOScript : Component
         if (asourceEnemies.IsPlaying)
             yield break;
 
-        if (announcedAt.TryGetValue(line, out var before) && Time.Now - before < Known)
+        if (announcedAt.TryGetValue(line, out var before) && Time.Now - before < RepeatDelay)
             Play(asourceEnemies, line.Voice);
         else
         {
             announcedAt[line] = Time.Now;
-            Say(asourceEnemies, line);
+            PlayLine(asourceEnemies, line);
         }
     }
 }

@@ -5,8 +5,8 @@ namespace Kestrova;
 /// <summary>Bots run the same challenges as everybody, as fast as planned.</summary>
 public sealed partial class PhotonBotsHandler
 {
-    const float LongestStep = 2;
-    const float FirstWait = 1;
+    const float MaxStepDuration = 2;
+    const float StartDelay = 1;
 
     RunningTask? flight;
 
@@ -91,12 +91,12 @@ public sealed partial class PhotonBotsHandler
     public void StartUpdateInSeconds()
     {
         Stop();
-        flight = StartTask(Fly(Math.Min(LongestStep, Match.m_PVPCurrentFightData?.ChallengeDiffTime ?? LongestStep)));
+        flight = StartTask(Fly(Math.Min(MaxStepDuration, Match.m_PVPCurrentFightData?.ChallengeDiffTime ?? MaxStepDuration)));
     }
 
     Steps Fly(float step)
     {
-        yield return RealSeconds(FirstWait);
+        yield return RealSeconds(StartDelay);
         while (IsInMatch && PhotonConnectionHandler.Instance is { IsMatchRuning: true })
         {
             Advance();
@@ -125,14 +125,14 @@ public sealed partial class PhotonBotsHandler
 
         SetUp(bot);
         var state = bot.GameState;
-        var at = bot.GameState.pki;
-        if (at < 0 || at >= plan.Times.Count || elapsed < plan.Times[at] || state.GetChallengeStatus() != PVP_CHALLENGE_STATUS.InProgress
-            || Match.GetChallenge(at) == null)
+        var index = bot.GameState.pki;
+        if (index < 0 || index >= plan.Times.Count || elapsed < plan.Times[index] || state.GetChallengeStatus() != PVP_CHALLENGE_STATUS.InProgress
+            || Match.GetChallenge(index) == null)
             return;
 
-        state.AddChallenge(plan.Takes(at), at, plan.Statuses[at]);
-        if (at < plan.Times.Count - 1 && Match.GetChallenge(at + 1) != null)
-            state.AddChallenge(0, at + 1, PVP_CHALLENGE_STATUS.InProgress);
+        state.AddChallenge(plan.Takes(index), index, plan.Statuses[index]);
+        if (index < plan.Times.Count - 1 && Match.GetChallenge(index + 1) != null)
+            state.AddChallenge(0, index + 1, PVP_CHALLENGE_STATUS.InProgress);
 
         state.SendToServer(true, false, bUpdateLocally: true);
         bot.Score.SetScore(state, true, bUpdateLocally: true);
@@ -153,8 +153,8 @@ public sealed partial class PhotonBotsHandler
             if (Players.Find(plan.an) is not { } bot)
                 continue;
 
-            for (var at = 0; at < plan.Times.Count && plan.Times[at] <= Match.MissionDuration && Match.GetChallenge(at) != null; at++)
-                bot.GameState.AddChallenge(plan.Takes(at), at, plan.Statuses[at]);
+            for (var index = 0; index < plan.Times.Count && plan.Times[index] <= Match.MissionDuration && Match.GetChallenge(index) != null; index++)
+                bot.GameState.AddChallenge(plan.Takes(index), index, plan.Statuses[index]);
 
             bot.Score.SetScore(bot.GameState, false, false);
         }

@@ -5,10 +5,10 @@ namespace Kestrova;
 /// <summary>What each bot will do in the match.</summary>
 public sealed partial class PhotonBotsHandler
 {
-    const int LongestNumber = 10;
+    const int MaxNumberLength = 10;
     const int Percent = 100;
-    const int Fastest = 85;
-    const int Slowest = 98;
+    const int MinTimeShare = 85;
+    const int MaxTimeShare = 98;
 
     readonly List<BotBehaviour> plans = [];
 
@@ -23,11 +23,11 @@ public sealed partial class PhotonBotsHandler
             return;
 
         var text = details.behvr;
-        var plan = text.Length > LongestNumber ? BotBehaviour.Read(text) : null;
+        var plan = text.Length > MaxNumberLength ? BotBehaviour.Read(text) : null;
         if (plan == null)
         {
-            var seed = text.Length <= LongestNumber && int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out var told)
-                ? told : SeededRandom.NewSeed();
+            var seed = text.Length <= MaxNumberLength && int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out var number)
+                ? number : SeededRandom.CreateSeed();
             plan = GetRandomBehaviour(seed);
         }
 
@@ -56,12 +56,12 @@ public sealed partial class PhotonBotsHandler
             RemoveBot(player.an);
     }
 
-    void OnPlayerConnected(RoomMember player, PhotonPlayerData data, bool rejoined)
+    void OnPlayerConnected(RoomMember player, PhotonPlayerData data, bool hasRejoined)
     {
-        if (!rejoined)
+        if (!hasRejoined)
         {
-            if (Players.Find(player.Number) is { } known)
-                Update(known);
+            if (Players.Find(player.Number) is { } existingPlayer)
+                Update(existingPlayer);
         }
         else if (player.IsLocal)
         {
@@ -77,7 +77,7 @@ public sealed partial class PhotonBotsHandler
         if (Match.m_PVPCurrentFightData is not { NoOfChallenges: > 0 and var challenges })
             return null;
 
-        var random = new SeededRandom(seed < 1 ? SeededRandom.NewSeed() : seed);
+        var random = new SeededRandom(seed < 1 ? SeededRandom.CreateSeed() : seed);
         var (mostFailures, chanceToFail) = random.Next(0, 2) == 0 ? (5, 30) : (4, 20);
         var decisions = new List<PVP_BotDecision>();
         var failures = 0;
@@ -87,7 +87,7 @@ public sealed partial class PhotonBotsHandler
                 continue;
 
             var isDone = random.Next(1, Percent) >= chanceToFail || failures >= mostFailures;
-            decisions.Add(isDone ? new(PVP_BotDecision.eStatus.Completed, random.Next(Fastest, Slowest)) : new());
+            decisions.Add(isDone ? new(PVP_BotDecision.eStatus.Completed, random.Next(MinTimeShare, MaxTimeShare)) : new());
             failures += isDone ? 0 : 1;
         }
 

@@ -8,7 +8,7 @@ public sealed partial class PhotonBotsHandler : Component
 {
     static readonly CurrentInstance<PhotonBotsHandler> instance = new();
 
-    public static PhotonBotsHandler? Instance => instance.It;
+    public static PhotonBotsHandler? Instance => instance.Value;
 
     static eScreen Shown => PVP_MultiplayerData.GetCurrentScreenType;
     static bool IsMatch => PersistentDataManager.gameMode == GameMode.PVPMode;
@@ -22,10 +22,10 @@ public sealed partial class PhotonBotsHandler : Component
 
     public static void Init(bool bReset)
     {
-        if (Instance is { } it)
+        if (Instance is { } handler)
         {
             if (bReset)
-                it.Reset();
+                handler.Reset();
 
             return;
         }
@@ -43,7 +43,7 @@ public sealed partial class PhotonBotsHandler : Component
             return;
         }
 
-        instance.It = this;
+        instance.Value = this;
         Reset();
         Listen(Q_StateManager.OnScreenChange, (_, _) => OnScreenChange());
         Listen(PhotonManager.OnPlayerConnected, OnPlayerConnected);

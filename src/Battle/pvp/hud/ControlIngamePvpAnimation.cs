@@ -3,7 +3,7 @@ namespace Kestrova;
 /// <summary>Lets the plates of a match come in once everybody flies.</summary>
 public sealed class ControlIngamePvpAnimation : Component
 {
-    const float AfterStart = 1;
+    const float StartDelay = 1;
 
     public Tween[] AllTween = [];
 
@@ -13,7 +13,7 @@ public sealed class ControlIngamePvpAnimation : Component
 
     Steps DoRestart()
     {
-        yield return Seconds(AfterStart);
+        yield return Seconds(StartDelay);
         Array.ForEach(AllTween, tween => tween.Restart());
     }
 }

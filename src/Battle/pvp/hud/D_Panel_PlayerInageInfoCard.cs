@@ -6,8 +6,8 @@ public sealed class D_Panel_PlayerInageInfoCard : PilotRow
     public const float Height = 92;
 
     const float Gap = 8;
-    const float Away = 0.5f;
-    const float Flying = 0.75f;
+    const float AwayAlpha = 0.5f;
+    const float FlyingAlpha = 0.75f;
 
     int rank;
     CanvasGroup m_canvasGroup = null!;
@@ -20,7 +20,7 @@ public sealed class D_Panel_PlayerInageInfoCard : PilotRow
     /// <summary><paramref name="number"/> counts the cards that are there, this one included.</summary>
     public void Init(int an, int number)
     {
-        Take(an, number);
+        AssignPlayer(an, number);
         var colour = IsOwn ? Look.Text : Look.Text2;
         Owner.Plate(PlateKind.Plain, IsOwn ? Look.Control : Look.Raised).Fill();
         if (IsOwn)
@@ -29,7 +29,7 @@ public sealed class D_Panel_PlayerInageInfoCard : PilotRow
         m_canvasGroup = Owner.Add<CanvasGroup>();
         var row = Owner.Row(24).Fill().Pad(24, 0);
         m_rank = row.Text("", Font.Name, colour).Width(28);
-        m_playerIcon = row.Box("Picture").Size(60, 60).Add<Image>(it => it.Radius = 30);
+        m_playerIcon = row.Box("Picture").Size(60, 60).Add<Image>(image => image.Radius = 30);
         if (Player?.Details.ctry is { Length: 2 } country)
             row.Country(country.ToUpperInvariant());
 
@@ -43,7 +43,7 @@ public sealed class D_Panel_PlayerInageInfoCard : PilotRow
     public void SetPofilePic() => m_playerIcon.Picture = Portrait;
 
     /// <summary>Shows the pilot's place and progress. Pilots who still fly are dimmed, unless the match is over.</summary>
-    public void OnUpdate(int place, bool isDimmedOffBG)
+    public void OnUpdate(int newRank, bool isDimmedOffBG)
     {
         if (Player?.GameState is { } state)
         {
@@ -52,12 +52,12 @@ public sealed class D_Panel_PlayerInageInfoCard : PilotRow
         }
 
         m_disconnected.Active = !IsHere;
-        m_canvasGroup.Alpha = !IsHere ? Away : isDimmedOffBG || !outcomes.All.Contains(TaskState.Now) ? 1 : Flying;
-        if (place == rank)
+        m_canvasGroup.Alpha = !IsHere ? AwayAlpha : isDimmedOffBG || !outcomes.All.Contains(TaskState.Now) ? 1 : FlyingAlpha;
+        if (newRank == rank)
             return;
 
-        rank = place;
-        m_rank.Value = $"{place}";
-        MoveTo(place, Height + Gap);
+        rank = newRank;
+        m_rank.Value = $"{newRank}";
+        MoveTo(newRank, Height + Gap);
     }
 }

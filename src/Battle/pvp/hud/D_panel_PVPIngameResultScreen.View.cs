@@ -3,22 +3,22 @@ namespace Kestrova;
 [Templates]
 partial class D_panel_PVPIngameResultScreen
 {
-    const float Side = 96;
+    const float SideMargin = 96;
     const float Width = 1100;
 
-    static readonly Template view = new(RUDID_PanelManager.Templates + "PVPIngameResultScreen_UGUI", o =>
+    static readonly Template view = new(RUDID_PanelManager.TemplateFolder + "PVPIngameResultScreen_UGUI", o =>
     {
-        var it = o.Add<D_panel_PVPIngameResultScreen>();
+        var screen = o.Add<D_panel_PVPIngameResultScreen>();
         o.Screen();
         o.Box("Backdrop").Fill().Add<Backdrop>(b => b.Dim = 0.74f);
-        it.page = o.Box("Page").Size(1920, 1080);
-        it.page.Plate(PlateKind.Plain, Look.Amber).At(Side, 84).Size(8, 128);
-        it.place = it.page.Text("", Font.Result).At(Side + 38, 72).Named("Place");
-        it.state = it.page.Text("Match_Through", new(28, Weight.Medium), Look.Text2).At(Side + 40, 174).Named("State");
-        var clock = it.page.Row(16).Right(Side).Top(104).Named("Clock");
+        screen.page = o.Box("Page").Size(1920, 1080);
+        screen.page.Plate(PlateKind.Plain, Look.Amber).At(SideMargin, 84).Size(8, 128);
+        screen.place = screen.page.Text("", Font.Result).At(SideMargin + 38, 72).Named("Place");
+        screen.state = screen.page.Text("Match_Through", new(28, Weight.Medium), Look.Text2).At(SideMargin + 40, 174).Named("State");
+        var clock = screen.page.Row(16).Right(SideMargin).Top(104).Named("Clock");
         clock.Icon("timer", 52);
-        it.m_timerText = clock.Text("", Font.Number);
-        it.cards = it.page.Panel().At(Side, 264).Width(Width).Column(8).Named("Cards");
+        screen.m_timerText = clock.Text("", Font.Number);
+        screen.cards = screen.page.Panel().At(SideMargin, 264).Width(Width).Column(8).Named("Cards");
     });
 
     SceneObject page = null!;
@@ -29,12 +29,12 @@ partial class D_panel_PVPIngameResultScreen
 
     void ShowCards()
     {
-        foreach (var (at, score) in Players.Standings.Index())
+        foreach (var (index, score) in Players.Standings.Index())
         {
             if (!m_listPlayerCard.TryGetValue(score.an, out var card))
                 m_listPlayerCard[score.an] = card = AddCard(score.an);
 
-            card.OnUpdate(at + 1, isDimmedOffBG: bMatchEnd || score.an == Players.MyActorNumber);
+            card.OnUpdate(index + 1, isDimmedOffBG: bMatchEnd || score.an == Players.MyActorNumber);
         }
 
         place.Value = Players.GetPlayerRank(Players.MyActorNumber) is > 0 and var rank ? $"Match_Place{rank}" : "";

@@ -6,7 +6,7 @@ namespace Kestrova;
 public sealed partial class D_panel_PVPIngameResultScreen : Q_Panel
 {
     /// <summary>Seconds in which the last standings can be read, until the picture turns black after the mission's end, and for which that takes.</summary>
-    const float UntilMatchEnd = 3, UntilBlack = 1, FadeTime = 2;
+    const float MatchEndDelay = 3, BlackoutDelay = 1, FadeTime = 2;
 
     readonly Dictionary<int, D_Panel_PlayerInageInfoCard> m_listPlayerCard = [];
     bool bMatchEnd;
@@ -55,8 +55,8 @@ public sealed partial class D_panel_PVPIngameResultScreen : Q_Panel
         {
             bMatchEnd = true;
             CancelCalls();
-            After(UntilMatchEnd, nameof(FadeOut));
-            Every(UntilMatchEnd, nameof(GoToMatchEnd));   // again when the master was away at that moment
+            After(MatchEndDelay, nameof(FadeOut));
+            Every(MatchEndDelay, nameof(GoToMatchEnd));   // again when the master was away at that moment
         }
         else
             AudioManagerScript.PlayAudioClipByName(AudioManagerScript.CLIP_PVP_MissionEndCountDown);
@@ -78,7 +78,7 @@ public sealed partial class D_panel_PVPIngameResultScreen : Q_Panel
         AudioManagerScript.PlayAmbient(MenuAudioClipTypes.AmbientMenu, 0);
         MessageManagerScript.StopMusicEvent();
         Prefs.Set("MissionOutcome", $"{MissionManagerScript.GetMissionState()}");
-        After(UntilBlack, nameof(GoOn));
+        After(BlackoutDelay, nameof(GoOn));
     }
 
     void GoOn() => CallFunction(PanelFunctions.GoToState, PVP_MultiplayerData.GetScreenName(eScreen.MatchEnd));

@@ -4,14 +4,14 @@ namespace Kestrova;
 [Templates]
 public sealed class MatchCountDown : Component
 {
-    static readonly Template view = new(RUDID_PanelManager.Templates + "CountDownTimer_UGUI", o =>
+    static readonly Template view = new(RUDID_PanelManager.TemplateFolder + "CountDownTimer_UGUI", o =>
     {
         o.Hud(order: 100);
         var column = o.Column(8, Align.Centre);
         column.Text("Match_Begins", Font.Name).IsOutlined = true;
         var seconds = column.Text("", new(120, Weight.SemiBold));
         seconds.IsOutlined = true;
-        o.Add<MatchCountDown>(it => it.seconds = seconds);
+        o.Add<MatchCountDown>(countDown => countDown.seconds = seconds);
     });
 
     Text seconds = null!;

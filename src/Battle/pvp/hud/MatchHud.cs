@@ -11,13 +11,13 @@ static class MatchHud
         var standings = panel.Glass("Standings").At(Look.HudMargin, 32).Width(428).Pad(0, 6).Covers();
         standings.Add<Pvp_PlayerStats>();
         var challenge = panel.Box("Challenge").Top(104).Size(560, 66).Covers();
-        challenge.Add<PvpChallengeIndicator>(it => it.WeaponAmmoCountObj = hud.FindPart("Dock"));
-        panel.Add<ControlIngamePvpAnimation>(it => it.AllTween = [Entering(challenge, 0), Entering(standings, Look.PanelInStep)]);
+        challenge.Add<PvpChallengeIndicator>(indicator => indicator.WeaponAmmoCountObj = hud.FindPart("Dock"));
+        panel.Add<ControlIngamePvpAnimation>(animation => animation.AllTween = [Entering(challenge, 0), Entering(standings, Look.PanelInInterval)]);
     }
 
     static Tween Entering(SceneObject plate, float delay)
     {
         var group = plate.Add<CanvasGroup>(it => it.Alpha = 0);
-        return new(plate, Look.PanelIn, t => group.Alpha = t) { Delay = delay, Paused = true };
+        return new(plate, Look.PanelInTime, t => group.Alpha = t) { Delay = delay, IsPaused = true };
     }
 }

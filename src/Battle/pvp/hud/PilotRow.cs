@@ -3,7 +3,7 @@ namespace Kestrova;
 /// <summary>A pilot's row in a list by places. It moves when the place changes.</summary>
 public abstract class PilotRow : Component
 {
-    const float Swap = 0.26f;
+    const float SwapDuration = 0.26f;
 
     int slot;
     Tween? swapping;
@@ -16,18 +16,18 @@ public abstract class PilotRow : Component
     protected Picture? Portrait => Player?.Details is { } details ? details.picture ?? Emblem.Find(details.picUrl, myActorNo) : null;
 
     /// <summary><paramref name="number"/> counts the rows that are there, this one included.</summary>
-    protected void Take(int an, int number)
+    protected void AssignPlayer(int an, int number)
     {
         myActorNo = an;
         slot = number;
     }
 
     /// <summary><paramref name="height"/> is that of a row and the gap after it.</summary>
-    protected void MoveTo(int place, float height)
+    protected void MoveTo(int newSlot, float height)
     {
         var from = Owner.LocalPosition.Y;
-        var to = (place - slot) * height;
+        var to = (newSlot - slot) * height;
         swapping?.Kill();
-        swapping = new(Owner, Swap, t => Owner.LocalPosition = new(0, from + (to - from) * t, 0)) { Curve = Motion.Settle, RealTime = true };
+        swapping = new(Owner, SwapDuration, t => Owner.LocalPosition = new(0, from + (to - from) * t, 0)) { Curve = Motion.Settle, RealTime = true };
     }
 }

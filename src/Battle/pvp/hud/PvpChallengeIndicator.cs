@@ -4,7 +4,7 @@ namespace Kestrova;
 public sealed class PvpChallengeIndicator : Component
 {
     /// <summary>Seconds until the scene has settled, until the first challenge after the start, and for which an ended one stays in sight.</summary>
-    const float UntilIngame = 2, UntilFirst = 2, _waitChallengePro = 1.5f;
+    const float IngameDelay = 2, FirstChallengeDelay = 2, _waitChallengePro = 1.5f;
 
     const string Countdown = "CountDownTimer_UGUI";
 
@@ -17,7 +17,7 @@ public sealed class PvpChallengeIndicator : Component
     RunningTask? handOver;
 
     /// <summary>True while a new challenge is about to begin.</summary>
-    bool IsHandingOver => handOver is { Ended: false };
+    bool IsHandingOver => handOver is { HasEnded: false };
 
     static bool IsMatch => PersistentDataManager.gameMode == GameMode.PVPMode;
 
@@ -38,7 +38,7 @@ public sealed class PvpChallengeIndicator : Component
         if (PhotonManager.IsUserConnectedToRoom)
             After(0, nameof(WaitingForOpponents));
 
-        After(UntilIngame, nameof(IngameReady));
+        After(IngameDelay, nameof(IngameReady));
     }
 
     void WaitingForOpponents() => PopupSpawner.ShowPleaseWait("Lable_WaitingOpp");
@@ -53,9 +53,9 @@ public sealed class PvpChallengeIndicator : Component
     void SetupIndicators()
     {
         var trackers = MissionChallengeManager.Self.GetActiveAnalysts($"{PersistentDataManager.GetCurrentMission()}") ?? [];
-        AchievIndcatorObjects = [.. trackers.Select((tracker, place) =>
+        AchievIndcatorObjects = [.. trackers.Select((tracker, index) =>
         {
-            var element = Owner.Glass($"Challenge_{place}", Look.Amber).Fill().Add<PvpAchieventIndictorObject>();
+            var element = Owner.Glass($"Challenge_{index}", Look.Amber).Fill().Add<PvpAchieventIndictorObject>();
             element.SetAnalyst(tracker);
             return element;
         })];
@@ -77,7 +77,7 @@ public sealed class PvpChallengeIndicator : Component
 
     Steps OnReadyToPVPMatch()
     {
-        yield return RealSeconds(UntilFirst);
+        yield return RealSeconds(FirstChallengeDelay);
         if (AchievIndcatorObjects is [{ analyst: { m_Active: false } first }, ..])
             MissionChallengeManager.Self.ActivateChallenge(first, true);
         else
@@ -123,11 +123,11 @@ public sealed class PvpChallengeIndicator : Component
         if (!tracker.m_Active)
             MissionChallengeManager.Self.ActivateChallenge(tracker, true);
 
-        var place = Array.FindIndex(AchievIndcatorObjects, element => element.analyst?.m_AchievementPK == tracker.m_AchievementPK);
-        if (place >= 0)
-            (_activeChallenge = AchievIndcatorObjects[place]).SetAnalyst(tracker);
+        var index = Array.FindIndex(AchievIndcatorObjects, element => element.analyst?.m_AchievementPK == tracker.m_AchievementPK);
+        if (index >= 0)
+            (_activeChallenge = AchievIndcatorObjects[index]).SetAnalyst(tracker);
 
-        return place;
+        return index;
     }
 
     void HandOver()

@@ -25,7 +25,7 @@ partial class Pvp_PlayerStats
         (change.Get<Plate>()!.Colour, words.Value, change.Active) = (arrow.Colour, text, true);
         Motion.Fade(change);
         CancelCall(nameof(ResetPlayerPos));
-        After(Reading, nameof(ResetPlayerPos));
+        After(MessageDuration, nameof(ResetPlayerPos));
     }
 
     void ResetPlayerPos() => Motion.Leave(change, () => change.Active = false);

@@ -4,7 +4,7 @@ namespace Kestrova;
 public sealed partial class Pvp_PlayerStats : Component
 {
     const float MAX_TIME = 1;
-    const float Reading = 3;
+    const float MessageDuration = 3;
 
     readonly Dictionary<int, Pvp_PlayerInfo> playerInfoList = [];
 
@@ -31,13 +31,13 @@ public sealed partial class Pvp_PlayerStats : Component
     /// <summary>Adds rows for players who have none yet.</summary>
     void Init()
     {
-        foreach (var (place, score) in Players.Standings.Index())
+        foreach (var (index, score) in Players.Standings.Index())
         {
             if (!playerInfoList.TryGetValue(score.an, out var row))
                 playerInfoList[score.an] = row = AddRow(score.an);
 
             row.OnReferesh();
-            row.OnUpadte(place + 1);
+            row.OnUpadte(index + 1);
         }
     }
 
@@ -47,14 +47,14 @@ public sealed partial class Pvp_PlayerStats : Component
             return;
 
         var standings = Players.Standings;
-        foreach (var (place, score) in standings.Index())
-            playerInfoList.GetValueOrDefault(score.an)?.OnUpadte(place + 1);
+        foreach (var (index, score) in standings.Index())
+            playerInfoList.GetValueOrDefault(score.an)?.OnUpadte(index + 1);
 
-        var mine = Players.GetPlayerRank(Players.MyActorNumber);
-        if (mine != MyRank && MyRank > 0 && mine > 0)
-            play(mine, standings[mine < MyRank ? mine : mine - 2].an);
+        var newRank = Players.GetPlayerRank(Players.MyActorNumber);
+        if (newRank != MyRank && MyRank > 0 && newRank > 0)
+            play(newRank, standings[newRank < MyRank ? newRank : newRank - 2].an);
 
-        MyRank = mine;
+        MyRank = newRank;
     }
 
     /// <summary><paramref name="other"/> has changed places with the player.</summary>

@@ -33,5 +33,5 @@ public sealed class PVP_ChallengeProgression(float elapsedTime, int pki, PVP_CHA
     public JsonMap Written() => new() { ["s"] = (int)s, ["pki"] = pki, ["tt"] = tt, ["ps"] = ps };
 
     public static PVP_ChallengeProgression Read(JsonMap map) =>
-        new((float)Convert.ToDouble(map["tt"]), PhotonData.Whole(map, "pki"), (PVP_CHALLENGE_STATUS)PhotonData.Whole(map, "s"));
+        new((float)Convert.ToDouble(map["tt"]), PhotonData.GetInt(map, "pki"), (PVP_CHALLENGE_STATUS)PhotonData.GetInt(map, "s"));
 }

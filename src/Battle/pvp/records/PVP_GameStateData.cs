@@ -7,7 +7,7 @@ public sealed class PVP_GameStateData(int an) : PVP_Record(an)
 {
     public const string Key = "<gs>";
 
-    const int MostChallenges = 100;
+    const int MaxChallenges = 100;
 
     public static readonly Signal<int, string> OnDataUpdatedResponse = new();
 
@@ -35,7 +35,7 @@ public sealed class PVP_GameStateData(int an) : PVP_Record(an)
 
     /// <summary>How each challenge of the match went, for marks.</summary>
     public IReadOnlyList<TaskState> Outcomes => [.. Enumerable.Range(0, PVP_ChallengesManager.Self.NumberOfChallenges)
-        .Select(place => FindChallengeProgression(place)?.s switch
+        .Select(index => FindChallengeProgression(index)?.s switch
         {
             PVP_CHALLENGE_STATUS.InProgress => TaskState.Now,
             PVP_CHALLENGE_STATUS.Completed or PVP_CHALLENGE_STATUS.Skipped => TaskState.Won,
@@ -86,8 +86,8 @@ public sealed class PVP_GameStateData(int an) : PVP_Record(an)
 
     static PVP_GameStateData Read(JsonMap map)
     {
-        var state = new PVP_GameStateData(PhotonData.Whole(map, "an")) { pki = PhotonData.Whole(map, "pki"), m = PhotonData.Whole(map, "m") };
-        state.cpl.AddRange(map.All<JsonMap>("cpl").Take(MostChallenges).Select(PVP_ChallengeProgression.Read));
+        var state = new PVP_GameStateData(PhotonData.GetInt(map, "an")) { pki = PhotonData.GetInt(map, "pki"), m = PhotonData.GetInt(map, "m") };
+        state.cpl.AddRange(map.All<JsonMap>("cpl").Take(MaxChallenges).Select(PVP_ChallengeProgression.Read));
         return state;
     }
 

@@ -7,9 +7,9 @@ public sealed class PVP_PlayerDetails(int an) : PVP_Record(an)
 {
     public const string Key = "<pd>";
 
-    const int LongestName = 64;
-    const int LongestAddress = 500;
-    const int LongestPlan = 2000;
+    const int MaxNameLength = 64;
+    const int MaxAddressLength = 500;
+    const int MaxPlanLength = 2000;
 
     public static readonly Signal<int, string> OnDataUpdatedResponse = new();
 
@@ -63,10 +63,10 @@ public sealed class PVP_PlayerDetails(int an) : PVP_Record(an)
             an = block.an;
         });
 
-    static PVP_PlayerDetails Read(JsonMap map) => new(PhotonData.Whole(map, "an"), Cut(map, "name", LongestName), Cut(map, "ctry", LongestName),
-        Cut(map, "picUrl", LongestAddress), Cut(map, "fbid", LongestName), map.Find("isBot", false), Cut(map, "behvr", LongestPlan))
+    static PVP_PlayerDetails Read(JsonMap map) => new(PhotonData.GetInt(map, "an"), Cut(map, "name", MaxNameLength), Cut(map, "ctry", MaxNameLength),
+        Cut(map, "picUrl", MaxAddressLength), Cut(map, "fbid", MaxNameLength), map.Find("isBot", false), Cut(map, "behvr", MaxPlanLength))
     {
-        m = PhotonData.Whole(map, "m"),
+        m = PhotonData.GetInt(map, "m"),
         wager = map.Find<JsonMap>("wager") is { } stake ? WagerData.Read(stake) : new(0),
     };
 
@@ -92,10 +92,10 @@ public sealed class PVP_PlayerDetails(int an) : PVP_Record(an)
     public bool AddWager()
     {
         var pot = PVP_ChallengesManager.Self.WageringManager;
-        if (!PhotonManager.CanUpdatePlayer(an) || !pot.AddMaxWager(an) || pot.FindWagerData(an) is not { } staked)
+        if (!PhotonManager.CanUpdatePlayer(an) || !pot.AddMaxWager(an) || pot.FindWagerData(an) is not { } stake)
             return false;
 
-        wager = staked;
+        wager = stake;
         SendToServer(true, false, false);
         return true;
     }

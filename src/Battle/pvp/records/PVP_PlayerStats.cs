@@ -26,7 +26,7 @@ public sealed class PVP_PlayerStats(int an) : PVP_Record(an)
         block.SetData("s5", (double)WinStreak, bUpdateNow);
     }
 
-    public void Take(PVPStats saved, int trophies)
+    public void CopyFrom(PVPStats saved, int trophies)
     {
         Wins = saved.wins;
         Trophies = (ulong)Math.Max(0, trophies);
@@ -39,14 +39,14 @@ public sealed class PVP_PlayerStats(int an) : PVP_Record(an)
     {
         an = block.an;
         m = block.m;
-        Wins = (ulong)Whole(block.s1);
-        Trophies = (ulong)Whole(block.s2);
+        Wins = (ulong)ToWholeNumber(block.s1);
+        Trophies = (ulong)ToWholeNumber(block.s2);
         AvgMatchTime = block.s3;
         AvgCompletionRatio = block.s4;
-        WinStreak = (int)Whole(block.s5);
+        WinStreak = (int)ToWholeNumber(block.s5);
     });
 
-    static double Whole(double value) => double.IsFinite(value) ? Math.Clamp(Math.Truncate(value), 0, int.MaxValue) : 0;
+    static double ToWholeNumber(double value) => double.IsFinite(value) ? Math.Clamp(Math.Truncate(value), 0, int.MaxValue) : 0;
 
     public bool Matches(PVPStats saved) => Wins == saved.wins && AvgMatchTime == saved.avgMatchTimeTaken
         && AvgCompletionRatio == saved.avgCompletionRate && WinStreak == saved.winStreakMax;

@@ -16,7 +16,7 @@ public sealed class PVP_PlayerTriggers(int an) : PVP_Record(an)
     public int triggerValue { get; private set; }
 
     /// <summary>The bits that the room has sent back.</summary>
-    int heard;
+    int confirmedBits;
 
     protected override Signal<int, string> Response => OnDataUpdatedResponse;
     protected override PhotonData? Block => Member?.triggers;
@@ -25,7 +25,7 @@ public sealed class PVP_PlayerTriggers(int an) : PVP_Record(an)
     public bool IsTriggerSet(eTriggers trigger) => (triggerValue >> (int)trigger & 1) != 0;
 
     /// <summary>True once the whole room knows of the milestone.</summary>
-    public bool IsHeard(eTriggers trigger) => (heard >> (int)trigger & 1) != 0;
+    public bool IsHeard(eTriggers trigger) => (confirmedBits >> (int)trigger & 1) != 0;
 
     public void SetTrigger(eTriggers trigger, bool bUpdateNow, bool bUpdateLocally = false)
     {
@@ -56,16 +56,16 @@ public sealed class PVP_PlayerTriggers(int an) : PVP_Record(an)
         if (block == null)
             return false;
 
-        var told = block.GetValue(Key) is long value ? (int)value : 0;
-        var isNews = Receive(block.an, block.m, IsEmpty, () => { an = block.an; m = block.m; triggerValue = triggerValue | told; });
-        heard |= told;
-        IsDirty |= (triggerValue & ~told) != 0;
+        var received = block.GetValue(Key) is long value ? (int)value : 0;
+        var isNews = Receive(block.an, block.m, IsEmpty, () => { an = block.an; m = block.m; triggerValue = triggerValue | received; });
+        confirmedBits |= received;
+        IsDirty |= (triggerValue & ~received) != 0;
         return isNews;
     }
 
     public override void Reset()
     {
         base.Reset();
-        triggerValue = heard = 0;
+        triggerValue = confirmedBits = 0;
     }
 }

@@ -108,7 +108,7 @@ public abstract class PVP_Record(int an)
     }
 
     /// <summary>Takes what has come from the room. True when it was news.</summary>
-    protected bool Receive(int from, int count, bool isFirst, Action take)
+    protected bool Receive(int from, int count, bool isFirst, Action apply)
     {
         if (m < 0 || (!isFirst && from != an))
             return false;
@@ -124,7 +124,7 @@ public abstract class PVP_Record(int an)
         IsReset = false;
         if (isNews)
         {
-            take();
+            apply();
             if (isFirst || wasReset)
                 UpdateLocalCache();
         }

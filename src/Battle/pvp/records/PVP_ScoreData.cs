@@ -73,9 +73,9 @@ public sealed class PVP_ScoreData(int an) : PVP_Record(an), IComparable<PVP_Scor
             ps = other.ps;
         });
 
-    static PVP_ScoreData Read(JsonMap map) => new(PhotonData.Whole(map, "an"))
+    static PVP_ScoreData Read(JsonMap map) => new(PhotonData.GetInt(map, "an"))
     {
-        m = PhotonData.Whole(map, "m"), cc = Finite(map, "cc"), tt = Finite(map, "tt"), mt = Finite(map, "mt"), ps = Finite(map, "ps"),
+        m = PhotonData.GetInt(map, "m"), cc = Finite(map, "cc"), tt = Finite(map, "tt"), mt = Finite(map, "mt"), ps = Finite(map, "ps"),
     };
 
     static double Finite(JsonMap map, string field) =>

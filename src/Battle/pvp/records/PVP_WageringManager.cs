@@ -10,8 +10,8 @@ public sealed class PVP_WageringManager : IDisposable
 {
     public const string Key = "<wm>";
 
-    const float RetryAfter = 2;
-    const int MostStakes = 20;
+    const float RetryDelay = 2;
+    const int MaxStakes = 20;
 
     readonly List<WagerData> WagerList = [];
     CurrencyType currency = CurrencyType.None;
@@ -96,7 +96,7 @@ public sealed class PVP_WageringManager : IDisposable
     /// <summary>Sends what has changed, or got lost. Runs after each frame in a room.</summary>
     public void SendChanges()
     {
-        if (IsBusySending ? Time.RealNow - sentAt > RetryAfter : IsDirty)
+        if (IsBusySending ? Time.RealNow - sentAt > RetryDelay : IsDirty)
             SendToServer();
     }
 
@@ -121,11 +121,11 @@ public sealed class PVP_WageringManager : IDisposable
         return PhotonManager.Instance!.UpdateRoomProperties(PhotonManager.MyActorNumber, Key, Serialize());
     }
 
-    void OnRoomDataChanged(RoomValues changed, RoomValues all) => Deserialize(changed);
+    void OnRoomDataChanged(RoomValues changes, RoomValues all) => Deserialize(changes);
 
-    public bool Deserialize(RoomValues changed)
+    public bool Deserialize(RoomValues changes)
     {
-        if (m < 0 || Read(changed.Find<string>(Key)) is not var (count, stakes) || count < m)
+        if (m < 0 || Read(changes.Find<string>(Key)) is not var (count, stakes) || count < m)
             return false;
 
         IsBusySending = false;
@@ -147,7 +147,7 @@ public sealed class PVP_WageringManager : IDisposable
         try
         {
             return WireJson.Read(text) is { } map
-                ? (PhotonData.Whole(map, "m"), [.. map.All<JsonMap>("WagerList").Take(MostStakes).Select(WagerData.Read)]) : null;
+                ? (PhotonData.GetInt(map, "m"), [.. map.All<JsonMap>("WagerList").Take(MaxStakes).Select(WagerData.Read)]) : null;
         }
         catch (Exception problem) when (problem is FormatException or KeyNotFoundException)
         {

@@ -10,6 +10,6 @@ public sealed record WagerData(int an, CurrencyType Type = CurrencyType.None, in
     public static JsonMap Written(CurrencyType type, long value) => new() { ["CType"] = (int)type, ["CVal"] = $"{value}" };
 
     public static WagerData Read(JsonMap map) => map.Find<JsonMap>("amount") is { } amount
-        ? new(PhotonData.Whole(map, "an"), (CurrencyType)PhotonData.Whole(amount, "CType"), Utility.ParseStrToInt(amount.Find("CVal", "0"), 0))
-        : new(PhotonData.Whole(map, "an"));
+        ? new(PhotonData.GetInt(map, "an"), (CurrencyType)PhotonData.GetInt(amount, "CType"), Utility.ParseStrToInt(amount.Find("CVal", "0"), 0))
+        : new(PhotonData.GetInt(map, "an"));
 }

@@ -5,9 +5,9 @@ namespace Kestrova;
 /// <summary>Friends meet in a room by its code: the number of its region, a 1, its places, and what the service has given.</summary>
 public sealed partial class PhotonConnectionHandler
 {
-    const int FirstRegion = 2;
-    const int ShortestCode = 6;
-    const int LongestHead = 3;
+    const int RegionOffset = 2;
+    const int MinCodeLength = 6;
+    const int MaxHeaderLength = 3;
 
     /// <summary>Raised with a code to show, or because there is none.</summary>
     public static readonly Signal<string> OnRoomCodeAvailable = new();
@@ -24,7 +24,7 @@ public sealed partial class PhotonConnectionHandler
         if (region < 0 && PhotonManager.Instance is { LastJoinedRegion: not "" } layer)
             region = layer.GetRegionIndex(layer.LastJoinedRegion);
 
-        return $"{Math.Max(0, region) + FirstRegion}1{MaxPlayers}{roomCode}";
+        return $"{Math.Max(0, region) + RegionOffset}1{MaxPlayers}{roomCode}";
     }
 
     /// <summary>Reads region and places from a code. A 1 parts them, which is searched only among the first digits: the service's own may begin with a 1.</summary>
@@ -32,17 +32,17 @@ public sealed partial class PhotonConnectionHandler
     {
         region = "";
         maxPlayers = 0;
-        var at = IsDigitsOnly(roomName) && roomName.Length >= LongestHead ? roomName[..LongestHead].LastIndexOf('1') : -1;
-        if (at < 1 || at + 1 >= roomName.Length || (int.Parse(roomName[..at]) is var number && number < FirstRegion))
+        var separatorIndex = IsDigitsOnly(roomName) && roomName.Length >= MaxHeaderLength ? roomName[..MaxHeaderLength].LastIndexOf('1') : -1;
+        if (separatorIndex < 1 || separatorIndex + 1 >= roomName.Length || (int.Parse(roomName[..separatorIndex]) is var number && number < RegionOffset))
             return false;
 
-        region = PhotonManager.Instance?.GetRegionName(number - FirstRegion) ?? "";
-        maxPlayers = roomName[at + 1] - '0';
+        region = PhotonManager.Instance?.GetRegionName(number - RegionOffset) ?? "";
+        maxPlayers = roomName[separatorIndex + 1] - '0';
         return true;
     }
 
     public static bool CanDecodeRoomCode(string roomCode) =>
-        roomCode.Length >= ShortestCode && DecodeRoomCode(roomCode, out var region, out var places) && places == MaxPlayers && region != "";
+        roomCode.Length >= MinCodeLength && DecodeRoomCode(roomCode, out var region, out var places) && places == MaxPlayers && region != "";
 
     public bool SetRoomCode(string roomCode)
     {

@@ -7,7 +7,7 @@ public sealed partial class PhotonConnectionHandler
 {
     const float Pause = 2;
     const float ShortPause = 1;
-    const int SmallestRoom = 3;
+    const int MinRoomSize = 3;
     const long RoomWager = 1000;
 
     /// <summary>False when there is nothing to do.</summary>
@@ -78,7 +78,7 @@ public sealed partial class PhotonConnectionHandler
 
             while (!PhotonManager.IsUserConnected && IsOnline && PhotonManager.IsConnecting)
             {
-                Say(StateText + Count);
+                ShowProgress(StateText + Count);
                 yield return RealSeconds(Pause);
             }
         }
@@ -91,7 +91,7 @@ public sealed partial class PhotonConnectionHandler
         for (var steps = Reach(region); steps.MoveNext();)
             yield return steps.Current;
 
-        Say(Translated("Label_connectedToServerTxt"));
+        ShowProgress(Translate("Label_connectedToServerTxt"));
         yield return RealSeconds(Pause);
         ClosePleaseWait();
         yield return NextFrame;
@@ -109,11 +109,11 @@ public sealed partial class PhotonConnectionHandler
                 yield return steps.Current;
 
             if (!PhotonManager.IsUserConnectedToRoom)
-                Ask(roomName, maxPlayers is >= SmallestRoom and <= MaxPlayers ? maxPlayers : MaxPlayers);
+                Ask(roomName, maxPlayers is >= MinRoomSize and <= MaxPlayers ? maxPlayers : MaxPlayers);
 
             while (!PhotonManager.IsUserConnectedToRoom && IsOnline && PhotonManager.IsConnecting)
             {
-                Say(StateText);
+                ShowProgress(StateText);
                 yield return RealSeconds(Pause);
             }
         }
@@ -125,7 +125,7 @@ public sealed partial class PhotonConnectionHandler
     Steps Arrive(string text)
     {
         IsJoiningRoom = isWayBack = false;   // a player who is lost again now needs another way
-        Say(Translated(text));
+        ShowProgress(Translate(text));
         yield return RealSeconds(Pause);
         ClosePleaseWait();
     }
@@ -137,7 +137,7 @@ public sealed partial class PhotonConnectionHandler
         {
             if (PhotonManager.IsUserConnected && !PhotonManager.CanUserReJoinRoom)
             {
-                OnPlayerFailedToJoinRoom(Gone, "Nobody knows the room any more", PhotonManager.Instance!.State);
+                OnPlayerFailedToJoinRoom(RoomGoneCode, "Nobody knows the room any more", PhotonManager.Instance!.State);
                 yield break;
             }
 
@@ -164,7 +164,7 @@ public sealed partial class PhotonConnectionHandler
 
             while (!PhotonManager.IsUserActive && IsOnline && PhotonManager.IsConnecting)
             {
-                Say(StateText + Count);
+                ShowProgress(StateText + Count);
                 yield return RealSeconds(Pause);
             }
         }
@@ -186,14 +186,14 @@ public sealed partial class PhotonConnectionHandler
             ForgetCode();
 
         IsJoiningRoom = true;
-        var isCoded = IsPlayWithFriends && roomName != "";
+        var hasRoomCode = IsPlayWithFriends && roomName != "";
         var slots = PVP_MatchMaking.Instance;
-        var type = isCoded ? (slots?.MaxSlots ?? 0) + 1 : roomName != "" ? 0 : slots?.GetMatchMakingSlot(PersistentDataManager.TrophiesOwned()) ?? 0;
+        var type = hasRoomCode ? (slots?.MaxSlots ?? 0) + 1 : roomName != "" ? 0 : slots?.GetMatchMakingSlot(PersistentDataManager.TrophiesOwned()) ?? 0;
         var time = PhotonManager.ServerTime;
-        var seed = SeededRandom.NewSeed();
+        var seed = SeededRandom.CreateSeed();
         var match = new PVP_MatchData(rules.MissionPK, rules.NoOfChallenges, rules.RandomizeChallenges || rules.UseChallengePool ? seed : 0);
         PhotonManager.Instance!.JoinOrCreateRoom(
-            new((byte)type, (byte)(isCoded ? 1 : 0), (byte)places, roomName, MyName, RoomWager, match.Serialize(),
+            new((byte)type, (byte)(hasRoomCode ? 1 : 0), (byte)places, roomName, MyName, RoomWager, match.Serialize(),
                 new(eScreen.MatchMaking, eScreen.None, 0, 0, 0, false, false) { ts = time },
                 GetBots(time, places - 1, seed, PersistentDataManager.PVPBots)),
             Myself(time));

@@ -3,9 +3,9 @@ namespace Kestrova;
 /// <summary>Bots for matches to which nobody else comes. They are about as good as the player.</summary>
 public sealed partial class PhotonConnectionHandler
 {
-    const int FirstBot = 2;
+    const int FirstBotNumber = 2;
     const int SeedStep = 786;
-    const int Largest = int.MaxValue - SeedStep;
+    const int MaxValue = int.MaxValue - SeedStep;
 
     /// <summary>Chooses bots for a room; fewer when the player has met almost all of them.</summary>
     public List<PhotonPlayerData> GetBots(int serverTimestamp, int count, int seed, IReadOnlyCollection<string> ignoreList)
@@ -13,7 +13,7 @@ public sealed partial class PhotonConnectionHandler
         PVP_Bots.Init();
         PVP_BotsBehaviour.Init();
         if (seed < 1)
-            seed = SeededRandom.NewSeed();
+            seed = SeededRandom.CreateSeed();
 
         var roster = PVP_Bots.Instance?.GetBots(count, seed, ignoreList) ?? [];
         var plans = PVP_BotsBehaviour.Instance?.GetBotBehavoiurs(PersistentDataManager.TrophiesOwned(), count, seed) ?? [];
@@ -21,33 +21,33 @@ public sealed partial class PhotonConnectionHandler
             plans = PVP_BotsBehaviour.Instance?.GetBotBehavoiurs(PVP_BotsBehaviour.eDifficluty.EASY, count, seed) ?? [];
 
         return [.. roster.Select((bot, i) => Member(serverTimestamp,
-            new(i + FirstBot, bot.name, bot.country is { Length: > 0 } country ? country : PersistentDataManager.GetCountry(), bot.picUrl, "", true,
+            new(i + FirstBotNumber, bot.name, bot.country is { Length: > 0 } country ? country : PersistentDataManager.GetCountry(), bot.picUrl, "", true,
                 Plan(i, plans.ElementAtOrDefault(i))),
-            Statistics(i + FirstBot, (int)(seed * 0.5f) + SeedStep * i)))];
+            Statistics(i + FirstBotNumber, (int)(seed * 0.5f) + SeedStep * i)))];
     }
 
     /// <summary>A bot's plan as a text. Without one, a seed from which it is drawn later.</summary>
     static string Plan(int i, PVP_BotBehaviour? plan) => plan != null
-        ? new BotBehaviour(i + FirstBot, plan.result, Rules?.NoOfChallenges ?? 0).Serialize()
-        : $"{Random.Shared.Next(SeedStep * (i + 2), Largest - SeedStep * (i + 1))}";
+        ? new BotBehaviour(i + FirstBotNumber, plan.result, Rules?.NoOfChallenges ?? 0).Serialize()
+        : $"{Random.Shared.Next(SeedStep * (i + 2), MaxValue - SeedStep * (i + 1))}";
 
     static PhotonPlayerStats Statistics(int an, int seed)
     {
-        var own = PersistentDataManager.StatsPVP;
+        var ownStats = PersistentDataManager.StatsPVP;
         var random = new SeededRandom(seed);
         return new(an, true)
         {
-            s1 = Draw(own.wins, 1, 5, Largest),
-            s2 = Draw(PersistentDataManager.TrophiesOwned(), 100, 150, Largest),
-            s3 = Draw(own.avgMatchTimeTaken, 60, 120, 300),
-            s4 = Draw(own.avgCompletionRate, 30, 45, 70),
-            s5 = Draw(own.winStreak, 1, 5, 10),
+            s1 = Draw(ownStats.wins, 1, 5, MaxValue),
+            s2 = Draw(PersistentDataManager.TrophiesOwned(), 100, 150, MaxValue),
+            s3 = Draw(ownStats.avgMatchTimeTaken, 60, 120, 300),
+            s4 = Draw(ownStats.avgCompletionRate, 30, 45, 70),
+            s5 = Draw(ownStats.winStreak, 1, 5, 10),
         };
 
         // between the player's own figure and half as much again, within limits
         double Draw(double figure, int least, int low, int high)
         {
-            var a = (int)Math.Clamp(figure, least, Largest);
+            var a = (int)Math.Clamp(figure, least, MaxValue);
             var b = (int)Math.Clamp(Math.Max(figure, least) * 1.5, low, high);
             return random.Next(Math.Min(a, b), Math.Max(a, b));
         }

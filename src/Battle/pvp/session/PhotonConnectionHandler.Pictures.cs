@@ -15,15 +15,15 @@ public sealed partial class PhotonConnectionHandler
 
     void OnBotRemoved(int an) => loadPicture.Remove(an);
 
-    public void LoadPicture(int an, bool bForced) => LoadPicture(Players.Find(an)?.Details, bForced);
+    public void LoadPicture(int an, bool isForced) => LoadPicture(Players.Find(an)?.Details, isForced);
 
-    public void LoadPicture(PVP_PlayerDetails? details, bool bForced)
+    public void LoadPicture(PVP_PlayerDetails? details, bool isForced)
     {
         if (details == null)
             return;
 
         var address = !details.IsBot && IsAddress(details.picUrl) ? details.picUrl : "";
-        if (bForced || details.picture == null)
+        if (isForced || details.picture == null)
         {
             details.picture = PlayerPictures.Get(address) ?? Emblem.Find(details.picUrl, details.an);
             OnPictureDownloaded.Raise(details);

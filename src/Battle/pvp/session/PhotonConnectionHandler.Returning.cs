@@ -3,16 +3,16 @@ namespace Kestrova;
 /// <summary>Takes a player who comes back to where the others have got meanwhile.</summary>
 public sealed partial class PhotonConnectionHandler
 {
-    const float LatestReturn = 30;
+    const float MaxReturnTime = 30;
 
     enum Outcome { Unmoved, Moved, Ended }
 
     /// <summary>False when nothing more is to be done.</summary>
     bool Return(PhotonPlayerData me)
     {
-        var shared = Shared;
+        var sharedScreen = SharedScreen;
         var shown = Shown;
-        var outcome = Follow(shared, shown);
+        var outcome = Follow(sharedScreen, shown);
         if (outcome == Outcome.Ended)
             return false;
 
@@ -22,7 +22,7 @@ public sealed partial class PhotonConnectionHandler
                 PersistentDataManager.CanFireWeapon = true;
 
             if (outcome == Outcome.Unmoved && HasEnded)
-                outcome = shared is >= eScreen.Ingame and <= eScreen.ResultPreview ? Preview() : To(eScreen.MatchEnd);
+                outcome = sharedScreen is >= eScreen.Ingame and <= eScreen.ResultPreview ? Preview() : GoTo(eScreen.MatchEnd);
         }
 
         if (outcome == Outcome.Unmoved)
@@ -31,26 +31,26 @@ public sealed partial class PhotonConnectionHandler
         return true;
     }
 
-    Outcome Follow(eScreen shared, eScreen shown) => (shared, shown) switch
+    Outcome Follow(eScreen sharedScreen, eScreen shown) => (sharedScreen, shown) switch
     {
-        (eScreen.Home or eScreen.MatchMaking or eScreen.PreFight, _) when shown < shared => GoOn(),
+        (eScreen.Home or eScreen.MatchMaking or eScreen.PreFight, _) when shown < sharedScreen => GoOn(),
         (>= eScreen.Ingame and <= eScreen.MatchStart, <= eScreen.PreFight) => IsLongUnderWay ? Miss() : GoOn(),
-        (>= eScreen.Ingame and <= eScreen.MatchStart, <= eScreen.MatchStart) when shown <= shared => IsMatchStarted
-            ? Compare(shown < shared ? GoOn : () => Outcome.Unmoved)
-            : AwaitStart(shown < shared),
+        (>= eScreen.Ingame and <= eScreen.MatchStart, <= eScreen.MatchStart) when shown <= sharedScreen => IsMatchStarted
+            ? Compare(shown < sharedScreen ? GoOn : () => Outcome.Unmoved)
+            : AwaitStart(shown < sharedScreen),
         (eScreen.ResultPreview, >= eScreen.Ingame and <= eScreen.MatchStart) => IsMatchStarted ? Compare(() => Outcome.Unmoved) : AwaitStart(false),
-        (>= eScreen.Ingame and <= eScreen.ResultPreview, eScreen.ResultPreview) => IsMissionExpired ? To(eScreen.MatchEnd) : Outcome.Unmoved,
-        (eScreen.ResultPreview, <= eScreen.PreFight) => To(eScreen.Home),
-        (>= eScreen.MatchEnd and <= eScreen.WagerRewards, >= eScreen.Ingame and <= eScreen.MatchEnd) => To(eScreen.MatchEnd),
-        (>= eScreen.MatchEnd and <= eScreen.WagerRewards, <= eScreen.PreFight or eScreen.OTOScreen) => To(eScreen.Home),
-        (eScreen.Home, >= eScreen.Ingame and <= eScreen.ResultPreview) => To(eScreen.MatchEnd),
-        (eScreen.Home, >= eScreen.PlayWithFriends and <= eScreen.PreFight or eScreen.MatchEnd or eScreen.OTOScreen) => To(eScreen.Home),
+        (>= eScreen.Ingame and <= eScreen.ResultPreview, eScreen.ResultPreview) => IsMissionExpired ? GoTo(eScreen.MatchEnd) : Outcome.Unmoved,
+        (eScreen.ResultPreview, <= eScreen.PreFight) => GoTo(eScreen.Home),
+        (>= eScreen.MatchEnd and <= eScreen.WagerRewards, >= eScreen.Ingame and <= eScreen.MatchEnd) => GoTo(eScreen.MatchEnd),
+        (>= eScreen.MatchEnd and <= eScreen.WagerRewards, <= eScreen.PreFight or eScreen.OTOScreen) => GoTo(eScreen.Home),
+        (eScreen.Home, >= eScreen.Ingame and <= eScreen.ResultPreview) => GoTo(eScreen.MatchEnd),
+        (eScreen.Home, >= eScreen.PlayWithFriends and <= eScreen.PreFight or eScreen.MatchEnd or eScreen.OTOScreen) => GoTo(eScreen.Home),
         _ => Outcome.Unmoved,
     };
 
-    static bool IsLongUnderWay => PhotonManager.Instance!.MatchTimeElapsed > LatestReturn;
+    static bool IsLongUnderWay => PhotonManager.Instance!.MatchTimeElapsed > MaxReturnTime;
 
-    static Outcome To(eScreen screen)
+    static Outcome GoTo(eScreen screen)
     {
         SwitchTo(screen);
         return Outcome.Moved;
@@ -79,7 +79,7 @@ public sealed partial class PhotonConnectionHandler
         if (CheckForPlayerLaggingBehind())
             return isBehind ? Outcome.Ended : Outcome.Unmoved;
 
-        After(UntilStartIsChecked, nameof(CheckForMatchStart));
+        After(StartCheckDelay, nameof(CheckForMatchStart));
         return isBehind ? GoOn() : Outcome.Unmoved;
     }
 
@@ -88,6 +88,6 @@ public sealed partial class PhotonConnectionHandler
     {
         MissionState.Failed_ChallengesNotCompleted or MissionState.PVP_Preview_Result or MissionState.Failed_RudidKilled => Preview(),
         MissionState.Count_Down or MissionState.InProgress => HasEnded ? Preview() : otherwise(),
-        _ => To(eScreen.MatchEnd),
+        _ => GoTo(eScreen.MatchEnd),
     };
 }

@@ -3,8 +3,8 @@ namespace Kestrova;
 /// <summary>Handles players who come into the room or lose it, and what that means for this player's money and screen.</summary>
 public sealed partial class PhotonConnectionHandler
 {
-    const short Gone = 32758;
-    const int LossesBeforeGivingUp = 2;
+    const short RoomGoneCode = 32758;
+    const int MaxConnectionLosses = 2;
 
     int retryDisconnectCount;
     int reJoinTryCount;
@@ -20,12 +20,12 @@ public sealed partial class PhotonConnectionHandler
         Listen(PhotonManager.OnBotRemoved, OnBotRemoved);
     }
 
-    void OnPlayerConnected(RoomMember player, PhotonPlayerData photonData, bool bReJoined)
+    void OnPlayerConnected(RoomMember player, PhotonPlayerData photonData, bool hasRejoined)
     {
         Hide(true);
         if (!player.IsLocal)
         {
-            if (PhotonManager.IsMaster && !bReJoined && !photonData.IsBot && IsTooLate)
+            if (PhotonManager.IsMaster && !hasRejoined && !photonData.IsBot && IsTooLate)
             {
                 PhotonManager.Instance!.Kick(player.Number);
                 return;
@@ -37,12 +37,12 @@ public sealed partial class PhotonConnectionHandler
             IsJoiningRoom = false;
             retryDisconnectCount = 0;
             reJoinTryCount = 0;
-            if (!(bReJoined ? Return(photonData) : Enter(photonData)))
+            if (!(hasRejoined ? Return(photonData) : Enter(photonData)))
                 return;
         }
 
-        LoadPicture(player.Number, bForced: !bReJoined);
-        if (!bReJoined)
+        LoadPicture(player.Number, isForced: !hasRejoined);
+        if (!hasRejoined)
             foreach (var bot in PhotonManager.Instance!.PlayersData.Values.Where(member => member.IsBot))
                 PersistentDataManager.AddBotPVP(bot.NickName);
     }
@@ -57,10 +57,10 @@ public sealed partial class PhotonConnectionHandler
             return false;
         }
 
-        if (Shared != Shown)
+        if (SharedScreen != Shown)
             CatchUp();
         else
-            Publish(me, Shared, PhotonManager.SubScreen);
+            Publish(me, SharedScreen, PhotonManager.SubScreen);
 
         return true;
     }
@@ -77,7 +77,7 @@ public sealed partial class PhotonConnectionHandler
 
     static void SwitchTo(eScreen screen, int part = 0) => PhotonManager.SwitchToScreen(new(screen, eScreen.None, part, 0, 0, false, true));
 
-    static void CatchUp() => SwitchTo(Shared, PhotonManager.SubScreen);
+    static void CatchUp() => SwitchTo(SharedScreen, PhotonManager.SubScreen);
 
     static void PreviewResult() => MessageManagerScript.PVPGamePreviewResult(MissionState.PVP_Preview_Result);
 
@@ -106,7 +106,7 @@ public sealed partial class PhotonConnectionHandler
             return;
 
         if (!layer.WasConnectedToRoom && !IsMatchStarted && IsOnline && shown == eScreen.MatchMaking && !layer.CanRecoverDisconnect
-            && retryDisconnectCount++ >= LossesBeforeGivingUp)
+            && retryDisconnectCount++ >= MaxConnectionLosses)
             Abandon(layer.DisconnectCauseStr, true, "Label_ServerDisconnect");
         else if (shown != eScreen.None && !(IsUnderWay && isWayBack) && !ReJoinRoom() && !IsUnderWay
             && (canReturn || shown is eScreen.Home or eScreen.PlayWithFriends))
@@ -149,7 +149,7 @@ public sealed partial class PhotonConnectionHandler
             LoseMatch();
         else if (shown is >= eScreen.Ingame and <= eScreen.MatchEnd)
             SwitchTo(eScreen.MatchEnd);   // the player had finished, or has seen the end
-        else if (returnCode == Gone && shown == eScreen.MatchMaking && PhotonManager.CanUserReJoinRoom
+        else if (returnCode == RoomGoneCode && shown == eScreen.MatchMaking && PhotonManager.CanUserReJoinRoom
             && state is PhotonManager.eState.RE_CONNECTING_TO_MASTER or PhotonManager.eState.RE_JOINING_ROOM)
         {
             ForgetPictures();
@@ -162,13 +162,13 @@ public sealed partial class PhotonConnectionHandler
 
             JoinOrCreateRoom(isLastTry ? "" : PhotonManager.Instance!.LastJoinedRoomName, MaxPlayers, "");
         }
-        else if (returnCode == PhotonManager.TooOften && shown == eScreen.MatchMaking)
+        else if (returnCode == PhotonManager.TooManyAttemptsCode && shown == eScreen.MatchMaking)
             Abandon($"{returnCode} {message}", true, "Key_ServerFail", "Label_SignIn_TooOften");
         else if (shown is eScreen.MatchMaking or eScreen.PreFight)
-            Abandon($"{returnCode} {message}", returnCode != PhotonManager.AlreadyInside, returnCode switch
+            Abandon($"{returnCode} {message}", returnCode != PhotonManager.AlreadyInsideCode, returnCode switch
             {
-                PhotonManager.NoMatch => "Label_NoSuchRoom",
-                PhotonManager.AlreadyInside => "Label_AlreadyInside",
+                PhotonManager.NoMatchCode => "Label_NoSuchRoom",
+                PhotonManager.AlreadyInsideCode => "Label_AlreadyInside",
                 _ => "Label_RoomNotAvailable",
             });
     }
@@ -207,7 +207,7 @@ public sealed partial class PhotonConnectionHandler
     {
         var layer = PhotonManager.Instance!;
         var isInRoom = PhotonManager.IsUserConnectedToRoom;
-        HVPluginsManager.SendAnalyticsEvent("PVP_GO_TO_HOME", string.Join(';', Clean(layer.NickName), Shown, Shared, PhotonManager.IsUserConnected,
+        HVPluginsManager.SendAnalyticsEvent("PVP_GO_TO_HOME", string.Join(';', Clean(layer.NickName), Shown, SharedScreen, PhotonManager.IsUserConnected,
             PhotonManager.IsUserConnected ? layer.ConnectedRegion : "", PhotonManager.CurrentRoomName, isInRoom ? PhotonManager.UsersConnectedInRoom : 0,
             IsPlayWithFriends ? "PlayWithFriends" : "PlayOnline", IsOnline, layer.DisconnectedManually, PhotonManager.CanUserReJoinRoom, Clean(reason)));
 

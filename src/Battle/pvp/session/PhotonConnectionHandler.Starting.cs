@@ -5,7 +5,7 @@ namespace Kestrova;
 /// <summary>The match starts for everybody at the same moment: once all see the battlefield, and a countdown has run.</summary>
 public sealed partial class PhotonConnectionHandler
 {
-    const float UntilStartIsChecked = 0.5f;
+    const float StartCheckDelay = 0.5f;
 
     void ListenToMatch()
     {
@@ -35,7 +35,7 @@ public sealed partial class PhotonConnectionHandler
     void SeeToStart()
     {
         if (IsIngameLoaded && !IsMatchStarted && !CheckForPlayerLaggingBehind())
-            After(UntilStartIsChecked, nameof(CheckForMatchStart));
+            After(StartCheckDelay, nameof(CheckForMatchStart));
     }
 
     /// <summary>Tells the room that this player is on the battlefield. The master starts the countdown when all are.</summary>
@@ -47,16 +47,16 @@ public sealed partial class PhotonConnectionHandler
         var layer = PhotonManager.Instance!;
         var shown = Shown;
         var me = layer.GetPlayerData(PhotonManager.MyActorNumber);
-        if (Shared < shown)
+        if (SharedScreen < shown)
             new ScreenData(shown, eScreen.None, 0, 0, 0, true, false).UpdateData();
         else
             Publish(me, shown, 0);
 
-        if (Players.MyPlayerTriggers is { } mine && me?.triggers is { ReachedIngame: false } block)
+        if (Players.MyPlayerTriggers is { } triggers && me?.triggers is { ReachedIngame: false } block)
         {
             block.ReachedIngame = true;
-            mine.SetTrigger(eTriggers.ReachedIngame, bUpdateNow: false);
-            mine.SendToServer(bUpdateNow: true, bRetry: false, bUpdateLocally: false);   // also when it was lost on its way before
+            triggers.SetTrigger(eTriggers.ReachedIngame, bUpdateNow: false);
+            triggers.SendToServer(bUpdateNow: true, bRetry: false, bUpdateLocally: false);   // also when it was lost on its way before
         }
 
         layer.CheckForMatchStart();
@@ -104,6 +104,6 @@ public sealed partial class PhotonConnectionHandler
         if (tag == PhotonManager.StartMatchTag)
             FireReadyToPlay();
         else if (tag != "")
-            After(UntilStartIsChecked, nameof(CheckForMatchStart));
+            After(StartCheckDelay, nameof(CheckForMatchStart));
     }
 }

@@ -6,10 +6,10 @@ namespace Kestrova;
 /// <summary>Watches the connection, and everybody's part in the match.</summary>
 public sealed partial class PhotonConnectionHandler
 {
-    const float SecondsBetweenLooks = 2;
+    const float CheckInterval = 2;
     const float IdleTimeThreshold = 60;
-    const float UntilExpiryIsChecked = 1;
-    const float Standstill = 1;
+    const float ExpiryCheckDelay = 1;
+    const float SleepThreshold = 1;
 
     static readonly ImmutableArray<Key> keys = [.. Enum.GetValues<Key>()];
 
@@ -35,20 +35,20 @@ public sealed partial class PhotonConnectionHandler
     bool HasEnded => (IsFlying && Players.IsMyTargetAchieved) || IsMissionExpired || (IsShotDown && !HealthScript.rudidDead);
 
     /// <summary>True while the player uses the keys or the mouse.</summary>
-    static bool IsTouched => Pointer.Move != default || Pointer.Wheel != 0 || keys.Any(Keys.Held);
+    static bool HasInput => Pointer.Move != default || Pointer.Wheel != 0 || keys.Any(Keys.IsHeld);
 
     protected override void OnAfterFrame()
     {
         if (Instance != this || !PhotonManager.IsInitialized)
             return;
 
-        if (IsTouched)
+        if (HasInput)
             touchedAt = Time.RealNow;
-        else if (Time.RealDelta > Standstill)
+        else if (Time.RealDelta > SleepThreshold)
             touchedAt += Time.RealDelta;   // a closed laptop isn't an idle player
 
         SeeToCost();
-        if (Time.RealNow - lookedAt <= SecondsBetweenLooks)
+        if (Time.RealNow - lookedAt <= CheckInterval)
             return;
 
         lookedAt = Time.RealNow;
@@ -102,7 +102,7 @@ public sealed partial class PhotonConnectionHandler
             return;
 
         touchedAt = Time.RealNow;
-        if (Players.MyPlayerTriggers is { } mine && !mine.IsTriggerSet(eTriggers.PreviewResult))
+        if (Players.MyPlayerTriggers is { } triggers && !triggers.IsTriggerSet(eTriggers.PreviewResult))
             PhotonManager.Instance!.Leave();
     }
 
@@ -115,7 +115,7 @@ public sealed partial class PhotonConnectionHandler
             ReJoinRoom();
 
         if (PhotonManager.IsUserConnectedToRoom)
-            After(UntilExpiryIsChecked, nameof(CheckForMissionExpiry));
+            After(ExpiryCheckDelay, nameof(CheckForMissionExpiry));
     }
 
     void CheckForMissionExpiry()
@@ -127,7 +127,7 @@ public sealed partial class PhotonConnectionHandler
     /// <summary>Shows this player's result while the others still fly or look at theirs. Else the match is over for this player as well.</summary>
     void EndOrPreview()
     {
-        if (Shown < eScreen.ResultPreview && Shared is >= eScreen.Ingame and <= eScreen.ResultPreview)
+        if (Shown < eScreen.ResultPreview && SharedScreen is >= eScreen.Ingame and <= eScreen.ResultPreview)
             PreviewResult();
         else if (Shown <= eScreen.ResultPreview)
             SwitchTo(eScreen.MatchEnd);
@@ -136,7 +136,7 @@ public sealed partial class PhotonConnectionHandler
     void UnPauseGameEvent()
     {
         if (PhotonManager.IsInitialized && IsRudidDead)
-            After(UntilExpiryIsChecked, nameof(CheckUnPauseConditions));
+            After(ExpiryCheckDelay, nameof(CheckUnPauseConditions));
     }
 
     void CheckUnPauseConditions()
@@ -151,7 +151,7 @@ public sealed partial class PhotonConnectionHandler
         }
         else if (IsMissionExpired)
             EndOrPreview();
-        else if (IsRudidDead && Shown < eScreen.ResultPreview && Shared is >= eScreen.Ingame and <= eScreen.ResultPreview)
+        else if (IsRudidDead && Shown < eScreen.ResultPreview && SharedScreen is >= eScreen.Ingame and <= eScreen.ResultPreview)
             PreviewResult();
     }
 }

@@ -3,9 +3,9 @@ namespace Kestrova;
 /// <summary>What the player sees while waiting. The matchmaking screen shows it itself, everywhere else a panel does.</summary>
 public sealed partial class PhotonConnectionHandler
 {
-    const float SecondsToRead = 5;
+    const float ReadingDuration = 5;
 
-    RunningTask? way;
+    RunningTask? attempt;
     bool isWayBack;
     int tries;
     string? info;
@@ -14,13 +14,13 @@ public sealed partial class PhotonConnectionHandler
     /// <summary>Null while nothing is awaited.</summary>
     public string? InfoText => info;
 
-    static string Translated(string key) => LocalizationPlatform.GetTranslatedText(key);
+    static string Translate(string key) => LocalizationPlatform.GetTranslatedText(key);
 
-    static string Connecting => Translated(IsOnline ? "Lable_Connecting" : "Label_OflineText");
-    static string StateText => Translated($"{PhotonManager.Instance?.State}");
+    static string Connecting => Translate(IsOnline ? "Lable_Connecting" : "Label_OflineText");
+    static string StateText => Translate($"{PhotonManager.Instance?.State}");
 
     /// <summary>The number of the try, from the second one on.</summary>
-    string Count => tries < 2 ? "" : "\n" + Translated("Label_Retry").Fill($"{tries}");
+    string Count => tries < 2 ? "" : "\n" + Translate("Label_Retry").Fill($"{tries}");
 
     void ShowPleaseWait(string msg)
     {
@@ -34,7 +34,7 @@ public sealed partial class PhotonConnectionHandler
             panel = PopupSpawner.ShowPleaseWait(msg, Dismiss);
     }
 
-    void Say(string text)
+    void ShowProgress(string text)
     {
         if (info != null)
             ShowPleaseWait(text);
@@ -51,9 +51,9 @@ public sealed partial class PhotonConnectionHandler
     }
 
     /// <summary>Ends whatever is under way, now or once the player has read how it went.</summary>
-    void Hide(bool bDelayed)
+    void Hide(bool isDelayed)
     {
-        if (bDelayed)
+        if (isDelayed)
         {
             StopTask(nameof(HideDelayed));
             StartTask(HideDelayed());
@@ -66,7 +66,7 @@ public sealed partial class PhotonConnectionHandler
 
     Steps HideDelayed()
     {
-        yield return RealSeconds(SecondsToRead);
+        yield return RealSeconds(ReadingDuration);
         if (IsOnline && !PhotonManager.IsConnecting && IsBackWhereHeWas)
             Hide(false);
     }
@@ -80,11 +80,11 @@ public sealed partial class PhotonConnectionHandler
         Hide(false);
         tries = 0;
         isWayBack = isBack;
-        way = StartTask(steps);
+        attempt = StartTask(steps);
     }
 
     /// <summary>True while an attempt runs. It repeats itself until it works.</summary>
-    bool IsUnderWay => way is { Ended: false };
+    bool IsUnderWay => attempt is { HasEnded: false };
 
     /// <summary>Closes the panel. A player who isn't back yet gives up by that.</summary>
     void Dismiss()

@@ -12,7 +12,7 @@ public sealed partial class PhotonConnectionHandler : Component
 
     static readonly CurrentInstance<PhotonConnectionHandler> instance = new();
 
-    public static PhotonConnectionHandler? Instance => instance.It;
+    public static PhotonConnectionHandler? Instance => instance.Value;
 
     static bool IsOnline => HVInternetConnection.IsInternetConnected;
     static PVPFightData? Rules => PVP_ChallengesManager.Self.m_PVPCurrentFightData;
@@ -21,7 +21,7 @@ public sealed partial class PhotonConnectionHandler : Component
     /// <summary>The screen that this player sees, or is about to, and the one that all should see.</summary>
     static eScreen Shown => IsEntering ? eScreen.Ingame : PVP_MultiplayerData.GetCurrentScreenType;
     static bool IsEntering => PVP_ChallengesManager.IsInitialized && Players.IsEntering;
-    static eScreen Shared => PhotonManager.Screen;
+    static eScreen SharedScreen => PhotonManager.Screen;
 
     /// <summary>What a seat in this match costs.</summary>
     CurrencyType matchCurrType = CurrencyType.None;
@@ -55,7 +55,7 @@ public sealed partial class PhotonConnectionHandler : Component
         if (Instance != null)
             return;
 
-        instance.It = this;
+        instance.Value = this;
         Owner.KeepAcrossScenes();
         ListenToRoom();
         ListenToMatch();
@@ -74,7 +74,7 @@ public sealed partial class PhotonConnectionHandler : Component
     void ResetData()
     {
         MatchDeposit.PayBack();
-        MatchPrize.PayOwed();
+        MatchPrize.PayOutstandingPrize();
         ForgetCode();
         touchedAt = Time.RealNow;
         info = null;

@@ -3,10 +3,10 @@ namespace Kestrova;
 /// <summary>Flies behind a shot, and shows it when that has a long way to go.</summary>
 public sealed class FollowCamera : Component
 {
-    const float Behind = 10;
-    const float Above = 1.8f;
-    const float Reach = 10_000;
-    const float WorthSeeing = 275;
+    const float FollowDistance = 10;
+    const float FollowHeight = 1.8f;
+    const float MaxSightDistance = 10_000;
+    const float MinShotDistance = 275;
 
     static readonly uint ground = Layers.Mask("Ground");
 
@@ -38,7 +38,7 @@ public sealed class FollowCamera : Component
 
         Target = projectile;
         IsActive = true;
-        offset = projectile.Forward * -Behind + new Vector3(0, Above, 0);
+        offset = projectile.Forward * -FollowDistance + new Vector3(0, FollowHeight, 0);
         Owner.WarpTo(projectile.Position + offset);
         Owner.LookAt(Position + projectile.Forward);
         if (dollyEffect && cam != null)
@@ -59,7 +59,7 @@ public sealed class FollowCamera : Component
             }
 
             Owner.LookAt(Position + shot.Forward);
-            if (Physics.Ray(shot.Position, shot.Forward, out var hit, Reach, ground) && hit.Distance > WorthSeeing)
+            if (Physics.Ray(shot.Position, shot.Forward, out var hit, MaxSightDistance, ground) && hit.Distance > MinShotDistance)
                 Switch(true);
 
             Position = shot.Position + offset;
@@ -74,10 +74,10 @@ public sealed class FollowCamera : Component
         }
     }
 
-    void Switch(bool on)
+    void Switch(bool isOn)
     {
         if (cam != null)
-            cam.On = on;
+            cam.On = isOn;
     }
 
     public void Disable()

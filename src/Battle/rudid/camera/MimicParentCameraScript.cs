@@ -5,7 +5,7 @@ public sealed class MimicParentCameraScript : Component
 {
     protected override void OnAfterFrame()
     {
-        if (Get<Camera>() is { } own && Owner.Parent?.Get<Camera>() is { } other)
-            own.FieldOfView = other.FieldOfView;
+        if (Get<Camera>() is { } camera && Owner.Parent?.Get<Camera>() is { } other)
+            camera.FieldOfView = other.FieldOfView;
     }
 }

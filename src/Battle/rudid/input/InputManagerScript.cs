@@ -7,10 +7,10 @@ namespace Kestrova;
 /// </summary>
 public sealed class InputManagerScript : SingletonManager<InputManagerScript>
 {
-    const int Finger = 0;
+    const int FingerNumber = 0;
 
     /// <summary>Metres from the screens' camera within which things can be pressed.</summary>
-    const float Reach = 10;
+    const float MaxPressDistance = 10;
 
     bool isTouching;
     bool isDragging;
@@ -19,7 +19,7 @@ public sealed class InputManagerScript : SingletonManager<InputManagerScript>
     /// <summary>Something in the world that is held like a button.</summary>
     SceneObject? Button { get => field.Live(); set; }
 
-    static Vector3 At => new(Pointer.At, 0);
+    static Vector3 PointerPosition => new(Pointer.Position, 0);
 
     protected override void OnCreated()
     {
@@ -31,36 +31,36 @@ public sealed class InputManagerScript : SingletonManager<InputManagerScript>
     protected override void OnFrame()
     {
         HoldView();
-        if (Keys.Pressed(Key.MouseLeft))
+        if (Keys.IsPressed(Key.MouseLeft))
             Press();
-        else if (Keys.Held(Key.MouseLeft))
+        else if (Keys.IsHeld(Key.MouseLeft))
             Hold();
         else
-            Release(At);
+            Release(PointerPosition);
     }
 
     void HoldView()
     {
-        if (isSteady |= Keys.Pressed(Key.Shift))
-            MessageManagerScript.NamedEvent(Keys.Held(Key.Shift) ? "OnPlayerFireModeStart" : "OnPlayerFireModeEnd", "");
+        if (isSteady |= Keys.IsPressed(Key.Shift))
+            MessageManagerScript.NamedEvent(Keys.IsHeld(Key.Shift) ? "OnPlayerFireModeStart" : "OnPlayerFireModeEnd", "");
 
-        isSteady &= Keys.Held(Key.Shift);
+        isSteady &= Keys.IsHeld(Key.Shift);
     }
 
     void Press()
     {
-        Button = Scene.FindByTag("UICamera")?.Get<Camera>()?.ToRay(Pointer.At) is var (from, direction)
-            && Physics.Ray(from, direction, out var hit, Reach, Layers.Mask("UI")) ? hit.Object : null;
+        Button = Scene.FindByTag("UICamera")?.Get<Camera>()?.ToRay(Pointer.Position) is var (from, direction)
+            && Physics.Ray(from, direction, out var hit, MaxPressDistance, Layers.Mask("UI")) ? hit.Object : null;
         if (Button != null)
             return;
 
         isTouching = true;
-        MessageManagerScript.InputTouchEvent(Finger, At);
+        MessageManagerScript.InputTouchEvent(FingerNumber, PointerPosition);
         if (isDragging)
             return;
 
         isDragging = true;
-        MessageManagerScript.InputDragStartEvent(Finger, At);
+        MessageManagerScript.InputDragStartEvent(FingerNumber, PointerPosition);
     }
 
     void Hold()
@@ -68,30 +68,30 @@ public sealed class InputManagerScript : SingletonManager<InputManagerScript>
         if (Button != null)
             Button.Send("OnPress");
         else if (isDragging)
-            MessageManagerScript.InputDragEvent(Finger, At);
+            MessageManagerScript.InputDragEvent(FingerNumber, PointerPosition);
         else if (isTouching)
-            MessageManagerScript.InputTouchHoldEvent(Finger, At);
+            MessageManagerScript.InputTouchHoldEvent(FingerNumber, PointerPosition);
     }
 
-    void Release(Vector3 at)
+    void Release(Vector3 position)
     {
         Button?.Send("OnRelease", true);
         Button = null;
-        EndDrag(at);
+        EndDrag(position);
         if (!isTouching)
             return;
 
         isTouching = false;
-        MessageManagerScript.InputTouchEndEvent(Finger, at);
+        MessageManagerScript.InputTouchEndEvent(FingerNumber, position);
     }
 
-    void EndDrag(Vector3 at)
+    void EndDrag(Vector3 position)
     {
         if (!isDragging)
             return;
 
         isDragging = false;
-        MessageManagerScript.InputDragEndEvent(Finger, at);
+        MessageManagerScript.InputDragEndEvent(FingerNumber, position);
     }
 
     void OnInputDragWaitOverride(bool cancelDrag)
@@ -99,7 +99,7 @@ public sealed class InputManagerScript : SingletonManager<InputManagerScript>
         if (cancelDrag)
             EndDrag(Vector3.Zero);
         else if (isDragging)
-            MessageManagerScript.InputDragStartEvent(Finger, At);
+            MessageManagerScript.InputDragStartEvent(FingerNumber, PointerPosition);
     }
 
     /// <summary>Ends touches and drags that began before the pause.</summary>

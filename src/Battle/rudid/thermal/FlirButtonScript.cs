@@ -15,10 +15,10 @@ public sealed class FlirButtonScript : Component
         Listen(MessageManagerScript.PlayerFLIROffEventList, () => Show(false, m_FlirOffSoundRef));
     }
 
-    void Show(bool on, GameSoundScript? sound)
+    void Show(bool isOn, GameSoundScript? sound)
     {
         sound?.PlaySound();
         if (m_FlirDisabled is { } cover)
-            cover.Active = !on;
+            cover.Active = !isOn;
     }
 }

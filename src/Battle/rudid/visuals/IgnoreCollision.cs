@@ -8,7 +8,7 @@ public sealed class IgnoreCollision : Component
 
     protected override void OnCreated()
     {
-        if (m_colliderDynamic is { } one && m_colliderKynematic is { } other)
-            one.Ignore(other);
+        if (m_colliderDynamic is { } dynamicCollider && m_colliderKynematic is { } other)
+            dynamicCollider.Ignore(other);
     }
 }

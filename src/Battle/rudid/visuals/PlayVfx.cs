@@ -22,10 +22,10 @@ public sealed class PlayVfx : Component
         effects.ForEach(effect => effect.Clear());
     }
 
-    [Message] void PlayVFX(bool on)
+    [Message] void PlayVFX(bool isOn)
     {
         foreach (var effect in effects)
-            if (on)
+            if (isOn)
                 effect.Play();
             else
                 effect.Stop();

@@ -16,8 +16,8 @@ public sealed class ActiveProtectionSystem : Component
     {
         m_ParticleSystemRef = MakeReady(MissileDetonationFX);
         SFX_Instance = MakeReady(SFX);
-        if (SFX_Instance != null && DetonationPosition is { } place)
-            SFX_Instance.Position = place.Position;
+        if (SFX_Instance != null && DetonationPosition is { } detonation)
+            SFX_Instance.Position = detonation.Position;
     }
 
     SceneObject? MakeReady(Template? part) => part?.New(parent: Owner, before: made => made.Active = false);

@@ -4,20 +4,20 @@ namespace Kestrova;
 public sealed class Bodyguard : Component
 {
     /// <summary>Seconds between two corrections of its way.</summary>
-    const float Rhythm = 0.3f;
+    const float CorrectionInterval = 0.3f;
 
     /// <summary>Metres beyond its place to which it steers.</summary>
-    const float Ahead = 9;
+    const float LeadDistance = 9;
 
     /// <summary>Metres a second that it may be faster than the car.</summary>
-    const float Most = 4.5f;
+    const float MaxExtraSpeed = 4.5f;
 
     public GuardedCar? Car { get => field.Live(); private set; }
 
     public void Join()
     {
         Car = null;
-        Every(Rhythm, nameof(KeepPlace), Rhythm);
+        Every(CorrectionInterval, nameof(KeepPlace), CorrectionInterval);
     }
 
     protected override void OnDisabled()
@@ -38,9 +38,9 @@ public sealed class Bodyguard : Component
         if (Car is not { } car)
             return;
 
-        var place = car.PlaceOf(this);
-        var way = car.Way;
-        Get<AgentPathFollowScript>()?.SetAgentDestination(place + way * Ahead);
-        Get<NavAgent>()?.Speed = Math.Clamp(GuardedCar.Pace + Vector3.Dot(place - Position, way) / 2, 0, GuardedCar.Pace + Most);
+        var destination = car.PlaceOf(this);
+        var direction = car.Direction;
+        Get<AgentPathFollowScript>()?.SetAgentDestination(destination + direction * LeadDistance);
+        Get<NavAgent>()?.Speed = Math.Clamp(GuardedCar.GuardedSpeed + Vector3.Dot(destination - Position, direction) / 2, 0, GuardedCar.GuardedSpeed + MaxExtraSpeed);
     }
 }

@@ -4,16 +4,16 @@ namespace Kestrova;
 public sealed class Lift : Component
 {
     /// <summary>Seconds between two looks for soldiers.</summary>
-    const float Rhythm = 0.4f;
+    const float CheckInterval = 0.4f;
 
     /// <summary>Seconds that it waits for them at most.</summary>
-    const float Patience = 8;
+    const float MaxWaitTime = 8;
 
     /// <summary>Metres a second while it waits.</summary>
-    const float Rolls = 1.2f;
+    const float WaitingSpeed = 1.2f;
 
     /// <summary>Metres from its rear: within the first it calls soldiers, within the second they jump on.</summary>
-    const float Called = 70, Step = 3.5f;
+    const float CallDistance = 70, BoardingDistance = 3.5f;
 
     float waits;
 
@@ -28,7 +28,7 @@ public sealed class Lift : Component
                 new DestinationModifier { traversalMode = TraverseMode.PATH, potentialDestinations = [goal] });
 
         Get<AgentPathFollowScript>()?.ActivateAgent();
-        Every(Rhythm, nameof(Wait));
+        Every(CheckInterval, nameof(Wait));
     }
 
     protected override void OnDisabled() => CancelCalls();
@@ -39,10 +39,10 @@ public sealed class Lift : Component
         var doors = Position - Owner.Forward * ((Get<BoxCollider>()?.Size.Z ?? 0) / 2);
         foreach (var person in Scene.FindAllByTag("Soldier"))
         {
-            if (!MissionManagerScript.IsAlly(person) || person.Get<HealthScript>() is not { m_Dead: false } || (Vector3.Distance(person.Position, doors) is var way && way > Called))
+            if (!MissionManagerScript.IsAlly(person) || person.Get<HealthScript>() is not { m_Dead: false } || (Vector3.Distance(person.Position, doors) is var distance && distance > CallDistance))
                 continue;
 
-            if (way < Step)
+            if (distance < BoardingDistance)
                 person.Active = false;
             else
             {
@@ -55,8 +55,8 @@ public sealed class Lift : Component
         if (Get<NavAgent>() is not { } agent || Get<AgentPathFollowScript>() is not { } follow)
             return;
 
-        var isLeaving = !isAwaited || (waits += Rhythm) > Patience;
-        agent.Speed = isLeaving ? follow.m_SpeedTarget : Rolls;
+        var isLeaving = !isAwaited || (waits += CheckInterval) > MaxWaitTime;
+        agent.Speed = isLeaving ? follow.m_SpeedTarget : WaitingSpeed;
         if (isLeaving)
             CancelCall(nameof(Wait));
     }

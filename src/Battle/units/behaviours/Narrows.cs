@@ -7,19 +7,19 @@ namespace Kestrova;
 public sealed class Narrows : Component
 {
     /// <summary>Seconds: how often it looks, and how long a wreck slides.</summary>
-    const float Rhythm = 0.5f, Slides = 2.2f;
+    const float CheckInterval = 0.5f, SlideDuration = 2.2f;
 
     /// <summary>Metres from bumper to bumper before a wreck.</summary>
-    const float Gap = 5;
+    const float WreckGap = 5;
 
     /// <summary>Metres from bumper to bumper in a queue.</summary>
-    const float Bumpers = 2.5f;
+    const float QueueGap = 2.5f;
 
     /// <summary>Metres beside the road within which a vehicle still counts as on it.</summary>
-    const float Beside = 3;
+    const float RoadsideWidth = 3;
 
     /// <summary>The cosine of the angle within which something is ahead.</summary>
-    const float Ahead = 0.7f;
+    const float MinAheadCosine = 0.7f;
 
     /// <summary>The middle of the road, and metres to each side of it.</summary>
     public List<SceneObject> Way = [];
@@ -30,18 +30,18 @@ public sealed class Narrows : Component
 
     /// <summary>The key of the text that appears when a wreck stops a vehicle of the player's side for the first time.</summary>
     public string Says = "";
-    const float Reading = 4;
+    const float MessageDuration = 4;
     const float Pause = 5;
 
     /// <summary>Vehicles of the player's side that wait. The next ones keep behind them.</summary>
     readonly List<SceneObject> held = [];
 
     /// <summary>When the first vehicle came to each wreck.</summary>
-    readonly Dictionary<SceneObject, float> shoved = [];
+    readonly Dictionary<SceneObject, float> shoveTimes = [];
 
-    protected override void OnStarted() => Every(Rhythm, nameof(Look), Rhythm);
+    protected override void OnStarted() => Every(CheckInterval, nameof(CheckVehicles), CheckInterval);
 
-    void Look()
+    void CheckVehicles()
     {
         if (MissionManagerScript.GetMissionState() != MissionState.InProgress)
             return;
@@ -49,18 +49,18 @@ public sealed class Narrows : Component
         List<SceneObject> wrecks = [.. Scene.GetAll<Relic>().Select(relic => relic.Owner).Where(wreck => wreck.ActiveInScene && IsOn(wreck.Position, 0))];
         var standing = held.ToArray();
         held.Clear();
-        foreach (var vehicle in Scene.Tagged("Vehicle"))
-            if (!vehicle.IsGone && vehicle.ActiveInScene && IsOn(vehicle.Position, Beside))
-                HandleBlocked(vehicle, wrecks.FindAll(wreck => IsBefore(vehicle, wreck, Gap)), standing);
+        foreach (var vehicle in Scene.GetTagged("Vehicle"))
+            if (!vehicle.IsGone && vehicle.ActiveInScene && IsOn(vehicle.Position, RoadsideWidth))
+                HandleBlocked(vehicle, wrecks.FindAll(wreck => IsBefore(vehicle, wreck, WreckGap)), standing);
     }
 
     void HandleBlocked(SceneObject vehicle, List<SceneObject> wrecks, SceneObject[] standing)
     {
         var isOurs = MissionManagerScript.IsAlly(vehicle);
-        if (wrecks.Count == 0 && !(isOurs && Array.Exists(standing, other => !other.IsGone && other != vehicle && IsBefore(vehicle, other, Bumpers))))
+        if (wrecks.Count == 0 && !(isOurs && Array.Exists(standing, other => !other.IsGone && other != vehicle && IsBefore(vehicle, other, QueueGap))))
             return;
 
-        vehicle.Get<AgentTankPhysicsMoveScript>()?.SetLookAround(Rhythm * 2);
+        vehicle.Get<AgentTankPhysicsMoveScript>()?.SetLookAround(CheckInterval * 2);
         if (isOurs)
             held.Add(vehicle);
 
@@ -68,22 +68,22 @@ public sealed class Narrows : Component
         if (!isOurs || wrecks.Count == 0 || Says == "")
             return;
 
-        MessageManagerScript.HUDMessageEvent([Says], Reading, false, Pause);
+        MessageManagerScript.HUDMessageEvent([Says], MessageDuration, false, Pause);
         Says = "";
     }
 
-    static bool IsBefore(SceneObject vehicle, SceneObject obstacle, float gap) => obstacle.Position - vehicle.Position is var way
-        && way.Length() < gap + (LengthOf(vehicle) + LengthOf(obstacle)) / 2 && Vector3.Dot(way, vehicle.Forward) > way.Length() * Ahead;
+    static bool IsBefore(SceneObject vehicle, SceneObject obstacle, float gap) => obstacle.Position - vehicle.Position is var toObstacle
+        && toObstacle.Length() < gap + (LengthOf(vehicle) + LengthOf(obstacle)) / 2 && Vector3.Dot(toObstacle, vehicle.Forward) > toObstacle.Length() * MinAheadCosine;
 
     void Push(SceneObject wreck)
     {
-        if (shoved.TryGetValue(wreck, out var since) && Time.Now - since > Shoves)
+        if (shoveTimes.TryGetValue(wreck, out var since) && Time.Now - since > Shoves)
         {
-            shoved.Remove(wreck);
+            shoveTimes.Remove(wreck);
             StartTask(Shove(wreck.Get<Relic>()!));
         }
         else
-            shoved.TryAdd(wreck, Time.Now);
+            shoveTimes.TryAdd(wreck, Time.Now);
     }
 
     static float LengthOf(SceneObject vehicle) => vehicle.Get<BoxCollider>()?.Size.Z ?? 0;
@@ -94,25 +94,25 @@ public sealed class Narrows : Component
         var along = DirectionAt(wreck.Position, out var middle);
         var across = new Vector3(-along.Z, 0, along.X);
         var side = Vector3.Dot(wreck.Position - middle, across) < 0 ? -1 : 1;
-        var to = middle + across * (side * Aside);
-        to.Y = Game.Current.Drawing.Ground?.HeightAt(to.X, to.Z) ?? wreck.Position.Y;
-        yield return Until(wreck.Slide(wreck.FindRoom(to, place => !IsOn(place, 0)) ?? to, Slides));
+        var destination = middle + across * (side * Aside);
+        destination.Y = Game.Current.Drawing.Ground?.HeightAt(destination.X, destination.Z) ?? wreck.Position.Y;
+        yield return Until(wreck.Slide(wreck.FindRoom(destination, position => !IsOn(position, 0)) ?? destination, SlideDuration));
         if (!wreck.IsGone && !wreck.HasRoomAt(wreck.Position))
             wreck.Owner.Active = false;
 
-        foreach (var vehicle in Scene.Tagged("Vehicle"))
+        foreach (var vehicle in Scene.GetTagged("Vehicle"))
             if (!vehicle.IsGone && vehicle.ActiveInScene)
                 vehicle.Get<AgentPathFollowScript>()?.SetAgentDestination();
     }
 
-    bool IsOn(Vector3 place, float beside)
+    bool IsOn(Vector3 position, float beside)
     {
-        DirectionAt(place, out var middle);
-        return Vector3.Distance(middle with { Y = 0 }, place with { Y = 0 }) < HalfWidth + beside;
+        DirectionAt(position, out var middle);
+        return Vector3.Distance(middle with { Y = 0 }, position with { Y = 0 }) < HalfWidth + beside;
     }
 
     /// <summary>The direction of the road beside a place, and the nearest point on it.</summary>
-    Vector3 DirectionAt(Vector3 place, out Vector3 middle)
+    Vector3 DirectionAt(Vector3 position, out Vector3 middle)
     {
         var best = float.MaxValue;
         var direction = Vector3.UnitZ;
@@ -121,11 +121,11 @@ public sealed class Narrows : Component
         {
             var from = Way[i - 1].Position;
             var stretch = Way[i].Position - Way[i - 1].Position;
-            var at = from + stretch * Math.Clamp(Vector3.Dot(place - from, stretch) / stretch.LengthSquared(), 0, 1);
-            if (Vector3.DistanceSquared(at with { Y = 0 }, place with { Y = 0 }) is var distance && distance < best)
+            var nearestPoint = from + stretch * Math.Clamp(Vector3.Dot(position - from, stretch) / stretch.LengthSquared(), 0, 1);
+            if (Vector3.DistanceSquared(nearestPoint with { Y = 0 }, position with { Y = 0 }) is var distance && distance < best)
             {
                 best = distance;
-                middle = at;
+                middle = nearestPoint;
                 direction = Vector3.Normalize(stretch with { Y = 0 });
             }
         }

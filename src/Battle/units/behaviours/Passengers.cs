@@ -7,19 +7,19 @@ namespace Kestrova;
 public sealed class Passengers : Component
 {
     /// <summary>Seconds between two passengers.</summary>
-    const float Rhythm = 0.6f;
+    const float ExitInterval = 0.6f;
 
     /// <summary>Metres behind the vehicle where they get out.</summary>
-    const float Behind = 1.2f;
+    const float ExitDistance = 1.2f;
 
     /// <summary>Share of the vehicle's health below which they leave at once.</summary>
-    const float Hurt = 0.6f;
+    const float HurtHealthShare = 0.6f;
 
     /// <summary>Metres around its door in which they find a place to stand.</summary>
-    const float Room = 6;
+    const float ExitSearchRadius = 6;
 
     /// <summary>Metres from the bow of a boat to where they can set foot on land.</summary>
-    const float Leap = 5.5f;
+    const float MaxLeapDistance = 5.5f;
 
     readonly Queue<Template> aboard = new();
     DestinationModifier? orders;
@@ -34,8 +34,8 @@ public sealed class Passengers : Component
     public void Board(IEnumerable<Template> people, DestinationModifier then)
     {
         aboard.Clear();
-        foreach (var one in people)
-            aboard.Enqueue(one);
+        foreach (var person in people)
+            aboard.Enqueue(person);
 
         orders = then;
         SendCount();
@@ -43,7 +43,7 @@ public sealed class Passengers : Component
 
     void SendCount() => Owner.Send("OnAboard", aboard.Count);
 
-    protected override void OnEnabled() => Every(Rhythm, nameof(LetOut), Rhythm);
+    protected override void OnEnabled() => Every(ExitInterval, nameof(LetOut), ExitInterval);
 
     protected override void OnDisabled()
     {
@@ -75,14 +75,14 @@ public sealed class Passengers : Component
         {
             var end = (Get<BoxCollider>()?.Size.Z ?? 0) / 2;
             if (LandsAshore)
-                return Navigation.Nearest(Position + Owner.Forward * end, Leap, out var quay) ? quay : null;
+                return Navigation.Nearest(Position + Owner.Forward * end, MaxLeapDistance, out var quay) ? quay : null;
 
-            var behind = Position - Owner.Forward * (end + Behind);
-            var isShut = !Navigation.Nearest(behind, Behind, out _);   // a wreck lies there
-            return isShut && Navigation.Nearest(behind, Room, out var free) ? free : behind;
+            var behind = Position - Owner.Forward * (end + ExitDistance);
+            var isShut = !Navigation.Nearest(behind, ExitDistance, out _);   // a wreck lies there
+            return isShut && Navigation.Nearest(behind, ExitSearchRadius, out var free) ? free : behind;
         }
     }
 
     bool HasStopped => Get<AgentPathFollowScript>() is not { finalDestinationReached: false }
-        || (Get<HealthScript>() is { } health && health.m_Health < health.m_HealthMax * Hurt);
+        || (Get<HealthScript>() is { } health && health.m_Health < health.m_HealthMax * HurtHealthShare);
 }

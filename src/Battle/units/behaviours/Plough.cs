@@ -4,15 +4,15 @@ namespace Kestrova;
 public sealed class Plough : Component
 {
     /// <summary>Seconds between two blows.</summary>
-    const float Rhythm = 0.1f;
+    const float HitInterval = 0.1f;
 
     /// <summary>Metres a second below which it knocks nobody down.</summary>
-    const float Slowest = 2;
+    const float MinSpeed = 2;
 
     /// <summary>Metres that it reaches before its bumper.</summary>
-    const float Ahead = 0.8f;
+    const float BumperReach = 0.8f;
 
-    static readonly uint infected = Layers.Mask("TeamZombie");
+    static readonly uint infectedLayers = Layers.Mask("TeamZombie");
 
     BoxCollider hull = null!;
     Vector3 last;
@@ -22,20 +22,20 @@ public sealed class Plough : Component
     protected override void OnEnabled()
     {
         last = Position;
-        Every(Rhythm, nameof(KnockDown), Rhythm);
+        Every(HitInterval, nameof(KnockDown), HitInterval);
     }
 
     protected override void OnDisabled() => CancelCalls();
 
     void KnockDown()
     {
-        var speed = Vector3.Distance(Position, last) / Rhythm;
+        var speed = Vector3.Distance(Position, last) / HitInterval;
         last = Position;
-        if (speed < Slowest)
+        if (speed < MinSpeed)
             return;
 
-        var bumper = Position + Owner.Forward * (hull.Size.Z / 2 + Ahead - hull.Size.X / 2);
-        foreach (var hit in Physics.Overlap(bumper, hull.Size.X / 2 + Ahead, infected))
+        var bumper = Position + Owner.Forward * (hull.Size.Z / 2 + BumperReach - hull.Size.X / 2);
+        foreach (var hit in Physics.Overlap(bumper, hull.Size.X / 2 + BumperReach, infectedLayers))
             hit.Object.Send("OnBuildingCollapse", Owner);
     }
 }

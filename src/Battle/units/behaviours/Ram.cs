@@ -4,16 +4,16 @@ namespace Kestrova;
 public sealed class Ram : Component
 {
     /// <summary>Seconds between two looks.</summary>
-    const float Rhythm = 0.2f;
+    const float SteerInterval = 0.2f;
 
     /// <summary>Metres within which it sees a vehicle.</summary>
-    const float InSight = 36;
+    const float SightRadius = 36;
 
     /// <summary>Metres before its bumper within which it strikes a vehicle.</summary>
-    const float Touches = 1.4f;
+    const float StrikeDistance = 1.4f;
 
     /// <summary>The damage that the crash does to the other vehicle.</summary>
-    const float Crash = 320;
+    const float CrashDamage = 320;
 
     BoxCollider hull = null!;
     bool isAfterSomebody;
@@ -21,10 +21,10 @@ public sealed class Ram : Component
     protected override void OnCreated()
     {
         hull = Get<BoxCollider>()!;
-        Owner.GetOrAdd<DamageCauseScript>().m_DamageAmount = Crash;
+        Owner.GetOrAdd<DamageCauseScript>().m_DamageAmount = CrashDamage;
     }
 
-    public void Charge() => Every(Rhythm, nameof(Steer), Rhythm);
+    public void Charge() => Every(SteerInterval, nameof(Steer), SteerInterval);
 
     protected override void OnDisabled() => CancelCalls();
 
@@ -50,13 +50,13 @@ public sealed class Ram : Component
     /// <summary>The nearest vehicle of the player's side that isn't behind the ram.</summary>
     SceneObject? Prey()
     {
-        var nearest = InSight;
+        var nearest = SightRadius;
         SceneObject? best = null;
-        foreach (var other in Scene.Tagged("Vehicle"))
+        foreach (var other in Scene.GetTagged("Vehicle"))
             if (!other.IsGone && other.ActiveInScene && other.Layer == (int)LayerType.Ally && other.Get<HealthScript>() is { m_Dead: false }
-                && other.Position - Position is var way && way.Length() < nearest && Vector3.Dot(way, Owner.Forward) > 0)
+                && other.Position - Position is var toOther && toOther.Length() < nearest && Vector3.Dot(toOther, Owner.Forward) > 0)
             {
-                nearest = way.Length();
+                nearest = toOther.Length();
                 best = other;
             }
 
@@ -65,8 +65,8 @@ public sealed class Ram : Component
 
     bool IsStruck(SceneObject prey)
     {
-        var bumper = Position + Owner.Forward * (hull.Size.Z / 2 + Touches - hull.Size.X / 2);
-        foreach (var hit in Physics.Overlap(bumper, hull.Size.X / 2 + Touches, Layers.Mask(prey.Layer)))
+        var bumper = Position + Owner.Forward * (hull.Size.Z / 2 + StrikeDistance - hull.Size.X / 2);
+        foreach (var hit in Physics.Overlap(bumper, hull.Size.X / 2 + StrikeDistance, Layers.Mask(prey.Layer)))
             if (hit.Object == prey)
                 return true;
 

@@ -3,11 +3,11 @@ namespace Kestrova;
 /// <summary>A lid before the slit of a bunker. It opens only while the gun behind it has a target. While it is shut nothing hurts the bunker.</summary>
 public sealed class Shutter : Component
 {
-    const float LookAgain = 0.25f;
-    const float StaysOpen = 1.5f;
+    const float CheckInterval = 0.25f;
+    const float OpenDuration = 1.5f;
 
     /// <summary>Metres that the lid rises; metres a second.</summary>
-    const float Travel = 1.8f, Speed = 3;
+    const float OpeningHeight = 1.8f, Speed = 3;
 
     public SceneObject? Lid { get => field.Live(); set; }
 
@@ -21,25 +21,25 @@ public sealed class Shutter : Component
     protected override void OnEnabled()
     {
         Shut(true);
-        Every(LookAgain, nameof(Look));
+        Every(CheckInterval, nameof(CheckTarget));
     }
 
-    protected override void OnDisabled() => CancelCall(nameof(Look));
+    protected override void OnDisabled() => CancelCall(nameof(CheckTarget));
 
-    void Look()
+    void CheckTarget()
     {
         if (gun is { m_WeaponTarget: { } target } && Vector3.Distance(target.Position, Position) < gun.m_Range)
-            openUntil = Time.Now + StaysOpen;
+            openUntil = Time.Now + OpenDuration;
 
         if (IsShut != Time.Now >= openUntil)
             Shut(!IsShut);
     }
 
-    void Shut(bool on)
+    void Shut(bool isShut)
     {
-        IsShut = on;
-        Owner.GetOrAdd<DamageFilterScript>().m_DamageFilterList = on ? [.. Enum.GetValues<DamageType>()] : [];
-        Get<UIUnitScript>()?.m_IdentMarker?.IsDim = on;
+        IsShut = isShut;
+        Owner.GetOrAdd<DamageFilterScript>().m_DamageFilterList = isShut ? [.. Enum.GetValues<DamageType>()] : [];
+        Get<UIUnitScript>()?.m_IdentMarker?.IsDim = isShut;
     }
 
     protected override void OnFrame()
@@ -47,8 +47,8 @@ public sealed class Shutter : Component
         if (Lid is not { } lid)
             return;
 
-        var place = lid.LocalPosition;
-        var goal = IsShut ? 0 : Travel;
-        lid.LocalPosition = place with { Y = place.Y + Math.Clamp(goal - place.Y, -Speed * Time.Delta, Speed * Time.Delta) };
+        var position = lid.LocalPosition;
+        var goal = IsShut ? 0 : OpeningHeight;
+        lid.LocalPosition = position with { Y = position.Y + Math.Clamp(goal - position.Y, -Speed * Time.Delta, Speed * Time.Delta) };
     }
 }

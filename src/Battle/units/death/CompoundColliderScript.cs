@@ -12,7 +12,7 @@ public sealed class CompoundColliderScript : Component
 
     void HandOn<T>(string message, T argument)
     {
-        if (m_InstigatorRef is { } whole && whole != Owner)
-            whole.Send(message, argument);
+        if (m_InstigatorRef is { } instigator && instigator != Owner)
+            instigator.Send(message, argument);
     }
 }

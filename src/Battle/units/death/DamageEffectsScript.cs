@@ -3,7 +3,7 @@ namespace Kestrova;
 /// <summary>Shows how badly a unit is hit, and leaves behind what is left of it.</summary>
 public sealed class DamageEffectsScript : DeathListener
 {
-    const float AfterBlast = 0.1f;
+    const float DeathEventDelay = 0.1f;
 
     public List<DamageEffectInfo> m_DamageEffectList = [];
 
@@ -97,7 +97,7 @@ public sealed class DamageEffectsScript : DeathListener
     [Message] void PlaySuicideVFX(float delay)
     {
         After(delay, nameof(DelayedPlayVFX));
-        After(delay + AfterBlast, nameof(SendDeathCompleteEvent));
+        After(delay + DeathEventDelay, nameof(SendDeathCompleteEvent));
     }
 
     /// <summary>If the player killed the unit, the victims of its blast count as the player's, too.</summary>

@@ -6,8 +6,8 @@ namespace Kestrova;
 /// </summary>
 public sealed class DestructibleBuildingScript : DeathListener
 {
-    const float DustTowardsCamera = 25;
-    const float SecondShake = 1;
+    const float DustCameraOffset = 25;
+    const float SecondShakeDelay = 1;
 
     /// <summary>The building's looks from whole to ruined. With fewer than two, nothing is left of it in the end.</summary>
     public List<SceneObject> m_Levels = [];
@@ -98,16 +98,16 @@ public sealed class DestructibleBuildingScript : DeathListener
         body.Wake();
         body.Velocity = new(0, m_InitialFallVelocity, 0);
         ToppleCameraShake();
-        After(SecondShake, nameof(ToppleCameraShake));
+        After(SecondShakeDelay, nameof(ToppleCameraShake));
     }
 
     void ToppleCameraShake() => MessageManagerScript.CameraShakeEvent(m_CameraShakeMagnitude);
 
-    void Cover(Vector3 at)
+    void Cover(Vector3 position)
     {
         if (m_CamProjectCoverEffect && Game.Current.Drawing.Cameras is [var camera, ..])
-            at += Vector3.Normalize(camera.Position - at) * DustTowardsCamera;
+            position += Vector3.Normalize(camera.Position - position) * DustCameraOffset;
 
-        PoolManagerScript.FindPooledObject(m_CoverEffectPrefab, at, Quaternion.Identity);
+        PoolManagerScript.FindPooledObject(m_CoverEffectPrefab, position, Quaternion.Identity);
     }
 }

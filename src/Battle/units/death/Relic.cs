@@ -7,24 +7,24 @@ namespace Kestrova;
 public sealed class Relic : Component
 {
     /// <summary>Seconds: how often it looks whether somebody drives into it, and how long it slides then.</summary>
-    const float Rhythm = 0.4f, Slides = 0.6f;
+    const float CheckInterval = 0.4f, SlideDuration = 0.6f;
 
     /// <summary>Seconds for which a boat sinks; metres below which nobody sees it any more.</summary>
-    const float Sinks = 5, Deep = 5;
+    const float SinkDuration = 5, SinkDepth = 5;
 
     /// <summary>Metres by which hulls may reach into each other unseen.</summary>
-    const float Grazes = 0.3f;
+    const float HullOverlap = 0.3f;
 
     /// <summary>Metres above the ground where a wall begins to count, as vehicles drive over kerbs.</summary>
-    const float Kerb = 0.6f;
+    const float KerbHeight = 0.6f;
 
     /// <summary>Metres by which one hull may stand above the other on a slope.</summary>
-    const float Slope = 2;
+    const float SlopeHeight = 2;
 
     /// <summary>It looks for room on rings around a place: metres from ring to ring, the number of rings, and the places on each.</summary>
-    const float Wider = 0.8f;
-    const int Rings = 10;
-    const int Directions = 12;
+    const float RingSpacing = 0.8f;
+    const int RingCount = 10;
+    const int PlacesPerRing = 12;
 
     static readonly uint walls = Layers.Mask("Default", "Building");
     static readonly uint hulls = Layers.Mask("TeamBarricade", "Bystander", "TeamAlly", "TeamEnemy");
@@ -32,16 +32,16 @@ public sealed class Relic : Component
     BoxCollider? hull;
     uint areas;
 
-    bool IsAfloat => areas != Navigation.AllAreas;
+    bool IsAfloat => areas != Navigation.LandAreas;
 
     protected override void OnCreated() => hull = Get<BoxCollider>();
 
     protected override void OnEnabled()
     {
-        areas = Navigation.AllAreas;
+        areas = Navigation.LandAreas;
         hull?.On = true;
-        Remains.Keep(Owner);
-        Every(Rhythm, nameof(MakeWay), Rhythm);
+        Remains.AddWreck(Owner);
+        Every(CheckInterval, nameof(MakeWay), CheckInterval);
     }
 
     protected override void OnDisabled()
@@ -61,7 +61,7 @@ public sealed class Relic : Component
         if (FindRoom(Position) is { } room)
             Owner.WarpTo(room);
         else
-            foreach (var hit in Others(Position))
+            foreach (var hit in FindOverlappingHulls(Position))
                 if (hit.Object != Owner && hit.Object.Get<Relic>() != null)
                     hit.Object.Active = false;
     }
@@ -72,7 +72,7 @@ public sealed class Relic : Component
             return;
 
         if (FindRoom(Position) is { } room)
-            Slide(room, Slides);
+            Slide(room, SlideDuration);
         else if (IsAfloat)
             StartTask(Sink());
     }
@@ -80,12 +80,12 @@ public sealed class Relic : Component
     /// <summary>Lets a boat go under where others leave it no room.</summary>
     Steps Sink()
     {
-        yield return Until(Slide(Position - new Vector3(0, Deep, 0), Sinks));
+        yield return Until(Slide(Position - new Vector3(0, SinkDepth, 0), SinkDuration));
         Owner.Active = false;
     }
 
     /// <summary>Slides the wreck to a place. It comes down late, as over an edge. Nothing collides with it on its way.</summary>
-    public RunningTask Slide(Vector3 to, float seconds) => StartTask(SlideTo(to, seconds));
+    public RunningTask Slide(Vector3 destination, float seconds) => StartTask(SlideTo(destination, seconds));
 
     Steps SlideTo(Vector3 to, float seconds)
     {
@@ -105,57 +105,57 @@ public sealed class Relic : Component
     /// <summary>The nearest free place around there that suits the caller; null without one.</summary>
     public Vector3? FindRoom(Vector3 around, Predicate<Vector3>? suits = null)
     {
-        for (var ring = 0; ring <= Rings; ring++)
-            for (var corner = 0; corner < (ring == 0 ? 1 : Directions); corner++)
+        for (var ring = 0; ring <= RingCount; ring++)
+            for (var corner = 0; corner < (ring == 0 ? 1 : PlacesPerRing); corner++)
             {
-                var (sin, cos) = MathF.SinCos(corner * MathF.Tau / Directions);
-                var place = around + new Vector3(sin, 0, cos) * (Wider * ring);
-                if (suits?.Invoke(place) != false && IsOpen(ref place) && HasRoomAt(place))
-                    return place;
+                var (sin, cos) = MathF.SinCos(corner * MathF.Tau / PlacesPerRing);
+                var position = around + new Vector3(sin, 0, cos) * (RingSpacing * ring);
+                if (suits?.Invoke(position) != false && IsOpen(ref position) && HasRoomAt(position))
+                    return position;
             }
 
         return null;
     }
 
     /// <summary>Whether the wreck can lie there: on the ground, whose height it takes, or for boats in water from bow to stern.</summary>
-    bool IsOpen(ref Vector3 place)
+    bool IsOpen(ref Vector3 position)
     {
         if (!IsAfloat)
         {
-            var isLand = Navigation.Nearest(place, Wider, out var ground);
-            place.Y = ground.Y;
+            var isLand = Navigation.Nearest(position, RingSpacing, out var ground);
+            position.Y = ground.Y;
             return isLand;
         }
 
         var half = Owner.Forward * (hull?.Size.Z / 2 ?? 0);
-        return Game.Current.Drawing.Ground is { } sea && IsSea(place) && IsSea(place + half) && IsSea(place - half);
+        return Game.Current.Drawing.Ground is { } sea && IsSea(position) && IsSea(position + half) && IsSea(position - half);
 
-        bool IsSea(Vector3 at) => sea.IsSeaAt(at.X, at.Z);
+        bool IsSea(Vector3 position) => sea.IsSeaAt(position.X, position.Z);
     }
 
-    public bool HasRoomAt(Vector3 place) => hull is null || (!IsInOther(place) && !IsInWall(place));
+    public bool HasRoomAt(Vector3 position) => hull is null || (!IsInOther(position) && !IsInWall(position));
 
-    bool IsInWall(Vector3 place)
+    bool IsInWall(Vector3 position)
     {
         foreach (var hit in Physics.Overlap(
-            place + hull!.Centre + new Vector3(0, Kerb / 2, 0), hull.Size - new Vector3(Grazes, Kerb, Grazes), Heading, walls))
+            position + hull!.Centre + new Vector3(0, KerbHeight / 2, 0), hull.Size - new Vector3(HullOverlap, KerbHeight, HullOverlap), Heading, walls))
             if (!hit.Collider.IsTrigger)
                 return true;
 
         return false;
     }
 
-    bool IsInOther(Vector3 place)
+    bool IsInOther(Vector3 position)
     {
-        foreach (var hit in Others(place))
+        foreach (var hit in FindOverlappingHulls(position))
             if (hit.Object != Owner && (hit.Object.Get<Relic>() != null || (hit.Object.Tag == "Vehicle" && hit.Object.Get<HealthScript>() is { m_Dead: false })))
                 return true;
 
         return false;
     }
 
-    Hits Others(Vector3 place) =>
-        Physics.Overlap(place + hull!.Centre, hull.Size + new Vector3(-Grazes, Slope, -Grazes), Heading, hulls);
+    Hits FindOverlappingHulls(Vector3 position) =>
+        Physics.Overlap(position + hull!.Centre, hull.Size + new Vector3(-HullOverlap, SlopeHeight, -HullOverlap), Heading, hulls);
 
     Quaternion Heading => Turn.Yaw(Turn.YawOf(Rotation));
 }

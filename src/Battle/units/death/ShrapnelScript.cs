@@ -3,8 +3,8 @@ namespace Kestrova;
 /// <summary>Nothing in the game uses this. The debris of something destroyed: it flies apart, lies about for a while and sinks into the ground.</summary>
 public sealed class ShrapnelScript : Component
 {
-    const float LiesAbout = 6;
-    const float Sinks = 2.5f;
+    const float CleanUpDelay = 6;
+    const float SinkDuration = 2.5f;
 
     public List<ShrapInfo> m_ShrapnelList = [];
 
@@ -22,13 +22,13 @@ public sealed class ShrapnelScript : Component
         }
 
         Push();
-        After(LiesAbout, nameof(StartCleanUp));
+        After(CleanUpDelay, nameof(StartCleanUp));
     }
 
     void StartCleanUp()
     {
         m_ShrapnelList.ForEach(piece => piece.SetSolid(false));
-        After(Sinks, nameof(FinishCleanUp));
+        After(SinkDuration, nameof(FinishCleanUp));
     }
 
     /// <summary>Puts the pieces back, so that the next explosion finds them whole.</summary>

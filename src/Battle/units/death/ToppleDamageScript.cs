@@ -3,7 +3,7 @@ namespace Kestrova;
 /// <summary>Nothing in the game uses this. Wears down a vehicle that lies on its roof, or has fallen off the world.</summary>
 public sealed class ToppleDamageScript : Component
 {
-    const float Abyss = -100;
+    const float AbyssHeight = -100;
 
     public float m_DamagePerSecond = 100;
 
@@ -20,7 +20,7 @@ public sealed class ToppleDamageScript : Component
     void CheckToppleDamage()
     {
         var isToppled = Owner.Up.Y < m_ToppleThresh && !wheels.Exists(wheel => wheel is { IsGone: false, IsGrounded: true });
-        if (isToppled || Position.Y < Abyss)
+        if (isToppled || Position.Y < AbyssHeight)
             Send("OnTakeDamageAmount", m_DamagePerSecond);
     }
 }

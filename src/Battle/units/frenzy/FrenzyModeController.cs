@@ -50,10 +50,10 @@ public sealed class FrenzyModeController : Component
         return noise;
     }
 
-    void SetFrenzy(bool on)
+    void SetFrenzy(bool isOn)
     {
-        _isFrenzyModeActive = on;
-        MessageManagerScript.OnFrenzyModeToggleDangerLevelEvent(on);
+        _isFrenzyModeActive = isOn;
+        MessageManagerScript.OnFrenzyModeToggleDangerLevelEvent(isOn);
     }
 
     public void TriggerDangerCallBack()

@@ -7,26 +7,26 @@ namespace Kestrova;
 public sealed class Sleepwalker : Component
 {
     /// <summary>Seconds between two looks.</summary>
-    const float Rhythm = 0.25f;
+    const float CheckInterval = 0.25f;
 
     /// <summary>Seconds at the beginning in which noise doesn't wake it.</summary>
-    const float Deaf = 10;
+    const float DeafDuration = 10;
 
     /// <summary>Metres around a victim within which others wake.</summary>
-    const float Cry = 14;
+    const float CryRadius = 14;
 
     /// <summary>Metres a second.</summary>
-    const float Strolls = 1.9f;
+    const float StrollSpeed = 1.9f;
 
-    static readonly uint infected = Layers.Mask("TeamZombie");
+    static readonly uint infectedLayers = Layers.Mask("TeamZombie");
 
     public bool Sleeps { get; private set; }
 
     public void FallAsleep()
     {
         Switch(sleeps: true);
-        Get<NavAgent>()?.Speed = Strolls;
-        Every(Rhythm, nameof(Drift), Deaf);
+        Get<NavAgent>()?.Speed = StrollSpeed;
+        Every(CheckInterval, nameof(Drift), DeafDuration);
     }
 
     protected override void OnDisabled()
@@ -50,7 +50,7 @@ public sealed class Sleepwalker : Component
         if (!Sleeps || !MissionManagerScript.ShotByPlayer(causer))
             return;   // shots of the player's soldiers wake nobody
 
-        foreach (var hit in Physics.Overlap(Position, Cry, infected))
+        foreach (var hit in Physics.Overlap(Position, CryRadius, infectedLayers))
             hit.Object.Get<Sleepwalker>()?.Wake();
     }
 

@@ -33,7 +33,7 @@ public sealed partial class HealthScript
         var difficulty =
             source?.Get<AIWeaponControllerScript>()?.GetDamageMultiplier(MissionManagerScript.IsAlly(source)) ?? 1;
         var reduction = isByPlayersMistake ? HVGameVariable.Instance.DamageReductionPercentage : 0;
-        var counted = MathF.Min(MathF.Max(m_Health, 0), difficulty * cause.m_DamageAmount * (1 - reduction / 100));
+        var countedDamage = MathF.Min(MathF.Max(m_Health, 0), difficulty * cause.m_DamageAmount * (1 - reduction / 100));
         if (bonusDamageResistance != BonusDamageType.DT_None && bonusDamageResistance == cause.bonusDamageAgainst)
             difficulty /= 100;
 
@@ -43,7 +43,7 @@ public sealed partial class HealthScript
         ActualDamageTakenEventList?.Invoke(health, armor);
 
         if (MissionManagerScript.IsAlly(Owner) || MissionManagerScript.IsEnemy(Owner))
-            CountHit(cause, causer, weapon?.Get<TypeInfoScript>(), counted);
+            CountHit(cause, causer, weapon?.Get<TypeInfoScript>(), countedDamage);
 
         switch (source?.Get<TypeInfoScript>()?.m_UniqueUnitType)
         {
@@ -74,10 +74,10 @@ public sealed partial class HealthScript
         if (m_HealthReactiveArmor >= 0)
             return (0, worth);
 
-        var rest = -m_HealthReactiveArmor;
-        m_Health -= rest;
+        var healthDamage = -m_HealthReactiveArmor;
+        m_Health -= healthDamage;
         SetReactiveArmor(0);
-        return (rest, worth - rest);
+        return (healthDamage, worth - healthDamage);
     }
 
     /// <summary>Counts a hit on the player's side. True when the player did it.</summary>
@@ -97,15 +97,15 @@ public sealed partial class HealthScript
         if (weapon is null)
             return;
 
-        var names = WeaponStats.Of(weapon.m_WeaponGroup);
+        var names = WeaponStats.GetForGroup(weapon.m_WeaponGroup);
         Count(names.Damage, damage);
         if (cause.m_DamageType == DamageType.DT_ExplosiveSplash || causer.Get<ExplosionScript>() is { HitTracked: true })
             return;
 
         Count("HitsWithAny", 1);
         Count(names.Hits, 1);
-        var fired = StatManagerScript.GetStat(names.Fired);
-        var rate = fired > 0 ? StatManagerScript.GetStat(names.Hits) * 100 / fired : 0;
+        var shots = StatManagerScript.GetStat(names.Fired);
+        var rate = shots > 0 ? StatManagerScript.GetStat(names.Hits) * 100 / shots : 0;
         MessageManagerScript.SetStatEvent(names.HitRate, rate, UniqueUnitType.None);
 
         static void Count(string stat, float amount) => MessageManagerScript.IncStatEvent(stat, amount, UniqueUnitType.None);

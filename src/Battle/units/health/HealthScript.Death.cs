@@ -34,15 +34,15 @@ public sealed partial class HealthScript
 
         infection.AttemptInfectionDeath(MissionManagerScript.IsZombie(killer));
         if (Owner.Layer == (int)LayerType.Enemy && MissionManagerScript.IsZombie(killer))
-            CountTurned();
+            CountKillByInfected();
 
         return false;
     }
 
-    void CountTurned()
+    void CountKillByInfected()
     {
-        var own = typeInfo?.m_UnitType ?? UnitType.None;
-        foreach (var type in MissionManagerScript.Instance?.m_UnitTypeMappingSO?.GetUnitList(own) ?? [])
+        var ownType = typeInfo?.m_UnitType ?? UnitType.None;
+        foreach (var type in MissionManagerScript.Instance?.m_UnitTypeMappingSO?.GetUnitList(ownType) ?? [])
             MessageManagerScript.IncStatEvent(TypeInfoScript.Statistics[type] + "EnemiesKillByZombies", 1, UniqueUnitType.None);
     }
 

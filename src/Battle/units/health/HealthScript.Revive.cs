@@ -3,7 +3,7 @@ namespace Kestrova;
 /// <summary>The drone's death: the game stands still while the player decides whether to bring it back. Each time costs more.</summary>
 public sealed partial class HealthScript
 {
-    const string Question = D_Panel_ConfirmPurchaseYesNo.Name;
+    const string QuestionPopUpName = D_Panel_ConfirmPurchaseYesNo.Name;
 
     sealed class Fallen
     {
@@ -32,7 +32,7 @@ public sealed partial class HealthScript
     void OfferRevive(SceneObject? killer)
     {
         continueDeathKilledBy = killer;
-        if (!RUDID_PanelManager.HasPopUp(Question))
+        if (!RUDID_PanelManager.HasPopUp(QuestionPopUpName))
         {
             DieForGood(killer ?? Owner, false);
             return;
@@ -49,7 +49,7 @@ public sealed partial class HealthScript
         D_Panel_ConfirmPurchaseYesNo.SetPurchaseToConfirm("Label_Revive",
             CanPay ? "Label_ReviveDesc" : "Label_ReviveBuyCurrencyDesc", Price, CurrencyType.Premium,
             Revive, ContinueDeath, ReviveByAd, CanPay);
-        RUDID_PanelManager.ActivatePopUp(Question, hidesScreen: PersistentDataManager.gameMode != GameMode.PVPMode);
+        RUDID_PanelManager.ActivatePopUp(QuestionPopUpName, hidesScreen: PersistentDataManager.gameMode != GameMode.PVPMode);
     }
 
     /// <summary>Brings the drone back for gold. A player who can't pay sees the shop, and is asked again afterwards.</summary>

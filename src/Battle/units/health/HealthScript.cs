@@ -133,10 +133,10 @@ public sealed partial class HealthScript : Component
             : float.Lerp(m_HealthMultEnemyMin, m_HealthMultEnemyMax, Math.Clamp(mission.EnemyHealthMultiplier, 0, 1));
     }
 
-    void SwitchCollider(bool on)
+    void SwitchCollider(bool isOn)
     {
         if (Get<Collider>() is { } collider)
-            collider.On = on;
+            collider.On = isOn;
     }
 
     /// <summary>Sent to a unit that enters or leaves the fight.</summary>

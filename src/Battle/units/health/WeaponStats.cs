@@ -16,5 +16,5 @@ sealed record WeaponStats
     WeaponStats(string group) =>
         (Fired, Damage, Hits, HitRate) = ($"Fired{group}", $"DamageWith{group}", $"HitsWith{group}", $"HitRateWith{group}");
 
-    public static WeaponStats Of(WeaponGroup group) => all.GetValueOrDefault(group) ?? all[WeaponGroup.None];
+    public static WeaponStats GetForGroup(WeaponGroup group) => all.GetValueOrDefault(group) ?? all[WeaponGroup.None];
 }

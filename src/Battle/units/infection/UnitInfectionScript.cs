@@ -3,8 +3,8 @@ namespace Kestrova;
 /// <summary>Turns a unit that the infected have bitten: it falls, and one of them rises in its place.</summary>
 public sealed class UnitInfectionScript : Component
 {
-    const float Turning = 2.25f;
-    const float Rising = 3;
+    const float TurningDuration = 2.25f;
+    const float RisingDuration = 3;
 
     /// <summary>Percent of its health that bites must cost to infect the unit; seconds until it turns. Below 0 seconds it never gets infected.</summary>
     public float infectionDamage = 50, infectionTime = 10;
@@ -73,7 +73,7 @@ public sealed class UnitInfectionScript : Component
     public void AttemptInfection()
     {
         if (Infected)
-            Begin(eInfectedState.TRANSITION, Turning);
+            Begin(eInfectedState.TRANSITION, TurningDuration);
     }
 
     /// <summary>An infected unit has lost its health. Killed by other infected it turns; otherwise chance decides.</summary>
@@ -103,6 +103,6 @@ public sealed class UnitInfectionScript : Component
         risen.Get<UnitInfectionScript>()?.InitResetInfection();
     }
 
-    public void InitResetInfection() => Begin(eInfectedState.COMPLETE, Rising);
+    public void InitResetInfection() => Begin(eInfectedState.COMPLETE, RisingDuration);
     public void ResetInfection() => Begin(eInfectedState.NONE);
 }

@@ -44,7 +44,7 @@ public sealed partial class DistractTriggerScript
 
     void ShowStart()
     {
-        Take(distractVFX);
+        TakeEffect(distractVFX);
         distractVFXIdle?.Clear();
         if (_explosionRadious > 0 && radiusVFX is { IsPlaying: false } ring)
             ring.Play();
@@ -53,10 +53,10 @@ public sealed partial class DistractTriggerScript
     void ShowRest()
     {
         Stop(radiusVFX);
-        Take(distractResetVFX);
+        TakeEffect(distractResetVFX);
     }
 
-    void Take(Template? effect) => vfx = PoolManagerScript.FindPooledObject(effect, Position + distractVFXBase, Rotation);
+    void TakeEffect(Template? effect) => vfx = PoolManagerScript.FindPooledObject(effect, Position + distractVFXBase, Rotation);
 
     void ReturnEffect()
     {
@@ -85,9 +85,9 @@ public sealed partial class DistractTriggerScript
 
     static void Stop(Effect? effect) => effect?.Stop();
 
-    static void Show(SceneObject? thing, bool on)
+    static void Show(SceneObject? thing, bool isVisible)
     {
         if (thing != null)
-            thing.Active = on;
+            thing.Active = isVisible;
     }
 }

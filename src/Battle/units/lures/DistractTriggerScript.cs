@@ -18,7 +18,7 @@ public sealed partial class DistractTriggerScript : Component
     public bool distractActive { get; private set; }
     public bool isTowerDestroyed { get; private set; }
 
-    readonly List<DistractScript> lured = [];
+    readonly List<DistractScript> luredListeners = [];
     SceneObject? weaponObj { get => field.Live(); set; }
 
     protected override void OnCreated() => PrepareRing();
@@ -37,8 +37,8 @@ public sealed partial class DistractTriggerScript : Component
     Steps Distract(float radius, float level)
     {
         distractActive = true;
-        lured.Clear();
-        var place = Position;
+        luredListeners.Clear();
+        var position = Position;
         ShowStart();
         yield return Seconds(Warning);
         var pulse = 0f;
@@ -46,7 +46,7 @@ public sealed partial class DistractTriggerScript : Component
         {
             if ((pulse -= Time.Delta) <= 0)
             {
-                Call(place, radius, level);
+                Call(position, radius, level);
                 pulse = distractPulseTime;
             }
 
@@ -74,26 +74,26 @@ public sealed partial class DistractTriggerScript : Component
             Show(VFXObject, false);
     }
 
-    void Call(Vector3 place, float radius, float level)
+    void Call(Vector3 position, float radius, float level)
     {
         foreach (var hit in Physics.Overlap(Position, radius, Layers.Mask((int)LayerType.Zombie)))
         {
             if (m_ListOfZombieType.Count > 0 && !m_ListOfZombieType.Contains(TypeInfoScript.UnitTypeOf(hit.Object)))
                 continue;
 
-            hit.Object.Get<HordeScript>()?.AttemptDistract(place, radius);
-            if (hit.Object.Get<DistractScript>() is { } listener && !lured.Contains(listener)
-                && listener.AttemptDistract(place, radius, zombieIdelTime, level))
-                lured.Add(listener);
+            hit.Object.Get<HordeScript>()?.AttemptDistract(position, radius);
+            if (hit.Object.Get<DistractScript>() is { } listener && !luredListeners.Contains(listener)
+                && listener.AttemptDistract(position, radius, zombieIdelTime, level))
+                luredListeners.Add(listener);
         }
     }
 
     void Release()
     {
-        foreach (var listener in lured)
+        foreach (var listener in luredListeners)
             listener.Live()?.StopDistract();
 
-        lured.Clear();
+        luredListeners.Clear();
     }
 
     void Explode(Template template)

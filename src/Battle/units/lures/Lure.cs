@@ -6,16 +6,16 @@ static class Lure
     /// <summary>Whether a unit is within <paramref name="distance"/> metres of the edge of a noise, and so ignores it. With 0 none does.</summary>
     public static bool IsAtEdge(Vector3 unit, Vector3 noise, float radius, float distance)
     {
-        var way = unit - noise;
-        var edge = noise + (way == default ? default : Vector3.Normalize(way) * radius);
+        var offset = unit - noise;
+        var edge = noise + (offset == default ? default : Vector3.Normalize(offset) * radius);
         return distance > 0 && Vector3.DistanceSquared(unit, edge) < distance * distance;
     }
 
     /// <summary>Finds any place near the noise where a unit can stand.</summary>
-    public static bool FindPlace(Vector3 noise, float reach, out Vector3 place)
+    public static bool FindPlace(Vector3 noise, float reach, out Vector3 position)
     {
         var chance = Game.Current.Random;
         var any = noise + Vector3.Transform(Vector3.UnitZ, Turn.Any(chance)) * (reach * MathF.Cbrt(chance.NextSingle()));
-        return Navigation.Nearest(any, reach, out place);
+        return Navigation.Nearest(any, reach, out position);
     }
 }

@@ -3,8 +3,8 @@ namespace Kestrova;
 /// <summary>Nothing in the game uses this. A lure that flies in an arc, and wails where it lands.</summary>
 public sealed class ThrowObjectProjectile : Component, IOrdinanceScript
 {
-    const float Lift = 0.01f;
-    const float Settles = 0.5f;
+    const float StartDelay = 0.01f;
+    const float SettleDelay = 0.5f;
 
     /// <summary>Louder than any sound cannon.</summary>
     const float Loudness = 50;
@@ -39,7 +39,7 @@ public sealed class ThrowObjectProjectile : Component, IOrdinanceScript
     {
         _distractObject?.Active = false;
         Solid(true, falls: false);
-        yield return Seconds(Lift);
+        yield return Seconds(StartDelay);
 
         var angle = firingAngle * MathF.PI / 180;
         var distance = Vector3.Distance(Position, goal);
@@ -57,7 +57,7 @@ public sealed class ThrowObjectProjectile : Component, IOrdinanceScript
         }
 
         Solid(true, falls: true);
-        After(Settles, nameof(StartDistract));
+        After(SettleDelay, nameof(StartDistract));
     }
 
     void StartDistract()
@@ -67,12 +67,12 @@ public sealed class ThrowObjectProjectile : Component, IOrdinanceScript
         _distractTrigger?.AttemptDistract(null, distractRadius, distractDuration, Loudness);
     }
 
-    void Solid(bool on, bool falls)
+    void Solid(bool isSolid, bool falls)
     {
-        Get<SphereCollider>()?.On = on;
+        Get<SphereCollider>()?.On = isSolid;
         if (Get<Body>() is { } body)
         {
-            body.IsKinematic = !on;
+            body.IsKinematic = !isSolid;
             body.UsesGravity = falls;
         }
     }

@@ -5,7 +5,7 @@ public sealed class AgentNavigationManager : Component
 {
     static readonly CurrentInstance<AgentNavigationManager> instance = new();
 
-    public static AgentNavigationManager? Instance => instance.It;
+    public static AgentNavigationManager? Instance => instance.Value;
 
     public SceneObject[] listOfDestinations = [];
 
@@ -20,7 +20,7 @@ public sealed class AgentNavigationManager : Component
             return;
         }
 
-        instance.It = this;
+        instance.Value = this;
         LoadAllDestinations();
     }
 

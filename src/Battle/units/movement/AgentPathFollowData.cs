@@ -19,11 +19,11 @@ public static class AgentPathFollowData
     {
         follow.On = data.Whole(DATA_ENABLED, data.TryGetProperty(DATA_ENABLED, out _) ? 0 : 1) == 1;
         if (data.TryGetProperty(DATA_MODE, out _))
-            follow.traversalMode = data.Named(DATA_MODE, TraverseMode.NONE);
+            follow.traversalMode = data.EnumValue(DATA_MODE, TraverseMode.NONE);
 
         follow.PotentialDestinations = data.Picks(DATA_DEST, dests) ?? follow.PotentialDestinations;
         if (data.TryGetProperty(DATA_MODE_PANIC, out _))
-            follow.panicTraversalMode = data.Named(DATA_MODE_PANIC, TraverseMode.NONE);
+            follow.panicTraversalMode = data.EnumValue(DATA_MODE_PANIC, TraverseMode.NONE);
 
         follow.panicPotentialDestinations = data.Picks(DATA_DEST_PANIC, dests) ?? follow.panicPotentialDestinations;
     }

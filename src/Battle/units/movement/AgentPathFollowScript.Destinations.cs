@@ -88,21 +88,21 @@ public sealed partial class AgentPathFollowScript
         if (traversalMode == TraverseMode.FOLLOW)
             return PotentialDestinations is [{ ActiveInScene: true } leader, ..] ? leader : AnyDestination;
 
-        return HasAssignedPath ? NextAssigned() : AnyDestination;
+        return HasAssignedPath ? GetNextAssigned() : AnyDestination;
     }
 
     static SceneObject? AnyDestination => AgentNavigationManager.Instance is { HasDestinations: true } registry
         ? registry.GetDestination()
         : null;
 
-    SceneObject? NextAssigned()
+    SceneObject? GetNextAssigned()
     {
         var count = PotentialDestinations.Count;
         if (traversalMode == TraverseMode.RANDOM)
         {
             var any = Game.Current.Random.Next(count);
             targetIndex = any == targetIndex ? (any + 1) % count : any;
-            return Assigned;
+            return AssignedDestination;
         }
 
         targetIndex += isGoingBack && traversalMode is (TraverseMode.REVERSE or TraverseMode.PATH_ONCE) ? -1 : 1;
@@ -114,18 +114,18 @@ public sealed partial class AgentPathFollowScript
             if (traversalMode == TraverseMode.ERATIC && targetIndex > 0 && m_LookAroundTime > 0)
                 mover?.SetLookAround(m_LookAroundTime);
 
-            return Assigned;
+            return AssignedDestination;
         }
 
         switch (traversalMode)
         {
             case TraverseMode.LOOP:
                 targetIndex = 0;
-                return Assigned;
+                return AssignedDestination;
             case TraverseMode.REVERSE:   // at both ends the same destination comes twice
                 isGoingBack = targetIndex > 0;
                 targetIndex = Math.Clamp(targetIndex, 0, count - 1);
-                return Assigned;
+                return AssignedDestination;
             case TraverseMode.PATH or TraverseMode.ERATIC:
                 Arrive();
                 break;
@@ -134,7 +134,7 @@ public sealed partial class AgentPathFollowScript
         return null;
     }
 
-    SceneObject? Assigned => PotentialDestinations[targetIndex].Live();
+    SceneObject? AssignedDestination => PotentialDestinations[targetIndex].Live();
 
     void Arrive()
     {

@@ -3,8 +3,8 @@ namespace Kestrova;
 /// <summary>What others tell a unit to do instead of its walk: go somewhere, work, come to a noise, or stand by.</summary>
 public sealed partial class AgentPathFollowScript
 {
-    const int Busy = 5;
-    const int Free = 50;
+    const int BusyPriority = 5;
+    const int FreePriority = 50;
     const float CallRange = 100;
 
     /// <summary>Seconds after work in which it doesn't wait at its destinations.</summary>
@@ -47,7 +47,7 @@ public sealed partial class AgentPathFollowScript
         Send("OnAgentWaypointEnabled", pos);
         SetAgentDestination(pos);
         if (traversalMode == TraverseMode.NONE && agent != null)
-            agent.Stopped = false;
+            agent.IsStopped = false;
     }
 
     void EndWaypoint()
@@ -143,7 +143,7 @@ public sealed partial class AgentPathFollowScript
         }
 
         if (agent != null)
-            agent.Priority = active ? Busy : Free;
+            agent.Priority = active ? BusyPriority : FreePriority;
 
         Speed = speed;
     }
@@ -188,6 +188,6 @@ public sealed partial class AgentPathFollowScript
         m_TargetedByNoOfUnits = 0;
         currentTime = 0;
         if (agent != null)
-            agent.Priority = Free;
+            agent.Priority = FreePriority;
     }
 }

@@ -3,8 +3,8 @@ namespace Kestrova;
 /// <summary>Units that walk erratically step aside now and then, so that they are hard to hit.</summary>
 public sealed partial class AgentPathFollowScript
 {
-    const float MeshSearch = 10;
-    const float ShareOfLeft = 0.51f;
+    const float MeshSearchRadius = 10;
+    const float LeftStepShare = 0.51f;
 
     /// <summary>How it measures a step aside: in metres, or else in degrees; without either it goes straight on.</summary>
     public bool m_usingDistanceControl, m_usingAngleControl;
@@ -28,13 +28,13 @@ public sealed partial class AgentPathFollowScript
             return;
 
         currentTime = 0;
-        if ((m_usingDistanceControl || m_usingAngleControl) && Navigation.Nearest(Position + SideStep(), MeshSearch, out var aside))
+        if ((m_usingDistanceControl || m_usingAngleControl) && Navigation.Nearest(Position + SideStep(), MeshSearchRadius, out var aside))
             setModifiedpathForEraticMovement(aside);
     }
 
     Vector3 SideStep()
     {
-        var toLeft = m_useLeftRightSequence ? isMoveLeft : Game.Current.Random.NextSingle() < ShareOfLeft;
+        var toLeft = m_useLeftRightSequence ? isMoveLeft : Game.Current.Random.NextSingle() < LeftStepShare;
         isMoveLeft = !toLeft;
         if (m_usingDistanceControl)
             return Owner.Forward * m_forwrdDistance + Owner.Right * (toLeft ? -m_LeftSideDistance : m_RightSideDistance);

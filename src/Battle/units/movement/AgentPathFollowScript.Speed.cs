@@ -3,7 +3,7 @@ namespace Kestrova;
 /// <summary>How fast a unit goes depends on what happens to it.</summary>
 public sealed partial class AgentPathFollowScript
 {
-    const float Weakened = 0.75f;
+    const float WeakenedSpeedShare = 0.75f;
 
     /// <summary>
     /// Metres a second: at ease, in a fight or on an order, in panic, and while the infected are wild. Those that aren't
@@ -36,18 +36,18 @@ public sealed partial class AgentPathFollowScript
 
     void TakeSpeeds()
     {
-        var own = agent?.Speed ?? 0;
-        Take(ref m_SpeedDefault);
-        Take(ref m_SpeedTarget);
-        Take(ref m_SpeedPanic);
-        Take(ref m_speedFrenzy);
+        var agentSpeed = agent?.Speed ?? 0;
+        SetIfMissing(ref m_SpeedDefault);
+        SetIfMissing(ref m_SpeedTarget);
+        SetIfMissing(ref m_SpeedPanic);
+        SetIfMissing(ref m_speedFrenzy);
         if (m_AlternetTargetSpeedForZombie_GreenMode < 0)
-            m_AlternetTargetSpeedForZombie_GreenMode = own;
+            m_AlternetTargetSpeedForZombie_GreenMode = agentSpeed;
 
         if (m_AlternetTargetSpeedForZombie_YellowMode < 0)
-            m_AlternetTargetSpeedForZombie_YellowMode = own;
+            m_AlternetTargetSpeedForZombie_YellowMode = agentSpeed;
 
-        void Take(ref float speed) => speed = speed <= 0 ? own : speed;
+        void SetIfMissing(ref float speed) => speed = speed <= 0 ? agentSpeed : speed;
     }
 
     /// <summary>Goes as fast as with a target.</summary>
@@ -56,13 +56,13 @@ public sealed partial class AgentPathFollowScript
     [Message] void OnTargetAcquired(SceneObject? target)
     {
         if (target != null)
-            Speed = isZombie ? InfectedSpeed() : m_SpeedTarget;
+            Speed = isZombie ? GetInfectedSpeed() : m_SpeedTarget;
 
         CancelCall(nameof(GetNextDestinationWander));
     }
 
     /// <summary>The speed of an infected that has a target. Without a meter for noise all run.</summary>
-    float InfectedSpeed()
+    float GetInfectedSpeed()
     {
         if (MissionManagerScript.Instance?.isFrenzyActive() != true)
             return m_SpeedTarget;
@@ -81,7 +81,7 @@ public sealed partial class AgentPathFollowScript
     void HearNoise()
     {
         if (Owner.Active && !distractModified && Get<AITargetSelectionScript>() is { m_HasTarget: true })
-            Speed = InfectedSpeed();
+            Speed = GetInfectedSpeed();
     }
 
     [Message] void OnTargetLost() => Speed = CruiseSpeed;
@@ -92,9 +92,9 @@ public sealed partial class AgentPathFollowScript
         {
             case eInfectedState.INFECTED:
                 healthy ??= (m_SpeedDefault, m_SpeedTarget, m_SpeedPanic);
-                m_SpeedDefault *= Weakened;
-                m_SpeedTarget *= Weakened;
-                m_SpeedPanic *= Weakened;
+                m_SpeedDefault *= WeakenedSpeedShare;
+                m_SpeedTarget *= WeakenedSpeedShare;
+                m_SpeedPanic *= WeakenedSpeedShare;
                 break;
             case eInfectedState.TRANSITION or eInfectedState.COMPLETE:
                 CancelCall(nameof(GetNextDestinationWander));

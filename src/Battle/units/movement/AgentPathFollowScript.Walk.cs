@@ -4,7 +4,7 @@ namespace Kestrova;
 public sealed partial class AgentPathFollowScript
 {
     /// <summary>Metres around a point that can't be reached in which it looks for one that can.</summary>
-    const float WaypointSearch = 100;
+    const float WaypointSearchRadius = 100;
 
     readonly List<Vector3> calculatedPath = [];
     int nodeIndex;
@@ -41,9 +41,9 @@ public sealed partial class AgentPathFollowScript
         var path = walker.Path;
         if (Strolls && path.Status != PathStatus.Complete)
         {
-            if (waypointModified && !retry && Navigation.Nearest(pos, WaypointSearch, out var near))
+            if (waypointModified && !retry && Navigation.Nearest(pos, WaypointSearchRadius, out var reachablePoint))
             {
-                SetAgentDestination(near, true);
+                SetAgentDestination(reachablePoint, true);
                 return;
             }
 
@@ -52,7 +52,7 @@ public sealed partial class AgentPathFollowScript
             return;
         }
 
-        if (path.Status == PathStatus.Invalid && !retry && walker.FindRoom(pos, WaypointSearch, out var beside))
+        if (path.Status == PathStatus.Invalid && !retry && walker.FindRoom(pos, WaypointSearchRadius, out var beside))
         {
             SetAgentDestination(beside, true);   // something lies there
             return;

@@ -3,7 +3,7 @@ namespace Kestrova;
 /// <summary>Decides where a unit walks: along its destinations, around a place, or where somebody has told it to go.</summary>
 public sealed partial class AgentPathFollowScript : Component
 {
-    const float StopCheck = 0.5f;
+    const float StopCheckDelay = 0.5f;
 
     /// <summary>How the unit walks its destinations, and how it does once it panics.</summary>
     public TraverseMode traversalMode, panicTraversalMode;
@@ -71,7 +71,7 @@ public sealed partial class AgentPathFollowScript : Component
                 SideStepInTime();
         }
         else if (!IsPending(nameof(StopAfterDefeat)))
-            After(StopCheck, nameof(StopAfterDefeat));
+            After(StopCheckDelay, nameof(StopAfterDefeat));
     }
 
     void StopAfterDefeat()

@@ -4,7 +4,7 @@ namespace Kestrova;
 public sealed partial class AgentTankPhysicsMoveScript
 {
     const float StrollRange = 5;
-    const float WaitAfterGathering = 2;
+    const float GatheringPause = 2;
 
     /// <summary>The follower's destination in the last frame. When the follower has another one, the unit has just reached this one.</summary>
     SceneObject? curDestination { get => field.Live(); set; }
@@ -24,7 +24,7 @@ public sealed partial class AgentTankPhysicsMoveScript
             if (node is { explodeOnArrival: true })
                 node.dynamite?.New(Position);
 
-            agent!.Stopped = true;
+            agent!.IsStopped = true;
             if (curDestination == follow.destination)
                 return;
 
@@ -44,12 +44,12 @@ public sealed partial class AgentTankPhysicsMoveScript
         else
         {
             SteerToPoint(follow, follow.m_PrevPathNode, follow.m_NextPathNode);
-            agent!.Stopped = false;
+            agent!.IsStopped = false;
             if (curDestination == follow.destination)
                 return;
 
-            if (curDestination is { } reached && reached.Get<AgentPathNode>() is { } node)
-                Arrive(follow, reached, node);
+            if (curDestination is { } destination && destination.Get<AgentPathNode>() is { } node)
+                Arrive(follow, destination, node);
 
             SetHeight(follow);
         }
@@ -63,21 +63,21 @@ public sealed partial class AgentTankPhysicsMoveScript
             return;
 
         if (follow.traversalMode is not (TraverseMode.PATROL or TraverseMode.WANDER))
-            agent!.Stopped |= !follow.SetPossibleNextDestination();
+            agent!.IsStopped |= !follow.SetPossibleNextDestination();
         else if (Vector3.DistanceSquared(m_MockRigidbody?.m_LastPos ?? Position, follow.CurrentNode) <= StrollRange * StrollRange)
             follow.SetPossibleNextDestination();
     }
 
     /// <summary>Does what the reached destination asks for: waits, fires, switches the search for targets. The next destination is already set.</summary>
-    void Arrive(AgentPathFollowScript follow, SceneObject reached, AgentPathNode node)
+    void Arrive(AgentPathFollowScript follow, SceneObject destination, AgentPathNode node)
     {
-        if (reached.Get<ResourceTriggerScript>() is null)
+        if (destination.Get<ResourceTriggerScript>() is null)
             Wait(follow is { m_ShouldWaitForLookAround: true, m_LookAroundTime: <= 0 } && node.m_LookAroundwaitTime > 0
                 ? node.m_LookAroundwaitTime
                 : node.m_waitTime);
         else if (follow.ignoreWiatingAfterGathering)
         {
-            Wait(WaitAfterGathering);
+            Wait(GatheringPause);
             LetOthersGoOn();
             node.m_waitTime = 0;
             Note($"{Owner.Name} overrodeing the pathdelay ");
@@ -98,7 +98,7 @@ public sealed partial class AgentTankPhysicsMoveScript
     /// <summary>Ends the wait of all other soldiers of the player's side: the work is done.</summary>
     void LetOthersGoOn()
     {
-        foreach (var soldier in Scene.Tagged("Soldier"))
+        foreach (var soldier in Scene.GetTagged("Soldier"))
             if (soldier != Owner && MissionManagerScript.IsAlly(soldier)
                 && soldier.Get<AgentTankPhysicsMoveScript>() is { } other)
             {
@@ -114,7 +114,7 @@ public sealed partial class AgentTankPhysicsMoveScript
 
     static bool IsSomebodyGathering()
     {
-        foreach (var soldier in Scene.Tagged("Soldier"))
+        foreach (var soldier in Scene.GetTagged("Soldier"))
             if (MissionManagerScript.IsAlly(soldier) && soldier.Get<AgentPathFollowScript>() is { GatheringActive: true })
                 return true;
 

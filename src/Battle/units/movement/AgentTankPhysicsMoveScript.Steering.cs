@@ -3,8 +3,8 @@ namespace Kestrova;
 /// <summary>Finds out when a unit has finished a stretch of its way, and who is ahead.</summary>
 public sealed partial class AgentTankPhysicsMoveScript
 {
-    const float Reached = 0.25f;
-    const float Tight = 0.01f;
+    const float ArrivalRadius = 0.25f;
+    const float MinStretchLength = 0.01f;
 
     /// <summary>Metres ahead on the way to which the unit steers; a stretch ends that far before its corner.</summary>
     public float m_PathAheadDist = 5;
@@ -32,21 +32,21 @@ public sealed partial class AgentTankPhysicsMoveScript
     /// <summary>Steers along a stretch of the way. Heights make no difference.</summary>
     void SteerToPoint(AgentPathFollowScript follow, Vector3 prev, Vector3 next)
     {
-        var place = Position;
+        var position = Position;
         var stretch = Flat(next - prev);
         var length = stretch.Length();
-        var ahead = length > Tight ? stretch / length : default;
-        m_SteerPoint = (next + ahead * (Vector3.Dot(place - next, ahead) + m_PathAheadDist)) with { Y = place.Y };
+        var ahead = length > MinStretchLength ? stretch / length : default;
+        m_SteerPoint = (next + ahead * (Vector3.Dot(position - next, ahead) + m_PathAheadDist)) with { Y = position.Y };
 
         m_Steering = Steering.Towards(Owner, m_SteerPoint, m_Steering, m_MaxSteering);
         m_Gas = m_InitialUpdate ? 1 : Steering.Gas(m_Gas, m_Steering);
         m_InitialUpdate = false;
 
-        if (Flat(m_SteerPoint - next).Length() < Reached || length < Flat(m_SteerPoint - prev).Length())
+        if (Flat(m_SteerPoint - next).Length() < ArrivalRadius || length < Flat(m_SteerPoint - prev).Length())
             follow.OnReachedNextPathNode();
     }
 
-    static Vector3 Flat(Vector3 way) => way with { Y = 0 };
+    static Vector3 Flat(Vector3 vector) => vector with { Y = 0 };
 
     void MeasureForAvoidance()
     {

@@ -7,14 +7,14 @@ public sealed partial class AgentTankPhysicsMoveScript
     public float m_TargetFollowDistance, m_MinFollowDistance = 10, m_MaxFollowDistance = -1;
 
     /// <summary>Above 0: metres to the target at which the unit halts instead. It goes on when the target is <see cref="Leeway"/> metres farther away.</summary>
-    public float Near;
+    public float HaltDistance;
 
     /// <summary>The unit never halts for a target: it fires on its way.</summary>
     public bool Presses;
     const float Leeway = 4;
 
     /// <summary>Metres from a building's middle within which the unit looks for a place in front of the walls.</summary>
-    const float InFront = 25;
+    const float EntranceSearchRadius = 25;
 
     SceneObject? m_Target { get => field.Live(); set; }
 
@@ -33,9 +33,9 @@ public sealed partial class AgentTankPhysicsMoveScript
             return;
 
         m_Target = target;
-        door = target.Tag == "Building" && Navigation.Nearest(target.Position, InFront, out var place) ? place : null;
+        door = target.Tag == "Building" && Navigation.Nearest(target.Position, EntranceSearchRadius, out var entrance) ? entrance : null;
         var size = target.Get<HealthScript>()?.m_Size ?? 0;
-        var (halt, follow) = Near > 0 ? (Near, Near + Leeway) : (m_TargetFollowDistance, m_MinFollowDistance);
+        var (halt, follow) = HaltDistance > 0 ? (HaltDistance, HaltDistance + Leeway) : (m_TargetFollowDistance, m_MinFollowDistance);
         m_TargetFollowDistanceAdj = halt + size;
         m_MinFollowDistanceAdj = follow + size;
     }
@@ -55,8 +55,8 @@ public sealed partial class AgentTankPhysicsMoveScript
     void FollowTarget(AgentPathFollowScript follow)
     {
         var target = m_TargetSelection?.TargetPosition ?? m_Target!.Position;
-        agent!.Stopped = m_TargetFollowDistance > 0 && m_TargetLOS && IsNearEnough(Vector3.DistanceSquared(target, Position));
-        if (!agent.Stopped)
+        agent!.IsStopped = m_TargetFollowDistance > 0 && m_TargetLOS && IsNearEnough(Vector3.DistanceSquared(target, Position));
+        if (!agent.IsStopped)
             agent.Destination = door ?? target;
 
         if (m_MaxFollowDistance > 0
@@ -65,7 +65,7 @@ public sealed partial class AgentTankPhysicsMoveScript
     }
 
     /// <summary>A unit that has halted lets the target go a little farther.</summary>
-    bool IsNearEnough(float distanceSquared) => agent!.Stopped
+    bool IsNearEnough(float distanceSquared) => agent!.IsStopped
         ? distanceSquared < m_MinFollowDistanceAdj * m_MinFollowDistanceAdj
         : distanceSquared <= m_TargetFollowDistanceAdj * m_TargetFollowDistanceAdj;
 }

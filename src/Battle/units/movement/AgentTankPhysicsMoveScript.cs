@@ -91,7 +91,7 @@ public sealed partial class AgentTankPhysicsMoveScript : Component
 
     void Stand()
     {
-        agent!.Stopped = true;
+        agent!.IsStopped = true;
         m_MockRigidbody?.ResetVelocity();
         m_Gas = m_Steering = 0;
     }
@@ -115,7 +115,7 @@ public sealed partial class AgentTankPhysicsMoveScript : Component
             return;
 
         agent.Speed = 0;
-        agent.Stopped = true;
+        agent.IsStopped = true;
     }
 
     /// <summary>Sent by the mission: false before it begins, true from then on.</summary>
@@ -125,15 +125,15 @@ public sealed partial class AgentTankPhysicsMoveScript : Component
     [Message] void OnPauseMovemnt(bool pause)
     {
         if (pause)
-            wasStopped = agent is { Stopped: true };
+            wasStopped = agent is { IsStopped: true };
 
         Stop(pause || wasStopped);
     }
 
-    void Stop(bool stopped)
+    void Stop(bool isStopped)
     {
         if (agent != null)
-            agent.Stopped = stopped;
+            agent.IsStopped = isStopped;
     }
 
     [Message] public void StartTheAgentAgain()

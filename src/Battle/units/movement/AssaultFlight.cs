@@ -11,58 +11,58 @@ public sealed class AssaultFlight : Component
     const float Speed = 17;
 
     /// <summary>Metres a second while it circles.</summary>
-    const float Cruises = 12;
+    const float CircleSpeed = 12;
 
     /// <summary>Degrees a second.</summary>
-    const float Turns = 48;
+    const float TurnSpeed = 48;
 
     /// <summary>Metres to its goal at which it slows down.</summary>
-    const float Slows = 26;
+    const float SlowDownDistance = 26;
 
     /// <summary>Metres to its goal at which it begins to sink.</summary>
-    const float Sinks = 70;
+    const float DescentDistance = 70;
 
     /// <summary>Metres to its goal at which it has arrived.</summary>
-    const float There = 2.5f;
+    const float ArrivalRadius = 2.5f;
 
     /// <summary>Metres above a roof, or above the ground, at which it hovers.</summary>
-    const float Above = 5.5f;
+    const float HoverHeight = 5.5f;
 
     /// <summary>Radius in metres of the smallest ring in which helicopters circle.</summary>
-    const float Nearest = 26;
+    const float MinRingRadius = 26;
 
     /// <summary>Height in metres of the smallest ring.</summary>
     const float High = 24;
 
     /// <summary>Metres by which each further ring is wider.</summary>
-    const float Wider = 16;
+    const float RingSpacing = 16;
 
     /// <summary>Metres by which each further ring is higher.</summary>
-    const float Higher = 6;
+    const float RingHeightStep = 6;
 
     /// <summary>How many helicopters have room in each ring.</summary>
     static readonly int[] seats = [4, 6, 8];
 
     /// <summary>Metres above its hovering height at which it has its full speed again.</summary>
-    const float Rises = 12;
+    const float FullSpeedHeight = 12;
 
     /// <summary>Seconds from one soldier to the next; metres within which there must be ground on which the soldier can walk.</summary>
-    const float Rhythm = 0.55f, Jumps = 3;
+    const float DropInterval = 0.55f, GroundSearchRadius = 3;
 
     /// <summary>Metres between two helicopters below which they step aside.</summary>
-    const float Aside = 16;
+    const float AvoidanceDistance = 16;
 
     /// <summary>Differences in height count this many times as much: rotors are wide and not high.</summary>
-    const float Flat = 2.2f;
+    const float HeightWeight = 2.2f;
 
     /// <summary>Metres between two helicopters that let soldiers down; metres to the nearest wall.</summary>
-    const float Room = 20, Clear = 8;
+    const float DropZoneSpacing = 20, Clear = 8;
 
     /// <summary>A helicopter looks for a free place to let soldiers down on this many rings around its goal.</summary>
-    const int Rings = 5;
+    const int SearchRingCount = 5;
 
     /// <summary>Metres between soldiers on a roof.</summary>
-    const float Apart = 1.7f;
+    const float SoldierSpacing = 1.7f;
 
     static readonly uint walls = Layers.Mask((int)LayerType.Building);
 
@@ -83,11 +83,11 @@ public sealed class AssaultFlight : Component
     /// <summary>The movement with which soldiers come down; null: none.</summary>
     public string? Clip;
 
-    public void Send(IReadOnlyList<SceneObject> to, IEnumerable<Template> people, DestinationModifier? onward)
+    public void Send(IReadOnlyList<SceneObject> goals, IEnumerable<Template> people, DestinationModifier? onward)
     {
         aboard.Clear();
-        foreach (var one in people)
-            aboard.Enqueue(one);
+        foreach (var person in people)
+            aboard.Enqueue(person);
 
         var chance = Game.Current.Random;
         var others = Scene.GetAll<AssaultFlight>().FindAll(other => other != this);
@@ -97,13 +97,13 @@ public sealed class AssaultFlight : Component
         isLeaving = false;
         int[] free = [.. Enumerable.Range(0, seats.Sum()).Where(seat => !others.Exists(other => other.seat == seat))];
         seat = free.Length == 0 ? 0 : free[chance.Next(free.Length)];
-        middle = to.Count == 0 ? Position : to.Aggregate(Vector3.Zero, (sum, goal) => sum + goal.Position) / to.Count;
+        middle = goals.Count == 0 ? Position : goals.Aggregate(Vector3.Zero, (sum, goal) => sum + goal.Position) / goals.Count;
         Roof = aboard.Count == 0 ? null : Perch.AnyRoof();
         ridge = Roof is null ? 0 : Perch.RidgeOf(Roof);
-        place = Roof?.Position ?? (to.Count == 0 ? Position : FindSpot(to[chance.Next(to.Count)].Position, others));
+        place = Roof?.Position ?? (goals.Count == 0 ? Position : FindSpot(goals[chance.Next(goals.Count)].Position, others));
         Rotation = Turn.Towards(place - Position, Rotation);
-        while (others.Exists(other => Vector3.Distance(other.Position, Position) < Room))   // behind others that have just set out from there
-            Position -= Owner.Forward * Room;
+        while (others.Exists(other => Vector3.Distance(other.Position, Position) < DropZoneSpacing))   // behind others that have just set out from there
+            Position -= Owner.Forward * DropZoneSpacing;
     }
 
     /// <summary>A helicopter that is there from the beginning circles its place.</summary>
@@ -117,14 +117,14 @@ public sealed class AssaultFlight : Component
     /// <summary>The first spot around a goal where no other helicopter hovers and no house stands.</summary>
     Vector3 FindSpot(Vector3 goal, List<AssaultFlight> others)
     {
-        for (var ring = 0; ring <= Rings; ring++)
+        for (var ring = 0; ring <= SearchRingCount; ring++)
             for (var corner = 0; corner < Math.Max(1, ring * 6); corner++)
             {
                 var (sin, cos) = MathF.SinCos(corner * MathF.Tau / Math.Max(1, ring * 6));
-                var spot = goal + new Vector3(sin, 0, cos) * (ring * Room / 2);
+                var spot = goal + new Vector3(sin, 0, cos) * (ring * DropZoneSpacing / 2);
                 spot = Game.Current.Drawing.Ground?.On(spot.X, spot.Z) ?? spot;
-                if (Physics.Overlap(spot, Clear, walls).Count == 0 && Navigation.Nearest(spot, Jumps, out _)
-                    && !others.Exists(other => other.aboard.Count > 0 && Vector3.Distance(other.place, spot) < Room))
+                if (Physics.Overlap(spot, Clear, walls).Count == 0 && Navigation.Nearest(spot, GroundSearchRadius, out _)
+                    && !others.Exists(other => other.aboard.Count > 0 && Vector3.Distance(other.place, spot) < DropZoneSpacing))
                     return spot;
             }
 
@@ -148,14 +148,14 @@ public sealed class AssaultFlight : Component
 
     void Deliver()
     {
-        var way = (place - Position) with { Y = 0 };
-        var hover = ridge + Above;
-        Climb(way.Length() < Sinks ? hover : High + Higher * Ring.Number);
-        if (way.Length() > There)
-            Fly(place, Speed * Math.Clamp(way.Length() / Slows, 0.12f, 1));
+        var toPlace = (place - Position) with { Y = 0 };
+        var hover = ridge + HoverHeight;
+        Climb(toPlace.Length() < DescentDistance ? hover : High + RingHeightStep * Ring.Number);
+        if (toPlace.Length() > ArrivalRadius)
+            Fly(place, Speed * Math.Clamp(toPlace.Length() / SlowDownDistance, 0.12f, 1));
         else if (Time.Now >= dropsAt && Height < hover + 1)
         {
-            dropsAt = Time.Now + Rhythm;
+            dropsAt = Time.Now + DropInterval;
             LetDown(aboard.Dequeue());
             if (aboard.Count == 0)
                 Roof = null;
@@ -166,18 +166,18 @@ public sealed class AssaultFlight : Component
 
     void LetDown(Template man)
     {
-        var at = Roof != null ? Roof.ToWorld(new(0, ridge, (down++ - 2.5f) * Apart)) : Position + Owner.Right * (down++ % 2 * 4 - 2);
-        if (Roof is null && Navigation.Nearest(at, Room, out var free))
-            at = free;
+        var position = Roof != null ? Roof.ToWorld(new(0, ridge, (down++ - 2.5f) * SoldierSpacing)) : Position + Owner.Right * (down++ % 2 * 4 - 2);
+        if (Roof is null && Navigation.Nearest(position, DropZoneSpacing, out var free))
+            position = free;
 
-        if (PoolManagerScript.FindPooledObject(man, at, Rotation, Owner.Layer) is not { } unit)
+        if (PoolManagerScript.FindPooledObject(man, position, Rotation, Owner.Layer) is not { } unit)
             return;
 
         if (Clip != null)
             unit.Get<AISoldierControllerScript>()?.Act(Clip);
 
         if (Roof != null)
-            unit.GetOrAdd<Perch>().Sit(Roof, at);
+            unit.GetOrAdd<Perch>().Sit(Roof, position);
         else if (then != null)
             unit.Get<AgentPathFollowScript>()?.ModifyDestination(then);
     }
@@ -200,43 +200,43 @@ public sealed class AssaultFlight : Component
     void Circle()
     {
         var (ring, seat) = Ring;
-        var wide = Nearest + Wider * ring;
-        Climb(High + Higher * ring);
-        var (sin, cos) = MathF.SinCos(Time.Now * Cruises / wide + seat * MathF.Tau / seats[ring]);
+        var wide = MinRingRadius + RingSpacing * ring;
+        Climb(High + RingHeightStep * ring);
+        var (sin, cos) = MathF.SinCos(Time.Now * CircleSpeed / wide + seat * MathF.Tau / seats[ring]);
         Fly(middle + new Vector3(sin, 0, cos) * wide, Speed * Rise);
     }
 
     void Leave()
     {
-        Climb(High + Higher * Ring.Number);
-        Fly(Position + Owner.Forward * Sinks, Speed * Rise);
+        Climb(High + RingHeightStep * Ring.Number);
+        Fly(Position + Owner.Forward * DescentDistance, Speed * Rise);
     }
 
     /// <summary>The share of its full speed: first it has to rise above the roofs.</summary>
-    float Rise => Math.Clamp((Height - ridge - Above) / Rises, 0, 1);
+    float Rise => Math.Clamp((Height - ridge - HoverHeight) / FullSpeedHeight, 0, 1);
 
-    void Fly(Vector3 to, float speed)
+    void Fly(Vector3 destination, float speed)
     {
-        var way = (to - Position) with { Y = 0 };
-        if (way.LengthSquared() < 0.01f)
+        var toDestination = (destination - Position) with { Y = 0 };
+        if (toDestination.LengthSquared() < 0.01f)
             return;
 
-        Rotation = Turn.Step(Rotation, Turn.Towards(way, Rotation), Turns * Time.Delta);
-        var next = Position + Vector3.Normalize(way) * MathF.Min(speed * Time.Delta, way.Length()) + StepAside() * Time.Delta;
+        Rotation = Turn.Step(Rotation, Turn.Towards(toDestination, Rotation), TurnSpeed * Time.Delta);
+        var next = Position + Vector3.Normalize(toDestination) * MathF.Min(speed * Time.Delta, toDestination.Length()) + StepAside() * Time.Delta;
         Position = Game.Current.Drawing.Ground?.On(next.X, next.Z) ?? next;
     }
 
     Vector3 StepAside()
     {
-        var here = Sight.PlaceOf(Owner);
+        var position = Sight.PlaceOf(Owner);
         var step = Vector3.Zero;
-        foreach (var other in Scene.Tagged("Vehicle"))
+        foreach (var other in Scene.GetTagged("Vehicle"))
             if (other != Owner && !other.IsGone && other.ActiveInScene && other.Get<AssaultFlight>() != null)
             {
-                var away = here - Sight.PlaceOf(other);
-                var near = 1 - (away with { Y = away.Y * Flat }).Length() / Aside;
-                if (near > 0)
-                    step += Vector3.Normalize((away + Owner.Right) with { Y = 0 }) * (near * 2 * Speed);
+                var offset = position - Sight.PlaceOf(other);
+                var closeness = 1 - (offset with { Y = offset.Y * HeightWeight }).Length() / AvoidanceDistance;
+                if (closeness > 0)
+                    step += Vector3.Normalize((offset + Owner.Right) with { Y = 0 }) * (closeness * 2 * Speed);
             }
 
         return step;

@@ -6,12 +6,12 @@ namespace Kestrova;
 /// </summary>
 public sealed class FlightSimulation : Component
 {
-    const float FirstClimb = 40;
-    const float ForEver = 999;
-    const float AtHeight = 0.5f;
-    const float Turning = 0.25f;
-    const float Slowest = 0.1f;
-    const float Fastest = 1.9f;
+    const float FirstClimbDistance = 40;
+    const float EndlessDuration = 999;
+    const float HeightTolerance = 0.5f;
+    const float TurningThreshold = 0.25f;
+    const float MinSpeedFactor = 0.1f;
+    const float MaxSpeedFactor = 1.9f;
 
     /// <summary>What flies; a part of the unit.</summary>
     public SceneObject? vehicle { get => field.Live(); set; }
@@ -51,7 +51,7 @@ public sealed class FlightSimulation : Component
         targetHeightSet = false;
         targetHeight = 0;
         direction = 1;
-        dist = FirstClimb;
+        dist = FirstClimbDistance;
         Fly();
     }
 
@@ -113,12 +113,12 @@ public sealed class FlightSimulation : Component
     /// <summary>Hovers, and levels the nose: a climb that was cut short leaves it up or down.</summary>
     void Stay()
     {
-        pitch = Levelled(pitch, PITCH_SPEED);
+        pitch = LevelOut(pitch, PITCH_SPEED);
         if ((hoverTimeTracker += Time.Delta) >= setHoverTime)
             Fly();
     }
 
-    static float Levelled(float angle, float speed) => angle - Math.Clamp(angle, -speed * Time.Delta, speed * Time.Delta);
+    static float LevelOut(float angle, float speed) => angle - Math.Clamp(angle, -speed * Time.Delta, speed * Time.Delta);
 
     void Climb(SceneObject flying)
     {
@@ -126,8 +126,8 @@ public sealed class FlightSimulation : Component
         var speed = dist / flightTimeToDest;
         if (targetHeightSet)
         {
-            if (MathF.Abs(height - targetHeight) <= AtHeight)
-                Hover(ForEver);
+            if (MathF.Abs(height - targetHeight) <= HeightTolerance)
+                Hover(EndlessDuration);
         }
         else
             speed = ClimbByItself(height, speed);
@@ -150,7 +150,7 @@ public sealed class FlightSimulation : Component
         var isFirstHalf = flightTimeTracker < half;
         var t = isFirstHalf ? flightTimeTracker / half : MathF.Abs(flightTimeTracker - flightTimeToDest) / half;
         pitch += PITCH_SPEED * (isFirstHalf ? -1 : 1) * Time.Delta * direction;
-        return float.Lerp(speed * Slowest, speed * Fastest, MathF.Min(1, t));
+        return float.Lerp(speed * MinSpeedFactor, speed * MaxSpeedFactor, MathF.Min(1, t));
     }
 
     void ReverseClimb(float direction, float distance)
@@ -164,9 +164,9 @@ public sealed class FlightSimulation : Component
     {
         var before = yaw;
         yaw = Turn.YawOf(Rotation);
-        var turned = Turn.Difference(before, yaw);
-        roll = MathF.Abs(turned) <= Turning
-            ? Levelled(roll, ROLL_SPEED_STEADY)
-            : Math.Clamp(roll - MathF.Sign(turned) * ROLL_SPEED * Time.Delta, -MAX_ROLL, MAX_ROLL);
+        var turnAngle = Turn.Difference(before, yaw);
+        roll = MathF.Abs(turnAngle) <= TurningThreshold
+            ? LevelOut(roll, ROLL_SPEED_STEADY)
+            : Math.Clamp(roll - MathF.Sign(turnAngle) * ROLL_SPEED * Time.Delta, -MAX_ROLL, MAX_ROLL);
     }
 }

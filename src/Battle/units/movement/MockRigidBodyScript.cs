@@ -3,7 +3,7 @@ namespace Kestrova;
 /// <summary>Measures how fast a unit moves, for units that aim at it and for its own limbs.</summary>
 public sealed class MockRigidBodyScript : Component
 {
-    const float StopCheck = 1;
+    const float StopCheckDelay = 1;
 
     public float m_RepeatTime = 0.1f;
     public Vector3 m_LastPos;
@@ -26,13 +26,13 @@ public sealed class MockRigidBodyScript : Component
 
     protected override void OnDisabled() => Measure(false);
 
-    void Measure(bool on)
+    void Measure(bool isOn)
     {
-        if (isMeasuring == on)
+        if (isMeasuring == isOn)
             return;
 
-        isMeasuring = on;
-        if (on)
+        isMeasuring = isOn;
+        if (isOn)
             Every(m_RepeatTime, nameof(CalculateVelocity), 0);
         else
             CancelCall(nameof(CalculateVelocity));
@@ -40,10 +40,10 @@ public sealed class MockRigidBodyScript : Component
 
     void CalculateVelocity()
     {
-        var place = Position;
-        m_Velocity = (place - m_LastPos) / m_RepeatTime;
+        var position = Position;
+        m_Velocity = (position - m_LastPos) / m_RepeatTime;
         m_VelocityMag = m_Velocity.Length();
-        m_LastPos = place;
+        m_LastPos = position;
     }
 
     public void ResetVelocity()
@@ -57,7 +57,7 @@ public sealed class MockRigidBodyScript : Component
         if (MissionManagerScript.GetMissionState() == MissionState.InProgress)
             Measure(true);
         else if (!IsPending(nameof(GameplayStop)))
-            After(StopCheck, nameof(GameplayStop));
+            After(StopCheckDelay, nameof(GameplayStop));
     }
 
     void GameplayStop()

@@ -3,8 +3,8 @@ namespace Kestrova;
 /// <summary>Raises dust while its vehicle moves.</summary>
 public sealed class MovementEffectsScript : DeathListener
 {
-    const float Rhythm = 2.5f;
-    const float Moved = 0.5f;
+    const float CheckInterval = 2.5f;
+    const float MinMoveDistance = 0.5f;
 
     public Template? m_DustEffect;
 
@@ -29,7 +29,7 @@ public sealed class MovementEffectsScript : DeathListener
     protected override void OnEnabled()
     {
         Play(false);
-        Every(Rhythm, nameof(CheckForMovement));
+        Every(CheckInterval, nameof(CheckForMovement));
     }
 
     protected override void OnDisabled()
@@ -40,18 +40,18 @@ public sealed class MovementEffectsScript : DeathListener
 
     void CheckForMovement()
     {
-        var place = Position;
-        if (Vector3.Distance(place, m_LastPos) > Moved is var moves && moves != isPlaying)
+        var position = Position;
+        if (Vector3.Distance(position, m_LastPos) > MinMoveDistance is var moves && moves != isPlaying)
             Play(moves);
 
-        m_LastPos = place;
+        m_LastPos = position;
     }
 
-    void Play(bool on)
+    void Play(bool isOn)
     {
-        isPlaying = on;
+        isPlaying = isOn;
         foreach (var effect in dust)
-            if (on)
+            if (isOn)
                 effect.Play();
             else
                 effect.Stop();

@@ -3,25 +3,25 @@ namespace Kestrova;
 /// <summary>How drivers turn the wheel and use the throttle.</summary>
 static class Steering
 {
-    const float LeastGas = 0.25f;
+    const float MinGas = 0.25f;
 
     /// <summary>Positive turns right. The wheel is turned in slowly, and out at once.</summary>
     public static float Towards(SceneObject unit, Vector3 point, float now, float most)
     {
-        var way = point - unit.Position;
-        var aside = Vector3.Dot(unit.Right, way);
-        if (Vector3.Dot(unit.Forward, way) < 0)
+        var toPoint = point - unit.Position;
+        var aside = Vector3.Dot(unit.Right, toPoint);
+        if (Vector3.Dot(unit.Forward, toPoint) < 0)
             aside = aside < 0 ? -1 : 1;
 
-        var to = Math.Clamp(aside, -most, most);
-        if (MathF.Abs(to) <= MathF.Abs(now) || to * now <= 0)
-            return to;
+        var target = Math.Clamp(aside, -most, most);
+        if (MathF.Abs(target) <= MathF.Abs(now) || target * now <= 0)
+            return target;
 
         var t = MathF.Min(1, Time.Delta * 10);
-        return float.Lerp(now, to, t * t * (3 - 2 * t));
+        return float.Lerp(now, target, t * t * (3 - 2 * t));
     }
 
     /// <summary>Slower in tight turns.</summary>
     public static float Gas(float now, float steering) =>
-        float.Lerp(now, MathF.Max(LeastGas, 1 - MathF.Abs(steering)), MathF.Min(1, Time.Delta * 2.5f));
+        float.Lerp(now, MathF.Max(MinGas, 1 - MathF.Abs(steering)), MathF.Min(1, Time.Delta * 2.5f));
 }

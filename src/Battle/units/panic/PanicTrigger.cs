@@ -24,5 +24,5 @@ public abstract class PanicTrigger : Component
     protected abstract void Panic();
 
     /// <summary>Sets off the panic of a place that a shot has struck.</summary>
-    internal static void Alarm(SceneObject place) => place.Get<PanicTrigger>()?.ActivatePanic();
+    internal static void Alarm(SceneObject target) => target.Get<PanicTrigger>()?.ActivatePanic();
 }

@@ -10,11 +10,11 @@ public sealed class Deadfall : Component
     /// <summary>False once it has fallen.</summary>
     public bool Hangs = true;
 
-    public bool WouldBury(Vector3 place)
+    public bool WouldBury(Vector3 position)
     {
         var from = Owner.ToWorld(From);
         var to = Owner.ToWorld(To);
-        var along = Math.Clamp(Vector3.Dot(place - from, to - from) / (to - from).LengthSquared(), 0, 1);
-        return Vector3.Distance((from + (to - from) * along) with { Y = 0 }, place with { Y = 0 }) < HalfWidth;
+        var along = Math.Clamp(Vector3.Dot(position - from, to - from) / (to - from).LengthSquared(), 0, 1);
+        return Vector3.Distance((from + (to - from) * along) with { Y = 0 }, position with { Y = 0 }) < HalfWidth;
     }
 }

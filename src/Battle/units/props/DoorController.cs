@@ -24,9 +24,9 @@ public sealed class DoorController : Component
     public void OnDoorOpen() => Move("OnDoorOpen", true);
     public void OnDoorClose() => Move("OnDoorClose", false);
 
-    void Move(string what, bool open)
+    void Move(string message, bool open)
     {
-        Game.Current.Log.Error(what);
+        Game.Current.Log.Error(message);
         if (collider != null)
             collider.On = !open;
 

@@ -4,7 +4,7 @@ namespace Kestrova;
 public abstract class WorkPlace : Component
 {
     /// <summary>Squares of distances: at the spot, and too far away to be called.</summary>
-    const float AtSpot = 2, TooFar = 999;
+    const float SpotDistanceSquared = 2, CallDistanceSquared = 999;
     const float Pause = 0.5f;
 
     protected readonly List<AgentTankPhysicsMoveScript> unitsInside = [];
@@ -84,7 +84,7 @@ public abstract class WorkPlace : Component
     AgentTankPhysicsMoveScript? GetClosestUnit()
     {
         var spot = Owner.ToWorld(Spot);
-        return unitsInside.Where(unit => Vector3.DistanceSquared(unit.Position, spot) < TooFar && IsFree(unit))
+        return unitsInside.Where(unit => Vector3.DistanceSquared(unit.Position, spot) < CallDistanceSquared && IsFree(unit))
             .MinBy(unit => Vector3.DistanceSquared(unit.Position, spot));
     }
 
@@ -141,7 +141,7 @@ public abstract class WorkPlace : Component
             return;
         }
 
-        if (Vector3.DistanceSquared(unit.Position, Owner.ToWorld(Spot)) >= AtSpot)
+        if (Vector3.DistanceSquared(unit.Position, Owner.ToWorld(Spot)) >= SpotDistanceSquared)
         {
             if (!isAtWork)
                 return;

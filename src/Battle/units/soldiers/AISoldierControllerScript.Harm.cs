@@ -11,7 +11,7 @@ public sealed partial class AISoldierControllerScript
             || MissionManagerScript.IsAlly(Owner) || Any(GetReactionClip()) is not { } clip)
             return;
 
-        Act(clip, Fade);
+        Act(clip, FadeDuration);
     }
 
     void OnTakeDamgeEnd() => isReacting = false;
@@ -47,14 +47,14 @@ public sealed partial class AISoldierControllerScript
             Send("PlaySuicideVFX", VanishDelay);
         }
 
-        PlayAnim(clip, true, Fade);
+        PlayAnim(clip, true, FadeDuration);
     }
 
     [Message] void OnUnitInfected(eInfectedState infection)
     {
         m_Infected = infection is eInfectedState.TRANSITION or eInfectedState.COMPLETE;
         if (m_Infected)
-            PlayAnim(m_InfectionClip, infection == eInfectedState.COMPLETE, infection == eInfectedState.COMPLETE ? 0 : Fade);
+            PlayAnim(m_InfectionClip, infection == eInfectedState.COMPLETE, infection == eInfectedState.COMPLETE ? 0 : FadeDuration);
     }
 
     public void Panic()
@@ -63,13 +63,13 @@ public sealed partial class AISoldierControllerScript
             return;
 
         m_InPanicState = true;
-        PlayAnim(panicClip, false, Fade);
+        PlayAnim(panicClip, false, FadeDuration);
     }
 
     [Message] void OnAgentDistractActive(bool active)
     {
         m_isDistractActivated = active;
         if (active && !IsDown)
-            PlayAnim(m_DistractInitClip, true, Fade);
+            PlayAnim(m_DistractInitClip, true, FadeDuration);
     }
 }

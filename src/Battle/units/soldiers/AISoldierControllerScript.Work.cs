@@ -3,7 +3,7 @@ namespace Kestrova;
 /// <summary>What people do with their hands besides shooting.</summary>
 public sealed partial class AISoldierControllerScript
 {
-    const float QuickFade = 0.1f;
+    const float QuickFadeDuration = 0.1f;
 
     /// <summary>The crate in its arms.</summary>
     public SceneObject? m_CreateHelper { get => field.Live(); set; }
@@ -23,7 +23,7 @@ public sealed partial class AISoldierControllerScript
     void PlaySpecial(string? clip)
     {
         m_overrideNormalAnimation = true;
-        PlayAnim(clip, true, QuickFade);
+        PlayAnim(clip, true, QuickFadeDuration);
         After(LengthOf(clip), nameof(OnSpecialAniEnd));
     }
 
@@ -38,7 +38,7 @@ public sealed partial class AISoldierControllerScript
     void OnUnitGatheringLoop()
     {
         if (m_Gathering)
-            PlayAnim(m_GatheringIdleClip, false, Fade);
+            PlayAnim(m_GatheringIdleClip, false, FadeDuration);
     }
 
     [Message] void OnUnitGatheringAnimEnd()
@@ -55,7 +55,7 @@ public sealed partial class AISoldierControllerScript
     [Message] void OnUnitDropingAnimInit(SceneObject crate)
     {
         m_Droping = true;
-        PlayAnim(m_DropEntryClip, false, Fade);
+        PlayAnim(m_DropEntryClip, false, FadeDuration);
     }
 
     [Message] void OnUnitDropingAnimEnd()
@@ -92,7 +92,7 @@ public sealed partial class AISoldierControllerScript
         Send("ResumeAgent");
         Send("StartDestroyingVehicle");
         if (m_WreakerDestroyVehicleInProgress)
-            PlayAnim(m_WreckerLoopClip, false, Fade);
+            PlayAnim(m_WreckerLoopClip, false, FadeDuration);
     }
 
     [Message] void OnUnitVehicleDestroyAnimEnd()
@@ -113,7 +113,7 @@ public sealed partial class AISoldierControllerScript
 
     void PlayThen(string? clip, string next)
     {
-        PlayAnim(clip, false, Fade);
+        PlayAnim(clip, false, FadeDuration);
         After(LengthOf(clip), next);
     }
 }

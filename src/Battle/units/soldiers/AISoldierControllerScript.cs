@@ -4,8 +4,8 @@ namespace Kestrova;
 public sealed partial class AISoldierControllerScript : Component
 {
     const float SPEED_WALK = 0.2f;
-    const float Fade = 0.3f;
-    const float Rhythm = 0.25f;
+    const float FadeDuration = 0.3f;
+    const float TargetCheckInterval = 0.25f;
 
     /// <summary>The object whose animator is used; its own unless set.</summary>
     public SceneObject? m_AnimationRef { get => field.Live(); set; }
@@ -39,7 +39,7 @@ public sealed partial class AISoldierControllerScript : Component
     SceneObject? m_CombatTarget { get => field.Live(); set; }
     MockRigidBodyScript? m_MockRigidbody;
     AIWeaponControllerScript? m_WeaponController;
-    WeaponScript? watched;
+    WeaponScript? watchedWeapon;
     UnitType m_UnitType;
 
     /// <summary>Dead or infected: nothing makes the unit stand up again.</summary>
@@ -68,7 +68,7 @@ public sealed partial class AISoldierControllerScript : Component
     protected override void OnEnabled()
     {
         m_InPanicState = m_InCombatState = false;
-        PlayAnim(m_IdleClip, false, Fade);
+        PlayAnim(m_IdleClip, false, FadeDuration);
     }
 
     /// <summary>Comes back from the pool healthy, calm and with free hands.</summary>
@@ -120,7 +120,7 @@ public sealed partial class AISoldierControllerScript : Component
     {
         if (!isReacting && !m_Infected && !m_Gathering && !m_Dead && !m_Droping && !m_WreakerDestroyVehicleInProgress
             && !m_overrideNormalAnimation)
-            PlayAnim(BaseClip(m_MockRigidbody?.m_VelocityMag ?? 0), false, Fade);
+            PlayAnim(BaseClip(m_MockRigidbody?.m_VelocityMag ?? 0), false, FadeDuration);
     }
 
     string? BaseClip(float speed)
@@ -154,15 +154,15 @@ public sealed partial class AISoldierControllerScript : Component
         }
 
         SetCombat(m_CombatRange < 0 || Vector3.Distance(Position, target.Position) <= m_CombatRange);
-        After(Rhythm, nameof(DelayedTargetAcquired));
+        After(TargetCheckInterval, nameof(DelayedTargetAcquired));
     }
 
-    void SetCombat(bool on)
+    void SetCombat(bool isInCombat)
     {
-        if (m_InCombatState == on)
+        if (m_InCombatState == isInCombat)
             return;
 
-        m_InCombatState = on;
+        m_InCombatState = isInCombat;
         UpdateAnimState();
     }
 
@@ -170,13 +170,13 @@ public sealed partial class AISoldierControllerScript : Component
 
     void Watch(WeaponScript? weapon)
     {
-        if (watched != null)
+        if (watchedWeapon != null)
         {
-            watched.WeaponPrefireEventList -= LiftWeapon;
-            watched.WeaponReloadInitEventList -= Reload;
+            watchedWeapon.WeaponPrefireEventList -= LiftWeapon;
+            watchedWeapon.WeaponReloadInitEventList -= Reload;
         }
 
-        watched = weapon;
+        watchedWeapon = weapon;
         if (weapon is null)
             return;
 
@@ -200,7 +200,7 @@ public sealed partial class AISoldierControllerScript : Component
     {
         m_overrideNormalAnimation = idle;
         if (idle && !IsDown)
-            PlayAnim(m_IdleClip, false, Fade);
+            PlayAnim(m_IdleClip, false, FadeDuration);
     }
 
     /// <summary>Reports a unit that the player hasn't met. Nothing sends this message.</summary>
@@ -209,7 +209,7 @@ public sealed partial class AISoldierControllerScript : Component
     void EndMission(MissionState end)
     {
         if (!IsDown && !MissionManagerScript.IsAlly(Owner))
-            PlayAnim(m_IdleClip, false, Fade);
+            PlayAnim(m_IdleClip, false, FadeDuration);
     }
 
     /// <summary>Lets soldiers of the player's side move on when they are sent home.</summary>
@@ -219,7 +219,7 @@ public sealed partial class AISoldierControllerScript : Component
     public void Yield()
     {
         if (!IsDown)
-            PlayAnim(m_YieldClip, false, Fade);
+            PlayAnim(m_YieldClip, false, FadeDuration);
     }
 
     void StandStillAfterDefeat()

@@ -3,10 +3,10 @@ namespace Kestrova;
 /// <summary>A soldier on the ridge of a roof. It stands and fires there, and falls with the house.</summary>
 public sealed class Perch : Component
 {
-    const float Rhythm = 0.5f;
+    const float CheckInterval = 0.5f;
 
     /// <summary>Metres to each side of the middle within which the roof's height is measured: no chimney stands there.</summary>
-    const float Ridge = 0.4f;
+    const float RidgeHalfWidth = 0.4f;
 
     SceneObject? roof { get => field.Live(); set; }
 
@@ -23,16 +23,16 @@ public sealed class Perch : Component
 
     /// <summary>Height of a house's ridge in metres; 0 without one.</summary>
     public static float RidgeOf(SceneObject house) => house.GetBelow<Model>()?.Mesh is { } mesh
-        ? mesh.Vertices.Where(corner => MathF.Abs(corner.Position.X) < Ridge).Select(corner => corner.Position.Y).DefaultIfEmpty().Max()
+        ? mesh.Vertices.Where(corner => MathF.Abs(corner.Position.X) < RidgeHalfWidth).Select(corner => corner.Position.Y).DefaultIfEmpty().Max()
         : 0;
 
-    public void Sit(SceneObject on, Vector3 place)
+    public void Sit(SceneObject house, Vector3 position)
     {
-        roof = on;
+        roof = house;
         Get<AgentPathFollowScript>()?.DeactivateAgent();
         Get<NavAgent>()?.On = false;
-        Owner.WarpTo(place);
-        Every(Rhythm, nameof(Look));
+        Owner.WarpTo(position);
+        Every(CheckInterval, nameof(CheckRoof));
     }
 
     protected override void OnDisabled()
@@ -41,7 +41,7 @@ public sealed class Perch : Component
         CancelCalls();
     }
 
-    void Look()
+    void CheckRoof()
     {
         Get<NavAgent>()?.On = false;   // nobody sends the soldier elsewhere
         if (roof?.Get<HealthScript>() is not { m_Dead: false })

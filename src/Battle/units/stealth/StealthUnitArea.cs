@@ -4,12 +4,12 @@ namespace Kestrova;
 public sealed class StealthUnitArea : Component
 {
     /// <summary>Metres around the aim that the player watches even with a gun that hits a single point.</summary>
-    const float Watched = 12;
+    const float MinWatchedRadius = 12;
 
     public bool CheckStealthEnemy;
 
     /// <summary>Sets the radius to that of a weapon's ring, as the player watches that, too.</summary>
-    public void SetRing(float radius) => Get<CapsuleCollider>()?.Radius = MathF.Max(Watched, radius);
+    public void SetRing(float radius) => Get<CapsuleCollider>()?.Radius = MathF.Max(MinWatchedRadius, radius);
 
     [Message] void OnTriggerEnter(Contact contact) => Hidden(contact)?.StartDetection();
     [Message] void OnTriggerExit(Contact contact) => Hidden(contact)?.StopDetection();

@@ -3,7 +3,7 @@ namespace Kestrova;
 public sealed partial class AITargetSelectionScript
 {
     /// <summary>Metres to where an ally saw the enemy within which the unit knows that the enemy has gone.</summary>
-    const float SpotReached = 10;
+    const float SpotRadius = 10;
 
     sealed class Scenery
     {
@@ -40,7 +40,7 @@ public sealed partial class AITargetSelectionScript
                 continue;
             }
 
-            foreach (var target in Scene.Tagged(tag))
+            foreach (var target in Scene.GetTagged(tag))
                 if (!target.IsGone && (m_TargetLayer >> target.Layer & 1) != 0 && !IsLeftAlone(target))
                     m_PotentialTargetList.Add(target);
         }
@@ -55,8 +55,8 @@ public sealed partial class AITargetSelectionScript
             || m_GatherActive || m_DropActive || m_DistractActive || m_Infected)
             return;
 
-        var place = Position;
-        if (m_WaypointActive && Vector3.Distance(place, m_WaypointPos) > m_WaypointOverrideRange)
+        var position = Position;
+        if (m_WaypointActive && Vector3.Distance(position, m_WaypointPos) > m_WaypointOverrideRange)
         {
             if (m_HasTarget)
                 ClearTarget();
@@ -70,22 +70,22 @@ public sealed partial class AITargetSelectionScript
         if (m_AlertAlly is { } ally && !(ally.m_HasTarget && ally.Owner.ActiveInScene))
             m_AlertAlly = null;
 
-        var best = Choose(place, KeepTarget(place));
+        var best = Choose(position, KeepTarget(position));
         if (best != null && best != m_Target && !(MissionManagerScript.IsRudid(best) && IsDroneHidden))
             SetTarget(best, false);
 
-        UpdateTargetingLOS(place);
+        UpdateTargetingLOS(position);
     }
 
     /// <summary>The present target, unless it has got away. A target that an ally reported may be at any distance.</summary>
-    SceneObject? KeepTarget(Vector3 place)
+    SceneObject? KeepTarget(Vector3 position)
     {
         if ((m_AlertTarget ?? m_Target) is not { } target)
             return null;
 
         var isLost = target == m_AlertTarget
-            ? m_RequireLOS && !m_TargetLOS && Vector3.Distance(place, m_TargetPosition) <= SpotReached
-            : !IsInRange(Vector3.Distance(place, target.Position));
+            ? m_RequireLOS && !m_TargetLOS && Vector3.Distance(position, m_TargetPosition) <= SpotRadius
+            : !IsInRange(Vector3.Distance(position, target.Position));
         if (!isLost)
             return target;
 
@@ -96,17 +96,17 @@ public sealed partial class AITargetSelectionScript
     bool IsInRange(float distance) => distance <= m_Range && distance >= m_MinRange;
 
     /// <summary>Chooses a target. No unit waits for a hidden one while another stands before its gun.</summary>
-    SceneObject? Choose(Vector3 place, SceneObject? held)
+    SceneObject? Choose(Vector3 position, SceneObject? held)
     {
         if (held != null && m_RequireLOS && !m_TargetLOS && controller != null
-            && Nearest(place, Sight.MiddleOf(Owner), controller.m_Range) is { } exposed)
+            && Nearest(position, Sight.MiddleOf(Owner), controller.m_Range) is { } exposed)
             return exposed;
 
-        return Nearest(place, Eye, held is null ? float.MaxValue : Vector3.Distance(place, held.Position)) ?? held;
+        return Nearest(position, Eye, held is null ? float.MaxValue : Vector3.Distance(position, held.Position)) ?? held;
     }
 
     /// <summary>The nearest target in sight. Only those nearer than the best so far are looked at, as looking costs the most.</summary>
-    SceneObject? Nearest(Vector3 place, Vector3 eye, float nearest)
+    SceneObject? Nearest(Vector3 position, Vector3 eye, float nearest)
     {
         SceneObject? best = null;
         var mask = OthersInSight;
@@ -115,9 +115,9 @@ public sealed partial class AITargetSelectionScript
             if (!target.ActiveInScene || target == Owner)
                 continue;
 
-            var distance = Vector3.Distance(place, Sight.PlaceOf(target));
+            var distance = Vector3.Distance(position, Sight.PlaceOf(target));
             if (distance >= nearest || !IsInRange(distance) || target.Get<HealthScript>() is { TargetValid: false }
-                || (Owner.Layer == (int)LayerType.Ally && LitCircle.Hides(target, place))
+                || (Owner.Layer == (int)LayerType.Ally && LitCircle.Hides(target, position))
                 || (m_RequireLOS && Sight.Between(eye, target, mask) != null)
                 || (MissionManagerScript.IsRudid(target) && !WithinCameraConstraint()))
                 continue;
@@ -132,14 +132,14 @@ public sealed partial class AITargetSelectionScript
     /// <summary>Units far from where the drone may fly leave it alone.</summary>
     public bool WithinCameraConstraint()
     {
-        var known = scenery.Value;
-        known.Drone ??= Player.Drone?.Get<PlayerRudidControllerScript>();
-        known.Anchor ??= Scene.FindByTag("RudidAnchor");
-        if (known is not { Drone: { } drone, Anchor: { } anchor })
+        var cached = scenery.Value;
+        cached.Drone ??= Player.Drone?.Get<PlayerRudidControllerScript>();
+        cached.Anchor ??= Scene.FindByTag("RudidAnchor");
+        if (cached is not { Drone: { } drone, Anchor: { } anchor })
             return true;
 
-        var way = anchor.Position - Position;
-        return new Vector2(way.X, way.Z).Length() < drone.m_CameraConstraintRadius;
+        var toAnchor = anchor.Position - Position;
+        return new Vector2(toAnchor.X, toAnchor.Z).Length() < drone.m_CameraConstraintRadius;
     }
 
     /// <summary>Finds out whether the present target is in sight. Units of the player's side change over to an enemy that steps in between.</summary>
@@ -169,7 +169,7 @@ public sealed partial class AITargetSelectionScript
                 m_TargetPosition = ally.TargetPosition;
         }
 
-        m_TargetLOSTimer = SightTime;
+        m_TargetLOSTimer = SightCheckInterval;
     }
 
     void LoseSight()

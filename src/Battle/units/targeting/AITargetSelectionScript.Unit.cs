@@ -18,10 +18,10 @@ public sealed partial class AITargetSelectionScript
             ClearTarget();
     }
 
-    [Message] void OnAgentWaypointEnabled(Vector3 place)
+    [Message] void OnAgentWaypointEnabled(Vector3 position)
     {
         m_WaypointActive = true;
-        m_WaypointPos = place;
+        m_WaypointPos = position;
     }
     [Message] void OnAgentWaypointDisabled() => m_WaypointActive = false;
 

@@ -4,10 +4,10 @@ namespace Kestrova;
 public sealed partial class AITargetSelectionScript : Component
 {
     const float UpdateTime = 1.5f;
-    const float SearchTime = 5;
-    const float FirstSearch = 0.25f;
-    const float SightTime = 0.25f;
-    const float ValidTime = 0.25f;
+    const float SearchInterval = 5;
+    const float FirstSearchDelay = 0.25f;
+    const float SightCheckInterval = 0.25f;
+    const float ValidityCheckInterval = 0.25f;
 
     /// <summary>Metres within which targets are left alone.</summary>
     public float m_MinRange;
@@ -74,7 +74,7 @@ public sealed partial class AITargetSelectionScript : Component
         m_changeMuzzleRef = muzzleRef != null;
         m_UnitType = TypeInfoScript.UnitTypeOf(Owner);
         controller = Get<AIWeaponControllerScript>();
-        After(FirstSearch, nameof(BuildPotentialTargets));
+        After(FirstSearchDelay, nameof(BuildPotentialTargets));
         Listen(MessageManagerScript.MissionEndEventList, EndMission);
         if (Get<HealthScript>() is { } health)
             health.DiedEventList += (_, _) => GiveUp();
@@ -110,7 +110,7 @@ public sealed partial class AITargetSelectionScript : Component
     {
         CancelCall(nameof(BuildPotentialTargets));
         CancelCall(nameof(UpdateTargeting));
-        Every(SearchTime, nameof(BuildPotentialTargets), m_InitialTargetUpdateDelay);
+        Every(SearchInterval, nameof(BuildPotentialTargets), m_InitialTargetUpdateDelay);
         Every(UpdateTime, nameof(UpdateTargeting), m_InitialTargetUpdateDelay);
     }
 
@@ -142,7 +142,7 @@ public sealed partial class AITargetSelectionScript : Component
         if ((m_TargetValidTimer -= Time.Delta) > 0)
             return;
 
-        m_TargetValidTimer = ValidTime;
+        m_TargetValidTimer = ValidityCheckInterval;
         if (m_TargetHealth is { TargetValid: false })
         {
             ClearTarget();

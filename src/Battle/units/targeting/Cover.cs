@@ -7,23 +7,23 @@ static class Cover
     const float Close = 2.4f;
 
     /// <summary>Metres above the ground that the cover must reach.</summary>
-    const float Knee = 0.45f;
+    const float KneeHeight = 0.45f;
 
     /// <summary>The share of shots that the cover takes.</summary>
-    const float Takes = 0.75f;
+    const float BlockedShare = 0.75f;
 
     static readonly uint solid = Layers.Mask("Building", "TeamBarricade");
 
     /// <summary>Whether the cover takes a shot. Shots from high above, like the player's, come in behind it.</summary>
-    public static bool Stops(SceneObject victim, Vector3 from, out Hit at)
+    public static bool Stops(SceneObject victim, Vector3 from, out Hit hit)
     {
-        at = default;
+        hit = default;
         if (victim.Tag == "Vehicle")
             return false;
 
-        var knee = victim.Position + new Vector3(0, Knee, 0);
-        var way = from - knee;
-        return MathF.Abs(way.Y) < way.Length() / 2 && Game.Current.Random.NextSingle() < Takes
-            && Physics.Ray(knee, way with { Y = 0 }, out at, Close, solid);
+        var knee = victim.Position + new Vector3(0, KneeHeight, 0);
+        var toShooter = from - knee;
+        return MathF.Abs(toShooter.Y) < toShooter.Length() / 2 && Game.Current.Random.NextSingle() < BlockedShare
+            && Physics.Ray(knee, toShooter with { Y = 0 }, out hit, Close, solid);
     }
 }

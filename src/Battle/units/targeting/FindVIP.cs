@@ -3,8 +3,8 @@ namespace Kestrova;
 /// <summary>On the drone: lets players find VIPs among many units that look alike, by keeping their aim on them.</summary>
 public sealed partial class FindVIP : Component
 {
-    const float Thickness = 1.5f;
-    const float Reach = 2500;
+    const float AimRadius = 1.5f;
+    const float MaxAimDistance = 2500;
 
     static readonly uint m_FireWeaponMask = Sight.Mask & ~Layers.Mask("TeamAlly");
 
@@ -25,7 +25,7 @@ public sealed partial class FindVIP : Component
 
     float m_waitTimeElapsed;
 
-    int Wanted => m_desiredRandomVIPNo > 0 ? m_desiredRandomVIPNo : m_allVIPGO.Count;
+    int WantedCount => m_desiredRandomVIPNo > 0 ? m_desiredRandomVIPNo : m_allVIPGO.Count;
 
     protected override void OnStarted()
     {
@@ -46,10 +46,10 @@ public sealed partial class FindVIP : Component
     /// <summary>The time runs on while the aim drifts from one VIP to the next; releasing the mouse button starts it anew.</summary>
     public void RayCastToFindVIP()
     {
-        if (!Keys.Held(Key.MouseLeft))
+        if (!Keys.IsHeld(Key.MouseLeft))
             m_waitTimeElapsed = m_waitTimeToFindVIP;
-        else if (CanvasHUDMain.Eye?.ToRay(new(Screen.Width / 2, Screen.Height / 2)) is var (from, way))
-            foreach (var hit in Physics.SphereCastAll(from, Thickness, way, Reach, m_FireWeaponMask))
+        else if (CanvasHUDMain.Eye?.ToRay(new(Screen.Width / 2, Screen.Height / 2)) is var (from, direction))
+            foreach (var hit in Physics.SphereCastAll(from, AimRadius, direction, MaxAimDistance, m_FireWeaponMask))
                 if (IsVIP(hit.Object) && (m_waitTimeElapsed -= Time.Delta) <= 0
                     && hit.Object.Get<UIUnitScript>()?.m_IdentMarker is { IsChallenge: false } mark)
                     Find(mark);
@@ -67,15 +67,15 @@ public sealed partial class FindVIP : Component
             Log($"vip no {m_noOfVIPFound}");
 
         mark.SetChallengeTarget();
-        if (m_noOfVIPFound == Wanted)
+        if (m_noOfVIPFound == WantedCount)
             ChallengeCompleted();
     }
 
     public void ChallengeCompleted()
     {
-        Log($"All vips found total vip {Wanted} found {m_noOfVIPFound}");
+        Log($"All vips found total vip {WantedCount} found {m_noOfVIPFound}");
         m_allVIPFounds = true;
-        MessageManagerScript.IncStatEvent("FindVIPs", Wanted, UniqueUnitType.None);
+        MessageManagerScript.IncStatEvent("FindVIPs", WantedCount, UniqueUnitType.None);
     }
 
     static void Log(string text) => Game.Current.Log.Note(text);

@@ -19,15 +19,15 @@ static class Sight
     /// <summary>What stands between a point and a unit; null when the way is free.</summary>
     public static SceneObject? Between(Vector3 from, SceneObject target, uint mask)
     {
-        var way = MiddleOf(target) - from;
-        return Physics.Ray(from, way, out var hit, way.Length(), mask) && hit.Object != target ? hit.Object : null;
+        var toTarget = MiddleOf(target) - from;
+        return Physics.Ray(from, toTarget, out var hit, toTarget.Length(), mask) && hit.Object != target ? hit.Object : null;
     }
 
     /// <summary>How far ahead of a unit a shot has to aim: at most half of the shot's way, as a target faster than the shot would send it astray.</summary>
-    public static Vector3 LeadOf(SceneObject target, Vector3 way, float speed)
+    public static Vector3 LeadOf(SceneObject target, Vector3 toTarget, float speed)
     {
-        var ahead = LeadOf(target, way.Length() / MathF.Max(1, speed));
-        return ahead * MathF.Min(1, way.Length() / 2 / MathF.Max(0.01f, ahead.Length()));
+        var ahead = LeadOf(target, toTarget.Length() / MathF.Max(1, speed));
+        return ahead * MathF.Min(1, toTarget.Length() / 2 / MathF.Max(0.01f, ahead.Length()));
     }
 
     /// <summary>How far a unit will have moved when a shot reaches it.</summary>

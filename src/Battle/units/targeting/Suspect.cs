@@ -7,15 +7,15 @@ namespace Kestrova;
 public sealed class Suspect : Component
 {
     /// <summary>Seconds for which the player has to aim at a car; metres between the aim and the car.</summary>
-    const float Tells = 1.5f, Near = 6;
+    const float AimDuration = 1.5f, AimRadius = 6;
 
     /// <summary>The warned car drives this many times as fast.</summary>
-    const float Warned = 4 / 3f;
+    const float WarnedSpeedFactor = 4 / 3f;
 
-    const string Hot = "Suspect_Hot";
-    const string Cold = "Suspect_Cold";
+    const string HotMessageKey = "Suspect_Hot";
+    const string ColdMessageKey = "Suspect_Cold";
 
-    float looked;
+    float aimTime;
     bool isWarned;
 
     public bool IsKnown { get; private set; }
@@ -29,7 +29,7 @@ public sealed class Suspect : Component
 
     protected override void OnEnabled()
     {
-        looked = 0;
+        aimTime = 0;
         IsKnown = false;
         isWarned = false;
         Get<UIUnitScript>()?.m_IdentMarker?.LookLike(UnitType.VIP);
@@ -40,9 +40,9 @@ public sealed class Suspect : Component
         if (IsKnown || PlayerRudidControllerScript.Instance is not { } drone)
             return;
 
-        var away = (drone.m_DesiredCameraTargetPos - Position) with { Y = 0 };
-        looked = away.Length() < Near ? looked + Time.Delta : 0;
-        if (looked >= Tells)
+        var offset = (drone.m_DesiredCameraTargetPos - Position) with { Y = 0 };
+        aimTime = offset.Length() < AimRadius ? aimTime + Time.Delta : 0;
+        if (aimTime >= AimDuration)
             FindOut();
     }
 
@@ -52,7 +52,7 @@ public sealed class Suspect : Component
         if (Get<UIUnitScript>()?.m_IdentMarker is not { } mark)
             return;
 
-        MessageManagerScript.ShowMissonAlerrtEvent(IsRight ? Hot : Cold);
+        MessageManagerScript.ShowMissonAlerrtEvent(IsRight ? HotMessageKey : ColdMessageKey);
         if (IsRight)
             mark.SetChallengeTarget();
         else
@@ -68,11 +68,11 @@ public sealed class Suspect : Component
 
     void Hurry()
     {
-        if (isWarned || !IsRight || Get<AgentPathFollowScript>() is not { } way)
+        if (isWarned || !IsRight || Get<AgentPathFollowScript>() is not { } follow)
             return;
 
         isWarned = true;
-        way.m_SpeedTarget = way.m_SpeedDefault * Warned;
-        way.Hurry();
+        follow.m_SpeedTarget = follow.m_SpeedDefault * WarnedSpeedFactor;
+        follow.Hurry();
     }
 }

@@ -10,7 +10,7 @@ public sealed class AddWaveManagerScript : Component
     public string m_SabotagePk = "", m_ReinforcementPk = "";
 
     /// <summary>The spawners that the mission's plan has for a kind of gift or for a challenge, by its name.</summary>
-    public readonly Dictionary<string, List<SceneObject>> Planned = [];
+    public readonly Dictionary<string, List<SceneObject>> PlannedSpawners = [];
 
     protected override void OnStarted()
     {
@@ -40,9 +40,9 @@ public sealed class AddWaveManagerScript : Component
     }
 
     /// <summary>Starts a wave. False when nobody comes.</summary>
-    bool Bring(WaveStaticData? wave, string planned)
+    bool Bring(WaveStaticData? wave, string planName)
     {
-        if (Planned.TryGetValue(planned, out var waiting))
+        if (PlannedSpawners.TryGetValue(planName, out var waiting))
             new TriggerAction { m_Action = MissionAction.SetWaveSpawnerActive, m_ReferenceList = waiting }.Run(null);
         else if (wave is not { prefabName.Length: > 0 })
             return false;

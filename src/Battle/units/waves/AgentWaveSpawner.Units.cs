@@ -11,18 +11,18 @@ public sealed partial class AgentWaveSpawner
             Pass(unit, heir);
         }
 
-        if (unit.Get<AgentWaveSpawner>() is { } carried)
+        if (unit.Get<AgentWaveSpawner>() is { } carriedSpawner)
         {
-            Pass(unit, carried);
+            Pass(unit, carriedSpawner);
             unit.Get<BabyGrower>()?.Reset();
         }
 
-        if (m_MaterialSwap != null && unit.Get<MaterialSwapping>() is { } look)
-            m_MaterialSwap.Dress(look);
+        if (m_MaterialSwap != null && unit.Get<MaterialSwapping>() is { } materials)
+            m_MaterialSwap.Dress(materials);
 
         unit.GetBelow<WaveSpawnerScript>()?.Rearm();
-        if (unit.GetBelow<AgentWaveSpawner>() is { } nested)
-            Arm(nested, unit, point);
+        if (unit.GetBelow<AgentWaveSpawner>() is { } nestedSpawner)
+            Arm(nestedSpawner, unit, point);
 
         unit.Get<AssaultFlight>()?.Send(destinationModifier?.potentialDestinations ?? [], Arrival?.Carries ?? [], Arrival?.Then);
         if (unit.Get<AgentPathFollowScript>() is not { } follower)
@@ -38,32 +38,32 @@ public sealed partial class AgentWaveSpawner
     }
 
     /// <summary>Sends the unit, and the units of the spawner that it carries, where this spawner sends its own.</summary>
-    void Pass(SceneObject unit, AgentWaveSpawner to)
+    void Pass(SceneObject unit, AgentWaveSpawner spawner)
     {
         if (destinationModifier is { potentialDestinations: var destinations })
         {
-            (to.destinationModifier ??= new()).potentialDestinations = destinations;
+            (spawner.destinationModifier ??= new()).potentialDestinations = destinations;
             if (destinations.Count > 0 && unit.Get<AgentPathFollowScript>() is { } follower)
                 follower.PotentialDestinations = destinations;
         }
 
         unit.Get<AgentPathFollowScript>()?.ResetAgent();
-        Array.ForEach(to.m_WaveSpawnList, wave => wave.m_WaveTimer = 0);
+        Array.ForEach(spawner.m_WaveSpawnList, wave => wave.m_WaveTimer = 0);
     }
 
-    void Arm(AgentWaveSpawner nested, SceneObject unit, SceneObject point)
+    void Arm(AgentWaveSpawner nestedSpawner, SceneObject unit, SceneObject point)
     {
-        if (nested.overrideSpwnPointRef)
-            nested.destinationModifier = new()
+        if (nestedSpawner.overrideSpwnPointRef)
+            nestedSpawner.destinationModifier = new()
             {
                 traversalMode = TraverseMode.FOLLOW,
-                potentialDestinations = [unit, .. nested.destinationModifier?.potentialDestinations.Skip(1) ?? []],
+                potentialDestinations = [unit, .. nestedSpawner.destinationModifier?.potentialDestinations.Skip(1) ?? []],
             };
 
         if (m_RandSpawnPointModifier.Length > 0)
-            nested.m_RandSpawnPointModifier = m_RandSpawnPointModifier;
+            nestedSpawner.m_RandSpawnPointModifier = m_RandSpawnPointModifier;
 
-        foreach (var wave in nested.m_WaveSpawnList)
+        foreach (var wave in nestedSpawner.m_WaveSpawnList)
         {
             wave.m_Active = true;
             wave.m_WaveTimer = 0;
@@ -76,7 +76,7 @@ public sealed partial class AgentWaveSpawner
                 if (m_RandSpawnPointModifier.Length > 0)
                     group.m_RandSpawnPointRef = m_RandSpawnPointModifier;
 
-                if (nested.overrideSpwnPointRef)
+                if (nestedSpawner.overrideSpwnPointRef)
                     group.m_SpawnPointRef = point;
             }
         }

@@ -68,11 +68,11 @@ public sealed partial class AgentWaveSpawner : WaveSender<WaveSpawnInfo>
         if ((manner is null ? group.ChoosePoint(wave) : manner.ChoosePlace(group, template!, wave.m_SpawnAtSignlePointForComboKill)) is not { } point)
             return true;
 
-        var place = manner?.Beside(point.Position, template!) ?? point.Position;
+        var position = manner?.Beside(point.Position, template!) ?? point.Position;
         var room = manner?.RoomFor(template!) ?? m_MinimumSpawnProximity * (wave.m_SpawnAtSignlePointForComboKill ? Close : 1);
-        if (SpawnPlace.IsOccupied(place, room, mindsCivilians: true))
-            wave.m_WaveTimer -= manner is { PauseAfter: > 0 and var soon } ? soon : TryAgain;
-        else if (m_Active && PoolManagerScript.FindPooledObject(template, place, point.Rotation, Owner.Layer) is { } unit)
+        if (SpawnPlace.IsOccupied(position, room, mindsCivilians: true))
+            wave.m_WaveTimer -= manner is { PauseAfter: > 0 and var soon } ? soon : RetryDelay;
+        else if (m_Active && PoolManagerScript.FindPooledObject(template, position, point.Rotation, Owner.Layer) is { } unit)
         {
             wave.m_WaveTimer -= manner?.PauseAfter ?? 0;
             HandDown(unit, point);

@@ -15,19 +15,19 @@ public static class AgentWaveSpawnerData
     public const string DATA_WAVES_NAMES = "WN";
     public const string DATA_WAVES = "W";
 
-    const float Room = 10;
+    const float DefaultProximity = 10;
 
     public static void Load(SceneObject obj, JsonElement data, List<SceneObject> dests, List<SceneObject> spawns, List<SceneObject> nodes)
     {
         var spawner = obj.GetOrAdd<AgentWaveSpawner>();
         (spawner.On, spawner.m_Active) = (data.Flag(DATA_ENABLED), data.Flag(DATA_ACTIVE));
-        spawner.m_MinimumSpawnProximity = data.Number(DATA_PROX, Room);
+        spawner.m_MinimumSpawnProximity = data.Number(DATA_PROX, DefaultProximity);
 
-        var way = spawner.destinationModifier ??= new();
+        var modifier = spawner.destinationModifier ??= new();
         var flight = spawner.destinationPanicModifier ??= new();
-        way.traversalMode = data.Named(DATA_DEST_MODE, TraverseMode.NONE);
-        flight.traversalMode = data.Named(DATA_PANIC_MODE, TraverseMode.NONE);
-        way.potentialDestinations = data.Picks(DATA_DEST, dests) ?? [];
+        modifier.traversalMode = data.EnumValue(DATA_DEST_MODE, TraverseMode.NONE);
+        flight.traversalMode = data.EnumValue(DATA_PANIC_MODE, TraverseMode.NONE);
+        modifier.potentialDestinations = data.Picks(DATA_DEST, dests) ?? [];
         flight.potentialDestinations = data.Picks(DATA_PANIC_DEST, dests) ?? flight.potentialDestinations;
 
         if (data.Items(DATA_WAVES_NAMES) is { } names)

@@ -32,7 +32,7 @@ public static class AgentWaveSpawnerWaveGroupData
 
         if (group.m_useRandSpawnTemplateList)
         {
-            group.m_randSpawnList = [.. data.Items(DATA_SPAWN_RAND_LIST)?.SelectMany(Weighted) ?? []];
+            group.m_randSpawnList = [.. data.Items(DATA_SPAWN_RAND_LIST)?.SelectMany(ReadWeighted) ?? []];
             group.m_numRandSpawn = data.Whole(DATA_SPAWN_NUM, 0);
         }
 
@@ -41,7 +41,7 @@ public static class AgentWaveSpawnerWaveGroupData
         SceneObject? Point(JsonElement reference) => reference.Pick(obj, dests, spawns, nodes);
     }
 
-    static IEnumerable<RandomSpawn> Weighted(JsonElement pair)
+    static IEnumerable<RandomSpawn> ReadWeighted(JsonElement pair)
     {
         if (pair.Items() is [var path, var share] && Resources.Template(path.AsText()) is { } template
             && Utility.ParseStrToFloat(share.AsText(), 0) is > 0 and var weight)

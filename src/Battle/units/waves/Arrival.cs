@@ -7,22 +7,22 @@ public sealed class Arrival
     const float Pause = 0.35f;
 
     /// <summary>Seconds in which a whole herd arrives.</summary>
-    const float Complete = 4;
+    const float ArrivalDuration = 4;
 
     /// <summary>Seconds after which a unit comes although the player sees it.</summary>
-    const float Patience = 10;
+    const float MaxWaitTime = 10;
 
     /// <summary>Metres to which people of a squad scatter at first.</summary>
-    const float Scatter = 2.5f;
+    const float ScatterRadius = 2.5f;
 
     /// <summary>Metres of free room that each of them needs.</summary>
-    const float Elbowroom = 0.6f;
+    const float PersonSpacing = 0.6f;
 
     /// <summary>Metres between the vehicles of a column.</summary>
-    const float Gap = 4;
+    const float VehicleGap = 4;
 
     /// <summary>Metres beside and above a place that must be hidden, too: a body and its first step take that room.</summary>
-    const float Wide = 0.9f, High = 2.3f;
+    const float HiddenWidth = 0.9f, High = 2.3f;
 
     public PlannedArrival Plan = new();
 
@@ -47,13 +47,13 @@ public sealed class Arrival
         : group.m_RandSpawnPointRef;
 
     /// <summary>Seconds until the next unit.</summary>
-    public float PauseAfter => Plan.Together > 1 ? MathF.Min(Pause, Complete / Plan.Together) : 0;
+    public float PauseAfter => Plan.Together > 1 ? MathF.Min(Pause, ArrivalDuration / Plan.Together) : 0;
 
     /// <summary>The larger the herd, the more ground it covers.</summary>
-    float Spread => MathF.Max(Scatter, MathF.Sqrt(Plan.Together) * 0.8f);
+    float Spread => MathF.Max(ScatterRadius, MathF.Sqrt(Plan.Together) * 0.8f);
 
     /// <summary>Metres of free room that a unit of a squad needs; null: as much as usual.</summary>
-    public float? RoomFor(Template unit) => Plan.Together == 1 ? null : IsVehicle(unit) ? LengthOf(unit) + Gap : Elbowroom;
+    public float? RoomFor(Template unit) => Plan.Together == 1 ? null : IsVehicle(unit) ? LengthOf(unit) + VehicleGap : PersonSpacing;
 
     static bool IsVehicle(Template unit) => unit.Seen.Tag == "Vehicle";
     static float LengthOf(Template unit) => unit.Seen.Get<BoxCollider>()?.Size.Z ?? 0;
@@ -78,11 +78,11 @@ public sealed class Arrival
         if ((Unseen(places, isVehicle) ?? Unseen(Elsewhere, isVehicle)) is { } hidden)
         {
             waits = 0;
-            return Take(hidden, isOneForAll);
+            return UsePlace(hidden, isOneForAll);
         }
 
-        return (waits += Time.Delta) > Patience && CanvasHUDMain.Eye is { } camera
-            ? Take(places.MaxBy(one => Vector3.Cross(camera.Owner.Forward, one.Position - camera.Position).Length())!, isOneForAll)
+        return (waits += Time.Delta) > MaxWaitTime && CanvasHUDMain.Eye is { } camera
+            ? UsePlace(places.MaxBy(candidate => Vector3.Cross(camera.Owner.Forward, candidate.Position - camera.Position).Length())!, isOneForAll)
             : null;
     }
 
@@ -96,7 +96,7 @@ public sealed class Arrival
         return null;
     }
 
-    SceneObject Take(SceneObject chosen, bool isForAll)
+    SceneObject UsePlace(SceneObject chosen, bool isForAll)
     {
         place = chosen;
         missing = isForAll ? int.MaxValue : Plan.Together - 1;
@@ -104,15 +104,15 @@ public sealed class Arrival
     }
 
     /// <summary>A house hides people who stand behind it, but not vehicles.</summary>
-    static bool IsSeen(Vector3 at, bool isVehicle)
+    static bool IsSeen(Vector3 position, bool isVehicle)
     {
-        if (!PlayerView.IsNear(at) || CanvasHUDMain.Eye is not { } camera)
+        if (!PlayerView.IsNear(position) || CanvasHUDMain.Eye is not { } camera)
             return false;
 
-        var middle = at + Vector3.UnitY;
-        var side = camera.Owner.Right * Wide;
+        var middle = position + Vector3.UnitY;
+        var side = camera.Owner.Right * HiddenWidth;
         return isVehicle
-            || !(camera.Hides(middle - side) && camera.Hides(middle + side) && camera.Hides(at + new Vector3(0, High, 0)));
+            || !(camera.Hides(middle - side) && camera.Hides(middle + side) && camera.Hides(position + new Vector3(0, High, 0)));
     }
 
     /// <summary>Where a unit appears. Outside, a squad stands about in a bunch; out of a door its people come one by one.</summary>
@@ -149,7 +149,7 @@ public sealed class Arrival
 
         if (unit.Get<AgentTankPhysicsMoveScript>() is { } mover)
         {
-            mover.Near = Plan.Near;
+            mover.HaltDistance = Plan.Near;
             mover.Presses = Plan.Presses || Plan.Guards;
             if (Plan.Column)
                 mover.KeepColumn();

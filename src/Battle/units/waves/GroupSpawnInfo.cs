@@ -97,23 +97,23 @@ public sealed class GroupSpawnInfo
         if (m_RandSpawnPointRef.Length == 0)
             return null;
 
-        return wave.m_DontRepeatSpawnPoint ? AnyUnused() : Any(m_RandSpawnPointRef);
+        return wave.m_DontRepeatSpawnPoint ? PickUnusedPoint() : Any(m_RandSpawnPointRef);
     }
 
     static SceneObject Any(SceneObject[] points) => points[Game.Current.Random.Next(points.Length)];
 
     /// <summary>A point that hasn't been used; once all have been, they may be used again.</summary>
-    SceneObject AnyUnused()
+    SceneObject PickUnusedPoint()
     {
         if (!m_HasSpawnPointUsed.Contains(false))
             Array.Clear(m_HasSpawnPointUsed);
 
-        int at;
+        int index;
         do
-            at = Game.Current.Random.Next(m_HasSpawnPointUsed.Length);
-        while (m_HasSpawnPointUsed[at]);
+            index = Game.Current.Random.Next(m_HasSpawnPointUsed.Length);
+        while (m_HasSpawnPointUsed[index]);
 
-        m_HasSpawnPointUsed[at] = true;
-        return m_RandSpawnPointRef[at];
+        m_HasSpawnPointUsed[index] = true;
+        return m_RandSpawnPointRef[index];
     }
 }

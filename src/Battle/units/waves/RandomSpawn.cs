@@ -4,17 +4,17 @@ namespace Kestrova;
 public readonly record struct RandomSpawn(Template spawnTemplate, float weight)
 {
     /// <summary>Draws a unit; null from an empty list.</summary>
-    public static Template? Draw(RandomSpawn[] from)
+    public static Template? Draw(RandomSpawn[] spawns)
     {
-        if (from.Length == 0)
+        if (spawns.Length == 0)
             return null;
 
-        var drawn = Game.Current.Random.NextSingle() * from.Sum(one => one.weight);
-        foreach (var one in from)
-            if ((drawn -= one.weight) <= 0)
-                return one.spawnTemplate;
+        var drawn = Game.Current.Random.NextSingle() * spawns.Sum(spawn => spawn.weight);
+        foreach (var spawn in spawns)
+            if ((drawn -= spawn.weight) <= 0)
+                return spawn.spawnTemplate;
 
         Game.Current.Log.Note("DID NOT FIND A RAND SPAWN: Spawn the First guy in the random list");
-        return from[0].spawnTemplate;
+        return spawns[0].spawnTemplate;
     }
 }

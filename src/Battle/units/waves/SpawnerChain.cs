@@ -7,10 +7,10 @@ static class SpawnerChain
     public static List<WaveSpawnerScript?> Join(List<WaveSpawnerScript?> next, IEnumerable<WaveSpawnerName> names)
     {
         foreach (var name in names)
-            if (Scene.FindByPath($"{name}")?.Get<WaveSpawnerScript>() is { } named)
+            if (Scene.FindByPath($"{name}")?.Get<WaveSpawnerScript>() is { } namedSpawner)
             {
-                named.m_NextWaveSpawnerList.AddRange(next);
-                next = [named];
+                namedSpawner.m_NextWaveSpawnerList.AddRange(next);
+                next = [namedSpawner];
             }
 
         return next;
@@ -18,8 +18,8 @@ static class SpawnerChain
 
     public static void SwitchOff(List<WaveSpawnerScript?> next)
     {
-        foreach (var one in next)
-            if (one.Live() is { } spawner)
+        foreach (var entry in next)
+            if (entry.Live() is { } spawner)
                 spawner.Owner.Active = false;
     }
 
@@ -27,8 +27,8 @@ static class SpawnerChain
     public static void HandOver(List<WaveSpawnerScript?> next, Component from, ref bool signals)
     {
         var hasWoken = false;
-        foreach (var one in next)
-            if (one.Live() is { Owner.Active: false } spawner)
+        foreach (var entry in next)
+            if (entry.Live() is { Owner.Active: false } spawner)
                 hasWoken = spawner.Owner.Active = true;
 
         if (hasWoken || !signals)

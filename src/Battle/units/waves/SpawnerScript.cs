@@ -3,7 +3,7 @@ namespace Kestrova;
 /// <summary>Nothing in the game uses this. Keeps a number of units alive around a place while the player is far away.</summary>
 public sealed class SpawnerScript : Component
 {
-    const float KeepFree = 10;
+    const float FreeRadius = 10;
 
     public sealed class SpawnInfo
     {
@@ -59,7 +59,7 @@ public sealed class SpawnerScript : Component
     {
         get
         {
-            foreach (var hit in Physics.Overlap(Position, KeepFree))
+            foreach (var hit in Physics.Overlap(Position, FreeRadius))
                 if (hit.Object.Tag == "Vehicle")
                     return true;
 

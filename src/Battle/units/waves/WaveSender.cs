@@ -3,8 +3,8 @@ namespace Kestrova;
 /// <summary>Starts its waves in time, and hands over to the next spawners of its chain when nobody is left.</summary>
 public abstract class WaveSender<TWave> : Component where TWave : Wave
 {
-    protected const float TryAgain = 1;
-    const float SwitchOffNext = 0.1f;
+    protected const float RetryDelay = 1;
+    const float DeactivationDelay = 0.1f;
 
     public bool m_Active = true;
 
@@ -23,7 +23,7 @@ public abstract class WaveSender<TWave> : Component where TWave : Wave
     protected abstract IReadOnlyList<TWave> Waves { get; }
     protected abstract bool HasUnits { get; }
 
-    protected override void OnEnabled() => After(SwitchOffNext, nameof(DeactivateNextWaveSpawner));
+    protected override void OnEnabled() => After(DeactivationDelay, nameof(DeactivateNextWaveSpawner));
 
     void DeactivateNextWaveSpawner() => SpawnerChain.SwitchOff(m_NextWaveSpawnerList);
 

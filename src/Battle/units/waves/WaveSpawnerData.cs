@@ -5,13 +5,13 @@ namespace Kestrova;
 /// <summary>Nothing in the game uses this. Reads a spawner whose units follow paths from a layout file.</summary>
 public static class WaveSpawnerData
 {
-    const float Room = 10;
+    const float DefaultProximity = 10;
 
     public static void Load(SceneObject obj, JsonElement data, List<SceneObject> dests, List<SceneObject> spawns, List<SceneObject> nodes)
     {
         var spawner = obj.GetOrAdd<WaveSpawnerScript>();
         (spawner.On, spawner.m_Active, spawner.m_SignalWhenExhausted) = (data.Flag("E"), data.Flag("A"), data.Flag("SG"));
-        spawner.m_MinimumSpawnProximity = data.Number("P", Room);
+        spawner.m_MinimumSpawnProximity = data.Number("P", DefaultProximity);
         spawner.m_NextWaveSpawnerList = [];
         if (data.Items("WX") is [_, ..] next)
             spawner.m_NextWaveSpawnerNameList = [.. next.Select(name => name.AsText())];

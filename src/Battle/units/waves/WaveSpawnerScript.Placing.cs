@@ -2,13 +2,13 @@ namespace Kestrova;
 
 public sealed partial class WaveSpawnerScript
 {
-    void Spawn(GroupSpawnInfo group, int number, SceneObject place)
+    void Spawn(GroupSpawnInfo group, int number, SceneObject point)
     {
-        var next = NextNode(place);
-        var turn = next is null ? place.Rotation
-            : Turn.Towards((next.Position - place.Position) with { Y = 0 }, place.Rotation);
+        var next = NextNode(point);
+        var turn = next is null ? point.Rotation
+            : Turn.Towards((next.Position - point.Position) with { Y = 0 }, point.Rotation);
         var template = group.m_SpawnPrefabList[number];
-        if (PoolManagerScript.FindPooledObject(template, place.Position, turn, Owner.Layer) is not { } unit)
+        if (PoolManagerScript.FindPooledObject(template, point.Position, turn, Owner.Layer) is not { } unit)
             return;
 
         if (group.forceFollowAssignedPath && next != null && unit.Get<AIPathFollowScript>() is { } follower)
@@ -20,12 +20,12 @@ public sealed partial class WaveSpawnerScript
         (group.m_HasSpawnedList[number], group.m_SpawnedList[number]) = (true, unit);
     }
 
-    static SceneObject? NextNode(SceneObject place)
+    static SceneObject? NextNode(SceneObject point)
     {
-        if (place.Get<PathNodeScript>() is { } node)
+        if (point.Get<PathNodeScript>() is { } node)
             return node.m_NextPathNode;
 
-        PathNodeManagerScript.GetClosestPath(place, out var next, out _, -1);
+        PathNodeManagerScript.GetClosestPath(point, out var next, out _, -1);
         return next;
     }
 }

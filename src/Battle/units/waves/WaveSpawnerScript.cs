@@ -33,14 +33,14 @@ public sealed partial class WaveSpawnerScript : WaveSender<WaveSpawnerScript.Wav
         foreach (var group in wave.m_GroupSpawnList)
         {
             group.Prepare();
-            if (group.m_SpawnPointRef is not { } place || (group.Next is var next && next < 0))
+            if (group.m_SpawnPointRef is not { } point || (group.Next is var next && next < 0))
                 continue;
 
             isBusy = true;
-            if (SpawnPlace.IsOccupied(place.Position, m_MinimumSpawnProximity, mindsCivilians: false))
-                wave.m_WaveTimer -= TryAgain;
+            if (SpawnPlace.IsOccupied(point.Position, m_MinimumSpawnProximity, mindsCivilians: false))
+                wave.m_WaveTimer -= RetryDelay;
             else
-                Spawn(group, next, place);
+                Spawn(group, next, point);
         }
 
         if (!isBusy)
@@ -90,8 +90,8 @@ public sealed partial class WaveSpawnerScript : WaveSender<WaveSpawnerScript.Wav
     {
         foreach (var wave in m_WaveSpawnList)
             foreach (var group in wave.m_GroupSpawnList)
-                if (Array.IndexOf(group.m_SpawnedList, unit) is >= 0 and var at)
-                    group.m_SpawnedList[at] = null;
+                if (Array.IndexOf(group.m_SpawnedList, unit) is >= 0 and var index)
+                    group.m_SpawnedList[index] = null;
     }
 
     void EndMission(MissionState end)

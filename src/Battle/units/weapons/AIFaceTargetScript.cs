@@ -46,17 +46,17 @@ public sealed class AIFaceTargetScript : Component
 
         var step = m_FaceSpeed * Time.Delta;
         if (m_Target is { } target && m_TargetLOS)
-            part.LocalRotation = Turn.Step(part.LocalRotation, Turn.Towards(Way(part, target), part.LocalRotation), step);
+            part.LocalRotation = Turn.Step(part.LocalRotation, Turn.Towards(GetDirection(part, target), part.LocalRotation), step);
         else if (m_UseReturnPosition && part.LocalRotation != Quaternion.Identity)
             part.LocalRotation = Turn.Step(part.LocalRotation, Quaternion.Identity, step);
     }
 
-    Vector3 Way(SceneObject part, SceneObject target)
+    Vector3 GetDirection(SceneObject part, SceneObject target)
     {
-        var way = m_BaseTransformRef is { } frame
+        var toTarget = m_BaseTransformRef is { } frame
             ? frame.ToLocal(target.Position) - frame.ToLocal(part.Position)
             : target.Position - part.Position;
-        way += Sight.LeadOf(target, way.Length() / m_LeadMagnitude);
-        return way * new Vector3(m_MultX, m_MultY, m_MultZ);
+        toTarget += Sight.LeadOf(target, toTarget.Length() / m_LeadMagnitude);
+        return toTarget * new Vector3(m_MultX, m_MultY, m_MultZ);
     }
 }

@@ -26,8 +26,8 @@ public sealed class AITurretControl : Component
         var step = m_TurretRotationSpeedDegreesPerSec * Time.Delta;
         if (m_Target is { } target)
         {
-            var way = target.Position - turret.Position;
-            Aim(turret, way + Sight.LeadOf(target, way.Length() / m_ShellVelocityMetersPerSec), step);
+            var toTarget = target.Position - turret.Position;
+            Aim(turret, toTarget + Sight.LeadOf(target, toTarget.Length() / m_ShellVelocityMetersPerSec), step);
         }
         else if (m_UseReturnPosition && turret.LocalRotation != Quaternion.Identity)
             turret.LocalRotation = Turn.Step(turret.LocalRotation, Quaternion.Identity, step);

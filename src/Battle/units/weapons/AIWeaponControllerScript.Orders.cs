@@ -3,22 +3,22 @@ namespace Kestrova;
 /// <summary>What others make the weapon do: work that needs both hands, shots ordered by a path, cars to be smashed.</summary>
 public sealed partial class AIWeaponControllerScript
 {
-    const float HandsFree = 1;
+    const float HandsFreeDelay = 1;
 
     SceneObject? m_PathNodeTarget { get => field.Live(); set; }
 
     [Message] void OnUnitGatheringAnimInit(SceneObject work) => ShowWeapon(false);
     [Message] void OnUnitDropingAnimInit(SceneObject work) => ShowWeapon(false);
-    [Message] void OnUnitGatheringAnimEnd() => After(HandsFree, nameof(DelayedUnitGatheringAnimEnd));
-    [Message] void OnUnitDropingAnimEnd() => After(HandsFree, nameof(DelayedUnitGatheringAnimEnd));
+    [Message] void OnUnitGatheringAnimEnd() => After(HandsFreeDelay, nameof(DelayedUnitGatheringAnimEnd));
+    [Message] void OnUnitDropingAnimEnd() => After(HandsFreeDelay, nameof(DelayedUnitGatheringAnimEnd));
 
     void DelayedUnitGatheringAnimEnd() => ShowWeapon(true);
 
-    void ShowWeapon(bool on)
+    void ShowWeapon(bool isVisible)
     {
         CancelCall(nameof(DelayedUnitGatheringAnimEnd));
         if (m_WeaponRenderer is { } model)
-            model.On = on;
+            model.On = isVisible;
     }
 
     /// <summary>Fires <paramref name="numShots"/> shots at a target, one after the other. Then the unit chooses its own targets again.</summary>

@@ -3,7 +3,7 @@ namespace Kestrova;
 /// <summary>Fires a unit's weapons at the target that it has chosen.</summary>
 public sealed partial class AIWeaponControllerScript : Component
 {
-    const float Rhythm = 0.25f;
+    const float TargetCheckInterval = 0.25f;
 
     public List<StructWeaponData> m_WeaponList = [];
 
@@ -80,7 +80,7 @@ public sealed partial class AIWeaponControllerScript : Component
         if (m_WeaponTarget is not { ActiveInScene: true } target)
             return;
 
-        After(Rhythm, nameof(DelayedTargetAcquired));
+        After(TargetCheckInterval, nameof(DelayedTargetAcquired));
         var isInRange = m_WeaponLOS && (m_WeaponRange <= 0 || Vector3.Distance(Position, target.Position) <= m_WeaponRange);
         if (isInRange && !m_WeaponInRange)
             OpenFire(target);

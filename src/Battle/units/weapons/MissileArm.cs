@@ -7,13 +7,13 @@ namespace Kestrova;
 public sealed class MissileArm : Component
 {
     /// <summary>Seconds between two looks; seconds from one arm that rises to the next.</summary>
-    const float LookAgain = 0.25f, InTurn = 5;
+    const float CheckInterval = 0.25f, RaiseInterval = 5;
 
     /// <summary>Factor on the truck's health while its arm is lowered.</summary>
-    const float Armour = 2.5f;
+    const float ArmourFactor = 2.5f;
 
     /// <summary>The arm is up when it points upwards by more than this; 1 is upright.</summary>
-    const float Steep = 0.5f;
+    const float UprightThreshold = 0.5f;
 
     public SceneObject Arm = null!;
     public SceneObject Missile = null!;
@@ -24,7 +24,7 @@ public sealed class MissileArm : Component
     bool isCovered;
 
     /// <summary>Nothing covers the missile, and it is still there.</summary>
-    public bool IsExposed => Missile.Active && Arm.Forward.Y > Steep;
+    public bool IsExposed => Missile.Active && Arm.Forward.Y > UprightThreshold;
 
     protected override void OnCreated()
     {
@@ -39,32 +39,32 @@ public sealed class MissileArm : Component
     {
         (eyes.On, Missile.Active, beganAt) = (false, true, float.NegativeInfinity);
         Cover(true);
-        Every(LookAgain, nameof(Look));
+        Every(CheckInterval, nameof(UpdateArm));
     }
 
     protected override void OnDisabled()
     {
-        CancelCall(nameof(Look));
+        CancelCall(nameof(UpdateArm));
         Cover(false);
     }
 
-    void Look()
+    void UpdateArm()
     {
         Cover(!IsExposed);
         if (eyes.On || Get<AgentPathFollowScript>() is { HasDestination: true }
-            || Scene.GetAll<MissileArm>().Exists(other => Time.Now - other.beganAt < InTurn))
+            || Scene.GetAll<MissileArm>().Exists(other => Time.Now - other.beganAt < RaiseInterval))
             return;
 
         (eyes.On, beganAt) = (true, Time.Now);
     }
 
-    void Cover(bool on)
+    void Cover(bool shouldCover)
     {
-        if (isCovered == on)
+        if (isCovered == shouldCover)
             return;
 
-        isCovered = on;
-        var share = on ? Armour : 1 / Armour;
+        isCovered = shouldCover;
+        var share = shouldCover ? ArmourFactor : 1 / ArmourFactor;
         health.SetHealthMax(health.m_HealthMax * share, health.m_Health * share);
     }
 }

@@ -22,7 +22,7 @@ public sealed class RudidLoadoutStaticData : StaticRecord, IStaticJsonGameData, 
         price = row.SetCurrency();
         slots = Array.ConvertAll(
             [row.weapon_slot_0, row.weapon_slot_1, row.weapon_slot_2, row.weapon_slot_3, row.weapon_slot_4],
-            RudidGameData.Named<ESlotType>);
+            RudidGameData.ParseEnum<ESlotType>);
     }
 
     public void ConnectToRelation() => StaticDataFinder.GetRudid(owner)?.AddLoadoutLevel(this);

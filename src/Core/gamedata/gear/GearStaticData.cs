@@ -33,8 +33,8 @@ public abstract partial class GearStaticData : StaticRecord, IStaticJsonGameData
         pk = row.pk;
         price = row.SetCurrency();
         eligibleGamemode = Utility.ParseEnum(GameMode.None, mode);
-        category = purchase == "" ? PuchaseCategory.None : RudidGameData.Named<PuchaseCategory>(purchase);
-        attributeKeys = RudidGameData.Filled(attributes ?? throw new FormatException("it has no list of attributes"));
+        category = purchase == "" ? PuchaseCategory.None : RudidGameData.ParseEnum<PuchaseCategory>(purchase);
+        attributeKeys = RudidGameData.SkipEmpty(attributes ?? throw new FormatException("it has no list of attributes"));
         paramConfig = StaticDataManager.GetParamConfig(pk);
         if (paramConfig != null)
             paramConfig.HVAIDValue = HVAID;

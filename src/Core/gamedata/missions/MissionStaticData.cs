@@ -50,14 +50,14 @@ public class MissionStaticData : StaticRecord, IStaticJsonGameData, IRelationCon
     {
         var row = (MissionData)data;
         pk = row.pk;
-        missionPkAsEnum = RudidGameData.Named<Mission>(row.pk);
+        missionPkAsEnum = RudidGameData.ParseEnum<Mission>(row.pk);
         HVAID = row.HVAID;
         nameKey = row.name_key;
         summaryKey = row.summary_key;
         winMessageKey = row.win_key;
         missionMode = Utility.ParseEnum(GameMode.StoryMode, row.GameMode);
-        type = RudidGameData.Named<missionType>(row.type);
-        eTierNumber = row.tier_no == "" ? eCampaignType.NONE : RudidGameData.Named<eCampaignType>(row.tier_no);
+        type = RudidGameData.ParseEnum<missionType>(row.type);
+        eTierNumber = row.tier_no == "" ? eCampaignType.NONE : RudidGameData.ParseEnum<eCampaignType>(row.tier_no);
         missionPosition = row.position;
         sceneName = row.scene_name;
         sceneArtName = row.scene_art_name;
@@ -74,8 +74,8 @@ public class MissionStaticData : StaticRecord, IStaticJsonGameData, IRelationCon
     {
         objective = StaticDataFinder.GetAchievementFromPK(objectivePK);
         foreach (var key in unlockedMissionsPk ?? [])
-            if (StaticDataFinder.GetMission(key) is { } unlocked)
-                unlockedMissions.Add(unlocked);
+            if (StaticDataFinder.GetMission(key) is { } mission)
+                unlockedMissions.Add(mission);
             else if (key == "commingSoon")
                 IsComminSoon = true;
 

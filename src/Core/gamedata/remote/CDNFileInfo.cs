@@ -68,7 +68,7 @@ public sealed class CDNFileInfo
     {
         var request = Web.Get(cdnUrl, timeout: 600);
         yield return Wait.Until(request);
-        if (!request.Succeeded || Content(request.Bytes) is not { } content || !IsWhatItIsCalled(content)
+        if (!request.Succeeded || Content(request.Bytes) is not { } content || !MatchesExtension(content)
             || !Util.WriteFile(GenerateLocalPath(), content))
         {
             GameBalancingPlugin.Log($"{name} can't be downloaded: {request.Error}");
@@ -86,7 +86,7 @@ public sealed class CDNFileInfo
     }
 
     /// <summary>A network that wants a login first answers with its own page, as if that were the file.</summary>
-    bool IsWhatItIsCalled(byte[] content) => Path.GetExtension(name).ToLowerInvariant() switch
+    bool MatchesExtension(byte[] content) => Path.GetExtension(name).ToLowerInvariant() switch
     {
         ".json" => HVJsonHelper.DeserializeObject_Bytes<JsonElement?>(content) != null,
         ".html" or ".xml" => true,

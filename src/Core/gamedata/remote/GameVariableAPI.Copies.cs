@@ -8,7 +8,7 @@ using JsonObject = Dictionary<string, object?>;
 /// </summary>
 public static partial class GameVariableAPI
 {
-    const string Shipped = "HalvernGamesData/game_variable_api_files/game_variable_";
+    const string ShippedPathPrefix = "HalvernGamesData/game_variable_api_files/game_variable_";
 
     static string CopyPath => HVEngineManager.GetHVPluginsDataFolderPath() + "/GameVariable_JSON.bin";
 
@@ -36,8 +36,8 @@ public static partial class GameVariableAPI
     /// <summary>The configuration shipped with the game. The game's version in it is that of this build.</summary>
     static JsonObject? GetLocalDefaultData()
     {
-        var text = Util.ReadFileFromResourceFolder(Shipped + PlatformFolder);
-        var shipped = Filled(text?.StartsWith('{') == true ? text : CryptoUtil.DecryptData(text), "GVDefaultData");
+        var text = Util.ReadFileFromResourceFolder(ShippedPathPrefix + PlatformFolder);
+        var shipped = ParseJson(text?.StartsWith('{') == true ? text : CryptoUtil.DecryptData(text), "GVDefaultData");
         (shipped?.GetValueOrDefault("gameVariables") as JsonObject)?.TryAdd("GAME_VERSION", DeviceInfoManager.GetBuildVersion());
         return shipped;
     }
@@ -48,10 +48,10 @@ public static partial class GameVariableAPI
     static bool KeepCopy(JsonObject json) =>
         CryptoUtil.EncryptData(HVJsonHelper.Serialize(json)) is { Length: > 0 } secret && Util.WriteFile(CopyPath, secret, append: false);
 
-    static JsonObject? Decipher(string? secret, string name) => Filled(CryptoUtil.DecryptData(secret), name);
+    static JsonObject? Decipher(string? secret, string name) => ParseJson(CryptoUtil.DecryptData(secret), name);
 
     /// <summary>Reads the text. The plugins' log keeps it under <paramref name="name"/>.</summary>
-    static JsonObject? Filled(string? json, string name)
+    static JsonObject? ParseJson(string? json, string name)
     {
         if (!string.IsNullOrEmpty(json))
             HVPluginsLogs.SaveServerResponse(name, json);

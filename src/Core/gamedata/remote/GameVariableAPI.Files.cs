@@ -7,13 +7,13 @@ using JsonObject = Dictionary<string, object?>;
 /// <summary>Data files by name, like "GameData/Offer.json": the downloaded copy, else the one shipped with the game.</summary>
 public static partial class GameVariableAPI
 {
-    const string ShippedFiles = "HalvernGamesData/game_variable_api_files/cdn_files";
+    const string ShippedFilesPath = "HalvernGamesData/game_variable_api_files/cdn_files";
 
     public static List<CDNFileInfo>? GetAllFilesInfo() => Schema?.files;
     public static List<CDNFileInfo>? GetAllRequiredFilesInfo() => Schema?.requiredFiles;
     public static CDNFileInfo? GetFileInfo(string fileName) => Schema?.files?.Find(file => file.name == fileName);
 
-    public static void DownloadNonRequiredFiles() => Schema?.StartFilesDownload(required: false);
+    public static void DownloadNonRequiredFiles() => Schema?.StartFilesDownload(isRequired: false);
 
     public static string? GetFilePath(string fileName) => GetFileInfo(fileName)?.GenerateLocalPath();
 
@@ -21,10 +21,10 @@ public static partial class GameVariableAPI
         GetDownloadedFileData(fileName) ?? GetLocalFileData(fileName, isLocalFileEncrypted);
 
     public static string? GetDownloadedFileData(string fileName) =>
-        Downloaded(fileName) is { Length: > 0 } bytes ? Text(bytes) : null;
+        ReadDownloadedFile(fileName) is { Length: > 0 } bytes ? Text(bytes) : null;
 
     public static byte[]? GetFileData_Bytes(string fileName) =>
-        Downloaded(fileName) is { Length: > 0 } bytes ? bytes : GetLocalFileData_Byte(fileName);
+        ReadDownloadedFile(fileName) is { Length: > 0 } bytes ? bytes : GetLocalFileData_Byte(fileName);
 
     /// <summary>Reads the downloaded copy on another thread.</summary>
     public static void GetFileData_Asynchronous(string fileName, Action<string?> callback, bool isLocalFileEncrypted) =>
@@ -34,7 +34,7 @@ public static partial class GameVariableAPI
     public static void GetFileData_Asynchronous_Bytes(string fileName, Action<byte[]?> callback) =>
         ReadAside(fileName, bytes => callback(bytes ?? GetLocalFileData_Byte(fileName)));
 
-    static byte[]? Downloaded(string fileName) =>
+    static byte[]? ReadDownloadedFile(string fileName) =>
         HasExtension(fileName) && GetFilePath(fileName) is { } path ? Util.ReadFile_Bytes(path) : null;
 
     static void ReadAside(string fileName, Action<byte[]?> callback)
@@ -53,8 +53,8 @@ public static partial class GameVariableAPI
     /// <summary>The platform may have a file of its own.</summary>
     public static byte[]? GetLocalFileData_Byte(string fileName) => !HasExtension(fileName)
         ? null
-        : Util.ReadFileFromResourceFolder_Bytes($"{ShippedFiles}_{PlatformFolder}/{fileName}")
-            ?? Util.ReadFileFromResourceFolder_Bytes($"{ShippedFiles}/{fileName}");
+        : Util.ReadFileFromResourceFolder_Bytes($"{ShippedFilesPath}_{PlatformFolder}/{fileName}")
+            ?? Util.ReadFileFromResourceFolder_Bytes($"{ShippedFilesPath}/{fileName}");
 
     static string Text(byte[] bytes) => Encoding.UTF8.GetString(bytes).TrimStart('\uFEFF');
 

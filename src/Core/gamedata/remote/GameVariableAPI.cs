@@ -7,7 +7,7 @@ using JsonObject = Dictionary<string, object?>;
 /// <summary>Asks a service for the game's configuration. Until it answers the last one counts, or what the game was shipped with.</summary>
 public static partial class GameVariableAPI
 {
-    const int TimeOut = 10;
+    const int RequestTimeout = 10;
 
     sealed class State
     {
@@ -45,12 +45,12 @@ public static partial class GameVariableAPI
     }
 
     static Steps GetJSONFromServer(bool withNews, Action<JsonObject?> callback) => NetworkUtil.WebRequest(
-        ProjectManager.Instance.gameVariableApiUrl, GetDataToSendToServer(withNews), TimeOut,
-        (bytes, _) => callback(bytes is null ? null : Accepted(Decipher(Encoding.UTF8.GetString(bytes), "GVServerResponse"))),
+        ProjectManager.Instance.gameVariableApiUrl, GetDataToSendToServer(withNews), RequestTimeout,
+        (bytes, _) => callback(bytes is null ? null : GetAcceptedReply(Decipher(Encoding.UTF8.GetString(bytes), "GVServerResponse"))),
         HTTPMethod.GET, "GameBalancing.GetJSONFromServer->>");
 
     /// <summary>A reply with another status than "ok" is a refusal.</summary>
-    static JsonObject? Accepted(JsonObject? reply) =>
+    static JsonObject? GetAcceptedReply(JsonObject? reply) =>
         reply != null && (Util.GetValueFromDictonary(reply, "status") ?? "ok").Equals("ok", StringComparison.OrdinalIgnoreCase)
             ? reply
             : null;
@@ -80,8 +80,8 @@ public static partial class GameVariableAPI
         try
         {
             var schema = new JsonSchema(json);
-            if (schema.gameVariables.Count == 0 && GetLocalJsonData()?.GetValueOrDefault("gameVariables") is JsonObject known)
-                schema.gameVariables = known;
+            if (schema.gameVariables.Count == 0 && GetLocalJsonData()?.GetValueOrDefault("gameVariables") is JsonObject localVariables)
+                schema.gameVariables = localVariables;
 
             if (isServerData && schema.gameVariableVersion != LocalVersion && KeepCopy(json))
                 LocalVersion = schema.gameVariableVersion;

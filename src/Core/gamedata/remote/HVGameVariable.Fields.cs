@@ -13,21 +13,21 @@ public sealed partial class HVGameVariable
         TierPremiums = "2~10;3~20:10;4~30:20:10;5~40:30:20:10;6~50:40:30:20:10;7~60:50:40:30:20:10;8~70:60:50:40:30:20:10";
 
     /// <summary>Dollars that a player of each kind has spent, when the configuration doesn't say.</summary>
-    const string Minnows = "0.1:10", Dolphins = "10.1:30", Whales = "30.1:999";
+    const string DefaultMinnows = "0.1:10", DefaultDolphins = "10.1:30", DefaultWhales = "30.1:999";
 
     public int StandardCurrency = DefaultStandardCurrency;
     public int PremiumCurrency = DefaultPremiumCurrency;
 
     /// <summary>Dollars spent: interstitial ads stop at the lower limit, rewarded ones at the upper.</summary>
     public float IAPLowerLimit = 0.99f, IAPUpperLimit = 4.99f;
-    public double[] MinnowsRange = Range(Minnows, Minnows);
-    public double[] DolphineRange = Range(Dolphins, Dolphins);
-    public double[] WhalesRange = Range(Whales, Whales);
+    public double[] MinnowsRange = Range(DefaultMinnows, DefaultMinnows);
+    public double[] DolphineRange = Range(DefaultDolphins, DefaultDolphins);
+    public double[] WhalesRange = Range(DefaultWhales, DefaultWhales);
 
     /// <summary>The part of a mission's cash that a repeated victory pays.</summary>
     public float StoryModeStandardRewardPercent = 0.1f, ChallengeModeStandardRewardPercent = 0.1f;
 
-    /// <summary>`PlayerRankMultiplier` goes by the player's rank. `KillRewardSourcePercentage` is in percent, by the victories over a mission.</summary>
+    /// <summary><see cref="PlayerRankMultiplier"/> goes by the player's rank. <see cref="KillRewardSourcePercentage"/> is in percent, by the victories over a mission.</summary>
     public int[] PlayerRankMultiplier = [], KillRewardSourcePercentage = [];
 
     /// <summary>A currency and an amount for watching a clip; null when there is no such offer.</summary>

@@ -34,9 +34,9 @@ public sealed partial class HVGameVariable
             var limits = Text("DOLPHIN_USER_RANGE", "").Split('-');
             IAPLowerLimit = limits.Length == 2 ? Utility.ParseStrToFloat(limits[0], 0.99f) : 0.99f;
             IAPUpperLimit = limits.Length == 2 ? Utility.ParseStrToFloat(limits[1], 4.99f) : 4.99f;
-            MinnowsRange = Range(Text("MINNOWSRANGE", ""), Minnows);
-            DolphineRange = Range(Text("DOLPHINESRANGE", ""), Dolphins);
-            WhalesRange = Range(Text("WHALESRANGE", ""), Whales);
+            MinnowsRange = Range(Text("MINNOWSRANGE", ""), DefaultMinnows);
+            DolphineRange = Range(Text("DOLPHINESRANGE", ""), DefaultDolphins);
+            WhalesRange = Range(Text("WHALESRANGE", ""), DefaultWhales);
         }
 
         void ReadPrices()

@@ -24,8 +24,8 @@ public sealed partial class JsonSchema
         if (newsFeedList is null)
             return;
 
-        var known = HVJsonHelper.Deserialize<List<JsonObject>>(Util.ReadFile(SavedNewsPath)) ?? [];
-        foreach (var old in known.Select(entry => new NewsFeed(entry)))
+        var savedNews = HVJsonHelper.Deserialize<List<JsonObject>>(Util.ReadFile(SavedNewsPath)) ?? [];
+        foreach (var old in savedNews.Select(entry => new NewsFeed(entry)))
             if (newsFeedList.Find(feed => feed.id == old.id) is not { } feed)
                 old.DeletePictures();
             else if (feed.version != old.version || feed.language != old.language)

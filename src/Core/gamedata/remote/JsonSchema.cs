@@ -27,12 +27,12 @@ public sealed partial class JsonSchema
     public List<CDNFileInfo>? requiredFiles => files?.FindAll(file => file.isRequiredOnLaunch);
 
     /// <summary>Files that the start needs come first. The last of them starts the download of the others.</summary>
-    public void DownloadFiles() => StartFilesDownload(required: !GameBalancingPlugin.IsAllRequiredFilesDownloadComplete());
+    public void DownloadFiles() => StartFilesDownload(isRequired: !GameBalancingPlugin.IsAllRequiredFilesDownloadComplete());
 
-    public void StartFilesDownload(bool required)
+    public void StartFilesDownload(bool isRequired)
     {
         foreach (var file in files ?? [])
-            if (file.isRequiredOnLaunch == required && !file.isFileDownloaded)
+            if (file.isRequiredOnLaunch == isRequired && !file.isFileDownloaded)
                 HVEngineManager.taskHost.StartTask(file.DownloadFile_Bytes());
     }
 }

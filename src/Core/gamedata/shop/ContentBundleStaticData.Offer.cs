@@ -8,7 +8,7 @@ public sealed partial class ContentBundleStaticData
     /// <summary>When its offer runs, in seconds since 1970; -1 for never.</summary>
     public double storeOfferStartTime = -1, storeOfferEndTime = -1;
 
-    /// <summary>Set by the shop. `IsStoreOffer`: the bundle's offer runs now. `IsOfferProductActive`: this upgrade pack is offered.</summary>
+    /// <summary>Set by the shop. <see cref="IsStoreOffer"/>: the bundle's offer runs now. <see cref="IsOfferProductActive"/>: this upgrade pack is offered.</summary>
     public bool IsStoreOffer, IsOfferProductActive;
 
     /// <summary>The players to whom it is offered; null means everybody.</summary>

@@ -31,7 +31,7 @@ public sealed partial class ContentBundleStaticData
 
     /// <summary>The store may put its currency's sign into the number.</summary>
     public float GetOrignalPrice => IsForRealMoney && appStoreProduct is { } product
-        ? float.TryParse(product.price.Replace("₹", "").Trim(), NumberStyles.Any, null, out var asked) ? asked : regularPrice
+        ? float.TryParse(product.price.Replace("₹", "").Trim(), NumberStyles.Any, null, out var amount) ? amount : regularPrice
         : regularPrice;
 
     public string currencyCode => appStoreProduct?.currencyCode ?? "";

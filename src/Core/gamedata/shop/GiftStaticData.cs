@@ -28,13 +28,13 @@ public sealed class GiftStaticData : StaticRecord, IStaticJsonGameData, IRelatio
     {
         var row = (GiftsData)data;
         pk = row.pk;
-        type = RudidGameData.Named<GiftType>(row.Type);
+        type = RudidGameData.ParseEnum<GiftType>(row.Type);
         price = row.SetCurrency();
         uses = row.Uses;
         amount = row.Amount;
         orderID = row.OrderID;
         descriptionKey = row.Description_key == "" ? $"{pk}_MissingDescription" : row.Description_key;
-        attributeKeys = RudidGameData.Filled(row.attributes ?? []);
+        attributeKeys = RudidGameData.SkipEmpty(row.attributes ?? []);
     }
 
     public void ConnectToRelation() =>

@@ -37,6 +37,6 @@ public sealed class PmtParamConfig : SaleTerms
         : Tickets > 0 ? PurchaseCurrencyType.Tickets
         : PurchaseCurrencyType.IAP;
 
-    public void UpdateConfig(PmtParamConfig other) => Take(other);
-    public void SetAbTestingValue(AbTestingJson abRow) => Take(abRow);
+    public void UpdateConfig(PmtParamConfig other) => CopyFrom(other);
+    public void SetAbTestingValue(AbTestingJson abRow) => CopyFrom(abRow);
 }

@@ -30,7 +30,7 @@ public abstract class SaleTerms : RudidGameData
     public bool IsNewItem;
     public string fullUpgradeDiscount = "";
 
-    protected void Take(SaleTerms other)
+    protected void CopyFrom(SaleTerms other)
     {
         PurCnt = other.PurCnt;
         IsOnSale = other.IsOnSale;

@@ -2,10 +2,10 @@ namespace Kestrova;
 
 public static partial class Utility
 {
-    const string Shipped = "HalvernGamesData/game_variable_api_files/";
+    const string ShippedFolder = "HalvernGamesData/game_variable_api_files/";
 
     /// <summary>Data files for every kind of device.</summary>
-    internal const string ShippedFiles = Shipped + "cdn_files/";
+    internal const string ShippedFilesFolder = ShippedFolder + "cdn_files/";
 
     /// <summary>The text of a data file like "GameData/Offer.json": the downloaded copy, else the one shipped with the game.</summary>
     public static string? GetFileData(string path) => PluginsManager.GetFileData(path) ?? loadLocal(path);
@@ -24,6 +24,6 @@ public static partial class Utility
     public static string? loadLocal(string path)
     {
         var name = path.Split('.')[0];
-        return Resources.Text(Shipped + "cdn_files_android/" + name) ?? Resources.Text(ShippedFiles + name);
+        return Resources.Text(ShippedFolder + "cdn_files_android/" + name) ?? Resources.Text(ShippedFilesFolder + name);
     }
 }

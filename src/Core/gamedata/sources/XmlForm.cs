@@ -14,7 +14,7 @@ public static class XmlForm
         return new XmlSerializer(type).Deserialize(reader);
     }
 
-    /// <summary>Like `Read`, but returns null with a warning for what can't be read.</summary>
+    /// <summary>Like <see cref="Read"/>, but returns null with a warning for what can't be read.</summary>
     public static object? TryRead(string? text, Type type)
     {
         try

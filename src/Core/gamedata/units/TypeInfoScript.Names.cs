@@ -26,7 +26,7 @@ public sealed partial class TypeInfoScript
         _ => $"{type}",
     };
 
-    /// <summary>The names for `UnitNameOf`. Kinds that are missing here are "unknown".</summary>
+    /// <summary>The names for <see cref="UnitNameOf"/>. Kinds that are missing here are "unknown".</summary>
     public static readonly FrozenDictionary<UnitType, string> m_UnitNameDict = Statistics
         .Where(pair => pair.Key is not (UnitType.None or UnitType.AnyAircraft or UnitType.SoldierHazmat)).ToFrozenDictionary();
 }

@@ -3,10 +3,10 @@ namespace Kestrova;
 public sealed partial class WeaponStaticData
 {
     /// <summary>The player's weapon that was fully upgraded last, and its level before.</summary>
-    (PlayerWeaponData? Weapon, int Level) upgraded;
+    (PlayerWeaponData? Weapon, int Level) lastUpgrade;
 
     /// <summary>The level before the last full upgrade.</summary>
-    public int PreviousUpgradeLevel => upgraded.Weapon == this.WeaponData ? upgraded.Level : 0;
+    public int PreviousUpgradeLevel => lastUpgrade.Weapon == this.WeaponData ? lastUpgrade.Level : 0;
 
     public RudidWeaponLevelPriceStaticData? GetWeaponLevelUpgradeCost() => NextLevel;
     public List<WeaponStatType>? GetWeaponLevelStatsList() => StatsOfLevel(CurrentUpgradeLevel + 1);
@@ -16,7 +16,7 @@ public sealed partial class WeaponStaticData
     /// <summary>Doesn't save.</summary>
     public void SetToFullUpgrade(PlayerWeaponData playerWeapon, bool isMaxOut)
     {
-        upgraded = (playerWeapon, playerWeapon.upgradeLevel);
+        lastUpgrade = (playerWeapon, playerWeapon.upgradeLevel);
         playerWeapon.upgradeLevel = MaxUpgrade;
         playerWeapon.IsMaxOut = isMaxOut;
     }

@@ -44,7 +44,7 @@ public sealed partial class WeaponStaticData : GearStaticData<WeaponStatType>
         weaponTextureName = $"graphic_{pk}";
         nameKey = $"Weapon_{pk}";
         descriptionKey = $"Weapon_Description_{pk}";
-        type = RudidGameData.Named<WeaponType>(row.type);
+        type = RudidGameData.ParseEnum<WeaponType>(row.type);
         weaponSlotType = Utility.ParseEnum(ESlotType.NotAvailable, row.type);
         explosionPrefabStat = RudidGameData.NamedOrNone<WeaponStatType>(row.explosion_prefab_stat);
         strengthVsInfantry = row.strength_vs_infantry;

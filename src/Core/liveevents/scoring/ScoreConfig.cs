@@ -3,8 +3,8 @@ namespace ScoringSystem;
 /// <summary>The rules of one game mode. As a text: mode*rule|rule|</summary>
 public sealed class ScoreConfig
 {
-    const char AfterMode = '*';
-    const char AfterRule = '|';
+    const char ModeSeparator = '*';
+    const char RuleSeparator = '|';
 
     public GameMode selectedGameMode;
     public List<UnitScore> unitScores = [];
@@ -24,7 +24,7 @@ public sealed class ScoreConfig
         unitScores = [.. unitScores.Select(rule => rule with { Score = newConfig.GetScore(rule.UnitType) ?? rule.Score })];
 
     public override string ToString() =>
-        $"{(int)selectedGameMode}{AfterMode}{string.Concat(unitScores.Select(rule => $"{rule}{AfterRule}"))}";
+        $"{(int)selectedGameMode}{ModeSeparator}{string.Concat(unitScores.Select(rule => $"{rule}{RuleSeparator}"))}";
 
     /// <summary>
     /// Overwrites the mode, and the rules in their order; an empty rule keeps the old one. A text from an event may say anything: if it
@@ -40,16 +40,16 @@ public sealed class ScoreConfig
 
         try
         {
-            if (text.Split(AfterMode) is not [var mode, var rules])
+            if (text.Split(ModeSeparator) is not [var mode, var rules])
                 throw new FormatException($"Unable to parse ScoreConfig from string data = {text}");
 
-            var changed = new List<UnitScore>(unitScores);
-            foreach (var (i, rule) in rules.Split(AfterRule).Index())
+            var newScores = new List<UnitScore>(unitScores);
+            foreach (var (i, rule) in rules.Split(RuleSeparator).Index())
                 if (rule != "")
-                    changed[i] = UnitScore.Parse(rule);
+                    newScores[i] = UnitScore.Parse(rule);
 
             selectedGameMode = (GameMode)int.Parse(mode);
-            unitScores = changed;
+            unitScores = newScores;
         }
         catch (Exception error) when (error is FormatException or OverflowException or ArgumentOutOfRangeException)
         {

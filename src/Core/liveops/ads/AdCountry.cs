@@ -7,5 +7,5 @@ static class AdCountry
         GameBalancingPlugin.GetVariableValue("HV_AD_COUNTRY_TEMP") is { Length: > 0 } set ? set : HVCountryUtil.Name;
 
     /// <summary>The code from the country service, else that of the player's system.</summary>
-    public static string Code => HVCountryUtil.Code is { Length: > 0 } told ? told : Game.Current.SystemCountry;
+    public static string Code => HVCountryUtil.Code is { Length: > 0 } code ? code : Game.Current.SystemCountry;
 }

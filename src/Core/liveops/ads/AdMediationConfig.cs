@@ -5,7 +5,7 @@ namespace HVPlugins.AdMediation;
 /// <summary>Which networks have clips for whom, and for which places in the game.</summary>
 public sealed class AdMediationConfig : IJsonOnDeserialized
 {
-    const int SafeAge = 13;
+    const int DefaultSafeAge = 13;
 
     sealed class State
     {
@@ -45,7 +45,7 @@ public sealed class AdMediationConfig : IJsonOnDeserialized
     /// <summary>Files may say null where they mean nothing. A file with null inside its lists fails here, and counts as broken.</summary>
     void IJsonOnDeserialized.OnDeserialized()
     {
-        safeAgeForChildren = safeAgeForChildren < 1 ? SafeAge : safeAgeForChildren;
+        safeAgeForChildren = safeAgeForChildren < 1 ? DefaultSafeAge : safeAgeForChildren;
         sdkNotAllowedForChildrenList ??= [];
         enabledCountryList ??= [];
         disabledCountryList ??= [];
@@ -70,7 +70,7 @@ public sealed class AdMediationConfig : IJsonOnDeserialized
         type == AdType.AD_INTERSTITIAL ? defaultSdkOrderForInterstitialAds : defaultSdkOrderForVideoRewardAds;
 
     public HVAdPlacement? GetPlacementInfo(string placement) =>
-        Array.Find(placements, one => one.name.Equals(placement, StringComparison.OrdinalIgnoreCase));
+        Array.Find(placements, candidate => candidate.name.Equals(placement, StringComparison.OrdinalIgnoreCase));
 
     /// <summary>A downloaded file may leave out keys that the shipped one has.</summary>
     public static string GetConfigKeyForSDK(string key, string defaultValue) => Instance?.sdkKeys.GetValueOrDefault(key)

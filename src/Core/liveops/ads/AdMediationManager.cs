@@ -4,7 +4,7 @@ namespace HVPlugins.AdMediation;
 public abstract partial class AdMediationManager
 {
     const string FILE_NAME_AD_MEDIATION_CONFIG = "hv_ad_mediation_config.txt";
-    const string Age = "HV_AD_MEDIATION_CURRENT_AGE";
+    const string AgeKey = "HV_AD_MEDIATION_CURRENT_AGE";
 
     public delegate void OnAdRequestResult(AdRequestInfo info);
 
@@ -76,8 +76,8 @@ public abstract partial class AdMediationManager
     public static string GetSDKKey(string key, string defaultValue) => AdMediationConfig.GetConfigKeyForSDK(key, defaultValue);
 
     /// <summary><paramref name="age"/> is in years; below 0 when it isn't known.</summary>
-    public static void SaveCurrentAgeIntoPref(float age) => HVPlayerPref.SetFloat(Age, age);
-    public static float GetCurrentAgeFromPref() => HVPlayerPref.GetFloat(Age, 0);
+    public static void SaveCurrentAgeIntoPref(float age) => HVPlayerPref.SetFloat(AgeKey, age);
+    public static float GetCurrentAgeFromPref() => HVPlayerPref.GetFloat(AgeKey, 0);
 
     public static bool IsSDkEnabled(AdSdk sdk, float age)
     {

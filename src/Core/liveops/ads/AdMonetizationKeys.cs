@@ -1,6 +1,6 @@
 namespace HVPlugins.AdMediation;
 
-/// <summary>Delays before interstitials. `interstitialDelayOnConsecutiveLaunch` counts sessions, the others are in seconds.</summary>
+/// <summary>Delays before interstitials. <see cref="interstitialDelayOnConsecutiveLaunch"/> counts sessions, the others are in seconds.</summary>
 public sealed class AdMonetizationKeys
 {
     public int interstitialDelayOnConsecutiveLaunch;

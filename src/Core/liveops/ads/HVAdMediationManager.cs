@@ -3,7 +3,7 @@ namespace HVPlugins.AdMediation;
 /// <summary>The game's own choice of networks: each is a template by its name.</summary>
 public sealed class HVAdMediationManager : AdMediationManager
 {
-    public const string Templates = "AdSdks/";
+    public const string TemplateFolder = "AdSdks/";
 
     /// <summary>The player's age; -1 when it isn't known.</summary>
     public static void Initialize(float currentAge) => InitializeAdMediation(new HVAdMediationManager(), currentAge);
@@ -13,7 +13,7 @@ public sealed class HVAdMediationManager : AdMediationManager
     {
         foreach (var sdk in Enum.GetValues<AdSdk>())
             if (!IsSDKInitializedAlready(sdk) && IsSDkEnabled(sdk, GetCurrentAgeFromPref())
-                && Resources.Template($"{Templates}{sdk}")?.New().Get<HVAdSDK>() is { } adapter)
+                && Resources.Template($"{TemplateFolder}{sdk}")?.New().Get<HVAdSDK>() is { } adapter)
                 RegisterAdSDK(sdk, adapter);
     }
 }

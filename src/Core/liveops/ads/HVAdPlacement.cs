@@ -3,7 +3,7 @@ namespace HVPlugins.AdMediation;
 /// <summary>A place in the game that offers clips: what they pay, how many there are a day, and which networks are asked for them.</summary>
 public sealed class HVAdPlacement
 {
-    const string CountDate = "HV_AD_FREQUENCY_COUNT_DATE_";
+    const string CountDateKey = "HV_AD_FREQUENCY_COUNT_DATE_";
     const string Count = "HV_AD_FREQUENCY_COUNT_FOR_DAYS_";
 
     public string name = "";
@@ -51,12 +51,12 @@ public sealed class HVAdPlacement
     {
         get
         {
-            var counted = AdMonetizationManager.Noted(CountDate + name).Date;
+            var countDate = AdMonetizationManager.GetNotedTime(CountDateKey + name).Date;
             var today = AdMonetizationManager.Now.Date;
-            if (counted > today)
-                AdMonetizationManager.Note(CountDate + name);
+            if (countDate > today)
+                AdMonetizationManager.Note(CountDateKey + name);
 
-            return counted >= today ? GetFrequencyValueForDays() : 0;
+            return countDate >= today ? GetFrequencyValueForDays() : 0;
         }
     }
 
@@ -65,7 +65,7 @@ public sealed class HVAdPlacement
     {
         using var _ = HVPlayerPref.SaveTogether();
         HVPlayerPref.SetInt(Count + name, CountOfToday + 1);
-        AdMonetizationManager.Note(CountDate + name);
+        AdMonetizationManager.Note(CountDateKey + name);
     }
 
     public int GetFrequencyValueForDays() => HVPlayerPref.GetInt(Count + name, 0);

@@ -5,7 +5,7 @@ namespace Kestrova;
 /// <summary>Shows ads where the game has a place for one, but never during the lessons.</summary>
 public sealed class Rudid_AdManager : LastingManager<Rudid_AdManager>
 {
-    const string FreeGold = "free_gold";
+    const string FreeGoldPlacement = "free_gold";
 
     sealed class State
     {
@@ -68,10 +68,10 @@ public sealed class Rudid_AdManager : LastingManager<Rudid_AdManager>
 
     public bool ShowSelectedAd(string provider)
     {
-        if (provider != AdProvider.SuperSonic || !IsRewardOnSale() || !AdMediationManager.IsVideoAdAvailable(FreeGold))
+        if (provider != AdProvider.SuperSonic || !IsRewardOnSale() || !AdMediationManager.IsVideoAdAvailable(FreeGoldPlacement))
             return false;
 
-        AdMediationManager.ShowVideoAd(FreeGold, null);
+        AdMediationManager.ShowVideoAd(FreeGoldPlacement, null);
         return true;
     }
 

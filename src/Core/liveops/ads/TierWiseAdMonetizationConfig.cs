@@ -3,7 +3,7 @@ namespace HVPlugins.AdMediation;
 /// <summary>What players must have behind them before they see clips, by the tier of their country.</summary>
 public sealed class TierWiseAdMonetizationConfig
 {
-    const string FirstLaunch = "HV_Ad_First_Launch_Date";
+    const string FirstLaunchKey = "HV_Ad_First_Launch_Date";
 
     /// <summary>Names of countries.</summary>
     public Dictionary<Tier, string[]>? countriesTierForRewardedAds, countriesTierForInterstitialAds;
@@ -45,7 +45,7 @@ public sealed class TierWiseAdMonetizationConfig
     public bool IsMinXPLevelExpiredToShowAds(Tier tier, AdType type, int userXP) =>
         userXP >= GetValueFromDictByTier(ForType(type, minUserXPToShowInterstitialAds, minUserXPToShowRewardedAds), tier, "MinXP");
 
-    static T ForType<T>(AdType type, T ofInterstitials, T ofOthers) => type == AdType.AD_INTERSTITIAL ? ofInterstitials : ofOthers;
+    static T ForType<T>(AdType type, T interstitialValue, T otherValue) => type == AdType.AD_INTERSTITIAL ? interstitialValue : otherValue;
 
     /// <summary>A tier that isn't there has the value of the last one.</summary>
     public static T? GetValueFromDictByTier<T>(Dictionary<Tier, T>? values, Tier tier, string log)
@@ -60,13 +60,13 @@ public sealed class TierWiseAdMonetizationConfig
     /// <summary>Notes the date once for each installation, and again if the clock was ahead that time.</summary>
     public static void SetFirstLaunchDate()
     {
-        if (string.IsNullOrEmpty(HVPlayerPref.GetString(FirstLaunch, "")) || GetFirstLaunchDate() > AdMonetizationManager.Now)
-            AdMonetizationManager.Note(FirstLaunch);
+        if (string.IsNullOrEmpty(HVPlayerPref.GetString(FirstLaunchKey, "")) || GetFirstLaunchDate() > AdMonetizationManager.Now)
+            AdMonetizationManager.Note(FirstLaunchKey);
     }
 
-    public static DateTime GetFirstLaunchDate() => string.IsNullOrEmpty(HVPlayerPref.GetString(FirstLaunch, ""))
+    public static DateTime GetFirstLaunchDate() => string.IsNullOrEmpty(HVPlayerPref.GetString(FirstLaunchKey, ""))
         ? AdMonetizationManager.Now
-        : AdMonetizationManager.Noted(FirstLaunch);
+        : AdMonetizationManager.GetNotedTime(FirstLaunchKey);
 
     /// <summary>Tells the log which of the lists are missing.</summary>
     public void VerifyConfigData()

@@ -7,7 +7,7 @@ namespace Kestrova;
 public static class EventLog
 {
     const int NameWidth = 32;
-    const int LongestFile = 1 << 20;
+    const int MaxFileBytes = 1 << 20;
 
     sealed class State
     {
@@ -33,7 +33,7 @@ public static class EventLog
 
         try
         {
-            if (new FileInfo(FilePath) is { Exists: true, Length: > LongestFile })
+            if (new FileInfo(FilePath) is { Exists: true, Length: > MaxFileBytes })
                 File.Delete(FilePath);
 
             File.AppendAllText(FilePath, line + "\n");
@@ -46,8 +46,8 @@ public static class EventLog
 
     /// <summary>The session, the level and the player. It is written again when one of them changes.</summary>
     static string Heading() => $"{DateTime.Now:yyyy-MM-dd}" + (PersistentDataManager.playerData is { } player
-        ? $", session {player.SessionCount}, level {PersistentDataManager.GetPlayerLevel()}, player {Known(PersistentDataManager.currentPlayerId)}"
+        ? $", session {player.SessionCount}, level {PersistentDataManager.GetPlayerLevel()}, player {DescribePlayer(PersistentDataManager.currentPlayerId)}"
         : "");
 
-    static string Known(string id) => id == "" ? "without an account" : id;
+    static string DescribePlayer(string id) => id == "" ? "without an account" : id;
 }

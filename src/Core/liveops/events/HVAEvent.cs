@@ -21,16 +21,16 @@ public sealed class HVAEvent(string name)
     }
 
     /// <summary><paramref name="shown"/> stands in the log in place of the value.</summary>
-    public HVAEvent Put(int slot, string what, object? value, string? shown = null)
+    public HVAEvent Put(int slot, string label, object? value, string? shown = null)
     {
         this[slot] = value ?? "";
         if ((shown ?? slots[slot]) is { Length: > 0 } text)
-            facts.Add($"{what} {text}".TrimStart());
+            facts.Add($"{label} {text}".TrimStart());
 
         return this;
     }
 
-    public HVAEvent Put(int slot, string what, bool value) => Put(slot, what, Code(value), value ? "yes" : "no");
+    public HVAEvent Put(int slot, string label, bool value) => Put(slot, label, Code(value), value ? "yes" : "no");
 
     public static int Code(bool value) => (int)(value ? HVENUM.YES : HVENUM.NO);
 
@@ -44,11 +44,11 @@ public sealed class HVAEvent(string name)
     /// <summary>Notes a change of money. The balance is that after the change. A later call replaces this one.</summary>
     public HVAEvent AccountBalance(CurrencyType currency, int amount)
     {
-        var owned = PersistentDataManager.GetCurrencyOwned($"{currency}");
+        var balance = PersistentDataManager.GetCurrencyOwned($"{currency}");
         currencyName = $"{(int)Enum.Parse<HVENUM>($"{currency}")}";
         currencyValue = $"{Math.Abs((long)amount)}";
-        accountBalance = $"{owned}";
-        money = $"{currency} {amount:+0;-0}, owns {owned}";
+        accountBalance = $"{balance}";
+        money = $"{currency} {amount:+0;-0}, owns {balance}";
         return this;
     }
 

@@ -9,35 +9,35 @@ public static partial class Rudid4HVA
 
     public static void SessionStart()
     {
-        var it = Param_21_25("Session_Start").PutEnergy(2)
+        var hvaEvent = Param_21_25("Session_Start").PutEnergy(2)
             .Put(3, "cash", PersistentDataManager.GetCurrencyOwned("Standard")).Put(4, "gold", PersistentDataManager.GetCurrencyOwned("Premium"))
             .PutOwned(5, "drones", Player.unlockedDrones.ConvertAll(drone => drone.IsMaxOut));
-        var owned = StaticDataFinder.GetAllWeapons().Where(weapon => weapon.IsOwned).ToLookup(weapon => weapon.type);
+        var ownedWeapons = StaticDataFinder.GetAllWeapons().Where(weapon => weapon.IsOwned).ToLookup(weapon => weapon.type);
         foreach (var (i, type) in types.Index())
-            it.PutOwned(7 + 2 * i, $"{type}", [.. owned[type].Select(weapon => weapon.IsMaxOut)]);
+            hvaEvent.PutOwned(7 + 2 * i, $"{type}", [.. ownedWeapons[type].Select(weapon => weapon.IsMaxOut)]);
 
-        it.Send();
+        hvaEvent.Send();
     }
 
     /// <summary>Puts how many the player owns, and how many of them came fully upgraded.</summary>
-    static HVAEvent PutOwned(this HVAEvent it, int slot, string what, List<bool> areMaxOut)
+    static HVAEvent PutOwned(this HVAEvent hvaEvent, int slot, string label, List<bool> areMaxOut)
     {
-        it[slot + 1] = areMaxOut.Count(isMaxOut => isMaxOut);
-        return it.Put(slot, what, areMaxOut.Count, areMaxOut.Count == 0 ? "" : null);
+        hvaEvent[slot + 1] = areMaxOut.Count(isMaxOut => isMaxOut);
+        return hvaEvent.Put(slot, label, areMaxOut.Count, areMaxOut.Count == 0 ? "" : null);
     }
 
     public static void PlayerProfile()
     {
-        var it = Param_21_25("Player_Info").Put(2, "rank", PersistentDataManager.GetCurrentRankData()?.displayName);
+        var hvaEvent = Param_21_25("Player_Info").Put(2, "rank", PersistentDataManager.GetCurrentRankData()?.displayName);
         foreach (var (i, stat) in Player.statData.Take(4).Index())
-            it.Put(3 + i, stat.pk, stat.statValue);
+            hvaEvent.Put(3 + i, stat.pk, stat.statValue);
 
-        it.Put(7, "achievements", Player.completedAchievements.Count).Put(8, "of", StaticDataFinder.GetAllAchievements().Count)
+        hvaEvent.Put(7, "achievements", Player.completedAchievements.Count).Put(8, "of", StaticDataFinder.GetAllAchievements().Count)
             .PutExperience(9).Send();
     }
 
     /// <summary>Puts the experience since the last rank, and that between the last rank and the next.</summary>
-    static HVAEvent PutExperience(this HVAEvent it, int slot) => it.Put(slot, "experience", PersistentDataManager.BalanceXp())
+    static HVAEvent PutExperience(this HVAEvent hvaEvent, int slot) => hvaEvent.Put(slot, "experience", PersistentDataManager.BalanceXp())
         .Put(slot + 1, "of", (PersistentDataManager.NetxRankData()?.lowerThreshold ?? 0) - (PersistentDataManager.RankData()?.lowerThreshold ?? 0));
 
     public static void Login(HVENUM source) => Param_21_25("Login").Put(3, "by", (int)source, $"{source}").Send();
@@ -60,11 +60,11 @@ public static partial class Rudid4HVA
     /// <summary>A day in the calendar of rewards, and how many days are left. While nothing is claimed, also the time until the next reward.</summary>
     public static void DailyReward(string name, int day, int left, RewardItem? item, int seconds = 0)
     {
-        var it = Param_21_25(name).Put(2, "day", day).Put(3, "left", left);
+        var hvaEvent = Param_21_25(name).Put(2, "day", day).Put(3, "left", left);
         if (item is null)
-            it.Put(4, "next in seconds", seconds);
+            hvaEvent.Put(4, "next in seconds", seconds);
 
-        it.SendWith(item);
+        hvaEvent.SendWith(item);
     }
 
     public static void Inbox(string name, int messageId, RewardItem? item, bool isReward) =>

@@ -3,69 +3,69 @@ namespace Kestrova;
 /// <summary>What the player buys and changes.</summary>
 public static partial class Rudid4HVA
 {
-    /// <summary>Reports that the shop was opened, with what led there as `source`, or that a tab was opened, with NONE.</summary>
+    /// <summary>Reports that the shop was opened, with what led there as <paramref name="source"/>, or that a tab was opened, with NONE.</summary>
     public static void StoreSection(string name, HVENUM source)
     {
-        var it = Param_21_25(name);
+        var hvaEvent = Param_21_25(name);
         if (source != HVENUM.NONE)
-            it.Put(3, "by", (int)source, $"{source}")[2] = (int)HVENUM.Screen_Home;
+            hvaEvent.Put(3, "by", (int)source, $"{source}")[2] = (int)HVENUM.Screen_Home;
 
-        it.Send();
+        hvaEvent.Send();
     }
 
     /// <summary>A purchase with the game's own money. Sends one event for what the player gets, then one for what they pay.</summary>
     public static void PurchaseVirtual(string name, ContentBundleStaticData bundle)
     {
         StorePurchase(name + "_Content", bundle, HVENUM.SOURCE).Send();
-        var it = StorePurchase(name, bundle, HVENUM.SINK);
+        var hvaEvent = StorePurchase(name, bundle, HVENUM.SINK);
         if (bundle.paramConfig is { PurCnt.Length: > 0 })
-            it.Put(16, "left", bundle.GetPurcahaseCountLeft).Put(17, "of", bundle.MaxPurchaseLimit);
+            hvaEvent.Put(16, "left", bundle.GetPurcahaseCountLeft).Put(17, "of", bundle.MaxPurchaseLimit);
 
         if (bundle.GetCurrencyType() is (CurrencyType.Standard or CurrencyType.Premium) and var paid)
-            it.AccountBalance(paid, -(int)bundle.price);
+            hvaEvent.AccountBalance(paid, -(int)bundle.price);
 
-        it.Send();
+        hvaEvent.Send();
     }
 
-    static HVAEvent PutBundle(this HVAEvent it, ContentBundleStaticData bundle)
+    static HVAEvent PutBundle(this HVAEvent hvaEvent, ContentBundleStaticData bundle)
     {
-        it[2] = (int)HVENUM.Screen_Store;
-        it[4] = bundle.displayNameKey;
-        return it.Put(3, "bundle", bundle.pk.Split('.')[^1]);
+        hvaEvent[2] = (int)HVENUM.Screen_Store;
+        hvaEvent[4] = bundle.displayNameKey;
+        return hvaEvent.Put(3, "bundle", bundle.pk.Split('.')[^1]);
     }
 
     static HVAEvent StorePurchase(string name, ContentBundleStaticData bundle, HVENUM flow)
     {
-        var it = Param_21_25(name, flow).PutBundle(bundle);
-        it[5] = HVAEvent.Code(true);
+        var hvaEvent = Param_21_25(name, flow).PutBundle(bundle);
+        hvaEvent[5] = HVAEvent.Code(true);
         if (bundle is { paramConfig: { IsOnDiscount: true } terms, items: [var first, ..] })
-            it.Put(18, "more", first.BonusValue).Put(19, "bonus", terms.Bonus + "%").Put(20, "discount", terms.Discount + "%");
+            hvaEvent.Put(18, "more", first.BonusValue).Put(19, "bonus", terms.Bonus + "%").Put(20, "discount", terms.Discount + "%");
 
         foreach (var item in bundle.items)
             switch (item.type)
             {
                 case ContentItemType.CurrencyStandard:
-                    it.AccountBalance(CurrencyType.Standard, item.amount);
+                    hvaEvent.AccountBalance(CurrencyType.Standard, item.amount);
                     break;
                 case ContentItemType.CurrencyPremium:
-                    it.AccountBalance(CurrencyType.Premium, item.amount);
+                    hvaEvent.AccountBalance(CurrencyType.Premium, item.amount);
                     break;
                 case ContentItemType.Energy:
-                    it.Put(6, "gets", item.amount).PutEnergy(7);
+                    hvaEvent.Put(6, "gets", item.amount).PutEnergy(7);
                     break;
                 case ContentItemType.Zuvez when item.rudid is { } drone:
-                    it.PutGear(drone, drone.CurrentRating);
+                    hvaEvent.PutGear(drone, drone.CurrentRating);
                     break;
                 case ContentItemType.Weapon when item.weapon is { } weapon:
-                    it.PutGear(weapon, weapon.GetWeaponPreviousRating());
+                    hvaEvent.PutGear(weapon, weapon.GetWeaponPreviousRating());
                     break;
             }
 
-        return it;
+        return hvaEvent;
     }
 
-    static void PutGear(this HVAEvent it, GearStaticData gear, float rating) =>
-        it.Put(9, "", gear.HVAID, gear.pk).Put(10, "rated", rating).Put(12, "at most", gear.MaxRating);
+    static void PutGear(this HVAEvent hvaEvent, GearStaticData gear, float rating) =>
+        hvaEvent.Put(9, "", gear.HVAID, gear.pk).Put(10, "rated", rating).Put(12, "at most", gear.MaxRating);
 
     /// <summary>An offer was bought or closed.</summary>
     public static void MaxOutOffer(ContentBundleStaticData bundle, HVENUM action, int secondsLeft) => Param_21_25("Max_Out_Offer")
@@ -74,33 +74,33 @@ public static partial class Rudid4HVA
     /// <summary>Sent when the player presses the button, whether they can pay or not.</summary>
     public static void RudidWeaponUpgrade(string name, GearStaticData gear)
     {
-        var it = Param_21_25(name, HVENUM.SINK).Put(3, "", gear.HVAID, gear.pk).PutScreen(8)
+        var hvaEvent = Param_21_25(name, HVENUM.SINK).Put(3, "", gear.HVAID, gear.pk).PutScreen(8)
             .Put(9, "rated", gear.CurrentRating).Put(10, "then", gear.NextRating).Put(11, "at most", gear.MaxRating);
-        it[4] = HVAEvent.Code(gear.IsMaxOut);
+        hvaEvent[4] = HVAEvent.Code(gear.IsMaxOut);
         if (gear.NextLevel?.price.GetUpgradeCurrency() is { } price)
         {
-            var owned = PersistentDataManager.GetCurrencyOwned($"{price.CType}");
-            it.Put(5, "owns", owned).Put(6, "costs", price.getValue)[7] = HVAEvent.Code(owned >= price.getValue);
+            var balance = PersistentDataManager.GetCurrencyOwned($"{price.CType}");
+            hvaEvent.Put(5, "owns", balance).Put(6, "costs", price.getValue)[7] = HVAEvent.Code(balance >= price.getValue);
             if (price.CType is CurrencyType.Standard or CurrencyType.Premium)
-                it.AccountBalance(price.CType, -price.getValue);
+                hvaEvent.AccountBalance(price.CType, -price.getValue);
         }
 
-        it.Send();
+        hvaEvent.Send();
     }
 
     /// <summary>"Equip" or "Equipment", for a drone or a weapon.</summary>
     public static void InfoRudidWeapon(string name, GearStaticData gear, bool isEquip)
     {
-        var it = Param_21_25(name).Put(3, "", gear.HVAID, gear.pk).Put(6, "owned", gear.IsOwned).Put(11, "at most", gear.MaxRating);
-        it[4] = HVAEvent.Code(gear.IsMaxOut);
-        it[5] = HVAEvent.Code(gear.FitsTier((int)(PersistentDataManager.GetModeData?.CurrentTier ?? eCampaignType.NONE)));
-        it[7] = HVAEvent.Code(gear.IsOwned);
+        var hvaEvent = Param_21_25(name).Put(3, "", gear.HVAID, gear.pk).Put(6, "owned", gear.IsOwned).Put(11, "at most", gear.MaxRating);
+        hvaEvent[4] = HVAEvent.Code(gear.IsMaxOut);
+        hvaEvent[5] = HVAEvent.Code(gear.FitsTier((int)(PersistentDataManager.GetModeData?.CurrentTier ?? eCampaignType.NONE)));
+        hvaEvent[7] = HVAEvent.Code(gear.IsOwned);
         if (!isEquip)
-            it.Put(8, "in use", gear == Drone || (gear is WeaponStaticData weapon && Drone?.GetLoadout()?.Contains(weapon.weaponPKAsEnum) == true));
+            hvaEvent.Put(8, "in use", gear == Drone || (gear is WeaponStaticData weapon && Drone?.GetLoadout()?.Contains(weapon.weaponPKAsEnum) == true));
 
         if (gear.IsOwned)
-            it.Put(9, "rated", gear.CurrentRating);
+            hvaEvent.Put(9, "rated", gear.CurrentRating);
 
-        it.Send();
+        hvaEvent.Send();
     }
 }

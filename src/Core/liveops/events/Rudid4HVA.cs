@@ -36,13 +36,13 @@ public static partial class Rudid4HVA
     /// <summary>An event with the player's id and how far they are. It needs loaded progress. <paramref name="flow"/> marks a source or a sink of money.</summary>
     static HVAEvent Param_21_25(string name, HVENUM flow = HVENUM.NONE)
     {
-        var it = GetStruct(name);
-        (it[21], it[22]) = (PersistentDataManager.GetPlayerLevel(), Player.SessionCount);
-        (it[23], it[24]) = (PersistentDataManager.GetInstallDays(), HVAEvent.Code(Player.UserInappValueInUSD > 0));
+        var hvaEvent = GetStruct(name);
+        (hvaEvent[21], hvaEvent[22]) = (PersistentDataManager.GetPlayerLevel(), Player.SessionCount);
+        (hvaEvent[23], hvaEvent[24]) = (PersistentDataManager.GetInstallDays(), HVAEvent.Code(Player.UserInappValueInUSD > 0));
         if (flow != HVENUM.NONE)
-            it[25] = (int)flow;
+            hvaEvent[25] = (int)flow;
 
-        return it;
+        return hvaEvent;
     }
 
     /// <summary>The screen that is open; NONE for screens that have no code.</summary>
@@ -58,14 +58,14 @@ public static partial class Rudid4HVA
         _ => HVENUM.NONE,
     };
 
-    static HVAEvent PutScreen(this HVAEvent it, int slot) => it.Put(slot, "on", (int)ScreenID, ScreenID == HVENUM.NONE ? "" : $"{ScreenID}"[7..]);
+    static HVAEvent PutScreen(this HVAEvent hvaEvent, int slot) => hvaEvent.Put(slot, "on", (int)ScreenID, ScreenID == HVENUM.NONE ? "" : $"{ScreenID}"[7..]);
 
     static ModeWiseEnergyData? Energy =>
         PlayerEnergyController.Exists ? PlayerEnergyController.Instance.GetEnergyData(PersistentDataManager.gameMode) : null;
 
     static string GetEnergyData => Energy is { m_energyInfo: { } pool } energy ? $"{pool.m_CurrentEnergylevel} / {energy.MaxEnergylevel}" : "";
 
-    static HVAEvent PutEnergy(this HVAEvent it, int slot) => it.Put(slot, "energy", GetEnergyData);
+    static HVAEvent PutEnergy(this HVAEvent hvaEvent, int slot) => hvaEvent.Put(slot, "energy", GetEnergyData);
 
     static void HVACurrencyAdjust(string currency, int amount)
     {
@@ -74,28 +74,28 @@ public static partial class Rudid4HVA
     }
 
     /// <summary>Adds a reward to an event. False for rewards that events don't report.</summary>
-    static bool RewardHVA(HVAEvent it, RewardItem? item, bool isOfMission = false)
+    static bool RewardHVA(HVAEvent hvaEvent, RewardItem? item, bool isOfMission = false)
     {
         if (item is null)
             return true;
 
         if (isOfMission)
-            it.Silently();
+            hvaEvent.Silently();
 
         switch (item._type)
         {
             case ContentItemType.CurrencyStandard or ContentItemType.CurrencyPremium:
-                it.Name += "_Reward_Currency";
-                it.AccountBalance(Utility.convertCurrencyToContent(item._type), item._quantity)[25] = (int)HVENUM.SOURCE;
+                hvaEvent.Name += "_Reward_Currency";
+                hvaEvent.AccountBalance(Utility.convertCurrencyToContent(item._type), item._quantity)[25] = (int)HVENUM.SOURCE;
                 return true;
             case ContentItemType.Energy:
-                it.Name += "_Reward_Energy";
-                it.Put(isOfMission ? 11 : 5, "gets", item._quantity).PutEnergy(isOfMission ? 12 : 6);
+                hvaEvent.Name += "_Reward_Energy";
+                hvaEvent.Put(isOfMission ? 11 : 5, "gets", item._quantity).PutEnergy(isOfMission ? 12 : 6);
                 return true;
             case ContentItemType.XP:
-                it.Name += "_Reward_XP";
+                hvaEvent.Name += "_Reward_XP";
                 if (isOfMission)
-                    it.Put(8, "gets", item._quantity);
+                    hvaEvent.Put(8, "gets", item._quantity);
 
                 return true;
             default:
@@ -103,9 +103,9 @@ public static partial class Rudid4HVA
         }
     }
 
-    static void SendWith(this HVAEvent it, RewardItem? item)
+    static void SendWith(this HVAEvent hvaEvent, RewardItem? item)
     {
-        if (RewardHVA(it, item))
-            it.Send();
+        if (RewardHVA(hvaEvent, item))
+            hvaEvent.Send();
     }
 }

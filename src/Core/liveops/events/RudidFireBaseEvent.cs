@@ -3,17 +3,17 @@ namespace Kestrova;
 /// <summary>How far players come, and what they press on the way. No service takes it: it ends in the event log.</summary>
 public static class RudidFireBaseEvent
 {
-    static int Owned(string currency) => PersistentDataManager.GetCurrencyOwned(currency);
+    static int GetBalance(string currency) => PersistentDataManager.GetCurrencyOwned(currency);
 
     static string LevelBadge => PersistentDataManager.GetPlayerLevel() switch { > 7 => "Late", > 3 => "Mid", _ => "Early" };
-    static string GoldBadge => Owned("Premium") switch { > 400 => "Late", > 100 => "Mid", _ => "Early" };
-    static string CaseBadge => Owned("Standard") > 1_000_000 ? "Late" : "Early";
+    static string GoldBadge => GetBalance("Premium") switch { > 400 => "Late", > 100 => "Mid", _ => "Early" };
+    static string CaseBadge => GetBalance("Standard") > 1_000_000 ? "Late" : "Early";
 
     /// <summary>What kind of player this is.</summary>
     static IEnumerable<string> Badges =>
         [$"level {LevelBadge}", $"gold {GoldBadge}", $"cash {CaseBadge}", $"pays as {Utility.GetUserCategory()}"];
 
-    static void Write(string name, params IEnumerable<string> what) => EventLog.Write(name, [.. what, .. Badges]);
+    static void Write(string name, params IEnumerable<string> facts) => EventLog.Write(name, [.. facts, .. Badges]);
 
     public static void HomeHUDPanelButonAction(string button) => Write("User_Action", button);
 

@@ -3,7 +3,7 @@ namespace Kestrova;
 /// <summary>How analytics name what the game counts.</summary>
 public static class RudidHVAEnumClass
 {
-    const int Parameters = 30;
+    const int ParameterCount = 30;
 
     /// <summary>The source of purchases that come from no place of the game.</summary>
     public const HVA HVAEnum = HVA.NONE;
@@ -24,5 +24,5 @@ public static class RudidHVAEnumClass
     };
 
     /// <summary>Empty parameters of an event, to be filled in from the first on. Nothing calls this method.</summary>
-    public static List<string> BlankHvaStringList() => [.. Enumerable.Repeat("", Parameters)];
+    public static List<string> BlankHvaStringList() => [.. Enumerable.Repeat("", ParameterCount)];
 }

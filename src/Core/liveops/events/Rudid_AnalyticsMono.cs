@@ -3,10 +3,10 @@ namespace Kestrova;
 /// <summary>Reports changes of money. Also shows reminders on the home screen that the system couldn't show.</summary>
 public sealed class Rudid_AnalyticsMono : LastingManager<Rudid_AnalyticsMono>
 {
-    const float LookAgain = 0.5f;
+    const float CheckInterval = 0.5f;
 
     /// <summary>Reminders that are shown in a row; the rest are dropped.</summary>
-    const int Most = 3;
+    const int MaxReminders = 3;
 
     static bool IsAtHome => Q_StateManager.activeScreen?.Name == "HomeScreen_UGUI" && Q_StateManager.self is { IsPopupActive: false }
         && FtueManager.self?.ISFtueActive != true;
@@ -25,7 +25,7 @@ public sealed class Rudid_AnalyticsMono : LastingManager<Rudid_AnalyticsMono>
             return;
 
         LocalPNManager.ScheduleLocalPushNotifications(RudidLocalPNType.GENERIC_PN, clearAll: true);
-        StartTask(ShowNotes(notes.OrderBy(note => note.pnid).Take(Most)));
+        StartTask(ShowNotes(notes.OrderBy(note => note.pnid).Take(MaxReminders)));
     }
 
     Steps ShowNotes(IEnumerable<PushNotificationData> notes)
@@ -33,7 +33,7 @@ public sealed class Rudid_AnalyticsMono : LastingManager<Rudid_AnalyticsMono>
         foreach (var note in notes)
         {
             while (!IsAtHome)
-                yield return RealSeconds(LookAgain);
+                yield return RealSeconds(CheckInterval);
 
             if (!LocalPNManager.IsStillTrue(note))
                 continue;

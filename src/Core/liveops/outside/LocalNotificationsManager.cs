@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>Nothing in the game uses this. Recurring reminders that a scene may hold. The game's reminders come from `LocalPNManager`.</summary>
+/// <summary>Nothing in the game uses this. Recurring reminders that a scene may hold. The game's reminders come from <see cref="LocalPNManager"/>.</summary>
 public sealed class LocalNotificationsManager : Component
 {
     /// <summary>In seconds; a month has 30 days, a year twelve of these months.</summary>

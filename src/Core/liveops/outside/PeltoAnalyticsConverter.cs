@@ -11,10 +11,10 @@ public sealed class PeltoAnalyticsConverter
     {
         return [.. pairs.Select(pair => new Dictionary<string, string?>
         {
-            ["Name"] = Filled(pair.Key), ["Subevent"] = Filled(pair.Value),
-            ["CurrencyType"] = Filled(currencyType), ["CurrencyValue"] = Filled(currencyValue), ["AccountBalance"] = Filled(accountBalance),
+            ["Name"] = NullIfEmpty(pair.Key), ["Subevent"] = NullIfEmpty(pair.Value),
+            ["CurrencyType"] = NullIfEmpty(currencyType), ["CurrencyValue"] = NullIfEmpty(currencyValue), ["AccountBalance"] = NullIfEmpty(accountBalance),
         })];
 
-        static string? Filled(string text) => text == "" ? null : text;
+        static string? NullIfEmpty(string text) => text == "" ? null : text;
     }
 }

@@ -3,10 +3,10 @@ namespace Kestrova;
 /// <summary>Nothing in the game uses this. A player's connection to the rooms of an outside service.</summary>
 public sealed class PlayerIOManager(IRoomService? service = null) : NetworkManager
 {
-    const string Room = "demo";
+    const string RoomName = "demo";
     const string RoomType = "Lobby";
     const string Chat = "Chat";
-    const int GuestNumbers = 10_000;
+    const int MaxGuestNumber = 10_000;
     const int DevelopmentPort = 8184;
 
     readonly Queue<(string Type, object?[] Values)> msgList = [];
@@ -19,7 +19,7 @@ public sealed class PlayerIOManager(IRoomService? service = null) : NetworkManag
     /// <summary>A player without a name is a guest.</summary>
     public override void Login(string userid, Component? container)
     {
-        base.Login(userid == "" ? $"Guest{Game.Current.Random.Next(GuestNumbers)}" : userid, container);
+        base.Login(userid == "" ? $"Guest{Game.Current.Random.Next(MaxGuestNumber)}" : userid, container);
         if (service is null)
             Game.Current.Log.Error("Error connecting: there is no room service.");
         else
@@ -40,7 +40,7 @@ public sealed class PlayerIOManager(IRoomService? service = null) : NetworkManag
     public override void JoinRoom()
     {
         if (Connected)
-            service!.JoinRoom(Room, RoomType, OnJoined, error => Game.Current.Log.Error($"Error Joining Room: {error}"), handleMessage);
+            service!.JoinRoom(RoomName, RoomType, OnJoined, error => Game.Current.Log.Error($"Error Joining Room: {error}"), handleMessage);
     }
 
     void OnJoined()

@@ -10,20 +10,20 @@ public sealed class AmazonPushNotificationManager : Component
     public const string PN_MANAGER_GAMEOBJECT_NAME = "_AmazonPushNotificationManagerAuto";
 
     const string EMPTY_ADM_MESSAGE = "empty_message";
-    const string NoGame = "-1";
+    const string NoGameId = "-1";
     const string Unknown = "unknown";
 
     static readonly CurrentInstance<AmazonPushNotificationManager> instance = new();
 
     public static readonly Signal<string> OnRegistrationIdReceived = new();
 
-    string gameId = NoGame;
+    string gameId = NoGameId;
     string? registrationId;
 
     /// <summary>Must be called first: before that, nothing reaches the platform.</summary>
     public static void Initialize(string gameId)
     {
-        instance.It ??= new SceneObject(PN_MANAGER_GAMEOBJECT_NAME).Add<AmazonPushNotificationManager>();
+        instance.Value ??= new SceneObject(PN_MANAGER_GAMEOBJECT_NAME).Add<AmazonPushNotificationManager>();
         SetGameId(gameId);
         Call<object>("initialize", PN_MANAGER_GAMEOBJECT_NAME);
         SetDebug(Build.IsDevelopment);
@@ -43,12 +43,12 @@ public sealed class AmazonPushNotificationManager : Component
     public static string GetDeviceAndroidSDKVersion() => Fact("getDeviceAndroidSDKVersion");
     public static string GetDeviceLocale() => Fact("getLocale");
 
-    public static void SetGameId(string gameId) => instance.It?.gameId = gameId;
-    public static string GetGameId() => instance.It?.gameId ?? NoGame;
-    public static string? GetRegistrationId() => instance.It?.registrationId;
+    public static void SetGameId(string gameId) => instance.Value?.gameId = gameId;
+    public static string GetGameId() => instance.Value?.gameId ?? NoGameId;
+    public static string? GetRegistrationId() => instance.Value?.registrationId;
 
     static T? Call<T>(string method, params object?[] arguments) =>
-        instance.It is null ? default : AndroidNativeManager.CallStatic<T>(CLASS_PUSH, method, arguments);
+        instance.Value is null ? default : AndroidNativeManager.CallStatic<T>(CLASS_PUSH, method, arguments);
 
     static string Fact(string method) => Call<string>(method) ?? Unknown;
 
@@ -61,7 +61,7 @@ public sealed class AmazonPushNotificationManager : Component
 
     void Report(string setting, params (string Name, string Value)[] values)
     {
-        if (Settings.Text(setting) is { Length: > 0 } address && gameId is not ("" or NoGame))
+        if (Settings.Text(setting) is { Length: > 0 } address && gameId is not ("" or NoGameId))
             StartTask(AmazonPushHttp.WWWSendGetRequest(address,
                 string.Join('&', values.Select(value => $"{value.Name}={Uri.EscapeDataString(value.Value)}"))));
     }

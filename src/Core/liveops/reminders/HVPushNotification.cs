@@ -9,7 +9,7 @@ public sealed class HVPushNotification : Component
     const string Channel = "HalvernGames";
 
     /// <summary>Seconds between checks for reminders that fall due while the player plays.</summary>
-    const float LookAgain = 1;
+    const float CheckInterval = 1;
 
     /// <summary>Raised with the reminders that fell due while the player was away, and that nothing could show.</summary>
     public static readonly Signal<PushNotificationData[]> onNotificationOpened = new();
@@ -27,7 +27,7 @@ public sealed class HVPushNotification : Component
     protected override void OnCreated()
     {
         Game.Current.Window.Resting += Reminders.ShowDue;
-        Every(LookAgain, nameof(LookAtClock));
+        Every(CheckInterval, nameof(LookAtClock));
     }
 
     void LookAtClock() => Reminders.DropDue();
@@ -87,7 +87,7 @@ public sealed class HVPushNotification : Component
     static T? Call<T>(string method, params object?[] arguments) =>
         AndroidNativeManager.CallStatic<T>(CLASS_JAVA_HV_PUSH_NOTIFICATION, method, arguments);
 
-    /// <summary>Raises `onNotificationOpened` with the reminders that wait. Without listeners they go on waiting.</summary>
+    /// <summary>Raises <see cref="onNotificationOpened"/> with the reminders that wait. Without listeners they go on waiting.</summary>
     public static void GetPendingPushData()
     {
         if (onNotificationOpened.IsHeard)

@@ -3,10 +3,10 @@ namespace Kestrova;
 /// <summary>One reminder of the table that designers write: why, when and in which words.</summary>
 public sealed class NotificationData
 {
-    const int Fields = 6;
-    const int FirstText = 5;
-    const int Wordings = 3;
-    const int HoursOtherwise = 24;
+    const int MinFieldCount = 6;
+    const int FirstTextIndex = 5;
+    const int WordingCount = 3;
+    const int DefaultHours = 24;
 
     public int pnId { get; private init; }
     public RudidLocalPNType pnType { get; private init; }
@@ -16,7 +16,7 @@ public sealed class NotificationData
 
     public string? pnMessageTitle { get; private init; }
 
-    /// <summary>"{0}" stands for the parameter of `LocalPNManager`.</summary>
+    /// <summary>"{0}" stands for the parameter of <see cref="LocalPNManager"/>.</summary>
     public string? pnMessageBody { get; private init; }
 
     public int iTimeInHours { get; private init; }
@@ -32,18 +32,18 @@ public sealed class NotificationData
     static NotificationData? Read(string line)
     {
         var fields = line.Split('~', StringSplitOptions.TrimEntries);
-        if (fields.Length < Fields || Number(fields[0], 0) is not (> 0 and var id) || Number(fields[3], 0) != 1)
+        if (fields.Length < MinFieldCount || Number(fields[0], 0) is not (> 0 and var id) || Number(fields[3], 0) != 1)
             return null;
 
-        var wording = Game.Current.Random.Next(Wordings);
-        if (FirstText + 2 * wording >= fields.Length)
+        var wording = Game.Current.Random.Next(WordingCount);
+        if (FirstTextIndex + 2 * wording >= fields.Length)
             wording = 0;
 
         return new()
         {
-            pnId = id, pnType = Utility.ParseEnum(RudidLocalPNType.GENERIC_PN, fields[1]), iTimeInHours = Number(fields[2], HoursOtherwise),
+            pnId = id, pnType = Utility.ParseEnum(RudidLocalPNType.GENERIC_PN, fields[1]), iTimeInHours = Number(fields[2], DefaultHours),
             isCancelable = Number(fields[4], 0) == 1, pnMessageIndex = wording,
-            pnMessageTitle = Translate(fields[FirstText + 2 * wording]), pnMessageBody = Translate(fields.ElementAtOrDefault(FirstText + 1 + 2 * wording)),
+            pnMessageTitle = Translate(fields[FirstTextIndex + 2 * wording]), pnMessageBody = Translate(fields.ElementAtOrDefault(FirstTextIndex + 1 + 2 * wording)),
         };
     }
 

@@ -6,24 +6,24 @@ public sealed class HVPluginsCPPManager : Component
     public const string dllImportValue = "hvplugins";
 
     const string KEY_USER_ID = "HV_PLUGINS_BX_USER_ID_FOR_HVA";
-    const string BlockedDevices = "blocked_ios_devices.json";
+    const string BlockedDevicesFile = "blocked_ios_devices.json";
 
     static readonly CurrentInstance<HVPluginsCPPManager> instance = new();
 
     public static void Initialize()
     {
-        if (instance.It is null)
+        if (instance.Value is null)
             new SceneObject(nameof(HVPluginsCPPManager)).Add<HVPluginsCPPManager>();
     }
 
     protected override void OnCreated()
     {
-        instance.It = this;
+        instance.Value = this;
         Owner.KeepAcrossScenes();
         DeviceInfoAndroid.Initialize();
         SetDebugFlag(HVPluginsLogs.DebugLogEnabled);
         Call("_InitializePluginsManagerWithBlockedDevices", ProjectManager.Instance.GetOriginalJsonData(),
-            Util.ReadFileFromResourceFolder($"{ProjectManager.Folder}/{BlockedDevices}"));
+            Util.ReadFileFromResourceFolder($"{ProjectManager.Folder}/{BlockedDevicesFile}"));
         SetSavedBXUserIdToNative();
     }
 

@@ -42,9 +42,9 @@ public static class HVCountryUtil
     public static void GetCountryName_Callback(Action<string> callback) => WhenKnown(Name, () => callback(Name));
     public static void GetCountryCode_Callback(Action<string> callback) => WhenKnown(Code, () => callback(Code));
 
-    static void WhenKnown(string known, Action callback)
+    static void WhenKnown(string value, Action callback)
     {
-        if (known.Length > 0)
+        if (value.Length > 0)
             callback();
         else
             UpdateUserLocation(callback);
@@ -78,7 +78,7 @@ public static class HVCountryUtil
         if (callback != null)
             now.Waiting.Add(callback);
 
-        if (now.Request is null or { Ended: true })
+        if (now.Request is null or { HasEnded: true })
             now.Request = HVEngineManager.taskHost.StartTask(RequestForUserLocation());
     }
 
@@ -89,14 +89,14 @@ public static class HVCountryUtil
         yield return Wait.Until(reply);
         HVPluginsLogs.Log("HVCountryUtil.RequestForUserLocation->>Time to hit Url: "
             + $"{(Time.RealMillis - start) / 1000f} seconds {reply.Error}");
-        if (Keep(reply, "country_name", PREF_KEY_COUNTRY_NAME) & Keep(reply, "country_code", PREF_KEY_COUNTRY_CODE))
+        if (SaveHeader(reply, "country_name", PREF_KEY_COUNTRY_NAME) & SaveHeader(reply, "country_code", PREF_KEY_COUNTRY_CODE))
             HVPlayerPref.SetLong(PREF_KEY_LAST_SERVER_HIT, Util.GetMilliSeconds(DateTime.Now));
 
         Answer();
     }
 
     /// <summary>Keeps a header's value. False when the reply lacks it; then the old value stays.</summary>
-    static bool Keep(WebRequest reply, string header, string key)
+    static bool SaveHeader(WebRequest reply, string header, string key)
     {
         var value = reply.ReplyHeaders.GetValueOrDefault(header, "").ToUpperInvariant();
         HVPluginsLogs.Log("HVCountryUtil.RequestForUserLocation->>"

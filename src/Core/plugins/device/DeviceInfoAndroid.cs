@@ -5,7 +5,7 @@ namespace HVPlugins;
 /// <summary>Asks the platform once for each fact; what stays unknown is asked for again next time.</summary>
 public class DeviceInfoAndroid : DeviceInformation
 {
-    const int ShownOfSecret = 4;
+    const int ShownSecretLength = 4;
 
     readonly Dictionary<string, string> facts = [];
     int apiLevel = -1;
@@ -56,11 +56,11 @@ public class DeviceInfoAndroid : DeviceInformation
 
     string Fact(string method, string name, string otherwise = Unknown, bool isSecret = false)
     {
-        if (facts.GetValueOrDefault(method) is { } known && known is not ("" or Unknown))
-            return known;
+        if (facts.GetValueOrDefault(method) is { } knownFact && knownFact is not ("" or Unknown))
+            return knownFact;
 
         var fact = facts[method] = Ask<string>(method) ?? otherwise;
-        HVPluginsLogs.Log($"{name}: {(isSecret && fact.Length > ShownOfSecret ? fact[..ShownOfSecret] + "…" : fact)}");
+        HVPluginsLogs.Log($"{name}: {(isSecret && fact.Length > ShownSecretLength ? fact[..ShownSecretLength] + "…" : fact)}");
         return fact;
     }
 

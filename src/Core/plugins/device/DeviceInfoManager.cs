@@ -3,7 +3,7 @@ namespace HVPlugins;
 /// <summary>Facts about the device and the installed build, for requests to services. Never fails: an unknown text reads "null".</summary>
 public static class DeviceInfoManager
 {
-    const int LongestId = 60;
+    const int MaxIdLength = 60;
 
     sealed class State
     {
@@ -25,7 +25,7 @@ public static class DeviceInfoManager
     public static string GetDeviceUniqueIdentifier()
     {
         var id = Ask(device => device.GetDeviceUniqueIdentifier(), "");
-        return id.Length > LongestId ? id[..(LongestId - 1)] : id;
+        return id.Length > MaxIdLength ? id[..(MaxIdLength - 1)] : id;
     }
 
     public static string GetVendorId() => Ask(device => device.GetVendorId(), Util.GetEngineDeviceID());
@@ -46,14 +46,14 @@ public static class DeviceInfoManager
     public static long GetMillsecondsSinceBoot() => Ask(device => device.GetMillsecondsSinceBoot(), 0);
     public static Plateform GetPlatform() => GetInstance()?.GetPlatform() ?? Plateform.None;
 
-    static string Ask(Func<DeviceInformation, string> what) => Ask(what, DeviceInformation.Unknown);
+    static string Ask(Func<DeviceInformation, string> getValue) => Ask(getValue, DeviceInformation.Unknown);
 
-    static T Ask<T>(Func<DeviceInformation, T> what, T otherwise)
+    static T Ask<T>(Func<DeviceInformation, T> getValue, T otherwise)
     {
         try
         {
             if (GetInstance() is { } device)
-                return what(device);
+                return getValue(device);
 
             HVPluginsLogs.Log("DeviceInfoManager.Ask()->>The device isn't known yet");
         }

@@ -7,7 +7,7 @@ namespace HVPlugins;
 /// <summary>The form in which services send large texts, and digests of texts.</summary>
 public static partial class Util
 {
-    const int LargestContent = 256 << 20;   // a few hostile bytes could fill the memory
+    const int MaxContentBytes = 256 << 20;   // a few hostile bytes could fill the memory
 
     /// <summary>Null for an empty text.</summary>
     public static byte[]? CompressToBytes(string? data)
@@ -45,7 +45,7 @@ public static partial class Util
         for (int got; (got = unpacker.Read(part)) > 0;)
         {
             content.Write(part, 0, got);
-            if (content.Length > LargestContent)
+            if (content.Length > MaxContentBytes)
                 throw new InvalidDataException("The content is too large.");
         }
 

@@ -10,14 +10,14 @@ public static partial class Util
     public static bool WriteFile(string filePath, byte[]? bytes, string logPrefix = "", bool keepBefore = false)
     {
         if (bytes is { Length: > 0 })
-            return Timed(logPrefix, filePath, () => Try($"{logPrefix}Can't write {filePath}", () => SafeFile.Write(filePath, bytes, keepBefore)));
+            return RunTimed(logPrefix, filePath, () => Try($"{logPrefix}Can't write {filePath}", () => SafeFile.Write(filePath, bytes, keepBefore)));
 
         HVPluginsLogs.Log($"{logPrefix}bytes are null or empty not writing file, path={filePath}");
         return false;
     }
 
     public static bool WriteFile(string filePath, string? dataToWrite, bool append, string logPrefix = "") =>
-        Timed(logPrefix, filePath, () => Try($"{logPrefix}Can't write {filePath}", () =>
+        RunTimed(logPrefix, filePath, () => Try($"{logPrefix}Can't write {filePath}", () =>
         {
             CreateDirectory(filePath);
             if (append)
@@ -30,11 +30,11 @@ public static partial class Util
 
     /// <summary>Null for a missing or empty file.</summary>
     public static byte[]? ReadFile_Bytes(string filePath, string logPrefix = "") => IsThere(filePath, logPrefix)
-        ? Timed(logPrefix, filePath, () => Try($"{logPrefix}Can't read {filePath}", null, () => File.ReadAllBytes(filePath)))
+        ? RunTimed(logPrefix, filePath, () => Try($"{logPrefix}Can't read {filePath}", null, () => File.ReadAllBytes(filePath)))
         : null;
 
     public static string[]? ReadLines(string filePath, string logPrefix = "") => IsThere(filePath, logPrefix)
-        ? Timed(logPrefix, filePath, () => Try($"{logPrefix}Can't read {filePath}", null, () => File.ReadAllLines(filePath)))
+        ? RunTimed(logPrefix, filePath, () => Try($"{logPrefix}Can't read {filePath}", null, () => File.ReadAllLines(filePath)))
         : null;
 
     /// <summary>Reads on another thread. The callback comes in a later frame; for a missing file it comes at once.</summary>
@@ -85,7 +85,7 @@ public static partial class Util
         return isThere;
     }
 
-    static T Timed<T>(string logPrefix, string filePath, Func<T> work)
+    static T RunTimed<T>(string logPrefix, string filePath, Func<T> work)
     {
         var start = Stopwatch.GetTimestamp();
         var result = work();

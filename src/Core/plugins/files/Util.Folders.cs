@@ -57,14 +57,14 @@ public static partial class Util
             Directory.CreateDirectory(destination);
             foreach (var file in Directory.GetFiles(source))
                 if (ignoreExtension.Length == 0 || !file.EndsWith(ignoreExtension, StringComparison.Ordinal))
-                    Try($"Can't copy {file}", () => File.Copy(file, In(destination, file), overwrite: true));
+                    Try($"Can't copy {file}", () => File.Copy(file, GetPathIn(destination, file), overwrite: true));
 
             if (copySubDirs)
                 foreach (var folder in folders)
-                    CopyDirectory(folder, In(destination, folder), copySubDirs);
+                    CopyDirectory(folder, GetPathIn(destination, folder), copySubDirs);
         });
 
-    static string In(string folder, string path) => Path.Combine(folder, Path.GetFileName(path));
+    static string GetPathIn(string folder, string path) => Path.Combine(folder, Path.GetFileName(path));
 
     public static string[]? SearchDirectoriesAtPath(string path, string dirNameToSearch, SearchOption searchOption) =>
         Directory.Exists(path) && dirNameToSearch.Length > 0

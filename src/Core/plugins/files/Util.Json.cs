@@ -14,7 +14,7 @@ public static partial class Util
     public static string? GetStringFromJson(IReadOnlyDictionary<string, object?> jsonData, string key, string? defValue) =>
         GetValueFromDictonary(jsonData, key) is { Length: > 0 } text ? text : defValue;
 
-    /// <summary>Throws for a value that isn't a number, like `GetFloatFromJson` and `GetLongFromJson`.</summary>
+    /// <summary>Throws for a value that isn't a number, like <see cref="GetFloatFromJson"/> and <see cref="GetLongFromJson"/>.</summary>
     public static int GetIntFromJson(IReadOnlyDictionary<string, object?> jsonData, string key, int defValue) =>
         jsonData.TryGetValue(key, out var value) ? Convert.ToInt32(value, plain) : defValue;
 

@@ -6,8 +6,8 @@ namespace HVPlugins;
 /// </summary>
 public sealed class HVInternet : Component
 {
-    const int ShortestWait = 1000;
-    const int Step = 1000;
+    const int MinWaitMs = 1000;
+    const int WaitStepMs = 1000;
 
     static readonly CurrentInstance<HVInternet> instance = new();
 
@@ -16,11 +16,11 @@ public sealed class HVInternet : Component
     bool isPaused;
 
     /// <summary>Made at its first use, and anew after a reset of the game.</summary>
-    public static HVInternet Instance => instance.It ??= Make();
+    public static HVInternet Instance => instance.Value ??= Make();
 
     /// <summary>Monitoring is wanted. It still rests while the game is paused.</summary>
     public bool IsInitialized { get; private set; }
-    public bool IsInternetMonitoringInProgress => monitor is { Ended: false };
+    public bool IsInternetMonitoringInProgress => monitor is { HasEnded: false };
 
     /// <summary>True until the first round has ended.</summary>
     public bool IsInternetConnected { get; private set; } = true;
@@ -102,10 +102,10 @@ public sealed class HVInternet : Component
             HVTimer.Instance.SetServerTimeInMillis(round.Millis, shouldForceUpdate: false);
 
             wait = round.Millis > 0 ? wait + step : config.updateIntervalInMillisIfNotReachable;
-            step = round.Millis > 0 && wait <= config.maxUpdateIntervalInMillis ? Step : 0;
+            step = round.Millis > 0 && wait <= config.maxUpdateIntervalInMillis ? WaitStepMs : 0;
             HVPluginsLogs.Log($"HVInternet.Monitor()->>UpdateIntervalMillis: {wait}, IsInternetAvail: {IsInternetConnected}, "
                 + $"CurrentTimeMillis: {round.Millis}, StatusCode: {round.StatusCode}");
-            yield return RealSeconds(Math.Max(wait, ShortestWait) / 1000f);
+            yield return RealSeconds(Math.Max(wait, MinWaitMs) / 1000f);
         }
     }
 

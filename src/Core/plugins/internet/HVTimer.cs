@@ -3,7 +3,7 @@ namespace HVPlugins;
 /// <summary>The clock that the whole game shares. A pause stops it, because nobody knows how long that was.</summary>
 public sealed class HVTimer : Internet.Timer
 {
-    const int Attempts = 3;
+    const int MaxAttempts = 3;
     const int Timeout = 5;
 
     static readonly PerGame<HVTimer> instance = new();
@@ -27,8 +27,8 @@ public sealed class HVTimer : Internet.Timer
         if (callback != null)
             waiting.Add(callback);
 
-        if (refresh is null or { Ended: true })
-            refresh = HVInternet.Instance.StartTask(Refresh(Answer, Attempts, Timeout));
+        if (refresh is null or { HasEnded: true })
+            refresh = HVInternet.Instance.StartTask(Refresh(Answer, MaxAttempts, Timeout));
     }
 
     void Answer(long time)

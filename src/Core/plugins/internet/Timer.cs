@@ -6,7 +6,7 @@ namespace HVPlugins.Internet;
 /// </summary>
 public class Timer
 {
-    const long LargestDrift = 10_000;
+    const long MaxDriftMs = 10_000;
 
     long? ahead;   // milliseconds ahead of the game's own real time
 
@@ -22,7 +22,7 @@ public class Timer
 
     /// <summary>Whether a server's time is so far away that this clock must be wrong.</summary>
     public bool ShouldUpdate(long millis) =>
-        millis > 0 && (!IsInitialized || Math.Abs(millis - CurrentMilliSeconds) > LargestDrift);
+        millis > 0 && (!IsInitialized || Math.Abs(millis - CurrentMilliSeconds) > MaxDriftMs);
 
     public void SetServerTimeInMillis(long millis, bool shouldForceUpdate)
     {

@@ -14,7 +14,7 @@ public sealed class HVLocationManager : Component
     public static HVLocation lastKnownLocation => state.Value.LastKnown;
 
     public static void Initialize() =>
-        instance.It ??= new SceneObject(nameof(HVLocationManager)).Add<HVLocationManager>();
+        instance.Value ??= new SceneObject(nameof(HVLocationManager)).Add<HVLocationManager>();
 
     protected override void OnCreated() => Owner.KeepAcrossScenes();
 
@@ -25,10 +25,10 @@ public sealed class HVLocationManager : Component
     public static HVLocation GetUserLocation()
     {
         Initialize();
-        if (AndroidLocation.GetUserLastKnownLocation() is { Length: > 0 } place)
+        if (AndroidLocation.GetUserLastKnownLocation() is { Length: > 0 } json)
         {
             HVPluginsLogs.Log("HVLocationManager.GetUserLocation()->>Location Received from Native");
-            if (HVJsonHelper.Deserialize<HVLocation>(place) is { } read && (read.latitude, read.longitude) != (0, 0))
+            if (HVJsonHelper.Deserialize<HVLocation>(json) is { } read && (read.latitude, read.longitude) != (0, 0))
                 state.Value.LastKnown = read;
         }
 

@@ -9,24 +9,24 @@ namespace HVPlugins;
 /// </summary>
 public static class InstallationId
 {
-    const int Length = 32;
+    const int IdLength = 32;
 
     sealed class Known
     {
-        public readonly string Both = SafeFile.Read(FilePath, Read) is { } kept ? kept.Length > Length ? kept : Keep(kept + New()) : Keep(New() + New());
+        public readonly string Both = SafeFile.Read(FilePath, Read) is { } kept ? kept.Length > IdLength ? kept : Save(kept + New()) : Save(New() + New());
     }
 
     static readonly PerGame<Known> known = new();
 
     static string FilePath => Path.Combine(Game.Current.Folders.Player, "installation-id");
 
-    public static string Get() => known.Value.Both[..Length];
+    public static string Get() => known.Value.Both[..IdLength];
 
     /// <summary>Only for the service that keeps the guest accounts.</summary>
-    public static string Secret => known.Value.Both[Length..];
+    public static string Secret => known.Value.Both[IdLength..];
 
     /// <summary>Tells this folder from its copies, which have the same id and secret.</summary>
-    public static string Place =>
+    public static string FolderHash =>
         Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes($"{Secret} {Environment.MachineName} {FilePath}")));
 
     static string Cipher => Convert.ToHexString(SHA256.HashData(Encoding.ASCII.GetBytes(Secret)));
@@ -35,13 +35,13 @@ public static class InstallationId
     public static string Encipher(string text) => CryptoUtil.EncryptData(text, Cipher[..32], Cipher[32..48], PaddingMode.PKCS7)!;
     public static string? Decipher(string text) => CryptoUtil.DecryptData(text, Cipher[..32], Cipher[32..48], PaddingMode.PKCS7);
 
-    static string New() => Convert.ToHexStringLower(RandomNumberGenerator.GetBytes(Length / 2));
+    static string New() => Convert.ToHexStringLower(RandomNumberGenerator.GetBytes(IdLength / 2));
 
     /// <summary>Null for a damaged file. Files of the first games have no secret yet.</summary>
     static string? Read(byte[] file) =>
-        Encoding.ASCII.GetString(file) is { Length: Length or 2 * Length } text && text.All(char.IsAsciiHexDigitLower) ? text : null;
+        Encoding.ASCII.GetString(file) is { Length: IdLength or 2 * IdLength } text && text.All(char.IsAsciiHexDigitLower) ? text : null;
 
-    static string Keep(string both)
+    static string Save(string both)
     {
         try
         {

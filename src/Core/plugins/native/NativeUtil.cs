@@ -6,7 +6,7 @@ sealed class NativeUtil : INativeClass
     static GameFolders Folders => Game.Current.Folders;
 
     /// <summary>Names may come from elsewhere: nothing but a file in this folder is ever touched.</summary>
-    static string Shared(object? file) => Path.Combine(Folders.Player, "shared", Path.GetFileName((string)file!));
+    static string GetSharedPath(object? file) => Path.Combine(Folders.Player, "shared", Path.GetFileName((string)file!));
 
     public object? Call(string method, object?[] arguments)
     {
@@ -17,9 +17,9 @@ sealed class NativeUtil : INativeClass
             case "getExternalStoragePath":
                 return Path.Combine(Folders.Player, "shared");
             case "readFileFromExternalStorage":
-                return Util.ReadFile(Shared(arguments[0]));
+                return Util.ReadFile(GetSharedPath(arguments[0]));
             case "writeFileInExternalStorage":
-                return Util.WriteFile(Shared(arguments[0]), (string)arguments[1]!, append: false) ? Shared(arguments[0]) : null;
+                return Util.WriteFile(GetSharedPath(arguments[0]), (string)arguments[1]!, append: false) ? GetSharedPath(arguments[0]) : null;
             case "getLanguageCode":
                 return LanguageStyle.ReadAll().GetValueOrDefault((string)arguments[0]!)?.Code;
             case "isAppInPinnedMode":

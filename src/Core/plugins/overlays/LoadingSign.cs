@@ -23,8 +23,8 @@ sealed class LoadingSign : Component
         Owner.Picture(standing).Fill();
         foreach (var (i, path) in pictures.Index())
         {
-            var back = directions?.ElementAtOrDefault(i) == RotationDirection.Reverse;
-            turning.Add((Owner.Picture(path).Fill(), (back ? -1 : 1) * degreesInFrame / Time.Frame * MathF.PI / 180));
+            var isReversed = directions?.ElementAtOrDefault(i) == RotationDirection.Reverse;
+            turning.Add((Owner.Picture(path).Fill(), (isReversed ? -1 : 1) * degreesInFrame / Time.FrameDuration * MathF.PI / 180));
         }
     }
 
@@ -32,10 +32,10 @@ sealed class LoadingSign : Component
     {
         var isTop = position is ProgressBarPosition.LEFT_TOP or ProgressBarPosition.RIGHT_TOP;
         var isLeft = position is ProgressBarPosition.LEFT_TOP or ProgressBarPosition.LEFT_BOTTOM;
-        float? away = position == ProgressBarPosition.CENTER ? null : margin;
-        var place = this.Size(Size, Size).Get<Rectangle>()!;
-        (place.Left, place.Right) = isLeft ? (away, null) : ((float?)null, away);
-        (place.Top, place.Bottom) = isTop ? (away, null) : ((float?)null, away);
+        float? distance = position == ProgressBarPosition.CENTER ? null : margin;
+        var rectangle = this.Size(Size, Size).Get<Rectangle>()!;
+        (rectangle.Left, rectangle.Right) = isLeft ? (distance, null) : ((float?)null, distance);
+        (rectangle.Top, rectangle.Bottom) = isTop ? (distance, null) : ((float?)null, distance);
         Owner.Active = true;
     }
 

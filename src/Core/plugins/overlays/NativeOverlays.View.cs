@@ -2,7 +2,7 @@ namespace HVPlugins;
 
 partial class NativeOverlays
 {
-    const int InFront = 1000;
+    const int FrontOrder = 1000;
 
     Image background = null!;
     SceneObject? toast { get => field.Live(); set; }
@@ -10,12 +10,12 @@ partial class NativeOverlays
 
     static readonly Template view = new("NativeOverlays", o =>
     {
-        var it = o.Add<NativeOverlays>();
-        o.Hud(InFront);
-        it.background = o.Picture("", Fit.Cover).Fill().Hidden();
-        TitleScreen.AddName(it.background.Owner);
+        var overlays = o.Add<NativeOverlays>();
+        o.Hud(FrontOrder);
+        overlays.background = o.Picture("", Fit.Cover).Fill().Hidden();
+        TitleScreen.AddName(overlays.background.Owner);
     });
 
     SceneObject Question(string text) => Owner.Child("Question", build: o =>
-        o.Popup("", order: InFront + 1).Paragraph(text, Look.Text));
+        o.Popup("", order: FrontOrder + 1).Paragraph(text, Look.Text));
 }

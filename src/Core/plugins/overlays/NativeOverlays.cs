@@ -8,7 +8,7 @@ public sealed partial class NativeOverlays : Component
 {
     static readonly CurrentInstance<NativeOverlays> instance = new();
 
-    public static NativeOverlays Instance => instance.It ??= Make();
+    public static NativeOverlays Instance => instance.Value ??= Make();
 
     static NativeOverlays Make()
     {
@@ -48,11 +48,11 @@ public sealed partial class NativeOverlays : Component
         question?.Destroy();
         question = Question(text);
         var answers = question.Find("Popup")!.Answers();
-        Offer(negative, "negative", ButtonKind.Quiet, Key.Escape);
-        Offer(neutral, "neutral", ButtonKind.Normal, Key.None);
-        Offer(positive, "positive", ButtonKind.Main, Key.Enter);
+        AddButton(negative, "negative", ButtonKind.Quiet, Key.Escape);
+        AddButton(neutral, "neutral", ButtonKind.Normal, Key.None);
+        AddButton(positive, "positive", ButtonKind.Main, Key.Enter);
 
-        void Offer(string label, string name, ButtonKind kind, Key key)
+        void AddButton(string label, string name, ButtonKind kind, Key key)
         {
             if (label.Length > 0)
                 answers.Button(label, kind: kind, key: key).Grow().Clicked += () =>

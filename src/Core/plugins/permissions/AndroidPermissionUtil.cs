@@ -12,7 +12,7 @@ public sealed partial class AndroidPermissionUtil : Component
     public const string PERMISSION_FINE_LOCATION = "android.permission.ACCESS_FINE_LOCATION";
 
     /// <summary>What the platform answers when the game may start.</summary>
-    const string MayStart = "StartGameFromAndroid";
+    const string StartAnswer = "StartGameFromAndroid";
 
     sealed class State
     {
@@ -86,6 +86,6 @@ public sealed partial class AndroidPermissionUtil : Component
     {
         HVPluginsLogs.Log("AndroidPermissionUtil.OnAllRequiredPermissionGrantedCallback()->>Called");
         Owner.Destroy();
-        state.Value.OnStart?.Invoke(msg == MayStart);
+        state.Value.OnStart?.Invoke(msg == StartAnswer);
     }
 }

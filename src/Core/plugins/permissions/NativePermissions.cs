@@ -34,5 +34,5 @@ sealed class NativePermissions : INativeClass
 
     static PermissionData Record(object? permission) => new() { name = (string)permission!, permission = (string)permission! };
 
-    static void Answer(string receiver, string message, string what) => Scene.FindByPath(receiver)?.Send(message, what);
+    static void Answer(string receiver, string message, string answer) => Scene.FindByPath(receiver)?.Send(message, answer);
 }

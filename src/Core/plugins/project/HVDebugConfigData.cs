@@ -66,9 +66,9 @@ public sealed class HVDebugConfigData
         Put(stagingLiveEventsUrl, url => project.liveEventsUrl = url);
     }
 
-    static void Put(string? address, Action<string> place)
+    static void Put(string? address, Action<string> apply)
     {
         if (!string.IsNullOrEmpty(address))
-            place(address);
+            apply(address);
     }
 }

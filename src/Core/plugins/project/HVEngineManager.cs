@@ -9,8 +9,8 @@ public static class HVEngineManager
 
     public static Component taskHost
     {
-        get => instance.It ?? throw new InvalidOperationException("The plugins haven't been started.");
-        set => instance.It = value;
+        get => instance.Value ?? throw new InvalidOperationException("The plugins haven't been started.");
+        set => instance.Value = value;
     }
 
     /// <summary>The plugins' folder, without a slash at its end.</summary>

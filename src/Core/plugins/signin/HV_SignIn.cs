@@ -17,7 +17,7 @@ public static class HV_SignIn
         if (GetProvider(providerName) is { } provider)
             provider.Login(callback);
         else
-            callback?.Invoke(new() { ErrorMsg = Unsupported(providerName) });
+            callback?.Invoke(new() { ErrorMsg = GetUnsupportedMessage(providerName) });
     }
 
     public static void Logout(Provider providerName, Action<LogOutResult>? callback)
@@ -25,12 +25,12 @@ public static class HV_SignIn
         if (GetProvider(providerName) is { } provider)
             provider.Logout(callback);
         else
-            callback?.Invoke(new() { ErrorMsg = Unsupported(providerName) });
+            callback?.Invoke(new() { ErrorMsg = GetUnsupportedMessage(providerName) });
     }
 
     public static bool IsProviderAvailable(Provider providerName) =>
         GetProvider(providerName)?.IsProviderAvailable() ?? false;
 
     static SignInProvider? GetProvider(Provider providerName) => providersDict.Value.GetValueOrDefault(providerName);
-    static string Unsupported(Provider providerName) => $"SignIn Provide {providerName} not supported";
+    static string GetUnsupportedMessage(Provider providerName) => $"SignIn Provide {providerName} not supported";
 }

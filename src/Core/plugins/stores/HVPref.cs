@@ -37,9 +37,9 @@ public sealed class HVPref
     public bool GetBool(string key, bool defValue) => Get(key, defValue, v => Convert.ToBoolean(v, plain));
     public double GetDouble(string key, double defValue) => Get(key, defValue, v => Convert.ToDouble(v, plain));
 
-    /// <summary>Returns only what was written as a float; `GetLong` returns only longs.</summary>
-    public float GetFloat(string key, float defValue) => Get(key, defValue, v => v is float it ? it : defValue);
-    public long GetLong(string key, long defValue) => Get(key, defValue, v => v is long it ? it : defValue);
+    /// <summary>Returns only what was written as a float; <see cref="GetLong"/> returns only longs.</summary>
+    public float GetFloat(string key, float defValue) => Get(key, defValue, v => v is float number ? number : defValue);
+    public long GetLong(string key, long defValue) => Get(key, defValue, v => v is long number ? number : defValue);
 
     /// <summary>Also true for a key that holds null.</summary>
     public bool HasKey(string key) => values.ContainsKey(key);
@@ -68,8 +68,8 @@ public sealed class HVPref
     public void DeleteAllKeyIfContains(string key)
     {
         var found = values.Keys.Where(k => k.Contains(key, StringComparison.Ordinal)).ToArray();
-        foreach (var one in found)
-            values.Remove(one);
+        foreach (var foundKey in found)
+            values.Remove(foundKey);
 
         Save();
         HVPluginsLogs.Log($"Deleted HVPlayerPref Keys contains: {key}, Count: {found.Length}");

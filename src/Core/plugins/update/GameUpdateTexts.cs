@@ -24,10 +24,10 @@ sealed class GameUpdateTexts(string address)
         IsComplete = Util.IsFileExist(FilePath);
         var isChanged = true;
         if (IsComplete)
-            yield return Run(NetworkUtil.IsFileChangeOnServer(address, Prefs.GetText(KEY_VERSION), it => isChanged = it));
+            yield return Run(NetworkUtil.IsFileChangeOnServer(address, Prefs.GetText(KEY_VERSION), result => isChanged = result));
 
         if (isChanged)
-            yield return Run(NetworkUtil.DownloadFile(address, Keep, "GameUpdateTexts.Fetch()->>"));
+            yield return Run(NetworkUtil.DownloadFile(address, Save, "GameUpdateTexts.Fetch()->>"));
 
         foreach (var row in CSVReader.ReadCSV(Util.ReadFile(FilePath) ?? "", ','))
             if (row[0].Length > 0)
@@ -36,7 +36,7 @@ sealed class GameUpdateTexts(string address)
 
     static Wait Run(Steps steps) => Wait.Until(HVEngineManager.taskHost.StartTask(steps));
 
-    void Keep(string? text, string? version, bool isDone)
+    void Save(string? text, string? version, bool isDone)
     {
         IsComplete = isDone && Util.WriteFile(FilePath, text, append: false);
         if (IsComplete)

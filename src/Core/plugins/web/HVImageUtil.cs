@@ -8,8 +8,8 @@ public static class HVImageUtil
 {
     const int DaysToKeep = 15;
 
-    /// <summary>`LargestOfOthers`: bytes of a picture that other players have chosen. `LongestSide`: pixels that still fit into memory.</summary>
-    const int LargestOfOthers = 1 << 20, LongestSide = 4096;
+    /// <summary><see cref="MaxForeignBytes"/>: bytes of a picture that other players have chosen. <see cref="MaxSidePixels"/>: pixels that still fit into memory.</summary>
+    const int MaxForeignBytes = 1 << 20, MaxSidePixels = 4096;
 
     /// <summary>The version of each kept picture (its ETag) by address. Opening the list clears old pictures away.</summary>
     sealed class Versions
@@ -54,7 +54,7 @@ public static class HVImageUtil
 
     /// <summary>Like `DownloadImagesFromUrl`, but refuses large files, since other players have chosen the addresses.</summary>
     public static void DownloadImagesOfOthers(IEnumerable<string> imageUrls, Action<int>? callback) =>
-        HVEngineManager.taskHost.StartTask(FetchAll(imageUrls, callback, LargestOfOthers));
+        HVEngineManager.taskHost.StartTask(FetchAll(imageUrls, callback, MaxForeignBytes));
 
     /// <summary>A file named by the digest of the address; null for an empty address.</summary>
     public static string? GetImagePath(string? imageUrl) =>
@@ -94,7 +94,7 @@ public static class HVImageUtil
         {
             if (!IsImageDownloaded(url))
             {
-                var reply = Web.Send(new(HttpMethod.Get, url) { LargestReply = largest });
+                var reply = Web.Send(new(HttpMethod.Get, url) { MaxReplyBytes = largest });
                 yield return Wait.Until(reply);
                 if (!Keep(reply))
                     continue;
@@ -127,7 +127,7 @@ public static class HVImageUtil
     public static bool IsPicture(WebRequest reply)
     {
         var picture = Picture.FromFile(reply.Url, reply.Bytes);
-        var fits = picture != null && Math.Max(picture.Width, picture.Height) <= LongestSide;
+        var fits = picture != null && Math.Max(picture.Width, picture.Height) <= MaxSidePixels;
         picture?.Dispose();
         return fits;
     }

@@ -10,7 +10,7 @@ namespace HVPlugins;
 public static class HVQRCodeManager
 {
     /// <summary>The error code of the service's rate limit.</summary>
-    public const string TooOften = "429";
+    public const string RateLimitCode = "429";
 
     /// <summary>The service's answer. Nothing is filled in when it couldn't be reached.</summary>
     public sealed class ServerResponse
@@ -49,7 +49,7 @@ public static class HVQRCodeManager
         }));
         yield return Wait.Until(reply);
         callback?.Invoke(Succeeded(reply) ? HVJsonHelper.Deserialize<ServerResponse>(Decipher(reply.Text))
-            : $"{reply.Status}" == TooOften ? new() { status = "error", errorCode = TooOften }
+            : $"{reply.Status}" == RateLimitCode ? new() { status = "error", errorCode = RateLimitCode }
             : new());
     }
 

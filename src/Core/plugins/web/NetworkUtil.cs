@@ -12,8 +12,8 @@ public static class NetworkUtil
     public const string CONTENT_X_FORM = "application/x-www-form-urlencoded";
     public const string CONTENT_PLAIN_TEXT = "text/plain";
 
-    /// <summary>`DefaultTimeout` is in seconds, `LongestText` in bytes: the game stands still while it reads a text.</summary>
-    const int DefaultTimeout = 20, LongestText = 4 << 20;
+    /// <summary><see cref="DefaultTimeout"/> is in seconds, <see cref="MaxTextBytes"/> in bytes: the game stands still while it reads a text.</summary>
+    const int DefaultTimeout = 20, MaxTextBytes = 4 << 20;
 
     /// <summary>With GET the data is a query that begins with "?". The callback gets null for any reply that is an error.</summary>
     public static Steps WebRequest(string? url, string? dataToSend, int timeoutInSec,
@@ -113,7 +113,7 @@ public static class NetworkUtil
         {
             Body = isGet ? null : Encoding.UTF8.GetBytes(data ?? ""),
             ContentType = contentType,
-            LargestReply = LongestText,
+            MaxReplyBytes = MaxTextBytes,
             Timeout = timeout < 1 ? DefaultTimeout : timeout,
             Headers = headers,
         });

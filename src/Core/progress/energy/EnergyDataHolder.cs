@@ -3,16 +3,16 @@ namespace Kestrova;
 /// <summary>The table of energy: what missions cost, and the pools.</summary>
 public sealed class EnergyDataHolder
 {
-    const string Table = "GameData/EnergyData.json";
+    const string TablePath = "GameData/EnergyData.json";
 
     public List<StructModeWiseEnergyCost> m_ModeWiseEnergyCost = [];
     public List<ModeWiseEnergyData> m_ModeWiseEnergyList = [];
 
     /// <summary>Where the shipped table lies.</summary>
-    public static string AssetPath => Path.Combine(Game.Current.Folders.Data, Utility.ShippedFiles);
+    public static string AssetPath => Path.Combine(Game.Current.Folders.Data, Utility.ShippedFilesFolder);
 
     /// <summary>A downloaded table with which nobody could play gives way to the shipped one. Empty when there is none.</summary>
-    public static EnergyDataHolder Load() => Utility.GetFileCopies(Table)
+    public static EnergyDataHolder Load() => Utility.GetFileCopies(TablePath)
         .Select(text => HVJsonHelper.Deserialize<EnergyDataHolder>(text))
         .FirstOrDefault(table => table?.IsPlayable == true) ?? new();
 
@@ -21,5 +21,5 @@ public sealed class EnergyDataHolder
         && m_ModeWiseEnergyCost.TrueForAll(cost => cost.m_energyCost <= pool.MaxEnergylevel)) == true;
 
     /// <summary>For designers: makes this the shipped table.</summary>
-    public void SaveJson() => HVJsonHelper.SerializeToFile(this, Path.Combine(AssetPath, Table));
+    public void SaveJson() => HVJsonHelper.SerializeToFile(this, Path.Combine(AssetPath, TablePath));
 }

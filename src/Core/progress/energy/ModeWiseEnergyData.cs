@@ -41,20 +41,20 @@ public sealed class ModeWiseEnergyData
 
     void Set(long level)
     {
-        if (m_energyInfo is not { } saved)
+        if (m_energyInfo is not { } energyInfo)
             return;
 
-        saved.m_CurrentEnergylevel = (int)Math.Clamp(level, 0, int.MaxValue);
+        energyInfo.m_CurrentEnergylevel = (int)Math.Clamp(level, 0, int.MaxValue);
         MessageManagerScript.PlayerEnergyChange(EnergyMode, Level, MaxEnergylevel);
     }
 
     public bool AttemptConsumeEnergy(int iVal)
     {
-        if (m_energyInfo is not { } saved || Level < iVal)
+        if (m_energyInfo is not { } energyInfo || Level < iVal)
             return false;
 
         if (Level >= MaxEnergylevel)
-            saved.m_LastFillTime = Now;   // a full pool hasn't been refilling
+            energyInfo.m_LastFillTime = Now;   // a full pool hasn't been refilling
 
         Set(Level - iVal);
         return true;
@@ -69,16 +69,16 @@ public sealed class ModeWiseEnergyData
     /// <summary>Adds the units that have come in since the last one.</summary>
     public void UpdateEnergyLevel()
     {
-        if (m_energyInfo is not { } saved || RefillTime <= 0 || Level >= MaxEnergylevel)
+        if (m_energyInfo is not { } energyInfo || RefillTime <= 0 || Level >= MaxEnergylevel)
             return;
 
-        saved.m_LastFillTime = Math.Min(saved.m_LastFillTime, Now);   // a clock that ran ahead must not stop the refill
-        var elapsed = Now - saved.m_LastFillTime;
+        energyInfo.m_LastFillTime = Math.Min(energyInfo.m_LastFillTime, Now);   // a clock that ran ahead must not stop the refill
+        var elapsed = Now - energyInfo.m_LastFillTime;
         WaitSec = (int)Math.Max(0, RefillTime - Math.Floor(elapsed));
         if (elapsed <= RefillTime)
             return;
 
         IncrementEnergyLevelByValue((int)Math.Min(elapsed / RefillTime, int.MaxValue), true);
-        saved.m_LastFillTime = Now - elapsed % RefillTime;
+        energyInfo.m_LastFillTime = Now - elapsed % RefillTime;
     }
 }

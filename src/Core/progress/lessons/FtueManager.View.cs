@@ -16,7 +16,7 @@ partial class FtueManager
     public bool ISFtueActive => light != null;
 
     /// <summary>A step is on screen, or comes as soon as nothing stands in front.</summary>
-    public bool HasLesson => ISFtueActive || (Step is { } step && step.when.All(Holds));
+    public bool HasLesson => ISFtueActive || (Step is { } step && step.when.All(IsConditionMet));
 
     /// <summary>The player is asked for their name.</summary>
     public bool IsProfile => shown?.step == eFTUE_STATE.Player_profileScreen;
@@ -30,7 +30,7 @@ partial class FtueManager
         eCurrentFtuState = step.step;
         light = Spotlight.Aim(controls);
         var ownKey = controls.FirstOrDefault()?.Key;
-        var speech = Speech.Say(light, Array.Find(Cast.All, one => one.Name == step.who) ?? Cast.All[0], step.text, step.plate, step.arrow,
+        var speech = Speech.Show(light, Array.Find(Cast.All, speaker => speaker.Name == step.who) ?? Cast.All[0], step.text, step.plate, step.arrow,
             step.ends == "answer" ? Key.None : step.keys.FirstOrDefault(key => key != ownKey));
         if (step.ends == "answer")
             speech.Confirm("Label_GOT_IT", OnPress);
@@ -54,7 +54,7 @@ partial class FtueManager
     /// <summary>Runs after the control's own work. If that opened a popup instead of what the step is about, the step goes on.</summary>
     void OnPress()
     {
-        if (shown is not { } step || step.ends == "launch" || (step.done != "" && !Holds(step.done)))
+        if (shown is not { } step || step.ends == "launch" || (step.done != "" && !IsConditionMet(step.done)))
             return;
 
         End(step);
@@ -74,9 +74,9 @@ partial class FtueManager
             return;
 
         unusableFor = CanBeUsed(lit, shown!) ? 0 : unusableFor + Time.RealDelta;
-        if (Q_StateManager.activeScreen != screen || unusableFor > Patience)
+        if (Q_StateManager.activeScreen != screen || unusableFor > ControlTimeout)
             ToFTUEProgression();
-        else if (light.IsOpen && lit is [{ Key: Key.None } control] && shown!.keys is [var key, ..] && Keys.Take(key))
+        else if (light.IsOpen && lit is [{ Key: Key.None } control] && shown!.keys is [var key, ..] && Keys.TakePress(key))
             control.Click();
     }
 }

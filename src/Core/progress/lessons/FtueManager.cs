@@ -7,10 +7,10 @@ namespace Kestrova;
 public sealed partial class FtueManager : Component
 {
     /// <summary>
-    /// Seconds: `TimeToStand` until a screen stands, `LooksAgain` between checks, `Patience` until the lesson gives up a control that can't
+    /// Seconds: <see cref="ScreenDelay"/> until a screen stands, <see cref="CheckInterval"/> between checks, <see cref="ControlTimeout"/> until the lesson gives up a control that can't
     /// be used.
     /// </summary>
-    const float TimeToStand = 0.1f, LooksAgain = 0.3f, Patience = 1;
+    const float ScreenDelay = 0.1f, CheckInterval = 0.3f, ControlTimeout = 1;
 
     const string Home = "HomeScreen_UGUI";
 
@@ -22,16 +22,16 @@ public sealed partial class FtueManager : Component
     eFTUE_STATE eNextFtuState = eFTUE_STATE.NONE, eCurrentFtuState = eFTUE_STATE.NONE;
 
     /// <summary>Tells whether a condition of a step holds. The menu sets it, since it knows the screens.</summary>
-    public Func<string, bool> Holds = _ => true;
+    public Func<string, bool> IsConditionMet = _ => true;
 
     /// <summary>The menu's manager.</summary>
-    public static FtueManager? self => instance.It;
+    public static FtueManager? self => instance.Value;
 
     static PlayerData Save => PersistentDataManager.playerData!;
 
     protected override void OnCreated()
     {
-        instance.It = this;
+        instance.Value = this;
         DefineSelfState();
         OnInitializedState();
         Listen(MessageManagerScript.OnFTUEProgression, ToFTUEProgression);
@@ -55,7 +55,7 @@ public sealed partial class FtueManager : Component
     }
 
     /// <summary>The lessons have led to the story's first mission, which calls for help. It is offered until the player flies there.</summary>
-    public static bool IsAwaited => Save.FtueSaveState == eFTUE_SAVE_STATE.First_Living_Hell && IsDone(eFTUE_SAVE_STATE.First_Living_Hell);
+    public static bool IsFirstStoryMissionOffered => Save.FtueSaveState == eFTUE_SAVE_STATE.First_Living_Hell && IsDone(eFTUE_SAVE_STATE.First_Living_Hell);
 
     static bool IsDone(eFTUE_SAVE_STATE chapter) => PersistentDataManager.IsFTUETutorialStateFinished(chapter);
 
@@ -95,27 +95,27 @@ public sealed partial class FtueManager : Component
         || Save.FtueSaveState is not (> eFTUE_SAVE_STATE.First_ImminentThreat and < eFTUE_SAVE_STATE.MAX) || IsDone(Save.FtueSaveState)
         ? eFTUE_SAVE_STATE.NONE : Save.FtueSaveState;
 
-    static bool IsCalm => Prefs.GetInt(PersistentDataManager.GiveLevelUpReward) != 1
+    static bool IsCalm => Prefs.GetInt(PersistentDataManager.LevelUpRewardKey) != 1
         && Q_StateManager.self is { IsPopupActive: false, ActiveScreen.IsMoving: false };
 
     Steps FTUEProgression()
     {
-        yield return Seconds(TimeToStand);
+        yield return Seconds(ScreenDelay);
         for (var calm = 0; calm < 2; calm = IsCalm ? calm + 1 : 0)   // one popup may follow another
-            yield return Seconds(LooksAgain);
+            yield return Seconds(CheckInterval);
 
         BeginChapter();
         while (Step is { } step)
-            if (step.ends == "now" || (step.done != "" && Holds(step.done)))
+            if (step.ends == "now" || (step.done != "" && IsConditionMet(step.done)))
                 End(step);
-            else if (!step.when.All(Holds))
+            else if (!step.when.All(IsConditionMet))
                 eNextFtuState = step.next;
             else
             {
                 var controls = Find(step);
-                for (var waited = 0f; waited < Patience && !CanBeUsed(controls, step); waited += LooksAgain)
+                for (var waited = 0f; waited < ControlTimeout && !CanBeUsed(controls, step); waited += CheckInterval)
                 {
-                    yield return Seconds(LooksAgain);
+                    yield return Seconds(CheckInterval);
                     controls = Find(step);
                 }
 

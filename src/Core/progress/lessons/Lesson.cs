@@ -54,7 +54,7 @@ public sealed class Lessons
     public List<Lesson<eINGAME_FTUE_SAVE_STATE, eINGAME_STATE>> battle = [];
 
     /// <summary>A mission's lessons, in the order in which they come.</summary>
-    public List<Lesson<eINGAME_FTUE_SAVE_STATE, eINGAME_STATE>> In(string mission) => battle.FindAll(step => step.screen == mission);
+    public List<Lesson<eINGAME_FTUE_SAVE_STATE, eINGAME_STATE>> GetMissionLessons(string mission) => battle.FindAll(step => step.screen == mission);
 
     public static Lessons Read() => HVJsonHelper.Deserialize<Lessons>(Resources.Text("tutorial"), form) ?? new();
 }

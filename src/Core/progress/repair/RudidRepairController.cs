@@ -48,8 +48,8 @@ public sealed class RudidRepairController : LastingManager<RudidRepairController
         var full = PersistentDataManager.GetRudidStatValue(RudidName, ERudidStatType.Armor);
         if (_health == full)
             Repairs.RemoveAll(repair => repair._name == RudidName);
-        else if (Find(RudidName) is { } known)
-            known.Damage(_health, full);
+        else if (Find(RudidName) is { } existing)
+            existing.Damage(_health, full);
         else
             AddData(RudidName, _health, full);
 

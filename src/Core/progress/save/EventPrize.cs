@@ -9,7 +9,7 @@ public sealed class EventPrize : BasePlayerData
     /// <summary>The picture of the place where the event was flown.</summary>
     public string Picture = "";
 
-    /// <summary>The reward as a text for `Utility.GetRewardData`.</summary>
+    /// <summary>The reward as a text for <see cref="Utility.GetRewardData"/>.</summary>
     public string Reward = "";
 
     /// <summary>In seconds since 1970.</summary>

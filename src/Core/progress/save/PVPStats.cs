@@ -17,7 +17,7 @@ public sealed class PVPStats : BasePlayerData
 
     public PVPStats() => pk = "pvp_stats";
 
-    /// <summary>`avgCompletionRate` is the percentage of challenges won, `avgMatchTimeTaken` is in seconds.</summary>
+    /// <summary><see cref="avgCompletionRate"/> is the percentage of challenges won, <see cref="avgMatchTimeTaken"/> is in seconds.</summary>
     public double avgCompletionRate => challengesPlayed == 0 ? 0 : Math.Round((double)(challengesWon * 100f / challengesPlayed), 2);
     public double avgMatchTimeTaken => played == 0 || totalTime < 1 ? 0 : Math.Round(totalTime / played, 2);
 

@@ -14,51 +14,51 @@ public sealed partial class PlayerData
     {
         try
         {
-            var it = SaveText.Read<PlayerData>(save);
-            it.pk = "";
-            it.versionToken = "";
-            it.lastSavedTime = 0;
-            it.SessionCount = 0;
-            it.facebookId = "";
-            it.facebookName = "";
-            it.DBFBConnected = false;
-            it.friends = [];
-            it.HV_AM_userName = "";
-            it.HV_AM_name = "";
-            it.HV_AM_loginType = 0;
-            it.userCountry = "";
-            it.DailyMissionDataString = "";
-            it.OfferPackData = "";
-            it.m_OneTimeOfferDisplayCount = 0;
-            it.m_OneTimeOfferResetTimer = 0;
-            it.experiencePointsBeforeMission = 0;
-            it.SelectedGameMode = GameMode.ChallengMode;
-            it.selectedMission = null;
-            it.EventSelectedRudid = null;
-            it.IsLeEventUnlock = false;
-            it.IsDailyMissionUnlock = false;
-            it.IsExclainationDone = false;
-            it.PVP_FTUE_loading_screen_displayCount = 0;
-            it.storyEvents.RemoveAll(story => story.IsLocked);
-            it.storyEvents.ForEach(story => story.visited = false);
-            it.missionData.RemoveAll(mission => mission.IsUntouched || mission.pk == nameof(Mission.DailyMission_Templet1));
-            it.PlayerModeWiseData.RemoveAll(mode => mode.CurrentSelectedMissionID == "");
-            foreach (var drone in it.unlockedDrones.Concat(it.PlayerModeWiseData.Select(mode => mode.selectedRudid).OfType<PlayerRudidData>()))
+            var progress = SaveText.Read<PlayerData>(save);
+            progress.pk = "";
+            progress.versionToken = "";
+            progress.lastSavedTime = 0;
+            progress.SessionCount = 0;
+            progress.facebookId = "";
+            progress.facebookName = "";
+            progress.DBFBConnected = false;
+            progress.friends = [];
+            progress.HV_AM_userName = "";
+            progress.HV_AM_name = "";
+            progress.HV_AM_loginType = 0;
+            progress.userCountry = "";
+            progress.DailyMissionDataString = "";
+            progress.OfferPackData = "";
+            progress.m_OneTimeOfferDisplayCount = 0;
+            progress.m_OneTimeOfferResetTimer = 0;
+            progress.experiencePointsBeforeMission = 0;
+            progress.SelectedGameMode = GameMode.ChallengMode;
+            progress.selectedMission = null;
+            progress.EventSelectedRudid = null;
+            progress.IsLeEventUnlock = false;
+            progress.IsDailyMissionUnlock = false;
+            progress.IsExclainationDone = false;
+            progress.PVP_FTUE_loading_screen_displayCount = 0;
+            progress.storyEvents.RemoveAll(story => story.IsLocked);
+            progress.storyEvents.ForEach(story => story.visited = false);
+            progress.missionData.RemoveAll(mission => mission.IsUntouched || mission.pk == nameof(Mission.DailyMission_Templet1));
+            progress.PlayerModeWiseData.RemoveAll(mode => mode.CurrentSelectedMissionID == "");
+            foreach (var drone in progress.unlockedDrones.Concat(progress.PlayerModeWiseData.Select(mode => mode.selectedRudid).OfType<PlayerRudidData>()))
                 drone.modeWiseRudidLoadOutData.RemoveAll(loadout => loadout._mode != GameMode.ChallengMode);
 
-            it.m_PlayerEnergyData = [];
-            it.RepairRudidList = [];
-            it.EventPrizes = [];
-            it.OldPrizes = null;
-            if (it.PaidEntry is { } entry)
-                it.MatchDeposit.Add(new($"{entry.Currency}", entry.Amount));
+            progress.m_PlayerEnergyData = [];
+            progress.RepairRudidList = [];
+            progress.EventPrizes = [];
+            progress.OldPrizes = null;
+            if (progress.PaidEntry is { } entry)
+                progress.MatchDeposit.Add(new($"{entry.Currency}", entry.Amount));
 
-            foreach (var paid in it.MatchDeposit)
-                it.currency.Find(money => money.pk == paid.pk)?.currencyAmount += paid.currencyAmount;
+            foreach (var paid in progress.MatchDeposit)
+                progress.currency.Find(money => money.pk == paid.pk)?.currencyAmount += paid.currencyAmount;
 
-            it.PaidEntry = null;
-            it.MatchDeposit = [];
-            return Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(SaveText.Write(it))))[..16];
+            progress.PaidEntry = null;
+            progress.MatchDeposit = [];
+            return Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(SaveText.Write(progress))))[..16];
         }
         catch (InvalidOperationException)
         {

@@ -4,7 +4,7 @@ public sealed partial class PlayerData
 {
     /// <summary>The name that the player has chosen. Until then it is the name of their account, while they are logged in there.</summary>
     public string GetDisplayedUserName() =>
-        userDisplayName is NewPlayer or "" && FacebookManager.LoggedIn && facebookName is { Length: > 0 } known ? known : userDisplayName;
+        userDisplayName is DefaultPlayerName or "" && FacebookManager.LoggedIn && facebookName is { Length: > 0 } accountName ? accountName : userDisplayName;
 
     public string GetPictureUrl() => Emblem;
 

@@ -13,12 +13,12 @@ public sealed partial class PlayerData
     /// <summary>The data of a mode, made when the mode is new. Modes that share a drone take over the choice of `GetCommonGameMode`.</summary>
     public PlayerModeData GetModeSpecificData(GameMode mode)
     {
-        if (FindMode(mode) is { } known)
+        if (FindMode(mode) is { } modeData)
         {
             if (FindMode(PersistentDataManager.GetCommonGameMode(mode)) is { } common)
-                known.selectedRudid = common.selectedRudid;
+                modeData.selectedRudid = common.selectedRudid;
 
-            return known;
+            return modeData;
         }
 
         var data = new PlayerModeData { GMode = mode };

@@ -3,7 +3,7 @@ namespace Kestrova;
 public sealed partial class PlayerData
 {
     /// <summary>Seconds after the end of an event. Then only the name of a paid prize is kept: some machine may still think that it is owed.</summary>
-    const long Remembered = 90 * 86400;
+    const long PrizeRetentionDuration = 90 * 86400;
 
     public bool KnowsPrize(string payment) =>
         EventPrizes.Select(prize => prize.pk).Concat(OldPrizes ?? []).Any(name => name == payment || name.StartsWith(payment + "_"));
@@ -16,7 +16,7 @@ public sealed partial class PlayerData
 
     void Shorten()
     {
-        var old = EventPrizes.FindAll(prize => prize.IsPaid && prize.EventEnd < ServerTime.RealTime - Remembered);
+        var old = EventPrizes.FindAll(prize => prize.IsPaid && prize.EventEnd < ServerTime.RealTime - PrizeRetentionDuration);
         if (old.Count == 0)
             return;
 
@@ -25,16 +25,16 @@ public sealed partial class PlayerData
     }
 
     /// <summary>Takes over the prizes of progress that this one replaces. What was paid there alone goes with it, so it is still owed here.</summary>
-    public void TakePrizes(PlayerData from)
+    public void TakePrizes(PlayerData previous)
     {
-        from.Shorten();
-        foreach (var prize in from.EventPrizes.Where(prize => !KnowsPrize(prize.pk)).ToArray())
+        previous.Shorten();
+        foreach (var prize in previous.EventPrizes.Where(prize => !KnowsPrize(prize.pk)).ToArray())
             AddPrize(new()
             {
                 pk = prize.pk, Name = prize.Name, Description = prize.Description, Picture = prize.Picture, Reward = prize.Reward, EventEnd = prize.EventEnd,
             });
 
-        if (from.OldPrizes is { } old)
+        if (previous.OldPrizes is { } old)
             OldPrizes = [.. old.Union(OldPrizes ?? [])];
     }
 }

@@ -15,7 +15,7 @@ public sealed partial class PlayerData
     /// <summary>Fills a new save.</summary>
     public void InitSubObjects()
     {
-        name = NewPlayer;
+        name = DefaultPlayerName;
         HasSkippedLessons = false;
         foreach (var type in startingWallet)
         {
@@ -68,8 +68,8 @@ public sealed partial class PlayerData
     public void Complete()
     {
         Array.Resize(ref equippedEnhancements, Boosters);
-        Array.Resize(ref FTUETutorialStateBool, Lessons);
-        Array.Resize(ref InGameFTUETutorialStateBool, Hints);
+        Array.Resize(ref FTUETutorialStateBool, LessonCount);
+        Array.Resize(ref InGameFTUETutorialStateBool, HintCount);
         foreach (var loadout in unlockedDrones.SelectMany(drone => drone.modeWiseRudidLoadOutData))
             Array.Resize(ref loadout.equipedWeapons, PersistentDataManager.MaxRudidLoadoutCount);
 
@@ -84,9 +84,9 @@ public sealed partial class PlayerData
 
     public void AddNewlyAddedPlayerMissions()
     {
-        var known = missionData.Select(mission => mission.pk).ToHashSet();
+        var knownMissions = missionData.Select(mission => mission.pk).ToHashSet();
         missionData.AddRange(from mission in StaticDataFinder.GetAllMissions()
-            where known.Add(mission.pk)
+            where knownMissions.Add(mission.pk)
             select new PlayerMissionData(mission.pk));
     }
 
@@ -95,10 +95,10 @@ public sealed partial class PlayerData
     {
         foreach (var next in StaticDataFinder.GetAllMissions()
             .Where(mission => GetStoryEvent(mission.pk)?.IsCompleted == true).SelectMany(mission => mission.unlockedMissions))
-            if (GetStoryEvent(next.pk) is not { } known)
+            if (GetStoryEvent(next.pk) is not { } storyEvent)
                 storyEvents.Add(new(next.pk) { status = EStoryProgress.JustUnlocked });
-            else if (known.IsLocked)
-                known.status = EStoryProgress.JustUnlocked;
+            else if (storyEvent.IsLocked)
+                storyEvent.status = EStoryProgress.JustUnlocked;
     }
 
     /// <summary>Gives slots to drones that have none.</summary>

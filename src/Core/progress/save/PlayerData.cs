@@ -3,15 +3,15 @@ namespace Kestrova;
 /// <summary>
 /// A player's progress, as it is saved: the fields, in this order, are the elements of the save's text. What holds
 /// nothing isn't written, and what a text lacks keeps the value given here. If a start, a login or the clock writes a new field, leave
-/// it out of `Fingerprint`: the game would otherwise ask the player which progress to keep.
+/// it out of <see cref="Fingerprint"/>: the game would otherwise ask the player which progress to keep.
 /// </summary>
 public sealed partial class PlayerData : BasePlayerData
 {
-    public const string NewPlayer = "Zuvez Pilot";
+    public const string DefaultPlayerName = "Zuvez Pilot";
 
     const int Boosters = 40;
-    const int Lessons = 10;
-    const int Hints = 6;
+    const int LessonCount = 10;
+    const int HintCount = 6;
 
     public string name = "";
     public bool DBFBConnected;
@@ -62,9 +62,9 @@ public sealed partial class PlayerData : BasePlayerData
     public bool IsLeEventUnlock;
     public bool IsDailyMissionUnlock;
     public bool IsExclainationDone;
-    public bool[] FTUETutorialStateBool = new bool[Lessons];
+    public bool[] FTUETutorialStateBool = new bool[LessonCount];
     public eFTUE_SAVE_STATE FtueSaveState = eFTUE_SAVE_STATE.First_ImminentThreat;
-    public bool[] InGameFTUETutorialStateBool = new bool[Hints];
+    public bool[] InGameFTUETutorialStateBool = new bool[HintCount];
     public eINGAME_FTUE_SAVE_STATE IngameFtueSaveState = eINGAME_FTUE_SAVE_STATE.First_Mission;
     public bool IsFtueProfileChnaged;
     public bool[] hasPopupShown = new bool[8];
@@ -84,7 +84,7 @@ public sealed partial class PlayerData : BasePlayerData
     public string HV_AM_userName = "";
     public int HV_AM_loginType = -1;
     public string HV_AM_name = "";
-    public string userDisplayName = NewPlayer;
+    public string userDisplayName = DefaultPlayerName;
     public string userCountry = "";
     public bool ISUserDisplayNameCreated;
     public List<string> EventDataLeagueFee = [];

@@ -12,8 +12,8 @@ public sealed partial class PlayerRudidData
     /// <summary>The slots themselves, not a copy. They are empty for a mode in which the drone never flew.</summary>
     public WeaponType[] GetLoadOut(GameMode mode)
     {
-        if (FindLoadout(mode) is { } known)
-            return known.equipedWeapons;
+        if (FindLoadout(mode) is { } existing)
+            return existing.equipedWeapons;
 
         var loadout = new RudidLoadoutData { _mode = PersistentDataManager.GetCommonGameMode(mode) };
         modeWiseRudidLoadOutData.Add(loadout);

@@ -4,7 +4,7 @@ namespace Kestrova;
 static class StatNames
 {
     /// <summary>Plain names, and lists of names that all begin with the same text.</summary>
-    const string Listed = """
+    const string GeneralStats = """
         Default MissionCompleted MissionDuration MissionScore MissionScoreBase MissionScoreComboKills
             MissionScoreCombo MissionCompleteWithoutlosingSurvivors MissionCompleteWithoutOverheat
             CompleteAllImminentThreatsInOneChapter FaceBookLogin;
@@ -67,7 +67,7 @@ static class StatNames
         """;
 
     /// <summary>What can happen to units, and the units to which it can.</summary>
-    const string OfUnits = """
+    const string UnitStats = """
         AlliesSpawned AlliesRemaining: AllVehicle AllSoldier AllStatic AllAA AllAircraft AllRadar Tank APC SAM SSM
             Jeep LabRat Truck Radar Heli SoldierMG Technician SoldierRPG Soldier_Marine Satellite_Radar_Jammer Bunker
             AASite PlayerVan Camper OilTanker PickUpTruck;
@@ -115,10 +115,10 @@ static class StatNames
     /// <summary>Weapons, missions and units that came later stand behind the listed names, which keep their numbers.</summary>
     public static IEnumerable<string> All => ((IEnumerable<string>)
     [
-        .. from family in Families(Listed)
+        .. from family in Families(GeneralStats)
            from name in family.Names
            select family.Heads.FirstOrDefault() + name,
-        .. from family in Families(OfUnits)
+        .. from family in Families(UnitStats)
            from unit in family.Names
            from happening in family.Heads
            select unit + happening,
@@ -128,7 +128,7 @@ static class StatNames
         .. Join(["Purchased", "FullyUpgradedRudid"], Enum.GetNames(typeof(RudidType))),
         .. Join(["UsedGift"], Enum.GetNames(typeof(GiftType))),
         .. Join(Units,
-            [.. Families(OfUnits).SelectMany(family => family.Heads), .. Join(["EnemiesKilledBy"], Weapons)]),
+            [.. Families(UnitStats).SelectMany(family => family.Heads), .. Join(["EnemiesKilledBy"], Weapons)]),
         "ResourcesOpened",
     ]).Distinct(StringComparer.OrdinalIgnoreCase);
 

@@ -62,7 +62,7 @@ public class AchievementStaticData : StaticRecord, IStaticJsonGameData, IRelatio
     {
         var row = (AchievementData)data;
         pk = row.pk;
-        type = RudidGameData.Named<AchievementType>(row.type);
+        type = RudidGameData.ParseEnum<AchievementType>(row.type);
         name = row.name_key;
         targetType = row.targets;
         HVAID = row.HVAID ?? "";

@@ -104,7 +104,7 @@ public static class AchievementTokenisationScript
     public static bool TryGetStatNameString(string text, out string? name) =>
         (name = StatsKey.Names.Contains(text) ? text : null) != null;
 
-    /// <summary>Finds the first of `OperatorCharacters` that the text contains, and its place in the text.</summary>
+    /// <summary>Finds the first of <see cref="OperatorCharacters"/> that the text contains, and its place in the text.</summary>
     public static bool ContainsOperatorChar(string text, out int index)
     {
         foreach (var character in OperatorCharacters)
@@ -130,5 +130,5 @@ public static class AchievementTokenisationScript
         _ => false,
     };
 
-    static void Warn(string what) => Game.Current.Log.Warn($"AchievementTokenisationScript: {what}");
+    static void Warn(string message) => Game.Current.Log.Warn($"AchievementTokenisationScript: {message}");
 }

@@ -23,8 +23,8 @@ public sealed partial class AnalystScript
     /// <summary>What counts towards the target now: with a time limit, only what is recent enough.</summary>
     int Count => IsTimeConstrained() ? Primary.GetTargetCountBasedOnTime() : Primary.m_count;
 
-    static float Share(EventConditionScript condition, float reached) =>
-        condition.m_target != 0 ? reached / condition.m_target : condition.IsComplete ? 1 : 0;
+    static float Share(EventConditionScript condition, float value) =>
+        condition.m_target != 0 ? value / condition.m_target : condition.IsComplete ? 1 : 0;
 
     /// <summary>The mean of all conditions.</summary>
     public float GetActualProgressAsPercent() =>

@@ -35,13 +35,13 @@ public sealed class EventConditionScript
         m_timeThresholdOperator = data.m_TimeThresholdOperator;
         m_IsCountdown = data.m_IsCountdown;
         if (loadProgress)
-            SetCount(Saved?.statValue ?? 0);
+            SetCount(SavedStat?.statValue ?? 0);
     }
 
     public bool IsTimeConstrained => m_timeThreshold > 0;
 
     /// <summary>The save leaves out what has always been 0.</summary>
-    PlayerStatData? Saved => PersistentDataManager.GetStats($"{m_statKey}");
+    PlayerStatData? SavedStat => PersistentDataManager.GetStats($"{m_statKey}");
 
     static float Now => PersistentDataManager.GetTimeScale;
 

@@ -19,7 +19,7 @@ public abstract class PlayedMission : Component
     /// <summary>Units, weapons and waves act only while it is InProgress.</summary>
     public static MissionState GetMissionState() => state.Value.Stage;
 
-    protected static void SetState(MissionState to) => state.Value.Stage = to;
+    protected static void SetState(MissionState stage) => state.Value.Stage = stage;
 
     /// <summary>The game time at which the mission began. Lessons, during which all stand still, move it along.</summary>
     public static float MissionStartTime => state.Value.StartTime;

@@ -10,8 +10,8 @@ public class ReferenceType<T>(string typeName = "") where T : class
     public Type? type => typeName.ToType();
 
     /// <summary>Throws for a name that isn't that of a T, before anything is made.</summary>
-    public T instance => m_instance ??= type is { } named && named.IsAssignableTo(typeof(T))
-        ? (T)Activator.CreateInstance(named)!
+    public T instance => m_instance ??= type is { } targetType && targetType.IsAssignableTo(typeof(T))
+        ? (T)Activator.CreateInstance(targetType)!
         : throw new InvalidCastException($"'{typeName}' is no {typeof(T).Name}.");
 
     public bool isValid => typeName != "" && instance != null;

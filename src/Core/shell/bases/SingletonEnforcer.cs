@@ -5,17 +5,17 @@ public sealed class SingletonEnforcer : Component
 {
     static readonly CurrentInstance<SceneObject> instance = new();
 
-    public static SceneObject? getCurrent() => instance.It;
+    public static SceneObject? getCurrent() => instance.Value;
 
     protected override void OnCreated()
     {
-        if (instance.It != null)
+        if (instance.Value != null)
         {
             Owner.Destroy();
             return;
         }
 
-        instance.It = Owner;
+        instance.Value = Owner;
         Owner.KeepAcrossScenes();
     }
 }

@@ -5,9 +5,9 @@ public abstract class SingletonManager<T> : Component where T : SingletonManager
 {
     static readonly CurrentInstance<T> instance = new();
 
-    public static bool Exists => instance.It != null;
+    public static bool Exists => instance.Value != null;
 
-    /// <summary>Logs an error when there is none: ask `Exists` first where it may be missing.</summary>
+    /// <summary>Logs an error when there is none: ask <see cref="Exists"/> first where it may be missing.</summary>
     public static T? Get
     {
         get
@@ -15,15 +15,15 @@ public abstract class SingletonManager<T> : Component where T : SingletonManager
             if (!Exists)
                 Game.Current.Log.Error($"Unable to find singleton for {typeof(T).Name}");
 
-            return instance.It;
+            return instance.Value;
         }
     }
 
     protected override void OnCreated()
     {
-        if (instance.It is not { } first)
+        if (instance.Value is not { } first)
         {
-            instance.It = (T)this;
+            instance.Value = (T)this;
             return;
         }
 

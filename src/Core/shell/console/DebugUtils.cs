@@ -9,9 +9,9 @@ public abstract class DebugUtils : Component
     protected void LogWarning(string message) => Write(Game.Current.Log.Warn, message);
     protected void LogError(string message) => Write(Game.Current.Log.Error, message);
 
-    void Write(Action<string> to, string message)
+    void Write(Action<string> log, string message)
     {
         if (debugEnabled)
-            to($"{Owner.Name}: {message}");
+            log($"{Owner.Name}: {message}");
     }
 }

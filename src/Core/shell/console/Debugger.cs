@@ -3,7 +3,7 @@ namespace Kestrova;
 /// <summary>Nothing in the game uses this. The testers' console. It removes its object as soon as it is made, so its methods have to be called at once.</summary>
 public sealed class Debugger : Component
 {
-    /// <summary>Calls of `ClearDeviceData` until the game starts over.</summary>
+    /// <summary>Calls of <see cref="ClearDeviceData"/> until the game starts over.</summary>
     int countDown = 3;
 
     /// <summary>Seconds of game time between two looks at the frame rate.</summary>

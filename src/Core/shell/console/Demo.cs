@@ -4,15 +4,15 @@ namespace Kestrova;
 public sealed class Demo : Component
 {
     const float Radius = 3;
-    const float Reach = 2500;
+    const float MaxDistance = 2500;
 
     protected override void OnFrame()
     {
         if (Game.Current.Drawing.Cameras.FirstOrDefault() is not { } camera)
             return;
 
-        var (from, direction) = camera.ToRay(new(Screen.Width / 2, Screen.Height / 2));
-        if (Physics.SphereCast(from, Radius, direction, out var hit, Reach))
+        var (origin, direction) = camera.ToRay(new(Screen.Width / 2, Screen.Height / 2));
+        if (Physics.SphereCast(origin, Radius, direction, out var hit, MaxDistance))
             Game.Current.Log.Note(hit.Object.Name);
     }
 }

@@ -9,14 +9,14 @@ public sealed class AnimateTextureUV : Component
     /// <summary>Pictures a second.</summary>
     public float moveTextureSpeedX, moveTextureSpeedY;
 
-    Vector2 moved;
+    Vector2 shift;
 
     protected override void OnFrame()
     {
         if (image is null || !m_animateUV)
             return;
 
-        moved += new Vector2(moveTextureSpeedX, moveTextureSpeedY) * Time.Delta;
-        image.Shift = moved;
+        shift += new Vector2(moveTextureSpeedX, moveTextureSpeedY) * Time.Delta;
+        image.Shift = shift;
     }
 }

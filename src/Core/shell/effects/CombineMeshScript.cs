@@ -25,12 +25,12 @@ public sealed class CombineMeshScript : Component
         Matrix4x4.Invert(Owner.WorldMatrix, out var toOwner);
         foreach (var model in models)
         {
-            var place = model.Place * toOwner;
+            var transform = model.MeshToWorld * toOwner;
             indices.AddRange(model.Mesh!.Indices.Select(index => (ushort)(vertices.Count + index)));
             vertices.AddRange(model.Mesh.Vertices.Select(corner => corner with
             {
-                Position = Vector3.Transform(corner.Position, place),
-                Normal = Packed.Normal(Vector3.Normalize(Vector3.TransformNormal(Packed.Normal(corner.Normal), place))),
+                Position = Vector3.Transform(corner.Position, transform),
+                Normal = Packed.Normal(Vector3.Normalize(Vector3.TransformNormal(Packed.Normal(corner.Normal), transform))),
             }));
         }
 

@@ -4,9 +4,9 @@ namespace Kestrova;
 public abstract class PatternEffect : Component
 {
     /// <summary>A shift by 1 is the whole width or height.</summary>
-    protected void Shift(Vector2 by)
+    protected void Shift(Vector2 offset)
     {
-        Get<Image>()?.Shift = by;
-        Get<Model>()?.Shift = by;
+        Get<Image>()?.Shift = offset;
+        Get<Model>()?.Shift = offset;
     }
 }

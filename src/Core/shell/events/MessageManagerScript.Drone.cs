@@ -10,8 +10,8 @@ public static partial class MessageManagerScript
         PlayerWeaponActivatedEventList.Raise(weaponIndex, weaponPk, weapon);
 
     public static readonly Signal<int, bool> PlayerWeaponLockEventList = new();
-    public static void PlayerWeaponLockEvent(int weaponIndex, bool locked) =>
-        PlayerWeaponLockEventList.Raise(weaponIndex, locked);
+    public static void PlayerWeaponLockEvent(int weaponIndex, bool isLocked) =>
+        PlayerWeaponLockEventList.Raise(weaponIndex, isLocked);
 
     public static readonly Signal PlayerWeaponLoadoutResetEventList = new();
     public static void PlayerWeaponLoadoutResetEvent() => PlayerWeaponLoadoutResetEventList.Raise();
@@ -21,8 +21,8 @@ public static partial class MessageManagerScript
         ChangePlayerWeaponLoadoutEventList.Raise(loadout);
 
     public static readonly Signal<WeaponType, bool> AddPlayerWeaponEventList = new();
-    public static void AddPlayerWeapon(WeaponType weaponType, bool locked) =>
-        AddPlayerWeaponEventList.Raise(weaponType, locked);
+    public static void AddPlayerWeapon(WeaponType weaponType, bool isLocked) =>
+        AddPlayerWeaponEventList.Raise(weaponType, isLocked);
 
     public static readonly Signal<SceneObject, bool> PlayerCountermeasureActivatedEventList = new();
     public static void PlayerCountermeasureActivatedEvent(SceneObject weapon, bool hasFlares) =>
@@ -93,5 +93,5 @@ public static partial class MessageManagerScript
     public static void CameraBlurEvent(bool blur) => CameraBlurEventList.Raise(blur);
 
     public static readonly Signal<bool> StaticRendererEventList = new();
-    public static void StaticRendererEvent(bool on) => StaticRendererEventList.Raise(on);
+    public static void StaticRendererEvent(bool isOn) => StaticRendererEventList.Raise(isOn);
 }

@@ -17,10 +17,10 @@ public static partial class MessageManagerScript
     public static void MissionEndEvent(MissionState end) => MissionEndEventList.Raise(end);
 
     public static readonly Signal<bool> OnIntroSequenceStarted = new();
-    public static void OnIntroSequnceStartedEvent(bool on) => OnIntroSequenceStarted.Raise(on);
+    public static void OnIntroSequnceStartedEvent(bool isStarted) => OnIntroSequenceStarted.Raise(isStarted);
 
     public static readonly Signal<bool> OnHUDVisibilityChange = new();
-    public static void OnHUDVisibilityChangeEvent(bool on) => OnHUDVisibilityChange.Raise(on);
+    public static void OnHUDVisibilityChangeEvent(bool isVisible) => OnHUDVisibilityChange.Raise(isVisible);
 
     public static readonly Signal onApplyeHelathMultiplier = new();
     public static void ApplyeHelathMultiplier() => onApplyeHelathMultiplier.Raise();
@@ -54,8 +54,8 @@ public static partial class MessageManagerScript
         NarrativeMessageEventList.Raise(text, duration, repeat, repeatDelay);
 
     public static readonly Signal<Vector3, string, SKColor> FloatingTextEventList = new();
-    public static void FloatingTextEvent(Vector3 at, string text, SKColor colour) =>
-        FloatingTextEventList.Raise(at, text, colour);
+    public static void FloatingTextEvent(Vector3 position, string text, SKColor colour) =>
+        FloatingTextEventList.Raise(position, text, colour);
 
     public static readonly Signal<string> ShowMissonAlerrt = new();
     public static void ShowMissonAlerrtEvent(string textKey) => ShowMissonAlerrt.Raise(textKey);

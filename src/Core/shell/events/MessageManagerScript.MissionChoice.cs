@@ -26,7 +26,7 @@ public static partial class MessageManagerScript
     public static void OnMoveNextMissionEvent(string missionPk) => OnMoveNextMission.Raise(missionPk);
 
     public static readonly Signal<bool> OnTierLockAction = new();
-    public static void OnTierLockEvent(bool on) => OnTierLockAction.Raise(on);
+    public static void OnTierLockEvent(bool isLocked) => OnTierLockAction.Raise(isLocked);
 
     public static readonly Signal OnRefreshRecommandationPanel = new();
     public static void RefreshRecommandationPanel() => OnRefreshRecommandationPanel.Raise();
@@ -35,11 +35,11 @@ public static partial class MessageManagerScript
     public static void OnMissionRecommendedEvent() => OnMissionRecommendedAction.Raise();
 
     public static readonly Signal<bool, string> OnChangeSortingLayerAction = new();
-    public static void OnChangeSortingLayerEvent(bool on, string name) => OnChangeSortingLayerAction.Raise(on, name);
+    public static void OnChangeSortingLayerEvent(bool isOn, string name) => OnChangeSortingLayerAction.Raise(isOn, name);
 
     public static readonly Signal<bool> OnChangeRecommendationSortingLayer = new();
-    public static void OnChangeRecommendationSortingLayerEvent(bool on) => OnChangeRecommendationSortingLayer.Raise(on);
+    public static void OnChangeRecommendationSortingLayerEvent(bool isOn) => OnChangeRecommendationSortingLayer.Raise(isOn);
 
     public static readonly Signal<bool> OnMissionSelctionObj = new();
-    public static void OnMissionSelectionObjEvent(bool on) => OnMissionSelctionObj.Raise(on);
+    public static void OnMissionSelectionObjEvent(bool isMarked) => OnMissionSelctionObj.Raise(isMarked);
 }

@@ -20,8 +20,8 @@ public static partial class MessageManagerScript
     public static void OnSetNextFtueEvent() => OnSetNextFtue.Raise();
 
     public static readonly Signal<eFTUE_STATE, string, bool> OnHudFtueAction = new();
-    public static void OnHudFtueEvent(eFTUE_STATE state, string hint, bool on) =>
-        OnHudFtueAction.Raise(state, hint, on);
+    public static void OnHudFtueEvent(eFTUE_STATE state, string hint, bool isShown) =>
+        OnHudFtueAction.Raise(state, hint, isShown);
 
     public static readonly Signal OnRecommendedFtueAction = new();
     public static void OnRecommendedFtueEvent() => OnRecommendedFtueAction.Raise();
@@ -48,7 +48,7 @@ public static partial class MessageManagerScript
     public static void OnFtueRudidRotateEvent(int direction) => OnFtueRudidRotate.Raise(direction);
 
     public static readonly Signal<bool> OnRudidRotateFtue = new();
-    public static void OnRudidRotateFtueEvent(bool on) => OnRudidRotateFtue.Raise(on);
+    public static void OnRudidRotateFtueEvent(bool isOn) => OnRudidRotateFtue.Raise(isOn);
 
     public static readonly Signal OnUnitNavigationButtonClick = new();
     public static void UnitNavigationButtonClickEvent() => OnUnitNavigationButtonClick.Raise();

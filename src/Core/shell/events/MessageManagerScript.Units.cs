@@ -14,8 +14,8 @@ public static partial class MessageManagerScript
     public static void StatResetEvent(string stat) => StatResetEventList.Raise(stat);
 
     public static readonly Signal<string, float, StatChangeType, UniqueUnitType> StatChangedEventList = new();
-    public static void StatChangedEvent(string stat, float amount, StatChangeType how, UniqueUnitType unit) =>
-        StatChangedEventList.Raise(stat, amount, how, unit);
+    public static void StatChangedEvent(string stat, float amount, StatChangeType changeType, UniqueUnitType unit) =>
+        StatChangedEventList.Raise(stat, amount, changeType, unit);
 
     public static readonly Signal<SceneObject> GameObjectActivatedEventList = new();
     public static void GameObjectActivatedEvent(SceneObject unit) => GameObjectActivatedEventList.Raise(unit);
@@ -54,5 +54,5 @@ public static partial class MessageManagerScript
     public static void ShowFrenzyModeMesageEvent() => ShowFrenzyModeMesage.Raise();
 
     public static readonly Signal<bool> OnToggleFrenzyMode = new();
-    public static void ToggleFrenzyMode(bool on) => OnToggleFrenzyMode.Raise(on);
+    public static void ToggleFrenzyMode(bool isOn) => OnToggleFrenzyMode.Raise(isOn);
 }

@@ -5,7 +5,7 @@ namespace Kestrova;
 /// <summary>Values from the texts of data files. What can't be read gives the caller's default.</summary>
 public static partial class Utility
 {
-    const NumberStyles Fraction = NumberStyles.Float | NumberStyles.AllowThousands;
+    const NumberStyles DecimalStyle = NumberStyles.Float | NumberStyles.AllowThousands;
 
     public static int ParseStrToInt(string? text, int otherwise) =>
         int.TryParse(text, out var value) ? value : otherwise;
@@ -16,10 +16,10 @@ public static partial class Utility
     public static long ParseStrToInt64(string? text, long otherwise) => ParseStrToLong(text, otherwise);
 
     public static float ParseStrToFloat(string? text, float otherwise) =>
-        float.TryParse(text, Fraction, null, out var value) ? value : otherwise;
+        float.TryParse(text, DecimalStyle, null, out var value) ? value : otherwise;
 
     public static double ParseStrToDouble(string? text, double otherwise) =>
-        double.TryParse(text, Fraction, null, out var value) ? value : otherwise;
+        double.TryParse(text, DecimalStyle, null, out var value) ? value : otherwise;
 
     public static bool ParseStrToBool(string? text) => bool.TryParse(text, out var value) && value;
 

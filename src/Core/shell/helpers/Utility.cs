@@ -26,9 +26,9 @@ public static partial class Utility
     }
 
     /// <summary>Calls something later, unless the component is gone by then.</summary>
-    public static void Invoke(Component on, Action action, float delay)
+    public static void Invoke(Component component, Action action, float delay)
     {
-        on.StartTask(Wait());
+        component.StartTask(Wait());
 
         Steps Wait()
         {

@@ -13,5 +13,5 @@ public sealed class WWWDisposer : Component
     public void AddWWWToDispose(WebRequest _toDispose) => m_wwwsToDispose.Add(_toDispose);
 
     protected override void OnCreated() => Owner.KeepAcrossScenes();
-    protected override void OnFrame() => m_wwwsToDispose.RemoveAll(request => request.Ended);
+    protected override void OnFrame() => m_wwwsToDispose.RemoveAll(request => request.HasEnded);
 }

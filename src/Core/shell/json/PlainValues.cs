@@ -10,7 +10,7 @@ sealed class PlainValues : JsonConverter<object>
         reader.TokenType switch
         {
             JsonTokenType.String => reader.GetString(),
-            JsonTokenType.Number => reader.TryGetInt64(out var whole) ? whole : (object)reader.GetDouble(),
+            JsonTokenType.Number => reader.TryGetInt64(out var integer) ? integer : (object)reader.GetDouble(),
             JsonTokenType.True => true,
             JsonTokenType.False => false,
             JsonTokenType.StartArray => Json.Deserialize<List<object?>>(ref reader, options),

@@ -13,15 +13,15 @@ public sealed class QualityCheck : Component
 
     static DrawList Drawing => Game.Current.Drawing;
     /// <summary>The preference that holds what this graphics card can bear.</summary>
-    public static string Remembered => "GraphicsDetail " + Drawing.Card;
+    public static string DetailKey => "GraphicsDetail " + Drawing.Card;
 
     protected override void OnStarted() => Init();
 
     public static void Init()
     {
         QualityLevel.Initialize();
-        Drawing.Detail = (Detail)Math.Clamp(Prefs.GetInt(Remembered, (int)Detail.Best), 0, (int)Drawing.Detail);
-        Drawing.DetailLowered = () => Prefs.Set(Remembered, (int)Drawing.Detail);
+        Drawing.Detail = (Detail)Math.Clamp(Prefs.GetInt(DetailKey, (int)Detail.Best), 0, (int)Drawing.Detail);
+        Drawing.DetailLowered = () => Prefs.Set(DetailKey, (int)Drawing.Detail);
         ResolutionManager.SetLowResolution();
         OnQualityChanged.Raise();
     }

@@ -7,8 +7,8 @@ namespace Kestrova;
 public static class QualityLevel
 {
     const int Best = 5;
-    const int NoCard = 2;
-    const int SmallestScreen = 700;
+    const int NoCardLevel = 2;
+    const int MinScreenHeight = 700;
 
     sealed record Family(string Name, params (int Model, int Level)[] Chips);
 
@@ -46,9 +46,9 @@ public static class QualityLevel
     public static int GetQualityLevel(string chip, long memory, int screenHeight)
     {
         if (Array.Find(families, family => chip.Contains(family.Name)) is not { } family)
-            return Drawing.Detail == Detail.Light ? NoCard : Best;
+            return Drawing.Detail == Detail.Light ? NoCardLevel : Best;
 
-        if (screenHeight < SmallestScreen || (family.Name == "mali" && memory < 2000))
+        if (screenHeight < MinScreenHeight || (family.Name == "mali" && memory < 2000))
             return 0;
 
         return family.Name == "tegra" && memory > 1500 ? Best : LevelOf(chip, family.Chips);
@@ -59,7 +59,7 @@ public static class QualityLevel
     {
         var digits = string.Concat(chip.SkipWhile(c => !char.IsAsciiDigit(c)).TakeWhile(char.IsAsciiDigit));
         var model = int.TryParse(digits, out var number) ? number : -1;
-        return chips.FirstOrDefault(known => known.Model >= model, chips[^1]).Level;
+        return chips.FirstOrDefault(entry => entry.Model >= model, chips[^1]).Level;
     }
 
     static void AdjustQualitySettings(long memory)

@@ -3,10 +3,10 @@ namespace Kestrova;
 /// <summary>Draws the battle smaller than the window on the weakest chips, and stretches it.</summary>
 public static class ResolutionManager
 {
-    const int Weak = 1;
+    const int WeakDeviceLevel = 1;
     const float xScaleFactorAndroidNoPP = 0.55f;
 
-    public static float scaleFactor => QualityLevel.m_iQualityLevel <= Weak ? xScaleFactorAndroidNoPP : 1;
+    public static float scaleFactor => QualityLevel.m_iQualityLevel <= WeakDeviceLevel ? xScaleFactorAndroidNoPP : 1;
 
     public static void SetLowResolution() => Game.Current.Drawing.Size = scaleFactor;
 }

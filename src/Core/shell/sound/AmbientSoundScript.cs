@@ -4,8 +4,8 @@ namespace Kestrova;
 public sealed class AmbientSoundScript : GameSoundScript
 {
     const int Channel = 0;
-    const float Quiet = 0.1f;
-    const float Usual = 0.5f;
+    const float MinVolume = 0.1f;
+    const float DefaultVolume = 0.5f;
 
     public Sound[] m_ImminentClipVariationList = [];
     public Sound[] m_LivingHillClipVariationList = [];
@@ -30,7 +30,7 @@ public sealed class AmbientSoundScript : GameSoundScript
         if (!m_UseAudioManager)
             PlayOnSource(GetClip());
         else if (curClip != null)
-            AudioManagerScript.PlayAmbient(curClip, Channel, channelVolumes > Quiet ? channelVolumes : Usual);
+            AudioManagerScript.PlayAmbient(curClip, Channel, channelVolumes > MinVolume ? channelVolumes : DefaultVolume);
     }
 
     protected override void GameUnPaused()

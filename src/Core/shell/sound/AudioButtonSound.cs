@@ -5,7 +5,7 @@ public enum EButtonEventType { OnPress, OnRelease, OnHeld }
 /// <summary>Nothing in the game uses this. Gives a button a sound of its own in place of the usual click, and lets it shrink while it is pressed.</summary>
 public sealed class AudioButtonSound : ButtonSound
 {
-    const float Small = 0.9f;
+    const float PressedScale = 0.9f;
 
     public EButtonEventType buttonEvent;
     public bool IsButtonScale;
@@ -27,7 +27,7 @@ public sealed class AudioButtonSound : ButtonSound
     [Message]
     void OnPress()
     {
-        Grow(Small);
+        Grow(PressedScale);
         if (buttonEvent == EButtonEventType.OnHeld || (buttonEvent == EButtonEventType.OnPress && !hasPressed))
             Play();
 
@@ -43,13 +43,13 @@ public sealed class AudioButtonSound : ButtonSound
             Play();
     }
 
-    void Grow(float to)
+    void Grow(float scale)
     {
         if (!IsButtonScale || Get<Control>() is not { Usable: true })
             return;
 
-        var from = Owner.LocalScale;
-        _ = new Tween(Owner, time, t => Owner.LocalScale = Vector3.Lerp(from, new(to), t))
+        var startScale = Owner.LocalScale;
+        _ = new Tween(Owner, time, t => Owner.LocalScale = Vector3.Lerp(startScale, new(scale), t))
         {
             Curve = Ease.Linear,
             RealTime = true,

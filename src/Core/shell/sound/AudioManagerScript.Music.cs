@@ -7,25 +7,25 @@ public sealed partial class AudioManagerScript
 
     public static void PlayMusic(MusicTypes clipType, float volume = 0.8f)
     {
-        if (s_this is not { } it || MyAudioSettings.muteMusic
+        if (s_this is not { } manager || MyAudioSettings.muteMusic
             || Resources.Sound("Music/" + musicClips.ElementAtOrDefault((int)clipType - 1)) is not { } clip)
             return;
 
-        var ofMenu = clipType is MusicTypes.MainMenu or MusicTypes.PVP_BG_Music;
-        var (source, other) = ofMenu ? (it.musicSource, it.ingameMusicSource) : (it.ingameMusicSource, it.musicSource);
-        it.battleMusic.Silence();
+        var isMenuMusic = clipType is MusicTypes.MainMenu or MusicTypes.PVP_BG_Music;
+        var (source, other) = isMenuMusic ? (manager.musicSource, manager.ingameMusicSource) : (manager.ingameMusicSource, manager.musicSource);
+        manager.battleMusic.Silence();
         source.Play(clip, volume, after: other.Silence());
     }
 
     /// <summary>The music of missions, which follows the battle.</summary>
     public static void PlayBattleMusic(float volume = 0.8f)
     {
-        if (s_this is not { } it || MyAudioSettings.muteMusic
+        if (s_this is not { } manager || MyAudioSettings.muteMusic
             || (Resources.Sound("Music/mission"), Resources.Sound("Music/hell")) is not ({ } mild, { } hard))
             return;
 
-        it.ingameMusicSource.Silence();
-        it.battleMusic.Play(mild, hard, volume, after: it.musicSource.Silence());
+        manager.ingameMusicSource.Silence();
+        manager.battleMusic.Play(mild, hard, volume, after: manager.musicSource.Silence());
     }
 
     /// <summary>0 for a calm moment, 1 for a storm.</summary>
@@ -63,6 +63,6 @@ public sealed partial class AudioManagerScript
     public static void FadeAudio(float volumePerSecond)
     {
         foreach (var channel in s_this?.ambience ?? [])
-            channel.Silence(volumePerSecond * Time.Frame);
+            channel.Silence(volumePerSecond * Time.FrameDuration);
     }
 }

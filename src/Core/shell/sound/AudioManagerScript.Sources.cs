@@ -2,8 +2,8 @@ namespace Kestrova;
 
 partial class AudioManagerScript
 {
-    const int EffectsAtOnce = 16;
-    const int AmbientChannels = 3;
+    const int EffectSourceCount = 16;
+    const int AmbientChannelCount = 3;
 
     /// <summary>Effects take turns on these.</summary>
     SoundSource[] audioSources = [];
@@ -15,13 +15,13 @@ partial class AudioManagerScript
 
     static readonly Template template = new("AudioManager", o =>
     {
-        var it = o.Add<AudioManagerScript>();
-        it.audioSources = [.. Enumerable.Range(0, EffectsAtOnce).Select(_ => Source(o, "Effects"))];
-        it.ambience = [.. Enumerable.Range(0, AmbientChannels).Select(_ => Loop("Ambience"))];
-        (it.musicSource, it.ingameMusicSource) = (Loop("Music"), Loop("Music"));
-        it.battleMusic = new(it, Looping("Music"), Looping("Music"));
+        var manager = o.Add<AudioManagerScript>();
+        manager.audioSources = [.. Enumerable.Range(0, EffectSourceCount).Select(_ => Source(o, "Effects"))];
+        manager.ambience = [.. Enumerable.Range(0, AmbientChannelCount).Select(_ => Loop("Ambience"))];
+        (manager.musicSource, manager.ingameMusicSource) = (Loop("Music"), Loop("Music"));
+        manager.battleMusic = new(manager, Looping("Music"), Looping("Music"));
 
-        Fader Loop(string group) => new(it, Looping(group));
+        Fader Loop(string group) => new(manager, Looping(group));
 
         SoundSource Looping(string group)
         {

@@ -8,7 +8,7 @@ public sealed partial class AudioManagerScript : Component
 {
     static readonly CurrentInstance<AudioManagerScript> instance = new();
 
-    static AudioManagerScript? s_this => instance.It;
+    static AudioManagerScript? s_this => instance.Value;
 
     readonly Dictionary<string, StructAudioClipInfo> clips = [];
 
@@ -16,7 +16,7 @@ public sealed partial class AudioManagerScript : Component
     public static void Init()
     {
         if (s_this is null)
-            instance.It = template.New().Get<AudioManagerScript>();
+            instance.Value = template.New().Get<AudioManagerScript>();
     }
 
     protected override void OnCreated()

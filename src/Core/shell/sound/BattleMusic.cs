@@ -4,10 +4,10 @@ namespace Kestrova;
 sealed class BattleMusic(Component host, SoundSource mild, SoundSource hard)
 {
     /// <summary>
-    /// `Follows`: the share of the way to `Tension` that the mood goes in a frame. `Step`: the volume's change in a frame while the music
+    /// <see cref="MoodChangeShare"/>: the share of the way to <see cref="Tension"/> that the mood goes in a frame. <see cref="FadeStep"/>: the volume's change in a frame while the music
     /// fades.
     /// </summary>
-    const float Follows = 0.012f, Step = Time.PhysicsStep;
+    const float MoodChangeShare = 0.012f, FadeStep = Time.PhysicsStep;
 
     RunningTask? change;
     float mood;
@@ -19,7 +19,7 @@ sealed class BattleMusic(Component host, SoundSource mild, SoundSource hard)
     /// <summary>Fades in once <paramref name="after"/> has ended. Music that is heard already goes on.</summary>
     public void Play(Sound mildVersion, Sound hardVersion, float volume, RunningTask after)
     {
-        if (change is { Ended: false } && hard.Clip == hardVersion)
+        if (change is { HasEnded: false } && hard.Clip == hardVersion)
             return;
 
         mild.Clip = mildVersion;
@@ -55,9 +55,9 @@ sealed class BattleMusic(Component host, SoundSource mild, SoundSource hard)
         hard.Volume = 0;
         mild.Play();
         hard.Play();
-        for (presence = 0; ; presence = MathF.Min(1, presence + Step))
+        for (presence = 0; ; presence = MathF.Min(1, presence + FadeStep))
         {
-            mood += (Tension - mood) * Follows;
+            mood += (Tension - mood) * MoodChangeShare;
             Balance(volume * presence);
             yield return Wait.EndOfFrame;
         }
@@ -66,12 +66,12 @@ sealed class BattleMusic(Component host, SoundSource mild, SoundSource hard)
     Steps FadeOut()
     {
         var volume = new Vector2(mild.Volume, hard.Volume);
-        var from = presence;
+        var startPresence = presence;
         while (presence > 0)
         {
-            presence = MathF.Max(0, presence - Step);
-            mild.Volume = volume.X * presence / from;
-            hard.Volume = volume.Y * presence / from;
+            presence = MathF.Max(0, presence - FadeStep);
+            mild.Volume = volume.X * presence / startPresence;
+            hard.Volume = volume.Y * presence / startPresence;
             yield return Wait.EndOfFrame;
         }
 

@@ -4,7 +4,7 @@ namespace Kestrova;
 sealed class Fader(Component host, SoundSource source)
 {
     /// <summary>The volume's change in a frame; also while game time stands still.</summary>
-    const float Step = Time.PhysicsStep;
+    const float FadeStep = Time.PhysicsStep;
 
     RunningTask? change;
 
@@ -23,7 +23,7 @@ sealed class Fader(Component host, SoundSource source)
     }
 
     /// <summary>Fades out. The clip goes on without being heard, so that it can be faded in again.</summary>
-    public RunningTask Silence(float step = Step) => Begin(FadeOut(step));
+    public RunningTask Silence(float step = FadeStep) => Begin(FadeOut(step));
 
     public void Stop()
     {
@@ -42,7 +42,7 @@ sealed class Fader(Component host, SoundSource source)
     {
         if (source.Clip != clip || !source.IsPlaying)
         {
-            for (var fading = FadeOut(Step); fading.MoveNext();)
+            for (var fading = FadeOut(FadeStep); fading.MoveNext();)
                 yield return fading.Current;
 
             if (after != null)
@@ -55,7 +55,7 @@ sealed class Fader(Component host, SoundSource source)
 
         while (source.Volume < volume)
         {
-            source.Volume = MathF.Min(source.Volume + Step, volume);
+            source.Volume = MathF.Min(source.Volume + FadeStep, volume);
             yield return Wait.EndOfFrame;
         }
     }

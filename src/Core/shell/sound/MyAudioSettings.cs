@@ -3,22 +3,22 @@ namespace Kestrova;
 /// <summary>The player's two mute switches. Effects include ambience.</summary>
 public static class MyAudioSettings
 {
-    const string Music = "MuteMusic";
-    const string Effects = "MuteSFX";
+    const string MuteMusicKey = "MuteMusic";
+    const string MuteEffectsKey = "MuteSFX";
 
     /// <summary>The preferences that hold the switches.</summary>
-    public static readonly string[] Choices = [Music, Effects];
+    public static readonly string[] Choices = [MuteMusicKey, MuteEffectsKey];
 
-    public static bool muteMusic => Prefs.GetInt(Music) == 1;
-    public static bool muteSFX => Prefs.GetInt(Effects) == 1;
+    public static bool muteMusic => Prefs.GetInt(MuteMusicKey) == 1;
+    public static bool muteSFX => Prefs.GetInt(MuteEffectsKey) == 1;
 
-    public static bool ToggleMusic() => Toggle(Music);
-    public static bool ToggleSound() => Toggle(Effects);
+    public static bool ToggleMusic() => Toggle(MuteMusicKey);
+    public static bool ToggleSound() => Toggle(MuteEffectsKey);
 
     static bool Toggle(string key)
     {
-        var muted = Prefs.GetInt(key) != 1;
-        Prefs.Set(key, muted ? 1 : 0);
-        return muted;
+        var isMuted = Prefs.GetInt(key) != 1;
+        Prefs.Set(key, isMuted ? 1 : 0);
+        return isMuted;
     }
 }

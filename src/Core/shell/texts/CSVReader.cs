@@ -9,13 +9,13 @@ public static class CSVReader
         var rows = new List<string[]>();
         var cells = new List<string>();
         var start = 0;
-        var quoted = false;
+        var isQuoted = false;
         for (var i = 0; i < text.Length; i++)
         {
             if (text[i] == '"')
-                quoted = !quoted;   // a doubled quote switches twice
+                isQuoted = !isQuoted;   // a doubled quote switches twice
 
-            if (quoted || (text[i] != separator && text[i] != '\n'))
+            if (isQuoted || (text[i] != separator && text[i] != '\n'))
                 continue;
 
             cells.Add(Cell(text[start..i]));

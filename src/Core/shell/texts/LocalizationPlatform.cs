@@ -12,13 +12,13 @@ public static class LocalizationPlatform
 
     const int English = 0;
     const string LocalizationKey = "Localization_Language";
-    const string IsChosen = "FirstTimeUserLocalization";
+    const string LanguageChosenKey = "FirstTimeUserLocalization";
 
     /// <summary>The preferences that hold the player's choice.</summary>
-    public static readonly string[] Choices = [LocalizationKey, IsChosen];
+    public static readonly string[] Choices = [LocalizationKey, LanguageChosenKey];
 
     /// <summary>The main table names the languages in its first row; the others follow it.</summary>
-    const string MainTable = "GameData/LocalizationCSV.csv";
+    const string MainTablePath = "GameData/LocalizationCSV.csv";
     static readonly string[] supplements =
         ["GameData/LocalizationAC_OB_CH.csv", "GameData/LE_LocalizationCSV.csv", "GameData/LocalizationLite.csv"];
 
@@ -60,7 +60,7 @@ public static class LocalizationPlatform
         var now = state.Value;
         now.Bibles = StaticDataFinder.GetAllLocalisationBibles();
         now.Styles = LanguageStyle.ReadAll();
-        var main = Copies(MainTable).FindAll(IsMainTable);   // a download may be anything
+        var main = Copies(MainTablePath).FindAll(IsMainTable);   // a download may be anything
         List<List<string[]>>[] tables = [main, .. supplements.Select(Copies)];
         string[] languages = [];
         for (var age = 0; age < tables.Max(copies => copies.Count); age++)   // older tables only fill gaps
@@ -74,7 +74,7 @@ public static class LocalizationPlatform
                         AddTexts(languages, row);
                 }
 
-        if (Prefs.Has(IsChosen))
+        if (Prefs.Has(LanguageChosenKey))
             Show(Prefs.GetInt(LocalizationKey));
         else
             setLanguageAuto();
@@ -104,7 +104,7 @@ public static class LocalizationPlatform
         var system = Game.Current.SystemLanguage;
         var styles = state.Value.Styles;
         Choose(state.Value.Bibles.FindIndex(b => styles.TryGetValue(b.pk, out var style) && style.Code == system));
-        Prefs.Set(IsChosen, state.Value.Current);
+        Prefs.Set(LanguageChosenKey, state.Value.Current);
     }
 
     public static void NextLanguage() => Choose(state.Value.Current + 1);

@@ -3,21 +3,21 @@ namespace Kestrova;
 /// <summary>Nothing in the game uses this. Counts real time. Its owner asks it each frame.</summary>
 public sealed class OwnCoroutine(float waitTime)
 {
-    float passed;
+    float elapsed;
 
     /// <summary>Sets the seconds to wait, and begins to count anew.</summary>
-    public float SetWaitTime { set => (waitTime, passed) = (value, 0); }
+    public float SetWaitTime { set => (waitTime, elapsed) = (value, 0); }
 
     /// <summary>True in the frame after the time has passed; then it counts anew.</summary>
     public bool ChectCoroutine()
     {
-        if (passed > waitTime)
+        if (elapsed > waitTime)
         {
-            passed = 0;
+            elapsed = 0;
             return true;
         }
 
-        passed += Time.RealDelta;
+        elapsed += Time.RealDelta;
         return false;
     }
 }

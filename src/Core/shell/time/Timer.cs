@@ -24,9 +24,9 @@ public sealed class Timer : Component
 
     void UpdateListeners()
     {
-        var passed = GetDeltaSeconds();
+        var elapsed = GetDeltaSeconds();
         foreach (var listener in Owner.GetAll<ITimer>())
-            listener.TimelyUpdate(passed);
+            listener.TimelyUpdate(elapsed);
     }
 
     /// <summary>Negative after the device's clock was set back: that takes back what setting it forward gave.</summary>

@@ -22,8 +22,8 @@ public static class UnbiasedTime
                 return HVTimer.Instance.CurrentDateTime;
 
             var device = DateTime.UtcNow;
-            var own = start.Value.Date.AddMilliseconds(Time.RealMillis - start.Value.Millis);
-            return device > own ? device : own;
+            var ownTime = start.Value.Date.AddMilliseconds(Time.RealMillis - start.Value.Millis);
+            return device > ownTime ? device : ownTime;
         }
     }
 }

@@ -3,17 +3,17 @@ namespace Kestrova;
 /// <summary>How long something takes or lasts, in the player's words.</summary>
 public static partial class Utility
 {
-    const int DaysWithoutHours = 3;
+    const int MinDaysWithoutHours = 3;
 
     /// <summary>The two largest units that matter: "5 h 20 min", "1 d 3 h", "6 d".</summary>
     public static string Duration(TimeSpan time) => time switch
     {
-        { TotalDays: >= DaysWithoutHours } => Words("Label_Days", time.Days),
+        { TotalDays: >= MinDaysWithoutHours } => Words("Label_Days", time.Days),
         { TotalDays: >= 1 } => Words("Label_DaysHours", time.Days, time.Hours),
         { TotalHours: >= 1 } => Words("Label_HoursMinutes", time.Hours, time.Minutes),
         _ => Words("Label_Minutes", Math.Max(1, time.Minutes)),
     };
 
-    static string Words(string key, int count, int rest = 0) =>
-        LocalizationPlatform.GetTranslatedText(key).Fill($"{count}", $"{rest}");
+    static string Words(string key, int count, int remainder = 0) =>
+        LocalizationPlatform.GetTranslatedText(key).Fill($"{count}", $"{remainder}");
 }

@@ -6,10 +6,10 @@ namespace Kestrova;
 public sealed class OfferItem
 {
     /// <summary>In minutes.</summary>
-    const int Day = 1440, LongOffer = 3 * Day;
+    const int DayMinutes = 1440, LongOfferMinutes = 3 * DayMinutes;
 
     /// <summary>Seconds that two clocks may differ by.</summary>
-    const int Drift = 3600;
+    const int MaxClockDifference = 3600;
 
     public readonly string ID;
 
@@ -63,7 +63,7 @@ public sealed class OfferItem
     public void CheckTimer(ContentBundleStaticData bundle)
     {
         var now = ServerTime.RealTime;
-        if (bundle.storeOfferEndTime > now && bundle.storeOfferStartTime <= now + Drift)
+        if (bundle.storeOfferEndTime > now && bundle.storeOfferStartTime <= now + MaxClockDifference)
             return;
 
         bundle.storeOfferStartTime = -1;
@@ -107,7 +107,7 @@ public sealed class OfferItem
         if (Duration * 30 - gone is > 0 and var half)
             yield return (RudidLocalPNType.STARTER_PACK_HALF_TIME_PN, (int)half);
 
-        if (Duration >= LongOffer && (Duration - Day) * 60 - gone is > 0 and var lastDay)
+        if (Duration >= LongOfferMinutes && (Duration - DayMinutes) * 60 - gone is > 0 and var lastDay)
             yield return (RudidLocalPNType.STARTER_PACK_LAST_DAY_PN, (int)lastDay);
     }
 }

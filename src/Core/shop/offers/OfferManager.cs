@@ -3,7 +3,7 @@ namespace Kestrova;
 /// <summary>Offers that last a while. Each comes up when something has happened: a level, a session, a mission that opened.</summary>
 public sealed class OfferManager : LastingManager<OfferManager>
 {
-    const string LastShownOffer = "LastShownOffer";
+    const string LastShownOfferKey = "LastShownOffer";
 
     /// <summary>An offer begins, and the player is to see it.</summary>
     public static readonly Signal<ContentBundleStaticData> OnShowOffer = new();
@@ -14,7 +14,7 @@ public sealed class OfferManager : LastingManager<OfferManager>
     public bool IsDummyFlag;
 
     /// <summary>The bundle that last came up by itself. It isn't shown twice in a row.</summary>
-    public static string LastShown { get => Prefs.GetText(LastShownOffer); set => Prefs.Set(LastShownOffer, value); }
+    public static string LastShown { get => Prefs.GetText(LastShownOfferKey); set => Prefs.Set(LastShownOfferKey, value); }
 
     public void Initialize()
     {
@@ -32,15 +32,15 @@ public sealed class OfferManager : LastingManager<OfferManager>
         offerItems.Add(new(bundle));
     }
 
-    static Dictionary<string, string> Saved =>
+    static Dictionary<string, string> SavedOffers =>
         HVJsonHelper.Deserialize<Dictionary<string, string>>(PersistentDataManager.playerData?.OfferPackData) ?? [];
 
     /// <summary>Where an offer stands; empty when it was never shown.</summary>
-    public static string GetSaveOfferData(string key) => Saved.GetValueOrDefault(key) ?? "";
+    public static string GetSaveOfferData(string key) => SavedOffers.GetValueOrDefault(key) ?? "";
 
     public static void SaveOfferData(string key, string state)
     {
-        var all = Saved;
+        var all = SavedOffers;
         all[key] = state;
         PersistentDataManager.playerData!.OfferPackData = HVJsonHelper.Serialize(all);
         PersistentDataManager.SavePlayerData();

@@ -5,14 +5,14 @@ namespace Kestrova;
 /// <summary>When a kind of promotion appears, and what it shows. Data files use the names.</summary>
 public sealed class PromotionConfiguration
 {
-    const int Never = -1;
+    const int NotSet = -1;
 
-    /// <summary>`AppearingCount`: how often it appears in each version of the game; -1 for any number. `AppearingInterval`: minutes in between.</summary>
+    /// <summary><see cref="AppearingCount"/>: how often it appears in each version of the game; -1 for any number. <see cref="AppearingInterval"/>: minutes in between.</summary>
     public int AppearingCount;
-    public long AppearingInterval = Never;
+    public long AppearingInterval = NotSet;
 
     /// <summary>In seconds since 1970; -1 for always.</summary>
-    public long AppearingTimeRangeMin = Never, AppearingTimeRangeMax = Never;
+    public long AppearingTimeRangeMin = NotSet, AppearingTimeRangeMax = NotSet;
 
     /// <summary>The weight of this kind of promotion against the others.</summary>
     public float Probability;
@@ -27,7 +27,7 @@ public sealed class PromotionConfiguration
     /// <summary>Bundles that can be offered, with their chances.</summary>
     [JsonIgnore] public List<StructProductInfo> ProductInfoList = [];
 
-    [JsonIgnore] public long AppearedLastTime { get; private set; } = Never;
+    [JsonIgnore] public long AppearedLastTime { get; private set; } = NotSet;
     [JsonIgnore] public int AppearedCount { get; private set; }
 
     [JsonIgnore] public ePromotionType type => Utility.ParseEnum(ePromotionType.NONE, PromotionType);
@@ -37,8 +37,8 @@ public sealed class PromotionConfiguration
     [JsonIgnore] public bool IsForThisVersion => DeviceInfoManager.GetBuildVersion() == GameVersion;
 
     [JsonIgnore] public bool IsAvailableForPromo =>
-        (AppearedCount < AppearingCount || AppearingCount == Never)
-        && ((AppearingTimeRangeMin, AppearingTimeRangeMax) == (Never, Never) || (AppearingTimeRangeMin < Now && Now < AppearingTimeRangeMax))
+        (AppearedCount < AppearingCount || AppearingCount == NotSet)
+        && ((AppearingTimeRangeMin, AppearingTimeRangeMax) == (NotSet, NotSet) || (AppearingTimeRangeMin < Now && Now < AppearingTimeRangeMax))
         && ((Now - AppearedLastTime) / 60 >= AppearingInterval || AppearedCount == 0)
         && IsForThisVersion;
 

@@ -19,13 +19,13 @@ public sealed class PromotionEvent
     ];
 
     readonly List<(PromotionConfiguration Kind, string Key)> all = [];
-    readonly HashSet<string> awaited = [];
+    readonly HashSet<string> pendingDownloads = [];
     PromotionConfiguration? chosen;
 
-    PromotionConfiguration? WhatsNew => all.Find(one => one.Kind.type == ePromotionType.WHATS_NEW).Kind;
+    PromotionConfiguration? WhatsNew => all.Find(entry => entry.Kind.type == ePromotionType.WHATS_NEW).Kind;
 
     /// <summary>All pictures are there, or can't be had.</summary>
-    public bool IsDownloadDone() => awaited.Count == 0;
+    public bool IsDownloadDone() => pendingDownloads.Count == 0;
 
     public void LoadAndInit()
     {
@@ -57,10 +57,10 @@ public sealed class PromotionEvent
     static bool IsNews(string pk) => StaticDataFinder.GetContentBundle(pk) is { IsShown: true } bundle
         && !PersistentDataManager.IsOwningBundle(bundle) && !bundle.isBundleAlreadyPurchase && !bundle.IsDroneOwned;
 
-    static void TakeOffers(PromotionConfiguration offers)
+    static void TakeOffers(PromotionConfiguration promotion)
     {
-        offers.PromoDataList.RemoveAll(entry => entry.ProductID != "" && StaticDataFinder.GetContentBundle(entry.ProductID) is not { IsShown: true });
-        offers.ProductInfoList = [.. from entry in offers.PromoDataList
+        promotion.PromoDataList.RemoveAll(entry => entry.ProductID != "" && StaticDataFinder.GetContentBundle(entry.ProductID) is not { IsShown: true });
+        promotion.ProductInfoList = [.. from entry in promotion.PromoDataList
                                      where entry.ProductID != ""
                                      select new StructProductInfo { productID = entry.ProductID, probability = entry.Probability }];
     }
@@ -99,8 +99,8 @@ public sealed class PromotionEvent
     void Download(PromotionConfiguration kind)
     {
         foreach (var url in kind.PromoDataList.Select(entry => entry.ImageURL).Where(url => url != ""))
-            if (HVInternetConnection.IsInternetConnected && awaited.Add(url))
-                HVImageUtil.DownloadImagesFromUrl(url, _ => awaited.Remove(url));
+            if (HVInternetConnection.IsInternetConnected && pendingDownloads.Add(url))
+                HVImageUtil.DownloadImagesFromUrl(url, _ => pendingDownloads.Remove(url));
     }
 
     /// <summary>Shows the chosen promotion, but only on the home screen, and not before the first lessons are over. False when it couldn't.</summary>
@@ -113,7 +113,7 @@ public sealed class PromotionEvent
         if (!chosen.ShowPromotion())
             RunningOffer()?.ShowPromotion();
 
-        if (all.Find(one => one.Kind == chosen).Key is { } key)
+        if (all.Find(entry => entry.Kind == chosen).Key is { } key)
             chosen.SavePrefData(key);
 
         return true;
@@ -124,9 +124,9 @@ public sealed class PromotionEvent
     public bool IsValidVersionWhatsNew() => WhatsNew is { PromoDataList.Count: > 0, IsForThisVersion: true };
 
     /// <summary>Draws by weight in percent. What is missing to 100 is shared equally.</summary>
-    internal static T? Draw<T>(IEnumerable<T> from, Func<T, float> weight) where T : class
+    internal static T? Draw<T>(IEnumerable<T> candidates, Func<T, float> weight) where T : class
     {
-        var sorted = from.OrderByDescending(weight).ToList();
+        var sorted = candidates.OrderByDescending(weight).ToList();
         return sorted.Count == 0 ? null : sorted[Utility.GetProbabiltyIndex([.. sorted.Select(weight)], sorted.Sum(weight))];
     }
 }

@@ -21,7 +21,7 @@ public sealed class SubscriptionData
     {
         Terms = terms;
         Bundle = bundle;
-        var parts = Saved.GetValueOrDefault(PrefKey)?.Split(',') ?? [];
+        var parts = SavedSubscriptions.GetValueOrDefault(PrefKey)?.Split(',') ?? [];
         startTimeSecond = Number(0);
         isSubscriptionActive = Number(1) == 1;
         SubscriptionEndTimeSecond = Number(2);
@@ -31,7 +31,7 @@ public sealed class SubscriptionData
     }
 
     /// <summary>The subscription that a bundle sells.</summary>
-    public static SubscriptionData? OfBundle(string pk) => SubscriptionManager.Instance.All.Find(one => one.Bundle.pk == pk);
+    public static SubscriptionData? FindByBundle(string pk) => SubscriptionManager.Instance.All.Find(subscription => subscription.Bundle.pk == pk);
 
     /// <summary>The last part of the bundle's key.</summary>
     string PrefKey => Bundle.pk[(Bundle.pk.LastIndexOf('.') + 1)..];
@@ -40,12 +40,12 @@ public sealed class SubscriptionData
 
     public TimeSpan TimeLeft => TimeSpan.FromSeconds(Math.Max(0, SubscriptionEndTimeSecond - ServerTime.RealTime));
 
-    static Dictionary<string, string> Saved =>
+    static Dictionary<string, string> SavedSubscriptions =>
         HVJsonHelper.Deserialize<Dictionary<string, string>>(PersistentDataManager.playerData?.SubscriptionData) ?? [];
 
     void SaveData()
     {
-        var all = Saved;
+        var all = SavedSubscriptions;
         all[PrefKey] = string.Create(CultureInfo.InvariantCulture,
             $"{startTimeSecond},{(isSubscriptionActive ? 1 : 0)},{SubscriptionEndTimeSecond},{subscriptioPurchaseDate}");
         PersistentDataManager.playerData!.SubscriptionData = HVJsonHelper.Serialize(all);
@@ -56,11 +56,11 @@ public sealed class SubscriptionData
     public void AddSubscription()
     {
         var now = (long)ServerTime.RealTime;
-        var from = isSubscriptionActive ? Math.Max(now, SubscriptionEndTimeSecond) : now;
+        var start = isSubscriptionActive ? Math.Max(now, SubscriptionEndTimeSecond) : now;
         subscriptioPurchaseDate = now;
         startTimeSecond = now + Day;
         isSubscriptionActive = true;
-        SubscriptionEndTimeSecond = from + Day * (IsMonthly ? Month : Week);
+        SubscriptionEndTimeSecond = start + Day * (IsMonthly ? Month : Week);
         SaveData();
     }
 

@@ -31,13 +31,13 @@ public sealed class SubscriptionManager : LastingManager<SubscriptionManager>
 
     void CountDays(long now)
     {
-        if (All.Count(one => one.OnTimerUpdate(now)) > 0)
+        if (All.Count(subscription => subscription.OnTimerUpdate(now)) > 0)
             OnRefresh.Raise();
     }
 
     public static void Begin(ContentBundleStaticData bundle)
     {
-        SubscriptionData.OfBundle(bundle.pk)?.AddSubscription();
+        SubscriptionData.FindByBundle(bundle.pk)?.AddSubscription();
         OnRefresh.Raise();
     }
 }

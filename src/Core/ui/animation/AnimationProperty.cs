@@ -18,12 +18,12 @@ public sealed class AnimationProperty
     /// Finds the keyframe before a share of the way, and the share of the step to the next keyframe. Longer steps take longer, unless
     /// <paramref name="equally"/> is set.
     /// </summary>
-    internal (int From, float Share) Find(float way, bool equally)
+    internal (int From, float Share) Find(float progress, bool equally)
     {
         var last = frames.Count - 2;
         var left = 0f;
         for (var step = 0; step <= last; step++)
-            left += way * Length(step);
+            left += progress * Length(step);
 
         for (var step = 0; ; step++)
         {

@@ -14,7 +14,7 @@ public sealed class Q_Animation(string name)
     /// <summary>All steps between keyframes take the same time.</summary>
     public bool weightKeyframesEqually;
 
-    /// <summary>`animateChildrenColor` colours the object's direct children too. `animateAlphaOnly` changes only the alpha.</summary>
+    /// <summary><see cref="animateChildrenColor"/> colours the object's direct children too. <see cref="animateAlphaOnly"/> changes only the alpha.</summary>
     public bool animateChildrenColor, animateAlphaOnly;
 
     /// <summary>Places are added to the object's own, sizes multiply it, turns are degrees, colours go from 0 to 1.</summary>
@@ -55,15 +55,15 @@ public sealed class Q_Animation(string name)
     Vector4 ValueAt(AnimationProperty property, float progress, Func<Vector4, Vector4, float, Vector4> between)
     {
         var frames = property.frames;
-        var way = GetTween(tweenType)(progress);
+        var easedProgress = GetTween(tweenType)(progress);
         if (property.splineType != Q_SplineEvaluator.SplineType.Default)
-            return frames.Count < 4 ? Vector4.Zero : Q_SplineEvaluator.EvaluatePoint(property.splineType, frames, way);
+            return frames.Count < 4 ? Vector4.Zero : Q_SplineEvaluator.EvaluatePoint(property.splineType, frames, easedProgress);
 
         if (frames.Count < 2)
             return frames.FirstOrDefault();
 
-        var (from, share) = property.Find(way, weightKeyframesEqually);
-        return between(frames[from], frames[from + 1], share);
+        var (index, share) = property.Find(easedProgress, weightKeyframesEqually);
+        return between(frames[index], frames[index + 1], share);
     }
 
     /// <summary>Turns the direction and stretches the length, each evenly. From one direction to its opposite it goes straight.</summary>

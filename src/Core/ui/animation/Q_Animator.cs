@@ -5,7 +5,7 @@ public class Q_Animator : Component
 {
     public List<Q_Animation> animations = [];
 
-    /// <summary>Plays when it is switched on: `onEnableAnimation`, or the next animation if that is empty.</summary>
+    /// <summary>Plays when it is switched on: <see cref="onEnableAnimation"/>, or the next animation if that is empty.</summary>
     public bool playOnEnable;
     public string onEnableAnimation = "";
 
@@ -18,7 +18,7 @@ public class Q_Animator : Component
     /// <summary>Adds "OnDown" and "OnUp", which shrink a button while it is pressed.</summary>
     public bool addDefaultButtonAnimations;
 
-    /// <summary>The object begins in the first pose of `startingAnimation`.</summary>
+    /// <summary>The object begins in the first pose of <see cref="startingAnimation"/>.</summary>
     public bool setStartingState;
     public string startingAnimation = "TurnOnPanel";
 
@@ -114,9 +114,9 @@ public class Q_Animator : Component
     /// <summary>Plays all animations, one after the other.</summary>
     public void PlayAll(bool fromCurrent = false) => StartTask(AnimateAll(fromCurrent ? NextAnimation : 0));
 
-    Steps AnimateAll(int from)
+    Steps AnimateAll(int startIndex)
     {
-        for (var index = from; index < animations.Count; index++)
+        for (var index = startIndex; index < animations.Count; index++)
             yield return Until(StartTask(Animate(index)));
     }
 
@@ -191,16 +191,16 @@ public class Q_Animator : Component
             return;
 
         hasPlayed = true;
-        var place = Owner.LocalPosition;
+        var position = Owner.LocalPosition;
         var size = Owner.LocalScale;
-        if (setStartingState && currentAnimation?.animPosition is { animate: true, frames: [var moved, ..] })
-            place -= moved.AsVector3();
+        if (setStartingState && currentAnimation?.animPosition is { animate: true, frames: [var offset, ..] })
+            position -= offset.AsVector3();
 
         if (setStartingState && currentAnimation?.animScale is { animate: true, frames: [var grown, ..] })
             size = new(Ratio(size.X, grown.X), Ratio(size.Y, grown.Y), Ratio(size.Z, grown.Z));
 
         foreach (var animation in animations)
-            animation.Setup(place, size);
+            animation.Setup(position, size);
 
         static float Ratio(float size, float factor) => factor == 0 ? 1 : size / factor;
     }

@@ -25,15 +25,15 @@ public static class Q_SplineEvaluator
             return Vector4.Zero;
         }
 
-        var at = Math.Clamp(time, 0, 1) * (nodes.Count - 3);
-        var from = Math.Min((int)at, nodes.Count - 4);
-        var a = nodes[from];
-        var b = nodes[from + 1];
-        var c = nodes[from + 2];
-        var d = nodes[from + 3];
+        var position = Math.Clamp(time, 0, 1) * (nodes.Count - 3);
+        var first = Math.Min((int)position, nodes.Count - 4);
+        var a = nodes[first];
+        var b = nodes[first + 1];
+        var c = nodes[first + 2];
+        var d = nodes[first + 3];
         return type == SplineType.Interpolation
-            ? HermiteInterpolation(at - from, a, b, c, d, tension)
-            : BSplineApproximation(at - from, a, b, c, d);
+            ? HermiteInterpolation(position - first, a, b, c, d, tension)
+            : BSplineApproximation(position - first, a, b, c, d);
     }
 
     static Vector4 HermiteInterpolation(float t, Vector4 a, Vector4 b, Vector4 c, Vector4 d, float tension)

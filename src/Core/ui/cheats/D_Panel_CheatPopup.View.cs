@@ -4,31 +4,31 @@ namespace Kestrova;
 partial class D_Panel_CheatPopup
 {
     /// <summary>Players' builds have no such screen.</summary>
-    static readonly Template? view = Build.IsDevelopment ? new(RUDID_PanelManager.Templates + "CheatPopUp_UGUI", Show) : null;
+    static readonly Template? view = Build.IsDevelopment ? new(RUDID_PanelManager.TemplateFolder + "CheatPopUp_UGUI", Show) : null;
 
     public static void Show(SceneObject o)
     {
-        var it = o.Add<D_Panel_CheatPopup>();
+        var popup = o.Add<D_Panel_CheatPopup>();
         o.Screen();
         o.Header("Cheats", RUDID_PanelManager.PreviousState);
         var page = o.Page().Column(Look.Gap).Left(Look.Margin).Right(Look.Margin).Top(Look.HeaderHeight + Look.Gap);
 
         var purse = Group("Purse");
-        Add(purse, "Fill", "cash", it.FillWalletCheat);
-        Add(purse, "Empty", "cash", it.ClearWalletCheat);
-        Add(purse, "Renew offers", "shop", it.MaxOutCheat);
-        Add(purse, "Everything", "gift", it.GiveEveryThingCheat);
+        Add(purse, "Fill", "cash", popup.FillWalletCheat);
+        Add(purse, "Empty", "cash", popup.ClearWalletCheat);
+        Add(purse, "Renew offers", "shop", popup.MaxOutCheat);
+        Add(purse, "Everything", "gift", popup.GiveEveryThingCheat);
 
         var hangar = Group("Hangar");
-        Add(hangar, "Unlock drones", "drone", it.UnlockAllDronesCheat);
-        Add(hangar, "Upgrade this drone", "upgrade", it.UpgradeRudidFullyCheat);
-        Add(hangar, "Unlock weapons", "cannon", it.UnlockAllWeaponsCheat);
-        Add(hangar, "Upgrade its weapons", "upgrade", it.UpgradeAllEquipedWeaponsCheat);
+        Add(hangar, "Unlock drones", "drone", popup.UnlockAllDronesCheat);
+        Add(hangar, "Upgrade this drone", "upgrade", popup.UpgradeRudidFullyCheat);
+        Add(hangar, "Unlock weapons", "cannon", popup.UnlockAllWeaponsCheat);
+        Add(hangar, "Upgrade its weapons", "upgrade", popup.UpgradeAllEquipedWeaponsCheat);
 
         var campaign = Group("Campaign");
-        Add(campaign, "Next rank", "experience", it.AddLevelCheat);
-        Add(campaign, "Win this mission", "check", it.UnlockMissionCheat);
-        it.lableUnlockAllMissions = Add(campaign, "Missions", "lock", it.UnlockAllMissionsCheat);
+        Add(campaign, "Next rank", "experience", popup.AddLevelCheat);
+        Add(campaign, "Win this mission", "check", popup.UnlockMissionCheat);
+        popup.lableUnlockAllMissions = Add(campaign, "Missions", "lock", popup.UnlockAllMissionsCheat);
         Add(campaign, "Game speed", "timer", () => TIMEScale.ISShowTime ^= true);
         Add(campaign, "Records", "online", () => RUDID_PanelManager.GoToState("ScoreTest_UGUI"));
 

@@ -4,7 +4,7 @@ namespace Kestrova;
 public sealed class TIMEScale : LastingManager<TIMEScale>
 {
     const int Normal = 1;
-    const int Fastest = 20;
+    const int MaxTimeScale = 20;
 
     public static bool ISShowTime
     {
@@ -25,7 +25,7 @@ public sealed class TIMEScale : LastingManager<TIMEScale>
         var page = Owner.Box().Left(16).Bottom(16).Size(200, 160).Add<DebugPage>();
         page.Draw = () =>
         {
-            if (page.Button("TIME ++") && Time.Scale < Fastest)
+            if (page.Button("TIME ++") && Time.Scale < MaxTimeScale)
                 Time.Scale++;
 
             if (page.Button("TIME --") && Time.Scale > Normal)

@@ -6,11 +6,11 @@ namespace Kestrova;
 /// </summary>
 public sealed class Q_DebugConsole : Component
 {
-    const int MostLines = 200;
-    const int InFront = 5000;
+    const int MaxLines = 200;
+    const int ConsoleOrder = 5000;
 
     /// <summary>Seconds that an error stays on the screen.</summary>
-    const float ErrorTime = 5;
+    const float ErrorDuration = 5;
 
     sealed class State
     {
@@ -28,15 +28,15 @@ public sealed class Q_DebugConsole : Component
 
     protected override void OnStarted()
     {
-        if (!Build.IsDevelopment || instance.It != null)
+        if (!Build.IsDevelopment || instance.Value != null)
         {
             Destroy();
             return;
         }
 
-        instance.It = this;
+        instance.Value = this;
         Owner.KeepAcrossScenes();
-        console = Owner.Child("Console", build: o => o.Hud(InFront));
+        console = Owner.Child("Console", build: o => o.Hud(ConsoleOrder));
         console.Box("Log").Left(960).Right(0).Top(0).Height(810).Add<DebugPage>(page => page.Draw = () =>
         {
             foreach (var line in lines)
@@ -51,7 +51,7 @@ public sealed class Q_DebugConsole : Component
     void OnLogEntry(LogLevel level, string text)
     {
         lines.Enqueue($"=>{text}");
-        if (lines.Count > MostLines)
+        if (lines.Count > MaxLines)
             lines.Dequeue();
 
         if (level != LogLevel.Error)
@@ -59,7 +59,7 @@ public sealed class Q_DebugConsole : Component
 
         error.Value = text;
         CancelCall(nameof(ForgetError));
-        After(ErrorTime, nameof(ForgetError));
+        After(ErrorDuration, nameof(ForgetError));
     }
 
     void ForgetError() => error.Value = "";

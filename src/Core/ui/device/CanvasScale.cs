@@ -4,7 +4,7 @@ namespace Kestrova;
 public sealed class CanvasScale : Component
 {
     const float BaseHeight = 1080;
-    const float WidestCorner = 50;
+    const float MaxCornerWidth = 50;
     const float Gap = 25;
 
     Vector4 lastSafeArea;
@@ -31,7 +31,7 @@ public sealed class CanvasScale : Component
         iPhoneXHandler.NotchOffsetX = room * area.X / width;
         m_VeiwRect.AnchorMin = new(area.X / width, 1 - (area.Y + area.W) / height);
         m_VeiwRect.AnchorMax = new((area.X + area.Z) / width, 1 - area.Y / height);
-        if (area.X > WidestCorner)
+        if (area.X > MaxCornerWidth)
             m_VeiwRect.AnchorMax -= new Vector2(Gap / room, 0);
     }
 }

@@ -5,13 +5,13 @@ public sealed class DeviceOptimizer : Component
 {
     public enum OptimizeLevel { Low, Medium, High }
 
-    const int AtOnce = 60;
-    const int FewProcessors = 3;
+    const int BatchSize = 60;
+    const int MinProcessors = 3;
 
     public SceneObject[] itemsToDisable = [];
 
     public static bool ShouldOptimize(OptimizeLevel level) =>
-        level != OptimizeLevel.Low && Environment.ProcessorCount < FewProcessors;
+        level != OptimizeLevel.Low && Environment.ProcessorCount < MinProcessors;
 
     protected override void OnStarted()
     {
@@ -21,7 +21,7 @@ public sealed class DeviceOptimizer : Component
 
     Steps Disable()
     {
-        foreach (var items in itemsToDisable.Chunk(AtOnce))
+        foreach (var items in itemsToDisable.Chunk(BatchSize))
         {
             Array.ForEach(items, item => item.Active = false);
             yield return EndOfFrame;

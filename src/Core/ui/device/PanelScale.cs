@@ -3,14 +3,14 @@ namespace Kestrova;
 /// <summary>Nothing in the game uses this. Makes a panel smaller in a window that is narrower than the design, and a little larger in a wider one.</summary>
 public abstract class PanelScale : Component
 {
-    const float Design = 1920 / 1080f;
+    const float DesignAspectRatio = 1920 / 1080f;
     const float MIN_SIZE = 0.75f;
     const float MAX_SIZE = 1.1f;
 
     (Vector2 Min, Vector2 Max) usual;
 
     /// <summary>The window's shape, compared with the design's. Below 1 in a narrower window.</summary>
-    protected static float Shape => (float)Screen.Width / Screen.Height / Design;
+    protected static float Shape => (float)Screen.Width / Screen.Height / DesignAspectRatio;
 
     protected override void OnCreated()
     {
@@ -24,11 +24,11 @@ public abstract class PanelScale : Component
 
     public void SetScaleValue(float scale) => Owner.LocalScale = new(Math.Clamp(scale, MIN_SIZE, MAX_SIZE));
 
-    /// <summary>`AnchorsEnum.None` puts the panel back where it was made.</summary>
-    public void SetAncherPos(AnchorsEnum place)
+    /// <summary><see cref="AnchorsEnum.None"/> puts the panel back where it was made.</summary>
+    public void SetAncherPos(AnchorsEnum anchor)
     {
-        var at = new Vector2((int)place % 3, (int)place / 3) / 2;
+        var anchorPoint = new Vector2((int)anchor % 3, (int)anchor / 3) / 2;
         if (Get<Rectangle>() is { } rectangle)
-            (rectangle.AnchorMin, rectangle.AnchorMax) = place == AnchorsEnum.None ? usual : (at, at);
+            (rectangle.AnchorMin, rectangle.AnchorMax) = anchor == AnchorsEnum.None ? usual : (anchorPoint, anchorPoint);
     }
 }

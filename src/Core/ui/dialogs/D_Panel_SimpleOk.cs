@@ -8,19 +8,19 @@ public sealed class D_Panel_SimpleOk : NotePanel
     static readonly Popup<DialogInputs> withRewards = new("SimpleOkRewardPopup_UGUI", (o, says) => Build(o, says, says.Rewards), new());
 
     /// <summary>False: the next dialog stays until its answer's action closes it.</summary>
-    public static bool IsSelfDestory { set => Say(plain.Next with { IsSelfDestory = value }); }
+    public static bool IsSelfDestory { set => SetNext(plain.Next with { IsSelfDestory = value }); }
 
     static void Build(SceneObject o, DialogInputs says, string[] rewards)
     {
-        var it = o.Add<D_Panel_SimpleOk>(p => p.inputs = says);
-        it.BuildAnswer(BuildText(o, says, rewards), says.YesLabel == "" ? "Label_GOT_IT" : says.YesLabel);
+        var dialog = o.Add<D_Panel_SimpleOk>(p => p.inputs = says);
+        dialog.BuildAnswer(BuildText(o, says, rewards), says.YesLabel == "" ? "Label_GOT_IT" : says.YesLabel);
     }
 
-    static void Say(DialogInputs next) => plain.Next = withRewards.Next = next;
+    static void SetNext(DialogInputs next) => plain.Next = withRewards.Next = next;
 
     /// <summary>Sets what the next dialog shows. Without <paramref name="rewards"/> it keeps those of the last dialog.</summary>
     public static void SetPopUpInformation(string inTitle, string inBody, Action? inOkResponse = null,
-        bool useBackInput = false, string[]? rewards = null, string OkLabel = "") => Say(new()
+        bool useBackInput = false, string[]? rewards = null, string OkLabel = "") => SetNext(new()
     {
         Title = inTitle, Body = inBody, Yes = inOkResponse, BackInput = useBackInput, YesLabel = OkLabel,
         Rewards = rewards ?? plain.Next.Rewards,

@@ -8,8 +8,8 @@ public sealed class D_Panel_SimpleOkInfo : NotePanel
 
     static readonly Popup<DialogInputs> popup = new("SimpleOkInfoPopup_UGUI", (o, says) =>
     {
-        var it = o.Add<D_Panel_SimpleOkInfo>(p => p.inputs = says);
-        it.BuildAnswer(BuildText(o, says, says.Rewards));
+        var dialog = o.Add<D_Panel_SimpleOkInfo>(p => p.inputs = says);
+        dialog.BuildAnswer(BuildText(o, says, says.Rewards));
     }, usual);
 
     public static void Open(string[] rewards, Action? okResponse = null, bool backInput = false) =>

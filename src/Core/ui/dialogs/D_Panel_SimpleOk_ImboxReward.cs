@@ -4,17 +4,17 @@ namespace Kestrova;
 [Templates]
 public sealed class D_Panel_SimpleOk_ImboxReward : NotePanel
 {
-    const float MostHeight = 420;
+    const float MaxHeight = 420;
 
     sealed record Entry(DialogInputs Says, RewardItem? Item);
 
     static readonly Popup<Entry> popup = new("SimpleOkInboxRewardPopup_UGUI", (o, entry) =>
     {
-        var it = o.Add<D_Panel_SimpleOk_ImboxReward>(p => p.inputs = entry.Says);
+        var dialog = o.Add<D_Panel_SimpleOk_ImboxReward>(p => p.inputs = entry.Says);
         var item = entry.Item;
         var panel = o.Popup(entry.Says.Title);
         var text = panel.List();
-        text.Scroll().MostHeight = MostHeight;
+        text.Scroll().MaxHeight = MaxHeight;
         text.Paragraph(entry.Says.Body, Look.Text);
         if (item?.UrlText is { Length: > 0 } caption)
             text.Paragraph(LocalizationPlatform.GetTranslatedText("Label_InboxUrl").Fill(item.URL, caption)).LinkClicked +=
@@ -23,7 +23,7 @@ public sealed class D_Panel_SimpleOk_ImboxReward : NotePanel
         if (item?._InboxItemtype == InboxItemType.REWARD)
             panel.Price(item.Icon(), Utility.Amount(item._quantity), Font.PanelTitle);
 
-        it.BuildAnswer(panel);
+        dialog.BuildAnswer(panel);
     }, new(new(), null));
 
     /// <summary>Sets the entry that is opened next. Without <paramref name="_item"/> it keeps that of the last entry.</summary>

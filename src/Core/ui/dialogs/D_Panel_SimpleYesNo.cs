@@ -6,16 +6,16 @@ public sealed class D_Panel_SimpleYesNo : DialogPanel
 {
     static readonly Popup<DialogInputs> popup = new("SimpleYesNoPopup_UGUI", (o, asks) =>
     {
-        var it = o.Add<D_Panel_SimpleYesNo>(p => p.inputs = asks);
+        var dialog = o.Add<D_Panel_SimpleYesNo>(p => p.inputs = asks);
         var panel = o.Popup(asks.Title);
         panel.Paragraph(asks.Question, Look.Text);
 
         var answers = panel.Answers();
         answers.Button(asks.NoLabel == "" ? "Label_Cancel" : asks.NoLabel, key: asks.BackInput ? Key.Escape : Key.None)
-            .Named("No").Clicked += () => it.ExitPanel();
+            .Named("No").Clicked += () => dialog.ExitPanel();
         var (kind, key) = asks.IsDangerous ? (ButtonKind.Danger, Key.None) : (ButtonKind.Main, Key.Enter);
         answers.Button(asks.YesLabel == "" ? "Label_Ok" : asks.YesLabel, kind: kind, key: key)
-            .Named("Yes").Grow().Clicked += () => it.ExitPanel("1");
+            .Named("Yes").Grow().Clicked += () => dialog.ExitPanel("1");
     }, new());
 
     /// <summary>False: the next question stays until its answer's action closes it.</summary>

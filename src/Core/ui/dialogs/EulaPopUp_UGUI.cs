@@ -12,7 +12,7 @@ public static class EulaPopUp_UGUI
     {
         var panel = o.Popup(document.Title, width: 1080);
         var text = panel.List();
-        text.Scroll().MostHeight = Height;
+        text.Scroll().MaxHeight = Height;
         text.Paragraph(Utility.GetEnglishText(document.Body)).Align = Game.Current.Canvases.IsMirrored ? Align.End : Align.Start;
         panel.Answers().Button("Label_Close", kind: ButtonKind.Main, key: Key.Escape).Named("Close").Grow().Clicked +=
             () => RUDID_PanelManager.DeactivatePopUp(o);

@@ -4,17 +4,17 @@ namespace Kestrova;
 [Templates]
 public sealed class GenericPopup : Component
 {
-    static readonly Template view = new(RUDID_PanelManager.Templates + "GenericPopUp_UGUI", o =>
+    static readonly Template view = new(RUDID_PanelManager.TemplateFolder + "GenericPopUp_UGUI", o =>
     {
-        var it = o.Add<GenericPopup>();
+        var popup = o.Add<GenericPopup>();
         var panel = o.Popup("Title");
-        it.m_title = panel.GetBelow<Text>(inactiveToo: true)!;
-        it.m_body = panel.Paragraph("");
+        popup.m_title = panel.GetBelow<Text>(inactiveToo: true)!;
+        popup.m_body = panel.Paragraph("");
         var answers = panel.Answers();
-        it.m_CancelButton = answers.Button("Label_Cancel", key: Key.Escape);
-        it.m_CancelButton.Clicked += () => it.Answer(it.OnCancelCallback);
-        it.m_ConfirmButton = answers.Button("Label_Ok", kind: ButtonKind.Main, key: Key.Enter).Grow();
-        it.m_ConfirmButton.Clicked += () => it.Answer(it.OnConfirmCallback);
+        popup.m_CancelButton = answers.Button("Label_Cancel", key: Key.Escape);
+        popup.m_CancelButton.Clicked += () => popup.Answer(popup.OnCancelCallback);
+        popup.m_ConfirmButton = answers.Button("Label_Ok", kind: ButtonKind.Main, key: Key.Enter).Grow();
+        popup.m_ConfirmButton.Clicked += () => popup.Answer(popup.OnConfirmCallback);
     });
 
     public Text m_title = null!;

@@ -4,8 +4,8 @@ namespace Kestrova;
 [Templates]
 public sealed class GenricLoadingPopUp : Component
 {
-    static readonly Template wait = new(RUDID_PanelManager.Templates + "LoadingPleaseWait_UGUI", o => Build(o, "Label_PleaseWait"));
-    static readonly Template waitForOthers = new(RUDID_PanelManager.Templates + "PVPLoadingPleaseWait_UGUI", o => Build(o, ""));
+    static readonly Template wait = new(RUDID_PanelManager.TemplateFolder + "LoadingPleaseWait_UGUI", o => Build(o, "Label_PleaseWait"));
+    static readonly Template waitForOthers = new(RUDID_PanelManager.TemplateFolder + "PVPLoadingPleaseWait_UGUI", o => Build(o, ""));
 
     Text message = null!;
     bool canLeave;
@@ -18,12 +18,12 @@ public sealed class GenricLoadingPopUp : Component
 
     protected override void OnFrame()
     {
-        if (!canLeave && Keys.Take(Key.Escape))
+        if (!canLeave && Keys.TakePress(Key.Escape))
             PersistentDataManager.ShowToastMethod();
     }
 
     /// <summary>Adds a button to leave, so that nobody has to wait for ever.</summary>
-    public void Offer(Action leave)
+    public void AddLeaveButton(Action leave)
     {
         canLeave = true;
         Owner.Button("Label_Leave", key: Key.Escape).Bottom(Look.Margin).Size(240, 64).Clicked += leave;

@@ -5,7 +5,7 @@ public abstract class NotePanel : DialogPanel
 {
     protected override void OnFrame()
     {
-        if (inputs.BackInput && Keys.Take(Key.Escape))
+        if (inputs.BackInput && Keys.TakePress(Key.Escape))
             ExitPanel("1");
     }
 

@@ -4,12 +4,12 @@ namespace Kestrova;
 [Templates]
 public static class PopupSpawner
 {
-    const string Prompt = "LoadingGamePrompt_UGUI";
+    const string LoadingPromptName = "LoadingGamePrompt_UGUI";
     const string PleaseWait = "LoadingPleaseWait_UGUI";
-    const string MatchWait = "PVPLoadingPleaseWait_UGUI";
-    const string Overlay = "LoadingOverlay_UGUI";
+    const string MatchWaitPopupName = "PVPLoadingPleaseWait_UGUI";
+    const string LoadingOverlayName = "LoadingOverlay_UGUI";
 
-    static readonly Template overlay = new(RUDID_PanelManager.Templates + Overlay, o =>
+    static readonly Template overlay = new(RUDID_PanelManager.TemplateFolder + LoadingOverlayName, o =>
     {
         o.Add<BackKeyHold>();
         o.Wait("Label_PleaseWait");
@@ -17,18 +17,18 @@ public static class PopupSpawner
 
     /// <summary>The message is a key.</summary>
     public static void ShowLoadingPopup(string message) =>
-        RUDID_PanelManager.ActivatePopUp(Prompt)?.Get<GenericPendingMessage>()?.SetMessage(message);
+        RUDID_PanelManager.ActivatePopUp(LoadingPromptName)?.Get<GenericPendingMessage>()?.SetMessage(message);
 
-    public static void CloseLoadingPopup() => Close(Prompt);
+    public static void CloseLoadingPopup() => Close(LoadingPromptName);
 
     public static void ShowPleaseWait() => RUDID_PanelManager.ActivatePopUp(PleaseWait);
 
     /// <summary>Returns the text, for messages that change. With <paramref name="leave"/>, the player may stop waiting.</summary>
     public static Text? ShowPleaseWait(string msg, Action? leave = null)
     {
-        var popup = RUDID_PanelManager.ActivatePopUp(MatchWait)?.Get<GenricLoadingPopUp>();
+        var popup = RUDID_PanelManager.ActivatePopUp(MatchWaitPopupName)?.Get<GenricLoadingPopUp>();
         if (leave != null)
-            popup?.Offer(leave);
+            popup?.AddLeaveButton(leave);
 
         return popup?.SetMessage(msg);
     }
@@ -52,15 +52,15 @@ public static class PopupSpawner
     }
 
     public static void ClosePleaseWait() => Close(PleaseWait);
-    public static void ClosePVPPleaseWait() => Close(MatchWait);
+    public static void ClosePVPPleaseWait() => Close(MatchWaitPopupName);
 
     public static void ActiveLoadingOverLay()
     {
-        if (Q_StateManager.self?.popUpHistory.Any(popup => popup.Name == Overlay) != true)   // a message may hide the overlay
-            RUDID_PanelManager.CallFunction(PanelFunctions.ActivatePopUp, [Overlay]);
+        if (Q_StateManager.self?.popUpHistory.Any(popup => popup.Name == LoadingOverlayName) != true)   // a message may hide the overlay
+            RUDID_PanelManager.CallFunction(PanelFunctions.ActivatePopUp, [LoadingOverlayName]);
     }
 
-    public static void DeactiveLoadingOverLay() => Close(Overlay);
+    public static void DeactiveLoadingOverLay() => Close(LoadingOverlayName);
 
     static void Close(string popup) => RUDID_PanelManager.CallFunction(PanelFunctions.DeactivatePopUp, [popup]);
 }

@@ -14,7 +14,7 @@ public sealed class ButtonGlowTween : Component
 
     protected override void OnStarted()
     {
-        m_GlowMove.Paused = true;
+        m_GlowMove.IsPaused = true;
         left = 1 + 4 * Game.Current.Random.NextSingle();
         pause = m_showTime + left;
     }

@@ -5,7 +5,7 @@ public sealed class PlayTweenAnimation : Component
 {
     public Tween[] m_TweenList = [];
 
-    protected override void OnCreated() => Array.ForEach(m_TweenList, tween => tween.Paused = true);
+    protected override void OnCreated() => Array.ForEach(m_TweenList, tween => tween.IsPaused = true);
 
     public void DoPlay() => Array.ForEach(m_TweenList, tween => tween.Restart());
 }

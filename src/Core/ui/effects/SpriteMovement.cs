@@ -11,11 +11,11 @@ public sealed class SpriteMovement : Component
 
     protected override void OnStarted()
     {
-        m_parent.Resized += Place;
-        Place();
+        m_parent.Resized += PlaceSprites;
+        PlaceSprites();
     }
 
-    void Place()
+    void PlaceSprites()
     {
         for (var i = 0; i < m_spriteList.Length; i++)
             MoveTo(m_spriteList[i], -i * m_parent.Size.X);

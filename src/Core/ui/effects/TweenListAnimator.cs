@@ -5,7 +5,7 @@ public sealed class TweenListAnimator : Component
 {
     public Tween[] TweenList = [];
 
-    protected override void OnCreated() => Array.ForEach(TweenList, tween => tween.Paused = true);
+    protected override void OnCreated() => Array.ForEach(TweenList, tween => tween.IsPaused = true);
 
     public void FadeToZero() => Array.ForEach(TweenList, tween => tween.PlayForwards());
     public void FadeToOne() => After(0.5f, nameof(Return));

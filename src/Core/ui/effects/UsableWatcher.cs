@@ -5,10 +5,10 @@ public abstract class UsableWatcher : Component
 {
     bool? seen;
 
-    protected override void OnStarted() => Look();
-    protected override void OnFrame() => Look();
+    protected override void OnStarted() => CheckUsable();
+    protected override void OnFrame() => CheckUsable();
 
-    void Look()
+    void CheckUsable()
     {
         if (Get<Control>() is not { } button || button.Usable == seen)
             return;

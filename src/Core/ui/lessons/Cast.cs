@@ -6,9 +6,9 @@ public sealed record Cast(string Name, string Icon, int Colours)
     public static readonly Cast[] All = [new("Goeldner", "star", 0), new("Tann", "soldier", 1), new("Reck", "plus", 5), new("Lexi", "repair", 4)];
 
     /// <summary>The speaker whose name ends the text's key.</summary>
-    public static Cast? Speaker(string key) => Array.Find(All, one => key.EndsWith("_" + one.Name));
+    public static Cast? Speaker(string key) => Array.Find(All, speaker => key.EndsWith("_" + speaker.Name));
 
-    public void Say(SceneObject panel, string words, float patch = 104)
+    public void AddSpeech(SceneObject panel, string words, float patch = 104)
     {
         var row = panel.Row(28, Align.Start).Named(Name);
         row.Patch(Icon, Colours, size: patch);

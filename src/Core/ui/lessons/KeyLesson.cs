@@ -6,12 +6,12 @@ public enum MouseMove { None, Hold, Drag }
 /// <summary>A lesson in battle. The middle of the view belongs to the target, so a picture at the lower edge shows what to press.</summary>
 public static class KeyLesson
 {
-    const float AboveEdge = 112;
+    const float BottomDistance = 112;
 
     /// <summary><paramref name="or"/> stands before the keys that do the same as the mouse. Skip is on Backspace, since Esc pauses.</summary>
     public static SceneObject Show(SceneObject hud, string sentence, MouseMove mouse, string or, IEnumerable<Key> keys, Action skip)
     {
-        var plate = hud.Glass("Lesson", Look.Amber).Bottom(AboveEdge).Pad(40, 28, 40, 14);
+        var plate = hud.Glass("Lesson", Look.Amber).Bottom(BottomDistance).Pad(40, 28, 40, 14);
         var row = plate.Row(36);
         if (mouse != MouseMove.None)
             row.Box("Mouse").Size(92, 132).Add<MousePicture>(picture => picture.IsDragged = mouse == MouseMove.Drag);

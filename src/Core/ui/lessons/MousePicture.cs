@@ -5,8 +5,8 @@ namespace Kestrova;
 /// <summary>A mouse whose left button is lit, for lessons in battle.</summary>
 public sealed class MousePicture : Graphic
 {
-    const float Sway = 22;
-    const float SwayTime = 1.6f;
+    const float SwayDistance = 22;
+    const float SwayDuration = 1.6f;
 
     /// <summary>It moves to and fro: hold the button and drag.</summary>
     public bool IsDragged;
@@ -14,7 +14,7 @@ public sealed class MousePicture : Graphic
     protected override void OnFrame()
     {
         if (IsDragged)
-            Owner.LocalPosition = new(Sway * MathF.Sin(Time.RealNow * MathF.Tau / SwayTime), 0, 0);
+            Owner.LocalPosition = new(SwayDistance * MathF.Sin(Time.RealNow * MathF.Tau / SwayDuration), 0, 0);
     }
 
     protected override void Paint(Pen pen)

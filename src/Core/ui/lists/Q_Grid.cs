@@ -12,7 +12,7 @@ public sealed class Q_Grid : Component
     /// <summary>Children in a line; 0 puts all into one line.</summary>
     public int MaxObjects;
 
-    /// <summary>`isActive` arranges the children every frame, `RepositionNow` only in the next one.</summary>
+    /// <summary><see cref="isActive"/> arranges the children every frame, <see cref="RepositionNow"/> only in the next one.</summary>
     public bool isActive, RepositionNow;
 
     /// <summary>Begins at the end of the alphabet.</summary>
@@ -27,8 +27,8 @@ public sealed class Q_Grid : Component
         var children = Owner.Children.Order(invert ? new TransformByInverseName() : new TransformByName()).ToArray();
         for (var i = 0; i < children.Length; i++)
         {
-            var (line, place) = MaxObjects == 0 ? (0, i) : Math.DivRem(i, MaxObjects);
-            var (column, row) = MaxDirection == Direction.Horizontal ? (place, line) : (line, place);
+            var (line, position) = MaxObjects == 0 ? (0, i) : Math.DivRem(i, MaxObjects);
+            var (column, row) = MaxDirection == Direction.Horizontal ? (position, line) : (line, position);
             children[i].LocalPosition = new(SizeX * column, SizeY * row, 0);
         }
     }

@@ -4,7 +4,7 @@ namespace Kestrova;
 public sealed class ScrollAnchor : Component
 {
     /// <summary>Pixels for one unit.</summary>
-    const float Slowness = 5;
+    const float PixelsPerUnit = 5;
 
     public enum Direction { Horizontal, Vertical }
 
@@ -15,21 +15,21 @@ public sealed class ScrollAnchor : Component
     float start;
 
     float Pointer => dir == Direction.Horizontal ? Game.Current.Input.Pointer.X : -Game.Current.Input.Pointer.Y;
-    Vector3 Way => dir == Direction.Horizontal ? Vector3.UnitX : Vector3.UnitZ;
+    Vector3 Axis => dir == Direction.Horizontal ? Vector3.UnitX : Vector3.UnitZ;
 
-    void Move(float distance) => Position += Vector3.Transform(Way * distance, Rotation);
+    void Move(float distance) => Position += Vector3.Transform(Axis * distance, Rotation);
 
     public void OnMouseDown() => start = Pointer;
 
     public void OnMouseDrag()
     {
-        Move((Pointer - start) / Slowness);
+        Move((Pointer - start) / PixelsPerUnit);
         start = Pointer;
     }
 
     public void OnMouseUp()
     {
-        var at = dir == Direction.Horizontal ? Position.X : Position.Y;
-        Move(Math.Clamp(at, min, max) - at);
+        var position = dir == Direction.Horizontal ? Position.X : Position.Y;
+        Move(Math.Clamp(position, min, max) - position);
     }
 }

@@ -12,7 +12,7 @@ public class ScrollControler : Component
 
     SceneObject[] items = [];
     int target;
-    int reported = -1;
+    int reportedIndex = -1;
     float dragStart;
     bool isHeld;
     bool isReady;
@@ -35,7 +35,7 @@ public class ScrollControler : Component
         items = [.. (parent ?? SRect.Content).Children.Where(item => item.Active)];
         isReady = false;
         target = 0;
-        reported = -1;
+        reportedIndex = -1;
         After(0.1f, nameof(Init));   // by then they have their places
     }
 
@@ -68,17 +68,17 @@ public class ScrollControler : Component
         if (!isReady)
             return;
 
-        var at = SRect.Offset.X;
+        var offset = SRect.Offset.X;
         var free = SRect.Rect.Size.X - m_OffSetX;
         var first = MathF.Min(-free, PlaceOf(FirstObj));
         var last = MathF.Max(SRect.Content.Get<Rectangle>()!.Size.X + free, PlaceOf(LasttObj));
-        if (at < first || at > last)
+        if (offset < first || offset > last)
         {
             hitEnd = true;
-            SRect.Offset = new(Math.Clamp(at, first, last), 0);
-            Centre(at < first ? 0 : items.Length - 1);
+            SRect.Offset = new(Math.Clamp(offset, first, last), 0);
+            Centre(offset < first ? 0 : items.Length - 1);
         }
-        else if (!isHeld && !SRect.IsMoving && MathF.Abs(at - PlaceOf(items[target])) > 1)
+        else if (!isHeld && !SRect.IsMoving && MathF.Abs(offset - PlaceOf(items[target])) > 1)
             Centre(Nearest());   // the wheel or the keyboard has moved it
     }
 
@@ -86,10 +86,10 @@ public class ScrollControler : Component
     {
         target = Math.Clamp(index, 0, items.Length - 1);
         SRect.GlideTo(new(PlaceOf(items[target]), 0));
-        if (target == reported)
+        if (target == reportedIndex)
             return;
 
-        reported = target;
+        reportedIndex = target;
         OnCenterScelect?.Invoke(items[target]);
         OnCenterIndex?.Invoke(target);
     }

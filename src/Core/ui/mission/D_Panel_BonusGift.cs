@@ -5,18 +5,18 @@ namespace Kestrova;
 public sealed class D_Panel_BonusGift : Q_Panel
 {
     public const string Name = "BonusGiftPopup_UGUI";
-    public const string Clip = "Bonus_gift";
+    public const string VideoName = "Bonus_gift";
 
     static readonly Popup<Currency> popup = new(Name, (o, gift) =>
     {
-        var it = o.Add<D_Panel_BonusGift>(p => p.gift = gift);
+        var dialog = o.Add<D_Panel_BonusGift>(p => p.gift = gift);
         o.Add<BackKeyHold>();
         var panel = o.Popup("Label_BonusGift");
         panel.Paragraph("Label_BonusGiftDesc");
         panel.Price(Utility.GetCurrencySprite(gift.CType), Utility.Amount(gift.getValue), Font.PanelTitle);
         var answers = panel.Answers();
-        answers.Button("Label_NotNow", key: Key.Escape).Clicked += () => it.ExitPanel();
-        answers.Button("Label_Watch", "play", ButtonKind.Main, Key.Enter).Grow().Clicked += () => it.ExitPanel("1");
+        answers.Button("Label_NotNow", key: Key.Escape).Clicked += () => dialog.ExitPanel();
+        answers.Button("Label_Watch", "play", ButtonKind.Main, Key.Enter).Grow().Clicked += () => dialog.ExitPanel("1");
     });
 
     Currency gift = null!;
@@ -26,14 +26,14 @@ public sealed class D_Panel_BonusGift : Q_Panel
 
     protected override void OnFrame()
     {
-        if (Keys.Take(Key.Escape))
+        if (Keys.TakePress(Key.Escape))
             ExitPanel();
     }
 
     public override void ExitPanel(params string[] parameters)
     {
         if (parameters is ["1", ..])
-            IronSourceRewardVedio(Clip, gift.CType, gift.getValue);
+            IronSourceRewardVedio(VideoName, gift.CType, gift.getValue);
 
         CallFunction(PanelFunctions.DeactivatePopUp, "LoadingOverlay_UGUI");
         RUDID_PanelManager.DeactivatePopUp(Owner);

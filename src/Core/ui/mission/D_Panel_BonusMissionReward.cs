@@ -8,14 +8,14 @@ public sealed class D_Panel_BonusMissionReward : NotePanel
 
     static readonly Popup<Reward> popup = new("BonusMissionRewardPopup_UGUI", (o, reward) =>
     {
-        var it = o.Add<D_Panel_BonusMissionReward>(p => p.inputs = reward.Says);
+        var dialog = o.Add<D_Panel_BonusMissionReward>(p => p.inputs = reward.Says);
         var panel = o.Popup(reward.Says.Title);
         var row = panel.Row(24);
         if (UGUI.GetDailyRewardTexture(reward.Type, reward.Name, isThumbnail: true) is { } picture)
             row.Box("Reward").Size(212, 150).Add<Image>(image => image.Picture = picture);
 
         row.Paragraph(reward.Says.Body, Look.Text).Grow();
-        it.BuildAnswer(panel, "Label_Continue");
+        dialog.BuildAnswer(panel, "Label_Continue");
     }, new(new(), "", ContentItemType.None));
 
     /// <summary>Sets what the next popup shows. Without <paramref name="rewardName"/> it keeps that of the last popup.</summary>

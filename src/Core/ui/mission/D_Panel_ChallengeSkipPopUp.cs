@@ -6,7 +6,7 @@ public sealed class D_Panel_ChallengeSkipPopUp : Q_Panel
 {
     static readonly Popup<AchievementStaticData> popup = new("ChallengeSkipPopup_UGUI", (o, challenge) =>
     {
-        var it = o.Add<D_Panel_ChallengeSkipPopUp>(p => p.challenge = challenge);
+        var dialog = o.Add<D_Panel_ChallengeSkipPopUp>(p => p.challenge = challenge);
         var panel = o.Popup("Label_SkipChallenge");
         var cost = challenge.PurchaseSkipCost?.GetCurrency(0);
         var icon = cost is null ? "" : Utility.GetCurrencySprite(cost.CType);
@@ -14,10 +14,10 @@ public sealed class D_Panel_ChallengeSkipPopUp : Q_Panel
             panel.Price(icon, Utility.Amount(PersistentDataManager.GetCurrencyOwned($"{cost.CType}")), Font.PanelTitle).Named("Owned");
 
         var answers = panel.Answers();
-        answers.Button("Label_NotNow", key: Key.Escape).Clicked += () => it.ExitPanel();
+        answers.Button("Label_NotNow", key: Key.Escape).Clicked += () => dialog.ExitPanel();
         var skip = answers.Button("Label_Skip", kind: ButtonKind.Main, key: Key.Enter).Grow();
         skip.Price = cost is null ? null : (icon, Utility.Amount(cost.getValue));
-        skip.Clicked += it.ConfirmSkipChallenge;
+        skip.Clicked += dialog.ConfirmSkipChallenge;
     });
 
     AchievementStaticData challenge = null!;

@@ -9,8 +9,8 @@ public abstract class BootStripBase : Component
 
     protected override void OnDestroyed()
     {
-        var others = Scene.GetAll<Image>().Select(image => image.Picture).ToHashSet();
-        foreach (var picture in images.Select(image => image.Picture).OfType<Picture>().Except(others.OfType<Picture>()))
+        var otherPictures = Scene.GetAll<Image>().Select(image => image.Picture).ToHashSet();
+        foreach (var picture in images.Select(image => image.Picture).OfType<Picture>().Except(otherPictures.OfType<Picture>()))
             Resources.Unload(picture);
     }
 }

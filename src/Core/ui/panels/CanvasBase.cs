@@ -61,13 +61,13 @@ public abstract class CanvasBase : Component
         Init = true;
     }
 
-    void Listen(bool on)
+    void Listen(bool isOn)
     {
-        if (on == hasListeners)
+        if (isOn == hasListeners)
             return;
 
-        hasListeners = on;
-        if (on)
+        hasListeners = isOn;
+        if (isOn)
             RegisterListeners();
         else
             UnRegisterListeners();
@@ -100,7 +100,7 @@ public abstract class CanvasBase : Component
         });
     }
 
-    void Go(Vector3 place, float alpha, float seconds, float delay, Action complete)
+    void Go(Vector3 position, float alpha, float seconds, float delay, Action complete)
     {
         motion?.Kill();
         var group = Owner.GetOrAdd<CanvasGroup>();
@@ -123,7 +123,7 @@ public abstract class CanvasBase : Component
             if (trans == PanelTransition.ALPHA)
                 group.Alpha = fromAlpha + (alpha - fromAlpha) * t;
             else
-                Owner.LocalPosition = Vector3.Lerp(fromPlace, place, t);
+                Owner.LocalPosition = Vector3.Lerp(fromPlace, position, t);
         }
     }
 

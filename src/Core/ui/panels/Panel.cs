@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>A panel that slides in from the left, and out again. While it moves, `Show` and `Hide` do nothing.</summary>
+/// <summary>A panel that slides in from the left, and out again. While it moves, <see cref="Show"/> and <see cref="Hide"/> do nothing.</summary>
 public sealed class Panel : Component
 {
     static readonly Vector3 offscreen = new(-3000, 0, 0);

@@ -24,7 +24,7 @@ public abstract class PopUpBase : Component
 
     protected override void OnFrame()
     {
-        if (backInput && IsBackPerform && Keys.Take(Key.Escape))
+        if (backInput && IsBackPerform && Keys.TakePress(Key.Escape))
             OnExit(ExitParameter);
     }
 

@@ -4,7 +4,7 @@ namespace Kestrova;
 
 public abstract partial class Q_Panel
 {
-    const string LoadingOverlay = "LoadingOverlay_UGUI";
+    const string LoadingOverlayName = "LoadingOverlay_UGUI";
 
     /// <summary>Whether there is a video to watch for a reward. With <paramref name="isShowNoVideo"/> the player is told when there is none.</summary>
     protected static bool ISVideoAddAvailable(string placement, bool isShowNoVideo)
@@ -12,7 +12,7 @@ public abstract partial class Q_Panel
         if (AdMediationManager.IsVideoAdAvailable(placement))
             return true;
 
-        RUDID_PanelManager.DeactivatePopUp(LoadingOverlay);
+        RUDID_PanelManager.DeactivatePopUp(LoadingOverlayName);
         if (isShowNoVideo)
             ShowNoVideo();
 
@@ -42,7 +42,7 @@ public abstract partial class Q_Panel
 
     protected void IronSourceRewardVedio(string placement, CurrencyType currency, int amount)
     {
-        CallFunction(PanelFunctions.DeactivatePopUp, LoadingOverlay);
+        CallFunction(PanelFunctions.DeactivatePopUp, LoadingOverlayName);
         WatchVideo(placement, _ =>
         {
             PersistentDataManager.AdjustCurrency($"{currency}", amount);

@@ -3,8 +3,8 @@ namespace Kestrova;
 /// <summary>A screen or a popup. It comes and goes with a motion, has a close button and may show a price.</summary>
 public abstract partial class Q_Panel : Component
 {
-    const string TurnOn = "TurnOnPanel";
-    const string TurnOff = "TurnOffPanel";
+    const string TurnOnAnimation = "TurnOnPanel";
+    const string TurnOffAnimation = "TurnOffPanel";
 
     /// <summary>Raised when some popups close. Nothing listens: lessons watch the popups themselves.</summary>
     public static readonly Signal OnTutorialAction = new();
@@ -25,10 +25,10 @@ public abstract partial class Q_Panel : Component
     protected override void OnCreated()
     {
         if (Get<Entrance>() != null)
-            animationOutTime = MathF.Max(animationOutTime, Look.PanelOut);
+            animationOutTime = MathF.Max(animationOutTime, Look.PanelOutTime);
 
         foreach (var animator in panelAnimators)
-            if (animator.GetAnimationByName(TurnOff) is { } motion)
+            if (animator.GetAnimationByName(TurnOffAnimation) is { } motion)
                 animationOutTime = MathF.Max(animationOutTime, motion.duration + motion.delay);
 
         m_CloseButton?.Clicked += OnClose;
@@ -38,7 +38,7 @@ public abstract partial class Q_Panel : Component
     {
         CancelCall(nameof(DelayedTurnOffPanel));
         Owner.Active = true;
-        panelAnimators.ForEach(a => a.Play(TurnOn, forcePlay: true));
+        panelAnimators.ForEach(a => a.Play(TurnOnAnimation, forcePlay: true));
     }
 
     public virtual void TurnOffPanel()
@@ -47,7 +47,7 @@ public abstract partial class Q_Panel : Component
             return;
 
         Get<Entrance>()?.Leave();
-        panelAnimators.ForEach(a => a.Play(TurnOff, forcePlay: true));
+        panelAnimators.ForEach(a => a.Play(TurnOffAnimation, forcePlay: true));
         After(animationOutTime, nameof(DelayedTurnOffPanel));
     }
 

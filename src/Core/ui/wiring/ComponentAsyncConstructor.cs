@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>Nothing in the game uses this. Like `ComponentConstructor`, for storages that take their time.</summary>
+/// <summary>Nothing in the game uses this. Like <see cref="ComponentConstructor"/>, for storages that take their time.</summary>
 public sealed class ComponentAsyncConstructor : LoopComponent
 {
     public sealed record Record(IASynchronizeProtocol protocol, Type AssetType, ReferenceProperty assetPath,
@@ -11,11 +11,11 @@ public sealed class ComponentAsyncConstructor : LoopComponent
     protected override void Act(LoopEvent moment)
     {
         foreach (var (storage, type, path, member, loopEvent) in records)
-            if ((loopEvent & moment) == 0 || path.Value?.ToString() is not { } place)
+            if ((loopEvent & moment) == 0 || path.Value?.ToString() is not { } dataPath)
                 continue;
             else if (moment is LoopEvent.Disabled or LoopEvent.Destroyed)   // tasks of its own would end with it
-                HVEngineManager.taskHost.StartTask(storage.SetObjectAsync(place, member.Value, type, _ => { }));
+                HVEngineManager.taskHost.StartTask(storage.SetObjectAsync(dataPath, member.Value, type, _ => { }));
             else if (moment <= LoopEvent.FirstFrame)
-                StartTask(storage.GetObjectAsync(place, type, read => member.Value = read));
+                StartTask(storage.GetObjectAsync(dataPath, type, read => member.Value = read));
     }
 }

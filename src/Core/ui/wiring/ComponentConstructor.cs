@@ -14,11 +14,11 @@ public sealed class ComponentConstructor : LoopComponent
     protected override void Act(LoopEvent moment)
     {
         foreach (var (storage, type, path, member, loopEvent) in records)
-            if ((loopEvent & moment) == 0 || path.Value?.ToString() is not { } place)
+            if ((loopEvent & moment) == 0 || path.Value?.ToString() is not { } dataPath)
                 continue;
             else if (moment is LoopEvent.Disabled or LoopEvent.Destroyed)
-                storage.SetObject(member.Value, place, type);
+                storage.SetObject(member.Value, dataPath, type);
             else if (path.hasUpdated || moment <= LoopEvent.FirstFrame)
-                member.Value = storage.GetObject(place, type);
+                member.Value = storage.GetObject(dataPath, type);
     }
 }

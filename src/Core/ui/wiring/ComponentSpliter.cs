@@ -23,7 +23,7 @@ public sealed class ComponentSpliter : Component
 
     protected override void OnStarted()
     {
-        if (objectType.ToType() is { } type && protocol.instance.GetObject(dataPath, type) is { } whole)
-            records.ForEach(record => record.Split(whole));
+        if (objectType.ToType() is { } type && protocol.instance.GetObject(dataPath, type) is { } source)
+            records.ForEach(record => record.Split(source));
     }
 }

@@ -13,7 +13,7 @@ public sealed partial class GroupConstructor
         public ReferenceProperty? control;
         public Template[] panels = [];
 
-        /// <summary>`requiresCommon` also shows the common panel. `toWorld` puts the panels at the scene's top, not under the constructor.</summary>
+        /// <summary><see cref="requiresCommon"/> also shows the common panel. <see cref="toWorld"/> puts the panels at the scene's top, not under the constructor.</summary>
         public bool requiresCommon, toWorld;
 
         public bool inHierachy { get; private set; }

@@ -12,29 +12,29 @@ sealed class MemberPath(string path)
 
     readonly string[] names = path.Split('/', StringSplitOptions.RemoveEmptyEntries);
 
-    public object? Read(object? from) => Follow(from, names.Length);
+    public object? Read(object? root) => Follow(root, names.Length);
 
-    public void Write(object? from, object? value)
+    public void Write(object? root, object? value)
     {
-        if (names.Length > 0 && Follow(from, names.Length - 1) is { } holder and not SceneObject)
+        if (names.Length > 0 && Follow(root, names.Length - 1) is { } holder and not SceneObject)
             holder.GetType().FindMember(names[^1]).SetValue(holder, value);
     }
 
     /// <summary>Calls the method at the end of the path.</summary>
-    public void Call(object? from, object?[] arguments)
+    public void Call(object? root, object?[] arguments)
     {
-        if (names.Length > 0 && Follow(from, names.Length - 1) is { } holder)
+        if (names.Length > 0 && Follow(root, names.Length - 1) is { } holder)
             holder.GetType().GetMethod(names[^1], Any)?.Invoke(holder, arguments);
     }
 
     /// <summary>Null when something on the way is missing.</summary>
-    object? Follow(object? at, int steps)
+    object? Follow(object? current, int steps)
     {
-        for (var i = 0; i < steps && at != null; i++)
-            at = i == 0 && at is SceneObject o
+        for (var i = 0; i < steps && current != null; i++)
+            current = i == 0 && current is SceneObject o
                 ? o.Components.FirstOrDefault(component => component.GetType().Name == names[0])
-                : at.GetType().FindMember(names[i]).GetValue(at);
+                : current.GetType().FindMember(names[i]).GetValue(current);
 
-        return at;
+        return current;
     }
 }

@@ -13,11 +13,11 @@ public static class ObjectExtensions
 
         var key = protocol.typeName + fileName;
         var digest = Convert.ToBase64String(MD5.HashData(bytes));
-        var stored = Prefs.GetText(key);
-        Game.Current.Log.Note(digest == stored
+        var storedDigest = Prefs.GetText(key);
+        Game.Current.Log.Note(digest == storedDigest
             ? $"cache: {fileName} No-Updated "
-            : $"cache: cur: {digest}, pre: {stored}, {fileName} Updated ");
-        if (digest != stored && protocol.instance.SetObject(obj, fileName, type))
+            : $"cache: cur: {digest}, pre: {storedDigest}, {fileName} Updated ");
+        if (digest != storedDigest && protocol.instance.SetObject(obj, fileName, type))
             Prefs.Set(key, digest);
     }
 }

@@ -9,36 +9,36 @@ public sealed partial class ReferenceProperty
         return new(() => value);
     }
 
-    public static ReferenceProperty Of(object target, string path) => At(() => target, path);
+    public static ReferenceProperty FromObject(object target, string path) => Create(() => target, path);
 
     /// <summary>A value of an object that may come later.</summary>
-    public static ReferenceProperty OfNamed(string sceneObject, string path)
+    public static ReferenceProperty FromNamedObject(string sceneObject, string path)
     {
         SceneObject? found = null;
-        return At(() => found = found.Live() ?? Scene.FindByPath(sceneObject), path);
+        return Create(() => found = found.Live() ?? Scene.FindByPath(sceneObject), path);
     }
 
-    static ReferenceProperty At(Func<object?> find, string path)
+    static ReferenceProperty Create(Func<object?> find, string path)
     {
-        var way = new MemberPath(path);
-        return new(() => way.Read(find()), value => way.Write(find(), value));
+        var memberPath = new MemberPath(path);
+        return new(() => memberPath.Read(find()), value => memberPath.Write(find(), value));
     }
 
     public static ReferenceProperty Cell(ModelContainer table, int row, string column) =>
         new(() => table[row, column], value => table[row, column] = value);
 
     /// <summary>A value of the item whose cell contains this part. For a table, the path is a column.</summary>
-    public static ReferenceProperty OfItem(Component part, string path)
+    public static ReferenceProperty FromItem(Component part, string path)
     {
-        var way = new MemberPath(path);
+        var memberPath = new MemberPath(path);
         return new(
-            () => Find() is (ModelContainer table, int row) ? table[row, path] : way.Read(Find().Item),
+            () => Find() is (ModelContainer table, int row) ? table[row, path] : memberPath.Read(Find().Item),
             value =>
             {
                 if (Find() is (ModelContainer table, int row))
                     table[row, path] = value;
                 else
-                    way.Write(Find().Item, value);
+                    memberPath.Write(Find().Item, value);
             });
 
         (object? All, object? Item) Find()

@@ -7,14 +7,14 @@ namespace Engine.Desktop;
 static class GroundDetail
 {
     public const int Size = 512;
-    public const float Metres = 9.09f;
+    public const float RepeatDistance = 9.09f;
 
     /// <summary>A lower sun would make leather of sand.</summary>
-    const float LowestSun = 0.7f;
+    const float MinSunHeight = 0.7f;
 
     public static byte[] Make(Vector3 toSun)
     {
-        toSun = Vector3.Normalize(toSun with { Y = MathF.Max(toSun.Y, LowestSun) });
+        toSun = Vector3.Normalize(toSun with { Y = MathF.Max(toSun.Y, MinSunHeight) });
         float[] gravel = new float[Size * Size], grass = new float[Size * Size];
         Parallel.For(0, Size, y =>
         {
@@ -33,12 +33,12 @@ static class GroundDetail
         {
             for (var x = 0; x < Size; x++)
             {
-                var at = y * Size + x;
+                var index = y * Size + x;
                 float u = (x + 0.5f) / Size, v = (y + 0.5f) / Size;
-                pixels[at * 4] = Byte(128 * (Lit(gravel, x, y, 2.6f, toSun) * 0.6f + 0.4f) * (0.72f + 0.42f * gravel[at]));
-                pixels[at * 4 + 1] = Byte(128 * (Lit(grass, x, y, 3, toSun) * 0.6f + 0.4f) * (0.55f + 0.72f * grass[at]));
-                pixels[at * 4 + 2] = Byte(Noise.Cloud(u, v, 6, 4, 40) * 255);
-                pixels[at * 4 + 3] = Byte(Noise.Cloud(u, v, 6, 4, 60) * 255);
+                pixels[index * 4] = Byte(128 * (Lit(gravel, x, y, 2.6f, toSun) * 0.6f + 0.4f) * (0.72f + 0.42f * gravel[index]));
+                pixels[index * 4 + 1] = Byte(128 * (Lit(grass, x, y, 3, toSun) * 0.6f + 0.4f) * (0.55f + 0.72f * grass[index]));
+                pixels[index * 4 + 2] = Byte(Noise.Cloud(u, v, 6, 4, 40) * 255);
+                pixels[index * 4 + 3] = Byte(Noise.Cloud(u, v, 6, 4, 60) * 255);
             }
         });
         return pixels;

@@ -24,18 +24,18 @@ sealed class PanelLines
         if (times == 0 || Math.Max(width, height) < Size / 7)
             return;
 
-        var at = (int)(Math.Max(width, height) * (0.35 + random.NextDouble() * 0.3));
+        var position = (int)(Math.Max(width, height) * (0.35 + random.NextDouble() * 0.3));
         if (width > height)
         {
-            Line(x + at, y, height, down: true);
-            Cut(x, y, at, height, times - 1);
-            Cut(x + at, y, width - at, height, times - 1);
+            Line(x + position, y, height, down: true);
+            Cut(x, y, position, height, times - 1);
+            Cut(x + position, y, width - position, height, times - 1);
         }
         else
         {
-            Line(x, y + at, width, down: false);
-            Cut(x, y, width, at, times - 1);
-            Cut(x, y + at, width, height - at, times - 1);
+            Line(x, y + position, width, down: false);
+            Cut(x, y, width, position, times - 1);
+            Cut(x, y + position, width, height - position, times - 1);
         }
     }
 
@@ -43,7 +43,7 @@ sealed class PanelLines
     {
         for (var along = 0; along <= length; along++)
             for (var across = 0; across < 3; across++)
-                joints[down ? At(x + across, y + along) : At(x + along, y + across)] = across == 1 ? 1 : 0.55f;
+                joints[down ? GetIndex(x + across, y + along) : GetIndex(x + along, y + across)] = across == 1 ? 1 : 0.55f;
 
         for (var along = 0; along < length; along += 14)
         {
@@ -56,10 +56,10 @@ sealed class PanelLines
     {
         for (var j = 0; j < 3; j++)
             for (var i = 0; i < 3; i++)
-                rivets[At(x + i, y + j)] = i == 1 || j == 1 ? 0.9f : 0.4f;
+                rivets[GetIndex(x + i, y + j)] = i == 1 || j == 1 ? 0.9f : 0.4f;
     }
 
-    static int At(int x, int y) => (y + Size) % Size * Size + (x + Size) % Size;
+    static int GetIndex(int x, int y) => (y + Size) % Size * Size + (x + Size) % Size;
 
     byte[] Pixels()
     {
@@ -68,13 +68,13 @@ sealed class PanelLines
         {
             for (var x = 0; x < Size; x++)
             {
-                var at = y * Size + x;
+                var index = y * Size + x;
                 float u = (x + 0.5f) / Size, v = (y + 0.5f) / Size;
                 var dirt = Noise.Cloud(u, v, 5, 6, 71) * 0.8f + 0.35f * Noise.Wave(u * 60, v * 6, 60, 9) - 0.08f;
-                pixels[at * 4] = (byte)(joints[at] * 255);
-                pixels[at * 4 + 1] = (byte)(255 * Math.Clamp(dirt, 0, 1));
-                pixels[at * 4 + 2] = (byte)(rivets[at] * 255);
-                pixels[at * 4 + 3] = 255;
+                pixels[index * 4] = (byte)(joints[index] * 255);
+                pixels[index * 4 + 1] = (byte)(255 * Math.Clamp(dirt, 0, 1));
+                pixels[index * 4 + 2] = (byte)(rivets[index] * 255);
+                pixels[index * 4 + 3] = 255;
             }
         });
         return pixels;

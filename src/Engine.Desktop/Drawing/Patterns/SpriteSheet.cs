@@ -7,13 +7,13 @@ namespace Engine.Desktop;
 static class SpriteSheet
 {
     public const int Size = 256;
-    const int Half = Size / 2;
+    const int SpriteSize = Size / 2;
 
     /// <summary>Puffs are clear beyond this, so that the layer that draws them can cut their squares there.</summary>
-    const float Edge = 0.86f;
+    const float PuffRadius = 0.86f;
 
     /// <summary>How strongly lumps in the smoke catch the light.</summary>
-    const float Lumps = 2f;
+    const float LumpStrength = 2f;
 
     public static byte[] Make()
     {
@@ -21,7 +21,7 @@ static class SpriteSheet
         Parallel.For(0, Size, y =>
         {
             for (var x = 0; x < Size; x++)
-                density[y * Size + x] = Math.Clamp(Density(x / Half + y / Half * 2, Place(x), Place(y)), 0, 1);
+                density[y * Size + x] = Math.Clamp(Density(x / SpriteSize + y / SpriteSize * 2, GetCoordinate(x), GetCoordinate(y)), 0, 1);
         });
 
         var pixels = new byte[Size * Size * 4];
@@ -29,25 +29,25 @@ static class SpriteSheet
         {
             for (var x = 0; x < Size; x++)
             {
-                var at = (y * Size + x) * 4;
-                var slopeX = -(density[Near(x, 2, y, 0)] - density[Near(x, -2, y, 0)]) * Lumps + Place(x) * 0.55f;
-                var slopeY = -(density[Near(x, 0, y, 2)] - density[Near(x, 0, y, -2)]) * Lumps + Place(y) * 0.55f;
-                pixels[at] = (byte)(density[y * Size + x] * 255);
-                pixels[at + 1] = (byte)Math.Clamp(128 + slopeX * 127, 0, 255);
-                pixels[at + 2] = (byte)Math.Clamp(128 + slopeY * 127, 0, 255);
-                pixels[at + 3] = 255;
+                var index = (y * Size + x) * 4;
+                var slopeX = -(density[GetNeighbourIndex(x, 2, y, 0)] - density[GetNeighbourIndex(x, -2, y, 0)]) * LumpStrength + GetCoordinate(x) * 0.55f;
+                var slopeY = -(density[GetNeighbourIndex(x, 0, y, 2)] - density[GetNeighbourIndex(x, 0, y, -2)]) * LumpStrength + GetCoordinate(y) * 0.55f;
+                pixels[index] = (byte)(density[y * Size + x] * 255);
+                pixels[index + 1] = (byte)Math.Clamp(128 + slopeX * 127, 0, 255);
+                pixels[index + 2] = (byte)Math.Clamp(128 + slopeY * 127, 0, 255);
+                pixels[index + 3] = 255;
             }
         });
         return pixels;
     }
 
     /// <summary>-1 to 1 within a sprite.</summary>
-    static float Place(int pixel) => (pixel % Half + 0.5f) / Half * 2 - 1;
+    static float GetCoordinate(int pixel) => (pixel % SpriteSize + 0.5f) / SpriteSize * 2 - 1;
 
     /// <summary>The place of a pixel's neighbour, which never lies in another sprite.</summary>
-    static int Near(int x, int dx, int y, int dy) =>
-        (y / Half * Half + Math.Clamp(y % Half + dy, 0, Half - 1)) * Size
-        + x / Half * Half + Math.Clamp(x % Half + dx, 0, Half - 1);
+    static int GetNeighbourIndex(int x, int dx, int y, int dy) =>
+        (y / SpriteSize * SpriteSize + Math.Clamp(y % SpriteSize + dy, 0, SpriteSize - 1)) * Size
+        + x / SpriteSize * SpriteSize + Math.Clamp(x % SpriteSize + dx, 0, SpriteSize - 1);
 
     static float Density(int sprite, float u, float v)
     {
@@ -65,6 +65,6 @@ static class SpriteSheet
         float x = u * 0.25f + 0.5f, y = v * 0.25f + 0.5f;
         var edge = Math.Clamp((0.9f - distance - (Noise.Cloud(x, y, 7, 5, 3 + seed) - 0.5f) * 1.5f) * 2.1f, 0, 1);
         return edge * edge * (3 - 2 * edge) * (0.72f + 0.5f * Noise.Cloud(x, y, 14, 4, 33 + seed))
-            * Math.Clamp((Edge - distance) * 6, 0, 1);
+            * Math.Clamp((PuffRadius - distance) * 6, 0, 1);
     }
 }

@@ -20,11 +20,11 @@ static class SurfacePatterns
             for (var x = 0; x < Size; x++)
             {
                 var factor = Factor(surface, (x + 0.5f) / Size, (y + 0.5f) / Size, x, y) * 128;
-                var at = (row * Size + x) * 4;
-                pixels[at] = (byte)Math.Clamp(factor.X, 0, 255);
-                pixels[at + 1] = (byte)Math.Clamp(factor.Y, 0, 255);
-                pixels[at + 2] = (byte)Math.Clamp(factor.Z, 0, 255);
-                pixels[at + 3] = 255;
+                var index = (row * Size + x) * 4;
+                pixels[index] = (byte)Math.Clamp(factor.X, 0, 255);
+                pixels[index + 1] = (byte)Math.Clamp(factor.Y, 0, 255);
+                pixels[index + 2] = (byte)Math.Clamp(factor.Z, 0, 255);
+                pixels[index + 3] = 255;
             }
         });
         return pixels;

@@ -22,8 +22,8 @@ public static partial class Compose
     public static Button Tile(this SceneObject o, string name, ButtonKind kind = ButtonKind.Row) =>
         New(o, name).Add<Button>(b => b.Kind = kind);
 
-    public static Toggle Toggle(this SceneObject o, string name, bool on = false) =>
-        New(o, name).Add<Toggle>(t => t.IsOn = on);
+    public static Toggle Toggle(this SceneObject o, string name, bool isOn = false) =>
+        New(o, name).Add<Toggle>(t => t.IsOn = isOn);
 
     public static Slider Slider(this SceneObject o, string name, float value = 0, float min = 0, float max = 1) =>
         New(o, name).Add<Slider>(s => { s.Min = min; s.Max = max; s.Value = value; });

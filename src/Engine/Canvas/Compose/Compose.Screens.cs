@@ -63,22 +63,22 @@ public static partial class Compose
     }
 
     /// <summary>Covers everything while something is awaited. Gives the text that says what.</summary>
-    public static Text Wait(this SceneObject o, string what, int order = 100)
+    public static Text Wait(this SceneObject o, string message, int order = 100)
     {
         o.Screen(order).Get<Canvas>()!.IsModal = true;
         o.Add<LateShow>();
         New(o, "Backdrop").Fill().Add<Backdrop>();
-        return o.Loading(what).GetBelow<Text>(inactiveToo: true)!;
+        return o.Loading(message).GetBelow<Text>(inactiveToo: true)!;
     }
 
     /// <summary>The band at the top of every menu: back and title, and at its end room for counters and buttons.</summary>
-    public static HeaderBand Header(this SceneObject o, string title = "", Action? back = null)
+    public static HeaderBand Header(this SceneObject o, string title = "", Action? onBack = null)
     {
         var header = New(o, "Header").Left(0).Top(0).Right(0).Height(Look.HeaderHeight).Add<HeaderBand>();
         header.Start = header.Owner.Row(28).Left(Look.Margin).Top(0).Bottom(0).Named("Start");
         header.End = header.Owner.Row(12).Right(Look.Margin).Top(0).Bottom(0).Named("End");
-        if (back != null)
-            header.Start.Button("", "back", key: Key.Escape).Named("Back").Size(64, 64).Clicked += back;
+        if (onBack != null)
+            header.Start.Button("", "back", key: Key.Escape).Named("Back").Size(64, 64).Clicked += onBack;
 
         if (title != "")
             header.Start.Text(title, Font.ScreenTitle).Named("Title");

@@ -12,15 +12,15 @@ public static partial class Compose
     /// <summary>A text of as many lines as it needs. On popups it is a little larger.</summary>
     public static Text Paragraph(this SceneObject o, string text, SKColor? colour = null, Align align = Align.Start)
     {
-        var isAsked = o.GetAbove<Plate>() is { Kind: PlateKind.Popup };
-        var made = o.Text(text, isAsked ? Font.Lead : Font.Body, colour ?? Look.Text2, align);
+        var isInPopup = o.GetAbove<Plate>() is { Kind: PlateKind.Popup };
+        var made = o.Text(text, isInPopup ? Font.Lead : Font.Body, colour ?? Look.Text2, align);
         made.Wraps = true;
         return made;
     }
 
     public static Image Icon(this SceneObject o, string icon, float size = 28, SKColor? colour = null) =>
         New(o, icon).Size(size, size).Add<Image>(i =>
-            { i.Icon = icon; i.Colour = colour ?? Look.OfIcon(icon, Look.Text2); });
+            { i.Icon = icon; i.Colour = colour ?? Look.GetIconColour(icon, Look.Text2); });
 
     /// <summary>A picture by its resource path.</summary>
     public static Image Picture(this SceneObject o, string path, Fit fit = Fit.Inside) =>
@@ -51,7 +51,7 @@ public static partial class Compose
         SKColor? colour = null)
     {
         var row = o.Row(10).Named(text);
-        row.Icon(icon, 28, iconColour ?? Look.OfIcon(icon, Look.Text2));
+        row.Icon(icon, 28, iconColour ?? Look.GetIconColour(icon, Look.Text2));
         return row.Text(text, font, colour ?? Look.Text2);
     }
 
@@ -106,11 +106,11 @@ public static partial class Compose
         New(o, "Pages").Add<PageMarks>(m => { m.Count = count; m.Chosen = chosen; });
 
     /// <summary>Turns while something is awaited, with a line that says what for.</summary>
-    public static SceneObject Loading(this SceneObject o, string what)
+    public static SceneObject Loading(this SceneObject o, string message)
     {
         var row = o.Row(20).Named("Loading");
         New(row, "Ring").Add<Spinner>();
-        row.Text(what, new(24, Weight.Medium), Look.Text2);
+        row.Text(message, new(24, Weight.Medium), Look.Text2);
         return row;
     }
 }

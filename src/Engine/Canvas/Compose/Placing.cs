@@ -6,49 +6,49 @@ namespace Engine;
 /// </summary>
 public static class Placing
 {
-    static Rectangle Of(Entity it) => (it as SceneObject ?? ((Component)it).Owner).GetOrAdd<Rectangle>();
+    static Rectangle GetRectangle(Entity entity) => (entity as SceneObject ?? ((Component)entity).Owner).GetOrAdd<Rectangle>();
 
-    static T Set<T>(T it, Action<Rectangle> set) where T : Entity
+    static T Set<T>(T entity, Action<Rectangle> set) where T : Entity
     {
-        set(Of(it));
-        return it;
+        set(GetRectangle(entity));
+        return entity;
     }
 
-    public static T Left<T>(this T it, float distance) where T : Entity => Set(it, r => r.Left = distance);
-    public static T Top<T>(this T it, float distance) where T : Entity => Set(it, r => r.Top = distance);
-    public static T Right<T>(this T it, float distance) where T : Entity => Set(it, r => r.Right = distance);
-    public static T Bottom<T>(this T it, float distance) where T : Entity => Set(it, r => r.Bottom = distance);
-    public static T Width<T>(this T it, float width) where T : Entity => Set(it, r => r.Width = width);
-    public static T Height<T>(this T it, float height) where T : Entity => Set(it, r => r.Height = height);
+    public static T Left<T>(this T entity, float distance) where T : Entity => Set(entity, r => r.Left = distance);
+    public static T Top<T>(this T entity, float distance) where T : Entity => Set(entity, r => r.Top = distance);
+    public static T Right<T>(this T entity, float distance) where T : Entity => Set(entity, r => r.Right = distance);
+    public static T Bottom<T>(this T entity, float distance) where T : Entity => Set(entity, r => r.Bottom = distance);
+    public static T Width<T>(this T entity, float width) where T : Entity => Set(entity, r => r.Width = width);
+    public static T Height<T>(this T entity, float height) where T : Entity => Set(entity, r => r.Height = height);
 
-    public static T At<T>(this T it, float left, float top) where T : Entity =>
-        Set(it, r => { r.Left = left; r.Top = top; });
+    public static T At<T>(this T entity, float left, float top) where T : Entity =>
+        Set(entity, r => { r.Left = left; r.Top = top; });
 
-    public static T Size<T>(this T it, float width, float height) where T : Entity =>
-        Set(it, r => { r.Width = width; r.Height = height; });
+    public static T Size<T>(this T entity, float width, float height) where T : Entity =>
+        Set(entity, r => { r.Width = width; r.Height = height; });
 
     /// <summary>Covers its parent but for a margin.</summary>
-    public static T Fill<T>(this T it, float margin = 0) where T : Entity =>
-        Set(it, r => { r.Left = margin; r.Top = margin; r.Right = margin; r.Bottom = margin; });
+    public static T Fill<T>(this T entity, float margin = 0) where T : Entity =>
+        Set(entity, r => { r.Left = margin; r.Top = margin; r.Right = margin; r.Bottom = margin; });
 
     /// <summary>Takes a share of the room that is left in its row or column.</summary>
-    public static T Grow<T>(this T it, float share = 1) where T : Entity => Set(it, r => r.Grow = share);
+    public static T Grow<T>(this T entity, float share = 1) where T : Entity => Set(entity, r => r.Grow = share);
 
     /// <summary>Not placed by the row, column or grid around it.</summary>
-    public static T Free<T>(this T it) where T : Entity => Set(it, r => r.IsFree = true);
+    public static T Free<T>(this T entity) where T : Entity => Set(entity, r => r.IsFree = true);
 
-    public static T Pivot<T>(this T it, float x, float y) where T : Entity => Set(it, r => r.Pivot = new(x, y));
+    public static T Pivot<T>(this T entity, float x, float y) where T : Entity => Set(entity, r => r.Pivot = new(x, y));
 
     /// <summary>The name by which others find it, where its text isn't the right one.</summary>
-    public static T Named<T>(this T it, string name) where T : Entity
+    public static T Named<T>(this T entity, string name) where T : Entity
     {
-        (it as SceneObject ?? ((Component)(Entity)it).Owner).Name = name;
-        return it;
+        (entity as SceneObject ?? ((Component)(Entity)entity).Owner).Name = name;
+        return entity;
     }
 
-    public static T Hidden<T>(this T it) where T : Entity
+    public static T Hidden<T>(this T entity) where T : Entity
     {
-        (it as SceneObject ?? ((Component)(Entity)it).Owner).Active = false;
-        return it;
+        (entity as SceneObject ?? ((Component)(Entity)entity).Owner).Active = false;
+        return entity;
     }
 }

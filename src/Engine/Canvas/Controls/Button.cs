@@ -77,7 +77,7 @@ public sealed class Button : Control, ISized
     public TextBlock Block => ButtonFace.SetLabel(this, Texts, Rect.Size, Shown).Block;
 
     /// <summary>The button's width with its words in two lines, and without its key.</summary>
-    public float LeastWidth => HasFace ? ButtonFace.LeastWidth(this, Texts, Shown) : 0;
+    public float MinWidth => HasFace ? ButtonFace.MinWidth(this, Texts, Shown) : 0;
 
     Vector2 ISized.Measure(float width)
     {

@@ -7,57 +7,57 @@ static class ButtonFace
 {
     const float IconSize = 30;
     const float IconGap = 12;
-    const float Divider = 14;
+    const float DividerGap = 14;
     const float KeyGap = 14;
     const float Margin = 8;
 
     public static void PaintSurface(Button button, Pen pen, float hover, float press)
     {
-        var at = pen.Bounds;
+        var bounds = pen.Bounds;
         switch (button.Face)
         {
             case ButtonKind.Bare:
                 break;
             case ButtonKind.Tab:
-                PaintTab(button, pen, at, hover);
+                PaintTab(button, pen, bounds, hover);
                 break;
             case ButtonKind.Row:
-                PaintRow(button, pen, at, hover);
+                PaintRow(button, pen, bounds, hover);
                 break;
             case ButtonKind.Slot:
-                PaintSlot(button, pen, at, hover);
+                PaintSlot(button, pen, bounds, hover);
                 break;
             case ButtonKind.Card:
-                pen.Shadow(at);
-                Plate.PaintPanel(pen, at, 0.95f);
+                pen.Shadow(bounds);
+                Plate.PaintPanel(pen, bounds, 0.95f);
                 if (hover > 0 || button.IsChosen)
-                    pen.Frame(at, button.IsChosen ? Look.Amber : Look.Text2.Alpha(hover), 6, 2.5f);
+                    pen.Frame(bounds, button.IsChosen ? Look.Amber : Look.Text2.Alpha(hover), 6, 2.5f);
 
                 break;
             case ButtonKind.Glass:
-                PaintGlass(button, pen, at, hover, press);
+                PaintGlass(button, pen, bounds, hover, press);
                 break;
             case ButtonKind.Quiet:
-                pen.Box(at, Look.Control.Alpha(0.6f * hover));
-                pen.Frame(at, Look.Line);
+                pen.Box(bounds, Look.Control.Alpha(0.6f * hover));
+                pen.Frame(bounds, Look.Line);
                 break;
             case var _ when !button.Usable:
-                pen.Box(at, Look.Raised);
-                pen.Frame(at, Look.Line.Alpha(0.6f));
+                pen.Box(bounds, Look.Raised);
+                pen.Frame(bounds, Look.Line.Alpha(0.6f));
                 break;
             case ButtonKind.Main:
-                PaintMain(button, pen, at, hover, press);
+                PaintMain(button, pen, bounds, hover, press);
                 break;
             case ButtonKind.Danger:
                 var red = Lit(Look.BadSurface, hover, press);
-                pen.Shade(at, Look.Mix(red, SKColors.White, 0.08f), red, 4);
-                pen.Lamp(at, Mix(Look.Bad, Look.Text, Look.Amber, hover, press), 4);
+                pen.Shade(bounds, Look.Mix(red, SKColors.White, 0.08f), red, 4);
+                pen.Lamp(bounds, Mix(Look.Bad, Look.Text, Look.Amber, hover, press), 4);
                 break;
             default:
                 var colour = Mix(Look.Control, Look.ControlHover, Look.Raised, hover, press);
-                pen.Shade(at, Look.Mix(colour, SKColors.White, 0.05f), colour, 4);
-                pen.Line(4, 1, at.Width - 8, 0, SKColors.White.Alpha(0.10f));
-                PaintLamp(pen, at, button.IsChosen, hover, press);
+                pen.Shade(bounds, Look.Mix(colour, SKColors.White, 0.05f), colour, 4);
+                pen.Line(4, 1, bounds.Width - 8, 0, SKColors.White.Alpha(0.10f));
+                PaintLamp(pen, bounds, button.IsChosen, hover, press);
                 break;
         }
     }
@@ -68,68 +68,68 @@ static class ButtonFace
     static SKColor Lit(SKColor colour, float hover, float press) =>
         Mix(colour, Look.Mix(colour, SKColors.White, 0.16f), Look.Mix(colour, SKColors.Black, 0.3f), hover, press);
 
-    static void PaintLamp(Pen pen, SKRect at, bool chosen, float hover, float press, float inset = 4)
+    static void PaintLamp(Pen pen, SKRect bounds, bool chosen, float hover, float press, float inset = 4)
     {
-        pen.Lamp(at, null, inset);
+        pen.Lamp(bounds, null, inset);
         if (chosen)
-            pen.Lamp(at, Look.Amber, inset);
+            pen.Lamp(bounds, Look.Amber, inset);
         else if (hover > 0 || press > 0)
-            pen.Lamp(at, Look.Mix(Look.Text2, Look.Amber, press).Alpha(MathF.Max(hover, press)), inset);
+            pen.Lamp(bounds, Look.Mix(Look.Text2, Look.Amber, press).Alpha(MathF.Max(hover, press)), inset);
     }
 
-    static void PaintMain(Button button, Pen pen, SKRect at, float hover, float press)
+    static void PaintMain(Button button, Pen pen, SKRect bounds, float hover, float press)
     {
-        var colour = button.Colour is { } own ? Lit(own, hover, press) : Mix(Look.Amber, Look.AmberHover, Look.AmberPressed, hover, press);
+        var colour = button.Colour is { } ownColour ? Lit(ownColour, hover, press) : Mix(Look.Amber, Look.AmberHover, Look.AmberPressed, hover, press);
         if (press < 1)
-            pen.Shadow(at, 10, 4, 0.4f * (1 - press));
+            pen.Shadow(bounds, 10, 4, 0.4f * (1 - press));
 
-        pen.Shade(at, Look.Mix(colour, SKColors.White, 0.14f * (1 - press)), colour, 4);
-        pen.Box(Pen.Rect(4, at.Height - 4, at.Width - 8, 4), Look.Ink.Alpha(0.28f), 0);
+        pen.Shade(bounds, Look.Mix(colour, SKColors.White, 0.14f * (1 - press)), colour, 4);
+        pen.Box(Pen.Rect(4, bounds.Height - 4, bounds.Width - 8, 4), Look.Ink.Alpha(0.28f), 0);
     }
 
-    static void PaintTab(Button button, Pen pen, SKRect at, float hover)
+    static void PaintTab(Button button, Pen pen, SKRect bounds, float hover)
     {
         if (button.IsChosen)
-            pen.Shade(at, Look.Mix(Look.Panel, Look.Control, 0.3f), Look.Control);
+            pen.Shade(bounds, Look.Mix(Look.Panel, Look.Control, 0.3f), Look.Control);
         else
         {
-            pen.Box(at, Look.Panel.Alpha(0.72f), 0);
-            pen.Box(at, Look.Control.Alpha(0.6f * hover), 0);
+            pen.Box(bounds, Look.Panel.Alpha(0.72f), 0);
+            pen.Box(bounds, Look.Control.Alpha(0.6f * hover), 0);
         }
 
-        PaintLamp(pen, at, button.IsChosen, hover, 0, inset: 0);
+        PaintLamp(pen, bounds, button.IsChosen, hover, 0, inset: 0);
     }
 
-    static void PaintRow(Button button, Pen pen, SKRect at, float hover)
+    static void PaintRow(Button button, Pen pen, SKRect bounds, float hover)
     {
         if (button.IsChosen)
         {
-            pen.Shade(at, Look.Control.Alpha(0.95f), Look.Control.Alpha(0.45f), 4, across: true);
-            pen.SideLamp(at, Look.Amber);
+            pen.Shade(bounds, Look.Control.Alpha(0.95f), Look.Control.Alpha(0.45f), 4, across: true);
+            pen.SideLamp(bounds, Look.Amber);
             return;
         }
 
-        pen.Box(at, Look.Mix(Look.Raised.Alpha(button.Usable ? 0.8f : 0.5f), Look.Control.Alpha(0.75f), hover));
+        pen.Box(bounds, Look.Mix(Look.Raised.Alpha(button.Usable ? 0.8f : 0.5f), Look.Control.Alpha(0.75f), hover));
         if (hover > 0)
-            pen.SideLamp(at, Look.Text2.Alpha(hover));
+            pen.SideLamp(bounds, Look.Text2.Alpha(hover));
     }
 
-    static void PaintSlot(Button button, Pen pen, SKRect at, float hover)
+    static void PaintSlot(Button button, Pen pen, SKRect bounds, float hover)
     {
-        pen.Shade(at, Look.Mix(Look.Raised, Look.Control, hover).Alpha(0.95f), Look.Panel.Alpha(0.95f), 4);
-        pen.Frame(at, button.IsChosen ? Look.Amber : Look.Mix(Look.Line, Look.Text2, hover), 4, button.IsChosen ? 2.5f : 1.5f);
+        pen.Shade(bounds, Look.Mix(Look.Raised, Look.Control, hover).Alpha(0.95f), Look.Panel.Alpha(0.95f), 4);
+        pen.Frame(bounds, button.IsChosen ? Look.Amber : Look.Mix(Look.Line, Look.Text2, hover), 4, button.IsChosen ? 2.5f : 1.5f);
         if (button.IsChosen)
-            pen.Lamp(at, Look.Amber);
+            pen.Lamp(bounds, Look.Amber);
     }
 
-    static void PaintGlass(Button button, Pen pen, SKRect at, float hover, float press)
+    static void PaintGlass(Button button, Pen pen, SKRect bounds, float hover, float press)
     {
         if (button.IsChosen)
-            pen.Shade(at, Look.Control.Alpha(0.85f), Look.Control.Alpha(0.95f), 4);
+            pen.Shade(bounds, Look.Control.Alpha(0.85f), Look.Control.Alpha(0.95f), 4);
         else
-            pen.Box(at, Look.Mix(Look.Glass, Look.Control.Alpha(0.8f), hover));
+            pen.Box(bounds, Look.Mix(Look.Glass, Look.Control.Alpha(0.8f), hover));
 
-        PaintLamp(pen, at, button.IsChosen, hover, press, inset: 0);
+        PaintLamp(pen, bounds, button.IsChosen, hover, press, inset: 0);
     }
 
     static SKColor InkOf(Button button) => button switch
@@ -145,7 +145,7 @@ static class ButtonFace
         button.Icon is null ? 0 : IconSize + (button.Label == "" ? 0 : IconGap);
 
     static float PriceWidth(Button button, TextShaper texts) => button.Price is not { } price ? 0
-        : (button.Label == "" && button.Icon is null ? 0 : 2 * Divider + 2) + 38 + texts.Width(price.Amount, button.Font);
+        : (button.Label == "" && button.Icon is null ? 0 : 2 * DividerGap + 2) + 38 + texts.Width(price.Amount, button.Font);
 
     /// <summary>An icon alone leaves no room for its key: the tip tells it.</summary>
     static string KeyOf(Button button) =>
@@ -157,20 +157,20 @@ static class ButtonFace
     public static float Width(Button button, TextShaper texts, string label) =>
         IconWidth(button) + texts.Width(label, button.Font) + PriceWidth(button, texts) + KeyWidth(button, texts);
 
-    public static float LeastWidth(Button button, TextShaper texts, string label) =>
+    public static float MinWidth(Button button, TextShaper texts, string label) =>
         MathF.Ceiling(Width(button, texts, "") - KeyWidth(button, texts) + TextBlock.FoldedWidth(texts, label, button.Font)) + 2 * Margin;
 
     /// <summary>Sets the label. A key that doesn't work now is left out, or one beside which the words have no room.</summary>
     public static (TextBlock Block, float Others, string Key) SetLabel(Button button, TextShaper texts, Vector2 size, string label)
     {
-        var others = Width(button, texts, "");
+        var otherWidth = Width(button, texts, "");
         var key = KeyOf(button);
-        var block = Beside(others);
+        var block = Beside(otherWidth);
         if (key == "" || (button.WorkingKey != Key.None && !block.IsCut && !block.BreaksWord))
-            return (block, others, key);
+            return (block, otherWidth, key);
 
-        others -= KeyWidth(button, texts);
-        return (Beside(others), others, "");
+        otherWidth -= KeyWidth(button, texts);
+        return (Beside(otherWidth), otherWidth, "");
 
         TextBlock Beside(float width) =>
             TextBlock.Set(texts, label, button.Font, new(MathF.Max(1, size.X - width - 2 * Margin), size.Y), wraps: true);
@@ -178,18 +178,18 @@ static class ButtonFace
 
     public static void PaintContent(Button button, Pen pen, string label)
     {
-        var at = pen.Bounds;
+        var bounds = pen.Bounds;
         var ink = InkOf(button);
         var font = button.Font;
-        var (block, others, key) = SetLabel(button, pen.Texts, pen.Size, label);
+        var (block, otherWidth, key) = SetLabel(button, pen.Texts, pen.Size, label);
         var words = label == "" ? 0 : block.Size.X;
-        var x = (at.Width - others - words) / 2;
-        var middle = at.MidY - 1;
+        var x = (bounds.Width - otherWidth - words) / 2;
+        var middle = bounds.MidY - 1;
 
         // Places a part and moves on; in a mirror from the right.
         float Next(float width)
         {
-            var left = pen.IsMirrored ? at.Width - x - width : x;
+            var left = pen.IsMirrored ? bounds.Width - x - width : x;
             x += width;
             return left;
         }
@@ -205,15 +205,15 @@ static class ButtonFace
 
         if (button.Price is { } price)
         {
-            if (x > (at.Width - others - words) / 2)
+            if (x > (bounds.Width - otherWidth - words) / 2)
             {
-                x += Divider;
-                pen.Line(Next(2), 16, 0, at.Height - 34, ink.Alpha(0.35f));
-                x += Divider;
+                x += DividerGap;
+                pen.Line(Next(2), 16, 0, bounds.Height - 34, ink.Alpha(0.35f));
+                x += DividerGap;
             }
 
             var plain = button.Face == ButtonKind.Main || !button.Usable;
-            pen.Icon(price.Icon, Next(38) + (pen.IsMirrored ? 23 : 15), middle, 28, plain ? ink : Look.OfIcon(price.Icon, ink));
+            pen.Icon(price.Icon, Next(38) + (pen.IsMirrored ? 23 : 15), middle, 28, plain ? ink : Look.GetIconColour(price.Icon, ink));
             pen.Text(price.Amount, Next(pen.Width(price.Amount, font)), middle, font, button.IsTooDear && !plain ? Look.Bad : ink);
         }
 

@@ -106,7 +106,7 @@ public abstract class Control : Graphic
         }
 
         CanvasSignals.Clicked.Raise(this);
-        owner.game.Canvases.Clicked(this);
+        owner.game.Canvases.NoteClick(this);
         OnClick();
         Clicked?.Invoke();
     }
@@ -116,9 +116,9 @@ public abstract class Control : Graphic
     /// <summary>True when the control itself uses this arrow key.</summary>
     protected internal virtual bool OnArrow(Vector2 direction) => false;
 
-    protected internal override bool OnPointer(in PointerEvent what)
+    protected internal override bool OnPointer(in PointerEvent pointerEvent)
     {
-        switch (what.Act)
+        switch (pointerEvent.Act)
         {
             case PointerAct.Enter:
                 IsHovered = true;

@@ -11,6 +11,6 @@ public sealed class Hint : Control
 
     protected internal override void Paint(Pen pen) { }
 
-    protected internal override bool OnPointer(in PointerEvent what) =>
-        what.Act is PointerAct.Enter or PointerAct.Leave && base.OnPointer(what);
+    protected internal override bool OnPointer(in PointerEvent pointerEvent) =>
+        pointerEvent.Act is PointerAct.Enter or PointerAct.Leave && base.OnPointer(pointerEvent);
 }

@@ -6,7 +6,7 @@ namespace Engine;
 public sealed class InputField : Control, ISized
 {
     const float Inset = 20;
-    const float RepeatAfter = 0.4f;
+    const float RepeatDelay = 0.4f;
 
     int caret;
     float held;
@@ -35,7 +35,7 @@ public sealed class InputField : Control, ISized
     public bool IsSecret { get; set => Set(ref field, value); }
 
     /// <summary>Which letters may be written; all when none is set.</summary>
-    public Func<char, bool>? Allowed;
+    public Func<char, bool>? IsAllowed;
 
     /// <summary>Called after each change by the player, and on Enter.</summary>
     public Action<string>? Changed, Submitted;
@@ -86,11 +86,11 @@ public sealed class InputField : Control, ISized
 
     void Insert(string text)
     {
-        text = new string(text.Where(c => !char.IsControl(c) && Allowed?.Invoke(c) != false).ToArray());
-        var (rest, at) = isSelected ? ("", 0) : (Value, caret);
-        text = Cut(text, MaxLength - rest.Length);
+        text = new string(text.Where(c => !char.IsControl(c) && IsAllowed?.Invoke(c) != false).ToArray());
+        var (remaining, position) = isSelected ? ("", 0) : (Value, caret);
+        text = Cut(text, MaxLength - remaining.Length);
         if (text != "")
-            Change(rest.Insert(at, text), at + text.Length);
+            Change(remaining.Insert(position, text), position + text.Length);
     }
 
     void Remove(int from, int to)
@@ -141,41 +141,41 @@ public sealed class InputField : Control, ISized
             return false;
 
         held += Time.RealDelta;
-        return held > RepeatAfter;
+        return held > RepeatDelay;
     }
 
-    void Move(int to)
+    void Move(int position)
     {
-        caret = to;
+        caret = position;
         isSelected = false;
         Repaint();
     }
 
-    void Change(string value, int to)
+    void Change(string value, int position)
     {
         var before = Value;
         Value = value;
-        Move(Math.Min(to, Value.Length));
+        Move(Math.Min(position, Value.Length));
         if (Value != before)
             Changed?.Invoke(Value);
     }
 
-    protected internal override bool OnPointer(in PointerEvent what)
+    protected internal override bool OnPointer(in PointerEvent pointerEvent)
     {
-        if (what.Act == PointerAct.Press)
+        if (pointerEvent.Act == PointerAct.Press)
             Move(Value.Length);
 
-        return base.OnPointer(what);
+        return base.OnPointer(pointerEvent);
     }
 
     protected internal override void Paint(Pen pen)
     {
-        var at = pen.Bounds;
-        pen.Box(at, Look.Void.Alpha(0.85f));
-        pen.Frame(at, IsFocused ? Look.Amber : Look.Mix(Look.Line, Look.Text2, Hover));
-        var room = at.Width - 2 * Inset;
+        var bounds = pen.Bounds;
+        pen.Box(bounds, Look.Void.Alpha(0.85f));
+        pen.Frame(bounds, IsFocused ? Look.Amber : Look.Mix(Look.Line, Look.Text2, Hover));
+        var room = bounds.Width - 2 * Inset;
         if (Value == "")
-            pen.Text(Words(Hint), pen.IsMirrored ? at.Width - Inset : Inset, at.MidY, Font.Label, Look.Text3,
+            pen.Text(Words(Hint), pen.IsMirrored ? bounds.Width - Inset : Inset, bounds.MidY, Font.Label, Look.Text3,
                 pen.IsMirrored ? 1 : 0, room);
 
         var text = IsSecret ? new string('•', Value.Length) : Value;
@@ -184,18 +184,18 @@ public sealed class InputField : Control, ISized
         // The end of a long line is seen, not its beginning.
         var shift = MathF.Max(0, before - room);
         var x = Inset - shift;
-        var reversed = Bidi.StartsRightToLeft(text);
-        if (pen.IsMirrored || reversed)
-            x = at.Width - Inset - width + shift;
+        var isRightToLeft = Bidi.StartsRightToLeft(text);
+        if (pen.IsMirrored || isRightToLeft)
+            x = bounds.Width - Inset - width + shift;
 
         pen.Canvas.Save();
-        pen.Canvas.ClipRect(SKRect.Inflate(at, -Inset / 2, 0));
+        pen.Canvas.ClipRect(SKRect.Inflate(bounds, -Inset / 2, 0));
         if (IsFocused && isSelected && text != "")
-            pen.Box(Pen.Rect(x - 3, at.MidY - 17, width + 6, 34), Look.Amber.Alpha(0.35f));
+            pen.Box(Pen.Rect(x - 3, bounds.MidY - 17, width + 6, 34), Look.Amber.Alpha(0.35f));
 
-        pen.Text(text, x, at.MidY, Font.Label, Usable ? Look.Text : Look.Text3);
+        pen.Text(text, x, bounds.MidY, Font.Label, Usable ? Look.Text : Look.Text3);
         if (IsFocused && (!isSelected || text == ""))
-            pen.Box(Pen.Rect(reversed ? x + width - before : x + before - (pen.IsMirrored ? 0 : 3), at.MidY - 15, 2, 30), Look.Amber, 0);
+            pen.Box(Pen.Rect(isRightToLeft ? x + width - before : x + before - (pen.IsMirrored ? 0 : 3), bounds.MidY - 15, 2, 30), Look.Amber, 0);
 
         pen.Canvas.Restore();
     }

@@ -5,7 +5,7 @@ namespace Engine;
 /// <summary>Shows a part of its first child, which can be dragged, thrown and wheeled. Its object's On stops it.</summary>
 public sealed class ScrollView : Graphic, ISized
 {
-    const float Slow = 20;
+    const float MinSpeed = 20;
     const float WheelStep = 120;
 
     Vector2 speed;
@@ -27,7 +27,7 @@ public sealed class ScrollView : Graphic, ISized
     public bool IsUnbound;
 
     /// <summary>Without a height of its own it is as high as its content, up to this. 0 switches that off.</summary>
-    public float MostHeight;
+    public float MaxHeight;
 
     /// <summary>Called whenever the content has moved, and when the player takes hold of it and lets go.</summary>
     public Action? Scrolled, DragStarted, DragEnded;
@@ -37,8 +37,8 @@ public sealed class ScrollView : Graphic, ISized
     public SceneObject Content => Owner.children[0];
     Rectangle ContentRect => Content.Get<Rectangle>()!;
 
-    Vector2 ISized.Measure(float width) => MostHeight == 0 ? Vector2.Zero
-        : new(0, MathF.Min(MostHeight, Layout.HeightOf(ContentRect, width - (ContentRect.Left ?? 0) - (ContentRect.Right ?? 0))));
+    Vector2 ISized.Measure(float width) => MaxHeight == 0 ? Vector2.Zero
+        : new(0, MathF.Min(MaxHeight, Layout.HeightOf(ContentRect, width - (ContentRect.Left ?? 0) - (ContentRect.Right ?? 0))));
 
     /// <summary>How far the content can be moved.</summary>
     public Vector2 Room => Vector2.Max(ContentRect.Size + ContentRect.Corner - Rect.Size, Vector2.Zero);
@@ -79,10 +79,10 @@ public sealed class ScrollView : Graphic, ISized
     }
 
     /// <summary>Glides on, by what is seen at most. False when there is nothing more.</summary>
-    internal bool MoveBy(Vector2 way)
+    internal bool MoveBy(Vector2 distance)
     {
         var from = isGliding ? goal : Offset;
-        var to = Vector2.Clamp(from + Vector2.Clamp(way, -Rect.Size, Rect.Size), Vector2.Zero, Room)
+        var to = Vector2.Clamp(from + Vector2.Clamp(distance, -Rect.Size, Rect.Size), Vector2.Zero, Room)
             * new Vector2(Horizontal ? 1 : 0, Vertical ? 1 : 0);
         if (to == from)
             return false;
@@ -99,27 +99,27 @@ public sealed class ScrollView : Graphic, ISized
         GlideTo(Offset + Vector2.Min(from - new Vector2(16), Vector2.Zero) + Vector2.Max(to + new Vector2(16), Vector2.Zero));
     }
 
-    protected internal override bool OnPointer(in PointerEvent what)
+    protected internal override bool OnPointer(in PointerEvent pointerEvent)
     {
         if (!on)
             return false;
 
-        var move = what.Move / owner.game.Canvases.Scale * new Vector2(Rect.IsMirrored ? -1 : 1, 1);
-        switch (what.Act)
+        var move = pointerEvent.Move / owner.game.Canvases.Scale * new Vector2(Rect.IsMirrored ? -1 : 1, 1);
+        switch (pointerEvent.Act)
         {
             case PointerAct.Press:
                 Stop();
                 return false;
             case PointerAct.DragStart:
-                isHeld = (Horizontal && MathF.Abs(what.Move.X) >= MathF.Abs(what.Move.Y))
-                    || (Vertical && MathF.Abs(what.Move.Y) >= MathF.Abs(what.Move.X));
+                isHeld = (Horizontal && MathF.Abs(pointerEvent.Move.X) >= MathF.Abs(pointerEvent.Move.Y))
+                    || (Vertical && MathF.Abs(pointerEvent.Move.Y) >= MathF.Abs(pointerEvent.Move.X));
                 if (isHeld)
                     DragStarted?.Invoke();
 
                 return isHeld;
             case PointerAct.Drag:
                 Offset -= move;
-                speed = Vector2.Lerp(speed, -move / Time.Frame, 0.5f);
+                speed = Vector2.Lerp(speed, -move / Time.FrameDuration, 0.5f);
                 return true;
             case PointerAct.DragEnd:
                 isHeld = false;
@@ -129,7 +129,7 @@ public sealed class ScrollView : Graphic, ISized
                 DragEnded?.Invoke();
                 return true;
             case PointerAct.Wheel:
-                GlideTo((isGliding ? goal : Offset) - new Vector2(Vertical ? 0 : 1, Vertical ? 1 : 0) * what.Wheel * Step);
+                GlideTo((isGliding ? goal : Offset) - new Vector2(Vertical ? 0 : 1, Vertical ? 1 : 0) * pointerEvent.Wheel * Step);
                 isWheeled = Snaps;
                 return true;
             default:
@@ -141,19 +141,19 @@ public sealed class ScrollView : Graphic, ISized
         ? Vector2.Distance(first.Get<Rectangle>()!.Corner, second.Get<Rectangle>()!.Corner)
         : WheelStep;
 
-    void SnapTo(Vector2 wanted)
+    void SnapTo(Vector2 target)
     {
         Vector2? nearest = null;
         foreach (var child in Content.children)
             if (child.inScene && child.Get<Rectangle>() is { } item)
             {
                 var offset = ContentRect.Corner + item.Corner + (item.Size - Rect.Size) / 2;
-                if (nearest is null || Vector2.Distance(offset, wanted) < Vector2.Distance(nearest.Value, wanted))
+                if (nearest is null || Vector2.Distance(offset, target) < Vector2.Distance(nearest.Value, target))
                     nearest = offset;
             }
 
-        if (nearest is { } place)
-            GlideTo(place);
+        if (nearest is { } nearestOffset)
+            GlideTo(nearestOffset);
     }
 
     protected internal override void OnFrame()
@@ -178,7 +178,7 @@ public sealed class ScrollView : Graphic, ISized
 
         Offset += speed * Time.RealDelta;
         speed *= MathF.Pow(Inertia, Time.RealDelta);
-        if (speed.Length() < Slow || Offset == before)
+        if (speed.Length() < MinSpeed || Offset == before)
             Stop();
     }
 

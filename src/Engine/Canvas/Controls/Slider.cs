@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>A value between two others, dragged or moved with the arrow keys.</summary>
 public sealed class Slider : Control, ISized
 {
-    const float Knob = 18;
+    const float KnobWidth = 18;
 
     public float Min { get; set => Set(ref field, value); }
     public float Max { get; set => Set(ref field, value); } = 1;
@@ -28,12 +28,12 @@ public sealed class Slider : Control, ISized
 
     Vector2 ISized.Measure(float width) => new(300, 48);
 
-    protected internal override bool OnPointer(in PointerEvent what)
+    protected internal override bool OnPointer(in PointerEvent pointerEvent)
     {
-        if (what.Act is PointerAct.Press or PointerAct.Drag && Usable)
-            Choose(Min + (Max - Min) * (Rect.FromWindow(what.At).X - Knob / 2) / MathF.Max(1, Rect.Size.X - Knob));
+        if (pointerEvent.Act is PointerAct.Press or PointerAct.Drag && Usable)
+            Choose(Min + (Max - Min) * (Rect.FromWindow(pointerEvent.At).X - KnobWidth / 2) / MathF.Max(1, Rect.Size.X - KnobWidth));
 
-        return base.OnPointer(what) || what.Act is PointerAct.DragStart or PointerAct.Drag or PointerAct.DragEnd;
+        return base.OnPointer(pointerEvent) || pointerEvent.Act is PointerAct.DragStart or PointerAct.Drag or PointerAct.DragEnd;
     }
 
     protected internal override bool OnArrow(Vector2 direction)
@@ -54,10 +54,10 @@ public sealed class Slider : Control, ISized
         for (var i = 0; i <= 10; i++)
             pen.Box(Pen.Rect((width - 2) * i / 10, middle + 12, 2, i % 5 == 0 ? 10 : 6), Look.Line, 0);
 
-        var at = Knob / 2 + (width - Knob) * (pen.IsMirrored ? 1 - Share : Share);
-        var lit = pen.IsMirrored ? Pen.Rect(at, middle - 3, width - at, 6) : Pen.Rect(0, middle - 3, at, 6);
+        var knobPosition = KnobWidth / 2 + (width - KnobWidth) * (pen.IsMirrored ? 1 - Share : Share);
+        var lit = pen.IsMirrored ? Pen.Rect(knobPosition, middle - 3, width - knobPosition, 6) : Pen.Rect(0, middle - 3, knobPosition, 6);
         pen.Box(lit, Usable ? Look.Amber : Look.Text3, 3);
-        pen.Box(Pen.Rect(at - Knob / 2, middle - 17, Knob, 34), Look.Mix(ink, SkiaSharp.SKColors.White, Hover), 3);
-        pen.Box(Pen.Rect(at - 1, middle - 9, 2, 18), Look.Panel, 0);
+        pen.Box(Pen.Rect(knobPosition - KnobWidth / 2, middle - 17, KnobWidth, 34), Look.Mix(ink, SkiaSharp.SKColors.White, Hover), 3);
+        pen.Box(Pen.Rect(knobPosition - 1, middle - 9, 2, 18), Look.Panel, 0);
     }
 }

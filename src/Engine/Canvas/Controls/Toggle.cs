@@ -35,11 +35,11 @@ public sealed class Toggle : Control, ISized
 
     protected internal override void Paint(Pen pen)
     {
-        var at = pen.Bounds;
-        pen.Box(at, Look.Mix(Look.Void, Look.Mix(Look.Panel, Look.Amber, 0.35f), shown));
-        pen.Frame(at, Look.Mix(Look.Mix(Look.Line, Look.Text2, Hover), Look.Amber, shown));
+        var bounds = pen.Bounds;
+        pen.Box(bounds, Look.Mix(Look.Void, Look.Mix(Look.Panel, Look.Amber, 0.35f), shown));
+        pen.Frame(bounds, Look.Mix(Look.Mix(Look.Line, Look.Text2, Hover), Look.Amber, shown));
         var x = 4 + 36 * shown;
-        var knob = Pen.Rect(pen.IsMirrored ? at.Width - x - 32 : x, at.MidY - 14, 32, 28);
+        var knob = Pen.Rect(pen.IsMirrored ? bounds.Width - x - 32 : x, bounds.MidY - 14, 32, 28);
         pen.Box(knob, Look.Mix(Look.Text3, Look.Amber, shown), 3);
         pen.Icon(IsOn ? "check" : "minus", knob.MidX, knob.MidY, 18, IsOn ? Look.Ink : Look.Void, 3);
     }

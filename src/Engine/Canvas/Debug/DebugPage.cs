@@ -14,7 +14,7 @@ namespace Engine;
 public sealed class DebugPage : Component
 {
     readonly List<Graphic> shown = [];
-    readonly HashSet<Control> clicked = [];
+    readonly HashSet<Control> clickedControls = [];
     SceneObject column = null!;
     SceneObject row = null!;
     int next;
@@ -34,7 +34,7 @@ public sealed class DebugPage : Component
         isBeside = false;
         Draw?.Invoke();
         Drop(next);
-        clicked.Clear();
+        clickedControls.Clear();
     }
 
     /// <summary>The next thing stands beside the last one.</summary>
@@ -45,16 +45,16 @@ public sealed class DebugPage : Component
     /// <summary>True in the frame after a click.</summary>
     public bool Button(string label)
     {
-        var button = Next<Button>(label, b => b.Clicked += () => clicked.Add(b));
+        var button = Next<Button>(label, b => b.Clicked += () => clickedControls.Add(b));
         button.Label = label;
-        return clicked.Contains(button);
+        return clickedControls.Contains(button);
     }
 
     /// <summary>A text that can be edited.</summary>
     public string Field(string name, string value)
     {
-        var field = Next<InputField>(name, f => f.Changed += _ => clicked.Add(f));
-        if (!clicked.Contains(field))
+        var field = Next<InputField>(name, f => f.Changed += _ => clickedControls.Add(f));
+        if (!clickedControls.Contains(field))
             field.Value = value;
 
         return field.Value;
@@ -78,9 +78,9 @@ public sealed class DebugPage : Component
         return (T)shown[next++];
     }
 
-    void Drop(int from)
+    void Drop(int start)
     {
-        for (var i = shown.Count - 1; i >= from; i--)
+        for (var i = shown.Count - 1; i >= start; i--)
         {
             var above = shown[i].Owner.Parent;
             shown[i].Owner.Destroy();
@@ -88,6 +88,6 @@ public sealed class DebugPage : Component
                 above.Destroy();
         }
 
-        shown.RemoveRange(from, shown.Count - from);
+        shown.RemoveRange(start, shown.Count - start);
     }
 }

@@ -9,17 +9,17 @@ namespace Engine;
 public sealed class HeadingTape : Graphic, ISized
 {
     /// <summary>Degrees that a piece covers.</summary>
-    const int Span = 5;
+    const int PieceDegrees = 5;
 
     /// <summary>Degrees to each side at which the tape has faded away.</summary>
-    const int Reach = 20;
+    const int VisibleDegrees = 20;
 
-    const float PerDegree = 16;
+    const float UnitsPerDegree = 16;
 
     static readonly Font label = new(20, Weight.SemiBold);
     static readonly Font middle = new(26, Weight.Bold);
 
-    readonly Piece[] pieces = new Piece[2 * Reach / Span + 1];
+    readonly Piece[] pieces = new Piece[2 * VisibleDegrees / PieceDegrees + 1];
 
     /// <summary>Degrees, 0 is north.</summary>
     public float Heading;
@@ -32,15 +32,15 @@ public sealed class HeadingTape : Graphic, ISized
     {
         Rect.KeepsSides = true;
         for (var i = 0; i < pieces.Length; i++)
-            pieces[i] = Owner.Box("Piece").Size(Span * PerDegree, 60).Top(0).Add<Piece>();
+            pieces[i] = Owner.Box("Piece").Size(PieceDegrees * UnitsPerDegree, 60).Top(0).Add<Piece>();
     }
 
     protected internal override void OnAfterFrame()
     {
         Shown = (int)MathF.Round(Heading);
-        var first = (int)MathF.Round(Heading / Span) - pieces.Length / 2;
+        var first = (int)MathF.Round(Heading / PieceDegrees) - pieces.Length / 2;
         for (var number = first; number < first + pieces.Length; number++)
-            pieces[Around(number, pieces.Length)].Show(number * Span, number * Span - Heading);
+            pieces[Around(number, pieces.Length)].Show(number * PieceDegrees, number * PieceDegrees - Heading);
     }
 
     protected internal override void Paint(Pen pen)
@@ -63,18 +63,18 @@ public sealed class HeadingTape : Graphic, ISized
 
         protected internal override void OnCreated() => group = Owner.Add<CanvasGroup>();
 
-        public void Show(int degree, float away)
+        public void Show(int degree, float offset)
         {
-            Label = degree % 10 == 0 && MathF.Abs(away) > 4 ? Around(degree, 360) : null;
-            Owner.LocalPosition = new(away * PerDegree, 0, 0);
-            group.Alpha = Math.Clamp(2.5f * (1 - MathF.Abs(away) / Reach), 0, 1);
+            Label = degree % 10 == 0 && MathF.Abs(offset) > 4 ? Around(degree, 360) : null;
+            Owner.LocalPosition = new(offset * UnitsPerDegree, 0, 0);
+            group.Alpha = Math.Clamp(2.5f * (1 - MathF.Abs(offset) / VisibleDegrees), 0, 1);
         }
 
         protected internal override void Paint(Pen pen)
         {
-            for (var degree = -Span / 2; degree <= Span / 2; degree++)
+            for (var degree = -PieceDegrees / 2; degree <= PieceDegrees / 2; degree++)
             {
-                var x = pen.Size.X / 2 + degree * PerDegree;
+                var x = pen.Size.X / 2 + degree * UnitsPerDegree;
                 var height = degree == 0 ? 16 : 8;
                 pen.Box(Pen.Rect(x - 2.5f, 11.5f, 5, height + 3), SKColors.Black.Alpha(0.55f), 0);
                 pen.Box(Pen.Rect(x - 1, 13, 2, height), Look.Text, 0);

@@ -8,7 +8,7 @@ public readonly record struct Blip(Side Side, Vector2 At);
 /// <summary>Shows the units around the drone from above, and the part of the land that the camera sees.</summary>
 public sealed class RadarDial : Graphic, ISized
 {
-    const float Blind = 7;
+    const float RimWidth = 7;
 
     readonly List<Blip> blips = [];
 
@@ -43,8 +43,8 @@ public sealed class RadarDial : Graphic, ISized
         pen.Canvas.DrawCircle(x, y, r * 0.55f, pen.Stroke(Look.Text2.Alpha(0.35f)));
         foreach (var blip in blips)
         {
-            var at = blip.At * MathF.Min(1, 1 / MathF.Max(blip.At.Length(), 1e-4f)) * (r - Blind);
-            SideMark.PaintMark(pen, blip.Side, x + at.X, y + at.Y, 5);
+            var position = blip.At * MathF.Min(1, 1 / MathF.Max(blip.At.Length(), 1e-4f)) * (r - RimWidth);
+            SideMark.PaintMark(pen, blip.Side, x + position.X, y + position.Y, 5);
         }
 
         SideMark.PaintMark(pen, Side.Friend, x, y, 6);

@@ -5,13 +5,13 @@ namespace Engine;
 /// <summary>The cross in the middle of the view, between two scales. Its dark edge keeps it in sight on sand, snow and fire.</summary>
 public sealed class Reticle : Graphic, ISized
 {
-    const float Edge = 2;
+    const float OutlineWidth = 2;
 
     Vector2 ISized.Measure(float width) => new(608, 92);
 
     protected internal override void Paint(Pen pen)
     {
-        Paint(pen, SKColors.Black.Alpha(0.7f), Edge);
+        Paint(pen, SKColors.Black.Alpha(0.7f), OutlineWidth);
         Paint(pen, Look.Text, 0);
     }
 
@@ -31,10 +31,10 @@ public sealed class Reticle : Graphic, ISized
 
         void Stroke(float x, float y, float width, float height)
         {
-            var at = Pen.Rect(pen.Snap(middle.X + x - width / 2), pen.Snap(middle.Y + y - height / 2),
+            var bounds = Pen.Rect(pen.Snap(middle.X + x - width / 2), pen.Snap(middle.Y + y - height / 2),
                 pen.SnapWidth(width), pen.SnapWidth(height));
             var rim = edge > 0 ? pen.SnapWidth(edge) : 0;
-            pen.Box(SKRect.Inflate(at, rim, rim), colour, 0);
+            pen.Box(SKRect.Inflate(bounds, rim, rim), colour, 0);
         }
     }
 }

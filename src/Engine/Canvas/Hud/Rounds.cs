@@ -6,10 +6,10 @@ namespace Engine;
 public sealed class Rounds : Graphic, ISized
 {
     /// <summary>More fields than this melt into one bar.</summary>
-    const int MostFields = 40;
+    const int MaxFields = 40;
 
     public int Count { get; set => Set(ref field, value); } = 1;
-    public int Loaded { get; set => Set(ref field, value); }
+    public int LoadedCount { get; set => Set(ref field, value); }
 
     /// <summary>The share of the next round that is loaded.</summary>
     public float Next { get; set => Set(ref field, MathF.Round(Math.Clamp(value, 0, 1) * 32) / 32); }
@@ -22,32 +22,32 @@ public sealed class Rounds : Graphic, ISized
 
     protected internal override void Paint(Pen pen)
     {
-        if (Count > MostFields)
+        if (Count > MaxFields)
         {
             pen.Box(pen.Bounds, Look.Void, 2);
-            pen.Box(Pen.Rect(0, 0, pen.Size.X * Math.Clamp(Loaded / (float)Count, 0, 1), pen.Size.Y), Colour, 2);
+            pen.Box(Pen.Rect(0, 0, pen.Size.X * Math.Clamp(LoadedCount / (float)Count, 0, 1), pen.Size.Y), Colour, 2);
             return;
         }
 
         var gap = IsFramed ? 6 : Count > 20 ? 2 : 4;
         var width = (pen.Size.X - (Count - 1) * gap) / Math.Max(1, Count);
         for (var i = 0; i < Count; i++)
-            PaintField(pen, Pen.Rect(i * (width + gap), 0, width, pen.Size.Y), i < Loaded ? 1 : i == Loaded ? Next : 0);
+            PaintField(pen, Pen.Rect(i * (width + gap), 0, width, pen.Size.Y), i < LoadedCount ? 1 : i == LoadedCount ? Next : 0);
     }
 
-    void PaintField(Pen pen, SKRect at, float share)
+    void PaintField(Pen pen, SKRect bounds, float share)
     {
-        pen.Box(at, share == 1 ? Colour : Look.Void, 2);
+        pen.Box(bounds, share == 1 ? Colour : Look.Void, 2);
         if (share == 1)
             return;
 
         if (IsFramed)
         {
-            pen.Frame(at, Look.Text3, 2, 2);
-            at.Inflate(-3, -3);
+            pen.Frame(bounds, Look.Text3, 2, 2);
+            bounds.Inflate(-3, -3);
         }
 
         if (share > 0)
-            pen.Box(Pen.Rect(at.Left, at.Top, at.Width * share, at.Height), Look.Text3.Alpha(IsFramed ? 1 : 0.7f), 0);
+            pen.Box(Pen.Rect(bounds.Left, bounds.Top, bounds.Width * share, bounds.Height), Look.Text3.Alpha(IsFramed ? 1 : 0.7f), 0);
     }
 }

@@ -11,10 +11,10 @@ public sealed class SideMark : Graphic, ISized
     public static float Margin => 72 * MathF.Max(1, Game.Current.Canvases.Scale);
 
     /// <summary>From here on a mark has a large arrow.</summary>
-    const float Large = 12;
+    const float LargeRadius = 12;
 
     /// <summary>Units between a mark and its number, and for each digit of the number.</summary>
-    const float Gap = 5, Digit = 13;
+    const float Gap = 5, DigitWidth = 13;
 
     static readonly Font remark = new(20, Weight.SemiBold);
 
@@ -37,7 +37,7 @@ public sealed class SideMark : Graphic, ISized
     public int Count { get; set => Set(ref field, value, resizes: true); } = 1;
 
     /// <summary>Room for the number at each side, so that the mark stays in the middle.</summary>
-    float Aside => Count > 1 ? Gap + Digit * $"{Count}".Length : 0;
+    float Aside => Count > 1 ? Gap + DigitWidth * $"{Count}".Length : 0;
 
     /// <summary>Stands below the mark: how far away the unit is.</summary>
     public string Remark { get; set => Set(ref field, value); } = "";
@@ -55,18 +55,18 @@ public sealed class SideMark : Graphic, ISized
     {
         var screen = camera.ToScreen(point);
         var size = new Vector2(Screen.Width, Screen.Height);
-        var at = new Vector2(screen.X, screen.Y);
+        var position = new Vector2(screen.X, screen.Y);
         var middle = size / 2;
-        var isInView = screen.Z > 0 && at.X >= 0 && at.Y >= 0 && at.X < size.X && at.Y < size.Y;
-        var way = at - middle;
+        var isInView = screen.Z > 0 && position.X >= 0 && position.Y >= 0 && position.X < size.X && position.Y < size.Y;
+        var fromMiddle = position - middle;
         if (!isInView)
         {
             var room = Vector2.Max(middle - new Vector2(Margin), Vector2.One);
-            at = middle + way / MathF.Max(1e-4f, MathF.Max(MathF.Abs(way.X) / room.X, MathF.Abs(way.Y) / room.Y));
+            position = middle + fromMiddle / MathF.Max(1e-4f, MathF.Max(MathF.Abs(fromMiddle.X) / room.X, MathF.Abs(fromMiddle.Y) / room.Y));
         }
 
-        Rect.Over = at;
-        Direction = isInView ? null : MathF.Atan2(way.Y, way.X) * 180 / MathF.PI;
+        Rect.Over = position;
+        Direction = isInView ? null : MathF.Atan2(fromMiddle.Y, fromMiddle.X) * 180 / MathF.PI;
         return isInView;
     }
 
@@ -74,7 +74,7 @@ public sealed class SideMark : Graphic, ISized
 
     protected internal override float Bleed => Remark != "" ? 64 : Health >= 0 ? 28
         : Direction is null ? 4
-        : Radius < Large ? 16 : 25;
+        : Radius < LargeRadius ? 16 : 25;
 
     protected internal override void Paint(Pen pen)
     {
@@ -108,7 +108,7 @@ public sealed class SideMark : Graphic, ISized
     {
         pen.Canvas.Save();
         pen.Canvas.RotateDegrees(direction, x, y);
-        var size = Radius < Large ? 0.65f : 1;
+        var size = Radius < LargeRadius ? 0.65f : 1;
         var from = x + Radius * 1.5f;
         var to = x + Radius * 1.5f + 14 * size;
         foreach (var paint in new[] { pen.Stroke(SKColors.Black.Alpha(0.75f), 5), pen.Fill(Colour ?? ColourOf(Side)) })
@@ -126,20 +126,20 @@ public sealed class SideMark : Graphic, ISized
 
     static void PaintShape(Pen pen, Side side, float x, float y, float r, SKPaint paint)
     {
-        var far = r * 1.25f;
+        var extent = r * 1.25f;
         switch (side)
         {
             case Side.Friend:
                 pen.Canvas.DrawCircle(x, y, r, paint);
                 break;
             case Side.Enemy:
-                pen.Path([new(x, y - far), new(x + far, y), new(x, y + far), new(x - far, y)], paint);
+                pen.Path([new(x, y - extent), new(x + extent, y), new(x, y + extent), new(x - extent, y)], paint);
                 break;
             case Side.Civilian:
                 pen.Canvas.DrawRect(Pen.Rect(x - r * 0.95f, y - r * 0.95f, r * 1.9f, r * 1.9f), paint);
                 break;
             default:
-                pen.Path([new(x - far, y - r * 0.95f), new(x + far, y - r * 0.95f), new(x, y + far)], paint);
+                pen.Path([new(x - extent, y - r * 0.95f), new(x + extent, y - r * 0.95f), new(x, y + extent)], paint);
                 break;
         }
     }

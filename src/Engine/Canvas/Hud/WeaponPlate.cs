@@ -9,7 +9,7 @@ public sealed class WeaponPlate : Component, ISized
     static readonly Vector2 full = new(244, 136);
 
     /// <summary>From this much heat on the flame stands on its bar.</summary>
-    const float Warm = 0.14f;
+    const float FlameThreshold = 0.14f;
 
     Image icon = null!;
     Image flame = null!;
@@ -48,18 +48,18 @@ public sealed class WeaponPlate : Component, ISized
     }
 
     /// <summary><paramref name="next"/> is the share of the next round that is loaded.</summary>
-    public void ShowRounds(int loaded, int count, float next = 0, bool isReady = true)
+    public void ShowRounds(int loadedCount, int count, float next = 0, bool isReady = true)
     {
-        rounds.Loaded = loaded;
+        rounds.LoadedCount = loadedCount;
         rounds.Count = count;
         rounds.Next = next;
-        Show(isHot: false, isReady && loaded > 0);
+        Show(isHot: false, isReady && loadedCount > 0);
     }
 
     public void ShowHeat(float share, bool isReady = true)
     {
         heat.Value = share;
-        flame.Colour = share < Warm ? Look.Text3 : Look.Ink;
+        flame.Colour = share < FlameThreshold ? Look.Text3 : Look.Ink;
         Show(isHot: true, isReady);
     }
 

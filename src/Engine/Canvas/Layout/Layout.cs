@@ -7,7 +7,7 @@ interface ISized
     Vector2 Measure(float width);
 
     /// <summary>The width that the words need.</summary>
-    float LeastWidth => 0;
+    float MinWidth => 0;
 }
 
 static class Layout
@@ -32,32 +32,32 @@ static class Layout
     }
 
     /// <summary>Places it and everything below it, without regard for its neighbours.</summary>
-    public static void ArrangeAlone(Rectangle it, Vector2 parent)
+    public static void ArrangeAlone(Rectangle rectangle, Vector2 parent)
     {
-        Place(it, parent, mayRunOut: false);
-        Arrange(it.Owner, it);
+        Place(rectangle, parent, mayRunOut: false);
+        Arrange(rectangle.Owner, rectangle);
     }
 
-    static void Place(Rectangle it, Vector2 parent, bool mayRunOut)
+    static void Place(Rectangle rectangle, Vector2 parent, bool mayRunOut)
     {
-        var from = it.AnchorMin * parent;
-        var to = it.AnchorMax * parent;
+        var from = rectangle.AnchorMin * parent;
+        var to = rectangle.AnchorMax * parent;
         var room = to - from;
         if (mayRunOut)
             room.X = float.PositiveInfinity;
         else if (room.X <= 0)
             room.X = parent.X;
 
-        var free = room.X - (it.Left ?? 0) - (it.Right ?? 0);
-        if (free <= 0 || (from.X >= parent.X && it is { Left: >= 0, Right: null }))
+        var free = room.X - (rectangle.Left ?? 0) - (rectangle.Right ?? 0);
+        if (free <= 0 || (from.X >= parent.X && rectangle is { Left: >= 0, Right: null }))
             free = float.PositiveInfinity;   // what stands beside its parent has all the room
 
-        var width = it is { Left: { } left, Right: { } right } ? to.X - from.X - left - right : WidthOf(it, free);
-        var height = it is { Top: { } top, Bottom: { } bottom }
+        var width = rectangle is { Left: { } left, Right: { } right } ? to.X - from.X - left - right : WidthOf(rectangle, free);
+        var height = rectangle is { Top: { } top, Bottom: { } bottom }
             ? to.Y - from.Y - top - bottom
-            : HeightOf(it, width);
-        Set(it, new(Start(it.Left, it.Right, from.X, to.X, width, it.Pivot.X),
-            Start(it.Top, it.Bottom, from.Y, to.Y, height, it.Pivot.Y)), new(width, height));
+            : HeightOf(rectangle, width);
+        Set(rectangle, new(Start(rectangle.Left, rectangle.Right, from.X, to.X, width, rectangle.Pivot.X),
+            Start(rectangle.Top, rectangle.Bottom, from.Y, to.Y, height, rectangle.Pivot.Y)), new(width, height));
     }
 
     static float Start(float? before, float? after, float from, float to, float size, float pivot) =>
@@ -65,30 +65,30 @@ static class Layout
         : after is { } a ? to - a - size
         : from + (to - from - size) * pivot;
 
-    public static void Set(Rectangle it, Vector2 corner, Vector2 size)
+    public static void Set(Rectangle rectangle, Vector2 corner, Vector2 size)
     {
-        it.Corner = corner;
+        rectangle.Corner = corner;
         size = Vector2.Max(size, Vector2.Zero);
-        if (size == it.Size)
+        if (size == rectangle.Size)
             return;
 
-        it.Size = size;
-        if (it.Resized is { } resized)
-            it.Owner.game.Canvases.QueueResized(resized);
+        rectangle.Size = size;
+        if (rectangle.Resized is { } resized)
+            rectangle.Owner.game.Canvases.QueueResized(resized);
     }
 
-    public static float WidthOf(Rectangle it, float room) =>
-        it.Width ?? MathF.Min(Measure(it.Owner, MathF.Max(room, 0)).X, MathF.Max(room, 0));
+    public static float WidthOf(Rectangle rectangle, float room) =>
+        rectangle.Width ?? MathF.Min(Measure(rectangle.Owner, MathF.Max(room, 0)).X, MathF.Max(room, 0));
 
-    public static float HeightOf(Rectangle it, float width) => it.Height ?? Measure(it.Owner, width).Y;
+    public static float HeightOf(Rectangle rectangle, float width) => rectangle.Height ?? Measure(rectangle.Owner, width).Y;
 
-    public static float LeastWidth(Rectangle it)
+    public static float MinWidth(Rectangle rectangle)
     {
-        var least = it.Width ?? 0;
-        if (it.Width is null)
-            foreach (var at in it.Owner.layout.PlacesOf<ISized>())
-                if (it.Owner.components[at] is { gone: false, on: true } and ISized sized)
-                    least = MathF.Max(least, sized.LeastWidth);
+        var least = rectangle.Width ?? 0;
+        if (rectangle.Width is null)
+            foreach (var index in rectangle.Owner.layout.PlacesOf<ISized>())
+                if (rectangle.Owner.components[index] is { gone: false, on: true } and ISized sized)
+                    least = MathF.Max(least, sized.MinWidth);
 
         return least;
     }
@@ -96,8 +96,8 @@ static class Layout
     public static Vector2 Measure(SceneObject o, float width)
     {
         var size = Vector2.Zero;
-        foreach (var at in o.layout.PlacesOf<ISized>())
-            if (o.components[at] is { gone: false, on: true } and ISized sized)
+        foreach (var index in o.layout.PlacesOf<ISized>())
+            if (o.components[index] is { gone: false, on: true } and ISized sized)
                 size = Vector2.Max(size, sized.Measure(width));
 
         return size;

@@ -22,11 +22,11 @@ public abstract class LayoutGroup : Component, ISized
             return;
 
         slot = value;
-        owner?.game.Canvases.LayoutChanged();
+        owner?.game.Canvases.InvalidateLayout();
     }
 
-    protected internal override void OnEnabled() => owner.game.Canvases.LayoutChanged();
-    protected internal override void OnDisabled() => owner.game.Canvases.LayoutChanged();
+    protected internal override void OnEnabled() => owner.game.Canvases.InvalidateLayout();
+    protected internal override void OnDisabled() => owner.game.Canvases.InvalidateLayout();
 
     protected List<Rectangle> Items { get; } = [];
 
@@ -39,6 +39,6 @@ public abstract class LayoutGroup : Component, ISized
     }
 
     public abstract Vector2 Measure(float width);
-    public virtual float LeastWidth => 0;
+    public virtual float MinWidth => 0;
     internal abstract void Arrange(Vector2 size);
 }

@@ -48,8 +48,8 @@ public abstract class LineLayout(bool across) : LayoutGroup
                 size = new(size.X + Lengths[i], MathF.Max(size.Y, Layout.HeightOf(items[i], Lengths[i])));
             else
             {
-                var own = Layout.WidthOf(items[i], room);
-                size = new(MathF.Max(size.X, own), size.Y + Layout.HeightOf(items[i], Wide(items[i], own, room)));
+                var ownWidth = Layout.WidthOf(items[i], room);
+                size = new(MathF.Max(size.X, ownWidth), size.Y + Layout.HeightOf(items[i], Wide(items[i], ownWidth, room)));
             }
 
         var gaps = Gap * Math.Max(0, items.Count - 1);
@@ -57,21 +57,21 @@ public abstract class LineLayout(bool across) : LayoutGroup
         return size + new Vector2(Padding.X + Padding.Z, Padding.Y + Padding.W);
     }
 
-    public override float LeastWidth
+    public override float MinWidth
     {
         get
         {
             FindItems();
             var least = across ? Gap * Math.Max(0, Items.Count - 1) : 0;
             foreach (var item in Items)
-                least = across ? least + Layout.LeastWidth(item) : MathF.Max(least, Layout.LeastWidth(item));
+                least = across ? least + Layout.MinWidth(item) : MathF.Max(least, Layout.MinWidth(item));
 
             return least + Padding.X + Padding.Z;
         }
     }
 
-    float Wide(Rectangle item, float own, float room) =>
-        Align == Align.Stretch && item.Width is null && float.IsFinite(room) ? room : own;
+    float Wide(Rectangle item, float ownWidth, float room) =>
+        Align == Align.Stretch && item.Width is null && float.IsFinite(room) ? room : ownWidth;
 
     /// <summary>
     /// Widths in a row: what each likes, the rest shared by those that grow. Too much is taken from all that can do with less,
@@ -97,9 +97,9 @@ public abstract class LineLayout(bool across) : LayoutGroup
 
         if (free < 0)
         {
-            var missing = Take(items, -free, Layout.LeastWidth);
-            missing = Take(items, missing, static item => item.Owner.Get<Button>()?.LeastWidth ?? 0);
-            Take(items, missing, static _ => 0);
+            var missing = Shorten(items, -free, Layout.MinWidth);
+            missing = Shorten(items, missing, static item => item.Owner.Get<Button>()?.MinWidth ?? 0);
+            Shorten(items, missing, static _ => 0);
         }
         else if (grow > 0)
             for (var i = 0; i < items.Count; i++)
@@ -107,7 +107,7 @@ public abstract class LineLayout(bool across) : LayoutGroup
     }
 
     /// <summary>Shortens items down to their least lengths, and returns what is still missing.</summary>
-    float Take(List<Rectangle> items, float missing, Func<Rectangle, float> least)
+    float Shorten(List<Rectangle> items, float missing, Func<Rectangle, float> least)
     {
         var spare = 0f;
         for (var i = 0; i < items.Count; i++)
@@ -137,16 +137,16 @@ public abstract class LineLayout(bool across) : LayoutGroup
         else
             ShareHeights(items, inner);
 
-        var used = Gap * Math.Max(0, items.Count - 1);
+        var usedLength = Gap * Math.Max(0, items.Count - 1);
         for (var i = 0; i < items.Count; i++)
-            used += Lengths[i];
+            usedLength += Lengths[i];
 
-        var left = MathF.Max(0, (across ? inner.X : inner.Y) - used);
-        var at = (across ? Padding.X : Padding.Y) + left * Share(Pack);
+        var left = MathF.Max(0, (across ? inner.X : inner.Y) - usedLength);
+        var position = (across ? Padding.X : Padding.Y) + left * Share(Pack);
         for (var i = 0; i < items.Count; i++)
         {
-            Put(items[i], at, Lengths[i], inner);
-            at += Lengths[i] + Gap;
+            Put(items[i], position, Lengths[i], inner);
+            position += Lengths[i] + Gap;
         }
     }
 
@@ -168,17 +168,17 @@ public abstract class LineLayout(bool across) : LayoutGroup
             Lengths[i] = MathF.Max(0, Lengths[i] + free * items[i].Grow / grow);
     }
 
-    void Put(Rectangle item, float at, float length, Vector2 inner)
+    void Put(Rectangle item, float position, float length, Vector2 inner)
     {
         if (across)
         {
             var height = Align == Align.Stretch && item.Height is null ? inner.Y : Layout.HeightOf(item, length);
-            Layout.Set(item, new(at, Padding.Y + (inner.Y - height) * Share(Align)), new(length, height));
+            Layout.Set(item, new(position, Padding.Y + (inner.Y - height) * Share(Align)), new(length, height));
             return;
         }
 
         var width = Wide(item, Layout.WidthOf(item, inner.X), inner.X);
-        Layout.Set(item, new(Padding.X + (inner.X - width) * Share(Align), at), new(width, length));
+        Layout.Set(item, new(Padding.X + (inner.X - width) * Share(Align), position), new(width, length));
     }
 
     static float Share(Align align) => align == Align.Centre ? 0.5f : align == Align.End ? 1 : 0;

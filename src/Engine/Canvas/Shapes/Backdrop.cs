@@ -6,7 +6,7 @@ namespace Engine;
 public sealed class Backdrop : Graphic
 {
     /// <summary>It has no detail, so it is painted at this share of its size and stretched.</summary>
-    public const float Fineness = 0.25f;
+    public const float ResolutionShare = 0.25f;
 
     /// <summary>Pixels of a 1080 high window that melt together.</summary>
     public float Blur = 9;
@@ -19,7 +19,7 @@ public sealed class Backdrop : Graphic
         var bounds = SKRect.Inflate(pen.Bounds, 1 / pen.Scale, 1 / pen.Scale);   // or its edge would fade when stretched
         if (pen.Behind?.Invoke() is { } behind)
         {
-            using var small = Halved(Halved(behind));
+            using var small = Halve(Halve(behind));
             using var blur = SKImageFilter.CreateBlur(Blur, Blur, SKShaderTileMode.Clamp, null, bounds);
             using var paint = new SKPaint { ImageFilter = blur };
             pen.Canvas.DrawImage(small, bounds, new SKSamplingOptions(SKFilterMode.Linear), paint);
@@ -29,7 +29,7 @@ public sealed class Backdrop : Graphic
     }
 
     /// <summary>Uses the picture up.</summary>
-    static SKImage Halved(SKImage image)
+    static SKImage Halve(SKImage image)
     {
         var width = Math.Max(1, image.Width / 2);
         var height = Math.Max(1, image.Height / 2);

@@ -94,14 +94,14 @@ public sealed class Bar : Graphic, ISized
     static SKRect Part(SKRect inside, float from, float to) =>
         Pen.Rect(inside.Left + inside.Width * from, inside.Top, inside.Width * (to - from), inside.Height);
 
-    static void Hatch(Pen pen, SKRect at)
+    static void Hatch(Pen pen, SKRect bounds)
     {
-        at.Left += 2;
+        bounds.Left += 2;
         pen.Canvas.Save();
-        pen.Canvas.ClipRect(at);
-        pen.Box(at, Look.Good.Alpha(0.35f), 0);
-        for (var x = at.Left - 20; x < at.Right + 20; x += 7)
-            pen.Canvas.DrawLine(x, at.Bottom + 2, x + at.Height + 4, at.Top - 2, pen.Stroke(Look.Good, 3));
+        pen.Canvas.ClipRect(bounds);
+        pen.Box(bounds, Look.Good.Alpha(0.35f), 0);
+        for (var x = bounds.Left - 20; x < bounds.Right + 20; x += 7)
+            pen.Canvas.DrawLine(x, bounds.Bottom + 2, x + bounds.Height + 4, bounds.Top - 2, pen.Stroke(Look.Good, 3));
 
         pen.Canvas.Restore();
     }

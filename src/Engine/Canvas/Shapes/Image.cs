@@ -33,7 +33,7 @@ public sealed class Image : Graphic, ISized
     public Vector2? Shift { get; set => Set(ref field, value); }
 
     /// <summary>The share that is seen, and from where it grows.</summary>
-    public float Filled { get; set => Set(ref field, value); } = 1;
+    public float FilledShare { get; set => Set(ref field, value); } = 1;
     public FillWay FillWay { get; set => Set(ref field, value); }
     public bool IsOutlined { get; set => Set(ref field, value); }
 
@@ -54,44 +54,44 @@ public sealed class Image : Graphic, ISized
     protected internal override void Paint(Pen pen)
     {
         var canvas = pen.Canvas;
-        var at = pen.Bounds;
+        var bounds = pen.Bounds;
         canvas.Save();
-        if (Filled < 1)
-            Clip(pen, at);
+        if (FilledShare < 1)
+            Clip(pen, bounds);
 
         if (Icon != null)
-            pen.Icon(Icon, at.MidX, at.MidY, MathF.Min(at.Width, at.Height), Colour, outlined: IsOutlined);
+            pen.Icon(Icon, bounds.MidX, bounds.MidY, MathF.Min(bounds.Width, bounds.Height), Colour, outlined: IsOutlined);
         else if (Picture is { Image: { } image })
-            Draw(pen, image, at);
+            Draw(pen, image, bounds);
 
         canvas.Restore();
     }
 
-    void Clip(Pen pen, SKRect at)
+    void Clip(Pen pen, SKRect bounds)
     {
         if (FillWay == FillWay.Around)
         {
             using var builder = new SKPathBuilder();
-            builder.MoveTo(at.MidX, at.MidY);
-            builder.ArcTo(SKRect.Inflate(at, at.Width, at.Height), -90, 360 * Math.Clamp(Filled, 0, 0.9999f), false);
+            builder.MoveTo(bounds.MidX, bounds.MidY);
+            builder.ArcTo(SKRect.Inflate(bounds, bounds.Width, bounds.Height), -90, 360 * Math.Clamp(FilledShare, 0, 0.9999f), false);
             builder.Close();
             using var path = builder.Detach();
             pen.Canvas.ClipPath(path, SKClipOperation.Intersect, true);
             return;
         }
 
-        var width = at.Width * Filled;
-        var height = at.Height * Filled;
+        var width = bounds.Width * FilledShare;
+        var height = bounds.Height * FilledShare;
         pen.Canvas.ClipRect((FillWay, pen.IsMirrored) switch
         {
-            (FillWay.FromTop, _) => Pen.Rect(0, 0, at.Width, height),
-            (FillWay.FromBottom, _) => Pen.Rect(0, at.Height - height, at.Width, height),
-            (FillWay.FromStart, false) or (FillWay.FromEnd, true) => Pen.Rect(0, 0, width, at.Height),
-            _ => Pen.Rect(at.Width - width, 0, width, at.Height),
+            (FillWay.FromTop, _) => Pen.Rect(0, 0, bounds.Width, height),
+            (FillWay.FromBottom, _) => Pen.Rect(0, bounds.Height - height, bounds.Width, height),
+            (FillWay.FromStart, false) or (FillWay.FromEnd, true) => Pen.Rect(0, 0, width, bounds.Height),
+            _ => Pen.Rect(bounds.Width - width, 0, width, bounds.Height),
         }, SKClipOperation.Intersect, true);
     }
 
-    void Draw(Pen pen, SKImage image, SKRect at)
+    void Draw(Pen pen, SKImage image, SKRect bounds)
     {
         using var paint = new SKPaint { IsAntialias = true, Color = SKColors.White.WithAlpha(Colour.Alpha) };
         if (Colour.WithAlpha(255) != SKColors.White)
@@ -99,36 +99,36 @@ public sealed class Image : Graphic, ISized
 
         if (Radius > 0)
         {
-            using var round = new SKRoundRect(at, Radius);
+            using var round = new SKRoundRect(bounds, Radius);
             pen.Canvas.ClipRoundRect(round, SKClipOperation.Intersect, true);
         }
 
         if (Slices != Vector4.Zero)
         {
             var middle = new SKRectI((int)Slices.X, (int)Slices.Y, image.Width - (int)Slices.Z, image.Height - (int)Slices.W);
-            pen.Canvas.DrawImageNinePatch(image, middle, at, SKFilterMode.Linear, paint);
+            pen.Canvas.DrawImageNinePatch(image, middle, bounds, SKFilterMode.Linear, paint);
             return;
         }
 
-        var across = at.Width / image.Width;
-        var down = at.Height / image.Height;
+        var across = bounds.Width / image.Width;
+        var down = bounds.Height / image.Height;
         var scale = Fit == Fit.Inside ? MathF.Min(across, down) : MathF.Max(across, down);
-        var place = Fit == Fit.Stretch ? at
-            : Pen.Rect(at.MidX - image.Width * scale / 2, at.MidY - image.Height * scale / 2,
+        var area = Fit == Fit.Stretch ? bounds
+            : Pen.Rect(bounds.MidX - image.Width * scale / 2, bounds.MidY - image.Height * scale / 2,
                 image.Width * scale, image.Height * scale);
         // Smaller copies in between make it smooth, but take their time: a picture of nearly this size does without.
-        var isMuchSmaller = place.Width * pen.Scale < image.Width * 0.6f;
+        var isMuchSmaller = area.Width * pen.Scale < image.Width * 0.6f;
         var sampling = new SKSamplingOptions(SKFilterMode.Linear, isMuchSmaller ? SKMipmapMode.Linear : SKMipmapMode.None);
-        pen.Canvas.ClipRect(at, SKClipOperation.Intersect, true);
+        pen.Canvas.ClipRect(bounds, SKClipOperation.Intersect, true);
         if (Shift is { } shift)
         {
             using var shader = image.ToShader(SKShaderTileMode.Repeat, SKShaderTileMode.Repeat, sampling,
-                SKMatrix.CreateScaleTranslation(place.Width / image.Width, place.Height / image.Height,
-                    place.Left - shift.X * place.Width, place.Top - shift.Y * place.Height));
+                SKMatrix.CreateScaleTranslation(area.Width / image.Width, area.Height / image.Height,
+                    area.Left - shift.X * area.Width, area.Top - shift.Y * area.Height));
             paint.Shader = shader;
-            pen.Canvas.DrawRect(at, paint);
+            pen.Canvas.DrawRect(bounds, paint);
         }
         else
-            pen.Canvas.DrawImage(image, place, sampling, paint);
+            pen.Canvas.DrawImage(image, area, sampling, paint);
     }
 }

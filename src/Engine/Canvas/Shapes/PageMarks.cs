@@ -4,13 +4,13 @@ namespace Engine;
 public sealed class PageMarks : Graphic, ISized
 {
     /// <summary>Units from one dash to the next, units that all of them share, and the share of a step that its dash fills.</summary>
-    const float Widest = 24, Longest = 112, Dash = 0.75f;
+    const float MaxStep = 24, MaxLength = 112, DashShare = 0.75f;
 
     public int Count { get; set => Set(ref field, value, resizes: true); }
     public int Chosen { get; set => Set(ref field, value); }
 
-    float Step => MathF.Min(Widest, Longest / MathF.Max(1, Count));
-    float Each => Step * Dash;
+    float Step => MathF.Min(MaxStep, MaxLength / MathF.Max(1, Count));
+    float Each => Step * DashShare;
 
     Vector2 ISized.Measure(float width) => new(MathF.Max(0, Count * Step - Step + Each), 4);
 

@@ -44,41 +44,41 @@ public sealed class Plate : Graphic
 
     protected internal override void Paint(Pen pen)
     {
-        var at = pen.Bounds;
+        var bounds = pen.Bounds;
         switch (Kind)
         {
             case PlateKind.Panel:
-                pen.Shadow(at);
-                PaintPanel(pen, at, 0.93f);
+                pen.Shadow(bounds);
+                PaintPanel(pen, bounds, 0.93f);
                 break;
             case PlateKind.Popup:
-                pen.Shadow(at, 40, 16, 0.6f);
-                PaintPanel(pen, at, 1);
-                pen.Box(Pen.Rect(2, 0, at.Width - 4, 4), Look.Amber, 0);
+                pen.Shadow(bounds, 40, 16, 0.6f);
+                PaintPanel(pen, bounds, 1);
+                pen.Box(Pen.Rect(2, 0, bounds.Width - 4, 4), Look.Amber, 0);
                 break;
             case PlateKind.Glass:
-                pen.Box(at, Look.Glass);
+                pen.Box(bounds, Look.Glass);
                 break;
             case PlateKind.Alarm:
-                pen.Box(at, Look.BadSurface.Alpha(0.94f));
-                pen.Frame(at, Look.Bad, 4, 2.5f);
+                pen.Box(bounds, Look.BadSurface.Alpha(0.94f));
+                pen.Frame(bounds, Look.Bad, 4, 2.5f);
                 break;
             case PlateKind.Field:
-                pen.Box(at, Look.Void.Alpha(0.45f));
+                pen.Box(bounds, Look.Void.Alpha(0.45f));
                 break;
             case PlateKind.Plain:
-                pen.Box(at, Colour ?? Look.Void, 0);
+                pen.Box(bounds, Colour ?? Look.Void, 0);
                 return;
         }
 
         if (Colour is { } lamp)
-            pen.SideLamp(at, lamp);
+            pen.SideLamp(bounds, lamp);
     }
 
-    internal static void PaintPanel(Pen pen, SKRect at, float alpha)
+    internal static void PaintPanel(Pen pen, SKRect bounds, float alpha)
     {
-        pen.Shade(at, Look.PanelTop.Alpha(alpha), Look.Panel.Alpha(alpha), 6);
-        pen.Frame(at, Look.Line.Alpha(0.55f), 6);
-        pen.Line(at.Left + 6, at.Top + 1, at.Width - 12, 0, SKColors.White.Alpha(0.10f));
+        pen.Shade(bounds, Look.PanelTop.Alpha(alpha), Look.Panel.Alpha(alpha), 6);
+        pen.Frame(bounds, Look.Line.Alpha(0.55f), 6);
+        pen.Line(bounds.Left + 6, bounds.Top + 1, bounds.Width - 12, 0, SKColors.White.Alpha(0.10f));
     }
 }

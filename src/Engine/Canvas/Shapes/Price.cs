@@ -21,7 +21,7 @@ public sealed class Price : Graphic, ISized
 
     Vector2 ISized.Measure(float width) => new(Width, MathF.Ceiling(Font.Size * TextBlock.LineHeight));
 
-    float ISized.LeastWidth => Width;
+    float ISized.MinWidth => Width;
 
     /// <summary>Draws the price. Where there isn't room for all digits, they are smaller.</summary>
     protected internal override void Paint(Pen pen)
@@ -38,6 +38,6 @@ public sealed class Price : Graphic, ISized
             pen.Canvas.DrawLine(x - 4, middle, x + width + 4, middle, pen.Stroke(colour, Font.Size / 11));
         else
             pen.Icon(Icon, pen.IsMirrored ? pen.Size.X - Font.Size * 0.62f : Font.Size * 0.62f, middle,
-                Font.Size * IconShare, Look.OfIcon(Icon, Look.Text));
+                Font.Size * IconShare, Look.GetIconColour(Icon, Look.Text));
     }
 }

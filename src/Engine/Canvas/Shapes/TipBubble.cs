@@ -15,11 +15,11 @@ public sealed class TipBubble : Graphic
 
     protected internal override void Paint(Pen pen)
     {
-        var at = pen.Bounds;
+        var bounds = pen.Bounds;
         var x = pen.IsMirrored ? pen.Size.X - PointsAt : PointsAt;
-        var (edge, point) = IsBelow ? (1, -12) : (at.Height - 1, at.Height + 12);
-        pen.Shadow(at, 12, 6);
-        pen.Box(at, Look.Text);
+        var (edge, point) = IsBelow ? (1, -12) : (bounds.Height - 1, bounds.Height + 12);
+        pen.Shadow(bounds, 12, 6);
+        pen.Box(bounds, Look.Text);
         if (HasPoint)
             pen.Path([new(x - 12, edge), new(x + 12, edge), new(x, point)], pen.Fill(Look.Text));
     }

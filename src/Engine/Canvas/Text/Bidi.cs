@@ -21,7 +21,7 @@ static class Bidi
         {
             var letter = Rune.TryGetRuneAt(text, i, out var rune) ? rune : Rune.ReplacementChar;
             for (var end = Math.Min(text.Length, i + letter.Utf16SequenceLength); i < end; i++)
-                classes[i] = BidiClasses.Of(letter.Value);
+                classes[i] = BidiClasses.GetClass(letter.Value);
         }
 
         var original = (BidiClass[])classes.Clone();
@@ -50,7 +50,7 @@ static class Bidi
     public static bool StartsRightToLeft(string text)
     {
         foreach (var rune in text.EnumerateRunes())
-            switch (BidiClasses.Of(rune.Value))
+            switch (BidiClasses.GetClass(rune.Value))
             {
                 case BidiClass.L:
                     return false;
@@ -108,8 +108,8 @@ static class Bidi
                 classes[i] = BidiClass.L;
     }
 
-    static BidiClass Direction(BidiClass one) =>
-        one is BidiClass.EN or BidiClass.AN or BidiClass.R ? BidiClass.R : one == BidiClass.L ? BidiClass.L : BidiClass.ON;
+    static BidiClass Direction(BidiClass bidiClass) =>
+        bidiClass is BidiClass.EN or BidiClass.AN or BidiClass.R ? BidiClass.R : bidiClass == BidiClass.L ? BidiClass.L : BidiClass.ON;
 
     /// <summary>Rule N0: a pair of brackets goes with what stands inside it.</summary>
     static void ResolveBrackets(string text, BidiClass[] classes, BidiClass[] original, BidiClass outside)

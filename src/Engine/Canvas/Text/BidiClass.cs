@@ -7,7 +7,7 @@ enum BidiClass : byte { L, R, AL, EN, ES, ET, AN, CS, NSM, WS, ON }
 
 static class BidiClasses
 {
-    public static BidiClass Of(int letter) => letter switch
+    public static BidiClass GetClass(int letter) => letter switch
     {
         >= '0' and <= '9' => BidiClass.EN,
         '+' or '-' or 0x207A or 0x207B or 0x208A or 0x208B or 0x2212 => BidiClass.ES,

@@ -30,7 +30,7 @@ sealed class FontFace
 
     public bool Has(int letter) => any.ContainsGlyph(letter);
 
-    public SKFont At(float size) => new(Typeface, size)
+    public SKFont CreateFont(float size) => new(Typeface, size)
     {
         Subpixel = true, Edging = SKFontEdging.Antialias, Hinting = SKFontHinting.None,
     };

@@ -14,15 +14,15 @@ static class Fonts
 
     public static FontFace For(int letter, Weight weight, string language)
     {
-        var own = inter.Value[(int)weight];
-        if (letter < 0x250 || own.Has(letter))
-            return own;
+        var builtIn = inter.Value[(int)weight];
+        if (letter < 0x250 || builtIn.Has(letter))
+            return builtIn;
 
         var key = (letter >> 5, weight, language);
-        if (others.TryGetValue(key, out var known) && known.Has(letter))
-            return known;
+        if (others.TryGetValue(key, out var cached) && cached.Has(letter))
+            return cached;
 
-        return others[key] = Match(letter, weight, language) ?? own;
+        return others[key] = Match(letter, weight, language) ?? builtIn;
     }
 
     static FontFace? Match(int letter, Weight weight, string language)

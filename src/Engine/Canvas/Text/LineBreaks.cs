@@ -3,15 +3,15 @@ namespace Engine;
 /// <summary>Where a line may end: after spaces and hyphens, and between the letters of scripts that write no spaces.</summary>
 static class LineBreaks
 {
-    const string NotFirst = "、。，．：；！？）」』】》〉”’ーっゃゅょぁぃぅぇぉッャュョァィゥェォ々…‥ー";
-    const string NotLast = "（「『【《〈“‘";
+    const string ForbiddenLineStarts = "、。，．：；！？）」』】》〉”’ーっゃゅょぁぃぅぇぉッャュョァィゥェォ々…‥ー";
+    const string ForbiddenLineEnds = "（「『【《〈“‘";
 
     /// <summary>Whether the letter at this place may begin a line.</summary>
-    public static bool Before(string text, int at)
+    public static bool Before(string text, int index)
     {
-        var before = text[at - 1];
-        var next = text[at];
-        if (before is ' ' && (next is '?' or '!' or ':' or ';' or '»' or '%' || (at > 1 && text[at - 2] == '«')))
+        var before = text[index - 1];
+        var next = text[index];
+        if (before is ' ' && (next is '?' or '!' or ':' or ';' or '»' or '%' || (index > 1 && text[index - 2] == '«')))
             return false;   // the French put a space there
 
         if (before is ' ' or '\u200B' or '\n')
@@ -21,7 +21,7 @@ static class LineBreaks
             return char.IsLetter(next);
 
         return (IsIdeograph(before) || IsIdeograph(next)) && next != ' '
-            && !NotFirst.Contains(next) && !NotLast.Contains(before) && !char.IsLowSurrogate(next);
+            && !ForbiddenLineStarts.Contains(next) && !ForbiddenLineEnds.Contains(before) && !char.IsLowSurrogate(next);
     }
 
     /// <summary>Koreans write spaces and keep their words whole.</summary>
@@ -32,9 +32,9 @@ static class LineBreaks
     /// For a word that is longer than the whole line: Thai and Lao words begin before these vowels; else anywhere but
     /// before a sign that belongs to the letter in front of it.
     /// </summary>
-    public static bool InWord(string text, int at, bool anywhere) =>
-        text[at] is (>= '\u0E40' and <= '\u0E44') or (>= '\u0EC0' and <= '\u0EC4')
-        || (anywhere && !char.IsLowSurrogate(text[at]) && !IsMark(text[at]));
+    public static bool InWord(string text, int index, bool anywhere) =>
+        text[index] is (>= '\u0E40' and <= '\u0E44') or (>= '\u0EC0' and <= '\u0EC4')
+        || (anywhere && !char.IsLowSurrogate(text[index]) && !IsMark(text[index]));
 
     static bool IsMark(char letter) => char.GetUnicodeCategory(letter) is
         System.Globalization.UnicodeCategory.NonSpacingMark or System.Globalization.UnicodeCategory.SpacingCombiningMark;

@@ -15,7 +15,7 @@ public static class Markup
     internal const char IconLetter = '\uFFFC';
 
     /// <summary>Shows a text letter by letter as somebody typed it, even where it looks like a mark or is a key of the game's texts.</summary>
-    public static string AsTyped(string text) => "<>" + text.Replace("<", "<lt>");
+    public static string Escape(string text) => "<>" + text.Replace("<", "<lt>");
 
     internal static (string Text, List<(int Start, TextStyle Style)> Styles) Read(string text, Font font)
     {

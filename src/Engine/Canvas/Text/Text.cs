@@ -42,7 +42,7 @@ public sealed class Text : Graphic, ISized
     public Action<string>? LinkClicked;
 
     /// <summary>Set in the room it has; code may ask how many lines it takes or whether it was cut.</summary>
-    public TextBlock Block => Fitted(Rect.Size);
+    public TextBlock Block => GetFittedBlock(Rect.Size);
 
     protected internal override float Bleed => 4;
 
@@ -59,12 +59,12 @@ public sealed class Text : Graphic, ISized
         var before = natural?.Size;
         natural = null;
         if (Wraps || before is null || Natural.Size != before)
-            owner.game.Canvases.LayoutChanged(owner);
+            owner.game.Canvases.InvalidateLayout(owner);
     }
 
     TextBlock Natural => natural ??= TextBlock.Set(Texts, Shown, Font);
 
-    TextBlock Fitted(Vector2 room)
+    TextBlock GetFittedBlock(Vector2 room)
     {
         if (Natural.Size.X <= room.X + 0.5f && (Natural.Lines == 1 || Natural.Size.Y <= room.Y + 0.5f))
             return Natural;
@@ -81,12 +81,12 @@ public sealed class Text : Graphic, ISized
     {
         var size = Natural.Size;
         if (Wraps && size.X > width + 0.5f)
-            size = Fitted(new(width, float.PositiveInfinity)).Size;
+            size = GetFittedBlock(new(width, float.PositiveInfinity)).Size;
 
         return new(MathF.Ceiling(size.X), MathF.Ceiling(size.Y));
     }
 
-    float ISized.LeastWidth => Wraps ? 0 : Natural.Size.X;
+    float ISized.MinWidth => Wraps ? 0 : Natural.Size.X;
 
     float Top => (Rect.Size.Y - Block.Size.Y) / 2;
 
@@ -98,13 +98,13 @@ public sealed class Text : Graphic, ISized
         if (what.Act != PointerAct.Click || LinkClicked is null)
             return false;
 
-        var at = Rect.FromWindow(what.At);
-        var mirrored = Rect.IsMirrored;
-        if (mirrored)
-            at.X = Rect.Size.X - at.X;
+        var position = Rect.FromWindow(what.At);
+        var isMirrored = Rect.IsMirrored;
+        if (isMirrored)
+            position.X = Rect.Size.X - position.X;
 
-        var share = mirrored ? 1 - Align.Share() : Align.Share();
-        if (Block.LinkAt(at - new Vector2(0, Top), Rect.Size.X, share) is not { } link)
+        var share = isMirrored ? 1 - Align.Share() : Align.Share();
+        if (Block.LinkAt(position - new Vector2(0, Top), Rect.Size.X, share) is not { } link)
             return false;
 
         LinkClicked(link);

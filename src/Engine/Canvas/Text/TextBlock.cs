@@ -9,10 +9,10 @@ public sealed class TextBlock
     public const float LineHeight = 1.4f;
 
     /// <summary>The smallest share of its size at which a text may be set, and the size below which it can't be read in the smallest window.</summary>
-    const float SmallestShare = 0.85f, Smallest = 19.5f;
+    const float MinShare = 0.85f, MinSize = 19.5f;
 
     /// <summary>From a baseline to the middle of the capitals above it, as a share of the size.</summary>
-    public const float Middle = 0.36f;
+    public const float CapitalsMiddle = 0.36f;
 
     /// <summary>A run, or an icon, at its left end on the baseline.</summary>
     internal readonly record struct Piece(GlyphRun? Run, TextStyle Style, float X, float Y, float Width, int Line);
@@ -60,14 +60,14 @@ public sealed class TextBlock
     {
         var (plain, styles) = Markup.Read(text, font);
         var block = new TextBlock(shaper, plain, font, styles);
-        var whole = block.advances.Sum();
+        var fullWidth = block.advances.Sum();
         var before = 0f;
-        var least = whole;
+        var least = fullWidth;
         for (var i = 1; i < plain.Length; i++)
         {
             before += block.advances[i - 1];
             if (LineBreaks.Before(plain, i))
-                least = MathF.Min(least, MathF.Max(before, whole - before));
+                least = MathF.Min(least, MathF.Max(before, fullWidth - before));
         }
 
         return least;
@@ -76,8 +76,8 @@ public sealed class TextBlock
     TextBlock Smaller(Vector2 room, bool wraps)
     {
         var isNumber = !text.Any(char.IsLetter);
-        var share = isNumber ? MathF.Min(SmallestShare, room.X / MathF.Max(1, Size.X))
-            : Math.Clamp(Smallest / font.Size, SmallestShare, 1);
+        var share = isNumber ? MathF.Min(MinShare, room.X / MathF.Max(1, Size.X))
+            : Math.Clamp(MinSize / font.Size, MinShare, 1);
         var block = new TextBlock(shaper, text, font.Times(share),
             styles.ConvertAll(s => (s.Start, s.Style with { Font = s.Style.Font.Times(share) })));
         return block.Fits(room, wraps) || isNumber ? block : block.Cut(room, wraps);
@@ -136,28 +136,28 @@ public sealed class TextBlock
 
     void Itemise(byte[]? levels)
     {
-        for (int at = 0, style = 0; at < text.Length;)
+        for (int index = 0, style = 0; index < text.Length;)
         {
-            while (style + 1 < styles.Count && styles[style + 1].Start <= at)
+            while (style + 1 < styles.Count && styles[style + 1].Start <= index)
                 style++;
 
-            var letter = Rune.TryGetRuneAt(text, at, out var rune) ? rune.Value : '?';
-            var look = styles[style].Style;
-            var level = levels?[at] ?? 0;
-            if (look.Icon != null && letter != Markup.IconLetter)
-                look = look with { Icon = null };
+            var letter = Rune.TryGetRuneAt(text, index, out var rune) ? rune.Value : '?';
+            var letterStyle = styles[style].Style;
+            var level = levels?[index] ?? 0;
+            if (letterStyle.Icon != null && letter != Markup.IconLetter)
+                letterStyle = letterStyle with { Icon = null };
 
             var last = items.Count > 0 ? items[^1] : default;
             // Spaces and marks stay with the letter before them, whatever its font.
             var joins = letter is ' ' or '\n' or '\u00A0' or (>= 0x300 and < 0x370) && last.Face != null;
-            var face = joins && last.Face != null ? last.Face : Fonts.For(letter, look.Font.Weight, shaper.Language);
-            var end = at + (letter > 0xFFFF ? 2 : 1);
-            if (items.Count > 0 && last.Style == look && last.Face == face && last.Level == level && look.Icon is null)
+            var face = joins && last.Face != null ? last.Face : Fonts.For(letter, letterStyle.Font.Weight, shaper.Language);
+            var end = index + (letter > 0xFFFF ? 2 : 1);
+            if (items.Count > 0 && last.Style == letterStyle && last.Face == face && last.Level == level && letterStyle.Icon is null)
                 items[^1] = last with { End = end };
             else
-                items.Add(new(at, end, look, face, level));
+                items.Add(new(index, end, letterStyle, face, level));
 
-            at = end;
+            index = end;
         }
     }
 
@@ -228,7 +228,7 @@ public sealed class TextBlock
             .Select(i => i with { Start = Math.Max(i.Start, start), End = Math.Min(i.End, seen) }).ToList();
         PutInOrder(line);
         var height = line.Count == 0 ? font.Size : line.Max(i => i.Style.Font.Size);
-        var baseline = Size.Y + height * (LineHeight / 2 + Middle);
+        var baseline = Size.Y + height * (LineHeight / 2 + CapitalsMiddle);
         var x = 0f;
         foreach (var item in line)
         {
@@ -247,13 +247,13 @@ public sealed class TextBlock
     internal float Indent(int line, float width, float share) => (width - widths[line]) * share;
 
     /// <summary>The link under a point, seen from the block's top left in a room of that width.</summary>
-    internal string? LinkAt(Vector2 at, float width, float share)
+    internal string? LinkAt(Vector2 position, float width, float share)
     {
         foreach (var piece in Pieces)
         {
             var x = piece.X + Indent(piece.Line, width, share);
-            if (piece.Style.Link != null && at.X >= x && at.X < x + piece.Width
-                && at.Y < piece.Y + piece.Style.Font.Size / 3 && at.Y > piece.Y - piece.Style.Font.Size)
+            if (piece.Style.Link != null && position.X >= x && position.X < x + piece.Width
+                && position.Y < piece.Y + piece.Style.Font.Size / 3 && position.Y > piece.Y - piece.Style.Font.Size)
                 return piece.Style.Link;
         }
 

@@ -6,14 +6,14 @@ namespace Engine;
 /// <summary>Turns text into glyphs and remembers them; texts that come back often cost a look-up.</summary>
 public sealed class TextShaper
 {
-    const int Kept = 2000;
+    const int MaxCachedTexts = 2000;
 
     /// <summary>Digits of equal width, so that running numbers don't jump.</summary>
     static readonly Feature[] features = [new(new Tag('t', 'n', 'u', 'm'), 1, 0, uint.MaxValue)];
 
     readonly record struct Key(string Text, Font Font, string Language, bool Backwards);
 
-    /// <summary>Shaped texts. When `young` is full it becomes `old`, and texts that nobody has asked for since are forgotten.</summary>
+    /// <summary>Shaped texts. When <see cref="young"/> is full it becomes <see cref="old"/>, and texts that nobody has asked for since are forgotten.</summary>
     Dictionary<Key, GlyphRun> young = [], old = [];
 
     readonly HarfBuzzSharp.Buffer buffer = new();
@@ -26,19 +26,19 @@ public sealed class TextShaper
     internal GlyphRun Shape(string text, Font font, FontFace face, bool backwards)
     {
         var key = new Key(text, font, Language, backwards);
-        if (young.TryGetValue(key, out var known))
-            return known;
+        if (young.TryGetValue(key, out var cached))
+            return cached;
 
-        if (!old.TryGetValue(key, out known))
-            known = Shape(text, font.Size, face, backwards);
+        if (!old.TryGetValue(key, out cached))
+            cached = Shape(text, font.Size, face, backwards);
 
-        if (young.Count >= Kept)
+        if (young.Count >= MaxCachedTexts)
         {
             (young, old) = (old, young);
             young.Clear();
         }
 
-        return young[key] = known;
+        return young[key] = cached;
     }
 
     GlyphRun Shape(string text, float size, FontFace face, bool backwards)
@@ -69,7 +69,7 @@ public sealed class TextShaper
             x += advance;
         }
 
-        using var font = face.At(size);
+        using var font = face.CreateFont(size);
         using var builder = new SKTextBlobBuilder();
         builder.AddPositionedRun(glyphs, font, points);
         return new(builder.Build(), x, advances);

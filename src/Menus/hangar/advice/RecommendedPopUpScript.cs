@@ -5,22 +5,22 @@ namespace Kestrova;
 public sealed class RecommendedPopUpScript : Q_Panel
 {
     const string Name = "RecommendedPopUp_UGUI";
-    const string IsSeen = "RecommendationExplained";
+    const string SeenKey = "RecommendationExplained";
 
-    static readonly Template view = new(RUDID_PanelManager.Templates + Name, o =>
+    static readonly Template view = new(RUDID_PanelManager.TemplateFolder + Name, o =>
     {
-        var it = o.Add<RecommendedPopUpScript>();
+        var dialog = o.Add<RecommendedPopUpScript>();
         var panel = o.Popup("Label_AdviceHint", 560);
         panel.Paragraph("Label_AdviceHintDesc", Look.Text);
-        panel.Answers().Button("Label_GOT_IT", kind: ButtonKind.Main, key: Key.Enter).Grow().Clicked = it.OnClose;
+        panel.Answers().Button("Label_GOT_IT", kind: ButtonKind.Main, key: Key.Enter).Grow().Clicked = dialog.OnClose;
     });
 
     public static void OpenOnce()
     {
-        if (Prefs.Has(IsSeen))
+        if (Prefs.Has(SeenKey))
             return;
 
-        Prefs.Set(IsSeen, 1);
+        Prefs.Set(SeenKey, 1);
         RUDID_PanelManager.ActivatePopUp(Name);
     }
 

@@ -5,7 +5,7 @@ namespace Kestrova;
 partial class RecommendedScript
 {
     /// <summary>In front of the popup that explains the lines.</summary>
-    const int AbovePopups = 101;
+    const int OrderAbovePopups = 101;
 
     static readonly Font words = new(20, Weight.SemiBold);
 
@@ -17,14 +17,14 @@ partial class RecommendedScript
             return;
 
         var tile = list.Tile(gear.pk).Height(60);
-        tile.Owner.Add<RecommendedScript>(it =>
+        tile.Owner.Add<RecommendedScript>(recommendation =>
         {
-            it.m_data = row;
-            it.gear = gear;
+            recommendation.m_data = row;
+            recommendation.gear = gear;
             tile.Clicked = () => GearPlace.Show(gear);
             tile.Tip = "Label_ToHangar";
-            tile.IsChosen = !it.IsMet;
-            it.Show(tile.Owner.Row(12).Pad(16, 0, 4, 0).Fill());
+            tile.IsChosen = !recommendation.IsMet;
+            recommendation.Show(tile.Owner.Row(12).Pad(16, 0, 4, 0).Fill());
         });
     }
 
@@ -95,7 +95,7 @@ partial class RecommendedScript
 
         Owner.GetOrAdd<CanvasGroup>().Touchable = !flag;
         var canvas = Owner.GetOrAdd<Canvas>();
-        canvas.Order = AbovePopups;
+        canvas.Order = OrderAbovePopups;
         canvas.On = flag;
     }
 }

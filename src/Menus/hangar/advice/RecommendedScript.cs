@@ -97,8 +97,8 @@ public sealed partial class RecommendedScript : Component
 
         if (PersistentDataManager.ForceEquipWeapon(Drone.pk, weapon.weaponPKAsEnum))
             MessageManagerScript.RefreshRecommandationPanel();
-        else if (RecommendationSystemController.GetOwnRudidHaveingSlotFor(weapon.type, m_data.m_currentTierNumber) is { } own)
-            D_Panel_RecommendEquippePopup.Open(own, () => Fly(own, weapon));
+        else if (RecommendationSystemController.GetOwnRudidHaveingSlotFor(weapon.type, m_data.m_currentTierNumber) is { } ownedDrone)
+            D_Panel_RecommendEquippePopup.Open(ownedDrone, () => Fly(ownedDrone, weapon));
         else if (RecommendationSystemController.GetRudidHaveingSlotFor(weapon.type, m_data.m_currentTierNumber) is { } other)
             D_Panel_RecommendPurchasePopup.Open(other, "Label_AdviseOtherDrone", currency =>
             {

@@ -6,24 +6,24 @@ partial class CanvasEnhancementScreen
     const float CardHeight = 240;
     const float Gap = 16;
 
-    int focused = -1;
+    int focusedIndex = -1;
     Image m_ItemIcon = null!;
     Text m_ItemName = null!;
     Text m_ItemDescription = null!;
     StatSlotScript held = null!;
     Button m_PurchaseButton = null!;
 
-    static readonly Template view = new(RUDID_PanelManager.Templates + Name, o =>
+    static readonly Template view = new(RUDID_PanelManager.TemplateFolder + Name, o =>
     {
-        var it = o.Add<CanvasEnhancementScreen>(s => s.Title = "Label_Hangar");
+        var screen = o.Add<CanvasEnhancementScreen>(s => s.Title = "Label_Hangar");
         var page = o.HangarPage();
         var tabs = page.HangarTabs(BackToHangar, null);
         tabs.Chosen = tabs.Owner.Children.Count - 1;
         var row = page.Row(Gap, Align.Stretch).Even().Left(Look.Margin).Right(Look.Margin).Bottom(Look.Margin).Height(CardHeight).Named("Cards");
         foreach (var gift in BoosterOffer.All)
-            it.AddCard(row, gift);
+            screen.AddCard(row, gift);
 
-        it.BuildDetails(page.Panel().AtRight());
+        screen.BuildDetails(page.Panel().AtRight());
     });
 
     void AddCard(SceneObject row, GiftStaticData gift)
@@ -48,10 +48,10 @@ partial class CanvasEnhancementScreen
     /// <summary>The card that gets the keyboard is chosen.</summary>
     protected override void OnFrame()
     {
-        var before = focused;
-        focused = ListConsumableSolt.FindIndex(card => card.IsFocused);
-        if (focused != before && focused >= 0)
-            Choose(focused);
+        var before = focusedIndex;
+        focusedIndex = ListConsumableSolt.FindIndex(card => card.IsFocused);
+        if (focusedIndex != before && focusedIndex >= 0)
+            Choose(focusedIndex);
     }
 
     void OnShowSelectedItem()

@@ -17,16 +17,16 @@ public sealed class EnhancementSlotButton : Component
     public static EnhancementSlotButton Build(SceneObject row, GiftStaticData gift)
     {
         var tile = row.Tile(gift.pk, ButtonKind.Card);
-        return tile.Owner.Add<EnhancementSlotButton>(it =>
+        return tile.Owner.Add<EnhancementSlotButton>(button =>
         {
-            it.GetGiftData = gift;
+            button.GetGiftData = gift;
             tile.Owner.Picture($"DailyRewardIcon/{AttributeOf(gift)?.spriteName}").At(20, 20).Size(84, 84);
-            it.m_Amount = tile.Owner.Text("", Font.Name).Named("Amount").Right(24).Top(20);
+            button.m_Amount = tile.Owner.Text("", Font.Name).Named("Amount").Right(24).Top(20);
             tile.Owner.Text(AttributeOf(gift)?.nameKey ?? "", Font.Value).Left(20).Right(12).Top(108).Height(68).Wraps = true;
-            var take = tile.Owner.Row(8).Left(20).Right(20).Bottom(16).Named("Equip");
-            take.Text("Label_TakeAlong", Font.Small, Look.Text2).Grow();
-            it.m_EquipedButton = take.Toggle("Take" + gift.pk);
-            it.m_EquipedButton.Clicked = () => MessageManagerScript.EquipEnhancement((int)gift.type);
+            var equipRow = tile.Owner.Row(8).Left(20).Right(20).Bottom(16).Named("Equip");
+            equipRow.Text("Label_TakeAlong", Font.Small, Look.Text2).Grow();
+            button.m_EquipedButton = equipRow.Toggle("Take" + gift.pk);
+            button.m_EquipedButton.Clicked = () => MessageManagerScript.EquipEnhancement((int)gift.type);
         });
     }
 

@@ -11,7 +11,7 @@ partial class BuyEquipedUpgrade
     Text notice = null!;
     protected SceneObject head = null!;
     SceneObject RatingObj = null!;
-    SceneObject maxed = null!;
+    SceneObject maxedNote = null!;
     SceneObject ButtoneContainer = null!;
     StatList stats = null!;
     RightPanelBase right = null!;
@@ -23,7 +23,7 @@ partial class BuyEquipedUpgrade
     {
         trans = PanelTransition.ALPHA;
         alphaOn = 1;
-        delayOn = Look.PopupIn;
+        delayOn = Look.PopupInTime;
         head = Owner.PanelHead();
         m_LevelText = head.Text("", Font.PanelTitle).Named("Level").Grow();
         RatingObj = head.Row(8);
@@ -49,24 +49,24 @@ partial class BuyEquipedUpgrade
             .Add<LevelUpgradeButtonScript>();
         (UpgradeAllBtn = o.Button("", key: Key.F).Named("AllLevels").Height(60)).Clicked = OnclickFullUpgrade;
         var done = o.Button("Upgrade_Maxed", "star").Height(60);
-        (done.Usable, maxed) = (false, done.Owner);
+        (done.Usable, maxedNote) = (false, done.Owner);
     }
 
     protected virtual void UpdateStatBars(GearStaticData gear)
     {
         stats.Show(Stats);
-        var hasLevels = gear.IsOwned || gear.LevelWiseUpgrade.Count >= LeastLevels;
+        var hasLevels = gear.IsOwned || gear.LevelWiseUpgrade.Count >= MinLevels;
         var isTop = gear.IsOwned && gear.IsFullyUpgraded;
         m_LevelText.Value = !hasLevels ? "" : LocalizationPlatform.GetTranslatedText("Label_LevelOf")
             .Fill($"{Math.Max(0, gear.CurrentUpgradeLevel) + 1}", $"{gear.MaxUpgrade + 1}");
         m_RatingTextMin.Value = GearTexts.Number(gear.CurrentRating);
         m_RatingTextMax.Value = LocalizationPlatform.GetTranslatedText("L_RatingMaxVal").Fill(GearTexts.Number(RatingToCome));
         (m_RatingTextMax.Owner.Active, m_RatingTextMax.Colour) = (hasLevels && !isTop, gear.IsOwned ? Look.Good : Look.Text2);
-        (UpgradeAllBtn.Owner.Active, maxed.Active) = (gear.IsOwned && !isTop, isTop);
+        (UpgradeAllBtn.Owner.Active, maxedNote.Active) = (gear.IsOwned && !isTop, isTop);
         if (!UpgradeAllBtn.Owner.Active)
             return;
 
-        var price = FullUpgradePrice.Of(gear);
+        var price = FullUpgradePrice.GetPrice(gear);
         UpgradeAllBtn.Label = LocalizationPlatform.GetTranslatedText("Label_ToLevel").Fill($"{gear.MaxUpgrade + 1}");
         UpgradeAllBtn.Price = (Utility.GetCurrencySprite(price.CType), Utility.Amount(price.getValue));
         UpgradeAllBtn.IsTooDear = !PersistentDataManager.CanPurchase(price.CType, price.getValue);

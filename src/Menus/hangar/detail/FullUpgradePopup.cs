@@ -4,7 +4,7 @@ namespace Kestrova;
 public abstract class FullUpgradePopup<TGear> : Q_Panel where TGear : GearStaticData
 {
     /// <summary>Seconds to see what was bought.</summary>
-    const float TimeToSee = 1.5f;
+    const float DisplayDuration = 1.5f;
 
     Currency upgradeCost = null!;
     StatList stats = null!;
@@ -19,7 +19,7 @@ public abstract class FullUpgradePopup<TGear> : Q_Panel where TGear : GearStatic
 
     protected void Build(SceneObject o, TGear gear)
     {
-        (Gear, upgradeCost) = (gear, FullUpgradePrice.Of(gear));
+        (Gear, upgradeCost) = (gear, FullUpgradePrice.GetPrice(gear));
         var panel = o.Popup(GearTexts.About("Label_FullUpgrade", Gear), close: OnClose);
         if (Gear.fullUpgradeDiscount > 0)
             panel.Paragraph(LocalizationPlatform.GetTranslatedText("label_upgradeInfo")
@@ -65,7 +65,7 @@ public abstract class FullUpgradePopup<TGear> : Q_Panel where TGear : GearStatic
         stats.Show(Stats(toTop: false));
         cost.Owner.Add<CanvasGroup>().Alpha = 0;
         RaiseUpgraded();
-        After(TimeToSee, nameof(OnClose));
+        After(DisplayDuration, nameof(OnClose));
     }
 
     protected abstract void RaiseUpgraded();

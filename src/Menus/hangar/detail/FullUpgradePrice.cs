@@ -3,7 +3,7 @@ namespace Kestrova;
 /// <summary>All remaining levels of a drone or a weapon at once, in one currency and with a discount.</summary>
 public static class FullUpgradePrice
 {
-    public static Currency Of(GearStaticData gear)
+    public static Currency GetPrice(GearStaticData gear)
     {
         var cost = gear.FullUpgradeCost();
         var terms = HVGameVariable.Instance;

@@ -11,18 +11,18 @@ public sealed class GearHeadline : Component
     public static GearHeadline Build(SceneObject o)
     {
         var column = o.Column(8, Align.Start).Named("Headline").Left(0).Top(0).Right(148);
-        return column.Add<GearHeadline>(it =>
+        return column.Add<GearHeadline>(headline =>
         {
-            it.name = Outlined(column.Text("", Font.Title).Named("Name"));
-            it.description = Outlined(column.Paragraph("", Look.Text));
-            it.description.Font = Font.Lead;
+            headline.name = AddOutline(column.Text("", Font.Title).Named("Name"));
+            headline.description = AddOutline(column.Paragraph("", Look.Text));
+            headline.description.Font = Font.Lead;
             var line = column.Row(14);
             line.Icon("star", 28, Look.Amber).IsOutlined = true;
-            it.rating = Outlined(line.Text("", Font.Value));
-            it.chapters = Outlined(line.Text("", Font.Label, Look.Amber));
+            headline.rating = AddOutline(line.Text("", Font.Value));
+            headline.chapters = AddOutline(line.Text("", Font.Label, Look.Amber));
         });
 
-        static Text Outlined(Text text)
+        static Text AddOutline(Text text)
         {
             text.IsOutlined = true;
             return text;

@@ -4,14 +4,14 @@ namespace Kestrova;
 static class GearStats
 {
     /// <summary>Less than this could hardly be seen: the gain is drawn over the end of the bar.</summary>
-    const float LeastGain = 0.05f;
+    const float MinVisibleGain = 0.05f;
 
     static readonly string[] droneLabels =
         ["Label_Armor", "Label_CounterMeasures", "Label_Radar", "Label_Stealth", "Label_Slots"];
 
     static int Numbers => HVGameVariable.Instance.DisplayStatNumbers;
 
-    public static IEnumerable<StatRow> Of(RudidStaticData drone, bool toTop = false)
+    public static IEnumerable<StatRow> GetRows(RudidStaticData drone, bool toTop = false)
     {
         var better = drone.IsOwned ? drone.GetRudidLevelStatsList() ?? [] : [];
         for (var stat = ERudidStatType.Armor; stat <= ERudidStatType.WeaponSlots; stat++)
@@ -35,7 +35,7 @@ static class GearStats
         }
     }
 
-    public static IEnumerable<StatRow> Of(WeaponStaticData weapon, bool toTop = false)
+    public static IEnumerable<StatRow> GetRows(WeaponStaticData weapon, bool toTop = false)
     {
         var better = weapon.IsOwned ? weapon.GetWeaponLevelStatsList() ?? [] : [];
         foreach (var stat in weapon.upgradeStatLevels.Where(row => row.isShownInUi).Select(row => row.statType).Distinct())
@@ -93,7 +93,7 @@ static class GearStats
 
     static StatRow Row(string icon, string label, string value, bool isFull, float share, float next, string gain, bool toTop)
     {
-        if (toTop && next > share && next - share < LeastGain)
+        if (toTop && next > share && next - share < MinVisibleGain)
             share = MathF.Max(0, share - (next - share));
 
         return new(icon, label, value, share, isFull, gain, next);

@@ -9,9 +9,9 @@ public sealed class LevelUpgradeButtonScript : Component
     protected override void OnCreated()
     {
         Get<Button>()!.Clicked = OnClick;
-        Listen(MessageManagerScript.OnReturnUpgradeCallBack, upgraded =>
+        Listen(MessageManagerScript.OnReturnUpgradeCallBack, upgradedGear =>
         {
-            if (upgraded == baseData)
+            if (upgradedGear == baseData)
                 SetUpgradeLevel(baseData);
         });
     }

@@ -8,12 +8,12 @@ public sealed class RightPanelBase : Component
     SceneObject m_equipText = null!;
     SceneObject prices = null!;
 
-    public static RightPanelBase Build(SceneObject o, Action buy, Action equip) => o.Add<RightPanelBase>(it =>
+    public static RightPanelBase Build(SceneObject o, Action buy, Action equip) => o.Add<RightPanelBase>(panel =>
     {
-        it.m_equipText = o.Fact("check", "Label_Equipped", Look.Good, colour: Look.Good).Owner.Parent!.Grow();
-        it.prices = o.Column(12, pack: Align.Centre).Named("Prices").Grow();
-        (it.m_BuyButton = o.Button("Label_Unlock", "lock", ButtonKind.Main, Key.B).Height(72)).Clicked = buy;
-        (it.m_EquippedButton = o.Button("Label_Equip", "loadout", ButtonKind.Main, Key.E).Height(72)).Clicked = equip;
+        panel.m_equipText = o.Fact("check", "Label_Equipped", Look.Good, colour: Look.Good).Owner.Parent!.Grow();
+        panel.prices = o.Column(12, pack: Align.Centre).Named("Prices").Grow();
+        (panel.m_BuyButton = o.Button("Label_Unlock", "lock", ButtonKind.Main, Key.B).Height(72)).Clicked = buy;
+        (panel.m_EquippedButton = o.Button("Label_Equip", "loadout", ButtonKind.Main, Key.E).Height(72)).Clicked = equip;
     });
 
     /// <summary>What an item costs that the player doesn't have yet. Without a price it can't be bought.</summary>
@@ -25,9 +25,9 @@ public sealed class RightPanelBase : Component
         prices.Costs(cost);
     }
 
-    public void OnChangedEquip(bool equipped)
+    public void OnChangedEquip(bool isEquipped)
     {
         m_BuyButton.Owner.Active = prices.Active = false;
-        (m_EquippedButton.Owner.Active, m_equipText.Active) = (!equipped, equipped);
+        (m_EquippedButton.Owner.Active, m_equipText.Active) = (!isEquipped, isEquipped);
     }
 }

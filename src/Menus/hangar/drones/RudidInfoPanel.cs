@@ -8,9 +8,9 @@ public sealed class RudidInfoPanel : PopUpBase
 
     static readonly Popup<Ask> popup = new("RudidInfoPopUp", (o, ask) =>
     {
-        var it = o.Add<RudidInfoPanel>(p => p.IsBackPerform = ask.WithBackKey);
+        var dialog = o.Add<RudidInfoPanel>(p => p.IsBackPerform = ask.WithBackKey);
         var drone = ask.Drone;
-        var panel = o.Popup(drone.nameKey, 1080, close: () => it.OnExit());
+        var panel = o.Popup(drone.nameKey, 1080, close: () => dialog.OnExit());
         panel.GearAndWords(drone).Paragraph(drone.descriptionKey, Look.Text);
         var carries = panel.Row(12, Align.Stretch).Even().Named("Loadout");
         for (var slot = 0; slot < PersistentDataManager.rudidSoltCount; slot++)
@@ -19,7 +19,7 @@ public sealed class RudidInfoPanel : PopUpBase
                     StaticDataFinder.GetWeapon($"{PersistentDataManager.GetWeaponInSlot(drone.pk, slot)}"),
                     PersistentDataManager.GetWeaponSlotType(drone, slot));
 
-        panel.Answers().Button("Label_Close", kind: ButtonKind.Main, key: Key.Enter).Grow().Clicked = () => it.OnExit();
+        panel.Answers().Button("Label_Close", kind: ButtonKind.Main, key: Key.Enter).Grow().Clicked = () => dialog.OnExit();
     });
 
     public static void Open(RudidStaticData drone, bool isBackPerform) => popup.Open(new(drone, isBackPerform));

@@ -7,9 +7,9 @@ public sealed class RudidLeftPanel : BuyEquipedUpgrade
     Text nextSlot = null!;
 
     protected override GearStaticData? Gear => selectedRudidData;
-    protected override IEnumerable<StatRow> Stats => GearStats.Of(selectedRudidData!);
+    protected override IEnumerable<StatRow> Stats => GearStats.GetRows(selectedRudidData!);
     protected override bool IsEquipped => PersistentDataManager.GetCurrentRudidPK() == selectedRudidData!.pk;
-    protected override int LeastLevels => 2;
+    protected override int MinLevels => 2;
     protected override float RatingToCome => Gear!.IsOwned ? Gear.NextRating : Gear.MaxRating;
 
     protected override Action? NextLevel => selectedRudidData?.GetRudidLevelStatsList() is { } stats
@@ -55,10 +55,10 @@ public sealed class RudidLeftPanel : BuyEquipedUpgrade
     protected override void OnEqupippedBtnClick()
     {
         Rudid4HVA.InfoRudidWeapon("Equip", selectedRudidData!, true);
-        Take(isBought: false);
+        Equip(isBought: false);
     }
 
-    void Take(bool isBought)
+    void Equip(bool isBought)
     {
         var drone = selectedRudidData!;
         if (!PersistentDataManager.SetCurrentRudid(drone.pk))
@@ -79,7 +79,7 @@ public sealed class RudidLeftPanel : BuyEquipedUpgrade
             return;
 
         AudioManagerScript.PlayAudioClipByName("CLIP_NAME_RUDID_EQUIP");
-        Take(isBought: true);
+        Equip(isBought: true);
     }
 
     protected override void OnclickFullUpgrade() => RudidFullUpgradePopup.Open(selectedRudidData!);

@@ -4,9 +4,9 @@ namespace Kestrova;
 public abstract class GearList : CanvasBase
 {
     /// <summary>With more cards the list scrolls, and leaves room for its bar.</summary>
-    const int CardsInSight = 6;
+    const int VisibleCardCount = 6;
     const float Gap = 8;
-    const float ScrollBar = 12;
+    const float ScrollBarWidth = 12;
 
     SceneObject list = null!;
     Text heading = null!;
@@ -21,12 +21,12 @@ public abstract class GearList : CanvasBase
     {
         trans = PanelTransition.ALPHA;
         alphaOn = 1;
-        delayOn = Look.PopupIn;
+        delayOn = Look.PopupInTime;
         var head = Owner.PanelHead().Pad(8, 0);
         heading = head.Text("", Font.PanelTitle).Named("Title").Grow();
         count = head.Text("", Font.Label, Look.Text2).Named("Count");
         list = Owner.Pad(16, 8, 16, 16).List(Gap);
-        list.Scroll().MostHeight = CardsInSight * (GearCard.Height + Gap) - Gap;
+        list.Scroll().MaxHeight = VisibleCardCount * (GearCard.Height + Gap) - Gap;
     }
 
     /// <summary>What the player owns comes first.</summary>
@@ -34,15 +34,15 @@ public abstract class GearList : CanvasBase
     {
         Utility.DestroyTransformChild(list);
         cards.Clear();
-        foreach (var one in gear.OrderBy(one => one.GetSortedIndex()))
+        foreach (var item in gear.OrderBy(item => item.GetSortedIndex()))
         {
-            var card = GearCard.Build(list, one);
+            var card = GearCard.Build(list, item);
             card.Button.Clicked = () => OnClick(card);
             cards.Add(card);
         }
 
         heading.Value = title;
-        list.Right(cards.Count > CardsInSight ? ScrollBar : 0);
+        list.Right(cards.Count > VisibleCardCount ? ScrollBarWidth : 0);
         Refresh();
         Mark(chosen);
     }
@@ -57,8 +57,8 @@ public abstract class GearList : CanvasBase
 
     void Reveal()
     {
-        if (cards.Find(card => card.Button.IsChosen)?.Get<Rectangle>() is { } place)
-            list.Scroll().Reveal(place);
+        if (cards.Find(card => card.Button.IsChosen)?.Get<Rectangle>() is { } rectangle)
+            list.Scroll().Reveal(rectangle);
     }
 
     void OnClick(GearCard card)

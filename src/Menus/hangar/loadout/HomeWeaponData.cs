@@ -12,13 +12,13 @@ public sealed class HomeWeaponData : Component
     {
         var card = row.Box("WeaponCard").Height(176);
         card.Add<Plate>(p => p.Kind = PlateKind.Field);
-        return card.Add<HomeWeaponData>(it =>
+        return card.Add<HomeWeaponData>(weaponCard =>
         {
-            it.sign = card.Icon("lock", 34, Look.Text3).Top(40);
-            it.WeaponTexture = card.LatePicture().Left(8).Right(8).Top(10).Height(84);
+            weaponCard.sign = card.Icon("lock", 34, Look.Text3).Top(40);
+            weaponCard.WeaponTexture = card.LatePicture().Left(8).Right(8).Top(10).Height(84);
             var words = card.Column(4).Left(12).Right(8).Top(104);
-            it.weaponName = words.Text("", new(20, Weight.SemiBold));
-            (it.weaponType = words.Text("", Font.Small, Look.Text2)).Wraps = true;
+            weaponCard.weaponName = words.Text("", new(20, Weight.SemiBold));
+            (weaponCard.weaponType = words.Text("", Font.Small, Look.Text2)).Wraps = true;
         });
     }
 

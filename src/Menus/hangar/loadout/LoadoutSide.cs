@@ -7,6 +7,6 @@ public sealed class LoadoutSide : CanvasBase
     {
         trans = PanelTransition.ALPHA;
         alphaOn = 1;
-        delayOn = Look.PopupIn;
+        delayOn = Look.PopupInTime;
     }
 }

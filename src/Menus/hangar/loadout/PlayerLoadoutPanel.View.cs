@@ -2,7 +2,7 @@ namespace Kestrova;
 
 partial class PlayerLoadoutPanel
 {
-    static int MostSlots => PersistentDataManager.rudidSoltCount + SlotSequence.Length;
+    static int MaxSlots => PersistentDataManager.rudidSoltCount + SlotSequence.Length;
 
     RudidSlotButton m_droenSlotBtn = null!;
     Text playerLoadOut = null!;
@@ -15,24 +15,24 @@ partial class PlayerLoadoutPanel
     /// <summary>The slots, which stay in sight while the player chooses weapons.</summary>
     public SceneObject SlotBar { get; private set; } = null!;
 
-    public static PlayerLoadoutPanel Build(SceneObject page) => page.Add<PlayerLoadoutPanel>(it =>
+    public static PlayerLoadoutPanel Build(SceneObject page) => page.Add<PlayerLoadoutPanel>(loadout =>
     {
         var left = page.Panel("Label_Drone").AtLeft();
-        it.m_droenSlotBtn = RudidSlotButton.Build(left);
-        it.m_RudidRepair = RudidRepairPanel.Build(left);
-        it.Left = left.Add<LoadoutSide>();
+        loadout.m_droenSlotBtn = RudidSlotButton.Build(left);
+        loadout.m_RudidRepair = RudidRepairPanel.Build(left);
+        loadout.Left = left.Add<LoadoutSide>();
 
         var right = page.Column().Named("Boosters").AtRight().Bottom(Look.Margin);
         BoosterPanel.BuildAll(right.Panel("Label_Boosters"));
         right.Gap();
-        right.Button("Label_ToMissions", "missions", ButtonKind.Main, Key.M).Height(80).Clicked = it.OnReady;
-        it.Right = right.Add<LoadoutSide>();
+        right.Button("Label_ToMissions", "missions", ButtonKind.Main, Key.M).Height(80).Clicked = loadout.OnReady;
+        loadout.Right = right.Add<LoadoutSide>();
 
-        it.SlotBar = page.Column(12).Named("SlotBar").InMiddle();
-        (it.playerLoadOut = it.SlotBar.Text("", Font.Value).Named("Heading")).IsOutlined = true;
-        var row = it.SlotBar.Row(12, Align.Stretch).Even().Height(192);
-        for (var i = 0; i < MostSlots; i++)
-            it.slots.Add(WeaponSlotButton.Build(row, i));
+        loadout.SlotBar = page.Column(12).Named("SlotBar").InMiddle();
+        (loadout.playerLoadOut = loadout.SlotBar.Text("", Font.Value).Named("Heading")).IsOutlined = true;
+        var row = loadout.SlotBar.Row(12, Align.Stretch).Even().Height(192);
+        for (var i = 0; i < MaxSlots; i++)
+            loadout.slots.Add(WeaponSlotButton.Build(row, i));
     });
 
     void ShowHeading() => playerLoadOut.Value = !PlayerName.IsChosen ? "Label_Weapons"

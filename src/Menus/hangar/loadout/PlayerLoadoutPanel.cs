@@ -40,8 +40,8 @@ public sealed partial class PlayerLoadoutPanel : Component
     {
         shown = drone;
         m_droenSlotBtn.Init(drone);
-        var own = SlotsAt(PersistentDataManager.GetRudidLoadoutLevel(drone.pk));
-        var all = own.Concat(SlotSequence.Except(own).Except(SlotsAt(drone.GetMaxLoadoutLevel()))).ToList();
+        var ownSlots = SlotsAt(PersistentDataManager.GetRudidLoadoutLevel(drone.pk));
+        var all = ownSlots.Concat(SlotSequence.Except(ownSlots).Except(SlotsAt(drone.GetMaxLoadoutLevel()))).ToList();
         for (var i = 0; i < slots.Count; i++)
         {
             if (i < all.Count)
@@ -66,7 +66,7 @@ public sealed partial class PlayerLoadoutPanel : Component
     /// <summary>The slot for a class of weapons. One that the drone doesn't have yet still shows what it would take.</summary>
     public bool OpenSlotFor(WeaponStaticData.WeaponType kind)
     {
-        var slot = slots.Find(one => one.Owner.Active && $"{one.Takes}" == $"{kind}");
+        var slot = slots.Find(candidate => candidate.Owner.Active && $"{candidate.Takes}" == $"{kind}");
         slot?.Open();
         return slot != null;
     }

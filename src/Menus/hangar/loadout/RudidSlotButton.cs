@@ -11,11 +11,11 @@ public sealed class RudidSlotButton : Component
     {
         var tile = o.Tile("Drone", ButtonKind.Slot).Height(330);
         tile.Clicked = () => CanvasMenuHanger.Instance?.SwitchToRudidSelectScreen();
-        return tile.Owner.Add<RudidSlotButton>(it =>
+        return tile.Owner.Add<RudidSlotButton>(button =>
         {
-            it.m_RudidIcon = tile.Owner.LatePicture().Left(12).Top(12).Right(12).Height(216);
-            it.m_RudidNameText = tile.Owner.Text("", Font.Name).Left(20).Bottom(48);
-            it.m_Rating = tile.Owner.Text("", Font.Small, Look.Text2).Left(20).Right(20).Bottom(16);
+            button.m_RudidIcon = tile.Owner.LatePicture().Left(12).Top(12).Right(12).Height(216);
+            button.m_RudidNameText = tile.Owner.Text("", Font.Name).Left(20).Bottom(48);
+            button.m_Rating = tile.Owner.Text("", Font.Small, Look.Text2).Left(20).Right(20).Bottom(16);
         });
     }
 

@@ -2,7 +2,7 @@ namespace Kestrova;
 
 partial class WeaponSlotButton
 {
-    const float Faint = 0.3f;
+    const float DimmedShade = 0.3f;
 
     LatePicture picture = null!;
     Image icon = null!;
@@ -15,21 +15,21 @@ partial class WeaponSlotButton
     public static WeaponSlotButton Build(SceneObject row, int index)
     {
         var tile = row.Tile($"Slot{index + 1}", ButtonKind.Slot);
-        return tile.Owner.Add<WeaponSlotButton>(it =>
+        return tile.Owner.Add<WeaponSlotButton>(slot =>
         {
-            it.m_SlotIndex = index;
-            it.button = tile;
-            tile.Clicked = it.onSlotBtnClick;
-            it.picture = tile.Owner.LatePicture().Left(10).Top(32).Right(10).Height(92);
-            it.icon = tile.Owner.Icon("cannon", 26, Look.Text2).At(13, 13);
-            it.overlay = tile.Owner.Icon("lock", 34, Look.Text3).Top(60);
+            slot.m_SlotIndex = index;
+            slot.button = tile;
+            tile.Clicked = slot.onSlotBtnClick;
+            slot.picture = tile.Owner.LatePicture().Left(10).Top(32).Right(10).Height(92);
+            slot.icon = tile.Owner.Icon("cannon", 26, Look.Text2).At(13, 13);
+            slot.overlay = tile.Owner.Icon("lock", 34, Look.Text3).Top(60);
             if (Key.Digit1 + index <= Key.Digit9)
                 tile.Owner.KeyCap(tile.Key = Key.Digit1 + index).Right(11).Top(11);
 
-            it.name = tile.Owner.Text("", new(20, Weight.SemiBold)).Left(14).Right(8).Bottom(40);
+            slot.name = tile.Owner.Text("", new(20, Weight.SemiBold)).Left(14).Right(8).Bottom(40);
             var line = tile.Owner.Row(6).Left(14).Right(8).Bottom(12);
-            it.star = line.Icon("star", 20, Look.Amber);
-            it.remark = line.Text("", Font.Small, Look.Text2);
+            slot.star = line.Icon("star", 20, Look.Amber);
+            slot.remark = line.Text("", Font.Small, Look.Text2);
         });
     }
 
@@ -41,7 +41,7 @@ partial class WeaponSlotButton
         var weapon = isFilled ? equipedWeaponData : null;
         icon.Icon = Utility.GetSpriteType(Takes);
         (overlay.Owner.Active, picture.Owner.Active, star.Owner.Active) = (!IsAvailable, IsAvailable, isFilled);
-        (picture.Path, picture.Shade) = (equipedWeaponData?.Picture() ?? "", isFilled ? 1 : Faint);
+        (picture.Path, picture.Shade) = (equipedWeaponData?.Picture() ?? "", isFilled ? 1 : DimmedShade);
         (name.Value, name.Colour) = (weapon?.nameKey ?? Kind, isFilled ? Look.Text : Look.Text2);
         remark.Value = weapon?.ShortRating() ?? (IsAvailable ? "Label_EmptySlot" : selectedRudidData.WhenOpen(m_SlotIndex));
         button.Tip = weapon?.RatingAndChapters();

@@ -31,11 +31,11 @@ public sealed partial class WeaponSlotButton : Component
         Takes = _solt == ESlotType.Locked ? _currentRudidData.LastSlotType(m_SlotIndex) : _solt;
         weaponsList = StaticDataFinder.GetAllWeapons().FindAll(weapon =>
             (Takes == ESlotType.Any || weapon.weaponSlotType == Takes) && (weapon.IsOwned || weapon.IsShown));
-        var carried = StaticDataFinder.GetWeapon($"{PersistentDataManager.GetWeaponInSlot(_currentRudidData.pk, m_SlotIndex)}");
-        equipedWeaponData = carried
+        var equipped = StaticDataFinder.GetWeapon($"{PersistentDataManager.GetWeaponInSlot(_currentRudidData.pk, m_SlotIndex)}");
+        equipedWeaponData = equipped
             ?? weaponsList.Find(weapon => weapon.IsOwned && !PersistentDataManager.IsWeaponEquippedInAnySlot(_currentRudidData.pk, weapon.pk))
             ?? weaponsList.FirstOrDefault();
-        Show(isFilled: carried != null);
+        Show(isFilled: equipped != null);
     }
 
     public void onSlotBtnClick()
@@ -52,7 +52,7 @@ public sealed partial class WeaponSlotButton : Component
     /// <summary>Shows the weapons for it. An advised one is chosen, but only where it fits.</summary>
     public void Open()
     {
-        if ((weaponsList.Find(one => one == PersistentDataManager.m_RecommendedWeapon) ?? equipedWeaponData) is not { } weapon)
+        if ((weaponsList.Find(item => item == PersistentDataManager.m_RecommendedWeapon) ?? equipedWeaponData) is not { } weapon)
             return;
 
         if (IsAvailable)

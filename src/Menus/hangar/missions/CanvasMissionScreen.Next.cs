@@ -43,7 +43,7 @@ partial class CanvasMissionScreen
     /// Goes on to the next mission after a pause, in which the old one can't be started by mistake. A player who leaves the screen
     /// meanwhile is led on the next time.
     /// </summary>
-    Steps MoveOn(float seconds, Action to)
+    Steps MoveOn(float seconds, Action next)
     {
         m_missionPanelCollider.Active = true;
         yield return Seconds(seconds);
@@ -52,7 +52,7 @@ partial class CanvasMissionScreen
 
         using (PersistentDataManager.SaveTogether())
         {
-            to();
+            next();
             PersistentDataManager.SavePlayerData();
         }
 

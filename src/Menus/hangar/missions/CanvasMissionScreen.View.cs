@@ -4,7 +4,7 @@ namespace Kestrova;
 partial class CanvasMissionScreen
 {
     const float Gap = 24;
-    const float Room = 1276;
+    const float MapsWidth = 1276;
     const float MapTop = 216;
     const float MapBottom = 164;
 
@@ -20,37 +20,37 @@ partial class CanvasMissionScreen
     /// <summary>Keeps the player's hands off while the screen moves on by itself.</summary>
     SceneObject m_missionPanelCollider = null!;
 
-    static readonly Template view = new(RUDID_PanelManager.Templates + Name, o =>
+    static readonly Template view = new(RUDID_PanelManager.TemplateFolder + Name, o =>
     {
-        var it = o.Add<CanvasMissionScreen>(s => s.Title = "Label_Missions");
+        var screen = o.Add<CanvasMissionScreen>(s => s.Title = "Label_Missions");
         o.Screen();
         o.Shade(Look.Void.Alpha(0.84f), Look.Void.Alpha(0.94f)).Fill();
         var page = o.Page();
-        it.m_missionPanelCollider = o.Box("Blocker").Fill().Add<Canvas>(c => { c.Order = 2; c.IsModal = true; }).Owner.Hidden();
-        it.BuildModes(page.Tabs().At(Look.Margin, 120));
-        it.repair = RudidRepairPanel.Build(page.Column(0).Left(708).Top(122).Width(460));
-        it.ShowRepair();
-        it.BuildMaps(page);
+        screen.m_missionPanelCollider = o.Box("Blocker").Fill().Add<Canvas>(c => { c.Order = 2; c.IsModal = true; }).Owner.Hidden();
+        screen.BuildModes(page.Tabs().At(Look.Margin, 120));
+        screen.repair = RudidRepairPanel.Build(page.Column(0).Left(708).Top(122).Width(460));
+        screen.ShowRepair();
+        screen.BuildMaps(page);
 
         var card = page.Panel().Right(Look.Margin).Top(120).Width(556).Bottom(Look.Margin).Pad(2, 2, 2, 26);
         MissionLeftPanel.Build(card.Column(0).Grow());
         MissionRightPanel.Build(card.Column(10).Pad(26, 0));
     });
 
-    MissionCampaign Centred => pages[GetScelectCampaign];
+    MissionCampaign CentredPage => pages[GetScelectCampaign];
 
     void BuildModes(SceneObject tabs)
     {
         modes = tabs.Get<Choice>()!;
         var frontLine = tabs.Tab("Label_FrontLine", "objective");
         frontLine.Key = Key.Digit1;
-        frontLine.Clicked = () => Centred.OnClickChallengeMode();
+        frontLine.Clicked = () => CentredPage.OnClickChallengeMode();
         frontLineMark = frontLine.Owner.Badge("!").Owner.Hidden();
 
         var isLocked = MissionCampaign.IsStoryLocked;
         var story = tabs.Tab("Label_Story", isLocked ? "lock" : "zombie");
         story.Key = Key.Digit2;
-        story.Clicked = () => Centred.OnClickStoryMode();
+        story.Clicked = () => CentredPage.OnClickStoryMode();
         story.Usable = !isLocked;
         story.Tip = isLocked ? "Label_StoryLocked" : null;
         if (Save.FtueSaveState == eFTUE_SAVE_STATE.First_Living_Hell)   // the lesson finds them by these names
@@ -67,9 +67,9 @@ partial class CanvasMissionScreen
     {
         missionCampaignList = Tiers();
         var width = MissionCampaign.Size.X;
-        var aside = (Room - MissionCampaign.Size.X) / 2;
-        var place = page.Box("Maps").Left(0).Top(MapTop).Width(Room).Bottom(MapBottom);
-        var row = place.Carousel(Gap, snaps: true).Pad(aside, 0);
+        var aside = (MapsWidth - MissionCampaign.Size.X) / 2;
+        var mapsBox = page.Box("Maps").Left(0).Top(MapTop).Width(MapsWidth).Bottom(MapBottom);
+        var row = mapsBox.Carousel(Gap, snaps: true).Pad(aside, 0);
         maps = row.Scroll();
         maps.Scrolled = ShowTurn;
         foreach (var tier in missionCampaignList.Keys)
@@ -77,12 +77,12 @@ partial class CanvasMissionScreen
 
         ShowTurn();
 
-        back = place.Button("", "arrow-left", ButtonKind.Bare, Key.PageUp).Left(0).Size(aside - Gap, 200);
+        back = mapsBox.Button("", "arrow-left", ButtonKind.Bare, Key.PageUp).Left(0).Size(aside - Gap, 200);
         back.Clicked += () => Turn(GetScelectCampaign - 1);
-        on = place.Button("", "arrow-right", ButtonKind.Bare, Key.PageDown).Right(0).Size(aside - Gap, 200);
+        on = mapsBox.Button("", "arrow-right", ButtonKind.Bare, Key.PageDown).Right(0).Size(aside - Gap, 200);
         on.Clicked += () => Turn(GetScelectCampaign + 1);
         back.Tip = on.Tip = "Label_Chapter";
-        MaxoutOfferMissionScreen.Build(place).Right(aside + 16).Bottom(12).Height(52);
+        MaxoutOfferMissionScreen.Build(mapsBox).Right(aside + 16).Bottom(12).Height(52);
 
         var chapters = page.Tabs().Left(aside).Bottom(76).Size(width, 64).Even();
         foreach (var tier in missionCampaignList.Keys)
@@ -95,15 +95,15 @@ partial class CanvasMissionScreen
     static Vector2 PlaceOf(int index) => new(index * (MissionCampaign.Size.X + Gap), 0);
 
     /// <summary>In pages.</summary>
-    float Turned => maps.Offset.X / PlaceOf(1).X;
-    int Nearest => (int)MathF.Round(Turned);
+    float PagePosition => maps.Offset.X / PlaceOf(1).X;
+    int Nearest => (int)MathF.Round(PagePosition);
 
     /// <summary>Brings a page to the middle.</summary>
     void Turn(int index) => maps.GlideTo(PlaceOf(index));
 
     public void Turn(eCampaignType tier) => Turn(pages.FindIndex(page => page.tier == tier));
 
-    void ShowTurn() => pages.ForEach(page => page.Aside = page.CampaignIndex - Turned);
+    void ShowTurn() => pages.ForEach(page => page.Aside = page.CampaignIndex - PagePosition);
 
     /// <summary>Shows a player of the story where to earn more.</summary>
     public void CallIMThreatMissionCTA(bool flag) =>

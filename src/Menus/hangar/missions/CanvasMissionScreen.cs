@@ -7,7 +7,7 @@ public sealed partial class CanvasMissionScreen : Q_Panel
 
     static readonly CurrentInstance<CanvasMissionScreen> instance = new();
 
-    public static CanvasMissionScreen? Instance => instance.It;
+    public static CanvasMissionScreen? Instance => instance.Value;
 
     /// <summary>The missions of each tier that is shown, in the order of the catalogue.</summary>
     SortedDictionary<eCampaignType, List<MissionStaticData>> missionCampaignList = [];
@@ -23,7 +23,7 @@ public sealed partial class CanvasMissionScreen : Q_Panel
     protected override void OnCreated()
     {
         base.OnCreated();
-        instance.It = this;
+        instance.Value = this;
         Listen(MessageManagerScript.OnMissionSelectedAction, OnMissionSelected);
         Listen(MessageManagerScript.NewSelectedMissionEventList, _ => ShowPlace());
         Listen(MessageManagerScript.NextMissionSelectedList, NextMissionSelected);
@@ -45,7 +45,7 @@ public sealed partial class CanvasMissionScreen : Q_Panel
         MessageManagerScript.OnFTUEProgressionEvent();
         AudioManagerScript.PlayMusic(MusicTypes.MainMenu);
         AudioManagerScript.PlayAmbient(MenuAudioClipTypes.AmbientMenu, 0);
-        if (FtueManager.IsAwaited && !PersistentDataManager.CheckMissionEventJustCompleted(PersistentDataManager.GetCurrentMissionStaticData()))
+        if (FtueManager.IsFirstStoryMissionOffered && !PersistentDataManager.CheckMissionEventJustCompleted(PersistentDataManager.GetCurrentMissionStaticData()))
             CampaignProgress.Choose(StaticDataFinder.GetMission(Mission.Story_T1_M1)!);
 
         if (Utility.ParseEnum(Mission.None, Mode.CurrentSelectedMissionID) is not Mission.None and var chosen)

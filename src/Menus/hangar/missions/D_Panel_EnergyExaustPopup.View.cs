@@ -9,29 +9,29 @@ partial class D_Panel_EnergyExaustPopup
 
     static readonly Popup<DialogInputs> popup = new(Name, (o, inputs) =>
     {
-        var it = o.Add<D_Panel_EnergyExaustPopup>(p => p.inputs = inputs);
+        var dialog = o.Add<D_Panel_EnergyExaustPopup>(p => p.inputs = inputs);
         var panel = o.Popup(inputs.Title);
         var row = panel.Row(32);
         row.Icon("energy", 112);
         var facts = row.Column(14).Grow();
         facts.Paragraph(inputs.Question, Look.Text);
-        it.charge = facts.Bar(BarKind.Progress, 0).Height(20);
-        it.charge.Colour = Look.Energy;
+        dialog.charge = facts.Bar(BarKind.Progress, 0).Height(20);
+        dialog.charge.Colour = Look.Energy;
         var numbers = facts.Row();
-        it.m_energyInfo = numbers.Text("", Font.PanelTitle).Named("Energy").Grow();
-        it.next = numbers.Fact("timer", "", colour: Look.Text).Named("Next");
+        dialog.m_energyInfo = numbers.Text("", Font.PanelTitle).Named("Energy").Grow();
+        dialog.next = numbers.Fact("timer", "", colour: Look.Text).Named("Next");
 
         var answers = panel.Answers();
         if (inputs.Yes is null)
         {
             answers.Button("Label_GOT_IT", kind: ButtonKind.Main, key: inputs.BackInput ? Key.Escape : Key.Enter).Grow()
-                .Clicked += () => it.ExitPanel();
+                .Clicked += () => dialog.ExitPanel();
             return;
         }
 
-        answers.Button(inputs.NoLabel == "" ? "Label_NotNow" : inputs.NoLabel, key: Key.Escape).Clicked += () => it.ExitPanel();
+        answers.Button(inputs.NoLabel == "" ? "Label_NotNow" : inputs.NoLabel, key: Key.Escape).Clicked += () => dialog.ExitPanel();
         answers.Button(inputs.YesLabel == "" ? "Label_ToTheShop" : inputs.YesLabel, "shop", ButtonKind.Main, Key.Enter).Grow()
-            .Clicked += () => it.ExitPanel("1");
+            .Clicked += () => dialog.ExitPanel("1");
     }, new());
 
     void ShowEnergy()

@@ -6,20 +6,20 @@ public sealed class D_Panel_MissionUnlockPopUp : Q_Panel
 {
     public const string Name = "MissionUnlockedPopup_UGUI";
     const float Locked = 1.3f;
-    const float TimeToRead = 1.4f;
+    const float DisplayDuration = 1.4f;
 
     SceneObject lockSprite = null!;
     Image lockIcon = null!;
 
     static readonly Popup<MissionStaticData> popup = new(Name, (o, mission) =>
     {
-        var it = o.Add<D_Panel_MissionUnlockPopUp>();
+        var dialog = o.Add<D_Panel_MissionUnlockPopUp>();
         var panel = o.Popup("Label_MissionUnlocked");
         var photo = panel.Photo($"Places/{mission.sceneArtName}", mission.nameKey, 300);
-        it.lockSprite = photo.Box("Lock").Fill();
-        it.lockSprite.Shade(Look.Void.Alpha(0.78f), Look.Void.Alpha(0.6f)).Fill();
-        it.lockIcon = it.lockSprite.Icon("lock", 88, Look.Text2);
-        panel.Fact(Utility.GetSpriteType(mission.type), D_Panel_IngameMissionInfo.Place(mission), Look.Amber, colour: Look.Text);
+        dialog.lockSprite = photo.Box("Lock").Fill();
+        dialog.lockSprite.Shade(Look.Void.Alpha(0.78f), Look.Void.Alpha(0.6f)).Fill();
+        dialog.lockIcon = dialog.lockSprite.Icon("lock", 88, Look.Text2);
+        panel.Fact(Utility.GetSpriteType(mission.type), D_Panel_IngameMissionInfo.GetLocationText(mission), Look.Amber, colour: Look.Text);
     });
 
     /// <summary>Sets the mission that the next popup announces.</summary>
@@ -36,7 +36,7 @@ public sealed class D_Panel_MissionUnlockPopUp : Q_Panel
         yield return Seconds(Locked);
         AudioManagerScript.PlayAudioClipByName(AudioManagerScript.CLIP_NAME_MISSION_UNLOCK);
         lockSprite.Add<LockSpriteAnimation>(a => { a.Icon = lockIcon; a.SpriteCollection = ["lock-opening", "lock-open"]; a.animationSpeed = 0.1f; a.OnComplete = () => Motion.Leave(lockSprite); });
-        yield return Seconds(TimeToRead);
+        yield return Seconds(DisplayDuration);
         ExitPanel();
     }
 

@@ -6,7 +6,7 @@ partial class D_Panel_StoryPopUp
     static readonly Popup<Ask> popup = new("StoryPopUp_UGUI", (o, ask) =>
     {
         SetMissionData(null);   // the next popup must not show this mission again
-        var it = o.Add<D_Panel_StoryPopUp>();
+        var dialog = o.Add<D_Panel_StoryPopUp>();
         var mission = ask.Mission ?? PersistentDataManager.GetCurrentMissionStaticData();
         var texts = IsOfEvent ? ask.Event?.modeData : null;
         var panel = o.Popup(texts?.ChapterHeading ?? mission?.nameKey ?? "");
@@ -25,11 +25,11 @@ partial class D_Panel_StoryPopUp
             Pay(panel, mission);
 
         var answers = panel.Answers();
-        answers.Button("Label_Back", key: Key.Escape).Clicked += it.Back;
-        it.start = answers.Button("Label_Start", kind: ButtonKind.Main, key: Key.Enter).Grow();
-        it.start.Clicked += it.Continue;
+        answers.Button("Label_Back", key: Key.Escape).Clicked += dialog.LeaveMission;
+        dialog.start = answers.Button("Label_Start", kind: ButtonKind.Main, key: Key.Enter).Grow();
+        dialog.start.Clicked += dialog.Continue;
         if (!IsOfDay && Q_StateManager.activeScreen?.Name == CanvasMissionScreen.Name)
-            it.DisableContinueBtn();   // that screen has its own
+            dialog.DisableContinueBtn();   // that screen has its own
     }, new());
 
     static void ShowDay(SceneObject row, DailyMissionManager day)

@@ -26,10 +26,10 @@ public sealed partial class D_Panel_StoryPopUp : Q_Panel
             return;
         }
 
-        if (IsOfEvent && HV_AsyncController.EventManager.currentEvent is { IsOpen: false } closed)
+        if (IsOfEvent && HV_AsyncController.EventManager.currentEvent is { IsOpen: false } closedEvent)
         {
-            Back();
-            EventEntry.ShowClosed(closed);
+            LeaveMission();
+            EventEntry.ShowClosed(closedEvent);
             return;
         }
 
@@ -37,7 +37,7 @@ public sealed partial class D_Panel_StoryPopUp : Q_Panel
             PersistentDataManager.SetMissionVisited(PersistentDataManager.GetCurrentMissionStaticData());
     }
 
-    void Back()
+    void LeaveMission()
     {
         DailyMissionManager.Leave();
         EventMission.Leave();

@@ -8,11 +8,11 @@ public sealed class D_Panel_StoryPost : NotePanel
 
     static readonly Popup<Post> popup = new("StoryPostPopUp_UGUI", (o, post) =>
     {
-        var it = o.Add<D_Panel_StoryPost>(p => p.inputs = post.Says);
+        var dialog = o.Add<D_Panel_StoryPost>(p => p.inputs = post.Says);
         var panel = o.Popup("", 1080);
         panel.Photo($"Places/{post.Mission.sceneArtName}", post.Mission.nameKey, 240);
-        post.Speaker.Say(panel, KeyOf(post.Mission, post.Speaker));
-        it.BuildAnswer(panel, "Label_Continue");
+        post.Speaker.AddSpeech(panel, KeyOf(post.Mission, post.Speaker));
+        dialog.BuildAnswer(panel, "Label_Continue");
     });
 
     static string KeyOf(MissionStaticData mission, Cast speaker) => $"StoryPost_{mission.pk}_{speaker.Name}";

@@ -15,7 +15,7 @@ sealed class MaxoutOfferMissionScreen : Component
     {
         var button = o.Button("", "upgrade").Named("MaxoutOffer");
         button.Clicked = () => StarterOfferPack.Open(Bundle!);
-        button.Owner.Parent!.Add<MaxoutOfferMissionScreen>(it => it.button = button);
+        button.Owner.Parent!.Add<MaxoutOfferMissionScreen>(screen => screen.button = button);
         return button;
     }
 

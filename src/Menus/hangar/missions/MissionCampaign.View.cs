@@ -6,7 +6,7 @@ partial class MissionCampaign
     public static readonly Vector2 Size = new(1060, 700);
 
     /// <summary>By how much a page is smaller that stands beside the one in the middle.</summary>
-    const float Shrinks = 0.115f;
+    const float SidePageShrink = 0.115f;
 
     SceneObject marks = null!;
     SceneObject closed = null!;
@@ -26,23 +26,23 @@ partial class MissionCampaign
     public static MissionCampaign Build(SceneObject pages, eCampaignType tier, int index)
     {
         var page = pages.Box($"{tier}").Width(Size.X);
-        var it = page.Add<MissionCampaign>(made => made.OnInitalize(tier, index));
+        var campaign = page.Add<MissionCampaign>(made => made.OnInitalize(tier, index));
         page.Plate(PlateKind.Plain, Look.Line).Fill();
         page.Picture(MapOf(tier), Fit.Cover).Fill(1.5f);
-        it.shadow = page.Shade(Look.Void.Alpha(0.55f), Look.Void.Alpha(0.55f)).Fill().Owner.Add<CanvasGroup>();
+        campaign.shadow = page.Shade(Look.Void.Alpha(0.55f), Look.Void.Alpha(0.55f)).Fill().Owner.Add<CanvasGroup>();
 
         var contents = page.Box("Contents").Fill(1.5f);
-        it.contents = contents.Add<CanvasGroup>();
-        it.BuildMap(contents.Box("Map").Fill());
-        it.BuildLock(contents.Box("Closed").Fill());
+        campaign.contents = contents.Add<CanvasGroup>();
+        campaign.BuildMap(contents.Box("Map").Fill());
+        campaign.BuildLock(contents.Box("Closed").Fill());
         contents.Shade(Look.Void.Alpha(0.85f), Look.Void.Alpha(0)).Left(0).Top(0).Right(0).Height(150);
         contents.Text(PersistentDataManager.GetTierName((int)tier), Font.Title).Left(30).Top(12);
         contents.Text($"{tier}", Font.Label, Look.Text2).Left(30).Top(72);
-        it.progress = MissionSelectionScript.Build(contents).Right(30).Top(28).Width(280);
+        campaign.progress = MissionSelectionScript.Build(contents).Right(30).Top(28).Width(280);
 
-        it.RefreshCampgine();
-        it.ShowMissions(PersistentDataManager.gameMode);
-        return it;
+        campaign.RefreshCampgine();
+        campaign.ShowMissions(PersistentDataManager.gameMode);
+        return campaign;
     }
 
     void BuildMap(SceneObject map)
@@ -56,10 +56,10 @@ partial class MissionCampaign
     {
         closed = o;
         o.Shade(Look.Void.Alpha(0.72f), Look.Void.Alpha(0.72f)).Fill();
-        var why = o.Column(12, Align.Centre);
-        why.Icon("lock", 64, Look.Text2);
-        closedText = why.Text("", Font.PanelTitle);
-        missing = why.Button("Label_WhatIsMissing", key: Key.Enter);
+        var lockColumn = o.Column(12, Align.Centre);
+        lockColumn.Icon("lock", 64, Look.Text2);
+        closedText = lockColumn.Text("", Font.PanelTitle);
+        missing = lockColumn.Button("Label_WhatIsMissing", key: Key.Enter);
         missing.Clicked = () => TierLockPopUpScript.Open(ChallengeModeMissions[0]);
     }
 
@@ -70,11 +70,11 @@ partial class MissionCampaign
     {
         set
         {
-            var far = MathF.Min(1, MathF.Abs(value));
-            contents.Alpha = 1 - far;
-            contents.Usable = far < 0.5f;
-            shadow.Alpha = far;
-            Owner.Pivot(value < 0 ? 1 : 0, 0.5f).LocalScale = new(1 - Shrinks * far);
+            var distance = MathF.Min(1, MathF.Abs(value));
+            contents.Alpha = 1 - distance;
+            contents.Usable = distance < 0.5f;
+            shadow.Alpha = distance;
+            Owner.Pivot(value < 0 ? 1 : 0, 0.5f).LocalScale = new(1 - SidePageShrink * distance);
         }
     }
 
@@ -92,7 +92,7 @@ partial class MissionCampaign
     void ShowMissions(GameMode mode)
     {
         var missions = MissionsOf(mode);
-        var places = MissionPlaces.Of(missions.Count, tier, mode);
+        var places = MissionPlaces.GetPlaces(missions.Count, tier, mode);
         var open = MissionLeftPanel.CountReachable(missions);
         Utility.DestroyTransformChild(marks);
         foreach (var (index, mission) in missions.Index())

@@ -42,7 +42,7 @@ public sealed partial class MissionCampaign : Component
 
         if (PersistentDataManager.gameMode == GameMode.ChallengMode || IsStoryLocked)
             OnClickChallengeMode();
-        else if (PersistentDataManager.playerData!.FtueSaveState != eFTUE_SAVE_STATE.First_Living_Hell || FtueManager.IsAwaited)
+        else if (PersistentDataManager.playerData!.FtueSaveState != eFTUE_SAVE_STATE.First_Living_Hell || FtueManager.IsFirstStoryMissionOffered)
             OnClickStoryMode();
         else
         {

@@ -25,7 +25,7 @@ public sealed class MissionInfoDataScript : Component
     public static void Facts(SceneObject o, MissionStaticData mission)
     {
         var facts = o.Column(8).Named("Facts");
-        var outline = MissionOutline.Of(mission);
+        var outline = MissionOutline.FromMission(mission);
         Line(facts, "objective", Look.Amber, outline.Goal);
         foreach (var (text, count) in outline.MoreGoals)
             Line(facts, "objective", Look.Amber, text).Text(count, Font.Value);

@@ -10,12 +10,12 @@ partial class MissionLeftPanel
     MissionInfoDataScript m_missionDataScript = null!;
 
     /// <summary>The photo takes the room that the words leave.</summary>
-    public static void Build(SceneObject o) => o.Add<MissionLeftPanel>(it =>
+    public static void Build(SceneObject o) => o.Add<MissionLeftPanel>(panel =>
     {
-        it.m_NoData = o.Text("Label_NoMissions", Font.PanelTitle, Look.Text2, Align.Centre).Grow().Hidden().Owner;
-        it.shown = o.Column(16).Grow();
-        it.BuildPhoto(it.shown.Box("Photo").Grow());
-        it.m_missionDataScript = it.shown.Column(14).Pad(26, 0).Named("Card").Add<MissionInfoDataScript>();
+        panel.m_NoData = o.Text("Label_NoMissions", Font.PanelTitle, Look.Text2, Align.Centre).Grow().Hidden().Owner;
+        panel.shown = o.Column(16).Grow();
+        panel.BuildPhoto(panel.shown.Box("Photo").Grow());
+        panel.m_missionDataScript = panel.shown.Column(14).Pad(26, 0).Named("Card").Add<MissionInfoDataScript>();
     });
 
     void BuildPhoto(SceneObject o)

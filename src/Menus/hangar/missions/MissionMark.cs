@@ -6,8 +6,8 @@ namespace Kestrova;
 public sealed class MissionMark : Control
 {
     public const float Size = 56;
-    const float Small = 18;
-    const float Large = 24;
+    const float SmallSize = 18;
+    const float LargeSize = 24;
     static readonly Font font = new(28, Weight.Bold);
 
     public int Number;
@@ -23,7 +23,7 @@ public sealed class MissionMark : Control
     {
         var canvas = pen.Canvas;
         var middle = new SKPoint(pen.Size.X / 2, pen.Size.Y / 2);
-        var radius = IsShown ? Large : Small + 2 * Hover;
+        var radius = IsShown ? LargeSize : SmallSize + 2 * Hover;
         var isLit = IsWon || (IsOpen && IsShipped);
         canvas.DrawCircle(middle, radius + 3.5f, pen.Fill(Look.Void.Alpha(0.9f)));
         canvas.DrawCircle(middle, radius, isLit ? pen.Fill(IsWon ? Look.Amber : Look.Text) : pen.Stroke(Look.Text3, 2));
@@ -31,11 +31,11 @@ public sealed class MissionMark : Control
         if (IsWon)
             pen.Icon("check", middle.X, middle.Y + 1, radius * 1.25f, Look.Ink, 3.2f);
         else if (isLit)
-            pen.Text($"{Number}", middle.X, middle.Y, font.Times(radius / Large), Look.Ink, 0.5f);
+            pen.Text($"{Number}", middle.X, middle.Y, font.Times(radius / LargeSize), Look.Ink, 0.5f);
         else
             pen.Icon(IsShipped ? "lock" : "timer", middle.X, middle.Y, radius * 1.2f, Look.Text2);
 
         if (IsShown)
-            pen.Brackets(SKRect.Create(middle.X - Large, middle.Y - Large, 2 * Large, 2 * Large), Look.Amber, 16, 9, 4);
+            pen.Brackets(SKRect.Create(middle.X - LargeSize, middle.Y - LargeSize, 2 * LargeSize, 2 * LargeSize), Look.Amber, 16, 9, 4);
     }
 }

@@ -3,7 +3,7 @@ namespace Kestrova;
 /// <summary>Where missions lie on a map, as shares of its sides.</summary>
 static class MissionPlaces
 {
-    const int StepsOfBend = 16;
+    const int StepsPerBend = 16;
 
     static readonly Vector2[] frontLine =
         [
@@ -13,19 +13,19 @@ static class MissionPlaces
     static readonly Vector2[] story = [new(0.12f, 0.32f), new(0.25f, 0.62f), new(0.42f, 0.80f), new(0.54f, 0.48f), new(0.72f, 0.32f), new(0.86f, 0.70f)];
 
     /// <summary>Equally far apart on the way of their mode, which every second chapter takes from the other side.</summary>
-    public static Vector2[] Of(int count, eCampaignType tier, GameMode mode)
+    public static Vector2[] GetPlaces(int count, eCampaignType tier, GameMode mode)
     {
         var bends = mode == GameMode.StoryMode ? story : frontLine;
-        Vector2[] way = [bends[0], .. Curve(bends, 0, bends.Length - 1)];
-        var gone = new float[way.Length];
-        for (var i = 1; i < way.Length; i++)
-            gone[i] = gone[i - 1] + ((way[i] - way[i - 1]) * MissionCampaign.Size).Length();
+        Vector2[] route = [bends[0], .. Curve(bends, 0, bends.Length - 1)];
+        var gone = new float[route.Length];
+        for (var i = 1; i < route.Length; i++)
+            gone[i] = gone[i - 1] + ((route[i] - route[i - 1]) * MissionCampaign.Size).Length();
 
         return
         [
             .. from i in Enumerable.Range(0, count)
                let distance = gone[^1] * (count == 1 ? 0.5f : i / (count - 1f))
-               let place = way[Array.FindLastIndex(gone, passed => passed <= distance)]
+               let place = route[Array.FindLastIndex(gone, length => length <= distance)]
                select (int)tier % 2 == 0 ? place with { X = 1 - place.X } : place,
         ];
     }
@@ -35,20 +35,20 @@ static class MissionPlaces
     {
         for (var i = from; i < to; i++)
         {
-            var before = At(i - 1);
+            var before = PlaceAt(i - 1);
             var start = places[i];
             var end = places[i + 1];
-            var after = At(i + 2);
-            var one = start + (end - before) / 6;
+            var after = PlaceAt(i + 2);
+            var control1 = start + (end - before) / 6;
             var two = end - (after - start) / 6;
-            for (var step = 1; step <= StepsOfBend; step++)
+            for (var step = 1; step <= StepsPerBend; step++)
             {
-                var t = (float)step / StepsOfBend;
-                var rest = 1 - (float)step / StepsOfBend;
-                yield return rest * rest * rest * start + 3 * rest * t * (rest * one + t * two) + t * t * t * end;
+                var t = (float)step / StepsPerBend;
+                var remainder = 1 - (float)step / StepsPerBend;
+                yield return remainder * remainder * remainder * start + 3 * remainder * t * (remainder * control1 + t * two) + t * t * t * end;
             }
         }
 
-        Vector2 At(int i) => places[Math.Clamp(i, 0, places.Length - 1)];
+        Vector2 PlaceAt(int i) => places[Math.Clamp(i, 0, places.Length - 1)];
     }
 }

@@ -10,7 +10,7 @@ public sealed partial class MissionRightPanel : Component
     Button play = null!;
     Text heading = null!;
     Text status = null!;
-    RecommendedPanelScript advised = null!;
+    RecommendedPanelScript advicePanel = null!;
 
     static PlayerEnergyController Energy => PlayerEnergyController.Instance;
     static GameMode Mode => PersistentDataManager.gameMode;
@@ -44,7 +44,7 @@ public sealed partial class MissionRightPanel : Component
         advice = missionData.IsShipped()
             ? RecommendationSystemController.Instance.areAllMissionRequirementsSatisfied(missionData)
             : new();
-        advised.OnIntialize(advice);
+        advicePanel.OnIntialize(advice);
         status.Value = RecommendationSystemController.Instance.IsAllRequiremntsSatisfied() ? ""
             : advice.isMustRequired ? "Label_matchRequirements" : "Label_inadiquateRating";
         heading.Value = advice.m_MissionRequirementList.Count == 0 ? ""

@@ -63,18 +63,18 @@ public sealed class MissionRoute : Graphic
         var isChosen = index == Chosen;
         var (font, gap) = isChosen ? (Font.Value, PlateGap) : (Font.Small, NameGap);
         var half = new Vector2(pen.Width(words, font), 26) / 2 + (isChosen ? new(22, 11) : Vector2.Zero);
-        var way = MissionPlaces.Curve(places, 0, places.Length - 1).ToArray();
+        var curve = MissionPlaces.Curve(places, 0, places.Length - 1).ToArray();
         var room = sides.Select(side => places[index] + side * (half + new Vector2(gap)))
             .Select(middle => new SKRect(middle.X - half.X, middle.Y - half.Y, middle.X + half.X, middle.Y + half.Y))
-            .MinBy(Covered);
+            .MinBy(CountCovered);
         if (isChosen)
             pen.Box(room, Look.Void.Alpha(0.9f));
 
         pen.Text(words, room.MidX, room.MidY, font, Look.Text, 0.5f, outlined: !isChosen);
         return room;
 
-        int Covered(SKRect at) => way.Count(point => SKRect.Inflate(at, 6, 6).Contains(point.X, point.Y))
-            + 100 * places.Count(place => place != places[index] && SKRect.Inflate(at, Clear, Clear).Contains(place.X, place.Y))
-            + 100 * taken.Count(at.IntersectsWith) + (SKRect.Inflate(pen.Bounds, -8, -8).Contains(at) ? 0 : 1000);
+        int CountCovered(SKRect bounds) => curve.Count(point => SKRect.Inflate(bounds, 6, 6).Contains(point.X, point.Y))
+            + 100 * places.Count(place => place != places[index] && SKRect.Inflate(bounds, Clear, Clear).Contains(place.X, place.Y))
+            + 100 * taken.Count(bounds.IntersectsWith) + (SKRect.Inflate(pen.Bounds, -8, -8).Contains(bounds) ? 0 : 1000);
     }
 }

@@ -13,10 +13,10 @@ public sealed class MissionSelectionScript : Component
         var column = o.Column(10).Named("Progress");
         var words = column.Row(12);
         words.Text(name, Font.Value).Grow();
-        return column.Add<MissionSelectionScript>(it =>
+        return column.Add<MissionSelectionScript>(selection =>
         {
-            it.m_MissionValue = name == "" ? words.Text("", Font.Value) : words.Text("", Font.Label, Look.Text2);
-            it.m_ProgressVal = column.Bar(BarKind.Progress, 0);
+            selection.m_MissionValue = name == "" ? words.Text("", Font.Value) : words.Text("", Font.Label, Look.Text2);
+            selection.m_ProgressVal = column.Bar(BarKind.Progress, 0);
         });
     }
 

@@ -7,31 +7,31 @@ public sealed class TierLockPopUpScript : PopUpBase
     public const string Name = "TierLockPopUp";
 
     /// <summary>Names of missing missions that are listed, at most.</summary>
-    const int MostNames = 6;
+    const int MaxNames = 6;
 
-    static readonly Popup<MissionStaticData> popup = new(Name, (o, locked) =>
+    static readonly Popup<MissionStaticData> popup = new(Name, (o, lockedMission) =>
     {
-        var it = o.Add<TierLockPopUpScript>();
-        var missing = MissingFor(locked.eTierNumber);
-        var panel = o.Popup(PersistentDataManager.GetTierName((int)locked.eTierNumber));
+        var dialog = o.Add<TierLockPopUpScript>();
+        var missing = MissingFor(lockedMission.eTierNumber);
+        var panel = o.Popup(PersistentDataManager.GetTierName((int)lockedMission.eTierNumber));
         panel.Paragraph("Lable_TierLockMsg", Look.Text);
-        foreach (var mission in missing.Take(MostNames))
+        foreach (var mission in missing.Take(MaxNames))
             panel.Fact(mission.missionMode == GameMode.StoryMode ? "zombie" : "objective", mission.nameKey, colour: Look.Text);
 
-        if (missing.Count > MostNames)
-            panel.Text(LocalizationPlatform.GetTranslatedText("Label_AndMore").Fill($"{missing.Count - MostNames}"), colour: Look.Text2);
+        if (missing.Count > MaxNames)
+            panel.Text(LocalizationPlatform.GetTranslatedText("Label_AndMore").Fill($"{missing.Count - MaxNames}"), colour: Look.Text2);
 
         var answers = panel.Answers();
-        answers.Button("Label_NotNow", key: Key.Escape).Clicked = () => it.OnExit();
+        answers.Button("Label_NotNow", key: Key.Escape).Clicked = () => dialog.OnExit();
         if (missing.FirstOrDefault() is { } next)
             answers.Button("Label_ShowMe", kind: ButtonKind.Main, key: Key.Enter).Grow().Clicked = () =>
             {
-                it.OnExit();
+                dialog.OnExit();
                 CanvasMissionScreen.Instance?.Turn(next.eTierNumber);
             };
     });
 
-    public static void Open(MissionStaticData locked) => popup.Open(locked);
+    public static void Open(MissionStaticData lockedMission) => popup.Open(lockedMission);
 
     /// <summary>Missions that still lock this tier. Those that can be flown now come first.</summary>
     static List<MissionStaticData> MissingFor(eCampaignType tier) =>

@@ -8,14 +8,14 @@ public sealed class D_Panel_PurchaseSlotPopUp : Q_Panel
 
     static readonly Popup<Ask> popup = new("PurchasePopup_UGUI", (o, ask) =>
     {
-        var it = o.Add<D_Panel_PurchaseSlotPopUp>(p => p.answer = ask.Answer);
+        var dialog = o.Add<D_Panel_PurchaseSlotPopUp>(p => p.answer = ask.Answer);
         var gear = ask.Gear;
         var panel = o.Popup(GearTexts.About("Label_ItemLocked", gear),
-            PriceAnswers.WidthFor(gear.price), close: () => it.Close(CurrencyType.None));
+            PriceAnswers.WidthFor(gear.price), close: () => dialog.Close(CurrencyType.None));
         var words = panel.GearAndWords(gear);
         words.Paragraph(gear.descriptionKey, Look.Text);
         words.Costs(gear.price);
-        panel.Prices(gear.price, "Label_Unlock", () => it.Close(CurrencyType.None), it.Close);
+        panel.Prices(gear.price, "Label_Unlock", () => dialog.Close(CurrencyType.None), dialog.Close);
     });
 
     Action<CurrencyType, bool> answer = null!;

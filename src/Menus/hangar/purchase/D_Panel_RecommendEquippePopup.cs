@@ -8,21 +8,21 @@ public sealed class D_Panel_RecommendEquippePopup : Q_Panel
 
     static readonly Popup<Ask> popup = new("RecommendEquippePopup_UGUI", (o, ask) =>
     {
-        var it = o.Add<D_Panel_RecommendEquippePopup>(p => p.ask = ask);
+        var dialog = o.Add<D_Panel_RecommendEquippePopup>(p => p.ask = ask);
         var drone = ask.Drone;
         var name = LocalizationPlatform.GetTranslatedText(drone.nameKey);
-        var panel = o.Popup(LocalizationPlatform.GetTranslatedText("Label_SwitchDrone").Fill(name), close: it.OnClose);
+        var panel = o.Popup(LocalizationPlatform.GetTranslatedText("Label_SwitchDrone").Fill(name), close: dialog.OnClose);
         var words = panel.GearAndWords(drone);
         words.Paragraph(LocalizationPlatform.GetTranslatedText("Label_AdviseOtherDrone").Fill(name), Look.Text);
-        words.Row().Button("Label_ToHangar", "hangar", ButtonKind.Quiet, Key.H).Height(56).Clicked = it.GoToHangar;
+        words.Row().Button("Label_ToHangar", "hangar", ButtonKind.Quiet, Key.H).Height(56).Clicked = dialog.GoToHangar;
         var answers = panel.Answers();
-        answers.Button("Label_NotNow", key: Key.Escape).Clicked = it.OnClose;
-        answers.Button("Label_Equip", kind: ButtonKind.Main, key: Key.Enter).Grow().Clicked = it.Confirm;
+        answers.Button("Label_NotNow", key: Key.Escape).Clicked = dialog.OnClose;
+        answers.Button("Label_Equip", kind: ButtonKind.Main, key: Key.Enter).Grow().Clicked = dialog.Confirm;
     });
 
     Ask ask = null!;
 
-    public static void Open(RudidStaticData drone, Action confirmed) => popup.Open(new(drone, confirmed));
+    public static void Open(RudidStaticData drone, Action onConfirmed) => popup.Open(new(drone, onConfirmed));
 
     void Confirm()
     {

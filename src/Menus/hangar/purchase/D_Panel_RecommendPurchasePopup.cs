@@ -8,17 +8,17 @@ public sealed class D_Panel_RecommendPurchasePopup : Q_Panel
 
     static readonly Popup<Ask> popup = new("RecommendPurchasePopup_UGUI", (o, ask) =>
     {
-        var it = o.Add<D_Panel_RecommendPurchasePopup>(p => p.ask = ask);
+        var dialog = o.Add<D_Panel_RecommendPurchasePopup>(p => p.ask = ask);
         var gear = ask.Gear;
         var name = LocalizationPlatform.GetTranslatedText(gear.nameKey);
         var panel = o.Popup(LocalizationPlatform.GetTranslatedText("Label_Purchase").Fill(name),
-            PriceAnswers.WidthFor(gear.price), close: () => it.Close(CurrencyType.None));
+            PriceAnswers.WidthFor(gear.price), close: () => dialog.Close(CurrencyType.None));
         var words = panel.GearAndWords(gear);
         words.Paragraph(LocalizationPlatform.GetTranslatedText(ask.Message).Fill(name), Look.Text);
         words.Paragraph(gear.descriptionKey);
         words.Costs(gear.price);
-        words.Row().Button("Label_ToHangar", "hangar", ButtonKind.Quiet, Key.H).Height(56).Clicked = it.GoToHangar;
-        panel.Prices(gear.price, "Label_Buy", () => it.Close(CurrencyType.None), it.Close);
+        words.Row().Button("Label_ToHangar", "hangar", ButtonKind.Quiet, Key.H).Height(56).Clicked = dialog.GoToHangar;
+        panel.Prices(gear.price, "Label_Buy", () => dialog.Close(CurrencyType.None), dialog.Close);
     });
 
     Ask ask = null!;

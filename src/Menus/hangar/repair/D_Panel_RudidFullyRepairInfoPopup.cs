@@ -4,14 +4,14 @@ namespace Kestrova;
 [Templates]
 public sealed class D_Panel_RudidFullyRepairInfoPopup : NotePanel
 {
-    const float TimeToRead = 1.5f;
+    const float DisplayDuration = 1.5f;
 
     static readonly Popup<DialogInputs> popup = new("RudidFullyRepairInfoPopup_UGUI", (o, says) =>
     {
-        var it = o.Add<D_Panel_RudidFullyRepairInfoPopup>(p => p.inputs = says);
+        var dialog = o.Add<D_Panel_RudidFullyRepairInfoPopup>(p => p.inputs = says);
         var panel = o.Popup(says.Title, 560);
         panel.Paragraph(says.Body, Look.Text);
-        it.BuildAnswer(panel, says.YesLabel);
+        dialog.BuildAnswer(panel, says.YesLabel);
     });
 
     /// <summary>Sets what the next popup says. Texts are keys or the words themselves.</summary>
@@ -21,5 +21,5 @@ public sealed class D_Panel_RudidFullyRepairInfoPopup : NotePanel
         Title = inTitle, Body = inBody, Yes = inOkResponse, BackInput = useBackInput, YesLabel = _OkLabel,
     };
 
-    protected override void OnStarted() => After(TimeToRead, nameof(OnClose));
+    protected override void OnStarted() => After(DisplayDuration, nameof(OnClose));
 }

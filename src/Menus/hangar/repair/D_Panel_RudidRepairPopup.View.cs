@@ -5,26 +5,26 @@ partial class D_Panel_RudidRepairPopup
 {
     static readonly Popup<Ask> popup = new(Name, (o, ask) =>
     {
-        var it = o.Add<D_Panel_RudidRepairPopup>(p => p.ask = ask);
+        var dialog = o.Add<D_Panel_RudidRepairPopup>(p => p.ask = ask);
         var drone = ask.Drone;
         ContinueFromReapirPopup = null;
         var panel = o.Popup(LocalizationPlatform.GetTranslatedText("Label_repairDetailPart1")
-            .Fill(LocalizationPlatform.GetTranslatedText(drone?.nameKey ?? "")), 1080, close: it.OnClose);
-        it.close = panel.Find("Close")!;
-        it.facts = panel.DroneHealth(drone, out it.health);
-        it.time = it.facts.Fact("timer", "", colour: Look.Text).Named("Time");
-        it.facts.Paragraph("label_premiumBenefitApplied");
-        it.price = it.facts.Cost(Currency, 0);
+            .Fill(LocalizationPlatform.GetTranslatedText(drone?.nameKey ?? "")), 1080, close: dialog.OnClose);
+        dialog.close = panel.Find("Close")!;
+        dialog.facts = panel.DroneHealth(drone, out dialog.health);
+        dialog.time = dialog.facts.Fact("timer", "", colour: Look.Text).Named("Time");
+        dialog.facts.Paragraph("label_premiumBenefitApplied");
+        dialog.price = dialog.facts.Cost(Currency, 0);
 
-        var answers = it.answers = panel.Answers();
+        var answers = dialog.answers = panel.Answers();
         if (ask.IsOfDay || ask.IsOfEvent)
-            answers.Button("Label_FlyAnyway").Clicked += it.FlyAnyway;
+            answers.Button("Label_FlyAnyway").Clicked += dialog.FlyAnyway;
         else
-            answers.Button("Label_NotNow", key: Key.Escape).Clicked += it.OnClose;
+            answers.Button("Label_NotNow", key: Key.Escape).Clicked += dialog.OnClose;
 
-        it.clip = answers.Button("Label_WatchClip", "play").Hidden();
-        it.clip.Clicked += it.WatchClip;
-        it.pay = answers.Button("Label_Repair", "repair", ButtonKind.Main, Key.Enter).Grow();
-        it.pay.Clicked += it.Pay;
+        dialog.clip = answers.Button("Label_WatchClip", "play").Hidden();
+        dialog.clip.Clicked += dialog.WatchClip;
+        dialog.pay = answers.Button("Label_Repair", "repair", ButtonKind.Main, Key.Enter).Grow();
+        dialog.pay.Clicked += dialog.Pay;
     }, new());
 }

@@ -54,10 +54,10 @@ public sealed partial class D_Panel_RudidRepairPopup : Q_Panel
     }
 
     /// <summary>The repaired drone stays in the list until the popup has gone.</summary>
-    static void KeepWhole(bool keep)
+    static void KeepWhole(bool isKept)
     {
         if (RudidRepairController.Exists)
-            RudidRepairController.Instance.startCheckingTimer = !keep;
+            RudidRepairController.Instance.startCheckingTimer = !isKept;
     }
 
     protected override void OnFrame() => ShowRepair();

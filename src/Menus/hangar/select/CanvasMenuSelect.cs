@@ -3,8 +3,8 @@ namespace Kestrova;
 /// <summary>Exhibits one model at a time with its details, and nothing of a hangar around them.</summary>
 public abstract class CanvasMenuSelect : Component
 {
-    const float TimeToGo = 0.25f;
-    const float TimeToCome = 0.5f;
+    const float ExitDuration = 0.25f;
+    const float EntryDuration = 0.5f;
 
     bool isInTrnsition;
 
@@ -35,9 +35,9 @@ public abstract class CanvasMenuSelect : Component
         isInTrnsition = true;
         Details.Disable(instant: false);
         Load(name);
-        yield return Seconds(TimeToGo);
+        yield return Seconds(ExitDuration);
         Details.Enable(instant: false);
-        yield return Seconds(TimeToCome);
+        yield return Seconds(EntryDuration);
         isInTrnsition = false;
     }
 }

@@ -3,32 +3,32 @@ namespace Kestrova;
 [Templates]
 partial class D_Panel_UpgradePopUp
 {
-    static readonly Popup<Ask> popup = new("GoToStorePopUP_UGUI", (o, asked) =>
+    static readonly Popup<Ask> popup = new("GoToStorePopUP_UGUI", (o, request) =>
     {
-        var it = o.Add<D_Panel_UpgradePopUp>(p => p.ask = asked);
-        var panel = o.Popup(asked.IsOfStore ? "Label_NotEnoughTitle" : "Label_PlayIMThreatTitle", close: it.Refuse);
+        var dialog = o.Add<D_Panel_UpgradePopUp>(p => p.ask = request);
+        var panel = o.Popup(request.IsOfStore ? "Label_NotEnoughTitle" : "Label_PlayIMThreatTitle", close: dialog.Refuse);
         panel.Find("Close")!.Get<Button>()!.Key = Key.Escape;
-        ShowWhatIsShort(panel, asked);
-        if ((asked.IsOfStore ? WhereToEarn(asked.Currency) : "Label_PlayImThreatMsg") is { } place)
-            panel.Paragraph(place, Look.Text);
+        ShowWhatIsShort(panel, request);
+        if ((request.IsOfStore ? WhereToEarn(request.Currency) : "Label_PlayImThreatMsg") is { } hintKey)
+            panel.Paragraph(hintKey, Look.Text);
 
         var answers = panel.Answers();
-        if (asked.IsOfStore && RUDID_PanelManager.HasPopUp(D_Panel_Store.Name))
+        if (request.IsOfStore && RUDID_PanelManager.HasPopUp(D_Panel_Store.Name))
         {
-            answers.Button("Label_NotNow", key: Key.Escape).Clicked += it.Refuse;
-            answers.Button("Label_ToTheShop", "shop", ButtonKind.Main, Key.Enter).Grow().Clicked += it.Agree;
+            answers.Button("Label_NotNow", key: Key.Escape).Clicked += dialog.Refuse;
+            answers.Button("Label_ToTheShop", "shop", ButtonKind.Main, Key.Enter).Grow().Clicked += dialog.Agree;
         }
         else
             answers.Button("Label_GOT_IT", kind: ButtonKind.Main, key: Key.Enter).Grow().Clicked +=
-                asked.IsOfStore ? it.Refuse : it.Agree;
+                request.IsOfStore ? dialog.Refuse : dialog.Agree;
     });
 
-    static void ShowWhatIsShort(SceneObject panel, Ask asked)
+    static void ShowWhatIsShort(SceneObject panel, Ask request)
     {
-        if (Utility.GetCurrencySprite(asked.Currency) is not { Length: > 0 } icon)
+        if (Utility.GetCurrencySprite(request.Currency) is not { Length: > 0 } icon)
             return;
 
-        var lack = asked.Price - PersistentDataManager.GetCurrencyOwned($"{asked.Currency}");
+        var lack = request.Price - PersistentDataManager.GetCurrencyOwned($"{request.Currency}");
         panel.Fact(icon, lack > 0 ? LocalizationPlatform.GetTranslatedText("Label_Lacking").Fill(Utility.Amount(lack)) : "",
             font: Font.PanelTitle, colour: Look.Text);
     }

@@ -5,7 +5,7 @@ public sealed class RudidWeaponManager : Component
 {
     static readonly CurrentInstance<RudidWeaponManager> instance = new();
 
-    public static RudidWeaponManager? Instance => instance.It;
+    public static RudidWeaponManager? Instance => instance.Value;
 
     /// <summary>Asks for a model by the key of the drone or weapon.</summary>
     public static readonly Signal<ModelType, string> OnSetUnitEvent = new();
@@ -24,7 +24,7 @@ public sealed class RudidWeaponManager : Component
             return;
         }
 
-        instance.It = this;
+        instance.Value = this;
         Listen(OnSetUnitEvent, Show);
     }
 

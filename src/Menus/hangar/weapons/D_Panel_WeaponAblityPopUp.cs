@@ -4,19 +4,19 @@ namespace Kestrova;
 [Templates]
 public sealed class D_Panel_WeaponAblityPopUp : NotePanel
 {
-    static readonly Popup<DialogInputs> alreadyCarried = new("InvalidWeaponPopUP_UGUI", Build);
+    static readonly Popup<DialogInputs> alreadyCarriedPopup = new("InvalidWeaponPopUP_UGUI", Build);
     static readonly Popup<DialogInputs> otherTiers = new("WeaponRudidTierMismatchPopUP_UGUI", Build);
 
     static void Build(SceneObject o, DialogInputs says)
     {
-        var it = o.Add<D_Panel_WeaponAblityPopUp>(p => p.inputs = says);
+        var dialog = o.Add<D_Panel_WeaponAblityPopUp>(p => p.inputs = says);
         var panel = o.Popup(says.Title, 560);
         panel.Paragraph(says.Body, Look.Text);
-        it.BuildAnswer(panel);
+        dialog.BuildAnswer(panel);
     }
 
     public static void OpenAlreadyCarried() =>
-        alreadyCarried.Open(new() { Title = "Label_AlreadyCarried", Body = "Label_AlreadyCarriedDesc" });
+        alreadyCarriedPopup.Open(new() { Title = "Label_AlreadyCarried", Body = "Label_AlreadyCarriedDesc" });
 
     public static void OpenOtherTiers() => otherTiers.Open(new() { Title = "Label_OtherTiers", Body = "Label_OtherTiersDesc" });
 }

@@ -8,14 +8,14 @@ public sealed class PurchaseCongrat : PopUpBase
 
     static readonly Popup<Ask> popup = new("RudidWeaponPurchase", (o, ask) =>
     {
-        var it = o.Add<PurchaseCongrat>(p => (p.IsBackPerform, p.then) = (false, ask.Then));
+        var dialog = o.Add<PurchaseCongrat>(p => (p.IsBackPerform, p.then) = (false, ask.Then));
         var weapon = ask.Weapon;
         var kind = LocalizationPlatform.GetTranslatedText($"Label_{weapon.type}");
         var name = LocalizationPlatform.GetTranslatedText(weapon.nameKey);
         var panel = o.Popup(LocalizationPlatform.GetTranslatedText("L_WeaponPurchaseMsg").Fill(kind, name, kind), 560);
         panel.LatePicture(weapon.Picture()).Height(240);
         panel.Paragraph(weapon.descriptionKey, Look.Text);
-        panel.Answers().Button("Label_Continue", kind: ButtonKind.Main, key: Key.Enter).Grow().Clicked = () => it.OnExit();
+        panel.Answers().Button("Label_Continue", kind: ButtonKind.Main, key: Key.Enter).Grow().Clicked = () => dialog.OnExit();
     });
 
     Action then = null!;

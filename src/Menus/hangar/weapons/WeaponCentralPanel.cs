@@ -9,7 +9,7 @@ public sealed class WeaponCentralPanel : CanvasBase
     {
         trans = PanelTransition.ALPHA;
         alphaOn = 1;
-        delayOn = Look.PopupIn;
+        delayOn = Look.PopupInTime;
         headline = GearHeadline.Build(Owner);
     }
 

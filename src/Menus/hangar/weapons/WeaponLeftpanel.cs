@@ -8,9 +8,9 @@ public sealed partial class WeaponLeftpanel : BuyEquipedUpgrade
     static string Drone => PersistentDataManager.GetCurrentRudidPK();
 
     protected override GearStaticData? Gear => selectedWeaponData;
-    protected override IEnumerable<StatRow> Stats => GearStats.Of(selectedWeaponData!);
+    protected override IEnumerable<StatRow> Stats => GearStats.GetRows(selectedWeaponData!);
     protected override bool IsEquipped => PersistentDataManager.IsWeaponEquipped(Drone, selectedWeaponData!.pk);
-    protected override int LeastLevels => 3;
+    protected override int MinLevels => 3;
 
     /// <summary>A slot that the drone doesn't have yet can be looked at, but not filled.</summary>
     static bool HasSlot => PersistentDataManager.GetWeaponSlotType(Drone, PersistentDataManager.DisableSlot) >= ESlotType.Cannon;

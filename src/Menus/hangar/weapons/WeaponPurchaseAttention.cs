@@ -8,7 +8,7 @@ public sealed class WeaponPurchaseAttention : PopUpBase
 
     static readonly Popup<Ask> popup = new("WeaponPurchaseAttention", (o, ask) =>
     {
-        var it = o.Add<WeaponPurchaseAttention>(p => (p.backInput, p.yes) = (false, ask.Yes));
+        var dialog = o.Add<WeaponPurchaseAttention>(p => (p.backInput, p.yes) = (false, ask.Yes));
         var weapon = ask.Weapon;
         var kind = LocalizationPlatform.GetTranslatedText($"Label_{weapon.type}");
         var panel = o.Popup(weapon.Heading());
@@ -19,8 +19,8 @@ public sealed class WeaponPurchaseAttention : PopUpBase
 
         words.Paragraph(GearTexts.About("L_WeapPur", weapon), Look.Text);
         var answers = panel.Answers();
-        answers.Button("Label_NotNow", key: Key.Escape).Clicked = () => it.OnExit("0");
-        answers.Button("L_Proceed", kind: ButtonKind.Main, key: Key.Enter).Grow().Clicked = () => it.OnExit("1");
+        answers.Button("Label_NotNow", key: Key.Escape).Clicked = () => dialog.OnExit("0");
+        answers.Button("L_Proceed", kind: ButtonKind.Main, key: Key.Enter).Grow().Clicked = () => dialog.OnExit("1");
     });
 
     Action yes = null!;

@@ -8,29 +8,29 @@ namespace Kestrova;
 public sealed class AccountInvitation : PopUpBase
 {
     public const string Name = "FacebookIntroPopup_UGUI";
-    public const string Sure = "FacebookNoPopup_UGUI";
-    const string IsDone = "DontShowFBIntroAgain";
-    const string HasInvited = "FBPromptFifthMission";
-    const string Visits = "TimesLoggedInForFB";
+    public const string ConfirmationName = "FacebookNoPopup_UGUI";
+    const string IsDoneKey = "DontShowFBIntroAgain";
+    const string HasInvitedKey = "FBPromptFifthMission";
+    const string VisitsKey = "TimesLoggedInForFB";
     const int VisitsUntilPrompt = 3;
 
-    static readonly Template first = View(Name, "Label_Account_Invite", (answers, it) =>
+    static readonly Template first = View(Name, "Label_Account_Invite", (answers, invitation) =>
         {
-            answers.Button("Label_Later", key: Key.Escape).Clicked = () => it.Leave(() => Report("Later"));
-            answers.Button("Label_RateThisAppNoButton", key: Key.N).Clicked = () => it.Leave(() => RUDID_PanelManager.ActivatePopUp(Sure));
+            answers.Button("Label_Later", key: Key.Escape).Clicked = () => invitation.Leave(() => Report("Later"));
+            answers.Button("Label_RateThisAppNoButton", key: Key.N).Clicked = () => invitation.Leave(() => RUDID_PanelManager.ActivatePopUp(ConfirmationName));
         });
-    static readonly Template second = View(Sure, "Label_Account_Sure", (answers, it) =>
-            answers.Button("Label_RateThisAppNoButton", key: Key.Escape).Clicked = () => it.Leave(() => Prefs.Set(IsDone, 1)));
+    static readonly Template second = View(ConfirmationName, "Label_Account_Sure", (answers, invitation) =>
+            answers.Button("Label_RateThisAppNoButton", key: Key.Escape).Clicked = () => invitation.Leave(() => Prefs.Set(IsDoneKey, 1)));
 
-    static Template View(string name, string text, Action<SceneObject, AccountInvitation> refuse) => new(RUDID_PanelManager.Templates + name, o =>
+    static Template View(string name, string text, Action<SceneObject, AccountInvitation> refuse) => new(RUDID_PanelManager.TemplateFolder + name, o =>
     {
-        var it = o.Add<AccountInvitation>();
+        var invitation = o.Add<AccountInvitation>();
         var panel = o.Popup("Label_Cloud_Save", name == Name ? 1080 : 720);
         panel.Paragraph(text, Look.Text);
         panel.Rewards(AccountReward.Items);
         var answers = panel.Answers();
-        refuse(answers, it);
-        answers.Button("Label_Account_Connect", kind: ButtonKind.Main, key: Key.Enter).Grow().Clicked = () => it.Leave(() =>
+        refuse(answers, invitation);
+        answers.Button("Label_Account_Connect", kind: ButtonKind.Main, key: Key.Enter).Grow().Clicked = () => invitation.Leave(() =>
         {
             Report("Login");
             AccountPopup.Connect();
@@ -48,14 +48,14 @@ public sealed class AccountInvitation : PopUpBase
     /// <summary>Counts a visit of the menu, and invites when it is time. False when it isn't.</summary>
     public static bool Offer()
     {
-        if (PersistentDataManager.PlayerConnectedToFacebook() || Prefs.Has(IsDone) || Prefs.Has(AccountConnection.Known) || OnlineServices.Url == "")
+        if (PersistentDataManager.PlayerConnectedToFacebook() || Prefs.Has(IsDoneKey) || Prefs.Has(AccountConnection.KnownAccountsKey) || OnlineServices.Url == "")
             return false;
 
-        var isFirst = !Prefs.Has(HasInvited) && PersistentDataManager.CheckMissionComplted(StaticDataFinder.GetMission(Mission.Story_T1_M2));
-        var visits = Prefs.GetInt(Visits) + 1;
-        Prefs.Set(Visits, isFirst || visits >= VisitsUntilPrompt ? 0 : visits);
+        var isFirst = !Prefs.Has(HasInvitedKey) && PersistentDataManager.CheckMissionComplted(StaticDataFinder.GetMission(Mission.Story_T1_M2));
+        var visits = Prefs.GetInt(VisitsKey) + 1;
+        Prefs.Set(VisitsKey, isFirst || visits >= VisitsUntilPrompt ? 0 : visits);
         if (isFirst)
-            Prefs.Set(HasInvited, 1);
+            Prefs.Set(HasInvitedKey, 1);
         else if (visits < VisitsUntilPrompt)
             return false;
 

@@ -6,15 +6,15 @@ public sealed class AccountOptions : PopUpBase
 {
     public const string Name = "AccountOptions_UGUI";
 
-    static readonly Template view = new(RUDID_PanelManager.Templates + Name, o =>
+    static readonly Template view = new(RUDID_PanelManager.TemplateFolder + Name, o =>
     {
-        var it = o.Add<AccountOptions>();
+        var dialog = o.Add<AccountOptions>();
         var panel = o.Popup(FacebookManager.Account?.Name ?? "Label_Cloud_Save", 1080);
         panel.Paragraph("Label_SyncOrLogoutDesc", Look.Text);
         var answers = panel.Answers();
-        answers.Button("Label_Close", key: Key.Escape).Clicked = () => it.OnExit();
-        answers.Button("Label_Logout", key: Key.L).Clicked = () => it.Leave(AskToLogOut);
-        answers.Button("Label_Sync", kind: ButtonKind.Main, key: Key.Enter).Grow().Clicked = () => it.Leave(() =>
+        answers.Button("Label_Close", key: Key.Escape).Clicked = () => dialog.OnExit();
+        answers.Button("Label_Logout", key: Key.L).Clicked = () => dialog.Leave(AskToLogOut);
+        answers.Button("Label_Sync", kind: ButtonKind.Main, key: Key.Enter).Grow().Clicked = () => dialog.Leave(() =>
             Save(() => NativeOverlays.Instance.ShowToast("Label_SyncSaveSuccessfulDesc", Look.ToastTime, isGood: true)));
     });
 

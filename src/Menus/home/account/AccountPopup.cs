@@ -6,49 +6,49 @@ public sealed class AccountPopup : PopUpBase
 {
     public const string Name = "AccountPopup_UGUI";
 
-    const int ShortestName = 3;
-    const int ShortestPassword = 6;
+    const int MinNameLength = 3;
+    const int MinPasswordLength = 6;
 
-    delegate void Way(string name, string password, bool isNew, Action done, Action<string> failed);
+    delegate void Way(string name, string password, bool isNew, Action done, Action<string> onFailed);
 
     sealed record Ask(string Title, string Note, bool MayBeNew, Way Enter, Action Entered);
 
     static readonly Ask again = new("SESSION_EXPIRED_TITLE", "Label_Sign_Up", false,
-        (name, password, _, done, failed) => CloudSave.Instance!.SignInAgain(name, password, () =>
+        (name, password, _, done, onFailed) => CloudSave.Instance!.SignInAgain(name, password, () =>
         {
             AccountConnection.Remember(name, password);
             done();
-        }, failed), () => { });
+        }, onFailed), () => { });
 
     static readonly Ask back = new("Label_Account_Have", "Label_Account_HaveNote", false, AccountConnection.Connect, AccountReward.Welcome);
 
     static readonly Popup<Ask> popup = new(Name, Build, again);
-    static readonly Popup<Ask> first = new(RUDID_PanelManager.HaveAccount, Build, back);
+    static readonly Popup<Ask> first = new(RUDID_PanelManager.HaveAccountPopupName, Build, back);
 
     static void Build(SceneObject o, Ask ask)
     {
-        var it = o.Add<AccountPopup>(p => p.ask = ask);
+        var dialog = o.Add<AccountPopup>(p => p.ask = ask);
         var panel = o.Popup(ask.Title, ask.MayBeNew ? 1080 : 720);
         panel.Paragraph(ask.Note, Look.Text2);
-        it.name = panel.Input("Name", "Label_AccountName");
-        it.password = panel.Input("Password", "Label_Password");
-        it.password.IsSecret = true;
-        it.name.Submitted = _ => Game.Current.Canvases.Focus(it.password);
-        it.password.Submitted = _ => it.Send(it.IsNewcomer);
-        it.problem = panel.Fact("warning", "", Look.Bad, Font.Lead, Look.Text);
+        dialog.name = panel.Input("Name", "Label_AccountName");
+        dialog.password = panel.Input("Password", "Label_Password");
+        dialog.password.IsSecret = true;
+        dialog.name.Submitted = _ => Game.Current.Canvases.Focus(dialog.password);
+        dialog.password.Submitted = _ => dialog.Send(dialog.IsNewcomer);
+        dialog.problem = panel.Fact("warning", "", Look.Bad, Font.Lead, Look.Text);
         var answers = panel.Answers();
-        answers.Button("Label_NotNow", key: Key.Escape).Clicked = () => it.OnExit();
-        var other = Answer(!it.IsNewcomer);
-        var main = Answer(it.IsNewcomer);
-        (it.make, it.send) = it.IsNewcomer ? (main, other) : (other, main);
-        it.make.Owner.Active = ask.MayBeNew;
-        it.Refresh();
+        answers.Button("Label_NotNow", key: Key.Escape).Clicked = () => dialog.OnExit();
+        var other = Answer(!dialog.IsNewcomer);
+        var main = Answer(dialog.IsNewcomer);
+        (dialog.make, dialog.send) = dialog.IsNewcomer ? (main, other) : (other, main);
+        dialog.make.Owner.Active = ask.MayBeNew;
+        dialog.Refresh();
 
         Button Answer(bool isNew)
         {
             var label = isNew ? "Label_Account_New" : "Label_SignIn";
-            var button = isNew == it.IsNewcomer ? answers.Button(label, kind: ButtonKind.Main, key: Key.Enter).Grow() : answers.Button(label);
-            button.Clicked = () => it.Send(isNew);
+            var button = isNew == dialog.IsNewcomer ? answers.Button(label, kind: ButtonKind.Main, key: Key.Enter).Grow() : answers.Button(label);
+            button.Clicked = () => dialog.Send(isNew);
             return button;
         }
     }
@@ -62,11 +62,11 @@ public sealed class AccountPopup : PopUpBase
     bool isAsking;
 
     /// <summary>Nobody has ever connected on this machine: the player is most likely here to make an account.</summary>
-    bool IsNewcomer => ask.MayBeNew && !Prefs.Has(AccountConnection.Known);
+    bool IsNewcomer => ask.MayBeNew && !Prefs.Has(AccountConnection.KnownAccountsKey);
 
     /// <summary>Signs players in to their account again, when it has ended their session.</summary>
     public static void SignInAgain() => popup.Open(CloudSave.IsSignedOut ? again : again with { Note = "Label_Account_Ended" });
-    public static void SignInAgain(string why, Action entered) => popup.Open(again with { Note = why, Entered = entered });
+    public static void SignInAgain(string reason, Action onEntered) => popup.Open(again with { Note = reason, Entered = onEntered });
 
     /// <summary>Connects players to an account that they don't play with yet.</summary>
     public static void Connect() => popup.Open(new("Label_Cloud_Save", "Label_Account_Note", true, AccountConnection.Connect, AccountReward.Welcome));
@@ -80,7 +80,7 @@ public sealed class AccountPopup : PopUpBase
     void Refresh()
     {
         send.Usable = !isAsking && name.Value != "" && password.Value != "";
-        make.Usable = send.Usable && name.Value.Trim().Length >= ShortestName && password.Value.Length >= ShortestPassword;
+        make.Usable = send.Usable && name.Value.Trim().Length >= MinNameLength && password.Value.Length >= MinPasswordLength;
         problem.Owner.Parent!.Active = problem.Value != "";
     }
 
@@ -102,6 +102,6 @@ public sealed class AccountPopup : PopUpBase
         {
             OnExit();
             ask.Entered();
-        }, why => { isAsking = false; password.Value = IsNewcomer ? password.Value : ""; problem.Value = why; });
+        }, reason => { isAsking = false; password.Value = IsNewcomer ? password.Value : ""; problem.Value = reason; });
     }
 }

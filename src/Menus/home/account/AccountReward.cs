@@ -14,13 +14,13 @@ public sealed class AccountReward : PopUpBase
         new CurrencyRewardItem { _type = ContentItemType.CurrencyPremium, _currencyType = CurrencyType.Premium, _quantity = 5 },
     ];
 
-    static readonly Template view = new(RUDID_PanelManager.Templates + Name, o =>
+    static readonly Template view = new(RUDID_PanelManager.TemplateFolder + Name, o =>
     {
-        var it = o.Add<AccountReward>();
+        var dialog = o.Add<AccountReward>();
         var panel = o.Popup("Label_Account_Connected");
         panel.Paragraph("Label_Account_ConnectedDesc", Look.Text);
         panel.Rewards(Items);
-        panel.Answers().Button("Label_Take", kind: ButtonKind.Main, key: Key.Enter).Grow().Clicked = () => it.OnExit();
+        panel.Answers().Button("Label_Take", kind: ButtonKind.Main, key: Key.Enter).Grow().Clicked = () => dialog.OnExit();
     });
 
     /// <summary>Rewards a player who has logged in for the first time. If the account has other progress, the player first chooses which to keep.</summary>

@@ -14,13 +14,13 @@ partial class CanvasMenuHeader
     bool animatingCurrency;
     (int Level, int Wait) shownEnergy = (-1, 0);
 
-    static int[] Owned => [.. currencies.Select(type => PersistentDataManager.GetCurrencyOwned($"{type}"))];
+    static int[] OwnedAmounts => [.. currencies.Select(type => PersistentDataManager.GetCurrencyOwned($"{type}"))];
 
     void RefreshPurse()
     {
         if (shown is null)
-            SetCurrencies(Owned);
-        else if (!animatingCurrency && !Owned.SequenceEqual(shown))
+            SetCurrencies(OwnedAmounts);
+        else if (!animatingCurrency && !OwnedAmounts.SequenceEqual(shown))
             StartTask(Count());
     }
 
@@ -29,12 +29,12 @@ partial class CanvasMenuHeader
         animatingCurrency = true;
         yield return NextFrame;   // several may change at once
         AudioManagerScript.PlayAudioClipLooping(MenuAudioClipTypes.MoneyGain);
-        while (Owned is var goal && !goal.SequenceEqual(shown!))
+        while (OwnedAmounts is var goal && !goal.SequenceEqual(shown!))
         {
             var from = shown!;
             for (var t = 0f; t < animateCurrencyTime; t += Time.RealDelta)
             {
-                SetCurrencies([.. from.Zip(goal, (one, other) => (int)(one + (other - one) * (double)t / animateCurrencyTime))]);
+                SetCurrencies([.. from.Zip(goal, (start, other) => (int)(start + (other - start) * (double)t / animateCurrencyTime))]);
                 yield return EndOfFrame;
             }
 
@@ -57,8 +57,8 @@ partial class CanvasMenuHeader
     /// <summary>Lets something that was just given fly into the purse.</summary>
     public static void Fly(CurrencyType currency)
     {
-        if (instance.It is { } header && currencies.IndexOf(currency) is >= 0 and var at)
-            CurrencyTween.Play(currency, header.counters[at].Rect.FromCentre);
+        if (instance.Value is { } header && currencies.IndexOf(currency) is >= 0 and var index)
+            CurrencyTween.Play(currency, header.counters[index].Rect.FromCentre);
     }
 
     /// <summary>Shows the energy, with the time until the next unit unless it is full.</summary>

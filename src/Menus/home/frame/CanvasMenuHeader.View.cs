@@ -22,21 +22,21 @@ partial class CanvasMenuHeader
     public static void Build(SceneObject o)
     {
         var header = o.Header();
-        header.Owner.Add<CanvasMenuHeader>(it =>
+        header.Owner.Add<CanvasMenuHeader>(menuHeader =>
         {
-            it.BuildPlace(header.Start);
-            it.BuildPlayer(header.Start);
-            it.BuildPurse(it.m_TOPRight = header.End);
-            it.BuildButtons(header.End);
+            menuHeader.BuildPlace(header.Start);
+            menuHeader.BuildPlayer(header.Start);
+            menuHeader.BuildPurse(menuHeader.m_TOPRight = header.End);
+            menuHeader.BuildButtons(header.End);
         });
     }
 
     void BuildPlace(SceneObject o)
     {
         place = o.Row(28).Named("Place");
-        var back = place.Button("", "back").Named("Back").Size(64, 64);
-        back.Tip = "Label_Back";
-        back.Clicked = BackButtonUIConstants;
+        var backButton = place.Button("", "back").Named("Back").Size(64, 64);
+        backButton.Tip = "Label_Back";
+        backButton.Clicked = BackButtonUIConstants;
         title = place.Text("", Font.ScreenTitle).Named("Title");
     }
 
@@ -85,7 +85,7 @@ partial class CanvasMenuHeader
 
     void BuildButtons(SceneObject o)
     {
-        if (AdMediationManager.IsVideoAdAvailable(FreeReward))
+        if (AdMediationManager.IsVideoAdAvailable(FreeRewardName))
             Button("gift", "Label_WatchClip", HUDFreeReward).Owner.Box("Pays").Right(2).Bottom(2).Size(30, 30).Add<HudFreeReward_UGUI>();
 
         inbox = Button("inbox", "Label_Inbox", OpenInbox);

@@ -3,7 +3,7 @@ namespace Kestrova;
 /// <summary>The bar above every screen of the menu: the player or the name of the screen, and what the player owns.</summary>
 public sealed partial class CanvasMenuHeader : Q_Panel
 {
-    const string FreeReward = "Free_reward_HUD";
+    const string FreeRewardName = "Free_reward_HUD";
 
     static readonly CurrentInstance<CanvasMenuHeader> instance = new();
 
@@ -12,7 +12,7 @@ public sealed partial class CanvasMenuHeader : Q_Panel
     protected override void OnCreated()
     {
         base.OnCreated();
-        instance.It = this;
+        instance.Value = this;
         Listen(MessageManagerScript.OnCurrencyAdjust, RefreshPurse);
         Listen(MessageManagerScript.OnRefreshPlayerName, SetExpInfo);
         Listen(MessageManagerScript.RefreshLocalizationList, () =>
@@ -78,7 +78,7 @@ public sealed partial class CanvasMenuHeader : Q_Panel
     }
 
     /// <summary>Some screens show only the way back.</summary>
-    public static void HudAction(bool flag) => instance.It?.m_TOPRight.Active = flag;
+    public static void HudAction(bool flag) => instance.Value?.m_TOPRight.Active = flag;
 
     /// <summary>Does what the back button and the back key do.</summary>
     public static void BackButtonUIConstants()
@@ -89,10 +89,10 @@ public sealed partial class CanvasMenuHeader : Q_Panel
 
     void HUDFreeReward()
     {
-        if (HVGameVariable.Instance.Hud_Rewared is not { } reward || !ISVideoAddAvailable(FreeReward, isShowNoVideo: true))
+        if (HVGameVariable.Instance.Hud_Rewared is not { } reward || !ISVideoAddAvailable(FreeRewardName, isShowNoVideo: true))
             return;
 
         var currency = reward[0].Contains("gold", StringComparison.OrdinalIgnoreCase) ? CurrencyType.Premium : CurrencyType.Standard;
-        IronSourceRewardVedio(FreeReward, currency, Utility.ParseStrToInt(reward[1].Trim(), 0));
+        IronSourceRewardVedio(FreeRewardName, currency, Utility.ParseStrToInt(reward[1].Trim(), 0));
     }
 }

@@ -7,17 +7,17 @@ partial class CanvasMenuMain
     SceneObject m_FtuePanel = null!, m_FtuePlayerProfile = null!;
     Text m_ftueText = null!;
 
-    static readonly Template view = new(RUDID_PanelManager.Templates + Name, o =>
+    static readonly Template view = new(RUDID_PanelManager.TemplateFolder + Name, o =>
     {
-        var it = o.Add<CanvasMenuMain>();
+        var menu = o.Add<CanvasMenuMain>();
         o.Fill().Add<Canvas>(c => c.Order = 1);
         o.Add<LiveEventEntry>();
         o.Add<Homecoming>();
         CanvasMenuHeader.Build(o);
-        AchievementIndicator.Build(o, Look.BelowTabs, PlateKind.Popup);
-        it.m_FtuePanel = o.TipPlate("").Bottom(168).Hidden();
-        it.m_ftueText = it.m_FtuePanel.GetBelow<Text>(inactiveToo: true)!;
-        it.m_FtuePlayerProfile = o.TipPlate("Label_FtueProfile").Left(Look.Margin).Top(Look.HeaderHeight + 12).Hidden();
+        AchievementIndicator.Build(o, Look.TabContentTop, PlateKind.Popup);
+        menu.m_FtuePanel = o.TipPlate("").Bottom(168).Hidden();
+        menu.m_ftueText = menu.m_FtuePanel.GetBelow<Text>(inactiveToo: true)!;
+        menu.m_FtuePlayerProfile = o.TipPlate("Label_FtueProfile").Left(Look.Margin).Top(Look.HeaderHeight + 12).Hidden();
     });
 
     void HudFtueData(eFTUE_STATE state, string text, bool isEnable)

@@ -7,12 +7,12 @@ public sealed partial class CanvasMenuMain : Component
     const string Home = "HomeScreen_UGUI";
 
     /// <summary>Seconds: first the menu comes in.</summary>
-    const float PrepareMapsAfter = 0.5f;
+    const float MapPreparationDelay = 0.5f;
 
     static readonly CurrentInstance<CanvasMenuMain> instance = new();
 
     /// <summary>The one of the menu scene.</summary>
-    public static CanvasMenuMain? Instance => instance.It;
+    public static CanvasMenuMain? Instance => instance.Value;
 
     public static bool isHomeScreen() => Q_StateManager.activeScreen?.Name == Home;
 
@@ -21,7 +21,7 @@ public sealed partial class CanvasMenuMain : Component
 
     protected override void OnCreated()
     {
-        instance.It = this;
+        instance.Value = this;
         DailyMissionManager.Leave();
         EventMission.Leave();
         PVP_ChallengesManager.LeaveMode();
@@ -40,7 +40,7 @@ public sealed partial class CanvasMenuMain : Component
     {
         GlobalAchievementManager.Self.CompleteAllRecentlyComplete();
         D_Panel_PreRegistrationScreen.ConfirmAll();
-        After(PrepareMapsAfter, nameof(PrepareMaps));
+        After(MapPreparationDelay, nameof(PrepareMaps));
     }
 
     void PrepareMaps() => CanvasMissionScreen.PrepareMaps();
@@ -83,7 +83,7 @@ public sealed partial class CanvasMenuMain : Component
     /// <summary>Popups that use the back key themselves come first.</summary>
     protected override void OnFrame()
     {
-        if (Q_StateManager.self!.InLoadingScreen() || !Keys.Pressed(Key.Escape))
+        if (Q_StateManager.self!.InLoadingScreen() || !Keys.IsPressed(Key.Escape))
             return;
 
         if (IsTaught && !HasPopup)
@@ -97,7 +97,7 @@ public sealed partial class CanvasMenuMain : Component
         else
             CanvasMenuHeader.BackButtonUIConstants();
 
-        Keys.Take(Key.Escape);
+        Keys.TakePress(Key.Escape);
     }
 
     public static void AskToQuit()

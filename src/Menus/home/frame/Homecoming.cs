@@ -8,7 +8,7 @@ namespace Kestrova;
 public sealed class Homecoming : Component
 {
     /// <summary>Seconds between two looks, and without a press before something may open.</summary>
-    const float LookAgain = 0.5f, Quiet = 3;
+    const float CheckInterval = 0.5f, QuietDuration = 3;
 
     bool hasJustCome;
     bool isArriving;
@@ -33,7 +33,7 @@ public sealed class Homecoming : Component
         PersistentDataManager.IsShowNotification = false;   // what was shown in the last scene has gone with it
         CloudSave.Instance?.Difference?.WasShown = false;
         Listen(Q_StateManager.OnScreenChange, (_, _) => { hasJustCome = true; isArriving = true; hasMet = false; });
-        Every(LookAgain, nameof(MeetLater));
+        Every(CheckInterval, nameof(MeetLater));
     }
 
     protected override void OnFrame()
@@ -46,7 +46,7 @@ public sealed class Homecoming : Component
 
     void MeetLater()
     {
-        if (Keys.Quiet < Quiet)
+        if (Keys.Quiet < QuietDuration)
             return;
 
         Meet();

@@ -4,17 +4,17 @@ namespace Kestrova;
 public sealed class HudFreeReward_UGUI : Component
 {
     const float m_startTime = 0.1f;
-    const float Breath = 0.9f;
+    const float PulseDuration = 0.9f;
 
     protected override void OnStarted()
     {
         var word = HVGameVariable.Instance.Hud_Rewared?[0] ?? "";
-        var pays = Array.Find(["gold", "cash"], known => word.Contains(known, StringComparison.OrdinalIgnoreCase));
+        var pays = Array.Find(["gold", "cash"], currency => word.Contains(currency, StringComparison.OrdinalIgnoreCase));
         Owner.Active = pays != null;
         if (pays is null)
             return;
 
         var glow = Owner.Icon(pays, 30).Fill().Owner.Add<CanvasGroup>();
-        _ = new Tween(this, Breath, t => glow.Alpha = 0.6f + 0.4f * t) { Runs = -1, Yoyo = true, Delay = m_startTime };
+        _ = new Tween(this, PulseDuration, t => glow.Alpha = 0.6f + 0.4f * t) { Runs = -1, Yoyo = true, Delay = m_startTime };
     }
 }

@@ -17,7 +17,7 @@ public sealed class LiveEventEntry : Component
         set => Rudid_LiveEventController.Instance.m_bIsLoginProcessStarted = value;
     }
 
-    static string Wanted => PersistentDataManager.isLoginStartedFromPVP ? Matches : Events;
+    static string TargetScreen => PersistentDataManager.isLoginStartedFromPVP ? Matches : Events;
 
     protected override void OnCreated()
     {
@@ -72,7 +72,7 @@ public sealed class LiveEventEntry : Component
     }
 
     static void AskAgain(string title, string body) =>
-        D_Panel_SimpleYesNo.Open(title, body, () => GoTo(Wanted), yesLabel: "Label_StoreRetry", noLabel: "Label_NotNow");
+        D_Panel_SimpleYesNo.Open(title, body, () => GoTo(TargetScreen), yesLabel: "Label_StoreRetry", noLabel: "Label_NotNow");
 
     static void EndLogin()
     {
@@ -162,7 +162,7 @@ public sealed class LiveEventEntry : Component
     /// <summary>Opens the screen that the player wanted.</summary>
     public static void Enter()
     {
-        RUDID_PanelManager.GoToState(Wanted);
-        RudidFireBaseEvent.HomeHUDPanelButonAction(Wanted == Matches ? "PVP" : "Events");
+        RUDID_PanelManager.GoToState(TargetScreen);
+        RudidFireBaseEvent.HomeHUDPanelButonAction(TargetScreen == Matches ? "PVP" : "Events");
     }
 }

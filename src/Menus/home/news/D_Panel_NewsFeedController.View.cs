@@ -24,11 +24,11 @@ partial class D_Panel_NewsFeedController
         if (LiveEventEntry.IsOpen(LiveEventEntry.Events) && PersistentDataManager.playerData is { ISUserDisplayNameCreated: true })
             panel.Add<HomeEvent>();
 
-        panel.Add<D_Panel_NewsFeedController>(it =>
+        panel.Add<D_Panel_NewsFeedController>(feed =>
         {
-            it.tile = panel.Tile("Card", ButtonKind.Bare).Fill();
-            it.tile.Clicked = () => it.Shown?.ProcessNewsFeed();
-            it.marks = panel.PageMarks(0).Right(Look.Padding).Bottom(30);
+            feed.tile = panel.Tile("Card", ButtonKind.Bare).Fill();
+            feed.tile.Clicked = () => feed.Shown?.ProcessNewsFeed();
+            feed.marks = panel.PageMarks(0).Right(Look.Padding).Bottom(30);
         });
     }
 
@@ -78,11 +78,11 @@ partial class D_Panel_NewsFeedController
 
     void ShowFacts()
     {
-        var rank = Shown?.Event?.Place?.rank;
+        var rank = Shown?.Event?.PlayerEntry?.rank;
         place?.Owner.Parent!.Active = rank != null;
-        place?.Value = EventTexts.Say("Event_Place", EventTexts.Amount(rank ?? 0));
+        place?.Value = EventTexts.FormatText("Event_Place", EventTexts.Amount(rank ?? 0));
         var left = Shown?.RemaingTime;
         time?.Owner.Parent!.Active = left != null;
-        time?.Value = left is { } span ? EventTexts.Say(Shown!.IsAhead ? "Event_StartsIn" : "Label_TimeLeft", Utility.Duration(span)) : "";
+        time?.Value = left is { } span ? EventTexts.FormatText(Shown!.IsAhead ? "Event_StartsIn" : "Label_TimeLeft", Utility.Duration(span)) : "";
     }
 }

@@ -3,7 +3,7 @@ namespace Kestrova;
 /// <summary>The news at home: cards that turn by themselves, or when they are drawn aside.</summary>
 public sealed partial class D_Panel_NewsFeedController : Component
 {
-    const float TimeOfCard = 6;
+    const float CardDuration = 6;
 
     List<UIFeed> cards = [];
     int currentIndex;
@@ -14,7 +14,7 @@ public sealed partial class D_Panel_NewsFeedController : Component
     {
         Listen(MessageManagerScript.OnForceRefreshNewsFeed, LoadNewsFeeds);
         Listen(DragListener.OnDragBegin, () => CancelCall(nameof(Turn)));
-        Listen(DragListener.OnDragEnd, way => Move(way < 1 ? 1 : -1));
+        Listen(DragListener.OnDragEnd, direction => Move(direction < 1 ? 1 : -1));
         Every(1, nameof(CountDown));
         LoadNewsFeeds();
     }
@@ -28,11 +28,11 @@ public sealed partial class D_Panel_NewsFeedController : Component
     void Turn() => Move(1);
 
     /// <summary>Shows another card. When news has come or gone since the last time, the cards begin anew.</summary>
-    void Move(int by)
+    void Move(int offset)
     {
         var now = UIFeed.Now;
         if (now.Select(card => card.Key).SequenceEqual(cards.Select(card => card.Key)))
-            Show((currentIndex + by + cards.Count) % Math.Max(cards.Count, 1));
+            Show((currentIndex + offset + cards.Count) % Math.Max(cards.Count, 1));
         else
             LoadNewsFeeds();
     }
@@ -41,7 +41,7 @@ public sealed partial class D_Panel_NewsFeedController : Component
     {
         currentIndex = index;
         CancelCall(nameof(Turn));
-        After(TimeOfCard, nameof(Turn));
+        After(CardDuration, nameof(Turn));
         ShowCard();
     }
 

@@ -20,14 +20,14 @@ public sealed class NewsFeedData
     /// <summary>In seconds since 1970.</summary>
     public long StartTime = -1, EndTime = -1;
 
-    /// <summary>The card is only shown between `StartTime` and `EndTime`, and counts down.</summary>
+    /// <summary>The card is only shown between <see cref="StartTime"/> and <see cref="EndTime"/>, and counts down.</summary>
     public bool TimerBase;
 
     /// <summary>The players for whom the card is meant; null for everybody.</summary>
     public NewsReader? For;
 
     /// <summary>None when it can't be read.</summary>
-    public static NewsFeedData? Of(NewsFeed feed) => feed.isExternalURL
+    public static NewsFeedData? FromFeed(NewsFeed feed) => feed.isExternalURL
         ? new() { Category = "LINK", Navigation = "URL", ID = feed.callOfAction }
         : HVJsonHelper.Deserialize<NewsFeedData>(feed.callOfAction);
 }

@@ -21,14 +21,14 @@ public sealed class NewsReader
     public bool HasNoAccount;
 
     public bool IsHere => PersistentDataManager.GetPlayerLevel() >= Rank
-        && Owned(CurrencyType.BattleTokens) >= BattleTokens
+        && GetOwned(CurrencyType.BattleTokens) >= BattleTokens
         && (Won is null || StaticDataFinder.GetMission(Won)?.IsWon() == true)
         && (!FliesMatches || RUDID_PanelManager.HasPopUp(LiveEventEntry.Matches))
         && (!HasNoAccount || (OnlineServices.Url != "" && !PersistentDataManager.PlayerConnectedToFacebook()))
-        && (!HasNoTicket || Owned(CurrencyType.Tickets) == 0)
-        && (!IsShortOfCash || NextUpgrade > Owned(CurrencyType.Standard));
+        && (!HasNoTicket || GetOwned(CurrencyType.Tickets) == 0)
+        && (!IsShortOfCash || NextUpgrade > GetOwned(CurrencyType.Standard));
 
-    static int Owned(CurrencyType currency) => PersistentDataManager.GetCurrencyOwned($"{currency}");
+    static int GetOwned(CurrencyType currency) => PersistentDataManager.GetCurrencyOwned($"{currency}");
 
     /// <summary>The price of the cheapest next upgrade.</summary>
     static int NextUpgrade => FlightHints.Weapons.Append<GearStaticData?>(PersistentDataManager.GetSelectedRudid())

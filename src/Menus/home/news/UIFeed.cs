@@ -7,10 +7,10 @@ namespace Kestrova;
 public sealed class UIFeed(NewsFeedData data, NewsFeed? feed = null)
 {
     readonly NewsFeedTypes kind = Utility.ParseEnum(NewsFeedTypes.NONE, data.Category);
-    readonly NavigationTypes way = Utility.ParseEnum(NavigationTypes.NONE, data.Navigation);
+    readonly NavigationTypes destination = Utility.ParseEnum(NavigationTypes.NONE, data.Navigation);
 
-    public string Name { get; } = Filled(data.Name);
-    public string ID { get; } = Filled(data.ID);
+    public string Name { get; } = WithoutNone(data.Name);
+    public string ID { get; } = WithoutNone(data.ID);
 
     /// <summary>Tells cards apart: those that lead to a page have no title.</summary>
     public string Key => Name + ID;
@@ -20,9 +20,9 @@ public sealed class UIFeed(NewsFeedData data, NewsFeed? feed = null)
 
     public string Words => Event?.modeData.MissionSummary ?? LocalizationPlatform.GetTranslatedText(Name + "_Text", "");
 
-    static string Filled(string? text) => text is null || text.Equals("none", StringComparison.OrdinalIgnoreCase) ? "" : text;
+    static string WithoutNone(string? text) => text is null || text.Equals("none", StringComparison.OrdinalIgnoreCase) ? "" : text;
 
-    static UIFeed Of(EventData running) => new(new()
+    static UIFeed FromEvent(EventData running) => new(new()
     {
         Category = nameof(NewsFeedTypes.EVENT), Navigation = nameof(NavigationTypes.RUNNING_EVENT), Name = running.Name,
         BannerImage = HVImageUtil.IsImageDownloaded(running.modeData.EventBanerURL) ? "" : running.modeData.bgName,
@@ -35,7 +35,7 @@ public sealed class UIFeed(NewsFeedData data, NewsFeed? feed = null)
         get
         {
             var all = (NewsFeedManager.GetNewsFeedList() ?? []).OrderByDescending(feed => feed.position)
-                .Select(feed => NewsFeedData.Of(feed) is { } data ? new UIFeed(data, feed) : null).OfType<UIFeed>().ToList();
+                .Select(feed => NewsFeedData.FromFeed(feed) is { } data ? new UIFeed(data, feed) : null).OfType<UIFeed>().ToList();
             foreach (var data in HVJsonHelper.Deserialize<List<NewsFeedData>>(Resources.Text("news.json")) ?? [])
                 if (!all.Exists(card => card.Name == data.Name))
                     all.Add(new(data));
@@ -52,8 +52,8 @@ public sealed class UIFeed(NewsFeedData data, NewsFeed? feed = null)
 
             if (HomeEvent.Running is { } running)
             {
-                all.RemoveAll(card => card.way == NavigationTypes.RUNNING_EVENT);   // it says less
-                all.Insert(0, Of(running));
+                all.RemoveAll(card => card.destination == NavigationTypes.RUNNING_EVENT);   // it says less
+                all.Insert(0, FromEvent(running));
             }
 
             return all.FindAll(card => card.IsNewsFeedValid);
@@ -67,7 +67,7 @@ public sealed class UIFeed(NewsFeedData data, NewsFeed? feed = null)
     bool IsOfEvent => kind is NewsFeedTypes.EVENT or NewsFeedTypes.PVPEVENT;
 
     /// <summary>The card announces an event that hasn't begun.</summary>
-    public bool IsAhead => IsOfEvent && way == NavigationTypes.UPCOMMING_EVENT;
+    public bool IsAhead => IsOfEvent && destination == NavigationTypes.UPCOMMING_EVENT;
 
     /// <summary>The time until the card's offer or event is over, or until an announced event begins; null outside that time.</summary>
     public TimeSpan? RemaingTime
@@ -76,7 +76,7 @@ public sealed class UIFeed(NewsFeedData data, NewsFeed? feed = null)
         {
             var now = ServerTime.RealTime;
             var (from, to) = IsAhead ? (1, data.StartTime) : (data.StartTime, data.EndTime);
-            return from > 0 && from <= now && now <= to && (!IsOfEvent || way is NavigationTypes.UPCOMMING_EVENT or NavigationTypes.RUNNING_EVENT)
+            return from > 0 && from <= now && now <= to && (!IsOfEvent || destination is NavigationTypes.UPCOMMING_EVENT or NavigationTypes.RUNNING_EVENT)
                 ? TimeSpan.FromSeconds(to - now)
                 : Bundle?.PackOffer?.isOfferRunning() == true ? TimeSpan.FromSeconds(Bundle.storeOfferEndTime - now)
                 : null;
@@ -95,8 +95,8 @@ public sealed class UIFeed(NewsFeedData data, NewsFeed? feed = null)
 
     /// <summary>Null when there is no picture, or none yet.</summary>
     public Picture? GetBanerTexture() =>
-        Filled(data.BannerImage) is { Length: > 0 } name ? Resources.Picture("Places/" + name)
-        : Filled(data.BannerImageUrl) is { Length: > 0 } address ? Fetch(address)
+        WithoutNone(data.BannerImage) is { Length: > 0 } name ? Resources.Picture("Places/" + name)
+        : WithoutNone(data.BannerImageUrl) is { Length: > 0 } address ? Fetch(address)
         : feed?.Banner.Load();
 
     static Picture? Fetch(string address)
@@ -113,7 +113,7 @@ public sealed class UIFeed(NewsFeedData data, NewsFeed? feed = null)
         switch (kind)
         {
             case NewsFeedTypes.STORE:
-                OpenShop(way, Bundle);
+                OpenShop(destination, Bundle);
                 break;
             case NewsFeedTypes.OFFERS when Bundle is { type: ContentBundleType.SubscriptionPacks }:
                 SubscriptionPackDes.Open();
@@ -125,7 +125,7 @@ public sealed class UIFeed(NewsFeedData data, NewsFeed? feed = null)
                 RudidFireBaseEvent.HomeHUDPanelButonAction("Play_LE_Banner");
                 LiveEventEntry.GOTOLiveEvent();
                 break;
-            case NewsFeedTypes.LINK or NewsFeedTypes.FACEBOOK when way == NavigationTypes.URL:
+            case NewsFeedTypes.LINK or NewsFeedTypes.FACEBOOK when destination == NavigationTypes.URL:
                 Screen.OpenPage(ID);
                 break;
             case NewsFeedTypes.FACEBOOK:
@@ -135,9 +135,9 @@ public sealed class UIFeed(NewsFeedData data, NewsFeed? feed = null)
         }
     }
 
-    public static void OpenShop(NavigationTypes way, ContentBundleStaticData? bundle)
+    public static void OpenShop(NavigationTypes destination, ContentBundleStaticData? bundle)
     {
-        D_Panel_Store.Open(way switch
+        D_Panel_Store.Open(destination switch
         {
             NavigationTypes.OFFERS => eTabPanel.BUNDLE,
             NavigationTypes.GOLD => eTabPanel.GOLD,

@@ -3,7 +3,7 @@ namespace Kestrova;
 /// <summary>Pictures that take turns by themselves, or when they are drawn aside.</summary>
 public sealed class checkNewFeedAnim : Component
 {
-    const float TimeOfPicture = 6;
+    const float PictureDuration = 6;
     const float swipTime = 2;
 
     List<CanvasGroup> pictures = [];
@@ -13,29 +13,29 @@ public sealed class checkNewFeedAnim : Component
     public static void Build(SceneObject o, params IEnumerable<string> pictures)
     {
         o.Add<DragListener>();
-        o.Add<checkNewFeedAnim>(it =>
+        o.Add<checkNewFeedAnim>(slideshow =>
         {
             foreach (var path in pictures)
-                it.pictures.Add(o.Picture(path).Owner.Fill().GetOrAdd<CanvasGroup>());
+                slideshow.pictures.Add(o.Picture(path).Owner.Fill().GetOrAdd<CanvasGroup>());
 
-            foreach (var later in it.pictures.Skip(1))
+            foreach (var later in slideshow.pictures.Skip(1))
                 later.Alpha = 0;
 
-            it.marks = o.PageMarks(it.pictures.Count).Right(Look.Padding).Bottom(Look.Padding);
+            slideshow.marks = o.PageMarks(slideshow.pictures.Count).Right(Look.Padding).Bottom(Look.Padding);
         });
     }
 
     protected override void OnStarted()
     {
-        Listen(DragListener.OnDragEnd, way => Move(way < 1 ? 1 : -1));
-        Every(TimeOfPicture, nameof(Turn));
+        Listen(DragListener.OnDragEnd, direction => Move(direction < 1 ? 1 : -1));
+        Every(PictureDuration, nameof(Turn));
     }
 
     void Turn() => Move(1);
 
-    void Move(int by)
+    void Move(int offset)
     {
-        currentIndex = (currentIndex + by + pictures.Count) % Math.Max(pictures.Count, 1);
+        currentIndex = (currentIndex + offset + pictures.Count) % Math.Max(pictures.Count, 1);
         After(swipTime / 2, nameof(DotActive));
     }
 

@@ -7,9 +7,9 @@ public sealed class D_Panel_CreditsPopup : Q_Panel
     public const string Name = "CreditsPopup_UGUI";
 
     /// <summary>The whole id of a device opens its guest's account. Its beginning is enough to find the guest.</summary>
-    const int ShownOfDeviceId = 8;
+    const int ShownDeviceIdLength = 8;
 
-    static readonly Template view = new(RUDID_PanelManager.Templates + Name, o =>
+    static readonly Template view = new(RUDID_PanelManager.TemplateFolder + Name, o =>
     {
         o.Add<D_Panel_CreditsPopup>(p => p.Title = "Label_Credits");
         o.Screen();
@@ -25,7 +25,7 @@ public sealed class D_Panel_CreditsPopup : Q_Panel
     });
 
     static string DeviceId => DeviceInfoManager.GetDeviceUniqueIdentifier() is var id && id.Length > 0
-        ? id[..Math.Min(ShownOfDeviceId, id.Length / 2)] + "…"
+        ? id[..Math.Min(ShownDeviceIdLength, id.Length / 2)] + "…"
         : "--";
 
     protected override void OnCreated()

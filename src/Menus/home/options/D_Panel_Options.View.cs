@@ -9,20 +9,20 @@ partial class D_Panel_Options
     Toggle sound = null!;
     Toggle challenges = null!;
 
-    static readonly Template view = new(RUDID_PanelManager.Templates + Name, o =>
+    static readonly Template view = new(RUDID_PanelManager.TemplateFolder + Name, o =>
     {
-        var it = o.Add<D_Panel_Options>(p => p.Title = "Label_Options");
+        var screen = o.Add<D_Panel_Options>(p => p.Title = "Label_Options");
         o.Screen();
         o.Shade(Look.Void.Alpha(0.84f), Look.Void.Alpha(0.94f)).Fill();
-        it.signIn = o.Row(0, Align.Stretch).Width(1464).Top(Look.HeaderHeight + 12).Height(48);
-        it.signIn.Button("SESSION_EXPIRED_TITLE", "online", ButtonKind.Main).Grow().Clicked = AccountPopup.SignInAgain;
+        screen.signIn = o.Row(0, Align.Stretch).Width(1464).Top(Look.HeaderHeight + 12).Height(48);
+        screen.signIn.Button("SESSION_EXPIRED_TITLE", "online", ButtonKind.Main).Grow().Clicked = AccountPopup.SignInAgain;
         var columns = o.Row(Look.Gap, Align.Stretch).Even().Width(1464).Pad(0, Look.HeaderHeight, 0, 0);
         var first = columns.Column(Look.Gap);
 
         var settings = first.Panel("Label_Game");
-        it.music = Switch(settings, "music", "Label_Music", it.ToggleMusic);
-        it.sound = Switch(settings, "sound", "Label_Sound", it.ToggleSound);
-        it.challenges = Switch(settings, "objective", "Label_ShowChallenges", it.ToggleSetting);
+        screen.music = Switch(settings, "music", "Label_Music", screen.ToggleMusic);
+        screen.sound = Switch(settings, "sound", "Label_Sound", screen.ToggleSound);
+        screen.challenges = Switch(settings, "objective", "Label_ShowChallenges", screen.ToggleSetting);
 
         var about = first.Panel("Zuvez: Kestrova", Build.Version).Grow();
         Link(about, "info", "Label_Credits", () => RUDID_PanelManager.GoToState(D_Panel_CreditsPopup.Name));
@@ -46,7 +46,7 @@ partial class D_Panel_Options
             Link(online, "gift", "Label_WhatsNew", news.ShowWhatsNews);
 
         var account = Row(online, "online", "Label_Cloud_Save", OpenAccount);
-        it.account = account.Text("", colour: Look.Text2);
+        screen.account = account.Text("", colour: Look.Text2);
         account.Icon("arrow-right");
     });
 

@@ -9,13 +9,13 @@ sealed class HomeDailyMission : HomeRow
 
     protected override string State => Day switch
     {
-        _ when !PersistentDataManager.playerData!.IsDailyMissionUnlock => Filled("Label_FromRank", HVGameVariable.Instance.DailyMissionUnlockLevel),
+        _ when !PersistentDataManager.playerData!.IsDailyMissionUnlock => FormatText("Label_FromRank", HVGameVariable.Instance.DailyMissionUnlockLevel),
         _ when !Day.isValidMissionAvailable() => "No_Daily_Mission",
-        { IsOpen: true } => Filled("Label_Attempts", Day.m_saveDta.m_noOfAttempts),
-        _ => Filled("Label_NextMissionIn", Utility.Duration(TimeSpan.FromSeconds(Day.TimeMgr.GetRemaingTime))),
+        { IsOpen: true } => FormatText("Label_Attempts", Day.m_saveDta.m_noOfAttempts),
+        _ => FormatText("Label_NextMissionIn", Utility.Duration(TimeSpan.FromSeconds(Day.TimeMgr.GetRemaingTime))),
     };
 
-    static string Filled(string key, object value) => LocalizationPlatform.GetTranslatedText(key).Fill($"{value}");
+    static string FormatText(string key, object value) => LocalizationPlatform.GetTranslatedText(key).Fill($"{value}");
 
     protected override string Verb => Day.IsOpen ? "Label_Fly" : "";
 

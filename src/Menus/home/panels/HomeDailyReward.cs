@@ -3,7 +3,7 @@ namespace Kestrova;
 /// <summary>The next day of the calendar.</summary>
 sealed class HomeDailyReward : HomeRow
 {
-    static DailyRewardPage? Page => HV_DailyReward.Instance.Calendar?.Look();
+    static DailyRewardPage? Page => HV_DailyReward.Instance.Calendar?.GetPage();
 
     public override bool IsThere => Page != null;
 

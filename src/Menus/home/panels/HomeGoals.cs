@@ -3,19 +3,19 @@ namespace Kestrova;
 /// <summary>The achievements that the player is nearest to.</summary>
 static class HomeGoals
 {
-    const int Shown = 3;
+    const int MaxGoals = 3;
 
     /// <summary>Builds the panel. With <paramref name="fills"/> it spreads to the end of the column.</summary>
     public static void Build(SceneObject o, bool fills)
     {
         var all = AchievementSeries.All;
-        var nearest = all.FindAll(series => !series.IsComplete).OrderByDescending(series => series.Progress.Share).Take(Shown).ToArray();
+        var nearest = all.FindAll(series => !series.IsComplete).OrderByDescending(series => series.Progress.Share).Take(MaxGoals).ToArray();
         if (nearest.Length == 0)
             return;
 
-        var reached = LocalizationPlatform.GetTranslatedText("Label_Of")
+        var progress = LocalizationPlatform.GetTranslatedText("Label_Of")
             .Fill($"{all.Sum(series => series.Reached)}", $"{all.Sum(series => series.Steps)}");
-        var panel = o.Panel("Label_Goals", reached);
+        var panel = o.Panel("Label_Goals", progress);
         if (fills)
             panel.Grow();
 

@@ -5,12 +5,12 @@ sealed class HomeLoadout : Component
 {
     readonly List<LatePicture> pictures = [];
 
-    public static void Build(SceneObject o, RudidStaticData drone, Action toHangar) => o.Panel("Label_Loadout").Grow().Add<HomeLoadout>(it =>
+    public static void Build(SceneObject o, RudidStaticData drone, Action toHangar) => o.Panel("Label_Loadout").Grow().Add<HomeLoadout>(loadout =>
     {
-        var slots = it.Owner.Column(8).Grow();
+        var slots = loadout.Owner.Column(8).Grow();
         for (var slot = 0; slot < PersistentDataManager.rudidSoltCount; slot++)
             if (PersistentDataManager.GetWeaponSlotType(drone.pk, slot) is var kind and not ESlotType.NotAvailable)
-                it.ShowSlot(slots.Tile($"Slot{slot + 1}").Height(0).Grow(), kind,
+                loadout.ShowSlot(slots.Tile($"Slot{slot + 1}").Height(0).Grow(), kind,
                     StaticDataFinder.GetWeapon($"{PersistentDataManager.GetWeaponInSlot(drone.pk, slot)}"), toHangar);
     });
 

@@ -33,7 +33,7 @@ static class HomeMission
 
         if (!mission.IsOpen())
             row.Fact("lock", "Label_Locked");
-        else if (MissionOutline.Of(mission).Minutes is > 0 and var minutes)
+        else if (MissionOutline.FromMission(mission).Minutes is > 0 and var minutes)
             row.Fact("timer", LocalizationPlatform.GetTranslatedText("Label_AboutMinutes").Fill($"{minutes}"));
 
         if (RewardViews.Pay(mission) is { } pay)

@@ -3,22 +3,22 @@ namespace Kestrova;
 /// <summary>What the day brings, below the next mission. Out of sight on days that bring nothing.</summary>
 sealed class HomeToday : Component
 {
-    const float LookAgain = 0.5f;
+    const float CheckInterval = 0.5f;
 
     SceneObject panel = null!;
     SceneObject line = null!;
     HomeRow[] rows = [];
 
-    public static void Build(SceneObject column) => column.Add<HomeToday>(it =>
+    public static void Build(SceneObject column) => column.Add<HomeToday>(today =>
     {
-        it.panel = column.Panel().Named("Today");
-        var reward = HomeRow.Build<HomeDailyReward>(it.panel, "gift", "Label_DailyReward", Key.C);
-        it.line = it.panel.Hairline();
-        it.rows = [reward, HomeRow.Build<HomeDailyMission>(it.panel, "objective", "Label_DailyMission", Key.M)];
-        it.Refresh();
+        today.panel = column.Panel().Named("Today");
+        var reward = HomeRow.Build<HomeDailyReward>(today.panel, "gift", "Label_DailyReward", Key.C);
+        today.line = today.panel.Hairline();
+        today.rows = [reward, HomeRow.Build<HomeDailyMission>(today.panel, "objective", "Label_DailyMission", Key.M)];
+        today.Refresh();
     });
 
-    protected override void OnStarted() => Every(LookAgain, nameof(Refresh));
+    protected override void OnStarted() => Every(CheckInterval, nameof(Refresh));
 
     void Refresh()
     {

@@ -16,19 +16,19 @@ public sealed class D_Panel_LoginScreen : PopUpBase
 
     static readonly Popup<Ask> popup = new("LoginScreen_UGUI", (o, ask) =>
     {
-        var it = o.Add<D_Panel_LoginScreen>(p => { p.ask = ask; p.IsBackPerform = ask.CanClose; });
+        var dialog = o.Add<D_Panel_LoginScreen>(p => { p.ask = ask; p.IsBackPerform = ask.CanClose; });
         var panel = o.Popup("Label_YourName");
-        it.m_nameInputField = panel.Input("Name");
-        it.m_nameInputField.MaxLength = maxL;
-        it.m_nameInputField.Allowed = letter => Utility.ValidateUserName($"{letter}") != "";
-        it.m_nameInputField.Value = Utility.ValidateUserName(ask.Name);
-        it.m_nameInputField.Submitted = _ => it.OnCreate();
-        it.rule = panel.Text("Label_NameRule", colour: Look.Text2);
+        dialog.m_nameInputField = panel.Input("Name");
+        dialog.m_nameInputField.MaxLength = maxL;
+        dialog.m_nameInputField.IsAllowed = letter => Utility.ValidateUserName($"{letter}") != "";
+        dialog.m_nameInputField.Value = Utility.ValidateUserName(ask.Name);
+        dialog.m_nameInputField.Submitted = _ => dialog.OnCreate();
+        dialog.rule = panel.Text("Label_NameRule", colour: Look.Text2);
         var answers = panel.Answers();
         if (ask.CanClose)
-            it.m_CloseButton = answers.Button("Label_NotNow", key: Key.Escape);
+            dialog.m_CloseButton = answers.Button("Label_NotNow", key: Key.Escape);
 
-        answers.Button("Label_TakeName", kind: ButtonKind.Main, key: Key.Enter).Grow().Clicked = it.OnCreate;
+        answers.Button("Label_TakeName", kind: ButtonKind.Main, key: Key.Enter).Grow().Clicked = dialog.OnCreate;
     }, new(PlayerName.Choose, ""));
 
     public static void Open(Ask ask) => popup.Open(ask);

@@ -12,29 +12,29 @@ public sealed class EmblemPopup : PopUpBase
     static readonly ImmutableArray<string> emblems =
         ["drone", "star", "soldier", "tank", "helicopter", "boat", "cannon", "rocket", "bomb", "fire", "radar", "zombie"];
 
-    static readonly Template view = new(RUDID_PanelManager.Templates + Name, o =>
+    static readonly Template view = new(RUDID_PanelManager.TemplateFolder + Name, o =>
     {
-        var it = o.Add<EmblemPopup>();
+        var dialog = o.Add<EmblemPopup>();
         var panel = o.Popup("Label_YourEmblem");
         var grid = panel.Grid(148, 148, columns: Columns);
         foreach (var emblem in emblems)
         {
             var tile = grid.Tile(emblem, ButtonKind.Slot);
             tile.IsChosen = emblem == PersistentDataManager.GetPictureUrl();
-            tile.Clicked = () => it.Choose(emblem);
+            tile.Clicked = () => dialog.Choose(emblem);
             var patch = tile.Owner.Patch("", 0, 112);
             patch.Owner.Left(18).Top(18);
             Show(patch, emblem);
         }
 
-        panel.Answers().Button("Label_Close", key: Key.Escape).Grow().Clicked = () => it.OnExit();
+        panel.Answers().Button("Label_Close", key: Key.Escape).Grow().Clicked = () => dialog.OnExit();
     });
 
     /// <summary>Shows an emblem, each in its own colours.</summary>
-    public static void Show(PlayerPatch on, string emblem)
+    public static void Show(PlayerPatch patch, string emblem)
     {
-        on.Icon = emblem;
-        on.Colours = emblems.IndexOf(emblem);
+        patch.Icon = emblem;
+        patch.Colours = emblems.IndexOf(emblem);
     }
 
     void Choose(string emblem)

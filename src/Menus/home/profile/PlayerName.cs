@@ -3,7 +3,7 @@ namespace Kestrova;
 /// <summary>The name that players give themselves.</summary>
 public static class PlayerName
 {
-    public static bool IsChosen => PersistentDataManager.GetCustomDisplayName() is not (null or "" or PlayerData.NewPlayer);
+    public static bool IsChosen => PersistentDataManager.GetCustomDisplayName() is not (null or "" or PlayerData.DefaultPlayerName);
 
     /// <summary>Sets the first name, which players need before they meet others.</summary>
     public static void Choose(string name)

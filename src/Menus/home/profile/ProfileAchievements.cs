@@ -19,8 +19,8 @@ static class ProfileAchievements
         }
     }
 
-    static string Count(IEnumerable<AchievementSeries> of) => LocalizationPlatform.GetTranslatedText("Label_Of")
-        .Fill($"{of.Sum(series => series.Reached)}", $"{of.Sum(series => series.Steps)}");
+    static string Count(IEnumerable<AchievementSeries> achievements) => LocalizationPlatform.GetTranslatedText("Label_Of")
+        .Fill($"{achievements.Sum(series => series.Reached)}", $"{achievements.Sum(series => series.Steps)}");
 
     /// <summary>Fills the tile of an achievement. It leads to the screen where its next step can be reached.</summary>
     static void Show(Button tile, AchievementSeries series)

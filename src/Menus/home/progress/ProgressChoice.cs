@@ -13,7 +13,7 @@ public static class ProgressChoice
     sealed record Decision(string Player, string Session, string Save, bool IsFromElsewhere);
 
     public static void KeepHere(ProgressDifference difference) =>
-        Leave(difference, (done, failed) => CloudSave.Instance!.TakeAlong(difference.Login, done, failed), () =>
+        Leave(difference, (done, onFailed) => CloudSave.Instance!.TakeAlong(difference.Login, done, onFailed), () =>
         {
             Decide(difference, PersistentDataManager.playerData!, difference.There, isFromElsewhere: false);
             CloudSave.Instance?.GoOn();
@@ -65,7 +65,7 @@ public static class ProgressChoice
         if (decision.IsFromElsewhere)
         {
             ResetAndDestroy.Instance.ClearDeviceDataBeforeLoad(decision.Player, false);
-            Prefs.Set(PersistentDataManager.GiveLevelUpReward, 1);   // a rank may have been reached there and not celebrated yet
+            Prefs.Set(PersistentDataManager.LevelUpRewardKey, 1);   // a rank may have been reached there and not celebrated yet
         }
         else if (decision.Player != PersistentDataManager.currentPlayerId)
         {

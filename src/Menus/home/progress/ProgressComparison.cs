@@ -27,7 +27,7 @@ public sealed partial class ProgressComparison : PopUpBase
     /// <summary>Wherever the focus is. Only then does the next Enter keep it: on a focused side, Enter again and again does nothing more.</summary>
     void ChooseWith(Key key, int side)
     {
-        if (!sides[side].Usable || (!Keys.Held(key) && !Keys.Released(key)))
+        if (!sides[side].Usable || (!Keys.IsHeld(key) && !Keys.IsReleased(key)))
             return;
 
         Choose(side);
@@ -50,7 +50,7 @@ public sealed partial class ProgressComparison : PopUpBase
             + (losses.Length == 0 ? "" : " " + LocalizationPlatform.GetTranslatedText("Label_Progression_GiveUp").Fill(string.Join(", ", losses)));
     }
 
-    void Keep()
+    void KeepChosen()
     {
         OnExit();
         Rudid4HVA.LoadFTUEHVAData("Load_Progression", isFromServer: chosen != 0);

@@ -15,11 +15,11 @@ sealed record ProgressLine(string Icon, string Name, double[] Values, string[] T
     public string Loss(int kept) =>
         $"{LocalizationPlatform.GetTranslatedText(Name)} {(IsCounted ? Number(Values[1 - kept] - Values[kept]) : Texts[1 - kept])}";
 
-    public static ProgressLine[] Of(PlayerData here, PlayerData? there)
+    public static ProgressLine[] Compare(PlayerData local, PlayerData? remote)
     {
         return
         [
-            Line("timer", "Label_LastPlayed", _ => 0, When),
+            Line("timer", "Label_LastPlayed", _ => 0, FormatLastSaved),
             Line("experience", "Label_Rank", Level, player => Number(Level(player))),
             Line("missions", "Label_Campaign", Won, player =>
                 LocalizationPlatform.GetTranslatedText("L_Completed").Fill($"{Won(player)}", $"{CampaignProgress.Missions.Count}")),
@@ -32,7 +32,7 @@ sealed record ProgressLine(string Icon, string Name, double[] Values, string[] T
 
         ProgressLine Line(string icon, string name, Func<PlayerData, double> value, Func<PlayerData, string>? text = null)
         {
-            PlayerData?[] both = [here, there];
+            PlayerData?[] both = [local, remote];
             return new(icon, name, [.. both.Select(player => player is null ? 0 : value(player))],
                 [.. both.Select(player => player is null ? "-" : text?.Invoke(player) ?? Number(value(player)))], text is null);
         }
@@ -40,7 +40,7 @@ sealed record ProgressLine(string Icon, string Name, double[] Values, string[] T
 
     static string Number(double value) => value.ToString("N0", LocalizationPlatform.Numbers);
 
-    static string When(PlayerData player)
+    static string FormatLastSaved(PlayerData player)
     {
         if (player.lastSavedTime <= 0)
             return "-";

@@ -6,36 +6,36 @@ namespace Kestrova;
 /// </summary>
 public sealed class RateMyAppManager : Component
 {
-    const string HasAsked = "RateMyApp4thMission";
-    const string LastDay = "LastDateStored";
-    const string Days = "DaysInARow";
-    const string IsDone = "DontShowAgain";
+    const string HasAskedKey = "RateMyApp4thMission";
+    const string LastDayKey = "LastDateStored";
+    const string DaysKey = "DaysInARow";
+    const string IsDoneKey = "DontShowAgain";
 
     /// <summary>Days on which the player may still put it off.</summary>
     const int DaysUntilPrompt = 3;
 
-    const float LookAgain = 5;
+    const float CheckInterval = 5;
 
     public void ToCheckRateCondition() => StartTask(Check());
 
     static Steps Check()
     {
         yield return EndOfFrame;
-        if (Prefs.Has(IsDone) || !HasPage)
+        if (Prefs.Has(IsDoneKey) || !HasPage)
             yield break;
 
-        if (!Prefs.Has(HasAsked) && PersistentDataManager.CheckMissionUnlocked(StaticDataFinder.GetMission(Mission.Story_T2_M1)))
+        if (!Prefs.Has(HasAskedKey) && PersistentDataManager.CheckMissionUnlocked(StaticDataFinder.GetMission(Mission.Story_T2_M1)))
         {
             PromptForRating();
-            Prefs.Set(HasAsked, 1);
+            Prefs.Set(HasAskedKey, 1);
             Note(0);
             yield break;
         }
 
         while (Q_StateManager.self!.IsPopupActive)
-            yield return Seconds(LookAgain);
+            yield return Seconds(CheckInterval);
 
-        if (Prefs.Has(HasAsked))
+        if (Prefs.Has(HasAskedKey))
             AskOncePerDay();
     }
 
@@ -43,18 +43,18 @@ public sealed class RateMyAppManager : Component
 
     static void AskOncePerDay()
     {
-        if (Prefs.GetText(LastDay) == Today)
+        if (Prefs.GetText(LastDayKey) == Today)
             return;
 
-        var days = Prefs.GetInt(Days) + 1;
+        var days = Prefs.GetInt(DaysKey) + 1;
         PromptForRating(mayRefuse: days > DaysUntilPrompt);
         Note(days);
     }
 
     static void Note(int days)
     {
-        Prefs.Set(LastDay, Today);
-        Prefs.Set(Days, days);
+        Prefs.Set(LastDayKey, Today);
+        Prefs.Set(DaysKey, days);
     }
 
     static string Page => Settings.Text("ratingUrl");
@@ -69,5 +69,5 @@ public sealed class RateMyAppManager : Component
         Screen.OpenPage(Page);
     }
 
-    static void Stop() => Prefs.Set(IsDone, 1);
+    static void Stop() => Prefs.Set(IsDoneKey, 1);
 }

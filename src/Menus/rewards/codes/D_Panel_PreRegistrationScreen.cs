@@ -6,27 +6,27 @@ public sealed class D_Panel_PreRegistrationScreen : Q_Panel
 {
     public const string Name = "PreRegistrationScreen_UGUI";
 
-    const int ShortestCode = 3;
+    const int MinCodeLength = 3;
 
-    static readonly Template view = new(RUDID_PanelManager.Templates + Name, o =>
+    static readonly Template view = new(RUDID_PanelManager.TemplateFolder + Name, o =>
     {
-        var it = o.Add<D_Panel_PreRegistrationScreen>();
+        var screen = o.Add<D_Panel_PreRegistrationScreen>();
         var panel = o.Popup("Label_Code");
-        it.m_inputField = panel.Input("Code", "Label_CodeHint");
-        it.m_inputField.Changed = _ => it.Refresh();
-        it.m_inputField.Submitted = _ => it.OnCreate();
+        screen.m_inputField = panel.Input("Code", "Label_CodeHint");
+        screen.m_inputField.Changed = _ => screen.Refresh();
+        screen.m_inputField.Submitted = _ => screen.OnCreate();
         var answers = panel.Answers();
-        answers.Button("Label_NotNow", key: Key.Escape).Clicked = it.OnClose;
-        it.CreateBtn = answers.Button("Label_Redeem", kind: ButtonKind.Main, key: Key.Enter).Grow();
-        it.CreateBtn.Clicked = it.OnCreate;
-        it.Refresh();
+        answers.Button("Label_NotNow", key: Key.Escape).Clicked = screen.OnClose;
+        screen.CreateBtn = answers.Button("Label_Redeem", kind: ButtonKind.Main, key: Key.Enter).Grow();
+        screen.CreateBtn.Clicked = screen.OnCreate;
+        screen.Refresh();
     });
 
     InputField m_inputField = null!;
     Button CreateBtn = null!;
 
     static PlayerData Save => PersistentDataManager.playerData!;
-    static string[] Unconfirmed => Save.UnconfirmedCode.Split(';', StringSplitOptions.RemoveEmptyEntries);
+    static string[] UnconfirmedCodes => Save.UnconfirmedCode.Split(';', StringSplitOptions.RemoveEmptyEntries);
 
     protected override void OnStarted()
     {
@@ -37,11 +37,11 @@ public sealed class D_Panel_PreRegistrationScreen : Q_Panel
     /// <summary>What the service hasn't heard of yet. It keeps a place for a code that was given only for a while.</summary>
     public static void ConfirmAll()
     {
-        foreach (var use in Unconfirmed)
+        foreach (var use in UnconfirmedCodes)
             Confirm(use);
     }
 
-    void Refresh() => CreateBtn.Usable = m_inputField.Value.Length >= ShortestCode;
+    void Refresh() => CreateBtn.Usable = m_inputField.Value.Length >= MinCodeLength;
 
     void TypeAnew()
     {
@@ -61,8 +61,8 @@ public sealed class D_Panel_PreRegistrationScreen : Q_Panel
         }
 
         PopupSpawner.ActiveLoadingOverLay();
-        var typed = m_inputField.Value;
-        HVQRCodeManager.CheckCodeWithServer(typed, null, response => OnServerResponse(response, typed.Trim().ToUpperInvariant()));
+        var enteredCode = m_inputField.Value;
+        HVQRCodeManager.CheckCodeWithServer(enteredCode, null, response => OnServerResponse(response, enteredCode.Trim().ToUpperInvariant()));
     }
 
     void OnServerResponse(HVQRCodeManager.ServerResponse? response, string code)
@@ -92,13 +92,13 @@ public sealed class D_Panel_PreRegistrationScreen : Q_Panel
             string.IsNullOrEmpty(response.developerData) ? "Key_SERVER_ERR_NULL"
             : BundleOf(response) is not { items.Count: > 0 } bundle || (PersistentDataManager.IsOwningBundle(bundle) && !bundle.IsConsumableOnly())
                 ? "Key_Product_Error"
-            : Save.UsedCodes.Contains(code) || Unconfirmed.Contains(response.qrCodeId) ? "Key_CodeError"
+            : Save.UsedCodes.Contains(code) || UnconfirmedCodes.Contains(response.qrCodeId) ? "Key_CodeError"
             : null,
         { errorCode: null or "" } => "Key_SERVER_ERR_INVALID_DATA",
         { errorCode: "E013" or "E016" or "E017" or "E018" or "E019" } => "Key_CodeInvalid",
         { errorCode: "E014" } => "Key_CodeError",
         { errorCode: "E022" } => "Key_Valid_Email",
-        { errorCode: HVQRCodeManager.TooOften } => "Label_SignIn_TooOften",
+        { errorCode: HVQRCodeManager.RateLimitCode } => "Label_SignIn_TooOften",
         _ => "",
     };
 
@@ -109,7 +109,7 @@ public sealed class D_Panel_PreRegistrationScreen : Q_Panel
         {
             PersistentDataManager.GiveContentBundle(bundle, true);
             Save.UsedCodes.Add(code);
-            Save.UnconfirmedCode = string.Join(';', [.. Unconfirmed, use]);
+            Save.UnconfirmedCode = string.Join(';', [.. UnconfirmedCodes, use]);
             PersistentDataManager.SavePlayerData();
         }
 
@@ -122,10 +122,10 @@ public sealed class D_Panel_PreRegistrationScreen : Q_Panel
 
     static void Confirm(string use) => HVQRCodeManager.SendAckToServer(use, "", isHeard =>
     {
-        if (!isHeard || !Unconfirmed.Contains(use))
+        if (!isHeard || !UnconfirmedCodes.Contains(use))
             return;
 
-        Save.UnconfirmedCode = string.Join(';', Unconfirmed.Where(other => other != use));
+        Save.UnconfirmedCode = string.Join(';', UnconfirmedCodes.Where(other => other != use));
         PersistentDataManager.SavePlayerData();
     });
 }

@@ -8,14 +8,14 @@ public sealed class D_Panel_DailyMissionPopUp : NotePanel
 
     static readonly Popup<DialogInputs> popup = new(Name, (o, says) =>
     {
-        var it = o.Add<D_Panel_DailyMissionPopUp>(p => p.inputs = says);
+        var dialog = o.Add<D_Panel_DailyMissionPopUp>(p => p.inputs = says);
         var panel = o.Popup(says.Title);
         panel.Paragraph(says.Body, Look.Text);
         var answers = panel.Answers();
         if (says.NoLabel != "")
-            answers.Button(says.NoLabel, key: Key.Escape).Clicked = () => it.ExitPanel();
+            answers.Button(says.NoLabel, key: Key.Escape).Clicked = () => dialog.ExitPanel();
 
-        answers.Button(says.YesLabel, kind: ButtonKind.Main, key: Key.Enter).Named("Ok").Grow().Clicked = () => it.ExitPanel("1");
+        answers.Button(says.YesLabel, kind: ButtonKind.Main, key: Key.Enter).Named("Ok").Grow().Clicked = () => dialog.ExitPanel("1");
     }, new() { YesLabel = "Label_Ok" });
 
     /// <summary>Sets what the next popup says. The body is shown as it is.</summary>

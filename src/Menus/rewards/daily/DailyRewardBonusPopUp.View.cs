@@ -4,31 +4,31 @@ namespace Kestrova;
 partial class DailyRewardBonusPopUp
 {
     const int Week = 7;
-    const float Cell = 120;
-    const float WideCell = 232;
+    const float CellSize = 120;
+    const float WideCellWidth = 232;
     const float Gap = 8;
 
     SceneObject panel = null!;
     SceneObject? contents;
     Text? time;
 
-    static readonly Template view = new(RUDID_PanelManager.Templates + Name, o =>
+    static readonly Template view = new(RUDID_PanelManager.TemplateFolder + Name, o =>
     {
-        var it = o.Add<DailyRewardBonusPopUp>();
-        it.panel = o.Popup("", 1080);
-        it.Show();
+        var dialog = o.Add<DailyRewardBonusPopUp>();
+        dialog.panel = o.Popup("", 1080);
+        dialog.Show();
     });
 
     void Show()
     {
         contents?.DestroyNow();
-        page = Calendar?.Look();
+        page = Calendar?.GetPage();
         contents = panel.Column(24).Named("Contents");
         var head = contents.Row();
-        head.Text(page is null ? "Label_DailyReward" : Filled("L_DailyRewardDay", $"{page.Claimed + (page.IsOpen ? 1 : 0)}"), new(36, Weight.SemiBold)).Grow();
+        head.Text(page is null ? "Label_DailyReward" : FormatText("L_DailyRewardDay", $"{page.Claimed + (page.IsOpen ? 1 : 0)}"), new(36, Weight.SemiBold)).Grow();
         if (page != null)
         {
-            head.Text(Filled("Label_Until", LocalizationPlatform.Date(page.Set.End.AddDays(-1))), Font.Label, Look.Text2);
+            head.Text(FormatText("Label_Until", LocalizationPlatform.Date(page.Set.End.AddDays(-1))), Font.Label, Look.Text2);
             ShowDays(contents, page);
             ShowRest(contents, page);
         }
@@ -37,14 +37,14 @@ partial class DailyRewardBonusPopUp
         if (page is { IsOpen: true })
         {
             answers.Button("Label_Later", key: Key.Escape).Clicked = OnClose;
-            answers.Button(Filled("Label_ClaimThis", CalendarTexts.List(Goods(page.Days[page.Claimed]))), kind: ButtonKind.Main, key: Key.Enter)
+            answers.Button(FormatText("Label_ClaimThis", CalendarTexts.List(Goods(page.Days[page.Claimed]))), kind: ButtonKind.Main, key: Key.Enter)
                 .Named("Claim").Grow().Clicked = Onclaim;
         }
         else
             answers.Button("Label_Continue", kind: ButtonKind.Main, key: Key.Enter).Grow().Clicked = OnClose;
     }
 
-    static string Filled(string key, string value) => LocalizationPlatform.GetTranslatedText(key).Fill(value);
+    static string FormatText(string key, string value) => LocalizationPlatform.GetTranslatedText(key).Fill(value);
 
     static void ShowDays(SceneObject contents, DailyRewardPage page)
     {
@@ -62,7 +62,7 @@ partial class DailyRewardBonusPopUp
         var status = page.StatusOf(day);
         var isReachable = day < page.Reachable;
         var ink = status == RewardStatus.CLAIMED ? Look.Text3 : isReachable ? Look.Text : Look.Text3.Alpha(0.45f);
-        var cell = row.Tile($"Day{day + 1}", ButtonKind.Slot).Size(goods is [not (RudidRewadItem or WeaponRewardItem)] ? Cell : WideCell, Cell);
+        var cell = row.Tile($"Day{day + 1}", ButtonKind.Slot).Size(goods is [not (RudidRewadItem or WeaponRewardItem)] ? CellSize : WideCellWidth, CellSize);
         cell.IsChosen = status == RewardStatus.UNLOCKED;
         cell.Tip = goods is [GiftRewardItem gift] ? $"GiftDescription_{gift._itemName}" : null;
         cell.Owner.Text($"{day + 1}", Font.Small, cell.IsChosen ? Look.Amber : isReachable ? Look.Text2 : ink).At(12, 5);
@@ -90,7 +90,7 @@ partial class DailyRewardBonusPopUp
         void Icon(SceneObject o, RewardItem item, float size)
         {
             var icon = item.Icon();
-            o.Icon(icon, size, status != RewardStatus.CLAIMED && isReachable ? Look.OfIcon(icon, Look.Text) : ink);
+            o.Icon(icon, size, status != RewardStatus.CLAIMED && isReachable ? Look.GetIconColour(icon, Look.Text) : ink);
         }
     }
 
@@ -99,9 +99,9 @@ partial class DailyRewardBonusPopUp
     {
         var (icon, text) = page switch
         {
-            { HasAllClaimed: true } => ("check", Filled("DailyReward_Done", LocalizationPlatform.Date(page.Set.End))),
-            { IsOpen: true, Reachable: var last } when last < page.Days.Count => ("timer", Filled("DailyReward_Reachable", $"{last}")),
-            { IsOpen: true, Missed: > 0 } => ("timer", Filled("DailyReward_Missed", $"{page.Missed}")),
+            { HasAllClaimed: true } => ("check", FormatText("DailyReward_Done", LocalizationPlatform.Date(page.Set.End))),
+            { IsOpen: true, Reachable: var last } when last < page.Days.Count => ("timer", FormatText("DailyReward_Reachable", $"{last}")),
+            { IsOpen: true, Missed: > 0 } => ("timer", FormatText("DailyReward_Missed", $"{page.Missed}")),
             _ => ("timer", ""),
         };
         var line = contents.Fact(icon, text, font: Font.Lead, colour: Look.Text);
@@ -109,5 +109,5 @@ partial class DailyRewardBonusPopUp
         ShowTime();
     }
 
-    void ShowTime() => time?.Value = Filled("DailyReward_Next", Utility.Duration(Calendar!.UntilNext));
+    void ShowTime() => time?.Value = FormatText("DailyReward_Next", Utility.Duration(Calendar!.UntilNext));
 }

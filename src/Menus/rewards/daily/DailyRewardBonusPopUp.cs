@@ -13,7 +13,7 @@ public sealed partial class DailyRewardBonusPopUp : Q_Panel
     {
         RUDID_PanelManager.ActivatePopUp(Name);
         RudidFireBaseEvent.TriggerShowDilayRewardEvent();
-        if (Calendar is { } calendar && calendar.Look() is { } page)
+        if (Calendar is { } calendar && calendar.GetPage() is { } page)
             Rudid4HVA.DailyReward("Daily_Reward", page.Date + 1, page.Days.Count - page.Claimed, null, (int)calendar.UntilNext.TotalSeconds);
     }
 
@@ -22,7 +22,7 @@ public sealed partial class DailyRewardBonusPopUp : Q_Panel
     /// <summary>A new day may begin while it is open.</summary>
     void Refresh()
     {
-        if (Calendar?.Look() != page)
+        if (Calendar?.GetPage() != page)
             Show();
 
         ShowTime();
@@ -38,7 +38,7 @@ public sealed partial class DailyRewardBonusPopUp : Q_Panel
 
         RudidFireBaseEvent.TriggerShowDilayRewardClaimFirstTimeEvent();
         Rudid4HVA.DailyReward("Claim_Daily", page!.Claimed + 1, page.Days.Count - page.Claimed, Goods(day).FirstOrDefault());
-        if (Calendar.Look() is { HasAllClaimed: false } or { Ahead: 0 })   // the next month begins tomorrow
+        if (Calendar.GetPage() is { HasAllClaimed: false } or { Ahead: 0 })   // the next month begins tomorrow
             LocalPNManager.ScheduleLocalPushNotifications(RudidLocalPNType.DAILY_REWARD_PN, imagePath: "LocalPushNotification/Daily_reward");
         else
             LocalPNManager.CancelPushNotification(RudidLocalPNType.DAILY_REWARD_PN);   // yesterday's may still be due

@@ -7,7 +7,7 @@ public sealed class HV_DailyReward : LastingManager<HV_DailyReward>
     const string Index = Folder + "DailyRewardIndex.txt";
 
     /// <summary>Preference: the day on which the calendar has last opened by itself.</summary>
-    const string OpenedOn = "DailyRewardOpenedOn";
+    const string LastOpenedKey = "DailyRewardOpenedOn";
 
     readonly List<HV_DailyRewardManager> calendars = [];
     bool hasFlown;
@@ -36,10 +36,10 @@ public sealed class HV_DailyReward : LastingManager<HV_DailyReward>
     public bool OpenOnce()
     {
         var today = $"{UnbiasedTime.Now.ToLocalTime():yyyy-MM-dd}";
-        if (!hasFlown || Prefs.GetText(OpenedOn) == today || Calendar?.Look() is not { IsOpen: true })
+        if (!hasFlown || Prefs.GetText(LastOpenedKey) == today || Calendar?.GetPage() is not { IsOpen: true })
             return false;
 
-        Prefs.Set(OpenedOn, today);
+        Prefs.Set(LastOpenedKey, today);
         DailyRewardBonusPopUp.Open();
         return true;
     }

@@ -8,7 +8,7 @@ namespace Kestrova;
 public sealed class HV_DailyRewardManager(string key, HV_RewardData rewards, bool isFirst)
 {
     readonly HV_DailyRewardConfig config = rewards.Configuration;
-    readonly DatedRewards[] sets = [.. rewards.DailyRewardSetDataCollection.SelectMany(set => set.Dated())];
+    readonly DatedRewards[] sets = [.. rewards.DailyRewardSetDataCollection.SelectMany(set => set.GetDatedRewards())];
 
     static PlayerData Player => PersistentDataManager.playerData!;
     static DateTime Now => UnbiasedTime.Now.ToLocalTime();
@@ -18,9 +18,9 @@ public sealed class HV_DailyRewardManager(string key, HV_RewardData rewards, boo
     int DateOf(DateTime time) => (int)Math.Floor((time - HV_DailyRewardConfig.Date(config.StartTime)).TotalSeconds / Length);
 
     /// <summary>None while no set has its time.</summary>
-    public DailyRewardPage? Look() => Look(Now, HV_DailyRewardSaveData.Of(Player));
+    public DailyRewardPage? GetPage() => GetPage(Now, HV_DailyRewardSaveData.FromPlayer(Player));
 
-    DailyRewardPage? Look(DateTime now, HV_DailyRewardSaveData save)
+    DailyRewardPage? GetPage(DateTime now, HV_DailyRewardSaveData save)
     {
         if (!config.IsCalendarBased || now < HV_DailyRewardConfig.Date(config.StartTime)
             || Array.Find(sets, set => set.Start <= now && now < set.End) is not { } set)
@@ -38,14 +38,14 @@ public sealed class HV_DailyRewardManager(string key, HV_RewardData rewards, boo
     public HV_RawRewardData? ClaimReward()
     {
         var now = Now;
-        var save = HV_DailyRewardSaveData.Of(Player);
-        if (Look(now, save) is not { IsOpen: true } page)
+        var save = HV_DailyRewardSaveData.FromPlayer(Player);
+        if (GetPage(now, save) is not { IsOpen: true } page)
             return null;
 
         using var _ = PersistentDataManager.SaveTogether();
         save.ClaimedIn(key, page.Set.Key, isFirst).Add(page.Date);
         if (isFirst)
-            save.Describe(Look(now, save)!, UnbiasedTime.Now + UntilNext);
+            save.Describe(GetPage(now, save)!, UnbiasedTime.Now + UntilNext);
 
         Player.DailyRewardDataString = HVJsonHelper.Serialize(save);
         PersistentDataManager.AddDailyRewardToPlayerInventory(page.Days[page.Claimed]);

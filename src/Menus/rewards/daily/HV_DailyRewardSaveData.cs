@@ -11,7 +11,7 @@ public sealed class HV_DailyRewardSaveData
     /// <summary>By calendar and set: on which of its dates something was claimed.</summary>
     public Dictionary<string, List<int>> ClaimedOn = [];
 
-    public static HV_DailyRewardSaveData Of(PlayerData player) =>
+    public static HV_DailyRewardSaveData FromPlayer(PlayerData player) =>
         HVJsonHelper.Deserialize<HV_DailyRewardSaveData>(player.DailyRewardDataString) ?? new();
 
     /// <summary>The list itself. Where another version has saved, as if the player had come from the first day on.</summary>

@@ -16,7 +16,7 @@ public sealed class HV_RewardSetDataCollection
 
     public List<HV_RawRewardData> DayRewards = [];
 
-    public IEnumerable<DatedRewards> Dated()
+    public IEnumerable<DatedRewards> GetDatedRewards()
     {
         var start = HV_DailyRewardConfig.Date(StartDate);
         if (Months < 1)

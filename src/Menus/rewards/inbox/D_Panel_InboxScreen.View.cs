@@ -6,7 +6,7 @@ partial class D_Panel_InboxScreen
     const float Top = 120;
     const float ListWidth = 800;
     const float PhotoHeight = 380;
-    const int LongestText = 4000;
+    const int MaxTextLength = 4000;
 
     SceneObject list = null!;
     SceneObject detail = null!;
@@ -17,18 +17,18 @@ partial class D_Panel_InboxScreen
     Button all = null!;
     readonly List<UIInboxRewardItem> rows = [];
 
-    static readonly Template view = new(RUDID_PanelManager.Templates + Name, o =>
+    static readonly Template view = new(RUDID_PanelManager.TemplateFolder + Name, o =>
     {
-        var it = o.Add<D_Panel_InboxScreen>(s => s.Title = "Label_Inbox");
+        var screen = o.Add<D_Panel_InboxScreen>(s => s.Title = "Label_Inbox");
         o.Screen();
         o.Shade(Look.Void.Alpha(0.84f), Look.Void.Alpha(0.94f)).Fill();
         var page = o.Page();
-        it.BuildList(page.Panel().Left(Look.Margin).Top(Top).Width(ListWidth).Bottom(Look.Margin));
-        it.detail = page.Panel().Left(Look.Margin + ListWidth + Look.Gap).Top(Top).Right(Look.Margin).Bottom(Look.Margin).Pad(2, 2, 2, 38);
-        it.norewardText = page.Column(24, Align.Centre).Width(900).Named("Empty").Hidden();
-        it.norewardText.Icon("inbox", 72);
-        it.norewardText.Paragraph("Label_InboxEmpty", Look.Text, Align.Centre).Font = Font.Lead;
-        it.loading_obj = page.Loading("Label_PleaseWait").Hidden();
+        screen.BuildList(page.Panel().Left(Look.Margin).Top(Top).Width(ListWidth).Bottom(Look.Margin));
+        screen.detail = page.Panel().Left(Look.Margin + ListWidth + Look.Gap).Top(Top).Right(Look.Margin).Bottom(Look.Margin).Pad(2, 2, 2, 38);
+        screen.norewardText = page.Column(24, Align.Centre).Width(900).Named("Empty").Hidden();
+        screen.norewardText.Icon("inbox", 72);
+        screen.norewardText.Paragraph("Label_InboxEmpty", Look.Text, Align.Centre).Font = Font.Lead;
+        screen.loading_obj = page.Loading("Label_PleaseWait").Hidden();
     });
 
     void BuildList(SceneObject panel)
@@ -90,7 +90,7 @@ partial class D_Panel_InboxScreen
         detail.Photo(PictureOf(item), UIInboxRewardItem.TitleOf(item), PhotoHeight).Children[^1].Left(38).Get<Text>()!.Font = Font.Title;
         var column = detail.Column(20).Grow().Pad(38, 8, 38, 0);
         var text = column.List();
-        text.Paragraph(UIInboxRewardItem.Words(item.m_RewardInfo.Description, LongestText), Look.Text).Font = Font.Lead;
+        text.Paragraph(UIInboxRewardItem.Words(item.m_RewardInfo.Description, MaxTextLength), Look.Text).Font = Font.Lead;
         if (item.m_RewardItem.UrlText is { Length: > 0 } caption)
             text.Paragraph(LocalizationPlatform.GetTranslatedText("Label_InboxUrl").Fill(item.m_RewardItem.URL, caption)).LinkClicked +=
                 address => Screen.OpenPage(address);
@@ -119,7 +119,7 @@ partial class D_Panel_InboxScreen
     {
         var places = Resources.List("Places");
         var entry = item.m_RewardInfo;
-        return places.FirstOrDefault(place => Path.GetFileNameWithoutExtension(place) == entry.RewardImgName)
+        return places.FirstOrDefault(path => Path.GetFileNameWithoutExtension(path) == entry.RewardImgName)
             ?? places[(int)(Math.Abs(entry.RewardId) % places.Count)];
     }
 }

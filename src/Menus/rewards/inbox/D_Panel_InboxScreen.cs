@@ -6,7 +6,7 @@ public sealed partial class D_Panel_InboxScreen : Q_Panel
     public const string Name = "InboxScreen_UGUI";
 
     /// <summary>Seconds after which a message in sight counts as read.</summary>
-    const float ReadingTime = 1;
+    const float ReadDelay = 1;
 
     /// <summary>Tells how much is new.</summary>
     public static readonly Signal<int> InboxRewardCountFetch = new();
@@ -47,7 +47,7 @@ public sealed partial class D_Panel_InboxScreen : Q_Panel
         ShowChosen();
         CancelCall(nameof(Read));
         if (item is { IsReward: false })
-            After(ReadingTime, nameof(Read));
+            After(ReadDelay, nameof(Read));
     }
 
     void Read() => Inbox.MarkRead(chosen!);
@@ -57,10 +57,10 @@ public sealed partial class D_Panel_InboxScreen : Q_Panel
     /// <summary>Claims items, then chooses the next one. An item that couldn't be claimed stays and says why.</summary>
     void Claim(IReadOnlyCollection<InboxRewardItem> some)
     {
-        var at = items.IndexOf(chosen!);
+        var index = items.IndexOf(chosen!);
         Inbox.Claim(some);
         items.RemoveAll(item => some.Contains(item) && item.Problem is null);
-        Show(items.Contains(chosen!) ? chosen : items.ElementAtOrDefault(Math.Min(at, items.Count - 1)));
+        Show(items.Contains(chosen!) ? chosen : items.ElementAtOrDefault(Math.Min(index, items.Count - 1)));
     }
 
     /// <summary>The row that gets the keyboard is chosen.</summary>

@@ -6,7 +6,7 @@ namespace Kestrova;
 public sealed class InboxRewardItem(Reward info, RewardItem item)
 {
     /// <summary>From then on nobody has to hurry. Services can't say "never".</summary>
-    const int DaysOfNoHurry = 365;
+    const int MaxCountdownDays = 365;
 
     public readonly Reward m_RewardInfo = info;
     public readonly RewardItem m_RewardItem = item;
@@ -17,7 +17,7 @@ public sealed class InboxRewardItem(Reward info, RewardItem item)
     public bool IsReward => m_RewardItem._InboxItemtype == InboxItemType.REWARD;
 
     /// <summary>None for what lasts.</summary>
-    public TimeSpan? TimeLeft => m_RewardInfo.NeverExpires || m_RewardInfo.RemainingTime / 86_400_000 >= DaysOfNoHurry
+    public TimeSpan? TimeLeft => m_RewardInfo.NeverExpires || m_RewardInfo.RemainingTime / 86_400_000 >= MaxCountdownDays
         ? null
         : TimeSpan.FromMilliseconds(Math.Max(0, m_RewardInfo.RemainingTime));
 

@@ -6,7 +6,7 @@ namespace Kestrova;
 public sealed class InboxSystemController
 {
     /// <summary>As many as the service sends: another machine of the player still has them.</summary>
-    const int ClaimsKept = 200;
+    const int MaxKeptClaims = 200;
 
     static readonly PerGame<InboxSystemController> instance = new();
 
@@ -69,7 +69,7 @@ public sealed class InboxSystemController
             }
 
             var player = PersistentDataManager.playerData!;
-            player.ClaimedInboxRewards = [.. player.ClaimedInboxRewards.Concat(now.Select(item => item.m_RewardInfo.RewardId)).TakeLast(ClaimsKept)];
+            player.ClaimedInboxRewards = [.. player.ClaimedInboxRewards.Concat(now.Select(item => item.m_RewardInfo.RewardId)).TakeLast(MaxKeptClaims)];
             PersistentDataManager.SavePlayerData();
         }
 

@@ -3,7 +3,7 @@ namespace Kestrova;
 /// <summary>A row of the inbox.</summary>
 public sealed class UIInboxRewardItem : Component
 {
-    const int LongestTitle = 120;
+    const int MaxTitleLength = 120;
 
     public InboxRewardItem Item { get; private set; } = null!;
     public Button Button => Get<Button>()!;
@@ -26,17 +26,17 @@ public sealed class UIInboxRewardItem : Component
         else if (item.TimeLeft is { } time)
             end.Text(LocalizationPlatform.GetTranslatedText("Label_TimeLeft").Fill(Utility.Duration(time)), Font.Small, Look.Text2);
 
-        return tile.Owner.Add<UIInboxRewardItem>(it => it.Item = item);
+        return tile.Owner.Add<UIInboxRewardItem>(entry => entry.Item = item);
     }
 
     /// <summary>The translation if the text is a key of the game, else the text as it was written.</summary>
     public static string Words(string text, int longest) =>
-        LocalizationPlatform.GetTranslatedText(text, Markup.AsTyped(text.Length > longest ? text[..longest] + "…" : text));
+        LocalizationPlatform.GetTranslatedText(text, Markup.Escape(text.Length > longest ? text[..longest] + "…" : text));
 
-    public static string TitleOf(InboxRewardItem item) => Words(item.m_RewardInfo.RewardName.Replace('\n', ' '), LongestTitle);
+    public static string TitleOf(InboxRewardItem item) => Words(item.m_RewardInfo.RewardName.Replace('\n', ' '), MaxTitleLength);
 
     static string SenderOf(InboxRewardItem item) => item.m_RewardInfo.NpcName is { Length: > 0 } name
-        ? Words(name, LongestTitle)
+        ? Words(name, MaxTitleLength)
         : item.IsReward ? "Label_GroundCrew" : "Label_News";
 
     static string IconOf(InboxRewardItem item) => item.m_RewardInfo.NpcImgName is var icon && Icons.Find(icon) != null

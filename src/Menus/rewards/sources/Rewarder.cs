@@ -25,10 +25,10 @@ public sealed class Rewarder : Component, ITimer
 
     public void TimelyUpdate(double deltaSeconds)
     {
-        rewards.ForEachItem<IGroupInitializer>((one, all) =>
+        rewards.ForEachItem<IGroupInitializer>((item, all) =>
         {
-            if (!one.IsInitialized)
-                one.Initialize(all);
+            if (!item.IsInitialized)
+                item.Initialize(all);
         });
         foreach (var reward in rewards)
             reward.Update(deltaSeconds);

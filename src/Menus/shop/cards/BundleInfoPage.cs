@@ -5,29 +5,29 @@ sealed class BundleInfoPage : Component, IStoreCard
 {
     public const float Width = 698;
     const float Field = 440;
-    const float FieldOverWords = 350;
+    const float FieldHeightWithReason = 350;
 
     Button buy = null!;
     Text keep = null!;
 
     public ContentBundleStaticData Bundle { get; private set; } = null!;
 
-    public static BundleInfoPage Build(SceneObject place, ContentBundleStaticData bundle, Action ended) =>
-        place.Panel().Named(bundle.pk).Pad(32, 0, 32, 24).Add<BundleInfoPage>(it =>
+    public static BundleInfoPage Build(SceneObject parent, ContentBundleStaticData bundle, Action ended) =>
+        parent.Panel().Named(bundle.pk).Pad(32, 0, 32, 24).Add<BundleInfoPage>(page =>
         {
-            it.Bundle = bundle;
-            it.Build(ended);
-            it.Refresh();
+            page.Bundle = bundle;
+            page.Build(ended);
+            page.Refresh();
         });
 
     void Build(Action ended)
     {
-        var reason = OfferReason.Of(Bundle.pk);
-        var field = Owner.Field(reason is null ? Field : FieldOverWords);
+        var reason = OfferReason.FindForBundle(Bundle.pk);
+        var field = Owner.Field(reason is null ? Field : FieldHeightWithReason);
         field.Goods(Bundle, size: 2, scale: 2);
         field.Shade(Look.Panel.Alpha(0), Look.Panel).Left(0).Right(0).Bottom(0).Height(90);
         var saving = Bundle.Saving();
-        Stamp.Show(field, saving > 0 ? Stamp.Save(saving) : Stamp.Of(Bundle));
+        Stamp.Show(field, saving > 0 ? Stamp.Save(saving) : Stamp.GetText(Bundle));
         if (OfferTime.Runs(Bundle))
             OfferTime.Show(field, Bundle, ended).Right(24).Top(24);
 
@@ -63,13 +63,13 @@ sealed class BundleInfoPage : Component, IStoreCard
     {
         var currency = Bundle.GetCurrencyType();
         var price = (int)Bundle.price;
-        var owned = PersistentDataManager.GetCurrencyOwned($"{currency}");
+        var balance = PersistentDataManager.GetCurrencyOwned($"{currency}");
         var isPayable = PersistentDataManager.CanPurchase(currency, price);
         buy.Price = (Utility.GetCurrencySprite(currency), Utility.Amount(price));
         buy.Kind = isPayable ? ButtonKind.Main : ButtonKind.Normal;
         buy.IsTooDear = !isPayable;
         keep.Value = LocalizationPlatform.GetTranslatedText(isPayable ? "Label_YouKeep" : "Label_Lacking")
-            .Fill(Utility.Amount(isPayable ? owned - price : price - owned), Utility.Amount(owned));
+            .Fill(Utility.Amount(isPayable ? balance - price : price - balance), Utility.Amount(balance));
         if (Bundle.isBundleAlreadyPurchase)
         {
             buy.Label = "Label_Owned";

@@ -17,16 +17,16 @@ public static class BundleWorth
         if ((item.Gear()?.price ?? item.gift?.price) is not { } price)
             return InSmallPacks(item, currency, pack);
 
-        var asked = price.HasCurrency(currency) ? currency : price.GetCurrencyType(0);
-        return Change(price.GetCurrencyValue(asked) * (item.gift is null ? 1 : item.amount), asked, currency);
+        var priceCurrency = price.HasCurrency(currency) ? currency : price.GetCurrencyType(0);
+        return Change(price.GetCurrencyValue(priceCurrency) * (item.gift is null ? 1 : item.amount), priceCurrency, currency);
     }
 
     /// <summary>Money and energy cost what the smallest pack of them asks.</summary>
     static int InSmallPacks(ContentBundleItemStaticData item, CurrencyType currency, ContentBundleStaticData? pack)
     {
         var smallest = StaticDataFinder.GetAllContentBundles()
-            .Where(one => one is { items: [{ } only], IsShown: true } && only.type == item.type && one.GetCurrencyType() != CurrencyType.Max)
-            .MinBy(one => one.items[0].Units());
+            .Where(bundle => bundle is { items: [{ } only], IsShown: true } && only.type == item.type && bundle.GetCurrencyType() != CurrencyType.Max)
+            .MinBy(bundle => bundle.items[0].Units());
         return smallest is null || (smallest == pack && pack.items.Count == 1) ? 0
             : Change((int)(smallest.GetOrignalPrice * item.Units() / smallest.items[0].Units()), smallest.GetCurrencyType(), currency);
     }

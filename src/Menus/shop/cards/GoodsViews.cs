@@ -13,7 +13,7 @@ static class GoodsViews
     public static void Goods(this SceneObject field, ContentBundleStaticData bundle, float below = 0, int size = 0, float scale = 1)
     {
         field.Box("Stripes").Fill().Add<Stripes>(s =>
-            s.Colour = bundle.items is [var only] ? Look.OfIcon(only.Icon(), Look.Control) : Look.Control);
+            s.Colour = bundle.items is [var only] ? Look.GetIconColour(only.Icon(), Look.Control) : Look.Control);
         var gear = bundle.items.Select(item => item.Gear()).OfType<GearStaticData>().FirstOrDefault();
         var picture = gear?.Picture() ?? "StoreBundle/" + bundle.imageUrl;
         if (Resources.HasPicture(picture))

@@ -9,26 +9,26 @@ sealed class IAPButtonScript : Component, IStoreCard
     public const float Price = 60;
 
     /// <summary>Sizes for a shelf with only one row of cards.</summary>
-    public const float TallHeight = 2 * Height + Look.Gap, TallField = 440;
+    public const float TallHeight = 2 * Height + Look.Gap, TallFieldHeight = 440;
 
     Button buy = null!;
 
     public ContentBundleStaticData Bundle { get; private set; } = null!;
 
     /// <summary>Larger packs have larger piles.</summary>
-    public static IAPButtonScript Build(SceneObject place, ContentBundleStaticData bundle, int size, bool isTall, Action ended) =>
-        place.Panel().Named(bundle.pk).Size(Width, isTall ? TallHeight : Height).Add<IAPButtonScript>(it =>
+    public static IAPButtonScript Build(SceneObject parent, ContentBundleStaticData bundle, int size, bool isTall, Action ended) =>
+        parent.Panel().Named(bundle.pk).Size(Width, isTall ? TallHeight : Height).Add<IAPButtonScript>(card =>
         {
-            it.Bundle = bundle;
-            it.Build(size, isTall, ended);
-            it.Refresh();
+            card.Bundle = bundle;
+            card.Build(size, isTall, ended);
+            card.Refresh();
         });
 
     void Build(int size, bool isTall, Action ended)
     {
-        var field = Owner.Field(isTall ? TallField : Field);
+        var field = Owner.Field(isTall ? TallFieldHeight : Field);
         field.Goods(Bundle, size: size);
-        Stamp.Show(field, Stamp.Of(Bundle));
+        Stamp.Show(field, Stamp.GetText(Bundle));
         if (OfferTime.Runs(Bundle))
         {
             field.Shade(Look.Panel.Alpha(0), Look.Panel).Left(0).Right(0).Bottom(0).Height(72);

@@ -25,7 +25,7 @@ sealed class OfferTime : Component
     {
         var text = o.Fact("timer", Left(bundle), Look.Text, Font.Value, Look.Text);
         var line = text.Owner.Parent!.Named("Time");
-        line.Add<OfferTime>(it => { it.bundle = bundle; it.text = text; it.ended = ended; }).Every(1, nameof(CountDown));
+        line.Add<OfferTime>(countdown => { countdown.bundle = bundle; countdown.text = text; countdown.ended = ended; }).Every(1, nameof(CountDown));
         return line;
     }
 

@@ -3,7 +3,7 @@ namespace Kestrova;
 /// <summary>The best thing to say about a pack, on its picture: what is off, what is on top, or that it is new or liked.</summary>
 static class Stamp
 {
-    public static string Of(ContentBundleStaticData bundle)
+    public static string GetText(ContentBundleStaticData bundle)
     {
         var regular = bundle.GetOrignalPrice;
         var now = bundle.price;

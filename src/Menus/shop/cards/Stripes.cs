@@ -5,8 +5,8 @@ namespace Kestrova;
 /// <summary>The ground that goods lie on: their colour, with broad pale stripes as on the crates of the depot.</summary>
 sealed class Stripes : Graphic
 {
-    const float Breadth = 34;
-    const float Step = 68;
+    const float StripeWidth = 34;
+    const float StripeSpacing = 68;
 
     public SKColor Colour { get; set => Set(ref field, value); }
 
@@ -14,11 +14,11 @@ sealed class Stripes : Graphic
     {
         pen.Shade(pen.Bounds, Look.Mix(Colour, Look.Panel, 0.66f), Look.Mix(Colour, Look.Panel, 0.9f));
         var size = pen.Size;
-        var stripe = pen.Stroke(SKColors.White.Alpha(0.035f), Breadth);
+        var stripe = pen.Stroke(SKColors.White.Alpha(0.035f), StripeWidth);
         pen.Canvas.Save();
         pen.Canvas.ClipRect(pen.Bounds);
-        for (var x = -size.Y; x < size.X + Breadth; x += Step)
-            pen.Canvas.DrawLine(x - Breadth, size.Y + Breadth, x + size.Y + Breadth, -Breadth, stripe);
+        for (var x = -size.Y; x < size.X + StripeWidth; x += StripeSpacing)
+            pen.Canvas.DrawLine(x - StripeWidth, size.Y + StripeWidth, x + size.Y + StripeWidth, -StripeWidth, stripe);
 
         pen.Canvas.Restore();
     }

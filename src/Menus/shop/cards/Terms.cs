@@ -3,6 +3,6 @@ namespace Kestrova;
 /// <summary>On what terms a pack is sold now: all that its card says of it beside the player's money.</summary>
 sealed record Terms(ContentBundleStaticData Bundle, float Price, string Amount, string Stamp, bool IsOffered, int Left, bool IsOwned)
 {
-    public static Terms Of(ContentBundleStaticData bundle) => new(bundle, bundle.price, bundle.singleItemQuantityText(),
-        Kestrova.Stamp.Of(bundle), OfferTime.Runs(bundle), bundle.GetPurcahaseCountLeft, bundle.isBundleAlreadyPurchase);
+    public static Terms FromBundle(ContentBundleStaticData bundle) => new(bundle, bundle.price, bundle.singleItemQuantityText(),
+        Kestrova.Stamp.GetText(bundle), OfferTime.Runs(bundle), bundle.GetPurcahaseCountLeft, bundle.isBundleAlreadyPurchase);
 }

@@ -9,12 +9,12 @@ public sealed class D_Panel_OfferPopup : Q_Panel
     /// <summary>Entries of the configuration that are looked at.</summary>
     const int Max_Count = 3;
 
-    static readonly Template view = new(RUDID_PanelManager.Templates + Name, o =>
+    static readonly Template view = new(RUDID_PanelManager.TemplateFolder + Name, o =>
     {
-        var it = o.Add<D_Panel_OfferPopup>();
-        var panel = o.Popup("Label_FreeOffers", 1080, close: () => it.ExitPanel());
-        it.m_container = panel.Row(Look.Gap, pack: Align.Centre).Named("Offers");
-        it.OnInitOfferWall();
+        var dialog = o.Add<D_Panel_OfferPopup>();
+        var panel = o.Popup("Label_FreeOffers", 1080, close: () => dialog.ExitPanel());
+        dialog.m_container = panel.Row(Look.Gap, pack: Align.Centre).Named("Offers");
+        dialog.OnInitOfferWall();
     });
 
     SceneObject m_container = null!;
@@ -30,7 +30,7 @@ public sealed class D_Panel_OfferPopup : Q_Panel
 
     protected override void OnFrame()
     {
-        if (Keys.Take(Key.Escape))
+        if (Keys.TakePress(Key.Escape))
             ExitPanel();
     }
 

@@ -19,11 +19,11 @@ public sealed class FreeOfferItem : Q_Panel
 
     bool ISTapjoy => OfferType == FREE_OFFER.tapjoy;
 
-    public static FreeOfferItem Build(SceneObject place, FREE_OFFER type, int reward, bool isTall = false) =>
-        place.Panel().Named($"Free_{type}").Size(IAPButtonScript.Width, isTall ? IAPButtonScript.TallHeight : IAPButtonScript.Height).Add<FreeOfferItem>(it =>
+    public static FreeOfferItem Build(SceneObject parent, FREE_OFFER type, int reward, bool isTall = false) =>
+        parent.Panel().Named($"Free_{type}").Size(IAPButtonScript.Width, isTall ? IAPButtonScript.TallHeight : IAPButtonScript.Height).Add<FreeOfferItem>(card =>
         {
-            it.Build(isTall ? IAPButtonScript.TallField : IAPButtonScript.Field);
-            it.OnInitialized(type, reward);
+            card.Build(isTall ? IAPButtonScript.TallFieldHeight : IAPButtonScript.Field);
+            card.OnInitialized(type, reward);
         });
 
     void Build(float height)
@@ -83,7 +83,7 @@ public sealed class FreeOfferItem : Q_Panel
     void SetIconBG()
     {
         m_icon.Icon = currency.Icon = Utility.GetCurrencySprite(currencyType);
-        m_icon.Colour = currency.Colour = m_bg.Colour = Look.OfIcon(m_icon.Icon, Look.Control);
+        m_icon.Colour = currency.Colour = m_bg.Colour = Look.GetIconColour(m_icon.Icon, Look.Control);
     }
 
     void OnCallOffer()

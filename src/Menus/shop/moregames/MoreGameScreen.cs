@@ -8,13 +8,13 @@ public sealed class MoreGameScreen : Q_Panel
 
     const float Width = 1824;
 
-    static readonly Template view = new(RUDID_PanelManager.Templates + Name, o =>
+    static readonly Template view = new(RUDID_PanelManager.TemplateFolder + Name, o =>
     {
         o.Add<MoreGameScreen>(s => s.Title = "Label_MoreGames");
         o.Screen();
         o.Shade(Look.Void.Alpha(0.84f), Look.Void.Alpha(0.94f)).Fill();
-        var place = o.Page().Box("Games").Left(Look.Margin).Right(Look.Margin).Top(Look.HeaderHeight + Look.Gap).Bottom(Look.Margin + Look.Gap);
-        var pages = place.Carousel();
+        var container = o.Page().Box("Games").Left(Look.Margin).Right(Look.Margin).Top(Look.HeaderHeight + Look.Gap).Bottom(Look.Margin + Look.Gap);
+        var pages = container.Carousel();
         var games = MoreGameController.Instance.Shown;
         foreach (var game in games)
         {
@@ -23,7 +23,7 @@ public sealed class MoreGameScreen : Q_Panel
             UGUI.DownloadTexture(game.m_ImageURL, page.Owner.Box("Picture").Fill(2).Add<Image>(i => i.Fit = Fit.Cover));
         }
 
-        var marks = place.PageMarks(games.Count > 1 ? games.Count : 0).Bottom(-Look.Gap);
+        var marks = container.PageMarks(games.Count > 1 ? games.Count : 0).Bottom(-Look.Gap);
         pages.Scroll().Owner.Add<SnapControll>(snap =>
         {
             snap.OnCenterIndex = index => marks.Chosen = index;

@@ -21,14 +21,14 @@ public sealed class OfferReason
 
     static List<OfferReason> All => HVJsonHelper.Deserialize<List<OfferReason>>(Resources.Text("offers.json")) ?? [];
 
-    public static OfferReason? Of(string bundle) => All.Find(reason => reason.Bundle == bundle && reason.IsTrue);
+    public static OfferReason? FindForBundle(string bundle) => All.Find(reason => reason.Bundle == bundle && reason.IsTrue);
 
     /// <summary>Removes bundles whose reason isn't true now. A timed offer needs no reason, but must be running.</summary>
     public static void KeepTrue(List<StructProductInfo> offers)
     {
         var all = All;
-        offers.RemoveAll(offer => StaticDataFinder.GetContentBundle(offer.productID)?.PackOffer is { } timed
-            ? !timed.isOfferRunning()
+        offers.RemoveAll(offer => StaticDataFinder.GetContentBundle(offer.productID)?.PackOffer is { } timedOffer
+            ? !timedOffer.isOfferRunning()
             : all.Exists(reason => reason.Bundle == offer.productID && !reason.IsTrue));
     }
 
@@ -42,7 +42,7 @@ public sealed class OfferReason
         _ => MissionLaunch.IsHeldUp,
     };
 
-    public void Say(SceneObject panel) => Array.Find(Cast.All, one => one.Name == Who)!.Say(panel,
+    public void Say(SceneObject panel) => Array.Find(Cast.All, speaker => speaker.Name == Who)!.AddSpeech(panel,
         LocalizationPlatform.GetTranslatedText(Key)
             .Fill(LocalizationPlatform.GetTranslatedText(StaticDataFinder.GetMission(LastDefeat.Kept?.Mission ?? "")?.nameKey ?? "", "")), patch: 72);
 

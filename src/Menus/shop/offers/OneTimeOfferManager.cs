@@ -3,8 +3,8 @@ namespace Kestrova;
 /// <summary>After a good match the player may get one of its weapons for less, but only so often.</summary>
 public sealed class OneTimeOfferManager : LastingManager<OneTimeOfferManager>
 {
-    const string File = "GameData/OneTimeOfferData.json";
-    const int SecondsOfHour = 3600;
+    const string FilePath = "GameData/OneTimeOfferData.json";
+    const int SecondsPerHour = 3600;
 
     /// <summary>Nothing without a file: then there are no offers.</summary>
     OneTimeOfferData? m_OneTimeOfferData;
@@ -23,7 +23,7 @@ public sealed class OneTimeOfferManager : LastingManager<OneTimeOfferManager>
     protected override void OnCreated()
     {
         base.OnCreated();
-        m_OneTimeOfferData = HVJsonHelper.Deserialize<List<OneTimeOfferData>>(Utility.GetFileData(File))?.FirstOrDefault();
+        m_OneTimeOfferData = HVJsonHelper.Deserialize<List<OneTimeOfferData>>(Utility.GetFileData(FilePath))?.FirstOrDefault();
         Listen(PVP_MultiplayerData.OnMatchRewarded, (_, rank) => MatchRewarded(rank));
     }
 
@@ -42,7 +42,7 @@ public sealed class OneTimeOfferManager : LastingManager<OneTimeOfferManager>
             processOneTimeOffer(rules);
     }
 
-    static double EndFromNow(OneTimeOfferData? rules) => ServerTime.RealTime + (rules?.TimeToShowOffer ?? 0) * SecondsOfHour;
+    static double EndFromNow(OneTimeOfferData? rules) => ServerTime.RealTime + (rules?.TimeToShowOffer ?? 0) * SecondsPerHour;
 
     void processOneTimeOffer(OneTimeOfferData rules)
     {

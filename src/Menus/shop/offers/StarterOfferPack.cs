@@ -12,7 +12,7 @@ public sealed partial class StarterOfferPack : Q_Panel
     public static void Open(ContentBundleStaticData bundle)
     {
         MaxoutOfferMissionScreen.Remember(bundle);
-        popup.Open(new(bundle, OfferReason.Of(bundle.pk)));
+        popup.Open(new(bundle, OfferReason.FindForBundle(bundle.pk)));
     }
 
     void Buy()

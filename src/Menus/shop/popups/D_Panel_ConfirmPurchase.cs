@@ -5,26 +5,26 @@ namespace Kestrova;
 public sealed class D_Panel_ConfirmPurchase : Q_Panel
 {
     /// <summary>The part of the player's money that is spent without a question.</summary>
-    const float Small = 0.25f;
+    const float SmallPriceShare = 0.25f;
 
     static readonly Popup<Terms> popup = new("ConfirmPurchasePopup_UGUI", (o, terms) =>
     {
-        var it = o.Add<D_Panel_ConfirmPurchase>(p => p.asked = terms);
-        Question(o.Popup(Heading(terms.Bundle)), terms.Bundle, it.OnClose, _ => it.Pay());
+        var dialog = o.Add<D_Panel_ConfirmPurchase>(p => p.shownTerms = terms);
+        Question(o.Popup(Heading(terms.Bundle)), terms.Bundle, dialog.OnClose, _ => dialog.Pay());
     });
 
-    Terms asked = null!;
+    Terms shownTerms = null!;
 
     /// <summary>False if the price or the content has changed since the question.</summary>
-    bool IsTrue => Terms.Of(asked.Bundle) == asked;
+    bool IsTrue => Terms.FromBundle(shownTerms.Bundle) == shownTerms;
 
     /// <summary>Buys a pack. A player who can't pay isn't asked, but shown how to get the missing money.</summary>
     public static void Buy(ContentBundleStaticData bundle)
     {
         var currency = bundle.GetCurrencyType();
         if (PersistentDataManager.CanPurchase(currency, (int)bundle.price)
-            && (currency == CurrencyType.Premium || bundle.price > Small * PersistentDataManager.GetCurrencyOwned($"{currency}")))
-            popup.Open(Terms.Of(bundle));
+            && (currency == CurrencyType.Premium || bundle.price > SmallPriceShare * PersistentDataManager.GetCurrencyOwned($"{currency}")))
+            popup.Open(Terms.FromBundle(bundle));
         else
             MessageManagerScript.IAPTransactionEvent(bundle.pk);
     }
@@ -38,7 +38,7 @@ public sealed class D_Panel_ConfirmPurchase : Q_Panel
 
         CancelCall(nameof(LookAgain));
         OnClose();
-        NativeOverlays.Instance.ShowToast("Label_OfferOver", Look.ToastTime, top: Look.BelowTabs);
+        NativeOverlays.Instance.ShowToast("Label_OfferOver", Look.ToastTime, top: Look.TabContentTop);
     }
 
     void Pay()
@@ -46,7 +46,7 @@ public sealed class D_Panel_ConfirmPurchase : Q_Panel
         if (IsTrue)
         {
             OnClose();
-            MessageManagerScript.IAPTransactionEvent(asked.Bundle.pk);
+            MessageManagerScript.IAPTransactionEvent(shownTerms.Bundle.pk);
         }
         else
             LookAgain();

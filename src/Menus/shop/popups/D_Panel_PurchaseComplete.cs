@@ -4,20 +4,20 @@ namespace Kestrova;
 [Templates]
 public sealed class D_Panel_PurchaseComplete : Q_Panel
 {
-    const float Picture = 300;
+    const float PictureHeight = 300;
 
     static readonly Popup<ContentBundleStaticData> popup = new("PurchaseCompletePopup_UGUI", (o, bundle) =>
     {
-        var it = o.Add<D_Panel_PurchaseComplete>();
+        var dialog = o.Add<D_Panel_PurchaseComplete>();
         var panel = o.Popup(Words(bundle));
-        panel.Box("Picture").Height(Picture).Goods(bundle);
+        panel.Box("Picture").Height(PictureHeight).Goods(bundle);
         foreach (var item in bundle.items)
             panel.Fact(item.Icon(), item.Name(), colour: Look.Text);
 
-        if (SubscriptionData.OfBundle(bundle.pk) is { } subscription)
+        if (SubscriptionData.FindByBundle(bundle.pk) is { } subscription)
             SubscriptionIapButton.ShowRewards(panel, subscription);
 
-        panel.Answers().Button("Label_Continue", kind: ButtonKind.Main, key: Key.Enter).Grow().Clicked = it.OnClose;
+        panel.Answers().Button("Label_Continue", kind: ButtonKind.Main, key: Key.Enter).Grow().Clicked = dialog.OnClose;
     });
 
     static string Words(ContentBundleStaticData bundle) =>
@@ -34,6 +34,6 @@ public sealed class D_Panel_PurchaseComplete : Q_Panel
         else if (bundle.HasGear())
             popup.Open(bundle);
         else
-            NativeOverlays.Instance.ShowToast(Words(bundle), Look.ToastTime, isGood: true, Look.BelowTabs);
+            NativeOverlays.Instance.ShowToast(Words(bundle), Look.ToastTime, isGood: true, Look.TabContentTop);
     }
 }

@@ -4,7 +4,7 @@ namespace Kestrova;
 [Templates]
 public sealed class D_Panel_PurchaseCompletePanel : Q_Panel
 {
-    const float TimeToRead = 5;
+    const float DisplayDuration = 5;
 
     sealed record Message(string Words, Action Next);
 
@@ -12,14 +12,14 @@ public sealed class D_Panel_PurchaseCompletePanel : Q_Panel
     {
         o.Add<BackKeyHold>();
         o.Add<D_Panel_PurchaseCompletePanel>(p => p.next = message.Next);
-        o.Hud(order: 100).ToastPlate(message.Words, isGood: true).Top(Look.BelowTabs);
+        o.Hud(order: 100).ToastPlate(message.Words, isGood: true).Top(Look.TabContentTop);
     });
 
     Action next = null!;
 
     public static void Open(string words, Action next) => popup.Open(new(words, next));
 
-    protected override void OnStarted() => After(TimeToRead, nameof(GoOn));
+    protected override void OnStarted() => After(DisplayDuration, nameof(GoOn));
 
     void GoOn()
     {

@@ -8,11 +8,11 @@ public sealed class D_Panel_SimpleOkCashPopup : Q_Panel
 
     static readonly Popup<Gift> popup = new("SimpleOkCashPopup_UGUI", (o, gift) =>
     {
-        var it = o.Add<D_Panel_SimpleOkCashPopup>();
+        var dialog = o.Add<D_Panel_SimpleOkCashPopup>();
         var panel = o.Popup(gift.Title, 560);
         panel.Paragraph(gift.Body, Look.Text);
         panel.Price(Utility.GetCurrencySprite(gift.Currency), Utility.Amount(gift.Amount), Font.Title);
-        panel.Answers().Button("Label_Continue", kind: ButtonKind.Main, key: Key.Enter).Grow().Clicked = it.OnClose;
+        panel.Answers().Button("Label_Continue", kind: ButtonKind.Main, key: Key.Enter).Grow().Clicked = dialog.OnClose;
     });
 
     /// <summary>What the next popup shows. Set it before opening one by name.</summary>

@@ -8,13 +8,13 @@ public sealed class D_Panel_TicketSalePopup : Q_Panel
 
     const string Pack = "ticket_s";
 
-    static readonly Template view = new(RUDID_PanelManager.Templates + Name, o =>
+    static readonly Template view = new(RUDID_PanelManager.TemplateFolder + Name, o =>
     {
-        var it = o.Add<D_Panel_TicketSalePopup>();
+        var dialog = o.Add<D_Panel_TicketSalePopup>();
         var bundle = StaticDataFinder.GetContentBundle(Pack)!;
         var panel = o.Popup(D_Panel_ConfirmPurchase.Heading(bundle));
-        OfferReason.Of(Pack)?.Say(panel);
-        D_Panel_ConfirmPurchase.Question(panel, bundle, it.OnClose, _ => MessageManagerScript.IAPTransactionEvent(Pack));
+        OfferReason.FindForBundle(Pack)?.Say(panel);
+        D_Panel_ConfirmPurchase.Question(panel, bundle, dialog.OnClose, _ => MessageManagerScript.IAPTransactionEvent(Pack));
     });
 
     /// <summary>Opens the popup, or a way to the shop if the pack isn't on sale.</summary>

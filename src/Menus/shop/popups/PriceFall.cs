@@ -3,7 +3,7 @@ namespace Kestrova;
 /// <summary>Animates the prices in a popup from the old ones down to the discounted ones.</summary>
 sealed class PriceFall : Component
 {
-    const float Length = 1;
+    const float Duration = 1;
 
     internal List<Currency> From = [];
     internal List<Currency> To = [];
@@ -15,7 +15,7 @@ sealed class PriceFall : Component
     {
         var lines = Owner.GetAllBelow<CostLine>();
         Show(0);
-        _ = new Tween(this, Length, Show) { Delay = Delay, Curve = Ease.Linear, RealTime = true, Completed = EndSound };
+        _ = new Tween(this, Duration, Show) { Delay = Delay, Curve = Ease.Linear, RealTime = true, Completed = EndSound };
 
         void Show(float share)
         {

@@ -4,12 +4,12 @@ namespace Kestrova;
 [Templates]
 public sealed class OfferPromotion : Q_Panel
 {
-    const float Picture = 400;
+    const float PictureHeight = 400;
 
     static readonly Popup<PromotionBanner> popup = new("OfferPromotion_UGUI", (o, banner) =>
     {
-        var it = o.Add<OfferPromotion>();
-        banner.Build(o.Popup("", 1080).Pad(2, 4, 2, 12), Picture, it.OnClose);
+        var dialog = o.Add<OfferPromotion>();
+        banner.Build(o.Popup("", 1080).Pad(2, 4, 2, 12), PictureHeight, dialog.OnClose);
     });
 
     public static void Open(PromotionData entry)

@@ -4,7 +4,7 @@ namespace Kestrova;
 sealed class PromotionBanner(PromotionData entry)
 {
     readonly NewsFeedTypes kind = Utility.ParseEnum(NewsFeedTypes.NONE, entry.Category);
-    readonly NavigationTypes way = Utility.ParseEnum(NavigationTypes.NONE, entry.Navigation);
+    readonly NavigationTypes destination = Utility.ParseEnum(NavigationTypes.NONE, entry.Navigation);
 
     public ContentBundleStaticData? Bundle { get; } = StaticDataFinder.GetContentBundle(entry.ProductID);
 
@@ -12,11 +12,11 @@ sealed class PromotionBanner(PromotionData entry)
     public bool IsOffer => Bundle != null && (kind == NewsFeedTypes.OFFERS || Bundle.PackOffer?.isOfferRunning() == true);
 
     /// <summary>None where it leads nowhere.</summary>
-    public Action? Way => kind switch
+    public Action? OpenDestination => kind switch
     {
         _ when IsOffer => () => StarterOfferPack.Open(Bundle!),
-        NewsFeedTypes.STORE when way != NavigationTypes.NONE => () => UIFeed.OpenShop(way, Bundle),
-        NewsFeedTypes.EVENT when way == NavigationTypes.NONE && RUDID_PanelManager.HasPopUp(LiveEventEntry.Events) => LiveEventEntry.GOTOLiveEvent,
+        NewsFeedTypes.STORE when destination != NavigationTypes.NONE => () => UIFeed.OpenShop(destination, Bundle),
+        NewsFeedTypes.EVENT when destination == NavigationTypes.NONE && RUDID_PanelManager.HasPopUp(LiveEventEntry.Events) => LiveEventEntry.GOTOLiveEvent,
         _ => null,
     };
 
@@ -48,7 +48,7 @@ sealed class PromotionBanner(PromotionData entry)
         words.Gap();
         var answers = words.Row(20, Align.Stretch).Height(68).Named("Answers");
         answers.Button("Label_NotNow", key: Key.Escape).Clicked = close;
-        if (Way is not { } go)
+        if (OpenDestination is not { } go)
             return;
 
         var button = answers.Button(Label, kind: ButtonKind.Main, key: Key.Enter).Named("Go").Grow();

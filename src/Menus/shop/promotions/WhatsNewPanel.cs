@@ -6,20 +6,20 @@ public sealed class WhatsNewPanel : Q_Panel
 {
     const float Width = 1080;
     const float Height = 720;
-    const float Picture = 360;
+    const float PictureHeight = 360;
 
     static readonly Popup<List<PromotionBanner>> popup = new("WhatsNews_UGUI", (o, banners) =>
     {
-        var it = o.Add<WhatsNewPanel>(p => p.banners = banners);
+        var dialog = o.Add<WhatsNewPanel>(p => p.banners = banners);
         var panel = o.Popup("", Width).Pad(2, 4, 2, 24);
-        it.place = panel.Box("Banner").Height(Height);
-        it.place.Add<DragListener>();
+        dialog.place = panel.Box("Banner").Height(Height);
+        dialog.place.Add<DragListener>();
         var pages = panel.Row(24, pack: Align.Centre);
         pages.Active = banners.Count > 1;
-        pages.Button("", "arrow-left", ButtonKind.Quiet).Named("Before").Clicked = () => it.Show(it.marks.Chosen - 1);
-        it.marks = pages.PageMarks(banners.Count);
-        pages.Button("", "arrow-right", ButtonKind.Quiet).Named("Next").Clicked = () => it.Show(it.marks.Chosen + 1);
-        it.Show(0);
+        pages.Button("", "arrow-left", ButtonKind.Quiet).Named("Before").Clicked = () => dialog.Show(dialog.marks.Chosen - 1);
+        dialog.marks = pages.PageMarks(banners.Count);
+        pages.Button("", "arrow-right", ButtonKind.Quiet).Named("Next").Clicked = () => dialog.Show(dialog.marks.Chosen + 1);
+        dialog.Show(0);
     });
 
     List<PromotionBanner> banners = null!;
@@ -29,7 +29,7 @@ public sealed class WhatsNewPanel : Q_Panel
     public static void Open(List<PromotionData> entries) =>
         popup.Open([.. (entries.Count == 1 ? entries : entries.Append(new() { Title = "Label_WhatsNewEnd" })).Select(entry => new PromotionBanner(entry))]);
 
-    protected override void OnStarted() => Listen(DragListener.OnDragEnd, way => Show(marks.Chosen - Math.Sign(way)));
+    protected override void OnStarted() => Listen(DragListener.OnDragEnd, direction => Show(marks.Chosen - Math.Sign(direction)));
 
     void Show(int index)
     {
@@ -38,6 +38,6 @@ public sealed class WhatsNewPanel : Q_Panel
 
         marks.Chosen = index;
         place.Find("Page")?.DestroyNow();
-        banners[index].Build(place.Column(0).Fill().Named("Page"), Picture, OnClose);
+        banners[index].Build(place.Column(0).Fill().Named("Page"), PictureHeight, OnClose);
     }
 }

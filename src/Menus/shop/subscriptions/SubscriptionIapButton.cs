@@ -14,12 +14,12 @@ sealed class SubscriptionIapButton : Component, IStoreCard
     SubscriptionData data = null!;
     public ContentBundleStaticData Bundle => data.Bundle;
 
-    public static SubscriptionIapButton Build(SceneObject place, SubscriptionData data) =>
-        place.Panel().Named(data.Bundle.pk).Size(Width, Height).Add<SubscriptionIapButton>(it =>
+    public static SubscriptionIapButton Build(SceneObject parent, SubscriptionData data) =>
+        parent.Panel().Named(data.Bundle.pk).Size(Width, Height).Add<SubscriptionIapButton>(card =>
         {
-            it.data = data;
-            it.Build();
-            it.Refresh();
+            card.data = data;
+            card.Build();
+            card.Refresh();
         });
 
     void Build()

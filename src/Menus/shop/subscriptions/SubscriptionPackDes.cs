@@ -8,9 +8,9 @@ public sealed class SubscriptionPackDes : Q_Panel
 
     static readonly Popup<string> popup = new("SubscriptionPackDes_UGUI", (o, title) =>
     {
-        var it = o.Add<SubscriptionPackDes>();
-        var cards = SubscriptionManager.Instance.All.Count(one => one.Bundle.IsShown);
-        var panel = o.Popup(title, Math.Max(2, cards) * (SubscriptionIapButton.Width + Look.Gap) + 2 * Look.Padding, close: it.OnClose);
+        var dialog = o.Add<SubscriptionPackDes>();
+        var cards = SubscriptionManager.Instance.All.Count(subscription => subscription.Bundle.IsShown);
+        var panel = o.Popup(title, Math.Max(2, cards) * (SubscriptionIapButton.Width + Look.Gap) + 2 * Look.Padding, close: dialog.OnClose);
         SubscriptionBundles.Fill(panel.Box("Shelf").Height(Height));
     });
 

@@ -15,7 +15,7 @@ public sealed class UserAchievement : AchievementInfo
     internal UserAchievement(BXUser owner, JsonMap data) : base(data)
     {
         this.owner = owner;
-        completion_percentage = data["completion"] is long whole ? whole : (float)data.Get<double>("completion");
+        completion_percentage = data["completion"] is long percentage ? percentage : (float)data.Get<double>("completion");
         next_goal = data.GetOrNull<JsonMap>("next_goal") is { } next ? Goal.Read(next) : null;
         completed_goals = data.All<JsonMap>("completed_goals").ConvertAll(Goal.Read);
     }

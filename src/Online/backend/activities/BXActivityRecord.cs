@@ -32,7 +32,7 @@ public sealed class BXActivityRecord
             activity_type = data.GetOrNull<string>("activity_type"),
             source = data.GetOrNull<string>("source"),
             extra_data = data.GetOrNull<JsonMap>("extra_data"),
-            creator = BXUser.ReadFlagged(data.Get<JsonMap>("creator")),
+            creator = BXUser.ReadWithFlags(data.Get<JsonMap>("creator")),
             creation_time = time,
             creation_ts = (ulong)Timer.ConvertToUnixTime(time),
         };

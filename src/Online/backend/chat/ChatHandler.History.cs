@@ -6,7 +6,7 @@ namespace Brevix;
 public abstract partial class ChatHandler
 {
     const string HISTORY_MSG_FIELD_SEP = "::!!::";
-    const string Historian = "history";
+    const string HistoryBotName = "history";
 
     /// <summary>Raised when a reply is complete.</summary>
     public static readonly Signal<List<ChatMessage>> OnMsgHistoryReceived = new();
@@ -22,7 +22,7 @@ public abstract partial class ChatHandler
         if (string.IsNullOrEmpty(chan))
             throw new ArgumentException("Cannot query history for null channel");
 
-        client.Say(Historian, $"scrollback {Named(chan)} {count}" + (since_ts is { } since ? $" since {since}" : ""));
+        client.SendMessage(HistoryBotName, $"scrollback {ToChannelName(chan)} {count}" + (since_ts is { } since ? $" since {since}" : ""));
     }
 
     void ForgetHistory()
@@ -34,7 +34,7 @@ public abstract partial class ChatHandler
     /// <summary>Collects a line of the history. False for other messages.</summary>
     bool IsHistory(IrcMessage message)
     {
-        if (message.Sender.Nick != Historian)
+        if (message.Sender.Nick != HistoryBotName)
             return false;
 
         if (message.Text.StartsWith("BEGINHIST"))

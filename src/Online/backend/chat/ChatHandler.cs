@@ -34,7 +34,7 @@ public abstract partial class ChatHandler
     public readonly List<string> channels;
 
     readonly IrcClient client;
-    readonly List<string> banned = [];
+    readonly List<string> bannedNicks = [];
 
     protected ChatHandler(string server_addr, string username, string password, string? nick = null, string? group_id = null,
         IEnumerable<string>? channels = null)
@@ -63,7 +63,7 @@ public abstract partial class ChatHandler
         : this(info.server_addr, info.username, info.password, info.nick, group_id, info.channels) { }
 
     public string Password { get; }
-    public List<string> BanList => [.. banned];
+    public List<string> BanList => [.. bannedNicks];
     public IEnumerable<IrcUser> Users => client.Users;
     public IReadOnlyDictionary<string, IrcChannel> Channels => client.Channels;
 
@@ -89,20 +89,20 @@ public abstract partial class ChatHandler
     }
 
     public void JoinChannels(List<string> channels) => channels.ForEach(JoinChannel);
-    public void Leave(string chan) => client.Leave(Named(chan));
+    public void Leave(string chan) => client.Leave(ToChannelName(chan));
 
-    public void PostP2PMessage(IrcUser user, string msg) => client.Say(user.Nick, msg);
-    public void PostSessMessage(string sess_id, string msg) => client.Say(Named(sess_id), msg);
-    public void PostClanMessage(string clan_id, string msg) => client.Say(Named(clan_id), msg);
-    public void PostBroadcastMessage(string msg) => client.Say(Everybody, msg);
+    public void PostP2PMessage(IrcUser user, string msg) => client.SendMessage(user.Nick, msg);
+    public void PostSessMessage(string sess_id, string msg) => client.SendMessage(ToChannelName(sess_id), msg);
+    public void PostClanMessage(string clan_id, string msg) => client.SendMessage(ToChannelName(clan_id), msg);
+    public void PostBroadcastMessage(string msg) => client.SendMessage(Everybody, msg);
 
     static string Everybody => "#" + BXManager.Host.app_id;
-    protected static string Named(string channel) => channel.StartsWith('#') ? channel : "#" + channel;
+    protected static string ToChannelName(string channel) => channel.StartsWith('#') ? channel : "#" + channel;
 
     public void LoadBanList(IEnumerable<string> new_ban_list)
     {
-        banned.Clear();
-        banned.AddRange(new_ban_list);
+        bannedNicks.Clear();
+        bannedNicks.AddRange(new_ban_list);
     }
 
     public void BanUser(IrcUser user) => BanUser(user.Nick);
@@ -110,14 +110,14 @@ public abstract partial class ChatHandler
     public void BanUser(string nick)
     {
         if (!IsBanned(nick))
-            banned.Add(nick);
+            bannedNicks.Add(nick);
     }
 
-    public bool IsBanned(string nick) => banned.Contains(nick);
+    public bool IsBanned(string nick) => bannedNicks.Contains(nick);
 
     public void UnbanUser(string nick)
     {
-        if (!banned.Remove(nick))
+        if (!bannedNicks.Remove(nick))
             throw new ArgumentException($"Nick {nick} not found in ban list");
     }
 

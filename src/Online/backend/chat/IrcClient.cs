@@ -9,7 +9,7 @@ namespace Brevix;
 /// </summary>
 public sealed class IrcClient
 {
-    const int UsualPort = 6667;
+    const int DefaultPort = 6667;
 
     readonly string host;
     readonly string password;
@@ -25,7 +25,7 @@ public sealed class IrcClient
             throw new ArgumentException($"This is no address of a chat: {address}");
 
         host = parts[0];
-        port = parts is [_, var number] ? int.Parse(number, CultureInfo.InvariantCulture) : UsualPort;
+        port = parts is [_, var number] ? int.Parse(number, CultureInfo.InvariantCulture) : DefaultPort;
         this.user = user;
         this.password = password;
     }
@@ -68,7 +68,7 @@ public sealed class IrcClient
             introduction.Insert(0, $"PASS {password}");
 
         introduction.ForEach(Check);
-        connection = new(Take, line => MessageSent?.Invoke(line), error => NetworkError?.Invoke(error));
+        connection = new(HandleLine, line => MessageSent?.Invoke(line), error => NetworkError?.Invoke(error));
         BXManager.Host.StartTask(Live(connection));
         _ = connection.Open(host, port, introduction);
     }
@@ -109,7 +109,7 @@ public sealed class IrcClient
     }
 
     /// <summary>Sends a message to a channel or a nick.</summary>
-    public void Say(string to, string text) => Send($"PRIVMSG {to} :{text}");
+    public void SendMessage(string to, string text) => Send($"PRIVMSG {to} :{text}");
 
     void Send(string line)
     {
@@ -127,10 +127,10 @@ public sealed class IrcClient
             throw new ArgumentException("What is said in the chat has no line breaks.");
     }
 
-    void Take(string text)
+    void HandleLine(string text)
     {
         var line = IrcLine.Read(text);
-        var who = IrcUser.Read(line.Source);
+        var sender = IrcUser.Read(line.Source);
         switch (line.Command, line.Values)
         {
             case ("376" or "422", _):   // the end of the message of the day, or none
@@ -142,12 +142,12 @@ public sealed class IrcClient
             case ("403" or "404", [_, var name, ..]):
                 ChannelRefused?.Invoke(name);
                 break;
-            case ("JOIN", [var name, ..]) when who.Nick == user.Nick || Channels.ContainsKey(name):
-                if (who.Nick == user.Nick)
+            case ("JOIN", [var name, ..]) when sender.Nick == user.Nick || Channels.ContainsKey(name):
+                if (sender.Nick == user.Nick)
                     Channels[name] = new(name);
 
-                Channels[name].Users[who.Nick] = who;
-                UserJoined?.Invoke(Channels[name], who);
+                Channels[name].Users[sender.Nick] = sender;
+                UserJoined?.Invoke(Channels[name], sender);
                 break;
             case ("353", [_, _, var name, var nicks]) when Channels.TryGetValue(name, out var channel):
                 foreach (var nick in nicks.Split(' ', StringSplitOptions.RemoveEmptyEntries))
@@ -158,21 +158,21 @@ public sealed class IrcClient
                 ChannelListReceived?.Invoke(channel);
                 break;
             case ("PART", [var name, ..]) when Channels.TryGetValue(name, out var channel):
-                Remove(channel, who.Nick);
-                UserParted?.Invoke(channel, who);
+                Remove(channel, sender.Nick);
+                UserParted?.Invoke(channel, sender);
                 break;
             case ("KICK", [var name, var nick, .. var reason]) when Channels.TryGetValue(name, out var channel):
                 var kicked = Remove(channel, nick) ?? new(nick);
-                UserKicked?.Invoke(new(channel, kicked, who, reason.FirstOrDefault("")));
+                UserKicked?.Invoke(new(channel, kicked, sender, reason.FirstOrDefault("")));
                 break;
             case ("QUIT", _):
                 foreach (var channel in Channels.Values)
-                    channel.Users.Remove(who.Nick);
+                    channel.Users.Remove(sender.Nick);
 
-                UserQuit?.Invoke(who);
+                UserQuit?.Invoke(sender);
                 break;
-            case ("PRIVMSG", [var to, var said]):
-                MessageReceived?.Invoke(new(who, to, said));
+            case ("PRIVMSG", [var to, var message]):
+                MessageReceived?.Invoke(new(sender, to, message));
                 break;
         }
     }

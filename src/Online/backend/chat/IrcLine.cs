@@ -12,8 +12,8 @@ readonly record struct IrcLine(string Source, string Command, string[] Values)
             line = after;
         }
 
-        var (parts, rest) = line.Split(" :", 2) is [var first, var last] ? (first, new[] { last }) : (line, []);
+        var (parts, trailing) = line.Split(" :", 2) is [var first, var last] ? (first, new[] { last }) : (line, []);
         var words = parts.Split(' ', StringSplitOptions.RemoveEmptyEntries);
-        return new(source, words.FirstOrDefault(""), [.. words.Skip(1), .. rest]);
+        return new(source, words.FirstOrDefault(""), [.. words.Skip(1), .. trailing]);
     }
 }

@@ -4,7 +4,7 @@ public sealed partial class BXManager
 {
     public static void Unfriend(BXUser actor, BXUser friend, bool confirm = false, string? TAG = null)
     {
-        Need(friend, "Friend's");
+        Require(friend, "Friend's");
         BXRequest.Post($"social/graph/{actor}/friend_requests/unfriend", TAG)
             .Add("confirm", confirm)
             .AddUser("friend", friend)

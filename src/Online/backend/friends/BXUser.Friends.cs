@@ -35,7 +35,7 @@ public sealed partial class BXUser
         BXRequest.Get($"social/graph/{this}/friend_requests", TAG)
             .Send(Events.Social.OnFriendRequestRetrievalFailed, reply =>
             {
-                var requests = reply.Counted("requests").ConvertAll(BXFriendRequest.Read);
+                var requests = reply.GetCountedList("requests").ConvertAll(BXFriendRequest.Read);
                 return () => Events.Social.OnFriendRequestsRetrieved.Raise(requests, TAG);
             });
 

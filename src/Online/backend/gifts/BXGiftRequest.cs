@@ -16,7 +16,7 @@ public sealed class BXGiftRequest(string? request_id = null)
     internal static BXGiftRequest Read(JsonMap data)
     {
         var sender = new BXUser(null, null);
-        sender.Take(data.Get<JsonMap>("user"));
+        sender.ApplyAttributes(data.Get<JsonMap>("user"));
         return new(data.GetOrNull<string>("id"))
         {
             sender = sender,

@@ -41,7 +41,7 @@ public sealed partial class BXUser
     /// <summary>Answers a request. Without items, the user gives what was asked for.</summary>
     public void GiftRequestReply(BXGiftRequest request, List<BXGiftItem>? items = null, bool accept = true, string? TAG = null)
     {
-        BXManager.Need(request.request_id, "gift request id", "cannot be null");
+        BXManager.Require(request.request_id, "gift request id", "cannot be null");
         var given = items ?? request.items;
         BXRequest.Post($"gifts/{this}/request/reply", TAG)
             .Add("request_id", request.request_id)
@@ -56,7 +56,7 @@ public sealed partial class BXUser
 
     public void SendGifts(List<BXGiftItem>? items, List<BXUser>? users, string? TAG = null)
     {
-        users?.ForEach(user => BXManager.Need(user, "SendGiftsRequest: receiver user", "should not be empty"));
+        users?.ForEach(user => BXManager.Require(user, "SendGiftsRequest: receiver user", "should not be empty"));
         BXRequest.Post($"gifts/{this}/send", TAG)
             .Add("items", Sent(items))
             .Add("to", users?.Select(user => user.Identity))

@@ -2,7 +2,7 @@ namespace Brevix;
 
 public static partial class Events
 {
-    /// <summary>The `JsonMap` of an event holds what else the server tells; null if nothing.</summary>
+    /// <summary>The <see cref="JsonMap"/> of an event holds what else the server tells; null if nothing.</summary>
     public static class Gifts
     {
         public static readonly Outcome<List<BXGiftRequest>> OnListGiftsSuccess = new();

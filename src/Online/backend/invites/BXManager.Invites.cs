@@ -5,27 +5,27 @@ public sealed partial class BXManager
     /// <summary>Invites users to the game. Each is a map of a mode and an id.</summary>
     public static void InviteUsers(BXUser inviter, List<IReadOnlyDictionary<string, string>>? invitees, string? TAG = null)
     {
-        Need(inviter, "inviter");
+        Require(inviter, "inviter");
         if (invitees is not { Count: > 0 })
             throw new ArgumentException("invitees list cannot be empty");
 
         BXRequest.Post($"invites/{inviter}/send", TAG).Add("to", invitees).Send(Events.Invites.OnInviteUsersFailed, reply =>
         {
-            var invited = Invited(reply, "new_invites");
-            var before = Invited(reply, "already_invited");
-            var players = Invited(reply, "existing_users");
+            var invited = ReadUsers(reply, "new_invites");
+            var before = ReadUsers(reply, "already_invited");
+            var players = ReadUsers(reply, "existing_users");
             return () => Events.Invites.OnInviteUsersSuccess.Raise(invited, before, players, TAG);
         });
     }
 
-    static List<BXUser> Invited(JsonMap reply, string key) => !reply.ContainsKey(key) ? [] : reply.All<JsonMap>(key)
+    static List<BXUser> ReadUsers(JsonMap reply, string key) => !reply.ContainsKey(key) ? [] : reply.All<JsonMap>(key)
         .ConvertAll(data => new BXUser(data.GetOrNull<string>("mode"), data.GetOrNull<string>("id")));
 
     /// <summary>Tells the backend that this user came by an invitation.</summary>
     public static void TrackInvite(BXUser user, string tracking_code, string? TAG = null)
     {
-        Need(user, "user");
-        Need(tracking_code, "invite tracking code");
+        Require(user, "user");
+        Require(tracking_code, "invite tracking code");
         BXRequest.Get($"invites/trackback/{tracking_code}", TAG)
             .Add("mode", user.mode)
             .Add("id", user.id)

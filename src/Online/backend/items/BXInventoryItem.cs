@@ -87,9 +87,9 @@ public class BXInventoryItem
             parents.UnionWith(read);
         }
 
-        if (data.Find<JsonMap>("children") is { } named)
+        if (data.Find<JsonMap>("children") is { } childrenData)
         {
-            var read = named.Keys.ToDictionary(Guid.Parse, named.GetOrNull<string>);
+            var read = childrenData.Keys.ToDictionary(Guid.Parse, childrenData.GetOrNull<string>);
             children.Clear();
             foreach (var (id, kind) in read)
                 children.Add(id, kind);

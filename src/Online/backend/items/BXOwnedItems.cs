@@ -22,7 +22,7 @@ public abstract class BXOwnedItems<TItem> where TItem : BXOwnedItem, new()
     }
 
     /// <summary>Takes over the one item of a reply. It stays in the inventory even if no unit is left.</summary>
-    protected static TItem Take(BXOwnedItems<TItem>? inventory, Guid id, JsonMap reply)
+    protected static TItem ApplyItem(BXOwnedItems<TItem>? inventory, Guid id, JsonMap reply)
     {
         var item = inventory?.items.GetValueOrDefault(id) ?? new();
         item.update(reply.Get<JsonMap>("item"));

@@ -45,7 +45,7 @@ public sealed class BXUserInventory(BXUser user) : BXOwnedItems<BXUserInventoryI
         Outcome<BXUserInventory?, BXUserInventoryItem> done, Outcome<BXException> failed) =>
         request.Add("units", units).Send(failed, reply =>
         {
-            var item = Take(inventory, id, reply);
+            var item = ApplyItem(inventory, id, reply);
             return () => done.Raise(inventory, item, request.TAG);
         });
 
@@ -57,7 +57,7 @@ public sealed class BXUserInventory(BXUser user) : BXOwnedItems<BXUserInventoryI
             .Add("target_id", target_id)
             .Send(Events.Inventory.OnUserInventoryItemTransferFailed, reply =>
             {
-                var item = Take(this, item_id, reply);
+                var item = ApplyItem(this, item_id, reply);
                 return () => Events.Inventory.OnUserInventoryItemTransferred.Raise(item, target_type, target_id, TAG);
             });
 
@@ -73,7 +73,7 @@ public sealed class BXUserInventory(BXUser user) : BXOwnedItems<BXUserInventoryI
     /// <summary>Removes all items ("all"), or those whose ids are listed as JSON.</summary>
     public void ClearInventory(string item_ids = All, string? TAG = null)
     {
-        BXManager.Need(owner, "user");
+        BXManager.Require(owner, "user");
         var ids = item_ids == All ? null : JsonSerializer.Deserialize<string[]>(item_ids)!.Select(Guid.Parse).ToArray();
         BXRequest.Post($"inventory/user/{owner}/clear", TAG)
             .Add("item_ids", item_ids)

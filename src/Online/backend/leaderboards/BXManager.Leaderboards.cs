@@ -20,10 +20,10 @@ public sealed partial class BXManager
             .Send(Events.Leaderboards.OnUserLBFailed, reply =>
             {
                 var board = new BoardReply(reply, lb_id, type);
-                var own = board.Own(user);
+                var ownEntry = board.ReadUserEntry(user);
                 var all = board.Page("global");
                 var friends = board.Page("friends");
-                return () => Events.Leaderboards.OnUserLBRetrieved.Raise(own, all, friends, TAG);
+                return () => Events.Leaderboards.OnUserLBRetrieved.Raise(ownEntry, all, friends, TAG);
             });
 
     static BXRequest Page(BXRequest request, LBType? type, long start, long limit, string? lb_id, Fields? extra) =>
@@ -38,10 +38,10 @@ public sealed partial class BXManager
             .AddEach("", extra_params)
             .Send(Events.Leaderboards.OnUserLBEntryFailed, reply =>
             {
-                var own = BoardReply.Own(user, reply.Get<JsonMap>("you"), "score");
+                var ownEntry = BoardReply.ReadUserEntry(user, reply.Get<JsonMap>("you"), "score");
                 var entries = reply.Find("total_entries", -1L);
                 var score = reply.Find("total_score", -1.0);
-                return () => Events.Leaderboards.OnUserLBEntryRetrieved.Raise(own, entries, score, lb_id, TAG);
+                return () => Events.Leaderboards.OnUserLBEntryRetrieved.Raise(ownEntry, entries, score, lb_id, TAG);
             });
 
     /// <summary>Fetches the top of the board and the entries around the user; with -1 the server decides how many above and below.</summary>
@@ -56,9 +56,9 @@ public sealed partial class BXManager
             .Send(Events.Leaderboards.OnUserLBNearbyEntriesFailed, reply =>
             {
                 var board = new BoardReply(reply, lb_id);
-                var own = board.Own(user);
-                var near = board.Page("global");
+                var ownEntry = board.ReadUserEntry(user);
+                var nearby = board.Page("global");
                 var top = board.Page("top");
-                return () => Events.Leaderboards.OnUserLBNearbyEntriesRetrieved.Raise(own, near, top, TAG);
+                return () => Events.Leaderboards.OnUserLBNearbyEntriesRetrieved.Raise(ownEntry, nearby, top, TAG);
             });
 }

@@ -28,26 +28,26 @@ sealed class BoardReply
         total_score = board.Find("total_score", -1.0),
     };
 
-    public LBEntry Own(BXUser user) => Own(user, board.Find<JsonMap>("you") ?? [], name);
+    public LBEntry ReadUserEntry(BXUser user) => ReadUserEntry(user, board.Find<JsonMap>("you") ?? [], name);
 
-    public static LBEntry Own(BXUser user, JsonMap data, string name) => new()
+    public static LBEntry ReadUserEntry(BXUser user, JsonMap data, string name) => new()
     {
         user = user,
         rank = (ulong)data.Find<long>("rank_global"),
         rank_friends = (ulong)data.Find<long>("rank_friends"),
         score = data.Find<double>(name),
-        pos_delta = Moved(data, "global_delta"),
+        pos_delta = ReadDelta(data, "global_delta"),
     };
 
     LBEntry Entry(JsonMap row, string list) => new()
     {
         rank = (ulong)row.Get<long>("rank"),
         score = list == "friends" ? row.Find<double>(name) : row.Get<double>(name),
-        pos_delta = Moved(row, "delta") ?? Moved(row, "global_delta"),
+        pos_delta = ReadDelta(row, "delta") ?? ReadDelta(row, "global_delta"),
         user = list == "friends" ? Friend(row) : BXUser.Read(row.Get<JsonMap>("user")),
     };
 
-    static long? Moved(JsonMap row, string name) => row.Has(name) ? row.Get<long>(name) : null;
+    static long? ReadDelta(JsonMap row, string name) => row.Has(name) ? row.Get<long>(name) : null;
 
     /// <summary>Reads a friend, whose data are members of the row itself.</summary>
     BXUser Friend(JsonMap row)

@@ -40,7 +40,7 @@ public struct BXLeague
 
     public readonly void JoinLeague(BXUser user, string? TAG = null)
     {
-        BXManager.Need(user, "user");
+        BXManager.Require(user, "user");
         Join(user.mode, user.id, null, TAG);
     }
 
@@ -48,7 +48,7 @@ public struct BXLeague
     public readonly void JoinLeague(BXUserGroup group, BXUser? caller, string? TAG = null)
     {
         if (caller != null)
-            BXManager.Need(caller, "user");
+            BXManager.Require(caller, "user");
 
         Join($"groups:{group.Kind}", group.IdToString(), caller, TAG);
     }

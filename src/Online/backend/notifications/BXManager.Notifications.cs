@@ -9,7 +9,7 @@ public sealed partial class BXManager
     int stops;
 
     /// <summary>
-    /// Fetches the mailbox now, and again every `notification_poll_interval` seconds of game time. Each call starts another loop; all
+    /// Fetches the mailbox now, and again every <see cref="notification_poll_interval"/> seconds of game time. Each call starts another loop; all
     /// of them fetch the last user's mailbox.
     /// </summary>
     public static void StartNotificationLoop(BXUser user, bool onetime = false, string? TAG = null)
@@ -44,7 +44,7 @@ public sealed partial class BXManager
     static void FetchNotifications(BXUser user, int limit, string? tag) =>
         BXRequest.Get($"notifications/{user}", tag).Add("limit", limit).Send(Events.Notifications.OnNotificationReqFailed, reply =>
         {
-            var messages = reply.Get<JsonMap>("notifications").Counted("msgs").ConvertAll(raw => MessageReader.Read(raw, user));
+            var messages = reply.Get<JsonMap>("notifications").GetCountedList("msgs").ConvertAll(raw => MessageReader.Read(raw, user));
             return () => Events.Notifications.OnNotificationMsgsReceived.Raise(messages, tag);
         });
 

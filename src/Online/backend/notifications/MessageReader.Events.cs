@@ -5,35 +5,35 @@ namespace Brevix;
 
 sealed partial class MessageReader
 {
-    void ReadEvent(JsonMap happened) => ReadEvent(happened.Get<string>("type"), happened);
+    void ReadEvent(JsonMap eventData) => ReadEvent(eventData.Get<string>("type"), eventData);
 
-    void ReadEvent(string type, JsonMap happened)
+    void ReadEvent(string type, JsonMap eventData)
     {
         switch (type.ToLowerInvariant())
         {
             case "session_closed":
                 message.type = MSG_TYPE_SESSION_CLOSED;
-                ReadClosing(happened);
+                ReadClosing(eventData);
                 break;
             case "timer":
-                ReadTimer(happened.Get<JsonMap>("event"));
+                ReadTimer(eventData.Get<JsonMap>("event"));
                 break;
             case "achievements_completed":
                 message.type = MSG_TYPE_ACHIEVEMENT_COMPLETED;
-                Said.Add("goals", happened.Get<JsonMap>("event").All<JsonMap>("goals")
+                Attributes.Add("goals", eventData.Get<JsonMap>("event").All<JsonMap>("goals")
                     .GroupBy(goal => goal.Get<string>("achievement_id"), Goal.Read)
                     .ToDictionary(goals => goals.Key, goals => goals.ToList()));
                 break;
             case "league_completed" or "upcoming_league" or "league_started":
-                ReadLeague(type, happened.Get<JsonMap>("event"));
+                ReadLeague(type, eventData.Get<JsonMap>("event"));
                 break;
             case "gift_requested":
                 message.type = MSG_TYPE_GIFT_REQUEST_RECEIVED;
-                message.data = BXGiftRequest.FromMailbox(happened.Get<JsonMap>("event"), BXGiftRequestDirection.GIFT_REQUEST);
+                message.data = BXGiftRequest.FromMailbox(eventData.Get<JsonMap>("event"), BXGiftRequestDirection.GIFT_REQUEST);
                 break;
             case "gift_received":
                 message.type = MSG_TYPE_GIFT_RECEIVED;
-                message.data = BXGiftRequest.FromMailbox(happened.Get<JsonMap>("event"), BXGiftRequestDirection.GIFT_REPLY);
+                message.data = BXGiftRequest.FromMailbox(eventData.Get<JsonMap>("event"), BXGiftRequestDirection.GIFT_REPLY);
                 break;
         }
     }
@@ -48,10 +48,10 @@ sealed partial class MessageReader
             "cancelled" => MSG_TYPE_TIMER_CANCELLED,
             _ => message.type,
         };
-        Said.Add("timer_id", details.GetOrNull<string>("timer_id"));
-        Said.Add("status", status);
-        Said.Add("timestamp", time);
-        Said.Add("timer_type", details.GetOrNull<string>("timer_type"));
+        Attributes.Add("timer_id", details.GetOrNull<string>("timer_id"));
+        Attributes.Add("status", status);
+        Attributes.Add("timestamp", time);
+        Attributes.Add("timer_type", details.GetOrNull<string>("timer_type"));
     }
 
     void ReadLeague(string type, JsonMap details)
@@ -67,6 +67,6 @@ sealed partial class MessageReader
             message.data = BXLeague.Read(league);
 
         foreach (var (name, value) in details)
-            Said.Add(name, value);
+            Attributes.Add(name, value);
     }
 }

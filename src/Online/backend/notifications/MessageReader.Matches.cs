@@ -2,9 +2,9 @@ namespace Brevix;
 
 sealed partial class MessageReader
 {
-    void ReadClosing(JsonMap happened)
+    void ReadClosing(JsonMap eventData)
     {
-        var details = happened.ContainsKey("event") ? happened.Get<JsonMap>("event") : happened;
+        var details = eventData.ContainsKey("event") ? eventData.Get<JsonMap>("event") : eventData;
         var session = new BXSession(details.GetOrNull<string>("sessid"))
         {
             end_time = details.GetOrNull<string>("time_str"),
@@ -18,7 +18,7 @@ sealed partial class MessageReader
         }
 
         foreach (var (name, value) in details)
-            Said.Add(name, name == "by_user" ? session.user : value);
+            Attributes.Add(name, name == "by_user" ? session.user : value);
     }
 
     void ReadChallenge(bool isReply)
@@ -39,11 +39,11 @@ sealed partial class MessageReader
             session.session_scores[opponent].score = JsonMap.Amount(totals, "oppn");
         }
 
-        var own = session.round_scores[receiver];
+        var ownScore = session.round_scores[receiver];
         var other = session.round_scores[opponent];
         other.score = (float)Custom.Find<double>("score");
         if (isReply)
-            (own.result, other.result) = BXSession.Results(Custom.Get<string>("result").ToLowerInvariant());
+            (ownScore.result, other.result) = BXSession.Results(Custom.Get<string>("result").ToLowerInvariant());
 
         message.data = session;
         AddDetails(isReply);
@@ -61,7 +61,7 @@ sealed partial class MessageReader
             owner = receiver,
             oppn = opponent,
             creator = opponent,
-            oppn_custom_data = Said,
+            oppn_custom_data = Attributes,
             result = Custom.GetOrNull<string>("result"),
             sess_id = Custom.Find<string>("sessid"),
             league_id = Custom.Find<string>("league_id"),
@@ -78,7 +78,7 @@ sealed partial class MessageReader
     BXUser? AddOpponent()
     {
         var opponent = UserOf(Custom.Get<JsonMap>("from"));
-        Said.Add("oppn", opponent);
+        Attributes.Add("oppn", opponent);
         return opponent;
     }
 
@@ -87,14 +87,14 @@ sealed partial class MessageReader
     {
         foreach (var (name, value) in Custom)
             if (name is not ("from" or "time_str"))
-                Said.Add(name, name switch
+                Attributes.Add(name, name switch
                 {
-                    "sess_scores" => Whole(Custom.Get<JsonMap>(name)),
+                    "sess_scores" => ToWholeNumbers(Custom.Get<JsonMap>(name)),
                     "timestamp" when isReply => Custom.Get<long>(name) * 1000,
                     _ => value,
                 });
     }
 
-    static JsonMap Whole(JsonMap totals) =>
+    static JsonMap ToWholeNumbers(JsonMap totals) =>
         new() { ["you"] = (long)totals.Get<double>("you"), ["oppn"] = (long)totals.Get<double>("oppn") };
 }

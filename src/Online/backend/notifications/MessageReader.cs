@@ -19,7 +19,7 @@ sealed partial class MessageReader
         message = new() { receiver = receiver, raw_msg = raw };
     }
 
-    JsonMap Said => message.custom_attrs;
+    JsonMap Attributes => message.custom_attrs;
     JsonMap Custom => raw.Get<JsonMap>("custom");
 
     public static BXNotificationMessage Read(JsonMap raw, BXUser receiver)
@@ -53,9 +53,9 @@ sealed partial class MessageReader
 
         foreach (var (name, value) in Custom)
             if (name.ToLowerInvariant() is "from" or "from_user")
-                Said.Add("oppn", UserOf(Custom.GetOrNull<JsonMap>(name)));
+                Attributes.Add("oppn", UserOf(Custom.GetOrNull<JsonMap>(name)));
             else
-                Said.Add(name, value);
+                Attributes.Add(name, value);
     }
 
     static BXMsgType TypeOf(string kind) => kind switch
@@ -70,7 +70,7 @@ sealed partial class MessageReader
         "event_joined" => MSG_TYPE_EVENT_JOINED,
         "friend_request" => MSG_TYPE_FRIEND_REQUEST,
         "test_msg" => MSG_TYPE_TEST,
-        _ when kind.Split('_', 2) is ["clan" or "faction" or "team", var what] => what switch
+        _ when kind.Split('_', 2) is ["clan" or "faction" or "team", var topic] => topic switch
         {
             "invite" => MSG_TYPE_GROUP_INVITE,
             "membership_accepted" => MSG_TYPE_GROUP_MEMB_REQ_ACCEPTED,
@@ -97,7 +97,7 @@ sealed partial class MessageReader
                 return false;
             case MSG_TYPE_USER_JOINED_SESSION or MSG_TYPE_USER_LEFT_SESSION:
                 foreach (var (name, value) in Custom)
-                    Said.Add(name, name == "user" ? UserOf(Custom.GetOrNull<JsonMap>(name)) : value);
+                    Attributes.Add(name, name == "user" ? UserOf(Custom.GetOrNull<JsonMap>(name)) : value);
 
                 return true;
             case MSG_TYPE_NEW_CHALLENGE or MSG_TYPE_CHALLENGE_REPLY when raw.ContainsKey("custom"):

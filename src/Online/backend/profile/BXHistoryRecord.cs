@@ -36,7 +36,7 @@ public sealed class BXHistoryRecord
         (start_time, start_time_timestamp) = Moment(data, "start_time");
         (end_time, end_time_timestamp) = Moment(data, "end_time");
         oppn = new(null, null);
-        oppn.Take(data.Get<JsonMap>("oppn"));
+        oppn.ApplyAttributes(data.Get<JsonMap>("oppn"));
         creator = !data.Has("creator") ? null : data.Get<bool>("creator") ? owner : oppn;
     }
 

@@ -58,15 +58,15 @@ public sealed partial class BXUser
 
     /// <summary>
     /// Sends the attributes that SetAttribute has changed since the last time. Without any it returns null and raises no event.
-    /// The server refuses the change if an attribute in <paramref name="known"/> has another value there.
+    /// The server refuses the change if an attribute in <paramref name="knownValues"/> has another value there.
     /// </summary>
-    public BXRequest? UpdateProfile(string? TAG = null, IReadOnlyDictionary<string, string>? known = null)
+    public BXRequest? UpdateProfile(string? TAG = null, IReadOnlyDictionary<string, string>? knownValues = null)
     {
         if (changed.Count == 0)
             return null;
 
         var sent = changed.ToArray();
-        var request = BXRequest.Post($"profile/{this}", TAG).AddEach("attrib:", Sendable(sent)).AddEach("known:", known);
+        var request = BXRequest.Post($"profile/{this}", TAG).AddEach("attrib:", Sendable(sent)).AddEach("known:", knownValues);
         request.Send(Events.UserProfile.OnProfileUpdateFailed, _ =>
         {
             foreach (var (name, value) in sent)
@@ -99,7 +99,7 @@ public sealed partial class BXUser
             .Add("extra_fields", extra_fields is null ? null : string.Join(',', extra_fields))
             .Send(Events.UserProfile.OnProfileSearchFailed, reply =>
             {
-                var found = reply.Counted("profiles").ConvertAll(Read);
+                var found = reply.GetCountedList("profiles").ConvertAll(Read);
                 return () => Events.UserProfile.OnProfileSearchCompleted.Raise(found, TAG);
             });
 
@@ -112,7 +112,7 @@ public sealed partial class BXUser
             .Send(Events.UserProfile.OnHistoryRequestFailed, reply =>
             {
                 var next = reply.GetOrNull<JsonMap>("paging")?.Get<JsonMap>("next").Get<long>("start") ?? 0;
-                var records = reply.Get<JsonMap>("history").Counted("data").ConvertAll(data =>
+                var records = reply.Get<JsonMap>("history").GetCountedList("data").ConvertAll(data =>
                 {
                     var record = new BXHistoryRecord { owner = this };
                     record.update(data);
@@ -122,5 +122,5 @@ public sealed partial class BXUser
             });
 
     static IEnumerable<KeyValuePair<string, string>> Sendable(IEnumerable<KeyValuePair<string, string?>> attributes) =>
-        attributes.Select(one => KeyValuePair.Create(one.Key, one.Value ?? ""));
+        attributes.Select(attribute => KeyValuePair.Create(attribute.Key, attribute.Value ?? ""));
 }

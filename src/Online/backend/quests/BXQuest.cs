@@ -38,7 +38,7 @@ public sealed class BXQuest
         if (!data.Has("criteria"))
             return;
 
-        var read = data.All<JsonMap>("criteria").ConvertAll(one => new OrderedDictionary<string, string?>(one.Texts));
+        var read = data.All<JsonMap>("criteria").ConvertAll(criterion => new OrderedDictionary<string, string?>(criterion.Texts));
         criteria.Clear();
         criteria.AddRange(read);
     }

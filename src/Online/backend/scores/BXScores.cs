@@ -18,13 +18,13 @@ public abstract class BXScores
             if (reply.ContainsKey("profile_scores"))
                 set(reply.Get<JsonMap>("profile_scores"));
             else
-                foreach (var (name, score) in changes.Select(change => (change.Key, Changed(change.Key, change.Value))).ToArray())
+                foreach (var (name, score) in changes.Select(change => (change.Key, GetChangedScore(change.Key, change.Value))).ToArray())
                     scores[name] = score;
 
             return done;
         });
 
-    double Changed(string name, string text) =>
+    double GetChangedScore(string name, string text) =>
         ToNumber(text) + (text[0] is '+' or '-' ? scores.GetValueOrDefault(name) : 0);
 
     protected static double ToNumber(string? text) =>

@@ -94,7 +94,7 @@ public sealed partial class BXSession
             .Send(Events.Sessions.OnBulkSessionsCloseFailed, reply =>
             {
                 var failed = (reply.Has("failed_requests") ? reply.All<JsonMap>("failed_requests") : []).ToDictionary(
-                    one => one.Get<string>("sess_id"), one => BXException.Read(one.Get<JsonMap>("error")));
+                    request => request.Get<string>("sess_id"), request => BXException.Read(request.Get<JsonMap>("error")));
                 var closed = sess_ids.Distinct().Where(id => !failed.ContainsKey(id)).ToList();
                 closed.ForEach(id => user.active_sessions.Remove(id));
                 return () => Events.Sessions.OnBulkSessionsClosed.Raise(closed, failed, TAG);

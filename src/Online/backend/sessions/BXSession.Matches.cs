@@ -125,10 +125,10 @@ public sealed partial class BXSession
 
     static void ReadNumbers(SessionScore to, JsonMap from)
     {
-        int Whole(string name, int held) => (int)from.Find(name, (long)held);
-        to.xp = Whole("xp", to.xp);
-        to.hp = Whole("hp", to.hp);
-        to.rp = Whole("rp", to.rp);
+        int ReadInt(string name, int held) => (int)from.Find(name, (long)held);
+        to.xp = ReadInt("xp", to.xp);
+        to.hp = ReadInt("hp", to.hp);
+        to.rp = ReadInt("rp", to.rp);
         to.score = (float)from.Find("score", (double)to.score);
     }
 

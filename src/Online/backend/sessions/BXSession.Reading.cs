@@ -41,13 +41,13 @@ public sealed partial class BXSession
 
         var read = data.All<JsonMap>("users").Select(entry =>
         {
-            var one = new BXUser(entry);
-            one.update_scores(entry);
-            return (Mine(one), entry.GetOrNull<string>("state") ?? "unknown");
+            var player = new BXUser(entry);
+            player.update_scores(entry);
+            return (PreferOwnUser(player), entry.GetOrNull<string>("state") ?? "unknown");
         }).ToArray();
         users.Clear();
-        foreach (var (one, state) in read)
-            users[one] = state;
+        foreach (var (player, state) in read)
+            users[player] = state;
     }
 
     void update_sess_scores(JsonMap data) =>
@@ -82,18 +82,18 @@ public sealed partial class BXSession
     /// <summary>Reads a score. A number of the wrong type counts as 0.</summary>
     T Score<T>(JsonMap entry, JsonMap player) where T : SessionScore, new()
     {
-        int Whole(string name) => entry.GetValueOrDefault(name) is long number ? (int)number : 0;
+        int ReadInt(string name) => entry.GetValueOrDefault(name) is long number ? (int)number : 0;
         return new()
         {
-            user = Mine(find_user_with_attribs(new OrderedDictionary<string, string?>(player.Texts))
+            user = PreferOwnUser(find_user_with_attribs(new OrderedDictionary<string, string?>(player.Texts))
                 ?? throw new FormatException($"A score of nobody in this session: {WireJson.Write(player)}")),
-            xp = Whole("xp"),
-            rp = Whole("rp"),
-            hp = Whole("hp"),
+            xp = ReadInt("xp"),
+            rp = ReadInt("rp"),
+            hp = ReadInt("hp"),
             score = entry.GetValueOrDefault("score") is double points ? (float)points : 0,
         };
     }
 
     /// <summary>The user on this device, if the one that was read matches them; else the one that was read.</summary>
-    BXUser Mine(BXUser one) => user?.Equals(one) == true ? user : one;
+    BXUser PreferOwnUser(BXUser candidate) => user?.Equals(candidate) == true ? user : candidate;
 }

@@ -31,14 +31,14 @@ public sealed partial class BXSession(string? sessid, BXUser? user = null)
 
     /// <summary>The first player whose identity doesn't contradict these attributes.</summary>
     public BXUser? find_user_with_attribs(IReadOnlyDictionary<string, string?> attrs) =>
-        users.Keys.FirstOrDefault(user => BXUser.ID_ATTRS.All(name => !attrs.TryGetValue(name, out var wanted)
-            || !user.attribs.TryGetValue(name, out var own) || own == wanted));
+        users.Keys.FirstOrDefault(user => BXUser.ID_ATTRS.All(name => !attrs.TryGetValue(name, out var expected)
+            || !user.attribs.TryGetValue(name, out var actual) || actual == expected));
 
     /// <summary>The session's own object for a user; null if they don't play.</summary>
     public BXUser? find_user_with_id(BXUser user)
     {
         var identity = BXUser.getModeForService(user.mode);
-        return users.Keys.FirstOrDefault(one => one.attribs.TryGetValue(identity, out var id) && id == user.id);
+        return users.Keys.FirstOrDefault(player => player.attribs.TryGetValue(identity, out var id) && id == user.id);
     }
 
     public string? getStateForUser(BXUser user) => find_user_with_id(user) is { } found ? users[found] : null;

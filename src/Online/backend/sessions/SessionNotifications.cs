@@ -4,7 +4,7 @@ namespace Brevix;
 static class SessionNotifications
 {
     /// <summary>The members that every challenge has; the game has added any others.</summary>
-    static readonly string[] known = ["sess_scores", "time_str", "sessid", "oppn", "timestamp", "states", "score"];
+    static readonly string[] knownKeys = ["sess_scores", "time_str", "sessid", "oppn", "timestamp", "states", "score"];
 
     public static void Process(List<BXNotificationMessage> messages, string? TAG)
     {
@@ -22,44 +22,44 @@ static class SessionNotifications
 
     static void Process(BXNotificationMessage message, BXUser user, string id)
     {
-        var said = message.custom_attrs;
+        var attributes = message.custom_attrs;
         var session = user.active_sessions.GetValueOrDefault(id);
         if (message.type == BXMsgType.MSG_TYPE_USER_ACTION)
-            Unpack(said);
+            Unpack(attributes);
 
         if (message.type == BXMsgType.MSG_TYPE_NEW_CHALLENGE)
-            TakeChallenge(said, user, id, session);
+            TakeChallenge(attributes, user, id, session);
         else if (session != null && message.type == BXMsgType.MSG_TYPE_SESSION_CLOSED)
-            Close(said, user, session);
-        else if (session != null && message.type == BXMsgType.MSG_TYPE_USER_ACTION && said.Has("next_turn"))
-            session.GiveTurnTo(new(said.Get<JsonMap>("next_turn")));
+            Close(attributes, user, session);
+        else if (session != null && message.type == BXMsgType.MSG_TYPE_USER_ACTION && attributes.Has("next_turn"))
+            session.GiveTurnTo(new(attributes.Get<JsonMap>("next_turn")));
     }
 
-    static void Close(JsonMap said, BXUser user, BXSession session)
+    static void Close(JsonMap attributes, BXUser user, BXSession session)
     {
-        if (!said.ContainsKey("states") && session.find_user_with_id(user) is { } own)
-            session.users[own] = BXSession.GameOver;
+        if (!attributes.ContainsKey("states") && session.find_user_with_id(user) is { } ownUser)
+            session.users[ownUser] = BXSession.GameOver;
 
-        session.end_time_timestamp = (ulong)said.Find("time", (long)session.end_time_timestamp);
-        session.end_time = said.Find("time_str", session.end_time);
+        session.end_time_timestamp = (ulong)attributes.Find("time", (long)session.end_time_timestamp);
+        session.end_time = attributes.Find("time_str", session.end_time);
     }
 
     /// <summary>Adds the action and the data sent along to the message, also for the other listeners.</summary>
-    static void Unpack(JsonMap said)
+    static void Unpack(JsonMap attributes)
     {
-        if (said.Find<JsonMap>("action") is not { } action)
+        if (attributes.Find<JsonMap>("action") is not { } action)
             return;
 
-        said["action_str"] = action.GetOrNull<string>("action");
+        attributes["action_str"] = action.GetOrNull<string>("action");
         if (action.Has("params"))
-            said["action_custom_data"] = action.Get<JsonMap>("params").Get<JsonMap>("extra").GetOrNull<JsonMap>("custom");
+            attributes["action_custom_data"] = action.Get<JsonMap>("params").Get<JsonMap>("extra").GetOrNull<JsonMap>("custom");
     }
 
-    static void TakeChallenge(JsonMap said, BXUser user, string id, BXSession? session)
+    static void TakeChallenge(JsonMap attributes, BXUser user, string id, BXSession? session)
     {
-        var states = said.Get<JsonMap>("states");
-        var totals = said.Get<JsonMap>("sess_scores");
-        var opponent = said.Get<BXUser>("oppn");
+        var states = attributes.Get<JsonMap>("states");
+        var totals = attributes.Get<JsonMap>("sess_scores");
+        var opponent = attributes.Get<BXUser>("oppn");
         if (session is null)
         {
             session = new(id, user);
@@ -67,8 +67,8 @@ static class SessionNotifications
             session.Add(opponent, "");
             user.active_sessions[id] = session;
         }
-        else if (session.find_user_with_id(opponent) is { } own)
-            opponent = own;
+        else if (session.find_user_with_id(opponent) is { } knownOpponent)
+            opponent = knownOpponent;
         else
             return;
 
@@ -76,9 +76,9 @@ static class SessionNotifications
         session.session_scores[user].score = totals.Get<long>("you");
         session.session_scores[opponent].score = totals.Get<long>("oppn");
         var round = session.round_scores[opponent];
-        round.score = (float)said.Get<double>("score");
-        foreach (var (name, value) in said.Texts)
-            if (!known.Contains(name.ToLowerInvariant()))
+        round.score = (float)attributes.Get<double>("score");
+        foreach (var (name, value) in attributes.Texts)
+            if (!knownKeys.Contains(name.ToLowerInvariant()))
                 round.extra[name] = value;
     }
 }

@@ -14,7 +14,7 @@ public sealed partial class BXUser
     }
 
     /// <summary>Reads another user; a flag that the reply lacks is false, not null.</summary>
-    internal static BXUser ReadFlagged(JsonMap data)
+    internal static BXUser ReadWithFlags(JsonMap data)
     {
         var user = Read(data);
         user.is_bot = user.is_bot ?? false;
@@ -43,20 +43,20 @@ public sealed partial class BXUser
     internal void update_attribs(JsonMap data)
     {
         if (data.ContainsKey("attribs"))
-            Take(data.Get<JsonMap>("attribs"));
+            ApplyAttributes(data.Get<JsonMap>("attribs"));
     }
 
     /// <summary>Adds or replaces attributes.</summary>
-    internal void Take(JsonMap attributes)
+    internal void ApplyAttributes(JsonMap attributes)
     {
         foreach (var (name, value) in attributes.Texts)
             all[name] = value;
     }
 
-    /// <summary>Takes over all members except <paramref name="others"/> as attributes. Each must be a text.</summary>
-    internal void TakeTexts(JsonMap data, params string[] others)
+    /// <summary>Takes over all members except <paramref name="excluded"/> as attributes. Each must be a text.</summary>
+    internal void TakeTexts(JsonMap data, params string[] excluded)
     {
-        foreach (var name in data.Keys.Except(others))
+        foreach (var name in data.Keys.Except(excluded))
             all[name] = data.GetOrNull<string>(name);
     }
 

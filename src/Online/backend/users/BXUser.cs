@@ -71,5 +71,5 @@ public sealed partial class BXUser
 
     /// <summary>True when no attribute that both have differs.</summary>
     public bool Equals(BXUser? other) =>
-        other != null && all.All(mine => !other.all.TryGetValue(mine.Key, out var his) || his == mine.Value);
+        other != null && all.All(attribute => !other.all.TryGetValue(attribute.Key, out var his) || his == attribute.Value);
 }

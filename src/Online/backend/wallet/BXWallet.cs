@@ -21,17 +21,17 @@ public sealed class BXWallet(BXUser owner)
 
     public void Refresh(string? TAG = null) =>
         BXRequest.Get($"wallet/{owner}", TAG)
-            .Send(Events.Wallet.OnWalletUpdateFailed, Take(Events.Wallet.OnWalletUpdated, TAG));
+            .Send(Events.Wallet.OnWalletUpdateFailed, HandleReply(Events.Wallet.OnWalletUpdated, TAG));
 
     public void Credit(IReadOnlyDictionary<string, float> amounts, string? TAG = null) =>
         BXRequest.Post($"wallet/{owner}/credit", TAG).AddEach("", amounts)
-            .Send(Events.Wallet.OnWalletCreditFailed, Take(Events.Wallet.OnWalletCreditSuccess, TAG));
+            .Send(Events.Wallet.OnWalletCreditFailed, HandleReply(Events.Wallet.OnWalletCreditSuccess, TAG));
 
     public void Debit(IReadOnlyDictionary<string, float> amounts, string? TAG = null) =>
         BXRequest.Post($"wallet/{owner}/debit", TAG).AddEach("", amounts)
-            .Send(Events.Wallet.OnWalletDebitFailed, Take(Events.Wallet.OnWalletDebitSuccess, TAG));
+            .Send(Events.Wallet.OnWalletDebitFailed, HandleReply(Events.Wallet.OnWalletDebitSuccess, TAG));
 
-    Func<JsonMap, Action> Take(Outcome<BXWallet> done, string? tag) => reply =>
+    Func<JsonMap, Action> HandleReply(Outcome<BXWallet> done, string? tag) => reply =>
     {
         update(reply.Get<JsonMap>(reply.ContainsKey("wallet") ? "wallet" : "updated_wallet"));
         return () => done.Raise(this, tag);

@@ -72,16 +72,16 @@ public sealed partial class BXRequest
     static bool IsWorthAnother(WebFailure failure) =>
         BXManager.use_http ? failure == WebFailure.NoConnection : failure != WebFailure.NoAnswer;
 
-    WebRequest Question(BXManager manager, float patience)
+    WebRequest Question(BXManager manager, float timeout)
     {
         var address = $"{BXManager.BaseURL}/{manager.app_id}/{GetURL()}";
         var query = UrlText.Query(fields);
         var accept = ("Accept", "application/json");
         return method == HttpMethod.Get
-            ? new(method, $"{address}?{query}") { Timeout = patience, HasCookies = true, Headers = [accept] }
+            ? new(method, $"{address}?{query}") { Timeout = timeout, HasCookies = true, Headers = [accept] }
             : new(method, address)
             {
-                Timeout = patience,
+                Timeout = timeout,
                 HasCookies = true,
                 Headers = [accept, ("Request-Id", id)],
                 Body = Encoding.UTF8.GetBytes(BXManager.use_http ? query : query.Replace("+", "%20")),

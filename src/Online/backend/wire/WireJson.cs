@@ -39,7 +39,7 @@ public static class WireJson
     };
 
     static object Number(ref Utf8JsonReader reader) =>
-        !reader.ValueSpan.ContainsAny(".eE"u8) && reader.TryGetInt64(out var whole) ? (object)whole : reader.GetDouble();
+        !reader.ValueSpan.ContainsAny(".eE"u8) && reader.TryGetInt64(out var integer) ? (object)integer : reader.GetDouble();
 
     static JsonMap Map(ref Utf8JsonReader reader)
     {
@@ -79,49 +79,49 @@ public static class WireJson
         return text.ToString();
     }
 
-    static void Write(object? value, StringBuilder to)
+    static void Write(object? value, StringBuilder output)
     {
         switch (value)
         {
-            case null: to.Append("null"); break;
-            case string text: Quote(text, to); break;
-            case Guid id: Quote(id.ToString("N"), to); break;
-            case bool truth: to.Append(truth ? "true" : "false"); break;
-            case float or double: to.Append(Fraction((IFormattable)value)); break;
-            case IDictionary map: Write(map, to); break;
-            case IEnumerable list: Write(list, to); break;
-            default: to.Append(Convert.ToString(value, CultureInfo.InvariantCulture)); break;
+            case null: output.Append("null"); break;
+            case string text: Quote(text, output); break;
+            case Guid id: Quote(id.ToString("N"), output); break;
+            case bool truth: output.Append(truth ? "true" : "false"); break;
+            case float or double: output.Append(Fraction((IFormattable)value)); break;
+            case IDictionary map: Write(map, output); break;
+            case IEnumerable list: Write(list, output); break;
+            default: output.Append(Convert.ToString(value, CultureInfo.InvariantCulture)); break;
         }
     }
 
-    static void Write(IDictionary map, StringBuilder to)
+    static void Write(IDictionary map, StringBuilder output)
     {
-        to.Append('{');
+        output.Append('{');
         foreach (DictionaryEntry member in map)
         {
-            if (to[^1] != '{')
-                to.Append(',');
+            if (output[^1] != '{')
+                output.Append(',');
 
-            Write(member.Key, to);
-            to.Append(':');
-            Write(member.Value, to);
+            Write(member.Key, output);
+            output.Append(':');
+            Write(member.Value, output);
         }
 
-        to.Append('}');
+        output.Append('}');
     }
 
-    static void Write(IEnumerable list, StringBuilder to)
+    static void Write(IEnumerable list, StringBuilder output)
     {
-        to.Append('[');
+        output.Append('[');
         foreach (var element in list)
         {
-            if (to[^1] != '[')
-                to.Append(',');
+            if (output[^1] != '[')
+                output.Append(',');
 
-            Write(element, to);
+            Write(element, output);
         }
 
-        to.Append(']');
+        output.Append(']');
     }
 
     static string Fraction(IFormattable number)
@@ -131,22 +131,22 @@ public static class WireJson
         return text.Contains('.') ? text : text.Insert(exponent < 0 ? text.Length : exponent, ".0");
     }
 
-    static void Quote(string text, StringBuilder to)
+    static void Quote(string text, StringBuilder output)
     {
-        to.Append('"');
+        output.Append('"');
         foreach (var letter in text)
             _ = letter switch
             {
-                '"' or '\\' => to.Append('\\').Append(letter),
-                '\b' => to.Append("\\b"),
-                '\f' => to.Append("\\f"),
-                '\n' => to.Append("\\n"),
-                '\r' => to.Append("\\r"),
-                '\t' => to.Append("\\t"),
-                < ' ' or > '~' => to.Append($"\\u{(int)letter:x4}"),
-                _ => to.Append(letter),
+                '"' or '\\' => output.Append('\\').Append(letter),
+                '\b' => output.Append("\\b"),
+                '\f' => output.Append("\\f"),
+                '\n' => output.Append("\\n"),
+                '\r' => output.Append("\\r"),
+                '\t' => output.Append("\\t"),
+                < ' ' or > '~' => output.Append($"\\u{(int)letter:x4}"),
+                _ => output.Append(letter),
             };
 
-        to.Append('"');
+        output.Append('"');
     }
 }

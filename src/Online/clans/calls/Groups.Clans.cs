@@ -41,7 +41,7 @@ public static partial class Groups
         public static void ListAvailableClanPermissions(string? TAG = null) =>
             BXRequest.Get($"groups/clan/perms", TAG).Send(OnClanPermissionListFailed, reply =>
             {
-                var all = reply.All<List<object?>>("available_perms").ToDictionary(one => (string)one[0]!, one => (bool)one[1]!);
+                var all = reply.All<List<object?>>("available_perms").ToDictionary(permission => (string)permission[0]!, permission => (bool)permission[1]!);
                 return () => OnClanPermissionsRetrieved.Raise(all, TAG);
             });
 

@@ -6,7 +6,7 @@ public static partial class Groups
 {
     public static partial class Manager
     {
-        const uint MostAtOnce = 100;
+        const uint MaxPageSize = 100;
 
         /// <summary>Fetches a page of the clan's news. <paramref name="since_ts"/> is in seconds since 1970; 0 means all.</summary>
         public static void FetchClanActivities(BXClan clan, ulong since_ts = 0, uint start = 0, uint limit = 100,
@@ -17,14 +17,14 @@ public static partial class Groups
         internal static void FetchAllClanActivities(BXClan clan, ulong since_ts, uint limit, string? TAG, Action arrived)
         {
             var all = new List<BXActivityRecord>();
-            Fetch(Math.Min(limit, MostAtOnce));
+            Fetch(Math.Min(limit, MaxPageSize));
 
             void Fetch(uint limit) => FetchClanActivities(clan, since_ts, (uint)all.Count, limit, TAG, activities =>
             {
                 all.InsertRange(0, activities);
                 if (activities.Count >= limit)
                 {
-                    Fetch(MostAtOnce);
+                    Fetch(MaxPageSize);
                     return;
                 }
 
@@ -44,7 +44,7 @@ public static partial class Groups
                     return () => arrived(activities);
                 });
 
-        /// <summary>Fetches the news of the clan that `ClanActivityManager` polls.</summary>
+        /// <summary>Fetches the news of the clan that <see cref="ClanActivityManager"/> polls.</summary>
         public static void FetchNextClanActivities(string? TAG = null) => ClanActivityManager.FetchNextActivities(TAG);
 
         public static void PostClanActivity(BXClan clan, BXUser user, string activity_type,

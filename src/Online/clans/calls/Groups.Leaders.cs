@@ -41,7 +41,7 @@ public static partial class Groups
         static void ChangeAdmins(BXClan clan, BXUser user, List<IReadOnlyDictionary<string, string>> users, bool? remove, string? tag) =>
             BXRequest.Post($"groups/{clan}/admins", tag)
                 .AddUser(user)
-                .Add("users", Named(users))
+                .Add("users", RequireIdentities(users))
                 .Add("remove", remove)
                 .Send(OnClanAdminsUpdateFailed, reply =>
                 {
@@ -53,10 +53,10 @@ public static partial class Groups
             string? TAG = null) =>
             BXRequest.Post($"groups/{clan}/invites", TAG)
                 .AddUser(user)
-                .Add("users", Named(invitees))
+                .Add("users", RequireIdentities(invitees))
                 .Send(OnClanInvitesFailed, _ => () => OnClanInvitesSent.Raise(user, clan, TAG));
 
-        static List<IReadOnlyDictionary<string, string>> Named(List<IReadOnlyDictionary<string, string>> users)
+        static List<IReadOnlyDictionary<string, string>> RequireIdentities(List<IReadOnlyDictionary<string, string>> users)
         {
             string[] keys = ["mode", "id"];
             foreach (var user in users)
@@ -65,7 +65,7 @@ public static partial class Groups
                     throw new ArgumentException($"{missing} key missing");
 
                 foreach (var key in keys)
-                    BXManager.Need(user[key], $"{key} value", "is empty");
+                    BXManager.Require(user[key], $"{key} value", "is empty");
             }
 
             return users;
@@ -98,7 +98,7 @@ public static partial class Groups
                     var failed = !reply.Has("failed_requests") ? [] : reply.All<JsonMap>("failed_requests").ConvertAll(data =>
                     {
                         var id = JsonMap.Id(data, "request_id");
-                        var request = answers.SelectMany(answer => answer.To).FirstOrDefault(one => one.request_id == id);
+                        var request = answers.SelectMany(answer => answer.To).FirstOrDefault(candidate => candidate.request_id == id);
                         return request with { failed = true, extra_data = data.Find<JsonMap>("extra") ?? request.extra_data };
                     });
                     return () => OnClanMembershipsUpdated.Raise(user, clan, failed, TAG);
@@ -107,8 +107,8 @@ public static partial class Groups
 
         public static void RemoveClanMember(BXClan clan, BXUser admin, BXUser target_user, string? TAG = null)
         {
-            BXManager.Need(target_user, "target_user");
-            BXManager.Need(admin, "admin user's");
+            BXManager.Require(target_user, "target_user");
+            BXManager.Require(admin, "admin user's");
             if (BXUser.ID_ATTRS.Contains(target_user.mode))
                 target_user.mode = BXUser.getServiceForMode(target_user.mode);
 
@@ -120,8 +120,8 @@ public static partial class Groups
         public static void TransferClanOwnership(BXClan clan, BXUser cur_owner, BXUser new_owner, string? old_owner_new_role = null,
             string? TAG = null)
         {
-            BXManager.Need(new_owner, "new_owner");
-            BXManager.Need(cur_owner, "cur_owner's");
+            BXManager.Require(new_owner, "new_owner");
+            BXManager.Require(cur_owner, "cur_owner's");
             BXRequest.Post($"groups/{clan}/{cur_owner}/ownership/transfer", TAG)
                 .AddUser("user", new_owner)
                 .Add("new_role", old_owner_new_role is "" ? null : old_owner_new_role)
@@ -142,9 +142,9 @@ public static partial class Groups
 
         static BXRequest Rank(BXUser caller, BXUser member, string role, BXRequest request)
         {
-            BXManager.Need(role, "new role");
-            BXManager.Need(member, "target user's");
-            BXManager.Need(caller, "caller's");
+            BXManager.Require(role, "new role");
+            BXManager.Require(member, "target user's");
+            BXManager.Require(caller, "caller's");
             return request.AddUser("user", member).Add("target_role", role);
         }
     }

@@ -16,7 +16,7 @@ public static partial class Groups
                 });
 
         static IEnumerable<KeyValuePair<string, string>>? Fields(JsonMap? attributes) =>
-            attributes?.Select(one => KeyValuePair.Create(one.Key, one.Value as string ?? WireJson.Write(one.Value)));
+            attributes?.Select(attribute => KeyValuePair.Create(attribute.Key, attribute.Value as string ?? WireJson.Write(attribute.Value)));
 
         /// <summary>Joins an open clan, or with an invitation any clan, at once. Otherwise the clan must first answer the request.</summary>
         public static void JoinClan(BXClan clan, BXUser user, string? invite_id = null, string? role = null, string? TAG = null)

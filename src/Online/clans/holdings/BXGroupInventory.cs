@@ -27,7 +27,7 @@ public sealed class BXGroupInventory(BXUserGroup group) : BXOwnedItems<BXGroupIn
         Outcome<BXException> failed) =>
         request.Add("item_id", id).Add("units", units).Send(failed, reply =>
         {
-            var item = Take(this, id, reply);
+            var item = ApplyItem(this, id, reply);
             return () => done.Raise(this, item, request.TAG);
         });
 
@@ -41,7 +41,7 @@ public sealed class BXGroupInventory(BXUserGroup group) : BXOwnedItems<BXGroupIn
             .Add("target_id", target_id)
             .Send(Events.Groups.Inventory.OnGroupInventoryItemTransferFailed, reply =>
             {
-                var item = Take(this, item_id, reply);
+                var item = ApplyItem(this, item_id, reply);
                 return () => Events.Groups.Inventory.OnGroupInventoryItemTransferred.Raise(item, target_type, target_id, TAG);
             });
 }

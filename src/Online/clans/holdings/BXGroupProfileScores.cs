@@ -9,7 +9,7 @@ public sealed class BXGroupProfileScores(BXUserGroup group) : BXScores
 
     public void Refresh(BXUser caller, string? TAG = null)
     {
-        BXManager.Need(caller, "caller");
+        BXManager.Require(caller, "caller");
         BXRequest.Get($"scores/groups/{parent}/user/{caller}", TAG).Send(Events.Groups.Scores.OnGroupScoreRefreshFailed, reply =>
         {
             set(reply.Get<JsonMap>("profile_scores"));
@@ -21,7 +21,7 @@ public sealed class BXGroupProfileScores(BXUserGroup group) : BXScores
     public void UpdateScores(BXUser caller, IReadOnlyDictionary<string, string> score_update, string? league_id = null,
         string? TAG = null)
     {
-        BXManager.Need(caller, "caller");
+        BXManager.Require(caller, "caller");
         Send(BXRequest.Post($"scores/groups/{parent}/user/{caller}/set", TAG), score_update, league_id,
             Events.Groups.Scores.OnGroupScoreUpdateFailed,
             () => Events.Groups.Scores.OnGroupScoreUpdated.Raise(parent, this, TAG));

@@ -4,7 +4,7 @@ namespace Brevix;
 public sealed partial class BXManager
 {
     public static void ListGroupStateKeys(BXUserGroup group, string version = "latest", string? TAG = null) =>
-        BXRequest.Get($"storage/groups/{Known(group)}/{version}/keys", TAG)
+        BXRequest.Get($"storage/groups/{RequireGroup(group)}/{version}/keys", TAG)
             .Send(Events.Groups.Storage.OnGroupStateKeyRetrievalFailed, reply =>
             {
                 var found = reply.Find("version", version);
@@ -15,7 +15,7 @@ public sealed partial class BXManager
     /// <summary>Fetches the texts with these keys, or all.</summary>
     public static void FetchGroupState(BXUserGroup group, BXUser? user, string version = "latest", List<string>? keys = null,
         string? TAG = null) =>
-        Asking(user, BXRequest.Get($"storage/groups/{Known(group)}/{version}", TAG))
+        Asking(user, BXRequest.Get($"storage/groups/{RequireGroup(group)}/{version}", TAG))
             .Add("keys", keys)
             .Send(Events.Groups.Storage.OnGroupStateRetrievalFailed,
                 Read(group, version, "states", Events.Groups.Storage.OnGroupStateRetrieved, TAG));
@@ -23,12 +23,12 @@ public sealed partial class BXManager
     /// <summary>Changes the texts with these keys. Others stay as they are, unless <paramref name="replaces"/> is set.</summary>
     public static void UpdateGroupState(BXUserGroup group, BXUser? user, IReadOnlyDictionary<string, string> states,
         string version = "latest", string? TAG = null, bool replaces = false) =>
-        Asking(user, BXRequest.Post($"storage/groups/{Known(group)}/{version}", TAG))
+        Asking(user, BXRequest.Post($"storage/groups/{RequireGroup(group)}/{version}", TAG))
             .AddStates(version, states, replaces)
             .Send(Events.Groups.Storage.OnGroupStateUpdateFailed,
                 Read(group, version, "updated_states", Events.Groups.Storage.OnGroupStateUpdated, TAG));
 
-    static BXUserGroup Known(BXUserGroup? group) =>
+    static BXUserGroup RequireGroup(BXUserGroup? group) =>
         group ?? throw new ArgumentException("Don't know how to handle given group");
 
     static BXRequest Asking(BXUser? user, BXRequest request) =>

@@ -8,7 +8,7 @@ namespace HVPlugins.ReedemRewardAPI;
 /// </summary>
 public static class ReedemReward
 {
-    const string Path = "hvgamesapi/redeemReward";
+    const string ServicePath = "hvgamesapi/redeemReward";
     const string LogPrefix = "ReedemReward->>";
     const int Timeout = 30;
 
@@ -74,7 +74,7 @@ public static class ReedemReward
         if (requestType != null)
             question["requestType"] = requestType;
 
-        NetworkUtil.WebRequest_Post(OnlineServices.Resolve(Path), question.ToJsonString(), Timeout,
+        NetworkUtil.WebRequest_Post(OnlineServices.Resolve(ServicePath), question.ToJsonString(), Timeout,
             (letters, _) => answered(letters is null
                 ? new("error", code: nameof(Error.E000))
                 : HVJsonHelper.Deserialize<Reply>(CryptoUtil.DecryptData(letters)) ?? new()), LogPrefix);

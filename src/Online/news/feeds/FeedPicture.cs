@@ -3,7 +3,7 @@ namespace HVPlugins.NewsFeedPlugin;
 /// <summary>A picture of a news item, in a file named by the hash of its address. Without an address there is no picture.</summary>
 public readonly struct FeedPicture(string? url)
 {
-    const int LargestPicture = 4 << 20;
+    const int MaxPictureBytes = 4 << 20;
 
     public string Path { get; } =
         string.IsNullOrEmpty(url) ? "" : $"{NewsFeedManager.GetNewsFeedFolderPath()}/{Util.GenerateMD5FromString(url)}";
@@ -18,7 +18,7 @@ public readonly struct FeedPicture(string? url)
 
     static Steps Fetch(string url, string path)
     {
-        var reply = Web.Send(new(HttpMethod.Get, url) { LargestReply = LargestPicture });
+        var reply = Web.Send(new(HttpMethod.Get, url) { MaxReplyBytes = MaxPictureBytes });
         yield return Wait.Until(reply);
         if (!reply.Succeeded || !HVImageUtil.IsPicture(reply) || !Util.WriteFile(path, reply.Bytes))
             HVPluginsLogs.Log($"FeedPicture.Fetch()->>No picture from {url}: {reply.Status} {reply.Error}");

@@ -45,13 +45,13 @@ public static class NewsFeedManager
         }, JsonForm.Default);
         NetworkUtil.WebRequest_Post(ProjectManager.Instance.newsFeedPluginUrl, question, Timeout, (letters, _) =>
         {
-            Take(letters);
+            ApplyReply(letters);
             callback?.Invoke(GetNewsFeedList());
         }, LogPrefix);
     }
 
     /// <summary>Takes over the service's changes.</summary>
-    static void Take(string? letters)
+    static void ApplyReply(string? letters)
     {
         var kept = ReadKept();
         var reply = HVJsonHelper.Deserialize<ServerResponse>(Util.DecompressToString(CryptoUtil.DecryptBytes(letters)));
@@ -86,8 +86,8 @@ public static class NewsFeedManager
     internal static void Change(NewsFeed feed, Action<NewsFeed> change)
     {
         change(feed);
-        if (state.Value.Final?.Find(known => known.feedId == feed.feedId) is { } known)
-            change(known);
+        if (state.Value.Final?.Find(other => other.feedId == feed.feedId) is { } other)
+            change(other);
 
         SaveNewsFeedDataToLocalStorage();
     }

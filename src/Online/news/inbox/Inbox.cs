@@ -43,14 +43,14 @@ public static class Inbox
         NetworkUtil.WebRequest_Post(ProjectManager.Instance.inboxSystemUrl, new ServerRequestData(Kept.RewardVersion).ToJsonString(),
             TimeoutInSec, (reply, _) =>
             {
-                Take(reply, currentTimeMillis);
+                ApplyReply(reply, currentTimeMillis);
                 Server.ForEach(reward => reward.DownloadImages(shouldAssignImages));
                 callback?.Invoke(RefreshLocalInboxData(GetCurrentTimeMills()), true);
             }, LogPrefix);
     }
 
     /// <summary>Takes over the service's reply. If it is unreadable or a refusal, the entries stay as they are.</summary>
-    static void Take(string? letters, long currentTimeMillis)
+    static void ApplyReply(string? letters, long currentTimeMillis)
     {
         if (HVJsonHelper.Deserialize<ServerResponseData>(CryptoUtil.DecryptData(letters)) is not { } reply)
         {
@@ -106,7 +106,7 @@ public static class Inbox
     /// <summary>Adds an entry from the game, and gives it an id. False if it is there already or has expired.</summary>
     public static bool PushLocalRewardToInbox(Reward? reward, long currentTimeMills)
     {
-        if (reward is null || Local.Exists(known => known.RewardId == reward.RewardId))
+        if (reward is null || Local.Exists(existing => existing.RewardId == reward.RewardId))
         {
             HVPluginsLogs.Log("InboxSystem.PushLocalRewardData->>" + (reward is null ? "Reward is null, so unable to push" : "reward already exist"));
             return false;
@@ -125,7 +125,7 @@ public static class Inbox
     static long NewId()
     {
         var id = Util.GetMilliSeconds(DateTime.UtcNow);
-        while (Local.Exists(known => known.RewardId == id) || HVPlayerPref.HasKey(id + Reward.KEY_SUFFIX_IS_DELETED))
+        while (Local.Exists(existing => existing.RewardId == id) || HVPlayerPref.HasKey(id + Reward.KEY_SUFFIX_IS_DELETED))
             id++;
 
         return id;

@@ -6,7 +6,7 @@ namespace HVPlugins.InboxSystem;
 public sealed class ServerResponseData
 {
     /// <summary>A limit, since the game often looks at all of them.</summary>
-    const int MostRewards = 200;
+    const int MaxRewards = 200;
 
     [JsonPropertyName("status")] public string? Status { get; set; }
 
@@ -26,13 +26,13 @@ public sealed class ServerResponseData
         RewardsList.RemoveAll(reward => reward is null);   // some services send null
         RewardsList.ForEach(reward => reward.IsLocal = false);
         RewardsList.FindAll(reward => reward.IsExpired).ForEach(reward => reward.Expire());
-        var rest = RewardsList.Where(reward => !reward.IsExpired && !reward.IsDeleted()).Take(MostRewards);
+        var validRewards = RewardsList.Where(reward => !reward.IsExpired && !reward.IsDeleted()).Take(MaxRewards);
         RewardsList = [.. SortByKey?.ToLowerInvariant() switch
         {
-            "create_ts" => rest.OrderBy(reward => reward.CreatedTimeStamp),
-            "expire_ts" => rest.OrderBy(reward => reward.ExpiredTimeStamp),
-            "priority" => rest.OrderBy(reward => reward.Priority),
-            _ => rest,
+            "create_ts" => validRewards.OrderBy(reward => reward.CreatedTimeStamp),
+            "expire_ts" => validRewards.OrderBy(reward => reward.ExpiredTimeStamp),
+            "priority" => validRewards.OrderBy(reward => reward.Priority),
+            _ => validRewards,
         }];
         return this;
     }

@@ -11,8 +11,8 @@ public static class HVTickerSystem
 {
     const string LogPrefix = "HVTickerSystem->>";
     const int Timeout = 20;
-    const int FewLines = 2;
-    const int MostPosts = 20;
+    const int RefreshThreshold = 2;
+    const int MaxPosts = 20;
 
     static string Folder => HVEngineManager.GetHVPluginsDataFolderPath() + "/TickerSystem/";
     static string LinesFile => Folder + "ticker_messages.txt";
@@ -20,8 +20,8 @@ public static class HVTickerSystem
     static string ShownFile => Folder + "ticker_messages_shown_already.txt";
 
     static int ValidHours => GameBalancingPlugin.GetVariableValue("TICKER_MESSAGE_VALID_TIME_IN_HOURS", 24);
-    static int MostFailures => GameBalancingPlugin.GetVariableValue("TICKER_UNSUCCESSFUL_SERVER_REQUEST_COUNT", 3);
-    static int MostLines => Util.ConvertStringToInt(PluginsManager.GetVariableValue("HV_TICKER_MSG_MAX_ROW_COUNT"), 20);
+    static int MaxFailures => GameBalancingPlugin.GetVariableValue("TICKER_UNSUCCESSFUL_SERVER_REQUEST_COUNT", 3);
+    static int MaxLines => Util.ConvertStringToInt(PluginsManager.GetVariableValue("HV_TICKER_MSG_MAX_ROW_COUNT"), 20);
 
     /// <summary>Calls back with the next message, or an empty text, and fetches more when few are left.</summary>
     public static void GetTickerMessage(Action<string>? callback)
@@ -47,19 +47,19 @@ public static class HVTickerSystem
 
     public static void RefreshTickerMessagesFromServer()
     {
-        if (ReadAllTickerMessage().Count > FewLines || MostFailures <= 0 || !Util.IsNetworkAvailable())
+        if (ReadAllTickerMessage().Count > RefreshThreshold || MaxFailures <= 0 || !Util.IsNetworkAvailable())
         {
             HVPluginsLogs.Log(LogPrefix + "No need to refresh, or no way");
             return;
         }
 
         var question = $"?gameId={Uri.EscapeDataString(ProjectManager.Instance.GameId)}"
-            + $"&deviceId={Uri.EscapeDataString(DeviceInfoManager.GetDeviceUniqueIdentifier())}&latest={MostLines}";
+            + $"&deviceId={Uri.EscapeDataString(DeviceInfoManager.GetDeviceUniqueIdentifier())}&latest={MaxLines}";
         HVEngineManager.taskHost.StartTask(NetworkUtil.WebRequest(ProjectManager.Instance.tickerSystemUrl + "getMsg", question, Timeout,
-            (reply, _) => Take(Open<List<TickerData?>>(reply)), HTTPMethod.GET, LogPrefix));
+            (reply, _) => AddLines(Open<List<TickerData?>>(reply)), HTTPMethod.GET, LogPrefix));
     }
 
-    static void Take(List<TickerData?>? received)
+    static void AddLines(List<TickerData?>? received)
     {
         var lines = ReadAllTickerMessage();
         foreach (var line in received ?? [])
@@ -71,14 +71,14 @@ public static class HVTickerSystem
 
     public static void PostUserDataToServer(string userData)
     {
-        var post = TickerUserData.Of(userData);
+        var post = TickerUserData.FromText(userData);
         var key = Util.GenerateMD5FromString(post.ToJsonString());
-        var pending = Read<Posts>(PostsFile).Take(MostPosts - 1).Append(new(key, post)).ToDictionary();
+        var pending = Read<Posts>(PostsFile).Take(MaxPosts - 1).Append(new(key, post)).ToDictionary();
         var question = Util.CompressToString(HVJsonHelper.Serialize(new
         {
             gameId = ProjectManager.Instance.GameId,
             deviceId = DeviceInfoManager.GetDeviceUniqueIdentifier(),
-            data = pending.Values.Select(one => one.ToJsonString()),
+            data = pending.Values.Select(pendingPost => pendingPost.ToJsonString()),
         }));
         NetworkUtil.WebRequest_Post_With_Bytes(ProjectManager.Instance.tickerSystemUrl + "sendMsg", question, Timeout, (reply, _) =>
         {

@@ -6,7 +6,7 @@ public sealed class TickerUserData
     /// <summary>In milliseconds since 1970.</summary>
     public string timeStamp = "", data = "";
 
-    public static TickerUserData Of(string text) =>
+    public static TickerUserData FromText(string text) =>
         new() { timeStamp = $"{Util.GetMilliSeconds(DateTime.UtcNow)}", data = text };
 
     public string ToJsonString() => HVJsonHelper.Serialize(this) ?? "";

@@ -6,8 +6,8 @@ namespace HVPlugins.Pricing.Deprecated;
 /// <summary>One item of an old price list. Its flags are "y" or "n".</summary>
 public sealed class Item
 {
-    const int Prices = 11;
-    const int Texts = 10;
+    const int PriceCount = 11;
+    const int ExtraCount = 10;
 
     public long ItemId;
     public string ItemName = "";
@@ -33,7 +33,7 @@ public sealed class Item
     [JsonIgnore] public bool IsOnSale => IsSet(OnSale);
     [JsonIgnore] public bool IsOnDiscount => IsSet(IsDiscounted);
 
-    [JsonIgnore] public Dictionary<string, string?> Extras => Enumerable.Range(1, Texts).Select(i => $"Extra_{i}")
+    [JsonIgnore] public Dictionary<string, string?> Extras => Enumerable.Range(1, ExtraCount).Select(i => $"Extra_{i}")
         .ToDictionary(name => name, name => Others?.TryGetValue(name, out var text) == true ? text.ToString() : null);
 
     static bool IsSet(string? mark) => mark?.ToLowerInvariant() == "y";
@@ -41,7 +41,7 @@ public sealed class Item
     public Dictionary<string, double> MapPriceWithCurrency()
     {
         var prices = new Dictionary<string, double>();
-        for (var i = 1; i <= Prices; i++)
+        for (var i = 1; i <= PriceCount; i++)
             if (Currency?.GetValueOrDefault($"Currency{i}") is { Length: > 0 } currency)
                 prices[currency] = Price?.GetValueOrDefault($"Price{i}") ?? 0;
 

@@ -11,7 +11,7 @@ public static class PricingTool
 
     /// <summary>Seconds, for each of the two requests.</summary>
     const float Timeout = 10;
-    const int LargestReply = 4 << 20;
+    const int MaxReplyBytes = 4 << 20;
 
     sealed class State
     {
@@ -45,8 +45,8 @@ public static class PricingTool
         var now = state.Value;
         var version = Ask("getVersion", "GetVersion");
         yield return Wait.Until(version);
-        if (HVJsonHelper.Deserialize<Dictionary<string, object?>>(Open(version))?.GetValueOrDefault("Version") is { } known)
-            now.ServerVersion = $"{known}";
+        if (HVJsonHelper.Deserialize<Dictionary<string, object?>>(Open(version))?.GetValueOrDefault("Version") is { } serverVersion)
+            now.ServerVersion = $"{serverVersion}";
 
         ItemCollection? sent = null;
         if (now.ServerVersion != GetLocalItemShopVersion())
@@ -66,7 +66,7 @@ public static class PricingTool
     static WebRequest Ask(string path, string action) => Web.Send(new(HttpMethod.Post, ProjectManager.Instance.pricingToolUrl + path)
     {
         Timeout = Timeout,
-        LargestReply = LargestReply,
+        MaxReplyBytes = MaxReplyBytes,
         Body = Encoding.UTF8.GetBytes(new JsonObject
         {
             ["Action"] = action,

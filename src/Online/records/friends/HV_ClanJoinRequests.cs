@@ -11,8 +11,8 @@ public sealed class HV_ClanJoinRequests : HV_Requests<HV_ClanJoinRequest>
     public int AddRequest(BXClanMembershipRequest from, out bool isNew)
     {
         var before = requestList.Count;
-        var place = Add(from.request_id == default ? "" : from.IdToString, from.user, () => new(), request => request.CopyFrom(from));
+        var index = Add(from.request_id == default ? "" : from.IdToString, from.user, () => new(), request => request.CopyFrom(from));
         isNew = requestList.Count > before;
-        return place;
+        return index;
     }
 }

@@ -25,8 +25,8 @@ public sealed class HV_Friend : PicturedRecord
     {
         string Text(string key, string? otherwise = "") => from.attrs.GetValueOrDefault(key) is { Length: > 0 } text ? text : otherwise ?? "";
         status = from.status == BXFriendStatus.REGISTERED ? HV_Friend_Status.Playing : HV_Friend_Status.NonPlaying;
-        if (from.user is { } known)
-            (user ??= new()).CopyFrom(known);
+        if (from.user is { } backendUser)
+            (user ??= new()).CopyFrom(backendUser);
 
         id = from.id ?? "";
         userName = user?.userName ?? "";

@@ -16,16 +16,16 @@ public sealed class HV_Friends
         if (from is null)
             return -1;
 
-        var place = friendList.FindIndex(friend => friend.id == from.id);
-        if (place < 0)
+        var index = friendList.FindIndex(friend => friend.id == from.id);
+        if (index < 0)
         {
-            place = friendList.Count;
+            index = friendList.Count;
             friendList.Add(new());
         }
 
-        friendList[place].CopyFrom(from);
-        friendList[place].LoadPicture();
-        return place;
+        friendList[index].CopyFrom(from);
+        friendList[index].LoadPicture();
+        return index;
     }
 
     /// <summary>Fetches all friends with this status, page by page.</summary>
@@ -40,7 +40,7 @@ public sealed class HV_Friends
     public void StopAutoUpdate() => pages?.Stop();
 
     /// <summary>Fetches the next page, if this one was full.</summary>
-    internal void Next(int received) => pages?.Next(received);
+    internal void Next(int receivedCount) => pages?.Next(receivedCount);
 
     public void Clear()
     {

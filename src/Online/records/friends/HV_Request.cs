@@ -43,9 +43,9 @@ public abstract class HV_Request : PicturedRecord
     protected BXUser Sender => user?.GetBXUser() ?? new("username", userName);
 
     /// <summary>Notes the player's answer.</summary>
-    public void Answer(bool accepted)
+    public void Answer(bool isAccepted)
     {
-        bAccepted = accepted;
+        bAccepted = isAccepted;
         bReplied = true;
     }
 }

@@ -16,11 +16,11 @@ public abstract class HV_Requests<T> where T : HV_Request
         if (string.IsNullOrEmpty(id) || sender is null)
             return -1;
 
-        var place = requestList.FindIndex(request => request.id == id);
-        if (place >= 0)
+        var index = requestList.FindIndex(request => request.id == id);
+        if (index >= 0)
         {
-            refresh(requestList[place]);
-            return place;
+            refresh(requestList[index]);
+            return index;
         }
 
         var request = create();

@@ -18,15 +18,15 @@ public sealed class Pages(int size, Action<int, int> ask)
     }
 
     /// <summary>Fetches the next page, if this one was full.</summary>
-    public void Next(int received)
+    public void Next(int receivedCount)
     {
         if (!IsRunning)
             return;
 
-        if (received < size)
+        if (receivedCount < size)
             Stop();
         else
-            ask(start += received, size);
+            ask(start += receivedCount, size);
     }
 
     public void Stop() => IsRunning = false;

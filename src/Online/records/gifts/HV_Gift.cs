@@ -12,7 +12,7 @@ public sealed class HV_Gift
 
     /// <summary>Seconds left to claim the gift; also 0 when it never expires.</summary>
     public double timeRemaining => giftData is { expiryTimeStamp: not 0 and var end } ? Math.Max(0, end - HV_ServerLayer.TimeInSeconds) : 0;
-    public string TimeRemainingStr => HV_GiftData.Say(timeRemaining);
+    public string TimeRemainingStr => HV_GiftData.FormatDuration(timeRemaining);
 
     public bool IsValid => !bClaimed && giftData is not { IsExpired: true };
 

@@ -22,7 +22,7 @@ public sealed class HV_GiftData
     public bool IsExpired => expiryTimeStamp != 0 && expiryTimeStamp < HV_ServerLayer.TimeInSeconds;
 
     /// <summary>Writes a time as "01 D:02 H:03 M:04 S"; empty for an unknown time.</summary>
-    internal static string Say(double seconds)
+    internal static string FormatDuration(double seconds)
     {
         var left = TimeSpan.FromMilliseconds(Math.Round(seconds * 1000));
         return seconds > -1 ? $"{left.Days:00} D:{left.Hours:00} H:{left.Minutes:00} M:{left.Seconds:00} S" : "";

@@ -9,7 +9,7 @@ public sealed class HV_GiftRequest : HV_Request
 
     /// <summary>Seconds left to answer the request.</summary>
     public double timeRemaining;
-    public string TimeRemainingStr => HV_GiftData.Say(timeRemaining);
+    public string TimeRemainingStr => HV_GiftData.FormatDuration(timeRemaining);
 
     public static HV_GiftRequest Create(BXGiftRequest from)
     {

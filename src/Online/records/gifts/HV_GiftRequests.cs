@@ -25,7 +25,7 @@ public sealed class HV_GiftRequests : HV_Requests<HV_GiftRequest>
     public void StopPoolingRequests() => pages?.Stop();
 
     /// <summary>Fetches the next page, if this one was full.</summary>
-    internal void Next(int received) => pages?.Next(received);
+    internal void Next(int receivedCount) => pages?.Next(receivedCount);
 
     public void Update(double delta) => requestList.ForEach(request => request.Update(delta));
 

@@ -15,15 +15,15 @@ public sealed class HV_Gifts
         if (from is not { request_id.Length: > 0, sender: not null })
             return -1;
 
-        var place = giftList.FindIndex(gift => gift.id == from.request_id);
-        if (place < 0)
+        var index = giftList.FindIndex(gift => gift.id == from.request_id);
+        if (index < 0)
         {
-            place = giftList.Count;
+            index = giftList.Count;
             giftList.Add(new());
         }
 
-        giftList[place].CopyFrom(from);
-        return place;
+        giftList[index].CopyFrom(from);
+        return index;
     }
 
     /// <summary>Claims a gift and returns its content. Null if it was claimed before or has expired.</summary>

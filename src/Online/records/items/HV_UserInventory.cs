@@ -38,18 +38,18 @@ public sealed class HV_UserInventory
         if (item is null)
             return null;
 
-        if (Find(item) is not { } known)
+        if (Find(item) is not { } existing)
         {
-            items.Add(known = Create(item)!);
-            return known;
+            items.Add(existing = Create(item)!);
+            return existing;
         }
 
-        known.quantity = item.units;
-        known.update(item.Attribs);
-        return known;
+        existing.quantity = item.units;
+        existing.update(item.Attribs);
+        return existing;
     }
 
-    HV_Item? Find(BXUserInventoryItem item) => items.Find(one => one.id == item.IdToString());
+    HV_Item? Find(BXUserInventoryItem item) => items.Find(candidate => candidate.id == item.IdToString());
 
     public static HV_Item? Create(BXUserInventoryItem? item) =>
         item is null ? null : new(item.IdToString(), item.Name, item.units, item.Attribs);

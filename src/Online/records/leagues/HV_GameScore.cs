@@ -106,12 +106,12 @@ public sealed class HV_GameScore : PicturedRecord
             user.clanId = clanId;
         }
 
-        if (profileScores is { } known)
+        if (profileScores is { } scores)
         {
-            user.profileScores = known;
-            user.country = known.country;
-            user.latitude = known.latitude;
-            user.longitude = known.longitude;
+            user.profileScores = scores;
+            user.country = scores.country;
+            user.latitude = scores.latitude;
+            user.longitude = scores.longitude;
         }
 
         user.profileScores ??= new() { userName = userName, name = name };

@@ -17,9 +17,9 @@ public sealed class HV_GameScores
     public double totalScore = -1;
     public bool bIsClanBased;
 
-    public void PopulateYou(LBEntry? own, long totalEntries, double totalScore)
+    public void PopulateYou(LBEntry? ownEntry, long totalEntries, double totalScore)
     {
-        if (HV_GameScore.Create(own, totalEntries, totalScore) is not { } row)
+        if (HV_GameScore.Create(ownEntry, totalEntries, totalScore) is not { } row)
             return;
 
         row.id = id;

@@ -62,7 +62,7 @@ public sealed class HV_LeaderboardConfig
             scoreOredring = Text("lb_ordering") switch { "asc" => HV_Score_Order_Type.Ascending, "desc" => HV_Score_Order_Type.Descending, _ => 0 },
         };
         if (data.GetValueOrDefault("user_rank") is JsonMap rank)
-            config.you = config.Own(rank);
+            config.you = config.CreateScore(rank);
 
         return config;
     }
@@ -70,7 +70,7 @@ public sealed class HV_LeaderboardConfig
     internal static double? Number(JsonMap data, string key) =>
         data.GetValueOrDefault(key) is long or double ? Convert.ToDouble(data[key], CultureInfo.InvariantCulture) : null;
 
-    HV_GameScore Own(JsonMap rank)
+    HV_GameScore CreateScore(JsonMap rank)
     {
         var row = new HV_GameScore
         {

@@ -5,10 +5,10 @@ namespace Kestrova;
 /// <summary>When a league begins and ends. Here both happen half a minute late, so that the backend has done it before.</summary>
 public sealed partial class HV_League
 {
-    const long Late = 30;
+    const long Delay = 30;
 
     /// <summary>Negative values of timeRemaining, which the backend sends in place of a time.</summary>
-    const double Coming = -2, Over = -1;
+    const double UpcomingValue = -2, OverValue = -1;
 
     /// <summary>The league, its old status and its new one.</summary>
     public static readonly Signal<HV_League, HV_LeagueStatus, HV_LeagueStatus> StatusChanged = new();
@@ -19,7 +19,7 @@ public sealed partial class HV_League
     public long startTimeStamp = -1, endTimeStamp = -1;
 
     /// <summary>Seconds until the league begins or ends.</summary>
-    public double timeRemaining { get; private set; } = Over;
+    public double timeRemaining { get; private set; } = OverValue;
 
     public bool IsEndless => endTimeStamp == 0 && timeRemaining == 0;
 
@@ -35,7 +35,7 @@ public sealed partial class HV_League
         }
     }
 
-    static double Until(long time) => time - HV_ServerLayer.TimeInSeconds is > 0 and var left ? left + Late : time - HV_ServerLayer.TimeInSeconds;
+    static double Until(long time) => time - HV_ServerLayer.TimeInSeconds is > 0 and var left ? left + Delay : time - HV_ServerLayer.TimeInSeconds;
 
     /// <summary>Derives the first status from the remaining time that the backend has sent.</summary>
     public void UpdateStatus()
@@ -43,12 +43,12 @@ public sealed partial class HV_League
         if (status != HV_LeagueStatus.None)
             return;
 
-        if (timeRemaining == Coming)
+        if (timeRemaining == UpcomingValue)
         {
             timeRemaining = Until(startTimeStamp);
             Status = HV_LeagueStatus.UpComing;
         }
-        else if (timeRemaining == Over)
+        else if (timeRemaining == OverValue)
             Status = HV_LeagueStatus.Completed;
         else if (timeRemaining > 0)
             Status = HV_LeagueStatus.Started;
@@ -83,5 +83,5 @@ public sealed partial class HV_League
         : left.Days == 0 ? $"{left.Hours:00}H:{left.Minutes:00}M:{left.Seconds:00}S"
         : $"{left.Days:00}D:{left.Hours:00}H:{left.Minutes:00}M";
 
-    TimeSpan? Left => timeRemaining > Over ? TimeSpan.FromMilliseconds(Math.Round(timeRemaining * 1000)) : null;
+    TimeSpan? Left => timeRemaining > OverValue ? TimeSpan.FromMilliseconds(Math.Round(timeRemaining * 1000)) : null;
 }

@@ -73,19 +73,19 @@ public sealed partial class HV_League
         var before = leaderboardConfigs.ToArray();
         ClearBlocks();
         foreach (var (type, data) in from.configs ?? [])
-            Take(type?.ToLowerInvariant(), data?.OfType<JsonMap>().Where(map => map.Count > 0) ?? []);
+            ApplyConfig(type?.ToLowerInvariant(), data?.OfType<JsonMap>().Where(map => map.Count > 0) ?? []);
 
         foreach (var board in leaderboardConfigs)
         {
-            var known = Array.Find(before, one => one.id == board.id);
-            board.gameScores = known?.gameScores;
-            board.you = board.you ?? known?.you;
+            var previous = Array.Find(before, other => other.id == board.id);
+            board.gameScores = previous?.gameScores;
+            board.you = board.you ?? previous?.you;
         }
 
         CheckEligibility();
     }
 
-    void Take(string? type, IEnumerable<JsonMap> blocks)
+    void ApplyConfig(string? type, IEnumerable<JsonMap> blocks)
     {
         switch (type)
         {
@@ -103,7 +103,7 @@ public sealed partial class HV_League
     /// <summary>Takes the name and the description in the game's language, if there are any.</summary>
     void Translate(IEnumerable<JsonMap> blocks)
     {
-        var language = StaticDataFinder.GetAllLocalisationBibles().Find(one => one.displayName == LocalizationPlatform.GetCurrentLanguage())?.pk ?? "English";
+        var language = StaticDataFinder.GetAllLocalisationBibles().Find(bible => bible.displayName == LocalizationPlatform.GetCurrentLanguage())?.pk ?? "English";
         if (blocks.Select(block => block.GetValueOrDefault(language) as JsonMap).FirstOrDefault(words => words != null) is not { } words)
             return;
 
@@ -139,6 +139,6 @@ public sealed partial class HV_League
         bIsEligible = false;
         startTimeStamp = -1;
         endTimeStamp = -1;
-        timeRemaining = Over;
+        timeRemaining = OverValue;
     }
 }

@@ -7,32 +7,32 @@ public sealed class HV_Leagues
 {
     public readonly List<HV_League> leagueList = [];
 
-    public IEnumerable<HV_League> RunningLeagues => Of(HV_LeagueStatus.Started, HV_ServerLayer.Settings.useRunningLeaguesValidation);
-    public IEnumerable<HV_League> UpcomingLeagues => Of(HV_LeagueStatus.UpComing, HV_ServerLayer.Settings.useUpcomingLeaguesValidation);
+    public IEnumerable<HV_League> RunningLeagues => GetByStatus(HV_LeagueStatus.Started, HV_ServerLayer.Settings.useRunningLeaguesValidation);
+    public IEnumerable<HV_League> UpcomingLeagues => GetByStatus(HV_LeagueStatus.UpComing, HV_ServerLayer.Settings.useUpcomingLeaguesValidation);
 
-    IEnumerable<HV_League> Of(HV_LeagueStatus status, bool isForEligible) =>
+    IEnumerable<HV_League> GetByStatus(HV_LeagueStatus status, bool isForEligible) =>
         leagueList.Where(league => league.Status == status && (league.bIsEligible || !isForEligible));
 
     /// <summary>Adds or updates a league, and returns its index. A league that isn't for this game is left out: -1.</summary>
     public int AddLeague(BXLeague from, HV_LeagueStatus status)
     {
-        var place = leagueList.FindIndex(league => league.id == from.league_id);
-        if (place >= 0)
-            leagueList[place].CopyFrom(from);
+        var index = leagueList.FindIndex(league => league.id == from.league_id);
+        if (index >= 0)
+            leagueList[index].CopyFrom(from);
         else if (HV_League.Create(from) is { } league && (league.IsValidLeague || HV_Player.Current?.GetExistingLeagueTypeID(league.id) != null))
         {
-            place = leagueList.Count;
+            index = leagueList.Count;
             leagueList.Add(league);
         }
         else
             return -1;
 
-        var added = leagueList[place];
+        var added = leagueList[index];
         added.Status = status;
         added.CheckEligibility();
         added.bIsEligible |= added.leaderboardConfigs.Exists(board => board.you is { totalEntries: > 0 });
         added.RefreshTimeRemaining();
-        return place;
+        return index;
     }
 
     public HV_League? GetLeague(string? leagueId) => leagueList.Find(league => league.id == leagueId);

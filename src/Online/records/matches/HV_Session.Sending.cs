@@ -38,7 +38,7 @@ public sealed partial class HV_Session
             (winner, winnerName) = result == Result.Win ? (from.userName, from.name) : (to.userName, to.name);
     }
 
-    /// <summary>What is sent along with the result; `populate` reads it in the opponent's game.</summary>
+    /// <summary>What is sent along with the result; <see cref="populate"/> reads it in the opponent's game.</summary>
     internal Dictionary<string, string> Attributes => new (string Key, string Value)[]
     {
         ("revengeSessionId", revengeSessionId), ("revengeLooping", bRevengeLooping ? "1" : ""),
@@ -49,5 +49,5 @@ public sealed partial class HV_Session
         ("from_state", $"{(int)from.state}"), ("to_state", $"{(int)to.state}"), ("winner", winner),
         ("fromPicUrl", from.picUrl), ("toPicUrl", to.picUrl),
         ("game", game), ("brought", brought), ("takesBack", bTakesBack ? "1" : ""),
-    }.Where(one => one.Value != "").ToDictionary();
+    }.Where(entry => entry.Value != "").ToDictionary();
 }

@@ -12,24 +12,24 @@ public sealed class HV_Sessions
     public readonly List<HV_Session> RecentSessions = [];
 
     /// <summary>Updates a known match, or adds a new one at this index (-1: at the end). Returns its index; -1 for null.</summary>
-    public int AddSession(BXSession? sess, int atIndex = -1) => sess is null ? -1 : Add(sess.sess_id, atIndex, known => known.CopyFrom(sess));
-    public int AddSession(BXHistoryRecord? record, int atIndex = -1) => record is null ? -1 : Add(record.sess_id, atIndex, known => known.CopyFrom(record));
+    public int AddSession(BXSession? sess, int atIndex = -1) => sess is null ? -1 : Add(sess.sess_id, atIndex, session => session.CopyFrom(sess));
+    public int AddSession(BXHistoryRecord? record, int atIndex = -1) => record is null ? -1 : Add(record.sess_id, atIndex, session => session.CopyFrom(record));
 
-    int Add(string? id, int at, Action<HV_Session> copy)
+    int Add(string? id, int atIndex, Action<HV_Session> copy)
     {
-        var place = sessionList.FindIndex(known => known.id == id);
-        if (place >= 0)
+        var index = sessionList.FindIndex(existing => existing.id == id);
+        if (index >= 0)
         {
-            copy(sessionList[place]);
-            return place;
+            copy(sessionList[index]);
+            return index;
         }
 
         var session = new HV_Session();
         copy(session);
-        place = at < 0 ? sessionList.Count : Math.Min(at, sessionList.Count);
-        sessionList.Insert(place, session);
+        index = atIndex < 0 ? sessionList.Count : Math.Min(atIndex, sessionList.Count);
+        sessionList.Insert(index, session);
         RecentSessions.Add(session);
-        return place;
+        return index;
     }
 
     public HV_Session? GetSession(string? sessionId) =>

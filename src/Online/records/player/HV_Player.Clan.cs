@@ -5,10 +5,10 @@ namespace Kestrova;
 
 public sealed partial class HV_Player
 {
-    const string MiscClan = "clan_id";
-    const string MiscName = "clan_name";
-    const string MiscRole = "clan_role";
-    const string MiscTime = "clan_last_activity_timestamp";
+    const string ClanIdKey = "clan_id";
+    const string ClanNameKey = "clan_name";
+    const string ClanRoleKey = "clan_role";
+    const string ActivityTimeKey = "clan_last_activity_timestamp";
 
     public HV_Clan? clan { get; private set; }
     public bool HasJoinedClan => clan != null;
@@ -25,10 +25,10 @@ public sealed partial class HV_Player
             (clan, recentClanJoinedTimestamp) = (new(), HV_ServerLayer.TimeInSeconds);
 
         clan!.CopyFrom(from);
-        if (clanMiscData.GetValueOrDefault(MiscClan) != clan.id)
+        if (clanMiscData.GetValueOrDefault(ClanIdKey) != clan.id)
             clanMiscData.Clear();
-        else if (ulong.TryParse(clanMiscData.GetValueOrDefault(MiscTime), CultureInfo.InvariantCulture, out var heard))
-            clan.activities.lastActivityTimeStamp = Math.Max(heard, clan.activities.lastActivityTimeStamp);
+        else if (ulong.TryParse(clanMiscData.GetValueOrDefault(ActivityTimeKey), CultureInfo.InvariantCulture, out var lastActivityTime))
+            clan.activities.lastActivityTimeStamp = Math.Max(lastActivityTime, clan.activities.lastActivityTimeStamp);
 
         user.clanId = clan.id;
         user.clanName = clan.name;
@@ -49,9 +49,9 @@ public sealed partial class HV_Player
 
         (string, string)[] news =
         [
-            (MiscClan, clan.id), (MiscName, clan.name), (MiscRole, $"{user.clanRole}"), (MiscTime, $"{clan.activities.lastActivityTimeStamp}"),
+            (ClanIdKey, clan.id), (ClanNameKey, clan.name), (ClanRoleKey, $"{user.clanRole}"), (ActivityTimeKey, $"{clan.activities.lastActivityTimeStamp}"),
         ];
-        if (news.All(one => clanMiscData.GetValueOrDefault(one.Item1) == one.Item2))
+        if (news.All(entry => clanMiscData.GetValueOrDefault(entry.Item1) == entry.Item2))
             return false;
 
         foreach (var (key, value) in news)

@@ -6,9 +6,9 @@ namespace Kestrova;
 /// <summary>The leagues that the player has joined, and their progress there. It is kept in the profile, so every machine has it.</summary>
 public sealed partial class HV_Player
 {
-    const string OfLeague = "|||";
-    const string OfBoard = "^,^";
-    const string OfValue = "^;^";
+    const string LeagueSeparator = "|||";
+    const string BoardSeparator = "^,^";
+    const string ValueSeparator = "^;^";
 
     /// <summary>By type of league: the league's id, and the player's group on each of its boards.</summary>
     public ProfileMap existingLeagues { get; private set; } = [];
@@ -49,7 +49,7 @@ public sealed partial class HV_Player
         return changed.Length > 0;
     }
 
-    string Encode(HV_League league) => league.id + OfLeague + string.Concat(league.leaderboardConfigs.Select(board => $"{board.id}{OfValue}{ValueFor(league, board)}{OfBoard}"));
+    string Encode(HV_League league) => league.id + LeagueSeparator + string.Concat(league.leaderboardConfigs.Select(board => $"{board.id}{ValueSeparator}{ValueFor(league, board)}{BoardSeparator}"));
 
     string ValueFor(HV_League league, HV_LeaderboardConfig board) =>
         league.bIsGroupingBased && !board.bIsUserAttribBased ? league.groupInfo?.id ?? ""
@@ -59,10 +59,10 @@ public sealed partial class HV_Player
     /// <summary>Reads an entry: the league's id, and the player's group on each of its boards.</summary>
     public static (string League, Dictionary<string, string> Values) GetLeagueDecoded(string encodedLeague)
     {
-        var parts = encodedLeague.Split(OfLeague);
+        var parts = encodedLeague.Split(LeagueSeparator);
         var values = new Dictionary<string, string>();
-        foreach (var board in parts.ElementAtOrDefault(1)?.Split(OfBoard, StringSplitOptions.RemoveEmptyEntries) ?? [])
-            if (board.Split(OfValue) is [var id, var value, ..])
+        foreach (var board in parts.ElementAtOrDefault(1)?.Split(BoardSeparator, StringSplitOptions.RemoveEmptyEntries) ?? [])
+            if (board.Split(ValueSeparator) is [var id, var value, ..])
                 values[id] = value;
 
         return (parts[0], values);
@@ -77,12 +77,12 @@ public sealed partial class HV_Player
     /// <summary>Leaves leagues and removes their events' data, along with leftover data of others. False if the player was in none of them.</summary>
     public bool RemoveExistingLeagues(IReadOnlyCollection<string> leagueIds)
     {
-        var known = existingLeagues.Select(entry => (Type: entry.Key, GetLeagueDecoded(entry.Value).League)).ToArray();
-        var gone = known.Where(entry => entry.League != "" && leagueIds.Contains(entry.League)).ToArray();
+        var knownLeagues = existingLeagues.Select(entry => (Type: entry.Key, GetLeagueDecoded(entry.Value).League)).ToArray();
+        var gone = knownLeagues.Where(entry => entry.League != "" && leagueIds.Contains(entry.League)).ToArray();
         if (gone.Length == 0)
             return false;
 
-        var stale = existingEventsData.Keys.Where(id => leagueIds.Contains(id) || known.All(entry => entry.League != id)).ToArray();
+        var stale = existingEventsData.Keys.Where(id => leagueIds.Contains(id) || knownLeagues.All(entry => entry.League != id)).ToArray();
         foreach (var (type, _) in gone)
             existingLeagues.Remove(type);
 

@@ -6,25 +6,25 @@ namespace Kestrova;
 public sealed class ProfileMap : OrderedDictionary<string, string>
 {
     /// <summary>The profile's entries when they were last read or written here.</summary>
-    readonly OrderedDictionary<string, string> there = [];
+    readonly OrderedDictionary<string, string> syncedEntries = [];
 
     public ProfileMap() { }
 
-    public ProfileMap(OrderedDictionary<string, string> read) : base(read) => there = new(read);
+    public ProfileMap(OrderedDictionary<string, string> read) : base(read) => syncedEntries = new(read);
 
     public string Text => JsonSerializer.Serialize(this);
 
     /// <summary>Takes over the profile's entries, except those that have changed here meanwhile.</summary>
     public void TakeOver(string profile)
     {
-        var before = there.ToDictionary();
+        var before = syncedEntries.ToDictionary();
         NoteWritten(profile);
-        foreach (var key in before.Keys.Union(there.Keys).Where(key => this.GetValueOrDefault(key) == before.GetValueOrDefault(key)).ToArray())
-            if (there.TryGetValue(key, out var value))
+        foreach (var key in before.Keys.Union(syncedEntries.Keys).Where(key => this.GetValueOrDefault(key) == before.GetValueOrDefault(key)).ToArray())
+            if (syncedEntries.TryGetValue(key, out var value))
                 this[key] = value;
             else
                 Remove(key);
     }
 
-    public void NoteWritten(string profile) => HV_User.Refill(there, profile);
+    public void NoteWritten(string profile) => HV_User.Refill(syncedEntries, profile);
 }

@@ -11,7 +11,7 @@ public static class HV_ServerLayer
         public bool IsStarted;
         public bool IsEnabled = true;
         public BXInventory? Items;
-        public BXUserInventory? Owned;
+        public BXUserInventory? UserInventory;
         public string? Info;
     }
 
@@ -31,7 +31,7 @@ public static class HV_ServerLayer
         HV_AsyncMultiplayer.Instance is { IsTimerInitialized: true } online ? online.TimeInSeconds : (long)ServerTime.RealTime;
 
     public static BXInventory? BXGlobalInventory => state.Value.Items;
-    public static BXUserInventory? BXUserInventory => state.Value.Owned;
+    public static BXUserInventory? BXUserInventory => state.Value.UserInventory;
 
     public static string RunningLeaguesUrl_HV =>
         OnlineServices.Resolve(Settings.isSandbox ? Settings.leagueUrlRunning_Sandbox : Settings.leagueUrlRunning_Live);
@@ -93,7 +93,7 @@ public static class HV_ServerLayer
         BXManager.SetBaseUrl(ENVIRONMENT.SANDBOX, Url("BX_SANDBOX_BASE_URL", Settings.sandboxUrl));
         BXManager.SetBaseUrl(ENVIRONMENT.PRODUCTION, Url("BX_PRODUCTION_BASE_URL", Settings.productionUrl));
 
-        static string Url(string name, string shipped) => PluginsManager.GetVariableValue(name) is { Length: > 0 } remote ? remote : OnlineServices.Resolve(shipped);
+        static string Url(string name, string defaultAddress) => PluginsManager.GetVariableValue(name) is { Length: > 0 } remote ? remote : OnlineServices.Resolve(defaultAddress);
     }
 
     /// <summary>Ends the connection. The next Init starts a new one with the current settings.</summary>
@@ -110,12 +110,12 @@ public static class HV_ServerLayer
     {
         state.Value.Items ??= new();
         if (user != null)
-            state.Value.Owned ??= new(user);
+            state.Value.UserInventory ??= new(user);
     }
 
     public static void ClearInventory()
     {
         state.Value.Items = null;
-        state.Value.Owned = null;
+        state.Value.UserInventory = null;
     }
 }

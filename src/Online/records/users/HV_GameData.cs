@@ -28,7 +28,7 @@ public sealed class HV_GameData
     {
         ["type"] = TypeName,
         ["userName"] = userName,
-        ["attribs"] = new JsonObject(attribs.Select(one => KeyValuePair.Create(one.Key, (JsonNode?)one.Value))),
+        ["attribs"] = new JsonObject(attribs.Select(attribute => KeyValuePair.Create(attribute.Key, (JsonNode?)attribute.Value))),
     }.ToJsonString();
 
     public string? GetAttribute(string? key) => attribs.GetValueOrDefault(key ?? "");

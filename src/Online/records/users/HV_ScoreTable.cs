@@ -14,7 +14,7 @@ public abstract class HV_ScoreTable
         ("active_wins", "aWins"), ("active_losses", "aLosses"), ("passive_wins", "pWins"), ("passive_losses", "pLosses"),
     ];
     protected static readonly string[] fractions = ["latitude", "longitude", "xp", "hp", "rp", .. Enumerable.Range(1, 15).Select(number => $"x{number}")];
-    static readonly FrozenSet<string> names = [.. whole.Select(one => one.Score), .. fractions];
+    static readonly FrozenSet<string> names = [.. whole.Select(entry => entry.Score), .. fractions];
 
     readonly Dictionary<string, double> scores = [];
 
@@ -39,11 +39,11 @@ public abstract class HV_ScoreTable
     /// <summary>Takes over all scores, and the place from the attributes. If a score comes both plain and as a sum or mean, the latter counts.</summary>
     protected void CopyScores(Func<string, string> attribute, BXScores from)
     {
-        foreach (var place in new[] { "latitude", "longitude" })
-            if (float.TryParse(attribute(place), CultureInfo.InvariantCulture, out var degrees))
-                scores[place] = degrees;
+        foreach (var coordinate in new[] { "latitude", "longitude" })
+            if (float.TryParse(attribute(coordinate), CultureInfo.InvariantCulture, out var degrees))
+                scores[coordinate] = degrees;
 
-        foreach (var (score, value) in from.scores.OrderBy(one => IsAggregate(one.Key)))
+        foreach (var (score, value) in from.scores.OrderBy(entry => IsAggregate(entry.Key)))
             CopyScores(score.Replace("sum_", "").Replace("avg_", "").Trim(), value);
     }
 

@@ -69,7 +69,7 @@ public sealed class HV_User : PicturedRecord
 
         user.clanId = clan_id ?? "";
         user.clanName = clan_name ?? "";
-        user.clanRole = EnumName.Find<ClanRole>(role) is { } known and not ClanRole.none ? known : ClanRole.member;
+        user.clanRole = EnumName.Find<ClanRole>(role) is { } parsedRole and not ClanRole.none ? parsedRole : ClanRole.member;
         return user;
     }
 
@@ -88,7 +88,7 @@ public sealed class HV_User : PicturedRecord
         {
             bxUser = u;
             foreach (var (key, value) in u.attribs)
-                Take(key, value ?? "");
+                ApplyAttribute(key, value ?? "");
 
             if (FB_ID == "")
                 FB_ID = u.attribs.GetValueOrDefault("FB_ID") ?? "";
@@ -121,7 +121,7 @@ public sealed class HV_User : PicturedRecord
     }
 
     /// <summary>Takes over an attribute; unreadable values are ignored.</summary>
-    void Take(string key, string value)
+    void ApplyAttribute(string key, string value)
     {
         switch (key)
         {

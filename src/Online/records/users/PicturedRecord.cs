@@ -20,8 +20,8 @@ public abstract class PicturedRecord
             pic = null;
         }
 
-        if (PlayerPictures.Get(PictureKey) is { } known)
-            pic = known;
+        if (PlayerPictures.Get(PictureKey) is { } cachedPicture)
+            pic = cachedPicture;
         else if (PictureUrl != "" && pic is not { Width: > 0, Height: > 0 })
             PlayerPictures.Load(PictureUrl, PictureKey, SetPic);
     }

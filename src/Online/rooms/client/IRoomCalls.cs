@@ -10,8 +10,8 @@ public interface IRoomCalls
     void JoinFailed(JoinRequest request, int code, string message);
     void Entered(RoomMember member) { }
     void Left(RoomMember member) { }
-    void RoomChanged(RoomValues changed, bool isClosed) { }
-    void MemberChanged(RoomMember member, RoomValues changed) { }
+    void RoomChanged(RoomValues changes, bool isClosed) { }
+    void MemberChanged(RoomMember member, RoomValues changes) { }
     void MasterSwitched(RoomMember master) { }
 
     /// <summary><paramref name="from"/> is 0 for events of the server itself.</summary>

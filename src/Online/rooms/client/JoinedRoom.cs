@@ -14,7 +14,7 @@ public sealed class JoinedRoom(string name, int places, string seat)
     public bool IsOpen { get; set; } = true;
     public bool IsVisible { get; set; }
     public int Master { get; set; }
-    public int Own { get; init; }
+    public int OwnNumber { get; init; }
 
     public RoomValues Values { get; } = [];
 
@@ -27,5 +27,5 @@ public sealed class JoinedRoom(string name, int places, string seat)
 
     public void Remove(int number) => members.Remove(number);
 
-    public RoomMember Local => members[Own];
+    public RoomMember Local => members[OwnNumber];
 }

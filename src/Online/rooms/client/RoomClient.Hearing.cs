@@ -5,7 +5,7 @@ namespace Kestrova;
 public sealed partial class RoomClient
 {
     /// <summary>Reads a message on the socket's thread. Only replies to pings are handled at once; all others are handed to the game's thread.</summary>
-    void Take(RoomSocket from, string text)
+    void Receive(RoomSocket from, string text)
     {
         if (from != socket || WireJson.Read(text) is not { } message)
             return;   // another connection may have another clock
@@ -23,11 +23,11 @@ public sealed partial class RoomClient
         game.Post(() =>
         {
             if (from == socket)
-                Hear(message);
+                Handle(message);
         });
     }
 
-    void Hear(JsonMap message)
+    void Handle(JsonMap message)
     {
         switch (message.Find<string>("t"))
         {
@@ -40,8 +40,8 @@ public sealed partial class RoomClient
                 Enter(message);
                 break;
             case "refused":
-                var request = asked?.Kind ?? JoinRequest.Named;
-                asked = null;
+                var request = pendingRequest?.Kind ?? JoinRequest.Named;
+                pendingRequest = null;
                 calls.JoinFailed(request, Number(message, "code"), message.Find("why", ""));
                 break;
             case "go":
@@ -62,7 +62,7 @@ public sealed partial class RoomClient
 
     void Welcome()
     {
-        if (asked != null)
+        if (pendingRequest != null)
         {
             isReady = true;
             return;
@@ -76,27 +76,27 @@ public sealed partial class RoomClient
 
     void Enter(JsonMap message)
     {
-        var own = Number(message, "you");
+        var ownNumber = Number(message, "you");
         var room = new JoinedRoom(message.Find("room", ""), Number(message, "max"), message.Find("seat", ""))
         {
-            Own = own, Master = Number(message, "master"), IsOpen = message.Find("open", true), IsVisible = message.Find("visible", false),
+            OwnNumber = ownNumber, Master = Number(message, "master"), IsOpen = message.Find("open", true), IsVisible = message.Find("visible", false),
         };
         room.Values.Merge(RoomValues.Read(message.Find<JsonMap>("p")));
         foreach (var member in message.All<JsonMap>("members"))
-            room.Put(Member(member, own));
+            room.Put(Member(member, ownNumber));
 
         Room = room;
         lastRoom = (room.Name, room.Seat);
-        asked = null;
+        pendingRequest = null;
         room.Local.HasRejoined = message.Find("back", false);
         calls.Joined();
     }
 
-    static RoomMember Member(JsonMap from, int own) =>
-        new(Number(from, "n"), from.Find("nick", ""), Number(from, "n") == own, RoomValues.Read(from.Find<JsonMap>("p")))
+    static RoomMember Member(JsonMap map, int ownNumber) =>
+        new(Number(map, "n"), map.Find("nick", ""), Number(map, "n") == ownNumber, RoomValues.Read(map.Find<JsonMap>("p")))
         {
-            IsInactive = !from.Find("here", true),
-            HasRejoined = from.Find("back", false),
+            IsInactive = !map.Find("here", true),
+            HasRejoined = map.Find("back", false),
         };
 
     void Follow(string? kind, JsonMap message, JoinedRoom room)
@@ -105,7 +105,7 @@ public sealed partial class RoomClient
         switch (kind)
         {
             case "enter":
-                member = Member(message, room.Own);
+                member = Member(message, room.OwnNumber);
                 room.Put(member);
                 calls.Entered(member);
                 break;
@@ -121,14 +121,14 @@ public sealed partial class RoomClient
                 if (isClosed)
                     room.IsOpen = room.IsVisible = false;
 
-                var changed = RoomValues.Read(message.Find<JsonMap>("p"));
-                room.Values.Merge(changed);
-                calls.RoomChanged(changed, isClosed);
+                var changes = RoomValues.Read(message.Find<JsonMap>("p"));
+                room.Values.Merge(changes);
+                calls.RoomChanged(changes, isClosed);
                 break;
             case "member" when member != null:
-                var own = RoomValues.Read(message.Find<JsonMap>("p"));
-                member.Values.Merge(own);
-                calls.MemberChanged(member, own);
+                var memberChanges = RoomValues.Read(message.Find<JsonMap>("p"));
+                member.Values.Merge(memberChanges);
+                calls.MemberChanged(member, memberChanges);
                 break;
             case "master" when member != null:
                 room.Master = member.Number;

@@ -8,16 +8,16 @@ namespace Kestrova;
 /// </summary>
 public sealed partial class RoomClient(IRoomCalls calls, TimeProvider time)
 {
-    const int SecondsUntilAsleep = 150;
+    const int FrameTimeout = 150;
 
     readonly Game game = Game.Current;
     readonly RoomClock clock = new(time);
     RoomSocket? socket;
-    RoomSocket? dropped;
+    RoomSocket? droppedSocket;
     long frameAt;
     bool isReady;
     (string Name, string Seat)? lastRoom;
-    (JoinRequest Kind, JsonMap Message)? asked;
+    (JoinRequest Kind, JsonMap Message)? pendingRequest;
 
     public string NickName { get; set; } = "";
     public string UserId { get; set; } = "";
@@ -42,7 +42,7 @@ public sealed partial class RoomClient(IRoomCalls calls, TimeProvider time)
     /// <summary>Call this in each frame. The server is told that the game is alive only as long as this goes on.</summary>
     public void Beat() => Interlocked.Exchange(ref frameAt, clock.Stamp);
 
-    bool IsAlive => clock.Stamp - Interlocked.Read(ref frameAt) < SecondsUntilAsleep * 1000;
+    bool IsAlive => clock.Stamp - Interlocked.Read(ref frameAt) < FrameTimeout * 1000;
 
     /// <summary>False when there are no services.</summary>
     public bool Connect() => Open(Home);
@@ -55,7 +55,7 @@ public sealed partial class RoomClient(IRoomCalls calls, TimeProvider time)
         if (lastRoom is not var (name, seat))
             return false;
 
-        if (asked?.Kind == JoinRequest.Rejoin)
+        if (pendingRequest?.Kind == JoinRequest.Rejoin)
             return true;
 
         if (isReady)
@@ -73,21 +73,21 @@ public sealed partial class RoomClient(IRoomCalls calls, TimeProvider time)
         Drop();
         Beat();
         clock.Forget();
-        RoomSocket it = null!;
-        it = socket = new(url, clock, () => IsAlive, text => Take(it, text), cause => game.Post(() => End(it, cause)));
-        it.Say(WireJson.Write(Message("hello", ("app", App), ("version", Version), ("region", Region), ("nick", NickName), ("user", UserId))));
-        asked = request;
+        RoomSocket newSocket = null!;
+        newSocket = socket = new(url, clock, () => IsAlive, text => Receive(newSocket, text), cause => game.Post(() => End(newSocket, cause)));
+        newSocket.Enqueue(WireJson.Write(Message("hello", ("app", App), ("version", Version), ("region", Region), ("nick", NickName), ("user", UserId))));
+        pendingRequest = request;
         if (request != null)
-            it.Say(WireJson.Write(request.Value.Message));
+            newSocket.Enqueue(WireJson.Write(request.Value.Message));
 
-        _ = Task.Run(it.Run);
+        _ = Task.Run(newSocket.Run);
         return true;
     }
 
     /// <summary>Continues a request on another server: the one that has the room, or this one if that can't be reached. This raises no events.</summary>
     bool GoOn(string url)
     {
-        if (asked is not { } request)
+        if (pendingRequest is not { } request)
             return false;
 
         request.Message["here"] = true;
@@ -97,19 +97,19 @@ public sealed partial class RoomClient(IRoomCalls calls, TimeProvider time)
     void Drop()
     {
         socket?.Close();
-        (socket, dropped, isReady, Room, asked) = (null, socket ?? dropped, false, null, null);
+        (socket, droppedSocket, isReady, Room, pendingRequest) = (null, socket ?? droppedSocket, false, null, null);
     }
 
     /// <summary>Waits a moment until the last messages are sent.</summary>
-    public void Flush() => dropped?.Flush();
+    public void Flush() => droppedSocket?.Flush();
 
     /// <summary>With <paramref name="isLeaving"/> the player's place is free at once; otherwise it is held for a while.</summary>
     public void Disconnect(bool isLeaving)
     {
-        if (socket is not { } it)
+        if (socket is not { } openSocket)
             return;
 
-        it.Say(WireJson.Write(new JsonMap { ["t"] = "bye", ["leave"] = isLeaving }));
+        openSocket.Enqueue(WireJson.Write(new JsonMap { ["t"] = "bye", ["leave"] = isLeaving }));
         if (isLeaving)
             lastRoom = null;
 
@@ -117,12 +117,12 @@ public sealed partial class RoomClient(IRoomCalls calls, TimeProvider time)
         game.Post(() => calls.Disconnected(DisconnectCause.Asked));
     }
 
-    void End(RoomSocket ended, DisconnectCause cause)
+    void End(RoomSocket endedSocket, DisconnectCause cause)
     {
-        if (ended != socket)
+        if (endedSocket != socket)
             return;   // replaced by another connection
 
-        if (cause == DisconnectCause.ExceptionOnConnect && ended.Url != Home && GoOn(Home))
+        if (cause == DisconnectCause.ExceptionOnConnect && endedSocket.Url != Home && GoOn(Home))
             return;
 
         Drop();
@@ -138,24 +138,24 @@ public sealed partial class RoomClient(IRoomCalls calls, TimeProvider time)
         return message;
     }
 
-    bool Say(string kind, params ReadOnlySpan<(string, object?)> fields) => Say(Message(kind, fields));
+    bool Send(string kind, params ReadOnlySpan<(string, object?)> fields) => Send(Message(kind, fields));
 
-    bool Say(JsonMap message)
+    bool Send(JsonMap message)
     {
         if (!isReady)
             return false;
 
-        socket?.Say(WireJson.Write(message));
+        socket?.Enqueue(WireJson.Write(message));
         return socket != null;
     }
 
     bool Ask(JoinRequest request, string kind, params ReadOnlySpan<(string, object?)> fields)
     {
         var message = Message(kind, fields);
-        if (Room != null || !Say(message))
+        if (Room != null || !Send(message))
             return false;
 
-        asked = (request, message);
+        pendingRequest = (request, message);
         return true;
     }
 
@@ -167,21 +167,21 @@ public sealed partial class RoomClient(IRoomCalls calls, TimeProvider time)
         Ask(JoinRequest.Named, "join", [("room", name), .. options.Fields, ("me", OwnValues.Written())]);
 
     public bool Rejoin(string name) =>
-        lastRoom is var (known, seat) && known == name && Ask(JoinRequest.Rejoin, "back", ("room", name), ("seat", seat));
+        lastRoom is var (lastName, seat) && lastName == name && Ask(JoinRequest.Rejoin, "back", ("room", name), ("seat", seat));
 
-    public bool WriteRoom(RoomValues changed) => Room != null && Say("set", ("p", changed.Written()));
+    public bool WriteRoom(RoomValues changes) => Room != null && Send("set", ("p", changes.Written()));
 
     /// <summary>Changes a member's values. For a virtual member, nothing is sent.</summary>
-    public bool WriteMember(int number, RoomValues changed) => Room != null && (number != Room.Own || Say("me", ("p", changed.Written())));
+    public bool WriteMember(int number, RoomValues changes) => Room != null && (number != Room.OwnNumber || Send("me", ("p", changes.Written())));
 
-    public bool CloseRoom() => Room != null && Say("close");
+    public bool CloseRoom() => Room != null && Send("close");
 
     public bool Raise(int code, object? data, bool isKept = false, bool isEchoed = true) =>
-        Room != null && Say("event", ("code", code), ("data", RoomValues.Written(data)), ("keep", isKept), ("echo", isEchoed));
+        Room != null && Send("event", ("code", code), ("data", RoomValues.Written(data)), ("keep", isKept), ("echo", isEchoed));
 
-    public bool Kick(int number) => Room != null && Say("kick", ("n", number));
+    public bool Kick(int number) => Room != null && Send("kick", ("n", number));
 
-    public bool SetMaster(int number) => Room?.Find(number) is { IsVirtual: false, IsInactive: false } && Say("master", ("n", number));
+    public bool SetMaster(int number) => Room?.Find(number) is { IsVirtual: false, IsInactive: false } && Send("master", ("n", number));
 
-    public bool FindFriends(IEnumerable<string> users) => Say("friends", ("users", users.ToList()));
+    public bool FindFriends(IEnumerable<string> users) => Send("friends", ("users", users.ToList()));
 }

@@ -7,12 +7,12 @@ namespace Kestrova;
 public sealed class RoomClock(TimeProvider time)
 {
     /// <summary>Each reply raises the limit for the next one's delay, since a connection may become slower for good, and clocks drift apart.</summary>
-    const double Patience = 1.01;
+    const double DelayTolerance = 1.01;
 
     readonly Lock gate = new();
     readonly long begun = time.GetTimestamp();
     double offset;
-    double wanted;
+    double targetOffset;
     double bestTrip = double.MaxValue;
     double readAt;
     bool isSet;
@@ -30,7 +30,7 @@ public sealed class RoomClock(TimeProvider time)
     {
         lock (gate)
             if (bestTrip == double.MaxValue)
-                Take(server);
+                SetServerTime(server);
     }
 
     /// <summary>Sets the server's time from a reply and its delay. The quickest replies are the most exact; slow ones are ignored.</summary>
@@ -41,19 +41,19 @@ public sealed class RoomClock(TimeProvider time)
             if (trip > bestTrip * 1.5 + 1)
                 return;
 
-            bestTrip = Math.Min(bestTrip * Patience, trip);
-            Take(server + trip / 2);
+            bestTrip = Math.Min(bestTrip * DelayTolerance, trip);
+            SetServerTime(server + trip / 2);
         }
     }
 
     /// <summary>The server's clock restarts after its largest number; this one continues.</summary>
-    void Take(double server)
+    void SetServerTime(double server)
     {
         var local = Local;
-        wanted = isSet ? offset + unchecked((int)(long)(server - (local + offset))) : server - local;
+        targetOffset = isSet ? offset + unchecked((int)(long)(server - (local + offset))) : server - local;
         if (!isSet)
         {
-            offset = wanted;
+            offset = targetOffset;
             readAt = local;
             isSet = true;
         }
@@ -81,7 +81,7 @@ public sealed class RoomClock(TimeProvider time)
 
                 var local = Local;
                 var most = (local - readAt) / 2;   // corrects the time by running slower or faster, never backwards
-                offset += Math.Clamp(wanted - offset, -most, most);
+                offset += Math.Clamp(targetOffset - offset, -most, most);
                 readAt = local;
                 return unchecked((int)(long)(local + offset));
             }

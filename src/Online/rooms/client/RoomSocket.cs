@@ -8,9 +8,9 @@ namespace Kestrova;
 /// Messages to and from the server of the rooms. Works on other threads, since the game's may be loading for seconds, while the server needs
 /// pings.
 /// </summary>
-sealed class RoomSocket(string url, RoomClock clock, Func<bool> isGameAlive, Action<string> heard, Action<DisconnectCause> ended)
+sealed class RoomSocket(string url, RoomClock clock, Func<bool> isGameAlive, Action<string> onReceived, Action<DisconnectCause> onEnded)
 {
-    const int LargestMessage = 1 << 20;
+    const int MaxMessageBytes = 1 << 20;
 
     static readonly TimeSpan second = TimeSpan.FromSeconds(1);
     static readonly TimeSpan silence = 10 * second;
@@ -19,13 +19,13 @@ sealed class RoomSocket(string url, RoomClock clock, Func<bool> isGameAlive, Act
     readonly ClientWebSocket socket = new();
     readonly CancellationTokenSource closing = new();
     readonly Channel<string> queue = Channel.CreateUnbounded<string>();
-    readonly TaskCompletionSource said = new();
+    readonly TaskCompletionSource allSent = new();
     long heardAt;
     bool hasHeard;
 
     public string Url => url;
 
-    public void Say(string message) => queue.Writer.TryWrite(message);
+    public void Enqueue(string message) => queue.Writer.TryWrite(message);
 
     /// <summary>Closes the connection in a second, so that queued messages are still sent.</summary>
     public void Close()
@@ -34,17 +34,17 @@ sealed class RoomSocket(string url, RoomClock clock, Func<bool> isGameAlive, Act
         closing.CancelAfter(second);
     }
 
-    public void Flush() => said.Task.Wait(moment);
+    public void Flush() => allSent.Task.Wait(moment);
 
     public async Task Run()
     {
         var cause = DisconnectCause.ExceptionOnConnect;
         try
         {
-            using (var patience = CancellationTokenSource.CreateLinkedTokenSource(closing.Token))
+            using (var timeout = CancellationTokenSource.CreateLinkedTokenSource(closing.Token))
             {
-                patience.CancelAfter(silence);
-                await socket.ConnectAsync(new(url), patience.Token);
+                timeout.CancelAfter(silence);
+                await socket.ConnectAsync(new(url), timeout.Token);
             }
 
             cause = DisconnectCause.Exception;
@@ -66,10 +66,10 @@ sealed class RoomSocket(string url, RoomClock clock, Func<bool> isGameAlive, Act
             // 'cause' is already set
         }
 
-        said.TrySetResult();
+        allSent.TrySetResult();
         closing.Cancel();
         socket.Dispose();
-        ended(cause);
+        onEnded(cause);
     }
 
     async Task Listen()
@@ -81,13 +81,13 @@ sealed class RoomSocket(string url, RoomClock clock, Func<bool> isGameAlive, Act
             heardAt = clock.Stamp;
             hasHeard = true;
             message.Write(part, 0, got.Count);
-            if (message.Length > LargestMessage)
+            if (message.Length > MaxMessageBytes)
                 throw new InvalidDataException();
 
             if (!got.EndOfMessage)
                 continue;
 
-            heard(Encoding.UTF8.GetString(message.GetBuffer(), 0, (int)message.Length));
+            onReceived(Encoding.UTF8.GetString(message.GetBuffer(), 0, (int)message.Length));
             message.SetLength(0);
         }
 
@@ -100,7 +100,7 @@ sealed class RoomSocket(string url, RoomClock clock, Func<bool> isGameAlive, Act
             await socket.SendAsync(Encoding.UTF8.GetBytes(message), WebSocketMessageType.Text, true, closing.Token);
 
         await socket.CloseOutputAsync(WebSocketCloseStatus.NormalClosure, null, closing.Token);
-        said.TrySetResult();
+        allSent.TrySetResult();
         await Task.Delay(second, closing.Token);
     }
 
@@ -108,7 +108,7 @@ sealed class RoomSocket(string url, RoomClock clock, Func<bool> isGameAlive, Act
     {
         for (; clock.Stamp - heardAt <= silence.TotalMilliseconds; await Task.Delay(2 * second, closing.Token))
             if (isGameAlive())
-                Say($$"""{"t":"ping","c":{{clock.Stamp & int.MaxValue}}}""");
+                Enqueue($$"""{"t":"ping","c":{{clock.Stamp & int.MaxValue}}}""");
 
         throw new TimeoutException();
     }

@@ -6,22 +6,22 @@ namespace Kestrova;
 public sealed class RoomValues : OrderedDictionary<string, object?>
 {
     /// <summary>Null or 0 when the value is missing or has another type.</summary>
-    public T? Find<T>(string key) => TryGetValue(key, out var value) && value is T it ? it : default;
+    public T? Find<T>(string key) => TryGetValue(key, out var value) && value is T result ? result : default;
 
     /// <summary>Takes changes over. Null removes a value.</summary>
-    public void Merge(RoomValues changed)
+    public void Merge(RoomValues changes)
     {
-        foreach (var (key, value) in changed)
+        foreach (var (key, value) in changes)
             if (value == null)
                 Remove(key);
             else
                 this[key] = value;
     }
 
-    public static RoomValues Read(JsonMap? from)
+    public static RoomValues Read(JsonMap? map)
     {
         var values = new RoomValues();
-        foreach (var (key, value) in from ?? [])
+        foreach (var (key, value) in map ?? [])
             values[key] = Read(value);
 
         return values;

@@ -8,7 +8,7 @@ public sealed class PhotonCountDownTimer
 {
     public const string Key = "<CDT>";
 
-    const int ShortestToExtend = 2;
+    const int MinTimeToExtend = 2;
 
     /// <summary>The tag, the start in milliseconds on the server's clock, and the length in seconds.</summary>
     string t;
@@ -40,7 +40,7 @@ public sealed class PhotonCountDownTimer
 
         try
         {
-            var timer = new PhotonCountDownTimer(PhotonData.Whole(map, "st"), PhotonData.Whole(map, "l"), map.Find<string>("t"));
+            var timer = new PhotonCountDownTimer(PhotonData.GetInt(map, "st"), PhotonData.GetInt(map, "l"), map.Find<string>("t"));
             if (!timer.IsTimerRunning)
                 timer.timeRemaining = -1;
 
@@ -56,7 +56,7 @@ public sealed class PhotonCountDownTimer
 
     public bool Extend(int extendLimit)
     {
-        if (l < 1 || extendLimit < 1 || TimeRemaining <= ShortestToExtend || IsWrongTimer)
+        if (l < 1 || extendLimit < 1 || TimeRemaining <= MinTimeToExtend || IsWrongTimer)
             return false;
 
         l += extendLimit;

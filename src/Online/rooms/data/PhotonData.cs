@@ -23,7 +23,7 @@ public abstract class PhotonData(string key)
 
     public object? GetValue(string entry) => entry == "" ? null : data.GetValueOrDefault(entry);
 
-    protected T? Find<T>(string entry) => GetValue(entry) is T it ? it : default;
+    protected T? Find<T>(string entry) => GetValue(entry) is T result ? result : default;
 
     /// <summary>
     /// False for an older version, or another member's. Of two versions with the same time, the one with the lower count is older: the first data
@@ -35,17 +35,17 @@ public abstract class PhotonData(string key)
     /// <summary>Changes an entry. <paramref name="bUpdateNow"/> sends it at once; otherwise it goes with the next version.</summary>
     public void SetData(string entry, object? value, bool bUpdateNow, bool bUpdateLocally = false)
     {
-        if (Keep(entry, value) && (bUpdateNow || bUpdateLocally))
+        if (TryStore(entry, value) && (bUpdateNow || bUpdateLocally))
             UpdateData(bUpdateLocally);
     }
 
     public void SetDataLocally(string entry, object? value)
     {
-        if (Keep(entry, value))
+        if (TryStore(entry, value))
             UpdateDataLocally();
     }
 
-    bool Keep(string entry, object? value)
+    bool TryStore(string entry, object? value)
     {
         if (m < 0 || entry == "" || value == null)
             return false;
@@ -58,13 +58,13 @@ public abstract class PhotonData(string key)
     public void UpdateData(bool bUpdateLocally)
     {
         if (Stamp(PhotonManager.ServerTime) && Publishable() is { } member)
-            IsDirty = !PhotonManager.Instance!.SendChanges(member, Changed(), bUpdateLocally);
+            IsDirty = !PhotonManager.Instance!.SendChanges(member, CreateUpdate(), bUpdateLocally);
     }
 
     public void UpdateDataLocally()
     {
         if (Stamp(PhotonManager.ServerTime) && Publishable() is { } member)
-            member.Values.Merge(Changed());
+            member.Values.Merge(CreateUpdate());
     }
 
     RoomMember? Publishable()
@@ -80,7 +80,7 @@ public abstract class PhotonData(string key)
         return PhotonManager.Instance!.Room!.Find(an);
     }
 
-    RoomValues Changed() => new() { [key] = Serialize(), [PhotonManager.LastTimestampKey] = PhotonManager.ServerTime };
+    RoomValues CreateUpdate() => new() { [key] = Serialize(), [PhotonManager.LastTimestampKey] = PhotonManager.ServerTime };
 
     /// <summary>Counts a new version. False after the data were cleared.</summary>
     public bool Stamp(int time)
@@ -116,9 +116,9 @@ public abstract class PhotonData(string key)
     {
         try
         {
-            ts = Whole(map, "ts");
-            an = Whole(map, "an");
-            m = Whole(map, "m");
+            ts = GetInt(map, "ts");
+            an = GetInt(map, "an");
+            m = GetInt(map, "m");
             isBot = map.Find("isBot", false);
             data = map.Find<JsonMap>("data") ?? [];
             return true;
@@ -129,7 +129,7 @@ public abstract class PhotonData(string key)
         }
     }
 
-    public static int Whole(JsonMap map, string field) => (int)map.Find(field, 0L);
+    public static int GetInt(JsonMap map, string field) => (int)map.Find(field, 0L);
 
     public void Copy(PhotonData other)
     {

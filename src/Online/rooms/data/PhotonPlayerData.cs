@@ -7,7 +7,7 @@ public sealed class PhotonPlayerData(int an, PhotonPlayerDetails? details, Photo
     PhotonPlayerTriggers? triggers, eScreen screen = eScreen.None, int sub_screen = 0)
 {
     const string ScreenKey = "screen";
-    const int LongestSilence = 60_000;
+    const int MaxSilenceMs = 60_000;
 
     public int an { get; private set; } = an;
     public PhotonPlayerDetails? details { get; private set; } = details;
@@ -24,7 +24,7 @@ public sealed class PhotonPlayerData(int an, PhotonPlayerDetails? details, Photo
     public string NickName => details?.name ?? "";
 
     public bool ConsiderHasLeft =>
-        PhotonManager.IsUserConnectedToRoom && !IsBot && unchecked(PhotonManager.ServerTime - LastTimestamp) > LongestSilence;
+        PhotonManager.IsUserConnectedToRoom && !IsBot && unchecked(PhotonManager.ServerTime - LastTimestamp) > MaxSilenceMs;
 
     IEnumerable<PhotonData> Blocks => new PhotonData?[] { details, stats, state, triggers }.OfType<PhotonData>();
 
@@ -87,23 +87,23 @@ public sealed class PhotonPlayerData(int an, PhotonPlayerDetails? details, Photo
             SeeAt(PhotonManager.ServerTime);
 
         SeeAt(other.LastTimestamp);
-        details = Take(details, other.details, () => new(an, other.NickName, other.IsBot));
-        state = Take(state, other.state, () => new(an, other.IsBot));
-        stats = Take(stats, other.stats, () => new(an, other.IsBot));
-        triggers = Take(triggers, other.triggers, () => new(an, other.IsBot));
+        details = Merge(details, other.details, () => new(an, other.NickName, other.IsBot));
+        state = Merge(state, other.state, () => new(an, other.IsBot));
+        stats = Merge(stats, other.stats, () => new(an, other.IsBot));
+        triggers = Merge(triggers, other.triggers, () => new(an, other.IsBot));
         CopyScreen(other);
     }
 
-    static T? Take<T>(T? own, T? other, Func<T> make) where T : PhotonData
+    static T? Merge<T>(T? current, T? other, Func<T> make) where T : PhotonData
     {
         if (other == null)
-            return own;
+            return current;
 
-        own ??= make();
-        if (own.IsValid(other.ts, other.an, other.m))
-            own.Copy(other);
+        current ??= make();
+        if (current.IsValid(other.ts, other.an, other.m))
+            current.Copy(other);
 
-        return own;
+        return current;
     }
 
     /// <summary>Moves the member to the other's screen, but never back to an earlier one.</summary>
@@ -123,23 +123,23 @@ public sealed class PhotonPlayerData(int an, PhotonPlayerDetails? details, Photo
             return;
 
         var time = PhotonManager.ServerTime;
-        var changed = new RoomValues();
+        var changes = new RoomValues();
         foreach (var block in Blocks.Where(block => block.an == an && block.Stamp(time)))
         {
             block.IsDirty = false;
             block.IsTimeSyncedOnce = true;
-            changed[block.Property] = block.Serialize();
+            changes[block.Property] = block.Serialize();
         }
 
-        changed[ScreenKey] = SerializeScreen(screen, sub_screen);
+        changes[ScreenKey] = SerializeScreen(screen, sub_screen);
         if (PhotonManager.Instance!.Room!.Find(an) is not { } member)
             return;
 
-        changed[PhotonManager.LastTimestampKey] = time;
+        changes[PhotonManager.LastTimestampKey] = time;
         if (IsBot)
-            PhotonManager.Instance.RaiseUpdatePropertiesEvent(an, changed, bUpdateNow: true);
+            PhotonManager.Instance.RaiseUpdatePropertiesEvent(an, changes, bUpdateNow: true);
         else
-            PhotonManager.Instance.Client.WriteMember(member.Number, changed);
+            PhotonManager.Instance.Client.WriteMember(member.Number, changes);
     }
 
     /// <summary>Sends the member's new screen. This record changes when the server sends it back.</summary>
@@ -214,9 +214,9 @@ public sealed class PhotonPlayerData(int an, PhotonPlayerDetails? details, Photo
     {
         try
         {
-            return map == null ? null : new(PhotonData.Whole(map, "an"), PhotonPlayerDetails.Read(map.Find<JsonMap>("details")),
+            return map == null ? null : new(PhotonData.GetInt(map, "an"), PhotonPlayerDetails.Read(map.Find<JsonMap>("details")),
                 PhotonPlayerStats.Read(map.Find<JsonMap>("stats")), PhotonPlayerGameState.Read(map.Find<JsonMap>("state")),
-                PhotonPlayerTriggers.Read(map.Find<JsonMap>("triggers")), (eScreen)PhotonData.Whole(map, "screen"), PhotonData.Whole(map, "sub_screen"));
+                PhotonPlayerTriggers.Read(map.Find<JsonMap>("triggers")), (eScreen)PhotonData.GetInt(map, "screen"), PhotonData.GetInt(map, "sub_screen"));
         }
         catch (FormatException)
         {

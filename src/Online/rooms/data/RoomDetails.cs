@@ -5,7 +5,7 @@ namespace Kestrova;
 /// <summary>A room's game type, the player who created it, and the computer players that it can have.</summary>
 public sealed class RoomDetails
 {
-    public const string Bots = "bots";
+    public const string BotsKey = "bots";
 
     public byte gameType { get; }
     public byte subType { get; }
@@ -47,7 +47,7 @@ public sealed class RoomDetails
         wager = values.Find<long>("wager");
         customData = values.Find<string>("customData") ?? "";
         screen = ScreenData.Read(values.Find<string>(ScreenData.Key));
-        bots = ReadBots(values.Find<string>(Bots)) is { Count: > 0 } shared ? shared : ownBots;
+        bots = ReadBots(values.Find<string>(BotsKey)) is { Count: > 0 } sharedBots ? sharedBots : ownBots;
     }
 
     static List<PhotonPlayerData>? ReadBots(string? text) => string.IsNullOrEmpty(text)

@@ -90,13 +90,13 @@ public sealed class ScreenData
         if (WireJson.Read(text) is not { } map)
             return null;
 
-        int Whole(string field) => PhotonData.Whole(map, field);
+        int GetInt(string field) => PhotonData.GetInt(map, field);
         try
         {
             return new()
             {
-                ts = Whole("ts"), m = Whole("m"), cs = (eScreen)Whole("cs"), ns = (eScreen)Whole("ns"), ss = Whole("ss"),
-                cs_ts = Whole("cs_ts"), ns_ts = Whole("ns_ts"), sa = map.Find("sa", false), fd = map.Find("fd", false),
+                ts = GetInt("ts"), m = GetInt("m"), cs = (eScreen)GetInt("cs"), ns = (eScreen)GetInt("ns"), ss = GetInt("ss"),
+                cs_ts = GetInt("cs_ts"), ns_ts = GetInt("ns_ts"), sa = map.Find("sa", false), fd = map.Find("fd", false),
             };
         }
         catch (FormatException)

@@ -9,7 +9,7 @@ namespace HVPlugins.Leaderboard;
 /// </summary>
 public static class LeaderboardManager
 {
-    const int TimeoutInSec = 20;
+    const int RequestTimeout = 20;
 
     sealed class State
     {
@@ -26,7 +26,7 @@ public static class LeaderboardManager
             player.id, gameId = ProjectManager.Instance.GameId, point = player.score.ToString(CultureInfo.InvariantCulture), player.countryCode,
             userDetail = new { player.name, pic = player.profileImageUrl, lan = "en" },
         };
-        NetworkUtil.WebRequest_Post(ProjectManager.Instance.leaderboardUrl + "submitScoreHV", CryptoUtil.EncryptData(HVJsonHelper.Serialize(about)), TimeoutInSec,
+        NetworkUtil.WebRequest_Post(ProjectManager.Instance.leaderboardUrl + "submitScoreHV", CryptoUtil.EncryptData(HVJsonHelper.Serialize(about)), RequestTimeout,
             (reply, _) => callback(WireJson.Read(reply)?.GetValueOrDefault("status") is "ok"), "LeaderboardManager.PostScore->>");
     }
 
@@ -39,7 +39,7 @@ public static class LeaderboardManager
             player.id, gameId = ProjectManager.Instance.GameId, player.countryCode, count, lbCategory = (int)category, lbType = new[] { (int)type },
             friendList = string.Join(',', PersistentDataManager.GetFriends().Select(friend => friend.id)),
         };
-        NetworkUtil.WebRequest_Post(ProjectManager.Instance.leaderboardUrl + "getLeaderboard", HVJsonHelper.Serialize(question), TimeoutInSec, (reply, _) =>
+        NetworkUtil.WebRequest_Post(ProjectManager.Instance.leaderboardUrl + "getLeaderboard", HVJsonHelper.Serialize(question), RequestTimeout, (reply, _) =>
         {
             var rows = (WireJson.Read(reply)?.GetValueOrDefault($"{category}".ToLowerInvariant()) as JsonMap)?.GetValueOrDefault($"{type}".ToLowerInvariant());
             if (rows is not List<object?> read)
@@ -48,12 +48,12 @@ public static class LeaderboardManager
                 return;
             }
 
-            var board = read.OfType<JsonMap>().Select(Read).OrderByDescending(one => one.score).ToList();
-            if (!board.Exists(one => one.id == player.id))
+            var board = read.OfType<JsonMap>().Select(Read).OrderByDescending(entry => entry.score).ToList();
+            if (!board.Exists(entry => entry.id == player.id))
                 board = [.. board.Take(count - 1), player with { rank = null }];
 
             state.Value.Boards[(category, type)] = board;
-            var pictures = category == LeaderBoardCategory.FRIENDS ? board.Select(one => one.profileImageUrl).Where(url => url != "") : [];
+            var pictures = category == LeaderBoardCategory.FRIENDS ? board.Select(entry => entry.profileImageUrl).Where(url => url != "") : [];
             HVImageUtil.DownloadImagesOfOthers(pictures, _ => callback(board));
         }, "LeaderboardManager.GetLeaderBoardFromServer->>");
     }

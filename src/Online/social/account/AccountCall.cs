@@ -3,7 +3,7 @@ namespace Kestrova;
 /// <summary>A request to the service that keeps the Zuvez accounts. Once it has ended, there is a reply, even after a failure.</summary>
 public sealed class AccountCall : IOperation
 {
-    const float Patience = 30;
+    const float RequestTimeout = 30;
 
     readonly WebRequest question;
 
@@ -13,18 +13,18 @@ public sealed class AccountCall : IOperation
         var address = OnlineServices.Resolve(Settings.Text("accountUrl")) + path;
         (string, string)[] proof = account is null ? [] : [("Authorization", "Bearer " + account.Token)];
         question = fields.Length == 0
-            ? Web.Get(address, Patience, proof)
-            : Web.Post(address, fields.Select(field => KeyValuePair.Create(field.Name, field.Value)), Patience, proof);
+            ? Web.Get(address, RequestTimeout, proof)
+            : Web.Post(address, fields.Select(field => KeyValuePair.Create(field.Name, field.Value)), RequestTimeout, proof);
     }
 
-    public bool Ended => question.Ended;
+    public bool HasEnded => question.HasEnded;
     public bool Succeeded => question.Succeeded;
 
     /// <summary>The service has refused the request.</summary>
     public bool IsRefused => question.Failure == WebFailure.Refusal;
 
     /// <summary>Refused by the rate limit; the same request may succeed later.</summary>
-    public bool IsTooOften => Reply["error"]["code"].AsInt == ServiceCall.TooOften;
+    public bool IsTooOften => Reply["error"]["code"].AsInt == ServiceCall.RateLimitedCode;
 
     public GenericDTO Reply => field ??= new(question.Text);
 
@@ -39,5 +39,5 @@ public sealed class AccountCall : IOperation
 
     /// <summary>Sends a score; the account keeps only its best one, which friends can read.</summary>
     public static AccountCall SendScore(ZuvezAccount account, int score) => new("me/scores", account, ("score", $"{score}"));
-    public static AccountCall GetScores(ZuvezAccount account, string whose) => new($"{whose}/scores", account);
+    public static AccountCall GetScores(ZuvezAccount account, string user) => new($"{user}/scores", account);
 }

@@ -4,7 +4,7 @@ namespace Kestrova;
 public static class AccountConnection
 {
     /// <summary>The ids of all accounts that were connected on this machine, separated by commas.</summary>
-    public const string Known = "HasEverLoggedIntoFB";
+    public const string KnownAccountsKey = "HasEverLoggedIntoFB";
 
     /// <summary>
     /// Logs in to an account, or creates it first, and connects the player to it. If the account belongs to another player, CloudSave.Difference
@@ -17,10 +17,10 @@ public static class AccountConnection
     {
         var login = isNew ? AccountCall.Register(name, password) : AccountCall.LogIn(name, password);
         yield return Wait.Until(login);
-        if (isNew && login.IsRefused && AccountCall.LogIn(name, password) is var own)
+        if (isNew && login.IsRefused && AccountCall.LogIn(name, password) is var existingLogin)
         {
-            yield return Wait.Until(own);
-            login = own.Succeeded ? own : login;   // the player has created it before, and the reply got lost
+            yield return Wait.Until(existingLogin);
+            login = existingLogin.Succeeded ? existingLogin : login;   // the player has created it before, and the reply got lost
         }
 
         if (!login.Succeeded)
@@ -30,7 +30,7 @@ public static class AccountConnection
             yield break;
         }
 
-        yield return Wait.Until(CloudSave.Instance!.StartTask(Take(login)));
+        yield return Wait.Until(CloudSave.Instance!.StartTask(LoadAccount(login)));
         if (FacebookManager.Account is not { } account)
         {
             failed("Server_error_Msg");
@@ -43,20 +43,20 @@ public static class AccountConnection
                 Tie();
 
             done();
-        }, why =>
+        }, reason =>
         {
             FacebookManager.Logout();
-            failed(why);
+            failed(reason);
         });
     }
 
     /// <summary>The login to the account has expired on this machine, as it does after a long time without a game.</summary>
-    public static bool HasEnded => PersistentDataManager.PlayerConnectedToFacebook() && !FacebookManager.LoggedIn;
+    public static bool HasExpired => PersistentDataManager.PlayerConnectedToFacebook() && !FacebookManager.LoggedIn;
 
     /// <summary>Keeps the account's login on this machine after the player has logged in to the services again.</summary>
-    public static void Remember(string name, string password) => CloudSave.Instance!.StartTask(Take(AccountCall.LogIn(name, password)));
+    public static void Remember(string name, string password) => CloudSave.Instance!.StartTask(LoadAccount(AccountCall.LogIn(name, password)));
 
-    static Steps Take(AccountCall login)
+    static Steps LoadAccount(AccountCall login)
     {
         yield return Wait.Until(login);
         if (!login.Succeeded || login.Reply["id"].AsString is not { } id || login.Reply["access_token"].AsString is not { } token
@@ -66,13 +66,13 @@ public static class AccountConnection
         var account = new ZuvezAccount(id, token, expiry);
         var details = AccountCall.GetDetails(account);
         yield return Wait.Until(details);
-        var said = details.Reply;
+        var reply = details.Reply;
         FacebookManager.Account = account with
         {
-            Name = said["name"].AsString ?? "",
-            FirstName = said["first_name"].AsString ?? "",
-            LastName = said["last_name"].AsString ?? "",
-            Email = said["email"].AsString ?? "",
+            Name = reply["name"].AsString ?? "",
+            FirstName = reply["first_name"].AsString ?? "",
+            LastName = reply["last_name"].AsString ?? "",
+            Email = reply["email"].AsString ?? "",
         };
     }
 
@@ -96,12 +96,12 @@ public static class AccountConnection
     /// <summary>True when this account is connected for the first time on this machine.</summary>
     public static bool IsFirst()
     {
-        var known = Prefs.GetText(Known);
+        var knownIds = Prefs.GetText(KnownAccountsKey);
         var id = FacebookManager.Account?.Id ?? "";
-        if (id == "" || known.Split(',').Contains(id))
+        if (id == "" || knownIds.Split(',').Contains(id))
             return false;
 
-        Prefs.Set(Known, known == "" ? id : $"{known},{id}");
+        Prefs.Set(KnownAccountsKey, knownIds == "" ? id : $"{knownIds},{id}");
         return true;
     }
 }

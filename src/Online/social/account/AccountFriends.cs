@@ -38,7 +38,7 @@ public static class AccountFriends
             var scores = AccountCall.GetScores(account, friend.id);
             yield return Wait.Until(scores);
             if (scores.Succeeded)
-                friend.score = scores.Reply["data"].AsArray.Select(one => one["score"].AsInt).FirstOrDefault();
+                friend.score = scores.Reply["data"].AsArray.Select(entry => entry["score"].AsInt).FirstOrDefault();
         }
     }
 

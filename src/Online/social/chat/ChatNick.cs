@@ -11,5 +11,5 @@ public static class ChatNick
     /// <summary>The visible name, which may contain hyphens. Empty when there is none.</summary>
     public static string DisplayName(string? nick) => nick?.Split('-', 3) is [_, var user, var shown] ? shown == "" ? user : shown : "";
 
-    public static string Of(string userName) => userName == "" || userName.StartsWith(Prefix) ? userName : Prefix + userName;
+    public static string FromUserName(string userName) => userName == "" || userName.StartsWith(Prefix) ? userName : Prefix + userName;
 }

@@ -5,7 +5,7 @@ namespace Kestrova;
 /// <summary>The last messages in a channel or with one player, and the users there.</summary>
 public sealed class HV_ChatChannel(string name, ChannelType channelType)
 {
-    const int FewestKept = 20;
+    const int MinMessageLimit = 20;
 
     /// <summary>Names of the server's own programs, which aren't players.</summary>
     static readonly string[] servants = ["joker", "history"];
@@ -28,7 +28,7 @@ public sealed class HV_ChatChannel(string name, ChannelType channelType)
     public int NewMessagesCount => messages.Count(message => !message.bHistory);
     public int UserCount => users.Count;
 
-    public void SetMessagesLimit(int max) => MessagesMaxLimit = max > FewestKept ? max : MessagesMaxLimit;
+    public void SetMessagesLimit(int max) => MessagesMaxLimit = max > MinMessageLimit ? max : MessagesMaxLimit;
 
     public bool HasUser(string uName) => users.Contains(uName);
 
@@ -55,20 +55,20 @@ public sealed class HV_ChatChannel(string name, ChannelType channelType)
     /// <summary>Adds a message. Null if it is there already, or has no sender.</summary>
     public HV_ChatMessage? AddMessage(HV_ChatMessage msg)
     {
-        if (msg.fromName == "" || messages.Any(known => known.id == msg.id))
+        if (msg.fromName == "" || messages.Any(other => other.id == msg.id))
             return null;
 
-        if (messages.FindIndex(msg.Repeats) is var at and >= 0)
+        if (messages.FindIndex(msg.Repeats) is var index and >= 0)
         {
             if (!msg.bHistory)
                 return null;
 
-            messages[at] = msg;
+            messages[index] = msg;
             return msg;
         }
 
         if (msg.bHistory)
-            messages.Insert(messages.FindLastIndex(known => known.timeStampSec <= msg.timeStampSec) + 1, msg);
+            messages.Insert(messages.FindLastIndex(other => other.timeStampSec <= msg.timeStampSec) + 1, msg);
         else
         {
             messages.Add(msg);

@@ -21,13 +21,13 @@ public sealed partial class HV_ChatHandler
     }
 
     /// <summary>Hides a player's messages. False if the player isn't in any channel here, or is banned already.</summary>
-    public bool Ban(string uName) => Change(uName, isBanned: false, () => BanUser(ChatNick.Of(uName)));
+    public bool Ban(string uName) => Change(uName, isBanned: false, () => BanUser(ChatNick.FromUserName(uName)));
 
-    public bool Unban(string uName) => Change(uName, isBanned: true, () => UnbanUser(ChatNick.Of(uName)));
+    public bool Unban(string uName) => Change(uName, isBanned: true, () => UnbanUser(ChatNick.FromUserName(uName)));
 
     bool Change(string uName, bool isBanned, Action change)
     {
-        if (HV_Player.IsMe(uName) || IsBanned(ChatNick.Of(uName)) != isBanned || !ChatChannelsConnected.Exists(channel => channel.HasUser(uName)))
+        if (HV_Player.IsMe(uName) || IsBanned(ChatNick.FromUserName(uName)) != isBanned || !ChatChannelsConnected.Exists(channel => channel.HasUser(uName)))
             return false;
 
         change();

@@ -4,9 +4,9 @@ namespace Kestrova;
 
 public sealed partial class HV_ChatHandler
 {
-    const int HistoryLines = 100;
+    const int HistoryLineCount = 100;
 
-    readonly List<HV_ChatChannel> refreshed = [];
+    readonly List<HV_ChatChannel> refreshedChannels = [];
 
     /// <summary>The channel that is being joined, and the callbacks that wait for it.</summary>
     (string Name, Action<HV_ChatChannel> Done, Action Failed)? joining;
@@ -14,17 +14,17 @@ public sealed partial class HV_ChatHandler
     /// <summary>The joined channels, and the private chats.</summary>
     public List<HV_ChatChannel> ChatChannelsConnected { get; } = [];
 
-    public HV_ChatChannel? GetChannel(string name) => ChatChannelsConnected.Find(channel => channel.name == Named(name));
+    public HV_ChatChannel? GetChannel(string name) => ChatChannelsConnected.Find(channel => channel.name == ToChannelName(name));
     public HV_ChatChannel? GetChannel(ChannelType channelType) => ChatChannelsConnected.Find(channel => channel.channelType == channelType);
 
     HV_ChatChannel AddChannel(string name)
     {
-        if (ChatChannelsConnected.Find(known => known.name == name) is { } known)
-            return known;
+        if (ChatChannelsConnected.Find(other => other.name == name) is { } other)
+            return other;
 
         var clan = HV_Player.Current?.clan;
-        var channel = new HV_ChatChannel(name, name == Named(HV_ServerSettings.appId) ? ChannelType.Global
-            : clan != null && name == Named(clan.id) ? ChannelType.Clan
+        var channel = new HV_ChatChannel(name, name == ToChannelName(HV_ServerSettings.appId) ? ChannelType.Global
+            : clan != null && name == ToChannelName(clan.id) ? ChannelType.Clan
             : name.StartsWith('#') ? ChannelType.Group
             : ChannelType.UserToUser);
         if (channel.channelType == ChannelType.Clan)
@@ -38,10 +38,10 @@ public sealed partial class HV_ChatHandler
     }
 
     /// <summary>Updates the users of a channel, and fetches the history of the clan's.</summary>
-    HV_ChatChannel Refresh(IrcChannel from)
+    HV_ChatChannel Refresh(IrcChannel ircChannel)
     {
-        var channel = AddChannel(from.Name);
-        channel.AddUsers(from.Users.Values);
+        var channel = AddChannel(ircChannel.Name);
+        channel.AddUsers(ircChannel.Users.Values);
         if (channel.channelType == ChannelType.Clan)
             foreach (var member in HV_Player.Current?.clan?.members ?? [])
                 member.UpdateChannel(channel.name, channel.HasUser(member.userName));
@@ -49,19 +49,19 @@ public sealed partial class HV_ChatHandler
         if (channel is { channelType: ChannelType.Clan, bIsHistoryFetching: false } && IsConnected)
         {
             channel.bIsHistoryFetching = true;
-            RequestHistory(channel.name, HistoryLines);
+            RequestHistory(channel.name, HistoryLineCount);
         }
 
-        if (!refreshed.Contains(channel))
-            refreshed.Add(channel);
+        if (!refreshedChannels.Contains(channel))
+            refreshedChannels.Add(channel);
 
         return channel;
     }
 
-    void OnUserJoined(IrcClient client, IrcChannel where, IrcUser who)
+    void OnUserJoined(IrcClient client, IrcChannel ircChannel, IrcUser user)
     {
-        var channel = Refresh(where);
-        if (joining is var (name, done, _) && name == where.Name && who.Nick == nick)
+        var channel = Refresh(ircChannel);
+        if (joining is var (name, done, _) && name == ircChannel.Name && user.Nick == nick)
         {
             joining = null;
             done(channel);
@@ -79,11 +79,11 @@ public sealed partial class HV_ChatHandler
         failed();
     }
 
-    void OnUserParted(IrcClient client, IrcChannel where, IrcUser who) => Refresh(where);
+    void OnUserParted(IrcClient client, IrcChannel ircChannel, IrcUser user) => Refresh(ircChannel);
 
-    void OnChannelListReceived(IrcClient client, IrcChannel where) => Refresh(where);
+    void OnChannelListReceived(IrcClient client, IrcChannel ircChannel) => Refresh(ircChannel);
 
-    void OnUserQuit(IrcClient client, IrcUser who)
+    void OnUserQuit(IrcClient client, IrcUser user)
     {
         foreach (var channel in Channels.Values)
             Refresh(channel);
@@ -95,8 +95,8 @@ public sealed partial class HV_ChatHandler
         if (channelName == "" || GetChannel(channelName) != null)
             return;
 
-        joining = (Named(channelName), done, failed);
-        JoinChannel(Named(channelName));
+        joining = (ToChannelName(channelName), done, failed);
+        JoinChannel(ToChannelName(channelName));
     }
 
     /// <summary>Fetches up to <paramref name="limit"/> messages since a time in seconds since 1970.</summary>

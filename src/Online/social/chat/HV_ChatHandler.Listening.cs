@@ -5,7 +5,7 @@ namespace Kestrova;
 public sealed partial class HV_ChatHandler
 {
     /// <summary>Messages with which the players' games tell each other who is listening. They are never shown.</summary>
-    const string Presence = "<<::>>", Online = "-<+>", Offline = "-<->";
+    const string PresencePrefix = "<<::>>", Online = "-<+>", Offline = "-<->";
 
     readonly List<HV_ChatMessage> received = [];
 
@@ -15,10 +15,10 @@ public sealed partial class HV_ChatHandler
     protected override void OnChatMsgReceived(ChatMessage msg)
     {
         var channel = AddChannel(msg.channel ?? msg.sender!.Nick);
-        if (msg.message_text.StartsWith(Presence))
+        if (msg.message_text.StartsWith(PresencePrefix))
             HearPresence(channel, ChatNick.UserName(msg.sender!.Nick), msg.message_text);
-        else if (channel.AddMessage(msg, bIsHistory: false) is { } filed)
-            received.Add(filed);
+        else if (channel.AddMessage(msg, bIsHistory: false) is { } added)
+            received.Add(added);
     }
 
     void HearPresence(HV_ChatChannel channel, string userName, string text)
@@ -32,27 +32,27 @@ public sealed partial class HV_ChatHandler
         else
             channel.usersOnline.Remove(userName);
 
-        if (!refreshed.Contains(channel))
-            refreshed.Add(channel);
+        if (!refreshedChannels.Contains(channel))
+            refreshedChannels.Add(channel);
     }
 
     void OnChatHistoryReceived(List<ChatMessage> lines)
     {
         heldSince = Now;
         foreach (var line in lines.OrderBy(line => line.timestamp))
-            if (line.message_text != "" && !line.message_text.StartsWith(Presence) && GetChannel(line.channel ?? "")?.AddMessage(line, bIsHistory: true) is { } filed)
-                received.Add(filed);
+            if (line.message_text != "" && !line.message_text.StartsWith(PresencePrefix) && GetChannel(line.channel ?? "")?.AddMessage(line, bIsHistory: true) is { } added)
+                received.Add(added);
     }
 
     void RaiseNews()
     {
-        if (refreshed.Count > 0)
-            HV_AsyncMultiplayer.OnChatChannelsRefreshedEvent.Raise(Take(refreshed));
+        if (refreshedChannels.Count > 0)
+            HV_AsyncMultiplayer.OnChatChannelsRefreshedEvent.Raise(Drain(refreshedChannels));
 
         if (received.Count == 0 || Now - heldSince is >= 0 and <= 1)
             return;
 
-        var messages = Take(received);
+        var messages = Drain(received);
         var activities = messages.Where(message => message.Channel.channelType == ChannelType.Clan).Select(FileInClan).OfType<HV_ClanActivity>().ToList();
         if (activities.Count > 0)
             HV_AsyncMultiplayer.OnClanActivitiesReceived.Raise(HV_Player.Current!.clan!.activities, activities, nameof(HV_ChatMessage));
@@ -61,14 +61,14 @@ public sealed partial class HV_ChatHandler
             HV_AsyncMultiplayer.OnChatMessageReceivedEvent.Raise(channel);
     }
 
-    static List<T> Take<T>(List<T> from)
+    static List<T> Drain<T>(List<T> list)
     {
-        var all = from.ToList();
-        from.Clear();
+        var all = list.ToList();
+        list.Clear();
         return all;
     }
 
     /// <summary>Adds a message to the clan's news. Null if it isn't the player's clan any more.</summary>
     public static HV_ClanActivity? FileInClan(HV_ChatMessage message) =>
-        HV_Player.Current?.clan is { } clan && message.Channel.name == Named(clan.id) ? clan.activities.AddActivity(message) : null;
+        HV_Player.Current?.clan is { } clan && message.Channel.name == ToChannelName(clan.id) ? clan.activities.AddActivity(message) : null;
 }

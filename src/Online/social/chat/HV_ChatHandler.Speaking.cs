@@ -4,10 +4,10 @@ namespace Kestrova;
 
 public sealed partial class HV_ChatHandler
 {
-    const int CoolDownSeconds = 2;
+    const int CoolDownDuration = 2;
 
     /// <summary>In characters. The server disconnects users whose lines are too long.</summary>
-    const int LongestMessage = 1000;
+    const int MaxMessageLength = 1000;
 
     /// <summary>Messages that wait for their confirmation.</summary>
     readonly Queue<HV_ChatMessage> unsent = [];
@@ -20,7 +20,7 @@ public sealed partial class HV_ChatHandler
     {
         IsElsewhere = false;
         ReConnectChat();
-        if (!IsConnected || timestamp - busySince is >= 0 and <= CoolDownSeconds)
+        if (!IsConnected || timestamp - busySince is >= 0 and <= CoolDownDuration)
             return false;
 
         busySince = null;
@@ -31,7 +31,7 @@ public sealed partial class HV_ChatHandler
     public HV_ChatMessage? SendMessage(HV_ChatChannel channel, string msg)
     {
         msg = msg.Replace('\r', ' ').Replace('\n', ' ').Replace('\0', ' ');
-        if (msg.Length is 0 or > LongestMessage || HV_Player.Current is not { } player || !IsAvailable(Now))
+        if (msg.Length is 0 or > MaxMessageLength || HV_Player.Current is not { } player || !IsAvailable(Now))
             return null;
 
         switch (channel.channelType)
@@ -48,13 +48,13 @@ public sealed partial class HV_ChatHandler
         return message;
     }
 
-    public HV_ChatMessage? SendPrivateMessage(string uName, string msg) => SendMessage(AddChannel(ChatNick.Of(uName)), msg);
+    public HV_ChatMessage? SendPrivateMessage(string uName, string msg) => SendMessage(AddChannel(ChatNick.FromUserName(uName)), msg);
 
     /// <summary>Tells the clan whether the player is listening. This counts as a message, so the cool-down may prevent it.</summary>
     public void SendStatus(bool bIsOnline)
     {
         if (GetChannel(ChannelType.Clan) is { } clan && (bIsOnline || !IsElsewhere))
-            SendMessage(clan, Presence + (bIsOnline ? Online : Offline));
+            SendMessage(clan, PresencePrefix + (bIsOnline ? Online : Offline));
     }
 
     /// <summary>Confirms a message once its line was sent. Other lines are ignored.</summary>
@@ -64,11 +64,11 @@ public sealed partial class HV_ChatHandler
             return;
 
         unsent.Dequeue();
-        if (message.message.StartsWith(Presence))
+        if (message.message.StartsWith(PresencePrefix))
             return;
 
-        if (message.Channel.AddMessage(message) is { } filed)
-            received.Add(filed);
+        if (message.Channel.AddMessage(message) is { } added)
+            received.Add(added);
 
         HV_AsyncMultiplayer.Instance?.OnChatMsgSentSuccess(message);
     }
@@ -76,7 +76,7 @@ public sealed partial class HV_ChatHandler
     void LoseUnsent()
     {
         while (unsent.TryDequeue(out var message))
-            if (!message.message.StartsWith(Presence))
+            if (!message.message.StartsWith(PresencePrefix))
                 HV_AsyncMultiplayer.Instance?.OnChatMsgFailed(message);
     }
 }

@@ -6,9 +6,9 @@ namespace Kestrova;
 /// <summary>The player's chat. New messages wait here until the facade calls Update.</summary>
 public sealed partial class HV_ChatHandler : ChatHandler
 {
-    const int ReconnectSeconds = 5;
-    const int PatienceSeconds = 30;
-    const int MostTries = 3;
+    const int ReconnectDelay = 5;
+    const int ConnectTimeout = 30;
+    const int MaxTries = 3;
 
     /// <summary>When the connection was last started or lost.</summary>
     long since;
@@ -21,7 +21,7 @@ public sealed partial class HV_ChatHandler : ChatHandler
     public bool IsElsewhere { get; private set; }
 
     /// <summary>The server no longer accepts this login: the player must join the chat server again.</summary>
-    public bool IsLost => !IsConnected && !IsConnecting && tries >= MostTries;
+    public bool IsLost => !IsConnected && !IsConnecting && tries >= MaxTries;
 
     static long Now => HV_ServerLayer.TimeInSeconds;
 
@@ -84,10 +84,10 @@ public sealed partial class HV_ChatHandler : ChatHandler
     /// <summary>Called each time that the server's clock has advanced.</summary>
     public void Update()
     {
-        if (IsConnecting && Now - since > PatienceSeconds)
+        if (IsConnecting && Now - since > ConnectTimeout)
             OnNetworkError(null!, SocketError.TimedOut);
 
-        if (!IsConnected && !IsConnecting && Now - since >= ReconnectSeconds)
+        if (!IsConnected && !IsConnecting && Now - since >= ReconnectDelay)
             ReConnectChat();
 
         RaiseNews();

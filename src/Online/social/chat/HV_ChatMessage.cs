@@ -5,8 +5,8 @@ namespace Kestrova;
 /// <summary>A message in a channel.</summary>
 public sealed class HV_ChatMessage
 {
-    const int ClockDifference = 60;
-    const int Moment = 2;
+    const int MaxClockDifference = 60;
+    const int MaxEchoDelay = 2;
 
     public readonly HV_ChatChannel Channel;
     public readonly string fromName;
@@ -23,9 +23,9 @@ public sealed class HV_ChatMessage
     public string id => $"{timeStampSec}-{fromName}-{message}";
 
     /// <summary>New messages get their time from this game's clock; older ones keep the server's.</summary>
-    public HV_ChatMessage(ChatMessage from, HV_ChatChannel channel, bool bHistory)
-        : this(ChatNick.UserName(from.sender?.Nick), ChatNick.DisplayName(from.sender?.Nick), from.message_text, channel,
-            bHistory ? (ulong)from.timestamp : (ulong)HV_ServerLayer.TimeInSeconds) => this.bHistory = bHistory;
+    public HV_ChatMessage(ChatMessage source, HV_ChatChannel channel, bool bHistory)
+        : this(ChatNick.UserName(source.sender?.Nick), ChatNick.DisplayName(source.sender?.Nick), source.message_text, channel,
+            bHistory ? (ulong)source.timestamp : (ulong)HV_ServerLayer.TimeInSeconds) => this.bHistory = bHistory;
 
     public HV_ChatMessage(string uName, string dName, string msg, HV_ChatChannel channel, ulong time) =>
         (Channel, fromName, displayName, message, timeStampSec) = (channel, uName, dName == "" ? uName : dName, msg, time);
@@ -34,8 +34,8 @@ public sealed class HV_ChatMessage
     /// True if one of the two is from the history and both are the same message. The history has times of another clock, and may end with messages
     /// that have just arrived.
     /// </summary>
-    public bool Repeats(HV_ChatMessage heard) => bHistory != heard.bHistory && (fromName, message) == (heard.fromName, heard.message)
-        && Math.Abs((long)timeStampSec - (long)heard.timeStampSec) <= (bHistory ? ClockDifference : Moment);
+    public bool Repeats(HV_ChatMessage other) => bHistory != other.bHistory && (fromName, message) == (other.fromName, other.message)
+        && Math.Abs((long)timeStampSec - (long)other.timeStampSec) <= (bHistory ? MaxClockDifference : MaxEchoDelay);
 
     public override string ToString() => $"from {displayName} msg {message} time {timeStampSec}";
 }

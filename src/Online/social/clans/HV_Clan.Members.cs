@@ -4,7 +4,7 @@ namespace Kestrova;
 
 public sealed partial class HV_Clan
 {
-    const int SecondsUnderWay = 5;
+    const int MaxReplyDelay = 5;
 
     public HV_User? owner;
 
@@ -16,7 +16,7 @@ public sealed partial class HV_Clan
     public ulong membersRefreshTimestamp;
 
     /// <summary>True if the list is newer than this time. Events shortly before it count as new, since the reply was on its way for a while.</summary>
-    internal bool KnewMembersAt(ulong time) => membersRefreshTimestamp >= time + SecondsUnderWay;
+    internal bool KnewMembersAt(ulong time) => membersRefreshTimestamp >= time + MaxReplyDelay;
 
     void FindYou(string? role)
     {
@@ -24,7 +24,7 @@ public sealed partial class HV_Clan
             you = new()
             {
                 userName = player.userName, clanId = id, clanName = name,
-                clanRole = EnumName.Find<ClanRole>(role) is { } known and not ClanRole.none ? known : ClanRole.member,
+                clanRole = EnumName.Find<ClanRole>(role) is { } parsedRole and not ClanRole.none ? parsedRole : ClanRole.member,
             };
     }
 

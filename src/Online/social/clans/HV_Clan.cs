@@ -60,49 +60,49 @@ public sealed partial class HV_Clan : PicturedRecord
     public int PendingJoinRequests => requests.PendingReplies;
     public int MembersOnline => chatChannel?.UserCount ?? 0;
 
-    public static HV_Clan? Create(BXClan? from)
+    public static HV_Clan? Create(BXClan? source)
     {
-        if (from is null)
+        if (source is null)
             return null;
 
         var clan = new HV_Clan();
-        clan.CopyFrom(from);
+        clan.CopyFrom(source);
         return clan;
     }
 
     /// <summary>Takes over the clan's details. Texts that the backend leaves empty stay as they are.</summary>
-    public void CopyFrom(BXClan from)
+    public void CopyFrom(BXClan source)
     {
-        id = from.IdToString();
-        name = Clean(from.name, name);
-        description = Clean(from.description, description);
-        picUrl = Clean(from.image_url, picUrl);
-        memberMin = (int)from.min_member_count;
-        memberMax = (int)from.max_member_count;
-        memberCount = (int)from.member_count;
-        bIsBot = from.npc;
-        privacy = Enum.TryParse<ClanPrivacy>(Clean(from.membership, ""), ignoreCase: true, out var known) ? known : privacy;
-        resources = from.resources ?? "";
-        joinCredits = from.join_credits ?? "";
-        joinTaxes = from.join_taxes ?? "";
-        activityCredits = from.activity_credits ?? "";
-        activityTaxes = from.activity_taxes ?? "";
-        foreach (var (key, value) in from.attributes.Texts)
-            Take(key, value);
+        id = source.IdToString();
+        name = Clean(source.name, name);
+        description = Clean(source.description, description);
+        picUrl = Clean(source.image_url, picUrl);
+        memberMin = (int)source.min_member_count;
+        memberMax = (int)source.max_member_count;
+        memberCount = (int)source.member_count;
+        bIsBot = source.npc;
+        privacy = Enum.TryParse<ClanPrivacy>(Clean(source.membership, ""), ignoreCase: true, out var parsedPrivacy) ? parsedPrivacy : privacy;
+        resources = source.resources ?? "";
+        joinCredits = source.join_credits ?? "";
+        joinTaxes = source.join_taxes ?? "";
+        activityCredits = source.activity_credits ?? "";
+        activityTaxes = source.activity_taxes ?? "";
+        foreach (var (key, value) in source.attributes.Texts)
+            ApplyAttribute(key, value);
 
-        if (from.owner is { attribs.Count: > 0 } leader)
-            owner = GetMember(leader.attribs.GetValueOrDefault("username")) ?? HV_User.Create(leader, id, from.name, nameof(ClanRole.owner));
+        if (source.owner is { attribs.Count: > 0 } leader)
+            owner = GetMember(leader.attribs.GetValueOrDefault("username")) ?? HV_User.Create(leader, id, source.name, nameof(ClanRole.owner));
 
-        if (from.scores.scores.Count > 0)
-            profileScores.CopyFrom(from);
+        if (source.scores.scores.Count > 0)
+            profileScores.CopyFrom(source);
 
-        FindYou(from.member_role.name);
+        FindYou(source.member_role.name);
         LoadPicture();
     }
 
-    static string Clean(string? said, string otherwise) => string.IsNullOrEmpty(said) ? otherwise : said.Replace("\"", "").Trim();
+    static string Clean(string? text, string otherwise) => string.IsNullOrEmpty(text) ? otherwise : text.Replace("\"", "").Trim();
 
-    void Take(string key, string? value)
+    void ApplyAttribute(string key, string? value)
     {
         if (value is null)
             return;
@@ -130,11 +130,11 @@ public sealed partial class HV_Clan : PicturedRecord
     }
 
     /// <summary>Sorts attributes for a request: the backend has fields of its own for some, and keeps all others together as texts.</summary>
-    public static JsonMap PopulateClanAttribs(JsonMap said)
+    public static JsonMap PopulateClanAttribs(JsonMap attributes)
     {
         var fields = new JsonMap();
         var custom = new JsonMap();
-        foreach (var (key, value) in said.Where(one => one.Value != null && one.Key != "attributes"))
+        foreach (var (key, value) in attributes.Where(entry => entry.Value != null && entry.Key != "attributes"))
             if (ownFields.Contains(key))
                 fields[key] = value;
             else
@@ -149,10 +149,10 @@ public sealed partial class HV_Clan : PicturedRecord
     /// <summary>Sends a message to the clan's chat, and shows it at once. False when the player can't write at the moment.</summary>
     public bool SendChatMessage(string msg)
     {
-        if (chatChannel is null || chatHandler?.SendMessage(chatChannel, msg) is not { } said)
+        if (chatChannel is null || chatHandler?.SendMessage(chatChannel, msg) is not { } sentMessage)
             return false;
 
-        HV_AsyncMultiplayer.OnClanActivitiesReceived.Raise(activities, [activities.AddActivity(said)], nameof(HV_ChatMessage));
+        HV_AsyncMultiplayer.OnClanActivitiesReceived.Raise(activities, [activities.AddActivity(sentMessage)], nameof(HV_ChatMessage));
         HV_AsyncMultiplayer.OnChatMessageReceivedEvent.Raise(chatChannel);
         return true;
     }

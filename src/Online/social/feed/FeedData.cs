@@ -6,21 +6,21 @@ namespace Kestrova;
 /// <summary>Reads the data of clan news. Other players' games write them, so missing or unreadable values become empty.</summary>
 static class FeedData
 {
-    public static JsonMap? Part(this JsonMap? from, string name) => from?.GetValueOrDefault(name) as JsonMap;
+    public static JsonMap? Part(this JsonMap? map, string name) => map?.GetValueOrDefault(name) as JsonMap;
 
     /// <summary>The first object of a list.</summary>
-    public static JsonMap? First(this JsonMap? from, string name) =>
-        (from?.GetValueOrDefault(name) as List<object?>)?.FirstOrDefault() as JsonMap;
+    public static JsonMap? First(this JsonMap? map, string name) =>
+        (map?.GetValueOrDefault(name) as List<object?>)?.FirstOrDefault() as JsonMap;
 
-    public static string Said(this JsonMap? from, string name) => WireJson.TextOf(from?.GetValueOrDefault(name)) ?? "";
+    public static string GetText(this JsonMap? map, string name) => WireJson.TextOf(map?.GetValueOrDefault(name)) ?? "";
 
-    public static long Number(this JsonMap? from, string name) => long.TryParse(from.Said(name), CultureInfo.InvariantCulture, out var number) ? number : 0;
+    public static long Number(this JsonMap? map, string name) => long.TryParse(map.GetText(name), CultureInfo.InvariantCulture, out var number) ? number : 0;
 
     /// <summary>In seconds since 1970.</summary>
-    public static long Time(this JsonMap? from, string name) => from.Part(name).Number("timestamp");
+    public static long Time(this JsonMap? map, string name) => map.Part(name).Number("timestamp");
 
-    public static ClanRole Role(this JsonMap? from, string name) => EnumName.Find<ClanRole>(from.Said(name)) ?? ClanRole.none;
+    public static ClanRole Role(this JsonMap? map, string name) => EnumName.Find<ClanRole>(map.GetText(name)) ?? ClanRole.none;
 
     /// <summary>The user name of a person.</summary>
-    public static string Name(this JsonMap? from, string name) => from.Part(name).Said("id");
+    public static string Name(this JsonMap? map, string name) => map.Part(name).GetText("id");
 }

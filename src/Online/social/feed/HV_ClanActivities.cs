@@ -29,14 +29,14 @@ public sealed class HV_ClanActivities(HV_Clan clan)
 
     HV_ClanActivity? Add(BXActivityRecord record)
     {
-        var asked = GetItemRequestActivity(record.extra_data.Part("request").Said("id"));
-        var known = asked?.Activity ?? GetActivity(record.id);
-        var activity = known ?? new(clan);
-        activity.CopyFrom(record, asked);
-        activity.bIsNew = known is null && HV_Player.Current is { } player
+        var itemRequest = GetItemRequestActivity(record.extra_data.Part("request").GetText("id"));
+        var existing = itemRequest?.Activity ?? GetActivity(record.id);
+        var activity = existing ?? new(clan);
+        activity.CopyFrom(record, itemRequest);
+        activity.bIsNew = existing is null && HV_Player.Current is { } player
             && (long)record.creation_ts > Math.Max(player.recentClanJoinedTimestamp, player.loggedInOn);
         lastActivityTimeStamp = Math.Max(lastActivityTimeStamp, record.creation_ts);
-        if (known is null)
+        if (existing is null)
             Activities.Add(activity);
 
         if (activity.activityType is ActivityType.CLAN_LEFT or ActivityType.CLAN_MEMBER_REMOVED && activity.user is { } gone)
@@ -51,13 +51,13 @@ public sealed class HV_ClanActivities(HV_Clan clan)
             || (clan.KnewMembersAt((ulong)time) && clan.GetMember(asker.userName) is null));
 
     /// <summary>Adds a message of the chat, or one of its history.</summary>
-    public HV_ClanActivity AddActivity(HV_ChatMessage said)
+    public HV_ClanActivity AddActivity(HV_ChatMessage message)
     {
-        var known = GetActivity(said.id) ?? Activities.Find(one => one.data is HV_ClanActivityMessage { Said: { } heard } && said.Repeats(heard));
-        var activity = known ?? new(clan);
-        activity.CopyFrom(said);
-        activity.bIsNew = known is null && !said.bHistory;
-        if (known is null)
+        var existing = GetActivity(message.id) ?? Activities.Find(other => other.data is HV_ClanActivityMessage { Source: { } earlier } && message.Repeats(earlier));
+        var activity = existing ?? new(clan);
+        activity.CopyFrom(message);
+        activity.bIsNew = existing is null && !message.bHistory;
+        if (existing is null)
             Activities.Add(activity);
 
         Sort();

@@ -47,13 +47,13 @@ public sealed class HV_ClanActivity(HV_Clan clan)
     public bool IsActivityUser(string userName) => GetActivityUser()?.userName == userName;
     public bool IsMine => HV_Player.IsMe(data?.user?.userName);
 
-    internal void CopyFrom(HV_ChatMessage said)
+    internal void CopyFrom(HV_ChatMessage message)
     {
-        id = said.id;
+        id = message.id;
         activityType = ActivityType.CLAN_USER_MSG;
-        creationTimeStamp = said.timeStampSec;
-        user = Clan.GetMember(said.fromName) ?? new() { userName = said.fromName, name = said.displayName, clanId = Clan.id, clanName = Clan.name };
-        data = new HV_ClanActivityMessage(this, said) { user = user, role = user.clanRole };
+        creationTimeStamp = message.timeStampSec;
+        user = Clan.GetMember(message.fromName) ?? new() { userName = message.fromName, name = message.displayName, clanId = Clan.id, clanName = Clan.name };
+        data = new HV_ClanActivityMessage(this, message) { user = user, role = user.clanRole };
     }
 
     /// <summary>Reads an item. For a gift, <paramref name="request"/> is the request that it answers, if that is known already.</summary>
@@ -75,8 +75,8 @@ public sealed class HV_ClanActivity(HV_Clan clan)
             ActivityType.GIFT_REQUESTED or ActivityType.GIFT_RECEIVED => request ?? new HV_ClanActivityItemRequested(this),
             _ => null,
         };
-        if (record.extra_data is { Count: > 0 } said)
-            data?.ReadAll(said);
+        if (record.extra_data is { Count: > 0 } details)
+            data?.ReadAll(details);
 
         if (activityType == ActivityType.GIFT_RECEIVED)
             activityType = ActivityType.GIFT_REQUESTED;   // a request is listed once, together with all gifts to it

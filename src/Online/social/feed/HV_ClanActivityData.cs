@@ -19,15 +19,15 @@ public abstract class HV_ClanActivityData(HV_ClanActivity activity)
 
     protected HV_Clan Clan => Activity.Clan;
 
-    internal void ReadAll(JsonMap said)
+    internal void ReadAll(JsonMap details)
     {
-        customData = said.Said("customData");
-        tag = said.Said("tag");
-        Read(said);
+        customData = details.GetText("customData");
+        tag = details.GetText("tag");
+        Read(details);
     }
 
     /// <summary>Reads the data. Also updates the clan's record, if that is older.</summary>
-    protected abstract void Read(JsonMap said);
+    protected abstract void Read(JsonMap details);
 
     /// <summary>The clan's member with this name, or a new record with the name alone.</summary>
     protected HV_User? Find(string userName) =>

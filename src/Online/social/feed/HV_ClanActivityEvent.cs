@@ -8,10 +8,10 @@ public sealed class HV_ClanActivityEvent(HV_ClanActivity activity) : HV_ClanActi
     public string event_id = "";
     public string event_type = "";
 
-    protected override void Read(JsonMap said)
+    protected override void Read(JsonMap details)
     {
-        event_id = said.Said("event_id");
-        event_type = said.Said("event_type");
+        event_id = details.GetText("event_id");
+        event_type = details.GetText("event_type");
         Clan.activities.MarkLatest(Activity);
     }
 }

@@ -6,7 +6,7 @@ namespace Kestrova;
 public sealed class HV_ClanActivityItemRequested(HV_ClanActivity activity) : HV_ClanActivityData(activity)
 {
     /// <summary>A gift may still arrive this long after the end, if the player knew of the request in time.</summary>
-    const int GraceSeconds = 30;
+    const int GracePeriod = 30;
 
     string itemId = "";
     JsonMap? attributes;
@@ -27,7 +27,7 @@ public sealed class HV_ClanActivityItemRequested(HV_ClanActivity activity) : HV_
     public HV_Item? item => field ??= HV_GlobalInventory.CreateItem(HV_GlobalInventory.GetItemName(itemId), quantity, attributes?.Texts.ToDictionary());
 
     /// <summary>In seconds.</summary>
-    public long timeRemaining => AllItemsReceived || !wasOpen ? 0 : Math.Max(0, expiryTimeStamp + GraceSeconds - HV_ServerLayer.TimeInSeconds);
+    public long timeRemaining => AllItemsReceived || !wasOpen ? 0 : Math.Max(0, expiryTimeStamp + GracePeriod - HV_ServerLayer.TimeInSeconds);
 
     public bool AllItemsReceived => itemsReceived >= quantity;
     public bool IsExpired => expiryTimeStamp > 0 && timeRemaining == 0;
@@ -40,12 +40,12 @@ public sealed class HV_ClanActivityItemRequested(HV_ClanActivity activity) : HV_
     /// <summary>True if the player owns this item and the request is open.</summary>
     public bool CanDonate => IsValid && !IsMine && HV_AsyncMultiplayer.Instance?.UserInventory?.GetItem(item?.name) is { quantity: > 0 };
 
-    protected override void Read(JsonMap said)
+    protected override void Read(JsonMap details)
     {
-        if (id == "" && said.Part("request") is { } request)
+        if (id == "" && details.Part("request") is { } request)
             ReadRequest(request);
 
-        if (said.Part("response") is { } reply)
+        if (details.Part("response") is { } reply)
             ReadReply(reply);
 
         wasOpen = expiryTimeStamp > HV_ServerLayer.TimeInSeconds;
@@ -53,7 +53,7 @@ public sealed class HV_ClanActivityItemRequested(HV_ClanActivity activity) : HV_
 
     void ReadRequest(JsonMap request)
     {
-        id = request.Said("id");
+        id = request.GetText("id");
         user = Person(request.Part("sender"));
         requestTimeStamp = request.Time("req_time");
         expiryTimeStamp = request.Time("expiry_time");
@@ -69,23 +69,23 @@ public sealed class HV_ClanActivityItemRequested(HV_ClanActivity activity) : HV_
             return;
 
         var time = reply.Time("reply_time");
-        if (AddSender(donor, count, time, reply.Said("id"), attributes) && IsMine && HV_Player.Current?.loggedInOn < time)
+        if (AddSender(donor, count, time, reply.GetText("id"), attributes) && IsMine && HV_Player.Current?.loggedInOn < time)
             HV_AsyncMultiplayer.OnClanDonationReceived.Raise(Activity, donor, (int)count, $"{Activity.activityType}");
     }
 
-    static (string, long, JsonMap?) Thing(JsonMap from)
+    static (string, long, JsonMap?) Thing(JsonMap map)
     {
-        var thing = from.First("extra").Part("item");
-        return (thing.Said("item"), thing.Number("quantity"), thing.Part("attributes"));
+        var thing = map.First("extra").Part("item");
+        return (thing.GetText("item"), thing.Number("quantity"), thing.Part("attributes"));
     }
 
-    HV_User? Person(JsonMap? from)
+    HV_User? Person(JsonMap? map)
     {
-        var attributes = from.Part("attribs");
-        return attributes.Said("username") is not { Length: > 0 } name ? null : Clan.GetMember(name) ?? new()
+        var attributes = map.Part("attribs");
+        return attributes.GetText("username") is not { Length: > 0 } name ? null : Clan.GetMember(name) ?? new()
         {
-            userName = name, name = attributes.Said("name"), firstName = attributes.Said("first_name"), lastName = attributes.Said("last_name"),
-            country = attributes.Said("country"), picUrl = attributes.Said("picture_url"),
+            userName = name, name = attributes.GetText("name"), firstName = attributes.GetText("first_name"), lastName = attributes.GetText("last_name"),
+            country = attributes.GetText("country"), picUrl = attributes.GetText("picture_url"),
         };
     }
 
@@ -108,7 +108,7 @@ public sealed class HV_ClanActivityItemRequested(HV_ClanActivity activity) : HV_
     }
 
     /// <summary>The news that a member has given something, in the format that Read expects.</summary>
-    internal JsonMap Tell(HV_User donor, HV_Item given)
+    internal JsonMap CreateGiftDetails(HV_User donor, HV_Item given)
     {
         return new()
         {

@@ -8,11 +8,11 @@ public sealed class HV_ClanActivityJoined(HV_ClanActivity activity) : HV_ClanAct
     public HV_User? acceptedByUser;
     public string inviteId = "";
 
-    protected override void Read(JsonMap said)
+    protected override void Read(JsonMap details)
     {
-        role = said.Role("role");
-        inviteId = said.Said("invite_id");
-        acceptedByUser = Find(said.Name("initiator"));
+        role = details.Role("role");
+        inviteId = details.GetText("invite_id");
+        acceptedByUser = Find(details.Name("initiator"));
         if (Clan.GetMember(user?.userName) is null)
             Clan.activities.MarkLatest(Activity);
     }

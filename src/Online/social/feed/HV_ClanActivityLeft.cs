@@ -12,12 +12,12 @@ public sealed class HV_ClanActivityLeft(HV_ClanActivity activity) : HV_ClanActiv
     /// <summary>How long they were a member, in seconds.</summary>
     public long clanDuration;
 
-    protected override void Read(JsonMap said)
+    protected override void Read(JsonMap details)
     {
-        role = said.Role("prev_role");
-        reason = said.Said("reason");
-        clanDuration = said.Number("membership_duration");
-        kickedByUser = Find(said.Name("initiator"));
+        role = details.Role("prev_role");
+        reason = details.GetText("reason");
+        clanDuration = details.Number("membership_duration");
+        kickedByUser = Find(details.Name("initiator"));
         if (!Clan.KnewMembersAt(Activity.creationTimeStamp))
             Clan.RemoveMember(user?.userName);
     }

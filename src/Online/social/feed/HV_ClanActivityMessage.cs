@@ -3,12 +3,12 @@ using Brevix;
 namespace Kestrova;
 
 /// <summary>A member's message: in the chat, to the clan's news, or about a change of the clan.</summary>
-public sealed class HV_ClanActivityMessage(HV_ClanActivity activity, HV_ChatMessage? said = null) : HV_ClanActivityData(activity)
+public sealed class HV_ClanActivityMessage(HV_ClanActivity activity, HV_ChatMessage? source = null) : HV_ClanActivityData(activity)
 {
     /// <summary>The message in the chat; null for the other two kinds.</summary>
-    public readonly HV_ChatMessage? Said = said;
+    public readonly HV_ChatMessage? Source = source;
 
-    public string message => Said?.message ?? customData;
+    public string message => Source?.message ?? customData;
 
-    protected override void Read(JsonMap said) => Clan.activities.MarkLatest(Activity);
+    protected override void Read(JsonMap details) => Clan.activities.MarkLatest(Activity);
 }

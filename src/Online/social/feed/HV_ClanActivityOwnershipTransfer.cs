@@ -9,17 +9,17 @@ public sealed class HV_ClanActivityOwnershipTransfer(HV_ClanActivity activity) :
     /// <summary>The former owner had left the clan.</summary>
     public bool bIsForced;
 
-    protected override void Read(JsonMap said)
+    protected override void Read(JsonMap details)
     {
-        user = Find(said.Name("new_owner"));
-        oldOwner = Find(said.Name("cur_owner"));
+        user = Find(details.Name("new_owner"));
+        oldOwner = Find(details.Name("cur_owner"));
         role = ClanRole.owner;
-        bIsForced = bool.TryParse(said.Said("forced"), out var isForced) && isForced;
+        bIsForced = bool.TryParse(details.GetText("forced"), out var isForced) && isForced;
         if (Clan.KnewMembersAt(Activity.creationTimeStamp))
             return;
 
         Clan.activities.MarkLatest(Activity);
-        if (said.Role("new_role") is not ClanRole.none and var newRole)
+        if (details.Role("new_role") is not ClanRole.none and var newRole)
             Clan.SetRole(oldOwner?.userName, newRole);
 
         Clan.SetRole(user?.userName, ClanRole.owner);

@@ -8,12 +8,12 @@ public sealed class HV_ClanActivityRank(HV_ClanActivity activity) : HV_ClanActiv
     public HV_User? changedByUser;
     public ClanRole prevRole;
 
-    protected override void Read(JsonMap said)
+    protected override void Read(JsonMap details)
     {
-        prevRole = said.Role("cur_role");
-        role = said.Role("new_role");
-        changedByUser = Find(said.Name("actor"));
-        user = Find(said.Name("target_member"));
+        prevRole = details.Role("cur_role");
+        role = details.Role("new_role");
+        changedByUser = Find(details.Name("actor"));
+        user = Find(details.Name("target_member"));
         if (Clan.KnewMembersAt(Activity.creationTimeStamp))
             return;
 

@@ -4,10 +4,10 @@ namespace Kestrova.World.Shapes;
 static class BellTower
 {
     const float Width = 4.8f;
-    const float Belfry = 11.5f;
-    const float Opening = 2.6f;
-    const float Eaves = Belfry + Opening + 0.5f;
-    const uint Walls = 0xe9e2d2;
+    const float BelfryHeight = 11.5f;
+    const float OpeningHeight = 2.6f;
+    const float EavesHeight = BelfryHeight + OpeningHeight + 0.5f;
+    const uint WallColour = 0xe9e2d2;
     const uint Stone = 0xb3a78e;
     const uint Tiles = 0x8f452d;
     const uint Bronze = 0x8a6a34;
@@ -15,19 +15,19 @@ static class BellTower
     public static MeshParts Build()
     {
         var chapel = new MeshBuilder { Unevenness = 0.02f };
-        chapel.Paint(Walls, Surface.Plaster, heat: 0.5f).Box(0, 0, 0, Width, Belfry, Width);
+        chapel.Paint(WallColour, Surface.Plaster, heat: 0.5f).Box(0, 0, 0, Width, BelfryHeight, Width);
         Bells(chapel);
         chapel.Paint(Tiles, Surface.Tiles, heat: 0.42f)
-            .Box(0, Eaves, 0, Width + 0.8f, 4.6f, Width + 0.8f, topWidth: 0.02f, topDepth: 0.02f);
+            .Box(0, EavesHeight, 0, Width + 0.8f, 4.6f, Width + 0.8f, topWidth: 0.02f, topDepth: 0.02f);
         chapel.At(0, 0, -Width / 2 - 5.5f);
-        new Gable(6.6f, 4.4f, 11, RoofHeight: 3).Add(chapel, Walls, Tiles, Surface.Plaster);
+        new Gable(6.6f, 4.4f, 11, RoofHeight: 3).Add(chapel, WallColour, Tiles, Surface.Plaster);
         chapel.AtOrigin();
 
         chapel.SmallPartsFollow().Paint(Stone, Surface.Concrete, heat: 0.47f);
         chapel.Box(0, 0, 0, Width + 0.25f, 0.9f, Width + 0.25f).Box(0, 6, 0, Width + 0.2f, 0.25f, Width + 0.2f);
         Clocks(chapel);
-        chapel.Paint(Bronze, Surface.Plain).Cylinder(new(0, Eaves + 4.5f, 0), new(0, Eaves + 5.7f, 0), 0.07f, 0.03f, sides: 4)
-            .Blob(new(0, Eaves + 4.8f, 0), new(0.22f), 6, 4, roughness: 0);
+        chapel.Paint(Bronze, Surface.Plain).Cylinder(new(0, EavesHeight + 4.5f, 0), new(0, EavesHeight + 5.7f, 0), 0.07f, 0.03f, sides: 4)
+            .Blob(new(0, EavesHeight + 4.8f, 0), new(0.22f), 6, 4, roughness: 0);
         chapel.At(0, 0, -Width / 2 - 5.5f);
         Openings.Add(chapel, new(4), 6.6f, 11, 4.4f, 0xcfc3a8, doorWall: 1);
         return chapel.Bake(new(36, 5));
@@ -36,15 +36,15 @@ static class BellTower
     /// <summary>The bells, between four pillars and over a dark floor.</summary>
     static void Bells(MeshBuilder tower)
     {
-        tower.Paint(0x2b2622, Surface.Plain, heat: 0.4f).Box(0, Belfry, 0, Width - 0.6f, 0.06f, Width - 0.6f);
-        tower.Paint(Walls, Surface.Plaster, heat: 0.48f);
+        tower.Paint(0x2b2622, Surface.Plain, heat: 0.4f).Box(0, BelfryHeight, 0, Width - 0.6f, 0.06f, Width - 0.6f);
+        tower.Paint(WallColour, Surface.Plaster, heat: 0.48f);
         foreach (var x in Sides.Both)
             foreach (var z in Sides.Both)
-                tower.Box(x * (Width / 2 - 0.55f), Belfry, z * (Width / 2 - 0.55f), 1.1f, Opening, 1.1f);
+                tower.Box(x * (Width / 2 - 0.55f), BelfryHeight, z * (Width / 2 - 0.55f), 1.1f, OpeningHeight, 1.1f);
 
-        tower.Box(0, Belfry + Opening, 0, Width, 0.5f, Width);
+        tower.Box(0, BelfryHeight + OpeningHeight, 0, Width, 0.5f, Width);
         tower.Paint(Bronze, Surface.Plain, heat: 0.36f)
-            .Cylinder(new(0, Belfry + 0.9f, 0), new(0, Belfry + 2.2f, 0), 0.85f, 0.4f, sides: 9);
+            .Cylinder(new(0, BelfryHeight + 0.9f, 0), new(0, BelfryHeight + 2.2f, 0), 0.85f, 0.4f, sides: 9);
     }
 
     static void Clocks(MeshBuilder tower)

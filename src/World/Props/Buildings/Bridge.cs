@@ -4,14 +4,14 @@ namespace Kestrova.World.Shapes;
 static class Bridge
 {
     /// <summary>Along the deck, from its middle: what breaks away when it is blown up.</summary>
-    public const float Gap = 12;
+    public const float GapHalfLength = 12;
 
-    const float Half = 24;
+    const float HalfLength = 24;
 
     public static MeshParts Build()
     {
         var bridge = new MeshBuilder();
-        Deck(bridge, -Half, Half);
+        Deck(bridge, -HalfLength, HalfLength);
         Piers(bridge, -15, 0, 15);
         return bridge.Bake(new(24, 4));
     }
@@ -20,13 +20,13 @@ static class Bridge
     public static MeshParts Stumps()
     {
         var stumps = new MeshBuilder();
-        Deck(stumps, -Half, -Gap);
-        Deck(stumps, Gap, Half);
+        Deck(stumps, -HalfLength, -GapHalfLength);
+        Deck(stumps, GapHalfLength, HalfLength);
         Piers(stumps, -15, 15);
         stumps.Paint(0x3d3a36, Surface.Gravel, heat: 0.8f);
         foreach (var side in Sides.Both)
             for (var i = -2; i <= 2; i++)
-                stumps.Box(i * 1.8f, -0.6f, side * (Gap - 0.5f + i * i % 3 * 0.3f), 1.5f, 0.5f, 1.4f);
+                stumps.Box(i * 1.8f, -0.6f, side * (GapHalfLength - 0.5f + i * i % 3 * 0.3f), 1.5f, 0.5f, 1.4f);
 
         return stumps.Bake(new(24, 4));
     }
@@ -35,7 +35,7 @@ static class Bridge
     public static MeshParts Span()
     {
         var span = new MeshBuilder();
-        Deck(span, 0, Gap);
+        Deck(span, 0, GapHalfLength);
         return span.Bake(new(24, 4));
     }
 
@@ -56,9 +56,9 @@ static class Bridge
         }
     }
 
-    static void Piers(MeshBuilder bridge, params ReadOnlySpan<float> at)
+    static void Piers(MeshBuilder bridge, params ReadOnlySpan<float> positions)
     {
-        foreach (var z in at)
+        foreach (var z in positions)
             foreach (var side in Sides.Both)
                 bridge.Box(side * 2.6f, -9, z, 2.6f, 8.2f, 2, topWidth: 0.85f, topDepth: 0.85f);
     }

@@ -6,7 +6,7 @@ static class CityBlock
     const float Width = 14;
     const float Height = 9.3f;
     const float Depth = 11;
-    const float Bays = 2.8f;
+    const float BaySpacing = 2.8f;
 
     /// <summary>Under a flat roof.</summary>
     public static MeshParts Build(int seed, uint walls)
@@ -16,7 +16,7 @@ static class CityBlock
         FlatRoof.House(block, Width, Height, Depth, walls, 0x6c6862);
         FlatRoof.Clutter(block, random, Width, Depth, Height + 0.05f);
         block.SmallPartsFollow();
-        Openings.Add(block, random, Width, Depth, Height, 0x77736b, spacing: Bays);
+        Openings.Add(block, random, Width, Depth, Height, 0x77736b, spacing: BaySpacing);
         return block.Bake(new(24, 4));
     }
 
@@ -35,7 +35,7 @@ static class CityBlock
             .Cylinder(new(-5.4f, Height, 4.3f), new(-5.4f, Height + 2.6f, 4.3f), 0.7f, 0.7f, sides: 9)
             .Cylinder(new(5.6f, Height, 4.4f), new(5.6f, Height + 3.4f, 4.4f), 0.3f, 0.24f, sides: 7);
         house.SmallPartsFollow();
-        Openings.Add(house, new(4), Width, Depth, Height, 0xa9b0ae, spacing: Bays);
+        Openings.Add(house, new(4), Width, Depth, Height, 0xa9b0ae, spacing: BaySpacing);
         house.Paint(0x2f8f5b, Surface.Plain).Box(0, 4.1f, Depth / 2 + 0.08f, 3.6f, 0.7f, 0.1f);
         return house.Bake(new(24, 4));
     }
@@ -49,7 +49,7 @@ static class CityBlock
         block.AtOrigin().Paint(0x7a5544, Surface.Brick, heat: 0.46f)
             .Box(-4, Height + 1.2f, 1.6f, 1.5f, 2.2f, 0.8f).Box(3.4f, Height + 1.2f, -1.6f, 1.5f, 2.2f, 0.8f);
         block.SmallPartsFollow().Paint(0xc9c2b2, Surface.Concrete, heat: 0.46f).Box(0, 3.3f, 0, Width + 0.24f, 0.26f, Depth + 0.24f);
-        Openings.Add(block, new(seed), Width, Depth, Height, 0xc9c2b2, spacing: Bays);
+        Openings.Add(block, new(seed), Width, Depth, Height, 0xc9c2b2, spacing: BaySpacing);
         return block.Bake(new(24, 4));
     }
 }

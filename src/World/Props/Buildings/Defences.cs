@@ -50,22 +50,22 @@ static class Defences
     }
 
     /// <summary>Three rows, none of them quite straight.</summary>
-    static void Bags(MeshBuilder on, float width, float z)
+    static void Bags(MeshBuilder mesh, float width, float z)
     {
         const float bag = 0.7f, height = 0.22f;
         var random = new Random(6);
         for (var row = 0; row < 3; row++)
             for (var i = 0; i < (int)(width / bag) - (row & 1); i++)
             {
-                float Off(float most) => (random.NextSingle() * 2 - 1) * most;
-                on.Paint(random.Next(3) == 0 ? 0x94825cu : 0xaf9d74u, Surface.Fabric, heat: 0.42f).Within(
-                    Matrix4x4.CreateRotationY(Off(0.12f)) * Matrix4x4.CreateTranslation(
-                        (i + 0.5f + (row & 1) * 0.5f) * bag - width / 2, row * height, z + Off(0.03f)), Bag);
+                float RandomOffset(float most) => (random.NextSingle() * 2 - 1) * most;
+                mesh.Paint(random.Next(3) == 0 ? 0x94825cu : 0xaf9d74u, Surface.Fabric, heat: 0.42f).Within(
+                    Matrix4x4.CreateRotationY(RandomOffset(0.12f)) * Matrix4x4.CreateTranslation(
+                        (i + 0.5f + (row & 1) * 0.5f) * bag - width / 2, row * height, z + RandomOffset(0.03f)), Bag);
             }
     }
 
     /// <summary>Full, and pressed flat by those above it.</summary>
-    static void Bag(MeshBuilder on) => on.Hull(0,
+    static void Bag(MeshBuilder mesh) => mesh.Hull(0,
         (-0.22f, 0, 0.27f), (-0.27f, 0.11f, 0.33f), (-0.17f, 0.24f, 0.27f), (0.17f, 0.24f, 0.27f), (0.27f, 0.11f, 0.33f), (0.22f, 0, 0.27f));
 
     /// <summary>Four concrete segments, eight metres.</summary>

@@ -3,7 +3,7 @@ namespace Kestrova.World.Shapes;
 /// <summary>A plastered house with a lower annex and a coloured awning. The seed chooses sizes and colours.</summary>
 static class DesertHouse
 {
-    const uint Roof = 0xb8a27c;
+    const uint RoofColour = 0xb8a27c;
     static readonly uint[] plaster = [0xd9c39a, 0xcdb48a, 0xe3d3b2, 0xc7a57a, 0xd8cbb4];
     static readonly uint[] awnings = [0x94493a, 0x4a6878, 0xb0925a, 0x5c7258];
 
@@ -16,13 +16,13 @@ static class DesertHouse
         var width = 8f + random.Next(4);
         var depth = 7f + random.Next(3);
         var height = twoFloors ? 6.2f : 3.2f;
-        FlatRoof.House(house, width, height, depth, walls, Roof);
+        FlatRoof.House(house, width, height, depth, walls, RoofColour);
         FlatRoof.Clutter(house, random, width, depth, height + 0.02f);
 
         var annexWidth = 4f + random.Next(3);
         var annex = new Vector3((width + annexWidth) / 2 - 0.05f, 0, (random.Next(3) - 1) * 1.2f);
         house.At(annex.X, 0, annex.Z);
-        FlatRoof.House(house, annexWidth, 3, depth - 2.5f, plaster[(seed + 2) % plaster.Length], Roof);
+        FlatRoof.House(house, annexWidth, 3, depth - 2.5f, plaster[(seed + 2) % plaster.Length], RoofColour);
         house.AtOrigin();
 
         if (twoFloors)

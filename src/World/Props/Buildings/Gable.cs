@@ -3,35 +3,35 @@ namespace Kestrova.World.Shapes;
 /// <summary>A house or hall under a pitched roof that runs along Z.</summary>
 sealed record Gable(float Width, float Height, float Depth, float RoofHeight)
 {
-    const float Eaves = 0.5f;
-    const float Thickness = 0.18f;
+    const float EavesOverhang = 0.5f;
+    const float RoofThickness = 0.18f;
 
-    public void Add(MeshBuilder on, uint walls, uint roof, Surface wall, Surface cover = Surface.Tiles)
+    public void Add(MeshBuilder mesh, uint walls, uint roof, Surface wall, Surface cover = Surface.Tiles)
     {
-        on.Paint(walls, wall, heat: 0.5f).Box(0, 0, 0, Width, Height, Depth);
+        mesh.Paint(walls, wall, heat: 0.5f).Box(0, 0, 0, Width, Height, Depth);
         foreach (var side in Sides.Both)
         {
-            on.Paint(walls, wall, heat: 0.5f).Face(new(0, Height, 0),
+            mesh.Paint(walls, wall, heat: 0.5f).Face(new(0, Height, 0),
                 new(-Width / 2, Height, side * Depth / 2), new(Width / 2, Height, side * Depth / 2),
                 new(0, Height + RoofHeight, side * Depth / 2));
-            Slope(on, side, roof, cover);
+            Slope(mesh, side, roof, cover);
         }
 
-        on.Paint(roof, Surface.Plain, heat: 0.4f).Box(0, Height + RoofHeight + 0.12f, 0, 0.3f, 0.16f, Depth + 1);
+        mesh.Paint(roof, Surface.Plain, heat: 0.4f).Box(0, Height + RoofHeight + 0.12f, 0, 0.3f, 0.16f, Depth + 1);
     }
 
     /// <summary>One half of the roof with its three visible edges.</summary>
-    void Slope(MeshBuilder on, int side, uint roof, Surface cover)
+    void Slope(MeshBuilder mesh, int side, uint roof, Surface cover)
     {
-        var low = Height - RoofHeight * Eaves * 2 / Width;
-        var x = side * (Width / 2 + Eaves);
-        var z = Depth / 2 + Eaves;
+        var low = Height - RoofHeight * EavesOverhang * 2 / Width;
+        var x = side * (Width / 2 + EavesOverhang);
+        var z = Depth / 2 + EavesOverhang;
         var ridge = Height + RoofHeight;
         Vector3 lowBack = new(x, low, -z), lowFront = new(x, low, z), topFront = new(0, ridge, z), topBack = new(0, ridge, -z);
-        Vector3 up = new(0, Thickness, 0), inside = new(0, Height, 0);
-        on.Paint(roof, cover, heat: 0.42f)
+        Vector3 up = new(0, RoofThickness, 0), inside = new(0, Height, 0);
+        mesh.Paint(roof, cover, heat: 0.42f)
             .Face(Vector3.Zero, lowBack + up, lowFront + up, topFront + up, topBack + up);
-        on.Paint(0x6b5a48, Surface.Plain, heat: 0.4f)
+        mesh.Paint(0x6b5a48, Surface.Plain, heat: 0.4f)
             .Face(inside, lowBack, lowFront, lowFront + up, lowBack + up)
             .Face(inside, lowFront, topFront, topFront + up, lowFront + up)
             .Face(inside, lowBack, topBack, topBack + up, lowBack + up);

@@ -5,11 +5,11 @@ sealed class Ruin
 {
     const float Width = 15;
     const float Depth = 11;
-    const float Storey = 3.2f;
+    const float StoreyHeight = 3.2f;
     const int BaysX = 5;
     const int BaysZ = 4;
-    const float BayX = Width / BaysX;
-    const float BayZ = Depth / BaysZ;
+    const float BayWidth = Width / BaysX;
+    const float BayDepth = Depth / BaysZ;
     const uint Brick = 0x6d5d50;
     static readonly uint[] walls = [0x8f8a84, 0x9a8b7c, 0x7f8488];
 
@@ -51,14 +51,14 @@ sealed class Ruin
 
     void Slabs(int floor)
     {
-        var y = floor * Storey;
+        var y = floor * StoreyHeight;
         for (var i = 0; i < BaysX; i++)
             for (var j = 0; j < BaysZ; j++)
             {
                 var stands = Math.Min(Math.Min(left[i, j], left[i + 1, j]), Math.Min(left[i, j + 1], left[i + 1, j + 1]));
                 if (floor == stands - 1)
                     ruin.Paint(wall, Surface.Gravel, heat: 0.45f)
-                        .Box(MiddleX(i), y + 2.95f, MiddleZ(j), BayX, 0.25f, BayZ);
+                        .Box(MiddleX(i), y + 2.95f, MiddleZ(j), BayWidth, 0.25f, BayDepth);
                 else if (floor == stands && floor > 0 && random.Next(3) == 0)
                     ruin.Paint(Brick, Surface.Brick, heat: 0.42f).Blob(
                         new(MiddleX(i), y + 0.1f, MiddleZ(j)), new(1.2f, 0.5f, 1.1f), 5, 3, 0.35f, random.Next());
@@ -71,8 +71,8 @@ sealed class Ruin
             foreach (var side in Sides.Both)
             {
                 var j = side < 0 ? 0 : BaysZ;
-                var middle = new Vector3(MiddleX(i), floor * Storey, side * Depth / 2);
-                Wall(floor, Math.Min(left[i, j], left[i + 1, j]), BayX, (along, up, out_) =>
+                var middle = new Vector3(MiddleX(i), floor * StoreyHeight, side * Depth / 2);
+                Wall(floor, Math.Min(left[i, j], left[i + 1, j]), BayWidth, (along, up, out_) =>
                     middle + new Vector3(along, up, out_ * side));
             }
 
@@ -80,8 +80,8 @@ sealed class Ruin
             foreach (var side in Sides.Both)
             {
                 var i = side < 0 ? 0 : BaysX;
-                var middle = new Vector3(side * Width / 2, floor * Storey, MiddleZ(j));
-                Wall(floor, Math.Min(left[i, j], left[i, j + 1]), BayZ, (along, up, out_) =>
+                var middle = new Vector3(side * Width / 2, floor * StoreyHeight, MiddleZ(j));
+                Wall(floor, Math.Min(left[i, j], left[i, j + 1]), BayDepth, (along, up, out_) =>
                     middle + new Vector3(out_ * side, up, along));
             }
     }
@@ -89,17 +89,17 @@ sealed class Ruin
     /// <summary>A point of a wall: along it, up, and outwards from its middle.</summary>
     delegate Vector3 OnWall(float along, float up, float outwards);
 
-    void Wall(int floor, int stands, float length, OnWall at)
+    void Wall(int floor, int stands, float length, OnWall getPoint)
     {
         const float Half = 0.15f;
         if (floor > stands)
             return;
 
-        var height = floor == stands ? 0.6f + random.NextSingle() * 1.8f : Storey;
+        var height = floor == stands ? 0.6f + random.NextSingle() * 1.8f : StoreyHeight;
         ruin.Paint(wall, Surface.Plaster, heat: 0.45f);
         if (floor < stands - 1)   // a closed floor: one wall, one dark window
         {
-            Sheet(-length / 2, length / 2, 0, Storey, Half);
+            Sheet(-length / 2, length / 2, 0, StoreyHeight, Half);
             ruin.Paint(0x101214, Surface.Plain, heat: 0.4f);
             Sheet(-length * 0.26f, length * 0.26f, 1, 2.5f, Half + 0.02f);
             return;
@@ -110,17 +110,17 @@ sealed class Ruin
             Piece(-length * 0.74f, -length * 0.26f, 1, MathF.Min(height, 2.5f));
 
         if (height > 3)
-            Piece(-length / 2, length / 2, 2.5f, Storey);
+            Piece(-length / 2, length / 2, 2.5f, StoreyHeight);
 
         void Sheet(float from, float to, float bottom, float top, float outwards) => ruin.Face(
-            at(0, bottom, outwards < 0 ? 1 : -1),
-            at(from, bottom, outwards), at(to, bottom, outwards), at(to, top, outwards), at(from, top, outwards));
+            getPoint(0, bottom, outwards < 0 ? 1 : -1),
+            getPoint(from, bottom, outwards), getPoint(to, bottom, outwards), getPoint(to, top, outwards), getPoint(from, top, outwards));
 
         void Piece(float from, float to, float bottom, float top)
         {
             Sheet(from, to, bottom, top, Half);
             Sheet(from, to, bottom, top, -Half);
-            ruin.Face(at(0, bottom, 0), at(from, top, Half), at(to, top, Half), at(to, top, -Half), at(from, top, -Half));
+            ruin.Face(getPoint(0, bottom, 0), getPoint(from, top, Half), getPoint(to, top, Half), getPoint(to, top, -Half), getPoint(from, top, -Half));
         }
     }
 

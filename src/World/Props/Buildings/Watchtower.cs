@@ -3,12 +3,12 @@ namespace Kestrova.World.Shapes;
 /// <summary>Four leaning posts, a platform with canvas walls, a tin roof.</summary>
 static class Watchtower
 {
-    const uint Posts = 0x5d4c38;
+    const uint PostColour = 0x5d4c38;
 
     public static MeshParts Build()
     {
         var tower = new MeshBuilder();
-        tower.Paint(Posts, Surface.Wood);
+        tower.Paint(PostColour, Surface.Wood);
         foreach (var x in Sides.Both)
             foreach (var z in Sides.Both)
                 tower.Box(x * 1.6f, 0, z * 1.6f, 0.22f, 6.5f, 0.22f, shiftX: -x * 0.3f, shiftZ: -z * 0.3f);
@@ -24,7 +24,7 @@ static class Watchtower
         foreach (var side in Sides.Both)
             tower.Box(side * 1.65f, 6.4f, 0, 0.35f, 1, 3.6f).Box(0, 6.4f, side * 1.65f, 3, 1, 0.35f);
 
-        tower.Paint(Posts, Surface.Wood);
+        tower.Paint(PostColour, Surface.Wood);
         foreach (var x in Sides.Both)
             foreach (var z in Sides.Both)
                 tower.Box(x * 1.6f, 7.3f, z * 1.6f, 0.14f, 1.5f, 0.14f);

@@ -9,11 +9,11 @@ static class Growth
         var random = new Random(seed);
         for (var i = 0; i < 3; i++)
         {
-            var at = new Vector3(i * 1.1f - 1, 0.1f, random.NextSingle() * 1.4f);
+            var position = new Vector3(i * 1.1f - 1, 0.1f, random.NextSingle() * 1.4f);
             var size = new Vector3(1 + random.NextSingle(), 0.7f + random.NextSingle() * 0.7f, 0.9f + random.NextSingle())
                 * (i == 1 ? 1.2f : 0.8f);
             rock.Paint(colour, Surface.Rock, heat: snow ? 0.36f : 0.45f)
-                .Blob(at, size, sides: snow ? 7 : 6, rings: snow ? 4 : 3, roughness: 0.3f, seed: seed + i);
+                .Blob(position, size, sides: snow ? 7 : 6, rings: snow ? 4 : 3, roughness: 0.3f, seed: seed + i);
         }
 
         if (snow)
@@ -39,12 +39,12 @@ static class Growth
         heap.SmallPartsFollow();
         for (var i = 0; i < 6; i++)
         {
-            var at = new Vector3(Any(-8, 8), Any(0.8f, 1.8f), Any(-3, 3));
+            var position = new Vector3(Any(-8, 8), Any(0.8f, 1.8f), Any(-3, 3));
             if (i % 2 == 0)
-                heap.Paint(0x6d6a68, Surface.Rock, heat: 0.3f).Blob(at, new(Any(0.7f, 1.3f)), roughness: 0.35f, seed: i);
+                heap.Paint(0x6d6a68, Surface.Rock, heat: 0.3f).Blob(position, new(Any(0.7f, 1.3f)), roughness: 0.35f, seed: i);
             else
                 heap.Paint(0x54402c, Surface.Wood, heat: 0.3f)
-                    .Cylinder(at, at + new Vector3(Any(-3, 3), Any(0.2f, 1.6f), Any(-2, 2)), 0.22f, 0.12f, sides: 5);
+                    .Cylinder(position, position + new Vector3(Any(-3, 3), Any(0.2f, 1.6f), Any(-2, 2)), 0.22f, 0.12f, sides: 5);
         }
 
         return heap.Bake(new(24, 3));
@@ -60,12 +60,12 @@ static class Growth
             var y = random.NextSingle();
             var (sin, cos) = MathF.SinCos(i * 2.4f);
             var reach = MathF.Sqrt(1 - y * y);
-            var away = new Vector3(reach * cos, y, reach * sin);
-            var at = away * new Vector3(0.75f, 0.6f, 0.75f);
-            var across = Vector3.Normalize(Vector3.Cross(away, new(0.1f, 1, 0.2f))) * 0.32f;
-            var down = Vector3.Cross(away, across);
+            var outwards = new Vector3(reach * cos, y, reach * sin);
+            var position = outwards * new Vector3(0.75f, 0.6f, 0.75f);
+            var across = Vector3.Normalize(Vector3.Cross(outwards, new(0.1f, 1, 0.2f))) * 0.32f;
+            var down = Vector3.Cross(outwards, across);
             bush.Paint(i % 3 == 0 ? some : most, Surface.Leaf, heat: 0.26f)
-                .Curved([at + across, at + down, at - across, at - down], [away, away, away, away]);
+                .CurvedFace([position + across, position + down, position - across, position - down], [outwards, outwards, outwards, outwards]);
         }
 
         return bush.WithoutShadow().Bake();

@@ -19,11 +19,11 @@ static class Palm
 
     static void Frond(MeshBuilder palm, Vector3 top, float turn, float rise)
     {
-        var away = new Vector3(MathF.Cos(turn), 0, MathF.Sin(turn));
-        var side = new Vector3(-away.Z, 0, away.X);
-        Vector3 Spine(float at) => top + away * at * 3.1f + new Vector3(0, rise * at * 1.6f - at * at * 2.3f, 0);
-        Vector3 Edge(float at, int hand) =>
-            Spine(at) + side * hand * (0.1f + 0.5f * MathF.Sin(at * 2.9f)) - new Vector3(0, 0.22f, 0);
+        var outwards = new Vector3(MathF.Cos(turn), 0, MathF.Sin(turn));
+        var side = new Vector3(-outwards.Z, 0, outwards.X);
+        Vector3 Spine(float share) => top + outwards * share * 3.1f + new Vector3(0, rise * share * 1.6f - share * share * 2.3f, 0);
+        Vector3 Edge(float share, int hand) =>
+            Spine(share) + side * hand * (0.1f + 0.5f * MathF.Sin(share * 2.9f)) - new Vector3(0, 0.22f, 0);
 
         for (var i = 0; i < 3; i++)
         {

@@ -56,19 +56,19 @@ sealed class Tree
         float Random() => random.NextSingle();
         var (sin, cos) = MathF.SinCos(turn + Random());
         var reach = MathF.Sqrt(MathF.Max(0, 1 - y * y));
-        var away = new Vector3(reach * cos, y, reach * sin);
-        var at = centre + away * new Vector3(size, size * 0.82f, size);
-        var fromMiddle = Vector3.Normalize(at - new Vector3(0, height * 0.66f, 0));
-        var normal = Vector3.Normalize(away * 0.6f + fromMiddle * 0.6f + new Vector3(0, 0.25f, 0));
+        var outwards = new Vector3(reach * cos, y, reach * sin);
+        var position = centre + outwards * new Vector3(size, size * 0.82f, size);
+        var fromMiddle = Vector3.Normalize(position - new Vector3(0, height * 0.66f, 0));
+        var normal = Vector3.Normalize(outwards * 0.6f + fromMiddle * 0.6f + new Vector3(0, 0.25f, 0));
 
-        var across = Vector3.Normalize(Vector3.Cross(away, new(Random() - 0.5f, 1, Random() - 0.5f)));
-        var down = Vector3.Cross(away, across);
+        var across = Vector3.Normalize(Vector3.Cross(outwards, new(Random() - 0.5f, 1, Random() - 0.5f)));
+        var down = Vector3.Cross(outwards, across);
         var half = 0.3f + Random() * 0.3f;
-        var brightness = 0.72f + 0.42f * Math.Clamp((at.Y - height * 0.45f) / (height * 0.5f), 0, 1) + (Random() - 0.5f) * 0.25f;
-        tree.Paint(Random() < 0.3f ? dark : light, Surface.Leaf, heat: 0.24f).Curved(
+        var brightness = 0.72f + 0.42f * Math.Clamp((position.Y - height * 0.45f) / (height * 0.5f), 0, 1) + (Random() - 0.5f) * 0.25f;
+        tree.Paint(Random() < 0.3f ? dark : light, Surface.Leaf, heat: 0.24f).CurvedFace(
             [
-                at + across * half, at + down * half * 0.9f + away * 0.1f,
-                at - across * half, at - down * half * 0.8f + away * 0.14f,
+                position + across * half, position + down * half * 0.9f + outwards * 0.1f,
+                position - across * half, position - down * half * 0.8f + outwards * 0.14f,
             ],
             [normal, normal, normal, normal], [brightness, brightness, brightness, brightness]);
     }

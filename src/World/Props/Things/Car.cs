@@ -6,16 +6,16 @@ static class Car
     public static MeshParts Van(uint colour) => Build(colour, van: true);
 
     /// <summary>A van with a green cross on its roof.</summary>
-    public static MeshParts Ambulance() => Build(0xe6e4dc, van: true, on =>
+    public static MeshParts Ambulance() => Build(0xe6e4dc, van: true, car =>
     {
-        on.Paint(0x2f8f5b, Surface.Plain, heat: 0.34f).Box(0, 1.93f, -0.5f, 0.36f, 0.05f, 1.3f).Box(0, 1.93f, -0.5f, 1.3f, 0.05f, 0.36f);
+        car.Paint(0x2f8f5b, Surface.Plain, heat: 0.34f).Box(0, 1.93f, -0.5f, 0.36f, 0.05f, 1.3f).Box(0, 1.93f, -0.5f, 1.3f, 0.05f, 0.36f);
         foreach (var side in Sides.Both)
-            on.Box(side * 0.84f, 0.95f, -0.3f, 0.04f, 0.2f, 3.2f);
+            car.Box(side * 0.84f, 0.95f, -0.3f, 0.04f, 0.2f, 3.2f);
 
-        on.Paint(0x3f6fd0, Surface.Plain, heat: 0.4f).Box(0, 1.93f, 0.75f, 1.1f, 0.16f, 0.24f);
+        car.Paint(0x3f6fd0, Surface.Plain, heat: 0.4f).Box(0, 1.93f, 0.75f, 1.1f, 0.16f, 0.24f);
     });
 
-    public static MeshParts UnderSnow(uint colour, bool van = false) => Build(colour, van, on => on.SnowOver());
+    public static MeshParts UnderSnow(uint colour, bool van = false) => Build(colour, van, car => car.SnowOver());
 
     static MeshParts Build(uint colour, bool van, Action<MeshBuilder>? more = null)
     {

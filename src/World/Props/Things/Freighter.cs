@@ -33,8 +33,8 @@ static class Freighter
     static void Planks(MeshBuilder ship, Frame front, Frame rear, int side)
     {
         // The bow leans forwards.
-        Vector3 Point(Frame at, float share, float y) =>
-            new(side * at.HalfWidth * share, y, at.Z - (at.Z > 25 ? (1 - share) * 6 : 0));
+        Vector3 Point(Frame frame, float share, float y) =>
+            new(side * frame.HalfWidth * share, y, frame.Z - (frame.Z > 25 ? (1 - share) * 6 : 0));
 
         ship.Paint(Blue, Surface.Rust, heat: 0.36f).Face(new(0, 1.6f, front.Z - 8),
             Point(front, 1, front.Rail), Point(rear, 1, rear.Rail), Point(rear, 0.94f, 1.1f), Point(front, 0.94f, 1.1f));

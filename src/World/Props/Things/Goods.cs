@@ -24,8 +24,8 @@ static class Goods
 
     public static MeshParts Banknotes(int wide, int deep, int high) => Build(b =>
     {
-        foreach (var (i, at) in Pile(wide, deep, high, new(0.74f, 0.13f, 0.38f)).Index())
-            b.At(at.X, at.Y, at.Z, Askew(i, 5)).Paint(0x5d9a6c, Surface.Plain).Box(0, 0, 0, 0.68f, 0.12f, 0.32f)
+        foreach (var (i, position) in Pile(wide, deep, high, new(0.74f, 0.13f, 0.38f)).Index())
+            b.At(position.X, position.Y, position.Z, Askew(i, 5)).Paint(0x5d9a6c, Surface.Plain).Box(0, 0, 0, 0.68f, 0.12f, 0.32f)
                 .Paint(0xe9e2c8, Surface.Plain).Box(0, -0.002f, 0, 0.16f, 0.127f, 0.327f);
     });
 
@@ -40,14 +40,14 @@ static class Goods
     public static MeshParts Bars(int wide, int deep, int high) => Build(b =>
     {
         b.Paint(0xe0a92c, Surface.Paint, glow: 0.06f);
-        foreach (var at in Pile(wide, deep, high, new(0.6f, 0.2f, 0.34f)))
-            b.At(at.X, at.Y, at.Z).Box(0, 0, 0, 0.55f, 0.19f, 0.3f, topWidth: 0.84f, topDepth: 0.68f);
+        foreach (var position in Pile(wide, deep, high, new(0.6f, 0.2f, 0.34f)))
+            b.At(position.X, position.Y, position.Z).Box(0, 0, 0, 0.55f, 0.19f, 0.3f, topWidth: 0.84f, topDepth: 0.68f);
     });
 
     public static MeshParts Tokens(int wide, int deep, int high) => Build(b =>
     {
-        foreach (var (i, at) in Pile(wide, deep, high, new(0.5f, 0.1f, 0.46f)).Index())
-            Token(b, at, 30 + Askew(i, 8));
+        foreach (var (i, position) in Pile(wide, deep, high, new(0.5f, 0.1f, 0.46f)).Index())
+            Token(b, position, 30 + Askew(i, 8));
     });
 
     public static MeshParts CrateOfTokens() => Build(b =>
@@ -57,8 +57,8 @@ static class Goods
             Token(b, new(Askew(i, 0.46f), 0.1f + i / 10 * 0.13f, Askew(i * 3 + 1, 0.04f)), i * 50);
     });
 
-    static void Token(MeshBuilder b, Vector3 at, float yaw) =>
-        b.At(at.X, at.Y, at.Z, yaw).Paint(0x8a64c8, glow: 0.05f).Cylinder(Vector3.Zero, new(0, 0.07f, 0), 0.24f, 0.23f, sides: 6)
+    static void Token(MeshBuilder b, Vector3 position, float yaw) =>
+        b.At(position.X, position.Y, position.Z, yaw).Paint(0x8a64c8, glow: 0.05f).Cylinder(Vector3.Zero, new(0, 0.07f, 0), 0.24f, 0.23f, sides: 6)
             .Paint(0xd9c6f4, glow: 0.08f).Cylinder(new(0, 0.07f, 0), new(0, 0.085f, 0), 0.15f, 0.14f, sides: 6);
 
     public static MeshParts Tickets(int high) => Build(b =>

@@ -74,11 +74,11 @@ static class HarbourThings
         Drum(new(0, 0.52f, -1.6f), Vector3.UnitY, 0x2c3034);
         return reels.Bake(new(20, 1.5f));
 
-        void Drum(Vector3 at, Vector3 axle, uint cable)
+        void Drum(Vector3 centre, Vector3 axle, uint cable)
         {
-            reels.Paint(cable, Surface.Plain, heat: 0.36f).Cylinder(at - axle * 0.4f, at + axle * 0.4f, 0.6f, 0.6f, sides: 8, caps: false);
+            reels.Paint(cable, Surface.Plain, heat: 0.36f).Cylinder(centre - axle * 0.4f, centre + axle * 0.4f, 0.6f, 0.6f, sides: 8, caps: false);
             foreach (var side in Sides.Both)
-                reels.Paint(Wood, Surface.Wood, heat: 0.36f).Cylinder(at + axle * side * 0.4f, at + axle * side * 0.52f, 0.9f, 0.9f, sides: 10);
+                reels.Paint(Wood, Surface.Wood, heat: 0.36f).Cylinder(centre + axle * side * 0.4f, centre + axle * side * 0.52f, 0.9f, 0.9f, sides: 10);
         }
     }
 

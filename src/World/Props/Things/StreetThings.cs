@@ -127,10 +127,10 @@ static class StreetThings
         for (var i = 0; i < 11; i++)
         {
             var (sin, cos) = MathF.SinCos(random.NextSingle() * 6.28f);
-            var away = random.NextSingle();
-            var size = 0.95f - away * 0.55f;
+            var distance = random.NextSingle();
+            var size = 0.95f - distance * 0.55f;
             rubble.Paint(random.Next(3) == 0 ? 0x8a5a44 : colour, Surface.Concrete, heat: 0.42f).Blob(
-                new(cos * away * 2.6f, 0.1f, sin * away * 2.1f), size * new Vector3(1.1f, 0.75f, 1), 5, 3, 0.35f, random.Next());
+                new(cos * distance * 2.6f, 0.1f, sin * distance * 2.1f), size * new Vector3(1.1f, 0.75f, 1), 5, 3, 0.35f, random.Next());
         }
 
         return rubble.Bake(new(20, 1.5f));

@@ -45,7 +45,7 @@ static class Airs
             layers.Add(dice.Both() * 3, Wave.Sine(0.09, dice.About(hertz, 4), hertz * falls, 0.04).Fade(0.015, 0.05),
                 i * step);
 
-        return layers.Mix().Far(90, -12);
+        return layers.Mix().AtDistance(90, -12);
     }
 
     /// <summary>Frosty wind that howls in the wires.</summary>
@@ -98,8 +98,8 @@ static class Airs
             layers.Add(-i, cry.Fade(0.03, 0.12), i * 0.36);
         }
 
-        return layers.Mix().Far(150, -10);
+        return layers.Mix().AtDistance(150, -10);
     }
 
-    static float[] Buoy(Synth synth) => Tones.Bell(Tones.A4, 2.2).Far(200, -10);
+    static float[] Buoy(Synth synth) => Tones.Bell(Tones.A4, 2.2).AtDistance(200, -10);
 }

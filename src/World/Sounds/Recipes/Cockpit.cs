@@ -20,24 +20,24 @@ static class Cockpit
         {
             { 0, Clack(synth, 620, 450) },
             { -8, Row(0.06, hertz => Tone(hertz, 0.12), D5, A5), 0.09 },
-        }.Mix().In(Space.Room, -20)),
+        }.Mix().AddEcho(Space.Room, -20)),
         Recipe.Once("overheat", 1, -23, 0.8, synth => new Layers
         {
             { -4, synth.White(0.9).HighPass(2800).Levels((0, -20), (0.05, 0), (0.9, -50)) },
             { 0, Row(0.14, hertz => Beep(hertz, 0.1).Drive(5).LowPass(2400), D5, A4, D4) },
-        }.Mix().In(Space.Room, -20)),
+        }.Mix().AddEcho(Space.Room, -20)),
         Recipe.Once("zoom", 1, -28, 0.35, synth => new Layers
         {
             { 0, Sweep(synth, 0.16, 700, 2600) },
             { -5, Tick(synth, 1800) },
             { -4, Tick(synth, 2300), 0.15 },
-        }.Mix().In(Space.Room, -20)),
+        }.Mix().AddEcho(Space.Room, -20)),
         Recipe.Once("thermal", 1, -27, 0.35, synth => new Layers
         {
             { 0, Tick(synth, 1900) },
             { -7, Wave.Sine(0.4, 5200, 7800, 0.12).Decay(0.02, 0.35), 0.02 },
             { -5, synth.White(0.25).HighPass(3000).Decay(0.01, 0.2), 0.02 },
-        }.Mix().In(Space.Room, -20)),
+        }.Mix().AddEcho(Space.Room, -20)),
         Recipe.Once("hit_static", 3, -22, 0.35, synth => new Layers
         {
             { 0, synth.White(0.35).BandPass(2200, 0.4).Times(synth.Flutter(0.35, 90)).Decay(0.001, 0.5) },

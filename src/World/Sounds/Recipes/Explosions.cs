@@ -13,9 +13,9 @@ static class Explosions
     static readonly Size large = new(2, 2.1, 8, 44);
     static readonly Size strategic = new(3, 4.4, 16, 33);
 
-    static readonly Recipe smallAfar = Recipe.Once("boom_s_far", 3, -27, 3.2, synth => Burst(synth, small).Far(700, -7));
-    static readonly Recipe mediumAfar = Recipe.Once("boom_m_far", 3, -25, 3.5, synth => Burst(synth, medium).Far(900, -6));
-    static readonly Recipe largeAfar = Recipe.Once("boom_l_far", 3, -22, 5, synth => Burst(synth, large).Far(1200, -5));
+    static readonly Recipe smallAfar = Recipe.Once("boom_s_far", 3, -27, 3.2, synth => Burst(synth, small).AtDistance(700, -7));
+    static readonly Recipe mediumAfar = Recipe.Once("boom_m_far", 3, -25, 3.5, synth => Burst(synth, medium).AtDistance(900, -6));
+    static readonly Recipe largeAfar = Recipe.Once("boom_l_far", 3, -22, 5, synth => Burst(synth, large).AtDistance(1200, -5));
 
     public static readonly Recipe[] All =
     [
@@ -63,6 +63,6 @@ static class Explosions
             { -4, bass, 0.001 },
             { -19, dirt, 0.05 },
             { -15, clods, 0.1 },
-        }.Mix().Drive(6).In(rank > 1 ? Space.Valley : Space.Field, -15);
+        }.Mix().Drive(6).AddEcho(rank > 1 ? Space.Valley : Space.Field, -15);
     }
 }

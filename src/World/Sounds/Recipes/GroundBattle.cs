@@ -11,8 +11,8 @@ static class GroundBattle
     [
         Recipe.Once("rifle_far", 6, -30, 3, Rifle),
         Recipe.Once("mg_far", 4, -28, 3.2, MachineGun),
-        Recipe.Once("cannon_far", 4, -26, 3, synth => Guns.Medium(synth).Far(500, -7)),
-        Recipe.Once("launch_far", 3, -27, 3.1, synth => Launches.Rocket(synth, false).Far(400, -8)),
+        Recipe.Once("cannon_far", 4, -26, 3, synth => Guns.Medium(synth).AtDistance(500, -7)),
+        Recipe.Once("launch_far", 3, -27, 3.1, synth => Launches.Rocket(synth, false).AtDistance(400, -8)),
         Recipe.Once("shout_far", 8, -32, 2.6, Shout),
         Recipe.Once("church_bell", 1, -24, 9, ChurchBell),
         Recipe.Once("ship_horn", 1, -20, 7, ShipHorn),
@@ -33,7 +33,7 @@ static class GroundBattle
         var pipes = Wave.Silence(Seconds).AddSaw(time => 92 * Swells(time), 0, 0.6f, square: true)
             .AddSaw(time => 116.4 * Swells(time), 0.2, 0.5f, square: true).AddSaw(time => 139 * Swells(time), 0.4, 0.3f);
         return new Layers { { 0, pipes.LowPass(900) }, { -17, synth.Pink(Seconds).BandPass(420, 0.6) } }
-            .Mix().Drive(4).Fade(0.22, 0.7).In(Space.Valley, -9).Far(300, -5);
+            .Mix().Drive(4).Fade(0.22, 0.7).AddEcho(Space.Valley, -9).AtDistance(300, -5);
 
         static double Swells(double time) => 1 - 0.06 * Math.Exp(-time * 7);
     }
@@ -44,7 +44,7 @@ static class GroundBattle
         for (var stroke = 0; stroke < 6; stroke++)
             peal.Add(synth.Dice.Between(-3, 0), Tones.Bell(Tones.D4, 2.4), stroke * 1.05 + synth.Dice.Between(0, 0.04));
 
-        return peal.Mix().Far(Distance, -6);
+        return peal.Mix().AtDistance(Distance, -6);
     }
 
     public static float[] Rifle(Synth synth) => Burst(synth, synth.Dice.Between(3, 8), 680, 0.1, pauses: true);
@@ -55,17 +55,17 @@ static class GroundBattle
         var dice = synth.Dice;
         var layers = new Layers();
         hertz = dice.About(hertz, 12);
-        for (var (i, at) = (0, 0.0); i < (int)shots; i++)
+        for (var (i, start) = (0, 0.0); i < (int)shots; i++)
         {
             layers.Add(dice.Both() * 1.2, new Layers
             {
                 { 0, Wave.Blast(dice.About(0.9, 10)).Drive(4) },
                 { -1, synth.White(0.12).BandPass(hertz, 0.6).Decay(0.0005, 0.06).Drive(7) },
-            }.Mix(), at);
-            at += dice.About(gap, 5) + (pauses && dice.Next() < 0.12 ? 0.3 : 0);
+            }.Mix(), start);
+            start += dice.About(gap, 5) + (pauses && dice.Next() < 0.12 ? 0.3 : 0);
         }
 
-        return layers.Mix().Far(Distance, -9);
+        return layers.Mix().AtDistance(Distance, -9);
     }
 
     /// <summary>A leader's call.</summary>
@@ -75,19 +75,19 @@ static class GroundBattle
         var layers = new Layers();
         var pitch = dice.Between(170, 250);
         var count = (int)dice.Between(1, 4);
-        for (var (i, at) = (0, 0.0); i < count; i++)
+        for (var (i, start) = (0, 0.0); i < count; i++)
         {
             var seconds = dice.Between(0.14, 0.24) * (i == count - 1 ? 1.6 : 1);
-            var vowel = dice.Of(Vowel.Ah, Vowel.Eh, Vowel.Oo);
+            var vowel = dice.Pick(Vowel.Ah, Vowel.Eh, Vowel.Oo);
             var high = pitch * dice.Between(0.92, 1.15);
             var level = dice.Both() * 2;
             var syllable = new Throat { Breath = 0.08, Rough = 0.35 }.Say(synth, seconds,
-                time => high * (1.08 - 0.25 * time / seconds), time => Vowel.Uh.To(vowel, Math.Min(1, time / 0.05)));
-            layers.Add(level, syllable.Fade(0.015, 0.05), at);
-            at += seconds + dice.Between(0.01, 0.05);
+                time => high * (1.08 - 0.25 * time / seconds), time => Vowel.Uh.Towards(vowel, Math.Min(1, time / 0.05)));
+            layers.Add(level, syllable.Fade(0.015, 0.05), start);
+            start += seconds + dice.Between(0.01, 0.05);
         }
 
-        return layers.Mix().HighPass(250).Drive(5).Far(300, -9);
+        return layers.Mix().HighPass(250).Drive(5).AtDistance(300, -9);
     }
 
     /// <summary>A pump that labours, and what it lifts.</summary>
@@ -99,7 +99,7 @@ static class GroundBattle
             { 0, Wave.Silence(Seconds).AddSaw(time => 105 + 50 * Math.Min(1, time / 1.4), 0, 0.5f).BandPass(520, 0.9) },
             { -6, synth.Pink(Seconds).BandPass(1100, 1.3).Times(synth.Flutter(Seconds, 9), 0.5) },
             { -9, synth.Brown(Seconds).BandPass(140, 1) },
-        }.Mix().Drive(4).Fade(0.25, 0.5).Far(200, -9);
+        }.Mix().Drive(4).Fade(0.25, 0.5).AtDistance(200, -9);
     }
 
     static float[] Ricochet(Synth synth)
@@ -113,12 +113,12 @@ static class GroundBattle
                 0.004
             },
             { -9, synth.White(0.4).BandPass(Fall(hertz * 1.2, hertz * 0.6, 0.2), 5).Decay(0.008, 0.3), 0.004 },
-        }.Mix().Far(150, -20);
+        }.Mix().AtDistance(150, -20);
     }
 
     /// <summary>Rates that fit into a loop, which is played twice while it is made.</summary>
-    static double Fitting(double hertz, double seconds, int of = 1) =>
-        Math.Round(hertz * seconds / 2 / of) * of / (seconds / 2);
+    static double Fitting(double hertz, double seconds, int multiple = 1) =>
+        Math.Round(hertz * seconds / 2 / multiple) * multiple / (seconds / 2);
 
     /// <summary>An engine with <paramref name="hertz"/> strokes a second, whose cylinders are each a little different.</summary>
     static float[] Engine(Synth synth, double seconds, double hertz, int cylinders, bool hasTracks)

@@ -46,13 +46,13 @@ static class Guns
 
     public static readonly Recipe[] All =
     [
-        Recipe.Once("gun30", 6, -20, 0.3, synth => Shot(synth, light).In(Space.Room, -16)),
-        Recipe.Once("gun40", 5, -17, 1.2, synth => Shot(synth, medium).In(Space.Field, -17)),
-        Recipe.Once("gun105", 4, -14, 1.5, synth => Shot(synth, heavy).In(Space.Field, -14)),
+        Recipe.Once("gun30", 6, -20, 0.3, synth => Shot(synth, light).AddEcho(Space.Room, -16)),
+        Recipe.Once("gun40", 5, -17, 1.2, synth => Shot(synth, medium).AddEcho(Space.Field, -17)),
+        Recipe.Once("gun105", 4, -14, 1.5, synth => Shot(synth, heavy).AddEcho(Space.Field, -14)),
 
         // what comes back from the field when a burst ends
         Recipe.Once("gun30_tail", 2, -29, 1.3, synth =>
-            Space.Field.Answer(Shot(synth, light).In(Space.Room, -16)).LowPass(2400).Fade(0.01, 0.2)),
+            Space.Field.Answer(Shot(synth, light).AddEcho(Space.Room, -16)).LowPass(2400).Fade(0.01, 0.2)),
     ];
 
     public static float[] Medium(Synth synth) => Shot(synth, medium);

@@ -72,11 +72,11 @@ static class Interface
         // a tick each second while time runs out
         new("Sounds/timer_tick", 1, seed =>
         [
-            new Layers { { 0, Tick(new(seed), 1500, 14) }, { -3, Tone(A5, 0.08) } }.Mix().In(Space.Room, -20)
+            new Layers { { 0, Tick(new(seed), 1500, 14) }, { -3, Tone(A5, 0.08) } }.Mix().AddEcho(Space.Room, -20)
                 .Master(-25).Fill(1),
         ]),
     ];
 
     static Recipe Small(string name, int takes, double loudness, Func<Synth, Layers> make) =>
-        Recipe.Once(name, takes, loudness, 0.5, synth => make(synth).Mix().In(Space.Room, -20));
+        Recipe.Once(name, takes, loudness, 0.5, synth => make(synth).Mix().AddEcho(Space.Room, -20));
 }

@@ -44,7 +44,7 @@ static class Launches
             { -1, roar, lights + 0.008 },
             { -15, hiss, lights + 0.008 },
             { -3, rumble, lights + 0.01 },
-        }.Mix().Drive(4).In(Space.Field, -17);
+        }.Mix().Drive(4).AddEcho(Space.Field, -17);
     }
 
     static float[] Flight(Synth synth, double seconds) => new Layers
@@ -76,19 +76,19 @@ static class Launches
     static float[] Flares(Synth synth)
     {
         var layers = new Layers();
-        for (var (i, at) = (0, 0.0); i < 6; i++)
+        for (var (i, start) = (0, 0.0); i < 6; i++)
         {
             layers.Add(-2 - i * 0.8, new Layers
             {
                 { 0, synth.White(0.12).LowPass(Fall(3800, 500, 0.015)).Decay(0.0006, 0.06).Drive(8) },
                 { -1, Wave.Sine(0.14, 230, synth.Dice.About(88, 8), 0.012).Decay(0.001, 0.09) },
-            }.Mix(), at);
+            }.Mix(), start);
             layers.Add(-13 - i, synth.White(1.3).BandPass(4600, 0.6).Times(synth.Flutter(1.3, 70), 0.8)
-                .Levels((0, -12), (0.05, 0), (0.35, -9), (1.3, -50)), at + 0.01);
-            at += synth.Dice.About(0.085, 14);
+                .Levels((0, -12), (0.05, 0), (0.35, -9), (1.3, -50)), start + 0.01);
+            start += synth.Dice.About(0.085, 14);
         }
 
-        return layers.Mix().In(Space.Field, -20);
+        return layers.Mix().AddEcho(Space.Field, -20);
     }
 
     /// <summary>A charge that rises, then a burning column.</summary>
@@ -111,6 +111,6 @@ static class Launches
                 1.15
             },
             { -2, Wave.Sine(2, 120, 41, 0.09).Decay(0.002, 1.8).Drive(6), 1.15 },
-        }.Mix().Drive(5).In(Space.Field, -14);
+        }.Mix().Drive(5).AddEcho(Space.Field, -14);
     }
 }

@@ -45,27 +45,27 @@ static class Radio
         var dice = synth.Dice;
         var layers = new Layers();
         var pitch = mood.Pitch * dice.Between(0.95, 1.05);
-        for (var (i, ofWord, at) = (0, 0, 0.0); i < syllables; i++)
+        for (var (i, syllablesLeft, start) = (0, 0, 0.0); i < syllables; i++)
         {
-            if (ofWord-- == 0)
+            if (syllablesLeft-- == 0)
             {
-                ofWord = (int)dice.Between(1, 4);
-                at += dice.Between(0.02, 0.09);
+                syllablesLeft = (int)dice.Between(1, 4);
+                start += dice.Between(0.02, 0.09);
             }
 
             var seconds = dice.Between(0.7, 1.25) / mood.Pace * (i == syllables - 1 ? 1.5 : 1);
-            var isStressed = ofWord == 1;
+            var isStressed = syllablesLeft == 1;
             var high = pitch * (1 - mood.Sinks * i / syllables) * (isStressed ? 1.14 : 1);
-            var vowel = dice.Of(Ah, Eh, Uh, Ee, Aw, Er, Oo);
-            var next = dice.Of(Uh, Eh, Er, Ee);
-            var consonant = dice.Of(lips, teeth, throat);
+            var vowel = dice.Pick(Ah, Eh, Uh, Ee, Aw, Er, Oo);
+            var next = dice.Pick(Uh, Eh, Er, Ee);
+            var consonant = dice.Pick(lips, teeth, throat);
             if (dice.Next() < 0.55)
                 layers.Add(dice.Between(-16, -9),
-                    synth.White(0.05).BandPass(dice.Of(1700, 2600, 3400), 1.2).Fade(0.01, 0.02), at);
+                    synth.White(0.05).BandPass(dice.Pick(1700, 2600, 3400), 1.2).Fade(0.01, 0.02), start);
 
-            at += dice.Between(0.015, 0.05);
-            layers.Add(isStressed ? 0 : -3, Syllable(synth, seconds, high, consonant, vowel, next), at);
-            at += seconds * 0.93;
+            start += dice.Between(0.015, 0.05);
+            layers.Add(isStressed ? 0 : -3, Syllable(synth, seconds, high, consonant, vowel, next), start);
+            start += seconds * 0.93;
         }
 
         return layers.Mix();
@@ -75,8 +75,8 @@ static class Radio
     {
         const double glide = 0.05;
         Vowel Move(double time) => time < glide
-            ? consonant.To(vowel, time / glide)
-            : vowel.To(next, 0.6 * Math.Pow((time - glide) / seconds, 2));
+            ? consonant.Towards(vowel, time / glide)
+            : vowel.Towards(next, 0.6 * Math.Pow((time - glide) / seconds, 2));
         return new Throat { Breath = 0.03, Rough = 0.1 }
             .Say(synth, seconds, time => pitch * (1 - 0.1 * time / seconds), Move).Fade(0.012, 0.04);
     }

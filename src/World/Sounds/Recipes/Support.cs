@@ -28,7 +28,7 @@ static class Support
                 -5, synth.Brown(seconds).LowPass(180).Times(synth.Flutter(seconds, 20), 0.5)
                     .Times(time => Nearness(time - 0.25)), 0.1
             },
-        }.Mix().Fade(0.3, 0.8).In(Space.Valley, -15);
+        }.Mix().Fade(0.3, 0.8).AddEcho(Space.Valley, -15);
     }
 
     /// <summary>Two horns a minor third apart, far below.</summary>
@@ -38,6 +38,6 @@ static class Support
             * (time < 2.6 ? 1 : Math.Exp(-(time - 2.6) / 1.1));
         return Wave.Silence(4).AddSaw(Pitch, 0, 0.6f, square: true)
             .AddSaw(time => Pitch(time) * 1.2, 0.2, 0.35f, square: true)
-            .BandPass(950, 0.6).Drive(4).Fade(0.15, 0.8).Far(500, -6);
+            .BandPass(950, 0.6).Drive(4).Fade(0.15, 0.8).AtDistance(500, -6);
     }
 }

@@ -25,16 +25,16 @@ static class Voices
     {
         var dice = synth.Dice;
         var pitch = dice.Between(62, 98) * height;
-        var from = dice.Of(Vowel.Uh, Vowel.Aw, Vowel.Oo);
-        var to = dice.Of(Vowel.Aw, Vowel.Ah, Vowel.Er);
+        var from = dice.Pick(Vowel.Uh, Vowel.Aw, Vowel.Oo);
+        var to = dice.Pick(Vowel.Aw, Vowel.Ah, Vowel.Er);
         var wobble = synth.Flutter(seconds, 7);
         var voice = new Throat { Breath = breath, Rough = rough, Size = 1.12 }.Say(synth, seconds,
             time => pitch * (melody(time / seconds) - sinks * time / seconds)
                 * (0.9 + 0.2 * wobble[Math.Min(wobble.Length - 1, Wave.Frames(time))]),
-            time => from.To(to, 0.5 - 0.5 * Math.Cos(Math.PI * Math.Min(1, 1.3 * time / seconds))));
+            time => from.Towards(to, 0.5 - 0.5 * Math.Cos(Math.PI * Math.Min(1, 1.3 * time / seconds))));
         var rasp = synth.Pink(seconds).BandPass(1500, 0.8).Times(synth.Flutter(seconds, 42));
         return new Layers { { 0, voice.Times(synth.Flutter(seconds, 27), 0.45) }, { -17, rasp } }.Mix().Drive(9)
             .Levels((0, -34), (seconds * 0.14, -3), (seconds * 0.45, 0), (seconds * 0.75, -7), (seconds, -44))
-            .LowPass(4200).In(Space.Field, -17);
+            .LowPass(4200).AddEcho(Space.Field, -17);
     }
 }

@@ -22,7 +22,7 @@ sealed class Dice(uint seed)
     /// <summary>A little more or less, so that no two takes are alike.</summary>
     public double About(double value, double percent) => value * (1 + Both() * percent / 100);
 
-    public T Of<T>(params ReadOnlySpan<T> all) => all[(int)(Next() * all.Length) % all.Length];
+    public T Pick<T>(params ReadOnlySpan<T> all) => all[(int)(Next() * all.Length) % all.Length];
 
-    public uint Seed() => (uint)(Next() * 1e6);
+    public uint NextSeed() => (uint)(Next() * 1e6);
 }

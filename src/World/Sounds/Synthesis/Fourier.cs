@@ -16,7 +16,7 @@ sealed class Fourier
                     ((float)-Math.Sin(Math.PI * i / half), (float)Math.Cos(Math.PI * i / half));
     }
 
-    public void Back(float[] real, float[] imaginary)
+    public void InverseTransform(float[] real, float[] imaginary)
     {
         Transform(imaginary, real);
         real.Times(1.0 / real.Length);
@@ -53,23 +53,23 @@ sealed class Fourier
         }
     }
 
-    static void Cross(float[] real, float[] imaginary, int at, int half, float cos, float sin)
+    static void Cross(float[] real, float[] imaginary, int index, int half, float cos, float sin)
     {
-        var x = real[at + half] * cos - imaginary[at + half] * sin;
-        var y = real[at + half] * sin + imaginary[at + half] * cos;
-        (real[at + half], imaginary[at + half]) = (real[at] - x, imaginary[at] - y);
-        (real[at], imaginary[at]) = (real[at] + x, imaginary[at] + y);
+        var x = real[index + half] * cos - imaginary[index + half] * sin;
+        var y = real[index + half] * sin + imaginary[index + half] * cos;
+        (real[index + half], imaginary[index + half]) = (real[index] - x, imaginary[index] - y);
+        (real[index], imaginary[index]) = (real[index] + x, imaginary[index] + y);
     }
 
-    static void CrossMany(float[] real, float[] imaginary, int at, int half, Vector<float> cos, Vector<float> sin)
+    static void CrossMany(float[] real, float[] imaginary, int index, int half, Vector<float> cos, Vector<float> sin)
     {
-        Vector<float> a = new(real, at), b = new(imaginary, at);
-        Vector<float> c = new(real, at + half), d = new(imaginary, at + half);
+        Vector<float> a = new(real, index), b = new(imaginary, index);
+        Vector<float> c = new(real, index + half), d = new(imaginary, index + half);
         var x = c * cos - d * sin;
         var y = c * sin + d * cos;
-        (a + x).CopyTo(real, at);
-        (b + y).CopyTo(imaginary, at);
-        (a - x).CopyTo(real, at + half);
-        (b - y).CopyTo(imaginary, at + half);
+        (a + x).CopyTo(real, index);
+        (b + y).CopyTo(imaginary, index);
+        (a - x).CopyTo(real, index + half);
+        (b - y).CopyTo(imaginary, index + half);
     }
 }

@@ -7,15 +7,15 @@ sealed class Layers : IEnumerable
 {
     readonly List<(double At, double Level, float[] Wave)> all = [];
 
-    public void Add(double level, float[] wave, double at = 0) => all.Add((at, level, wave));
+    public void Add(double level, float[] wave, double start = 0) => all.Add((start, level, wave));
 
     public float[] Mix()
     {
         var mix = new float[all.Max(layer => Wave.Frames(layer.At) + layer.Wave.Length)];
-        foreach (var (at, level, wave) in all)
+        foreach (var (seconds, level, wave) in all)
         {
             var gain = Wave.Gain(level) / Math.Max(1e-9f, wave.Peak());
-            var start = Wave.Frames(at);
+            var start = Wave.Frames(seconds);
             for (var i = 0; i < wave.Length; i++)
                 mix[start + i] += wave[i] * gain;
         }

@@ -5,11 +5,11 @@ static class Loudness
 {
     const int Hop = Wave.Rate / 10;
     const int Window = 4;
-    const double Silence = -70;
-    const double Gate = -10;
+    const double AbsoluteGate = -70;
+    const double RelativeGate = -10;
 
     /// <summary>One channel is heard from two loudspeakers.</summary>
-    const double Both = 3.01;
+    const double StereoGain = 3.01;
 
     /// <summary>The loudest 400 ms.</summary>
     public static double Loudest(params float[][] channels) => Level(Windows(channels).Max()) + Extra(channels);
@@ -17,15 +17,15 @@ static class Loudness
     /// <summary>The average loudness, without pauses.</summary>
     public static double Average(params float[][] channels)
     {
-        var heard = Windows(channels).Where(power => Level(power) > Silence).ToArray();
+        var heard = Windows(channels).Where(power => Level(power) > AbsoluteGate).ToArray();
         if (heard.Length == 0)
             return double.NegativeInfinity;
 
-        var least = Level(heard.Average()) + Gate;
+        var least = Level(heard.Average()) + RelativeGate;
         return Level(heard.Where(power => Level(power) > least).Average()) + Extra(channels);
     }
 
-    static double Extra(float[][] channels) => channels.Length == 1 ? Both : 0;
+    static double Extra(float[][] channels) => channels.Length == 1 ? StereoGain : 0;
 
     static double Level(double power) => -0.691 + 10 * Math.Log10(power + 1e-12);
 

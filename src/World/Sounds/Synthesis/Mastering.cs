@@ -4,7 +4,7 @@ namespace Kestrova.World.Sounds;
 static class Mastering
 {
     const double Ceiling = -1;
-    const double Inaudible = -66;
+    const double InaudibleLevel = -66;
 
     /// <summary>Something that is heard once, by its loudest moment.</summary>
     public static float[] Master(this float[] wave, double loudness)
@@ -46,15 +46,15 @@ static class Mastering
         var level = 0f;
         for (var i = -Math.Min(2 * Wave.Rate, sound.Length); i < sound.Length; i++)
         {
-            var at = i < 0 ? sound.Length + i : i;
-            var peak = Math.Max(Math.Abs(sound.Left[at]), Math.Abs(sound.Right[at]));
+            var index = i < 0 ? sound.Length + i : i;
+            var peak = Math.Max(Math.Abs(sound.Left[index]), Math.Abs(sound.Right[index]));
             level += (peak - level) * (peak > level ? rise : fall);
             var over = i < 0 || level < 1e-6f ? 0 : 20 * Math.Log10(level) - threshold;
             if (over <= 0)
                 continue;
 
             var gain = Wave.Gain(-over * (1 - 1 / ratio));
-            (sound.Left[at], sound.Right[at]) = (sound.Left[at] * gain, sound.Right[at] * gain);
+            (sound.Left[index], sound.Right[index]) = (sound.Left[index] * gain, sound.Right[index] * gain);
         }
 
         return sound;
@@ -63,7 +63,7 @@ static class Mastering
     static float[] Trim(this float[] wave)
     {
         var length = wave.Length;
-        var least = Wave.Gain(Inaudible);
+        var least = Wave.Gain(InaudibleLevel);
         while (length > 480 && Math.Abs(wave[length - 1]) < least)
             length--;
 
@@ -92,13 +92,13 @@ static class Mastering
         for (var i = frames - settle; i < frames; i++)
             limiter.Next(new(left[i], right[i]));
 
-        var start = channels.Select(channel => isLoop ? channel[..Limiter.Ahead] : new float[Limiter.Ahead]).ToArray();
-        for (var i = 0; i < frames + Limiter.Ahead; i++)
+        var start = channels.Select(channel => isLoop ? channel[..Limiter.LookAheadSamples] : new float[Limiter.LookAheadSamples]).ToArray();
+        for (var i = 0; i < frames + Limiter.LookAheadSamples; i++)
         {
             var sample = i < frames ? new Vector2(left[i], right[i]) : new(start[0][i - frames], start[^1][i - frames]);
             var due = limiter.Next(sample);
-            if (i >= Limiter.Ahead)
-                (left[i - Limiter.Ahead], right[i - Limiter.Ahead]) = (due.X, due.Y);
+            if (i >= Limiter.LookAheadSamples)
+                (left[i - Limiter.LookAheadSamples], right[i - Limiter.LookAheadSamples]) = (due.X, due.Y);
         }
     }
 }

@@ -59,7 +59,7 @@ static class Shaping
     {
         var rise = Math.Max(1, Wave.Frames(attack));
         var gain = 1.0;
-        var fall = Math.Exp(-Wave.Sixty / (decay * Wave.Rate));
+        var fall = Math.Exp(-Wave.SixtyDecibels / (decay * Wave.Rate));
         for (var i = 0; i < wave.Length; i++)
             if (i < rise)
                 wave[i] *= (float)Math.Pow(Math.Sin(Math.PI / 2 * i / rise), 2);
@@ -103,9 +103,9 @@ static class Shaping
     {
         wave.ToPeak(decibels);
         var shift = (float)bias;
-        var rest = Press(shift);
+        var offset = Press(shift);
         for (var i = 0; i < wave.Length; i++)
-            wave[i] = Press(wave[i] + shift) - rest;
+            wave[i] = Press(wave[i] + shift) - offset;
 
         return wave.ToPeak();
     }

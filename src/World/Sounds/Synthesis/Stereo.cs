@@ -12,32 +12,32 @@ sealed record Stereo(float[] Left, float[] Right)
     /// Adds a sound in the middle (0) or towards a side (-1 to 1). What runs over the end of a loop goes on at its
     /// start.
     /// </summary>
-    public void Add(float[] wave, int at, double gain, double side = 0, bool isLoop = true)
+    public void Add(float[] wave, int index, double gain, double side = 0, bool isLoop = true)
     {
         var angle = (side + 1) * Math.PI / 4;
-        Add(Left, wave, at, (float)(gain * Math.Cos(angle) * 1.414), isLoop);
-        Add(Right, wave, at, (float)(gain * Math.Sin(angle) * 1.414), isLoop);
+        Add(Left, wave, index, (float)(gain * Math.Cos(angle) * 1.414), isLoop);
+        Add(Right, wave, index, (float)(gain * Math.Sin(angle) * 1.414), isLoop);
     }
 
-    public void Add(Stereo sound, int at, double gain, bool isLoop = true)
+    public void Add(Stereo sound, int index, double gain, bool isLoop = true)
     {
-        Add(Left, sound.Left, at, (float)gain, isLoop);
-        Add(Right, sound.Right, at, (float)gain, isLoop);
+        Add(Left, sound.Left, index, (float)gain, isLoop);
+        Add(Right, sound.Right, index, (float)gain, isLoop);
     }
 
-    static void Add(float[] to, float[] wave, int at, float gain, bool isLoop)
+    static void Add(float[] target, float[] wave, int index, float gain, bool isLoop)
     {
-        at = (at % to.Length + to.Length) % to.Length;
+        index = (index % target.Length + target.Length) % target.Length;
         for (var i = 0; i < wave.Length; i++)
         {
-            to[at] += wave[i] * gain;
-            if (++at < to.Length)
+            target[index] += wave[i] * gain;
+            if (++index < target.Length)
                 continue;
 
             if (!isLoop)
                 return;
 
-            at = 0;
+            index = 0;
         }
     }
 

@@ -82,9 +82,9 @@ sealed class Synth(uint seed, int period = 0)
         var wave = new float[frames];
         for (var i = 0; i < frames; i++)
         {
-            var place = (double)i / frames * values.Length;
-            var before = (int)place;
-            var share = (float)(place - before);
+            var position = (double)i / frames * values.Length;
+            var before = (int)position;
+            var share = (float)(position - before);
             share = share * share * (3 - 2 * share);
             wave[i] = float.Lerp(values[before % values.Length], values[(before + 1) % values.Length], share);
         }
@@ -97,29 +97,29 @@ sealed class Synth(uint seed, int period = 0)
     {
         var wave = Wave.Silence(seconds);
         var length = Wave.Rate / hertz - 0.5;
-        var whole = (int)length;
-        var rest = length - whole;
-        if (rest < 0.1)
+        var lineLength = (int)length;
+        var fraction = length - lineLength;
+        if (fraction < 0.1)
         {
-            rest += 1;
-            whole -= 1;
+            fraction += 1;
+            lineLength -= 1;
         }
 
-        var tuning = (float)((1 - rest) / (1 + rest));   // an all-pass takes up what is left of a sample
-        var line = Strike(whole, (float)bright);
-        var loss = (float)Math.Exp(-Wave.Sixty / (decay * hertz));
+        var tuning = (float)((1 - fraction) / (1 + fraction));   // an all-pass takes up what is left of a sample
+        var line = Strike(lineLength, (float)bright);
+        var loss = (float)Math.Exp(-Wave.SixtyDecibels / (decay * hertz));
         var last = 0f;
         var lastIn = 0f;
         var lastOut = 0f;
-        for (var (i, at) = (0, 0); i < wave.Length; i++)
+        for (var (i, index) = (0, 0); i < wave.Length; i++)
         {
-            var now = wave[i] = line[at];
+            var now = wave[i] = line[index];
             var soft = (now + last) * 0.5f * loss;
             last = now;
             lastOut = tuning * soft + lastIn - tuning * lastOut;
             lastIn = soft;
-            line[at] = lastOut;
-            at = at + 1 == whole ? 0 : at + 1;
+            line[index] = lastOut;
+            index = index + 1 == lineLength ? 0 : index + 1;
         }
 
         return wave;
@@ -132,10 +132,10 @@ sealed class Synth(uint seed, int period = 0)
         for (var (i, level) = (0, 0f); i < length; i++)
             noise[i] = level += (Dice.Both() - level) * bright;
 
-        var place = Math.Max(1, (int)(length * 0.13));
+        var strikeOffset = Math.Max(1, (int)(length * 0.13));
         var shape = new float[length];
         for (var i = 0; i < length; i++)
-            shape[i] = noise[i] - noise[(i + length - place) % length];
+            shape[i] = noise[i] - noise[(i + length - strikeOffset) % length];
 
         return shape;
     }

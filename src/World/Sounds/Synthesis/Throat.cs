@@ -11,7 +11,7 @@ readonly record struct Vowel(double First, double Second, double Third)
     public static readonly Vowel Eh = new(530, 1840, 2480);
     public static readonly Vowel Er = new(490, 1350, 1690);
 
-    public Vowel To(Vowel other, double share) =>
+    public Vowel Towards(Vowel other, double share) =>
         new(First + (other.First - First) * share, Second + (other.Second - Second) * share,
             Third + (other.Third - Third) * share);
 }

@@ -5,10 +5,10 @@ namespace Kestrova.World.Sounds;
 /// <summary>Sounds that are the same each time: mono, 48,000 samples a second.</summary>
 static class Wave
 {
-    public const int Rate = Sound.Rate;
+    public const int Rate = Sound.SampleRate;
 
     /// <summary>Exponential decay by 60 dB.</summary>
-    public const double Sixty = 6.91;
+    public const double SixtyDecibels = 6.91;
 
     public static int Frames(double seconds) => (int)Math.Round(seconds * Rate);
     public static float[] Silence(double seconds) => new float[Frames(seconds)];
@@ -35,7 +35,7 @@ static class Wave
     {
         var wave = Silence(seconds);
         var step = Math.Tau * hertz / Rate;
-        var decay = Math.Exp(-Sixty / (fade * Rate));
+        var decay = Math.Exp(-SixtyDecibels / (fade * Rate));
         for (var i = 0; i < wave.Length; i++, depth *= decay)
             wave[i] = (float)Math.Sin(step * i + depth * Math.Sin(step * ratio * i));
 
@@ -110,7 +110,7 @@ static class Wave
         foreach (var (hertz, level, decay) in parts)
         {
             var step = Math.Tau * hertz / Rate;
-            var shrink = Math.Exp(-Sixty / (decay * Rate));
+            var shrink = Math.Exp(-SixtyDecibels / (decay * Rate));
             var turn = 2 * shrink * Math.Cos(step);
             var now = Math.Sin(step) * Gain(level);
             var before = 0.0;

@@ -8,16 +8,16 @@ static class DroneParts
     const uint Dark = 0x2a2d30;
 
     /// <summary>The eye below the nose.</summary>
-    public static void Eye(this MeshBuilder drone, Vector3 at, float radius)
+    public static void Eye(this MeshBuilder drone, Vector3 position, float radius)
     {
         drone.Paint(0x24272a, Surface.Plain, heat: 0.5f)
-            .Cylinder(at + new Vector3(0, radius * 0.6f, 0), at + new Vector3(0, radius * 1.5f, 0), radius * 0.8f, radius * 0.9f, 20, caps: false, smooth: true);
-        drone.Paint(0x34383c, Surface.Plain, heat: 0.5f).Blob(at, new(radius), 22, 12, roughness: 0, smooth: true);
+            .Cylinder(position + new Vector3(0, radius * 0.6f, 0), position + new Vector3(0, radius * 1.5f, 0), radius * 0.8f, radius * 0.9f, 20, caps: false, smooth: true);
+        drone.Paint(0x34383c, Surface.Plain, heat: 0.5f).Blob(position, new(radius), 22, 12, roughness: 0, smooth: true);
         drone.Paint(0x101a26, Surface.Glass, heat: 0.5f)
-            .Cylinder(at + new Vector3(0, -0.12f, 0.7f) * radius, at + new Vector3(0, -0.14f, 1.03f) * radius, radius * 0.46f, radius * 0.42f, 18);
+            .Cylinder(position + new Vector3(0, -0.12f, 0.7f) * radius, position + new Vector3(0, -0.14f, 1.03f) * radius, radius * 0.46f, radius * 0.42f, 18);
         drone.Paint(0x3a1612, Surface.Glass, heat: 0.5f);
         foreach (var side in Sides.Both)
-            drone.Cylinder(at + new Vector3(side * 0.5f, 0.3f, 0.6f) * radius, at + new Vector3(side * 0.54f, 0.3f, 0.86f) * radius,
+            drone.Cylinder(position + new Vector3(side * 0.5f, 0.3f, 0.6f) * radius, position + new Vector3(side * 0.54f, 0.3f, 0.86f) * radius,
                 radius * 0.17f, radius * 0.15f, 12);
     }
 
@@ -67,8 +67,8 @@ static class DroneParts
             new(-0.034f, radius * 0.92f, 0.012f), new(0.056f, radius * 0.92f, -0.012f), new(0.05f, radius, -0.012f), new(-0.03f, radius, 0.012f));
     }
 
-    public static void Lamp(this MeshBuilder drone, Vector3 at, uint colour) =>
-        drone.Paint(colour, Surface.Plain, heat: 0.5f, glow: 0.9f).Blob(at, new(0.035f, 0.035f, 0.07f), 10, 6, roughness: 0, smooth: true);
+    public static void Lamp(this MeshBuilder drone, Vector3 position, uint colour) =>
+        drone.Paint(colour, Surface.Plain, heat: 0.5f, glow: 0.9f).Blob(position, new(0.035f, 0.035f, 0.07f), 10, 6, roughness: 0, smooth: true);
 
     /// <summary>Green on the right wing tip, red on the left.</summary>
     public static uint LampColour(int side) => side < 0 ? 0x30ff60u : 0xff3020u;

@@ -3,7 +3,7 @@ namespace Kestrova.World.Shapes;
 /// <summary>Heavy gunship with two engines on twin booms.</summary>
 static class GunshipDrone
 {
-    const float Boom = 2.3f;
+    const float BoomOffset = 2.3f;
 
     public static MeshParts Build(Livery paint)
     {
@@ -14,26 +14,26 @@ static class GunshipDrone
         foreach (var side in Sides.Both)
         {
             Wing(drone, side, paint);
-            drone.Within(Matrix4x4.CreateTranslation(side * Boom, 0, 0), engine => Engine(engine, side, paint));
-            drone.Within(Matrix4x4.CreateRotationY(MathF.PI) * Matrix4x4.CreateTranslation(side * Boom, 0, 0),
+            drone.Within(Matrix4x4.CreateTranslation(side * BoomOffset, 0, 0), engine => Engine(engine, side, paint));
+            drone.Within(Matrix4x4.CreateRotationY(MathF.PI) * Matrix4x4.CreateTranslation(side * BoomOffset, 0, 0),
                 front => front.Propeller(0.42f, -2.2f, 1.15f, 5, side * 0.3f));
         }
 
-        drone.Paint(paint.Body).Wing(new(-Boom, 1.7f, -4.75f, 0.72f, 0.08f), new(Boom, 1.7f, -4.75f, 0.72f, 0.08f));
+        drone.Paint(paint.Body).Wing(new(-BoomOffset, 1.7f, -4.75f, 0.72f, 0.08f), new(BoomOffset, 1.7f, -4.75f, 0.72f, 0.08f));
         drone.Paint(paint.Accent).Hull(0, (2.6f, 0.685f, 0.12f), (2.6f, 0.7f, 0.12f), (0.2f, 0.715f, 0.12f), (0.2f, 0.69f, 0.12f));
         drone.Eye(new(0, -0.3f, 3.45f), 0.2f);
 
         drone.AtOrigin();
         drone.Leg(0, 1.1f, 1.6f, 0.22f);
         foreach (var side in Sides.Both)
-            drone.Leg(side * Boom, 1.5f, -0.5f, 0.3f);
+            drone.Leg(side * BoomOffset, 1.5f, -0.5f, 0.3f);
 
         return drone.Finish();
     }
 
     static void Wing(MeshBuilder drone, int side, Livery paint)
     {
-        Airfoil root = new(side * 0.5f, 0.35f, 0.95f, 1.9f, 0.26f), boom = new(side * Boom, 0.38f, 0.85f, 1.75f, 0.22f),
+        Airfoil root = new(side * 0.5f, 0.35f, 0.95f, 1.9f, 0.26f), boom = new(side * BoomOffset, 0.38f, 0.85f, 1.75f, 0.22f),
             end = new(side * 5.9f, 0.55f, 0.35f, 1, 0.1f);
         drone.Paint(paint.Body).Wing(root, boom).Wing(boom, end);
         drone.Paint(paint.Accent).Wing(end, new(side * 6.5f, 0.6f, 0.25f, 0.85f, 0.07f));

@@ -7,7 +7,7 @@ static class GhostCloak
 
     static readonly uint[] rags = [0x55603f, 0x474c33, 0x60573f];
 
-    public static void Add(MeshBuilder on, Outfit outfit) => on
+    public static void Add(MeshBuilder mesh, Outfit outfit) => mesh
         .Paint(outfit.Uniform, Surface.Fabric, Heat)
         .Column(8, 0.1f,
         [
@@ -19,7 +19,7 @@ static class GhostCloak
         .Trim(face => face.Paint(0x14160f, Surface.Plain, heat: 0.9f)
             .Box(0, 1.56f, 0.1f, 0.15f, 0.17f, 0.085f, topWidth: 0.8f, topDepth: 0.9f))
         .Follow(Bone.Chest)
-        .Paint(Tint.Of(outfit.Uniform, 0.9f), Surface.Fabric, Heat)
+        .Paint(Tint.WithBrightness(outfit.Uniform, 0.9f), Surface.Fabric, Heat)
         .Column(8, 0.3f,
         [
             new(0.62f, 0.3f, 0.12f, Z: -0.2f),
@@ -29,13 +29,13 @@ static class GhostCloak
         ], top: true)
         .Trim(AddRags);
 
-    static void AddRags(MeshBuilder on)
+    static void AddRags(MeshBuilder mesh)
     {
         for (var i = 0; i < 12; i++)
         {
             var column = i % 4 - 1.5f;
             var row = i / 4;
-            on.Paint(rags[i % 3], Surface.Fabric, Heat)
+            mesh.Paint(rags[i % 3], Surface.Fabric, Heat)
                 .Box(column * 0.13f + row * 0.03f, 0.66f + row * 0.26f, -0.33f + row * 0.045f, 0.1f, 0.2f, 0.03f, topWidth: 0.5f, shiftZ: 0.04f);
         }
     }

@@ -2,11 +2,11 @@ namespace Kestrova.World.Shapes;
 
 static class Hair
 {
-    public static void Short(MeshBuilder on, Outfit outfit) => Add(on, 0x2c211a, length: 0);
-    public static void Long(MeshBuilder on, Outfit outfit) => Add(on, 0x5a3a22, length: 0.16f);
-    public static void Grey(MeshBuilder on, Outfit outfit) => Add(on, 0x8c8880, length: 0.02f);
+    public static void Short(MeshBuilder mesh, Outfit outfit) => Add(mesh, 0x2c211a, length: 0);
+    public static void Long(MeshBuilder mesh, Outfit outfit) => Add(mesh, 0x5a3a22, length: 0.16f);
+    public static void Grey(MeshBuilder mesh, Outfit outfit) => Add(mesh, 0x8c8880, length: 0.02f);
 
-    static void Add(MeshBuilder on, uint colour, float length) => on
+    static void Add(MeshBuilder mesh, uint colour, float length) => mesh
         .Paint(colour, Surface.Fabric, heat: 0.85f)
         .Column(8, 0.1f,
         [
@@ -17,7 +17,7 @@ static class Hair
         ], top: true);
 
     /// <summary>The little hair that the infected have left.</summary>
-    public static void Torn(MeshBuilder on, Outfit outfit) => on
+    public static void Torn(MeshBuilder mesh, Outfit outfit) => mesh
         .Paint(0x2a2620, Surface.Fabric, heat: 0.85f)
         .Column(6, 0,
         [

@@ -2,7 +2,7 @@ namespace Kestrova.World.Shapes;
 
 static class Head
 {
-    public static void Add(MeshBuilder on, Outfit outfit) => on
+    public static void Add(MeshBuilder mesh, Outfit outfit) => mesh
         .Paint(outfit.Skin, Surface.Plain, 0.95f * outfit.Warmth)
         .Column(8, 0.15f,
         [
@@ -15,15 +15,15 @@ static class Head
         ], top: true)
         .Trim(face => AddFace(face, outfit));
 
-    static void AddFace(MeshBuilder on, Outfit outfit)
+    static void AddFace(MeshBuilder mesh, Outfit outfit)
     {
-        void Paint(float brightness) => on.Paint(Tint.Of(outfit.Skin, brightness), Surface.Plain, 0.92f * outfit.Warmth);
+        void Paint(float brightness) => mesh.Paint(Tint.WithBrightness(outfit.Skin, brightness), Surface.Plain, 0.92f * outfit.Warmth);
 
-        on.Pair(0.087f, 1.64f, -0.004f, 0.022f, 0.06f, 0.036f, topDepth: 1.2f, bottom: true);   // ears
-        on.Box(0, 1.628f, 0.114f, 0.034f, 0.06f, 0.036f, topWidth: 0.5f, topDepth: 0.3f, shiftZ: -0.008f, bottom: true);
+        mesh.Pair(0.087f, 1.64f, -0.004f, 0.022f, 0.06f, 0.036f, topDepth: 1.2f, bottom: true);   // ears
+        mesh.Box(0, 1.628f, 0.114f, 0.034f, 0.06f, 0.036f, topWidth: 0.5f, topDepth: 0.3f, shiftZ: -0.008f, bottom: true);
         Paint(0.35f);   // eyes and the shade over them
-        on.Pair(0.036f, 1.668f, 0.091f, 0.032f, 0.02f, 0.024f);
+        mesh.Pair(0.036f, 1.668f, 0.091f, 0.032f, 0.02f, 0.024f);
         Paint(0.62f);
-        on.Box(0, 1.604f, 0.098f, 0.046f, 0.01f, 0.016f);
+        mesh.Box(0, 1.604f, 0.098f, 0.046f, 0.01f, 0.016f);
     }
 }

@@ -4,7 +4,7 @@ namespace Kestrova.World.Shapes;
 static class Limbs
 {
     /// <summary>How far hands hang from the middle of the body.</summary>
-    const float Palm = 0.25f;
+    const float HandOffset = 0.25f;
 
     public static void AddArm(MeshBuilder person, Outfit outfit, int side, Bone arm)
     {
@@ -32,17 +32,17 @@ static class Limbs
     }
 
     /// <summary>A thumb, and fingers that are half closed.</summary>
-    static void AddHand(MeshBuilder on, Outfit outfit, int side) => on
+    static void AddHand(MeshBuilder mesh, Outfit outfit, int side) => mesh
         .Paint(outfit.Gloves ?? outfit.Skin, Surface.Plain, (outfit.Gloves is null ? 0.95f : 0.72f) * outfit.Warmth)
         .Column(6, 0.5f,
         [
-            new(0.83f, 0.03f, 0.05f, side * Palm, 0.012f),
-            new(0.9f, 0.033f, 0.042f, side * Palm),
-            new(0.925f, 0.044f, 0.048f, side * Palm),
+            new(0.83f, 0.03f, 0.05f, side * HandOffset, 0.012f),
+            new(0.9f, 0.033f, 0.042f, side * HandOffset),
+            new(0.925f, 0.044f, 0.048f, side * HandOffset),
         ])
-        .Box(side * (Palm - 0.012f), 0.765f, 0.016f, 0.034f, 0.075f, 0.078f, topWidth: 1.5f, topDepth: 1.15f, shiftX: side * 0.012f,
+        .Box(side * (HandOffset - 0.012f), 0.765f, 0.016f, 0.034f, 0.075f, 0.078f, topWidth: 1.5f, topDepth: 1.15f, shiftX: side * 0.012f,
             bottom: true)
-        .Box(side * (Palm - 0.028f), 0.79f, 0.056f, 0.026f, 0.075f, 0.026f, shiftX: side * 0.014f, shiftZ: -0.012f, bottom: true);
+        .Box(side * (HandOffset - 0.028f), 0.79f, 0.056f, 0.026f, 0.075f, 0.026f, shiftX: side * 0.014f, shiftZ: -0.012f, bottom: true);
 
     public static void AddLeg(MeshBuilder person, Outfit outfit, int side, Bone thigh, Bone foot)
     {

@@ -124,28 +124,28 @@ static class Cannons
     }
 
     /// <summary>A drum whose open sides show the shells.</summary>
-    static void Drum(MeshBuilder gun, Livery paint, Vector3 at, float radius, float width)
+    static void Drum(MeshBuilder gun, Livery paint, Vector3 position, float radius, float width)
     {
         var half = new Vector3(width / 2, 0, 0);
-        gun.Paint(paint.Body).Cylinder(at - half, at + half, radius, radius, 28, smooth: true);
+        gun.Paint(paint.Body).Cylinder(position - half, position + half, radius, radius, 28, smooth: true);
         foreach (var side in Sides.Both)
         {
-            gun.Paint(Barrel, Surface.Plain).Cylinder(at + half * side, at + half * side * 1.04f, radius * 0.86f, radius * 0.84f, 28)
-                .Paint(paint.Body).Cylinder(at + half * side, at + half * side * 1.16f, radius * 0.44f, radius * 0.38f, 20)
+            gun.Paint(Barrel, Surface.Plain).Cylinder(position + half * side, position + half * side * 1.04f, radius * 0.86f, radius * 0.84f, 28)
+                .Paint(paint.Body).Cylinder(position + half * side, position + half * side * 1.16f, radius * 0.44f, radius * 0.38f, 20)
                 .Paint(Brass, Surface.Plain);
             for (var i = 0; i < 12; i++)
             {
-                var shell = at + new Vector3(0, MathF.Sin(i * MathF.Tau / 12), MathF.Cos(i * MathF.Tau / 12)) * radius * 0.66f;
+                var shell = position + new Vector3(0, MathF.Sin(i * MathF.Tau / 12), MathF.Cos(i * MathF.Tau / 12)) * radius * 0.66f;
                 gun.Cylinder(shell + half * side, shell + half * side * 1.1f, radius * 0.12f, radius * 0.12f, 8);
             }
         }
     }
 
-    static void Belt(MeshBuilder gun, Vector3 at)
+    static void Belt(MeshBuilder gun, Vector3 position)
     {
         for (var i = 0; i < 5; i++)
         {
-            var shell = at + new Vector3(i * 0.03f, MathF.Sin(i * 0.5f) * 0.07f, 0);
+            var shell = position + new Vector3(i * 0.03f, MathF.Sin(i * 0.5f) * 0.07f, 0);
             gun.Paint(Brass, Surface.Plain).Cylinder(shell - Vector3.UnitZ * 0.12f, shell + Vector3.UnitZ * 0.12f, 0.018f, 0.013f, 10, smooth: true);
         }
     }

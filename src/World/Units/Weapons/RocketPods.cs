@@ -29,9 +29,9 @@ static class RocketPods
 
     static void Rocket(MeshBuilder pod, Vector3 aside, float front, float back, float tube)
     {
-        Vector3 At(float z) => aside + new Vector3(0, 0, z);
-        pod.Paint(0x0b0c0d, Surface.Plain).Cylinder(At(front + 0.04f), At(front + 0.054f), tube, tube, 10)
-            .Cylinder(At(back + 0.01f), At(back - 0.004f), tube * 0.8f, tube * 0.8f, 8)
-            .Paint(0x8f3a20, Surface.Plain).Cylinder(At(front + 0.045f), At(front + 0.13f), tube * 0.74f, tube * 0.2f, 10, smooth: true);
+        Vector3 PointAt(float z) => aside + new Vector3(0, 0, z);
+        pod.Paint(0x0b0c0d, Surface.Plain).Cylinder(PointAt(front + 0.04f), PointAt(front + 0.054f), tube, tube, 10)
+            .Cylinder(PointAt(back + 0.01f), PointAt(back - 0.004f), tube * 0.8f, tube * 0.8f, 8)
+            .Paint(0x8f3a20, Surface.Plain).Cylinder(PointAt(front + 0.045f), PointAt(front + 0.13f), tube * 0.74f, tube * 0.2f, 10, smooth: true);
     }
 }

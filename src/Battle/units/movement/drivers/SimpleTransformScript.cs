@@ -26,8 +26,8 @@ public sealed class SimpleTransformScript : Driver
 
     protected override void OnAfterFrame()
     {
-        var place = Position;
-        var ground = FindGround(place);
+        var position = Position;
+        var ground = FindGround(position);
         if (!m_CanFly && ground is null)
         {
             if (m_Rigidbody is not { } body)
@@ -43,18 +43,18 @@ public sealed class SimpleTransformScript : Driver
 
         if (m_Gas > 0)
         {
-            var way = Turn.Towards(m_SteerPos - place, Rotation);
-            place += Owner.Forward * m_Gas * GetMaxOrFollowSpeed() * Time.Delta;
-            Rotation = Turn.Step(Rotation, way, m_MaxTurnSpeed * Time.Delta);
+            var targetRotation = Turn.Towards(m_SteerPos - position, Rotation);
+            position += Owner.Forward * m_Gas * GetMaxOrFollowSpeed() * Time.Delta;
+            Rotation = Turn.Step(Rotation, targetRotation, m_MaxTurnSpeed * Time.Delta);
         }
 
-        Position = place with { Y = m_CanFly ? m_DefaultHeight : ground!.Value + m_ColliderHeight };
+        Position = position with { Y = m_CanFly ? m_DefaultHeight : ground!.Value + m_ColliderHeight };
     }
 
-    float? FindGround(Vector3 place)
+    float? FindGround(Vector3 position)
     {
         foreach (var hit in Physics.RayAll(
-            place + new Vector3(0, m_ColliderHeight, 0), -Vector3.UnitY, m_ColliderHeight * 2.1f, m_TraceMask))
+            position + new Vector3(0, m_ColliderHeight, 0), -Vector3.UnitY, m_ColliderHeight * 2.1f, m_TraceMask))
             if (hit.Object != Owner)
                 return hit.Point.Y;
 

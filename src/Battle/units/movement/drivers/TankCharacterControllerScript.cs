@@ -3,7 +3,7 @@ namespace Kestrova;
 /// <summary>Nothing in the game uses this. Drives like a person walks: along walls and over steps.</summary>
 public sealed class TankCharacterControllerScript : Component
 {
-    const float Least = 0.25f;
+    const float MinMotionSquared = 0.25f;
 
     /// <summary>Metres and degrees a second.</summary>
     public float m_MaxSpeed = 7.5f, m_MaxTurnSpeed = 50;
@@ -24,7 +24,7 @@ public sealed class TankCharacterControllerScript : Component
         if (m_OnGround && m_Steering != 0)
             Rotation *= Turn.Yaw(m_Steering * m_MaxTurnSpeed * Time.PhysicsStep);
 
-        if ((m_OnGround && motion.LengthSquared() <= Least) || m_CharacterController is not { } feet)
+        if ((m_OnGround && motion.LengthSquared() <= MinMotionSquared) || m_CharacterController is not { } feet)
             return;
 
         feet.Move((motion + Physics.Gravity) * Time.PhysicsStep);   // only a mover that presses down notices the ground

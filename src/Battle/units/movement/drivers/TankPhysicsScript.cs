@@ -3,10 +3,10 @@ namespace Kestrova;
 /// <summary>Nothing in the game uses this. Drives a body on its wheels: two in front that steer, and one or more behind.</summary>
 public sealed class TankPhysicsScript : Driver
 {
-    const float Settling = 1;
-    const float Patience = 5;
-    const float TightTurn = 0.9f;
-    const float LiftOff = 5;
+    const float SettleDuration = 1;
+    const float StuckTimeout = 5;
+    const float TightTurnThreshold = 0.9f;
+    const float GroundingAcceleration = 5;
 
     public List<SceneObject> m_WheelColliderRefList = [];
     public float m_WheelMotorFrontPower = 2500;
@@ -42,8 +42,8 @@ public sealed class TankPhysicsScript : Driver
 
     protected override void OnEnabled()
     {
-        m_InitialUpdateTimer = Settling;
-        m_OnGroundTimer = Settling;
+        m_InitialUpdateTimer = SettleDuration;
+        m_OnGroundTimer = SettleDuration;
         m_StuckTimer = 0;
     }
 
@@ -60,7 +60,7 @@ public sealed class TankPhysicsScript : Driver
         if (m_InitialUpdateTimer == 0 && m_WheelList.Length > 0)
             StandOnWheels(body, step);
 
-        var gas = m_OnGroundTimer < Settling ? 0 : m_Gas;
+        var gas = m_OnGroundTimer < SettleDuration ? 0 : m_Gas;
         if (gas <= 0)
         {
             foreach (var wheel in m_WheelList)
@@ -89,7 +89,7 @@ public sealed class TankPhysicsScript : Driver
         body.AngularVelocity = Vector3.Lerp(spin, new(0, spin.Y, 0), step * 10);
         foreach (var wheel in m_WheelList)
             if (!wheel.IsGrounded)
-                body.AddForce(new(0, -body.Mass * LiftOff, 0), wheel.Position);
+                body.AddForce(new(0, -body.Mass * GroundingAcceleration, 0), wheel.Position);
     }
 
     void Drive(Body body, float gas, float target, float step)
@@ -103,7 +103,7 @@ public sealed class TankPhysicsScript : Driver
 
             if (speed < target * 0.95f)
             {
-                if (i < 2 || MathF.Abs(m_Steering) < TightTurn)
+                if (i < 2 || MathF.Abs(m_Steering) < TightTurnThreshold)
                     wheel.MotorTorque = float.Lerp(
                         wheel.MotorTorque, gas * (i < 2 ? m_WheelMotorFrontPower : m_WheelMotorRearPower), step * 0.25f);
 
@@ -128,7 +128,7 @@ public sealed class TankPhysicsScript : Driver
         }
 
         m_StuckTimer += step;
-        if (isNew || m_StuckTimer > Patience)
+        if (isNew || m_StuckTimer > StuckTimeout)
             body.Velocity = Vector3.Lerp(body.Velocity, Owner.Forward * GetMaxOrFollowSpeed() * gas, step * 2.5f)
                 + Physics.Gravity * step;
     }

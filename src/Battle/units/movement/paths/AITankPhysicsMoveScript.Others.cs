@@ -74,8 +74,8 @@ public sealed partial class AITankPhysicsMoveScript
         if (room != 0 && share > 1)
             share *= 1.5f;
 
-        var own = m_IPhysics?.GetMaxSpeed() ?? 0;
-        m_IPhysics?.SetFollowSpeed(MathF.Max(0, share * (other.GetMaxOrFollowSpeed() - own) + own));
+        var ownSpeed = m_IPhysics?.GetMaxSpeed() ?? 0;
+        m_IPhysics?.SetFollowSpeed(MathF.Max(0, share * (other.GetMaxOrFollowSpeed() - ownSpeed) + ownSpeed));
         m_Gas = other.GetGas();
     }
 

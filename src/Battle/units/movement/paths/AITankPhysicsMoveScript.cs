@@ -3,7 +3,7 @@ namespace Kestrova;
 /// <summary>Nothing in the game uses this. Drives a unit along a path of points: what it does with throttle and wheel is for the driver on its object.</summary>
 public sealed partial class AITankPhysicsMoveScript : Component
 {
-    const float Reached = 0.25f;
+    const float ArrivalRadius = 0.25f;
 
     public AIMovementOnTargetAcquired m_MovementOnTargetAcquired = AIMovementOnTargetAcquired.ForceStop;
     public float m_MaxSteering = 0.707f;
@@ -66,7 +66,7 @@ public sealed partial class AITankPhysicsMoveScript : Component
             return;
 
         m_WaitTimer += Time.Delta;
-        var waits = m_AIPathFollow?.m_PrevPathNode?.Get<PathNodeScript>() is { } reached && m_WaitTimer < reached.m_Wait;
+        var waits = m_AIPathFollow?.m_PrevPathNode?.Get<PathNodeScript>() is { } reachedNode && m_WaitTimer < reachedNode.m_Wait;
         if (isGettingOutOfWay)
             Evade();
         else if (waits || HaltsForTarget())
@@ -84,10 +84,10 @@ public sealed partial class AITankPhysicsMoveScript : Component
         if (m_Target is null)
             return false;
 
-        var own = m_AIPathFollow?.m_NextPathNode?.Get<PathNodeScript>()?.m_AIStopOnTargetOverride ?? AIMovementOnTargetAcquired.Ignore;
-        return own == AIMovementOnTargetAcquired.Ignore
+        var stopOverride = m_AIPathFollow?.m_NextPathNode?.Get<PathNodeScript>()?.m_AIStopOnTargetOverride ?? AIMovementOnTargetAcquired.Ignore;
+        return stopOverride == AIMovementOnTargetAcquired.Ignore
             ? m_MovementOnTargetAcquired == AIMovementOnTargetAcquired.ForceStop
-            : own == AIMovementOnTargetAcquired.ForceStop || soldierController is { InCombatState: true };
+            : stopOverride == AIMovementOnTargetAcquired.ForceStop || soldierController is { InCombatState: true };
     }
 
     void Stand()
@@ -116,15 +116,15 @@ public sealed partial class AITankPhysicsMoveScript : Component
 
     void SteerToPoint(Vector3 prev, Vector3 next)
     {
-        var place = Position;
-        var way = next - prev;
-        var length = way.Length();
-        var ahead = length > 0 ? way / length : default;
-        m_SteerPoint = (next + ahead * (Vector3.Dot(place - next, ahead) + m_PathAheadDist)) with { Y = place.Y };
+        var position = Position;
+        var stretch = next - prev;
+        var length = stretch.Length();
+        var ahead = length > 0 ? stretch / length : default;
+        m_SteerPoint = (next + ahead * (Vector3.Dot(position - next, ahead) + m_PathAheadDist)) with { Y = position.Y };
         m_Steering = Steering.Towards(Owner, m_SteerPoint, m_Steering, m_MaxSteering);
         m_Gas = m_InitialUpdate ? 1 : Steering.Gas(m_Gas, m_Steering);
         m_InitialUpdate = false;
-        if (new Vector2(next.X - m_SteerPoint.X, next.Z - m_SteerPoint.Z).Length() >= Reached
+        if (new Vector2(next.X - m_SteerPoint.X, next.Z - m_SteerPoint.Z).Length() >= ArrivalRadius
             && length >= Vector3.Distance(prev, m_SteerPoint))
             return;
 

@@ -22,7 +22,7 @@ sealed record Chord(int Root, int[] Notes)
     public static double Hertz(int note) => 440 * Math.Pow(2, (note - 69) / 12.0);
 
     /// <summary>The lowest note of that name that isn't below another.</summary>
-    public static int From(int lowest, int note) => lowest + ((note - lowest) % 12 + 12) % 12;
+    public static int NoteFrom(int lowest, int note) => lowest + ((note - lowest) % 12 + 12) % 12;
 
     /// <summary>The inversion nearest to the chord before: voices move as little as they can.</summary>
     public int[] After(int[]? before, int centre)
@@ -36,11 +36,11 @@ sealed record Chord(int Root, int[] Notes)
                     continue;
 
                 var voices = Above(lowest, inversion);
-                var way = Math.Abs(voices.Average() - centre) * 0.8
-                    + (before is null ? 0 : Way(voices, before) + Way(before, voices));
-                if (way < least)
+                var cost = Math.Abs(voices.Average() - centre) * 0.8
+                    + (before is null ? 0 : GetDistance(voices, before) + GetDistance(before, voices));
+                if (cost < least)
                 {
-                    least = way;
+                    least = cost;
                     best = voices;
                 }
             }
@@ -53,10 +53,10 @@ sealed record Chord(int Root, int[] Notes)
         var voices = new int[Notes.Length];
         voices[0] = lowest;
         for (var i = 1; i < voices.Length; i++)
-            voices[i] = From(voices[i - 1] + 1, Notes[(inversion + i) % Notes.Length]);
+            voices[i] = NoteFrom(voices[i - 1] + 1, Notes[(inversion + i) % Notes.Length]);
 
         return voices;
     }
 
-    static int Way(int[] from, int[] to) => from.Sum(voice => to.Min(other => Math.Abs(voice - other)));
+    static int GetDistance(int[] from, int[] to) => from.Sum(voice => to.Min(other => Math.Abs(voice - other)));
 }

@@ -5,20 +5,20 @@ namespace Kestrova.World.Sounds;
 /// <summary>A contest: electronic, in G minor, with a break in the middle.</summary>
 static class MatchMusic
 {
-    const int Beat = 22_500, Bars = 32;   // 128 beats a minute
+    const int BeatFrames = 22_500, Bars = 32;   // 128 beats a minute
 
     static readonly string[] four = ["Gm9", "Eb", "Bb", "F"];
     static readonly string[] turn = ["Cm7", "Eb", "Gm9", "Dsus4"];
     static readonly string[] chords = [.. four, .. four, .. four, .. turn, .. four, .. four, .. four, .. turn];
 
     public static readonly Recipe Recipe =
-        new("Music/match", Bars * 4.0 * Beat / Wave.Rate, _ => Make()) { IsLoop = true };
+        new("Music/match", Bars * 4.0 * BeatFrames / Wave.Rate, _ => Make()) { IsLoop = true };
 
     static float[][] Make()
     {
-        var song = new Song(Beat, Bars, 301);
-        Song.Chords(chords, 0, 1, 58, (at, note, beats, voice) =>
-            song.Play("strings", at, Strings(note, song.Seconds(beats) - 0.9, 1500), -voice));
+        var song = new Song(BeatFrames, Bars, 301);
+        Song.Chords(chords, 0, 1, 58, (start, note, beats, voice) =>
+            song.Play("strings", start, Strings(note, song.Seconds(beats) - 0.9, 1500), -voice));
         for (var bar = 0; bar < Bars; bar++)
         {
             Rhythm(song, bar);
@@ -44,22 +44,22 @@ static class MatchMusic
     {
         var isBreak = bar is >= 16 and < 20;
         if (!isBreak)
-            Song.Pattern(bar, bar % 8 == 7 ? "X...X...X..XX.XX" : "X...X...X...X...", (at, _) =>
+            Song.Pattern(bar, bar % 8 == 7 ? "X...X...X..XX.XX" : "X...X...X...X...", (start, _) =>
             {
-                song.Play("drums", at, KickDrum(49), 0);
-                song.Kick(at);
+                song.Play("drums", start, KickDrum(49), 0);
+                song.Kick(start);
             });
 
         if (bar >= 4 && !isBreak)
-            Song.Pattern(bar, "....X..o....X...", (at, strength) => song.Play("snare", at, Snare(strength), 0));
+            Song.Pattern(bar, "....X..o....X...", (start, strength) => song.Play("snare", start, Snare(strength), 0));
 
         if (bar >= 2)
-            Song.Pattern(bar, "o.X.o.X.o.X.o.Xo", (at, strength) =>
-                song.Play("top", at, Hat(strength > 0.9 ? 0.14 : 0.04, strength), 0, 0.2));
+            Song.Pattern(bar, "o.X.o.X.o.X.o.Xo", (start, strength) =>
+                song.Play("top", start, Hat(strength > 0.9 ? 0.14 : 0.04, strength), 0, 0.2));
 
-        var root = Chord.From(31, Chord.Parse(chords[bar]).Root);
-        Song.Pattern(bar, "..X...X...X..xX.", (at, strength) =>
-            song.Play("bass", at, Bass(root, song.Seconds(strength > 0.9 ? 0.45 : 0.22), 0.4), 0));
+        var root = Chord.NoteFrom(31, Chord.Parse(chords[bar]).Root);
+        Song.Pattern(bar, "..X...X...X..xX.", (start, strength) =>
+            song.Play("bass", start, Bass(root, song.Seconds(strength > 0.9 ? 0.45 : 0.22), 0.4), 0));
     }
 
     static void Figure(Song song, int bar)
@@ -68,7 +68,7 @@ static class MatchMusic
         int[] order = [0, 1, 2, 1, 0, 2, 1, 2];
         for (var i = 0; i < 16; i++)
         {
-            var note = Chord.From(i % 8 == 4 ? 74 : 62, notes[order[i % 8] % notes.Length]);
+            var note = Chord.NoteFrom(i % 8 == 4 ? 74 : 62, notes[order[i % 8] % notes.Length]);
             song.PlayEchoed("figure", bar * 4 + i * 0.25, Synthesiser(note, bar / 8),
                 i % 4 == 0 ? 0 : -4, i % 2 == 0 ? -0.5 : 0.5);
         }
@@ -88,6 +88,6 @@ static class MatchMusic
         }
         else
             song.Play("horns", bar * 4,
-                Brass(Chord.From(60, Chord.Parse(chords[bar]).Notes[bar % 4 == 2 ? 1 : 2]), song.Seconds(3.4), 0.7), 0);
+                Brass(Chord.NoteFrom(60, Chord.Parse(chords[bar]).Notes[bar % 4 == 2 ? 1 : 2]), song.Seconds(3.4), 0.7), 0);
     }
 }

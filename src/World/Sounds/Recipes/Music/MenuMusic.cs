@@ -5,31 +5,31 @@ namespace Kestrova.World.Sounds;
 /// <summary>Calm and watchful: the theme alone, with drums, the bridge with brass and choir, and all together.</summary>
 static class MenuMusic
 {
-    const int Beat = 36_000, Bars = 32, Alone = 0, WithDrums = 8, Bridge = 16, All = 24;   // 80 beats a minute
+    const int BeatFrames = 36_000, Bars = 32, SoloStart = 0, DrumsStart = 8, BridgeStart = 16, All = 24;   // 80 beats a minute
 
     static readonly string[] chords = [.. Theme.Chords, .. Theme.Chords, .. Theme.BridgeChords, .. Theme.Chords];
 
     public static readonly Recipe Recipe =
-        new("Music/menu", Bars * 4.0 * Beat / Wave.Rate, _ => Make()) { IsLoop = true };
+        new("Music/menu", Bars * 4.0 * BeatFrames / Wave.Rate, _ => Make()) { IsLoop = true };
 
     static float[][] Make()
     {
-        var song = new Song(Beat, Bars, 101);
-        Song.Chords(chords, 0, 1, 57, (at, note, beats, voice) =>
-            song.Play("strings", at,
-                Strings(note, song.Seconds(beats), at < WithDrums * 4 ? 520 : at < Bridge * 4 ? 800 : 1150), -voice));
+        var song = new Song(BeatFrames, Bars, 101);
+        Song.Chords(chords, 0, 1, 57, (start, note, beats, voice) =>
+            song.Play("strings", start,
+                Strings(note, song.Seconds(beats), start < DrumsStart * 4 ? 520 : start < BridgeStart * 4 ? 800 : 1150), -voice));
         for (var bar = 0; bar < Bars; bar++)
         {
             Ground(song, bar);
             Rhythm(song, bar);
-            if (bar is >= Bridge and < 30)
+            if (bar is >= BridgeStart and < 30)
                 Figure(song, bar);
         }
 
         Melody(song);
-        song.Play("effects", Bridge * 4 - 3, Cymbal(song.Seconds(3), 3), -7, 0.2);
+        song.Play("effects", BridgeStart * 4 - 3, Cymbal(song.Seconds(3), 3), -7, 0.2);
         song.Play("effects", All * 4 - 2, Cymbal(song.Seconds(2), 3), -9, -0.2);
-        song.Play("effects", Bridge * 4, Gong, -6);
+        song.Play("effects", BridgeStart * 4, Gong, -6);
         return song.Master(-20, -3,
             new("strings", -24, -5), new("bass", -25, -40), new("dulcimer", -22, -5), new("horns", -24, -4),
             new("choir", -29, -2), new("figure", -31, -7), new("drums", -25, -8), new("top", -39, -12),
@@ -41,29 +41,29 @@ static class MenuMusic
         if (bar == 0)
             return;
 
-        var root = Chord.From(29, Chord.Parse(chords[bar]).Root);
+        var root = Chord.NoteFrom(29, Chord.Parse(chords[bar]).Root);
         var turns = bar % 4 == 3;
         song.Play("bass", bar * 4, Bass(root, song.Seconds(turns ? 2.5 : 3.6), 0), 0);
-        if (turns && bar > WithDrums)
+        if (turns && bar > DrumsStart)
             song.Play("bass", bar * 4 + 3, Bass(root + 7, song.Seconds(0.9), 0), -3);
     }
 
     static void Rhythm(Song song, int bar)
     {
-        var soft = bar < Bridge;
-        if (bar is >= WithDrums and < 31)
-            Song.Pattern(bar, bar % 2 == 0 ? "X.....o...x....." : "x.....o....o..x.", (at, strength) =>
-                song.Play("drums", at,
+        var soft = bar < BridgeStart;
+        if (bar is >= DrumsStart and < 31)
+            Song.Pattern(bar, bar % 2 == 0 ? "X.....o...x....." : "x.....o....o..x.", (start, strength) =>
+                song.Play("drums", start,
                 Drum(strength > 0.9 ? 0 : strength > 0.6 ? 1 : 2, strength), soft ? -5 : 0, strength > 0.6 ? 0 : 0.35));
 
-        if (bar is >= WithDrums and < 30)
-            Song.Pattern(bar, "o.xoo.xoo.xoo.xx", (at, strength) =>
-                song.Play("top", at, Shaker(strength), soft ? -4 : 0, 0.3));
+        if (bar is >= DrumsStart and < 30)
+            Song.Pattern(bar, "o.xoo.xoo.xoo.xx", (start, strength) =>
+                song.Play("top", start, Shaker(strength), soft ? -4 : 0, 0.3));
 
         if (soft && bar % 4 == 3)
             song.PlayEchoed("effects", bar * 4 + 3, Ping, -6, 0.4);
 
-        for (var i = 0; i < 4 && bar < WithDrums; i++)
+        for (var i = 0; i < 4 && bar < DrumsStart; i++)
             song.Play("top", bar * 4 + i, Hat(0.03, 0.4), -7, 0.5);
     }
 
@@ -73,7 +73,7 @@ static class MenuMusic
         int[] order = [0, 2, 1, 2, 0, 2, 1, 2];
         for (var i = 0; i < order.Length; i++)
             song.Play("figure", bar * 4 + i * 0.5,
-                Spiccato(Chord.From(50, notes[order[i] % notes.Length]), i % 4 == 0 ? 0.8 : 0.5), 0, -0.35);
+                Spiccato(Chord.NoteFrom(50, notes[order[i] % notes.Length]), i % 4 == 0 ? 0.8 : 0.5), 0, -0.35);
     }
 
     static void Melody(Song song)
@@ -81,19 +81,19 @@ static class MenuMusic
         foreach (var (bar, beat, beats, note) in Theme.Melody)
         {
             var strength = beat == 0 ? 0.9 : 0.7;
-            song.PlayEchoed("dulcimer", (Alone + bar) * 4 + beat, Dulcimer(note - 12, 0.6), -2, -0.2);
-            song.PlayEchoed("dulcimer", (WithDrums + bar) * 4 + beat, Dulcimer(note, strength), 0, -0.2);
+            song.PlayEchoed("dulcimer", (SoloStart + bar) * 4 + beat, Dulcimer(note - 12, 0.6), -2, -0.2);
+            song.PlayEchoed("dulcimer", (DrumsStart + bar) * 4 + beat, Dulcimer(note, strength), 0, -0.2);
             song.PlayEchoed("dulcimer", (All + bar) * 4 + beat, Dulcimer(note, strength), -3, -0.2);
             if (bar < 7)
                 song.Play("horns", (All + bar) * 4 + beat, Brass(note - 12, song.Seconds(beats), 0.45), -1);
         }
 
         foreach (var (bar, beat, beats, note) in Theme.Bridge)
-            song.Play("horns", (Bridge + bar) * 4 + beat, Brass(note - 12, song.Seconds(beats), 0.5), 0);
+            song.Play("horns", (BridgeStart + bar) * 4 + beat, Brass(note - 12, song.Seconds(beats), 0.5), 0);
 
-        Song.Chords(Theme.BridgeChords, Bridge, 1, 64, (at, note, beats, voice) =>
-            song.Play("choir", at, Choir(note, song.Seconds(beats)), -voice), 3);
-        Song.Chords(Theme.Chords, All, 1, 64, (at, note, beats, voice) =>
-            song.Play("choir", at, Choir(note, song.Seconds(beats)), -voice - 2), 3);
+        Song.Chords(Theme.BridgeChords, BridgeStart, 1, 64, (start, note, beats, voice) =>
+            song.Play("choir", start, Choir(note, song.Seconds(beats)), -voice), 3);
+        Song.Chords(Theme.Chords, All, 1, 64, (start, note, beats, voice) =>
+            song.Play("choir", start, Choir(note, song.Seconds(beats)), -voice - 2), 3);
     }
 }

@@ -8,7 +8,7 @@ namespace Kestrova.World.Sounds;
 /// </summary>
 sealed class MissionMusic
 {
-    const int Beat = 24_000, Bars = 32;   // 120 beats a minute
+    const int BeatFrames = 24_000, Bars = 32;   // 120 beats a minute
 
     static readonly string[] chords = ["Dm9", "Dm9", "Bb", "Gm", "Dm9", "Fmaj7", "Eb", "A"];   // two bars each, twice
 
@@ -16,18 +16,18 @@ sealed class MissionMusic
     public static readonly Recipe Hard = Version("Music/hell", isHard: true);
 
     static Recipe Version(string path, bool isHard) =>
-        new(path, Bars * 4.0 * Beat / Wave.Rate, _ => new MissionMusic(isHard).Make()) { IsLoop = true };
+        new(path, Bars * 4.0 * BeatFrames / Wave.Rate, _ => new MissionMusic(isHard).Make()) { IsLoop = true };
 
     readonly bool isHard;
     readonly Song song;
 
-    MissionMusic(bool isHard) => (this.isHard, song) = (isHard, new(Beat, Bars, isHard ? 203u : 202u));
+    MissionMusic(bool isHard) => (this.isHard, song) = (isHard, new(BeatFrames, Bars, isHard ? 203u : 202u));
 
     float[][] Make()
     {
         string[] all = [.. chords, .. chords];
-        Song.Chords(all, 0, 2, isHard ? 57 : 53, (at, note, beats, voice) =>
-            song.Play("strings", at, Strings(note, song.Seconds(beats), isHard ? 1300 : 620), -voice));
+        Song.Chords(all, 0, 2, isHard ? 57 : 53, (start, note, beats, voice) =>
+            song.Play("strings", start, Strings(note, song.Seconds(beats), isHard ? 1300 : 620), -voice));
         for (var bar = 0; bar < Bars; bar++)
         {
             var chord = Chord.Parse(all[bar / 2]);
@@ -41,8 +41,8 @@ sealed class MissionMusic
 
         Calls();
         if (isHard)
-            Song.Chords(all, 0, 2, 66, (at, note, beats, voice) =>
-                song.Play("choir", at, Choir(note, song.Seconds(beats)), -voice), 3);
+            Song.Chords(all, 0, 2, 66, (start, note, beats, voice) =>
+                song.Play("choir", start, Choir(note, song.Seconds(beats)), -voice), 3);
 
         foreach (var bar in new[] { 8, 16, 24, 32 })
         {
@@ -64,7 +64,7 @@ sealed class MissionMusic
     /// <summary>A bar of pulses, grouped in threes and twos.</summary>
     void Pulse(int bar, Chord chord)
     {
-        var root = Chord.From(isHard ? 26 : 29, chord.Root);
+        var root = Chord.NoteFrom(isHard ? 26 : 29, chord.Root);
         for (var i = 0; i < 8; i++)
         {
             var isAccent = i is 0 or 3 or 6;
@@ -87,27 +87,27 @@ sealed class MissionMusic
             if (!isHard && ((part < 2 && i % 2 == 1) || (bar < 4 && i % 4 != 0)))
                 continue;
 
-            var at = bar * 4 + i * 0.25;
+            var start = bar * 4 + i * 0.25;
             var step = steps[i % 8];
             var isAccent = i is 0 or 6 or 12;
             var strength = isAccent ? 1 : i % 2 == 0 ? 0.65 : 0.45;
-            song.Play("run", at, Spiccato(Chord.From(isHard ? 50 : 45, chord.Root) + step, strength), 0, -0.3);
+            song.Play("run", start, Spiccato(Chord.NoteFrom(isHard ? 50 : 45, chord.Root) + step, strength), 0, -0.3);
             if (isHard && part % 2 == 1)
-                song.Play("run", at, Spiccato(Chord.From(62, chord.Root) + step, isAccent ? 0.9 : 0.5), -5, 0.35);
+                song.Play("run", start, Spiccato(Chord.NoteFrom(62, chord.Root) + step, isAccent ? 0.9 : 0.5), -5, 0.35);
         }
     }
 
     void March(int bar)
     {
         if (bar >= 8)
-            Song.Pattern(bar, bar % 8 == 7 ? "X..x..X.x.x.xxxx" : "X.....x.....o...", (at, strength) =>
+            Song.Pattern(bar, bar % 8 == 7 ? "X..x..X.x.x.xxxx" : "X.....x.....o...", (start, strength) =>
             {
-                song.Play("drums", at, Drum(strength > 0.9 ? 0 : 1, strength), 0);
-                song.Kick(at, strength * 0.6);
+                song.Play("drums", start, Drum(strength > 0.9 ? 0 : 1, strength), 0);
+                song.Kick(start, strength * 0.6);
             });
 
-        Song.Pattern(bar, bar / 8 % 2 == 0 ? "o...o...o...o.o." : "o.ooo.ooo.ooo.oo", (at, strength) =>
-            song.Play("top", at, Hat(0.035, strength), 0, 0.3));
+        Song.Pattern(bar, bar / 8 % 2 == 0 ? "o...o...o...o.o." : "o.ooo.ooo.ooo.oo", (start, strength) =>
+            song.Play("top", start, Hat(0.035, strength), 0, 0.3));
         if (bar % 4 == 0)
             song.PlayEchoed("effects", bar * 4 + 0.5, Ping, -4, 0.5);
     }
@@ -116,26 +116,26 @@ sealed class MissionMusic
     {
         var isLast = bar % 8 == 7;
         var kicks = isLast ? "X..X..X.X.X.XXXX" : bar % 2 == 0 ? "X.....X...X....." : "X..x..X...X.x...";
-        Song.Pattern(bar, kicks, (at, strength) =>
+        Song.Pattern(bar, kicks, (start, strength) =>
         {
-            song.Play("drums", at, KickDrum(55), -2 - 4 * (1 - strength));
-            song.Play("drums", at, Drum(0, 1), -2 - 6 * (1 - strength));
-            song.Kick(at, strength);
+            song.Play("drums", start, KickDrum(55), -2 - 4 * (1 - strength));
+            song.Play("drums", start, Drum(0, 1), -2 - 6 * (1 - strength));
+            song.Kick(start, strength);
         });
-        Song.Pattern(bar, isLast ? "....X..o..X.xxXX" : "....X..o..o.X..o", (at, strength) =>
-            song.Play("snare", at, Snare(strength), 0, 0.08));
-        Song.Pattern(bar, "x.o.x.oox.o.x.oo", (at, strength) =>
-            song.Play("top", at, Hat(strength > 0.6 ? 0.09 : 0.05, strength), 0, 0.25));
-        Song.Pattern(bar, "..o..o.x..o..xox", (at, strength) =>
+        Song.Pattern(bar, isLast ? "....X..o..X.xxXX" : "....X..o..o.X..o", (start, strength) =>
+            song.Play("snare", start, Snare(strength), 0, 0.08));
+        Song.Pattern(bar, "x.o.x.oox.o.x.oo", (start, strength) =>
+            song.Play("top", start, Hat(strength > 0.6 ? 0.09 : 0.05, strength), 0, 0.25));
+        Song.Pattern(bar, "..o..o.x..o..xox", (start, strength) =>
         {
-            var side = (int)(at * 4) % 2;
-            song.Play("drums", at, Drum(1 + side, strength), -6, side - 0.5);
+            var side = (int)(start * 4) % 2;
+            song.Play("drums", start, Drum(1 + side, strength), -6, side - 0.5);
         });
         if (bar % 2 == 0 || isLast)
             foreach (var beat in new[] { 0, 1.5, 3 })
                 foreach (var step in new[] { 0, 7, 12 })
                     song.Play("horns", bar * 4 + beat,
-                        Brass(Chord.From(41, chord.Root) + step, song.Seconds(0.4), 0.95), -2 - step / 4.0);
+                        Brass(Chord.NoteFrom(41, chord.Root) + step, song.Seconds(0.4), 0.95), -2 - step / 4.0);
     }
 
     /// <summary>The theme's first notes, slowly, and an answer to them.</summary>
@@ -162,11 +162,11 @@ sealed class MissionMusic
     {
         for (var i = 0; i < notes.Length; i++)
         {
-            var at = bar * 4 + i * step;
+            var start = bar * 4 + i * step;
             var seconds = song.Seconds(i == notes.Length - 1 ? 4 : step * 0.95);
-            song.Play("calls", at, Brass(notes[i] - 12, seconds, isHard ? 0.9 : 0.5), 0);
+            song.Play("calls", start, Brass(notes[i] - 12, seconds, isHard ? 0.9 : 0.5), 0);
             if (isHard)
-                song.Play("calls", at, Brass(notes[i], seconds, 0.7), -5);
+                song.Play("calls", start, Brass(notes[i], seconds, 0.7), -5);
         }
     }
 }

@@ -5,24 +5,24 @@ namespace Kestrova.World.Sounds;
 /// <summary>Plays under the results of a mission, quietly: F major, or D minor and sparse.</summary>
 static class ResultMusic
 {
-    const int Beat = 36_000, Bars = 16;   // 80 beats a minute
+    const int BeatFrames = 36_000, Bars = 16;   // 80 beats a minute
 
     static readonly string[] won = ["Fadd9", "C", "Dm", "Bbmaj7", "Fadd9", "Gm9", "Bbmaj7", "C"];
     static readonly string[] lost = ["Dm9", "Bb", "Gm", "Dm", "Bb", "Gm", "Asus4", "A"];
 
-    public static readonly Recipe Win = new("Music/win", Bars * 4.0 * Beat / Wave.Rate, _ => Make(true)) { IsLoop = true };
-    public static readonly Recipe Lose = new("Music/lose", Bars * 4.0 * Beat / Wave.Rate, _ => Make(false)) { IsLoop = true };
+    public static readonly Recipe Win = new("Music/win", Bars * 4.0 * BeatFrames / Wave.Rate, _ => Make(true)) { IsLoop = true };
+    public static readonly Recipe Lose = new("Music/lose", Bars * 4.0 * BeatFrames / Wave.Rate, _ => Make(false)) { IsLoop = true };
 
     static float[][] Make(bool hasWon)
     {
-        var song = new Song(Beat, Bars, hasWon ? 401u : 402u);
+        var song = new Song(BeatFrames, Bars, hasWon ? 401u : 402u);
         string[] chords = hasWon ? [.. won, .. won] : [.. lost, .. lost];
-        Song.Chords(chords, 0, 1, hasWon ? 60 : 53, (at, note, beats, voice) =>
-            song.Play("strings", at, Strings(note, song.Seconds(beats), hasWon ? 1000 : 480), -voice));
+        Song.Chords(chords, 0, 1, hasWon ? 60 : 53, (start, note, beats, voice) =>
+            song.Play("strings", start, Strings(note, song.Seconds(beats), hasWon ? 1000 : 480), -voice));
         for (var bar = 0; bar < Bars; bar++)
         {
             var chord = Chord.Parse(chords[bar]);
-            song.Play("bass", bar * 4, Bass(Chord.From(29, chord.Root), song.Seconds(3.5), 0), 0);
+            song.Play("bass", bar * 4, Bass(Chord.NoteFrom(29, chord.Root), song.Seconds(3.5), 0), 0);
             if (bar % 4 == 0)
                 Call(song, bar, hasWon ? [72, 77, 79, 81] : bar % 8 == 0 ? [69, 65, 64, 62] : [70, 69, 65, 62]);
 
@@ -31,7 +31,7 @@ static class ResultMusic
 
             if (!hasWon || bar > 3)
                 Song.Pattern(bar, hasWon ? "x.....o...o....." : bar % 2 == 0 ? "x..............." : "............o...",
-                    (at, strength) => song.Play("drums", at, Drum(hasWon ? 1 : 0, strength), 0));
+                    (start, strength) => song.Play("drums", start, Drum(hasWon ? 1 : 0, strength), 0));
         }
 
         return song.Master(-14, -3,
@@ -50,6 +50,6 @@ static class ResultMusic
     {
         for (var i = 0; i < 8; i++)
             song.PlayEchoed("figure", bar * 4 + i * 0.5,
-                Dulcimer(Chord.From(60, chord.Notes[i % chord.Notes.Length]), 0.3), -6, -0.4);
+                Dulcimer(Chord.NoteFrom(60, chord.Notes[i % chord.Notes.Length]), 0.3), -6, -0.4);
     }
 }

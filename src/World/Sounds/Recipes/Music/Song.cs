@@ -17,7 +17,7 @@ sealed record Section(string Name, double Loudness, double Hall, double Yields =
 /// </summary>
 sealed class Song(int beat, int bars, uint seed, double tail = 0)
 {
-    const int Together = 64;
+    const int BatchSize = 64;
 
     sealed record Entry(int At, Note Note, double Level, double Side);
 
@@ -30,27 +30,27 @@ sealed class Song(int beat, int bars, uint seed, double tail = 0)
     bool IsLoop => tail == 0;
 
     public double Seconds(double beats) => beats * beat / Wave.Rate;
-    int At(double beats) => (int)Math.Round(beats * beat);
+    int ToFrame(double beats) => (int)Math.Round(beats * beat);
 
     /// <summary>Adds a note, a little late or early, as people play.</summary>
-    public void Play(string section, double at, Note note, double level, double side = 0)
+    public void Play(string section, double start, Note note, double level, double side = 0)
     {
         if (!sections.TryGetValue(section, out var entries))
             sections[section] = entries = [];
 
-        entries.Add(new(At(at) + (note.IsWide ? 0 : (int)(hand.Both() * 90) + 90), note, level, side));
+        entries.Add(new(ToFrame(start) + (note.IsWide ? 0 : (int)(hand.Both() * 90) + 90), note, level, side));
     }
 
     /// <summary>Plays a note and two echoes, softer each time and from side to side.</summary>
-    public void PlayEchoed(string section, double at, Note note, double level, double side, double gap = 0.75)
+    public void PlayEchoed(string section, double start, Note note, double level, double side, double gap = 0.75)
     {
-        Play(section, at, note, level, side);
-        Play(section, at + gap, note, level - 10, -side);
-        Play(section, at + 2 * gap, note, level - 17, side);
+        Play(section, start, note, level, side);
+        Play(section, start + gap, note, level - 10, -side);
+        Play(section, start + 2 * gap, note, level - 17, side);
     }
 
     /// <summary>Adds a kick, for which the other sounds give way for a moment.</summary>
-    public void Kick(double at, double strength = 1) => kicks.Add((At(at), strength));
+    public void Kick(double start, double strength = 1) => kicks.Add((ToFrame(start), strength));
 
     /// <summary>A bar of beats: 'X', 'x' and 'o' are strokes of falling strength.</summary>
     public static void Pattern(int bar, string pattern, Action<double, double> stroke)
@@ -87,9 +87,9 @@ sealed class Song(int beat, int bars, uint seed, double tail = 0)
             if (sections.TryGetValue(section.Name, out var entries))
                 Add(section, Render(section.Name, entries), kick, sum, toHall);
 
-        sum.Add(Space.Hall.Answer(Settled(toHall, wave => wave.HighPass(160)), Frames), 0, Wave.Gain(hall));
+        sum.Add(Space.Hall.Answer(ApplyFilter(toHall, wave => wave.HighPass(160)), Frames), 0, Wave.Gain(hall));
 
-        var mastered = new Stereo(Settled(sum.Left, Colour), Settled(sum.Right, Colour));
+        var mastered = new Stereo(ApplyFilter(sum.Left, Colour), ApplyFilter(sum.Right, Colour));
         var even = Wave.Gain(-18 - Loudness.Average(mastered.Channels));
         mastered.Left.Times(even);
         mastered.Right.Times(even);
@@ -116,10 +116,10 @@ sealed class Song(int beat, int bars, uint seed, double tail = 0)
     float[] Kicks()
     {
         var curve = new float[Frames];
-        foreach (var (at, strength) in kicks)
+        foreach (var (frame, strength) in kicks)
             for (var i = 0; i < beat; i++)
             {
-                ref var now = ref curve[(at + i) % curve.Length];
+                ref var now = ref curve[(frame + i) % curve.Length];
                 now = Math.Max(now, (float)(strength * Math.Min(1, i / 100.0) * Math.Exp(-i / (0.11 * Wave.Rate))));
             }
 
@@ -131,25 +131,25 @@ sealed class Song(int beat, int bars, uint seed, double tail = 0)
     {
         var sound = new Stereo(Frames);
         var start = Hash(seed * 31, section);
-        for (var first = 0; first < entries.Count; first += Together)
+        for (var first = 0; first < entries.Count; first += BatchSize)
         {
-            var made = new float[Math.Min(Together, entries.Count - first)][][];
+            var made = new float[Math.Min(BatchSize, entries.Count - first)][][];
             Parallel.For(0, made.Length, i => made[i] = Make(entries[first + i].Note, start + (uint)(first + i)));
             for (var i = 0; i < made.Length; i++)
             {
-                var (at, _, level, side) = entries[first + i];
+                var (frame, _, level, side) = entries[first + i];
                 if (made[i] is [var mono])
-                    sound.Add(mono, at, Wave.Gain(level), side, IsLoop);
+                    sound.Add(mono, frame, Wave.Gain(level), side, IsLoop);
                 else
-                    sound.Add(new Stereo(made[i][0], made[i][1]), at, Wave.Gain(level), IsLoop);
+                    sound.Add(new Stereo(made[i][0], made[i][1]), frame, Wave.Gain(level), IsLoop);
             }
         }
 
         return sound;
     }
 
-    float[][] Make(Note note, uint own) => note.Name is null
-        ? note.Make(new(own))
+    float[][] Make(Note note, uint noteSeed) => note.Name is null
+        ? note.Make(new(noteSeed))
         : kept.GetOrAdd(note.Name, name => new(() => note.Make(new(Hash(seed, name))))).Value;
 
     static uint Hash(uint hash, string text)
@@ -161,6 +161,6 @@ sealed class Song(int beat, int bars, uint seed, double tail = 0)
     }
 
     /// <summary>Filters a loop as if it had run before.</summary>
-    float[] Settled(float[] wave, Func<float[], float[]> filter) =>
+    float[] ApplyFilter(float[] wave, Func<float[], float[]> filter) =>
         IsLoop ? filter([.. wave[^Wave.Rate..], .. wave])[Wave.Rate..] : filter(wave);
 }

@@ -8,27 +8,27 @@ namespace Kestrova.World.Sounds;
 /// </summary>
 static class Stingers
 {
-    const double Tail = 3.2;
-    const double News = 2;
+    const double TailDuration = 3.2;
+    const double NewsDuration = 2;
 
     public static readonly Recipe[] All =
     [
-        new("Sounds/win", 4 + Tail, _ => Win(true)), new("Sounds/win_short", 2 + Tail, _ => Win(false)),
-        new("Sounds/lose", 5 + Tail, _ => Lose(true)), new("Sounds/lose_short", 2.5 + Tail, _ => Lose(false)),
-        new("Sounds/news", News, _ => Announce()),
+        new("Sounds/win", 4 + TailDuration, _ => Win(true)), new("Sounds/win_short", 2 + TailDuration, _ => Win(false)),
+        new("Sounds/lose", 5 + TailDuration, _ => Lose(true)), new("Sounds/lose_short", 2.5 + TailDuration, _ => Lose(false)),
+        new("Sounds/news", NewsDuration, _ => Announce()),
     ];
 
     static float[][] Win(bool isLong)
     {
-        var song = new Song(24_000, isLong ? 2 : 1, 501, Tail);
+        var song = new Song(24_000, isLong ? 2 : 1, 501, TailDuration);
         var (end, beats) = isLong ? (4, 4) : (1, 2.6);
         if (isLong)
         {
             Tutti(song, 0, "Bb", 1.9, 0.7, 60);
             Tutti(song, 2, "C", 1.9, 0.85, 62);
             Line(song, [74, 77, 76, 79], 1, 0.9);
-            Song.Pattern(0, "X..xX..xX.x.xxXX", (at, strength) =>
-                song.Play("drums", at, Drum(strength > 0.9 ? 0 : 1, strength), 0));
+            Song.Pattern(0, "X..xX..xX.x.xxXX", (start, strength) =>
+                song.Play("drums", start, Drum(strength > 0.9 ? 0 : 1, strength), 0));
             song.Play("effects", 1, Cymbal(song.Seconds(3), 2.8), -4);
         }
         else
@@ -48,7 +48,7 @@ static class Stingers
 
     static float[][] Lose(bool isLong)
     {
-        var song = new Song(30_000, isLong ? 2 : 1, 511, Tail);
+        var song = new Song(30_000, isLong ? 2 : 1, 511, TailDuration);
         var (end, beats) = isLong ? (4, 4) : (1, 2.4);
         if (isLong)
         {
@@ -70,26 +70,26 @@ static class Stingers
     static float[][] Announce()
     {
         const int beat = 8_400;
-        var song = new Song(beat, 1, 521, News - 4.0 * beat / Wave.Rate);
+        var song = new Song(beat, 1, 521, NewsDuration - 4.0 * beat / Wave.Rate);
         foreach (var (i, tone) in Theme.Melody.Where(tone => tone.Bar == 0).Index())
             song.Play("dulcimer", i, Dulcimer(tone.Note, 0.8), 0);
 
         Bells(song, 3, 0, 0.6, -0.2, [62, 65, 69]);
-        Song.Pattern(0, "x.oox.ooxoooX...", (at, strength) => song.Play("drums", at, Snare(strength), 0, 0.2));
+        Song.Pattern(0, "x.oox.ooxoooX...", (start, strength) => song.Play("drums", start, Snare(strength), 0, 0.2));
         song.Play("bass", 3, Bass(38, 1, 0), 0);
         return Finish(song, -24);
     }
 
-    static void Tutti(Song song, double at, string name, double beats, double strength, int centre)
+    static void Tutti(Song song, double start, string name, double beats, double strength, int centre)
     {
         var chord = Chord.Parse(name);
         foreach (var note in chord.After(null, centre))
         {
-            song.Play("chords", at, Brass(note, song.Seconds(beats), strength), 0);
-            song.Play("choir", at, Choir(note + 12, song.Seconds(beats)), 0);
+            song.Play("chords", start, Brass(note, song.Seconds(beats), strength), 0);
+            song.Play("choir", start, Choir(note + 12, song.Seconds(beats)), 0);
         }
 
-        song.Play("bass", at, Bass(Chord.From(26, chord.Root), song.Seconds(beats), 0.2), 0);
+        song.Play("bass", start, Bass(Chord.NoteFrom(26, chord.Root), song.Seconds(beats), 0.2), 0);
     }
 
     static void Line(Song song, int[] notes, double step, double strength)
@@ -98,10 +98,10 @@ static class Stingers
             song.Play("horns", i * step, Brass(notes[i], song.Seconds(0.95), strength), 0);
     }
 
-    static void Bells(Song song, double at, double step, double strength, double side, int[] notes)
+    static void Bells(Song song, double start, double step, double strength, double side, int[] notes)
     {
         for (var i = 0; i < notes.Length; i++)
-            song.Play("dulcimer", at + i * step, Dulcimer(notes[i], strength), 0, side);
+            song.Play("dulcimer", start + i * step, Dulcimer(notes[i], strength), 0, side);
     }
 
     static float[][] Finish(Song song, double loudness)

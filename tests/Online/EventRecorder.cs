@@ -6,15 +6,15 @@ using System.Reflection;
 namespace Kestrova.Tests;
 
 /// <summary>Records all events by which the backend tells the game something, or those of another class ('hub').</summary>
-sealed class Ears
+sealed class EventRecorder
 {
     /// <summary>Events that aren't recorded, as each comes together with a more precise one.</summary>
     static readonly string[] noise = ["OnStartIndicatorEvent", "OnStopIndicatorEvent", "OnSuccessEvent", "OnFailureEvent"];
 
     readonly Game game;
-    readonly List<(string Event, object?[] Values)> heard = [];
+    readonly List<(string Event, object?[] Values)> received = [];
 
-    public Ears(Game game, Type? hub = null)
+    public EventRecorder(Game game, Type? hub = null)
     {
         this.game = game;
         game.Web.WaitsForAnswers = true;
@@ -22,25 +22,25 @@ sealed class Ears
     }
 
     /// <summary>Makes a call, and steps the game until so many events have come. Returns them as "OnWalletUpdated(BXWallet, tag)".</summary>
-    public string Hear(Action call, int events = 1)
+    public string Receive(Action call, int events = 1)
     {
         game.Enter();
-        heard.Clear();
+        received.Clear();
         call();
-        RunUntil(() => heard.Count >= events);
-        return string.Join(", ", heard.Select(one => $"{one.Event}({string.Join(", ", one.Values.Select(Say))})"));
+        RunUntil(() => received.Count >= events);
+        return string.Join(", ", received.Select(item => $"{item.Event}({string.Join(", ", item.Values.Select(Describe))})"));
     }
 
     /// <summary>The first value of this type that came with the last events.</summary>
-    public T Heard<T>() => heard.SelectMany(one => one.Values).OfType<T>().First();
+    public T GetReceived<T>() => received.SelectMany(item => item.Values).OfType<T>().First();
 
-    public void RunUntil(Func<bool> holds)
+    public void RunUntil(Func<bool> condition)
     {
         game.Enter();
         var clock = Stopwatch.StartNew();
-        for (var steps = 0; !holds(); steps++)
+        for (var steps = 0; !condition(); steps++)
         {
-            Assert.True(clock.Elapsed < Patience.Longest, "It never came to that.");
+            Assert.True(clock.Elapsed < TestTimeout.Max, "It never came to that.");
             if (steps > 100)
                 Thread.Sleep(5);   // messages of the chat arrive in real time: no frame waits for them
 
@@ -48,7 +48,7 @@ sealed class Ears
         }
     }
 
-    static string Say(object? value) => value switch
+    static string Describe(object? value) => value switch
     {
         null => "none",
         string text => text,
@@ -56,7 +56,7 @@ sealed class Ears
         BXUser user => user.id ?? user.attribs.GetValueOrDefault("username") ?? "somebody",
         BXException error => $"{error.err_code}",
         HV_User user => user.userName,
-        IEnumerable list => $"[{string.Join(", ", list.Cast<object?>().Select(Say))}]",
+        IEnumerable list => $"[{string.Join(", ", list.Cast<object?>().Select(Describe))}]",
         IFormattable number => number.ToString(null, null),
         _ => value.GetType().Name,
     };
@@ -76,7 +76,7 @@ sealed class Ears
     {
         var values = typeof(TCall).GetGenericArguments().Select(Expression.Parameter).ToArray();
         var all = Expression.NewArrayInit(typeof(object), values.Select(value => Expression.Convert(value, typeof(object))));
-        Action<object?[]> note = them => heard.Add((name, them));
+        Action<object?[]> note = arguments => received.Add((name, arguments));
         signal.Add(Expression.Lambda<TCall>(Expression.Invoke(Expression.Constant(note), all), values).Compile());
     }
 }
