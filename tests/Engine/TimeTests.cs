@@ -49,7 +49,7 @@ public class TimeTests
     {
         using var game = new Game();
         var clockwork = new SceneObject("o").Add<Clockwork>();
-        clockwork.Every(0.1f, nameof(Clockwork.Tick));
+        clockwork.Every(0.1f, clockwork.Tick);
         game.Run(120);
         Assert.Equal(Enumerable.Range(1, 1200).Select(i => i * 3L), clockwork.Frames);
     }
@@ -59,14 +59,14 @@ public class TimeTests
     {
         using var game = new Game();
         var clockwork = new SceneObject("o").Add<Clockwork>();
-        clockwork.After(0.2f, nameof(Clockwork.B));
-        clockwork.After(0.1f, nameof(Clockwork.A));
-        clockwork.After(0.2f, nameof(Clockwork.A));
-        clockwork.After(0.3f, nameof(Clockwork.B));
+        clockwork.After(0.2f, clockwork.B);
+        clockwork.After(0.1f, clockwork.A);
+        clockwork.After(0.2f, clockwork.A);
+        clockwork.After(0.3f, clockwork.B);
         game.Run(0.2f);
         Assert.Equal("aba", clockwork.Order);
-        Assert.True(clockwork.IsPending(nameof(Clockwork.B)));
-        clockwork.CancelCall(nameof(Clockwork.B));
+        Assert.True(clockwork.IsPending(clockwork.B));
+        clockwork.CancelCall(clockwork.B);
         game.Run(1);
         Assert.Equal("aba", clockwork.Order);
     }
@@ -78,7 +78,7 @@ public class TimeTests
         var o = new SceneObject("o");
         var clockwork = o.Add<Clockwork>();
         var walker = o.Add<Walker>();
-        clockwork.After(0.1f, nameof(Clockwork.A));
+        clockwork.After(0.1f, clockwork.A);
         walker.StartTask(walker.Walk());
         o.Active = false;
         game.Run(1);
@@ -106,7 +106,7 @@ public class TimeTests
     {
         using var game = new Game();
         var clockwork = new SceneObject("o").Add<Clockwork>();
-        clockwork.After(0.1f, nameof(Clockwork.A));
+        clockwork.After(0.1f, clockwork.A);
         Time.Scale = 0;
         game.Run(1);
         Assert.Equal("", clockwork.Order);

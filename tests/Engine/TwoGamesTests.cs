@@ -5,7 +5,7 @@ public class TwoGamesTests
     /// <summary>Walks at random, and pushes bodies in front of it.</summary>
     sealed class Kicker : Component
     {
-        protected override void OnStarted() => Every(2, nameof(Go));
+        protected override void OnStarted() => Every(2, Go);
 
         void Go()
         {

@@ -83,7 +83,7 @@ public sealed partial class CanvasHUDMain : Q_Panel
     {
         HVProgressBar.HideProgressBar();
         FindCovers();
-        After(BackKeyDelay, nameof(AllowBackKey));
+        After(BackKeyDelay, AllowBackKey);
     }
 
     /// <summary>Call it when a plate has come for which marks should step aside.</summary>

@@ -36,7 +36,7 @@ public sealed class FlightRecorder : Component
 
     protected override void OnStarted()
     {
-        Every(1, nameof(LookForEmptyWeapons));
+        Every(1, LookForEmptyWeapons);
         armour = Get<HealthScript>()!;
         ArmourAtStart = ArmourLeft;
         armour.DamageCausedByEventList += causer =>

@@ -16,23 +16,23 @@ public sealed class LockedByWeaponScript : Component
 
     public void SetLocked(bool isLocked)
     {
-        if (IsPending(nameof(Unlock)))
+        if (IsPending(Unlock))
         {
-            CancelCall(nameof(Unlock));
+            CancelCall(Unlock);
             m_LockedByWeapon = false;
         }
         else if (m_LockedByWeapon && isLocked)
         {
             m_LockedByWeapon = false;
-            CancelCall(nameof(Lock));
-            After(LockDelay, nameof(Lock));
+            CancelCall(Lock);
+            After(LockDelay, Lock);
             return;
         }
 
         if (isLocked)
             m_LockedByWeapon = true;
         else
-            After(UnlockDelay, nameof(Unlock));
+            After(UnlockDelay, Unlock);
     }
 
     void Lock() => m_LockedByWeapon = true;

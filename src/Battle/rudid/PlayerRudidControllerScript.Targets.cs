@@ -86,7 +86,7 @@ public sealed partial class PlayerRudidControllerScript
         salvoTargets.RemoveAll(static target => !target.ActiveInScene);
         if (salvoTargets.Count > 0 && m_WeaponController.m_Weapon!.IsWaitingToFire())   // after the previous salvo
         {
-            After(Time.FrameDuration, nameof(FireSingleSalvo));
+            After(Time.FrameDuration, FireSingleSalvo);
             return;
         }
 
@@ -99,7 +99,7 @@ public sealed partial class PlayerRudidControllerScript
 
         if (salvoTargets.Count > 0)
         {
-            After(m_WeaponController.m_Weapon!.m_RateOfFire, nameof(FireSingleSalvo));
+            After(m_WeaponController.m_Weapon!.m_RateOfFire, FireSingleSalvo);
             return;
         }
 
@@ -110,7 +110,7 @@ public sealed partial class PlayerRudidControllerScript
     /// <summary>Drops all marks, as another weapon takes over.</summary>
     void EndSalvo()
     {
-        CancelCall(nameof(FireSingleSalvo));
+        CancelCall(FireSingleSalvo);
         if (m_CurrentRudidWeapon is not { } weapon)
             return;
 

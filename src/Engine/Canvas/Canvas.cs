@@ -24,7 +24,7 @@ public sealed class Canvas : Component
     protected internal override void OnCreated()
     {
         var rectangle = Owner.GetOrAdd<Rectangle>();
-        if (rectangle is { Left: null, Right: null, Width: null } && Owner.parent?.GetAbove<Rectangle>() is null)
+        if (rectangle is { Left: null, Right: null, Width: null } && Owner.parentObject?.GetAbove<Rectangle>() is null)
         {
             rectangle.Left = 0;
             rectangle.Top = 0;

@@ -149,7 +149,7 @@ public sealed class CanvasList
     /// <summary>Notes that the layout must be done anew. Marks over the open view change all the time, and move nothing around them.</summary>
     internal void InvalidateLayout(SceneObject changedObject)
     {
-        for (var o = changedObject; !changed && o != null; o = o.parent)
+        for (var o = changedObject; !changed && o != null; o = o.parentObject)
             if (o.Get<Rectangle>() is { Over: not null, Above: { } above } mark && above.Get<LayoutGroup>() is null)
             {
                 changedMarks.Add(mark);
@@ -192,7 +192,7 @@ public sealed class CanvasList
         changed = false;
         changedMarks.Clear();
         foreach (var canvas in all)
-            if (canvas.Owner.parent?.GetAbove<Rectangle>() is null && canvas.Get<Rectangle>() is { } rectangle)
+            if (canvas.Owner.parentObject?.GetAbove<Rectangle>() is null && canvas.Get<Rectangle>() is { } rectangle)
             {
                 Engine.Layout.Set(rectangle, Vector2.Zero, Size);
                 Engine.Layout.Arrange(canvas.Owner, rectangle);

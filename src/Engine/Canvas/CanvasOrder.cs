@@ -18,22 +18,22 @@ static class CanvasOrder
         var oneAbove = one;
         var otherAbove = other;
         for (; a > b; a--)
-            oneAbove = oneAbove.parent!;
+            oneAbove = oneAbove.parentObject!;
 
         for (; b > a; b--)
-            otherAbove = otherAbove.parent!;
+            otherAbove = otherAbove.parentObject!;
 
         if (oneAbove == otherAbove)   // one stands inside the other
             return oneAbove == one;
 
-        while (oneAbove.parent != otherAbove.parent)
+        while (oneAbove.parentObject != otherAbove.parentObject)
         {
-            oneAbove = oneAbove.parent!;
-            otherAbove = otherAbove.parent!;
+            oneAbove = oneAbove.parentObject!;
+            otherAbove = otherAbove.parentObject!;
         }
 
         return oneAbove.Index < otherAbove.Index;
     }
 
-    static int Depth(SceneObject o) => o.parent is null ? 0 : Depth(o.parent) + 1;
+    static int Depth(SceneObject o) => o.parentObject is null ? 0 : Depth(o.parentObject) + 1;
 }

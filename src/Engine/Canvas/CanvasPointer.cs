@@ -124,9 +124,9 @@ sealed class CanvasPointer(Game game, CanvasList canvases)
     /// <summary>Passes an event up from a graphic. Returns the first that takes it.</summary>
     Graphic? Dispatch(Graphic from, PointerEvent pointerEvent)
     {
-        for (var o = from.Owner; o != null; o = o.parent)
+        for (var o = from.Owner; o != null; o = o.parentObject)
             for (var i = 0; i < o.count; i++)
-                if (o.components[i] is Graphic { IsRunning: true } graphic && Takes(graphic, pointerEvent))
+                if (o.componentSlots[i] is Graphic { IsRunning: true } graphic && Takes(graphic, pointerEvent))
                     return graphic;
 
         return null;

@@ -18,7 +18,7 @@ public abstract class Graphic : Component
     /// <summary>Clicks and the wheel stop here instead of reaching what lies behind.</summary>
     public bool IsSolid;
 
-    public Rectangle Rect => field ??= owner.GetOrAdd<Rectangle>();
+    public Rectangle Rect => field ??= Owner.GetOrAdd<Rectangle>();
 
     /// <summary>How far shadows and glow reach beyond the rectangle.</summary>
     protected internal virtual float Bleed => 0;
@@ -40,14 +40,14 @@ public abstract class Graphic : Component
     protected void Resize()
     {
         Version++;
-        owner?.game.Canvases.InvalidateLayout(owner);
+        Owner?.game.Canvases.InvalidateLayout(Owner);
     }
 
     /// <summary>The player's language has changed.</summary>
     protected internal virtual void OnWords() => Resize();
 
-    protected string Words(string text) => owner.game.Canvases.GetTranslatedText(text);
-    protected TextShaper Texts => owner.game.Canvases.Texts;
+    protected string Words(string text) => Owner.game.Canvases.GetTranslatedText(text);
+    protected TextShaper Texts => Owner.game.Canvases.Texts;
 
     protected void Set<T>(ref T slot, T value, bool resizes = false)
     {

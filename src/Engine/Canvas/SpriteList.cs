@@ -43,7 +43,7 @@ public sealed class SpriteList
         foreach (var canvas in canvases.All)
         {
             var state = new State(canvas, canvases.Root, 1, new(0, 0, window.Width, window.Height), true, canvas.Clickable);
-            state = FromAbove(canvas.Owner.parent, state);
+            state = FromAbove(canvas.Owner.parentObject, state);
             Add(canvas.Owner, canvas.Owner.Get<Rectangle>()!, state, 0, isCanvas: true);
             Land(int.MinValue);
         }
@@ -55,11 +55,11 @@ public sealed class SpriteList
         if (o is null)
             return state;
 
-        state = Group(o, FromAbove(o.parent, state));
+        state = Group(o, FromAbove(o.parentObject, state));
         return o.Get<Rectangle>() is { } rectangle ? state with { Place = rectangle.MatrixIn(state.Place) } : state;
     }
 
-    static State Group(SceneObject o, in State state) => o.Get<CanvasGroup>() is not { on: true } group ? state : state with
+    static State Group(SceneObject o, in State state) => o.Get<CanvasGroup>() is not { isOn: true } group ? state : state with
     {
         Alpha = state.Alpha * group.Alpha,
         Usable = state.Usable && group.Usable,
@@ -68,7 +68,7 @@ public sealed class SpriteList
 
     void Add(SceneObject o, Rectangle rectangle, in State above, int depth, bool isCanvas = false)
     {
-        if (!isCanvas && o.Get<Canvas>() is { on: true })
+        if (!isCanvas && o.Get<Canvas>() is { isOn: true })
             return;
 
         var state = Group(o, above);
@@ -78,7 +78,7 @@ public sealed class SpriteList
         state = state with { Place = rectangle.MatrixIn(above.Place) };
         var scrolls = false;
         foreach (var index in o.layout.PlacesOf<Graphic>())
-            if (o.components[index] is Graphic { running: true, gone: false } graphic)
+            if (o.componentSlots[index] is Graphic { running: true, gone: false } graphic)
             {
                 scrolls |= graphic is ScrollView;
                 Add(graphic, state, depth);
@@ -87,7 +87,7 @@ public sealed class SpriteList
         if (scrolls)
             state = state with { Clip = SKRectI.Intersect(state.Clip, Sprite.Bounds(state.Place, rectangle.Size)) };
 
-        foreach (var child in o.children)
+        foreach (var child in o.childList)
             if (child.inScene && child.Get<Rectangle>() is { } its)
                 Add(child, its, state, depth + 1);
 

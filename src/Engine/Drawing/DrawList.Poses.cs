@@ -12,7 +12,7 @@ public sealed partial class DrawList
     /// <summary>Follows an object on which something is drawn, wherever it and those above it go.</summary>
     internal void Follow(SceneObject o)
     {
-        for (var above = o; above != null; above = above.parent)
+        for (var above = o; above != null; above = above.parentObject)
             above.isDrawn = true;
 
         MarkMoved(o);
@@ -52,10 +52,10 @@ public sealed partial class DrawList
 
         o.posedAt = frame;
         foreach (var index in o.layout.PlacesOf<IPosed>())
-            if (o.components[index].running)
-                ((IPosed)o.components[index]).TakePose(frame);
+            if (o.componentSlots[index].running)
+                ((IPosed)o.componentSlots[index]).TakePose(frame);
 
-        foreach (var child in o.children)
+        foreach (var child in o.childList)
             TakePose(child);
     }
 }

@@ -55,7 +55,7 @@ public sealed partial class DrawList
         model.drawnAt = models.Count;
         models.Add(model);
         ((IPosed)model).TakePose(game.frame);
-        Follow(model.owner);
+        Follow(model.Owner);
     }
 
     internal void Remove(Model model)
@@ -81,7 +81,7 @@ public sealed partial class DrawList
         effect.drawnAt = effects.Count;
         effects.Add(effect);
         ((IPosed)effect).TakePose(game.frame);
-        Follow(effect.owner);
+        Follow(effect.Owner);
     }
 
     internal void Remove(Effect effect)

@@ -34,7 +34,7 @@ public abstract class Effect : Component, IPosed
         IsPlaying = true;
         startedAt = Time.Now - HeadStart;
         stoppedAt = float.MaxValue;
-        owner?.game.Drawing.MarkMoved(owner);
+        Owner?.game.Drawing.MarkMoved(Owner);
     }
 
     /// <summary>Ends the source: no new particles come, and the present ones go their way.</summary>

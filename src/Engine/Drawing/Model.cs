@@ -38,7 +38,7 @@ public sealed class Model : Component, IPosed
         ? Owner.WorldMatrix
         : Matrix4x4.CreateScale(Size) * Matrix4x4.CreateTranslation(Offset) * Owner.WorldMatrix;
 
-    void MarkMoved() => owner?.game.Drawing.MarkMoved(owner);
+    void MarkMoved() => Owner?.game.Drawing.MarkMoved(Owner);
 
     void IPosed.TakePose(long frame)
     {

@@ -20,12 +20,12 @@ sealed class StateHash
 
     public void Add(SceneObject o)
     {
-        Add(o.position);
+        Add(o.localPosition);
         Add(o.inScene ? 1 : 0);
         for (var i = 0; i < o.count; i++)
-            o.components[i].kind.Hash(o.components[i], this);
+            o.componentSlots[i].kind.Hash(o.componentSlots[i], this);
 
-        foreach (var child in o.children)
+        foreach (var child in o.childList)
             Add(child);
     }
 

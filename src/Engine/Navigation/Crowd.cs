@@ -26,7 +26,7 @@ sealed partial class Crowd(NavigationWorld world)
     {
         foreach (var agent in agents)
         {
-            agent.isStale |= changedArea is not { } area || agent.path.Status != PathStatus.Complete
+            agent.isStale |= changedArea is not { } area || agent.plannedPath.Status != PathStatus.Complete
                 || agent.Passes(area);
             if (agent.Radius <= 1 && changedArea?.Grown(ReplanMargin).Contains(agent.Position) == true)   // vehicles can't
                 agent.StepOut();
@@ -81,7 +81,7 @@ sealed partial class Crowd(NavigationWorld world)
         var wish = agent.Wish(world.MeshFor(agent), (frame + index) % 16 == 0);
         return new()
         {
-            Position = agent.place, Velocity = new(agent.velocity.X, agent.velocity.Z), Wish = wish,
+            Position = agent.place, Velocity = new(agent.Velocity.X, agent.Velocity.Z), Wish = wish,
             Speed = MathF.Max(agent.Speed, 0.1f), Radius = agent.Radius, Priority = agent.Priority,
             IsSqueezing = agent.isSqueezing, Choice = agent.dodge ?? wish, Hull = HullOf(agent),
         };
@@ -113,7 +113,7 @@ sealed partial class Crowd(NavigationWorld world)
         var movement = walker.Position - agent.place;
         agent.Press(walker.Wish, new(movement.X, movement.Z), seconds);
         agent.dodge = walker.Choice == walker.Wish ? null : walker.Choice;
-        agent.velocity = new(walker.Velocity.X, movement.Y / seconds, walker.Velocity.Y);
+        agent.Velocity = new(walker.Velocity.X, movement.Y / seconds, walker.Velocity.Y);
         if (movement == default && walker.Velocity == default)
             return;
 

@@ -8,8 +8,8 @@ public sealed partial class NavAgent
     /// <summary>The velocity that the agent would like to have.</summary>
     internal Vector2 Wish(NavMesh mesh, bool looksAhead)
     {
-        var corners = path.corners;
-        if (!HasPath || IsStopped || isContent)
+        var corners = plannedPath.cornerList;
+        if (!HasPath || IsStopped || isHaltedByCrowd)
             return default;
 
         if (hasArrived && Vector3.Distance(place, corners[^1]) < StoppingDistance + ReturnDistance)
@@ -48,9 +48,9 @@ public sealed partial class NavAgent
     void LookAhead(NavMesh mesh)
     {
         const float Sight = 6;
-        var toCorner = path.corners[next] - place;
+        var toCorner = plannedPath.cornerList[next] - place;
         var distance = toCorner.Length();
-        if (distance < Sight && next + 1 < path.corners.Count && mesh.IsClear(place, path.corners[next + 1]))
+        if (distance < Sight && next + 1 < plannedPath.cornerList.Count && mesh.IsClear(place, plannedPath.cornerList[next + 1]))
             next++;
         else if (!mesh.IsClear(place, place + toCorner * MathF.Min(1, Sight / distance)))
             isStale = true;
@@ -69,17 +69,17 @@ public sealed partial class NavAgent
             isSqueezing = false;
         else if (held > MaxHeldTime && !isSqueezing)
         {
-            isContent = next == path.corners.Count - 1 && Vector3.Distance(place, path.corners[next]) < Nearly;
-            isSqueezing = !isContent;
+            isHaltedByCrowd = next == plannedPath.cornerList.Count - 1 && Vector3.Distance(place, plannedPath.cornerList[next]) < Nearly;
+            isSqueezing = !isHaltedByCrowd;
         }
     }
 
     internal bool Passes(Bounds bounds)
     {
-        for (var i = Math.Max(next, 1); i < path.corners.Count; i++)
+        for (var i = Math.Max(next, 1); i < plannedPath.cornerList.Count; i++)
         {
-            var from = path.corners[i - 1];
-            var to = path.corners[i];
+            var from = plannedPath.cornerList[i - 1];
+            var to = plannedPath.cornerList[i];
             if (new Bounds(Vector3.Min(from, to), Vector3.Max(from, to)).Touches(bounds))
                 return true;
         }
@@ -90,10 +90,10 @@ public sealed partial class NavAgent
     /// <summary>Turns the agent towards its way, by at most this many degrees.</summary>
     internal void Turn(Vector2 direction, float most)
     {
-        var forward = owner.Forward;
+        var forward = Owner.Forward;
         var angle = MathF.Atan2(direction.X * forward.Z - direction.Y * forward.X, direction.X * forward.X + direction.Y * forward.Z);
         if (MathF.Abs(angle) > 1e-3f)
-            owner.Rotation = Engine.Turn.Yaw(Math.Clamp(angle * (180 / MathF.PI), -most, most)) * owner.Rotation;
+            Owner.Rotation = Engine.Turn.Yaw(Math.Clamp(angle * (180 / MathF.PI), -most, most)) * Owner.Rotation;
     }
 
     static Vector2 Flat(Vector3 vector) => new(vector.X, vector.Z);

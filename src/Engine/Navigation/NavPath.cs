@@ -6,10 +6,10 @@ public enum PathStatus { Complete, Partial, Invalid }
 /// <summary>A way over the land.</summary>
 public sealed class NavPath
 {
-    internal readonly List<Vector3> corners = new(32);   // hardly any way has more
+    internal readonly List<Vector3> cornerList = new(32);   // hardly any way has more
 
     public PathStatus Status { get; internal set; } = PathStatus.Invalid;
 
     /// <summary>From the start to the end, with straight ways between.</summary>
-    public IReadOnlyList<Vector3> Corners => corners;
+    public IReadOnlyList<Vector3> Corners => cornerList;
 }

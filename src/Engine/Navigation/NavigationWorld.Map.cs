@@ -15,7 +15,7 @@ public sealed partial class NavigationWorld
     /// <summary>Notes a standing collider that has come or was changed. It is mapped once it rests.</summary>
     internal void Notice(Collider part)
     {
-        if (Layers.FootingOf(part.owner.Layer) == Footing.None && !part.IsWall)
+        if (Layers.FootingOf(part.Owner.Layer) == Footing.None && !part.IsWall)
             return;
 
         var print = part.footprint ??= new(part);
@@ -112,13 +112,13 @@ public sealed partial class NavigationWorld
 
     /// <summary>Walkers aren't mapped: each would stand in its own way.</summary>
     static bool Counts(Collider part) =>
-        part is { IsTrigger: false, body: null } && part.owner.GetAbove<NavAgent>() is null;
+        part is { IsTrigger: false, attachedBody: null } && part.Owner.GetAbove<NavAgent>() is null;
 
     void Map(Footprint print, Obstacle obstacle)
     {
         print.Obstacle = obstacle;
         print.Bounds = obstacle.Bounds;
-        print.IsFloor = Layers.FootingOf(print.Part.owner.Layer) == Footing.Floor;
+        print.IsFloor = Layers.FootingOf(print.Part.Owner.Layer) == Footing.Floor;
         mapped.Add(print);
         Spoil(print.Bounds);
         if (print.IsFloor && land != null && !land.Spans(print.Bounds))

@@ -56,7 +56,7 @@ public sealed partial class NavigationWorld
 
     internal void Plan(NavAgent agent)
     {
-        Plan(agent.Position, agent.Destination, agent.Radius > 1, agent.Areas, agent.path);
+        Plan(agent.Position, agent.Destination, agent.Radius > 1, agent.Areas, agent.plannedPath);
         agent.TakePath();
     }
 

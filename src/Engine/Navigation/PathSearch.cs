@@ -25,7 +25,7 @@ sealed partial class PathSearch(NavMesh mesh)
 
     public void Find(Vector3 from, Vector3 to, uint areas, NavPath path)
     {
-        path.corners.Clear();
+        path.cornerList.Clear();
         path.Status = PathStatus.Invalid;
         var first = mesh.Nearest(from, mesh.Reach, areas, out var start);
         var last = mesh.Nearest(to, mesh.Reach, areas == Navigation.SeaAreaMask ? areas : Navigation.LandAreas, out var goal);
@@ -52,7 +52,7 @@ sealed partial class PathSearch(NavMesh mesh)
             route.Add(patch);
 
         route.Reverse();
-        Pull(start, goal, path.corners);
+        Pull(start, goal, path.cornerList);
     }
 
     /// <summary>Goes on until it reaches the goal, or all that can be reached; then the nearest patch to the goal is the answer.</summary>

@@ -13,7 +13,7 @@ public sealed class PerGame<T> where T : class, new()
         get
         {
             var index = slot;
-            if (Game.current is { slots: var slots } && (uint)index < (uint)slots.Length && slots[index] is { } value)
+            if (Game.runningGame is { slots: var slots } && (uint)index < (uint)slots.Length && slots[index] is { } value)
                 return Unsafe.As<T>(value);
 
             return Make();

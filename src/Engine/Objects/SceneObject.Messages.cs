@@ -16,7 +16,7 @@ public sealed partial class SceneObject
         foreach (var index in layout.HearersOf(id))
             try
             {
-                if (components[index] is not { gone: false } component)
+                if (componentSlots[index] is not { gone: false } component)
                     continue;
 
                 isHeard = true;
@@ -40,7 +40,7 @@ public sealed partial class SceneObject
         foreach (var index in layout.HearersOf(id))
             try
             {
-                if (components[index] is not { gone: false } component)
+                if (componentSlots[index] is not { gone: false } component)
                     continue;
 
                 isHeard = true;
@@ -71,7 +71,7 @@ public sealed partial class SceneObject
     public void SendBelow(string message)
     {
         Send(message);
-        foreach (var child in children.ToArray())
+        foreach (var child in childList.ToArray())
             child.SendBelow(message);
     }
 }

@@ -53,7 +53,7 @@ public sealed class Template
     public SceneObject New(Vector3 position = default, SceneObject? parent = null, Action<SceneObject>? before = null)
     {
         var game = Game.Current;
-        var made = new SceneObject(game, Name, true) { position = position };
+        var made = new SceneObject(game, Name, true) { localPosition = position };
         build(made);
         foreach (var edited in model.Value.Edited)
             ((ITemplateValues)edited).CopyTo(made.Get(edited.GetType())!);

@@ -20,8 +20,8 @@ public sealed class Body : Component
     bool isKinematic;
     bool usesGravity = true;
     bool freezesRotation;
-    Vector3 velocity;
-    Vector3 angularVelocity;
+    Vector3 initialVelocity;
+    Vector3 initialAngularVelocity;
     Vector3? centreOfMass;
 
     public float Mass { get => mass; set => Change(ref mass, MathF.Max(value, 1e-3f)); }
@@ -46,15 +46,15 @@ public sealed class Body : Component
 
     /// <summary>Relative to its object; the middle of its colliders unless set.</summary>
     public Vector3 CentreOfMass { get => centreOfMass ?? middle; set => Change(ref centreOfMass, value); }
-    public Vector3 WorldCentreOfMass => owner.Position + Vector3.Transform(CentreOfMass, owner.Rotation);
+    public Vector3 WorldCentreOfMass => Owner.Position + Vector3.Transform(CentreOfMass, Owner.Rotation);
 
     /// <summary>Metres a second.</summary>
     public Vector3 Velocity
     {
-        get => rigid is null ? velocity : rigid.Velocity;
+        get => rigid is null ? initialVelocity : rigid.Velocity;
         set
         {
-            velocity = value;
+            initialVelocity = value;
             if (rigid != null)
                 rigid.Velocity = value;
         }
@@ -63,10 +63,10 @@ public sealed class Body : Component
     /// <summary>Radians a second, about the vector's direction.</summary>
     public Vector3 AngularVelocity
     {
-        get => rigid is null ? angularVelocity : rigid.AngularVelocity;
+        get => rigid is null ? initialAngularVelocity : rigid.AngularVelocity;
         set
         {
-            angularVelocity = value;
+            initialAngularVelocity = value;
             if (rigid != null)
                 rigid.AngularVelocity = value;
         }
@@ -109,21 +109,21 @@ public sealed class Body : Component
         AddForce(distance > 1e-4f ? offset * (force / distance) : new(0, force, 0));
     }
 
-    protected internal override void OnEnabled() => owner.game.Physics.Add(this);
+    protected internal override void OnEnabled() => Owner.game.Physics.Add(this);
 
     protected internal override void OnDisabled()
     {
-        owner.game.Physics.Remove(this);
-        velocity = default;
-        angularVelocity = default;
+        Owner.game.Physics.Remove(this);
+        initialVelocity = default;
+        initialAngularVelocity = default;
     }
 
     internal void Enter(RigidBody made)
     {
         rigid = made;
         Apply();
-        rigid.Velocity = velocity;
-        rigid.AngularVelocity = angularVelocity;
+        rigid.Velocity = initialVelocity;
+        rigid.AngularVelocity = initialAngularVelocity;
     }
 
     /// <summary>False while the body is only put from place to place.</summary>
@@ -133,7 +133,7 @@ public sealed class Body : Component
     {
         get
         {
-            owner.game.Physics.TakeMoves();
+            Owner.game.Physics.TakeMoves();
             return rigid;
         }
     }
@@ -165,8 +165,8 @@ public sealed class Body : Component
         thinness = float.MaxValue;
         foreach (var part in parts)
         {
-            var (position, turn) = part.PlaceBelow(owner);
-            var solid = part.Measure(part.owner.Scale);
+            var (position, turn) = part.PlaceBelow(Owner);
+            var solid = part.Measure(part.Owner.Scale);
             var bounds = Bounds.Around(position, solid.Extents(turn));
             thinness = MathF.Min(thinness, solid.Thinness);
             if (!part.IsTrigger)
@@ -190,7 +190,7 @@ public sealed class Body : Component
     internal void TakePlace()
     {
         JVector position = WorldCentreOfMass;
-        JQuaternion turn = owner.Rotation;
+        JQuaternion turn = Owner.Rotation;
         if (rigid!.Position == position && rigid.Orientation.Equals(turn))
             return;
 
@@ -202,6 +202,6 @@ public sealed class Body : Component
     internal void GivePlace()
     {
         Quaternion turn = rigid!.Orientation;
-        owner.Follow((Vector3)rigid.Position - Vector3.Transform(CentreOfMass, turn), turn);
+        Owner.Follow((Vector3)rigid.Position - Vector3.Transform(CentreOfMass, turn), turn);
     }
 }

@@ -52,7 +52,7 @@ public sealed class CharacterMover : Component
         {
             var height = balls == 1 ? Radius : float.Lerp(Radius, Height - Radius, i / (balls - 1f));
             foreach (var hit in Physics.SphereCastAll(Position + new Vector3(0, height, 0), Radius, direction,
-                length + SkinWidth, Layers.Meeting(owner.Layer)))
+                length + SkinWidth, Layers.Meeting(Owner.Layer)))
             {
                 if (hit.Collider.IsTrigger || hit.Collider.GetAbove<CharacterMover>() == this)
                     continue;

@@ -6,7 +6,7 @@ namespace Engine;
 /// </summary>
 public abstract class Collider : Component
 {
-    internal Body? body;
+    internal Body? attachedBody;
     internal Footprint? footprint;
     bool isTrigger;
 
@@ -30,7 +30,7 @@ public abstract class Collider : Component
     internal bool Ignores(Collider other) => ignored?.Contains(other) == true;
 
     /// <summary>The body that it is a part of.</summary>
-    public Body? Body => body.Live();
+    public Body? Body => attachedBody.Live();
 
     public abstract Bounds Bounds { get; }
 
@@ -44,7 +44,7 @@ public abstract class Collider : Component
     /// <summary>Moves the collider to where its object has been put.</summary>
     internal virtual void TakePlace() { }
 
-    internal SceneObject BodyObject => body is null ? owner : body.owner;
+    internal SceneObject BodyObject => attachedBody is null ? Owner : attachedBody.Owner;
 
     private protected void Change<T>(ref T field, T value)
     {
@@ -53,9 +53,9 @@ public abstract class Collider : Component
 
         field = value;
         if (Age > 0)
-            owner.game.Physics.Refit(this);
+            Owner.game.Physics.Refit(this);
     }
 
-    protected internal override void OnEnabled() => owner.game.Physics.Add(this);
-    protected internal override void OnDisabled() => owner.game.Physics.Remove(this);
+    protected internal override void OnEnabled() => Owner.game.Physics.Add(this);
+    protected internal override void OnDisabled() => Owner.game.Physics.Remove(this);
 }

@@ -20,7 +20,7 @@ sealed class ColliderShape(ShapeCollider collider) : RigidBodyShape
     public Solid Solid { get; private set; }
 
     /// <summary>Neither a trigger nor a part of a body, as of when it came into the world.</summary>
-    public readonly bool IsPassive = collider is { IsTrigger: false, body: null };
+    public readonly bool IsPassive = collider is { IsTrigger: false, attachedBody: null };
 
     /// <summary>The shape's place in the world, as of the last step or move.</summary>
     public Vector3 Centre { get; private set; }

@@ -48,7 +48,7 @@ sealed class ContactList(World world) : IBroadPhaseFilter, INarrowPhaseFilter
 
         var x = (ColliderShape)a;
         var y = (ColliderShape)b;
-        if (x.Collider.gone || y.Collider.gone || !Layers.Meet(x.Collider.owner.Layer, y.Collider.owner.Layer)
+        if (x.Collider.gone || y.Collider.gone || !Layers.Meet(x.Collider.Owner.Layer, y.Collider.Owner.Layer)
             || x.Collider.Ignores(y.Collider))
             return false;
 
@@ -62,7 +62,7 @@ sealed class ContactList(World world) : IBroadPhaseFilter, INarrowPhaseFilter
     }
 
     /// <summary>A body that is moved by hand feels whatever else moves. Those without one, as soldiers are, walk past each other.</summary>
-    static bool MovesInto(Collider a, Collider b) => a.Moves && b.Moves && (a.body != null || b.body != null);
+    static bool MovesInto(Collider a, Collider b) => a.Moves && b.Moves && (a.attachedBody != null || b.attachedBody != null);
 
     /// <summary>The solver has found a collision.</summary>
     public bool Filter(RigidBodyShape a, RigidBodyShape b, ref JVector pointA, ref JVector pointB, ref JVector normal,
@@ -112,7 +112,7 @@ sealed class ContactList(World world) : IBroadPhaseFilter, INarrowPhaseFilter
     bool Land(SurfaceShape surface, ColliderShape shape)
     {
         if (!shape.Collider.IsTrigger && !shape.Collider.gone && (shape.IsDynamic || shape.Flies)
-            && Layers.Meet(surface.Collider.owner.Layer, shape.Collider.owner.Layer)
+            && Layers.Meet(surface.Collider.Owner.Layer, shape.Collider.Owner.Layer)
             && surface.Carry(shape, world, out var point, out var normal))
             Touch(shape.Collider, surface.Collider, point, normal);
 
@@ -159,7 +159,7 @@ sealed class ContactList(World world) : IBroadPhaseFilter, INarrowPhaseFilter
     /// <summary>Sends a message to the collider's object, and to that of its body.</summary>
     static void Send(Collider collider, string message, Contact contact)
     {
-        var owner = collider.owner;
+        var owner = collider.Owner;
         var bodyObject = collider.BodyObject;
         owner.Send(message, contact);
         if (bodyObject != owner)

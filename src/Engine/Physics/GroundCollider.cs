@@ -9,8 +9,8 @@ public sealed class GroundCollider : SurfaceCollider
     public override Bounds Bounds => shape?.Bounds ?? default;
 
     /// <summary>Call it when the heights have changed.</summary>
-    public void Refresh() => owner.game.Physics.Refit(this);
+    public void Refresh() => Owner.game.Physics.Refit(this);
 
     internal override SurfaceShape? Make() =>
-        (Ground ?? owner.game.Drawing.Ground) is { } ground ? new GroundShape(this, ground) : null;
+        (Ground ?? Owner.game.Drawing.Ground) is { } ground ? new GroundShape(this, ground) : null;
 }

@@ -9,7 +9,7 @@ public sealed class MeshCollider : SurfaceCollider
     public Mesh? Mesh { get => mesh ?? Get<Model>()?.Mesh; set => Change(ref mesh, value); }
 
     public override Bounds Bounds =>
-        Mesh is { } mesh ? mesh.Solid.Bounds.Transformed(owner.Position, owner.Rotation, owner.Scale) : default;
+        Mesh is { } mesh ? mesh.Solid.Bounds.Transformed(Owner.Position, Owner.Rotation, Owner.Scale) : default;
 
     internal override Obstacle? Outline => shape is MeshShape mesh
         ? new(new(SolidKind.Box, mesh.Bounds.Extents), mesh.Bounds.Centre, Quaternion.Identity, mesh)
@@ -20,13 +20,13 @@ public sealed class MeshCollider : SurfaceCollider
         if (Mesh is not { } mesh)
             return null;
 
-        var scale = owner.Scale;
+        var scale = Owner.Scale;
         return new MeshShape(this, scale == Vector3.One ? mesh.Solid : new(mesh.Vertices, mesh.Indices, scale));
     }
 
     internal override void TakePlace()
     {
         if (shape != null)
-            owner.game.Physics.Refit(this);
+            Owner.game.Physics.Refit(this);
     }
 }

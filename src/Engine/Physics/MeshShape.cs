@@ -16,8 +16,8 @@ sealed class MeshShape : SurfaceShape
     public MeshShape(Collider collider, TriangleTree tree) : base(collider)
     {
         this.tree = tree;
-        at = collider.owner.Position;
-        turn = collider.owner.Rotation;
+        at = collider.Owner.Position;
+        turn = collider.Owner.Rotation;
         back = Quaternion.Conjugate(turn);
         id = World.RequestId(tree.Triangles.Length + 1).Item1;
         Bounds = tree.Bounds.Transformed(at, turn, Vector3.One);

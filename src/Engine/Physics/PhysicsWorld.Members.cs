@@ -9,7 +9,7 @@ public sealed partial class PhysicsWorld
     internal void Add(Collider collider)
     {
         collider.Age = ++age;
-        Track(collider.owner);
+        Track(collider.Owner);
         if (collider is SurfaceCollider surface)
             Lay(surface);
         else
@@ -33,7 +33,7 @@ public sealed partial class PhysicsWorld
             Lift(surface);
             Lay(surface);
         }
-        else if (collider.body is { } body)
+        else if (collider.attachedBody is { } body)
             body.Measure();
         else if (collider is ShapeCollider { shape: { } shape } part && shape.IsPassive == part.IsTrigger)
         {
@@ -50,10 +50,10 @@ public sealed partial class PhysicsWorld
         if (body.rigid != null)
             return;
 
-        Track(body.owner);
+        Track(body.Owner);
         bodies.Add(body);
         body.Enter(world.CreateRigidBody());
-        Rejoin(body.owner);
+        Rejoin(body.Owner);
     }
 
     internal void Remove(Body body)
@@ -65,7 +65,7 @@ public sealed partial class PhysicsWorld
         {
             var part = body.parts[^1];
             Leave(part);
-            if (part.IsRunning && part.owner.inScene)
+            if (part.IsRunning && part.Owner.inScene)
                 Join(part);
         }
 
@@ -76,13 +76,13 @@ public sealed partial class PhysicsWorld
     internal void Rejoin(SceneObject o)
     {
         for (var i = 0; i < o.count; i++)
-            if (o.components[i] is ShapeCollider { shape: not null } part && part.body != BodyOf(o))
+            if (o.componentSlots[i] is ShapeCollider { shape: not null } part && part.attachedBody != BodyOf(o))
             {
                 Leave(part);
                 Join(part);
             }
 
-        foreach (var child in o.children)
+        foreach (var child in o.childList)
             if (child.isTracked)
                 Rejoin(child);
     }
@@ -99,9 +99,9 @@ public sealed partial class PhysicsWorld
 
     void Join(ShapeCollider part)
     {
-        part.body = BodyOf(part.owner);
+        part.attachedBody = BodyOf(part.Owner);
         part.shape = new(part);
-        if (part.body is { } body)
+        if (part.attachedBody is { } body)
         {
             Add(body);
             body.parts.Add(part);
@@ -129,7 +129,7 @@ public sealed partial class PhysicsWorld
             world.Remove(stand);
             game.Navigation.Forget(part);
         }
-        else if (part.body is { } body)
+        else if (part.attachedBody is { } body)
         {
             shape.RigidBody!.RemoveShape(shape, MassInertiaUpdateMode.Preserve);
             body.parts.Remove(part);
@@ -138,7 +138,7 @@ public sealed partial class PhysicsWorld
         }
 
         part.stand = null;
-        part.body = null;
+        part.attachedBody = null;
     }
 
     /// <summary>The ground that carries things, if there is any.</summary>
@@ -172,8 +172,8 @@ public sealed partial class PhysicsWorld
 
     static Body? BodyOf(SceneObject? o)
     {
-        for (; o is { inScene: true }; o = o.parent)
-            if (o.Get<Body>() is { on: true, gone: false } body)
+        for (; o is { inScene: true }; o = o.parentObject)
+            if (o.Get<Body>() is { isOn: true, gone: false } body)
                 return body;
 
         return null;
@@ -189,7 +189,7 @@ public sealed partial class PhysicsWorld
 
     static void Track(SceneObject? o)
     {
-        for (; o is { isTracked: false }; o = o.parent)
+        for (; o is { isTracked: false }; o = o.parentObject)
             o.isTracked = true;
     }
 }

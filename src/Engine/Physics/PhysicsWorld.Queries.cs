@@ -44,7 +44,7 @@ public sealed partial class PhysicsWorld
     }
 
     static bool IsSeen(Collider collider, uint layers) =>
-        (layers >> collider.owner.Layer & 1) != 0 && !collider.gone;
+        (layers >> collider.Owner.Layer & 1) != 0 && !collider.gone;
 
     struct Room : ISink<IDynamicTreeProxy>
     {

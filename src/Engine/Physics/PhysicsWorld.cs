@@ -83,9 +83,9 @@ public sealed partial class PhysicsWorld : IDisposable
             body.TakePlace();
 
         foreach (var index in o.layout.PlacesOf<Collider>())
-            ((Collider)o.components[index]).TakePlace();
+            ((Collider)o.componentSlots[index]).TakePlace();
 
-        foreach (var child in o.children)
+        foreach (var child in o.childList)
             if (child.isTracked)
                 ApplyMove(child);
     }
@@ -103,9 +103,9 @@ public sealed partial class PhysicsWorld : IDisposable
             return;
 
         var part = body.parts[0];
-        foreach (var hit in Cast(body.before, movement, body.thinness, length, Layers.Meeting(part.owner.Layer)))
+        foreach (var hit in Cast(body.before, movement, body.thinness, length, Layers.Meeting(part.Owner.Layer)))
         {
-            if (hit.Collider.body == body)
+            if (hit.Collider.attachedBody == body)
                 continue;
 
             contacts.Touch(part, hit.Collider, hit.Point, hit.Normal, hit.Distance / length);

@@ -15,9 +15,9 @@ public abstract class ShapeCollider : Collider
 
     /// <summary>The upright box around it, whether or not it is switched on.</summary>
     public override Bounds Bounds =>
-        Bounds.Around(owner.ToWorld(centre), Measure(owner.Scale).Extents(owner.Rotation));
+        Bounds.Around(Owner.ToWorld(centre), Measure(Owner.Scale).Extents(Owner.Rotation));
 
-    internal override Obstacle? Outline => new(Measure(owner.Scale), owner.ToWorld(centre), owner.Rotation);
+    internal override Obstacle? Outline => new(Measure(Owner.Scale), Owner.ToWorld(centre), Owner.Rotation);
 
     internal abstract Solid Measure(Vector3 scale);
 
@@ -26,37 +26,37 @@ public abstract class ShapeCollider : Collider
     {
         var position = centre;
         var turn = Quaternion.Identity;
-        for (var o = owner; o != top; o = o.parent!)
+        for (var o = Owner; o != top; o = o.parentObject!)
         {
-            position = o.position + Vector3.Transform(position * o.scale, o.rotation);
-            turn = o.rotation * turn;
+            position = o.localPosition + Vector3.Transform(position * o.localScale, o.localRotation);
+            turn = o.localRotation * turn;
         }
 
         return (position * top.Scale, turn);
     }
 
-    internal override bool Moves => body != null || wasMoved;
+    internal override bool Moves => attachedBody != null || wasMoved;
     internal override bool IsAwake => shape is { RigidBody.IsActive: true };
 
     /// <summary>Hands its size and place over to the physics engine.</summary>
     internal void Fit()
     {
-        var solid = Measure(owner.Scale);
-        if (body is null)
+        var solid = Measure(Owner.Scale);
+        if (attachedBody is null)
         {
             if (shape!.Fit(solid, default, Quaternion.Identity))
-                owner.game.Physics.Touch(shape);
+                Owner.game.Physics.Touch(shape);
 
             // What stands costs the physics engine nothing, and is felt by all that is awake. Triggers always are.
-            stand!.MotionType = IsTrigger || (wasMoved && owner.game.Physics.HasSleepers) ? MotionType.Kinematic : MotionType.Static;
-            Put(stand, owner.ToWorld(centre), owner.Rotation);
-            owner.game.Navigation.Notice(this);
+            stand!.MotionType = IsTrigger || (wasMoved && Owner.game.Physics.HasSleepers) ? MotionType.Kinematic : MotionType.Static;
+            Put(stand, Owner.ToWorld(centre), Owner.Rotation);
+            Owner.game.Navigation.Notice(this);
             return;
         }
 
-        var (position, turn) = PlaceBelow(body.owner);
-        if (shape!.Fit(solid, position - body.CentreOfMass, turn))
-            owner.game.Physics.Touch(shape);
+        var (position, turn) = PlaceBelow(attachedBody.Owner);
+        if (shape!.Fit(solid, position - attachedBody.CentreOfMass, turn))
+            Owner.game.Physics.Touch(shape);
     }
 
     /// <summary>Places the shape. The physics engine only hears of it when the shape leaves the room that was kept for it.</summary>

@@ -49,9 +49,9 @@ public sealed class Wheel : Component
     /// <summary>Finds what the wheel stands on. Its own vehicle doesn't count.</summary>
     bool Find(Body body, out Hit ground)
     {
-        var up = owner.Up;
-        foreach (var hit in Physics.RayAll(Position + up * Travel, -up, 2 * Travel + Radius, Layers.Meeting(owner.Layer)))
-            if (hit.Collider.body != body && !hit.Collider.IsTrigger)
+        var up = Owner.Up;
+        foreach (var hit in Physics.RayAll(Position + up * Travel, -up, 2 * Travel + Radius, Layers.Meeting(Owner.Layer)))
+            if (hit.Collider.attachedBody != body && !hit.Collider.IsTrigger)
             {
                 ground = hit;
                 return true;
@@ -63,7 +63,7 @@ public sealed class Wheel : Component
 
     bool Push(Body body, Hit ground)
     {
-        var up = owner.Up;
+        var up = Owner.Up;
         var share = body.Mass / body.wheels;
         var step = Time.PhysicsStep;
         var speed = body.VelocityAt(ground.Point);
@@ -75,7 +75,7 @@ public sealed class Wheel : Component
         var damper = MathF.Sqrt(gravity / Travel) * Vector3.Dot(speed, up);
         var load = MathF.Max(0, spring - damper) * share;
 
-        var forward = Vector3.Transform(Vector3.UnitZ, owner.Rotation * Turn.Yaw(SteerAngle));
+        var forward = Vector3.Transform(Vector3.UnitZ, Owner.Rotation * Turn.Yaw(SteerAngle));
         forward = Vector3.Normalize(forward - ground.Normal * Vector3.Dot(forward, ground.Normal));
         var side = Vector3.Cross(ground.Normal, forward);
         var rolling = Vector3.Dot(speed, forward);

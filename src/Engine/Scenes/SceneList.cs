@@ -69,7 +69,7 @@ public sealed class SceneList(Game game)
     /// <summary>Objects made in the last calls of others go as well, or they would leak into the next scene.</summary>
     void Unload(string next)
     {
-        while (game.roots.Find(root => !root.kept) is { } root)
+        while (game.rootList.Find(root => !root.kept) is { } root)
             game.DestroyNow(root);
 
         game.Drawing.Ground = null;
@@ -78,11 +78,11 @@ public sealed class SceneList(Game game)
 
     void Build(Action build)
     {
-        var before = game.roots.ToHashSet();
+        var before = game.rootList.ToHashSet();
         Placing = true;
         game.Try(build);
         Placing = false;
-        var made = game.roots.Where(root => !before.Contains(root)).ToArray();
+        var made = game.rootList.Where(root => !before.Contains(root)).ToArray();
         foreach (var root in made)
             Game.Finish(root);
 
@@ -95,11 +95,11 @@ public sealed class SceneList(Game game)
 
     internal bool Placing { get; private set; }
 
-    internal IEnumerable<SceneObject> All() => game.roots.ToArray().SelectMany(root => root.Family());
+    internal IEnumerable<SceneObject> All() => game.rootList.ToArray().SelectMany(root => root.Family());
 
     internal IEnumerable<SceneObject> Active()
     {
-        foreach (var root in game.roots.ToArray())
+        foreach (var root in game.rootList.ToArray())
             foreach (var active in Active(root))
                 yield return active;
     }
@@ -110,7 +110,7 @@ public sealed class SceneList(Game game)
             yield break;
 
         yield return o;
-        foreach (var child in o.children.ToArray())
+        foreach (var child in o.childList.ToArray())
             foreach (var active in Active(child))
                 yield return active;
     }

@@ -8,8 +8,9 @@ sealed class Calls(Game game)
     struct Call
     {
         public Component? On;
-        public Handler Method;
-        public string Name;
+
+        /// <summary>An <see cref="Action"/>, or a function whose steps are started as a task.</summary>
+        public Delegate Method;
         public long Due;
         public long Frame;
         public long Order;
@@ -32,21 +33,15 @@ sealed class Calls(Game game)
     long order;
     long ranUntil;
 
-    public void Add(Component component, string name, float after, float every)
+    public void Add(Component component, Delegate method, float after, float every)
     {
         if (component.gone)
             return;
 
-        if (component.kind.Method(name) is not { } method)
-        {
-            game.Log.Error($"{component.GetType().Name} has no method '{name}' to call.");
-            return;
-        }
-
         var index = Allocate();
         calls[index] = new()
         {
-            On = component, Method = method, Name = name, Next = component.firstCall,
+            On = component, Method = method, Next = component.firstCall,
             Due = game.clock.Now + Math.Max(0, GameClock.Ticks(after)), Frame = game.frame, Order = order++,
             Every = (int)GameClock.Ticks(every),
         };
@@ -71,26 +66,26 @@ sealed class Calls(Game game)
         return used++;
     }
 
-    public bool IsPending(Component component, string name)
+    public bool IsPending(Component component, Delegate method)
     {
         if (component.gone)
             return false;
 
         for (var index = component.firstCall; index >= 0; index = calls[index].Next)
-            if (calls[index].Name == name)
+            if (calls[index].Method == method)
                 return true;
 
         return false;
     }
 
     /// <summary>Takes calls off their component; their places come free when they would have been due.</summary>
-    public void Cancel(Component component, string? name)
+    public void Cancel(Component component, Delegate? method)
     {
         for (int index = component.firstCall, before = -1; index >= 0;)
         {
             ref var call = ref calls[index];
             var next = call.Next;
-            if (name != null && call.Name != name)
+            if (method != null && call.Method != method)
             {
                 before = index;
                 index = next;
@@ -139,11 +134,19 @@ sealed class Calls(Game game)
             if (component.gone)
                 continue;
 
-            try { method.Invoke(component); }
+            try { Invoke(component, method); }
             catch (Exception error) { game.Report(error); }
         }
 
         due.Clear();
+    }
+
+    static void Invoke(Component component, Delegate method)
+    {
+        if (method is Func<Steps> task)
+            component.StartTask(task());
+        else
+            ((Action)method)();
     }
 
     /// <summary>What was asked for in this frame comes in the next at the earliest.</summary>

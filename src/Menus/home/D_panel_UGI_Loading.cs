@@ -15,7 +15,7 @@ public sealed partial class D_panel_UGI_Loading : Component
 
     protected override void OnCreated() => ChooseBackground();
 
-    protected override void OnStarted() => After(0.25f, nameof(LoadNextLevel));
+    protected override void OnStarted() => After(0.25f, LoadNextLevel);
 
     void ChooseBackground()
     {

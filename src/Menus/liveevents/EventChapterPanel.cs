@@ -143,7 +143,7 @@ sealed class EventChapterPanel : Component
     }
 
     /// <summary>Shows anew what the event needs after a purchase. The payment comes before the goods, so this waits a frame.</summary>
-    protected override void OnCreated() => Listen(MessageManagerScript.OnCurrencyAdjust, () => After(0, nameof(ShowNeeds)));
+    protected override void OnCreated() => Listen(MessageManagerScript.OnCurrencyAdjust, () => After(0, ShowNeeds));
 
     void ShowNeeds()
     {
@@ -157,7 +157,7 @@ sealed class EventChapterPanel : Component
     protected override void OnStarted()
     {
         if (time != null)
-            Every(1, nameof(Tick));
+            Every(1, Tick);
     }
 
     void Tick()

@@ -56,7 +56,7 @@ sealed class GlobalPanel : Component
         }
     }
 
-    protected override void OnStarted() => Every(1, nameof(Tick));
+    protected override void OnStarted() => Every(1, Tick);
 
     void Tick() => time.Value = EventTexts.FormatNextTime(season);
 }

@@ -17,7 +17,7 @@ sealed class HomeEvent : Component
         Listen(EventManager.OnEventManagerInitialized, MessageManagerScript.ForceRefreshNewsFeed);
         Listen(EventManager.OnEventManagerInitialized, EntryDeposit.PayBackWhenClosed);
         Listen(EventManager.OnEventsAdded, MessageManagerScript.ForceRefreshNewsFeed);
-        Every(CheckInterval, nameof(LogIn));
+        Every(CheckInterval, LogIn);
     }
 
     /// <summary>Logs the player in unseen: a failure isn't shown, but tried again. Never for progress that is about to give way to another one.</summary>

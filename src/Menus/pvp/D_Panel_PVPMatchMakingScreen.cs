@@ -35,7 +35,7 @@ public sealed partial class D_Panel_PVPMatchMakingScreen : TableScreen, IRestart
         }
 
         Players.ForgetMatchTimes();
-        Every(1, nameof(Tick), first: 0);
+        Every(1, Tick, first: 0);
         StartTask(Search());
     }
 

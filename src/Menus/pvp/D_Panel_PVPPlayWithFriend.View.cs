@@ -70,8 +70,8 @@ partial class D_Panel_PVPPlayWithFriend
     void Refuse()
     {
         m_messageText.Owner.Parent!.Active = true;
-        CancelCall(nameof(HideMessage));
-        After(NoticeTime, nameof(HideMessage));
+        CancelCall(HideMessage);
+        After(NoticeTime, HideMessage);
     }
 
     /// <summary>Shows the code of the player's own room. They can't join another one then.</summary>

@@ -31,7 +31,7 @@ public sealed partial class D_Panel_PVPPrefightScreen : TableScreen
         Listen(PhotonManager.OnRoomDataChanged, (_, _) => isSettling = false);
     }
 
-    protected override void OnStarted() => Every(1, nameof(Tick), first: 0);
+    protected override void OnStarted() => Every(1, Tick, first: 0);
 
     void Tick()
     {

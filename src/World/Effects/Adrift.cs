@@ -20,7 +20,7 @@ public sealed class Adrift : Component
     {
         deep = 0;
         isHeld = false;
-        Every(CheckInterval, nameof(LookAhead), CheckInterval);
+        Every(CheckInterval, LookAhead, CheckInterval);
     }
 
     protected override void OnDisabled() => CancelCalls();

@@ -10,16 +10,16 @@ public sealed class FuelTrail : Component
 
     static readonly uint enemies = Layers.Mask("TeamEnemy");
 
-    public List<SceneObject> Waypoints = [];
+    public List<SceneObject> Way = [];
 
     [Message] public void Light() => StartTask(Burn());
 
     Steps Burn()
     {
-        for (var leg = 1; leg < Waypoints.Count; leg++)
+        for (var leg = 1; leg < Way.Count; leg++)
         {
-            var from = Waypoints[leg - 1].Position;
-            var toNext = Waypoints[leg].Position - Waypoints[leg - 1].Position;
+            var from = Way[leg - 1].Position;
+            var toNext = Way[leg].Position - Way[leg - 1].Position;
             for (var gone = 0f; gone < toNext.Length(); gone += FireSpacing)
             {
                 Catch(from + toNext * (gone / toNext.Length()));

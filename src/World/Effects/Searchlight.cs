@@ -20,7 +20,7 @@ public sealed class Searchlight : Effect
     {
         base.OnEnabled();
         aim = Position with { Y = 0 };
-        Every(FollowDuration, nameof(Choose), 0);
+        Every(FollowDuration, Choose, 0);
     }
 
     protected override void OnDisabled()

@@ -12,7 +12,7 @@ sealed class TrailSmoke : Effect
     {
         var smoke = new SceneObject("Smoke").Add<TrailSmoke>(s => s.size = size);
         source.CopyTo(smoke.path);
-        smoke.After(Duration, nameof(Vanish));
+        smoke.After(Duration, smoke.Vanish);
     }
 
     void Vanish() => Owner.Destroy();

@@ -124,7 +124,7 @@ static class ControlsPage
     /// <summary>Shows again and again how a bar loses health.</summary>
     sealed class Hits : Component
     {
-        protected override void OnStarted() => Every(2, nameof(Hit), first: 0.8f);
+        protected override void OnStarted() => Every(2, Hit, first: 0.8f);
 
         void Hit() => Get<Bar>()!.Value = Get<Bar>()!.Value == 0.43f ? 0.58f : 0.43f;
     }

@@ -8,7 +8,7 @@ sealed class Workshop : Component
     protected override void OnStarted()
     {
         if (Game.Current.Drawing.Photographer != null)
-            After(Delay, nameof(Build));
+            After(Delay, Build);
     }
 
     void Build() => Task.Run(() =>

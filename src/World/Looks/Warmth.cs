@@ -21,7 +21,7 @@ public sealed class Warmth : Component
         Show(Alive);
     }
 
-    [Message] void OnUnitDeath() => Every(CoolInterval, nameof(Cool));
+    [Message] void OnUnitDeath() => Every(CoolInterval, Cool);
 
     void Cool() => Show(CooledHeat + (warmth - CooledHeat) * MathF.Pow(0.5f, CoolInterval / HalfLife));
 

@@ -34,7 +34,7 @@ public sealed class Wreck : Component
         fire ??= Owner.Child("Fire", new(0, 0.6f, 0)).Add<Fire>(f => { f.Size = FireSize; f.HeadStart = BurntFor; f.Seed = chance.Next(); });
         fire.Play();
         Owner.Send("OnUnitDeath");
-        After(Burns, nameof(BurnOut));
+        After(Burns, BurnOut);
     }
 
     void BurnOut() => fire!.Stop();

@@ -13,7 +13,7 @@ public sealed class Besieged : Component
     BoxCollider walls = null!;
 
     protected override void OnCreated() => walls = Get<BoxCollider>()!;
-    protected override void OnEnabled() => Every(AttackInterval, nameof(Tear), AttackInterval);
+    protected override void OnEnabled() => Every(AttackInterval, Tear, AttackInterval);
     protected override void OnDisabled() => CancelCalls();
 
     void Tear()

@@ -74,7 +74,7 @@ public sealed class FerryBoat : Component
         hasLeft = true;
         (Horn.Active, Horn.Active) = (false, true);
         StartTask(Sail());
-        Every(CheckInterval, nameof(WatchEdge));
+        Every(CheckInterval, WatchEdge);
     }
 
     Steps Sail()

@@ -26,8 +26,8 @@ public sealed class FuelTank : DeathListener
                 Owner.Child("Fire", new(side * 3.4f, 0.2f, side * 2), o => o.Add<Fire>(fire => { fire.Size = 1.7f; fire.Seed = Game.Current.Random.Next(); }));
 
             Game.Current.Drawing.Ground?.Stain(new(Position.X, Position.Z, 8, 6), 0x14110e, 0.8f);
-            After(IgnitionDelay, nameof(Burn));
-            After(IgnitionDelay * 30, nameof(BurnOut));
+            After(IgnitionDelay, Burn);
+            After(IgnitionDelay * 30, BurnOut);
         }
 
         void Burn()

@@ -15,7 +15,7 @@ public sealed class Gangway : Component
 
     int aboard;
 
-    [Message] public void Open() => Every(Next, nameof(TakeNext));
+    [Message] public void Open() => Every(Next, TakeNext);
 
     void TakeNext()
     {

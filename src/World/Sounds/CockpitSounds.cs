@@ -28,7 +28,7 @@ sealed class CockpitSounds : Component
         Listen(MessageManagerScript.PlayerSwitchWeaponEventList, (_, chosen, _) =>
             weapon = chosen?.Get<RudidWeaponScript>());
         Listen(MessageManagerScript.InputTouchHoldEventList, (_, _) => Seek());
-        Every(CheckInterval, nameof(LookForMissiles));
+        Every(CheckInterval, LookForMissiles);
     }
 
     static void Play(string clip)

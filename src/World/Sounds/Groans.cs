@@ -9,7 +9,7 @@ sealed class Groans : Component
     protected override void OnEnabled() => WaitForNext();
     protected override void OnDisabled() => CancelCalls();
 
-    void WaitForNext() => After(float.Lerp(MinInterval, MaxInterval, Game.Current.Random.NextSingle()), nameof(Groan));
+    void WaitForNext() => After(float.Lerp(MinInterval, MaxInterval, Game.Current.Random.NextSingle()), Groan);
 
     void Groan()
     {

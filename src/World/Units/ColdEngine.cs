@@ -26,12 +26,12 @@ public sealed class ColdEngine : Stealth
         isCold = true;
         Enable();
         Activate();
-        Every(CheckInterval, nameof(UpdateWarmth));
+        Every(CheckInterval, UpdateWarmth);
     }
 
     protected override void OnDisabled()
     {
-        CancelCall(nameof(UpdateWarmth));
+        CancelCall(UpdateWarmth);
         Disable();
         Reset();
     }

@@ -24,7 +24,7 @@ public sealed class LayoutTests : IDisposable
 
     public LayoutTests()
     {
-        SceneObject Holder(string name) => Mission.Owner.Child(name, localPosition: new(100, 0, 0));
+        SceneObject Holder(string name) => Mission.Owner.Child(name, position: new(100, 0, 0));
         foreach (var side in new[] { Mission.setupCivilian, Mission.setupAlly, Mission.setupEnemy })
             (side.objDest, side.objSpawns, side.objPaths, side.objSpawners, side.objPrefabs, side.objTriggers) = (Holder("Places"),
                 Holder("Spawns"), Holder("Paths"), Holder("Spawners"), Holder("Units"), Holder("Triggers"));

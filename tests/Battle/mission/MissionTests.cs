@@ -167,8 +167,8 @@ public class MissionTests
         field.Game.Run(3);
         MissionManagerScript.OnReachDestinationAfterWin.Raise();
         field.Game.Run(10);
-        Assert.True(field.Mission.IsPending(nameof(MissionManagerScript.GoToResultScreen)));
+        Assert.True(field.Mission.IsPending(field.Mission.GoToResultScreen));
         field.Game.Run(10);
-        Assert.False(field.Mission.IsPending(nameof(MissionManagerScript.GoToResultScreen)));
+        Assert.False(field.Mission.IsPending(field.Mission.GoToResultScreen));
     }
 }

@@ -19,6 +19,6 @@ public sealed class ExplosionIncendiaryScript : RingExplosion
     protected override void OnExplode()
     {
         if (Blast() && burnLeft-- > 1)
-            After(BurnInterval, nameof(OnExplode));
+            After(BurnInterval, OnExplode);
     }
 }

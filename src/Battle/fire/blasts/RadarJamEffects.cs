@@ -10,7 +10,7 @@ public sealed class RadarJamEffects : Component
     protected override void OnEnabled()
     {
         if (m_LoopTime > 0)
-            Every(m_LoopTime, nameof(Alert));
+            Every(m_LoopTime, Alert);
     }
 
     protected override void OnDisabled() => CancelCalls();

@@ -23,7 +23,7 @@ public abstract class RingExplosion : Component
     {
         stepsLeft = Math.Max(1, m_ExpandSteps);
         if (m_ExplodeOnStart)
-            After(RingInterval, nameof(OnExplode));
+            After(RingInterval, OnExplode);
 
         if (m_ShakeCamera)
             MessageManagerScript.CameraShakeEvent(m_CameraShakeMagnitude);
@@ -46,7 +46,7 @@ public abstract class RingExplosion : Component
             return true;
 
         stepsLeft--;
-        After(RingInterval, nameof(OnExplode));
+        After(RingInterval, OnExplode);
         return false;
     }
 }

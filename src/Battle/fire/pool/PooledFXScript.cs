@@ -11,7 +11,7 @@ public sealed class PooledFXScript : Component
 
     protected override void OnEnabled()
     {
-        CancelCall(nameof(ForceDeactivate));
+        CancelCall(ForceDeactivate);
         foreach (var effect in effects)
             effect.Play();
     }
@@ -21,7 +21,7 @@ public sealed class PooledFXScript : Component
         foreach (var effect in effects)
             effect.Stop();
 
-        After(m_ForceDeactivateTime, nameof(ForceDeactivate));
+        After(m_ForceDeactivateTime, ForceDeactivate);
     }
 
     void ForceDeactivate() => Owner.Active = false;

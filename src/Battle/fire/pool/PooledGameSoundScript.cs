@@ -6,13 +6,13 @@ public sealed class PooledGameSoundScript : Component
     const float CheckDelay = 0.25f;
     const float ClipLengthFactor = 1.25f;
 
-    protected override void OnEnabled() => After(CheckDelay, nameof(CheckDeactivate));
+    protected override void OnEnabled() => After(CheckDelay, CheckDeactivate);
     protected override void OnDisabled() => CancelCalls();
 
     void CheckDeactivate()
     {
         if (Get<SoundSource>()?.Clip is { } clip)
-            After(clip.Length * Time.Scale * ClipLengthFactor, nameof(Deactivate));
+            After(clip.Length * Time.Scale * ClipLengthFactor, Deactivate);
     }
 
     void Deactivate() => Owner.Active = false;

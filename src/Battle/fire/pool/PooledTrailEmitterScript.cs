@@ -14,7 +14,7 @@ public sealed class PooledTrailEmitterScript : Component
             trail.Waits = true;
     }
 
-    protected override void OnEnabled() => After(TrailDelay, nameof(StartTrail));
+    protected override void OnEnabled() => After(TrailDelay, StartTrail);
     protected override void OnDisabled() => CancelCalls();
 
     void StartTrail() => trail?.Play();

@@ -36,7 +36,7 @@ public sealed class AirStrikeWeapon : Component
         airplane?.LookAt(WorldPosition + direction);
         Show(started);
         if (!started)
-            After(delay, nameof(StartRun));
+            After(delay, StartRun);
     }
 
     public void StartRun()
@@ -64,7 +64,7 @@ public sealed class AirStrikeWeapon : Component
         if (timer < lifeTime)
             return;
 
-        After(CleanupDelay, nameof(EmptyCachedList));
+        After(CleanupDelay, EmptyCachedList);
         started = false;
         Show(false);
     }

@@ -14,10 +14,10 @@ public sealed class LifeSpanScript : Component
     protected override void OnEnabled()
     {
         if (m_LifeSpan > 0)
-            After(m_LifeSpan, nameof(EndLife));
+            After(m_LifeSpan, EndLife);
     }
 
-    protected override void OnDisabled() => CancelCall(nameof(EndLife));
+    protected override void OnDisabled() => CancelCall(EndLife);
 
     void EndLife()
     {
@@ -25,7 +25,7 @@ public sealed class LifeSpanScript : Component
         if (m_Pooled)
             Owner.Active = false;
         else
-            After(RemovalDelay, nameof(Remove));
+            After(RemovalDelay, Remove);
     }
 
     void Remove() => Owner.Destroy();

@@ -9,7 +9,7 @@ public sealed class ProjHeightDetonateScript : Component
 
     public float m_MinHeight = 25;
 
-    protected override void OnEnabled() => Every(CheckInterval, nameof(HeightCheck));
+    protected override void OnEnabled() => Every(CheckInterval, HeightCheck);
     protected override void OnDisabled() => CancelCalls();
 
     void HeightCheck()

@@ -83,7 +83,7 @@ public sealed partial class ProjectileScript : Component, IOrdinanceScript
         m_TargetPos = default;
         sinceLaunch = sinceStop = 0;
         if (m_ExplodeTime > 0)
-            After(m_ExplodeTime, nameof(OnDetonate));
+            After(m_ExplodeTime, OnDetonate);
 
         Owner.Rotation *= Turn.Euler(0, 0, Game.Current.Random.NextSingle() * 360);
     }
@@ -137,7 +137,7 @@ public sealed partial class ProjectileScript : Component, IOrdinanceScript
         {
             Game.Current.Drawing.Cameras.FirstOrDefault()?.Send("PlayAAShot");
             if (PersistentDataManager.IsAutoFlare)
-                After(0.4f + 0.6f * Game.Current.Random.NextSingle(), nameof(KillProjSam));
+                After(0.4f + 0.6f * Game.Current.Random.NextSingle(), KillProjSam);
         }
         else if (name == "Proj_Scud_Prefab")
             Game.Current.Drawing.Cameras.FirstOrDefault()?.Send("PlayScudShot");

@@ -62,7 +62,7 @@ public sealed partial class WeaponScript
         {
             m_Overheated = true;
             OnStopFiring();
-            CancelCall(nameof(WaitToFire));
+            CancelCall(WaitToFire);
             WeaponOverheatEventList?.Invoke(Owner);
         }
 

@@ -26,11 +26,11 @@ public sealed partial class WeaponScript
 
     bool HasShot => m_ClipSize < 1 || m_CurrentClipAmmo > 0;
 
-    bool IsBusy => IsReloading || IsPending(nameof(WaitToFire)) || IsPending(nameof(FireWeapon))
-        || IsPending(nameof(FireWeaponRetry)) || IsPending(nameof(ContinueBurst)) || IsPending(nameof(ContinueFiring));
+    bool IsBusy => IsReloading || IsPending(WaitToFire) || IsPending(FireWeapon)
+        || IsPending(FireWeaponRetry) || IsPending(ContinueBurst) || IsPending(ContinueFiring);
 
     public bool IsReadyToFire() => m_CanFire && !m_Overheated && !IsBusy;
-    public bool IsWaitingToFire() => IsPending(nameof(WaitToFire));
+    public bool IsWaitingToFire() => IsPending(WaitToFire);
     public bool FireValid => m_CanFire && !m_Overheated && HasShot;
 
     public void OnStartFiring()
@@ -82,7 +82,7 @@ public sealed partial class WeaponScript
     void Aim()
     {
         if (m_PrefireTime > 0)
-            After(m_PrefireTime, nameof(FireWeapon));
+            After(m_PrefireTime, FireWeapon);
         else
             FireWeapon();
     }
@@ -111,16 +111,16 @@ public sealed partial class WeaponScript
         else if (m_BurstAmount >= 1 && m_BurstCount < m_BurstAmount)
         {
             m_IsFiring = true;
-            After(m_BurstRate, nameof(ContinueBurst));
+            After(m_BurstRate, ContinueBurst);
         }
         else if (m_RateOfFire > 0)
         {
             m_IsFiring = m_WantsToFire && m_CanFire && m_FireMode == WeaponFireMode.EFM_Auto;
             var pause = UntilNextShot();
             if (m_IsFiring)
-                After(pause, nameof(ContinueFiring));
+                After(pause, ContinueFiring);
 
-            After(pause, nameof(WaitToFire));
+            After(pause, WaitToFire);
             WeaponWaitToFireEventList?.Invoke(Owner);
         }
     }
@@ -148,9 +148,9 @@ public sealed partial class WeaponScript
     /// <summary>Releases the trigger. A burst that has begun goes to its end.</summary>
     public void OnStopFiring()
     {
-        CancelCall(nameof(FireWeapon));
-        CancelCall(nameof(FireWeaponRetry));
-        CancelCall(nameof(ContinueFiring));
+        CancelCall(FireWeapon);
+        CancelCall(FireWeaponRetry);
+        CancelCall(ContinueFiring);
         if (m_IsFiring)
             WeaponStopFiringEventList?.Invoke(Owner);
 

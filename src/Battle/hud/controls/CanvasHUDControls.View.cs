@@ -50,7 +50,7 @@ partial class CanvasHUDControls
         stealthPlate = stealth.Get<Plate>()!;
         textStealth = stealth.Fact("stealth", "Label_StealthOn", colour: Look.Text);
 
-        Every(1, nameof(LookForSoldiers), 0);
+        Every(1, LookForSoldiers, 0);
     }
 
     Bar Heat() => heatBars.Bar(BarKind.Heat, 0).Top(68).Size(110, 10);

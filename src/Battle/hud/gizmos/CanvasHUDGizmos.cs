@@ -58,13 +58,13 @@ public sealed class CanvasHUDGizmos : Component
 
     void UpdateSignal()
     {
-        After(Any(10, 20), nameof(UpdateSignal));
+        After(Any(10, 20), UpdateSignal);
         signal.LoadedCount = Math.Clamp((int)MathF.Ceiling((distRudid + Any(-100, 100)) / (150 - batteryPercent)), 0, SIGNAL_COUNT);
     }
 
     void UpdateBattery()
     {
-        After(Any(5, 10), nameof(UpdateBattery));
+        After(Any(5, 10), UpdateBattery);
         var used = Any(0, 0.5f);
         if (MissionManagerScript.GetMissionState() == MissionState.InProgress)   // a briefing may be read for an hour
             batteryPercent = MathF.Max(1, batteryPercent - used);

@@ -23,7 +23,7 @@ public sealed class HUDGizmoRadar : Component
             Dial[i] = Owner.Text(letter, Font.Small);
 
         Listen(MessageManagerScript.MissionEndEventList, _ => StopTask(nameof(UpdateGizmoRadar)));
-        Every(UpdateInterval, nameof(ShowUnits));
+        Every(UpdateInterval, ShowUnits);
     }
 
     protected override void OnEnabled()

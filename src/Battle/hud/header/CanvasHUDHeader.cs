@@ -48,8 +48,8 @@ public sealed partial class CanvasHUDHeader : Component
     void OnMissionStart()
     {
         InitChallenges();
-        Every(1, nameof(UpdateTime));
-        Every(0.5f, nameof(UpdateObjective));
+        Every(1, UpdateTime);
+        Every(0.5f, UpdateObjective);
     }
 
     void OnMissionEnd(MissionState endState)

@@ -22,7 +22,7 @@ public sealed class MissionTimeTextScript : Component
     void ReadyToPlay()
     {
         UpdateTime();
-        Every(1, nameof(UpdateTime));
+        Every(1, UpdateTime);
     }
 
     void OnIsTimeContrained(float limit)

@@ -17,7 +17,7 @@ public sealed partial class D_Panel_IngameMissionInfo : Q_Panel
 
     protected override void OnStarted()
     {
-        After(ask.Time, nameof(Continue));
+        After(ask.Time, Continue);
         if (IsFirstStoryMission)
             Rudid4HVA.FTUEHVA("FTUE_Living_Hell_1_Instruction");
     }

@@ -149,7 +149,7 @@ public sealed partial class IngameFtueTutorial : Component
             return;
 
         Mission?.setFTUEStateWithoutGesture();
-        After(Navigation, nameof(StopDiamonNavigationFTUE));
+        After(Navigation, StopDiamonNavigationFTUE);
     }
 
     void Release()

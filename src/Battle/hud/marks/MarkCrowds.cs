@@ -22,7 +22,7 @@ public sealed class MarkCrowds : Component
     readonly List<UIUnitIdentScript> seen = [];
     readonly List<UIUnitIdentScript> leaders = [];
 
-    protected override void OnCreated() => Every(UpdateInterval, nameof(Gather));
+    protected override void OnCreated() => Every(UpdateInterval, Gather);
 
     /// <summary>The mark at the edge to which Tab leads: that of the nearest enemy out of the picture.</summary>
     public static UIUnitIdentScript? Next => CanvasHUDMain.Instance is { } hud && PlayerRudidControllerScript.Instance is { } drone

@@ -57,7 +57,7 @@ public sealed partial class UIUnitScript : Component
         m_Visible = false;
         stealth?.OnActivateEvent += Hide;
         stealth?.OnDeActivateEvent += Unhide;
-        Every(CheckInterval, nameof(CheckVisible), FirstCheckDelay);
+        Every(CheckInterval, CheckVisible, FirstCheckDelay);
         if (m_IdentMarker is null)
             CreateMarker();
 
@@ -99,7 +99,7 @@ public sealed partial class UIUnitScript : Component
     public void DisableBuildingReticle()
     {
         m_Visible = false;
-        CancelCall(nameof(CheckVisible));
+        CancelCall(CheckVisible);
         m_IdentMarker?.Owner.Active = false;
     }
 

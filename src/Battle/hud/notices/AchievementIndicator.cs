@@ -33,7 +33,7 @@ public sealed class AchievementIndicator : Component
 
     protected override void OnCreated() => Listen(MessageManagerScript.AchievementProgressedEventList, _ => Show());
 
-    protected override void OnEnabled() => After(ShowDelay, nameof(Show));
+    protected override void OnEnabled() => After(ShowDelay, Show);
     protected override void OnDisabled() => PersistentDataManager.IsShowNotification = false;
 
     void Show()

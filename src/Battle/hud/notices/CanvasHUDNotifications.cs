@@ -26,7 +26,7 @@ public sealed partial class CanvasHUDNotifications : Component
     protected override void OnCreated()
     {
         Build();
-        Every(TIME_CHALLENGES, nameof(CheckChallenges));
+        Every(TIME_CHALLENGES, CheckChallenges);
         Listen(MessageManagerScript.SetStatEventList, (stat, value, _) => OnSetStat(stat, value));
         Listen(MessageManagerScript.IncStatEventList, (stat, value, _) => OnIncStat(stat, value));
         Listen(MessageManagerScript.FloatingTextEventList, FloatingText);

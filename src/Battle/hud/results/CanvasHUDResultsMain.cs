@@ -49,7 +49,7 @@ public sealed partial class CanvasHUDResultsMain : Q_Panel
 
         PersistentDataManager.SendPlayerStatsToGOW();
         StartTask(ShowResults());
-        After(2, nameof(ResultHVA));
+        After(2, ResultHVA);
     }
 
     /// <summary>R begins another try before the buttons are there.</summary>

@@ -49,7 +49,7 @@ public sealed partial class AutoPlayer
             Hands.Point(Game.Current.FindControl(control));
 
         Game.Current.Input.Post(InputEvent.Press(pressedKey));
-        After(HoldTime, nameof(LetGo));
+        After(HoldTime, LetGo);
     }
 
     void LetGo()

@@ -93,7 +93,7 @@ public sealed partial class AutoPlayer : Component
     void End(MissionState end)
     {
         Report = new(end, kills, healthAtStart, healthAtStart - (Drone?.RudidHealth ?? 0), watch);
-        After(MissionManagerScript.Instance!.LastLook - LeaveLeadTime, nameof(Leave));
+        After(MissionManagerScript.Instance!.LastLook - LeaveLeadTime, Leave);
     }
 
     void Leave() => leave?.Invoke();

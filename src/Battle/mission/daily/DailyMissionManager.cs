@@ -29,7 +29,7 @@ public sealed partial class DailyMissionManager : LastingManager<DailyMissionMan
 
     public bool isValidMissionAvailable() => Chosen != null;
 
-    protected override void OnStarted() => Every(CheckInterval, nameof(LookAtClock));
+    protected override void OnStarted() => Every(CheckInterval, LookAtClock);
 
     /// <summary>Loads the mission as it was saved. Nothing moves on yet: the last flight may still have to be paid by it.</summary>
     public void LoadDailyMissionData()

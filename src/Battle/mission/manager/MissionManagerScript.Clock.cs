@@ -25,7 +25,7 @@ public sealed partial class MissionManagerScript
 
     void MissionWinTimer()
     {
-        if (!IsHeldUp(nameof(MissionWinTimer), winTime))
+        if (!IsHeldUp(MissionWinTimer, winTime))
             EndMission(MissionState.Completed, false);
     }
 
@@ -33,7 +33,7 @@ public sealed partial class MissionManagerScript
     {
         if (IsMatch)
             EndMatchTime();
-        else if (!IsHeldUp(nameof(MissionLossTimer), lossTime))
+        else if (!IsHeldUp(MissionLossTimer, lossTime))
             EndMission(MissionState.Failed_TimeExpired, false);
     }
 
@@ -41,7 +41,7 @@ public sealed partial class MissionManagerScript
     /// A timer that runs out during a pause, a lesson or a cut-scene acts when play goes on. One that lessons have held up runs on until
     /// the mission's clock shows its time.
     /// </summary>
-    bool IsHeldUp(string timer, float time)
+    bool IsHeldUp(Action timer, float time)
     {
         var left = IsOnHold ? 0 : time - MissionTime;
         if (!IsOnHold && left <= Time.Delta)

@@ -33,7 +33,7 @@ public sealed partial class MissionManagerScript
         MessageManagerScript.OnHUDVisibilityChangeEvent(false);
         if (cameraLookAt is null)
         {
-            After(1, nameof(GoToResultScreen));
+            After(1, GoToResultScreen);
             return;
         }
 
@@ -44,7 +44,7 @@ public sealed partial class MissionManagerScript
             SetAlliesBackToHome();
         else
         {
-            After(LastLook, nameof(GoToResultScreen));
+            After(LastLook, GoToResultScreen);
             if (won)
                 DoorController.OnDoorCloseEvent.Raise();
         }
@@ -95,12 +95,12 @@ public sealed partial class MissionManagerScript
         if (soldiers.Count == 0)
         {
             DoorController.OnDoorCloseEvent.Raise();
-            After(1, nameof(GoToResultScreen));
+            After(1, GoToResultScreen);
             return;
         }
 
         OnReachDestinationAfterWin.Set(playerReachDestination);
-        After(MaxReturnTime, nameof(GoToResultScreen));
+        After(MaxReturnTime, GoToResultScreen);
         foreach (var soldier in soldiers)
         {
             soldier.Get<AISoldierControllerScript>()?.AllowAnimationToPlay();
@@ -120,8 +120,8 @@ public sealed partial class MissionManagerScript
             return;
 
         DoorController.OnDoorCloseEvent.Raise();
-        CancelCall(nameof(GoToResultScreen));
-        After(0.3f, nameof(GoToResultScreen));
+        CancelCall(GoToResultScreen);
+        After(0.3f, GoToResultScreen);
     }
 
     /// <summary>Opens the results. Those of a match are in the menu.</summary>

@@ -48,8 +48,8 @@ public sealed partial class MissionManagerScript
             {
                 var end = limit.m_Threshold + running.Time;
                 MessageManagerScript.MissionIsTimeContrained(end);
-                CancelCall(nameof(MissionLossTimer));
-                After((lossTime = end) - MissionTime, nameof(MissionLossTimer));
+                CancelCall(MissionLossTimer);
+                After((lossTime = end) - MissionTime, MissionLossTimer);
             }
 
         MissionScoreMultiplier = (int)running.Multiplier;

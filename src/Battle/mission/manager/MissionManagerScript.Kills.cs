@@ -55,7 +55,7 @@ public sealed partial class MissionManagerScript
             return;
 
         Lower(unit, "EnemiesRemaining");
-        After(1, nameof(CheckWinLoss));
+        After(1, CheckWinLoss);
     }
 
     void Lower(SceneObject unit, string remaining)

@@ -24,7 +24,7 @@ public sealed partial class MissionManagerScript
             return;
 
         IsPVPTimeExpired = false;
-        After(duration - MissionTimeElapsed, nameof(MissionLossTimer));   // for a player who has lost the connection, and the shared clock with it
+        After(duration - MissionTimeElapsed, MissionLossTimer);   // for a player who has lost the connection, and the shared clock with it
         MessageManagerScript.MissionIsTimeContrained(duration);
     }
 

@@ -29,8 +29,8 @@ public sealed partial class MissionManagerScript
     void WatchPoints()
     {
         AlliesRescued ??= [];
-        CancelCall(nameof(CheckWinLossPoints));
-        Every(1, nameof(CheckWinLossPoints));
+        CancelCall(CheckWinLossPoints);
+        Every(1, CheckWinLossPoints);
     }
 
     public void CheckWinLossPoints()
@@ -128,8 +128,8 @@ public sealed partial class MissionManagerScript
 
         if (rule.m_DeactivateUnitAtPoint)
             SendAway(rule, defaultRadius);
-        else if (units.Count > 0 && !IsPending(nameof(CheckWinLoss)))
-            After(2, nameof(CheckWinLoss));
+        else if (units.Count > 0 && !IsPending(CheckWinLoss))
+            After(2, CheckWinLoss);
 
         return (int)Stat(statistic);
     }

@@ -88,7 +88,7 @@ public sealed partial class MissionManagerScript
     void onCheckWinLoseRule(LossCondition condition)
     {
         if (isRulePresent(condition))
-            After(1, nameof(CheckWinLoss));
+            After(1, CheckWinLoss);
     }
 
     /// <summary>Checks every second once no more enemies come: the last of them may be gone already.</summary>
@@ -97,8 +97,8 @@ public sealed partial class MissionManagerScript
         if (name == "OnSpawnsExhausted" && IsInProgress && isWinRulePresent(WinCondition.EnemiesRemaining)
             && (LayerType)Layers.Number(layer) is LayerType.Enemy or LayerType.Zombie)
         {
-            CancelCall(nameof(CheckEnemiesRemaining));
-            Every(1, nameof(CheckEnemiesRemaining));
+            CancelCall(CheckEnemiesRemaining);
+            Every(1, CheckEnemiesRemaining);
         }
     }
 
@@ -107,7 +107,7 @@ public sealed partial class MissionManagerScript
         if (!IsInProgress || !IsWon)
             return;
 
-        CancelCall(nameof(CheckEnemiesRemaining));
+        CancelCall(CheckEnemiesRemaining);
         EndMission(MissionState.Completed, false);
     }
 }

@@ -87,8 +87,8 @@ public sealed partial class MissionManagerScript
                 WatchPoints();
             else if (rule.m_Condition == WinCondition.TimeExpired)
             {
-                if (!IsPending(nameof(MissionWinTimer)))
-                    After(winTime = rule.m_Threshold, nameof(MissionWinTimer));
+                if (!IsPending(MissionWinTimer))
+                    After(winTime = rule.m_Threshold, MissionWinTimer);
 
                 MessageManagerScript.MissionIsTimeContrained(rule.m_Threshold);
             }
@@ -101,7 +101,7 @@ public sealed partial class MissionManagerScript
                 WatchPoints();
             else if (rule.m_Condition == LossCondition.TimeExpired)
             {
-                After(lossTime = rule.m_Threshold, nameof(MissionLossTimer));
+                After(lossTime = rule.m_Threshold, MissionLossTimer);
                 MessageManagerScript.MissionIsTimeContrained(rule.m_Threshold);
             }
     }

@@ -14,7 +14,7 @@ public sealed class LastChance : Component
     bool hasWarned;
     SceneObject? culprit { get => field.Live(); set; }
 
-    protected override void OnStarted() => Every(CheckInterval, nameof(CheckThreat));
+    protected override void OnStarted() => Every(CheckInterval, CheckThreat);
 
     void CheckThreat()
     {

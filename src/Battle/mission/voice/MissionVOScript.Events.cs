@@ -17,7 +17,7 @@ public sealed partial class MissionVOScript
     {
         m_MissionStarted = true;
         m_MissionEvent = MissionEvent.MissionStart;
-        After(StartDelay, nameof(OnMissionEvent));
+        After(StartDelay, OnMissionEvent);
         PlayLine(asource, MissionStartVOSounds);
     }
 
@@ -34,7 +34,7 @@ public sealed partial class MissionVOScript
                 break;
             case MissionState.Failed_AlliesKilled:
                 m_MissionEvent = MissionEvent.MissionFail_AlliesKilled;
-                After(EndDelay, nameof(OnMissionEvent));
+                After(EndDelay, OnMissionEvent);
                 PlayMissionEndFailSound(false);
                 break;
             case MissionState.Failed_AlliesDefeated or MissionState.Failed_EnemyAtPoint
@@ -57,7 +57,7 @@ public sealed partial class MissionVOScript
 
     void OnMissionEvent()
     {
-        CancelCall(nameof(OnMissionEvent));
+        CancelCall(OnMissionEvent);
         var lines = Array.FindAll(m_MissionVOList, line => line.m_MissionEvent == m_MissionEvent);
         if (lines.Length > 0 && !Speak(lines[Game.Current.Random.Next(lines.Length)]))
             return;

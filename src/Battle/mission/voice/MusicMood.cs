@@ -23,7 +23,7 @@ public sealed class MusicMood : Component
     /// <summary>0 for a calm moment, 1 for a storm.</summary>
     public float Tension { get; private set; }
 
-    protected override void OnStarted() => Every(UpdateInterval, nameof(Feel), 0);
+    protected override void OnStarted() => Every(UpdateInterval, Feel, 0);
 
     void Feel()
     {

@@ -26,7 +26,7 @@ public sealed partial class D_panel_PVPIngameResultScreen : Q_Panel
         foreach (var pooled in Scene.FindByTag("ObjectPool")?.Children.ToArray() ?? [])
             pooled.Destroy();
 
-        Every(1, nameof(UpdatePerSecond));
+        Every(1, UpdatePerSecond);
         AudioManagerScript.PlayAudioClipByName(AudioManagerScript.CLIP_PVP_Mission_End);
         LocalPNManager.ScheduleLocalPushNotifications(RudidLocalPNType.PVP_INACTIVE, null, clearAll: false);
         Report();
@@ -55,8 +55,8 @@ public sealed partial class D_panel_PVPIngameResultScreen : Q_Panel
         {
             bMatchEnd = true;
             CancelCalls();
-            After(MatchEndDelay, nameof(FadeOut));
-            Every(MatchEndDelay, nameof(GoToMatchEnd));   // again when the master was away at that moment
+            After(MatchEndDelay, FadeOut);
+            Every(MatchEndDelay, GoToMatchEnd);   // again when the master was away at that moment
         }
         else
             AudioManagerScript.PlayAudioClipByName(AudioManagerScript.CLIP_PVP_MissionEndCountDown);
@@ -78,7 +78,7 @@ public sealed partial class D_panel_PVPIngameResultScreen : Q_Panel
         AudioManagerScript.PlayAmbient(MenuAudioClipTypes.AmbientMenu, 0);
         MessageManagerScript.StopMusicEvent();
         Prefs.Set("MissionOutcome", $"{MissionManagerScript.GetMissionState()}");
-        After(BlackoutDelay, nameof(GoOn));
+        After(BlackoutDelay, GoOn);
     }
 
     void GoOn() => CallFunction(PanelFunctions.GoToState, PVP_MultiplayerData.GetScreenName(eScreen.MatchEnd));

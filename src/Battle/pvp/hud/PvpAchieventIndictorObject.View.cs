@@ -29,7 +29,7 @@ partial class PvpAchieventIndictorObject
         ShowProgress();
     }
 
-    protected override void OnEnabled() => Every(Refresh, nameof(ShowProgress));
+    protected override void OnEnabled() => Every(Refresh, ShowProgress);
 
     void ShowProgress()
     {

@@ -36,9 +36,9 @@ public sealed class PvpChallengeIndicator : Component
         Listen(PhotonManager.OnCountDownStarted, OnCountDownStarted);
         Listen(PhotonManager.OnCountDownEnded, (_, _, tag) => CloseWaiting(tag));
         if (PhotonManager.IsUserConnectedToRoom)
-            After(0, nameof(WaitingForOpponents));
+            After(0, WaitingForOpponents);
 
-        After(IngameDelay, nameof(IngameReady));
+        After(IngameDelay, IngameReady);
     }
 
     void WaitingForOpponents() => PopupSpawner.ShowPleaseWait("Lable_WaitingOpp");
@@ -86,7 +86,7 @@ public sealed class PvpChallengeIndicator : Component
 
     void OnCountDownStarted(int start, int limit, string tag)
     {
-        CancelCall(nameof(WaitingForOpponents));
+        CancelCall(WaitingForOpponents);
         PopupSpawner.ClosePVPPleaseWait();
         if (IsMatch && tag == PhotonManager.StartMatchTag)
             RUDID_PanelManager.ActivatePopUp(Countdown);

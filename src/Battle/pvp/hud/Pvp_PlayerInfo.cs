@@ -69,7 +69,7 @@ public sealed class Pvp_PlayerInfo : PilotRow
     {
         (moveArrow.Icon, moveArrow.Colour, moveArrow.Owner.Active) = (isUp ? "arrow-up" : "arrow-down", isUp ? Look.Good : Look.Text2, true);
         CancelCalls();
-        After(ArrowDuration, nameof(HideMove));
+        After(ArrowDuration, HideMove);
     }
 
     void HideMove() => moveArrow.Owner.Active = false;

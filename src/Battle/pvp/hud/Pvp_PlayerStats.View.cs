@@ -24,8 +24,8 @@ partial class Pvp_PlayerStats
         (arrow.Icon, arrow.Colour) = isBetter ? ("arrow-up", Look.Good) : ("arrow-down", Look.Text2);
         (change.Get<Plate>()!.Colour, words.Value, change.Active) = (arrow.Colour, text, true);
         Motion.Fade(change);
-        CancelCall(nameof(ResetPlayerPos));
-        After(MessageDuration, nameof(ResetPlayerPos));
+        CancelCall(ResetPlayerPos);
+        After(MessageDuration, ResetPlayerPos);
     }
 
     void ResetPlayerPos() => Motion.Leave(change, () => change.Active = false);

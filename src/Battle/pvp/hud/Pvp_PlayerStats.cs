@@ -21,7 +21,7 @@ public sealed partial class Pvp_PlayerStats : Component
         Listen(PhotonManager.OnPlayerDisconnected, (_, _, _) => Init());
         Listen(PhotonConnectionHandler.OnPictureDownloaded, OnProfilePic);
         Init();
-        Every(MAX_TIME, nameof(OnUpdate));
+        Every(MAX_TIME, OnUpdate);
     }
 
     void ReadyToPlay() => isReady = true;

@@ -79,7 +79,7 @@ public sealed partial class PhotonConnectionHandler
         if (CheckForPlayerLaggingBehind())
             return isBehind ? Outcome.Ended : Outcome.Unmoved;
 
-        After(StartCheckDelay, nameof(CheckForMatchStart));
+        After(StartCheckDelay, CheckForMatchStart);
         return isBehind ? GoOn() : Outcome.Unmoved;
     }
 

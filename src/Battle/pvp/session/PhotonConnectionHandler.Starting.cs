@@ -35,7 +35,7 @@ public sealed partial class PhotonConnectionHandler
     void SeeToStart()
     {
         if (IsIngameLoaded && !IsMatchStarted && !CheckForPlayerLaggingBehind())
-            After(StartCheckDelay, nameof(CheckForMatchStart));
+            After(StartCheckDelay, CheckForMatchStart);
     }
 
     /// <summary>Tells the room that this player is on the battlefield. The master starts the countdown when all are.</summary>
@@ -104,6 +104,6 @@ public sealed partial class PhotonConnectionHandler
         if (tag == PhotonManager.StartMatchTag)
             FireReadyToPlay();
         else if (tag != "")
-            After(StartCheckDelay, nameof(CheckForMatchStart));
+            After(StartCheckDelay, CheckForMatchStart);
     }
 }

@@ -115,7 +115,7 @@ public sealed partial class PhotonConnectionHandler
             ReJoinRoom();
 
         if (PhotonManager.IsUserConnectedToRoom)
-            After(ExpiryCheckDelay, nameof(CheckForMissionExpiry));
+            After(ExpiryCheckDelay, CheckForMissionExpiry);
     }
 
     void CheckForMissionExpiry()
@@ -136,7 +136,7 @@ public sealed partial class PhotonConnectionHandler
     void UnPauseGameEvent()
     {
         if (PhotonManager.IsInitialized && IsRudidDead)
-            After(ExpiryCheckDelay, nameof(CheckUnPauseConditions));
+            After(ExpiryCheckDelay, CheckUnPauseConditions);
     }
 
     void CheckUnPauseConditions()

@@ -17,7 +17,7 @@ public sealed class Bodyguard : Component
     public void Join()
     {
         Car = null;
-        Every(CorrectionInterval, nameof(KeepPlace), CorrectionInterval);
+        Every(CorrectionInterval, KeepPlace, CorrectionInterval);
     }
 
     protected override void OnDisabled()

@@ -6,7 +6,7 @@ public sealed class Bystander : Component
     /// <summary>Seconds between two checks; metres around a destination.</summary>
     const float CheckInterval = 1, ArrivalRadius = 14;
 
-    protected override void OnEnabled() => Every(CheckInterval, nameof(Vanish), CheckInterval);
+    protected override void OnEnabled() => Every(CheckInterval, Vanish, CheckInterval);
     protected override void OnDisabled() => CancelCalls();
 
     void Vanish()

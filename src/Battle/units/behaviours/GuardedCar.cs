@@ -40,7 +40,7 @@ public sealed class GuardedCar : Component
         Get<DamageEffectsScript>()?.m_DeathPrefabList = [];
     }
 
-    protected override void OnEnabled() => Every(UpdateInterval, nameof(Drive), UpdateInterval);
+    protected override void OnEnabled() => Every(UpdateInterval, Drive, UpdateInterval);
     protected override void OnDisabled() => CancelCalls();
 
     /// <summary>The direction to its goal, around which the ring is arranged. Near the goal, the direction of the car.</summary>
@@ -100,7 +100,7 @@ public sealed class GuardedCar : Component
         Get<NavAgent>()?.Speed = 0;
         Get<AgentPathFollowScript>()?.NoMoreDestinations();
         MissionManagerScript.Instance?.moveToLocation = Owner;   // the mission's last picture shows the car
-        After(1.2f, nameof(LetOut));
+        After(1.2f, LetOut);
     }
 
     void LetOut()

@@ -28,7 +28,7 @@ public sealed class Lift : Component
                 new DestinationModifier { traversalMode = TraverseMode.PATH, potentialDestinations = [goal] });
 
         Get<AgentPathFollowScript>()?.ActivateAgent();
-        Every(CheckInterval, nameof(Wait));
+        Every(CheckInterval, Wait);
     }
 
     protected override void OnDisabled() => CancelCalls();
@@ -58,6 +58,6 @@ public sealed class Lift : Component
         var isLeaving = !isAwaited || (waits += CheckInterval) > MaxWaitTime;
         agent.Speed = isLeaving ? follow.m_SpeedTarget : WaitingSpeed;
         if (isLeaving)
-            CancelCall(nameof(Wait));
+            CancelCall(Wait);
     }
 }

@@ -39,7 +39,7 @@ public sealed class Narrows : Component
     /// <summary>When the first vehicle came to each wreck.</summary>
     readonly Dictionary<SceneObject, float> shoveTimes = [];
 
-    protected override void OnStarted() => Every(CheckInterval, nameof(CheckVehicles), CheckInterval);
+    protected override void OnStarted() => Every(CheckInterval, CheckVehicles, CheckInterval);
 
     void CheckVehicles()
     {

@@ -43,7 +43,7 @@ public sealed class Passengers : Component
 
     void SendCount() => Owner.Send("OnAboard", aboard.Count);
 
-    protected override void OnEnabled() => Every(ExitInterval, nameof(LetOut), ExitInterval);
+    protected override void OnEnabled() => Every(ExitInterval, LetOut, ExitInterval);
 
     protected override void OnDisabled()
     {

@@ -22,7 +22,7 @@ public sealed class Plough : Component
     protected override void OnEnabled()
     {
         last = Position;
-        Every(HitInterval, nameof(KnockDown), HitInterval);
+        Every(HitInterval, KnockDown, HitInterval);
     }
 
     protected override void OnDisabled() => CancelCalls();

@@ -24,7 +24,7 @@ public sealed class Ram : Component
         Owner.GetOrAdd<DamageCauseScript>().m_DamageAmount = CrashDamage;
     }
 
-    public void Charge() => Every(SteerInterval, nameof(Steer), SteerInterval);
+    public void Charge() => Every(SteerInterval, Steer, SteerInterval);
 
     protected override void OnDisabled() => CancelCalls();
 

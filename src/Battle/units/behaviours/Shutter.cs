@@ -21,10 +21,10 @@ public sealed class Shutter : Component
     protected override void OnEnabled()
     {
         Shut(true);
-        Every(CheckInterval, nameof(CheckTarget));
+        Every(CheckInterval, CheckTarget);
     }
 
-    protected override void OnDisabled() => CancelCall(nameof(CheckTarget));
+    protected override void OnDisabled() => CancelCall(CheckTarget);
 
     void CheckTarget()
     {

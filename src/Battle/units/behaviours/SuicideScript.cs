@@ -14,10 +14,10 @@ public sealed class SuicideScript : Component
     {
         isSucideStarted = false;
         if (m_LifeSpan > 0)
-            After(m_LifeSpan, nameof(EndLife));
+            After(m_LifeSpan, EndLife);
     }
 
-    protected override void OnDisabled() => CancelCall(nameof(EndLife));
+    protected override void OnDisabled() => CancelCall(EndLife);
 
     void EndLife() => Send("OnCharacterDoneSuicide");
 

@@ -96,8 +96,8 @@ public sealed class DamageEffectsScript : DeathListener
     /// <summary>Blows the unit up after <paramref name="delay"/> seconds. It is gone with the blast.</summary>
     [Message] void PlaySuicideVFX(float delay)
     {
-        After(delay, nameof(DelayedPlayVFX));
-        After(delay + DeathEventDelay, nameof(SendDeathCompleteEvent));
+        After(delay, DelayedPlayVFX);
+        After(delay + DeathEventDelay, SendDeathCompleteEvent);
     }
 
     /// <summary>If the player killed the unit, the victims of its blast count as the player's, too.</summary>

@@ -98,7 +98,7 @@ public sealed class DestructibleBuildingScript : DeathListener
         body.Wake();
         body.Velocity = new(0, m_InitialFallVelocity, 0);
         ToppleCameraShake();
-        After(SecondShakeDelay, nameof(ToppleCameraShake));
+        After(SecondShakeDelay, ToppleCameraShake);
     }
 
     void ToppleCameraShake() => MessageManagerScript.CameraShakeEvent(m_CameraShakeMagnitude);

@@ -41,7 +41,7 @@ public sealed class Relic : Component
         areas = Navigation.LandAreas;
         hull?.On = true;
         Remains.AddWreck(Owner);
-        Every(CheckInterval, nameof(MakeWay), CheckInterval);
+        Every(CheckInterval, MakeWay, CheckInterval);
     }
 
     protected override void OnDisabled()

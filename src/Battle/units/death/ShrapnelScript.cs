@@ -22,13 +22,13 @@ public sealed class ShrapnelScript : Component
         }
 
         Push();
-        After(CleanUpDelay, nameof(StartCleanUp));
+        After(CleanUpDelay, StartCleanUp);
     }
 
     void StartCleanUp()
     {
         m_ShrapnelList.ForEach(piece => piece.SetSolid(false));
-        After(SinkDuration, nameof(FinishCleanUp));
+        After(SinkDuration, FinishCleanUp);
     }
 
     /// <summary>Puts the pieces back, so that the next explosion finds them whole.</summary>

@@ -14,8 +14,8 @@ public sealed class ToppleDamageScript : Component
 
     protected override void OnCreated() => wheels = Owner.GetAllBelow<Wheel>();
 
-    protected override void OnEnabled() => Every(1, nameof(CheckToppleDamage));
-    protected override void OnDisabled() => CancelCall(nameof(CheckToppleDamage));
+    protected override void OnEnabled() => Every(1, CheckToppleDamage);
+    protected override void OnDisabled() => CancelCall(CheckToppleDamage);
 
     void CheckToppleDamage()
     {

@@ -26,7 +26,7 @@ public sealed class Sleepwalker : Component
     {
         Switch(sleeps: true);
         Get<NavAgent>()?.Speed = StrollSpeed;
-        Every(CheckInterval, nameof(Drift), DeafDuration);
+        Every(CheckInterval, Drift, DeafDuration);
     }
 
     protected override void OnDisabled()

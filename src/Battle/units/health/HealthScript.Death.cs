@@ -109,14 +109,17 @@ public sealed partial class HealthScript
 
         hasFallen = !isBoomShiner;   // boomshiners burst
         Send("OnUnitDeath", isByPlayer);
-        After(FallTime, !MissionManagerScript.IsAlly(Owner) ? nameof(HandleDeathComplete)
-            : isByPlayer ? nameof(HandleAlliedDeathOnKillByPlayer)
-            : nameof(HandleAlliedDeath));
+        if (!MissionManagerScript.IsAlly(Owner))
+            After(FallTime, HandleDeathComplete);
+        else if (isByPlayer)
+            After(FallTime, HandleAlliedDeathOnKillByPlayer);
+        else
+            After(FallTime, HandleAlliedDeath);
     }
 
     [Message] void HandleDeathComplete()
     {
-        CancelCall(nameof(HandleDeathComplete));
+        CancelCall(HandleDeathComplete);
         if (isBoomShiner)
             SwitchCollider(false);
 

@@ -43,7 +43,7 @@ public sealed class Siren : Component
         tower.AttemptDistract(null, Reach, Wails, Loudness);
         Voice?.Active = true;
         CancelCalls();
-        After(Wails, nameof(Silence));
+        After(Wails, Silence);
     }
 
     [Message] public void Silence() => Voice?.Active = false;

@@ -31,7 +31,7 @@ public sealed class ThrowObjectProjectile : Component, IOrdinanceScript
     {
         Target = target;
         StopTasks();
-        CancelCall(nameof(StartDistract));
+        CancelCall(StartDistract);
         StartTask(Fly(target.Position));
     }
 
@@ -57,7 +57,7 @@ public sealed class ThrowObjectProjectile : Component, IOrdinanceScript
         }
 
         Solid(true, falls: true);
-        After(SettleDelay, nameof(StartDistract));
+        After(SettleDelay, StartDistract);
     }
 
     void StartDistract()

@@ -76,8 +76,8 @@ public sealed partial class AgentPathFollowScript
         if (Strolls)
         {
             EndWaypoint();
-            CancelCall(nameof(GetNextDestinationWander));
-            After(force ? 0 : m_WanderDelay, nameof(GetNextDestinationWander));
+            CancelCall(GetNextDestinationWander);
+            After(force ? 0 : m_WanderDelay, GetNextDestinationWander);
             return null;
         }
 
@@ -171,7 +171,7 @@ public sealed partial class AgentPathFollowScript
 
         if (Strolls)
         {
-            if (IsPending(nameof(GetNextDestinationWander)))
+            if (IsPending(GetNextDestinationWander))
                 return false;
 
             GetNextDestination(false);

@@ -39,7 +39,7 @@ public sealed partial class AgentPathFollowScript
             posInit = pos;
 
         finalDestinationReached = false;
-        CancelCall(nameof(GetNextDestinationWander));
+        CancelCall(GetNextDestinationWander);
         waypointModified = true;
         m_waypointPos = pos;
         m_waypointRange = range;
@@ -79,7 +79,7 @@ public sealed partial class AgentPathFollowScript
         LeadTo(pos);
         Send("OnAgentDistractActive", true);
         Speed = 0;
-        After(idelDelay, nameof(DelyedSetDestrctDestination));
+        After(idelDelay, DelyedSetDestrctDestination);
     }
 
     void DelyedSetDestrctDestination()
@@ -107,7 +107,7 @@ public sealed partial class AgentPathFollowScript
 
         finalDestinationReached = false;
         posDistract = pos;
-        CancelCall(nameof(GetNextDestinationWander));
+        CancelCall(GetNextDestinationWander);
     }
 
     public void SetAgentGathering(bool gather, Vector3 pos)
@@ -138,7 +138,7 @@ public sealed partial class AgentPathFollowScript
     {
         if (active)
         {
-            CancelCall(nameof(GetNextDestinationWander));
+            CancelCall(GetNextDestinationWander);
             SetAgentDestination(pos);
         }
 
@@ -160,7 +160,7 @@ public sealed partial class AgentPathFollowScript
         IsDropAndPickUpActive = active;
         Speed = active ? 0 : m_SpeedDefault;
         if (active)
-            CancelCall(nameof(GetNextDestinationWander));
+            CancelCall(GetNextDestinationWander);
     }
 
     /// <summary>Lets all of the unit's side around it stand by, without running after targets. Nothing calls this method.</summary>

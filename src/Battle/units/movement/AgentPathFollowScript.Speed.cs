@@ -58,7 +58,7 @@ public sealed partial class AgentPathFollowScript
         if (target != null)
             Speed = isZombie ? GetInfectedSpeed() : m_SpeedTarget;
 
-        CancelCall(nameof(GetNextDestinationWander));
+        CancelCall(GetNextDestinationWander);
     }
 
     /// <summary>The speed of an infected that has a target. Without a meter for noise all run.</summary>
@@ -97,7 +97,7 @@ public sealed partial class AgentPathFollowScript
                 m_SpeedPanic *= WeakenedSpeedShare;
                 break;
             case eInfectedState.TRANSITION or eInfectedState.COMPLETE:
-                CancelCall(nameof(GetNextDestinationWander));
+                CancelCall(GetNextDestinationWander);
                 NoMoreDestinations();
                 break;
             default:

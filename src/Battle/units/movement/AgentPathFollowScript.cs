@@ -70,8 +70,8 @@ public sealed partial class AgentPathFollowScript : Component
             if (traversalMode == TraverseMode.ERATIC)
                 SideStepInTime();
         }
-        else if (!IsPending(nameof(StopAfterDefeat)))
-            After(StopCheckDelay, nameof(StopAfterDefeat));
+        else if (!IsPending(StopAfterDefeat))
+            After(StopCheckDelay, StopAfterDefeat);
     }
 
     void StopAfterDefeat()
@@ -85,6 +85,6 @@ public sealed partial class AgentPathFollowScript : Component
         if (agent != null)
             agent.On = false;
 
-        CancelCall(nameof(GetNextDestinationWander));
+        CancelCall(GetNextDestinationWander);
     }
 }

@@ -15,7 +15,7 @@ public sealed partial class AgentTankPhysicsMoveScript
     /// <summary>Cosine of the angle within which something is ahead.</summary>
     const float MinAheadCosine = 0.85f;
 
-    public void KeepColumn() => Every(LookInterval, nameof(MindColumn), LookInterval);
+    public void KeepColumn() => Every(LookInterval, MindColumn, LookInterval);
 
     float LengthOfHull => (m_Collider as BoxCollider)?.Size.Z ?? 0;
 

@@ -56,8 +56,8 @@ public sealed partial class AgentTankPhysicsMoveScript
 
     void ScheduleAvoidance()
     {
-        CancelCall(nameof(UpdateCollisionAvoidance));
-        Every(0.5f, nameof(UpdateCollisionAvoidance), 1);
+        CancelCall(UpdateCollisionAvoidance);
+        Every(0.5f, UpdateCollisionAvoidance, 1);
     }
 
     void UpdateCollisionAvoidance()

@@ -64,8 +64,8 @@ public sealed partial class AgentTankPhysicsMoveScript : Component
         m_Target = null;
         curDestination = null;
         isGettingOutOfWay = false;
-        CancelCall(nameof(UpdateCollisionAvoidance));
-        CancelCall(nameof(MindColumn));
+        CancelCall(UpdateCollisionAvoidance);
+        CancelCall(MindColumn);
     }
 
     protected override void OnFrame()

@@ -33,9 +33,9 @@ public sealed class MockRigidBodyScript : Component
 
         isMeasuring = isOn;
         if (isOn)
-            Every(m_RepeatTime, nameof(CalculateVelocity), 0);
+            Every(m_RepeatTime, CalculateVelocity, 0);
         else
-            CancelCall(nameof(CalculateVelocity));
+            CancelCall(CalculateVelocity);
     }
 
     void CalculateVelocity()
@@ -56,8 +56,8 @@ public sealed class MockRigidBodyScript : Component
     {
         if (MissionManagerScript.GetMissionState() == MissionState.InProgress)
             Measure(true);
-        else if (!IsPending(nameof(GameplayStop)))
-            After(StopCheckDelay, nameof(GameplayStop));
+        else if (!IsPending(GameplayStop))
+            After(StopCheckDelay, GameplayStop);
     }
 
     void GameplayStop()

@@ -29,13 +29,13 @@ public sealed class MovementEffectsScript : DeathListener
     protected override void OnEnabled()
     {
         Play(false);
-        Every(CheckInterval, nameof(CheckForMovement));
+        Every(CheckInterval, CheckForMovement);
     }
 
     protected override void OnDisabled()
     {
         Play(false);
-        CancelCall(nameof(CheckForMovement));
+        CancelCall(CheckForMovement);
     }
 
     void CheckForMovement()

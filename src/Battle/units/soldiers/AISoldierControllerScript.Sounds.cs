@@ -15,8 +15,8 @@ public sealed partial class AISoldierControllerScript
         if (_IScombatRun || !MissionManagerScript.IsEnemy(Owner))
             return;
 
-        CancelCall(nameof(PlaySound));
-        After(SoundDelay, nameof(PlaySound));
+        CancelCall(PlaySound);
+        After(SoundDelay, PlaySound);
     }
 
     void PlaySound()

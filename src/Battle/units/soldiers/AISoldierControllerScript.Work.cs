@@ -24,7 +24,7 @@ public sealed partial class AISoldierControllerScript
     {
         m_overrideNormalAnimation = true;
         PlayAnim(clip, true, QuickFadeDuration);
-        After(LengthOf(clip), nameof(OnSpecialAniEnd));
+        After(LengthOf(clip), OnSpecialAniEnd);
     }
 
     void OnSpecialAniEnd() => m_overrideNormalAnimation = false;
@@ -32,7 +32,7 @@ public sealed partial class AISoldierControllerScript
     [Message] void OnUnitGatheringAnimInit(SceneObject resource)
     {
         m_Gathering = true;
-        PlayThen(m_GatheringEntryClip, nameof(OnUnitGatheringLoop));
+        PlayThen(m_GatheringEntryClip, OnUnitGatheringLoop);
     }
 
     void OnUnitGatheringLoop()
@@ -46,8 +46,8 @@ public sealed partial class AISoldierControllerScript
         if (!m_Gathering || m_Dead)
             return;
 
-        CancelCall(nameof(OnUnitGatheringLoop));
-        PlayThen(m_GatheringExitClip, nameof(OnUnitGatheringExit));
+        CancelCall(OnUnitGatheringLoop);
+        PlayThen(m_GatheringExitClip, OnUnitGatheringExit);
     }
 
     void OnUnitGatheringExit() => m_Gathering = false;
@@ -84,7 +84,7 @@ public sealed partial class AISoldierControllerScript
     {
         m_WreakerDestroyVehicleInProgress = true;
         Send("HaltTheAgent");
-        PlayThen(m_WreckerEntryClip, nameof(OnUnitVehicleDestroyAnimLoop));
+        PlayThen(m_WreckerEntryClip, OnUnitVehicleDestroyAnimLoop);
     }
 
     void OnUnitVehicleDestroyAnimLoop()
@@ -101,8 +101,8 @@ public sealed partial class AISoldierControllerScript
             return;
 
         Send("HaltTheAgent");
-        CancelCall(nameof(OnUnitVehicleDestroyAnimLoop));
-        PlayThen(m_WreckerExitClip, nameof(OnUnitDestroyExit));
+        CancelCall(OnUnitVehicleDestroyAnimLoop);
+        PlayThen(m_WreckerExitClip, OnUnitDestroyExit);
     }
 
     void OnUnitDestroyExit()
@@ -111,7 +111,7 @@ public sealed partial class AISoldierControllerScript
         Send("ResumeAgent");
     }
 
-    void PlayThen(string? clip, string next)
+    void PlayThen(string? clip, Action next)
     {
         PlayAnim(clip, false, FadeDuration);
         After(LengthOf(clip), next);

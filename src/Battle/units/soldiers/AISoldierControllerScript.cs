@@ -97,8 +97,8 @@ public sealed partial class AISoldierControllerScript : Component
     {
         isReacting = true;
         PlayAnim(clip, true, fade);
-        CancelCall(nameof(OnTakeDamgeEnd));
-        After(LengthOf(clip), nameof(OnTakeDamgeEnd));
+        CancelCall(OnTakeDamgeEnd);
+        After(LengthOf(clip), OnTakeDamgeEnd);
         return LengthOf(clip);
     }
 
@@ -139,7 +139,7 @@ public sealed partial class AISoldierControllerScript : Component
     [Message] void OnTargetAcquired(SceneObject target)
     {
         m_CombatTarget = target;
-        CancelCall(nameof(DelayedTargetAcquired));
+        CancelCall(DelayedTargetAcquired);
         DelayedTargetAcquired();
     }
 
@@ -154,7 +154,7 @@ public sealed partial class AISoldierControllerScript : Component
         }
 
         SetCombat(m_CombatRange < 0 || Vector3.Distance(Position, target.Position) <= m_CombatRange);
-        After(TargetCheckInterval, nameof(DelayedTargetAcquired));
+        After(TargetCheckInterval, DelayedTargetAcquired);
     }
 
     void SetCombat(bool isInCombat)

@@ -32,7 +32,7 @@ public sealed class Perch : Component
         Get<AgentPathFollowScript>()?.DeactivateAgent();
         Get<NavAgent>()?.On = false;
         Owner.WarpTo(position);
-        Every(CheckInterval, nameof(CheckRoof));
+        Every(CheckInterval, CheckRoof);
     }
 
     protected override void OnDisabled()

@@ -74,7 +74,7 @@ public sealed partial class AITargetSelectionScript : Component
         m_changeMuzzleRef = muzzleRef != null;
         m_UnitType = TypeInfoScript.UnitTypeOf(Owner);
         controller = Get<AIWeaponControllerScript>();
-        After(FirstSearchDelay, nameof(BuildPotentialTargets));
+        After(FirstSearchDelay, BuildPotentialTargets);
         Listen(MessageManagerScript.MissionEndEventList, EndMission);
         if (Get<HealthScript>() is { } health)
             health.DiedEventList += (_, _) => GiveUp();
@@ -90,7 +90,7 @@ public sealed partial class AITargetSelectionScript : Component
     protected override void OnDisabled()
     {
         GiveUp();
-        CancelCall(nameof(BuildPotentialTargets));
+        CancelCall(BuildPotentialTargets);
         if (!Owner.ActiveInScene)
             ForgetLife();
     }
@@ -108,23 +108,23 @@ public sealed partial class AITargetSelectionScript : Component
 
     public void StartRepeatingTargetUpdate()
     {
-        CancelCall(nameof(BuildPotentialTargets));
-        CancelCall(nameof(UpdateTargeting));
-        Every(SearchInterval, nameof(BuildPotentialTargets), m_InitialTargetUpdateDelay);
-        Every(UpdateTime, nameof(UpdateTargeting), m_InitialTargetUpdateDelay);
+        CancelCall(BuildPotentialTargets);
+        CancelCall(UpdateTargeting);
+        Every(SearchInterval, BuildPotentialTargets, m_InitialTargetUpdateDelay);
+        Every(UpdateTime, UpdateTargeting, m_InitialTargetUpdateDelay);
     }
 
     void GiveUp()
     {
         ClearTarget();
-        CancelCall(nameof(UpdateTargeting));
+        CancelCall(UpdateTargeting);
         StopTask(nameof(RegainTarget));
     }
 
     void EndMission(MissionState end)
     {
         GiveUp();
-        CancelCall(nameof(BuildPotentialTargets));
+        CancelCall(BuildPotentialTargets);
     }
 
     protected override void OnFrame()

@@ -32,7 +32,7 @@ public sealed class SpawnerScript : Component
     protected override void OnStarted()
     {
         m_RoundStartTime = Time.Now;
-        Every(m_SpawnUpdateTime, nameof(UpdateSpawner), m_InitialSpawnTime);
+        Every(m_SpawnUpdateTime, UpdateSpawner, m_InitialSpawnTime);
     }
 
     void UpdateSpawner()

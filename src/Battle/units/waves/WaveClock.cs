@@ -25,7 +25,7 @@ public sealed class WaveClock : Component
 
     float rests;
 
-    protected override void OnStarted() => Every(CountInterval, nameof(CheckEnemies), CountInterval);
+    protected override void OnStarted() => Every(CountInterval, CheckEnemies, CountInterval);
 
     void CheckEnemies()
     {

@@ -23,7 +23,7 @@ public abstract class WaveSender<TWave> : Component where TWave : Wave
     protected abstract IReadOnlyList<TWave> Waves { get; }
     protected abstract bool HasUnits { get; }
 
-    protected override void OnEnabled() => After(DeactivationDelay, nameof(DeactivateNextWaveSpawner));
+    protected override void OnEnabled() => After(DeactivationDelay, DeactivateNextWaveSpawner);
 
     void DeactivateNextWaveSpawner() => SpawnerChain.SwitchOff(m_NextWaveSpawnerList);
 

@@ -9,14 +9,14 @@ public sealed partial class AIWeaponControllerScript
 
     [Message] void OnUnitGatheringAnimInit(SceneObject work) => ShowWeapon(false);
     [Message] void OnUnitDropingAnimInit(SceneObject work) => ShowWeapon(false);
-    [Message] void OnUnitGatheringAnimEnd() => After(HandsFreeDelay, nameof(DelayedUnitGatheringAnimEnd));
-    [Message] void OnUnitDropingAnimEnd() => After(HandsFreeDelay, nameof(DelayedUnitGatheringAnimEnd));
+    [Message] void OnUnitGatheringAnimEnd() => After(HandsFreeDelay, DelayedUnitGatheringAnimEnd);
+    [Message] void OnUnitDropingAnimEnd() => After(HandsFreeDelay, DelayedUnitGatheringAnimEnd);
 
     void DelayedUnitGatheringAnimEnd() => ShowWeapon(true);
 
     void ShowWeapon(bool isVisible)
     {
-        CancelCall(nameof(DelayedUnitGatheringAnimEnd));
+        CancelCall(DelayedUnitGatheringAnimEnd);
         if (m_WeaponRenderer is { } model)
             model.On = isVisible;
     }
@@ -28,9 +28,9 @@ public sealed partial class AIWeaponControllerScript
         facing?.OnTargetAcquired(target);
         m_PathNodeTarget = target;
         for (var shot = 0; shot < numShots; shot++)
-            After(fireDelay + shot * numShotdelay, nameof(FireAtTarget));
+            After(fireDelay + shot * numShotdelay, FireAtTarget);
 
-        After(fireDelay + numShots * numShotdelay, nameof(LoseTarget));
+        After(fireDelay + numShots * numShotdelay, LoseTarget);
     }
 
     public void FireAtTarget()

@@ -62,7 +62,7 @@ public sealed partial class AIWeaponControllerScript : Component
         StopAIFiring();
         m_WeaponTarget = target;
         SetMostEligibleWeapon(target);
-        CancelCall(nameof(DelayedReload));
+        CancelCall(DelayedReload);
         if (m_Range > -1)
             m_WeaponRange = m_Range + (target.Get<HealthScript>()?.m_Size ?? 0);
 
@@ -71,7 +71,7 @@ public sealed partial class AIWeaponControllerScript : Component
 
         stealth?.Activate();
         m_WeaponInRange = false;
-        CancelCall(nameof(DelayedTargetAcquired));
+        CancelCall(DelayedTargetAcquired);
         DelayedTargetAcquired();
     }
 
@@ -80,7 +80,7 @@ public sealed partial class AIWeaponControllerScript : Component
         if (m_WeaponTarget is not { ActiveInScene: true } target)
             return;
 
-        After(TargetCheckInterval, nameof(DelayedTargetAcquired));
+        After(TargetCheckInterval, DelayedTargetAcquired);
         var isInRange = m_WeaponLOS && (m_WeaponRange <= 0 || Vector3.Distance(Position, target.Position) <= m_WeaponRange);
         if (isInRange && !m_WeaponInRange)
             OpenFire(target);
@@ -121,8 +121,8 @@ public sealed partial class AIWeaponControllerScript : Component
         if (m_ReloadIdle <= -1)
             return;
 
-        CancelCall(nameof(DelayedReload));
-        After(m_ReloadIdle, nameof(DelayedReload));
+        CancelCall(DelayedReload);
+        After(m_ReloadIdle, DelayedReload);
     }
 
     void DelayedReload() => m_Weapon?.AttemptReload();
@@ -136,7 +136,7 @@ public sealed partial class AIWeaponControllerScript : Component
     /// <summary>Cancels the shots that the path has ordered, as the unit has fallen.</summary>
     public void OnDeathLoseTarget()
     {
-        CancelCall(nameof(FireAtTarget));
+        CancelCall(FireAtTarget);
         m_Weapon?.OnDeathLoseTarget();
     }
 

@@ -39,12 +39,12 @@ public sealed class MissileArm : Component
     {
         (eyes.On, Missile.Active, beganAt) = (false, true, float.NegativeInfinity);
         Cover(true);
-        Every(CheckInterval, nameof(UpdateArm));
+        Every(CheckInterval, UpdateArm);
     }
 
     protected override void OnDisabled()
     {
-        CancelCall(nameof(UpdateArm));
+        CancelCall(UpdateArm);
         Cover(false);
     }
 

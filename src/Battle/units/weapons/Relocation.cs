@@ -20,8 +20,8 @@ public sealed class Relocation : Component
         hands = Get<AIWeaponControllerScript>();
     }
 
-    protected override void OnEnabled() => Every(CheckInterval, nameof(Stay));
-    protected override void OnDisabled() => CancelCall(nameof(Stay));
+    protected override void OnEnabled() => Every(CheckInterval, Stay);
+    protected override void OnDisabled() => CancelCall(Stay);
 
     void Stay()
     {

@@ -33,7 +33,7 @@ public sealed class SpecialWeaponController : Component
         else
             launcher.OnStartFiring();
 
-        After(FiringTime, nameof(StopFiring));
+        After(FiringTime, StopFiring);
         if (PersistentDataManager.GetNumGifts(specialPk) == 0)
             MessageManagerScript.DisableSpecialWeaponEvent(specialPk, weaponID);
     }

@@ -27,7 +27,7 @@ public sealed class HVPushNotification : Component
     protected override void OnCreated()
     {
         Game.Current.Window.Resting += Reminders.ShowDue;
-        Every(CheckInterval, nameof(LookAtClock));
+        Every(CheckInterval, LookAtClock);
     }
 
     void LookAtClock() => Reminders.DropDue();

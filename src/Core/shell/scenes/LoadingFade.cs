@@ -10,7 +10,7 @@ public sealed class LoadingFade : Component
         var group = Owner.GetOrAdd<CanvasGroup>();
         var startAlpha = group.Alpha;
         _ = new Tween(this, seconds, t => group.Alpha = startAlpha + (FadedAlpha - startAlpha) * t) { Curve = Ease.Linear };
-        After(seconds, nameof(Disabled));
+        After(seconds, Disabled);
     }
 
     void Disabled() => Owner.Active = false;

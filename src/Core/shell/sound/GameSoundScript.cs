@@ -64,7 +64,7 @@ public class GameSoundScript : Component
             AudioManagerScript.PlayAudioClip(clip, m_PlayLooping);
     }
 
-    public void PlayDelayed(float delay) => After(delay, nameof(PlaySound));
+    public void PlayDelayed(float delay) => After(delay, PlaySound);
 
     /// <summary>Plays a sound, unless the last one is still heard.</summary>
     public void PlayGrowlsSound()

@@ -17,7 +17,7 @@ public sealed class Timer : Component
             return;
 
         UpdateListeners();
-        Every(updateRate, nameof(UpdateListeners));
+        Every(updateRate, UpdateListeners);
     }
 
     protected override void OnDisabled() => CancelCalls();

@@ -58,8 +58,8 @@ public sealed class Q_DebugConsole : Component
             return;
 
         error.Value = text;
-        CancelCall(nameof(ForgetError));
-        After(ErrorDuration, nameof(ForgetError));
+        CancelCall(ForgetError);
+        After(ErrorDuration, ForgetError);
     }
 
     void ForgetError() => error.Value = "";

@@ -8,7 +8,7 @@ public sealed class TweenListAnimator : Component
     protected override void OnCreated() => Array.ForEach(TweenList, tween => tween.IsPaused = true);
 
     public void FadeToZero() => Array.ForEach(TweenList, tween => tween.PlayForwards());
-    public void FadeToOne() => After(0.5f, nameof(Return));
+    public void FadeToOne() => After(0.5f, Return);
 
     void Return() => Array.ForEach(TweenList, tween => tween.PlayBackwards());
 }

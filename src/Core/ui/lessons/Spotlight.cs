@@ -44,7 +44,7 @@ public sealed class Spotlight : Component
             control.Pose(hovered: true);
 
         Motion.Fade(Owner);
-        After(NoticeDuration, nameof(Open));
+        After(NoticeDuration, Open);
     }
 
     void Open()

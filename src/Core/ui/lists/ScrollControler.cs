@@ -36,7 +36,7 @@ public class ScrollControler : Component
         isReady = false;
         target = 0;
         reportedIndex = -1;
-        After(0.1f, nameof(Init));   // by then they have their places
+        After(0.1f, Init);   // by then they have their places
     }
 
     void Init()

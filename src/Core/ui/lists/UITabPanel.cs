@@ -13,10 +13,10 @@ public class UITabPanel : Component
     public bool m_isChangePivot = true;
 
     /// <summary>Called when the tab is shown.</summary>
-    public virtual void UpdateCard() => After(0.1f, nameof(ChangeContainerPivot));
+    public virtual void UpdateCard() => After(0.1f, ChangeContainerPivot);
 
     /// <summary>Places cards again that are there already.</summary>
-    public void OnRefreshTabPanel() => After(0.01f, nameof(ChangeContainerPivot));
+    public void OnRefreshTabPanel() => After(0.01f, ChangeContainerPivot);
 
     /// <summary>Called when the tab, or the whole screen, is left.</summary>
     public virtual void OnExit(bool screenExit) { }

@@ -42,7 +42,7 @@ public sealed class PanelEvent : Component
         if (panel?.transitioning == true || targetPanel?.transitioning == true)
             Game.Current.Log.Warn($"{eventType} {Owner.Name}: a panel is still on its way.");
         else
-            After(delay, nameof(Do));
+            After(delay, Do);
     }
 
     void Do()

@@ -36,7 +36,7 @@ public abstract partial class Q_Panel : Component
 
     public virtual void TurnOnPanel()
     {
-        CancelCall(nameof(DelayedTurnOffPanel));
+        CancelCall(DelayedTurnOffPanel);
         Owner.Active = true;
         panelAnimators.ForEach(a => a.Play(TurnOnAnimation, forcePlay: true));
     }
@@ -48,7 +48,7 @@ public abstract partial class Q_Panel : Component
 
         Get<Entrance>()?.Leave();
         panelAnimators.ForEach(a => a.Play(TurnOffAnimation, forcePlay: true));
-        After(animationOutTime, nameof(DelayedTurnOffPanel));
+        After(animationOutTime, DelayedTurnOffPanel);
     }
 
     void DelayedTurnOffPanel() => Owner.Active = false;

@@ -66,7 +66,7 @@ public sealed class Button : Control, ISized
 
     protected internal override SKColor? Flat => Kind == ButtonKind.Bare && !HasFace ? SKColors.Transparent : null;
 
-    protected override void OnClick() => owner.Parent?.Get<Choice>()?.Choose(this);
+    protected override void OnClick() => Owner.Parent?.Get<Choice>()?.Choose(this);
 
     bool HasFace => Label != "" || Icon != null || Price != null;
 

@@ -17,7 +17,7 @@ public abstract class Control : Graphic
     public Key Key { get; set => Set(ref field, value, resizes: true); }
 
     /// <summary>The key that works now: Enter belongs to the control on which the keyboard's brackets stand.</summary>
-    public Key WorkingKey => Key == Key.Enter && owner.game.Canvases.TakesEnter is { } other && other != this ? Key.None : Key;
+    public Key WorkingKey => Key == Key.Enter && Owner.game.Canvases.TakesEnter is { } other && other != this ? Key.None : Key;
 
     /// <summary>The keyboard begins here, not at the main button.</summary>
     public bool TakesFocusFirst;
@@ -43,7 +43,7 @@ public abstract class Control : Graphic
             field = value;
             Repaint();
             if (value)
-                brackets ??= (Frame ?? owner).Add<Brackets>(b => { b.Colour = Look.Text; b.Length = 18; b.Thickness = 3; b.Distance = 7; });
+                brackets ??= (Frame ?? Owner).Add<Brackets>(b => { b.Colour = Look.Text; b.Length = 18; b.Thickness = 3; b.Distance = 7; });
 
             if (brackets.Live() is { } mark)
                 mark.On = value && ShowsFocus;
@@ -106,7 +106,7 @@ public abstract class Control : Graphic
         }
 
         CanvasSignals.Clicked.Raise(this);
-        owner.game.Canvases.NoteClick(this);
+        Owner.game.Canvases.NoteClick(this);
         OnClick();
         Clicked?.Invoke();
     }

@@ -34,7 +34,7 @@ public sealed class ScrollView : Graphic, ISized
 
     public ScrollView() => IsSolid = true;
 
-    public SceneObject Content => Owner.children[0];
+    public SceneObject Content => Owner.childList[0];
     Rectangle ContentRect => Content.Get<Rectangle>()!;
 
     Vector2 ISized.Measure(float width) => MaxHeight == 0 ? Vector2.Zero
@@ -46,7 +46,7 @@ public sealed class ScrollView : Graphic, ISized
     /// <summary>How far the content has moved towards its end.</summary>
     public Vector2 Offset
     {
-        get => -new Vector2(Content.position.X, Content.position.Y);
+        get => -new Vector2(Content.localPosition.X, Content.localPosition.Y);
         set
         {
             var next = IsUnbound ? value : Vector2.Clamp(value, Vector2.Zero, Room);
@@ -101,10 +101,10 @@ public sealed class ScrollView : Graphic, ISized
 
     protected internal override bool OnPointer(in PointerEvent pointerEvent)
     {
-        if (!on)
+        if (!isOn)
             return false;
 
-        var move = pointerEvent.Move / owner.game.Canvases.Scale * new Vector2(Rect.IsMirrored ? -1 : 1, 1);
+        var move = pointerEvent.Move / Owner.game.Canvases.Scale * new Vector2(Rect.IsMirrored ? -1 : 1, 1);
         switch (pointerEvent.Act)
         {
             case PointerAct.Press:
@@ -137,14 +137,14 @@ public sealed class ScrollView : Graphic, ISized
         }
     }
 
-    float Step => Snaps && Content.children is [var first, var second, ..]
+    float Step => Snaps && Content.childList is [var first, var second, ..]
         ? Vector2.Distance(first.Get<Rectangle>()!.Corner, second.Get<Rectangle>()!.Corner)
         : WheelStep;
 
     void SnapTo(Vector2 target)
     {
         Vector2? nearest = null;
-        foreach (var child in Content.children)
+        foreach (var child in Content.childList)
             if (child.inScene && child.Get<Rectangle>() is { } item)
             {
                 var offset = ContentRect.Corner + item.Corner + (item.Size - Rect.Size) / 2;

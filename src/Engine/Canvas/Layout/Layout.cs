@@ -16,15 +16,15 @@ static class Layout
     public static void Arrange(SceneObject o, Rectangle rectangle)
     {
         var group = o.Get<LayoutGroup>();
-        if (group is { on: true })
+        if (group is { isOn: true })
             group.Arrange(rectangle.Size);
 
-        foreach (var child in o.children)
+        foreach (var child in o.childList)
         {
             if (!child.inScene || child.Get<Rectangle>() is not { } its)
                 continue;
 
-            if (group is not { on: true } || its.IsFree)
+            if (group is not { isOn: true } || its.IsFree)
                 Place(its, rectangle.Size, mayRunOut: o.Get<ScrollView>() is { Horizontal: true });
 
             Arrange(child, its);
@@ -87,7 +87,7 @@ static class Layout
         var least = rectangle.Width ?? 0;
         if (rectangle.Width is null)
             foreach (var index in rectangle.Owner.layout.PlacesOf<ISized>())
-                if (rectangle.Owner.components[index] is { gone: false, on: true } and ISized sized)
+                if (rectangle.Owner.componentSlots[index] is { gone: false, isOn: true } and ISized sized)
                     least = MathF.Max(least, sized.MinWidth);
 
         return least;
@@ -97,7 +97,7 @@ static class Layout
     {
         var size = Vector2.Zero;
         foreach (var index in o.layout.PlacesOf<ISized>())
-            if (o.components[index] is { gone: false, on: true } and ISized sized)
+            if (o.componentSlots[index] is { gone: false, isOn: true } and ISized sized)
                 size = Vector2.Max(size, sized.Measure(width));
 
         return size;

@@ -22,18 +22,18 @@ public abstract class LayoutGroup : Component, ISized
             return;
 
         slot = value;
-        owner?.game.Canvases.InvalidateLayout();
+        Owner?.game.Canvases.InvalidateLayout();
     }
 
-    protected internal override void OnEnabled() => owner.game.Canvases.InvalidateLayout();
-    protected internal override void OnDisabled() => owner.game.Canvases.InvalidateLayout();
+    protected internal override void OnEnabled() => Owner.game.Canvases.InvalidateLayout();
+    protected internal override void OnDisabled() => Owner.game.Canvases.InvalidateLayout();
 
     protected List<Rectangle> Items { get; } = [];
 
     protected void FindItems()
     {
         Items.Clear();
-        foreach (var child in owner.children)
+        foreach (var child in Owner.childList)
             if (child.inScene && child.Get<Rectangle>() is { IsFree: false } rectangle)
                 Items.Add(rectangle);
     }

@@ -15,7 +15,7 @@ public sealed class Brackets : Graphic
 
     /// <summary>Closes around a target while it is being locked.</summary>
     public Tween Close(float seconds) =>
-        new(owner, seconds, t => owner.LocalScale = new(1.6f - 0.6f * t)) { Curve = Ease.Linear };
+        new(Owner, seconds, t => Owner.LocalScale = new(1.6f - 0.6f * t)) { Curve = Ease.Linear };
 
     protected internal override float Bleed => Distance + Thickness + 2;
     protected internal override int Lift => 1;

@@ -26,7 +26,7 @@ public sealed class Spinner : Graphic, ISized
         if (before < Look.LoadingDelay && waited >= Look.LoadingDelay)
             Repaint();
 
-        owner.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, waited * 4 % MathF.Tau);
+        Owner.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, waited * 4 % MathF.Tau);
     }
 
     protected internal override void Paint(Pen pen)

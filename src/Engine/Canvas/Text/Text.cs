@@ -53,13 +53,13 @@ public sealed class Text : Graphic, ISized
     {
         set = null;
         Repaint();
-        if (owner is null)
+        if (Owner is null)
             return;
 
         var before = natural?.Size;
         natural = null;
         if (Wraps || before is null || Natural.Size != before)
-            owner.game.Canvases.InvalidateLayout(owner);
+            Owner.game.Canvases.InvalidateLayout(Owner);
     }
 
     TextBlock Natural => natural ??= TextBlock.Set(Texts, Shown, Font);

@@ -65,7 +65,7 @@ public abstract class FullUpgradePopup<TGear> : Q_Panel where TGear : GearStatic
         stats.Show(Stats(toTop: false));
         cost.Owner.Add<CanvasGroup>().Alpha = 0;
         RaiseUpgraded();
-        After(DisplayDuration, nameof(OnClose));
+        After(DisplayDuration, OnClose);
     }
 
     protected abstract void RaiseUpgraded();

@@ -52,7 +52,7 @@ public abstract class GearList : CanvasBase
         foreach (var card in cards)
             card.Button.IsChosen = card.Gear == chosen;
 
-        After(0, nameof(Reveal));   // by then the cards have their places
+        After(0, Reveal);   // by then the cards have their places
     }
 
     void Reveal()

@@ -77,7 +77,7 @@ public sealed partial class CanvasMissionScreen : Q_Panel
             EnterTier(pages[index].tier);
         }
 
-        After(0.1f, nameof(UpdateCampaign));   // by then the maps have their places
+        After(0.1f, UpdateCampaign);   // by then the maps have their places
         pages.ElementAtOrDefault(currentCampaignIndex)?.ShowDefaultData(true);
     }
 

@@ -31,7 +31,7 @@ sealed class MaxoutOfferMissionScreen : Component
 
     protected override void OnStarted()
     {
-        Every(1, nameof(Refresh));
+        Every(1, Refresh);
         Refresh();
     }
 

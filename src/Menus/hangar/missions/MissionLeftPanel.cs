@@ -35,7 +35,7 @@ public sealed partial class MissionLeftPanel : Component
         campaign = tierIndex;
         maxMission = CountReachable(list);
         MissionSelection(missionIndex < maxMission ? missionIndex : 0);
-        After(0.1f, nameof(UpdateScrollData));   // on a new screen the pager doesn't listen yet
+        After(0.1f, UpdateScrollData);   // on a new screen the pager doesn't listen yet
     }
 
     void OnNextMission(string missionPk)

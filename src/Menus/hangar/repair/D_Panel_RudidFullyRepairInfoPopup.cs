@@ -21,5 +21,5 @@ public sealed class D_Panel_RudidFullyRepairInfoPopup : NotePanel
         Title = inTitle, Body = inBody, Yes = inOkResponse, BackInput = useBackInput, YesLabel = _OkLabel,
     };
 
-    protected override void OnStarted() => After(DisplayDuration, nameof(OnClose));
+    protected override void OnStarted() => After(DisplayDuration, OnClose);
 }

@@ -14,7 +14,7 @@ public sealed partial class RudidRepairPanel : Component
         CancelCalls();
         selectedRudidData = _data;
         SetRepairTime();
-        Every(1, nameof(SetRepairTime));
+        Every(1, SetRepairTime);
     }
 
     void SetRepairTime()

@@ -17,7 +17,7 @@ public sealed class RudidWeaponAnimationController : Component
     public void PlayExitAnimtion()
     {
         _Controller?.Set("Exit", true);
-        After(ExitTime, nameof(DisableAndDestoy));
+        After(ExitTime, DisableAndDestoy);
     }
 
     void DisableAndDestoy() => Owner.Destroy();

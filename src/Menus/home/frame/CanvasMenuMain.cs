@@ -40,7 +40,7 @@ public sealed partial class CanvasMenuMain : Component
     {
         GlobalAchievementManager.Self.CompleteAllRecentlyComplete();
         D_Panel_PreRegistrationScreen.ConfirmAll();
-        After(MapPreparationDelay, nameof(PrepareMaps));
+        After(MapPreparationDelay, PrepareMaps);
     }
 
     void PrepareMaps() => CanvasMissionScreen.PrepareMaps();

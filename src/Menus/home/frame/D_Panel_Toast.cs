@@ -16,7 +16,7 @@ public sealed class D_Panel_Toast : Q_Panel
     /// <summary>Sets the text of the next toast, as the player reads it.</summary>
     public static void SetText(string text) => popup.Next = text;
 
-    protected override void OnStarted() => After(Look.ToastTime, nameof(ClosePop));
+    protected override void OnStarted() => After(Look.ToastTime, ClosePop);
 
     void ClosePop()
     {

@@ -33,7 +33,7 @@ public sealed class Homecoming : Component
         PersistentDataManager.IsShowNotification = false;   // what was shown in the last scene has gone with it
         CloudSave.Instance?.Difference?.WasShown = false;
         Listen(Q_StateManager.OnScreenChange, (_, _) => { hasJustCome = true; isArriving = true; hasMet = false; });
-        Every(CheckInterval, nameof(MeetLater));
+        Every(CheckInterval, MeetLater);
     }
 
     protected override void OnFrame()

@@ -13,9 +13,9 @@ public sealed partial class D_Panel_NewsFeedController : Component
     protected override void OnStarted()
     {
         Listen(MessageManagerScript.OnForceRefreshNewsFeed, LoadNewsFeeds);
-        Listen(DragListener.OnDragBegin, () => CancelCall(nameof(Turn)));
+        Listen(DragListener.OnDragBegin, () => CancelCall(Turn));
         Listen(DragListener.OnDragEnd, direction => Move(direction < 1 ? 1 : -1));
-        Every(1, nameof(CountDown));
+        Every(1, CountDown);
         LoadNewsFeeds();
     }
 
@@ -40,8 +40,8 @@ public sealed partial class D_Panel_NewsFeedController : Component
     void Show(int index)
     {
         currentIndex = index;
-        CancelCall(nameof(Turn));
-        After(CardDuration, nameof(Turn));
+        CancelCall(Turn);
+        After(CardDuration, Turn);
         ShowCard();
     }
 

@@ -28,7 +28,7 @@ public sealed class checkNewFeedAnim : Component
     protected override void OnStarted()
     {
         Listen(DragListener.OnDragEnd, direction => Move(direction < 1 ? 1 : -1));
-        Every(PictureDuration, nameof(Turn));
+        Every(PictureDuration, Turn);
     }
 
     void Turn() => Move(1);
@@ -36,7 +36,7 @@ public sealed class checkNewFeedAnim : Component
     void Move(int offset)
     {
         currentIndex = (currentIndex + offset + pictures.Count) % Math.Max(pictures.Count, 1);
-        After(swipTime / 2, nameof(DotActive));
+        After(swipTime / 2, DotActive);
     }
 
     void DotActive() => marks.Chosen = currentIndex;

@@ -35,7 +35,7 @@ sealed class HomeLoadout : Component
             words.Text(weapon?.Rating() ?? "Label_EmptySlot", Font.Small, weapon is null ? Look.Text3 : Look.Text2);
     }
 
-    protected override void OnStarted() => After(0.3f, nameof(Photograph));
+    protected override void OnStarted() => After(0.3f, Photograph);
 
     /// <summary>Shows the weapons' pictures. They take a moment each, so the menu comes first.</summary>
     void Photograph() => pictures.ForEach(picture => picture.On = true);

@@ -18,7 +18,7 @@ sealed class HomeToday : Component
         today.Refresh();
     });
 
-    protected override void OnStarted() => Every(CheckInterval, nameof(Refresh));
+    protected override void OnStarted() => Every(CheckInterval, Refresh);
 
     void Refresh()
     {

@@ -17,7 +17,7 @@ public sealed partial class DailyRewardBonusPopUp : Q_Panel
             Rudid4HVA.DailyReward("Daily_Reward", page.Date + 1, page.Days.Count - page.Claimed, null, (int)calendar.UntilNext.TotalSeconds);
     }
 
-    protected override void OnStarted() => Every(1, nameof(Refresh));
+    protected override void OnStarted() => Every(1, Refresh);
 
     /// <summary>A new day may begin while it is open.</summary>
     void Refresh()

@@ -45,9 +45,9 @@ public sealed partial class D_Panel_InboxScreen : Q_Panel
     {
         chosen = item;
         ShowChosen();
-        CancelCall(nameof(Read));
+        CancelCall(Read);
         if (item is { IsReward: false })
-            After(ReadDelay, nameof(Read));
+            After(ReadDelay, Read);
     }
 
     void Read() => Inbox.MarkRead(chosen!);

@@ -25,7 +25,11 @@ sealed class OfferTime : Component
     {
         var text = o.Fact("timer", Left(bundle), Look.Text, Font.Value, Look.Text);
         var line = text.Owner.Parent!.Named("Time");
-        line.Add<OfferTime>(countdown => { countdown.bundle = bundle; countdown.text = text; countdown.ended = ended; }).Every(1, nameof(CountDown));
+        var countdown = line.Add<OfferTime>();
+        countdown.bundle = bundle;
+        countdown.text = text;
+        countdown.ended = ended;
+        countdown.Every(1, countdown.CountDown);
         return line;
     }
 
@@ -37,7 +41,7 @@ sealed class OfferTime : Component
             return;
         }
 
-        CancelCall(nameof(CountDown));
+        CancelCall(CountDown);
         ended();
     }
 }

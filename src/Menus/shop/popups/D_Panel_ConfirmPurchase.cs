@@ -29,14 +29,14 @@ public sealed class D_Panel_ConfirmPurchase : Q_Panel
             MessageManagerScript.IAPTransactionEvent(bundle.pk);
     }
 
-    protected override void OnStarted() => Every(1, nameof(LookAgain));
+    protected override void OnStarted() => Every(1, LookAgain);
 
     void LookAgain()
     {
         if (IsTrue)
             return;
 
-        CancelCall(nameof(LookAgain));
+        CancelCall(LookAgain);
         OnClose();
         NativeOverlays.Instance.ShowToast("Label_OfferOver", Look.ToastTime, top: Look.TabContentTop);
     }

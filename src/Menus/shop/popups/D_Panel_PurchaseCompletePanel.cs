@@ -19,7 +19,7 @@ public sealed class D_Panel_PurchaseCompletePanel : Q_Panel
 
     public static void Open(string words, Action next) => popup.Open(new(words, next));
 
-    protected override void OnStarted() => After(DisplayDuration, nameof(GoOn));
+    protected override void OnStarted() => After(DisplayDuration, GoOn);
 
     void GoOn()
     {

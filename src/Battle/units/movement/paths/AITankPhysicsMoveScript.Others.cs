@@ -21,8 +21,8 @@ public sealed partial class AITankPhysicsMoveScript
 
     void LookAhead()
     {
-        CancelCall(nameof(UpdateCollisionAvoidance));
-        Every(0.5f, nameof(UpdateCollisionAvoidance), 1);
+        CancelCall(UpdateCollisionAvoidance);
+        Every(0.5f, UpdateCollisionAvoidance, 1);
     }
 
     void UpdateCollisionAvoidance()

@@ -50,7 +50,7 @@ public sealed partial class AITankPhysicsMoveScript : Component
         m_Steering = 0;
         m_Target = null;
         Drive();
-        CancelCall(nameof(UpdateCollisionAvoidance));
+        CancelCall(UpdateCollisionAvoidance);
     }
 
     [Message] void OnTargetAcquired(SceneObject target) => m_Target = target;
