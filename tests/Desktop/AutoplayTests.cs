@@ -13,7 +13,8 @@ public class AutoplayTests
         var reports = new[] { first, again, other }.Select(game =>
         {
             var (code, output, errors) = game.Result;
-            Assert.Equal((0, ""), (code, errors));
+            Assert.Equal(0, code);
+            Assert.Equal("", errors);
             return JsonDocument.Parse(Assert.Single(output.TrimEnd().Split('\n'))).RootElement;
         }).ToArray();
         Assert.Equal("Completed", reports[0].GetProperty("endState").GetString());

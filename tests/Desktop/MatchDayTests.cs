@@ -17,6 +17,7 @@ public sealed class MatchDayTests
 
         day.End();
         Assert.Empty(day.Faults);
-        Assert.Equal((1, 2), (day.Matches, day.Paydays));
+        Assert.Equal(1, day.Matches);
+        Assert.Equal(2, day.Paydays);
     }
 }

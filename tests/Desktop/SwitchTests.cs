@@ -15,7 +15,8 @@ public class SwitchTests
     {
         using var game = new Started(switches, (surrounding, value));
         var (exitCode, output, errors) = game.Result;
-        Assert.Equal((code, ""), (exitCode, output));
+        Assert.Equal(code, exitCode);
+        Assert.Equal("", output);
         Assert.Contains(message, Assert.Single(errors.TrimEnd().Split('\n')));
     }
 

@@ -10,7 +10,8 @@ public class TourTests
     {
         using var game = new Started($"--size 640x360 --seed 1 --tour DIR/pictures {player}");
         var (code, output, log) = game.Result;
-        Assert.Equal((0, ""), (code, output));
+        Assert.Equal(0, code);
+        Assert.Equal("", output);
         Assert.DoesNotContain(log.Split("\n"), line => line != "" && !line.StartsWith("Note: "));
         var pictures = Directory.GetFiles(game.PathOf("pictures")).Select(file => Path.GetFileNameWithoutExtension(file)).Order().ToArray();
         Assert.Equal($"01-{first}", pictures[0]);

@@ -28,7 +28,9 @@ public class AnimatorTests
         Assert.InRange(walker.Model.Pose, 0, 9);   // half of the fade still shows the walk
         game.Run(2);
         Assert.Equal(14, walker.Model.Pose);
-        Assert.Equal(("Fall", 0.5f, 0f), (walker.Current, walker.Length("Fall"), walker.Length("Fly")));
+        Assert.Equal("Fall", walker.Current);
+        Assert.Equal(0.5f, walker.Length("Fall"));
+        Assert.Equal(0f, walker.Length("Fly"));
     }
 
     [Fact]
@@ -41,7 +43,8 @@ public class AnimatorTests
         game.Run(0.15f);
         Assert.Equal(100 + 3 * 3 + 1, walker.Model!.Pose);
         game.Run(0.5f);
-        Assert.Equal((8, "Walk"), (walker.Model.Pose, walker.Current));
+        Assert.Equal(8, walker.Model.Pose);
+        Assert.Equal("Walk", walker.Current);
     }
 
     [Fact]

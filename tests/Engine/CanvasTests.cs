@@ -183,7 +183,8 @@ public class CanvasTests
         guide.Owner.Add<Canvas>(c => c.Layer = 1);
         game.Step();
         game.Click("Guide");
-        Assert.Equal(("Leave Stay Stay Guide", position), (read(), guide.Rect.ToWindow(default)));
+        Assert.Equal("Leave Stay Stay Guide", read());
+        Assert.Equal(position, guide.Rect.ToWindow(default));
     }
 
     [Fact]
@@ -280,7 +281,8 @@ public class CanvasTests
         Assert.Equal("", read());   // neither dragging nor the key of a hidden row clicks
 
         game.Click("Row 29");
-        Assert.Equal(("Row 29", scroll.Room.Y), (read(), scroll.Offset.Y));
+        Assert.Equal("Row 29", read());
+        Assert.Equal(scroll.Room.Y, scroll.Offset.Y);
         game.Input.Post(new(InputKind.Wheel, Wheel: 1));
         game.Run(1);
         Assert.Equal(scroll.Room.Y - 120, scroll.Offset.Y, 1f);
@@ -333,11 +335,14 @@ public class CanvasTests
         Assert.Equal("Dr.tMark", field.Value);
         game.Input.Post(InputEvent.Press(Key.Control));
         game.Press(Key.X);
-        Assert.Equal(("", "Dr.tMark"), (field.Value, Screen.Clipboard));
+        Assert.Equal("", field.Value);
+        Assert.Equal("Dr.tMark", Screen.Clipboard);
         game.Press(Key.V);
         game.Input.Post(InputEvent.Release(Key.Control));
         game.Press(Key.Enter);
-        Assert.Equal(("Dr.tMark", "", false), (submitted, read(), game.Canvases.IsTyping));
+        Assert.Equal("Dr.tMark", submitted);
+        Assert.Equal("", read());
+        Assert.False(game.Canvases.IsTyping);
     }
 
     /// <summary>^ holds Control for the letter after it.</summary>
@@ -442,7 +447,8 @@ public class CanvasTests
         game.Click("Name");
         game.Type("Kestrel");
         game.Run(0.1f);
-        Assert.Equal((2, "Kestrel"), (units, name));
+        Assert.Equal(2, units);
+        Assert.Equal("Kestrel", name);
         game.Click("Close");
         game.Run(0.1f);
         Assert.False(game.HasControl("More"));

@@ -61,7 +61,8 @@ public class CanvasTextTests
         var text = new SceneObject("Screen").Screen().Text(words).At(0, 0).Width(width);
         text.Wraps = wraps;
         game.Step();
-        Assert.Equal((lines, isCut), (text.Block.Lines, text.Block.IsCut));
+        Assert.Equal(lines, text.Block.Lines);
+        Assert.Equal(isCut, text.Block.IsCut);
         Assert.InRange(text.Block.Size.X, 1, width + 0.5f);
     }
 
@@ -76,7 +77,9 @@ public class CanvasTextTests
         var words = row.Text("Hold the crossing until the column is over the river");
         var button = row.Button(label, "repair", key: Key.Enter);
         game.Step();
-        Assert.Equal((lines, false, false), (button.Block.Lines, button.Block.IsCut, button.Block.BreaksWord));
+        Assert.Equal(lines, button.Block.Lines);
+        Assert.False(button.Block.IsCut);
+        Assert.False(button.Block.BreaksWord);
         Assert.True(words.Rect.Size.X + button.Rect.Size.X <= room + 0.5f);
     }
 

@@ -42,7 +42,9 @@ public class PhysicsTests
         Box("near", new(0, 0, 10), new(2)).Layer = 3;
         Box("volume", new(0, 0, 15), new(2)).Get<BoxCollider>()!.IsTrigger = true;
         Assert.True(Physics.Ray(default, Vector3.UnitZ, out var hit));
-        Assert.Equal(("near", 9f, -Vector3.UnitZ), (hit.Object.Name, hit.Distance, hit.Normal));
+        Assert.Equal("near", hit.Object.Name);
+        Assert.Equal(9f, hit.Distance);
+        Assert.Equal(-Vector3.UnitZ, hit.Normal);
         var names = new List<string>();
         foreach (var rayHit in Physics.RayAll(default, Vector3.UnitZ, layers: ~Layers.Mask(3)))
             names.Add(rayHit.Object.Name);

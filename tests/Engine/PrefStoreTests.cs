@@ -21,7 +21,9 @@ public sealed class PrefStoreTests : IDisposable
         first.Set("deleted", 1);
         first.Set("deleted", null);
         using var second = Open();
-        Assert.Equal(("déjà vu", 7, 0.5f), (second.Get("text"), second.Get("number"), second.Get("real")));
+        Assert.Equal("déjà vu", second.Get("text"));
+        Assert.Equal(7, second.Get("number"));
+        Assert.Equal(0.5f, second.Get("real"));
         Assert.Null(second.Get("deleted"));
         first.Dispose();
     }
@@ -56,7 +58,8 @@ public sealed class PrefStoreTests : IDisposable
         bytes[12] ^= 255;
         File.WriteAllBytes(snapshot, bytes);
         using var again = Open();
-        Assert.Equal((1, 2), (again.Get("early"), again.Get("late")));
+        Assert.Equal(1, again.Get("early"));
+        Assert.Equal(2, again.Get("late"));
     }
 
     [Fact]
@@ -78,7 +81,8 @@ public sealed class PrefStoreTests : IDisposable
             var warnings = 0;
             log.Written += (_, _) => warnings++;
             using var again = new PrefStore(folders, log);
-            Assert.Equal((4, 1), (again.Keys.Count(key => (string?)again.Get(key) == key.Replace("key", "value")), warnings));
+            Assert.Equal(4, again.Keys.Count(key => (string?)again.Get(key) == key.Replace("key", "value")));
+            Assert.Equal(1, warnings);
         }
     }
 
@@ -94,7 +98,8 @@ public sealed class PrefStoreTests : IDisposable
         }
 
         using var again = Open();
-        Assert.Equal((1, false), (again.Get("number"), again.IsBehind));
+        Assert.Equal(1, again.Get("number"));
+        Assert.False(again.IsBehind);
     }
 
     public void Dispose() => Directory.Delete(folders.Player, true);

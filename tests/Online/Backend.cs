@@ -55,7 +55,8 @@ sealed class Backend : IDisposable
         {
             Answer = call.Answer;
             var done = Receive(call.Make);
-            Assert.Equal((call.Request, call.Done), (Requests.Last(), done.Split('(')[0]));
+            Assert.Equal(call.Request, Requests.Last());
+            Assert.Equal(call.Done, done.Split('(')[0]);
             Assert.EndsWith(Tag + ")", done);
             Reply = _ => new("""{"status":"error","error":{"code":-10006,"code_str":"E_NOT_FOUND","message":"Gone."}}""");
             Assert.Equal($"{call.Failed}(-10006, {Tag})", Receive(call.Make));

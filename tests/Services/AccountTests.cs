@@ -84,7 +84,9 @@ public sealed class AccountTests : IDisposable
         using var ada = await Caller.Player(services.Url, "Ada");
         async Task<int> Write(string knownValue, string value) =>
             Caller.Code(await ada.Backend("POST profile/{me}", ("known:existingLeagues", knownValue), ("attrib:existingLeagues", value)));
-        Assert.Equal((0, 0, -10005), (await Write("", "desk"), await Write("desk", "both"), await Write("desk", "laptop")));
+        Assert.Equal(0, await Write("", "desk"));
+        Assert.Equal(0, await Write("desk", "both"));
+        Assert.Equal(-10005, await Write("desk", "laptop"));
         Assert.Equal("both", Caller.Ok(await ada.Backend("GET profile/{me}")).GetProperty("attribs").GetProperty("existingLeagues").GetString());
     }
 
@@ -113,7 +115,8 @@ public sealed class AccountTests : IDisposable
         Caller.Ok(await Claim(desk, "fbid"));
 
         var conflict = await laptop.Game("user/connect/facebook/", account);
-        Assert.Equal((10001, "Facebook account connected to another account"), (conflict.GetProperty("code").GetInt32(), Caller.Reason(conflict)));
+        Assert.Equal(10001, conflict.GetProperty("code").GetInt32());
+        Assert.Equal("Facebook account connected to another account", Caller.Reason(conflict));
         var login = await laptop.Game("user/login/facebook/", Proof(await Enter("login", "correct horse")));
         Assert.Equal(desk.Id, login.GetProperty("user_id").GetString());
 

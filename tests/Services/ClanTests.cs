@@ -60,7 +60,8 @@ public sealed class ClanTests : IDisposable
         Caller.Ok(await ada.Backend($"POST groups/clan/{clan}/user/{{me}}/leave"));
         Caller.Ok(await ada.Backend($"POST groups/clan/{clan}/user/{{me}}/leave"));   // a retry, as the first reply was lost
         var ownClan = Caller.Ok(await bora.Backend("GET profile/{me}")).GetProperty("groups").GetProperty("clan");
-        Assert.Equal(("owner", 1), (ownClan.GetProperty("role").GetProperty("name").GetString(), ownClan.GetProperty("member_count").GetInt32()));
+        Assert.Equal("owner", ownClan.GetProperty("role").GetProperty("name").GetString());
+        Assert.Equal(1, ownClan.GetProperty("member_count").GetInt32());
         Caller.Ok(await bora.Backend($"POST groups/clan/{clan}/user/{{me}}/leave"));
         Assert.Equal(-40001, Caller.Code(await bora.Backend($"GET groups/clan/{clan}")));
     }
@@ -129,7 +130,8 @@ public sealed class ClanTests : IDisposable
         Caller.Ok(await bora.Backend("once", "POST gifts/{me}/request/reply", ("request_id", request), ("resp", "accept"), ("items", Items(9))));
         Caller.Ok(await bora.Backend("once", "POST gifts/{me}/request/reply", ("request_id", request), ("resp", "accept"), ("items", Items(9))));
         async Task<int> Units(Caller player) => Caller.Ok(await player.Backend("GET inventory/user/{me}/list")).GetProperty("items")[0].GetProperty("units").GetInt32();
-        Assert.Equal((3, 1), (await Units(ada), await Units(bora)));
+        Assert.Equal(3, await Units(ada));
+        Assert.Equal(1, await Units(bora));
         Assert.EndsWith("GIFT_REQUESTED GIFT_RECEIVED", await GetFeed(ada, clan));
         var posted = $$$"""{"request":{"id":"{{{request}}}"}}""";
         Caller.Ok(await bora.Backend($"POST groups/clan/{clan}/activities", ("type", "GIFT_RECEIVED"), ("extra_data", posted)));
@@ -154,11 +156,13 @@ public sealed class ClanTests : IDisposable
         async Task<string> Units(Caller player) => string.Join(' ', Caller.Ok(await player.Backend("GET inventory/user/{me}/list")).GetProperty("items")
             .EnumerateArray().Select(item => item.GetProperty("units").GetInt32()));
         Assert.Equal(-10002, Caller.Code(await Hand(2)));
-        Assert.Equal(("3", ""), (await Units(ada), await Units(bora)));
+        Assert.Equal("3", await Units(ada));
+        Assert.Equal("", await Units(bora));
         Caller.Ok(await bora.Backend($"POST groups/clan/{clan}/user/{{me}}/join"));
         Caller.Ok(await Hand(2));
         Assert.Equal(-10007, Caller.Code(await Hand(2)));
-        Assert.Equal(("1", "2"), (await Units(ada), await Units(bora)));
+        Assert.Equal("1", await Units(ada));
+        Assert.Equal("2", await Units(bora));
     }
 
     [Fact]
@@ -177,8 +181,9 @@ public sealed class ClanTests : IDisposable
         services.Clock.Move(TimeSpan.FromSeconds(19));
         var held = await bora.Backend($"GET groups/clan/{clan}/user/{{me}}/lock");
         var more = held.GetProperty("error").GetProperty("extra_data");
-        Assert.Equal((-40007, 41, ada.Id), (Caller.Code(held), more.GetProperty("lock_time").GetProperty("remaining_time").GetInt32(),
-            more.GetProperty("cur_owner").GetProperty("username").GetString()));
+        Assert.Equal(-40007, Caller.Code(held));
+        Assert.Equal(41, more.GetProperty("lock_time").GetProperty("remaining_time").GetInt32());
+        Assert.Equal(ada.Id, more.GetProperty("cur_owner").GetProperty("username").GetString());
         services.Clock.Move(TimeSpan.FromSeconds(41));
         Caller.Ok(await bora.Backend($"GET groups/clan/{clan}/user/{{me}}/lock"));
     }

@@ -37,7 +37,8 @@ public sealed class CompetitionTests : IDisposable
         Assert.Equal("""{"rank_global":1,"rank_friends":1,"score":1999999.0,"global_delta":0}""", (await Entry()).ToString());
         var nearby = Caller.Ok(await ada.Backend($"GET leaderboards/user/{{me}}/{board}/nearby", ("limit", "5"), ("top", "3"), ("higher", "2"), ("lower", "2")))
             .GetProperty("leaderboards").GetProperty("score");
-        Assert.Equal((3, 3), (nearby.GetProperty("top").GetArrayLength(), nearby.GetProperty("global").GetArrayLength()));
+        Assert.Equal(3, nearby.GetProperty("top").GetArrayLength());
+        Assert.Equal(3, nearby.GetProperty("global").GetArrayLength());
         Assert.InRange(nearby.GetProperty("total_entries").GetInt32(), 200, 301);
 
         Caller.Ok(await ada.Backend("GET notifications/{me}"));
@@ -228,7 +229,8 @@ public sealed class CompetitionTests : IDisposable
         tuned.Clock.Move(TimeSpan.FromDays(2));
         await ada.Enter();
         var next = await GetRules();
-        Assert.Equal(("1.0", '9'), (next.Best, next.Multiplier[0]));
+        Assert.Equal("1.0", next.Best);
+        Assert.Equal('9', next.Multiplier[0]);
     }
 
     [Fact]
@@ -308,7 +310,8 @@ public sealed class CompetitionTests : IDisposable
         Caller.Ok(await bora.Backend("POST scores/profile/{me}/set", ("level", "901")));
         async Task<int> Rank(Caller caller) => Caller.Ok(await caller.Backend("GET leaderboards/user/{me}", ("type", "level")))
             .GetProperty("leaderboards").GetProperty("level").GetProperty("you").GetProperty("rank_global").GetInt32();
-        Assert.Equal((2, 1), (await Rank(ada), await Rank(bora)));
+        Assert.Equal(2, await Rank(ada));
+        Assert.Equal(1, await Rank(bora));
     }
 
     [Fact]

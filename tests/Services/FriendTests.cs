@@ -89,8 +89,11 @@ public sealed class FriendTests : IDisposable
         Caller.Ok(await bora.Backend("POST profile/{me}", ("attrib:email", "bora@example.org"), ("attrib:device_id", "secret-device")));
         async Task<int> Count(params string[] conditions) =>
             Caller.Ok(await ada.Backend("POST profile/search", [.. conditions.Select(condition => ("query", condition))])).GetProperty("count").GetInt32();
-        Assert.Equal((1, 0, 0), (await Count("email=bora@example.org"), await Count("email~=bora"), await Count("device_id=secret-device")));
-        Assert.Equal((1, 0), (await Count("name~=NINTH"), await Count("name~=ninth", "level>=3")));
+        Assert.Equal(1, await Count("email=bora@example.org"));
+        Assert.Equal(0, await Count("email~=bora"));
+        Assert.Equal(0, await Count("device_id=secret-device"));
+        Assert.Equal(1, await Count("name~=NINTH"));
+        Assert.Equal(0, await Count("name~=ninth", "level>=3"));
         Assert.Equal(50, await Count("level>=20"));   // the services' computer pilots
     }
 }

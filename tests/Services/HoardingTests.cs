@@ -263,8 +263,8 @@ public sealed class HoardingTests : IDisposable
         }
 
         var history = Caller.Ok(await ada.Backend("GET profile/{me}/history", ("limit", "100")));
-        Assert.Equal((JsonValueKind.Null, 60), (history.GetProperty("paging").ValueKind,
-            history.GetProperty("history").GetProperty("data").EnumerateArray().Count(match => match.GetProperty("score").GetDouble() == 6)));
+        Assert.Equal(JsonValueKind.Null, history.GetProperty("paging").ValueKind);
+        Assert.Equal(60, history.GetProperty("history").GetProperty("data").EnumerateArray().Count(match => match.GetProperty("score").GetDouble() == 6));
 
         var id = Caller.Ok(await ada.Backend("POST session/{me}/new")).GetProperty("session").GetProperty("sess_id").GetString()!;
         async Task<bool> HasSeat() => Caller.Ok(await ada.Backend("GET chat/user/{me}/join", ("sess_id", id))).ToString().Contains(id);

@@ -53,6 +53,8 @@ public sealed class ListTests : IDisposable
         await Fill("score (owner, name, value)", all.Select(i => new object[] { Id(i), "kettles", i }));
         async Task<string> Find(string condition) => string.Join(' ', Caller.Ok(await ada.Backend("POST profile/search", Queries([condition])))
             .GetProperty("profiles").EnumerateArray().Select(player => player.GetProperty("profile_scores").GetProperty("kettles").GetDouble()));
-        Assert.Equal(("1 2 3", "999 1000", ""), (await Find("kettles<=3"), await Find("kettles>998"), await Find("kettles=5000")));
+        Assert.Equal("1 2 3", await Find("kettles<=3"));
+        Assert.Equal("999 1000", await Find("kettles>998"));
+        Assert.Equal("", await Find("kettles=5000"));
     }
 }

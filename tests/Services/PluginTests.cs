@@ -35,7 +35,8 @@ public sealed class PluginTests : IDisposable
         var reply = JsonElement.Parse(plugins.Decipher(await http.GetStringAsync(
             "config?gameId=kestrova-android&uniqueId=&gameVariableVersion=0&cohortId=0&buildVersion=1.2.3&isNewsFeedRequired=true&language=English")));
         var variables = reply.GetProperty("gameVariables");
-        Assert.Equal(("1.2.3", 500), (variables.GetProperty("GAME_VERSION").GetString(), variables.GetProperty("STANDARD_CURRENCY").GetInt32()));
+        Assert.Equal("1.2.3", variables.GetProperty("GAME_VERSION").GetString());
+        Assert.Equal(500, variables.GetProperty("STANDARD_CURRENCY").GetInt32());
         using var response = await http.GetAsync("config?gameId=other");
         Assert.Equal(400, (int)response.StatusCode);
         using var stolen = await http.GetAsync("files/..%2fpilots.json");
@@ -109,10 +110,16 @@ public sealed class PluginTests : IDisposable
         async Task<bool> Gives(string device) => (await Ask(device, "check")).Contains("gold");
         var third = new string('0', 32);
         var fourth = new string('1', 32);
-        Assert.Equal((true, true, false, true), (await Gives(Device), await Gives(OtherDevice), await Gives(third), await Gives(Device)));
+        Assert.True(await Gives(Device));
+        Assert.True(await Gives(OtherDevice));
+        Assert.False(await Gives(third));
+        Assert.True(await Gives(Device));
         await Ask(Device, null);
         few.Clock.Move(TimeSpan.FromHours(2));
-        Assert.Equal((false, true, false, true), (await Gives(Device), await Gives(third), await Gives(fourth), await Gives(OtherDevice)));
+        Assert.False(await Gives(Device));
+        Assert.True(await Gives(third));
+        Assert.False(await Gives(fourth));
+        Assert.True(await Gives(OtherDevice));
     }
 
     [Fact]
@@ -125,6 +132,8 @@ public sealed class PluginTests : IDisposable
 
         async Task<int> Count(string device, string text) =>
             Wrapping.Unzip(await http.GetStringAsync($"ticker/getMsg?gameId=kestrova-android&deviceId={device}&latest=50")).Split(text).Length - 1;
-        Assert.Equal((1, 0, 0), (await Count(OtherDevice, "Vela took first place"), await Count(Device, "Vela"), await Count(OtherDevice, "mission")));
+        Assert.Equal(1, await Count(OtherDevice, "Vela took first place"));
+        Assert.Equal(0, await Count(Device, "Vela"));
+        Assert.Equal(0, await Count(OtherDevice, "mission"));
     }
 }

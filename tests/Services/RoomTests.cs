@@ -138,7 +138,9 @@ public sealed class RoomTests : IDisposable
         await thief.Send($$"""{"t":"back","room":"{{ada.Room}}","seat":"guess"}""");
         Assert.Equal(32748, (await thief.FindMessage("refused")).GetProperty("code").GetInt32());
         var reply = await thief.Enter($$"""{"t":"back","room":"{{ada.Room}}","seat":"{{ada.Seat}}"}""");
-        Assert.Equal((1, 2, true), (reply.GetProperty("you").GetInt32(), reply.GetProperty("master").GetInt32(), reply.GetProperty("back").GetBoolean()));
+        Assert.Equal(1, reply.GetProperty("you").GetInt32());
+        Assert.Equal(2, reply.GetProperty("master").GetInt32());
+        Assert.True(reply.GetProperty("back").GetBoolean());
         Assert.Equal("39", reply.GetProperty("p").GetProperty("<wm>").GetString());
         Assert.True((await ben.FindMessage("enter")).GetProperty("back").GetBoolean());
     }
@@ -394,7 +396,8 @@ public sealed class RoomTests : IDisposable
         }
         var wrong = code[..^1] + (char)('0' + (code[^1] - '0' + 1) % 10);
         Assert.All(await Task.WhenAll(Enumerable.Range(0, 30).Select(_ => Try(wrong))), answer => Assert.Equal(32760, answer));
-        Assert.Equal((32745, 32745), (await Try(wrong), await Try(code)));
+        Assert.Equal(32745, await Try(wrong));
+        Assert.Equal(32745, await Try(code));
         services.Clock.Move(TimeSpan.FromMinutes(1));
         Assert.Equal(0, await Try(code));
     }
@@ -658,7 +661,9 @@ public sealed class RoomTests : IDisposable
             await thief.Send("""{"t":"bye","leave":true}""");
             return await thief.End();
         }
-        Assert.Equal((1000, 1000, 4002), (await Visit(), await Visit(), await Visit()));
+        Assert.Equal(1000, await Visit());
+        Assert.Equal(1000, await Visit());
+        Assert.Equal(4002, await Visit());
         services.Clock.Move(TimeSpan.FromSeconds(5));
         Assert.Equal(1000, await Visit());
         Assert.Equal(3, (await ada.Since()).Count(message => message.Contains("\"enter\"")));

@@ -43,7 +43,8 @@ public sealed class StoreTests : IDisposable
         }
 
         await Task.WhenAll(all);
-        Assert.Equal((200, 20), (await Gold(store), tries));
+        Assert.Equal(200, await Gold(store));
+        Assert.Equal(20, tries);
         Assert.Equal(0, await store.Read(db => db.One<long>("SELECT count(*) FROM purse WHERE owner = 'thief'")));
     }
 

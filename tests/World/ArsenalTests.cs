@@ -159,7 +159,8 @@ public sealed class ArsenalTests : IDisposable
         Assert.Equal(eINGAME_STATE.First_Flare, InGameFtueManager.self!.Step);
         game.Press(answer);
         game.Run(20);   // the next missile comes without a lesson
-        Assert.Equal((1, eINGAME_STATE.None), (Time.Scale, InGameFtueManager.self.Step));
+        Assert.Equal(1, Time.Scale);
+        Assert.Equal(eINGAME_STATE.None, InGameFtueManager.self.Step);
     }
 
     [Fact]
@@ -233,7 +234,8 @@ public sealed class ArsenalTests : IDisposable
         Assert.Equal(zone.unitOccupyColor, zone.GetBelow<AimRing>()!.Colour);
         game.Press(Key.Space);
         Assert.True(game.RunUntil(() => truck.m_Dead, 4));
-        Assert.Equal((1, zone.emptyAreaColor), (Stat("EnemiesKilledAtPoint"), zone.GetBelow<AimRing>()!.Colour));
+        Assert.Equal(1, Stat("EnemiesKilledAtPoint"));
+        Assert.Equal(zone.emptyAreaColor, zone.GetBelow<AimRing>()!.Colour);
     }
 
     [Fact]

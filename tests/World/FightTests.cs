@@ -240,7 +240,8 @@ public class FightTests
         }
 
         Kill(1);
-        Assert.Equal((bodies, 0), (Bodies(), Scene.FindAllByTag("Soldier").Count(man => man.ActiveInScene)));
+        Assert.Equal(bodies, Bodies());
+        Assert.Equal(0, Scene.FindAllByTag("Soldier").Count(man => man.ActiveInScene));
         Kill(100);
         Assert.Equal(bodies * 80, Bodies());
     }
@@ -256,7 +257,8 @@ public class FightTests
             traversalMode = TraverseMode.RANDOM, potentialDestinations = [new("Refuge") { Position = new(distance, 0, 0) }],
         });
         game.Run(4);
-        Assert.Equal((!isGone, false), (runaway.Active, soldier.Get<AgentTankPhysicsMoveScript>()!.HasTarget));
+        Assert.Equal(!isGone, runaway.Active);
+        Assert.False(soldier.Get<AgentTankPhysicsMoveScript>()!.HasTarget);
     }
 
     [Theory, InlineData(false), InlineData(true)]

@@ -22,8 +22,8 @@ public class FirstBattlesTests
         new Toddler(1).Play(game, 30);
         var player = AutoPlayer.SitDown(device: controls);
         Assert.True(game.RunUntil(() => player.Report != null, 400));
-        Assert.Equal((nameof(MissionState.Completed), true),
-            (player.Report!.EndState, PersistentDataManager.IsInGameFTUETutorialStateFinished(lesson)));
+        Assert.Equal(nameof(MissionState.Completed), player.Report!.EndState);
+        Assert.True(PersistentDataManager.IsInGameFTUETutorialStateFinished(lesson));
         Assert.Empty(game.Errors);
     }
 

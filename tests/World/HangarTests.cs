@@ -70,8 +70,8 @@ public sealed class HangarTests : IDisposable
         foreach (var (button, isHangar) in new[] { ("Label_Hangar", true), ("settings", false), ("Back", true), ("Back", true) })
         {
             Click(button);
-            Assert.Equal((isHangar, !isHangar), (Scene.Get<RudidWeaponAnimationController>() != null,
-                Scene.Find(o => o is { Name: "Title", Parent: null }) != null));
+            Assert.Equal(isHangar, Scene.Get<RudidWeaponAnimationController>() != null);
+            Assert.Equal(!isHangar, Scene.Find(o => o is { Name: "Title", Parent: null }) != null);
         }
     }
 

@@ -53,7 +53,8 @@ public sealed class HelicopterTests : IDisposable
                     nearest = MathF.Min(nearest, Vector3.Distance(flight.vehicle!.Position, other.vehicle!.Position));
         }
 
-        Assert.Equal((6, 12), (flights.Count, Scene.FindAllByTag("Soldier").Count(MissionManagerScript.IsEnemy)));
+        Assert.Equal(6, flights.Count);
+        Assert.Equal(12, Scene.FindAllByTag("Soldier").Count(MissionManagerScript.IsEnemy));
         Assert.InRange(nearest, 5, 100);
 
         foreach (var (i, flight) in flights.Index())

@@ -17,7 +17,8 @@ public sealed class NewsreelSceneTests
             using var game = new Game();
             Assert.False(Scene.Load(NewsreelScreen.ScenePrefix + reel).Failed);
             game.Run(Newsreel.Duration);
-            Assert.Equal((reel, 0, 1), (reel, game.Errors.Count, game.Drawing.Cameras.Count));
+            Assert.True(game.Errors.Count == 0, $"{reel}: {string.Join('\n', game.Errors)}");
+            Assert.True(game.Drawing.Cameras.Count == 1, $"{reel} has {game.Drawing.Cameras.Count} cameras.");
         });
     }
 }

@@ -71,7 +71,8 @@ public class ShotTests
         var comrade = Skirmish.Enemy(position: new(1.5f, 0, 0));
         var enemy = Skirmish.Ally();
         Fire(field, shooter, new(0, 0.5f, 18), new(0, 0.5f, 0), shot => shot.Add<InstantHitScript>());
-        Assert.Equal((10, 0), (Lost(enemy), Lost(comrade)));
+        Assert.Equal(10, Lost(enemy));
+        Assert.Equal(0, Lost(comrade));
     }
 
     [Theory]
@@ -126,7 +127,8 @@ public class ShotTests
             o.Tag = tag;
         });
         Assert.True(field.Game.RunUntil(() => !shot.Active, 3));
-        Assert.Equal((damage, damage == 0), (Lost(tank), hasMissed));
+        Assert.Equal(damage, Lost(tank));
+        Assert.Equal(damage == 0, hasMissed);
         Assert.Equal(damage == 0 ? new Vector3(0, 3, 0) : null, Scene.FindByPath("Flash")?.Position);
     }
 

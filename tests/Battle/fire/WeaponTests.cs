@@ -51,12 +51,14 @@ public sealed class WeaponTests : IDisposable
         });
         weapon.OnStartFiring();
         game.Run(4);
-        Assert.Equal((12, true), (shots.Count, weapon.m_Overheated));
+        Assert.Equal(12, shots.Count);
+        Assert.True(weapon.m_Overheated);
         game.Run(3);
         weapon.OnStartFiring();
         Assert.Equal(12, shots.Count);
         game.Run(1);
-        Assert.Equal((12, false), (shots.Count, weapon.m_Overheated));
+        Assert.Equal(12, shots.Count);
+        Assert.False(weapon.m_Overheated);
         weapon.OnStartFiring();
         Assert.Equal(13, shots.Count);
     }
@@ -85,7 +87,8 @@ public sealed class WeaponTests : IDisposable
         for (var i = 0; i < 3; i++)
             weapon.OnStartFiring();
 
-        Assert.Equal((expected, 0), (shots.Count, weapon.m_CurrentClipAmmo));
+        Assert.Equal(expected, shots.Count);
+        Assert.Equal(0, weapon.m_CurrentClipAmmo);
     }
 
     [Fact]

@@ -70,7 +70,8 @@ public sealed class HudTests : IDisposable
         flight.Field.Kill(marines[1], killer: far);
         Game.Run(3);
         Assert.Equal(["Mission_LastChance"], messages);
-        Assert.Equal((Look.Text, null), (MarkOf(near).Get<SideMark>()!.Colour, MarkOf(far).Get<SideMark>()!.Colour));
+        Assert.Equal(Look.Text, MarkOf(near).Get<SideMark>()!.Colour);
+        Assert.Null(MarkOf(far).Get<SideMark>()!.Colour);
         near.Active = false;
         Game.Run(1);
         Assert.Equal(Look.Text, MarkOf(far).Get<SideMark>()!.Colour);
@@ -154,7 +155,8 @@ public sealed class HudTests : IDisposable
             }.Add<BoxCollider>(box => box.Size = new(6));
 
         Game.Run(4);
-        Assert.Equal((0, 1), (Alpha(hidden), Alpha(far)));
+        Assert.Equal(0, Alpha(hidden));
+        Assert.Equal(1, Alpha(far));
     }
 
     /// <summary><paramref name="apart"/> is the distance between neighbours, in pixels.</summary>
@@ -182,7 +184,8 @@ public sealed class HudTests : IDisposable
         var ally = Skirmish.Ally(position: new(90, 0, 0));
         ally.Add<UIUnitScript>();
         Game.Run(4);
-        Assert.Equal((false, alpha), (ally.Get<UIUnitScript>()!.m_OnScreen, Alpha(ally)));
+        Assert.False(ally.Get<UIUnitScript>()!.m_OnScreen);
+        Assert.Equal(alpha, Alpha(ally));
     }
 
     [Theory, InlineData(-400, 300), InlineData(640, -400)]
@@ -245,7 +248,8 @@ public sealed class HudTests : IDisposable
         }
 
         Game.Run(6);
-        Assert.Equal(("+300", "×3"), (Words("Points"), Words("Times")));
+        Assert.Equal("+300", Words("Points"));
+        Assert.Equal("×3", Words("Times"));
         MessageManagerScript.SetStatEvent("MissionScoreCombo", 0, UniqueUnitType.None);
         Game.Step();
         Assert.False(Part<Text>("Points").Owner.Active || Part<Text>("Times").IsRunning);
@@ -271,7 +275,8 @@ public sealed class HudTests : IDisposable
             MessageManagerScript.PlayerToggleFLIREvent();
 
         Game.Run(3);
-        Assert.Equal((alpha, !hasNoMarks), (Alpha(unit), MarkOf(unit).IsKnown));   // the radar shows known units in the dark, too
+        Assert.Equal(alpha, Alpha(unit));
+        Assert.Equal(!hasNoMarks, MarkOf(unit).IsKnown);   // the radar shows known units in the dark, too
     }
 
     [Fact]
@@ -286,7 +291,8 @@ public sealed class HudTests : IDisposable
         MessageManagerScript.MissionIsTimeContrained(70);
         Assert.Equal(Look.Text, Part<Text>("Time").Colour);
         Game.Run(16);
-        Assert.Equal(("00:00", Look.Bad), (Words("Time"), Part<Text>("Time").Colour));
+        Assert.Equal("00:00", Words("Time"));
+        Assert.Equal(Look.Bad, Part<Text>("Time").Colour);
     }
 
     [Fact]
@@ -311,9 +317,11 @@ public sealed class HudTests : IDisposable
         Assert.True(Part<Button>("Cannon_K4C1").IsChosen);
         MessageManagerScript.PlayerFireWeaponEvent();
         Game.Run(1.5f);
-        Assert.Equal((1, false), (sounds, CanvasHUDMain.Instance!.canvasControls.SelectedWeaponValid));
+        Assert.Equal(1, sounds);
+        Assert.False(CanvasHUDMain.Instance!.canvasControls.SelectedWeaponValid);
         Game.Click("Missile_K4M2");
-        Assert.Equal((false, true), (Part<Button>("Cannon_K4C1").IsChosen, Part<Button>("Missile_K4M2").IsChosen));
+        Assert.False(Part<Button>("Cannon_K4C1").IsChosen);
+        Assert.True(Part<Button>("Missile_K4M2").IsChosen);
         Game.Run(2);
         Assert.Equal(1, sounds);
     }
@@ -338,7 +346,8 @@ public sealed class HudTests : IDisposable
         var plate = CanvasHUDMain.Instance!.Owner.FindDeep("Stealth")!;
         flight.Drone.PullTrigger();
         Game.Run(6.2f);
-        Assert.Equal((true, "Hidden in 3 s"), (plate.Active, plate.GetBelow<Text>()!.Shown));
+        Assert.True(plate.Active);
+        Assert.Equal("Hidden in 3 s", plate.GetBelow<Text>()!.Shown);
         Game.Run(4.5f);
         Assert.Equal("Hidden", plate.GetBelow<Text>()!.Shown);
     }
@@ -414,9 +423,11 @@ public sealed class HudTests : IDisposable
         Game.Run(1);
         var height = flight.Drone.Position.Y;
         Game.Run(1);
-        Assert.Equal((height, "They come again"), (flight.Drone.Position.Y,
-            CanvasHUDMain.Instance!.Owner.FindDeep("Alert")!.GetBelow<Text>()!.Shown));
-        Assert.Equal((0, 1, true), (Alpha(fallen), Alpha(wounded), MarkOf(wounded).Owner.FindDeep("Bar")!.Active));
+        Assert.Equal(height, flight.Drone.Position.Y);
+        Assert.Equal("They come again", CanvasHUDMain.Instance!.Owner.FindDeep("Alert")!.GetBelow<Text>()!.Shown);
+        Assert.Equal(0, Alpha(fallen));
+        Assert.Equal(1, Alpha(wounded));
+        Assert.True(MarkOf(wounded).Owner.FindDeep("Bar")!.Active);
     }
 
     [Fact]

@@ -58,15 +58,18 @@ public sealed class LessonTests : IDisposable
         var enemy = Skirmish.Enemy(position: new(10, 0, 0));
         Begin("Challenge_T1_C1");
         Game.Run(2.9f);
-        Assert.Equal((eINGAME_STATE.None, false), (CurrentStep, Game.HasControl("thermal")));
+        Assert.Equal(eINGAME_STATE.None, CurrentStep);
+        Assert.False(Game.HasControl("thermal"));
         Game.Run(0.2f);
         Game.Input.Post(InputEvent.Press(Key.Space));
         Assert.True(Game.RunUntil(() => Plate.Owner.LocalScale.X > 1.05f, 0.5f));
         Hold(Key.Space, 0.5f);
         Hold(Key.MouseLeft, 1.5f);
         Hold(Key.T, 0.1f);
-        Assert.Equal((eINGAME_STATE.First_DragToAim, MissionState.FTUE_WITH_GESTURE, 0, false),
-            (CurrentStep, State, Shots, flight.Drone.m_FlirActive));
+        Assert.Equal(eINGAME_STATE.First_DragToAim, CurrentStep);
+        Assert.Equal(MissionState.FTUE_WITH_GESTURE, State);
+        Assert.Equal(0, Shots);
+        Assert.False(flight.Drone.m_FlirActive);
 
         if (byMouse)
             for (var stroke = 0; stroke < 3; stroke++)
@@ -74,15 +77,20 @@ public sealed class LessonTests : IDisposable
         else
             Hold(Key.Right, 1.2f);
 
-        Assert.Equal((eINGAME_STATE.First_Fire, MissionState.InProgress), (CurrentStep, State));
+        Assert.Equal(eINGAME_STATE.First_Fire, CurrentStep);
+        Assert.Equal(MissionState.InProgress, State);
         flight.Field.Strike(Skirmish.Enemy(), attacker: Skirmish.Ally());
-        Assert.Equal((eINGAME_STATE.First_Fire, true), (CurrentStep, Game.HasControl("Label_FtueSkip")));
+        Assert.Equal(eINGAME_STATE.First_Fire, CurrentStep);
+        Assert.True(Game.HasControl("Label_FtueSkip"));
 
         Hold(byMouse ? Key.MouseLeft : Key.Space, 0.5f);
-        Assert.Equal((true, true, false), (Shots > 0, Game.HasControl("thermal"), Game.HasControl("Label_FtueSkip")));
+        Assert.True(Shots > 0);
+        Assert.True(Game.HasControl("thermal"));
+        Assert.False(Game.HasControl("Label_FtueSkip"));
         Assert.False(Knows(eINGAME_FTUE_SAVE_STATE.First_Mission));
         flight.Field.Strike(enemy);
-        Assert.Equal((eINGAME_STATE.None, true), (CurrentStep, Knows(eINGAME_FTUE_SAVE_STATE.First_Mission)));
+        Assert.Equal(eINGAME_STATE.None, CurrentStep);
+        Assert.True(Knows(eINGAME_FTUE_SAVE_STATE.First_Mission));
     }
 
     [Theory, InlineData(-7, eINGAME_STATE.First_Fire), InlineData(-20, eINGAME_STATE.First_DragToAim)]
@@ -103,16 +111,21 @@ public sealed class LessonTests : IDisposable
         Game.Run(3.1f);
         Hold(Key.W, 0.5f);
         Hold(Key.Space, 0.5f);
-        Assert.Equal((eINGAME_STATE.Camera_Controller, MissionState.FTUE_WITH_GESTURE, 0), (CurrentStep, State, Shots));
+        Assert.Equal(eINGAME_STATE.Camera_Controller, CurrentStep);
+        Assert.Equal(MissionState.FTUE_WITH_GESTURE, State);
+        Assert.Equal(0, Shots);
         Hold(Key.A, 0.2f);
-        Assert.Equal((eINGAME_STATE.None, MissionState.InProgress, true), (CurrentStep, State, Knows(eINGAME_FTUE_SAVE_STATE.Second_Mission)));
+        Assert.Equal(eINGAME_STATE.None, CurrentStep);
+        Assert.Equal(MissionState.InProgress, State);
+        Assert.True(Knows(eINGAME_FTUE_SAVE_STATE.Second_Mission));
 
         PersistentDataManager.playerData!.InGameFTUETutorialStateBool[1] = false;
         MessageManagerScript.OnIngameFtueStartEvent();
         Game.Run(1);
         Hold(Key.D, 0.2f);
         Game.Run(3);
-        Assert.Equal((eINGAME_STATE.None, true), (CurrentStep, Knows(eINGAME_FTUE_SAVE_STATE.Second_Mission)));
+        Assert.Equal(eINGAME_STATE.None, CurrentStep);
+        Assert.True(Knows(eINGAME_FTUE_SAVE_STATE.Second_Mission));
     }
 
     [Fact]
@@ -134,7 +147,8 @@ public sealed class LessonTests : IDisposable
         Game.Run(35);
         Assert.Equal(eINGAME_STATE.None, CurrentStep);   // no enemy is there to look at
         var enemy = EnemyOutside();
-        Assert.Equal((eINGAME_STATE.Diamond_Navigation, MissionState.FTUE), (CurrentStep, State));
+        Assert.Equal(eINGAME_STATE.Diamond_Navigation, CurrentStep);
+        Assert.Equal(MissionState.FTUE, State);
         if (does == "the key")
             Game.Press(Key.Tab);
         else if (does == "the mark")
@@ -143,7 +157,9 @@ public sealed class LessonTests : IDisposable
             Game.Run(4.2f);
 
         Game.Run(0.6f);
-        Assert.Equal((eINGAME_STATE.None, MissionState.InProgress, true), (CurrentStep, State, Knows(eINGAME_FTUE_SAVE_STATE.Diamond_Click)));
+        Assert.Equal(eINGAME_STATE.None, CurrentStep);
+        Assert.Equal(MissionState.InProgress, State);
+        Assert.True(Knows(eINGAME_FTUE_SAVE_STATE.Diamond_Click));
         Assert.Equal(does != "nothing", Vector3.Distance(flight.Drone.m_DesiredCameraTargetPos, enemy.Position) < 5);
     }
 
@@ -153,7 +169,9 @@ public sealed class LessonTests : IDisposable
         Begin("Challenge_T1_C1");
         Game.Run(3.5f);
         Game.Press(Key.Backspace);
-        Assert.Equal((eINGAME_STATE.None, MissionState.InProgress, true), (CurrentStep, State, Game.HasControl("thermal")));
+        Assert.Equal(eINGAME_STATE.None, CurrentStep);
+        Assert.Equal(MissionState.InProgress, State);
+        Assert.True(Game.HasControl("thermal"));
         MessageManagerScript.OnIngameFtueStartEvent();
         Game.Run(4);
         Assert.Equal(eINGAME_STATE.None, CurrentStep);
@@ -176,9 +194,11 @@ public sealed class LessonTests : IDisposable
     public void A_hot_cannon_is_explained_once_while_the_battle_goes_on()
     {
         Hold(Key.Space, 4);
-        Assert.Equal((eINGAME_STATE.First_OverHeat, MissionState.InProgress), (CurrentStep, State));
+        Assert.Equal(eINGAME_STATE.First_OverHeat, CurrentStep);
+        Assert.Equal(MissionState.InProgress, State);
         Game.Run(4);
-        Assert.Equal((eINGAME_STATE.None, true), (CurrentStep, Knows(eINGAME_FTUE_SAVE_STATE.OverHeat)));
+        Assert.Equal(eINGAME_STATE.None, CurrentStep);
+        Assert.True(Knows(eINGAME_FTUE_SAVE_STATE.OverHeat));
         Game.Run(6);
         Hold(Key.Space, 4);
         Assert.Equal(eINGAME_STATE.None, CurrentStep);
@@ -191,10 +211,12 @@ public sealed class LessonTests : IDisposable
         _ = new SceneObject("Proj_SAM_Prefab") { Tag = "Missile", Layer = Layers.Number("SAMProj"), Position = flight.Drone.Position };
         MissionManagerScript.Instance!.PauseMission();
         Game.Run(0.1f);
-        Assert.Equal((eINGAME_STATE.None, 1), (CurrentStep, Time.Scale));
+        Assert.Equal(eINGAME_STATE.None, CurrentStep);
+        Assert.Equal(1, Time.Scale);
         MissionManagerScript.Instance.SetIngameState();
         Game.Run(6);
-        Assert.Equal((true, true), (InGameFtueManager.self!.IsInGameFtueRunning, Time.Scale < 0.1f));
+        Assert.True(InGameFtueManager.self!.IsInGameFtueRunning);
+        Assert.True(Time.Scale < 0.1f);
 
         MessageManagerScript.PauseGameEvent();
         Game.Run(20);
@@ -203,7 +225,8 @@ public sealed class LessonTests : IDisposable
         Game.Run(1);
         Assert.InRange(Time.Scale, 0.01f, 0.1f);
         Game.Run(2);
-        Assert.Equal((false, 1), (InGameFtueManager.self.IsInGameFtueRunning, Time.Scale));
+        Assert.False(InGameFtueManager.self.IsInGameFtueRunning);
+        Assert.Equal(1, Time.Scale);
     }
 
     [Fact]

@@ -29,17 +29,21 @@ public sealed class MissionPopupTests : IDisposable
         D_Panel_IngameMissionBrefing.SetPopUpInformation("Story_T1_M1_Ingame_Info", () => answers++);
         Open("CanvasIngameMissionBrefingPopUp_UGUI");
         Game.Press(Key.Escape);
-        Assert.Equal((true, 0), (IsOpen, answers));
+        Assert.True(IsOpen);
+        Assert.Equal(0, answers);
         Game.Press(Key.Enter);
-        Assert.Equal((false, 1), (IsOpen, answers));
+        Assert.False(IsOpen);
+        Assert.Equal(1, answers);
 
         D_Panel_IngameMissionInfo.SetPopupInformation(StaticDataFinder.GetMission(Mission.Story_T1_M1), 5, () => answers++);
         Open("CanvasIngameMissionInfoPopup_UGUI");
         Assert.Contains(Scene.GetAll<Text>(), text => text.Shown == "Escort, quarantine 1/6");
         Game.Run(4);
-        Assert.Equal((true, 1), (IsOpen, answers));
+        Assert.True(IsOpen);
+        Assert.Equal(1, answers);
         Game.Run(1);
-        Assert.Equal((false, 2), (IsOpen, answers));
+        Assert.False(IsOpen);
+        Assert.Equal(2, answers);
     }
 
     [Theory]
@@ -84,7 +88,8 @@ public sealed class MissionPopupTests : IDisposable
         D_Panel_ChallengeSkipPopUp.SetChallengeData(challenge);
         Open("ChallengeSkipPopup_UGUI");
         Game.Click(answer);
-        Assert.Equal((false, skips ? 1 : 10), (IsOpen, answers));
+        Assert.False(IsOpen);
+        Assert.Equal(skips ? 1 : 10, answers);
     }
 
     [Theory]

@@ -11,9 +11,11 @@ public class PauseTests
         for (var i = 0; i < 2; i++)
         {
             field.Game.Press(Key.Escape);
-            Assert.Equal((1, 0), (Popups, Time.Scale));
+            Assert.Equal(1, Popups);
+            Assert.Equal(0, Time.Scale);
             field.Game.Press(Key.Escape);
-            Assert.Equal((0, 1), (Popups, Time.Scale));
+            Assert.Equal(0, Popups);
+            Assert.Equal(1, Time.Scale);
         }
 
         field.Game.Focus(false);   // the window loses the focus, and then is minimised
@@ -21,7 +23,8 @@ public class PauseTests
         Assert.Equal(0, Time.Scale);
         field.Game.Pause(false);
         field.Game.Focus(true);
-        Assert.Equal((1, 0), (Popups, Time.Scale));
+        Assert.Equal(1, Popups);
+        Assert.Equal(0, Time.Scale);
     }
 
     [Fact]
@@ -49,8 +52,9 @@ public class PauseTests
         field.Game.Run(0.1f);
         Assert.Equal([MissionState.Invalid], ends);
         Assert.Equal(CanvasHUDResultsMain.Name, Q_StateManager.activeScreen!.Name);
-        Assert.Equal(("InProgress", 1f, cash),
-            (Prefs.GetText("Challenge_T1_C3_Name"), Time.Scale, PersistentDataManager.GetCurrencyOwned("Standard")));
+        Assert.Equal("InProgress", Prefs.GetText("Challenge_T1_C3_Name"));
+        Assert.Equal(1f, Time.Scale);
+        Assert.Equal(cash, PersistentDataManager.GetCurrencyOwned("Standard"));
         field.Game.Run(7);
         Assert.Equal("0", Scene.Find(o => o.Name == "Label_Score")!.FindDeep("Value")!.Get<Text>()!.Shown);
     }
@@ -61,7 +65,8 @@ public class PauseTests
         using var field = HudField.New();
         MissionManagerScript.Instance!.EndMission(MissionState.Completed, false);
         field.Game.Press(Key.Escape);
-        Assert.Equal((1, false), (Popups, field.Game.HasControl("Label_QuitMission")));
+        Assert.Equal(1, Popups);
+        Assert.False(field.Game.HasControl("Label_QuitMission"));
         field.Game.Press(Key.Escape);
         Assert.True(field.Game.RunUntil(() => MissionManagerScript.GetMissionState() == MissionState.Completed, 2));
         field.Game.Press(Key.Escape);
@@ -102,7 +107,8 @@ public class PauseTests
         field.Game.Press(Key.Escape);
         var all = Count(Scene.GetAll<Text>());
         var hud = Count(CanvasHUDMain.Instance!.Owner.GetAllBelow<Text>());
-        Assert.Equal((lineCount, lineCount), (hud, all - hud));
+        Assert.Equal(lineCount, hud);
+        Assert.Equal(lineCount, all - hud);
 
         static int Count(IEnumerable<Text> texts) => texts.Count(text => text.Value == "Rule_MarinesLost");
     }

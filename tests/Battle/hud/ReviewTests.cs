@@ -43,6 +43,7 @@ public class ReviewTests
                 MessageManagerScript.SetStatEvent(counts[i], int.Parse(counts[i + 1]), UniqueUnitType.None);
 
         var review = new FlightReview(new(StaticDataFinder.GetMission(Mission.Challenge_T1_C1), end, GameMode.ChallengMode));
-        Assert.Equal((cause, "Closing_" + closing), ($"{review.Advice?.Cause}", review.Closing.Key));
+        Assert.Equal(cause, $"{review.Advice?.Cause}");
+        Assert.Equal("Closing_" + closing, review.Closing.Key);
     }
 }

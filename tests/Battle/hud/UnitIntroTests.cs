@@ -19,8 +19,9 @@ public sealed class UnitIntroTests
         _ = new PictureRecipe(GameUnitIntroController.PlaceholderPath, 1, 1, _ => { });
         ZombieType? GetIntroducedUnit(Mission mission) => GameUnitIntroController.Instance.GetDataForMission(mission)?.PK;
 
-        Assert.Equal((ZombieType.SPRINTER, ZombieType.SURVIVORS, null),
-            (GetIntroducedUnit(Mission.Challenge_T1_C7), GetIntroducedUnit(Mission.Story_T1_M1), GetIntroducedUnit(Mission.Challenge_T1_C1)));
+        Assert.Equal(ZombieType.SPRINTER, GetIntroducedUnit(Mission.Challenge_T1_C7));
+        Assert.Equal(ZombieType.SURVIVORS, GetIntroducedUnit(Mission.Story_T1_M1));
+        Assert.Null(GetIntroducedUnit(Mission.Challenge_T1_C1));
         var introduction = GameUnitIntroController.Instance.GetDataForMission(Mission.Challenge_T1_C6)!;
         Assert.Equal(GameUnitIntroController.PlaceholderPath, GameUnitIntroController.GetImage(introduction)!.Name);
     }

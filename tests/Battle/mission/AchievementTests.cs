@@ -67,11 +67,17 @@ public sealed class AchievementTests : IDisposable
     public void A_series_shows_the_step_that_comes_next()
     {
         var series = AchievementSeries.All.Find(item => item.Name == "Achievement_Sorties")!;
-        Assert.Equal(("Win your first mission", 0, 0f), (series.Goal, series.Reached, series.Progress.Share));
+        Assert.Equal("Win your first mission", series.Goal);
+        Assert.Equal(0, series.Reached);
+        Assert.Equal(0f, series.Progress.Share);
         Count("MissionCompleted", 4);
-        Assert.Equal(("Win 10 missions", 1, 0.4f, 4), (series.Goal, series.Reached, series.Progress.Share, series.Progress.Count));
+        Assert.Equal("Win 10 missions", series.Goal);
+        Assert.Equal(1, series.Reached);
+        Assert.Equal(0.4f, series.Progress.Share);
+        Assert.Equal(4, series.Progress.Count);
         Count("MissionCompleted", 300);
         Assert.True(series.IsComplete);
-        Assert.Equal(("Win 200 missions", 1f), (series.Goal, series.Progress.Share));
+        Assert.Equal("Win 200 missions", series.Goal);
+        Assert.Equal(1f, series.Progress.Share);
     }
 }

@@ -44,7 +44,8 @@ public class GoalTests
         {
             game.Run(wait);
             goal.m_Conditions[0].ChangeCount(1, StatChangeType.Add);
-            Assert.Equal((isMet, $"{recent} / 3"), (goal.AreAllConditionsMet(), goal.GetAnalystProgressAsString()));
+            Assert.Equal(isMet, goal.AreAllConditionsMet());
+            Assert.Equal($"{recent} / 3", goal.GetAnalystProgressAsString());
         }
     }
 
@@ -91,6 +92,8 @@ public class GoalTests
     {
         using var game = new Game();
         AchievementTokenisationScript.GetConditionalDataFromString(text, out var n, out var operatorToken, out var name);
-        Assert.Equal((count, comparison, statistic), (n, operatorToken, name));
+        Assert.Equal(count, n);
+        Assert.Equal(comparison, operatorToken);
+        Assert.Equal(statistic, name);
     }
 }

@@ -19,7 +19,8 @@ public class IndicatorTests
         }
 
         Assert.InRange(colours.Count, flashes * 0.9f, flashes + 1);
-        Assert.Equal((true, 1), (colours[0], Skirmish.Stat("WarningIndicator")));
+        Assert.True(colours[0]);
+        Assert.Equal(1, Skirmish.Stat("WarningIndicator"));
         marker.SetTargets(20, 0);
         Assert.False(colours[^1]);
         marker.SetTargets(20, 1);
@@ -36,6 +37,7 @@ public class IndicatorTests
         foreach (var count in new[] { 1, 2, 2, 3 })
             marker.SetTargets(5, count);
 
-        Assert.Equal((1, 3), (calm, marker.GetDetectedTargets()));
+        Assert.Equal(1, calm);
+        Assert.Equal(3, marker.GetDetectedTargets());
     }
 }

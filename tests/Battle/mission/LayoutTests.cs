@@ -69,13 +69,18 @@ public sealed class LayoutTests : IDisposable
                 "CLA": [[0, 9, 40], [0, 0, 0, 1]] }
             }
             """);
-        Assert.Equal((250, 80, true), (Unit.Get<HealthScript>()!.m_Health, Unit.Get<AITargetSelectionScript>()!.m_Range,
-            Unit.Get<AITargetSelectionScript>()!.On));
-        Assert.Equal((new(5, 0, 5), new(0, 1, 0)), (Unit.Position, Unit.Find("Gun")!.LocalPosition));
+        Assert.Equal(250, Unit.Get<HealthScript>()!.m_Health);
+        Assert.Equal(80, Unit.Get<AITargetSelectionScript>()!.m_Range);
+        Assert.True(Unit.Get<AITargetSelectionScript>()!.On);
+        Assert.Equal(new Vector3(5, 0, 5), Unit.Position);
+        Assert.Equal(new Vector3(0, 1, 0), Unit.Find("Gun")!.LocalPosition);
         Assert.Equal([(WinCondition.EnemiesKilled, 10), (WinCondition.None, 0)], Mission.m_WinRules.Select(rule => (rule.m_Condition, rule.m_Threshold)));
         Assert.Equal(["Gate", null], Mission.m_LossRules.Single().m_Points.Select(point => point?.Name));
-        Assert.Equal((30, 12, 0), (Mission.missionIndicator!.detectionRadius, Mission.defaultWinPointRadius, Mission.defaultLossPointRadius));
-        Assert.Equal((new(0, 9, 40), Vector3.Zero), (Mission.cameraLookAt.Position, Mission.setupEnemy.objDest!.Find("Well")!.Scale));
+        Assert.Equal(30, Mission.missionIndicator!.detectionRadius);
+        Assert.Equal(12, Mission.defaultWinPointRadius);
+        Assert.Equal(0, Mission.defaultLossPointRadius);
+        Assert.Equal(new Vector3(0, 9, 40), Mission.cameraLookAt.Position);
+        Assert.Equal(Vector3.Zero, Mission.setupEnemy.objDest!.Find("Well")!.Scale);
         Assert.Empty(Mission.excludeAllyUnits);
 
         land.Game.Run(3);
@@ -98,10 +103,14 @@ public sealed class LayoutTests : IDisposable
         var nodes = Mission.setupAlly.objPaths!.GetAllBelow<PathNodeScript>();
         Assert.Equal("a>c b> c>a", string.Join(" ", nodes.Select(node => $"{node.Owner}>{node.m_NextPathNode}")));
         var road = nodes[0].m_ParentPath!;
-        Assert.Equal((true, 3, 7, "b a"), (road.isChangingOffsetEachNode, road.sineFrequencyMax, road.m_MaxOffset,
-            string.Join(" ", road.m_PathNodes.Select(node => node.Owner))));
-        Assert.Equal((null, 2, AIMovementOnTargetAcquired.Follow, 0x00ff00u), (nodes[2].m_ParentPath, nodes[2].m_RightPathOffset,
-            nodes[2].m_AIStopOnTargetOverride, nodes[2].m_PathColor));
+        Assert.True(road.isChangingOffsetEachNode);
+        Assert.Equal(3, road.sineFrequencyMax);
+        Assert.Equal(7, road.m_MaxOffset);
+        Assert.Equal("b a", string.Join(" ", road.m_PathNodes.Select(node => node.Owner)));
+        Assert.Null(nodes[2].m_ParentPath);
+        Assert.Equal(2, nodes[2].m_RightPathOffset);
+        Assert.Equal(AIMovementOnTargetAcquired.Follow, nodes[2].m_AIStopOnTargetOverride);
+        Assert.Equal(0x00ff00u, nodes[2].m_PathColor);
         Assert.Empty(faults);
     }
 
@@ -139,8 +148,9 @@ public sealed class LayoutTests : IDisposable
         part.Owner.LocalRotation = Turn.Euler(10, 20, 30);
         part.Owner.LocalScale = new(2);
         copy.Load(Written(part.Pack()));
-        Assert.Equal((part.Owner.LocalPosition, part.Owner.LocalRotation, part.Owner.LocalScale),
-            (copy.Owner.LocalPosition, copy.Owner.LocalRotation, copy.Owner.LocalScale));
+        Assert.Equal(part.Owner.LocalPosition, copy.Owner.LocalPosition);
+        Assert.Equal(part.Owner.LocalRotation, copy.Owner.LocalRotation);
+        Assert.Equal(part.Owner.LocalScale, copy.Owner.LocalScale);
 
         const string Hunt = """{"G":["Part","Copy"],"W":2.5,"R":1,"D":1,"M":0}""";
         FindVIPData.Load(copy.Owner, JsonDocument.Parse(Hunt).RootElement, Mission.Owner);
@@ -162,7 +172,8 @@ public sealed class LayoutTests : IDisposable
         var drone = Mission.Owner.Child("Rig", build: o => o.Add<PlayerWeaponControllerScript>()).Add<PlayerRudidControllerScript>();
         Load($$"""{ "ALL": { "D": [{ "N": "Well" }] }, "PL": { "DC": 70, "DL": {{loadout}}, "DTL": {{Lesson}} } }""");
         var lesson = drone.Get<PlayerRudidTutorialScript>()!;
-        Assert.Equal((carriedWeapon, 70), (drone.m_WeaponLoadout.Single(), lesson.m_DefaultCameraConstrainRadius));
+        Assert.Equal(carriedWeapon, drone.m_WeaponLoadout.Single());
+        Assert.Equal(70, lesson.m_DefaultCameraConstrainRadius);
         Assert.Equal(Lesson, PlayerRudidTutorialData.Pack(lesson).ToJsonString());
         Load("""{ "PL": {} }""");
         land.Game.Step();

@@ -12,6 +12,8 @@ public class LightTests
         LoadLightmap.Load("FullMoon");
         var now = game.Drawing.Atmosphere;
         Assert.InRange(now.Sky.Length(), 0.01, before.Sky.Length() / 4);
-        Assert.Equal((before.ToSun, before.Exposure, before.Palette[3]), (now.ToSun, now.Exposure, now.Palette[3]));
+        Assert.Equal(before.ToSun, now.ToSun);
+        Assert.Equal(before.Exposure, now.Exposure);
+        Assert.Equal(before.Palette[3], now.Palette[3]);
     }
 }

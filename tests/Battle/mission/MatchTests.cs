@@ -71,7 +71,8 @@ public class MatchTests
         players.MyPlayerTriggers!.SetTrigger(PVP_PlayerTriggers.eTriggers.Rewarded, bUpdateNow: false);
         MessageManagerScript.PVPGameEnd(MissionState.Completed);
         field.Game.Run(3);
-        Assert.Equal((MissionState.Completed, victories), (MissionManagerScript.GetMissionState(), Skirmish.Stat("MissionCompleted")));
+        Assert.Equal(MissionState.Completed, MissionManagerScript.GetMissionState());
+        Assert.Equal(victories, Skirmish.Stat("MissionCompleted"));
     }
 
     [Fact]
@@ -81,7 +82,8 @@ public class MatchTests
         PersistentDataManager.playerData!.statData.Add(new("TankEnemiesKilled", 7));
         var challenge = Challenge("tanks", "TankEnemiesKilled", 1);
         challenge.ResetEventConditions(true);
-        Assert.Equal((0, 7), (challenge.m_Conditions[0].m_count, PersistentDataManager.GetStats("TankEnemiesKilled")!.statValue));
+        Assert.Equal(0, challenge.m_Conditions[0].m_count);
+        Assert.Equal(7, PersistentDataManager.GetStats("TankEnemiesKilled")!.statValue);
     }
 
     [Fact]

@@ -90,7 +90,8 @@ public sealed class RadioTests : IDisposable
             game.Run(3.9f);
         }
 
-        Assert.Equal((12, 2), (soundCount, read));
+        Assert.Equal(12, soundCount);
+        Assert.Equal(2, read);
     }
 
     [Fact]

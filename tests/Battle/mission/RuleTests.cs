@@ -156,13 +156,17 @@ public class RuleTests
         var gate = root.Child("gates").Child("gate");
         var rule = new LossRule();
         rule.Load(["EnemyAtPoint", "2.5", "Tank", new List<object?> { "gate", "gone" }, true], root);
-        Assert.Equal((LossCondition.EnemyAtPoint, 2.5f, UnitType.Tank, true),
-            (rule.m_Condition, rule.m_Threshold, rule.m_UnitType, rule.m_DeactivateUnitAtPoint));
+        Assert.Equal(LossCondition.EnemyAtPoint, rule.m_Condition);
+        Assert.Equal(2.5f, rule.m_Threshold);
+        Assert.Equal(UnitType.Tank, rule.m_UnitType);
+        Assert.True(rule.m_DeactivateUnitAtPoint);
         Assert.Equal([gate, null], rule.m_Points);
         Assert.Equal<object?>(["EnemyAtPoint", 2.5f, "Tank", new List<object?> { "gate" }, true], rule.Pack());
 
         rule.Load(["?", 3], root);
-        Assert.Equal((LossCondition.None, 3, UnitType.Tank), (rule.m_Condition, rule.m_Threshold, rule.m_UnitType));
+        Assert.Equal(LossCondition.None, rule.m_Condition);
+        Assert.Equal(3, rule.m_Threshold);
+        Assert.Equal(UnitType.Tank, rule.m_UnitType);
     }
 
     [Fact]

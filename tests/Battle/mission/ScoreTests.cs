@@ -63,7 +63,8 @@ public class ScoreTests
         }, GameMode.LEMode))
         {
             field.Kill(Skirmish.Enemy(UnitType.Tank));
-            Assert.Equal((100, 150), (Skirmish.Stat("MissionScoreBase"), Skirmish.Stat("MissionScore")));
+            Assert.Equal(100, Skirmish.Stat("MissionScoreBase"));
+            Assert.Equal(150, Skirmish.Stat("MissionScore"));
         }
 
         // A rule that divides by 0 doesn't change the rules after it.

@@ -40,7 +40,8 @@ public class StatisticTests
 
         field.Kill(Skirmish.Enemy());
         field.Game.Run(3);
-        Assert.Equal((0, MissionState.InProgress), (Skirmish.Stat("Nonsense"), MissionManagerScript.GetMissionState()));
+        Assert.Equal(0, Skirmish.Stat("Nonsense"));
+        Assert.Equal(MissionState.InProgress, MissionManagerScript.GetMissionState());
     }
 
     [Fact]

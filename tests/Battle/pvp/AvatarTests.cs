@@ -23,7 +23,8 @@ public sealed class AvatarTests : Meeting
         Until(ada, () => hers.ReadyToPlay, "her avatar");
         Search(ben);
         Until(ben, () => his.ReadyToPlay, "her avatar at his");
-        Assert.Equal((true, false), (hers.Owner.Children[0].Active, his.Owner.Children[0].Active));
+        Assert.True(hers.Owner.Children[0].Active);
+        Assert.False(his.Owner.Children[0].Active);
         Until(ben, () => his.ViewId == hers.ViewId, "the same number");
 
         ben.Click();

@@ -50,9 +50,11 @@ public sealed class MatchRulesTests : IDisposable
         for (var win = 0; win < 12; win++)
             stats.UpdateStats(1, 60, false);
 
-        Assert.Equal((11, 11), (stats.winStreak, stats.winStreakMax));
+        Assert.Equal(11, stats.winStreak);
+        Assert.Equal(11, stats.winStreakMax);
         stats.UpdateStats(2, 60, false);
-        Assert.Equal((-1, 11), (stats.winStreak, stats.winStreakMax));
+        Assert.Equal(-1, stats.winStreak);
+        Assert.Equal(11, stats.winStreakMax);
     }
 
     [Fact]
@@ -102,6 +104,8 @@ public sealed class MatchRulesTests : IDisposable
     {
         _ = new SceneObject("Layer").Add<PhotonManager>();
         PhotonConnectionHandler.DecodeRoomCode(code, out var decodedRegion, out var size);
-        Assert.Equal((region, places, isGood), (decodedRegion, size, PhotonConnectionHandler.CanDecodeRoomCode(code)));
+        Assert.Equal(region, decodedRegion);
+        Assert.Equal(places, size);
+        Assert.Equal(isGood, PhotonConnectionHandler.CanDecodeRoomCode(code));
     }
 }

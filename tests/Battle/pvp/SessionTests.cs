@@ -95,7 +95,8 @@ public sealed class SessionTests : Meeting
         Until(ben, () => !PhotonManager.IsPlayerActive(1), "Ada's result");
         Assert.False(ben.Ask(() => Players.HasLeft(1)));
         ada.Kill();
-        Assert.Equal((paid, 1UL), (Belongings(), PersistentDataManager.StatsPVP.played));
+        Assert.Equal(paid, Belongings());
+        Assert.Equal(1UL, PersistentDataManager.StatsPVP.played);
     }
 
     static PVP_WageringManager Pot => PVP_ChallengesManager.Self.WageringManager;
@@ -133,7 +134,8 @@ public sealed class SessionTests : Meeting
         for (var start = 0; start < 2; start++)
         {
             MatchDeposit.PayBack();
-            Assert.Equal((tickets, cash), (Tickets, Cash));
+            Assert.Equal(tickets, Tickets);
+            Assert.Equal(cash, Cash);
         }
     }
 
@@ -191,7 +193,9 @@ public sealed class SessionTests : Meeting
         {
             ada.Do(leave);
             var prize = ada.Ask(() => MatchPrize.FromScore(Players.Find(2)!.Score));
-            Assert.Equal((0, 0, 0), (prize.Share, prize.Trophies, prize.Rewards.Count));
+            Assert.Equal(0, prize.Share);
+            Assert.Equal(0, prize.Trophies);
+            Assert.Empty(prize.Rewards);
         }
 
         Assert.NotEqual(0, ada.Ask(() => MatchPrize.FromScore(Players.Find(1)!.Score).Trophies));
@@ -565,7 +569,8 @@ public sealed class SessionTests : Meeting
         services.Restart();   // the room is lost just after she has begun the countdown
         Until(ada, () => Players.currentScreen == eScreen.MatchEnd, "the end");
         all.ForEach(each => each.Do(() => Open(eScreen.Home)));
-        Assert.Equal((10, 9), (ada.Ask(() => Tickets), ben.Ask(() => Tickets)));   // Ben has left the match, which costs his ticket
+        Assert.Equal(10, ada.Ask(() => Tickets));
+        Assert.Equal(9, ben.Ask(() => Tickets));   // Ben has left the match, which costs his ticket
     }
 
     /// <summary><paramref name="before"/> counts wrong codes that others behind the same address have tried.</summary>

@@ -95,14 +95,16 @@ public class DroneTests
         missile.Add<SphereCollider>();
         Truck(0);
         var flares = flight.Drone.Get<PlayerWeaponControllerScript>()!.m_CountermeasureWeapon!;
-        Assert.Equal((2, 15), (flares.m_CurrentClipAmmo, flares.m_ReloadTime));
+        Assert.Equal(2, flares.m_CurrentClipAmmo);
+        Assert.Equal(15, flares.m_ReloadTime);
 
         PersistentDataManager.PurchaseGift("ReserveFlares", 1, true);
         PersistentDataManager.ToggleEquipBooster("ReserveFlares");
         for (var left = 1; left >= 0; left--)
         {
             flight.Touch(missile);
-            Assert.Equal((left, 1), (flares.m_CurrentClipAmmo, PersistentDataManager.GetNumGifts("ReserveFlares")));
+            Assert.Equal(left, flares.m_CurrentClipAmmo);
+            Assert.Equal(1, PersistentDataManager.GetNumGifts("ReserveFlares"));
         }
 
         flight.Touch(missile);
@@ -219,7 +221,8 @@ public class DroneTests
 
         area.Position = new(1, 0, 0);
         field.Game.Run(0.2f);
-        Assert.Equal((isLast, isLast), (area.Get<UnitsInArea>()!.HasFinalKill(), reports[^1]));
+        Assert.Equal(isLast, area.Get<UnitsInArea>()!.HasFinalKill());
+        Assert.Equal(isLast, reports[^1]);
     }
 
     [Fact]

@@ -78,10 +78,14 @@ public class BehaviourTests
         var unit = Make();
         var again = Make();
         AgentPathFollowData.Load(unit, JsonDocument.Parse(record).RootElement, points);
-        Assert.Equal((isOn, mode, path), (unit.On, unit.traversalMode, Walks(unit)));
+        Assert.Equal(isOn, unit.On);
+        Assert.Equal(mode, unit.traversalMode);
+        Assert.Equal(path, Walks(unit));
         var written = AgentPathFollowData.Pack(Make(), unit, [.. points.Select(point => point.Name)]);
         AgentPathFollowData.Load(again, JsonSerializer.SerializeToElement(written), points);
-        Assert.Equal((isOn, mode, path), (again.On, again.traversalMode, Walks(again)));
+        Assert.Equal(isOn, again.On);
+        Assert.Equal(mode, again.traversalMode);
+        Assert.Equal(path, Walks(again));
     }
 
     [Theory, InlineData("straight", 20), InlineData("visits", 18.5f), InlineData("is led", 0)]

@@ -46,9 +46,11 @@ public class DeathTests
             Assert.Equal(seen, Seen());
         }
 
-        Assert.Equal((1, false), (Count(remains), tank.Active));
+        Assert.Equal(1, Count(remains));
+        Assert.False(tank.Active);
         tank.Active = true;
-        Assert.Equal((100, "False False"), (health.m_Health, Seen()));
+        Assert.Equal(100, health.m_Health);
+        Assert.Equal("False False", Seen());
     }
 
     [Theory]
@@ -65,7 +67,8 @@ public class DeathTests
         else
             unit.Send("OnBuildingCollapse", field.Weapon(weapon));
 
-        Assert.Equal((remainsCount, blown), (Count(remains), Count(blast)));
+        Assert.Equal(remainsCount, Count(remains));
+        Assert.Equal(blown, Count(blast));
     }
 
     [Fact]
@@ -139,6 +142,7 @@ public class DeathTests
                 field.Kill(car);
         }
 
-        Assert.Equal((1, 1), (Skirmish.Stat("VIPKilledByPlayer"), Skirmish.Stat("VIPEnemiesEscaped")));
+        Assert.Equal(1, Skirmish.Stat("VIPKilledByPlayer"));
+        Assert.Equal(1, Skirmish.Stat("VIPEnemiesEscaped"));
     }
 }

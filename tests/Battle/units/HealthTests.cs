@@ -100,7 +100,8 @@ public class HealthTests
         unit.Send("OnSuicide");
         Assert.False(unit.Active);
         unit.Active = true;
-        Assert.Equal((200, true), (health.m_Health, health.TargetValid));
+        Assert.Equal(200, health.m_Health);
+        Assert.True(health.TargetValid);
     }
 
     sealed class Dose : IRadiationDamage

@@ -41,7 +41,8 @@ public class InfectionTests
         Assert.Equal(1, Risen);
         victim.Send("OnTakeDamage", biter);
         field.Game.Run(4);
-        Assert.Equal((turns ? 2 : 1, !turns), (Risen, victim.Active));
+        Assert.Equal(turns ? 2 : 1, Risen);
+        Assert.Equal(!turns, victim.Active);
     }
 
     [Theory, InlineData(true), InlineData(false)]
@@ -64,8 +65,8 @@ public class InfectionTests
             field.Mission.CheckWinLossPoints();
         }
 
-        Assert.Equal((reachesSafety ? 1 : 0, reachesSafety ? MissionState.InProgress : MissionState.Failed_AlliesKilled),
-            (Skirmish.Stat("AlliesAtPoint"), MissionManagerScript.GetMissionState()));
+        Assert.Equal(reachesSafety ? 1 : 0, Skirmish.Stat("AlliesAtPoint"));
+        Assert.Equal(reachesSafety ? MissionState.InProgress : MissionState.Failed_AlliesKilled, MissionManagerScript.GetMissionState());
     }
 
     [Fact]

@@ -20,7 +20,8 @@ public class LureTests
         tower.AttemptDistract(null, 30, 5, 1);
         field.Game.Run(5);
         Assert.InRange(near.Position.X, -6, 8);
-        Assert.Equal((-15, 48), (deaf.Position.X, far.Position.X));
+        Assert.Equal(-15, deaf.Position.X);
+        Assert.Equal(48, far.Position.X);
         tower.AttemptDistract(null, 99, 5, 9);   // not switched on yet
         field.Game.Run(2);
         Assert.Equal(48, far.Position.X);

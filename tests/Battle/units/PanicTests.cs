@@ -16,7 +16,8 @@ public class PanicTests
         unit.Send("OnTargetAcquired", Skirmish.Ally(position: new(20, 0, 0)));
         field.Game.Run(2);
         var mover = unit.Get<AgentTankPhysicsMoveScript>()!;
-        Assert.Equal((AIMovementOnTargetAcquired.ForceStop, 0), (mover.m_MovementOnTargetAcquired, unit.Position.Z));
+        Assert.Equal(AIMovementOnTargetAcquired.ForceStop, mover.m_MovementOnTargetAcquired);
+        Assert.Equal(0, unit.Position.Z);
         unit.GetBelow<UnitPanicScript>()!.ActivatePanic();
         field.Game.Run(7);
         Assert.Equal(30, unit.Position.Z, 2f);

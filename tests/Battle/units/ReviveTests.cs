@@ -23,14 +23,17 @@ public class ReviveTests
             Assert.Equal("Label_ReviveDesc", D_Panel_ConfirmPurchaseYesNo.descriptionText);
             Assert.True(HealthScript.rudidDead);
             answer();
-            Assert.Equal((false, false, 100), (HealthScript.rudidDead, health.m_Dead, health.m_Health));
+            Assert.False(HealthScript.rudidDead);
+            Assert.False(health.m_Dead);
+            Assert.Equal(100, health.m_Health);
             Assert.Equal(left, PersistentDataManager.GetCurrencyOwned("Premium"));
         }
 
         field.Strike(field.Drone, Skirmish.Enemy());
         Assert.Equal("Label_ReviveBuyCurrencyDesc", D_Panel_ConfirmPurchaseYesNo.descriptionText);
         D_Panel_ConfirmPurchaseYesNo.yesResponse();
-        Assert.Equal((true, 5), (health.m_Dead, PersistentDataManager.GetCurrencyOwned("Premium")));
+        Assert.True(health.m_Dead);
+        Assert.Equal(5, PersistentDataManager.GetCurrencyOwned("Premium"));
         D_Panel_ConfirmPurchaseYesNo.noResponse();
         field.Game.Run(2);
         Assert.Equal(MissionState.Failed_RudidKilled, MissionManagerScript.GetMissionState());

@@ -65,7 +65,8 @@ public class RoadTests
         var truck = Vehicle(0, LayerType.Enemy);
         truck.Add<Ram>().Charge();
         field.Game.Run(14);
-        Assert.Equal((meets, meets), (truck.Get<HealthScript>()!.m_Dead, health.m_Health < 2000));
+        Assert.Equal(meets, truck.Get<HealthScript>()!.m_Dead);
+        Assert.Equal(meets, health.m_Health < 2000);
         Assert.True(meets || truck.Position.X > 40);
     }
 

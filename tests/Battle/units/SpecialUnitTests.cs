@@ -13,10 +13,12 @@ public class SpecialUnitTests
         Wall(6, LayerType.Ally);
         runner.Get<Body>()!.Velocity = new(5, 0, 0);
         field.Game.Run(1.9f);
-        Assert.Equal((true, false), (IsDead(runner), IsDead(clock)));
+        Assert.True(IsDead(runner));
+        Assert.False(IsDead(clock));
         Assert.InRange(runner.Position.X, 4, 6);   // the runner ignores the building
         field.Game.Run(5);
-        Assert.Equal((true, false), (IsDead(clock), IsDead(idler)));
+        Assert.True(IsDead(clock));
+        Assert.False(IsDead(idler));
 
         static bool IsDead(SceneObject unit) => unit.Get<HealthScript>()!.m_Dead;
 

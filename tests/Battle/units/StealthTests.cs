@@ -20,6 +20,7 @@ public class StealthTests
         game.Run(seconds);
         ghost.Position = new(20, 0, 0);
         game.Run(1);
-        Assert.Equal((staysHidden, staysHidden), (stealth.Enabled, stealth.IsActive));
+        Assert.Equal(staysHidden, stealth.Enabled);
+        Assert.Equal(staysHidden, stealth.IsActive);
     }
 }

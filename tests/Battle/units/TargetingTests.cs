@@ -37,7 +37,8 @@ public class TargetingTests
 
         Wall(new(20, 0, 4)).Rotation = Turn.Yaw(90);
         field.Game.Run(2);
-        Assert.Equal((far, false), (watcher.m_Target, watcher.m_TargetLOS));
+        Assert.Equal(far, watcher.m_Target);
+        Assert.False(watcher.m_TargetLOS);
 
         far.Position = new(90, 0, 0);
         field.Game.Run(2);
@@ -94,7 +95,8 @@ public class TargetingTests
         field.Kill(caller.Owner, enemy);
         caller.Owner.Position = new(300, 0, 0);
         field.Game.Run(0.5f);
-        Assert.Equal((enemy, enemy.Position), (helper.m_Target, helper.TargetPosition));
+        Assert.Equal(enemy, helper.m_Target);
+        Assert.Equal(enemy.Position, helper.TargetPosition);
     }
 
     [Fact]

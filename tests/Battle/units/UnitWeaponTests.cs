@@ -80,7 +80,8 @@ public class UnitWeaponTests
         Assert.Equal("Weapon", unit.m_WeaponRef!.Name);
         unit.Send("TrySwitchingWeapon");
         field.Game.Run(2.1f);
-        Assert.Equal(("Lure", (int)LayerType.Enemy), (unit.m_WeaponRef.Name, unit.m_WeaponRef.Layer));
+        Assert.Equal("Lure", unit.m_WeaponRef.Name);
+        Assert.Equal((int)LayerType.Enemy, unit.m_WeaponRef.Layer);
     }
 
     [Fact]

@@ -41,13 +41,17 @@ public sealed class VipHuntTests : IDisposable
         Aim(1.8f);
         Assert.False(IsFound(car));
         Aim(2.2f);
-        Assert.Equal((true, false, false), (IsFound(car), IsFound(other), IsFound(escort)));
+        Assert.True(IsFound(car));
+        Assert.False(IsFound(other));
+        Assert.False(IsFound(escort));
         Aim(3);
-        Assert.Equal((1, false), (hunt.m_noOfVIPFound, hunt.m_allVIPFounds));   // the same person counts once
+        Assert.Equal(1, hunt.m_noOfVIPFound);
+        Assert.False(hunt.m_allVIPFounds);   // the same person counts once
         car.Active = false;
         other.Position = default;
         Aim(2.2f);
-        Assert.Equal((true, 2), (hunt.m_allVIPFounds, Skirmish.Stat("FindVIPs")));
+        Assert.True(hunt.m_allVIPFounds);
+        Assert.Equal(2, Skirmish.Stat("FindVIPs"));
     }
 
     [Theory, InlineData(2, 2), InlineData(0, 5), InlineData(9, 5)]

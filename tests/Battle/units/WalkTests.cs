@@ -130,7 +130,10 @@ public class WalkTests
         first.Active = false;
 
         Assert.Same(first, PoolManagerScript.FindPooledObject(Field.Walker, default, Quaternion.Identity));
-        Assert.Equal((5, TraverseMode.NONE, false, false), (follow.m_SpeedDefault, follow.traversalMode, follow.IsHeld, follow.HasDestination));
+        Assert.Equal(5, follow.m_SpeedDefault);
+        Assert.Equal(TraverseMode.NONE, follow.traversalMode);
+        Assert.False(follow.IsHeld);
+        Assert.False(follow.HasDestination);
         Assert.False(first.Get<UnitInfectionScript>()!.Infected);
         follow.ModifyDestination(new DestinationModifier { traversalMode = TraverseMode.PATH, potentialDestinations = CreateWaypoints() });
         field.Game.Run(3);

@@ -30,7 +30,8 @@ public class WorkTests
         field.Game.Run(1.5f);
         Assert.Equal(1, Skirmish.Stat("ResourcesGathered"));
         field.Game.Run(4);
-        Assert.Equal((3, false), (Skirmish.Stat("ResourcesGathered"), site.Active));
+        Assert.Equal(3, Skirmish.Stat("ResourcesGathered"));
+        Assert.False(site.Active);
     }
 
     [Fact]
@@ -70,6 +71,8 @@ public class WorkTests
         Assert.True(crates.GatherActive);
         field.Kill(worker, Skirmish.Enemy(position: new(50, 0, 0)));
         field.Game.Run(5);
-        Assert.Equal((true, 0, false), (worker.Active, Skirmish.Stat("ResourcesGathered"), crates.GatherActive));
+        Assert.True(worker.Active);
+        Assert.Equal(0, Skirmish.Stat("ResourcesGathered"));
+        Assert.False(crates.GatherActive);
     }
 }

@@ -40,6 +40,8 @@ public class BundleTests
         }
         Assert.False(IsSoldOut(Now + Year));
         StaticDataFinder.GetContentBundle("cash")!.CheckPurchaseCount();
-        Assert.Equal((true, true, false), (IsSoldOut(Now), IsSoldOut(Now + 60 * 60), IsSoldOut(Now + 62 * 60)));
+        Assert.True(IsSoldOut(Now));
+        Assert.True(IsSoldOut(Now + 60 * 60));
+        Assert.False(IsSoldOut(Now + 62 * 60));
     }
 }

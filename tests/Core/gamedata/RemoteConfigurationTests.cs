@@ -64,7 +64,9 @@ public sealed class RemoteConfigurationTests : IDisposable
             Assert.Empty(Directory.GetFiles(folders.Player, "stolen*", SearchOption.AllDirectories));
             var variables = HVGameVariable.Instance;
             variables.Init(false);
-            Assert.Equal(("1.2", 4, true), (variables.GameVersion, variables.AdReviveCapping, variables.ShowFBLikePage));
+            Assert.Equal("1.2", variables.GameVersion);
+            Assert.Equal(4, variables.AdReviveCapping);
+            Assert.True(variables.ShowFBLikePage);
             Assert.Equal(100, variables.GetCashForGold(1));   // the shipped rate, which the service doesn't send
         });
         Play(until: () => Read(RequiredFile) == "needed" && GameBalancingPlugin.GetVariableValue("AD_REVIVE_CAPPING") == "4", online: false);
@@ -114,8 +116,11 @@ public sealed class RemoteConfigurationTests : IDisposable
     {
         var variables = HVGameVariable.Instance;
         variables.Init(false);
-        Assert.Equal((500, 20, 0.4f, 4, Build.Version), (variables.StandardCurrency, variables.PremiumCurrency,
-            variables.StoryModeStandardRewardPercent, variables.DailyMissionUnlockLevel, variables.GameVersion));
+        Assert.Equal(500, variables.StandardCurrency);
+        Assert.Equal(20, variables.PremiumCurrency);
+        Assert.Equal(0.4f, variables.StoryModeStandardRewardPercent);
+        Assert.Equal(4, variables.DailyMissionUnlockLevel);
+        Assert.Equal(Build.Version, variables.GameVersion);
         Assert.Equal(Enumerable.Repeat(100, 21), variables.LevelWiseGoldToCashMapping);
     });
 
@@ -126,9 +131,11 @@ public sealed class RemoteConfigurationTests : IDisposable
         var variables = HVGameVariable.Instance;
         variables.AbTestingList = [new() { pk = "RudidRepairDataString", HVGameVariable = "1:60:25:30:Premium:20:35" }];
         variables.Init(false);
-        Assert.Equal((5, 10), (variables.RudidRepair_TimeMultiplier, variables.RudidRepair_GoldMultiplier));
+        Assert.Equal(5, variables.RudidRepair_TimeMultiplier);
+        Assert.Equal(10, variables.RudidRepair_GoldMultiplier);
         variables.Init(true);
-        Assert.Equal((1, 60), (variables.RudidRepair_TimeMultiplier, variables.RudidRepair_GoldMultiplier));
+        Assert.Equal(1, variables.RudidRepair_TimeMultiplier);
+        Assert.Equal(60, variables.RudidRepair_GoldMultiplier);
 
         variables.AbTestingList =
         [
@@ -136,7 +143,9 @@ public sealed class RemoteConfigurationTests : IDisposable
             new() { pk = "PVP_MATCH_COST_ONLINE", HVGameVariable = "one" },
         ];
         variables.Init(true);
-        Assert.Equal((60, 5, -1), (variables.RudidRepair_GoldMultiplier, variables.MinnowsRange[0], variables.PVP_MatchCost_Online));
+        Assert.Equal(60, variables.RudidRepair_GoldMultiplier);
+        Assert.Equal(5, variables.MinnowsRange[0]);
+        Assert.Equal(-1, variables.PVP_MatchCost_Online);
         variables.Init(false);
         Assert.Equal([0.1, 10], variables.MinnowsRange);
         Assert.Equal([30, 20, 10, 0], [.. Enumerable.Range(1, 4).Select(tier => variables.GetPremiumPercentage(4, tier))]);

@@ -105,7 +105,8 @@ public sealed class ShippedDataTests : IDisposable
                 return;
             }
 
-            Assert.Equal(("MissionStart", "MissionEnd"), (row.activate_context, row.deactivate_context));
+            Assert.Equal("MissionStart", row.activate_context);
+            Assert.Equal("MissionEnd", row.deactivate_context);
             Assert.Equal("MissionCompleted", conditions[row.event_conditions[0]].stat_key);
             Assert.Equal(row.event_conditions.Count > 1, row.targets != "");
             if (row.targets != "")

@@ -19,7 +19,8 @@ public sealed class ShippedGearTests : IDisposable
         Assert.Equal(levels, gear.LevelWiseUpgrade.Keys.Order());
         Assert.All(levels, level => Assert.Equal(level > 0, gear.LevelWiseUpgrade[level].price.IsActive()));
         Assert.Equal(gear.LevelWiseUpgrade.Values.OrderBy(row => row.Rating), gear.LevelWiseUpgrade.Values.OrderBy(row => row.level));
-        Assert.Equal((1, 9), (gear.minTier, gear.maxTier));
+        Assert.Equal(1, gear.minTier);
+        Assert.Equal(9, gear.maxTier);
         Assert.True(gear.IsOnSale(), gear.pk);
         Assert.Equal("10", gear.paramConfig!.fullUpgradeDiscount);
         AssertText(gear.nameKey);
@@ -58,7 +59,9 @@ public sealed class ShippedGearTests : IDisposable
         Assert.All(weapons, weapon =>
         {
             AssertGear(weapon);
-            Assert.Equal((weapon.pk, $"{weapon.type}", 1), ($"{weapon.weaponPKAsEnum}", weapon.pk.Split('_')[0], weapon.BonusDamage));
+            Assert.Equal(weapon.pk, $"{weapon.weaponPKAsEnum}");
+            Assert.Equal($"{weapon.type}", weapon.pk.Split('_')[0]);
+            Assert.Equal(1, weapon.BonusDamage);
             WeaponStatType[] stats = weapon.type == WeaponStaticData.WeaponType.Cannon
                 ? [WeaponStatType.Damage, WeaponStatType.FireRate, WeaponStatType.Accuracy, WeaponStatType.Overheat,
                     WeaponStatType.CoolDown]
@@ -109,7 +112,8 @@ public sealed class ShippedGearTests : IDisposable
             var currency = bundle.purchaseCurrencyType;
             var price = bundle.regularPrice;
             bundle.UpdatePmtConfig();
-            Assert.Equal((currency, price), (bundle.purchaseCurrencyType, bundle.regularPrice));
+            Assert.Equal(currency, bundle.purchaseCurrencyType);
+            Assert.Equal(price, bundle.regularPrice);
             Assert.NotEqual(PurchaseCurrencyType.IAP, currency);
             if (bundle.type is not (ContentBundleType.Bundle or ContentBundleType.StarterPack))
                 Assert.Single(bundle.items);

@@ -19,7 +19,8 @@ public class SourceTests
 
         source.SetObject(new Note { Text = "<ä>", Numbers = [1, 2] }, "notes/first", typeof(Note));
         var read = Assert.IsType<Note>(source.GetObject("notes/first", typeof(Note)));
-        Assert.Equal(("<ä>", 2), (read.Text, read.Numbers[1]));
+        Assert.Equal("<ä>", read.Text);
+        Assert.Equal(2, read.Numbers[1]);
 
         Util.WriteFile(game.Folders.Player + "/notes/first", "{", append: false);
         Util.WriteFile(game.Folders.Player + "/cache/notes/first", "<", append: false);

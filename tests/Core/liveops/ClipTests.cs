@@ -125,8 +125,8 @@ public sealed class ClipTests : IDisposable
         player.Game.SystemCountry = "KV";
         Begin(noon, rules);
         AdMediationManager.SaveCurrentAgeIntoPref(age);
-        Assert.Equal((paying, between),
-            (AdMediationManager.IsVideoAdAvailable("gift", spent), AdMediationManager.IsInterstitialAdAvailable("gift", spent)));
+        Assert.Equal(paying, AdMediationManager.IsVideoAdAvailable("gift", spent));
+        Assert.Equal(between, AdMediationManager.IsInterstitialAdAvailable("gift", spent));
     }
 
     [Fact]

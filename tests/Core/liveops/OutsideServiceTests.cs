@@ -51,7 +51,9 @@ public sealed class OutsideServiceTests : IDisposable
             AmazonPushHttp.ContentType.APPLICATION_X_WWW_FORM_URLENCODED));
         game.Run(1);
         var request = Assert.Single(server.Requests);
-        Assert.Equal(("POST", "/opened", "pid=7&flag=1"), (request.Method, request.Path, request.Body));
+        Assert.Equal("POST", request.Method);
+        Assert.Equal("/opened", request.Path);
+        Assert.Equal("pid=7&flag=1", request.Body);
         Assert.Equal(NetworkUtil.CONTENT_X_FORM, request.Headers["Content-Type"]);
     }
 

@@ -76,7 +76,8 @@ public sealed class InternetTests : IDisposable
         var warnings = 0;
         game.Log.Written += (level, _) => warnings += (int)level;
         OnlineServices.Use(written);
-        Assert.Equal((url, url == "" ? 1 : 0), (OnlineServices.Url, warnings));
+        Assert.Equal(url, OnlineServices.Url);
+        Assert.Equal(url == "" ? 1 : 0, warnings);
     }
 
     [Fact]

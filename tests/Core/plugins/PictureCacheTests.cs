@@ -53,7 +53,8 @@ public class PictureCacheTests
         }
         Assert.Null(Show("a"));
         answer = PictureOf(1);
-        Assert.Equal((1, 1), (Show("a")?.Width, Show("b")?.Width));
+        Assert.Equal(1, Show("a")?.Width);
+        Assert.Equal(1, Show("b")?.Width);
 
         answer = PictureOf(2);
         version = "2";
@@ -88,7 +89,9 @@ public class PictureCacheTests
         var downloadedCount = 0;
         HVImageUtil.DownloadImagesFromUrl([young, server.Url + "gone", server.Url + "new"], count => downloadedCount = count);
         server.RunUntil(() => downloadedCount > 0);
-        Assert.Equal((2, true, false), (downloadedCount, HVImageUtil.IsImageDownloaded(young), HVImageUtil.IsImageDownloaded(old)));
+        Assert.Equal(2, downloadedCount);
+        Assert.True(HVImageUtil.IsImageDownloaded(young));
+        Assert.False(HVImageUtil.IsImageDownloaded(old));
     }
 
     [Fact]
@@ -102,10 +105,13 @@ public class PictureCacheTests
         var sign = card.Box("Sign").Add<LoadingFade>();
         UGUI.DownloadTexture(server.Url + "news", image, sign, () => isShown = true);
         game.Run(1);
-        Assert.Equal((null, true), (image.Picture, sign.Owner.Active));
+        Assert.Null(image.Picture);
+        Assert.True(sign.Owner.Active);
         HVImageUtil.DownloadImagesFromUrl(server.Url + "news", null);
         server.RunUntil(() => isShown);
         game.Run(1);
-        Assert.Equal((3, 255, false), (image.Picture!.Width, image.Colour.Alpha, sign.Owner.Active));
+        Assert.Equal(3, image.Picture!.Width);
+        Assert.Equal(255, image.Colour.Alpha);
+        Assert.False(sign.Owner.Active);
     }
 }

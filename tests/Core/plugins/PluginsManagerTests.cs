@@ -25,8 +25,8 @@ public sealed class PluginsManagerTests : IDisposable
             HVPluginsManager.Initialize();
             Assert.True(PluginsManager.isBuildVersionChanged);
             Assert.Empty(Directory.GetFileSystemEntries(Plugins("CDN_Files")));
-            Assert.Equal(("", "yes"), (PluginsCloudPref.GetStringFromCloud("12_isCollected"),
-                HVPlayerPref.GetString("12_isCollected", "")));
+            Assert.Equal("", PluginsCloudPref.GetStringFromCloud("12_isCollected"));
+            Assert.Equal("yes", HVPlayerPref.GetString("12_isCollected", ""));
             Util.WriteFile(Plugins("CDN_Files/GameData/new.json"), "{}", append: false);
         }
 

@@ -23,7 +23,9 @@ public class RedeemCodeTests
         HVQRCodeManager.ServerResponse? response = null;
         HVQRCodeManager.CheckCodeWithServer("KESTROVA", "", got => response = got);
         server.RunUntil(() => response != null);
-        Assert.Equal(("OK", "bundle_7", "id-1"), (response!.status, response.developerData, response.qrCodeId));
+        Assert.Equal("OK", response!.status);
+        Assert.Equal("bundle_7", response.developerData);
+        Assert.Equal("id-1", response.qrCodeId);
 
         bool? isConfirmed = null;
         HVQRCodeManager.SendAckToServer(response.qrCodeId, null, isSuccess => isConfirmed = isSuccess);
@@ -34,7 +36,8 @@ public class RedeemCodeTests
         var ack = JsonNode.Parse(server.Requests.Last().Body)!;
         Assert.Equal("KESTROVA", (string?)Decipher((string)check["data"]!)["code"]);
         var quoted = (string)ack["data"]!;
-        Assert.Equal(('"', '"'), (quoted[0], quoted[^1]));
+        Assert.Equal('"', quoted[0]);
+        Assert.Equal('"', quoted[^1]);
         Assert.Equal("id-1", (string?)Decipher(quoted[1..^1])["qrCodeId"]);
     }
 }

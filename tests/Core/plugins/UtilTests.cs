@@ -27,7 +27,9 @@ public sealed class UtilTests : IDisposable
         File.Copy(Path.Combine(game.Folders.Data, "settings.json"), Path.Combine(data, "settings.json"));
         File.WriteAllText(Path.Combine(data, "settings.private.json"), """{ "cipherVector": "0123456789abcdef", "eventLog": true }""");
         using var other = new Game(folders: GameFolders.InMemory() with { Data = data });
-        Assert.Equal((32, "0123456789abcdef", true), (CryptoUtil.KEY.Length, CryptoUtil.IV, EventLog.IsOn));
+        Assert.Equal(32, CryptoUtil.KEY.Length);
+        Assert.Equal("0123456789abcdef", CryptoUtil.IV);
+        Assert.True(EventLog.IsOn);
     }
 
     [Theory]

@@ -15,8 +15,13 @@ public class WebTests
         server.RunUntil(() => got.Header != null);
 
         var request = Assert.Single(server.Requests);
-        Assert.Equal(("POST", "/x", "ä=1&b", "text/plain"), (request.Method, request.Path, request.Body, request.Headers["Content-Type"]));
-        Assert.Equal((content, status, succeeds), (got.Text, got.Header!.StatusCode, got.Header.IsSuccess));
+        Assert.Equal("POST", request.Method);
+        Assert.Equal("/x", request.Path);
+        Assert.Equal("ä=1&b", request.Body);
+        Assert.Equal("text/plain", request.Headers["Content-Type"]);
+        Assert.Equal(content, got.Text);
+        Assert.Equal(status, got.Header!.StatusCode);
+        Assert.Equal(succeeds, got.Header.IsSuccess);
         Assert.Equal("Tue, 15 Nov 1994 08:12:31 GMT", got.Header.Date);
     }
 
@@ -33,7 +38,8 @@ public class WebTests
         bool? isNew = null;
         HVEngineManager.taskHost.StartTask(NetworkUtil.DownloadFileByWebClient(server.Url, path, 60, result => isNew = result));
         server.RunUntil(() => isNew != null);
-        Assert.Equal((kept == sent, kept), (isNew, Util.ReadFile(path)));
+        Assert.Equal(kept == sent, isNew);
+        Assert.Equal(kept, Util.ReadFile(path));
     }
 
     [Fact]

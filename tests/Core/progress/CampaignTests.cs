@@ -16,7 +16,8 @@ public sealed class CampaignTests : IDisposable
     {
         Win("Challenge_T1_C1");
         player.Restart();
-        Assert.Equal((EStoryProgress.JustCompleted, EStoryProgress.JustUnlocked), (Status("Challenge_T1_C1"), Status("Challenge_T1_C2")));
+        Assert.Equal(EStoryProgress.JustCompleted, Status("Challenge_T1_C1"));
+        Assert.Equal(EStoryProgress.JustUnlocked, Status("Challenge_T1_C2"));
         Assert.Equal(eFTUE_SAVE_STATE.ImminentThreat, player.Save.FtueSaveState);
 
         Win("Challenge_T1_C1");   // won before, so nothing new opens
@@ -40,8 +41,10 @@ public sealed class CampaignTests : IDisposable
         player.Save.storyEvents.Add(new("Story_T1_M5") { status = EStoryProgress.Unlocked });
         PersistentDataManager.SavePlayerData();
         player.Restart();
-        Assert.Equal((EStoryProgress.JustUnlocked, EStoryProgress.JustUnlocked, EStoryProgress.Unlocked, null),
-            (Status("Story_T1_M2"), Status("Challenge_T1_C6"), Status("Story_T1_M5"), Status("Story_T1_M3")));
+        Assert.Equal(EStoryProgress.JustUnlocked, Status("Story_T1_M2"));
+        Assert.Equal(EStoryProgress.JustUnlocked, Status("Challenge_T1_C6"));
+        Assert.Equal(EStoryProgress.Unlocked, Status("Story_T1_M5"));
+        Assert.Null(Status("Story_T1_M3"));
     }
 
     [Fact]
@@ -63,7 +66,8 @@ public sealed class CampaignTests : IDisposable
         foreach (var state in new[] { MissionState.Completed, MissionState.Failed_RudidKilled, end })
             PersistentDataManager.SetMissionAttempts(state);
 
-        Assert.Equal((attempts, victories), (player.Save.selectedMission!.attempts, player.Save.selectedMission.noOfWins));
+        Assert.Equal(attempts, player.Save.selectedMission!.attempts);
+        Assert.Equal(victories, player.Save.selectedMission.noOfWins);
     }
 
     [Fact]
@@ -90,6 +94,7 @@ public sealed class CampaignTests : IDisposable
     {
         PersistentDataManager.AdjustExperiencePoints(experience);
         PersistentDataManager.AdjustExperiencePoints(-50);
-        Assert.Equal((level, next), (PersistentDataManager.GetPlayerLevel(), PersistentDataManager.NetxRankData()!.levelAsInt));
+        Assert.Equal(level, PersistentDataManager.GetPlayerLevel());
+        Assert.Equal(next, PersistentDataManager.NetxRankData()!.levelAsInt);
     }
 }

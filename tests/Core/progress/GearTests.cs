@@ -40,8 +40,8 @@ public sealed class GearTests : IDisposable
         Assert.Equal(ESlotType.Missile, PersistentDataManager.GetWeaponSlotType("DZ1", 2));
 
         PersistentDataManager.UpgradeWeaponStatLevel(weapon, weapon.GetWeaponLevelStatsList()!, true);
-        Assert.Equal((1, "16"), (PersistentDataManager.GetWeaponUpgradeLevel("Cannon_K4C1"),
-            PersistentDataManager.GetWeaponStatValueString(weapon, WeaponStatType.Damage)));
+        Assert.Equal(1, PersistentDataManager.GetWeaponUpgradeLevel("Cannon_K4C1"));
+        Assert.Equal("16", PersistentDataManager.GetWeaponStatValueString(weapon, WeaponStatType.Damage));
         PersistentDataManager.FullyUpgradeWeapon("Cannon_K4C1", false);
         Assert.Equal(["FullyUpgradedRudid", "FullyUpgradedWeapon"], events);
     }

@@ -120,7 +120,9 @@ public sealed class SaveTests : IDisposable
     {
         PersistentDataManager.AdjustCurrency("Standard", 200);
         PersistentDataManager.LoadPlayerData("first", "Ada");
-        Assert.Equal(("first", "Ada", 700), (player.Save.pk, player.Save.name, PersistentDataManager.GetCurrencyOwned("Standard")));
+        Assert.Equal("first", player.Save.pk);
+        Assert.Equal("Ada", player.Save.name);
+        Assert.Equal(700, PersistentDataManager.GetCurrencyOwned("Standard"));
         PersistentDataManager.LoadPlayerData("second", "Bea");
         Assert.Equal(500, PersistentDataManager.GetCurrencyOwned("Standard"));
         PersistentDataManager.LoadPlayerData("first", "Ada");
@@ -159,7 +161,8 @@ public sealed class SaveTests : IDisposable
         var before = new PreMissionProccesses();
         before.PregamePerparations(() => begun++);
         before.OnGiftClaimed(new() { pk = "AirStrike" });
-        Assert.Equal((online ? 2 : 0, online ? 0 : 1), (sent.Count, begun));
+        Assert.Equal(online ? 2 : 0, sent.Count);
+        Assert.Equal(online ? 0 : 1, begun);
         sent.ForEach(onFailed => onFailed!());
         Assert.Equal(1, begun);
     }

@@ -58,11 +58,13 @@ public sealed class WalletTests : IDisposable
             Assert.Equal(given, Prefs.GetText("player_data_"));
         }
 
-        Assert.Equal((600, 2, 1, 1ul), (Cash, PersistentDataManager.GetNumGifts("AirStrike"), PersistentDataManager.GetPlayerLevel(),
-            PersistentDataManager.TrophiesOwned()));
+        Assert.Equal(600, Cash);
+        Assert.Equal(2, PersistentDataManager.GetNumGifts("AirStrike"));
+        Assert.Equal(1, PersistentDataManager.GetPlayerLevel());
+        Assert.Equal(1ul, PersistentDataManager.TrophiesOwned());
         Assert.Equal(30, player.Save.m_PlayerEnergyData[0].m_CurrentEnergylevel);
-        Assert.Equal((3, 30f), (PersistentDataManager.GetWeaponUpgradeLevel("Cannon_K4C2"),
-            PersistentDataManager.GetWeaponStatValue("Cannon_K4C2", WeaponStatType.Damage)));
+        Assert.Equal(3, PersistentDataManager.GetWeaponUpgradeLevel("Cannon_K4C2"));
+        Assert.Equal(30f, PersistentDataManager.GetWeaponStatValue("Cannon_K4C2", WeaponStatType.Damage));
         Assert.Equal(245, PersistentDataManager.GetRudidStatValue("DZ2", ERudidStatType.Armor));
     }
 

@@ -21,9 +21,11 @@ public class HelperTests
     public void Texts_of_data_files_read_as_values_and_nonsense_as_nothing()
     {
         Assert.Equal("01H:01M:01S", 90_061.4.SecondsToHHMMSS());
-        Assert.Equal((true, false), (" TRUE ".ToBool(), "1".ToBool()));
+        Assert.True(" TRUE ".ToBool());
+        Assert.False("1".ToBool());
         Assert.Equal(new Vector3(1, 0, 2), "1  2 3".ToVector());
-        Assert.Equal((-1234.5f, 0), ("(1,234.5)".ToFloat(), "x".ToFloat()));
+        Assert.Equal(-1234.5f, "(1,234.5)".ToFloat());
+        Assert.Equal(0, "x".ToFloat());
         Assert.Equal(0, "yesterday".SecondsPased());
         Assert.Equal(typeof(TimeManager), "Kestrova.TimeManager".ToType());
         Assert.Null("System.Diagnostics.Process".ToType());
@@ -95,7 +97,8 @@ public class HelperTests
         game.Run(0.1f);
         var combined = Assert.Single(wall.GetAllBelow<Model>()).Mesh!;
         Assert.Equal([0, 1, 2, 3, 4, 5], combined.Indices);
-        Assert.Equal((new Vector3(1, 2, 0), up), (combined.Vertices[4].Position, combined.Vertices[4].Normal));
+        Assert.Equal(new Vector3(1, 2, 0), combined.Vertices[4].Position);
+        Assert.Equal(up, combined.Vertices[4].Normal);
     }
 
     [Fact]

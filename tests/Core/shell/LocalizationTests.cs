@@ -73,7 +73,8 @@ public sealed class LocalizationTests : IDisposable
     {
         using var player = new NewPlayer();
         LocalizationPlatform.Choose(StaticDataFinder.GetAllLocalisationBibles().FindIndex(bible => bible.pk == language));
-        Assert.Equal((first, second), (LocalizationPlatform.Date(new(2027, 1, 1)), LocalizationPlatform.Date(new(2027, 1, 2))));
+        Assert.Equal(first, LocalizationPlatform.Date(new(2027, 1, 1)));
+        Assert.Equal(second, LocalizationPlatform.Date(new(2027, 1, 2)));
         Assert.Equal(capitals, LocalizationPlatform.Capitals(name));
     }
 

@@ -48,7 +48,10 @@ public class UtilityTests
         var text = HVJsonHelper.Serialize(Utility.ParseTransformToDict(post));
         var copy = Utility.ParseDictToTransform(hill, HVJsonHelper.Deserialize<Dictionary<string, object?>>(text)!);
 
-        Assert.Equal(("post", "Goal", 26, post.LocalScale), (copy.Name, copy.Tag, copy.Layer, copy.LocalScale));
+        Assert.Equal("post", copy.Name);
+        Assert.Equal("Goal", copy.Tag);
+        Assert.Equal(26, copy.Layer);
+        Assert.Equal(post.LocalScale, copy.LocalScale);
         Assert.Equal(0, Vector3.Distance(post.Position, copy.Position), 4);
         Assert.Equal(0, Vector3.Distance(post.Forward, copy.Forward), 4);
         Assert.Null(Utility.ParseDictToPrefab(hill, new() { ["D"] = "No/Such" }));

@@ -53,14 +53,16 @@ public sealed class OfferTests : IDisposable
         SetTerms("starter_hail", "4320", "LEVEL_UP:0");
         OfferManager.Instance.ShowOfferPack(OfferManager.Instance.GetStarterPack()!);
         OfferManager.Instance.ShowOfferPack(GetOffer("starter_hail"));
-        Assert.Equal(("starter_hail", null), (Running, OfferManager.Instance.GetStarterPack()));
+        Assert.Equal("starter_hail", Running);
+        Assert.Null(OfferManager.Instance.GetStarterPack());
         Assert.Equal([36, 48], GetOffer("starter_hail").Reminders().Select(reminder => (int)Math.Round(reminder.Seconds / (double)Hour)));
 
         Wait(40 * Hour);
         player.Kill();
         Enter();
         SetTerms("starter_hail", "4320", "LEVEL_UP:0");
-        Assert.Equal(("starter_hail", 1), (Running, shown.Count));
+        Assert.Equal("starter_hail", Running);
+        Assert.Single(shown);
 
         Wait(72 * Hour);
         Assert.Equal("", Running);
@@ -82,7 +84,8 @@ public sealed class OfferTests : IDisposable
         OfferManager.OnShowOffer.Add(bundle => shown.Add(bundle.pk));
         PersistentDataManager.GiveContentBundle(StaticDataFinder.GetContentBundle("starter_hail")!, true);
         GetOffer("starter_hail").ShowStarterPack();
-        Assert.Equal(("", 0), (Running, shown.Count));
+        Assert.Equal("", Running);
+        Assert.Empty(shown);
     }
 
     [Theory]

@@ -60,7 +60,9 @@ public class AnimatorTests
         Assert.InRange(o.LocalPosition.X, 450, 460);
         animator.Play("TurnOffPanel");
         game.Run(0.6f);
-        Assert.Equal((500, 1, false), (o.LocalPosition.X, animator.NextAnimation, animator.IsAnimating));
+        Assert.Equal(500, o.LocalPosition.X);
+        Assert.Equal(1, animator.NextAnimation);
+        Assert.False(animator.IsAnimating);
 
         var end = animator.Play("TurnOffPanel")!;
         animator.Pause();
@@ -68,7 +70,8 @@ public class AnimatorTests
         Assert.Equal(500, o.LocalPosition.X);
         animator.Play();
         Assert.True(game.RunUntil(() => end.HasEnded, 1.1f));
-        Assert.Equal((560, 0), (o.LocalPosition.X, animator.NextAnimation));
+        Assert.Equal(560, o.LocalPosition.X);
+        Assert.Equal(0, animator.NextAnimation);
 
         animator.Play("TurnOffPanel");
         game.Run(0.5f);
@@ -113,6 +116,7 @@ public class AnimatorTests
             a.animations = [fade];
         });
         animator.SetAnimationToTime("fade", 1);
-        Assert.Equal((Look.Amber.WithAlpha(0), Look.Text), (label.Colour, inner.Colour));
+        Assert.Equal(Look.Amber.WithAlpha(0), label.Colour);
+        Assert.Equal(Look.Text, inner.Colour);
     }
 }

@@ -14,7 +14,8 @@ public class CheatTests
         Click("Empty");
         Assert.Equal(0, GetBalance(CurrencyType.Standard));
         Click("Fill");
-        Assert.Equal((500_000, 15_000), (GetBalance(CurrencyType.Standard), GetBalance(CurrencyType.Premium)));
+        Assert.Equal(500_000, GetBalance(CurrencyType.Standard));
+        Assert.Equal(15_000, GetBalance(CurrencyType.Premium));
 
         Click("Upgrade its weapons");   // one of the slots is empty, which must not matter
         Click("Everything");
@@ -31,8 +32,8 @@ public class CheatTests
 
         player.Restart();
         Assert.All(StaticDataFinder.GetAllWeapons(), weapon => Assert.True(PersistentDataManager.IsWeaponUnlocked(weapon.pk)));
-        Assert.Equal((1, 5), (PersistentDataManager.GetPlayerRank(),
-            PersistentDataManager.GetPlayerWeaponData("Cannon_K4C1")!.upgradeLevel));
+        Assert.Equal(1, PersistentDataManager.GetPlayerRank());
+        Assert.Equal(5, PersistentDataManager.GetPlayerWeaponData("Cannon_K4C1")!.upgradeLevel);
         Assert.True(PersistentDataManager.CheckMissionEventCompleted(nameof(Mission.Challenge_T1_C1)));
     }
 

@@ -15,7 +15,8 @@ public class EffectTests
         button.Owner.Add<ButtonTint>(t => { t.buttonImage = icon; t.NormalColor = Look.Text; t.DisableColor = Look.Text3; });
         button.Owner.Add<ButtonPress>(p => { p.onPressed = () => log += "down "; p.onRelease = () => log += "up "; });
         game.Run(0.1f);
-        Assert.Equal((false, Look.Amber), (veil.Active, icon.Colour));
+        Assert.False(veil.Active);
+        Assert.Equal(Look.Amber, icon.Colour);
 
         game.Click("Go");
         game.Step();
@@ -24,7 +25,8 @@ public class EffectTests
         {
             button.Usable = usable;
             game.Step();
-            Assert.Equal((!usable, colour), (veil.Active, icon.Colour));
+            Assert.Equal(!usable, veil.Active);
+            Assert.Equal(colour, icon.Colour);
         }
     }
 
@@ -41,7 +43,8 @@ public class EffectTests
             game.Step();
             var places = band.Select(o => o.LocalPosition.X).Order().ToArray();
             Assert.InRange(places[2], 0, 100);
-            Assert.Equal((100f, 100f), (MathF.Round(places[1] - places[0]), MathF.Round(places[2] - places[1])));
+            Assert.Equal(100f, MathF.Round(places[1] - places[0]));
+            Assert.Equal(100f, MathF.Round(places[2] - places[1]));
         }
     }
 
@@ -99,7 +102,8 @@ public class EffectTests
         }
 
         RUDID_PanelManager.CallFunction(PanelFunctions.CallEvent, ["LapStarted", "2"]);
-        Assert.Equal(("ANALYTICS True ANALYTICS True ", "LapStarted2"), (listener.ReceivedEvents, namedEvents));
+        Assert.Equal("ANALYTICS True ANALYTICS True ", listener.ReceivedEvents);
+        Assert.Equal("LapStarted2", namedEvents);
     }
 
     [Fact]

@@ -14,10 +14,14 @@ public class LinkTests
             new(() => setting, value => setting = (bool)value!), new(() => shown, value => shown = (bool)value!), LoopEvent.EachFrame)));
         o.Add<ComponentActivator>(a => a.records.Add(new(panel, new(() => shown), new(() => "true"))));
         game.Run(0.1f);
-        Assert.Equal((true, true, true), (setting, shown, panel.Active));
+        Assert.True(setting);
+        Assert.True(shown);
+        Assert.True(panel.Active);
         shown = false;
         game.Run(0.1f);
-        Assert.Equal((false, false, false), (setting, shown, panel.Active));
+        Assert.False(setting);
+        Assert.False(shown);
+        Assert.False(panel.Active);
         panel.Active = true;
         game.Run(0.1f);
         Assert.True(panel.Active);   // 'shown' hasn't changed, so the panel stays as it was set

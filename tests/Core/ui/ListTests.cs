@@ -49,7 +49,8 @@ public class ListTests
         var row = Carousel(1040, 2, cards / 2);
         row.Scroll().Owner.Add<UITabPanel>(tab => tab.m_scrollRect = row.Scroll()).UpdateCard();
         game.Run(0.2f);
-        Assert.Equal((scrolls, middle), (row.Scroll().On, row.Get<Rectangle>()!.FromCentre.X));
+        Assert.Equal(scrolls, row.Scroll().On);
+        Assert.Equal(middle, row.Get<Rectangle>()!.FromCentre.X);
     }
 
     [Fact]

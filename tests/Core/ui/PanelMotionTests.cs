@@ -23,7 +23,8 @@ public class PanelMotionTests
         var part = new SceneObject("Screen").Screen().Box("Part").Add<Part>(p =>
             { p.trans = transition; p.posOn = new(10, 0, 0); p.posOff = new(-500, 0, 0); p.alphaOn = 1; p.delayOn = 0.5f; p.delayOff = 0.4f; });
         part.Initialize();
-        Assert.Equal(("hidden listens ", false), (part.Diary, part.Owner.Active));
+        Assert.Equal("hidden listens ", part.Diary);
+        Assert.False(part.Owner.Active);
 
         foreach (var (isOn, seconds) in new[] { (true, showDuration), (false, hideDuration) })
         {
@@ -36,7 +37,9 @@ public class PanelMotionTests
             game.Run(MathF.Max(0, seconds - 0.1f));
             Assert.Equal(seconds > 0, part.InTransition);
             game.Run(0.2f);
-            Assert.Equal((false, isOn, isOn), (part.InTransition, part.Active, part.Owner.Active));
+            Assert.False(part.InTransition);
+            Assert.Equal(isOn, part.Active);
+            Assert.Equal(isOn, part.Owner.Active);
         }
 
         Assert.Equal(transition == CanvasBase.PanelTransition.ALPHA ? 0 : -500, part.Owner.LocalPosition.X);
@@ -59,7 +62,9 @@ public class PanelMotionTests
         game.Run(0.5f);
         game.Click("Next");
         game.Run(0.5f);
-        Assert.Equal((false, true, 0f), (first.Owner.Active, second.Owner.Active, second.Owner.LocalPosition.X));
+        Assert.False(first.Owner.Active);
+        Assert.True(second.Owner.Active);
+        Assert.Equal(0f, second.Owner.LocalPosition.X);
     }
 
     sealed class Shop : Q_Panel;

@@ -32,11 +32,13 @@ public sealed class PriceTests : IDisposable
                 cost.SetCurrency(type, $"{amount}");
 
         UGUI.SetCurrency(cost, shop.PrimaryCurrency, shop.SecondaryCurrency);
-        Assert.Equal((first, second), (Seen(shop.PrimaryCurrency), Seen(shop.SecondaryCurrency)));
+        Assert.Equal(first, Seen(shop.PrimaryCurrency));
+        Assert.Equal(second, Seen(shop.SecondaryCurrency));
         UGUI.SetCurrency(cost, shop.SecondaryCurrency!);
         Assert.Equal(alone, Seen(shop.SecondaryCurrency));
 
         shop.SetCurrencyIcon(cost);
-        Assert.Equal((cash, gold >= 0), (shop.PrimaryCurrency!.GetCost, shop.SecondaryCurrency!.Owner.Active));
+        Assert.Equal(cash, shop.PrimaryCurrency!.GetCost);
+        Assert.Equal(gold >= 0, shop.SecondaryCurrency!.Owner.Active);
     }
 }

@@ -19,7 +19,8 @@ public class WindowTests
         splash.Add<SplashScreen>();
         game.Step();
         var its = panel.Get<Rectangle>()!;
-        Assert.Equal((scale, picture), (panel.LocalScale.X, splash.LocalScale.X));
+        Assert.Equal(scale, panel.LocalScale.X);
+        Assert.Equal(picture, splash.LocalScale.X);
         Assert.Equal(verticalShare, (its.Corner.Y + 50) / screen.Get<Rectangle>()!.Size.Y, 3);
     }
 
@@ -34,8 +35,10 @@ public class WindowTests
         panel.Add<CanvasScale>(c => c.m_VeiwRect = panel.Get<Rectangle>()!).ApplySafeArea(new(left, 0, width, 1080));
         game.Step();
         var its = panel.Get<Rectangle>()!;
-        Assert.Equal((from, to), (its.Corner.X, MathF.Round(its.Corner.X + its.Size.X)));
-        Assert.Equal((left > 0, left > 0 ? left : 88), (iPhoneXHandler.HasNotch, iPhoneXHandler.NotchOffsetX));
+        Assert.Equal(from, its.Corner.X);
+        Assert.Equal(to, MathF.Round(its.Corner.X + its.Size.X));
+        Assert.Equal(left > 0, iPhoneXHandler.HasNotch);
+        Assert.Equal(left > 0 ? left : 88, iPhoneXHandler.NotchOffsetX);
     }
 
     [Fact]

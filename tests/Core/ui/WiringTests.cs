@@ -131,7 +131,9 @@ public class WiringTests
         var angle = ReferenceProperty.FromObject(tank, "Gauge/needle/Angle");
         angle.Value = "2";
         new ReferenceMethod(tank, "Gauge/Fill", ReferenceProperty.Constant(FieldType.FLOAT, "0.25")).Invoke();
-        Assert.Equal((2, 1f, gauge), (angle.Value, late.Value, ReferenceProperty.FromObject(tank, "Gauge").Value));
+        Assert.Equal(2, angle.Value);
+        Assert.Equal(1f, late.Value);
+        Assert.Equal(gauge, ReferenceProperty.FromObject(tank, "Gauge").Value);
         foreach (var nowhere in new[] { "Gauge/needle/Colour", "Engine/level", "" })
             ReferenceProperty.FromObject(tank, nowhere).Value = 3;
 
@@ -164,11 +166,15 @@ public class WiringTests
             Assert.Equal("Lexi", names[1].Value);
         }
 
-        Assert.Equal(("Lexi", "Lexi"), (table[1, "Name"], prizes[1].Name));
+        Assert.Equal("Lexi", table[1, "Name"]);
+        Assert.Equal("Lexi", prizes[1].Name);
 
         var rank = ReferenceProperty.Cell(table, 0, "Rank");
         var all = new ReferenceIterator(new(() => prizes), ReferenceProperty.Constant(FieldType.INT, "1"));
-        Assert.Equal(("3", 2, prizes[1], (object?)null), (rank.Value, all.Count, all.indexedValue, all[2]));
+        Assert.Equal("3", rank.Value);
+        Assert.Equal(2, all.Count);
+        Assert.Equal(prizes[1], all.indexedValue);
+        Assert.Equal((object?)null, all[2]);
     }
 
     [Fact]

@@ -113,7 +113,8 @@ public sealed class AdviceTests : IDisposable
         PersistentDataManager.AdjustCurrency("Standard", 20_000 - PersistentDataManager.GetCurrencyOwned("Standard"));
         ShowLines(mission);
         player.Game.Do(steps);
-        Assert.Equal((advice, 20_000 - price), (Advice(mission), PersistentDataManager.GetCurrencyOwned("Standard")));
+        Assert.Equal(advice, Advice(mission));
+        Assert.Equal(20_000 - price, PersistentDataManager.GetCurrencyOwned("Standard"));
         Assert.Empty(player.Game.Errors);
     }
 

@@ -170,7 +170,8 @@ public sealed class HangarScreenTests : IDisposable
         PersistentDataManager.UnlockWeapon("Rocket_K4R1", true, false);
         Open();
         Do("Label_Drones, DZ2, Label_Unlock, Premium");
-        Assert.Equal(("DZ2", HangerState.PlayerLoadOut), (PersistentDataManager.GetCurrentRudidPK(), Shown));
+        Assert.Equal("DZ2", PersistentDataManager.GetCurrentRudidPK());
+        Assert.Equal(HangerState.PlayerLoadOut, Shown);
         Assert.Equal([WeaponType.Cannon_K4C1, WeaponType.Rocket_K4R1],
             Enumerable.Range(0, 2).Select(slot => PersistentDataManager.GetWeaponInSlot("DZ2", slot)));
         Assert.Empty(player.Game.Errors);

@@ -62,7 +62,8 @@ public sealed class LaunchTests : IDisposable
             player.Game.Run(1);
         }
 
-        Assert.Equal(("Challenge_T1_C1", GameMode.ChallengMode), (Scene.Current, PersistentDataManager.gameMode));
+        Assert.Equal("Challenge_T1_C1", Scene.Current);
+        Assert.Equal(GameMode.ChallengMode, PersistentDataManager.gameMode);
     }
 
     public static readonly TheoryData<string, Action<PlayerData>> Obstacles = new()

@@ -136,7 +136,8 @@ public sealed class MissionScreenTests : IDisposable
         Assert.Contains("Pass of Knives", Words);
         player.Game.Click("Label_ToMissions");
         player.Game.Run(2);
-        Assert.Equal(("ChallengMode Challenge_T2_C1", 2), (Current, PersistentDataManager.MaxStoryTier));
+        Assert.Equal("ChallengMode Challenge_T2_C1", Current);
+        Assert.Equal(2, PersistentDataManager.MaxStoryTier);
     }
 
     [Theory]
@@ -148,7 +149,8 @@ public sealed class MissionScreenTests : IDisposable
         WinUpTo("Challenge_T1_C8", but: left);
         Open("Challenge_T1_C8", seconds: 1.5f);
         Assert.DoesNotContain("New mission", Words);
-        Assert.Equal((next, isLeft), (Current, player.Game.FindControl("Label_Start").Usable));
+        Assert.Equal(next, Current);
+        Assert.Equal(isLeft, player.Game.FindControl("Label_Start").Usable);
         Assert.Equal(!isLeft, Words.Contains("You have won every mission so far"));
     }
 
@@ -166,7 +168,8 @@ public sealed class MissionScreenTests : IDisposable
         last.unlockedMissions.Add(added);
         last.IsComminSoon = false;
         Open(last.pk);
-        Assert.Equal(("ChallengMode Challenge_T1_C2", false), (Current, player.Save.ISNextToTierMissions));
+        Assert.Equal("ChallengMode Challenge_T1_C2", Current);
+        Assert.False(player.Save.ISNextToTierMissions);
     }
 
     [Theory]
@@ -178,8 +181,8 @@ public sealed class MissionScreenTests : IDisposable
         var challenge = new AchievementStaticData { pk = "Skipped" };
         challenge.challengeSkipCost.price.ReplaceValue(CurrencyType.Standard, cost);
         MessageManagerScript.ConfirmSkip(challenge);
-        Assert.Equal((cashLeft, 20),
-            (PersistentDataManager.GetCurrencyOwned("Standard"), PersistentDataManager.GetCurrencyOwned("Premium")));
+        Assert.Equal(cashLeft, PersistentDataManager.GetCurrencyOwned("Standard"));
+        Assert.Equal(20, PersistentDataManager.GetCurrencyOwned("Premium"));
         Assert.Equal(isShort, Q_StateManager.self!.IsPopupActive);
     }
 
@@ -247,7 +250,8 @@ public sealed class MissionScreenTests : IDisposable
     {
         WinUpTo("Challenge_T1_C14", but: isStoryWon ? "" : "Story_T1_M6");
         Open("Challenge_T1_C14");
-        Assert.Equal((next, tier), ($"{PersistentDataManager.GetCurrentMission()}", PersistentDataManager.MaxStoryTier));
+        Assert.Equal(next, $"{PersistentDataManager.GetCurrentMission()}");
+        Assert.Equal(tier, PersistentDataManager.MaxStoryTier);
         Assert.Empty(player.Game.Errors);
     }
 

@@ -26,13 +26,16 @@ public sealed class RepairTests : IDisposable
     public void A_damaged_drone_heals_while_its_price_falls()
     {
         ComeBackWith(80);
-        Assert.Equal((16, 16 * 100), (Repair.GoldCost, Repair.CashCost));
+        Assert.Equal(16, Repair.GoldCost);
+        Assert.Equal(16 * 100, Repair.CashCost);
         player.Game.Run(12);
-        Assert.Equal((MaxHealth - 38, "68%"), (Repair.currentHealth, RudidRepairController.GetHealthPercenTageString("DZ1")));
+        Assert.Equal(MaxHealth - 38, Repair.currentHealth);
+        Assert.Equal("68%", RudidRepairController.GetHealthPercenTageString("DZ1"));
 
         Repair.repairEndTime -= 88;   // as if the game had been closed for 88 s
         player.Game.Run(1);
-        Assert.Equal((100, 8), (Repair.currentHealth, Repair.GoldCost));
+        Assert.Equal(100, Repair.currentHealth);
+        Assert.Equal(8, Repair.GoldCost);
         player.Game.Run(100);
         Assert.Empty(player.Save.RepairRudidList);
         Assert.Equal("100%", RudidRepairController.GetHealthPercenTageString("DZ1"));
@@ -55,7 +58,8 @@ public sealed class RepairTests : IDisposable
     {
         ComeBackWith(80);
         PersistentDataManager.UpgradeRudidStatsToLevel(StaticDataFinder.GetRudid("DZ1")!, 2);
-        Assert.Equal((110, 150), (Repair.currentHealth, Repair.maxHealth));
+        Assert.Equal(110, Repair.currentHealth);
+        Assert.Equal(150, Repair.maxHealth);
         Repair.repairEndTime += 1e9;
         player.Game.Run(1);
         Assert.InRange(Repair.TimeRemaining, 190, 200);
@@ -72,7 +76,8 @@ public sealed class RepairTests : IDisposable
         RUDID_PanelManager.ActivatePopUp(D_Panel_RudidRepairPopup.Name);
         player.Game.Step();
         player.Game.Click("Label_FlyAnyway");
-        Assert.Equal((1, gold), (flights, PersistentDataManager.GetCurrencyOwned("Premium")));
+        Assert.Equal(1, flights);
+        Assert.Equal(gold, PersistentDataManager.GetCurrencyOwned("Premium"));
         Assert.False(Q_StateManager.self!.IsPopupActive);
     }
 

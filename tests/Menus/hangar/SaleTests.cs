@@ -90,8 +90,9 @@ public sealed class SaleTests : IDisposable
         player.Game.Run(0.4f);
         Assert.Contains(Scene.GetAll<Text>(), text => text.Shown == "You need 30 more");
         Do(key);
-        Assert.Equal((expectedAnswers, screen, false),
-            (string.Join(" ", answers), Q_StateManager.activeScreen!.Name, Q_StateManager.self!.IsPopupActive));
+        Assert.Equal(expectedAnswers, string.Join(" ", answers));
+        Assert.Equal(screen, Q_StateManager.activeScreen!.Name);
+        Assert.False(Q_StateManager.self!.IsPopupActive);
     }
 
     [Fact]
@@ -140,6 +141,7 @@ public sealed class SaleTests : IDisposable
         StaticDataFinder.GetWeapon(weapon.pk)!.SetWeponToLevel(3);   // the last two levels, for 1,500 and 2,200 cash, are left
         HVGameVariable.Instance.LevelWiseGoldToCashMapping = [rate];
         weapon.fullUpgradeDiscount = 20;
-        Assert.Equal((CurrencyType.Premium, gold), (FullUpgradePrice.GetPrice(weapon).CType, FullUpgradePrice.GetPrice(weapon).getValue));
+        Assert.Equal(CurrencyType.Premium, FullUpgradePrice.GetPrice(weapon).CType);
+        Assert.Equal(gold, FullUpgradePrice.GetPrice(weapon).getValue);
     }
 }

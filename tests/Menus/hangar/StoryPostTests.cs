@@ -48,8 +48,9 @@ public sealed class StoryPostTests : IDisposable
         player.Kill();
         OpenMissions();
         Assert.NotEqual(PostPopup, Popup);
-        Assert.Equal((1, true, 1), (PersistentDataManager.GetNumGifts("AirStrike"), PersistentDataManager.IsBoosterEquiped(GiftType.AirStrike),
-            PersistentDataManager.GetNumGifts("ReserveFlares")));
+        Assert.Equal(1, PersistentDataManager.GetNumGifts("AirStrike"));
+        Assert.True(PersistentDataManager.IsBoosterEquiped(GiftType.AirStrike));
+        Assert.Equal(1, PersistentDataManager.GetNumGifts("ReserveFlares"));
         Assert.Empty(player.Game.Errors);
     }
 }

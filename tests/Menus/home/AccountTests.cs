@@ -37,7 +37,8 @@ public sealed class AccountTests : Machines
         game.Press(Key.Enter);
         game.Run(5);
         Assert.Equal(AccountReward.Name, Popup);
-        Assert.Equal((cash + 500, gold + 5), (Cash, PersistentDataManager.GetCurrencyOwned("Premium")));
+        Assert.Equal(cash + 500, Cash);
+        Assert.Equal(gold + 5, PersistentDataManager.GetCurrencyOwned("Premium"));
         game.Press(Key.Enter);
         Assert.Contains(Scene.Get<CanvasMenuHeader>()!.Owner.GetAllBelow<Text>(), text => text.Shown.EndsWith("Ada Lind"));
         Assert.True(FacebookManager.LoggedIn && PersistentDataManager.PlayerConnectedToFacebook());
@@ -49,7 +50,8 @@ public sealed class AccountTests : Machines
             Assert.Equal("SimpleOkPopup_UGUI", Popup);
             game.Press(Key.Enter);
         });
-        Assert.Equal((cash + 500, true), (Cash, FacebookManager.LoggedIn));
+        Assert.Equal(cash + 500, Cash);
+        Assert.True(FacebookManager.LoggedIn);
         game.Run(40);
         MyAudioSettings.ToggleMusic();
         LogOut();
@@ -323,7 +325,8 @@ public sealed class AccountTests : Machines
         Await(() => Popup == "SimpleOkPopup_UGUI");
         game.Press(Key.Enter);
         Await(() => Q_StateManager.activeScreen?.Name == "HomeScreen_UGUI");
-        Assert.Equal((cash, true), (Cash, FacebookManager.LoggedIn));
+        Assert.Equal(cash, Cash);
+        Assert.True(FacebookManager.LoggedIn);
         Assert.Empty(game.Errors);
     }
 

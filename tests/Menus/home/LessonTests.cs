@@ -80,8 +80,9 @@ public sealed class LessonTests : IDisposable
         Assert.Equal("EnergyExaustNoPopup_UGUI", Q_StateManager.self!.CurrentActivePopup?.Name);
         Game.Press(Key.Escape);
         Game.Run(0.5f);
-        Assert.Equal((true, false, eFTUE_SAVE_STATE.ImminentThreat),
-            (Plate != null, Q_StateManager.self.IsPopupActive, player.Save.FtueSaveState));
+        Assert.True(Plate != null);
+        Assert.False(Q_StateManager.self.IsPopupActive);
+        Assert.Equal(eFTUE_SAVE_STATE.ImminentThreat, player.Save.FtueSaveState);
     }
 
     [Fact]
@@ -103,8 +104,10 @@ public sealed class LessonTests : IDisposable
         Game.Type("Vesna7");
         Game.Do("Enter, Escape");
         Game.Run(2);
-        Assert.Equal(("HomeScreen_UGUI", null, "Vesna7", true), (Q_StateManager.activeScreen?.Name, Plate, player.Save.userDisplayName,
-            PersistentDataManager.IsFTUETutorialStateFinished(eFTUE_SAVE_STATE.Player_Profile)));
+        Assert.Equal("HomeScreen_UGUI", Q_StateManager.activeScreen?.Name);
+        Assert.Null(Plate);
+        Assert.Equal("Vesna7", player.Save.userDisplayName);
+        Assert.True(PersistentDataManager.IsFTUETutorialStateFinished(eFTUE_SAVE_STATE.Player_Profile));
     }
 
     [Fact]
@@ -124,7 +127,8 @@ public sealed class LessonTests : IDisposable
         Open(eFTUE_SAVE_STATE.First_Living_Hell, "CanvasMenuHanger");
         Game.Press(Key.Escape);
         Game.Run(1);
-        Assert.Equal(("CanvasMenuHanger", null), (Q_StateManager.activeScreen?.Name, Plate));
+        Assert.Equal("CanvasMenuHanger", Q_StateManager.activeScreen?.Name);
+        Assert.Null(Plate);
         player.Restart();
         Open(eFTUE_SAVE_STATE.First_Living_Hell, "CanvasMenuHanger");
         Assert.Null(Plate);
@@ -144,8 +148,9 @@ public sealed class LessonTests : IDisposable
             Game.Press(Key.Enter);   // presses the lesson's upgrade button, which has no key of its own, instead of Start
 
         Game.Run(1);
-        Assert.Equal((left, isLearnt, "frontend_F"), (PersistentDataManager.GetCurrencyOwned("Standard"),
-            PersistentDataManager.IsFTUETutorialStateFinished(eFTUE_SAVE_STATE.First_Living_Hell), Scene.Current));
+        Assert.Equal(left, PersistentDataManager.GetCurrencyOwned("Standard"));
+        Assert.Equal(isLearnt, PersistentDataManager.IsFTUETutorialStateFinished(eFTUE_SAVE_STATE.First_Living_Hell));
+        Assert.Equal("frontend_F", Scene.Current);
     }
 
     [Fact]

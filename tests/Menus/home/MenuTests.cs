@@ -66,7 +66,8 @@ public sealed class MenuTests : IDisposable
         Assert.NotEqual("1,234,567", Amount("cash"));
         PersistentDataManager.AdjustCurrency("Premium", -PersistentDataManager.GetCurrencyOwned("Premium"));   // while the header still counts up
         Game.Run(2.5f);
-        Assert.Equal(("1,234,567", "0"), (Amount("cash"), Amount("gold")));
+        Assert.Equal("1,234,567", Amount("cash"));
+        Assert.Equal("0", Amount("gold"));
 
         Assert.False(HasWords("07:5"));
         PlayerEnergyController.Instance.AttemptConsumeEnergy(GameMode.StoryMode);

@@ -59,8 +59,10 @@ public sealed class NewsTests : IDisposable
         static string Goods(string pk) => string.Join(' ', Bundle(pk).items.Select(item => $"{item.gift?.pk ?? item.weapon?.pk} {item.amount}"));
         Assert.Equal("ReactiveArmor 5 ReserveFlares 5", Goods("kit_guard"));
         Assert.Equal("AirStrike 3 SOLCannon 1", Goods("kit_strike"));
-        Assert.Equal((5, CurrencyType.Standard), (Bundle("ticket_s").items[0].amount, Bundle("ticket_s").GetCurrencyType()));
-        Assert.Equal((CurrencyType.BattleTokens, CurrencyType.Premium), (Bundle("gold_s").GetCurrencyType(), Bundle("cash_s").GetCurrencyType()));
+        Assert.Equal(5, Bundle("ticket_s").items[0].amount);
+        Assert.Equal(CurrencyType.Standard, Bundle("ticket_s").GetCurrencyType());
+        Assert.Equal(CurrencyType.BattleTokens, Bundle("gold_s").GetCurrencyType());
+        Assert.Equal(CurrencyType.Premium, Bundle("cash_s").GetCurrencyType());
         Assert.All(["starter_hail", "starter_halberd"], pk =>
         {
             Assert.EndsWith("AirStrike 2", Goods(pk));
@@ -88,7 +90,8 @@ public sealed class NewsTests : IDisposable
         player.Game.Run(1);
         Assert.True(player.Game.HasControl("News_Guard"));
         player.Game.Do("News_Guard");
-        Assert.Equal((D_Panel_Store.Name, eTabPanel.BUNDLE), (Q_StateManager.activeScreen!.Name, D_Panel_Store.ActiveTabString));
+        Assert.Equal(D_Panel_Store.Name, Q_StateManager.activeScreen!.Name);
+        Assert.Equal(eTabPanel.BUNDLE, D_Panel_Store.ActiveTabString);
         Assert.Empty(player.Game.Errors);
     }
 }

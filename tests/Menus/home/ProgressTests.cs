@@ -74,7 +74,8 @@ public sealed class ProgressTests : Machines
         Assert.True(hasDecided);
 
         Play("laptop");
-        Assert.Equal((start + kept, null), (Cash, Popup));
+        Assert.Equal(start + kept, Cash);
+        Assert.Null(Popup);
         Assert.True(MyAudioSettings.muteMusic && LocalizationPlatform.GetCurrentLanguage() == language);   // settings stay on their machine
         Earn(1);
         Play("desk");   // the services tell this machine of the newer progress
@@ -132,7 +133,8 @@ public sealed class ProgressTests : Machines
 
         Earn(100);
         Play("laptop");
-        Assert.Equal((ComparisonPopup, "Label_Progression_Newer"), (Popup, CloudSave.Instance!.Difference!.Note));
+        Assert.Equal(ComparisonPopup, Popup);
+        Assert.Equal("Label_Progression_Newer", CloudSave.Instance!.Difference!.Note);
         game.Press(Key.Escape);
         game.Run(5);
         Assert.Null(Popup);
@@ -140,7 +142,8 @@ public sealed class ProgressTests : Machines
         Prefs.Set(Q_StateManager.NextScreenKey, CanvasMenuHanger.Name);   // opens the hangar first, as after a flight
         Scene.Load("frontend_F");
         game.Run(5);
-        Assert.Equal((ComparisonPopup, "Label_Progression_Both"), (Popup, CloudSave.Instance!.Difference!.Note));
+        Assert.Equal(ComparisonPopup, Popup);
+        Assert.Equal("Label_Progression_Both", CloudSave.Instance!.Difference!.Note);
         Assert.Empty(game.Errors);
     }
 
@@ -239,7 +242,8 @@ public sealed class ProgressTests : Machines
         void Save() => GameSync.SaveGameOnServer(() => isSaved = true, Save);   // tries again, as the first call may still go to the old address
         Save();
         Assert.True(game.RunUntil(() => isSaved, 60));
-        Assert.Equal((cash, null), (Cash, Popup));
+        Assert.Equal(cash, Cash);
+        Assert.Null(Popup);
         Assert.Empty(game.Errors);
     }
 
@@ -301,7 +305,8 @@ public sealed class ProgressTests : Machines
         Assert.True(game.RunUntil(() => Scene.Current == "bootstrap", 5));
         Assert.Empty(game.Errors);
         Play("desk");
-        Assert.Equal((start, null), (Cash, Popup));
+        Assert.Equal(start, Cash);
+        Assert.Null(Popup);
         Assert.NotEqual(player, PersistentDataManager.currentPlayerId);
     }
 }

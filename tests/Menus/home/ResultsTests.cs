@@ -167,7 +167,8 @@ public sealed class ResultsTests : IDisposable
         player.Game.Run(5);
         var times = (int)StaticDataFinder.GetGift("XPBooster")!.amount + 1;
         Assert.Equal((before.Cash + 2 * Cash, before.Gold + Gold, before.Experience + times * Experience), Balance);
-        Assert.Equal((0, 1), (PersistentDataManager.GetNumGifts("XPBooster"), PersistentDataManager.GetNumGifts("AirStrike")));
+        Assert.Equal(0, PersistentDataManager.GetNumGifts("XPBooster"));
+        Assert.Equal(1, PersistentDataManager.GetNumGifts("AirStrike"));
     }
 
     [Theory]

@@ -35,8 +35,10 @@ public sealed class WayOnlineTests : Machines
         Assert.Equal("Marek", HV_Player.Current!.user.name);
 
         Start();
-        Assert.Equal((LiveEventEntry.Events, null), (Go(LiveEventEntry.GOTOLiveEvent), Popup));
-        Assert.Equal((LiveEventEntry.Matches, null), (Go(LiveEventEntry.GOTOMatches), Popup));
+        Assert.Equal(LiveEventEntry.Events, Go(LiveEventEntry.GOTOLiveEvent));
+        Assert.Null(Popup);
+        Assert.Equal(LiveEventEntry.Matches, Go(LiveEventEntry.GOTOMatches));
+        Assert.Null(Popup);
         Assert.Empty(game.Errors);
     }
 
@@ -54,7 +56,8 @@ public sealed class WayOnlineTests : Machines
             Assert.StartsWith("Simple", Popup);   // one of two similar popups, depending on what failed first
         });
         game.Press(Key.Escape);
-        Assert.Equal((LiveEventEntry.Events, null), (Go(LiveEventEntry.GOTOLiveEvent), Popup));
+        Assert.Equal(LiveEventEntry.Events, Go(LiveEventEntry.GOTOLiveEvent));
+        Assert.Null(Popup);
     }
 
     void StartAsPilot(string machine)
@@ -90,7 +93,8 @@ public sealed class WayOnlineTests : Machines
         Ask("http://127.0.0.1:9/", "http://127.0.0.1:9/");
         Scene.Load("frontend_F");
         game.Run(20);
-        Assert.Equal((true, false), (HV_AsyncMultiplayer.IsInitialized, EventManager.bIsInitialized));
+        Assert.True(HV_AsyncMultiplayer.IsInitialized);
+        Assert.False(EventManager.bIsInitialized);
         Ask(running, coming);
         Assert.True(game.RunUntil(() => EventManager.bIsInitialized, 60));
         Assert.Null(Popup);
@@ -145,8 +149,10 @@ public sealed class WayOnlineTests : Machines
         if (isKilled)
             Start("laptop");
 
-        Assert.Equal((LiveEventEntry.Events, null), (Go(LiveEventEntry.GOTOLiveEvent), Popup));
-        Assert.Equal((player, player), (HV_Player.Current!.userName, PersistentDataManager.currentPlayerId));
+        Assert.Equal(LiveEventEntry.Events, Go(LiveEventEntry.GOTOLiveEvent));
+        Assert.Null(Popup);
+        Assert.Equal(player, HV_Player.Current!.userName);
+        Assert.Equal(player, PersistentDataManager.currentPlayerId);
         Assert.Empty(game.Errors);
     }
 }

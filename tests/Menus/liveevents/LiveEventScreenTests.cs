@@ -72,7 +72,8 @@ public sealed class LiveEventScreenTests : Machines
         Assert.Equal(D_Panel_LeaderBoard.Name, Q_StateManager.activeScreen!.Name);
         Assert.NotNull(Scene.Find(o => o.Name == "Place3"));
         Press(Key.Escape);
-        Assert.Equal((before, Tickets), (Campaign, TicketBalance));
+        Assert.Equal(before, Campaign);
+        Assert.Equal(Tickets, TicketBalance);
         Assert.Empty(game.Errors);
     }
 
@@ -120,18 +121,22 @@ public sealed class LiveEventScreenTests : Machines
             Assert.Equal(EventEntryPopup.Name, Popup);
             game.Press(Key.Enter);
             game.Run(20);
-            Assert.Equal(("SimpleOkPopup_UGUI", Tickets, false), (Popup, TicketBalance, Running.IsPaidOnce));
+            Assert.Equal("SimpleOkPopup_UGUI", Popup);
+            Assert.Equal(Tickets, TicketBalance);
+            Assert.False(Running.IsPaidOnce);
             Press(Key.Escape);
         });
         Press(Key.Enter);
         game.Press(Key.Enter);
         Assert.True(game.RunUntil(() => Popup == "StoryPopUp_UGUI", 20));
-        Assert.Equal((Tickets - 1, GameMode.LEMode, nameof(Mission.Event_NightFreight)),
-            (TicketBalance, PersistentDataManager.gameMode, PersistentDataManager.playerData!.selectedMission!.pk));
+        Assert.Equal(Tickets - 1, TicketBalance);
+        Assert.Equal(GameMode.LEMode, PersistentDataManager.gameMode);
+        Assert.Equal(nameof(Mission.Event_NightFreight), PersistentDataManager.playerData!.selectedMission!.pk);
         Press(Key.Escape);
         Assert.Equal(GameMode.ChallengMode, PersistentDataManager.gameMode);
         Press(Key.Enter);   // the entry is paid, so further flights cost nothing
-        Assert.Equal((Tickets - 1, GameMode.LEMode), (TicketBalance, PersistentDataManager.gameMode));
+        Assert.Equal(Tickets - 1, TicketBalance);
+        Assert.Equal(GameMode.LEMode, PersistentDataManager.gameMode);
 
         static string Progress() => PlayerData.Fingerprint(PersistentDataManager.SerializeToXML(PersistentDataManager.playerData!));
         Scene.Load("frontend_F");
@@ -139,7 +144,8 @@ public sealed class LiveEventScreenTests : Machines
         Enter();
         var before = Progress();
         Press(Key.Enter);
-        Assert.Equal((GameMode.LEMode, before), (PersistentDataManager.gameMode, Progress()));   // no change that another machine would ask about
+        Assert.Equal(GameMode.LEMode, PersistentDataManager.gameMode);
+        Assert.Equal(before, Progress());   // no change that another machine would ask about
         Assert.Empty(game.Errors);
     }
 
@@ -176,11 +182,13 @@ public sealed class LiveEventScreenTests : Machines
         flown.IsPaidOnce = true;
         PersistentDataManager.UnlockRudid($"{RudidType.DZ2}", true, false);
         Press(Key.Enter);
-        Assert.Equal(("StoryPopUp_UGUI", true), (Popup, flown.IsOpen));
+        Assert.Equal("StoryPopUp_UGUI", Popup);
+        Assert.True(flown.IsOpen);
         flown.modeData.BufferTimeBeforeEventFinish = flown.league!.timeRemaining + 1;
         Press(Key.Enter);
-        Assert.Equal(("SimpleOkPopup_UGUI", GameMode.ChallengMode, LiveEventEntry.Events),
-            (Popup, PersistentDataManager.gameMode, Q_StateManager.activeScreen!.Name));
+        Assert.Equal("SimpleOkPopup_UGUI", Popup);
+        Assert.Equal(GameMode.ChallengMode, PersistentDataManager.gameMode);
+        Assert.Equal(LiveEventEntry.Events, Q_StateManager.activeScreen!.Name);
         Press(Key.Escape);
         Assert.False(Q_StateManager.self!.IsPopupActive);
         Assert.Empty(game.Errors);
@@ -215,10 +223,13 @@ public sealed class LiveEventScreenTests : Machines
         flown.modeData.BufferTimeBeforeEventFinish = flown.league!.timeRemaining + 1;
         Press(Key.Enter);
         game.Run(3);
-        Assert.Equal(("SimpleOkPopup_UGUI", Tickets, GameMode.ChallengMode), (Popup, TicketBalance, PersistentDataManager.gameMode));
+        Assert.Equal("SimpleOkPopup_UGUI", Popup);
+        Assert.Equal(Tickets, TicketBalance);
+        Assert.Equal(GameMode.ChallengMode, PersistentDataManager.gameMode);
         Press(Key.Escape);
         Press(Key.Enter);   // the same message again, but no second refund
-        Assert.Equal(("SimpleOkPopup_UGUI", Tickets), (Popup, TicketBalance));
+        Assert.Equal("SimpleOkPopup_UGUI", Popup);
+        Assert.Equal(Tickets, TicketBalance);
         Assert.Empty(game.Errors);
     }
 

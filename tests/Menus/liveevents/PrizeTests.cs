@@ -109,7 +109,8 @@ public sealed class PrizeTests : Machines
         Claim();
         Choose(isOwn);
         Claim();
-        Assert.Equal((before + Prize, 0), (Gold, PersistentDataManager.OwedPrizes.Count));
+        Assert.Equal(before + Prize, Gold);
+        Assert.Empty(PersistentDataManager.OwedPrizes);
         Assert.Empty(game.Errors);
     }
 
@@ -216,7 +217,9 @@ public sealed class PrizeTests : Machines
 
         Play("laptop");
         Enter();
-        Assert.Equal((leagueId, true, true), (Running.league!.id, Running.bIsSelected, Running.IsPaidOnce));
+        Assert.Equal(leagueId, Running.league!.id);
+        Assert.True(Running.bIsSelected);
+        Assert.True(Running.IsPaidOnce);
         if (!hasFlown)
             return;
 
@@ -291,7 +294,8 @@ public sealed class PrizeTests : Machines
             Play(machine);
             Enter();
             Earn(0);
-            Assert.Equal((5, null), (PersistentDataManager.GetCurrencyOwned($"{CurrencyType.Tickets}"), CloudSave.Instance!.Difference));
+            Assert.Equal(5, PersistentDataManager.GetCurrencyOwned($"{CurrencyType.Tickets}"));
+            Assert.Null(CloudSave.Instance!.Difference);
         }
 
         Assert.Empty(game.Errors);
@@ -382,7 +386,8 @@ public sealed class PrizeTests : Machines
         services.Restart(meanwhile: () =>
         {
             Choose(isOwn: true);
-            Assert.Equal(("SimpleOkPopup_UGUI", guest), (Popup, PersistentDataManager.currentPlayerId));
+            Assert.Equal("SimpleOkPopup_UGUI", Popup);
+            Assert.Equal(guest, PersistentDataManager.currentPlayerId);
             game.Press(Key.Enter);
             Assert.Equal(ComparisonPopup, Popup);
         });

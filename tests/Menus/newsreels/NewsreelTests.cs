@@ -34,13 +34,16 @@ public sealed class NewsreelTests : IDisposable
         Assert.Equal(0, Seen());
         player.Game.Do("Escape");
         player.Game.Run(Newsreel.Duration);
-        Assert.Equal((before, false, 1), (Cash, Sees(NewsreelScreen.Name), Seen()));
+        Assert.Equal(before, Cash);
+        Assert.False(Sees(NewsreelScreen.Name));
+        Assert.Equal(1, Seen());
 
         for (var clip = 1; clip <= 3; clip++)
         {
             player.Game.Do("Watch");
             player.Game.Run(Newsreel.Duration + 1);
-            Assert.Equal((before + 100 * clip, true), (Cash, Sees("SimpleOkCashPopup_UGUI")));
+            Assert.Equal(before + 100 * clip, Cash);
+            Assert.True(Sees("SimpleOkCashPopup_UGUI"));
             player.Game.Do("Enter");
         }
 
@@ -99,7 +102,10 @@ public sealed class NewsreelTests : IDisposable
         {
             LocalizationPlatform.SetLanguage(language);
             foreach (var reel in reels)
-                Assert.Equal((language, reel.Key, 3, true), (language, reel.Key, reel.Sentences.Length, Resources.HasPicture($"Places/{reel.Place}")));
+            {
+                Assert.True(reel.Sentences.Length == 3, $"{reel.Key} has {reel.Sentences.Length} sentences ({language}).");
+                Assert.True(Resources.HasPicture($"Places/{reel.Place}"), $"{reel.Key} has no picture.");
+            }
         }
     }
 }

@@ -78,7 +78,8 @@ public sealed class AfterMatchTests : IDisposable
         player.Game.Run(10);
         Assert.Equal(("4,100", "400"), Purses);
         player.Game.Press(Key.Enter);
-        Assert.Equal((eScreen.WagerRewards, ("4,100", "400")), (Shown, Purses));
+        Assert.Equal(eScreen.WagerRewards, Shown);
+        Assert.Equal(("4,100", "400"), Purses);
         player.Game.Run(5);
         Assert.Equal(("5,000", "400"), Purses);
         Assert.Empty(player.Game.Errors);
@@ -105,7 +106,8 @@ public sealed class AfterMatchTests : IDisposable
         Open(eScreen.Rewards);
         player.Game.Do(steps);
         Assert.Equal(eScreen.Home, Shown);
-        Assert.Equal((Cash, Tokens), (PersistentDataManager.GetCurrencyOwned("Standard"), PersistentDataManager.GetCurrencyOwned("BattleTokens")));
+        Assert.Equal(Cash, PersistentDataManager.GetCurrencyOwned("Standard"));
+        Assert.Equal(Tokens, PersistentDataManager.GetCurrencyOwned("BattleTokens"));
         Assert.Empty(player.Game.Errors);
     }
 }

@@ -13,9 +13,11 @@ public sealed class LobbyTests : Pilots
         var campaign = PersistentDataManager.GetCurrentMission();
         Press(ada, Key.Enter);
         Until(ada, () => Says("2 of 5"), "the first pilot");
-        Assert.Equal((eScreen.MatchMaking, Tickets - 1), (Shown, TicketBalance));
+        Assert.Equal(eScreen.MatchMaking, Shown);
+        Assert.Equal(Tickets - 1, TicketBalance);
         Press(ada, Key.Escape);
-        Assert.Equal((eScreen.Home, Tickets), (Shown, TicketBalance));
+        Assert.Equal(eScreen.Home, Shown);
+        Assert.Equal(Tickets, TicketBalance);
 
         Press(ada, Key.Enter);
         Until(ada, () => Says("3 of 5"), "two others");
@@ -25,8 +27,10 @@ public sealed class LobbyTests : Pilots
         Assert.Equal(GameMode.PVPMode, PersistentDataManager.gameMode);
         PhotonConnectionHandler.Instance!.LeaveRoom();
         ada.Run(1);
-        Assert.Equal((eScreen.Home, Tickets, GameMode.ChallengMode, campaign),
-            (Shown, TicketBalance, PersistentDataManager.gameMode, PersistentDataManager.GetCurrentMission()));
+        Assert.Equal(eScreen.Home, Shown);
+        Assert.Equal(Tickets, TicketBalance);
+        Assert.Equal(GameMode.ChallengMode, PersistentDataManager.gameMode);
+        Assert.Equal(campaign, PersistentDataManager.GetCurrentMission());
         Assert.Empty(ada.Errors);
     }
 
@@ -46,7 +50,8 @@ public sealed class LobbyTests : Pilots
         Assert.Null(Popup);
         Press(ada, Key.Escape);
         ada.Run(5);
-        Assert.Equal((eScreen.Home, AccountPopup.Name), (Shown, Popup));
+        Assert.Equal(eScreen.Home, Shown);
+        Assert.Equal(AccountPopup.Name, Popup);
     }
 
     void Connect(ClientWebSocket socket) => socket.ConnectAsync(new(services.Url.Replace("http", "ws") + "rooms"), default).Wait();
@@ -111,7 +116,9 @@ public sealed class LobbyTests : Pilots
         Press(ada, Key.Enter);
         Until(ada, () => PhotonConnectionHandler.Instance!.RoomCode != "", "a code");
         Press(ada, Key.Escape);   // costs nothing, as no friend has come yet
-        Assert.Equal((eScreen.Home, Tickets, null), (Shown, TicketBalance, Popup));
+        Assert.Equal(eScreen.Home, Shown);
+        Assert.Equal(Tickets, TicketBalance);
+        Assert.Null(Popup);
         Press(ada, Key.F);
         Press(ada, Key.Enter);
         Until(ada, () => PhotonConnectionHandler.Instance!.RoomCode != "", "another code");
@@ -137,9 +144,11 @@ public sealed class LobbyTests : Pilots
         Until(ada, () => Says("2 of 5") && Says("Ben"), "Ben");
 
         Press(ben, Key.Escape);   // opens a question before Ben leaves
-        Assert.Equal((eScreen.MatchMaking, Tickets - 1), (Shown, TicketBalance));
+        Assert.Equal(eScreen.MatchMaking, Shown);
+        Assert.Equal(Tickets - 1, TicketBalance);
         Press(ben, Key.Enter);
-        Assert.Equal((eScreen.Home, Tickets - 1), (Shown, TicketBalance));
+        Assert.Equal(eScreen.Home, Shown);
+        Assert.Equal(Tickets - 1, TicketBalance);
         Until(ada, () => Says("1 of 5") && !Says("Ben"), "Ben's seat to be free again");
         Assert.Empty(all.SelectMany(each => each.Errors));
     }
@@ -159,9 +168,11 @@ public sealed class LobbyTests : Pilots
         Until(ada, () => isGone, "the end of her room");
         PhotonManager.Disconnect(false, false);
         Until(ada, () => PhotonManager.IsUserActive && Says("Pilots of this match"), "strangers");
-        Assert.Equal((false, Tickets - 1), (Says("Room code"), TicketBalance));
+        Assert.False(Says("Room code"));
+        Assert.Equal(Tickets - 1, TicketBalance);
         Press(ada, Key.Escape);
-        Assert.Equal((eScreen.Home, Tickets), (Shown, TicketBalance));
+        Assert.Equal(eScreen.Home, Shown);
+        Assert.Equal(Tickets, TicketBalance);
         Assert.Empty(ada.Errors);
     }
 

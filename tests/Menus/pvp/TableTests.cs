@@ -32,7 +32,8 @@ public sealed class TableTests : Pilots
         Until(ada, () => Scene.Find(o => o.Name == "Sum")!.Get<Text>()!.Value.StartsWith("500") || Says("1,000"), "the count of the pot");
         Press(ada, Key.Escape);
         Press(ada, Key.Escape);
-        Assert.Equal((2 * Stake, Tickets), (Cash, TicketBalance));
+        Assert.Equal(2 * Stake, Cash);
+        Assert.Equal(Tickets, TicketBalance);
         Assert.Empty(ada.Errors);
     }
 
@@ -57,7 +58,8 @@ public sealed class TableTests : Pilots
         Until(ada, () => PVP_ChallengesManager.Self.MultiplayerData.IsEntering, "the way into the match");
         PhotonConnectionHandler.Instance!.LeaveRoom();   // too late: the match begins all the same
         Until(ada, () => Shown == eScreen.Ingame, "the match");
-        Assert.Equal((cash, Tickets - 1), (Cash, TicketBalance));
+        Assert.Equal(cash, Cash);
+        Assert.Equal(Tickets - 1, TicketBalance);
     }
 
     [Theory, InlineData(true, true), InlineData(true, false), InlineData(false, true)]
@@ -83,12 +85,14 @@ public sealed class TableTests : Pilots
         if (isRoomKept && isPatient)
         {
             Until(ada, () => PhotonConnectionHandler.Instance!.IsMatchStarted, "the start");
-            Assert.Equal((Stake, Tickets - 1), (Cash, TicketBalance));
+            Assert.Equal(Stake, Cash);
+            Assert.Equal(Tickets - 1, TicketBalance);
         }
         else
         {
             Until(ada, () => Shown == eScreen.Home, "the way home");
-            Assert.Equal((2 * Stake, Tickets), (Cash, TicketBalance));
+            Assert.Equal(2 * Stake, Cash);
+            Assert.Equal(Tickets, TicketBalance);
             Assert.Equal(isPatient, Says("Connection lost"));
             Assert.DoesNotContain(PVP_MultiplayerData.GetScreenName(eScreen.Result), seen);   // there is no result to show
         }

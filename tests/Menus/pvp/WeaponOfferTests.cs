@@ -68,9 +68,11 @@ public sealed class WeaponOfferTests : IDisposable
         player.Game.Run(1);
         player.Game.Click("Standard");
         Answer(Key.Enter);   // leads to the shop, as the player has no cash
-        Assert.Equal((D_Panel_Store.Name, false), (Q_StateManager.activeScreen!.Name, Q_StateManager.self!.IsPopupActive));
+        Assert.Equal(D_Panel_Store.Name, Q_StateManager.activeScreen!.Name);
+        Assert.False(Q_StateManager.self!.IsPopupActive);
         Answer(Key.Escape);
-        Assert.Equal((true, isInFront), (player.Game.HasControl("Label_NotNow"), Q_StateManager.self!.IsPopupActive));
+        Assert.True(player.Game.HasControl("Label_NotNow"));
+        Assert.Equal(isInFront, Q_StateManager.self!.IsPopupActive);
         Assert.Empty(player.Game.Errors);
     }
 
@@ -87,7 +89,8 @@ public sealed class WeaponOfferTests : IDisposable
         Answer(Key.Escape, Key.Escape);   // the second Escape closes the question, and the offer stays
         Assert.True(player.Game.HasControl("Label_NotNow"));
         Answer(Key.Escape, Key.Enter);
-        Assert.Equal((eScreen.Home, false), (PVP_MultiplayerData.GetCurrentScreenType, Fly(1)));
+        Assert.Equal(eScreen.Home, PVP_MultiplayerData.GetCurrentScreenType);
+        Assert.False(Fly(1));
         player.Save.m_OneTimeOfferResetTimer = ServerTime.RealTime + 1000 * 86400;   // saved while the clock was 1000 days ahead
         Assert.False(Fly(1));
         ServerTime.Set(ServerTime.RealTime + 86400 + 10);

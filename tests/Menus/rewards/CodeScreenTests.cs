@@ -58,7 +58,8 @@ public sealed class CodeScreenTests : IDisposable
         var before = Plates;
         Assert.DoesNotContain("Key_", Redeem("ke"));   // too short for a code, so it isn't sent
         Assert.Contains("Label_CodeGood", Redeem(" kestrova"));
-        Assert.Equal((before + 5, ""), (Plates, player.Save.UnconfirmedCode));
+        Assert.Equal(before + 5, Plates);
+        Assert.Equal("", player.Save.UnconfirmedCode);
         Assert.Contains("Key_CodeError", Redeem("KESTROVA"));
         for (var guess = 0; guess < 10; guess++)
             Assert.Contains("Key_CodeInvalid", Redeem("KESTREL"));

@@ -146,7 +146,8 @@ public sealed class DailyMissionTests : IDisposable
         player.Game.Scenes.Sources.Clear();
         player.Game.Run(0.5f);
         player.Game.Do("Enter");
-        Assert.Equal(("frontend_F", 10), (Scene.Current, Day.m_saveDta.m_noOfAttempts));
+        Assert.Equal("frontend_F", Scene.Current);
+        Assert.Equal(10, Day.m_saveDta.m_noOfAttempts);
     }
 
     /// <summary>The game checks the clock twice a second. Depending on <paramref name="wait"/>, it does so between the press and the flight, or not.</summary>
@@ -162,10 +163,16 @@ public sealed class DailyMissionTests : IDisposable
         SetClock("02 12:01");
         player.Game.Run(2);
         if (Chosen == flown)
-            Assert.Equal((flown, 9), (Scene.Current, Day.m_saveDta.m_noOfAttempts));
+        {
+            Assert.Equal(flown, Scene.Current);
+            Assert.Equal(9, Day.m_saveDta.m_noOfAttempts);
+        }
         else
-            Assert.Equal(("frontend_F", "SimpleOkPopup_UGUI", 10),
-                (Scene.Current, Q_StateManager.self!.CurrentActivePopup?.Name, Day.m_saveDta.m_noOfAttempts));
+        {
+            Assert.Equal("frontend_F", Scene.Current);
+            Assert.Equal("SimpleOkPopup_UGUI", Q_StateManager.self!.CurrentActivePopup?.Name);
+            Assert.Equal(10, Day.m_saveDta.m_noOfAttempts);
+        }
     }
 
     [Fact]
@@ -176,13 +183,15 @@ public sealed class DailyMissionTests : IDisposable
         Fly();
         MissionManagerScript.Instance!.EndMission(MissionState.Failed_RudidKilled, false);
         player.Game.Run(6);
-        Assert.Equal((flown, 1), (Chosen, Day.m_saveDta.m_noOfAttempts));
+        Assert.Equal(flown, Chosen);
+        Assert.Equal(1, Day.m_saveDta.m_noOfAttempts);
         player.Game.Press(Key.R);
         Assert.Equal(0, Day.m_saveDta.m_noOfAttempts);
         player.Game.Run(3);
         MissionManagerScript.Instance!.EndMission(MissionState.Failed_RudidKilled, false);
         player.Game.Run(6);
-        Assert.Equal((TimerState.UPCOMING, false), (Day.TimeMgr.TimerState, player.Game.HasControl("Label_FlyAgain")));
+        Assert.Equal(TimerState.UPCOMING, Day.TimeMgr.TimerState);
+        Assert.False(player.Game.HasControl("Label_FlyAgain"));
     }
 
     [Fact]

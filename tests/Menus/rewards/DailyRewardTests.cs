@@ -57,8 +57,10 @@ public sealed class DailyRewardTests : IDisposable
             Assert.Equal(day <= 28, HV_DailyReward.Instance.Calendar!.ClaimReward() != null);
         }
 
-        Assert.Equal((cash + 10_300, gold + 94), (Cash, Gold));
-        Assert.Equal((4, 8), (PersistentDataManager.GetNumGifts("AirStrike"), player.Save.socialGiftsReceived.Count));
+        Assert.Equal(cash + 10_300, Cash);
+        Assert.Equal(gold + 94, Gold);
+        Assert.Equal(4, PersistentDataManager.GetNumGifts("AirStrike"));
+        Assert.Equal(8, player.Save.socialGiftsReceived.Count);
         Assert.True(Page.HasAllClaimed);
         SetClock("2027-04-01 00:00");
         Assert.True(Page is { Claimed: 0, IsOpen: true });
@@ -94,9 +96,13 @@ public sealed class DailyRewardTests : IDisposable
     public void Only_what_can_still_be_reached_is_promised(int today, int claimed, int missed, int reachable)
     {
         SetClock($"2027-01-{today:00} 12:00");
-        Assert.Equal((claimed, missed, reachable), (Page.Claimed, Page.Missed, Page.Reachable));
+        Assert.Equal(claimed, Page.Claimed);
+        Assert.Equal(missed, Page.Missed);
+        Assert.Equal(reachable, Page.Reachable);
         HV_DailyReward.Instance.Calendar!.ClaimReward();
-        Assert.Equal((claimed + 1, missed, reachable), (Page.Claimed, Page.Missed, Page.Reachable));
+        Assert.Equal(claimed + 1, Page.Claimed);
+        Assert.Equal(missed, Page.Missed);
+        Assert.Equal(reachable, Page.Reachable);
     }
 
     [Fact]
@@ -112,7 +118,10 @@ public sealed class DailyRewardTests : IDisposable
         var second = new HV_DailyRewardManager("second", Rewards(), isFirst: false);
         first.ClaimReward();
         second.ClaimReward();
-        Assert.Equal((1, 1, null, null), (first.GetPage()!.Claimed, second.GetPage()!.Claimed, first.ClaimReward(), second.ClaimReward()));
+        Assert.Equal(1, first.GetPage()!.Claimed);
+        Assert.Equal(1, second.GetPage()!.Claimed);
+        Assert.Null(first.ClaimReward());
+        Assert.Null(second.ClaimReward());
     }
 
     [Fact]

@@ -66,15 +66,20 @@ public sealed class InboxScreenTests : IDisposable
         Put("soon", "2;2|0|100", hours: 1);
         Put("message", "1;0|0|0", hours: 96);
         Game.Do("inbox");
-        Assert.Equal(("[soon], in a day, message, lasting", "4"), (Rows, Badge));
+        Assert.Equal("[soon], in a day, message, lasting", Rows);
+        Assert.Equal("4", Badge);
 
         Game.Do("Down, Down, Enter");   // the first press only shows the focus
-        Assert.Equal(("soon, [message], lasting", before + 10), (Rows, Gold));
+        Assert.Equal("soon, [message], lasting", Rows);
+        Assert.Equal(before + 10, Gold);
         Game.Do("A");
         Game.Run(2);
-        Assert.Equal(("[message]", before + 111, ""), (Rows, Gold, Badge));
+        Assert.Equal("[message]", Rows);
+        Assert.Equal(before + 111, Gold);
+        Assert.Equal("", Badge);
         Game.Do("Escape, inbox");
-        Assert.Equal(("[message]", ""), (Rows, Badge));   // a message that was read stays until it expires
+        Assert.Equal("[message]", Rows);
+        Assert.Equal("", Badge);   // a message that was read stays until it expires
         Assert.Empty(Game.Errors);
     }
 
@@ -89,11 +94,13 @@ public sealed class InboxScreenTests : IDisposable
         Game.Do("Escape");
         Game.Web.HasNetwork = () => false;
         Game.Do("inbox, A");
-        Assert.Equal(("[sent]", before + 1), (Rows, Gold));
+        Assert.Equal("[sent]", Rows);
+        Assert.Equal(before + 1, Gold);
         Assert.True(Game.HasControl("Label_Claim") && Scene.GetAll<Text>().Any(text => text.Value == "Label_ClaimOffline"));
         Game.Web.HasNetwork = () => true;
         Game.Do("Enter");
-        Assert.Equal(("", before + 6), (Rows, Gold));
+        Assert.Equal("", Rows);
+        Assert.Equal(before + 6, Gold);
     }
 
     [Fact]
@@ -105,7 +112,8 @@ public sealed class InboxScreenTests : IDisposable
         Game.Web.WaitsForAnswers = false;
         answers.Reset();
         Game.Do("inbox, Enter");
-        Assert.Equal(("", before + 1), (Rows, Gold));
+        Assert.Equal("", Rows);
+        Assert.Equal(before + 1, Gold);
         answers.Set();
         server.RunUntil(() => Rows == "[sent]");
     }
@@ -157,8 +165,10 @@ public sealed class InboxScreenTests : IDisposable
         server.Dispose();
         player.Kill();
         Enter();
-        Assert.Equal(("", before + 30), (Badge, Gold));
+        Assert.Equal("", Badge);
+        Assert.Equal(before + 30, Gold);
         Game.Do("inbox, Enter");
-        Assert.Equal(("", before + 30), (Rows, Gold));
+        Assert.Equal("", Rows);
+        Assert.Equal(before + 30, Gold);
     }
 }

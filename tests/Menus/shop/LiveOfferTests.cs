@@ -43,7 +43,8 @@ public sealed class LiveOfferTests : IDisposable
         StaticDataFinder.GetContentBundle("cash_s")!.IsOfferPurchaseCap = true;
         Assert.False(HVGameOfWhalesManager.ISGowOfferBage);
         HVGameOfWhalesManager.OnOfferDisappeared("cash_s");
-        Assert.Equal((2000, false), (Pack.Amount, Pack.IsOffered));
+        Assert.Equal(2000, Pack.Amount);
+        Assert.False(Pack.IsOffered);
     }
 
     /// <summary>The times are in 2026, where the 3rd and 4th of January are a weekend.</summary>

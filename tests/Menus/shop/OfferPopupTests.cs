@@ -33,7 +33,8 @@ public sealed class OfferPopupTests : IDisposable
         player.Game.Do("Enter");
         Assert.Equal(200, Gold);
         player.Game.Do("B");
-        Assert.Equal((false, 90), (IsOpen, Gold));
+        Assert.False(IsOpen);
+        Assert.Equal(90, Gold);
         Assert.Contains(player.Save.unlockedWeapons, weapon => $"{weapon.pk}".Contains("K4R2"));
         Assert.Empty(player.Game.Errors);
     }
@@ -101,7 +102,8 @@ public sealed class OfferPopupTests : IDisposable
         player.Game.Run(1);
         Assert.Contains(Q_StateManager.self!.CurrentActivePopup!.GetAllBelow<Text>(), text => text.Value.StartsWith("Second place"));
         player.Game.Do("Enter");
-        Assert.Equal((5, false), (PersistentDataManager.GetCurrencyOwned("Tickets"), Q_StateManager.self!.IsPopupActive));
+        Assert.Equal(5, PersistentDataManager.GetCurrencyOwned("Tickets"));
+        Assert.False(Q_StateManager.self!.IsPopupActive);
         Assert.False(OfferReason.BringUp());   // the player has tickets again, so there is no reason
         Assert.Empty(player.Game.Errors);
     }
@@ -115,7 +117,8 @@ public sealed class OfferPopupTests : IDisposable
         player.Game.Do("Escape, Label_Missions, MaxoutOffer, Escape");
         HVTimer.Instance.SetServerTimeInMillis((long)((ServerTime.RealTime + 3 * 86400) * 1000), shouldForceUpdate: true);
         player.Game.Run(2);
-        Assert.Equal((false, ""), (player.Game.HasControl("MaxoutOffer"), player.Save.maxoutOfferID));
+        Assert.False(player.Game.HasControl("MaxoutOffer"));
+        Assert.Equal("", player.Save.maxoutOfferID);
         Assert.Empty(player.Game.Errors);
     }
 

@@ -46,7 +46,8 @@ public sealed class StoreTests : IDisposable
         player.Game.Step();
         Assert.Equal([result == "Success"], outcomes);
         player.Kill();
-        Assert.Equal((gold, before + more), (Gold, Goods));
+        Assert.Equal(gold, Gold);
+        Assert.Equal(before + more, Goods);
     }
 
     /// <summary>Neither wrong data nor a second press makes the player pay for nothing, or twice.</summary>
@@ -58,7 +59,8 @@ public sealed class StoreTests : IDisposable
         var pack = Bundle("cash_s");
         pack.items.Add(new() { type = ContentItemType.Gift, _amount = 9 });   // ignored, as packs of cash give only money
         Assert.Equal("Success", Buy("cash_s"));
-        Assert.Equal((gold - 25, 2500), (Gold, Cash));
+        Assert.Equal(gold - 25, Gold);
+        Assert.Equal(2500, Cash);
 
         pack.items.RemoveAt(0);
         pack.purchaseCurrencyType = PurchaseCurrencyType.Gold;
@@ -109,12 +111,14 @@ public sealed class StoreTests : IDisposable
         Scene.Load("frontend_F");
         player.Game.Run(1);
         player.Game.Do("Label_Shop, Enter, Digit1, Buy_kit_guard, Enter, Buy_kit_guard, Enter, Digit2");   // kits can be bought again
-        Assert.Equal((60, 10), (Gold, PersistentDataManager.GetNumGifts("ReserveFlares")));
+        Assert.Equal(60, Gold);
+        Assert.Equal(10, PersistentDataManager.GetNumGifts("ReserveFlares"));
         player.Game.Do("Buy_cash_l, Enter");
         Assert.Equal(eTabPanel.GOLD, D_Panel_Store.ActiveTabString);
         Assert.True(player.Game.HasControl("Buy_gold_s"));
         player.Game.Do("Buy_gold_s, Escape, Escape");
-        Assert.Equal(("HomeScreen_UGUI", 60), (Q_StateManager.activeScreen!.Name, Gold));
+        Assert.Equal("HomeScreen_UGUI", Q_StateManager.activeScreen!.Name);
+        Assert.Equal(60, Gold);
         Assert.Empty(player.Game.Errors);
     }
 
@@ -157,7 +161,8 @@ public sealed class StoreTests : IDisposable
         player.Game.Do(steps);
         Assert.True(player.Game.HasControl("Label_ToTheShop"));
         player.Game.Do("Enter");
-        Assert.Equal((D_Panel_Store.Name, tab), (Q_StateManager.activeScreen!.Name, $"{D_Panel_Store.ActiveTabString}"));
+        Assert.Equal(D_Panel_Store.Name, Q_StateManager.activeScreen!.Name);
+        Assert.Equal(tab, $"{D_Panel_Store.ActiveTabString}");
         Assert.Empty(player.Game.Errors);
     }
 
@@ -177,9 +182,12 @@ public sealed class StoreTests : IDisposable
         HVTimer.Instance.SetServerTimeInMillis((long)((ServerTime.RealTime + 3 * 86400) * 1000), shouldForceUpdate: true);
         player.Game.Do("Enter");   // the offer has ended while its question was open
         player.Game.Run(2);
-        Assert.Equal((false, true, 200), (player.Game.HasControl("Buy_starter_hail"), player.Game.HasControl("Buy_kit_siege"), Gold));
+        Assert.False(player.Game.HasControl("Buy_starter_hail"));
+        Assert.True(player.Game.HasControl("Buy_kit_siege"));
+        Assert.Equal(200, Gold);
         player.Game.Do("B, Escape, B, Enter");
-        Assert.Equal((95, 10), (Gold, PersistentDataManager.GetNumGifts("AirStrike")));
+        Assert.Equal(95, Gold);
+        Assert.Equal(10, PersistentDataManager.GetNumGifts("AirStrike"));
         Assert.Empty(player.Game.Errors);
     }
 
@@ -222,6 +230,7 @@ public sealed class StoreTests : IDisposable
         IAPStoreManagerScript.GOWAbTesting([new() { pk = "cash_s", PremiumCurrency = 20, IsOnSale = true },
             new() { pk = "STANDARD_CURRENCY", Type = "HVVABRIABLE", HVGameVariable = "777" }]);
         Bundle("cash_s").UpdatePmtConfig();
-        Assert.Equal((20, 777), ((int)Bundle("cash_s").price, HVGameVariable.Instance.StandardCurrency));
+        Assert.Equal(20, (int)Bundle("cash_s").price);
+        Assert.Equal(777, HVGameVariable.Instance.StandardCurrency);
     }
 }

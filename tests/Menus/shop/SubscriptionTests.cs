@@ -47,8 +47,9 @@ public sealed class SubscriptionTests : IDisposable
         Assert.False(player.Game.HasControl("Label_Continue"));
         player.Game.Run(5);
         player.Game.Do("Label_Continue");
-        Assert.Equal((80, cash + 900, true), (PersistentDataManager.GetCurrencyOwned("Premium"), PersistentDataManager.GetCurrencyOwned("Standard"),
-            PersistentDataManager.IsWeaponUnlocked("Missile_K4M2")));
+        Assert.Equal(80, PersistentDataManager.GetCurrencyOwned("Premium"));
+        Assert.Equal(cash + 900, PersistentDataManager.GetCurrencyOwned("Standard"));
+        Assert.True(PersistentDataManager.IsWeaponUnlocked("Missile_K4M2"));
         Assert.Equal("Fail_InternalPK", $"{IAPStoreManagerScript.Get!.InternalPurchaseRequest("kit_guard")}");
         player.Kill();
         Open();

@@ -196,7 +196,8 @@ public sealed class StartTests : IDisposable
         game.Run(3);
         game.Press(Key.Enter);
         game.Run(3);
-        Assert.Equal(("bootstrap", offer.AppStoreUrlAndroid), (Scene.Current, Assert.Single(openedPages).AbsoluteUri));
+        Assert.Equal("bootstrap", Scene.Current);
+        Assert.Equal(offer.AppStoreUrlAndroid, Assert.Single(openedPages).AbsoluteUri);
         Assert.Equal($"{Build.Version}|9.0.0", ForceUpdatePopUp_UGUI.buildVersion);
         game.Click(refusal);
         Assert.True(isForced ? game.Quitting : OpensMenu(game, withAgreement: false));
@@ -360,7 +361,8 @@ public sealed class StartTests : IDisposable
         Assert.Equal(["", "yes", "Done", ""],
             new[] { "GoToScreen", "HasEverLoggedIntoFB", "FirstTimeGooglePlayPopUp", "current_logged_in_skey" }
                 .Select(key => Prefs.GetText(key)));
-        Assert.Equal((1, 1), (Prefs.GetInt("FirstInstall"), Prefs.GetInt("TimesLoggedIn")));
+        Assert.Equal(1, Prefs.GetInt("FirstInstall"));
+        Assert.Equal(1, Prefs.GetInt("TimesLoggedIn"));
         Assert.Empty(game.Errors);
     }
 }

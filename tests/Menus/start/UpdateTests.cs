@@ -52,7 +52,8 @@ public class UpdateTests
         game.Input.Post(InputEvent.Press(Key.Escape));
         game.Run(1);
         Assert.Equal("1.4.2|1.5.0", ForceUpdatePopUp_UGUI.buildVersion);
-        Assert.Equal((goesOn, ends), (start.m_GameUpdateCheckCompleted, game.Quitting));
+        Assert.Equal(goesOn, start.m_GameUpdateCheckCompleted);
+        Assert.Equal(ends, game.Quitting);
         if (!isForced)
             return;
 

@@ -101,10 +101,14 @@ public sealed class PanelTests : IDisposable
         var answerCount = 0;
         D_Panel_SimpleYesNo.Open("Title", "Body", () => { }, () => answerCount++);
         game.Run(0.5f);
-        Assert.Equal((false, false, false), (game.HasControl("Close PopupA"), game.HasControl("Close PopupB"), game.HasControl("Home")));
+        Assert.False(game.HasControl("Close PopupA"));
+        Assert.False(game.HasControl("Close PopupB"));
+        Assert.False(game.HasControl("Home"));
 
         game.Press(Key.Escape);
-        Assert.Equal((1, true, false), (answerCount, game.HasControl("Close PopupB"), game.HasControl("Close PopupA")));
+        Assert.Equal(1, answerCount);
+        Assert.True(game.HasControl("Close PopupB"));
+        Assert.False(game.HasControl("Close PopupA"));
         game.Click("Close PopupB");
         game.Run(0.5f);
         game.Click("Close PopupA");
@@ -146,7 +150,8 @@ public sealed class PanelTests : IDisposable
         game.Run(0.5f);
         game.Press(Key.Escape);
         game.Press(Key.Enter);
-        Assert.Equal((2, true), (answers, game.HasControl("Ok")));
+        Assert.Equal(2, answers);
+        Assert.True(game.HasControl("Ok"));
         Assert.NotNull(Scene.FindByPath("Flares"));
     }
 
@@ -161,9 +166,11 @@ public sealed class PanelTests : IDisposable
         Assert.False(game.HasControl("Continue"));
         game.Press(Key.Escape);
         game.Run(0.5f);
-        Assert.Equal((true, 0), (Loader.isEulaPopUp, Prefs.GetInt(EulaScreen_UGUI.AcceptedKey)));
+        Assert.True(Loader.isEulaPopUp);
+        Assert.Equal(0, Prefs.GetInt(EulaScreen_UGUI.AcceptedKey));
         game.Click("Continue");
-        Assert.Equal((false, 1), (Loader.isEulaPopUp, Prefs.GetInt(EulaScreen_UGUI.AcceptedKey)));
+        Assert.False(Loader.isEulaPopUp);
+        Assert.Equal(1, Prefs.GetInt(EulaScreen_UGUI.AcceptedKey));
         Assert.Empty(game.Errors);
     }
 

@@ -28,7 +28,9 @@ public sealed class CloudSaveTests : IDisposable
         machine.Earn(10);
         machine.Start();   // restarts before the services can answer
         machine.Run(5);
-        Assert.Equal((player, start + 110, start + 110), (machine.Player, machine.Cash, machine.CashThere()));
+        Assert.Equal(player, machine.Player);
+        Assert.Equal(start + 110, machine.Cash);
+        Assert.Equal(start + 110, machine.CashThere());
     }
 
     /// <summary>The services register only a limited number of new players from one address.</summary>
@@ -70,7 +72,8 @@ public sealed class CloudSaveTests : IDisposable
         }
 
         machine.Run(35);
-        Assert.Equal((cash, cash), (machine.Cash, machine.CashThere()));
+        Assert.Equal(cash, machine.Cash);
+        Assert.Equal(cash, machine.CashThere());
     }
 
     [Fact]
@@ -91,7 +94,8 @@ public sealed class CloudSaveTests : IDisposable
         copy.Run(5);
         Assert.Equal(10, answers);
         Assert.Equal(start + 100, CloudSave.Instance!.Difference!.There!.currency.Find(money => money.pk == "Standard")!.currencyAmount);
-        Assert.Equal((start + 20, start + 100), (copy.Cash, copy.CashThere()));
+        Assert.Equal(start + 20, copy.Cash);
+        Assert.Equal(start + 100, copy.CashThere());
         Assert.Equal("Label_Progression_Both", CloudSave.Instance.Difference.Note);
     }
 
@@ -165,7 +169,8 @@ public sealed class CloudSaveTests : IDisposable
         machine.Earn(1);
         machine.Run(5);
         Assert.NotNull(CloudSave.Instance!.Difference);
-        Assert.Equal((start + 1, start + 9000), (machine.Cash, machine.CashThere()));
+        Assert.Equal(start + 1, machine.Cash);
+        Assert.Equal(start + 9000, machine.CashThere());
     }
 
     [Fact]
@@ -179,7 +184,8 @@ public sealed class CloudSaveTests : IDisposable
         machine.Earn(100);
         machine.Run(10);
         Assert.NotEqual(player, machine.Player);
-        Assert.Equal((start + 100, start + 100), (machine.Cash, machine.CashThere()));
+        Assert.Equal(start + 100, machine.Cash);
+        Assert.Equal(start + 100, machine.CashThere());
     }
 
     [Fact]

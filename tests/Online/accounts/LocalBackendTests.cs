@@ -9,7 +9,8 @@ public class LocalBackendTests
         game.Log.Written += (_, text) => Assert.Fail(text);
         IGameBackend server = new LocalBackend();
         var login = new GenericDTO(server.Login("a \"b\""));
-        Assert.Equal(("a \"b\"", 19), (login["user_id"].AsString, login["skey"].AsString!.Length));
+        Assert.Equal("a \"b\"", login["user_id"].AsString);
+        Assert.Equal(19, login["skey"].AsString!.Length);
         var load = new GenericDTO(server.LoadGame());
         Assert.True(load["success"].AsBool);
         Assert.Null(SavePackage.Unpack("somebody", load["game_state"].AsString!));

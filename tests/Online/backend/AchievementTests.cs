@@ -24,9 +24,13 @@ public class AchievementTests
         backend.Receive(user => user.FetchAchievements());
         var first = backend.GetReceived<List<UserAchievement>>()[0];
         var second = backend.GetReceived<List<UserAchievement>>()[1];
-        Assert.Equal((backend.User, "Ace", 2, 50, 0),
-            (first.owner, first.name, first.total_goals, first.completion_percentage, first.completed_goals.Count));
-        Assert.Equal((50.5f, null), (second.completion_percentage, second.next_goal));
+        Assert.Equal(backend.User, first.owner);
+        Assert.Equal("Ace", first.name);
+        Assert.Equal(2, first.total_goals);
+        Assert.Equal(50, first.completion_percentage);
+        Assert.Empty(first.completed_goals);
+        Assert.Equal(50.5f, second.completion_percentage);
+        Assert.Null(second.next_goal);
         Assert.Equal(new("Win", new(">=", "wins", "10"), new(null)), Assert.Single(second.completed_goals));
     }
 }

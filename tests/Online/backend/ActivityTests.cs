@@ -27,7 +27,10 @@ public class ActivityTests
             """;
         backend.Receive(user => user.FetchActivityInbox());
         var activity = Assert.Single(backend.GetReceived<List<BXActivityRecord>>());
-        Assert.Equal((new(2020, 5, 1, 4, 30, 0), 1588307400ul), (activity.creation_time, activity.creation_ts));
-        Assert.Equal(("bob", true, false), (activity.creator!.attribs["username"], activity.creator.is_bot, activity.creator.locked));
+        Assert.Equal(new DateTime(2020, 5, 1, 4, 30, 0), activity.creation_time);
+        Assert.Equal(1588307400ul, activity.creation_ts);
+        Assert.Equal("bob", activity.creator!.attribs["username"]);
+        Assert.True(activity.creator.is_bot);
+        Assert.False(activity.creator.locked);
     }
 }

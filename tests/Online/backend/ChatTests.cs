@@ -46,7 +46,9 @@ public sealed class ChatTests : IDisposable
         backend.Answer = $"\"connect\":{{{ConnectionJson}}}";
         backend.Receive(user => BXManager.JoinChat(user));
         var connection = backend.GetReceived<ChatConnectionInfo>();
-        Assert.Equal(("chat:7000", "word", 0), (connection.server_addr, connection.password, connection.channels.Count));
+        Assert.Equal("chat:7000", connection.server_addr);
+        Assert.Equal("word", connection.password);
+        Assert.Empty(connection.channels);
         Assert.DoesNotContain(log, line => line.Contains("word"));
 
         backend.Answer = """ "connect":{"auth":{"username":"ada","password":"word"}} """;
@@ -79,8 +81,11 @@ public sealed class ChatTests : IDisposable
         ada.BanUser("user-cy");
         Receive($":user-cy!cy@h PRIVMSG {to} :Hey", $":user-bob!bob@h PRIVMSG {to} :Hi : there é");
         var message = Assert.Single(ada.ReceivedMessages);
-        Assert.Equal((type, session, group), (message.type, message.session_id, message.group_id));
-        Assert.Equal((new("user-bob", "bob", "h"), "Hi : there é"), (message.sender, message.message_text));
+        Assert.Equal(type, message.type);
+        Assert.Equal(session, message.session_id);
+        Assert.Equal(group, message.group_id);
+        Assert.Equal(new IrcUser("user-bob", "bob", "h"), message.sender);
+        Assert.Equal("Hi : there é", message.message_text);
         Assert.Equal(type == ChatMsgType.P2P ? null : to, message.channel);
     }
 

@@ -21,11 +21,13 @@ public class ClockTests
 
         backend.Answer = """ "timestamp":90 """;
         backend.Receive(_ => Brevix.Timer.GetCurrentTime());
-        Assert.Equal((90, DateTime.UnixEpoch.AddSeconds(90)), (backend.GetReceived<long>(), backend.GetReceived<DateTime>()));
+        Assert.Equal(90, backend.GetReceived<long>());
+        Assert.Equal(DateTime.UnixEpoch.AddSeconds(90), backend.GetReceived<DateTime>());
         backend.Answer = Answer;
         backend.Receive(user => Brevix.Timer.AddTimer(user, 600));
         var timer = backend.GetReceived<Brevix.Timer>();
-        Assert.Equal(("5", TimerType.TIMER_PERIODIC), (timer.timer_id, timer.type));
+        Assert.Equal("5", timer.timer_id);
+        Assert.Equal(TimerType.TIMER_PERIODIC, timer.type);
         Assert.InRange(timer.timestamp - Brevix.Timer.ConvertToUnixTime(DateTime.UtcNow), 300, 600);
     }
 

@@ -44,8 +44,11 @@ public sealed class FriendTests : IDisposable
         backend.Answer = $"\"friends\":[{data}]";
         backend.Receive(user => user.FetchFriends());
         var friend = Assert.Single(backend.GetReceived<List<BXFriend>>());
-        Assert.Equal((mode, status, plays), (friend.mode, friend.status, friend.user != null));
-        Assert.Equal((128, friend.src), (friend.picture!.Width, friend.attrs.GetValueOrDefault("src")));
+        Assert.Equal(mode, friend.mode);
+        Assert.Equal(status, friend.status);
+        Assert.Equal(plays, friend.user != null);
+        Assert.Equal(128, friend.picture!.Width);
+        Assert.Equal(friend.src, friend.attrs.GetValueOrDefault("src"));
     }
 
     [Theory]
@@ -58,7 +61,9 @@ public sealed class FriendTests : IDisposable
             """;
         backend.Receive(user => user.ListFriendRequests());
         var request = Assert.Single(backend.GetReceived<List<BXFriendRequest>>());
-        Assert.Equal(("41", mode, id), (request.req_id, request.sender!.mode, request.sender.id));
+        Assert.Equal("41", request.req_id);
+        Assert.Equal(mode, request.sender!.mode);
+        Assert.Equal(id, request.sender.id);
         Assert.Equal(new DateTime(2027, 1, 25, 19, 22, 24), request.expiry);
     }
 }

@@ -34,9 +34,12 @@ public sealed class GiftTests : IDisposable
             """;
         backend.Receive(user => user.ListGiftRequests());
         var request = Assert.Single(backend.GetReceived<List<BXGiftRequest>>());
-        Assert.Equal(("77", "3", 90), (request.request_id, request.sender!.attribs["age"], request.expiry_timestamp));
+        Assert.Equal("77", request.request_id);
+        Assert.Equal("3", request.sender!.attribs["age"]);
+        Assert.Equal(90, request.expiry_timestamp);
         var item = Assert.Single(request.items);
-        Assert.Equal((true, 5L), (item.auto_process, item.attribs["quantity"]));
+        Assert.True(item.auto_process);
+        Assert.Equal(5L, item.attribs["quantity"]);
     }
 
     [Theory]
@@ -47,8 +50,10 @@ public sealed class GiftTests : IDisposable
         backend.Answer = $"\"request_id\":\"77\"{kept}";
         backend.Receive(user => user.SendGiftRequest(kit));
         var request = backend.GetReceived<BXGiftRequest>();
-        Assert.Equal((backend.User, "77", expiry, items),
-            (request.sender, request.request_id, request.expiry_timestamp, request.items.Count));
+        Assert.Equal(backend.User, request.sender);
+        Assert.Equal("77", request.request_id);
+        Assert.Equal(expiry, request.expiry_timestamp);
+        Assert.Equal(items, request.items.Count);
     }
 
     [Fact]
@@ -59,7 +64,9 @@ public sealed class GiftTests : IDisposable
             """;
         backend.Receive(user => user.SendGifts(kit, null));
         var gift = Assert.Single(backend.GetReceived<List<BXSentGift>>());
-        Assert.Equal(("78", "kit", "bob"), (gift.txn_id, gift.item.attribs["item"], gift.receiver.attribs["username"]));
+        Assert.Equal("78", gift.txn_id);
+        Assert.Equal("kit", gift.item.attribs["item"]);
+        Assert.Equal("bob", gift.receiver.attribs["username"]);
         Assert.Equal(2L, backend.GetReceived<JsonMap>()["left"]);
 
         Assert.Equal("SendGiftsRequest: receiver user id should not be empty",

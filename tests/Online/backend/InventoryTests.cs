@@ -59,7 +59,8 @@ public sealed class InventoryTests : IDisposable
         var held = inventory.items[kit];
         backend.Answer = $"\"item\":{Item(KitId, 0)}";
         backend.Receive(_ => inventory.DebitItem(kit));
-        Assert.Equal((held, 0), (inventory.items[kit], held.units));
+        Assert.Equal(held, inventory.items[kit]);
+        Assert.Equal(0, held.units);
 
         // An answer with the same item twice is refused, and the old inventory stays.
         backend.Answer = $"\"items\":[{Item(KitId, 1)},{Item(KitId, 2)}]";

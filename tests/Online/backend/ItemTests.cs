@@ -15,9 +15,18 @@ public class ItemTests
             "resources":{"fuel":5},"blocked":true,"running_timers":{"t":"{{{ChildId}}}"}}
             """)!);
         item.update(WireJson.Read($$$"""{"id":"{{{Id}}}","location":{},"attribs":null,"resources":{"ammo":1}}""")!);
-        Assert.Equal((Id, "Kit", 0, -1, 3), (item.IdToString(), item.Name, item.TotalUnits, item.AvailableUnits, item.units));
-        Assert.Equal((10, "1", 1, "part"), (item.Costs["gold"], item.Attribs["a"], item.Parents.Count, item.Children[item.Id]));
-        Assert.Equal(("ammo", true, item.Id), (Assert.Single(item.resources).Key, item.blocked, item.running_timers["t"]));
+        Assert.Equal(Id, item.IdToString());
+        Assert.Equal("Kit", item.Name);
+        Assert.Equal(0, item.TotalUnits);
+        Assert.Equal(-1, item.AvailableUnits);
+        Assert.Equal(3, item.units);
+        Assert.Equal(10, item.Costs["gold"]);
+        Assert.Equal("1", item.Attribs["a"]);
+        Assert.Single(item.Parents);
+        Assert.Equal("part", item.Children[item.Id]);
+        Assert.Equal("ammo", Assert.Single(item.resources).Key);
+        Assert.True(item.blocked);
+        Assert.Equal(item.Id, item.running_timers["t"]);
         Assert.Empty(item.Location);
 
         // Prices come with a decimal point. An answer without it is refused, and the item keeps its old prices.

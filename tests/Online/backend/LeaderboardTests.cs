@@ -44,12 +44,26 @@ public sealed class LeaderboardTests : IDisposable
         var you = backend.GetReceived<LBEntry>();
         var first = Assert.Single(all!.entries);
         var friend = Assert.Single(friends!.entries);
-        Assert.Equal((backend.User, 14ul, 2ul, 1250, 0), (you.user, you.rank, you.rank_friends, you.score, you.pos_delta));
-        Assert.Equal((1ul, 9000, 2, "ada", false),
-            (first.rank, first.score, first.pos_delta, first.user!.attribs["username"], first.user.is_bot));
-        Assert.Equal((3ul, 4, null, 5), (friend.rank, friend.score, friend.pos_delta, friend.user!.profile_scores.scores["level"]));
+        Assert.Equal(backend.User, you.user);
+        Assert.Equal(14ul, you.rank);
+        Assert.Equal(2ul, you.rank_friends);
+        Assert.Equal(1250, you.score);
+        Assert.Equal(0, you.pos_delta);
+        Assert.Equal(1ul, first.rank);
+        Assert.Equal(9000, first.score);
+        Assert.Equal(2, first.pos_delta);
+        Assert.Equal("ada", first.user!.attribs["username"]);
+        Assert.False(first.user.is_bot);
+        Assert.Equal(3ul, friend.rank);
+        Assert.Equal(4, friend.score);
+        Assert.Null(friend.pos_delta);
+        Assert.Equal(5, friend.user!.profile_scores.scores["level"]);
         Assert.Equal(["username", "name"], friend.user.attribs.Keys);
-        Assert.Equal(("1011", null, "score", 300, 2.5), (all.lb_id, all.type, all.field, all.total_entries, friends.total_score));
+        Assert.Equal("1011", all.lb_id);
+        Assert.Null(all.type);
+        Assert.Equal("score", all.field);
+        Assert.Equal(300, all.total_entries);
+        Assert.Equal(2.5, friends.total_score);
     }
 
     [Fact]

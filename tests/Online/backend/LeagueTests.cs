@@ -45,10 +45,15 @@ public sealed class LeagueTests : IDisposable
         backend.Receive(user => BXManager.FetchRunningLeagues(user));
         var week = backend.GetReceived<List<BXLeague>>()[0];
         var plain = backend.GetReceived<List<BXLeague>>()[1];
-        Assert.Equal(("101", 3600, 1797811200, default), (week.league_id, week.remaining_time, week.start_time_timestamp, week.end_time));
+        Assert.Equal("101", week.league_id);
+        Assert.Equal(3600, week.remaining_time);
+        Assert.Equal(1797811200, week.start_time_timestamp);
+        Assert.Equal(default, week.end_time);
         Assert.Equal(new DateTime(2026, 12, 21), week.start_time.ToUniversalTime());
         Assert.Equal(["platform", "rewards"], week.configs!.Select(config => config.config_type));
-        Assert.Equal((default, -1, 0), (plain.start_time, plain.remaining_time, plain.configs!.Count));
+        Assert.Equal(default, plain.start_time);
+        Assert.Equal(-1, plain.remaining_time);
+        Assert.Empty(plain.configs!);
     }
 
     [Theory]
@@ -62,7 +67,10 @@ public sealed class LeagueTests : IDisposable
             """;
         backend.Receive(user => new BXLeague { league_id = "101" }.JoinLeague(user));
         var segment = backend.GetReceived<BXLeagueSegmentInfo>();
-        Assert.Equal(("101", true, new(2026, 12, 20, 23, 0, 0)), (segment.event_id, segment.is_full, segment.created_at));
-        Assert.Equal((type, type), (segment.member_type, Assert.Single(segment.members)?.GetType()));
+        Assert.Equal("101", segment.event_id);
+        Assert.True(segment.is_full);
+        Assert.Equal(new DateTime(2026, 12, 20, 23, 0, 0), segment.created_at);
+        Assert.Equal(type, segment.member_type);
+        Assert.Equal(type, Assert.Single(segment.members)?.GetType());
     }
 }

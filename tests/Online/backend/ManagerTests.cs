@@ -8,7 +8,8 @@ public class ManagerTests
         using var backend = new Backend();
         var second = new SceneObject("again").Add<BXManager>();
         backend.Game.Step();
-        Assert.Equal((true, backend.Manager), (second.IsGone, BXManager.instance));
+        Assert.True(second.IsGone);
+        Assert.Equal(backend.Manager, BXManager.instance);
 
         backend.Manager.Owner.Destroy();
         Assert.Null(BXManager.instance);

@@ -22,7 +22,8 @@ public sealed class MeetingTests : IDisposable
         ada.Receive(user => user.profile_scores.UpdateScores(new Dictionary<string, string> { ["level"] = "7" }));
         var seen = new BXUser("username", ada.User.id);
         Assert.StartsWith("OnProfileRetrieved", bora.Receive(_ => seen.RefreshProfile()));
-        Assert.Equal(("Ada", 7), (seen.attribs["name"], seen.profile_scores.scores["level"]));
+        Assert.Equal("Ada", seen.attribs["name"]);
+        Assert.Equal(7, seen.profile_scores.scores["level"]);
 
         var texts = new Dictionary<string, string> { ["bans"] = "user-\"é\" & + %" };
         Assert.StartsWith("OnStateUpdated", ada.Receive(user => user.UpdateAppState(texts)));
@@ -64,11 +65,14 @@ public sealed class MeetingTests : IDisposable
     public void Players_find_each_other_and_become_friends()
     {
         var found = Found();
-        Assert.Equal((ada.User.id, "Ada", 700), (found.id, found.attribs["name"], found.profile_scores.scores["level"]));
+        Assert.Equal(ada.User.id, found.id);
+        Assert.Equal("Ada", found.attribs["name"]);
+        Assert.Equal(700, found.profile_scores.scores["level"]);
         Assert.Equal("OnFriendRequestsSent(1, none)", bora.Receive(user => user.SendFriendRequests([found])));
 
         var request = Assert.IsType<BXFriendRequest>(Assert.Single(Mail(ada)).data);
-        Assert.Equal((bora.User.id, "Bora"), (request.sender!.id, request.sender.attribs["name"]));
+        Assert.Equal(bora.User.id, request.sender!.id);
+        Assert.Equal("Bora", request.sender.attribs["name"]);
         ada.Receive(user => user.FriendRequestReply(request));
         foreach (var (one, other) in new[] { (ada, bora), (bora, ada) })
         {
@@ -92,8 +96,9 @@ public sealed class MeetingTests : IDisposable
         Assert.StartsWith("OnGiftReplySuccess", bora.Receive(user => user.GiftRequestReply(request)));
 
         var gift = Assert.IsType<BXGiftRequest>(Assert.Single(Mail(ada)).data);
-        Assert.Equal((BXGiftRequestDirection.GIFT_REPLY, bora.User.id, 3L),
-            (gift.dir, gift.sender!.id, gift.items[0].attribs["quantity"]));
+        Assert.Equal(BXGiftRequestDirection.GIFT_REPLY, gift.dir);
+        Assert.Equal(bora.User.id, gift.sender!.id);
+        Assert.Equal(3L, gift.items[0].attribs["quantity"]);
         foreach (var (player, units) in new[] { (ada, 3), (bora, 2) })
         {
             player.Receive(user => new BXUserInventory(user).Refresh());
@@ -117,12 +122,14 @@ public sealed class MeetingTests : IDisposable
         ada.RunUntil(() => first.Users.Count() == 2);
         ada.Receive(_ => first.PostBroadcastMessage("Anybody up for a match? é"), 0);
         bora.RunUntil(() => second.ReceivedMessages.Count == 1);
-        Assert.Equal((ChatMsgType.BROADCAST, first.nick, "Anybody up for a match? é"),
-            (second.ReceivedMessages[0].type, second.ReceivedMessages[0].sender!.Nick, second.ReceivedMessages[0].message_text));
+        Assert.Equal(ChatMsgType.BROADCAST, second.ReceivedMessages[0].type);
+        Assert.Equal(first.nick, second.ReceivedMessages[0].sender!.Nick);
+        Assert.Equal("Anybody up for a match? é", second.ReceivedMessages[0].message_text);
 
         bora.Receive(_ => second.PostP2PMessage(second.ReceivedMessages[0].sender!, "Me!"), 0);
         ada.RunUntil(() => first.ReceivedMessages.Count == 1);
-        Assert.Equal((ChatMsgType.P2P, "Me!"), (first.ReceivedMessages[0].type, first.ReceivedMessages[0].message_text));
+        Assert.Equal(ChatMsgType.P2P, first.ReceivedMessages[0].type);
+        Assert.Equal("Me!", first.ReceivedMessages[0].message_text);
 
         List<ChatMessage>? earlier = null;
         ada.Receive(_ =>

@@ -98,7 +98,9 @@ public sealed class NotificationTests : IDisposable
     public void A_message_has_a_type_and_what_belongs_to_it(string message, BXMsgType type, Type? record, string expectedKeys)
     {
         var received = Receive(message);
-        Assert.Equal((type, backend.User, record), (received.type, received.receiver, received.data?.GetType()));
+        Assert.Equal(type, received.type);
+        Assert.Equal(backend.User, received.receiver);
+        Assert.Equal(record, received.data?.GetType());
         Assert.Equal(expectedKeys, string.Join(' ', received.custom_attrs.Keys));
         Assert.Empty(backend.Game.Errors);
     }
@@ -109,19 +111,28 @@ public sealed class NotificationTests : IDisposable
         var message = Receive($$"""{"msg":"new_challenge","custom":{"score":12.5,{{Duel}} } }""");
         var match = Assert.IsType<BXSession>(message.data);
         var bob = message.custom_attrs.Get<BXUser>("oppn");
-        Assert.Equal(("9f", Date, 90ul, bob), (match.sess_id, match.start_time, match.start_time_timestamp, match.current_initiator));
-        Assert.Equal(("play", "waiting"), (match.users[backend.User], match.users[bob]));
-        Assert.Equal((12.9f, 12.5f), (match.session_scores[backend.User].score, match.round_scores[bob].score));
-        Assert.Equal((12L, 90L), (message.custom_attrs.Get<JsonMap>("sess_scores")["you"], message.custom_attrs["timestamp"]));
-        Assert.Equal(("Bob", 7), (bob.attribs["name"], bob.profile_scores.scores["level"]));
+        Assert.Equal("9f", match.sess_id);
+        Assert.Equal(Date, match.start_time);
+        Assert.Equal(90ul, match.start_time_timestamp);
+        Assert.Equal(bob, match.current_initiator);
+        Assert.Equal("play", match.users[backend.User]);
+        Assert.Equal("waiting", match.users[bob]);
+        Assert.Equal(12.9f, match.session_scores[backend.User].score);
+        Assert.Equal(12.5f, match.round_scores[bob].score);
+        Assert.Equal(12L, message.custom_attrs.Get<JsonMap>("sess_scores")["you"]);
+        Assert.Equal(90L, message.custom_attrs["timestamp"]);
+        Assert.Equal("Bob", bob.attribs["name"]);
+        Assert.Equal(7, bob.profile_scores.scores["level"]);
         Assert.Equal("score oppn sessid timestamp x states sess_scores".Split(' ').Order(), message.custom_attrs.Keys.Order());
 
         message = Receive($$"""{"msg":"challenge_reply","custom":{"result":"Win",{{Duel}} } }""");
         match = Assert.IsType<BXSession>(message.data);
         bob = message.custom_attrs.Get<BXUser>("oppn");
-        Assert.Equal((SessionResult.WIN, SessionResult.LOSS, backend.User),
-            (match.round_scores[backend.User].result, match.round_scores[bob].result, match.current_initiator));
-        Assert.Equal((90_000L, 0ul), (message.custom_attrs["timestamp"], match.start_time_timestamp));
+        Assert.Equal(SessionResult.WIN, match.round_scores[backend.User].result);
+        Assert.Equal(SessionResult.LOSS, match.round_scores[bob].result);
+        Assert.Equal(backend.User, match.current_initiator);
+        Assert.Equal(90_000L, message.custom_attrs["timestamp"]);
+        Assert.Equal(0ul, match.start_time_timestamp);
     }
 
     [Fact]
@@ -131,9 +142,16 @@ public sealed class NotificationTests : IDisposable
             {"msg":"new_completed_session","custom":{"result":"loss","league_id":"101","score":{"you":1.5,"oppn":2.0},{{Duel}} } }
             """);
         var match = Assert.IsType<BXHistoryRecord>(message.data);
-        Assert.Equal(("loss", "101", "9f", 1.5, 2), (match.result, match.league_id, match.sess_id, match.my_score, match.oppn_score));
-        Assert.Equal((new(2026, 12, 26, 19, 22, 24), 90ul), (match.end_time, match.start_time_timestamp));
-        Assert.Equal(("1", backend.User, "bob"), (match.oppn_custom_data!["x"], match.owner, match.creator!.id));
+        Assert.Equal("loss", match.result);
+        Assert.Equal("101", match.league_id);
+        Assert.Equal("9f", match.sess_id);
+        Assert.Equal(1.5, match.my_score);
+        Assert.Equal(2, match.oppn_score);
+        Assert.Equal(new DateTime(2026, 12, 26, 19, 22, 24), match.end_time);
+        Assert.Equal(90ul, match.start_time_timestamp);
+        Assert.Equal("1", match.oppn_custom_data!["x"]);
+        Assert.Equal(backend.User, match.owner);
+        Assert.Equal("bob", match.creator!.id);
     }
 
     [Fact]
@@ -141,19 +159,26 @@ public sealed class NotificationTests : IDisposable
     {
         var friend = Assert.IsType<BXFriendRequest>(
             Receive("""{"msg":"friend_request","custom":{"req_id":"41","from":{"fbid":"1","deviceid":"d","username":""}}}""").data);
-        Assert.Equal(("41", "guest", "d"), (friend.req_id, friend.sender!.mode, friend.sender.id));
+        Assert.Equal("41", friend.req_id);
+        Assert.Equal("guest", friend.sender!.mode);
+        Assert.Equal("d", friend.sender.id);
 
         const string Gift = """{"req_id":"77","from":{"mode":"fb","id":"1"},"extra":[{"quantity":5}],"expiry_time":{"timestamp":90}}""";
         var giftRequest = Assert.IsType<BXGiftRequest>(Receive($$"""{"event":{"type":"gift_requested","event":{{Gift}} } }""").data);
         var given = Assert.IsType<BXGiftRequest>(Receive($$"""{"event":{"type":"Gift_received","event":{{Gift}} } }""").data);
-        Assert.Equal((90, BXGiftRequestDirection.GIFT_REQUEST, "1"), (giftRequest.expiry_timestamp, giftRequest.dir, giftRequest.sender!.id));
-        Assert.Equal((-1, BXGiftRequestDirection.GIFT_REPLY, 5L),
-            (given.expiry_timestamp, given.dir, Assert.Single(given.items).attribs["quantity"]));
+        Assert.Equal(90, giftRequest.expiry_timestamp);
+        Assert.Equal(BXGiftRequestDirection.GIFT_REQUEST, giftRequest.dir);
+        Assert.Equal("1", giftRequest.sender!.id);
+        Assert.Equal(-1, given.expiry_timestamp);
+        Assert.Equal(BXGiftRequestDirection.GIFT_REPLY, given.dir);
+        Assert.Equal(5L, Assert.Single(given.items).attribs["quantity"]);
 
         var invite = Assert.IsType<BXGroupInvite>(Receive($$"""
             {"msg":"clan_invite","custom":{"invite":{"id":"{{Id}}","sent_time":"{{Date}}"},"clan":{"id":"{{Id}}","name":"Falcons"} } }
             """).data);
-        Assert.Equal((new(2026, 12, 26, 19, 22, 24), null, "Falcons"), (invite.sent_time, invite.expiry_time, invite.group!.name));
+        Assert.Equal(new DateTime(2026, 12, 26, 19, 22, 24), invite.sent_time);
+        Assert.Null(invite.expiry_time);
+        Assert.Equal("Falcons", invite.group!.name);
 
         var goals = Receive("""
             {"msg":"achievements_completed","event":{"event":{"goals":[{"achievement_id":"a","description":"Win","reward":{},

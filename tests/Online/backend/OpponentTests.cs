@@ -29,9 +29,14 @@ public sealed class OpponentTests : IDisposable
         Assert.Equal("OnOppnsFound([bob, somebody], [BXFriend], none)", backend.Receive(user => user.FindOpponents()));
         var bob = backend.GetReceived<List<BXUser>>()[0];
         var friend = backend.GetReceived<List<BXFriend>>()[0];
-        Assert.Equal((true, null, 7, "username, name"),
-            (bob.is_bot, bob.locked, bob.profile_scores.scores["level"], string.Join(", ", bob.attribs.Keys)));
-        Assert.Equal(("guest", "cy", "away", "x"), (friend.mode, friend.id, friend.attrs["Status"], friend.attrs["picture_url"]));
+        Assert.True(bob.is_bot);
+        Assert.Null(bob.locked);
+        Assert.Equal(7, bob.profile_scores.scores["level"]);
+        Assert.Equal("username, name", string.Join(", ", bob.attribs.Keys));
+        Assert.Equal("guest", friend.mode);
+        Assert.Equal("cy", friend.id);
+        Assert.Equal("away", friend.attrs["Status"]);
+        Assert.Equal("x", friend.attrs["picture_url"]);
     }
 
     [Theory]

@@ -37,8 +37,13 @@ public sealed class ProfileTests : IDisposable
         Assert.Equal("OnLoginSucceeded(abc, t)", backend.Receive(user => user.Login("s", "t")));
         Assert.Equal(["POST profile/guest/abc/login password=s", "GET profile/guest/abc"], backend.Requests);
         var alice = BXManager.User!;
-        Assert.Equal((backend.User, "1234", true, null), (alice, alice.bx_id, alice.is_bot, alice.locked));
-        Assert.Equal(("12", 1000.5, 5), (alice.attribs["age"], alice.profile_scores.scores["xp"], alice.wallet.get("gold")));
+        Assert.Equal(backend.User, alice);
+        Assert.Equal("1234", alice.bx_id);
+        Assert.True(alice.is_bot);
+        Assert.Null(alice.locked);
+        Assert.Equal("12", alice.attribs["age"]);
+        Assert.Equal(1000.5, alice.profile_scores.scores["xp"]);
+        Assert.Equal(5, alice.wallet.get("gold"));
         Assert.Equal(alice, Assert.IsType<BXClan>(Assert.Single(alice.groups!)).member);
     }
 
@@ -84,9 +89,15 @@ public sealed class ProfileTests : IDisposable
             backend.Receive(user => user.FetchHistory()));
         var first = backend.GetReceived<List<BXHistoryRecord>>()[0];
         var second = backend.GetReceived<List<BXHistoryRecord>>()[1];
-        Assert.Equal(("101", 1500, -1, "bob"),
-            (first.league_id, first.my_score, first.oppn_score, first.creator!.attribs["username"]));
-        Assert.Equal((new(2020, 1, 1, 21, 34, 5), 1577914445ul), (first.start_time, first.start_time_timestamp));
-        Assert.Equal((default, 0ul, -1, null), (second.start_time, second.start_time_timestamp, second.my_score, second.creator));
+        Assert.Equal("101", first.league_id);
+        Assert.Equal(1500, first.my_score);
+        Assert.Equal(-1, first.oppn_score);
+        Assert.Equal("bob", first.creator!.attribs["username"]);
+        Assert.Equal(new DateTime(2020, 1, 1, 21, 34, 5), first.start_time);
+        Assert.Equal(1577914445ul, first.start_time_timestamp);
+        Assert.Equal(default, second.start_time);
+        Assert.Equal(0ul, second.start_time_timestamp);
+        Assert.Equal(-1, second.my_score);
+        Assert.Null(second.creator);
     }
 }

@@ -40,9 +40,12 @@ public sealed class QuestTests : IDisposable
         Assert.Empty(first.progress);
 
         backend.Receive(_ => first.UpdateProgress(new Dictionary<string, double> { ["kills"] = 1 }));
-        Assert.Equal(("active", 3, 2), (first.status, first.progress["kills"], first.completion_count));
-        Assert.Equal((new(2021, 2, 28, 22, 0, 0), default, "10"),
-            (first.quest.start_time, first.quest.end_time, Assert.Single(first.quest.criteria)["kills"]));
+        Assert.Equal("active", first.status);
+        Assert.Equal(3, first.progress["kills"]);
+        Assert.Equal(2, first.completion_count);
+        Assert.Equal(new DateTime(2021, 2, 28, 22, 0, 0), first.quest.start_time);
+        Assert.Equal(default, first.quest.end_time);
+        Assert.Equal("10", Assert.Single(first.quest.criteria)["kills"]);
     }
 
     [Fact]

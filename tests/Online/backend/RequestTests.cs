@@ -82,8 +82,9 @@ public class RequestTests
         backend.Reply = _ => new("Gone fishing", 404);
         Assert.Equal("OnServerError(-20, tag)", backend.Receive(user => user.wallet.Refresh(Backend.Tag)));
         var error = backend.GetReceived<BXException>();
-        Assert.Equal(("Server error: 404 Not Found", "Gone fishing", "wallet/guest/abc"),
-            (error.err_msg, error.request!.error_output, error.request.GetURL()));
+        Assert.Equal("Server error: 404 Not Found", error.err_msg);
+        Assert.Equal("Gone fishing", error.request!.error_output);
+        Assert.Equal("wallet/guest/abc", error.request.GetURL());
         Assert.Equal(9, backend.Requests.Count());
 
         BXManager.use_http = true;

@@ -75,9 +75,12 @@ public sealed class SessionTests : IDisposable
             backend.Receive(user => BXSession.NewCompletedSession(user, bob, 1, 2, SessionResult.WIN, "")));
         var match = backend.GetReceived<BXSession>();
         var me = backend.User;
-        Assert.Equal((1250, 1500), (match.getRoundScoreForUser(me)!.score, match.getSessScoreForUser(me)!.score));
-        Assert.Equal((SessionResult.WIN, "game_over"), (match.getRoundScoreForUser(bob)!.result, match.getStateForUser(bob)));
-        Assert.Equal(("2", "1"), (match.round_scores[me].extra["from_state"], match.sess_attribs["temp_sess"]));
+        Assert.Equal(1250, match.getRoundScoreForUser(me)!.score);
+        Assert.Equal(1500, match.getSessScoreForUser(me)!.score);
+        Assert.Equal(SessionResult.WIN, match.getRoundScoreForUser(bob)!.result);
+        Assert.Equal("game_over", match.getStateForUser(bob));
+        Assert.Equal("2", match.round_scores[me].extra["from_state"]);
+        Assert.Equal("1", match.sess_attribs["temp_sess"]);
         Assert.Equal(7, me.profile_scores.scores["level"]);
         Assert.DoesNotContain("9f", me.active_sessions.Keys);
 
@@ -112,10 +115,14 @@ public sealed class SessionTests : IDisposable
         backend.Receive(user => user.RefreshProfile());
         var match = backend.User.active_sessions["s1"];
         var me = backend.User;
-        Assert.Equal(("play", "unknown"), (match.users[me], match.getStateForUser(bob)));
-        Assert.Equal((3, 0, 0), (match.session_scores[me].xp, match.session_scores[me].hp, match.session_scores[me].score));
+        Assert.Equal("play", match.users[me]);
+        Assert.Equal("unknown", match.getStateForUser(bob));
+        Assert.Equal(3, match.session_scores[me].xp);
+        Assert.Equal(0, match.session_scores[me].hp);
+        Assert.Equal(0, match.session_scores[me].score);
         var round = match.getRoundScoreForUser(bob)!;
-        Assert.Equal((2.5f, SessionResult.WIN), (round.score, round.result));
+        Assert.Equal(2.5f, round.score);
+        Assert.Equal(SessionResult.WIN, round.result);
         Assert.Equal("bob", match.current_initiator!.attribs["username"]);
     }
 
@@ -124,7 +131,8 @@ public sealed class SessionTests : IDisposable
     {
         backend.Answer = """ "next_turn":{"attribs":{"username":"bob"}} """;
         Assert.Equal("OnUserActionSubmitted(move, bob, none, none)", backend.Receive(user => session.PostAction(user, "move")));
-        Assert.Equal((BXSession.Waiting, BXSession.Play), (session.users[backend.User], session.users[bob]));
+        Assert.Equal(BXSession.Waiting, session.users[backend.User]);
+        Assert.Equal(BXSession.Play, session.users[bob]);
     }
 
     [Fact]
@@ -144,11 +152,13 @@ public sealed class SessionTests : IDisposable
         var action = new JsonMap { ["sessid"] = "s1", ["action"] = new JsonMap { ["action"] = "move" } };
         action["next_turn"] = new JsonMap { ["attribs"] = new JsonMap { ["username"] = "bob" } };
         Receive(BXMsgType.MSG_TYPE_USER_ACTION, action);
-        Assert.Equal(("move", BXSession.Play), (action["action_str"], session.users[bob]));
+        Assert.Equal("move", action["action_str"]);
+        Assert.Equal(BXSession.Play, session.users[bob]);
 
         Receive(BXMsgType.MSG_TYPE_SESSION_CLOSED, new() { ["sessid"] = "s1", ["time"] = 90L, ["time_str"] = "now" });
-        Assert.Equal((BXSession.GameOver, 90ul, "now"),
-            (session.getStateForUser(backend.User), session.end_time_timestamp, session.end_time));
+        Assert.Equal(BXSession.GameOver, session.getStateForUser(backend.User));
+        Assert.Equal(90ul, session.end_time_timestamp);
+        Assert.Equal("now", session.end_time);
 
         Receive(BXMsgType.MSG_TYPE_NEW_CHALLENGE, new()
         {
@@ -157,7 +167,8 @@ public sealed class SessionTests : IDisposable
             ["sess_scores"] = new JsonMap { ["you"] = 1L, ["oppn"] = 2L },
         });
         var round = backend.User.active_sessions["new"].getRoundScoreForUser(bob)!;
-        Assert.Equal((12.5f, "m1"), (round.score, Assert.Single(round.extra).Value));
+        Assert.Equal(12.5f, round.score);
+        Assert.Equal("m1", Assert.Single(round.extra).Value);
         Assert.Equal("play", backend.User.active_sessions["new"].getStateForUser(backend.User));
         Assert.Empty(backend.Game.Errors);
     }

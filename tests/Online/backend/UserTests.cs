@@ -13,8 +13,9 @@ public class UserTests
     {
         using var game = new Game();
         var user = new BXUser(mode, "1");
-        Assert.Equal((mode, attribute, service),
-            (user.mode, Assert.Single(user.attribs).Key, BXUser.getServiceForMode(attribute)));
+        Assert.Equal(mode, user.mode);
+        Assert.Equal(attribute, Assert.Single(user.attribs).Key);
+        Assert.Equal(service, BXUser.getServiceForMode(attribute));
     }
 
     [Fact]
@@ -41,7 +42,8 @@ public class UserTests
         Assert.Throws<FormatException>(() => user.update(WireJson.Read($$$"""
             {"profile_scores":{"level":8},"active_sessions":[],"groups":{"clan":{{{clan}}},"faction":{"id":"?"} }}
             """)!));
-        Assert.Equal((8, 1), (Assert.Single(user.profile_scores.scores).Value, user.groups!.Count));
+        Assert.Equal(8, Assert.Single(user.profile_scores.scores).Value);
+        Assert.Single(user.groups!);
     }
 
     /// <summary>Other players choose the addresses of their pictures, so anything may be there.</summary>

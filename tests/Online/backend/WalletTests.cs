@@ -18,7 +18,8 @@ public class WalletTests
 
         backend.Answer = """ "wallet":{"currencies":{"gems":7.0}},"updated_wallet":{"currencies":{"gold":0.0}} """;
         backend.Receive(user => user.wallet.Refresh());
-        Assert.Equal((3, 7), (backend.User.wallet.get("gold"), backend.User.wallet.get("gems")));
+        Assert.Equal(3, backend.User.wallet.get("gold"));
+        Assert.Equal(7, backend.User.wallet.get("gems"));
 
         // Amounts come with a decimal point. An answer without it is refused, and changes nothing, not even the amounts before that one.
         backend.Answer = """ "wallet":{"currencies":{"gold":9.0,"gems":7}} """;

@@ -37,7 +37,9 @@ public sealed class ClanMeetingTests : IDisposable
         var clan = Found("open");
         bora.Receive(_ => BXClan.Search(new Dictionary<string, string> { ["tag"] = "owl", ["npc"] = "False" }));
         var found = Assert.Single(bora.GetReceived<List<BXClan>>());
-        Assert.Equal((clan.id, "Night Owls", ada.User.id), (found.id, found.name, found.owner!.attribs["username"]));
+        Assert.Equal(clan.id, found.id);
+        Assert.Equal("Night Owls", found.name);
+        Assert.Equal(ada.User.id, found.owner!.attribs["username"]);
         Assert.StartsWith("OnClanJoined", bora.Receive(user => found.Join(user)));
         Assert.Equal("Ada owner, Bora rookie", Members(clan));
 
@@ -71,7 +73,8 @@ public sealed class ClanMeetingTests : IDisposable
         Assert.StartsWith("OnClanInvitesSent", ada.Receive(user => clan.SendInvites(user, invitedUsers)));
         bora.Receive(user => BXClan.ListClanInvites(user));
         var invite = Assert.Single(bora.GetReceived<List<BXGroupInvite>>());
-        Assert.Equal((clan.id, "Night Owls"), (invite.group!.id, invite.group.name));
+        Assert.Equal(clan.id, invite.group!.id);
+        Assert.Equal("Night Owls", invite.group.name);
         Assert.EndsWith("none, none)", bora.Receive(user => ((BXClan)invite.group).Join(user, $"{invite.id}")));
         Assert.StartsWith("Ada owner, Bora", Members(clan));
     }
@@ -126,7 +129,9 @@ public sealed class ClanMeetingTests : IDisposable
             user => faction.Leave(user),
         ];
         Assert.DoesNotContain(calls.Select(call => ada.Receive(call)), result => result.Contains("Fail") || result.Contains("Error"));
-        Assert.Equal((3, 2, 1), (wallet.get("gold"), clan.scores.scores["wins"], inventory.items[item].units));
+        Assert.Equal(3, wallet.get("gold"));
+        Assert.Equal(2, clan.scores.scores["wins"]);
+        Assert.Equal(1, inventory.items[item].units);
         Assert.Equal("We see at night.", clan.description);
 
         Assert.StartsWith("OnGroupLockFailed(-40007", bora.Receive(user => clan.Lock(user)));

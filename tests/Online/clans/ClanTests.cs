@@ -98,7 +98,8 @@ public sealed class ClanTests : IDisposable
             Uri.UnescapeDataString(backend.Requests.Last()));
         var failedRequests = backend.GetReceived<List<BXClanMembershipRequest>>();
         Assert.Equal([(bob, true), (null, true)], failedRequests.Select(request => (request.user, request.failed)));
-        Assert.Equal((true, false), (failedRequests[0].extra_data!["full"], two.failed));
+        Assert.Equal(true, failedRequests[0].extra_data!["full"]);
+        Assert.False(two.failed);
     }
 
     [Fact]
@@ -109,7 +110,8 @@ public sealed class ClanTests : IDisposable
         Assert.Null(clan.member);
         backend.Answer = """ "membership_request_id":null """;
         Assert.Equal("OnClanJoined(abc, BXClan, none, none)", backend.Receive(user => clan.Join(user, role: "member")));
-        Assert.Equal((backend.User, "member"), (clan.member, clan.member_role.name));
+        Assert.Equal(backend.User, clan.member);
+        Assert.Equal("member", clan.member_role.name);
     }
 
     [Fact]
@@ -128,12 +130,20 @@ public sealed class ClanTests : IDisposable
             "role":{"name":"owner","description":"","perms":["kick"],"conditions":{} }
             """);
         Learn(""" "description":null,"join_taxes":null,"attributes":{"n":4},"npc":true """);
-        Assert.Equal((Id, "Wolves", null, "5", 12ul, true),
-            (ownClan.IdToString(), ownClan.name, ownClan.description, ownClan.join_taxes, ownClan.member_count, ownClan.npc));
+        Assert.Equal(Id, ownClan.IdToString());
+        Assert.Equal("Wolves", ownClan.name);
+        Assert.Null(ownClan.description);
+        Assert.Equal("5", ownClan.join_taxes);
+        Assert.Equal(12ul, ownClan.member_count);
+        Assert.True(ownClan.npc);
         Assert.Equal("""{"n":4}""", WireJson.Write(ownClan.attributes));
-        Assert.Equal((2, 250), (ownClan.scores.scores["wins"], ownClan.wallet!.get("gold")));
-        Assert.Equal(("ada", true, false), (ownClan.owner!.attribs["username"], ownClan.owner.is_bot, ownClan.owner.locked));
-        Assert.Equal(("owner", "kick"), (ownClan.member_role.name, ownClan.member_role.perms!.Single()));
+        Assert.Equal(2, ownClan.scores.scores["wins"]);
+        Assert.Equal(250, ownClan.wallet!.get("gold"));
+        Assert.Equal("ada", ownClan.owner!.attribs["username"]);
+        Assert.True(ownClan.owner.is_bot);
+        Assert.False(ownClan.owner.locked);
+        Assert.Equal("owner", ownClan.member_role.name);
+        Assert.Equal("kick", ownClan.member_role.perms!.Single());
     }
 
     [Fact]

@@ -28,6 +28,7 @@ public class FactionTests
                 user => faction.PostActivity(user, "won", [FRIENDS], TAG: Tag)),
             Call($"POST groups/faction/{Id}/msg/post sender%3amode=guest&sender%3aid=abc&msg=%7b%22x%22%3a1%7d", "MsgPosted", "MsgPostFailed",
                 user => faction.PostMessage(user, new() { ["x"] = 1 }, Tag)));
-        Assert.Equal((12ul, true), (faction.member_count, faction.geo_auto_allocate));
+        Assert.Equal(12ul, faction.member_count);
+        Assert.True(faction.geo_auto_allocate);
     }
 }

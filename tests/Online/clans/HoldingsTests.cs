@@ -40,7 +40,8 @@ public sealed class HoldingsTests : IDisposable
                 + "&states=%5b%7b%22key%22%3a%22level%22%2c%22value%22%3a%223%22%7d%5d&checksum=3900baf1174ebbbf0188911125147fa4921431cd",
                 "StateUpdated", "StateUpdateFailed", user => clan.UpdateGroupState(user, new Dictionary<string, string> { ["level"] = "3" },
                 TAG: Tag), """ "version":"7","updated_states":[] """));
-        Assert.Equal((250, 15), (wallet.get("gold"), clan.scores.scores["wins"]));
+        Assert.Equal(250, wallet.get("gold"));
+        Assert.Equal(15, clan.scores.scores["wins"]);
 
         // Amounts come with a decimal point. An answer without it is refused, and the old amounts stay.
         backend.Answer = """ "wallet":{"currencies":{"gems":1.0,"gold":9}} """;

@@ -16,7 +16,9 @@ public sealed class AccountLinkTests : TwoPlayers
             }, 4));
         Assert.EndsWith("OnDeLinkSocialAccountSuccessEvent(off)", bora.Receive(online => online.DeLinkSocialAccount(true, true, "off"), 2));
         Assert.EndsWith("OnLinkAccountSuccessEvent(Facebook, link)", ada.Receive(Link, 2));
-        Assert.Equal((true, false, "Lind"), (ada.Player.IsFBLinkedWith("z7"), bora.Player.IsFBLinked, ada.Player.user.lastName));
+        Assert.True(ada.Player.IsFBLinkedWith("z7"));
+        Assert.False(bora.Player.IsFBLinked);
+        Assert.Equal("Lind", ada.Player.user.lastName);
     }
 
     [Fact]
@@ -24,7 +26,8 @@ public sealed class AccountLinkTests : TwoPlayers
     {
         Assert.EndsWith("OnUpdateUserNameSuccessEvent(adeline, n)", ada.Receive(online => online.UpdateUserName("adeline", "n"), 2));
         ada = new(services, ada);
-        Assert.Equal(("adeline", "Ada"), (ada.Player.userName, ada.Player.user.name));
+        Assert.Equal("adeline", ada.Player.userName);
+        Assert.Equal("Ada", ada.Player.user.name);
     }
 
     [Fact]

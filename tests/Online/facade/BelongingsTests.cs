@@ -26,7 +26,8 @@ public sealed class BelongingsTests : TwoPlayers
         ada.Receive(online => online.DebitUserInventory(kit, null), 2);
         ada.Receive(online => online.UpdateUserInventoryItem(kit, Texts("colour", "red"), null));
         var item = HV_AsyncMultiplayer.Instance!.UserInventory.GetItem(kit.name)!;
-        Assert.Equal((2, "red"), (item.quantity, item.attributes["colour"]));
+        Assert.Equal(2, item.quantity);
+        Assert.Equal("red", item.attributes["colour"]);
         Assert.Equal("", ada.Receive(online => online.DebitUserInventory(kit, null), 0));
     }
 }

@@ -51,15 +51,18 @@ public sealed class ClanLifeTests : TwoPlayers
         Meet();
         Do(ada, online => online.PromoteClanMember(bora.Id, ClanRole.co_leader, null));
         Pass(NewsDelay);
-        Assert.Equal(("Ada owner, Bora co_leader", ClanRole.co_leader), (Members(bora), bora.Player.user.clanRole));
+        Assert.Equal("Ada owner, Bora co_leader", Members(bora));
+        Assert.Equal(ClanRole.co_leader, bora.Player.user.clanRole);
         Do(ada, online => online.TransferClanOwnership(bora.Id, ClanRole.rookie, null));
         Pass(NewsDelay);
-        Assert.Equal((true, false), (bora.Player.user.bIsClanOwner, ada.Player.user.bIsClanOwner));
+        Assert.True(bora.Player.user.bIsClanOwner);
+        Assert.False(ada.Player.user.bIsClanOwner);
         Assert.All([ada, bora], player => Assert.Equal(("Bora owner, Ada rookie", "CLAN_JOINED, CLAN_JOINED, CLAN_MEMBER_PROMOTED, CLAN_OWNERSHIP_TRANSFER"),
             (Members(player), GetFeed(player))));
         Do(ada, online => online.LeaveClan(null));
         Pass(NewsDelay);
-        Assert.Equal((null, "Bora owner"), (ada.Player.clan, Members(bora)));
+        Assert.Null(ada.Player.clan);
+        Assert.Equal("Bora owner", Members(bora));
     }
 
     static string Wish(OnlinePlayer player) => string.Join(", ", Clan(player).activities.Activities.Select(activity => activity.data)
@@ -96,11 +99,15 @@ public sealed class ClanLifeTests : TwoPlayers
         Give(bora, 2);
         SendMessage(bora, "Here you are");
         Pass(NewsDelay);
-        Assert.Equal(("Ada 2/5", 2, 7), (Wish(ada), Kits(ada), Kits(bora)));
+        Assert.Equal("Ada 2/5", Wish(ada));
+        Assert.Equal(2, Kits(ada));
+        Assert.Equal(7, Kits(bora));
         Do(bora, online => online.TransferItemFromUserToUserInventory(KitName, 1, ada.Id, null));
         Do(ada, online => online.LoadUserInventory(null));
-        Assert.Equal((3, 6), (Kits(ada), Kits(bora)));
-        Assert.Equal(("Ada: Who has some armour?, Bora: Here you are", Talk(ada)), (Talk(ada), Talk(bora)));
+        Assert.Equal(3, Kits(ada));
+        Assert.Equal(6, Kits(bora));
+        Assert.Equal("Ada: Who has some armour?, Bora: Here you are", Talk(ada));
+        Assert.Equal(Talk(ada), Talk(bora));
 
         Do(ada, online => online.SendItemRequests(HV_GlobalInventory.CreateItem(KitName, 3)!, BXGiftRequestTarget.CLAN, 300000, null));
         Pass(NewsDelay);
@@ -117,7 +124,8 @@ public sealed class ClanLifeTests : TwoPlayers
         ada.Receive(_ => HV_AsyncMultiplayer.OnClanMissedDonationNotification.Add(gifts => missedCount += gifts.Count), 0);
         ada.RunUntil(() => Clan(ada).chatHandler is { IsConnected: true } && Talk(ada).Contains("Are you there?"));
         Pass(NewsDelay);
-        Assert.Equal((1, 6), (missedCount, Kits(ada)));
+        Assert.Equal(1, missedCount);
+        Assert.Equal(6, Kits(ada));
         Assert.EndsWith("Ada 3/3", Wish(ada));
         Assert.Equal(20, Clan(ada).activities.GetActivities(ActivityType.CLAN_MSG).Count);
         Assert.Contains("Bora: Are you there?", Talk(ada));
@@ -136,7 +144,8 @@ public sealed class ClanLifeTests : TwoPlayers
         });
         Do(ada, online => online.GetClanJoinRequests(null));
         var requests = Clan(ada).requests.requestList;
-        Assert.Equal(("Bora", 1), (requests.Single().name, Clan(ada).PendingJoinRequests));
+        Assert.Equal("Bora", requests.Single().name);
+        Assert.Equal(1, Clan(ada).PendingJoinRequests);
         Do(ada, online => online.RespondClanJoinRequests(ClanRole.co_leader, isWelcome ? requests : [], isWelcome ? [] : requests, null));
         Assert.Equal(0, Clan(ada).PendingJoinRequests);
         Pass(2 * NewsDelay);
@@ -178,17 +187,21 @@ public sealed class ClanLifeTests : TwoPlayers
         Do(bora, online => online.GetClanSavedData(Clan(bora), null, null));
         Do(bora, online => online.UpdateClanSavedData(new() { ["b"] = "3" }, false, null));
         Do(ada, online => online.GetClanSavedData(Clan(ada), ["b"], null));
-        Assert.Equal(("1", "3"), (Clan(ada).savedData["a"], Clan(ada).savedData["b"]));
+        Assert.Equal("1", Clan(ada).savedData["a"]);
+        Assert.Equal("3", Clan(ada).savedData["b"]);
 
         Do(ada, online => online.UpdateClanProfileScores(new Dictionary<string, string> { ["hp"] = "+7" }, null, null));
         Do(bora, online => online.GetClanProfileScores(Clan(bora), null));
         Do(ada, _ => ada.Player.UpdateClanExistingEventsData("event", "half"));
         Do(bora, online => online.GetClanInfo(Clan(bora).id, null));
-        Assert.Equal((7, "half"), (Clan(bora).profileScores["hp"], bora.Ask(online => online.GetExistingClanEventsData("event"))));
+        Assert.Equal(7, Clan(bora).profileScores["hp"]);
+        Assert.Equal("half", bora.Ask(online => online.GetExistingClanEventsData("event")));
 
         Do(ada, online => online.AcquireLock(29, null));
         Do(bora, online => online.AcquireLock(30, null));
-        Assert.Equal((true, true, "Ada"), (Clan(ada).IsLockedByYou, Clan(bora).IsLocked, Clan(bora).lockData!.user!.name));
+        Assert.True(Clan(ada).IsLockedByYou);
+        Assert.True(Clan(bora).IsLocked);
+        Assert.Equal("Ada", Clan(bora).lockData!.user!.name);
         Pass(70);
         Assert.False(Clan(bora).IsLocked);
     }

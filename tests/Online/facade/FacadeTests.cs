@@ -53,7 +53,8 @@ public sealed class FacadeTests : IDisposable
         game.Run(0.25f);
         Assert.Equal(DateTime.UnixEpoch.AddSeconds(1000), online.CurrentDateTime);
         game.Run(10);
-        Assert.Equal((1010, ""), (online.TimeInSeconds, TakeEvents()));
+        Assert.Equal(1010, online.TimeInSeconds);
+        Assert.Equal("", TakeEvents());
 
         var late = 0.0;
         var before = Time.RealMillis / 1000.0;

@@ -62,13 +62,18 @@ public sealed class LeagueRewardTests : TwoPlayers
         Fly(ada, league, 399_999);
         ada.Receive(online => online.GetNearByGameScores(league.leaderboardConfigs[0].id, 3, 2, 2, null, null));
         var board = ada.GetReceived<HV_GameScores>();
-        Assert.Equal((1, true, 3, 3), (board.you!.rank, board.you.DidPlayed, board.global.Count, board.nearBy.Count));
+        Assert.Equal(1, board.you!.rank);
+        Assert.True(board.you.DidPlayed);
+        Assert.Equal(3, board.global.Count);
+        Assert.Equal(3, board.nearBy.Count);
 
         services.Clock.Move(TimeSpan.FromDays(7));
         (ada, bora) = (new(services, ada), new(services, bora));
         ada.Receive(online => online.GetRunningLeagues_HV(null), 6);
         var reward = Assert.Single(ada.GetReceived<List<HV_LeagueRewardData>>());
-        Assert.Equal((league.id, 1, 399_999), (reward.league.id, reward.you.rank, reward.you.score));
+        Assert.Equal(league.id, reward.league.id);
+        Assert.Equal(1, reward.you.rank);
+        Assert.Equal(399_999, reward.you.score);
         bora.Receive(online => online.GetRunningLeagues_HV(null), 5);
         Assert.Throws<InvalidOperationException>(bora.GetReceived<List<HV_LeagueRewardData>>);
         Assert.Empty(ada.Player.existingLeagues);

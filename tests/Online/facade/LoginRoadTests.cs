@@ -36,7 +36,8 @@ public sealed class LoginRoadTests : IDisposable
         Listen();
         Assert.Equal("time, created, in", Enter(machine));
         var player = HV_Player.Current!;
-        Assert.Equal((machine.Player, ""), (player.userName, string.Join(", ", machine.Errors)));
+        Assert.Equal(machine.Player, player.userName);
+        Assert.Equal("", string.Join(", ", machine.Errors));
         Assert.All(Enumerable.Range(1, 4), kind => Assert.True(player.wallet.HasCurrency($"currency_{kind}")));
 
         machine.Start();

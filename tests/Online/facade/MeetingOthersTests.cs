@@ -25,7 +25,8 @@ public sealed class MeetingOthersTests : TwoPlayers
         bora.Receive(_ => bora.Player.giftRequests.StartPoolingRequests());
         var wish = Assert.Single(bora.GetReceived<List<HV_GiftRequest>>());
         Assert.Equal($"OnReplyGiftRequestSuccessEvent(HV_GiftRequest, {wish.id})", bora.Receive(online => online.ReplyGiftRequest(wish, true, null)));
-        Assert.Equal((true, 0), (wish.bAccepted, bora.Player.giftRequests.PendingReplies));
+        Assert.True(wish.bAccepted);
+        Assert.Equal(0, bora.Player.giftRequests.PendingReplies);
         ada.Receive(online => online.LoadUserInventory(null), 2);
         Assert.Equal(3, HV_AsyncMultiplayer.Instance!.UserInventory.GetItem(kit.name)!.quantity);
     }

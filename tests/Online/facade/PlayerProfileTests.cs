@@ -18,7 +18,9 @@ public sealed class PlayerProfileTests : TwoPlayers
 
         Assert.Equal($"OnGetProfileSuccessEvent({ada.Id}, who)", bora.Receive(online => online.GetProfile(ada.Id, false, "who")));
         var seen = bora.GetReceived<HV_User>();
-        Assert.Equal(("Adeline", "DZ2", bora.Id), (seen.firstName, seen.gameData!.GetAttribute("drone"), bora.Player.userName));
+        Assert.Equal("Adeline", seen.firstName);
+        Assert.Equal("DZ2", seen.gameData!.GetAttribute("drone"));
+        Assert.Equal(bora.Id, bora.Player.userName);
     }
 
     [Fact]
@@ -32,7 +34,9 @@ public sealed class PlayerProfileTests : TwoPlayers
         }, 0);
         ada.Run(1);
         Assert.Null(PlayerPictures.Get(bora.Id));
-        Assert.Equal((null, null, ""), (ada.Player, HV_AsyncMultiplayer.Instance!.CurrentPlayerUser, HV_AsyncMultiplayer.Instance.userName));
+        Assert.Null(ada.Player);
+        Assert.Null(HV_AsyncMultiplayer.Instance!.CurrentPlayerUser);
+        Assert.Equal("", HV_AsyncMultiplayer.Instance.userName);
     }
 
     [Fact]
@@ -58,7 +62,8 @@ public sealed class PlayerProfileTests : TwoPlayers
             online.UpdatePlayerSavedData(Texts("seen", "2"), false, false, null);   // ignored, as the first write is under way
             online.GetUserSavedData(ada.Id, null, null, null);
         }, 2);
-        Assert.Equal(("bora", "1"), (HV_AsyncMultiplayer.Instance!.SavedData!["bans"], HV_AsyncMultiplayer.Instance.SavedData["seen"]));
+        Assert.Equal("bora", HV_AsyncMultiplayer.Instance!.SavedData!["bans"]);
+        Assert.Equal("1", HV_AsyncMultiplayer.Instance.SavedData["seen"]);
 
         ada.Receive(online => online.UpdatePlayerSavedData(Texts("seen", "3"), bOverWriteAll: true, false, null));
         ada = new(services, ada);

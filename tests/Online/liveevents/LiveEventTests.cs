@@ -21,7 +21,8 @@ public sealed class LiveEventTests : IDisposable
     public void The_best_flight_counts_and_the_season_by_what_it_adds()
     {
         var flown = ada.Join();
-        Assert.Equal(("Night Freight", 200000), (flown.league!.name, flown.maxDeltaScore));
+        Assert.Equal("Night Freight", flown.league!.name);
+        Assert.Equal(200000, flown.maxDeltaScore);
         var scores = new List<(double, double)>();
         foreach (var score in new[] { 800, 700, 950, 200_001, 200_000 })
         {
@@ -91,7 +92,8 @@ public sealed class LiveEventTests : IDisposable
         EventData.OnProgressLimitCrossed.Add((_, limits, _, _) => crossedCount += limits.Count);
         EventPlayer.Events.GetLeaderboards(PayProgress(500, 800));
         ada.Machine.Run(2);
-        Assert.Equal((1, "2;2|0|500"), (crossedCount, Assert.Single(PersistentDataManager.OwedPrizes).Reward));
+        Assert.Equal(1, crossedCount);
+        Assert.Equal("2;2|0|500", Assert.Single(PersistentDataManager.OwedPrizes).Reward);
         ada.Join();
         ada.Fly(900);
         Assert.Equal(["2;2|0|500", "2;2|0|800"], EventPlayer.Inbox.Order());
@@ -128,7 +130,8 @@ public sealed class LiveEventTests : IDisposable
         {
             ada.Restart();
             ada.Machine.Run(5);
-            Assert.Equal((900, 900), (EventPlayer.Running.rankScore, ada.Season));
+            Assert.Equal(900, EventPlayer.Running.rankScore);
+            Assert.Equal(900, ada.Season);
         }
     }
 
@@ -143,16 +146,19 @@ public sealed class LiveEventTests : IDisposable
         copy.Join();
         copy.Fly(700);
         ada.Fly(900);
-        Assert.Equal((2100, 2100), (EventPlayer.Running.rankScore, ada.Season));
+        Assert.Equal(2100, EventPlayer.Running.rankScore);
+        Assert.Equal(2100, ada.Season);
         copy.Fly(100);
-        Assert.Equal((2200, 2200), (EventPlayer.Running.rankScore, copy.Season));
+        Assert.Equal(2200, EventPlayer.Running.rankScore);
+        Assert.Equal(2200, copy.Season);
 
         var key = Prefs.AllKeys.Single(name => name.StartsWith("EventFlown_") && name.EndsWith(InstallationId.FolderHash[..8]));
         var older = Prefs.GetText(key);
         copy.Fly(700);
         Prefs.Set(key, older);   // as if older files had been put back
         copy.Fly(300);
-        Assert.Equal((3200, 3200), (EventPlayer.Running.rankScore, copy.Season));
+        Assert.Equal(3200, EventPlayer.Running.rankScore);
+        Assert.Equal(3200, copy.Season);
     }
 
     [Fact]
@@ -206,7 +212,8 @@ public sealed class LiveEventTests : IDisposable
         ada.Machine.Run(() => clearedBoards.Count > 1);
         ada.Fly(500);
         Assert.Equal(["failed", flown.ranked_lb_id], clearedBoards);
-        Assert.Equal((500, 900), (flown.rankScore, ada.Season));
+        Assert.Equal(500, flown.rankScore);
+        Assert.Equal(900, ada.Season);
     }
 
     /// <summary>Ends the running event, and lets the game ask for the time, by which it notices that.</summary>

@@ -42,6 +42,8 @@ public class RewardRuleTests
             {"ranked_lb_tag":"ranked","fight_lb_tag":"fights","modeData":{"rewardEligibility":[{"rewards":"rankRewards","lb_tag":"fights","cond":"top;<=;3"}]}}
             """)!);
         var rules = new EventData(league).rewardEligibility;
-        Assert.Equal((isPaid, true, false), (rules.IsEligible("11"), rules.IsEligible("12"), rules.IsEligible("")));
+        Assert.Equal(isPaid, rules.IsEligible("11"));
+        Assert.True(rules.IsEligible("12"));
+        Assert.False(rules.IsEligible(""));
     }
 }

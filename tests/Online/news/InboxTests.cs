@@ -28,13 +28,16 @@ public sealed class InboxTests : IDisposable
     {
         Send(Reply($"{Entry(1, until: -1)},{Entry(2, from: 300_000)},{Entry(3)}"));
         Assert.True(Inbox.PushLocalRewardToInbox(new() { RewardName = "Own", RewardData = "2;1|0|5" }, 0));
-        Assert.Equal(("3 own", 3), (Refresh(), Inbox.GetNewRewardCount()));
+        Assert.Equal("3 own", Refresh());
+        Assert.Equal(3, Inbox.GetNewRewardCount());
         var request = JsonElement.Parse(reader.GetLastRequest("inbox").Body);
-        Assert.Equal(("Deutsch", "0.0"), (request.GetProperty("lan").GetString(), request.GetProperty("rewardVersion").GetString()));
+        Assert.Equal("Deutsch", request.GetProperty("lan").GetString());
+        Assert.Equal("0.0", request.GetProperty("rewardVersion").GetString());
         Assert.Equal("one\ntwo", Inbox.GetReward(3)!.RewardName);
 
         Inbox.GetReward(3)!.SetIsRewardCollected(true);
-        Assert.Equal(("own", 2), (Ids(Inbox.GetAllRewardList()), Inbox.GetNewRewardCount()));
+        Assert.Equal("own", Ids(Inbox.GetAllRewardList()));
+        Assert.Equal(2, Inbox.GetNewRewardCount());
         reader.Start();
         reader.Answer = _ => new("", 503);
         Assert.Equal("own", Refresh());
@@ -86,7 +89,8 @@ public sealed class InboxTests : IDisposable
         reader.Start();
         var all = Inbox.RefreshLocalInboxData(0)!;
         all[1].SetIsRewardCollected(true);
-        Assert.Equal((4, 3), (all.Count, Inbox.RefreshLocalInboxData(0)!.Count));
+        Assert.Equal(4, all.Count);
+        Assert.Equal(3, Inbox.RefreshLocalInboxData(0)!.Count);
     }
 
     /// <summary>A clock that is ahead hides a reward as expired. When it is right again, the reward must be there.</summary>

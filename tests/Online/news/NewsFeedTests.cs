@@ -62,7 +62,9 @@ public sealed class NewsFeedTests : IDisposable
         reader.RunUntil(() => feed.Banner.IsDownloaded);
         Refresh();
         reader.Run(5);
-        Assert.Equal((1, 0, false), (reader.Count("a"), reader.Count("c"), feed.Preview.IsDownloaded));
+        Assert.Equal(1, reader.Count("a"));
+        Assert.Equal(0, reader.Count("c"));
+        Assert.False(feed.Preview.IsDownloaded);
 
         var kept = Directory.GetFiles(reader.PathOf("NewsFeedData"));
         foreach (var (days, isThere) in new[] { (14, true), (16, false) })

@@ -27,7 +27,9 @@ public sealed class RewardCodeTests : IDisposable
         reader.Answer = _ => reply is null ? new("", 500) : new(letters!);
         OnlineServices.Use(reader.Url);
         var reward = Redeem("SPRING");
-        Assert.Equal((true, code, reason), (reward.IsError, reward.ErrorCode, reward.ErrorDesc));
+        Assert.True(reward.IsError);
+        Assert.Equal(code, reward.ErrorCode);
+        Assert.Equal(reason, reward.ErrorDesc);
         Assert.Equal(1, reader.Count("hvgamesapi"));
     }
 
@@ -37,13 +39,16 @@ public sealed class RewardCodeTests : IDisposable
         using var ownData = new OwnData("services/codes.json", """[{"code":"SPRING","kind":"reward","gives":"2;2|0|25","uses":1,"until":"2036-12-31"}]""");
         using var services = new LocalServices(configure: options => options with { Data = ownData.Folder });
         OnlineServices.Use(services.Url);
-        Assert.Equal(("2;2|0|25", false, true), (Redeem("SPRING").DeveloperData, Redeem("SPRING").IsError, Redeem("SPRING").DidSendAckToServer));
+        Assert.Equal("2;2|0|25", Redeem("SPRING").DeveloperData);
+        Assert.False(Redeem("SPRING").IsError);
+        Assert.True(Redeem("SPRING").DidSendAckToServer);
         reader.Start();
         var again = Redeem("SPRING");   // the reward was never given, so the code still works
         Assert.Equal("2;2|0|25", again.DeveloperData);
         again.IsCollected = true;
         again = Redeem("SPRING");
-        Assert.Equal((null, Error.E003), (again.DeveloperData, again.ErrorCode));
+        Assert.Null(again.DeveloperData);
+        Assert.Equal(Error.E003, again.ErrorCode);
     }
 
     [Fact]

@@ -25,7 +25,10 @@ public sealed class TickerTests : IDisposable
         reader.Answer = _ => new(lines);
         Assert.Equal("", Next());
         reader.Start();
-        Assert.Equal(("old", "middle", "new", ""), (Next(), Next(), Next(), Next()));
+        Assert.Equal("old", Next());
+        Assert.Equal("middle", Next());
+        Assert.Equal("new", Next());
+        Assert.Equal("", Next());
         Assert.Contains("latest=20", reader.GetLastRequest("ticker").Path);
         reader.Answer = _ => new("Log in first");
         Assert.Equal("", Next());

@@ -25,11 +25,16 @@ public sealed class PresentTests : IDisposable
             Assert.True(ada.Answer(GameService.SendPresent(Login.Current!, to, odd)).Succeeded);
 
         var gift = Assert.Single(bora.Get<List<Present>>(got => gifts.GetGifts(got)));
-        Assert.Equal(("GiftBombId", from), (gift.Content, gift.Sender));
+        Assert.Equal("GiftBombId", gift.Content);
+        Assert.Equal(from, gift.Sender);
         var taunt = Assert.Single(bora.Get<List<Present>>(taunts.GetTaunts));
         Assert.Equal("Missed \"me\" + again", taunt.Content);
         var claimedGift = bora.Get<PlayerGiftData>(got => gifts.ClaimGift(gift, got));
-        Assert.Equal(("GiftBombId", gift.Sender, "", 1, 1), (claimedGift.pk, claimedGift.sender, claimedGift.receiver, claimedGift.level, claimedGift.usesRemaining));
+        Assert.Equal("GiftBombId", claimedGift.pk);
+        Assert.Equal(gift.Sender, claimedGift.sender);
+        Assert.Equal("", claimedGift.receiver);
+        Assert.Equal(1, claimedGift.level);
+        Assert.Equal(1, claimedGift.usesRemaining);
         Assert.Empty(bora.Get<List<Present>>(got => gifts.GetGifts(got)));
 
         var cachedTaunts = taunts.CachedTaunts!;

@@ -53,7 +53,9 @@ public sealed class OldPriceTests : IDisposable
         {
             Refresh("", wrapped);
             var item = new PricingItem(PricingTool.GetItems()!["a"]);
-            Assert.Equal(("a \"good\" one", true, "x"), (item.Discount, item.IsOnSale, item.GetExtra("Extra_2")));
+            Assert.Equal("a \"good\" one", item.Discount);
+            Assert.True(item.IsOnSale);
+            Assert.Equal("x", item.GetExtra("Extra_2"));
         }
 
         Refresh("", "\"" + List("a").Replace("\\\"good\\\"", "good").Replace("\"", "\\\"") + "\" ");

@@ -58,7 +58,8 @@ public sealed class PriceTests : IDisposable
             var project = ProjectManager.Instance;
             (project.pricingToolUrl, project.pricingToolUrl_v2) = isOld ? (services.Url + "prices/old/", "") : ("", services.Url + "prices/");
             reader.Receive<object>(callback => PricingPlugin.RefreshPricingItems(() => callback(null), 5));
-            Assert.Equal((isOld, 250), (PricingPlugin.ShouldUseOldPlugin, PricingPlugin.GetItem("sample")!.GetPrice_Int("Standard")));
+            Assert.Equal(isOld, PricingPlugin.ShouldUseOldPlugin);
+            Assert.Equal(250, PricingPlugin.GetItem("sample")!.GetPrice_Int("Standard"));
         }
     }
 }

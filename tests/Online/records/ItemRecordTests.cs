@@ -27,7 +27,11 @@ public sealed class ItemRecordTests : IDisposable
         user.wallet.currencies["gold"] = 5;
         wallet.CopyFrom(user.wallet);
         wallet.HV_currency = 7;
-        Assert.Equal(("ada", 7, 2, 5, 0), (wallet.userName, wallet.HV_currency, wallet.GetValue("gems"), wallet.GetValue("gold"), wallet.GetValue(null)));
+        Assert.Equal("ada", wallet.userName);
+        Assert.Equal(7, wallet.HV_currency);
+        Assert.Equal(2, wallet.GetValue("gems"));
+        Assert.Equal(5, wallet.GetValue("gold"));
+        Assert.Equal(0, wallet.GetValue(null));
     }
 
     [Fact]
@@ -38,7 +42,8 @@ public sealed class ItemRecordTests : IDisposable
         inventory.CopyFrom(Read<BXUserInventoryItem>($$"""{"id":"{{KitId}}","name":"Repair kit","units":2}"""));
         inventory.CopyFrom(Read<BXUserInventoryItem>("""{"id":"00000000000000000000000000000001","units":2}"""));
         var item = Assert.Single(inventory.items);
-        Assert.Equal((2, 0), (item.quantity, item.attributes.Count));
+        Assert.Equal(2, item.quantity);
+        Assert.Empty(item.attributes);
         Assert.Null(inventory.CreateItem("Repair kit", 3));
         Assert.NotSame(item, inventory.CreateItem("Repair kit", 2));
     }
@@ -63,8 +68,9 @@ public sealed class ItemRecordTests : IDisposable
     {
         AddKit();
         HV_GlobalInventory.AddItem(Read<BXInventoryItem>("""{"id":"00000000000000000000000000000001","name":"Repair kit"}"""));
-        Assert.Equal((KitId, "Repair kit", null), (HV_GlobalInventory.GetItemID("Repair kit"), HV_GlobalInventory.GetItemName(KitId),
-            HV_GlobalInventory.GetItemName("00000000000000000000000000000001")));
+        Assert.Equal(KitId, HV_GlobalInventory.GetItemID("Repair kit"));
+        Assert.Equal("Repair kit", HV_GlobalInventory.GetItemName(KitId));
+        Assert.Null(HV_GlobalInventory.GetItemName("00000000000000000000000000000001"));
         Assert.Null(HV_GlobalInventory.CreateItem("Repair kit", 0));
         Assert.True(HV_GlobalInventory.CreateItem("Repair kit", 0, new Dictionary<string, string?> { ["worn"] = "1" })!.IsValid);
     }

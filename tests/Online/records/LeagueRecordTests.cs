@@ -32,7 +32,8 @@ public sealed class LeagueRecordTests : IDisposable
             leagues.Update(1);
         }
 
-        Assert.Equal(("00H:59M:59S", HV_LeagueStatus.Started), (league.TimeRemainingWithTrim, league.Status));
+        Assert.Equal("00H:59M:59S", league.TimeRemainingWithTrim);
+        Assert.Equal(HV_LeagueStatus.Started, league.Status);
         leagues.Update(3600);
         Assert.Equal(["Iron week: UpComing Started", "Iron week: Started Completed"], changes);
     }
@@ -44,7 +45,8 @@ public sealed class LeagueRecordTests : IDisposable
         Assert.Equal(-1, leagues.AddLeague(League(""), HV_LeagueStatus.Started));
         Assert.Equal(-1, leagues.AddLeague(League(Block("platform", """{"game_id":"chess","device":"android"}""")), HV_LeagueStatus.Started));
         Assert.Equal(0, leagues.AddLeague(League(everywhere), HV_LeagueStatus.Started));
-        Assert.Equal((0, 1), (leagues.AddLeague(League(everywhere), HV_LeagueStatus.Started), leagues.leagueList.Count));
+        Assert.Equal(0, leagues.AddLeague(League(everywhere), HV_LeagueStatus.Started));
+        Assert.Single(leagues.leagueList);
     }
 
     [Theory]
@@ -59,14 +61,20 @@ public sealed class LeagueRecordTests : IDisposable
         var says = new[] { (board.bIsProfileScoreBased, "profile"), (board.bIsLeagueBased, "league"), (board.bIsSessionBased, "session"),
             (board.bIsLeagueGroupBased, "group"), (board.bIsBasedOn_event_group_id, "attribute") };
         Assert.Equal(expected, string.Join(' ', says.Where(item => item.Item1).Select(item => item.Item2)));
-        Assert.Equal((5, -1, false, 7.5, false), (board.totalScore, board.totalEntries, board.bIsExcludeClamped, board.you!.score, board.you.DidPlayed));
+        Assert.Equal(5, board.totalScore);
+        Assert.Equal(-1, board.totalEntries);
+        Assert.False(board.bIsExcludeClamped);
+        Assert.Equal(7.5, board.you!.score);
+        Assert.False(board.you.DidPlayed);
     }
 
     [Fact]
     public void The_last_division_that_says_a_size_counts()
     {
         var league = HV_League.Create(League(Block("segmentation", """{"user":{"segment_size":50}},{"groups:clan":{"segment_size":"5"}},{"user":{}}""")))!;
-        Assert.Equal((true, false, true), (league.bIsGroupingBased, league.bIsUserGroupingBased, league.bIsClanGroupingBased));
+        Assert.True(league.bIsGroupingBased);
+        Assert.False(league.bIsUserGroupingBased);
+        Assert.True(league.bIsClanGroupingBased);
     }
 
     [Fact]
@@ -76,7 +84,11 @@ public sealed class LeagueRecordTests : IDisposable
         var scores = new HV_GameScores { id = "b" };
         scores.PopulateYou(board.entries[1], 2, 3);
         scores.Populate(scores.global, board);
-        Assert.Equal(("Wolves", "5", "Ada", "b", true), (scores.global[0].userName, scores.global[0].clanId, scores.global[1].firstName, scores.you!.id, scores.bIsClanBased));
+        Assert.Equal("Wolves", scores.global[0].userName);
+        Assert.Equal("5", scores.global[0].clanId);
+        Assert.Equal("Ada", scores.global[1].firstName);
+        Assert.Equal("b", scores.you!.id);
+        Assert.True(scores.bIsClanBased);
         scores.UpdateProfileScores(new() { userName = "ada", name = "new" }, "b");
         Assert.Equal("new", scores.you.GetUser()!.profileScores!.name);
 

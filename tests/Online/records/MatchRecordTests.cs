@@ -27,10 +27,17 @@ public sealed class MatchRecordTests : IDisposable
         var match = new HV_Session();
         match.CopyFrom(Record("1", result, isOwn,
             """{"to_state":"revengetaken","from_state":"1","fromPicUrl":"https://a/1","user_gameData":"{","user_profileScores":"{\"level\":7}"}"""));
-        Assert.Equal((expected, winner, "101"), (match.UserResult, match.winner, match.leagueId));
-        Assert.Equal(("ada", 1500.0, "bob", 20.0), (match.UserInfo.userName, match.UserInfo.score, match.OppnInfo.userName, match.OppnInfo.score));
+        Assert.Equal(expected, match.UserResult);
+        Assert.Equal(winner, match.winner);
+        Assert.Equal("101", match.leagueId);
+        Assert.Equal("ada", match.UserInfo.userName);
+        Assert.Equal(1500.0, match.UserInfo.score);
+        Assert.Equal("bob", match.OppnInfo.userName);
+        Assert.Equal(20.0, match.OppnInfo.score);
         Assert.Equal(isOwn ? HV_Session_State.CanTakeRevenge : HV_Session_State.RevengeTaken, match.state);
-        Assert.Equal((7, "https://a/1", null), (match.from.profileScores!.level, match.from.picUrl, match.from.gameData));
+        Assert.Equal(7, match.from.profileScores!.level);
+        Assert.Equal("https://a/1", match.from.picUrl);
+        Assert.Null(match.from.gameData);
         Assert.Equal(7, match.from.GetUser()!.profileScores!.level);
     }
 
@@ -38,10 +45,13 @@ public sealed class MatchRecordTests : IDisposable
     public void Each_match_stands_once_in_the_list_and_is_answered_once()
     {
         var matches = new HV_Sessions();
-        Assert.Equal((0, 1, 0, 1), (matches.AddSession(Record("1", "loss", false)), matches.AddSession(Record("2", "win", true)),
-            matches.AddSession(Record("3", "win", true, """{"revengeSessionId":"1","from_state":"3"}"""), 0), matches.AddSession(Record("1", "loss", false), 0)));
+        Assert.Equal(0, matches.AddSession(Record("1", "loss", false)));
+        Assert.Equal(1, matches.AddSession(Record("2", "win", true)));
+        Assert.Equal(0, matches.AddSession(Record("3", "win", true, """{"revengeSessionId":"1","from_state":"3"}"""), 0));
+        Assert.Equal(1, matches.AddSession(Record("1", "loss", false), 0));
         Assert.Equal(3, matches.RecentSessions.Count);
         matches.CheckForRevengeTaken();
-        Assert.Equal((HV_Session_State.RevengeTakenAgainst, HV_Session_State.None), (matches.GetSession("1")!.state, matches.GetSession("2")!.state));
+        Assert.Equal(HV_Session_State.RevengeTakenAgainst, matches.GetSession("1")!.state);
+        Assert.Equal(HV_Session_State.None, matches.GetSession("2")!.state);
     }
 }

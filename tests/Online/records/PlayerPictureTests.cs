@@ -72,7 +72,8 @@ public sealed class PlayerPictureTests : IDisposable
         for (var i = 0; i < 5; i++)
             ada.LoadPicture();
 
-        Assert.Equal((4, 3), (ada.pic!.Width, server.Requests.Count));
+        Assert.Equal(4, ada.pic!.Width);
+        Assert.Equal(3, server.Requests.Count);
 
         ada.LoadPicture(bForced: true);
         Assert.Null(ada.pic);

@@ -18,7 +18,8 @@ public sealed class PlayerRecordTests : IDisposable
     {
         using var ada = new OnlinePlayer(services, "Ada");
         var player = ada.Player;
-        Assert.Equal(("Ada", ada.Id), (player.user.name, player.userName));
+        Assert.Equal("Ada", player.user.name);
+        Assert.Equal(ada.Id, player.userName);
 
         ada.Receive(online => online.GetRunningLeagues_HV(null));
         var first = player.leagues.leagueList[0].id;
@@ -38,8 +39,11 @@ public sealed class PlayerRecordTests : IDisposable
         Assert.Equal([first], again.existingEventsData.Keys);
         Assert.Equal("type " + first, again.GetExistingLeagueTypeID(first));
         var (league, values) = HV_Player.GetLeagueDecoded(again.existingLeagues["type " + first]);
-        Assert.Equal((first, "g7", "g7"), (league, values["a"], values["b"]));
-        Assert.Equal((true, "g7"), (again.user.bIsHacker, again.user.event_group_id));
+        Assert.Equal(first, league);
+        Assert.Equal("g7", values["a"]);
+        Assert.Equal("g7", values["b"]);
+        Assert.True(again.user.bIsHacker);
+        Assert.Equal("g7", again.user.event_group_id);
         Assert.Equal(first + "|||a^;^g7^,^b^;^g7^,^", again.CreateUser().existingLeagues["type " + first]);
     }
 }

@@ -20,13 +20,19 @@ public sealed class RequestRecordTests : IDisposable
     {
         var requests = new HV_FriendRequests();
         var ask = new BXFriendRequest("41", User("bob"), null);
-        Assert.Equal((0, 0, -1, -1), (requests.AddFriendRequest(ask), requests.AddFriendRequest(ask), requests.AddFriendRequest(ask with { req_id = "" }),
-            requests.AddFriendRequest(ask with { sender = null })));
+        Assert.Equal(0, requests.AddFriendRequest(ask));
+        Assert.Equal(0, requests.AddFriendRequest(ask));
+        Assert.Equal(-1, requests.AddFriendRequest(ask with { req_id = "" }));
+        Assert.Equal(-1, requests.AddFriendRequest(ask with { sender = null }));
         requests.AddFriendRequest(new("42", User("cem"), DateTime.UnixEpoch.AddSeconds(Now - 1)));
-        Assert.Equal((2, false, true), (requests.PendingReplies, requests.requestList[0].bExpired, requests.requestList[1].bExpired));
+        Assert.Equal(2, requests.PendingReplies);
+        Assert.False(requests.requestList[0].bExpired);
+        Assert.True(requests.requestList[1].bExpired);
         requests.requestList[0].Answer(isAccepted: true);
         requests.AddFriendRequest(ask);
-        Assert.Equal((1, "41", "bob"), (requests.PendingReplies, requests.requestList[0].ToBackend()!.Value.req_id, requests.requestList[0].userName));
+        Assert.Equal(1, requests.PendingReplies);
+        Assert.Equal("41", requests.requestList[0].ToBackend()!.Value.req_id);
+        Assert.Equal("bob", requests.requestList[0].userName);
 
         var joining = new HV_ClanJoinRequests();
         joining.AddRequest(new(Guid.NewGuid(), User("bob"), null), out var isNew);
@@ -80,12 +86,14 @@ public sealed class RequestRecordTests : IDisposable
     public void A_reward_is_collected_once()
     {
         var rewards = new HV_Rewards { rewardList = { new() { points = 5, expireOn = Now }, new() } };
-        Assert.Equal((false, true), (rewards.rewardList[0].IsExpired(Now), rewards.rewardList[0].IsExpired(Now + 1)));
+        Assert.False(rewards.rewardList[0].IsExpired(Now));
+        Assert.True(rewards.rewardList[0].IsExpired(Now + 1));
         Assert.NotNull(rewards.CollectReward(0));
         Assert.All(new[] { -1, 0, 1, 2 }, index => Assert.Null(rewards.CollectReward(index)));
 
         var league = new HV_League { leaderboardConfigs = { new() { id = "a" } } };
         var reward = new HV_LeagueRewardData(league, new() { id = "a", totalEntries = 7 });
-        Assert.Equal((league.leaderboardConfigs[0], 7), (reward.lbConfig, league.leaderboardConfigs[0].totalEntries));
+        Assert.Equal(league.leaderboardConfigs[0], reward.lbConfig);
+        Assert.Equal(7, league.leaderboardConfigs[0].totalEntries);
     }
 }

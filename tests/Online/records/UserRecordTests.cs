@@ -16,10 +16,20 @@ public sealed class UserRecordTests : IDisposable
              "existingLeagues":"{\"season\":\"12|||\"}","existingEventsData":"[]","gameData_best":"7"},
              "is_bot":false,"locked":true,"profile_scores":{"level":7,"sum_x1":12,"x1":5,"wins":3.9,"odd":1}}
             """))!;
-        Assert.Equal(("ada", "Ada Lind", 59.5, "z1", "7"), (user.userName, user.name, user.latitude, user.FB_ID, user.gameData!.GetAttribute("best")));
-        Assert.Equal((true, false, true, 0), (user.bIsGuest, user.bIsHacker, user.bLocked, user.existingEventsData.Count));
+        Assert.Equal("ada", user.userName);
+        Assert.Equal("Ada Lind", user.name);
+        Assert.Equal(59.5, user.latitude);
+        Assert.Equal("z1", user.FB_ID);
+        Assert.Equal("7", user.gameData!.GetAttribute("best"));
+        Assert.True(user.bIsGuest);
+        Assert.False(user.bIsHacker);
+        Assert.True(user.bLocked);
+        Assert.Empty(user.existingEventsData);
         Assert.Equal("12|||", user.existingLeagues["season"]);
-        Assert.Equal((7, 3, 12.0, 0.0), (user.profileScores!.level, user.profileScores.wins, user.profileScores["x1"], user.profileScores["odd"]));
+        Assert.Equal(7, user.profileScores!.level);
+        Assert.Equal(3, user.profileScores.wins);
+        Assert.Equal(12.0, user.profileScores["x1"]);
+        Assert.Equal(0.0, user.profileScores["odd"]);
 
         user.UpdateChannel("#clan", true);
         user.UpdateChannel("#clan", true);
@@ -37,7 +47,9 @@ public sealed class UserRecordTests : IDisposable
         var login = HV_Login.Create(User("""
             {"attribs":{"username":"ada","fbid":"z1","picture_url":"https://a/1","FB_PicUrl":"https://a/2","deviceid":"old","device_id":"new","roles":"hackers"}}
             """))!;
-        Assert.Equal(("https://a/2", "new", true), (login.picUrl, login.deviceID, login.IsHacker));
+        Assert.Equal("https://a/2", login.picUrl);
+        Assert.Equal("new", login.deviceID);
+        Assert.True(login.IsHacker);
         Assert.Same(login.CreateUser(), login.CreateUser());
         Assert.Null(HV_Login.Create(User("{}")));
     }
@@ -47,7 +59,10 @@ public sealed class UserRecordTests : IDisposable
     {
         var scores = HV_ProfileScores.Create(User("""{"attribs":{"tag":"WLF","name":"Wolves","id":"5"},"profile_scores":{"x11":2.5,"active_wins":4}}"""))!;
         var read = HV_ProfileScores.Create(scores.ToJson())!;
-        Assert.Equal(("Wolves", true, 2.5, 4.0), (read.userName, read.IsClanBased, read["x11"], read["active_wins"]));
+        Assert.Equal("Wolves", read.userName);
+        Assert.True(read.IsClanBased);
+        Assert.Equal(2.5, read["x11"]);
+        Assert.Equal(4.0, read["active_wins"]);
         Assert.Equal(scores.ToJson(), read.ToJson());
 
         var data = new HV_GameData { userName = "ada" };

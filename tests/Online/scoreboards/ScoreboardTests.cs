@@ -40,7 +40,8 @@ public sealed class ScoreboardTests : IDisposable
         foreach (var (player, score) in new[] { (ada, 100), (bora, 300), (bora, 200), (cem, 200), (nobody, 900) })
             Fly(player, Bridge, score);
 
-        Assert.Equal(("Bora 300, Cem 200, Ada \"Ace\" Lind 100", "Ada \"Ace\" Lind 100"), (All(ada), Friends(ada)));
+        Assert.Equal("Bora 300, Cem 200, Ada \"Ace\" Lind 100", All(ada));
+        Assert.Equal("Ada \"Ace\" Lind 100", Friends(ada));
 
         var friend = bora.Player;
         ada.Run(0);

@@ -123,7 +123,9 @@ public sealed class ClanChatTests : IDisposable
     public void Messages_about_who_is_listening_are_not_shown()
     {
         Receive(1030, CreateMessage("bob", "<<::>>-<+>"), CreateMessage("cem", "<<::>>-<+>"), CreateMessage("cem", "<<::>>-<->"), CreateMessage("bob", "<<::>>"));
-        Assert.Equal((true, false, ""), (clan.IsMemberOnline("bob"), clan.IsMemberOnline("cem"), Talk));
+        Assert.True(clan.IsMemberOnline("bob"));
+        Assert.False(clan.IsMemberOnline("cem"));
+        Assert.Equal("", Talk);
         Receive(1031, ":user-bob!bob@h QUIT :Bye");
         Assert.False(clan.IsMemberOnline("bob"));
     }
@@ -158,6 +160,7 @@ public sealed class ClanChatTests : IDisposable
         for (var i = 0; i < 51; i++)
             channel.AddMessage(new HV_ChatMessage("bob", "", $"{i}", channel, 1000));
 
-        Assert.Equal((50, "1"), (channel.MessageCount, channel.messages[0].message));
+        Assert.Equal(50, channel.MessageCount);
+        Assert.Equal("1", channel.messages[0].message);
     }
 }

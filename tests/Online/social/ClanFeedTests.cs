@@ -59,7 +59,10 @@ public sealed class ClanFeedTests : IDisposable
         clan.activities.Add(isBackwards ? all.Reverse() : all);
         clan.activities.Add(all);
         Assert.Equal("GIFT_REQUESTED ada", Feed);
-        Assert.Equal((5, true, false, 0), (ItemRequest.itemsReceived, ItemRequest.AllItemsReceived, ItemRequest.IsValid, ItemRequest.timeRemaining));
+        Assert.Equal(5, ItemRequest.itemsReceived);
+        Assert.True(ItemRequest.AllItemsReceived);
+        Assert.False(ItemRequest.IsValid);
+        Assert.Equal(0, ItemRequest.timeRemaining);
         Assert.Equal(["bob gave 2 GIFT_RECEIVED", "cem gave 3 GIFT_RECEIVED"], events.Order());
     }
 
@@ -70,7 +73,10 @@ public sealed class ClanFeedTests : IDisposable
         var news = ItemRequest.CreateGiftDetails(clan.members[1], new(Item, "kit", 4));
         clan.activities.Clear();
         clan.activities.Add([Record("GIFT_RECEIVED", "bob", 1200, WireJson.Write(news))]);
-        Assert.Equal((5, 4, "ada", "bob"), (ItemRequest.quantity, ItemRequest.itemsReceived, ItemRequest.user!.userName, ItemRequest.senders.Single().user!.userName));
+        Assert.Equal(5, ItemRequest.quantity);
+        Assert.Equal(4, ItemRequest.itemsReceived);
+        Assert.Equal("ada", ItemRequest.user!.userName);
+        Assert.Equal("bob", ItemRequest.senders.Single().user!.userName);
     }
 
     [Theory]
@@ -105,7 +111,8 @@ public sealed class ClanFeedTests : IDisposable
         clan.activities.Add([Record(type, "bob", (ulong)time, data)]);
         Assert.Equal(roles, string.Join(' ', clan.members.Select(member => member.clanRole)));
         var ada = HV_Player.Current!.user;
-        Assert.Equal((clan.members[0].clanRole, clan.members[0].clanRole == ClanRole.owner), (ada.clanRole, ada.bIsClanOwner));
+        Assert.Equal(clan.members[0].clanRole, ada.clanRole);
+        Assert.Equal(clan.members[0].clanRole == ClanRole.owner, ada.bIsClanOwner);
         Assert.Equal(time > 895 ? type : "", clan.activities.latestActivityTag);
     }
 

@@ -26,15 +26,33 @@ public sealed class ClanRecordTests : IDisposable
             "attributes":{"tag":"WLF","latitude":"12.3456789","existingEventsData":"{\"7\":\"half\"}"},
             "profile_scores":{"wins":3.9,"sum_wins":7.0,"losses":-2.5,"active_wins":4.0,"clan_sum_x2":9.0,"avg_x3":1.5}
             """))!;
-        Assert.Equal((Id, "Wolves", ClanPrivacy.invite, true, true), (clan.id, clan.name, clan.privacy, clan.bIsBot, clan.CanBeDissolved));
-        Assert.Equal(("WLF", 12.34567928314209, "half"), (clan.tag, clan.latitude, clan.existingEventsData["7"]));
-        Assert.Equal(("bob", ClanRole.owner, "ada", ClanRole.member), (clan.owner!.userName, clan.owner.clanRole, clan.you!.userName, clan.you.clanRole));
-        Assert.Equal((7, -2, 0, 1.5), (clan.profileScores.wins, clan.profileScores.losses, clan.profileScores["x2"], clan.profileScores["x3"]));
+        Assert.Equal(Id, clan.id);
+        Assert.Equal("Wolves", clan.name);
+        Assert.Equal(ClanPrivacy.invite, clan.privacy);
+        Assert.True(clan.bIsBot);
+        Assert.True(clan.CanBeDissolved);
+        Assert.Equal("WLF", clan.tag);
+        Assert.Equal(12.34567928314209, clan.latitude);
+        Assert.Equal("half", clan.existingEventsData["7"]);
+        Assert.Equal("bob", clan.owner!.userName);
+        Assert.Equal(ClanRole.owner, clan.owner.clanRole);
+        Assert.Equal("ada", clan.you!.userName);
+        Assert.Equal(ClanRole.member, clan.you.clanRole);
+        Assert.Equal(7, clan.profileScores.wins);
+        Assert.Equal(-2, clan.profileScores.losses);
+        Assert.Equal(0, clan.profileScores["x2"]);
+        Assert.Equal(1.5, clan.profileScores["x3"]);
 
         clan.CopyFrom(ReadClan("\"name\":\"\",\"member_count\":6"));
-        Assert.Equal(("Wolves", "WLF", false), (clan.name, clan.tag, clan.CanBeDissolved));
+        Assert.Equal("Wolves", clan.name);
+        Assert.Equal("WLF", clan.tag);
+        Assert.False(clan.CanBeDissolved);
         var sent = clan.ToBackend();
-        Assert.Equal((Id, "invite", "bob", 27, 4), (sent.IdToString(), sent.membership, sent.owner!.id, sent.scores.scores.Count, sent.scores.scores["aWins"]));
+        Assert.Equal(Id, sent.IdToString());
+        Assert.Equal("invite", sent.membership);
+        Assert.Equal("bob", sent.owner!.id);
+        Assert.Equal(27, sent.scores.scores.Count);
+        Assert.Equal(4, sent.scores.scores["aWins"]);
     }
 
     [Fact]
@@ -51,10 +69,13 @@ public sealed class ClanRecordTests : IDisposable
         clan.CopyMembersFrom(new() { [User("ada")] = "co_leader", [User("bob")] = "owner", [User("cem")] = "Owner" });
         clan.AddMember(User("bob"), ClanRole.rookie);
         Assert.Equal("ada co_leader, bob owner, cem member", string.Join(", ", clan.members.Select(member => $"{member.userName} {member.clanRole}")));
-        Assert.Equal((3, ClanRole.co_leader, 1000ul), (clan.memberCount, clan.you!.clanRole, clan.membersRefreshTimestamp));
+        Assert.Equal(3, clan.memberCount);
+        Assert.Equal(ClanRole.co_leader, clan.you!.clanRole);
+        Assert.Equal(1000ul, clan.membersRefreshTimestamp);
         clan.CopyMembersFrom([]);
         clan.RemoveMember("cem");
-        Assert.Equal((2, 1), (clan.memberCount, clan.GetCount(ClanRole.owner)));
+        Assert.Equal(2, clan.memberCount);
+        Assert.Equal(1, clan.GetCount(ClanRole.owner));
     }
 
     [Fact]
