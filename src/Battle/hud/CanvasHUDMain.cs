@@ -89,7 +89,7 @@ public sealed partial class CanvasHUDMain : Q_Panel
     /// <summary>Call it when a plate has come for which marks should step aside.</summary>
     public void FindCovers() => covers = [.. Owner.GetAllBelow<HudCover>(inactiveToo: true)];
 
-    /// <summary>A plate or a button, by its path.</summary>
+    /// <summary>Finds a plate or a button by its path.</summary>
     public SceneObject? FindPart(string path) => group.Owner.Find(path);
 
     void AllowBackKey() => BackButtonHandler.BackButtonEnabled = true;
@@ -118,7 +118,8 @@ public sealed partial class CanvasHUDMain : Q_Panel
     {
         IsIntro = isStarted;
         group.Alpha = isStarted ? IntroAlpha : 1;
-        group.Usable = group.Touchable = !isStarted;
+        group.Usable = !isStarted;
+        group.Touchable = !isStarted;
     }
 
     void OnHUDVisibilityChange(bool isOn)
@@ -162,7 +163,8 @@ public sealed partial class CanvasHUDMain : Q_Panel
 
     void OnMissionEnd(MissionState endState)
     {
-        reticleBase.Active = group.Usable = false;
+        reticleBase.Active = false;
+        group.Usable = false;
         missionEnd = true;
         ForgetWords();
     }

@@ -13,8 +13,10 @@ public sealed class FlightRecorder : Component
     FrenzyDangerLevel noise;
     float loudAt = -NoiseDuration;
 
-    /// <summary>Share of its armour that the drone had at take-off, and that it has now.</summary>
+    /// <summary>Share of its armour that the drone had at take-off.</summary>
     public float ArmourAtStart { get; private set; }
+
+    /// <summary>Share of its armour that the drone has now.</summary>
     public float ArmourLeft => armour.m_Health / armour.m_HealthMax;
 
     public bool HasUsedThermal { get; private set; }
@@ -44,6 +46,14 @@ public sealed class FlightRecorder : Component
         armour.ActualDamageTakenEventList += (health, reactive) =>
             damage[attacker] = damage.GetValueOrDefault(attacker) + health + reactive;
         Listen(MessageManagerScript.PlayerFLIROnEventList, () => HasUsedThermal = true);
-        Listen(MessageManagerScript.OnFrenzyModeLevelChange, level => (noise, loudAt) = (level, noise == FrenzyDangerLevel.HIGH ? Time.Now : loudAt));
+        Listen(MessageManagerScript.OnFrenzyModeLevelChange, OnNoiseChanged);
+    }
+
+    void OnNoiseChanged(FrenzyDangerLevel level)
+    {
+        if (noise == FrenzyDangerLevel.HIGH)
+            loudAt = Time.Now;
+
+        noise = level;
     }
 }

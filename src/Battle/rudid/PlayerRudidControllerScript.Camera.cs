@@ -19,8 +19,11 @@ public sealed partial class PlayerRudidControllerScript
     const float ViewFollowSpeed = 2.5f;
     const float MinAimDistance = 20;
 
-    /// <summary>1 up or to the right, -1 down or to the left, 0 to stop.</summary>
-    public static readonly Signal<int> OnCameraHeightEvent = new(), OnCameraRotateEvent = new();
+    /// <summary>1 up, -1 down, 0 to stop.</summary>
+    public static readonly Signal<int> OnCameraHeightEvent = new();
+
+    /// <summary>1 to the right, -1 to the left, 0 to stop.</summary>
+    public static readonly Signal<int> OnCameraRotateEvent = new();
 
     /// <summary>Raised with the point of aim, and how far from the anchor that can be. Nothing listens.</summary>
     public static readonly Signal<Vector3, float> OnRudidPos = new();
@@ -43,8 +46,11 @@ public sealed partial class PlayerRudidControllerScript
     /// <summary>What the player aims at, on the ground.</summary>
     public Vector3 m_DesiredCameraTargetPos;
 
-    /// <summary>Degrees of the lens while zoomed, and metres that the aim goes for a drag across the screen.</summary>
-    public float m_ZoomFOV = 1.2f, m_ZoomDragSpeed = 170;
+    /// <summary>Degrees of the lens when it is fully zoomed in.</summary>
+    public float m_ZoomFOV = 1.2f;
+
+    /// <summary>Metres that the aim goes for a drag across the screen when the lens is fully zoomed in.</summary>
+    public float m_ZoomDragSpeed = 170;
 
     /// <summary>How far the lens has closed, from 0 to 1.</summary>
     public float Zoom { get; private set; }
@@ -172,7 +178,8 @@ public sealed partial class PlayerRudidControllerScript
         var start = dir == 0 ? m_CameraHeightSpeed : MathF.Min(0, m_CameraHeightSpeed);
         var target = dir * HEIGHT_SPEED_MAX;
         var length = dir == 0 ? HEIGHT_SPEED_TIME / 2 : HEIGHT_SPEED_TIME;
-        for (var left = length; left > 0;)
+        var left = length;
+        while (left > 0)
         {
             yield return NextFrame;
             left -= Time.Delta;
@@ -234,8 +241,11 @@ public sealed partial class PlayerRudidControllerScript
 
         void Follow(Component? area)
         {
-            if (area != null && area.Position != aim)
-                (area.Position, area.Rotation) = (aim, Turn.Yaw(Turn.YawOf(camera.Owner.Rotation)));
+            if (area == null || area.Position == aim)
+                return;
+
+            area.Position = aim;
+            area.Rotation = Turn.Yaw(Turn.YawOf(camera.Owner.Rotation));
         }
     }
 
@@ -251,9 +261,15 @@ public sealed partial class PlayerRudidControllerScript
             MessageManagerScript.OnFtueDragCompletedEvent();
     }
 
-    static Vector3 KeepAway(Vector3 point, Vector3 from, float distance) =>
-        Vector3.Distance(point, from) is > 0 and var now && now < distance ? from + (point - from) * (distance / now) : point;
+    static Vector3 KeepAway(Vector3 point, Vector3 from, float minDistance)
+    {
+        var distance = Vector3.Distance(point, from);
+        return distance > 0 && distance < minDistance ? from + (point - from) * (minDistance / distance) : point;
+    }
 
-    static Vector3 KeepWithin(Vector3 point, Vector3 around, float distance) =>
-        Vector3.Distance(point, around) is var now && now > distance ? around + (point - around) * (distance / now) : point;
+    static Vector3 KeepWithin(Vector3 point, Vector3 around, float maxDistance)
+    {
+        var distance = Vector3.Distance(point, around);
+        return distance > maxDistance ? around + (point - around) * (maxDistance / distance) : point;
+    }
 }

@@ -54,11 +54,14 @@ public sealed partial class PlayerRudidControllerScript
         SceneObject? nearest = null;
         var least = float.MaxValue;
         foreach (var hit in Physics.Overlap(Position, MaxAimDistance, missiles))
-            if (Vector3.Distance(Position, hit.Object.Position) is var distance && distance < least)
+        {
+            var distance = Vector3.Distance(Position, hit.Object.Position);
+            if (distance < least)
             {
                 nearest = hit.Object;
                 least = distance;
             }
+        }
 
         if (nearest != null)
             FireFlares(nearest);

@@ -11,7 +11,7 @@ public sealed partial class PlayerRudidControllerScript
             "TeamRudidProj", "CounterProj", "SAMProj", "SAMProjCountered");
     static readonly uint buildings = Layers.Mask("Building");
 
-    /// <summary>The target that the finger marked last, and when.</summary>
+    /// <summary>The target that the finger marked last.</summary>
     SceneObject? m_LastSalvoTarget { get => field.Live(); set; }
     float m_LastSalvoTargetTime;
 

@@ -21,7 +21,8 @@ public sealed class HomingClusterSkeetScript : Bomblet
 
     [Message] void OnSpawnedBy(SceneObject spawner)
     {
-        var velocity = Get<Body>()!.Velocity = Leave(spawner);
+        var velocity = Leave(spawner);
+        Get<Body>()!.Velocity = velocity;
         var projectile = Get<ProjectileScript>()!;
         Hit chosen = default;
         var found = 0;

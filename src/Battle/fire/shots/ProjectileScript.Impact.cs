@@ -3,9 +3,8 @@ namespace Kestrova;
 /// <summary>How a shot ends.</summary>
 public sealed partial class ProjectileScript
 {
-    /// <summary>Metres that marks lie above the ground, and below a unit that stands there.</summary>
-    const float HeightAboveGround = 1.5f, DepthBelowUnit = 0.7f;
-
+    const float HeightAboveGround = 1.5f;
+    const float DepthBelowUnit = 0.7f;
     const float SurfaceSearchDistance = 25;
 
     /// <summary>Seconds; 0 for no limit.</summary>
@@ -16,11 +15,14 @@ public sealed partial class ProjectileScript
     public bool m_ImpactWorldUp;
     public SpecialImpactInfo[] m_SpecialImpactList = [];
 
-    /// <summary>The explosion that hurts those around.</summary>
+    /// <summary>The explosion that hurts everything around the impact.</summary>
     public Template? m_ExplosionAOEPrefab;
 
-    /// <summary>Looks and sounds of the explosion, of which the weapon's upgrades choose.</summary>
-    public Template[] m_ExplosionUpgradeFXPrefabList = [], m_SoundFXPrefabList = [];
+    /// <summary>Looks of the explosion; the weapon's upgrades choose one.</summary>
+    public Template[] m_ExplosionUpgradeFXPrefabList = [];
+
+    /// <summary>The sound for each look.</summary>
+    public Template[] m_SoundFXPrefabList = [];
     public int SelectedWeaponFXIndex;
 
     public Template? GroundImpactPrefab;
@@ -30,7 +32,7 @@ public sealed partial class ProjectileScript
     public Template? m_ClusterBombSkeetPrefab;
     public int m_SkeetNumber = 1;
 
-    /// <summary>The shot is such a bomblet.</summary>
+    /// <summary>The shot is a bomblet of a cluster bomb.</summary>
     public bool isClusterBombSkeet;
 
     bool Collided;
@@ -87,7 +89,7 @@ public sealed partial class ProjectileScript
         Explode();
     }
 
-    /// <summary>Shot down.</summary>
+    /// <summary>Blows up a shot that something else has hit on its way.</summary>
     [Message] void OnTakeDamage(SceneObject causer)
     {
         m_TargetPos = default;

@@ -23,7 +23,7 @@ public sealed partial class ProjectileScript : Component, IOrdinanceScript
     readonly List<SceneObject> company = [];
     Body body = null!;
 
-    /// <summary>Fired now, it would decide the mission.</summary>
+    /// <summary>A shot that is fired now would decide the mission.</summary>
     bool finalKillShot;
 
     bool IsOfPlayer => WeaponPK is not (WeaponType.None or WeaponType.Countermeasures);
@@ -66,7 +66,7 @@ public sealed partial class ProjectileScript : Component, IOrdinanceScript
             splash.m_DamageAmount = Stat(WeaponStatType.AreaDamage) / Math.Max(1, blast.m_ExpandSteps);
     }
 
-    /// <summary>The upgrades of a weapon choose how its explosions look; without one they look like the first.</summary>
+    /// <summary>Finds the look that the weapon's upgrades have chosen for its explosions: the first, if there are no upgrades.</summary>
     internal static int LookOf(WeaponType weapon, Template[] looks)
     {
         var chosen = PersistentDataManager.GetWeaponExplosionPrefabName($"{weapon}");
@@ -81,7 +81,8 @@ public sealed partial class ProjectileScript : Component, IOrdinanceScript
         DestroyedByAPS = false;
         lastWay = default;
         m_TargetPos = default;
-        sinceLaunch = sinceStop = 0;
+        sinceLaunch = 0;
+        sinceStop = 0;
         if (m_ExplodeTime > 0)
             After(m_ExplodeTime, OnDetonate);
 

@@ -3,11 +3,20 @@ namespace Kestrova;
 /// <summary>From the finger on the trigger to the pause after the shot.</summary>
 public sealed partial class WeaponScript
 {
-    /// <summary>Seconds that the barrel turns before the first shot, and after the last.</summary>
-    public float m_WindUpTime, m_WindDownTime;
+    /// <summary>Seconds that the barrel turns before the first shot.</summary>
+    public float m_WindUpTime;
 
-    /// <summary>Seconds: from the decision to the shot, from shot to shot, and between the shots of a burst.</summary>
-    public float m_PrefireTime, m_RateOfFire = 5, m_BurstRate;
+    /// <summary>Seconds that the barrel turns after the last shot.</summary>
+    public float m_WindDownTime;
+
+    /// <summary>Seconds from the decision to the shot.</summary>
+    public float m_PrefireTime;
+
+    /// <summary>Seconds from shot to shot, despite the name.</summary>
+    public float m_RateOfFire = 5;
+
+    /// <summary>Seconds between the shots of a burst, despite the name.</summary>
+    public float m_BurstRate;
 
     /// <summary>0 for no bursts.</summary>
     public int m_BurstAmount;
@@ -164,8 +173,13 @@ public sealed partial class WeaponScript
     void Wind()
     {
         if (!m_WantsToFire || m_Overheated || m_WindUpTime <= 0)
+        {
             m_WindTimer = MathF.Max(0, m_WindTimer - Time.Delta);
-        else if ((m_WindTimer += Time.Delta) > m_WindUpTime)
+            return;
+        }
+
+        m_WindTimer += Time.Delta;
+        if (m_WindTimer > m_WindUpTime)
             StartFiring();
     }
 }

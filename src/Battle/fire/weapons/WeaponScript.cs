@@ -36,13 +36,20 @@ public sealed partial class WeaponScript : Component
     /// <summary>The player's camera may follow its shots.</summary>
     public bool enableKillCamera { get; private set; }
 
-    public event Action<SceneObject>? WeaponPrefireEventList, WeaponFiredEventList, WeaponStopFiringEventList,
-        WeaponReadyEventList, WeaponReloadInitEventList, WeaponReloadOverTimeReadyList, WeaponReloadedEventList,
-        WeaponStartReloadEventList, WeaponWaitToFireEventList, WeaponOverheatEventList;
+    public event Action<SceneObject>? WeaponPrefireEventList;
+    public event Action<SceneObject>? WeaponFiredEventList;
+    public event Action<SceneObject>? WeaponStopFiringEventList;
+    public event Action<SceneObject>? WeaponReadyEventList;
+    public event Action<SceneObject>? WeaponReloadInitEventList;
+    public event Action<SceneObject>? WeaponReloadOverTimeReadyList;
+    public event Action<SceneObject>? WeaponReloadedEventList;
+    public event Action<SceneObject>? WeaponStartReloadEventList;
+    public event Action<SceneObject>? WeaponWaitToFireEventList;
+    public event Action<SceneObject>? WeaponOverheatEventList;
 
     WeaponGroup group;
     InstigatorScript? instigator;
-    ProjectileScript? shotInFlight;   // the template of its shots, despite the name
+    ProjectileScript? shotTemplate;
     SceneObject? ownShot;
     bool isDead;
 
@@ -55,8 +62,8 @@ public sealed partial class WeaponScript : Component
         if (WeaponPK >= FirstPlayerWeapon)
             TakeUpgrades();
 
-        shotInFlight = m_FirePrefab?.Peek<ProjectileScript>();
-        enableKillCamera = shotInFlight?.enableKillCamera == true;
+        shotTemplate = m_FirePrefab?.Peek<ProjectileScript>();
+        enableKillCamera = shotTemplate?.enableKillCamera == true;
         var copies = m_NumFirePrefabToPool > 0 ? m_NumFirePrefabToPool : m_ClipSize;
         if (!m_CacheFired)
             PoolManagerScript.PrefillObjectsIntoPool(m_FirePrefab, copies, true);

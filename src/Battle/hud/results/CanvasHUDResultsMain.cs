@@ -76,7 +76,8 @@ public sealed partial class CanvasHUDResultsMain : Q_Panel
 
         canvasProgress.EnableProgress(payout, Duration, _liveEventRst);
         yield return NextFrame;
-        next.Usable = resultsFinished = true;
+        resultsFinished = true;
+        next.Usable = true;
     }
 
     bool IsScoreUnderWay => _liveEventRst is { m_bISScoreSubmitProcessComplete: false };

@@ -73,9 +73,10 @@ public sealed class MissionPayout(MissionStaticData? mission, MissionState end, 
         if (!IsWon || PersistentDataManager.GetMissionStatusData(mission) is not { IsCompleted: true } status)
             return null;
 
-        return status.IsJustCompleted && !WasPaidBefore(mission) ? mission.objectiveReward
-            : mission.AfterMissionCompletedReward is { RewardItemList.Count: > 0 } again ? again
-            : null;
+        if (status.IsJustCompleted && !WasPaidBefore(mission))
+            return mission.objectiveReward;
+
+        return mission.AfterMissionCompletedReward is { RewardItemList.Count: > 0 } again ? again : null;
     }
 
     /// <summary>Whether an earlier victory was paid in full. `IsJustCompleted` can't tell: it stays true when the mission is flown again at once.</summary>
