@@ -45,13 +45,17 @@ public sealed partial class AgentPathFollowScript
         if (HasDestination)
             return;
 
-        ready = finalDestinationReached = false;
+        ready = false;
+        finalDestinationReached = false;
         if (agent != null)
             agent.On = true;
 
         Speed = CruiseSpeed;
         if (Strolls)
-            posInit = posWander = Position;
+        {
+            posInit = Position;
+            posWander = Position;
+        }
 
         destination = GetNextDestination(false);
         SetAgentDestination();
@@ -202,7 +206,8 @@ public sealed partial class AgentPathFollowScript
     {
         EndWaypoint();
         finalDestinationReached = true;
-        m_PrevPathNode = m_NextPathNode = default;
+        m_PrevPathNode = default;
+        m_NextPathNode = default;
         destination = null;
         targetIndex = -1;
         isGoingBack = false;

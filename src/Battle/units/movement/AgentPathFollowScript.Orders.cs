@@ -7,7 +7,7 @@ public sealed partial class AgentPathFollowScript
     const int FreePriority = 50;
     const float CallRange = 100;
 
-    /// <summary>Seconds after work in which it doesn't wait at its destinations.</summary>
+    /// <summary>Seconds after work in which the unit doesn't wait at its destinations.</summary>
     public float m_ignoreWaitTime = 2;
 
     bool waypointModified;
@@ -90,7 +90,8 @@ public sealed partial class AgentPathFollowScript
 
     public void ResetAgentDistract()
     {
-        distractModified = finalDestinationReached = false;
+        distractModified = false;
+        finalDestinationReached = false;
         if (!Owner.ActiveInScene)
             return;
 
@@ -150,7 +151,11 @@ public sealed partial class AgentPathFollowScript
 
     void CountWaitsToIgnore()
     {
-        if (ignoreWiatingAfterGathering && (m_currentIgnoreTime += Time.Delta) >= m_ignoreWaitTime)
+        if (!ignoreWiatingAfterGathering)
+            return;
+
+        m_currentIgnoreTime += Time.Delta;
+        if (m_currentIgnoreTime >= m_ignoreWaitTime)
             ignoreWiatingAfterGathering = false;
     }
 
@@ -183,8 +188,14 @@ public sealed partial class AgentPathFollowScript
     void ForgetOrders()
     {
         CancelCalls();
-        waypointModified = distractModified = pathModified = false;
-        GatheringActive = ProtectingActive = IsDropAndPickUpActive = IsDropActive = ignoreWiatingAfterGathering = false;
+        waypointModified = false;
+        distractModified = false;
+        pathModified = false;
+        GatheringActive = false;
+        ProtectingActive = false;
+        IsDropAndPickUpActive = false;
+        IsDropActive = false;
+        ignoreWiatingAfterGathering = false;
         m_TargetedByNoOfUnits = 0;
         currentTime = 0;
         if (agent != null)

@@ -3,16 +3,20 @@ namespace Kestrova;
 /// <summary>The way to the destination, stretch by stretch.</summary>
 public sealed partial class AgentPathFollowScript
 {
-    /// <summary>Metres around a point that can't be reached in which it looks for one that can.</summary>
+    /// <summary>Metres around a point that can't be reached in which the unit looks for a point that can.</summary>
     const float WaypointSearchRadius = 100;
 
     readonly List<Vector3> calculatedPath = [];
     int nodeIndex;
     int plans;
 
-    /// <summary>The stretch that it walks now, and the end of the way.</summary>
+    /// <summary>The corner of the way from which the unit comes.</summary>
     public Vector3 m_PrevPathNode { get; private set; }
+
+    /// <summary>The corner of the way to which the unit goes.</summary>
     public Vector3 m_NextPathNode { get; private set; }
+
+    /// <summary>The end of the way.</summary>
     public Vector3 m_LastPathNode { get; private set; }
 
     public bool HasPath => calculatedPath.Count > 0;

@@ -5,16 +5,20 @@ public sealed partial class AgentPathFollowScript : Component
 {
     const float StopCheckDelay = 0.5f;
 
-    /// <summary>How the unit walks its destinations, and how it does once it panics.</summary>
-    public TraverseMode traversalMode, panicTraversalMode;
+    public TraverseMode traversalMode;
+    public TraverseMode panicTraversalMode;
     public List<SceneObject> PotentialDestinations = [];
     public List<SceneObject> panicPotentialDestinations = [];
 
-    /// <summary>How far it wanders, and how many seconds it rests in between.</summary>
-    public float m_WanderRange = 15, m_WanderDelay = 2;
+    /// <summary>Metres within which the unit wanders.</summary>
+    public float m_WanderRange = 15;
 
-    /// <summary>Above 0, the unit may step aside for others.</summary>
-    public float m_LeftPathOffset = 0.2f, m_RightPathOffset = 0.2f;
+    /// <summary>Seconds that the unit rests before it wanders on.</summary>
+    public float m_WanderDelay = 2;
+
+    /// <summary>The unit may step aside for others if this or <see cref="m_RightPathOffset"/> is above 0.</summary>
+    public float m_LeftPathOffset = 0.2f;
+    public float m_RightPathOffset = 0.2f;
 
     /// <summary>The unit looks around at its destinations for <see cref="m_LookAroundTime"/> seconds; with 0, for as long as they say.</summary>
     public bool m_ShouldWaitForLookAround;

@@ -12,7 +12,7 @@ static class Sight
             ? unit.Position + new Vector3(0, box.Centre.Y, 0)
             : unit.Position;
 
-    /// <summary>The middle of its body: a line from foot to foot would end in the grass.</summary>
+    /// <summary>The middle of a unit's body: a line from foot to foot would end in the grass.</summary>
     public static Vector3 MiddleOf(SceneObject unit) =>
         unit.Get<ShapeCollider>() is { } body ? unit.ToWorld(body.Centre) : unit.Position;
 
@@ -31,8 +31,11 @@ static class Sight
     }
 
     /// <summary>How far a unit will have moved when a shot reaches it.</summary>
-    public static Vector3 LeadOf(SceneObject target, float flightTime) =>
-        target.Get<MockRigidBodyScript>() is { } moving ? moving.GetHeading() * moving.m_VelocityMag * flightTime
-        : target.Get<Body>() is { } body ? target.Forward * body.Velocity.Length() * flightTime
-        : default;
+    public static Vector3 LeadOf(SceneObject target, float flightTime)
+    {
+        if (target.Get<MockRigidBodyScript>() is { } moving)
+            return moving.GetHeading() * moving.m_VelocityMag * flightTime;
+
+        return target.Get<Body>() is { } body ? target.Forward * body.Velocity.Length() * flightTime : default;
+    }
 }

@@ -16,8 +16,13 @@ public sealed partial class AIWeaponControllerScript : Component
     public Model? m_WeaponRenderer { get => field.Live(); set; }
     public WeaponScript? m_Weapon { get => field.Live(); set; }
 
-    /// <summary>Smallest and largest factors on its damage; the mission's difficulty picks a value between them.</summary>
-    public float damageMultEnemyMin = 1, damageMultEnemyMax = 1, damageMultAllyMin = 1, damageMultAllyMax = 1;
+    /// <summary>Smallest factor on an enemy's damage. The mission's difficulty picks one between this and <see cref="damageMultEnemyMax"/>.</summary>
+    public float damageMultEnemyMin = 1;
+    public float damageMultEnemyMax = 1;
+
+    /// <summary>Smallest factor on an ally's damage. The mission's difficulty picks one between this and <see cref="damageMultAllyMax"/>.</summary>
+    public float damageMultAllyMin = 1;
+    public float damageMultAllyMax = 1;
 
     public SceneObject? m_WeaponTarget { get => field.Live(); private set; }
 
@@ -48,7 +53,9 @@ public sealed partial class AIWeaponControllerScript : Component
         OnDead();
         CancelCalls();
         ShowWeapon(true);
-        m_isTargetVehicleDestroy = m_isDestructionStarted = isWeaponSwitchInProgress = false;
+        m_isTargetVehicleDestroy = false;
+        m_isDestructionStarted = false;
+        isWeaponSwitchInProgress = false;
     }
 
     protected override void OnDestroyed() => Unsubscribe();

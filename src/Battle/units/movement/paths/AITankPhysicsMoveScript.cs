@@ -139,11 +139,18 @@ public sealed partial class AITankPhysicsMoveScript : Component
             m_IdleTimer = -0.1f;
         else if (m_IdleTimer < 0)
             m_IdleTimer = m_IdleWaitTime;
-        else if (m_IdleTimer > 0 && (m_IdleTimer -= Time.Delta) <= 0)
-        {
-            m_AIPathFollow.GetNewOffsetNormal();
-            m_PotentialCollision = null;
-            m_IdleTimer = 0;
-        }
+        else if (m_IdleTimer > 0)
+            CountIdleTime(m_AIPathFollow);
+    }
+
+    void CountIdleTime(AIPathFollowScript follow)
+    {
+        m_IdleTimer -= Time.Delta;
+        if (m_IdleTimer > 0)
+            return;
+
+        follow.GetNewOffsetNormal();
+        m_PotentialCollision = null;
+        m_IdleTimer = 0;
     }
 }
