@@ -86,7 +86,7 @@ public sealed partial class CanvasHUDMain : Q_Panel
         After(BackKeyDelay, AllowBackKey);
     }
 
-    /// <summary>Call it when a plate has come for which marks should step aside.</summary>
+    /// <summary>Finds the plates for which marks step aside. Call it when there is a new one.</summary>
     public void FindCovers() => covers = [.. Owner.GetAllBelow<HudCover>(inactiveToo: true)];
 
     /// <summary>Finds a plate or a button by its path.</summary>
@@ -98,7 +98,7 @@ public sealed partial class CanvasHUDMain : Q_Panel
 
     public void PlayGrowlsSound() => m_ZombieGrowls.PlayGrowlsSound();
 
-    /// <summary>A point of the window, moved out from under the plates.</summary>
+    /// <summary>Moves a point of the window out from under the plates.</summary>
     public Vector2 GetUncoveredPoint(Vector2 point) => HudCover.Clear(point, covers);
 
     /// <summary>Whether a plate would hide this point of the window. Each mark asks in each frame.</summary>

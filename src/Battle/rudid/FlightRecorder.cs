@@ -26,7 +26,7 @@ public sealed class FlightRecorder : Component
     /// <summary>The type of unit whose hits have cost the most.</summary>
     public UnitType WorstEnemy => damage.Count == 0 ? UnitType.None : damage.MaxBy(hits => hits.Value).Key;
 
-    /// <summary>How long a weapon had no round; null when it isn't on board.</summary>
+    /// <summary>Finds for how many seconds a weapon had no round; null when it isn't on board.</summary>
     public int? SecondsEmpty(WeaponType weapon) => empty.TryGetValue(weapon, out var seconds) ? seconds : null;
 
     void LookForEmptyWeapons()

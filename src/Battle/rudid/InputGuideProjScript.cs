@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>Steers a missile to what the player looks at, as long as its weapon is the chosen one. A vehicle near there draws it.</summary>
+/// <summary>Steers a missile to what the player looks at, as long as its weapon is the chosen one. A vehicle near that point draws the missile.</summary>
 public sealed class InputGuideProjScript : Component
 {
     const float MaxAimDistance = 2500;

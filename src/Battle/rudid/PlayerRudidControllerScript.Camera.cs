@@ -132,7 +132,7 @@ public sealed partial class PlayerRudidControllerScript
         m_DragSpeed = Between(PersistentDataManager.CurrentDragSpeed, m_ZoomDragSpeed);
     }
 
-    /// <summary>A value between those of the plain and the zoomed view. Each step of the lens enlarges the picture by the same factor.</summary>
+    /// <summary>Finds the value for the present zoom between those of the plain and the zoomed view. Each step of the lens enlarges the picture by the same factor.</summary>
     float Between(float plain, float zoomed) => plain <= 0 ? plain : plain * MathF.Pow(zoomed / plain, Zoom);
 
     bool CanZoom => m_CurrentRudidWeapon is null or { m_CanZoomIn: true };
@@ -215,7 +215,7 @@ public sealed partial class PlayerRudidControllerScript
             UpdateTargetDrag(camera);
     }
 
-    /// <summary>The aim glides after the finger and the arrows, and a little on when they stop.</summary>
+    /// <summary>Lets the aim glide after the finger and the arrows, and a little on when they stop.</summary>
     void UpdateTargetDrag(Camera camera)
     {
         m_DragPos += new Vector3(Push * Time.Delta, 0);
@@ -249,7 +249,7 @@ public sealed partial class PlayerRudidControllerScript
         }
     }
 
-    /// <summary>A player knows how to aim after a while, or at once by resting on the enemy whom the lesson means.</summary>
+    /// <summary>Ends the lesson on aiming after a while, or at once when the aim rests on the enemy whom the lesson means.</summary>
     void CountDrag(float metres)
     {
         if (InGameFtueManager.self is not { } lessons)

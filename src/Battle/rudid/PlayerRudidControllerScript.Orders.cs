@@ -85,7 +85,7 @@ public sealed partial class PlayerRudidControllerScript
     public bool AttemptFireWaypoint() => !Physics.Ray(Position, m_Camera!.Owner.Forward, 2000, buildings)
         && Navigation.Nearest(m_DesiredCameraTargetPos, GroundSearchRadius, out _);
 
-    /// <summary>Sends all soldiers of the player's side there. They gather in a ring.</summary>
+    /// <summary>Sends all soldiers of the player's side to where the player looks. They gather in a ring.</summary>
     public void CompleteFireWaypoint()
     {
         if (!Navigation.Nearest(m_DesiredCameraTargetPos, GroundSearchRadius, out var destination))

@@ -15,7 +15,7 @@ public sealed partial class PlayerRudidControllerScript
     SceneObject? m_LastSalvoTarget { get => field.Live(); set; }
     float m_LastSalvoTargetTime;
 
-    /// <summary>The soldier or vehicle under a point of the screen, unless a building hides it.</summary>
+    /// <summary>Finds the soldier or vehicle under a point of the screen, unless a building hides it.</summary>
     public SceneObject? FindBestWeaponTarget(Vector3 inputPos)
     {
         var (from, direction) = m_Camera!.ToRay(new(inputPos.X, inputPos.Y));

@@ -29,7 +29,7 @@ public sealed class PoolManagerScript : Component
                     Make(info, template);
     }
 
-    /// <summary>Makes copies ahead of use. With <paramref name="capSpawn"/> none if there are as many already.</summary>
+    /// <summary>Makes copies ahead of use; with <paramref name="capSpawn"/>, none if there are as many already.</summary>
     public static void PrefillObjectsIntoPool(Template? template, int numToSpawn, bool capSpawn = false)
     {
         if (template is null || Instance is not { } pool)
@@ -72,7 +72,7 @@ public sealed class PoolManagerScript : Component
         return copy;
     }
 
-    /// <summary>The first copy of a template's name that is in use and belongs to nothing else.</summary>
+    /// <summary>Finds the first copy with this name that is in use and belongs to nothing else.</summary>
     public static SceneObject? FindFromPooledObject(string name) =>
         Instance?.Owner.Children.FirstOrDefault(copy => copy.Active && copy.Name == name);
 

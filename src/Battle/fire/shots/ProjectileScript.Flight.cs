@@ -127,7 +127,7 @@ public sealed partial class ProjectileScript
         body.Velocity = Owner.Forward * speed;
     }
 
-    /// <summary>The place of the target; from afar a point that sways around its course.</summary>
+    /// <summary>Finds where to steer: at the target, or from afar at a point that sways around its course.</summary>
     Vector3 GetWeavingPoint(SceneObject target)
     {
         var position = Sight.MiddleOf(target);

@@ -174,7 +174,7 @@ public sealed partial class ProjectileScript
                 mark, position + new Vector3(0, isGround ? above : -below, 0), Turn.Towards(normal, Quaternion.Identity));
     }
 
-    /// <summary>Effects look away from the surface, or up when that would be into the ground.</summary>
+    /// <summary>Makes effects that look away from the surface, or up when that would be into the ground.</summary>
     public static void SpawnImpactPrefabs(SceneObject spawner, Template[] impactList, Vector3 hitPos, Vector3 hitNormal,
         bool forceWorldUpNormal)
     {

@@ -11,7 +11,7 @@ public sealed partial class ProjectileScript : Component, IOrdinanceScript
     /// <summary>The camera follows the shot when it decides the mission.</summary>
     public bool enableKillCamera;
 
-    /// <summary>Everybody on the field panics when it strikes.</summary>
+    /// <summary>Everybody on the field panics when the shot strikes.</summary>
     public bool isICBM;
 
     /// <summary>The trail and the sound that go with the shot.</summary>
@@ -130,7 +130,7 @@ public sealed partial class ProjectileScript : Component, IOrdinanceScript
         shot.Send("OnChangedLayer", before);
     }
 
-    /// <summary>The radio tells of shots at the drone, and some drones release their flares by themselves.</summary>
+    /// <summary>Lets the radio tell of shots at the drone, and some drones release their flares by themselves.</summary>
     void WarnPlayer()
     {
         var name = Owner.Name;

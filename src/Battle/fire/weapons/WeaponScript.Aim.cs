@@ -27,7 +27,7 @@ public sealed partial class WeaponScript
     public bool m_ForceMuzzleAiming;
     public bool m_AutoAimToTarget = true;
 
-    /// <summary>Looks for a vehicle that no other shot is after.</summary>
+    /// <summary>The weapon looks for a vehicle that no other shot is after.</summary>
     public bool m_FindTargetToTrack;
 
     /// <summary>The least cosine between the barrel and the way to the target; -1 for any.</summary>
@@ -161,7 +161,7 @@ public sealed partial class WeaponScript
         return share > 0 ? Quaternion.Slerp(rotation, Turn.Any(Game.Current.Random), share) : rotation;
     }
 
-    /// <summary>The vehicle that the player most nearly points at.</summary>
+    /// <summary>Finds the vehicle that the player most nearly points at.</summary>
     public SceneObject? FindTargetToTrack()
     {
         if (RigPoints.Raycaster is not { } eye)

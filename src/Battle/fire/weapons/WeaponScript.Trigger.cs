@@ -26,7 +26,7 @@ public sealed partial class WeaponScript
     /// <summary>False after a single shot until the trigger is released.</summary>
     public bool m_CanFire { get; private set; } = true;
 
-    /// <summary>In the middle of a burst or of automatic fire.</summary>
+    /// <summary>True in the middle of a burst or of automatic fire.</summary>
     public bool m_IsFiring { get; private set; }
 
     float m_WindTimer;
@@ -134,7 +134,7 @@ public sealed partial class WeaponScript
         }
     }
 
-    /// <summary>Seconds until the next shot. Shots leave on whole frames; each makes up for the delay of the previous one, or small upgrades would do nothing.</summary>
+    /// <summary>Finds the seconds until the next shot. Shots leave on whole frames; each makes up for the delay of the previous one, or small upgrades would do nothing.</summary>
     float UntilNextShot()
     {
         var late = Time.Now - nextShot;

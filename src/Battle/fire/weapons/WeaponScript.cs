@@ -16,7 +16,7 @@ public sealed partial class WeaponScript : Component
     public Template? m_FirePrefab;
     public FirePrefabOverrideInfo[] m_FirePrefabOverrideList = [];
 
-    /// <summary>Keeps one shot for itself, which it fires again and again.</summary>
+    /// <summary>The weapon keeps one shot for itself, which it fires again and again.</summary>
     public bool m_CacheFired;
 
     /// <summary>Copies made ahead; 0 for as many as the clip holds.</summary>
@@ -24,7 +24,7 @@ public sealed partial class WeaponScript : Component
 
     public MuzzleInfo[] m_MuzzleInfoList = [];
 
-    /// <summary>Asks its owner for another weapon after each shot.</summary>
+    /// <summary>The weapon asks its owner for another one after each shot.</summary>
     public bool switchWeaponAfterSingleFire;
 
     /// <summary>The clip is empty, and the weapon can't reload.</summary>
@@ -33,7 +33,7 @@ public sealed partial class WeaponScript : Component
     /// <summary>Factor on the damage of the drone's shots.</summary>
     public float bonusDamage = 1;
 
-    /// <summary>The player's camera may follow its shots.</summary>
+    /// <summary>The player's camera may follow the weapon's shots.</summary>
     public bool enableKillCamera { get; private set; }
 
     public event Action<SceneObject>? WeaponPrefireEventList;

@@ -4,7 +4,7 @@ namespace Kestrova;
 
 partial class InGameFtueManager
 {
-    /// <summary>Canvas units from the lower edge to a lesson's plate, for which the weapons leave no room there.</summary>
+    /// <summary>Canvas units from the lower edge to a lesson's plate: the weapons need the room below it.</summary>
     const float PlateBottom = 200;
 
     SceneObject m_container = null!;

@@ -68,7 +68,7 @@ public sealed class StandsClear : Component
         return [new(left, window.Y - size.Y - aboveEdge), new(left, TopMargin)];
     }
 
-    /// <summary>Places for the plate, from the mark towards the middle of the window: across, along, or both.</summary>
+    /// <summary>Finds places for the plate, from the mark towards the middle of the window: across, along, or both.</summary>
     Vector2[] Beside(Vector2 mark, Vector2 window)
     {
         var offset = (size / 2 + new Vector2(MarkGap)) * new Vector2(mark.X < window.X / 2 ? 1 : -1, mark.Y < window.Y / 2 ? 1 : -1);
@@ -76,7 +76,7 @@ public sealed class StandsClear : Component
             Vector2.Clamp(mark + step - size / 2, new(Look.HudMargin, TopMargin), window - size - new Vector2(RightMargin, BottomMargin)));
     }
 
-    /// <summary>Where the crosshair and all living enemies are.</summary>
+    /// <summary>Finds where the crosshair and all living enemies are.</summary>
     static List<Vector2> Aims(Rectangle window)
     {
         List<Vector2> aims = [window.Size / 2];

@@ -46,7 +46,7 @@ public sealed class HudCover : Component
 
     public bool Hides(Vector2 point) => bounds.Contains(point.X, point.Y);
 
-    /// <summary>The first free point on the way to the middle of the window, so that a mark keeps its bearing.</summary>
+    /// <summary>Finds the first free point on the way to the middle of the window, so that a mark keeps its bearing.</summary>
     public static Vector2 Clear(Vector2 point, HudCover[] covers)
     {
         var middle = new Vector2(Screen.Width, Screen.Height) / 2;

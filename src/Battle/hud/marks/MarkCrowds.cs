@@ -128,8 +128,10 @@ public sealed class MarkCrowds : Component
 
         var aside = MathF.Abs(mark.WindowPosition.X - leader.WindowPosition.X) / scale;
         var below = MathF.Abs(mark.WindowPosition.Y - leader.WindowPosition.Y) / scale;
-        return !mark.IsInView ? aside < DistanceAtEdge && below < DistanceAtEdge
-            : aside < DistanceInView && leader.IsPerson && mark.IsPerson
+        if (!mark.IsInView)
+            return aside < DistanceAtEdge && below < DistanceAtEdge;
+
+        return aside < DistanceInView && leader.IsPerson && mark.IsPerson
             && below < DistanceInView + (camera.ToScreen(mark.m_3dUnitRef!.Position).Y - mark.WindowPosition.Y) / scale;
     }
 }

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>Of marks that crowd together only one is shown: see MarkCrowds.</summary>
+/// <summary>Of marks that crowd together only one is shown: see <see cref="MarkCrowds"/>.</summary>
 public sealed partial class UIUnitIdentScript
 {
     int shownCrowd = 1;

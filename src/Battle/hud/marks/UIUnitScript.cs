@@ -87,7 +87,7 @@ public sealed partial class UIUnitScript : Component
         MarkTarget();
     }
 
-    /// <summary>Sides are read from layers.</summary>
+    /// <summary>Gives the mark the unit's side, which is read from its layer.</summary>
     [Message] void OnChangedLayer(int before)
     {
         if (m_IdentMarker is not { } marker)

@@ -15,7 +15,7 @@ public sealed class MissionPayout(MissionStaticData? mission, MissionState end, 
     public int Cash { get; private set; }
     public int Gold { get; private set; }
 
-    /// <summary>The player's experience before and after the payment.</summary>
+    /// <summary>The player's experience before the payment.</summary>
     public float ExperienceBefore { get; private set; }
     public float ExperienceAfter { get; private set; }
     public int Experience => (int)MathF.Floor(ExperienceAfter - ExperienceBefore);
@@ -67,7 +67,7 @@ public sealed class MissionPayout(MissionStaticData? mission, MissionState end, 
         PersistentDataManager.UpdateRecentlyCompletedChallengesToCompletedChallenge(mission.pk);
     }
 
-    /// <summary>The first victory pays in full, each one after it a part of the cash.</summary>
+    /// <summary>Finds the reward of a victory: the first one pays in full, each one after it a part of the cash.</summary>
     RewardStaticData? RewardOfVictory(MissionStaticData mission)
     {
         if (!IsWon || PersistentDataManager.GetMissionStatusData(mission) is not { IsCompleted: true } status)

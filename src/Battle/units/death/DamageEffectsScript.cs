@@ -86,7 +86,7 @@ public sealed class DamageEffectsScript : DeathListener
         _killBy = killer;
     }
 
-    /// <summary>Leaves these things behind. A wreck keeps the unit's direction; effects stand upright.</summary>
+    /// <summary>Leaves copies of the templates behind. A wreck keeps the unit's direction; effects stand upright.</summary>
     void LeaveBehind(List<Template> templates, SceneObject? doneBy = null)
     {
         foreach (var template in templates)
@@ -107,7 +107,7 @@ public sealed class DamageEffectsScript : DeathListener
         After(delay + DeathEventDelay, SendDeathCompleteEvent);
     }
 
-    /// <summary>If the player killed the unit, the victims of its blast count as the player's, too.</summary>
+    /// <summary>Sets off the unit's blast. If the player killed the unit, the victims of the blast count as the player's, too.</summary>
     void DelayedPlayVFX() => LeaveBehind(m_onSucideExplosionPrefabList, Player.Did(_killBy) ? _killBy : null);
     void SendDeathCompleteEvent() => Send("HandleDeathComplete");
 }

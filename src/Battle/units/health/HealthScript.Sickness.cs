@@ -79,7 +79,7 @@ public sealed partial class HealthScript
         }
     }
 
-    /// <summary>Damage that no weapon did, such as to a vehicle that lies on its roof.</summary>
+    /// <summary>Takes damage that no weapon did, such as that of a vehicle that lies on its roof.</summary>
     [Message] void OnTakeDamageAmount(float damage) => Suffer(damage, Owner);
 
     void Suffer(float damage, SceneObject cause)

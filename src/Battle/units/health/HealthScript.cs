@@ -113,7 +113,7 @@ public sealed partial class HealthScript : Component
         rudidDead = false;
     }
 
-    /// <summary>Units come back from the pool as new.</summary>
+    /// <summary>Heals the unit, which may come back from the pool.</summary>
     protected override void OnEnabled()
     {
         if (IsDrone)
@@ -183,7 +183,7 @@ public sealed partial class HealthScript : Component
     [Message] void OnUnitInfected(eInfectedState infection) =>
         m_Infected = infection is eInfectedState.TRANSITION or eInfectedState.COMPLETE;
 
-    /// <summary>The radio speaks from the camera.</summary>
+    /// <summary>Speaks on the radio, which sounds from the camera.</summary>
     static void VoiceOver(string cue)
     {
         if (Game.Current.Drawing.Cameras is [var camera, ..])

@@ -27,7 +27,7 @@ public sealed class UnitInfectionScript : Component
     /// <summary>The unit is infected, but hasn't begun to turn.</summary>
     public bool InfectionValid => Infected && State is eInfectedState.NONE or eInfectedState.INFECTED;
 
-    /// <summary>Comes back from the pool as new.</summary>
+    /// <summary>Heals the unit, which may come back from the pool.</summary>
     protected override void OnEnabled()
     {
         damageTotal = 0;

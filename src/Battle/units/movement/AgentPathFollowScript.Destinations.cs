@@ -39,7 +39,7 @@ public sealed partial class AgentPathFollowScript
         OnInitForPathing();
     }
 
-    /// <summary>Sets out, unless it is on its way.</summary>
+    /// <summary>Sends the unit out, unless it is on its way.</summary>
     public void OnInitForPathing()
     {
         if (HasDestination)

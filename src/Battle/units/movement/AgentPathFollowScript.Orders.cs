@@ -68,7 +68,7 @@ public sealed partial class AgentPathFollowScript
         ResetAgentDestination(true);
     }
 
-    /// <summary>Whether it may work there: its waypoint doesn't lead it elsewhere. The range is the square of a distance.</summary>
+    /// <summary>Whether the unit may work at a place: its waypoint doesn't lead it elsewhere. The range is the square of a distance.</summary>
     public bool GetAgentGatheringValid(Vector3 pos, float range) =>
         !waypointModified || Vector3.DistanceSquared(m_waypointPos, pos) < range;
 

@@ -73,7 +73,7 @@ public sealed partial class AgentPathFollowScript
         void SetIfMissing(ref float speed) => speed = speed <= 0 ? agentSpeed : speed;
     }
 
-    /// <summary>Goes as fast as with a target.</summary>
+    /// <summary>Lets the unit go as fast as with a target.</summary>
     [Message] public void Hurry() => Speed = m_SpeedTarget;
 
     [Message] void OnTargetAcquired(SceneObject? target)
@@ -84,7 +84,7 @@ public sealed partial class AgentPathFollowScript
         CancelCall(GetNextDestinationWander);
     }
 
-    /// <summary>The speed of an infected that has a target. Without a meter for noise all run.</summary>
+    /// <summary>Chooses the speed of an infected that has a target. Without a meter for noise all run.</summary>
     float GetInfectedSpeed()
     {
         if (MissionManagerScript.Instance?.isFrenzyActive() != true)
@@ -138,7 +138,7 @@ public sealed partial class AgentPathFollowScript
         healthy = null;
     }
 
-    /// <summary>Technicians hurry while somebody is after them.</summary>
+    /// <summary>Lets a technician hurry while somebody is after them.</summary>
     [Message] void OnTragetedBySomeone(bool isTargeted)
     {
         if (m_UnitType != UnitType.Technician)

@@ -20,13 +20,13 @@ public sealed partial class AgentPathFollowScript : Component
     public float m_LeftPathOffset = 0.2f;
     public float m_RightPathOffset = 0.2f;
 
-    /// <summary>The unit looks around at its destinations for <see cref="m_LookAroundTime"/> seconds; with 0, for as long as they say.</summary>
+    /// <summary>The unit looks around at its destinations for <see cref="m_LookAroundTime"/> seconds; with 0, for the time that the destination sets.</summary>
     public bool m_ShouldWaitForLookAround;
     public float m_LookAroundTime;
 
     public NavAgent? agent { get => field.Live(); private set; }
 
-    /// <summary>Told when a technician is back at its van.</summary>
+    /// <summary>The van of a technician, which takes them back at the end of their way.</summary>
     public TechnicianControllerScript? _TechControllerScript { get => field.Live(); set; }
 
     AgentTankPhysicsMoveScript? mover;
@@ -53,7 +53,7 @@ public sealed partial class AgentPathFollowScript : Component
             agent.On = true;
     }
 
-    /// <summary>The unit comes back from the pool without a past.</summary>
+    /// <summary>Forgets the unit's past, as it may come back from the pool.</summary>
     protected override void OnDisabled()
     {
         ForgetOrders();

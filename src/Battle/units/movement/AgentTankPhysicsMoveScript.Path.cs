@@ -127,15 +127,16 @@ public sealed partial class AgentTankPhysicsMoveScript
             Get<AIWeaponControllerScript>()?.SetTargetFromPathNode(target, node.fireWeaponDelay, node.numShots, node.numShotDelay);
     }
 
-    /// <summary>Aircraft take the height that their next destination wants.</summary>
+    /// <summary>Gives aircraft the height that their next destination wants.</summary>
     void SetHeight(AgentPathFollowScript follow)
     {
         if (flight is null)
             return;
 
-        if (follow.GetDestinationNode() is { m_targetHeight: not 0 and var height })
-            flight.enableTargetHeight(true, height, curDestination?.Get<AgentPathNode>()?.m_waitTime ?? 0);
-        else
+        var height = follow.GetDestinationNode()?.m_targetHeight ?? 0;
+        if (height == 0)
             flight.enableTargetHeight(false, 0, 0);
+        else
+            flight.enableTargetHeight(true, height, curDestination?.Get<AgentPathNode>()?.m_waitTime ?? 0);
     }
 }

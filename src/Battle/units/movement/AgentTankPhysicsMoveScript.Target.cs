@@ -71,7 +71,7 @@ public sealed partial class AgentTankPhysicsMoveScript
             m_TargetSelection?.ClearTarget();
     }
 
-    /// <summary>A unit that has halted lets the target go a little farther.</summary>
+    /// <summary>Whether the target is near enough to halt. A unit that has halted lets it go a little farther.</summary>
     bool IsNearEnough(float distanceSquared) => agent!.IsStopped
         ? distanceSquared < m_MinFollowDistanceAdj * m_MinFollowDistanceAdj
         : distanceSquared <= m_TargetFollowDistanceAdj * m_TargetFollowDistanceAdj;

@@ -41,7 +41,7 @@ public sealed class ResourceTriggerScript : WorkPlace
         unit.Get<UIUnitScript>()?.SetGatherActive(this, false);
     }
 
-    /// <summary>The first unit to begin opens the resource, which counts once.</summary>
+    /// <summary>Begins to gather. The first unit to do so opens the resource, which counts once.</summary>
     protected override void Begin(AgentTankPhysicsMoveScript unit)
     {
         unit.Send("OnUnitGatheringAnimInit", gatherObject);

@@ -72,7 +72,7 @@ public sealed partial class AISoldierControllerScript : Component
         PlayAnim(m_IdleClip, false, FadeDuration);
     }
 
-    /// <summary>Comes back from the pool healthy, calm and with free hands.</summary>
+    /// <summary>Makes the unit healthy, calm and free of work, as it may come back from the pool.</summary>
     protected override void OnDisabled()
     {
         CancelCalls();
@@ -100,7 +100,7 @@ public sealed partial class AISoldierControllerScript : Component
         PlayRunningSound();
     }
 
-    /// <summary>Plays a clip to its end, whatever it does meanwhile. Returns its seconds.</summary>
+    /// <summary>Plays a clip to its end, whatever the unit does meanwhile. Returns the clip's seconds.</summary>
     public float Act(string clip, float fade = 0)
     {
         isReacting = true;
@@ -234,7 +234,7 @@ public sealed partial class AISoldierControllerScript : Component
     /// <summary>Lets soldiers of the player's side move on when they are sent home.</summary>
     public void AllowAnimationToPlay() => OverRideMissionEndState = true;
 
-    /// <summary>The weapon goes down, the hands go up.</summary>
+    /// <summary>Lets the unit surrender: the weapon goes down, the hands go up.</summary>
     public void Yield()
     {
         if (!IsDown)

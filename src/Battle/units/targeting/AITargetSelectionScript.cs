@@ -106,7 +106,7 @@ public sealed partial class AITargetSelectionScript : Component
             ForgetLife();
     }
 
-    /// <summary>The unit comes back from the pool without work, and without having heard cries.</summary>
+    /// <summary>Forgets the unit's work, and the cries that it has heard, as it may come back from the pool.</summary>
     void ForgetLife()
     {
         m_GatherActive = false;

@@ -47,7 +47,7 @@ public sealed partial class AIWeaponControllerScript : Component
 
     protected override void OnStarted() => CheckWeaponInventory();
 
-    /// <summary>The unit comes back from the pool with its weapon in hand, and without orders.</summary>
+    /// <summary>Puts the weapon back in hand and forgets orders, as the unit may come back from the pool.</summary>
     protected override void OnDisabled()
     {
         OnDead();
@@ -147,7 +147,7 @@ public sealed partial class AIWeaponControllerScript : Component
         m_Weapon?.OnDeathLoseTarget();
     }
 
-    /// <summary>The factor on the unit's damage, by the mission's difficulty.</summary>
+    /// <summary>Finds the factor on the unit's damage, which depends on the mission's difficulty.</summary>
     public float GetDamageMultiplier(bool isAlly)
     {
         var mission = MissionManagerScript.Instance;

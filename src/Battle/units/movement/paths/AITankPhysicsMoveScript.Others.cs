@@ -82,7 +82,7 @@ public sealed partial class AITankPhysicsMoveScript
         m_Gas = other.GetGas();
     }
 
-    /// <summary>Soldiers step aside where the path is wide enough.</summary>
+    /// <summary>Lets soldiers step aside where the path is wide enough.</summary>
     public void GetOutOfTheWay()
     {
         isGettingOutOfWay = soldierController != null && m_AIPathFollow?.HasPathChoices() == true;

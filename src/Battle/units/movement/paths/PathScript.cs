@@ -45,7 +45,7 @@ public sealed class PathScript : Component
         return now;
     }
 
-    /// <summary>The next unit's offset, which goes to and fro between both sides.</summary>
+    /// <summary>Finds the next unit's offset, which goes to and fro between both sides.</summary>
     float Spread(float now)
     {
         if (MathF.Abs(now + spreadChangeNormalizedAmount) > 1)
