@@ -20,7 +20,7 @@ public sealed partial class ProjectileScript : Component, IOrdinanceScript
     /// <summary>Metres around the impact within which all enemies are hit, not only the one that the shot touches.</summary>
     public float m_DirectHitRadius = 2.5f;
 
-    readonly List<SceneObject> company = [];
+    readonly List<SceneObject> attachments = [];
     Body body = null!;
 
     /// <summary>A shot that is fired now would decide the mission.</summary>
@@ -116,10 +116,10 @@ public sealed partial class ProjectileScript : Component, IOrdinanceScript
     /// <summary>Removes the shot's trail: the camera that follows would fly in its smoke.</summary>
     void ClearView()
     {
-        foreach (var made in company)
+        foreach (var made in attachments)
             made.Active = made.Name.Contains("Snd");
 
-        company.RemoveAll(static made => !made.Active);
+        attachments.RemoveAll(static made => !made.Active);
     }
 
     /// <summary>Puts a shot on the layer for shots of its weapon's side.</summary>
@@ -154,16 +154,16 @@ public sealed partial class ProjectileScript : Component, IOrdinanceScript
     {
         foreach (var template in m_SpawnPrefabList)
             if (PoolManagerScript.FindAndParentPooledObject(Owner, template, Position, Rotation) is { } made)
-                company.Add(made);
+                attachments.Add(made);
     }
 
-    [Message] void OnLifeSpanEnd() => SendCompanyBack();
+    [Message] void OnLifeSpanEnd() => ReturnAttachments();
 
-    void SendCompanyBack()
+    void ReturnAttachments()
     {
-        foreach (var made in company)
+        foreach (var made in attachments)
             PoolManagerScript.ReturnToPool(made);
 
-        company.Clear();
+        attachments.Clear();
     }
 }

@@ -51,7 +51,7 @@ public sealed partial class WeaponScript
     int m_CurrentMuzzleIndex;
     bool isLeftWingShooting = true;
 
-    bool LeavesFromWings => group is WeaponGroup.Rocket or WeaponGroup.Missile;
+    bool FiresFromWings => group is WeaponGroup.Rocket or WeaponGroup.Missile;
     MuzzleInfo? Muzzle => m_CurrentMuzzleIndex < m_MuzzleInfoList.Length ? m_MuzzleInfoList[m_CurrentMuzzleIndex] : null;
 
     public void SetTarget(SceneObject? target)
@@ -122,7 +122,7 @@ public sealed partial class WeaponScript
     /// <summary>Finds where a shot starts without a muzzle. Rockets and missiles leave from both wings in turn.</summary>
     Vector3 GetLaunchPoint()
     {
-        if (LeavesFromWings && (isLeftWingShooting ? RigPoints.RightWing : RigPoints.LeftWing) is { } wing)
+        if (FiresFromWings && (isLeftWingShooting ? RigPoints.RightWing : RigPoints.LeftWing) is { } wing)
         {
             isLeftWingShooting = !isLeftWingShooting;
             return wing.Position;

@@ -27,7 +27,7 @@ public sealed partial class WeaponScript
         Launch(from, rotation);
         ShowShot();
         Count();
-        GoOn();
+        ContinueAfterShot();
         if (switchWeaponAfterSingleFire || isWeaponExhausted)
             instigator?.m_InstigatorRef?.Send("TrySwitchingWeapon");
     }
@@ -47,7 +47,7 @@ public sealed partial class WeaponScript
         target.Send("OnTakeDamage", Owner);
         ShowShot();
         Count();
-        GoOn();
+        ContinueAfterShot();
     }
 
     /// <summary>Fires a shot that a path orders. It costs nothing, and doesn't interrupt what the weapon is doing.</summary>

@@ -77,18 +77,18 @@ public sealed partial class WeaponScript
     void Firing()
     {
         if (IsReadyToFire() && HasShot)
-            FireSoon();
+            StartShot();
         else if (group == WeaponGroup.Countermeasure)   // flares save the drone, whatever the weapon is doing
-            Aim();
+            FireAfterDelay();
     }
 
-    void FireSoon()
+    void StartShot()
     {
-        Aim();
+        FireAfterDelay();
         WeaponPrefireEventList?.Invoke(Owner);
     }
 
-    void Aim()
+    void FireAfterDelay()
     {
         if (m_PrefireTime > 0)
             After(m_PrefireTime, FireWeapon);
@@ -96,7 +96,7 @@ public sealed partial class WeaponScript
             FireWeapon();
     }
 
-    void FireWeaponRetry() => FireSoon();
+    void FireWeaponRetry() => StartShot();
 
     void ContinueBurst() => FireWeapon();
 
@@ -113,10 +113,10 @@ public sealed partial class WeaponScript
     }
 
     /// <summary>Decides what follows a shot: the next one, a pause, or a new clip.</summary>
-    void GoOn()
+    void ContinueAfterShot()
     {
         if (!HasShot)
-            EmptyClip();
+            HandleEmptyClip();
         else if (m_BurstAmount >= 1 && m_BurstCount < m_BurstAmount)
         {
             m_IsFiring = true;
@@ -142,7 +142,7 @@ public sealed partial class WeaponScript
         return nextShot - Time.Now;
     }
 
-    void EmptyClip()
+    void HandleEmptyClip()
     {
         m_IsFiring = false;
         isWeaponExhausted = !m_CanReload;
@@ -170,7 +170,7 @@ public sealed partial class WeaponScript
             m_WindTimer = m_WindDownTime;
     }
 
-    void Wind()
+    void TurnBarrel()
     {
         if (!m_WantsToFire || m_Overheated || m_WindUpTime <= 0)
         {

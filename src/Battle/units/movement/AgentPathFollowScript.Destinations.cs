@@ -23,7 +23,7 @@ public sealed partial class AgentPathFollowScript
     public SceneObject? GetDestination() => destination;
     public AgentPathNode? GetDestinationNode() => destination?.Get<AgentPathNode>();
 
-    bool Strolls => traversalMode is TraverseMode.PATROL or TraverseMode.WANDER;
+    bool IsStrolling => traversalMode is TraverseMode.PATROL or TraverseMode.WANDER;
 
     public void ModifyDestination(IDestinationModifier modifier)
     {
@@ -51,7 +51,7 @@ public sealed partial class AgentPathFollowScript
             agent.On = true;
 
         Speed = CruiseSpeed;
-        if (Strolls)
+        if (IsStrolling)
         {
             posInit = Position;
             posWander = Position;
@@ -77,7 +77,7 @@ public sealed partial class AgentPathFollowScript
             return null;
         }
 
-        if (Strolls)
+        if (IsStrolling)
         {
             EndWaypoint();
             CancelCall(GetNextDestinationWander);
@@ -173,7 +173,7 @@ public sealed partial class AgentPathFollowScript
         if (distractModified || pathModified)
             return false;
 
-        if (Strolls)
+        if (IsStrolling)
         {
             if (IsPending(GetNextDestinationWander))
                 return false;

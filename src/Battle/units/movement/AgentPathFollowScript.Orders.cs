@@ -32,7 +32,7 @@ public sealed partial class AgentPathFollowScript
     /// <summary>Sends the unit to a point, around which a patrol goes on from then on. Nothing reads the range.</summary>
     public void SetAgentWaypoint(Vector3 pos, float range)
     {
-        if (Strolls)
+        if (IsStrolling)
             posWander = pos;
 
         if (traversalMode == TraverseMode.PATROL)

@@ -15,11 +15,11 @@ public sealed partial class AgentTankPhysicsMoveScript
     /// <summary>Cosine of the angle within which something is ahead.</summary>
     const float MinAheadCosine = 0.85f;
 
-    public void KeepColumn() => Every(LookInterval, MindColumn, LookInterval);
+    public void KeepColumn() => Every(LookInterval, KeepDistance, LookInterval);
 
     float LengthOfHull => (m_Collider as BoxCollider)?.Size.Z ?? 0;
 
-    void MindColumn()
+    void KeepDistance()
     {
         if (agent is not { IsStopped: false } || m_Dead)
             return;

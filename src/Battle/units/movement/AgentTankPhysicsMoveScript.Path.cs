@@ -14,7 +14,7 @@ public sealed partial class AgentTankPhysicsMoveScript
         if (!follow.ready)
             return;
 
-        follow.MindWay();
+        follow.TakeChangedPath();
         if (!follow.HasPath && !follow.IsAtPathEnd)
             return;
 
@@ -38,7 +38,7 @@ public sealed partial class AgentTankPhysicsMoveScript
         }
         else if (follow.IsAtPathEnd)
         {
-            GoOn(follow);
+            GoToNextDestination(follow);
             return;
         }
         else
@@ -57,7 +57,7 @@ public sealed partial class AgentTankPhysicsMoveScript
         curDestination = follow.destination;
     }
 
-    void GoOn(AgentPathFollowScript follow)
+    void GoToNextDestination(AgentPathFollowScript follow)
     {
         if (follow.IsHeld)
             return;

@@ -32,7 +32,7 @@ public sealed partial class AgentTankPhysicsMoveScript
     float m_MinFollowDistanceAdj;
 
     public bool HasTarget => m_Target != null;
-    bool Fights => HasTarget && !Presses;
+    bool IsFighting => HasTarget && !Presses;
 
     [Message] void OnTargetAcquired(SceneObject target)
     {

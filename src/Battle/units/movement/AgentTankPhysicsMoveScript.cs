@@ -67,7 +67,7 @@ public sealed partial class AgentTankPhysicsMoveScript : Component
         curDestination = null;
         isGettingOutOfWay = false;
         CancelCall(UpdateCollisionAvoidance);
-        CancelCall(MindColumn);
+        CancelCall(KeepDistance);
     }
 
     protected override void OnFrame()
@@ -84,9 +84,9 @@ public sealed partial class AgentTankPhysicsMoveScript : Component
 
         if (isGettingOutOfWay)
             UpdateOutOfTheWay(follow);
-        else if (m_isWaiting || (Fights && m_MovementOnTargetAcquired == AIMovementOnTargetAcquired.ForceStop))
+        else if (m_isWaiting || (IsFighting && m_MovementOnTargetAcquired == AIMovementOnTargetAcquired.ForceStop))
             Stand();
-        else if (Fights && m_MovementOnTargetAcquired == AIMovementOnTargetAcquired.Follow)
+        else if (IsFighting && m_MovementOnTargetAcquired == AIMovementOnTargetAcquired.Follow)
             FollowTarget(follow);
         else
             FollowPath(follow);

@@ -106,8 +106,8 @@ public sealed class AssaultFlight : Component
         int[] free = [.. Enumerable.Range(0, seats.Sum()).Where(seat => !others.Exists(other => other.seat == seat))];
         seat = free.Length == 0 ? 0 : free[chance.Next(free.Length)];
         circleCentre = goals.Count == 0 ? Position : goals.Aggregate(Vector3.Zero, (sum, goal) => sum + goal.Position) / goals.Count;
-        Roof = aboard.Count == 0 ? null : Perch.AnyRoof();
-        ridgeHeight = Roof is null ? 0 : Perch.RidgeOf(Roof);
+        Roof = aboard.Count == 0 ? null : Perch.ChooseRoof();
+        ridgeHeight = Roof is null ? 0 : Perch.MeasureRidge(Roof);
         dropPoint = Roof?.Position ?? (goals.Count == 0 ? Position : FindSpot(goals[chance.Next(goals.Count)].Position, others));
         Rotation = Turn.Towards(dropPoint - Position, Rotation);
         while (others.Exists(other => Vector3.Distance(other.Position, Position) < DropZoneSpacing))   // behind others that have just set out from there
