@@ -72,7 +72,7 @@ public sealed class AssaultFlight : Component
 
     readonly Queue<Template> aboard = new();
 
-    /// <summary>Where the soldiers go once they are on the ground.</summary>
+    /// <summary>What the soldiers do once they are on the ground.</summary>
     DestinationModifier? orders;
 
     /// <summary>The house on which the helicopter lets soldiers down, until all are out.</summary>
@@ -114,7 +114,7 @@ public sealed class AssaultFlight : Component
             Position -= Owner.Forward * DropZoneSpacing;
     }
 
-    /// <summary>A helicopter that is there from the beginning circles its place.</summary>
+    /// <summary>Lets a helicopter that is there from the beginning circle its place.</summary>
     protected override void OnStarted()
     {
         Listen(MessageManagerScript.MissionEndEventList, end => isLeaving = MissionManagerScript.IsVictory(end));

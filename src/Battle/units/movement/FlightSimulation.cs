@@ -77,7 +77,7 @@ public sealed class FlightSimulation : Component
             Fly();
     }
 
-    /// <summary>The same height again changes nothing.</summary>
+    /// <summary>Sends the unit to a height, or lets it climb by itself again. The same height again changes nothing.</summary>
     public void enableTargetHeight(bool enable, float height, float waitTime)
     {
         if (targetHeight == height || vehicle is null)
