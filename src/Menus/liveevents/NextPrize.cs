@@ -10,8 +10,13 @@ sealed class NextPrize : Component
     /// <summary>Builds the line; nothing when there is no next prize, or the event is over.</summary>
     public static void Build(SceneObject o, EventData liveEvent)
     {
-        if (liveEvent is { Status: HV_LeagueStatus.Started, PlayerEntry: { } you } && Find(liveEvent, you.rank) is > 0 and var prizePlace)
-            o.Column(10).Named("NextPrize").Add<NextPrize>(nextPrize => { nextPrize.shown = liveEvent; nextPrize.you = you; nextPrize.rank = prizePlace; });
+        if (liveEvent is { Status: HV_LeagueStatus.Started, PlayerEntry: { } you } && Find(liveEvent, you.rank) is > 0 and var rank)
+            o.Column(10).Named("NextPrize").Add<NextPrize>(nextPrize =>
+            {
+                nextPrize.shown = liveEvent;
+                nextPrize.you = you;
+                nextPrize.rank = rank;
+            });
     }
 
     /// <summary>The last place above the player's that is worth something else. Better places are never worth less, so halves will do.</summary>

@@ -34,8 +34,15 @@ public sealed class Homecoming : Component
     {
         PersistentDataManager.IsShowNotification = false;   // what was shown in the last scene has gone with it
         CloudSave.Instance?.Difference?.WasShown = false;
-        Listen(Q_StateManager.OnScreenChange, (_, _) => { hasJustCome = true; isArriving = true; hasMet = false; });
+        Listen(Q_StateManager.OnScreenChange, (_, _) => Arrive());
         Every(CheckInterval, MeetLater);
+    }
+
+    void Arrive()
+    {
+        hasJustCome = true;
+        isArriving = true;
+        hasMet = false;
     }
 
     protected override void OnFrame()
