@@ -38,6 +38,7 @@ public sealed partial class DesktopHost : IDisposable
         Renderer = new(Window.Gl) { Overlay = new CanvasLayer(Window.Gl) };
         events = new(game, Window);
         events.UpdateSize();
+        events.ReadKeyboard();
         game.Drawing.Photographer = Renderer.Photograph;
         game.Drawing.Projector = (projector = new(Window, Renderer, game)).Play;
         game.Drawing.Card = Window.Gl.GetStringS(StringName.Renderer);

@@ -78,7 +78,7 @@ public sealed partial class Game : IDisposable
             Physics.Step();
         }
 
-        Input.NextFrame();
+        Input.NextFrame(countsPhysicalKeys: !Canvases.TakesKeys && !Canvases.IsTyping);
         Canvases.HandleInput();
         StartNew();
         frames.RunMarked(this);
