@@ -18,7 +18,7 @@ public sealed class AchievementIndicator : Component
     static bool IsOver => PlayedMission.Running != null && PlayedMission.GetMissionState() != MissionState.InProgress;
 
     /// <summary>True while nobody could read an achievement.</summary>
-    static bool IsCovered => Q_StateManager.self?.IsPopupActive == true || FtueManager.self?.ISFtueActive == true;
+    static bool IsCovered => Q_StateManager.self?.IsPopupActive == true || FtueManager.self?.IsTeaching == true;
 
     static List<AnalystScript> Waiting => PersistentDataManager.achievementsToDisplay;
 
@@ -51,7 +51,10 @@ public sealed class AchievementIndicator : Component
             while (Waiting is [var achievement, ..] && !IsOver)
             {
                 while (IsCovered)
+                {
+                    PersistentDataManager.IsShowNotification = false;   // lessons and popups wait for it
                     yield return NextFrame;
+                }
 
                 PersistentDataManager.IsShowNotification = true;
                 AudioManagerScript.PlayAudioClipByName(AudioManagerScript.CLIP_NAME_HUD_ACHIEVEMENT_COMPLETED);

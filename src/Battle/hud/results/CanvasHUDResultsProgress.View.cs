@@ -135,8 +135,12 @@ partial class CanvasHUDResultsProgress
         if (!RecommendationSystemController.Instance.IsAllRequiremntsSatisfied())
             words.Fact("upgrade", "Label_UpgradeTip", Look.Amber, colour: Look.Amber);
 
-        if (GainsOf(payout).FindAll(gain => gain._quantity > 0) is { Count: > 0 } gains)
-            words.Rewards(gains);
+        if (GainsOf(payout).FindAll(gain => gain._quantity > 0) is not { Count: > 0 } gains)
+            return;
+
+        var earned = words.Row(20);
+        earned.Text("Label_GoalsInFlight", colour: Look.Text2);
+        earned.Rewards(gains);
     }
 
     /// <summary>Shows the player's rank after this mission, and how far it is to the next one.</summary>

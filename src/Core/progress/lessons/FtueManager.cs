@@ -24,6 +24,9 @@ public sealed partial class FtueManager : Component
     /// <summary>The last step that was shown.</summary>
     eFTUE_STATE eCurrentFtuState = eFTUE_STATE.NONE;
 
+    /// <summary>Looks for the next step.</summary>
+    RunningTask? progression;
+
     /// <summary>Tells whether a condition of a step holds. The menu sets it, since it knows the screens.</summary>
     public Func<string, bool> IsConditionMet = _ => true;
 
@@ -90,7 +93,7 @@ public sealed partial class FtueManager : Component
         RemoveComponent();
         StopTask(nameof(FTUEProgression));
         if (Chapter != eFTUE_SAVE_STATE.NONE)
-            StartTask(FTUEProgression());
+            progression = StartTask(FTUEProgression());
     }
 
     /// <summary>The running chapter; NONE when all of it was told.</summary>
@@ -98,7 +101,7 @@ public sealed partial class FtueManager : Component
         || Save.FtueSaveState is not (> eFTUE_SAVE_STATE.First_ImminentThreat and < eFTUE_SAVE_STATE.MAX) || IsDone(Save.FtueSaveState)
         ? eFTUE_SAVE_STATE.NONE : Save.FtueSaveState;
 
-    static bool IsCalm => Prefs.GetInt(PersistentDataManager.LevelUpRewardKey) != 1
+    static bool IsCalm => !PersistentDataManager.IsShowNotification && Prefs.GetInt(PersistentDataManager.LevelUpRewardKey) != 1
         && Q_StateManager.self is { IsPopupActive: false, ActiveScreen.IsMoving: false };
 
     Steps FTUEProgression()

@@ -1,9 +1,10 @@
 using System.Globalization;
+using System.Text.RegularExpressions;
 
 namespace Kestrova;
 
 /// <summary>All texts that the game shows, by key, in the player's language.</summary>
-public static class LocalizationPlatform
+public static partial class LocalizationPlatform
 {
     // Keys of texts that many screens show.
     public const string APPSTORENOTREADY = "AppStoreNotReady";
@@ -156,6 +157,10 @@ public static class LocalizationPlatform
 
     static string? Find(string key, int language) =>
         state.Value.Bibles.ElementAtOrDefault(language)?.TryGetStringValueFromBible(key, out var text) == true
-            ? text
+            ? KeyMark().Replace(text, mark => Keys.GetPrinted(Enum.Parse<Key>(mark.ValueSpan[1..^1])))
             : null;
+
+    /// <summary>"[W]" in a text stands for the key that steers a flight from the place of W.</summary>
+    [GeneratedRegex(@"\[[A-Z]\]")]
+    private static partial Regex KeyMark();
 }
