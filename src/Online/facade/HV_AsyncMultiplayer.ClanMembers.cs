@@ -9,8 +9,11 @@ public sealed partial class HV_AsyncMultiplayer
     /// <summary>What each role permits.</summary>
     public HV_ClanRoles ClanRoles { get; private set; } = new();
 
-    /// <summary>The requests that the last answer was about.</summary>
-    List<HV_ClanJoinRequest> accepted = [], rejected = [];
+    /// <summary>The requests that the last answer has accepted.</summary>
+    List<HV_ClanJoinRequest> accepted = [];
+
+    /// <summary>The requests that the last answer has rejected.</summary>
+    List<HV_ClanJoinRequest> rejected = [];
 
     ClanRole oldOwnerNewRole;
 
