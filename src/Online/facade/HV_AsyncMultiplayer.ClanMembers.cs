@@ -124,8 +124,11 @@ public sealed partial class HV_AsyncMultiplayer
         ownClan.requests.bIsBusy = false;
         var recent = new List<HV_ClanJoinRequest>();
         foreach (var request in requests.Where(request => !IsPlayer(request.user)))
-            if (ownClan.requests.AddRequest(request, out var isNew) is var index and >= 0 && isNew)
+        {
+            var index = ownClan.requests.AddRequest(request, out var isNew);
+            if (index >= 0 && isNew)
                 recent.Add(ownClan.requests.requestList[index]);
+        }
 
         OnClanListJoinRequestsSuccessEvent.Raise(ownClan.requests, recent, tag);
     }

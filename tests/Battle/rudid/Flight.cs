@@ -30,7 +30,12 @@ sealed class Flight : IDisposable
         set?.Invoke(drone);
         drone.Add<PlayerWeaponControllerScript>(w => w.flareTemplate = TestWeapons.Flares);
         Drone = drone.Add<PlayerRudidControllerScript>(d =>
-            (d.m_WeaponLoadout, d.m_CameraRef, d.m_CameraTargetRef, d.m_AnchorRef) = (weapons, eye, target, new("Anchor")));
+        {
+            d.m_WeaponLoadout = weapons;
+            d.m_CameraRef = eye;
+            d.m_CameraTargetRef = target;
+            d.m_AnchorRef = new("Anchor");
+        });
         Game.Run(0.2f);
     }
 

@@ -63,7 +63,8 @@ public sealed class HV_ChatChannel(string name, ChannelType channelType)
         if (msg.fromName == "" || messages.Any(other => other.id == msg.id))
             return null;
 
-        if (messages.FindIndex(msg.Repeats) is var index and >= 0)
+        var index = messages.FindIndex(msg.Repeats);
+        if (index >= 0)
         {
             if (!msg.bHistory)
                 return null;
