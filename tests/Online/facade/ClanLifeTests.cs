@@ -76,15 +76,17 @@ public sealed class ClanLifeTests : TwoPlayers
 
     const string KitName = "ReactiveArmor";
 
-    /// <summary>Sends a message, and waits until <paramref name="listeners"/> have received it: the chat's messages arrive in real time.</summary>
+    /// <summary>
+    /// Sends a message as soon as the player can write: not while the chat reconnects, or just after the game has greeted somebody. Then waits until
+    /// <paramref name="listeners"/> have received the message, since the chat works in real time.
+    /// </summary>
     void SendMessage(OnlinePlayer player, string text, params OnlinePlayer[] listeners)
     {
-        player.RunUntil(() => Clan(player).chatHandler is { IsConnected: true });
-        Do(player, _ => Assert.True(Clan(player).SendChatMessage(text)));
+        player.RunUntil(() => Clan(player).SendChatMessage(text));
         foreach (var listener in listeners)
             listener.RunUntil(() => Talk(listener).Contains(text));
 
-        Pass(3);
+        Pass(5);
     }
 
     void Give(OnlinePlayer player, int count)
