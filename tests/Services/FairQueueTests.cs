@@ -45,12 +45,12 @@ public sealed class FairQueueTests
     {
         var queue = new FairQueue(mostOfOne: int.MaxValue, rests: true);
         Ask(queue, "here", "thief", times: 2, kind: "deletion");
+        var start = Environment.TickCount64;   // the queue's own clock
         Serve(queue, 150);
-        var from = Stopwatch.GetTimestamp();
         Ask(queue, "here", "Ada", times: 2);
         Assert.Equal(["Ada", "Ada", null], Enumerable.Range(0, 3).Select(_ => queue.TryTake()?.Sender.Login));
         Assert.Equal("thief", Serve(queue));
-        Assert.InRange(Stopwatch.GetElapsedTime(from).TotalMilliseconds, 290, double.MaxValue);
+        Assert.InRange(Environment.TickCount64 - start, 300, long.MaxValue);
     }
 
     /// <summary>Otherwise, they would wait until everybody else has had as much time as each deletion took.</summary>

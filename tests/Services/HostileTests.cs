@@ -20,8 +20,12 @@ public sealed class HostileTests
         var attacks = Enumerable.Range(0, 4).Select(seed => new HostileClient(services.Url, routes, thief, ada.Id, knownIds, seed)).ToList();
         var attacking = Task.WhenAll(attacks.Select(attack => Task.Run(() => attack.Attack(1500))));
         var credits = 0;
-        for (; !attacking.IsCompleted || credits == 0; credits++)
+        do
+        {
             Caller.Ok(await ada.Backend($"{credits}", "POST wallet/{me}/credit", ("gold", "1")));
+            credits++;
+        }
+        while (!attacking.IsCompleted);
 
         await attacking;
         Assert.Empty(attacks.SelectMany(attack => attack.Faults));
