@@ -10,8 +10,11 @@ namespace Services;
 /// </summary>
 sealed class FairQueue(int mostOfOne, bool rests = false)
 {
-    /// <summary>Addresses, and logins of each, that are remembered. Beyond that, all begin anew.</summary>
-    const int MaxAddresses = 10_000, MaxLogins = 1000;
+    /// <summary>Addresses that are remembered. Beyond that, all begin anew.</summary>
+    const int MaxAddresses = 10_000;
+
+    /// <summary>Logins of an address that are remembered. Beyond that, all of them begin anew.</summary>
+    const int MaxLogins = 1000;
 
     /// <summary>Milliseconds until work that may not run yet is looked at again.</summary>
     const int Pause = 10;
@@ -117,7 +120,8 @@ sealed class FairQueue(int mostOfOne, bool rests = false)
 
         waiting.Remove(next);
         next.Account.Address.Running++;
-        next.Account.Share.Taken = lastUsed = least.Used;
+        next.Account.Share.Taken = least.Used;
+        lastUsed = least.Used;
         return next;
     }
 
@@ -126,7 +130,8 @@ sealed class FairQueue(int mostOfOne, bool rests = false)
     {
         lock (gate)
         {
-            var ((address, login, kind), took) = (job.Account, job.Took.TotalMilliseconds);
+            var (address, login, kind) = job.Account;
+            var took = job.Took.TotalMilliseconds;
             address.Running--;
             job.Account.Share.Taken += took;
             if (job.Sender.Login != "")   // everybody behind the address sends requests without a login
