@@ -85,4 +85,17 @@ public sealed class FairQueueTests
         }
         while (Serve(queue, 0.1) != "Ada");
     }
+
+    /// <summary>Games keep their login for years. What a player has used before must not put them behind everybody who logs in anew.</summary>
+    [Fact]
+    public async Task A_player_who_has_paused_waits_for_nobody_who_comes_later()
+    {
+        var queue = new FairQueue(mostOfOne: int.MaxValue);
+        Ask(queue, "here", "Ada");
+        Serve(queue, 0.5);
+        await Task.Delay(1000);
+        Ask(queue, "here", "Ada");
+        Ask(queue, "here", "guest");
+        Assert.Equal("Ada", Serve(queue));
+    }
 }
