@@ -535,8 +535,35 @@ public sealed class SessionTests : Meeting
 
         ada.IsAwake = true;
         ada.Do(() => Open(eScreen.Home));
+        Assert.Contains("Match_Idle_Title", ada.Ask(PopupTexts));
         Search(ada);
         Assert.Equal((8, false), ada.Ask(() => (Tickets, ada.Session.IsMatchStarted)));
+    }
+
+    static List<string> PopupTexts() => [.. Q_StateManager.self!.CurrentActivePopup!.GetAllBelow<Text>().Select(text => text.Value)];
+
+    [Theory, InlineData(true, "Match_Gone_Body"), InlineData(false, "Match_RuleReturn")]
+    public void A_player_who_cannot_come_back_into_a_match_hears_why(bool isRoomForgotten, string reason)
+    {
+        var ada = Come("Ada");
+        Search(ada);
+        Until(ada, () => PhotonManager.IsUserRoomFull, "the others");
+        GoOn(eScreen.PreFight);
+        Start();
+        Let(2);
+        if (isRoomForgotten)
+            services.Restart();
+        else
+        {
+            ada.Do(() => OnlineServices.Use(UnreachableUrl));
+            ada.Lose();
+            Let(70);
+            ada.Do(() => OnlineServices.Use(services.Url));
+        }
+
+        Until(ada, () => Players.currentScreen == eScreen.MatchEnd, "the end");
+        ada.Do(() => Open(eScreen.Home));
+        Assert.Contains(reason, ada.Ask(PopupTexts));
     }
 
     [Fact]
