@@ -34,7 +34,10 @@ public sealed partial class Pvp_PlayerStats : Component
         foreach (var (index, score) in Players.Standings.Index())
         {
             if (!playerInfoList.TryGetValue(score.an, out var row))
-                playerInfoList[score.an] = row = AddRow(score.an);
+            {
+                row = AddRow(score.an);
+                playerInfoList[score.an] = row;
+            }
 
             row.OnReferesh();
             row.OnUpadte(index + 1);
