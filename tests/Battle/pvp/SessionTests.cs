@@ -213,6 +213,7 @@ public sealed class SessionTests : Meeting
         GoOn(eScreen.PreFight);
         all.ForEach(Stake);
         UntilAll(() => Pot.Stakes.Count == 4, "all stakes");
+        dan.Do(() => new SceneObject("HUD").Box("Standings").Add<Pvp_PlayerStats>());
         Start();
         Win(ben, challenge: 0);
         Until(cleo, () => Players.Standings[0].an == 1, "Ben's lead");
@@ -220,6 +221,7 @@ public sealed class SessionTests : Meeting
         cleo.Do(() => OnlineServices.Use(UnreachableUrl));
         cleo.Lose();
         ben.Do(PhotonManager.Quit);
+        Until(dan, () => Scene.Find(o => o.Get<Text>()?.Value == $"Third place, past {Utility.ShownName("Ben")}") != null, "the news of Ben's end");
         WinAll(ada);
         Until(dan, () => Players.Find(2)!.Triggers.IsTriggerSet(PVP_PlayerTriggers.eTriggers.PreviewResult), "Ada's result");
         ada.Do(PhotonManager.Quit);   // has finished, and so keeps her place
