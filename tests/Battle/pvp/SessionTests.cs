@@ -436,12 +436,12 @@ public sealed class SessionTests : Meeting
         Start();
         Let(195);
         ada.Lose();
-        all.Remove(ada);   // her game stands still, as on a closed laptop
+        games.Remove(ada.Game);
         Let(48);
         ben.Do(() => Open(eScreen.ResultPreview));
         ben.Do(() => PhotonManager.SwitchToScreen(new(eScreen.MatchEnd, eScreen.None, 0, 0, 0, sa: true, fd: true)));
         Until(ben, () => PhotonManager.Screen == eScreen.MatchEnd, "the end");
-        all.Add(ada);
+        games.Add(ada.Game);
         ada.Sleep(48);
         Until(ada, () => Players.currentScreen == eScreen.MatchEnd, "the end at Ada's");
         Assert.All(all, each => Assert.True(each.Ask(() => Players.MyPlayerTriggers!.IsTriggerSet(PVP_PlayerTriggers.eTriggers.Rewarded))));

@@ -15,7 +15,7 @@ public sealed class TableTests : Pilots
         Until(ada, () => Says("3 of 5"), "two others");
         Press(ada, Key.Enter);
         Until(ada, () => Shown == eScreen.PreFight, "the table");
-        ada.Run(1);
+        Let(ada, 1);
         Assert.True(Says("Your turn") && !Says("Here"));   // both texts have the same place, so only one may be there
         return ada;
     }
