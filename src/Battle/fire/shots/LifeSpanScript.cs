@@ -11,13 +11,16 @@ public sealed class LifeSpanScript : Component
     /// <summary>The object is switched off for the pool, instead of destroyed.</summary>
     public bool m_Pooled;
 
+    /// <summary>Kept, since battles make this call all the time: a new delegate each time would cost memory.</summary>
+    Action EndLifeCall => field ??= EndLife;
+
     protected override void OnEnabled()
     {
         if (m_LifeSpan > 0)
-            After(m_LifeSpan, EndLife);
+            After(m_LifeSpan, EndLifeCall);
     }
 
-    protected override void OnDisabled() => CancelCall(EndLife);
+    protected override void OnDisabled() => CancelCall(EndLifeCall);
 
     void EndLife()
     {

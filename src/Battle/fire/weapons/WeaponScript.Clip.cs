@@ -75,7 +75,7 @@ public sealed partial class WeaponScript
         {
             m_Overheated = true;
             OnStopFiring();
-            CancelCall(WaitToFire);
+            CancelCall(WaitToFireCall);
             WeaponOverheatEventList?.Invoke(Owner);
         }
 

@@ -20,7 +20,7 @@ public sealed partial class WeaponScript
     {
         if (!FindWay(out var from, out var rotation))
         {
-            After(m_RateOfFire, FireWeaponRetry);
+            After(m_RateOfFire, FireWeaponRetryCall);
             return;
         }
 
@@ -40,7 +40,7 @@ public sealed partial class WeaponScript
 
         if (!Faces((Muzzle?.m_MuzzleRef ?? Owner).Forward, target.Position - Position))
         {
-            After(m_RateOfFire, FireWeaponRetry);
+            After(m_RateOfFire, FireWeaponRetryCall);
             return;
         }
 

@@ -33,13 +33,20 @@ public sealed partial class WeaponScript
     float nextShot;
     int m_BurstCount;
 
+    /// <summary>Kept, since battles make these calls all the time: new delegates each time would cost memory.</summary>
+    Action WaitToFireCall => field ??= WaitToFire;
+    Action FireWeaponCall => field ??= FireWeapon;
+    Action FireWeaponRetryCall => field ??= FireWeaponRetry;
+    Action ContinueBurstCall => field ??= ContinueBurst;
+    Action ContinueFiringCall => field ??= ContinueFiring;
+
     bool HasShot => m_ClipSize < 1 || m_CurrentClipAmmo > 0;
 
-    bool IsBusy => IsReloading || IsPending(WaitToFire) || IsPending(FireWeapon)
-        || IsPending(FireWeaponRetry) || IsPending(ContinueBurst) || IsPending(ContinueFiring);
+    bool IsBusy => IsReloading || IsPending(WaitToFireCall) || IsPending(FireWeaponCall)
+        || IsPending(FireWeaponRetryCall) || IsPending(ContinueBurstCall) || IsPending(ContinueFiringCall);
 
     public bool IsReadyToFire() => m_CanFire && !m_Overheated && !IsBusy;
-    public bool IsWaitingToFire() => IsPending(WaitToFire);
+    public bool IsWaitingToFire() => IsPending(WaitToFireCall);
     public bool FireValid => m_CanFire && !m_Overheated && HasShot;
 
     public void OnStartFiring()
@@ -91,7 +98,7 @@ public sealed partial class WeaponScript
     void FireAfterDelay()
     {
         if (m_PrefireTime > 0)
-            After(m_PrefireTime, FireWeapon);
+            After(m_PrefireTime, FireWeaponCall);
         else
             FireWeapon();
     }
@@ -120,16 +127,16 @@ public sealed partial class WeaponScript
         else if (m_BurstAmount >= 1 && m_BurstCount < m_BurstAmount)
         {
             m_IsFiring = true;
-            After(m_BurstRate, ContinueBurst);
+            After(m_BurstRate, ContinueBurstCall);
         }
         else if (m_RateOfFire > 0)
         {
             m_IsFiring = m_WantsToFire && m_CanFire && m_FireMode == WeaponFireMode.EFM_Auto;
             var pause = UntilNextShot();
             if (m_IsFiring)
-                After(pause, ContinueFiring);
+                After(pause, ContinueFiringCall);
 
-            After(pause, WaitToFire);
+            After(pause, WaitToFireCall);
             WeaponWaitToFireEventList?.Invoke(Owner);
         }
     }
@@ -157,9 +164,9 @@ public sealed partial class WeaponScript
     /// <summary>Releases the trigger. A burst that has begun goes to its end.</summary>
     public void OnStopFiring()
     {
-        CancelCall(FireWeapon);
-        CancelCall(FireWeaponRetry);
-        CancelCall(ContinueFiring);
+        CancelCall(FireWeaponCall);
+        CancelCall(FireWeaponRetryCall);
+        CancelCall(ContinueFiringCall);
         if (m_IsFiring)
             WeaponStopFiringEventList?.Invoke(Owner);
 

@@ -18,6 +18,9 @@ public sealed partial class AgentPathFollowScript
     Vector3 posWander;
     (TraverseMode, List<SceneObject>)? calm;
 
+    /// <summary>Kept, since battles make this call all the time: a new delegate each time would cost memory.</summary>
+    Action WanderCall => field ??= GetNextDestinationWander;
+
     public bool HasDestination => destination != null;
     public bool HasAssignedPath => PotentialDestinations.Count > 0;
     public SceneObject? GetDestination() => destination;
@@ -80,8 +83,8 @@ public sealed partial class AgentPathFollowScript
         if (IsStrolling)
         {
             EndWaypoint();
-            CancelCall(GetNextDestinationWander);
-            After(force ? 0 : m_WanderDelay, GetNextDestinationWander);
+            CancelCall(WanderCall);
+            After(force ? 0 : m_WanderDelay, WanderCall);
             return null;
         }
 
@@ -175,7 +178,7 @@ public sealed partial class AgentPathFollowScript
 
         if (IsStrolling)
         {
-            if (IsPending(GetNextDestinationWander))
+            if (IsPending(WanderCall))
                 return false;
 
             GetNextDestination(false);

@@ -39,7 +39,7 @@ public sealed partial class AgentPathFollowScript
             posInit = pos;
 
         finalDestinationReached = false;
-        CancelCall(GetNextDestinationWander);
+        CancelCall(WanderCall);
         waypointModified = true;
         m_waypointPos = pos;
         m_waypointRange = range;
@@ -108,7 +108,7 @@ public sealed partial class AgentPathFollowScript
 
         finalDestinationReached = false;
         posDistract = pos;
-        CancelCall(GetNextDestinationWander);
+        CancelCall(WanderCall);
     }
 
     public void SetAgentGathering(bool gather, Vector3 pos)
@@ -139,7 +139,7 @@ public sealed partial class AgentPathFollowScript
     {
         if (active)
         {
-            CancelCall(GetNextDestinationWander);
+            CancelCall(WanderCall);
             SetAgentDestination(pos);
         }
 
@@ -165,7 +165,7 @@ public sealed partial class AgentPathFollowScript
         IsDropAndPickUpActive = active;
         Speed = active ? 0 : m_SpeedDefault;
         if (active)
-            CancelCall(GetNextDestinationWander);
+            CancelCall(WanderCall);
     }
 
     /// <summary>Lets all of the unit's side around it stand by, without running after targets. Nothing calls this method.</summary>

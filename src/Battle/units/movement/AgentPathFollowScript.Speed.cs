@@ -81,7 +81,7 @@ public sealed partial class AgentPathFollowScript
         if (target != null)
             Speed = isZombie ? GetInfectedSpeed() : m_SpeedTarget;
 
-        CancelCall(GetNextDestinationWander);
+        CancelCall(WanderCall);
     }
 
     /// <summary>Chooses the speed of an infected that has a target. Without a meter for noise all run.</summary>
@@ -120,7 +120,7 @@ public sealed partial class AgentPathFollowScript
                 m_SpeedPanic *= WeakenedSpeedShare;
                 break;
             case eInfectedState.TRANSITION or eInfectedState.COMPLETE:
-                CancelCall(GetNextDestinationWander);
+                CancelCall(WanderCall);
                 NoMoreDestinations();
                 break;
             default:

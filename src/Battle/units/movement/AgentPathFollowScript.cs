@@ -89,6 +89,6 @@ public sealed partial class AgentPathFollowScript : Component
         if (agent != null)
             agent.On = false;
 
-        CancelCall(GetNextDestinationWander);
+        CancelCall(WanderCall);
     }
 }

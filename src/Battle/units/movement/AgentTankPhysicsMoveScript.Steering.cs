@@ -54,10 +54,13 @@ public sealed partial class AgentTankPhysicsMoveScript
         m_CollisionSizeCheck = m_Collider is { } body ? body.Bounds.Extents.X * m_CollisionSizeCheckModifier : 5;
     }
 
+    /// <summary>Kept, since battles make this call all the time: a new delegate each time would cost memory.</summary>
+    Action UpdateCollisionAvoidanceCall => field ??= UpdateCollisionAvoidance;
+
     void ScheduleAvoidance()
     {
-        CancelCall(UpdateCollisionAvoidance);
-        Every(0.5f, UpdateCollisionAvoidance, 1);
+        CancelCall(UpdateCollisionAvoidanceCall);
+        Every(0.5f, UpdateCollisionAvoidanceCall, 1);
     }
 
     void UpdateCollisionAvoidance()

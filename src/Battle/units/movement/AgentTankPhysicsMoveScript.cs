@@ -66,7 +66,7 @@ public sealed partial class AgentTankPhysicsMoveScript : Component
         m_Target = null;
         curDestination = null;
         isGettingOutOfWay = false;
-        CancelCall(UpdateCollisionAvoidance);
+        CancelCall(UpdateCollisionAvoidanceCall);
         CancelCall(KeepDistance);
     }
 

@@ -155,10 +155,13 @@ public sealed partial class AISoldierControllerScript : Component
         return isRunning ? m_CombatRunClip : m_CombatWalkClip;
     }
 
+    /// <summary>Kept, since battles make this call all the time: a new delegate each time would cost memory.</summary>
+    Action DelayedTargetAcquiredCall => field ??= DelayedTargetAcquired;
+
     [Message] void OnTargetAcquired(SceneObject target)
     {
         m_CombatTarget = target;
-        CancelCall(DelayedTargetAcquired);
+        CancelCall(DelayedTargetAcquiredCall);
         DelayedTargetAcquired();
     }
 
@@ -173,7 +176,7 @@ public sealed partial class AISoldierControllerScript : Component
         }
 
         SetCombat(m_CombatRange < 0 || Vector3.Distance(Position, target.Position) <= m_CombatRange);
-        After(TargetCheckInterval, DelayedTargetAcquired);
+        After(TargetCheckInterval, DelayedTargetAcquiredCall);
     }
 
     void SetCombat(bool isInCombat)

@@ -64,12 +64,16 @@ public sealed partial class AIWeaponControllerScript : Component
 
     [Message] void OnTargetLOS(bool active) => m_WeaponLOS = active;
 
+    /// <summary>Kept, since battles make these calls all the time: new delegates each time would cost memory.</summary>
+    Action DelayedTargetAcquiredCall => field ??= DelayedTargetAcquired;
+    Action DelayedReloadCall => field ??= DelayedReload;
+
     [Message] void OnTargetAcquired(SceneObject target)
     {
         StopAIFiring();
         m_WeaponTarget = target;
         SetMostEligibleWeapon(target);
-        CancelCall(DelayedReload);
+        CancelCall(DelayedReloadCall);
         if (m_Range > -1)
             m_WeaponRange = m_Range + (target.Get<HealthScript>()?.m_Size ?? 0);
 
@@ -78,7 +82,7 @@ public sealed partial class AIWeaponControllerScript : Component
 
         stealth?.Activate();
         m_WeaponInRange = false;
-        CancelCall(DelayedTargetAcquired);
+        CancelCall(DelayedTargetAcquiredCall);
         DelayedTargetAcquired();
     }
 
@@ -87,7 +91,7 @@ public sealed partial class AIWeaponControllerScript : Component
         if (m_WeaponTarget is not { ActiveInScene: true } target)
             return;
 
-        After(TargetCheckInterval, DelayedTargetAcquired);
+        After(TargetCheckInterval, DelayedTargetAcquiredCall);
         var isInRange = m_WeaponLOS && (m_WeaponRange <= 0 || Vector3.Distance(Position, target.Position) <= m_WeaponRange);
         if (isInRange && !m_WeaponInRange)
             OpenFire(target);
@@ -128,8 +132,8 @@ public sealed partial class AIWeaponControllerScript : Component
         if (m_ReloadIdle <= -1)
             return;
 
-        CancelCall(DelayedReload);
-        After(m_ReloadIdle, DelayedReload);
+        CancelCall(DelayedReloadCall);
+        After(m_ReloadIdle, DelayedReloadCall);
     }
 
     void DelayedReload() => m_Weapon?.AttemptReload();
