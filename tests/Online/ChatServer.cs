@@ -5,7 +5,7 @@ using System.Net.Sockets;
 namespace Kestrova.Tests;
 
 /// <summary>
-/// A chat server that sends what the test says, and keeps the lines that it receives, but for the pings that a game sends every 30 real seconds.
+/// A chat server that sends what the test says, and keeps the lines that it receives, except pings: the game sends those by real time.
 /// It has one connection, which a new one replaces.
 /// </summary>
 sealed class ChatServer : IDisposable
@@ -35,7 +35,7 @@ sealed class ChatServer : IDisposable
     async Task ReadLines(StreamReader lines)
     {
         while (await lines.ReadLineAsync() is { } line)
-            if (!line.StartsWith("PING "))
+            if (!line.StartsWith("PING"))
                 ReceivedLines.Enqueue(line);
     }
 

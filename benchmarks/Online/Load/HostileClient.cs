@@ -178,8 +178,15 @@ public sealed class HostileClient(string url, IReadOnlyList<string> routes, Call
 
         var lines = Encoding.ASCII.GetString(buffer, 0, head).Split("\r\n");
         var length = lines.Select(line => line.Split(": ")).Where(line => line is ["Content-Length", _]).Select(line => int.Parse(line[1])).FirstOrDefault();
-        for (var left = length - (size - head - 4); left > 0;)
-            left -= await stream.ReadAsync(buffer.AsMemory(0, Math.Min(left, buffer.Length)), end) is > 0 and var got ? got : throw new IOException("Closed");
+        var bytesLeft = length - (size - head - 4);
+        while (bytesLeft > 0)
+        {
+            var got = await stream.ReadAsync(buffer.AsMemory(0, Math.Min(bytesLeft, buffer.Length)), end);
+            if (got == 0)
+                throw new IOException("Closed");
+
+            bytesLeft -= got;
+        }
 
         if (lines.Contains("Connection: close"))
             Drop();

@@ -48,6 +48,10 @@ partial class Room
 
     void Begin(Stage next)
     {
+        if (next == Stage.End)
+            foreach (var silent in seats.Where(seat => clock.Ticks - seat.WroteAt >= MaxPlayerSilenceMs))
+                MarkAsLeft(silent);
+
         stage = next;
         since = clock.Ticks;
         due = clock.Ticks + Rules(next).Longest;
@@ -96,6 +100,16 @@ partial class Room
     }
 
     bool IsFlightOver => clock.Ticks >= due || seats.All(HasResult);
+
+    /// <summary>
+    /// Tells games that a player has left the match and gets no prize. All of them rank such players last, also those that have missed how they left.
+    /// Players who have their result may leave.
+    /// </summary>
+    void MarkAsLeft(Seat seat)
+    {
+        if (!HasResult(seat))
+            WriteValue(RoomRights.Left + seat.Number, true);
+    }
 
     static bool HasResult(Seat seat) => seat.Values.Values.TryGetValue(RoomRights.Screen, out var screen) && screen.ValueKind == JsonValueKind.String
         && int.TryParse(screen.GetString()!.Split(';')[0], out var shown) && shown >= ResultScreen;

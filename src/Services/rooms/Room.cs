@@ -203,6 +203,9 @@ sealed partial class Room
         seat.LostAt = clock.Ticks;
         gone.Add(seat);
         kept.RemoveAll(entry => entry.From == seat);
+        if (stage is Stage.Battlefield or Stage.Flight)
+            MarkAsLeft(seat);
+
         Broadcast(new { t = "left", n = seat.Number, gone = true });
     }
 
