@@ -92,7 +92,7 @@ public sealed class FairQueueTests
     {
         var queue = new FairQueue(mostOfOne: int.MaxValue);
         Ask(queue, "here", "Ada");
-        Serve(queue, 0.5);
+        Serve(queue, 0.1);
         await Task.Delay(1000);
         Ask(queue, "here", "Ada");
         Ask(queue, "here", "guest");

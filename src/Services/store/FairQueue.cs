@@ -4,7 +4,7 @@ namespace Services;
 
 /// <summary>
 /// The work that waits for the store. Each address gets the same share of the store's time, so nobody waits for a stranger's whole queue, only for the
-/// work that runs. Behind one address, each millisecond that a login uses costs it up to a second of waiting, which also passes while it asks for nothing.
+/// work that runs. Behind one address, the login that has used the least comes first; each millisecond more costs a login up to a second of waiting.
 /// Kinds of requests whose last one was expensive count as if they came from another address, so that the others behind the same one don't pay for them.
 /// With <paramref name="rests"/>, they also join no batch, and rest for twice the time that the last one took.
 /// </summary>
@@ -28,10 +28,18 @@ sealed class FairQueue(int mostOfOne, bool rests = false)
         public double Taken;
     }
 
+    /// <summary>What a login has used lately. Games keep their login for years, and must not wait for everybody who logs in anew.</summary>
     public sealed class Login
     {
-        /// <summary>When the login has paid for all that it has used, by <see cref="Seconds"/>.</summary>
-        public double PaidAt;
+        /// <summary>Seconds until a used millisecond is forgotten. Players who just play use less.</summary>
+        const double MemoryPerMs = 5;
+
+        double forgottenAt;
+
+        /// <summary>Milliseconds.</summary>
+        public double Used => Math.Max(0, forgottenAt - Seconds) / MemoryPerMs;
+
+        public void Use(double milliseconds) => forgottenAt = Math.Max(forgottenAt, Seconds) + milliseconds * MemoryPerMs;
     }
 
     public sealed class Address
@@ -47,12 +55,9 @@ sealed class FairQueue(int mostOfOne, bool rests = false)
     /// <summary>Whose time a job takes.</summary>
     public sealed record Account(Address Address, Login Login, Time Kind)
     {
-        readonly double since = Seconds;
+        public readonly double Since = Seconds;
 
         public Time Share => Kind.Taken > 0 ? Address.Expensive : Address.Usual;
-
-        /// <summary>The job's place among those behind the same address: the earliest comes first.</summary>
-        public double Turn => Math.Max(since, Login.PaidAt);
     }
 
     /// <summary>The time by <see cref="Environment.TickCount64"/>.</summary>
@@ -113,12 +118,12 @@ sealed class FairQueue(int mostOfOne, bool rests = false)
         var least = (Used: double.MaxValue, 0.0);
         foreach (var job in waiting)
         {
-            var (address, _, kind) = job.Account;
+            var (address, login, kind) = job.Account;
             if ((job.Sender.IsStranger && address.Running >= mostOfOne)
                 || (rests && kind.Taken > 0 && (isTogether || (address.RestsUntil > Environment.TickCount64 && !isClosed))))
                 continue;
 
-            var order = (Math.Max(job.Account.Share.Taken, lastUsed), job.Account.Turn);
+            var order = (Math.Max(job.Account.Share.Taken, lastUsed), login.Used + job.Account.Since);
             if (order.CompareTo(least) < 0)
             {
                 next = job;
@@ -146,7 +151,7 @@ sealed class FairQueue(int mostOfOne, bool rests = false)
             address.Running--;
             job.Account.Share.Taken += took;
             if (job.Sender.Login != "")   // everybody behind the address sends requests without a login
-                login.PaidAt = Math.Max(login.PaidAt, Seconds) + took;
+                login.Use(took);
 
             kind.Taken = took > MinExpensiveMs ? took : 0;
             if (kind.Taken > 0)
