@@ -333,7 +333,8 @@ public sealed class AccountTests : Machines
     /// <summary>Runs the game until this is reached. The limit is real time: the game's own clock runs ahead of what is loaded in the background.</summary>
     void Await(Func<bool> condition)
     {
-        for (var clock = Stopwatch.StartNew(); !game.RunUntil(condition, 1);)
+        var clock = Stopwatch.StartNew();
+        while (!game.RunUntil(condition, 1))
             Assert.True(clock.Elapsed < TestTimeout.Max);
     }
 

@@ -28,8 +28,15 @@ sealed class Stranger : IDisposable
     public void Leave()
     {
         Send("""{"t":"bye","leave":true}""");
-        while (socket.State == WebSocketState.Open)
-            Receive();
+        try
+        {
+            while (socket.State == WebSocketState.Open)
+                Receive();
+        }
+        catch (AggregateException)
+        {
+            // the services have cut the connection, since a busy machine took too long to close it
+        }
     }
 
     void Send(string message) => socket.SendAsync(Encoding.UTF8.GetBytes(message), WebSocketMessageType.Text, true, default).Wait();

@@ -7,7 +7,7 @@ namespace Kestrova;
 public sealed class AchievementIndicator : Component
 {
     const float ShowDelay = 1;
-    const float Ready = 0.5f;
+    const float SlideDelay = 0.5f;
     const float SlideTime = 0.25f;
     const float ReadingTime = 3;
 
@@ -59,7 +59,7 @@ public sealed class AchievementIndicator : Component
                 PersistentDataManager.IsShowNotification = true;
                 AudioManagerScript.PlayAudioClipByName(AudioManagerScript.CLIP_NAME_HUD_ACHIEVEMENT_COMPLETED);
                 Show(achievement);
-                yield return Seconds(Ready);
+                yield return Seconds(SlideDelay);
                 plate.LocalPosition = above;
                 plate.Active = true;
                 yield return Until(Tween.Move(plate, home, SlideTime));
@@ -71,7 +71,8 @@ public sealed class AchievementIndicator : Component
         }
         finally
         {
-            (plate.Active, plate.LocalPosition) = (false, home);
+            plate.Active = false;
+            plate.LocalPosition = home;
             PersistentDataManager.IsShowNotification = false;
         }
     }

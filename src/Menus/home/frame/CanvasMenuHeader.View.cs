@@ -26,7 +26,8 @@ partial class CanvasMenuHeader
         {
             menuHeader.BuildPlace(header.Start);
             menuHeader.BuildPlayer(header.Start);
-            menuHeader.BuildPurse(menuHeader.m_TOPRight = header.End);
+            menuHeader.m_TOPRight = header.End;
+            menuHeader.BuildPurse(header.End);
             menuHeader.BuildButtons(header.End);
         });
     }
