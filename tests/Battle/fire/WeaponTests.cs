@@ -152,12 +152,7 @@ public sealed class WeaponTests : IDisposable
     {
         SceneObject Joint(float pitch) => new("Joint") { Rotation = Turn.Euler(pitch, 0, 0) };
         var joint = Joint(-30);
-        var weapon = Weapon(w =>
-        {
-            w.m_PrefireTime = 4;
-            w.m_ClipSize = 1;
-            w.m_ReloadTime = 60;
-        });
+        var weapon = Weapon(w => { w.m_PrefireTime = 4; w.m_ClipSize = 1; w.m_ReloadTime = 60; });
         new SceneObject("Truck").Add<AIScudAimControllerScript>(truck =>
         {
             truck.m_Weapon = weapon;

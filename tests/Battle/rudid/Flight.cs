@@ -29,12 +29,12 @@ sealed class Flight : IDisposable
         });
         set?.Invoke(drone);
         drone.Add<PlayerWeaponControllerScript>(w => w.flareTemplate = TestWeapons.Flares);
-        Drone = drone.Add<PlayerRudidControllerScript>(d =>
+        Drone = drone.Add<PlayerRudidControllerScript>(controller =>
         {
-            d.m_WeaponLoadout = weapons;
-            d.m_CameraRef = eye;
-            d.m_CameraTargetRef = target;
-            d.m_AnchorRef = new("Anchor");
+            controller.m_WeaponLoadout = weapons;
+            controller.m_CameraRef = eye;
+            controller.m_CameraTargetRef = target;
+            controller.m_AnchorRef = new("Anchor");
         });
         Game.Run(0.2f);
     }

@@ -41,7 +41,7 @@ public class LureTests
     public void A_shot_of_the_player_wakes_a_siren_that_all_but_bloaters_follow()
     {
         using var field = Field.Open();
-        var siren = new SceneObject("Siren") { Layer = (int)LayerType.Building }.Add<Siren>(s => { s.Wails = 5; s.Rests = 3; });
+        var siren = new SceneObject("Siren") { Layer = (int)LayerType.Building }.Add<Siren>(s => { s.WailDuration = 5; s.RestDuration = 3; });
         siren.Owner.Add<CapsuleCollider>(pole => pole.Height = 7);
         var house = Skirmish.Unit(UnitType.Building, LayerType.Building, new(0, 0, 3));
         var thin = CreateInfected(20, UnitType.Zombie_Normal);
@@ -130,7 +130,7 @@ public class LureTests
         Assert.Null(Scene.FindByTag("Soldier"));   // the soldier stays inside while an enemy is near
         enemy.Destroy();
         Assert.True(field.Game.RunUntil(() => Scene.FindByTag("Soldier") is { Position.X: > 25 }, 8));
-        var soldier = Scene.FindByTag("Soldier")!;
+        var man = Scene.FindByTag("Soldier");
         Assert.Equal(15, car.Position.X, 3f);
         Assert.True(field.Game.RunUntil(() => !soldier.Active, 8));
         field.Game.Run(6);

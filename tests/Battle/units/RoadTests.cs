@@ -77,11 +77,7 @@ public class RoadTests
     {
         using var field = Field.Open();
         new SceneObject("Anchor") { Tag = "RudidAnchor", Position = new(middle, 0, 0) };
-        field.Drone.Add<PlayerRudidControllerScript>(drone =>
-        {
-            drone.On = false;
-            drone.m_CameraConstraintRadius = 49;
-        });
+        field.Drone.Add<PlayerRudidControllerScript>(drone => { drone.On = false; drone.m_CameraConstraintRadius = 49; });
         field.Drone.Active = true;
         var truck = Vehicle(0, LayerType.Enemy);
         truck.Child("Driver", build: driver => driver.Add<UnitPanicScript>());

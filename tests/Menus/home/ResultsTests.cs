@@ -189,6 +189,23 @@ public sealed class ResultsTests : IDisposable
     }
 
     [Fact]
+    public void A_lost_flight_says_what_its_experience_is_for()
+    {
+        PersistentDataManager.AdjustExperiencePoints(Experience);
+        MissionManagerScript.Instance!.m_FailMessageList = [new() { m_FailMessageKey = "Failure_Rockets" }];
+        MissionManagerScript.Instance.EndMission(MissionState.Failed_RudidKilled, false);
+        Assert.True(player.Game.RunUntil(() => player.Game.HasControl("Label_FlyAgain"), 20));
+        player.Game.Run(2);
+        var words = Scene.GetAll<Text>().Single(text => text.Value == "Label_GoalsInFlight");
+        foreach (var _ in StaticDataFinder.GetAllLocalisationBibles())
+        {
+            LocalizationPlatform.NextLanguage();
+            player.Game.Run(0.1f);
+            Assert.False(words.Block.IsCut, words.Shown);
+        }
+    }
+
+    [Fact]
     public void A_defeat_pays_nothing_and_a_badly_damaged_drone_does_not_fly_again()
     {
         RudidRepairController.Init();
