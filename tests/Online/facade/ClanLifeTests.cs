@@ -1,3 +1,5 @@
+using System.Diagnostics;
+
 namespace Kestrova.Tests;
 
 /// <summary>Two players share a clan over the real services.</summary>
@@ -19,6 +21,20 @@ public sealed class ClanLifeTests : TwoPlayers
         }
     }
 
+    /// <summary>Waits for the chat, which works in real time. Meanwhile, hardly any time passes for the services and both games.</summary>
+    void AwaitChat(Func<bool> condition)
+    {
+        var clock = Stopwatch.StartNew();
+        while (!condition())
+        {
+            Assert.True(clock.Elapsed < TestTimeout.Max, "It never came to that.");
+            Thread.Sleep(10);
+            services.Clock.Move(TimeSpan.FromSeconds(Time.FrameDuration));
+            ada.Run(Time.FrameDuration);
+            bora.Run(Time.FrameDuration);
+        }
+    }
+
     void Do(OnlinePlayer player, Action<HV_AsyncMultiplayer> call)
     {
         player.Receive(call, 0);
@@ -33,7 +49,7 @@ public sealed class ClanLifeTests : TwoPlayers
         var found = bora.GetReceived<List<HV_Clan>>().Single();
         Do(bora, online => online.SendClanJoinRequest(found, ClanRole.none, null, null));
         foreach (var player in new[] { ada, bora })
-            player.RunUntil(() => Clan(player).chatHandler is { IsConnected: true });
+            AwaitChat(() => Clan(player).chatHandler is { IsConnected: true });
 
         Pass(NewsDelay);
     }
@@ -82,9 +98,9 @@ public sealed class ClanLifeTests : TwoPlayers
     /// </summary>
     void SendMessage(OnlinePlayer player, string text, params OnlinePlayer[] listeners)
     {
-        player.RunUntil(() => Clan(player).SendChatMessage(text));
+        AwaitChat(() => Clan(player).SendChatMessage(text));
         foreach (var listener in listeners)
-            listener.RunUntil(() => Talk(listener).Contains(text));
+            AwaitChat(() => Talk(listener).Contains(text));
 
         Pass(5);
     }
@@ -129,7 +145,7 @@ public sealed class ClanLifeTests : TwoPlayers
         var missedCount = 0;
         ada = new(services, ada);
         ada.Receive(_ => HV_AsyncMultiplayer.OnClanMissedDonationNotification.Add(gifts => missedCount += gifts.Count), 0);
-        ada.RunUntil(() => Clan(ada).chatHandler is { IsConnected: true } && Talk(ada).Contains("Are you there?"));
+        AwaitChat(() => Clan(ada).chatHandler is { IsConnected: true } && Talk(ada).Contains("Are you there?"));
         Pass(NewsDelay);
         Assert.Equal(1, missedCount);
         Assert.Equal(6, Kits(ada));
@@ -218,7 +234,7 @@ public sealed class ClanLifeTests : TwoPlayers
     {
         ada.Receive(online => online.CreateClan(new() { ["name"] = "Night Owls" }, null), 2);
         services.Restart(() => ada.Run(60));
-        ada.RunUntil(() => Clan(ada).chatHandler is { IsConnected: true });
+        AwaitChat(() => Clan(ada).chatHandler is { IsConnected: true });
 
         var refusedChannel = "";
         ada.Receive(online =>
@@ -226,6 +242,6 @@ public sealed class ClanLifeTests : TwoPlayers
             HV_AsyncMultiplayer.OnJoinChatServerFailureEvent.Add((_, channel, _) => refusedChannel = channel);
             online.JoinChatChannel("elsewhere", null);
         }, 0);
-        ada.RunUntil(() => refusedChannel == "elsewhere");
+        AwaitChat(() => refusedChannel == "elsewhere");
     }
 }

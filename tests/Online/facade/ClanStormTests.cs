@@ -9,6 +9,9 @@ public sealed class ClanStormTests : IDisposable
     const int Rounds = 60;
     const int NewsDelay = 100;
 
+    /// <summary>Some members never receive a message, as they have just been removed from the clan.</summary>
+    static readonly TimeSpan maxMessageDelay = TimeSpan.FromSeconds(2);
+
     readonly LocalServices services = new();
     readonly OnlinePlayer[] players;
 
@@ -41,22 +44,27 @@ public sealed class ClanStormTests : IDisposable
         }
     }
 
-    /// <summary>Waits for the last messages of the chat, which arrive in real time. Meanwhile, hardly any time passes in the games.</summary>
-    void AwaitChat()
+    /// <summary>Waits for messages of the chat, which arrive in real time. Meanwhile, hardly any time passes for the services and the games.</summary>
+    void AwaitChat(Func<bool> condition, TimeSpan timeout)
     {
         var clock = Stopwatch.StartNew();
-        while (Views.Length > 1 && clock.Elapsed < TestTimeout.Max)
+        while (!condition() && clock.Elapsed < timeout)
         {
-            Thread.Sleep(100);
+            Thread.Sleep(10);
+            services.Clock.Move(TimeSpan.FromSeconds(Time.FrameDuration));
             foreach (var player in players)
                 player.Run(Time.FrameDuration);
         }
     }
 
+    /// <summary>True also for players who can't receive the message now.</summary>
+    static bool HasReceived(OnlinePlayer player, string message) =>
+        player.Player.clan is not { chatHandler.IsConnected: true, chatChannel: { } channel } || channel.messages.Exists(received => received.message == message);
+
     static HV_Item Kits(int count) => HV_GlobalInventory.CreateItem(KitName, count)!;
 
-    /// <summary>Does something at random. Much of it isn't allowed, or makes no sense.</summary>
-    static void Act(HV_AsyncMultiplayer online, HV_Clan clan, string other, Random random)
+    /// <summary>Does something at random. Much of it isn't allowed, or makes no sense. Returns what was said in the chat, if anything.</summary>
+    static string? Act(HV_AsyncMultiplayer online, HV_Clan clan, string other, Random random)
     {
         switch (random.Next(10))
         {
@@ -72,8 +80,12 @@ public sealed class ClanStormTests : IDisposable
 
                 break;
             case 7: online.UpdateClan(new() { ["description"] = $"{random.Next()}" }, null); break;
-            default: clan.SendChatMessage($"{random.Next()}"); break;
+            default:
+                var message = $"{random.Next()}";
+                return clan.SendChatMessage(message) ? message : null;
         }
+
+        return null;
     }
 
     /// <summary>How much armour each member of the clan has, as the member's game knows it.</summary>
@@ -112,19 +124,24 @@ public sealed class ClanStormTests : IDisposable
             if (random.Next(10) == 0)
                 players[index] = Reads(new(services, players[index]));
             else
+            {
+                string? message = null;
                 players[index].Receive(online =>
                 {
                     if (HV_Player.Current!.clan is { } clan)
-                        Act(online, clan, other, random);
+                        message = Act(online, clan, other, random);
                     else
                         online.SendClanJoinRequest(open, ClanRole.none, null, null);
                 }, 0);
+                if (message != null)
+                    AwaitChat(() => players.All(player => HasReceived(player, message)), maxMessageDelay);
+            }
 
             Pass(random.Next(1, 6));
         }
 
         Pass(NewsDelay);
-        AwaitChat();
+        AwaitChat(() => Views.Length == 1, TestTimeout.Max);
         var armourCounts = GetArmourCounts();
         foreach (var player in players)
             player.Receive(online => online.LoadUserInventory(null), 2);

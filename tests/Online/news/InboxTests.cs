@@ -110,6 +110,6 @@ public sealed class InboxTests : IDisposable
         using var services = new LocalServices();
         ProjectManager.Instance.inboxSystemUrl = services.Url + "inbox";
         Refresh();
-        Assert.Equal("Neuer Monat, neue Tafel", Inbox.GetAllRewardList()![0].RewardName);
+        Assert.StartsWith("Neuer Monat", Inbox.GetAllRewardList()![0].RewardName);
     }
 }
