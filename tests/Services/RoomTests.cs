@@ -43,17 +43,16 @@ public sealed class RoomTests : IDisposable
         {
             using var timeout = new CancellationTokenSource(TestTimeout.Max);
             var length = 0;
-            for (var isWhole = false; !isWhole;)
+            while (true)
             {
                 var part = await socket.ReceiveAsync(buffer.AsMemory(length), timeout.Token);
                 if (part.MessageType == WebSocketMessageType.Close)
                     return null;
 
                 length += part.Count;
-                isWhole = part.EndOfMessage;
+                if (part.EndOfMessage)
+                    return JsonSerializer.Deserialize<JsonElement>(buffer.AsSpan(0, length));
             }
-
-            return JsonSerializer.Deserialize<JsonElement>(buffer.AsSpan(0, length));
         }
 
         /// <summary>Sends a request, and returns the next message, of whatever kind.</summary>
@@ -496,9 +495,10 @@ public sealed class RoomTests : IDisposable
         foreach (var request in new[] { join, $$"""{"t":"back","room":"{{ada.Room}}","seat":"{{ada.Seat}}"}""", """{"t":"find","match":{"gameType":{"b":1}}}""" })
         {
             var answer = await ben.Ask(request);
-            // A new room is listed for other programs within a second.
-            for (var clock = Stopwatch.StartNew(); clock.Elapsed < TestTimeout.Max && answer.GetProperty("t").GetString() == "refused";)
+            var clock = Stopwatch.StartNew();
+            while (clock.Elapsed < TestTimeout.Max && answer.GetProperty("t").GetString() == "refused")
             {
+                // A new room is listed for other programs within a second.
                 await Task.Delay(50);
                 answer = await ben.Ask(request);
             }
@@ -567,8 +567,9 @@ public sealed class RoomTests : IDisposable
         using var ben = await Meet("Ben");
         await ada.Enter($$"""{"t":"create",{{Open}}}""");
         await ben.Enter($$"""{"t":"create",{{Open}}}""");
-        services.Clock.Move(TimeSpan.FromSeconds(10));
+        services.Clock.Move(TimeSpan.FromSeconds(5));
         await ben.Since();
+        services.Clock.Move(TimeSpan.FromSeconds(5));   // the services themselves may look for silent players at any moment
         services.Rooms.RemoveSilent();
         Assert.Equal(4001, await ada.End());
         await ben.FindMessage("left");

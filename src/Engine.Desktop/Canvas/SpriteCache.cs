@@ -214,6 +214,7 @@ sealed class SpriteCache(GL gl) : IDisposable
             return place;
 
         Forget(olderThan: 2);
+        ForgetGone();
         return FindFreePlace(width, height) ?? Allocate(NewSheet(SheetSize, SheetSize), width, height);
     }
 
@@ -242,17 +243,35 @@ sealed class SpriteCache(GL gl) : IDisposable
                 Remove(graphic, picture);
     }
 
+    /// <summary>Gives back the places of graphics that the game no longer shows, such as those of the screen before.</summary>
+    void ForgetGone()
+    {
+        var shown = new HashSet<Graphic>();
+        foreach (ref readonly var sprite in paintedFor!.Canvases.Sprites.All)
+            shown.Add(sprite.Graphic);
+
+        foreach (var (graphic, picture) in pictures)
+            if (!shown.Contains(graphic))
+                Remove(graphic, picture);
+    }
+
     void Remove(Graphic graphic, PaintedSprite picture)
     {
         pictures.Remove(graphic);
         picture.IsGone = true;
         picture.Sheet.Shelves.GiveBack(picture.Place);
-        if (!picture.Sheet.Shelves.AreEmpty)
+        if (!picture.Sheet.Shelves.AreEmpty || IsOnlySpare(picture.Sheet))
             return;
 
         sheets.Remove(picture.Sheet);
         picture.Sheet.Dispose();
     }
+
+    /// <summary>One empty sheet stays for the next screen, which would have to wait for a new one.</summary>
+    bool IsOnlySpare(Sheet sheet) =>
+        IsShared(sheet) && !sheets.Exists(other => other != sheet && IsShared(other) && other.Shelves.AreEmpty);
+
+    static bool IsShared(Sheet sheet) => sheet.Size == new Vector2(SheetSize);
 
     public void Dispose()
     {

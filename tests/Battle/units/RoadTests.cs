@@ -94,7 +94,8 @@ public class RoadTests
         using var field = Field.Open();
         new SceneObject("Road").Add<Narrows>(road => { road.Way = [Field.Point(-40, 0), Field.Point(70, 0)]; road.Shoves = 8; });
         var wreck = Wreck(25);
-        SceneObject first = Vehicle(0, LayerType.Ally), second = Vehicle(-10, LayerType.Ally);
+        var first = Vehicle(0, LayerType.Ally);
+        var second = Vehicle(-10, LayerType.Ally);
         field.Game.Run(8);
         Assert.InRange(first.Position.X, 10, 20);
         Assert.InRange(first.Position.X - second.Position.X, 6, 12);

@@ -80,7 +80,7 @@ public sealed class LessonTests : IDisposable
         Assert.Equal("EnergyExaustNoPopup_UGUI", Q_StateManager.self!.CurrentActivePopup?.Name);
         Game.Press(Key.Escape);
         Game.Run(0.5f);
-        Assert.True(Plate != null);
+        Assert.NotNull(Plate);
         Assert.False(Q_StateManager.self.IsPopupActive);
         Assert.Equal(eFTUE_SAVE_STATE.ImminentThreat, player.Save.FtueSaveState);
     }

@@ -282,14 +282,21 @@ public sealed class ProgressTests : Machines
         Play("desk");
         var cash = Cash;
         game.Web.WaitsForAnswers = false;
+        var hasFailed = false;
         using (var silent = new TcpListener(IPAddress.Loopback, 0))
         {
             silent.Start();
             OnlineServices.Use($"http://{silent.LocalEndpoint}/");
             Earn(10);
             WalkAround();
+            GameSync.SaveGameOnServer(null, () => hasFailed = true);
         }
 
+        Assert.True(SpinWait.SpinUntil(() =>   // the game notices in real time that the silent services have gone
+        {
+            game.Step();
+            return hasFailed;
+        }, TestTimeout.Max));
         game.Web.WaitsForAnswers = true;
         Settle(cash + 10);
     }

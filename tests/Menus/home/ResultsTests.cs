@@ -90,7 +90,8 @@ public sealed class ResultsTests : IDisposable
         HV_AsyncController.Init();
         var league = new HV_League { Status = HV_LeagueStatus.Started, endTimeStamp = HV_ServerLayer.TimeInSeconds + 3600 };
         league.RefreshTimeRemaining();
-        var flown = HV_AsyncController.EventManager.currentEvent = new(league);
+        var flown = new EventData(league);
+        HV_AsyncController.EventManager.currentEvent = flown;
         PersistentDataManager.gameMode = GameMode.LEMode;
         var game = player.Game;
         Assert.True(game.RunUntil(() => game.HasControl("Label_FlyAgain"), 20));
