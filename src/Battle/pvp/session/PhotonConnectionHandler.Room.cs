@@ -161,8 +161,9 @@ public sealed partial class PhotonConnectionHandler
         if (IsEntering)
             return;   // there is nothing to end yet
 
+        var isRoomKnown = returnCode != RoomGoneCode || PhotonManager.Instance!.DisconnectedManually;   // a game that returns too late leaves by itself
         if (shown is >= eScreen.Ingame and < eScreen.MatchEnd && state != PhotonManager.eState.ROOM_JOINED)
-            LoseMatch(isRoomKnown: returnCode != RoomGoneCode || PhotonManager.Instance!.DisconnectedManually);   // the game leaves a room by itself when it returns too late
+            LoseMatch(isRoomKnown);
         else if (shown is >= eScreen.Ingame and <= eScreen.MatchEnd)
             SwitchTo(eScreen.MatchEnd);   // the player had finished, or has seen the end
         else if (returnCode == RoomGoneCode && shown == eScreen.MatchMaking && PhotonManager.CanUserReJoinRoom
