@@ -78,12 +78,21 @@ partial class CampaignPlayer
 
     void TakeAdvice()
     {
-        for (var taken = 0; taken < MaxAdvice && Buttons.Find(button => button.Owner.Name is "Label_Upgrade" or "L_GetNow" or "Label_Equip"
-            && button.GetBelow<Price>() is not { IsTooDear: true }) is { } advice; taken++)
+        for (var taken = 0; taken < MaxAdvice; taken++)
         {
+            if (Buttons.Find(IsAffordableAdvice) is not { } advice)
+                return;
+
             Press(advice);
-            for (game.Run(ReadingTime); IsPopupOpen; game.Run(ReadingTime))
+            game.Run(ReadingTime);
+            while (IsPopupOpen)
+            {
                 Answer(Q_StateManager.self!.popUpHistory[^1].Name);
+                game.Run(ReadingTime);
+            }
         }
     }
+
+    static bool IsAffordableAdvice(Button button) => button.Owner.Name is "Label_Upgrade" or "L_GetNow" or "Label_Equip"
+        && button.GetBelow<Price>() is not { IsTooDear: true };
 }

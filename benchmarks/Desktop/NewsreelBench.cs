@@ -64,11 +64,14 @@ static class NewsreelBench
         yield return new($"{name}, headline", Stopwatch.GetElapsedTime(start).TotalMilliseconds, "ms", 300);
 
         double? filmAt = null;
-        for (double elapsed = 0; elapsed < (filmAt + FilmDuration ?? Timeout); elapsed = Stopwatch.GetElapsedTime(start).TotalSeconds)
+        var elapsed = 0.0;
+        while (elapsed < (filmAt + FilmDuration ?? Timeout))
         {
             Show();
             if (Scene.Find(o => o.Name == "Film") != null)
                 filmAt ??= elapsed;
+
+            elapsed = Stopwatch.GetElapsedTime(start).TotalSeconds;
         }
 
         yield return new($"{name}, longest frame", longest, "ms", 100);

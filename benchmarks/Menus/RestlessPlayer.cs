@@ -17,6 +17,10 @@ public sealed class RestlessPlayer
     readonly Random chance;
     Game game = null!;
     bool isOnline = true;
+    string screen = "";
+
+    /// <summary>The first action on the current screen.</summary>
+    int screenStart;
 
     public HashSet<string> Seen { get; } = [];
     public List<string> Faults { get; } = [];
@@ -45,24 +49,34 @@ public sealed class RestlessPlayer
     /// <summary>Plays, and starts the game again each time that it was closed.</summary>
     public void Play(int deeds)
     {
-        var screen = "";
-        var since = 0;
-        for (var deed = 0; deed < deeds; game.Dispose())
-            for (Start(); deed < deeds && !game.Quitting; deed++)
+        var deed = 0;
+        while (deed < deeds)
+        {
+            Start();
+            while (deed < deeds && !game.Quitting)
             {
-                var errors = game.Errors.Count;
-                Act();
-                Faults.AddRange(game.Errors.Skip(errors).Select(error => $"On {screen}: {error}"));
-                if (GetScreenName() != screen)
-                {
-                    screen = GetScreenName();
-                    since = deed;
-                }
-                else if (deed - since == MaxActionsOnScreen)
-                    Faults.Add($"No way leads on from {screen}.");
-
-                Seen.Add(screen);
+                ActAndWatch(deed);
+                deed++;
             }
+
+            game.Dispose();
+        }
+    }
+
+    void ActAndWatch(int deed)
+    {
+        var errors = game.Errors.Count;
+        Act();
+        Faults.AddRange(game.Errors.Skip(errors).Select(error => $"On {screen}: {error}"));
+        if (GetScreenName() != screen)
+        {
+            screen = GetScreenName();
+            screenStart = deed;
+        }
+        else if (deed - screenStart == MaxActionsOnScreen)
+            Faults.Add($"No way leads on from {screen}.");
+
+        Seen.Add(screen);
     }
 
     void Start()

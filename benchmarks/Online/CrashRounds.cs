@@ -91,12 +91,14 @@ public sealed class CrashRounds(Func<string[], ProcessStartInfo> program, int se
 
     static void Wait(Game game, Func<bool> condition, string description)
     {
-        for (var clock = Stopwatch.StartNew(); !condition(); Thread.Sleep(1))
+        var clock = Stopwatch.StartNew();
+        while (!condition())
         {
             if (clock.Elapsed > longestWait)
                 throw new TimeoutException($"Waited in vain for {description}. {string.Join('\n', game.Errors)}");
 
             game.Step();
+            Thread.Sleep(1);
         }
     }
 

@@ -90,8 +90,11 @@ sealed class Hoarders(ServiceProcess services)
             try
             {
                 await line.GetStream().WriteAsync("POST /news HTTP/1.1\r\nHost: a\r\nX-Forwarded-For: 203.0.113.2\r\nContent-Length: 100000\r\n\r\n"u8.ToArray());
-                for (var i = 0; i < BytesPerConnection; i++, await Task.Delay(100))
+                for (var i = 0; i < BytesPerConnection; i++)
+                {
                     await line.GetStream().WriteAsync("x"u8.ToArray());
+                    await Task.Delay(100);
+                }
             }
             catch (IOException)
             {

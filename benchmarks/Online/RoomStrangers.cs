@@ -60,11 +60,15 @@ sealed class RoomStrangers(ServiceProcess services)
         }
         async Task<bool> Stays(WebSocket socket)
         {
-            for (var listening = Listen(socket); !listening.IsCompleted; await Task.WhenAny(listening, attack, Task.Delay(1000)))
+            var listening = Listen(socket);
+            while (!listening.IsCompleted)
+            {
                 if (attack.IsCompleted)
                     return true;
-                else
-                    await socket.Send("""{"t":"ping","c":1}""");
+
+                await socket.Send("""{"t":"ping","c":1}""");
+                await Task.WhenAny(listening, attack, Task.Delay(1000));
+            }
 
             return false;
         }
@@ -85,8 +89,11 @@ sealed class RoomStrangers(ServiceProcess services)
         {
             using var socket = await RoomLine.Connect(services.Url, ThiefAddress, user: ThiefAddress);
             var listening = socket.Receive("nothing");
-            for (var i = 0; i < Searches && !listening.IsCompleted; i++, await Task.Delay(20))
+            for (var i = 0; i < Searches && !listening.IsCompleted; i++)
+            {
                 await socket.Send("""{"t":"find","match":{"gameType":{"b":1}}}""");
+                await Task.Delay(20);
+            }
         })));
         var lost = Lost(pilots, searching);
         var purse = new Purse(ada);
@@ -124,8 +131,11 @@ sealed class RoomStrangers(ServiceProcess services)
         return await Lost(await Meet("flooded"), Task.Run(async () =>
         {
             var listening = thief!.Receive("nothing");
-            for (var i = 0; i < Events && !listening.IsCompleted; i++, await Task.Delay(25))
+            for (var i = 0; i < Events && !listening.IsCompleted; i++)
+            {
                 await thief!.Send(large);
+                await Task.Delay(25);
+            }
 
             await Task.Delay(1000);
         }));
@@ -169,8 +179,12 @@ sealed class RoomStrangers(ServiceProcess services)
                 return false;
             }
             var beginning = Starts();
-            for (var clock = Stopwatch.StartNew(); !beginning.IsCompleted && clock.Elapsed < timeout; await Task.WhenAny(beginning, Task.Delay(5000)))
+            var clock = Stopwatch.StartNew();
+            while (!beginning.IsCompleted && clock.Elapsed < timeout)
+            {
                 await socket.Send("""{"t":"me","p":{"last_ts":{"i":1}}}""");
+                await Task.WhenAny(beginning, Task.Delay(5000));
+            }
 
             return beginning.IsCompleted && await beginning;
         }

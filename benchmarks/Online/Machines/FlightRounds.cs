@@ -44,7 +44,7 @@ sealed class FlightRounds : IDisposable
 
     public void Run(int events, int flights)
     {
-        for (var number = 1; number <= events; number++, clock.Move(oneEvent))
+        for (var number = 1; number <= events; number++)
         {
             var payer = machines[chance.Next(2)];
             Start(payer);
@@ -57,6 +57,7 @@ sealed class FlightRounds : IDisposable
                 Faults.Add($"Event {number}: the player has to pay again.");
 
             Fly(number, flights);
+            clock.Move(oneEvent);
         }
 
         clock.Move(oneEvent);   // the third event of a week lasts a day longer

@@ -47,16 +47,19 @@ public sealed class MachineRounds : IDisposable
         var isConnecting = false;
         var isDone = false;
         var failure = "no answer";
-        for (var clock = Stopwatch.StartNew(); !isDone; machine.Run(1))
+        var clock = Stopwatch.StartNew();
+        while (!isDone)
         {
             if (clock.Elapsed > longestWait)
                 throw new TimeoutException($"{Name} can't log in: {failure}. {string.Join('\n', Game.Current.Errors)}");
 
-            if (isConnecting)
-                continue;
+            if (!isConnecting)
+            {
+                isConnecting = true;
+                AccountConnection.Connect(Name, Password, isNew, () => isDone = true, reason => { isConnecting = false; failure = reason; });
+            }
 
-            isConnecting = true;
-            AccountConnection.Connect(Name, Password, isNew, () => isDone = true, reason => { isConnecting = false; failure = reason; });
+            machine.Run(1);
         }
 
         if (machine.Question is { } question)

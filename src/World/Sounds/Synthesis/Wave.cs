@@ -37,8 +37,11 @@ static class Wave
         var wave = Silence(seconds);
         var step = Math.Tau * hertz / Rate;
         var decay = Math.Exp(-SixtyDecibels / (fade * Rate));
-        for (var i = 0; i < wave.Length; i++, depth *= decay)
+        for (var i = 0; i < wave.Length; i++)
+        {
             wave[i] = (float)Math.Sin(step * i + depth * Math.Sin(step * ratio * i));
+            depth *= decay;
+        }
 
         return wave;
     }
