@@ -6,6 +6,12 @@ partial class FlightReview
     const float CriticalArmour = 0.15f;
     const float QuickShare = 2 / 3f;
 
+    static readonly string[] hardWon =
+        ["Closing_HardWon_Goeldner", "Closing_HardWon2_Goeldner", "Closing_HardWon3_Goeldner", "Closing_HardWon4_Goeldner"];
+
+    /// <summary>Changes with each victory: beginners lose many of their people in one mission after the other.</summary>
+    static string HardWon => hardWon[PersistentDataManager.playerData!.missionData.Sum(mission => mission.noOfWins) % hardWon.Length];
+
     static float Marines(string suffix) => Stat("Soldier_Marine" + suffix);
     static float Lost => Stat("AlliesKilled");
 
@@ -32,7 +38,7 @@ partial class FlightReview
             var survivors = Survivors("AlliesKilled");
             var saved = (int)(Survivors("AlliesSpawned") - Survivors("AlliesKilled"));
             return HasHappened("AlliesKilledByPlayer") ? ("Closing_OwnFire_Goeldner", 0)
-                : 2 * Lost > Stat("AlliesSpawned") || HousesLost > 1 ? ("Closing_HardWon_Goeldner", 0)
+                : 2 * Lost > Stat("AlliesSpawned") || HousesLost > 1 ? (HardWon, 0)
                 : marines > 0 && marines + survivors > 1 ? ("Closing_SomeLost_Goeldner", (int)(marines + survivors))
                 : marines > 0 ? ("Closing_OneLost_Tann", 0)
                 : Lost == 0 && Marines("AlliesSpawned") > 0 ? ("Closing_AllHome_Tann", 0)
