@@ -126,7 +126,10 @@ public sealed partial class AutoPlayer : Component
         {
             hand.Rest();
             if (HasRead())
-                Agree(hasTriedLong: (agreeingFor += ReadingTime) > MaxPopupTime);
+            {
+                agreeingFor += ReadingTime;
+                Agree(hasTriedLong: agreeingFor > MaxPopupTime);
+            }
         }
         else if (MissionManagerScript.StandsStill && !isIdle)
             Learn();
@@ -154,7 +157,8 @@ public sealed partial class AutoPlayer : Component
 
     bool HasRead()
     {
-        if ((readSince += Time.FrameDuration) < ReadingTime)
+        readSince += Time.FrameDuration;
+        if (readSince < ReadingTime)
             return false;
 
         readSince = 0;

@@ -42,15 +42,18 @@ public sealed class Pupil : Component
         {
             readSince = 0;
             sought = null;
+            return;
         }
-        else if ((readSince += Time.RealDelta) >= (sought is null ? ReadingTime : FocusInterval))
-        {
-            readSince = 0;
-            if (sought.Live() is { } control)
-                GoTo(control);
-            else
-                Act(screen.Owner.Name);
-        }
+
+        readSince += Time.RealDelta;
+        if (readSince < (sought is null ? ReadingTime : FocusInterval))
+            return;
+
+        readSince = 0;
+        if (sought.Live() is { } control)
+            GoTo(control);
+        else
+            Act(screen.Owner.Name);
     }
 
     void Act(string screen)
