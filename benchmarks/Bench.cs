@@ -32,7 +32,7 @@ public static class Bench
         ["matches"] = [() => MatchesBench.Run(seed)],
         ["liars"] = [() => LiarsBench.Run(seed)],
         ["clans"] = [ClansBench.Run],
-        ["crashes"] = [ServicesBench.Crash],
+        ["crashes"] = [() => ServicesBench.Crash(seed)],
         ["machines"] = [() => MachinesBench.Run(seed)],
         ["restless"] = [() => RestlessBench.Run(seed)],
         ["save"] = [CatalogueBench.Run, SaveBench.Run],
@@ -80,7 +80,8 @@ public static class Bench
         var missed = new List<string>();
         foreach (var measure in Groups(mission, seed)[name].SelectMany(run => run()))
         {
-            var bar = double.IsInfinity(measure.Bar) ? "" : $"{(measure.AtLeast ? "at least" : "at most")} {measure.Bar:0.###}";
+            var comparison = measure.AtLeast ? "at least" : "at most";
+            var bar = double.IsInfinity(measure.Bar) ? "" : $"{comparison} {measure.Bar:0.###}";
             output.WriteLine($"{measure.Name,-52} {measure.Value,10:0.###} {measure.Unit,-12} {bar,-18}{(measure.IsMet ? "" : "missed")}");
             if (!measure.IsMet)
                 missed.Add(measure.Name);

@@ -13,7 +13,8 @@ public static class Timing
     /// <summary>Milliseconds of one run, as the median of a round. Other programs disturb the measurement, so the fastest round counts.</summary>
     public static double Median(int runs, Action work)
     {
-        for (var start = Stopwatch.StartNew(); start.ElapsedMilliseconds < WarmUpMilliseconds;)
+        var clock = Stopwatch.StartNew();
+        while (clock.ElapsedMilliseconds < WarmUpMilliseconds)
             work();
 
         var times = new double[Math.Max(5, runs / Rounds)];

@@ -6,14 +6,17 @@ static class CampaignBench
     const int MaxDays = 12;
     const int MaxDaysUntilEvents = 7;
 
-    /// <summary>Hours until matches must be open, and the longest time in which nothing new may happen.</summary>
-    const double MaxHoursUntilMatches = 1, MaxWaitHours = 1.5;
+    const double MaxHoursUntilMatches = 1;
+
+    /// <summary>The longest time in which nothing new may happen.</summary>
+    const double MaxWaitHours = 1.5;
 
     static readonly int[] milestones = [5, 10, 20, 30];
 
     public static IEnumerable<Measure> Run(int seed)
     {
-        using CampaignPlayer good = new(seed, 1), other = new(seed, AutoPlayer.HalfSkill);
+        using var good = new CampaignPlayer(seed, 1);
+        using var other = new CampaignPlayer(seed, AutoPlayer.HalfSkill);
         Parallel.Invoke(
             () => good.Play(until: player => player.HasWonAll && player.EventsOpen != null, MaxDays),
             () => other.Play(until: player => player.HasWonAll, MaxDays));

@@ -3,11 +3,17 @@ namespace Kestrova.Benchmarks.Campaign;
 /// <summary>The player's answers to popups, and their presses before a mission. The lessons' pupil does everything else.</summary>
 partial class CampaignPlayer
 {
-    /// <summary>Seconds to read a popup, and seconds to wait for a repair that the player can't pay.</summary>
-    const float ReadingTime = 1, RepairDelay = 30;
+    /// <summary>Seconds to read a popup.</summary>
+    const float ReadingTime = 1;
 
-    /// <summary>The number of answers after which a popup is closed, and how much advice is followed before one mission.</summary>
-    const int MaxAnswers = 5, MaxAdvice = 10;
+    /// <summary>Seconds to wait for a repair that the player can't pay.</summary>
+    const float RepairDelay = 30;
+
+    /// <summary>The number of answers after which a popup is closed.</summary>
+    const int MaxAnswers = 5;
+
+    /// <summary>How much advice is followed before one mission.</summary>
+    const int MaxAdvice = 10;
 
     const string Name = "Ansel7";
 

@@ -27,7 +27,12 @@ public sealed partial class CampaignPlayer(int seed, float skill) : IDisposable
     MissionReport? lastReport;
     int day;
     (int, int, int) lastProgress;
-    double before, reachedAt;   // in hours: the time of earlier evenings, and when something new came last
+
+    /// <summary>Hours played on earlier evenings.</summary>
+    double earlierHours;
+
+    /// <summary>The hour at which something new came last.</summary>
+    double reachedAt;
 
     /// <summary>What the player owned after the first victory in each mission, in the order of these victories.</summary>
     public List<Stand> Won { get; } = [];
@@ -45,30 +50,37 @@ public sealed partial class CampaignPlayer(int seed, float skill) : IDisposable
 
     public List<string> Faults { get; } = [];
 
-    double Hours => before + game.FrameCount * Time.FrameDuration / 3600;
+    double Hours => earlierHours + game.FrameCount * Time.FrameDuration / 3600;
 
     public bool IsStuck => flights.ContainsValue(MaxFlights);
 
     /// <summary>Plays one evening after the other, until <paramref name="until"/> is true.</summary>
     public void Play(Func<CampaignPlayer, bool> until, int days)
     {
-        for (; day < days && !until(this) && !IsStuck; day++)
-            using (game = FirstBattlesBench.New(seed * 1000 + day, (1280, 720), GameFolders.In(folder.FullName)))
-            {
-                game.Drawing.IsSeen = false;
-                HVTimer.Instance.StartStopwatch(firstEvening.AddDays(day).ToUnixTimeMilliseconds());
-                Prefs.Set(EulaScreen_UGUI.AcceptedKey, 1);
-                Scene.Load("Start");
-                pupil = Pupil.SitDown(PlaysWith.Mouse);
-                pilot = null;
-                lastReport = null;
-                while (!until(this) && !IsStuck && (game.FrameCount * Time.FrameDuration < EveningDuration || MissionManagerScript.Instance != null))
-                    Step();
+        while (day < days && !until(this) && !IsStuck)
+        {
+            PlayEvening(until);
+            day++;
+        }
+    }
 
-                before = Hours;
-                Faults.AddRange(game.Errors.Select(error =>
-                    $"{error.Message} {error.StackTrace?.Split('\n').FirstOrDefault(line => line.Contains("Kestrova"))?.Trim()}").Distinct());
-            }
+    void PlayEvening(Func<CampaignPlayer, bool> until)
+    {
+        game = FirstBattlesBench.New(seed * 1000 + day, (1280, 720), GameFolders.In(folder.FullName));
+        using var evening = game;
+        game.Drawing.IsSeen = false;
+        HVTimer.Instance.StartStopwatch(firstEvening.AddDays(day).ToUnixTimeMilliseconds());
+        Prefs.Set(EulaScreen_UGUI.AcceptedKey, 1);
+        Scene.Load("Start");
+        pupil = Pupil.SitDown(PlaysWith.Mouse);
+        pilot = null;
+        lastReport = null;
+        while (!until(this) && !IsStuck && (game.FrameCount * Time.FrameDuration < EveningDuration || MissionManagerScript.Instance != null))
+            Step();
+
+        earlierHours = Hours;
+        Faults.AddRange(game.Errors.Select(error =>
+            $"{error.Message} {error.StackTrace?.Split('\n').FirstOrDefault(line => line.Contains("Kestrova"))?.Trim()}").Distinct());
     }
 
     void Step()

@@ -3,8 +3,13 @@ namespace Kestrova.Benchmarks.Campaign;
 /// <summary>Buys the cheapest gear that helps, unless the player is saving for what a mission advises.</summary>
 static class Shopper
 {
-    /// <summary>Gold kept for repairs, the value of one gold in cash, and for how many missions the player saves.</summary>
-    const int GoldReserve = 8, CashPerGold = 80, SavingMissions = 2;
+    /// <summary>Gold kept for repairs.</summary>
+    const int GoldReserve = 8;
+
+    const int CashPerGold = 80;
+
+    /// <summary>The number of missions for which the player saves.</summary>
+    const int SavingMissions = 2;
 
     sealed record Offer(int Cash, int Gold, Action Take);
 

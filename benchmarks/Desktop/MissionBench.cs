@@ -42,7 +42,8 @@ static class MissionBench
     public static IEnumerable<Measure> Watch(DesktopHost host, string mission, Func<bool> isOver)
     {
         var times = new List<double>();
-        for (var end = Time.Now + MaxSeconds; !isOver() && Time.Now < end;)
+        var end = Time.Now + MaxSeconds;
+        while (!isOver() && Time.Now < end)
         {
             times.AddRange(host.Measure(SkippedFrames + FramesPerSecond)[SkippedFrames..]);
             Game.Current.Run(Pause);

@@ -9,8 +9,11 @@ namespace Kestrova.Benchmarks.Desktop;
 /// </summary>
 static class NewsreelBench
 {
-    /// <summary>Seconds for which the scene is watched, and seconds until it must be there.</summary>
-    const float FilmDuration = 4, Timeout = 14;
+    /// <summary>Seconds for which the scene is watched.</summary>
+    const float FilmDuration = 4;
+
+    /// <summary>Seconds until the scene must be there.</summary>
+    const float Timeout = 14;
 
     public static IEnumerable<Measure> Run()
     {

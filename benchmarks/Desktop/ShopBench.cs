@@ -39,11 +39,14 @@ static class ShopBench
     {
         var times = new List<double>();
         foreach (var end in new[] { shelf.Room.X, 0, shelf.Room.X, 0 })
-            for (var (from, picture) = (shelf.Offset.X, 1); picture <= ScrollFrames; picture++)
+        {
+            var start = shelf.Offset.X;
+            for (var frame = 1; frame <= ScrollFrames; frame++)
             {
-                shelf.Offset = new(float.Lerp(from, end, picture / (float)ScrollFrames), 0);
+                shelf.Offset = new(float.Lerp(start, end, frame / (float)ScrollFrames), 0);
                 times.AddRange(host.Measure(1));
             }
+        }
 
         yield return new($"frame of {name} that scrolls, median", Timing.Share(times, 0.5), "ms", 16.7);
         yield return new($"frame of {name} that scrolls, 99 of 100", Timing.Share(times, 0.99), "ms", 25);

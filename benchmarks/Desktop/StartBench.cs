@@ -17,7 +17,9 @@ static class StartBench
 
     static IEnumerable<Measure> Run(DesktopHost host)
     {
-        for (var (clock, last) = (Stopwatch.StartNew(), 0.0); !IsMenuOpen && last < Timeout;)
+        var clock = Stopwatch.StartNew();
+        var last = 0.0;
+        while (!IsMenuOpen && last < Timeout)
         {
             var now = clock.Elapsed.TotalSeconds;
             host.Measure(1, now - last);

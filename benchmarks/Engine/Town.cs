@@ -8,7 +8,8 @@ sealed class Town
 
     public Town(int houses, int walls, float ground)
     {
-        var hills = Game.Current.Drawing.Ground = new(ground);
+        var hills = new Ground(ground);
+        Game.Current.Drawing.Ground = hills;
         for (var i = 0; i < hills.Heights.Length; i++)
         {
             var x = i % Ground.PointsPerSide;

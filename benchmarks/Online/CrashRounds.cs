@@ -23,10 +23,12 @@ public sealed class CrashRounds(Func<string[], ProcessStartInfo> program, int se
 
     string Player => Path.Combine(folder.FullName, "player");
 
-    public void Run(int rounds)
+    /// <summary>Kills this many times; on a busy machine more often, until there were <paramref name="minDeeds"/>.</summary>
+    public void Run(int rounds, int minDeeds = 0)
     {
         EarningPlayer.State? safe = null;
-        for (var round = 0; round < rounds; round++)
+        var clock = Stopwatch.StartNew();
+        for (var round = 0; round < rounds || (safe?.Deeds < minDeeds && clock.Elapsed < longestWait); round++)
         {
             var start = program([EarningPlayer.CommandOption, Player, services.Url]);
             start.RedirectStandardInput = true;
@@ -82,7 +84,7 @@ public sealed class CrashRounds(Func<string[], ProcessStartInfo> program, int se
         using (var game = EarningPlayer.Start(other, services.Url))
         {
             Wait(game, () => CloudSave.Instance!.Difference != null, "the question what to keep");
-            if (CloudSave.Instance!.Difference?.There is not { } save || (EarningPlayer.State.FromPlayer(save) is var serverState && serverState != localState))
+            if (CloudSave.Instance!.Difference?.There is not { } save || EarningPlayer.State.FromPlayer(save) != localState)
                 Faults.Add($"The services don't have {localState}.");
         }
     }

@@ -73,8 +73,9 @@ public static class EarningPlayer
         })
         { IsBackground = true }.Start();
         using var game = Start(folder, services);
-        for (Console.WriteLine(State.Now); ; Console.WriteLine(State.Now))
+        while (true)
         {
+            Console.WriteLine(State.Now);
             Act();
             for (var frame = 0; frame < 10; frame++)
             {

@@ -47,11 +47,16 @@ sealed class Hoarders(ServiceProcess services)
         var purse = new Purse(ada);
         var longest = TimeSpan.Zero;
         await purse.EarnOne();
-        for (var attacking = attack(thief); !attacking.IsCompleted; await Task.Delay(5))
+        var attacking = attack(thief);
+        while (!attacking.IsCompleted)
         {
             var start = Stopwatch.GetTimestamp();
             await purse.EarnOne();
-            longest = Stopwatch.GetElapsedTime(start) is var time && time > longest ? time : longest;
+            var elapsed = Stopwatch.GetElapsedTime(start);
+            if (elapsed > longest)
+                longest = elapsed;
+
+            await Task.Delay(5);
         }
 
         return longest.TotalMilliseconds;

@@ -12,7 +12,8 @@ public static class LiarsBench
         var all = new LiedMatch[matches];
         Parallel.For(0, matches, new() { MaxDegreeOfParallelism = ParallelMatches }, i =>
         {
-            using var match = all[i] = new(seed + i);
+            using var match = new LiedMatch(seed + i);
+            all[i] = match;
             match.Fly();
         });
         return ([.. all.Select(match => match.Fault).Where(fault => fault != "")], all.Sum(match => match.SentHome));

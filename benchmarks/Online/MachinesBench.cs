@@ -18,7 +18,7 @@ static class MachinesBench
         using var machines = new MachineRounds(OwnProgram.CreateStartInfo, seed);
         machines.Run(time);
         foreach (var fault in machines.Faults)
-            Console.Error.WriteLine(fault);
+            Console.Error.WriteLine($"--seed {seed}: {fault}");
 
         yield return new("deeds of a player on two machines", machines.Deeds, "", 300, AtLeast: true);
         yield return new("  times that the player was asked what to keep", machines.Questions, "");
@@ -27,7 +27,7 @@ static class MachinesBench
         using var flights = new FlightRounds(seed, day);
         flights.Run(Events, Flights);
         foreach (var fault in flights.Faults)
-            Console.Error.WriteLine(fault);
+            Console.Error.WriteLine($"--seed {seed}: {fault}");
 
         yield return new("entries, flights and prizes of events that are lost or count twice", flights.Faults.Count, "", 0);
     }

@@ -93,36 +93,39 @@ static class ServicesBench
     /// <summary>Plays a game that saves once a second. The first frames warm up and don't count.</summary>
     static double Play(ServiceProcess services)
     {
-        const int Warm = 300, Frames = 1200, Second = 30;
+        const int WarmUpFrames = 300;
+        const int Frames = 1200;
+        const int FramesPerSecond = 30;
         var folder = Directory.CreateTempSubdirectory("play");
         var longest = TimeSpan.Zero;
         using (var game = EarningPlayer.Start(folder.FullName, services.Url))
             for (var frame = 0; frame < Frames; frame++)
             {
                 var start = Stopwatch.GetTimestamp();
-                if (frame % Second == 0)
+                if (frame % FramesPerSecond == 0)
                     EarningPlayer.Act();
 
                 game.Step();
-                if (frame > Warm && Stopwatch.GetElapsedTime(start) is var time && time > longest)
-                    longest = time;
+                var elapsed = Stopwatch.GetElapsedTime(start);
+                if (frame > WarmUpFrames && elapsed > longest)
+                    longest = elapsed;
 
-                if (frame % (5 * Second) == 0)
+                if (frame % (5 * FramesPerSecond) == 0)
                     _ = Task.Run(services.Kill);
 
-                Thread.Sleep(1000 / Second);
+                Thread.Sleep(1000 / FramesPerSecond);
             }
 
         folder.Delete(recursive: true);
         return longest.TotalMilliseconds;
     }
 
-    public static IEnumerable<Measure> Crash()
+    public static IEnumerable<Measure> Crash(int seed)
     {
-        using var crashes = new CrashRounds(OwnProgram.CreateStartInfo, Environment.TickCount);
+        using var crashes = new CrashRounds(OwnProgram.CreateStartInfo, seed);
         crashes.Run(Crashes);
         foreach (var fault in crashes.Faults)
-            Console.Error.WriteLine(fault);
+            Console.Error.WriteLine($"--seed {seed}: {fault}");
 
         yield return new($"deeds of a player in {Crashes} crashes", crashes.Deeds, "", Crashes, AtLeast: true);
         yield return new("  lost, doubled or not on the services", crashes.Faults.Count, "", 0);
@@ -153,8 +156,9 @@ static class ServicesBench
             store.Write(db =>
             {
                 db.Fill("entry (board, owner, score, reached)", Enumerable.Range(filledCount, competitors - filledCount).Select(i => new object[] { board, $"somebody{i}", i * 7919L % 100_003, i }));
-                return filledCount = competitors;
+                return competitors;
             }).Wait();
+            filledCount = competitors;
             foreach (var (name, path) in new[]
             {
                 ("events", "leagues/{me}/running"), ("place", $"leaderboards/user/{{me}}/{board}/entry"), ("neighbours", $"leaderboards/user/{{me}}/{board}/nearby"),
@@ -175,7 +179,8 @@ static class ServicesBench
         var all = Task.WhenAll(purses.Select(purse => Task.Run(() => purse.Earn(() => isOver))));
         for (var kills = 0; kills < Kills; kills++)
         {
-            for (var before = purses.Sum(purse => purse.Earned); purses.Sum(purse => purse.Earned) == before && !all.IsCompleted;)
+            var earnedBefore = purses.Sum(purse => purse.Earned);
+            while (purses.Sum(purse => purse.Earned) == earnedBefore && !all.IsCompleted)
                 Thread.Sleep(1);   // on a busy machine, callers would otherwise never get a reply between two kills
 
             Thread.Sleep(Random.Shared.Next(300));

@@ -25,8 +25,10 @@ sealed class StoreStrangers(Func<ServiceProcess> launch)
     const int ExpiringReplies = 200_000;
     const string FlaresItemId = "3f2a9d1c5b7e4f60a8c1d2e3f4a5b602";
 
-    /// <summary>The shortest attack lasts until the services have deleted what has expired ('Caretaker').</summary>
-    static readonly TimeSpan shortest = TimeSpan.FromSeconds(20), longest = TimeSpan.FromSeconds(60), pause = TimeSpan.FromMilliseconds(20);
+    /// <summary>Even the shortest attack lasts until the services have deleted what has expired (<see cref="Caretaker"/>).</summary>
+    static readonly TimeSpan shortest = TimeSpan.FromSeconds(20);
+    static readonly TimeSpan longest = TimeSpan.FromSeconds(60);
+    static readonly TimeSpan pause = TimeSpan.FromMilliseconds(20);
 
     /// <summary>
     /// <paramref name="Prepare"/> stores what one attacker of each address has collected before. <paramref name="Ask"/> is the request that they then repeat, with many logins. Its
@@ -197,11 +199,12 @@ sealed class StoreStrangers(Func<ServiceProcess> launch)
         {
             var purse = new Purse(player);
             var waits = new List<double>();
-            for (; !isOver; await Task.Delay(pause))
+            while (!isOver)
             {
                 var start = Stopwatch.GetTimestamp();
                 await Task.WhenAny(purse.EarnOne(), Task.Delay(longest));
                 waits.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
+                await Task.Delay(pause);
             }
 
             return waits;

@@ -112,7 +112,8 @@ sealed class Strangers(ServiceProcess services) : IDisposable
     /// <summary>An attacker first opens and leaves many rooms, then stays in as many as possible. Returns how many other players can't open one.</summary>
     async Task<double> TakeRooms()
     {
-        const string Open = """{"t":"create","max":5,"visible":false,"hold":120000,"empty":60000,"p":{}}""", AttackerAddress = "203.0.113.2";
+        const string Open = """{"t":"create","max":5,"visible":false,"hold":120000,"empty":60000,"p":{}}""";
+        const string AttackerAddress = "203.0.113.2";
         var welcome = new byte[1 << 12];
         var staying = new List<WebSocket>();
         async Task<WebSocket?> Enter(string from)

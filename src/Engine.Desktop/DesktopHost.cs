@@ -22,8 +22,11 @@ public sealed partial class DesktopHost : IDisposable
     readonly Action stepAhead;
     readonly Projector projector;
 
-    /// <summary>Seconds that the game is behind the clock, below 0 when it is a little ahead, and between two pictures.</summary>
-    double due = FrameDuration, pause;
+    /// <summary>Seconds that the game is behind the clock, below 0 when it is a little ahead.</summary>
+    double due = FrameDuration;
+
+    /// <summary>Seconds between the last two pictures.</summary>
+    double pause;
 
     public readonly GameWindow Window;
     public readonly Renderer Renderer;
@@ -38,8 +41,10 @@ public sealed partial class DesktopHost : IDisposable
         Renderer = new(Window.Gl) { Overlay = new CanvasLayer(Window.Gl) };
         events = new(game, Window);
         events.UpdateSize();
+        events.ReadKeyboard();
         game.Drawing.Photographer = Renderer.Photograph;
-        game.Drawing.Projector = (projector = new(Window, Renderer, game)).Play;
+        projector = new(Window, Renderer, game);
+        game.Drawing.Projector = projector.Play;
         game.Drawing.Card = Window.Gl.GetStringS(StringName.Renderer);
         game.Drawing.Detail = Quality.For(game.Drawing.Card);
         (game.SystemLanguage, game.SystemCountry) = SystemPlace();
@@ -83,7 +88,8 @@ public sealed partial class DesktopHost : IDisposable
         var start = SleeplessClock.Seconds;
         game.RealClock = () => SleeplessClock.Seconds - start;
         var pace = new Pace(Math.Max(1 / Window.RefreshRate, 1 / 60.0));
-        for (var last = clock.Elapsed.TotalSeconds; !game.Quitting;)
+        var last = clock.Elapsed.TotalSeconds;
+        while (!game.Quitting)
         {
             events.Read();
             var now = clock.Elapsed.TotalSeconds;
@@ -160,7 +166,8 @@ public sealed partial class DesktopHost : IDisposable
     /// <summary>Lets the game run for a while, as fast as it can, and writes a picture of the moment after it.</summary>
     public void Shoot(string file, float seconds)
     {
-        for (var end = game.FrameCount + seconds / Time.FrameDuration; game.FrameCount < end && !game.Quitting;)
+        var end = game.FrameCount + seconds / Time.FrameDuration;
+        while (game.FrameCount < end && !game.Quitting)
         {
             events.Read();
             game.Step();

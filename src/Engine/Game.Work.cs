@@ -75,7 +75,10 @@ public sealed partial class Game
         Enter();
         var rests = isMinimised && !Window.IsAwaited();
         if (rests != isResting)
-            Pause(isResting = rests);
+        {
+            isResting = rests;
+            Pause(rests);
+        }
 
         if (rests)
             Try(Window.RaiseResting);

@@ -38,8 +38,12 @@ public sealed partial class Game : IDisposable
         Enter();
         Folders = folders ?? GameFolders.InMemory();
         Random = new(seed);
-        (calls, tasks, clock) = (new(this), new(this), new());
-        (Physics, Navigation, Canvases) = (new(this), new(this), new(this));
+        calls = new(this);
+        tasks = new(this);
+        clock = new();
+        Physics = new(this);
+        Navigation = new(this);
+        Canvases = new(this);
         Drawing = new(this);
         Sound = new(this);
         Tweens = new(this);
@@ -60,7 +64,11 @@ public sealed partial class Game : IDisposable
     public static bool RunsHere => runningGame != null;
 
     /// <summary>Makes this the current game, before reading its static state while another was stepped last.</summary>
-    public void Enter() => runningGame = sender.Value = this;
+    public void Enter()
+    {
+        sender.Value = this;
+        runningGame = this;
+    }
 
     /// <summary>Everything that happens in one frame of 1/30 second.</summary>
     public void Step()
@@ -78,7 +86,7 @@ public sealed partial class Game : IDisposable
             Physics.Step();
         }
 
-        Input.NextFrame();
+        Input.NextFrame(countsPhysicalKeys: !Canvases.TakesKeys && !Canvases.IsTyping);
         Canvases.HandleInput();
         StartNew();
         frames.RunMarked(this);
@@ -106,14 +114,16 @@ public sealed partial class Game : IDisposable
 
     public void Run(float seconds)
     {
-        for (var end = FrameCount + GameClock.Ticks(seconds) / GameClock.TicksPerFrame; FrameCount < end;)
+        var end = FrameCount + GameClock.Ticks(seconds) / GameClock.TicksPerFrame;
+        while (FrameCount < end)
             Step();
     }
 
     /// <summary>Steps until something holds; false when it doesn't within the time.</summary>
     public bool RunUntil(Func<bool> condition, float seconds = 60)
     {
-        for (var end = FrameCount + GameClock.Ticks(seconds) / GameClock.TicksPerFrame; FrameCount < end;)
+        var end = FrameCount + GameClock.Ticks(seconds) / GameClock.TicksPerFrame;
+        while (FrameCount < end)
         {
             if (condition())
                 return true;
@@ -135,7 +145,10 @@ public sealed partial class Game : IDisposable
         Web.Dispose();
         Prefs.Dispose();
         Folders.Forget();
-        if (runningGame == this)
-            runningGame = sender.Value = null;
+        if (runningGame != this)
+            return;
+
+        sender.Value = null;
+        runningGame = null;
     }
 }

@@ -66,7 +66,8 @@ sealed class GameServices : IDisposable
         try
         {
             var folder = choose();
-            for (var pause = firstPause; !ending.IsCancellationRequested;)
+            var pause = firstPause;
+            while (!ending.IsCancellationRequested)
                 if (await Stay(folder) || await Launch(folder))
                     pause = firstPause;
                 else
@@ -96,7 +97,8 @@ sealed class GameServices : IDisposable
         {
             using var http = new HttpClient { Timeout = Timeout.InfiniteTimeSpan };
             using var reply = await http.GetAsync($"{url}/{Games.Path}", HttpCompletionOption.ResponseHeadersRead, ending.Token);
-            if (hasMet = reply.Headers.Contains(Games.Header))
+            hasMet = reply.Headers.Contains(Games.Header);
+            if (hasMet)
             {
                 game.Post(() => OnlineServices.Use(url));
                 await reply.Content.CopyToAsync(Stream.Null, ending.Token);

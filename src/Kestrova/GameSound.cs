@@ -72,7 +72,13 @@ sealed class GameSound : IDisposable
         var start = OwnProgram.CreateStartInfo(SwitchName, "--data", folder);
         start.Environment["DOTNET_GCConserveMemory"] = "7";
         lock (turn)
-            return hasEnded ? null : (maker = Process.Start(start))?.StandardOutput;
+        {
+            if (hasEnded)
+                return null;
+
+            maker = Process.Start(start);
+            return maker?.StandardOutput;
+        }
     }
 
     /// <summary>What isn't made yet is made after the next start.</summary>

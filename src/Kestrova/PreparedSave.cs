@@ -14,8 +14,9 @@ static class PreparedSave
         MissionStart.LoadProgress();
         using var _ = PersistentDataManager.SaveTogether();
         var player = PersistentDataManager.playerData!;
-        var rank = StaticDataFinder.GetAllRanks().Find(rank => rank.levelAsInt == level)
-            ?? throw new FormatException($"There is no rank {level}.");
+        var ranks = StaticDataFinder.GetAllRanks();
+        var rank = ranks.Find(rank => rank.levelAsInt == level) ?? throw new FormatException(
+            $"There is no rank {level}: --level takes {ranks.Min(rank => rank.levelAsInt)} to {ranks.Max(rank => rank.levelAsInt)}.");
         PersistentDataManager.SkipLessons();
         player.experiencePoints = rank.lowerThreshold;
         player.experiencePointsBeforeMission = rank.lowerThreshold;

@@ -7,12 +7,16 @@ CallersConsole.Join();
 Switches? switches = null;
 try
 {
-    return args switch
+    switch (args)
     {
-        [ServiceProgram.ServeSwitch, .. var rest] => await ServiceProgram.Run(rest),
-        [EarningPlayer.CommandOption, var folder, var services] => EarningPlayer.Run(folder, services),
-        _ => Start.Run(switches = Switches.Parse(args)),
-    };
+        case [ServiceProgram.ServeSwitch, .. var rest]:
+            return await ServiceProgram.Run(rest);
+        case [EarningPlayer.CommandOption, var folder, var services]:
+            return EarningPlayer.Run(folder, services);
+        default:
+            switches = Switches.Parse(args);
+            return Start.Run(switches);
+    }
 }
 catch (FormatException problem)
 {

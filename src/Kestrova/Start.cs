@@ -117,9 +117,13 @@ static class Start
             return "Start";
 
         var pages = Scene.Names.Where(name => name.StartsWith(GalleryPrefix)).Select(name => name[GalleryPrefix.Length..]).Order().ToArray();
-        return page == "" ? GalleryPrefix + "battlefield"
-            : pages.Contains(page) ? GalleryPrefix + page
-            : throw new FormatException($"The gallery has no page '{page}'. It has: {string.Join(", ", Overview(pages, page))}.");
+        if (page == "")
+            return GalleryPrefix + "battlefield";
+
+        if (pages.Contains(page))
+            return GalleryPrefix + page;
+
+        throw new FormatException($"The gallery has no page '{page}'. It has: {string.Join(", ", Overview(pages, page))}.");
     }
 
     /// <summary>The pages that begin so, or else all, with one entry for each group of pages.</summary>
@@ -140,9 +144,13 @@ static class Start
     }
 
     /// <summary>The folder of the tour's own services. Only with them does the tour visit online screens, which '--level' asks for.</summary>
-    static string? OwnServices(Switches switches) =>
-        switches.ServicesFolder == GameServices.Off ? null
-        : switches.ServicesFolder ?? (switches.Level is null ? null : Path.Combine(switches.DataFolder, "services"));
+    static string? OwnServices(Switches switches)
+    {
+        if (switches.ServicesFolder != null)
+            return switches.ServicesFolder == GameServices.Off ? null : switches.ServicesFolder;
+
+        return switches.Level is null ? null : Path.Combine(switches.DataFolder, "services");
+    }
 
     static void Walk(Game game, DesktopHost host, string folder, Switches switches)
     {

@@ -73,14 +73,17 @@ partial class Tour
             game.Press(Key.Escape);
         }
 
-        for (var (second, lastLesson) = (0, ""); player.Report is null; second++)
+        var lastLesson = "";
+        for (var second = 0; player.Report is null; second++)
         {
             if (second > MaxMissionDuration)
                 throw new InvalidOperationException("The mission doesn't end.");
 
             game.Run(1);
             var lesson = Scene.Find(o => o.Name == "Lesson")?.GetBelow<Text>()?.Value ?? "";
-            if (lesson != lastLesson && (lastLesson = lesson) != "")
+            var isNew = lesson != lastLesson && lesson != "";
+            lastLesson = lesson;
+            if (isNew)
                 TakePicture($"{name}-{lesson}", after: 0.2f);
             else if (second == 40)
                 TakePicture($"{name}-battle", after: 0);

@@ -8,11 +8,14 @@ namespace Kestrova;
 /// </summary>
 sealed partial class Tour(Game game, Action<string> keepPicture)
 {
-    /// <summary>Seconds of the game.</summary>
-    const float
-        StepTimeout = 60,          // until a step counts as not reached
-        SettleDuration = 1,       // until a screen has come in
-        MaxMissionDuration = 600;   // until a mission counts as stuck
+    /// <summary>Seconds of the game until a step counts as not reached.</summary>
+    const float StepTimeout = 60;
+
+    /// <summary>Seconds until a screen has come in.</summary>
+    const float SettleDuration = 1;
+
+    /// <summary>Seconds until a mission counts as stuck.</summary>
+    const float MaxMissionDuration = 600;
 
     const string Home = "HomeScreen_UGUI";
     const string Map = "CanvasMissionScreen";

@@ -72,6 +72,28 @@ public class CanvasDrawingTests
     }
 
     [Fact]
+    public void A_screen_that_replaces_another_takes_its_place_on_the_graphics_card()
+    {
+        using var game = new Game();
+        using var host = new DesktopHost(game, "Test", 1280, 720);
+        var screen = new SceneObject("Hud").Hud();
+        var before = Show();
+        Assert.Equal(before, Show());
+
+        int Show()
+        {
+            foreach (var child in screen.Children.ToList())
+                child.Destroy();
+
+            screen.Box("Left").At(0, 0).Size(900, 600).Add<Counted>();
+            screen.Box("Right").At(960, 0).Size(900, 600).Add<Counted>();
+            game.Step();
+            host.Renderer.Draw(game, 1);
+            return Enumerable.Range(1, 1000).Count(id => host.Window.Gl.IsTexture((uint)id));
+        }
+    }
+
+    [Fact]
     public void The_blurred_picture_behind_a_popup_fits_another_window()
     {
         using var game = new Game();

@@ -41,7 +41,9 @@ public sealed class KilledOnTourTests : IDisposable
                 game.Press(Key.Enter);
 
             Assert.True(game.RunUntil(() => IsBack, 20), step);
-            Assert.Equal((step, then ?? fresh), (step, Progress.Now));
+            var expected = then ?? fresh;
+            var actual = Progress.Now;
+            Assert.True(actual == expected, $"Killed after \"{step}\", the game had {expected}, and now has {actual}.");
             Assert.Empty(game.Errors);
         });
     }

@@ -6,6 +6,7 @@ public class SwitchTests
     [InlineData("--sead 3", 2, "There is no switch '--sead'")]
     [InlineData("--seed three", 2, "--seed N")]
     [InlineData("--bench speed", 2, "frame")]
+    [InlineData("--level 25 --headless", 2, "1 to 20")]
     [InlineData("--gallery nowhere", 2, "battlefield")]
     [InlineData("--shot /nowhere/at/all.png --after 0", 3, "/nowhere/at/all.png")]
     [InlineData("--gallery", 3, "No screen", "SDL_VIDEO_DRIVER", "none")]

@@ -128,7 +128,9 @@ public class CanvasTextTests
     {
         using var game = new Game();
         var words = new SceneObject("Page").Screen().Box("Target").Size(40, 40).Text("Locked");
-        (words.Get<Rectangle>()!.AnchorMin, words.Get<Rectangle>()!.Left) = (Vector2.UnitX, 8);
+        var rectangle = words.Get<Rectangle>()!;
+        rectangle.AnchorMin = Vector2.UnitX;
+        rectangle.Left = 8;
         game.Step();
         Assert.False(words.Block.IsCut);
     }

@@ -23,7 +23,8 @@ public class PhysicsTests
     static Game WithGround(Func<float, float, float> height)
     {
         var game = new Game();
-        var ground = game.Drawing.Ground = new();
+        var ground = new Ground();
+        game.Drawing.Ground = ground;
         for (var i = 0; i < ground.Heights.Length; i++)
             ground.Heights[i] = height(i % Ground.PointsPerSide * 2 - 512, i / Ground.PointsPerSide * 2 - 512);
 
@@ -122,7 +123,8 @@ public class PhysicsTests
         ghost.Layer = 31;
         foreach (var z in (float[])[0, 1, 1.5f, 9])
         {
-            friend.Position = ghost.Position = new(0, 0, z);
+            friend.Position = new(0, 0, z);
+            ghost.Position = new(0, 0, z);
             game.Run(3);   // long enough for resting bodies to fall asleep
         }
 
@@ -187,7 +189,8 @@ public class PhysicsTests
         game.Run(2);
         Assert.InRange(Turn.Difference(heading, Turn.YawOf(truck.Rotation)), 30, 150);
 
-        driver.Speed = driver.Steering = 0;
+        driver.Speed = 0;
+        driver.Steering = 0;
         game.Run(3);
         var position = truck.Position;
         game.Run(3);
@@ -231,7 +234,8 @@ public class PhysicsTests
         var box = Box("box", new(50, 0, 0), size);
         var mesh = new SceneObject("mesh") { Position = new(-50, 0, 0), LocalScale = size };
         mesh.Add<MeshCollider>(c => c.Mesh = BoxMesh.Unit);
-        box.Rotation = mesh.Rotation = turn;
+        box.Rotation = turn;
+        mesh.Rotation = turn;
         for (var i = 0; i < 300; i++)
         {
             var from = Point(8);

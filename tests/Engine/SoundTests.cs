@@ -34,7 +34,8 @@ public sealed class SoundTests : IDisposable
     {
         var samples = new List<Vector2>();
         var frame = new float[2 * (int)(Sound.SampleRate * Time.FrameDuration)];
-        for (var end = game.FrameCount + MathF.Round(seconds / Time.FrameDuration); game.FrameCount < end;)
+        var end = game.FrameCount + MathF.Round(seconds / Time.FrameDuration);
+        while (game.FrameCount < end)
         {
             game.Step();
             desk.Mix(frame);

@@ -35,7 +35,8 @@ sealed class Backend : IDisposable
     /// <summary>All requests so far: "POST wallet/guest/abc/credit gold=1.5&amp;gems=100". The secret, which begins all fields, is left out.</summary>
     public IEnumerable<string> Requests => server.Requests.Select(question =>
     {
-        const string PathPrefix = "/v1/app/app/", Key = "secret_key=s";
+        const string PathPrefix = "/v1/app/app/";
+        const string Key = "secret_key=s";
         var parts = question.Path.Split('?');
         var fields = question.Method == "GET" ? parts[1] : question.Body;
         Assert.StartsWith(PathPrefix, parts[0]);

@@ -4,7 +4,10 @@ using System.Net.Sockets;
 
 namespace Kestrova.Tests;
 
-/// <summary>A chat server that sends what the test says, and keeps the lines that it receives. It has one connection, which a new one replaces.</summary>
+/// <summary>
+/// A chat server that sends what the test says, and keeps the lines that it receives, except pings: the game sends those by real time.
+/// It has one connection, which a new one replaces.
+/// </summary>
 sealed class ChatServer : IDisposable
 {
     readonly TcpListener listener = new(IPAddress.Loopback, 0);
@@ -32,7 +35,8 @@ sealed class ChatServer : IDisposable
     async Task ReadLines(StreamReader lines)
     {
         while (await lines.ReadLineAsync() is { } line)
-            ReceivedLines.Enqueue(line);
+            if (!line.StartsWith("PING"))
+                ReceivedLines.Enqueue(line);
     }
 
     public void Send(params string[] lines)

@@ -23,7 +23,8 @@ public sealed class AccountTests : IDisposable
         await Assert.ThrowsAnyAsync<Exception>(() => thief.LogIn(ada.Installation, "guessed"));
         await thief.LogIn();
         Assert.NotEqual(ada.Id, thief.Id);
-        (thief.Id, var ownId) = (ada.Id, thief.Id);
+        var ownId = thief.Id;
+        thief.Id = ada.Id;
         Assert.Equal("Session key does not match", Caller.Reason(await thief.Game("game/player/load_game/")));
         thief.Id = ownId;
         thief.Key = "forged";
@@ -150,7 +151,10 @@ public sealed class AccountTests : IDisposable
 
         using var forger = new Caller(services.Url);
         for (var i = 0; i < 60; i++)
-            await Enter(forger, $"somebody {forger.Address = $"203.0.113.{i}"}", "short", "new");
+        {
+            forger.Address = $"203.0.113.{i}";
+            await Enter(forger, $"somebody {i}", "short", "new");
+        }
 
         Assert.Contains("Wait", await Enter(forger, "Bora", "guessed"));
     }

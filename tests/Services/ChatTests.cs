@@ -137,4 +137,28 @@ public sealed class ChatTests : IDisposable
         await a.Send($"PRIVMSG #{clan} :still here");
         Assert.Contains("here", await b.FindLine("still here"));
     }
+
+    [Fact]
+    public async Task Guests_who_fill_the_disk_silence_no_player_who_was_there_before()
+    {
+        using var ada = await Caller.Player(services.Url);
+        services.Clock.Move(TimeSpan.FromDays(1));
+        using var hoarder = await Caller.Player(services.Url);
+        var requests = 0;
+        foreach (var (texts, length) in new[] { (16, 60_000), (1, 60_000), (1, 4000) })
+            while (Caller.Code(await hoarder.KeepTexts(Enumerable.Range(0, texts), length, $"{requests}")) == 0)
+            {
+                requests++;
+                Assert.True(requests < 200);
+            }
+
+        await ada.LogIn();
+        await ada.Enter();
+        using var line = await Enter(ada);
+        await line.Send("JOIN #kestrova");
+        await line.FindLine(" 366 ");
+        // More than the small budget that each player has beside that of the address.
+        await line.Send(string.Join('|', Enumerable.Repeat($"PRIVMSG #kestrova :{new string('x', 4000)}", 19)) + "|PING :done");
+        Assert.Contains("PONG", await line.FindLine(":services "));
+    }
 }

@@ -45,12 +45,12 @@ public sealed class FairQueueTests
     {
         var queue = new FairQueue(mostOfOne: int.MaxValue, rests: true);
         Ask(queue, "here", "thief", times: 2, kind: "deletion");
+        var start = Environment.TickCount64;   // the queue's own clock
         Serve(queue, 150);
-        var from = Stopwatch.GetTimestamp();
         Ask(queue, "here", "Ada", times: 2);
         Assert.Equal(["Ada", "Ada", null], Enumerable.Range(0, 3).Select(_ => queue.TryTake()?.Sender.Login));
         Assert.Equal("thief", Serve(queue));
-        Assert.InRange(Stopwatch.GetElapsedTime(from).TotalMilliseconds, 290, double.MaxValue);
+        Assert.InRange(Environment.TickCount64 - start, 300, long.MaxValue);
     }
 
     /// <summary>Otherwise, they would wait until everybody else has had as much time as each deletion took.</summary>
@@ -84,5 +84,18 @@ public sealed class FairQueueTests
             Assert.True(clock.Elapsed < TestTimeout.Max);
         }
         while (Serve(queue, 0.1) != "Ada");
+    }
+
+    /// <summary>Games keep their login for years. What a player has used before must not put them behind everybody who logs in anew.</summary>
+    [Fact]
+    public async Task A_player_who_has_paused_waits_for_nobody_who_comes_later()
+    {
+        var queue = new FairQueue(mostOfOne: int.MaxValue);
+        Ask(queue, "here", "Ada");
+        Serve(queue, 0.5);
+        await Task.Delay(1000);
+        Ask(queue, "here", "Ada");
+        Ask(queue, "here", "guest");
+        Assert.Equal("Ada", Serve(queue));
     }
 }

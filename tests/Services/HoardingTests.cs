@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Net.Sockets;
 using System.Text;
 using System.Text.Json;
@@ -78,7 +79,8 @@ public sealed class HoardingTests : IDisposable
         while (overtook.Count < 15)
         {
             // 'looking' ends early only if its requests fail. Awaiting it below tells why.
-            for (var before = seen; seen == before && !looking.IsCompleted;)
+            var before = seen;
+            while (seen == before && !looking.IsCompleted)
                 await Task.Delay(1);
 
             var first = seen;
@@ -196,8 +198,12 @@ public sealed class HoardingTests : IDisposable
             Caller.Ok(await thief.KeepTexts(Enumerable.Range(16 * part, 16), 60_000));
 
         var lines = await Ask(32, $"GET /v1/app/kestrova/storage/username/{thief.Id}/latest?secret_key=kestrova-valley HTTP/1.1\r\nHost: a\r\nCookie: visit={thief.Visit}\r\n\r\n");
-        for (var tries = 0; tries < 1000 && lines.Exists(line => line.Available == 0); tries++)
+        var clock = Stopwatch.StartNew();
+        while (!lines.TrueForAll(line => line.Client.Poll(0, SelectMode.SelectRead)))   // until each has its reply's beginning, or is cut off
+        {
+            Assert.True(clock.Elapsed < TestTimeout.Max);
             await Task.Delay(20);
+        }
 
         Caller.Ok(await classmate.Backend("GET wallet/{me}"));
         static async Task<bool> IsWhole(TcpClient line)
@@ -206,10 +212,16 @@ public sealed class HoardingTests : IDisposable
             {
                 var part = new byte[64 << 10];
                 var left = 64 * 60_000;
-                for (int got; left > 0 && (got = await line.GetStream().ReadAsync(part)) > 0;)
-                    left -= got;
+                while (left > 0)
+                {
+                    var length = await line.GetStream().ReadAsync(part);
+                    if (length == 0)
+                        return false;
 
-                return left <= 0;
+                    left -= length;
+                }
+
+                return true;
             }
             catch (IOException)
             {
@@ -225,7 +237,8 @@ public sealed class HoardingTests : IDisposable
     public async Task Classmates_dont_wait_for_slow_bodies()
     {
         using var classmate = await Caller.Player(services.Url);
-        var lines = await Ask(40, "POST /news HTTP/1.1\r\nHost: a\r\nContent-Length: 100000\r\n\r\ngameId=");
+        // Only the last letter is missing: of a body that has hardly begun, the services would expect more within 10 real seconds.
+        var lines = await Ask(40, "POST /news HTTP/1.1\r\nHost: a\r\nContent-Length: 100000\r\n\r\n" + new string('x', 99_999));
         Caller.Ok(await classmate.Backend("GET wallet/{me}"));
         Assert.All(lines, line => Assert.False(line.Client.Poll(0, SelectMode.SelectRead)));   // the services haven't closed any of them
         lines.ForEach(line => line.Dispose());
@@ -272,9 +285,10 @@ public sealed class HoardingTests : IDisposable
         Assert.True(await HasSeat());
         services.Clock.Move(TimeSpan.FromHours(25));
         services.Restart();   // at their start, the services delete what has expired
-        for (var tries = 0; await HasSeat(); tries++)
+        var clock = Stopwatch.StartNew();
+        while (await HasSeat())
         {
-            Assert.True(tries < 1000);
+            Assert.True(clock.Elapsed < TestTimeout.Max);
             await Task.Delay(20);
         }
     }

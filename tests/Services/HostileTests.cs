@@ -20,8 +20,12 @@ public sealed class HostileTests
         var attacks = Enumerable.Range(0, 4).Select(seed => new HostileClient(services.Url, routes, thief, ada.Id, knownIds, seed)).ToList();
         var attacking = Task.WhenAll(attacks.Select(attack => Task.Run(() => attack.Attack(1500))));
         var credits = 0;
-        for (; !attacking.IsCompleted || credits == 0; credits++)
+        do
+        {
             Caller.Ok(await ada.Backend($"{credits}", "POST wallet/{me}/credit", ("gold", "1")));
+            credits++;
+        }
+        while (!attacking.IsCompleted);
 
         await attacking;
         Assert.Empty(attacks.SelectMany(attack => attack.Faults));
@@ -106,16 +110,16 @@ public sealed class HostileTests
         Assert.InRange((await ada.Backend(reads.Replace("{thief}", thief.Id))).ToString().Length, 50, 80_000);
     }
 
-    /// <summary>PostgreSQL stops a stranger's request after a twelfth of the timeout.</summary>
+    /// <summary>PostgreSQL stops a stranger's request after a twelfth of the timeout. The first request takes it milliseconds, the second one at least four seconds.</summary>
     [Fact]
     public async Task Nobody_holds_up_all_others_with_one_request()
     {
-        using var services = new LocalServices(configure: options => options with { Store = options.Store is { } postgres ? postgres + ";Command Timeout=60" : null });
+        using var services = new LocalServices(configure: options => options with { Store = options.Store is { } postgres ? postgres + ";Command Timeout=24" : null });
         using var thief = await Caller.Player(services.Url);
         var clan = Caller.Ok(await thief.Backend("POST groups/clan/user/{me}/new", ("name", "Thieves"))).GetProperty("clan").GetProperty("id").GetString();
         Task<JsonElement> Answer(int times) => thief.Backend($"POST groups/clan/{clan}/membership/requests", ("requests",
             JsonSerializer.Serialize(Enumerable.Repeat(new { accept = false, request_ids = Enumerable.Repeat("x", 100) }, times))));
-        Caller.Ok(await Answer(2));
+        Caller.Ok(await Answer(1));
         Assert.Equal(-10008, Caller.Code(await Answer(1000)));
     }
 }

@@ -4,9 +4,10 @@ namespace Services.Tests;
 
 public sealed class KillTests
 {
-    [Fact]
-    public async Task Whenever_the_program_is_killed_what_it_has_answered_stays_and_nothing_is_doubled()
+    [Theory, InlineData(1)]
+    public async Task Whenever_the_program_is_killed_what_it_has_answered_stays_and_nothing_is_doubled(int seed)
     {
+        var chance = new Random(seed);
         using var services = new ServiceProcess(
             switches => new("dotnet", [Path.Combine(AppContext.BaseDirectory, "Kestrova.Services.dll"), .. switches]), LocalServices.NewStore());
         var players = await Task.WhenAll(Enumerable.Range(0, 8).Select(_ => Caller.Player(services.Url)));
@@ -15,7 +16,7 @@ public sealed class KillTests
         var earning = Task.WhenAll(purses.Select(purse => Task.Run(() => purse.Earn(() => isOver))));
         for (var kills = 0; kills < 4; kills++)
         {
-            await Task.Delay(Random.Shared.Next(600));
+            await Task.Delay(chance.Next(600));
             services.Kill();
         }
 

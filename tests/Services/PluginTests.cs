@@ -44,8 +44,9 @@ public sealed class PluginTests : IDisposable
     }
 
     [Theory]
-    [InlineData("Deutsch", "Neuer Monat, neue Tafel")]
-    [InlineData("German", "Neuer Monat, neue Tafel")]
+    [InlineData("Português", "Mês novo, tabela nova")]
+    [InlineData("中文", "新的一月，新的榜单")]
+    [InlineData("German", "Neuer Monat, neue Liste")]
     [InlineData("Klingon", "A new month, a new board")]
     public async Task The_inbox_speaks_the_players_language(string language, string title)
     {

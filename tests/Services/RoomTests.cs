@@ -43,17 +43,16 @@ public sealed class RoomTests : IDisposable
         {
             using var timeout = new CancellationTokenSource(TestTimeout.Max);
             var length = 0;
-            for (var isWhole = false; !isWhole;)
+            while (true)
             {
                 var part = await socket.ReceiveAsync(buffer.AsMemory(length), timeout.Token);
                 if (part.MessageType == WebSocketMessageType.Close)
                     return null;
 
                 length += part.Count;
-                isWhole = part.EndOfMessage;
+                if (part.EndOfMessage)
+                    return JsonSerializer.Deserialize<JsonElement>(buffer.AsSpan(0, length));
             }
-
-            return JsonSerializer.Deserialize<JsonElement>(buffer.AsSpan(0, length));
         }
 
         /// <summary>Sends a request, and returns the next message, of whatever kind.</summary>
@@ -300,6 +299,37 @@ public sealed class RoomTests : IDisposable
         Assert.Empty(await ben.Since());
     }
 
+    /// <summary>Ben flies for <paramref name="seconds"/>, then leaves or loses the connection, and the match goes on to its end. <paramref name="screen"/> 8 shows his result.</summary>
+    [Theory]
+    [InlineData(5, 7, true, true)]
+    [InlineData(5, 8, true, false)]
+    [InlineData(170, 7, false, true)]
+    [InlineData(220, 7, false, false)]
+    public async Task Games_hear_of_players_who_have_left_a_match_and_cannot_come_back(int seconds, int screen, bool isLeaving, bool hasLeft)
+    {
+        using var ada = await Meet("Ada");
+        using var ben = await Meet("Ben");
+        await ada.Enter($$"""{"t":"create",{{Open}}}""");
+        await ben.Enter($$"""{"t":"create",{{Open}}}""");
+        await ben.Send($$$"""{"t":"me","p":{"screen":"{{{screen}}};0"}}""");
+        foreach (var request in new[] { Lead(4), Lead(5), Start })
+            await ada.Send(request);
+
+        await Pass(seconds, ada, ben);
+        if (isLeaving)
+            await ben.Send("""{"t":"bye","leave":true}""");
+        else
+            ben.Dispose();
+
+        await ada.FindMessage("left");
+        await Pass(260 - seconds, ada);
+        await ada.Send(Lead(9));
+        Assert.Contains(await ada.Since(), message => message.Contains("\\\"cs\\\":9"));
+        using var late = await Meet("Ada");
+        var room = await late.Enter($$"""{"t":"back","room":"{{ada.Room}}","seat":"{{ada.Seat}}"}""");
+        Assert.Equal(hasLeft, room.GetProperty("p").TryGetProperty("<left>-2", out _));
+    }
+
     [Fact]
     public async Task A_room_that_its_master_has_filled_still_takes_the_start_and_scores_and_the_next_master_leads_on()
     {
@@ -465,9 +495,10 @@ public sealed class RoomTests : IDisposable
         foreach (var request in new[] { join, $$"""{"t":"back","room":"{{ada.Room}}","seat":"{{ada.Seat}}"}""", """{"t":"find","match":{"gameType":{"b":1}}}""" })
         {
             var answer = await ben.Ask(request);
-            // A new room is listed for other programs within a second.
-            for (var clock = Stopwatch.StartNew(); clock.Elapsed < TestTimeout.Max && answer.GetProperty("t").GetString() == "refused";)
+            var clock = Stopwatch.StartNew();
+            while (clock.Elapsed < TestTimeout.Max && answer.GetProperty("t").GetString() == "refused")
             {
+                // A new room is listed for other programs within a second.
                 await Task.Delay(50);
                 answer = await ben.Ask(request);
             }
@@ -536,8 +567,9 @@ public sealed class RoomTests : IDisposable
         using var ben = await Meet("Ben");
         await ada.Enter($$"""{"t":"create",{{Open}}}""");
         await ben.Enter($$"""{"t":"create",{{Open}}}""");
-        services.Clock.Move(TimeSpan.FromSeconds(10));
+        services.Clock.Move(TimeSpan.FromSeconds(5));
         await ben.Since();
+        services.Clock.Move(TimeSpan.FromSeconds(5));   // the services themselves may look for silent players at any moment
         services.Rooms.RemoveSilent();
         Assert.Equal(4001, await ada.End());
         await ben.FindMessage("left");

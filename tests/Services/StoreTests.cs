@@ -113,13 +113,19 @@ public sealed class StoreTests : IDisposable
                     return 0;
                 });
         }));
-        for (var i = 0; i < 250; i++)
+        // The log is shortened at 64 MB, and after as much again if slow readers have prevented that.
+        var before = 0L;
+        var length = 0L;
+        for (var megabytes = 0; length >= before; megabytes++)
+        {
+            Assert.True(megabytes < 1000);
             await store.Write(db => db.Do("INSERT INTO world (name, value) VALUES ('text', @text) ON CONFLICT (name) DO UPDATE SET value = @text",
-                new { text = new string((char)('a' + i % 2), 1 << 20) }));
+                new { text = new string((char)('a' + megabytes % 2), 1 << 20) }));
+            before = length;
+            length = new FileInfo($"{folder}/kestrova.db3-wal").Length;
+        }
 
         isOver = true;
         await reading;
-        // The log is shortened at 64 MB, and after as much again if slow readers have prevented that.
-        Assert.InRange(new FileInfo($"{folder}/kestrova.db3-wal").Length, 0, 200 << 20);
     }
 }

@@ -9,12 +9,14 @@ static class Preferences
         using var prefs = new PrefStore(GameFolders.In(folder), new GameLog());
         var filler = new string('x', 20_000);
         using var output = Console.OpenStandardOutput();
-        for (var i = prefs.Get("number") is int last ? last + 1 : 1; ; i++)
+        var number = prefs.Get("number") is int last ? last + 1 : 1;
+        while (true)
         {
-            prefs.Set("text", i + filler);
-            prefs.Set("number", i);
-            output.Write(BitConverter.GetBytes(i));
+            prefs.Set("text", number + filler);
+            prefs.Set("number", number);
+            output.Write(BitConverter.GetBytes(number));
             output.Flush();
+            number++;
         }
     }
 }

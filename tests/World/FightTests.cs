@@ -113,7 +113,8 @@ public class FightTests
         using var game = NewBattle();
         Squad("Marine", 2, 0);
         var infected = Squad("Infected0", 1, 25)[0];
-        infected.Get<AgentPathFollowScript>()!.On = infected.Get<NavAgent>()!.On = false;
+        infected.Get<AgentPathFollowScript>()!.On = false;
+        infected.Get<NavAgent>()!.On = false;
         new SceneObject("Light").Add<GateLight>(light => light.Street = new("Street") { Position = new(0, 0, lit) });
         game.Run(8);
         Assert.Equal(isHit, infected.Get<HealthScript>() is not { m_Health: 60 });
@@ -130,7 +131,11 @@ public class FightTests
         var nearest = float.MaxValue;
         game.Run(1);
         tank.Destination = new(0, 0, 20);
-        Assert.True(game.RunUntil(() => (nearest = MathF.Min(nearest, tank.Position.Length())) > 0 && tank.Position.Z > 15, 40));
+        Assert.True(game.RunUntil(() =>
+        {
+            nearest = MathF.Min(nearest, tank.Position.Length());
+            return tank.Position.Z > 15;
+        }, 40));
         Assert.InRange(nearest, 3, 10);
     }
 

@@ -33,14 +33,19 @@ public class FirstBattlesTests
     public void A_player_who_is_cut_off_hears_the_first_lessons_again_and_later_ones_once(
         string mission, eINGAME_FTUE_SAVE_STATE lesson, eINGAME_STATE heardThen)
     {
-        const float Learns = 60, LastMoment = 36;
+        const float LessonTimeout = 60;
+        const float HearingTimeout = 36;
         using var player = new NewPlayer();
         Begin();
-        Assert.True(player.Game.RunUntil(() => PersistentDataManager.IsInGameFTUETutorialStateFinished(lesson), Learns));
+        Assert.True(player.Game.RunUntil(() => PersistentDataManager.IsInGameFTUETutorialStateFinished(lesson), LessonTimeout));
         player.Kill();
         var step = eINGAME_STATE.None;
         Begin();
-        player.Game.RunUntil(() => (step = InGameFtueManager.self?.Step ?? step) != eINGAME_STATE.None, LastMoment);
+        player.Game.RunUntil(() =>
+        {
+            step = InGameFtueManager.self?.Step ?? step;
+            return step != eINGAME_STATE.None;
+        }, HearingTimeout);
         Assert.Equal(heardThen, step);
 
         void Begin()

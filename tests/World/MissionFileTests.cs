@@ -10,9 +10,8 @@ public sealed class MissionFileTests : IDisposable
     /// <summary>Arrivals that a wave needs.</summary>
     const int MinArrivals = 4;
 
-    /// <summary>Arrivals that squads need: one is closed to them while the player looks at it.</summary>
+    /// <summary>Sides from which squads need to arrive: one is closed to them while the player looks at it.</summary>
     const int MinSides = 2;
-
     const float MinStartDistance = 12;
     const float StandingRadius = 1;
 
@@ -162,7 +161,8 @@ public sealed class MissionFileTests : IDisposable
     [Theory, InlineData("gift"), InlineData("challenge"), InlineData("neither")]
     public void Extra_waves_come_for_gifts_and_challenges(string comesWith)
     {
-        const string Mission = "Challenge_T1_C4", Challenge = "TinOpener_10";
+        const string Mission = "Challenge_T1_C4";
+        const string Challenge = "TinOpener_10";
         MissionStart.LoadProgress();
         PersistentDataManager.SetCurrentMission(Mission);
         StaticDataFinder.GetGift("AirStrike")!.type = GiftType.Sabotage;

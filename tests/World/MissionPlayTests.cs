@@ -6,8 +6,11 @@ namespace World.Tests;
 /// <summary>Plays all shipped missions in parallel, each with the automatic player and with one who does nothing.</summary>
 public sealed class PlayedMissions
 {
-    /// <summary>Seconds after which a mission is given up; the second one for idle players where nothing can be lost.</summary>
-    const int MaxDuration = 600, MaxIdleDuration = 200;
+    /// <summary>Seconds after which a mission is given up.</summary>
+    const int MaxDuration = 600;
+
+    /// <summary>Seconds after which a mission is given up that an idle player can't lose.</summary>
+    const int MaxIdleDuration = 200;
 
     /// <summary>Metres from the middle of the picture within which a unit counts as in view.</summary>
     const float ViewRadius = 15;

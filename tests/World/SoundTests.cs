@@ -34,7 +34,12 @@ public sealed class SoundTests : IDisposable
         var radio = Template.Find("Rudid/PlayerRudid_Prefab")!.Peek<MissionVOScript>();
         var lines = typeof(MissionVOScript).GetFields().Where(field => field.FieldType == typeof(RadioLines))
             .SelectMany(field => ((RadioLines)field.GetValue(radio)!).All);
-        Assert.DoesNotContain(lines, key => LocalizationPlatform.GetTranslatedText(key) is var words && (words == "" || words == key));
+        Assert.All(lines, key =>
+        {
+            var words = LocalizationPlatform.GetTranslatedText(key);
+            Assert.NotEqual("", words);
+            Assert.NotEqual(key, words);
+        });
     }
 
     [Fact]

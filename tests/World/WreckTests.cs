@@ -8,16 +8,18 @@ public sealed class WreckTests
     [Theory, InlineData(0), InlineData(90)]
     public void A_wrecked_boat_drifts_to_the_quay_and_not_into_it(float facing)
     {
-        const float Start = -18, HalfOfHull = 6.75f;
+        const float StartZ = -18;
+        const float HalfHullLength = 6.75f;
         using var game = new Game();
         Rooms.Open();
-        var ground = game.Drawing.Ground = new() { Water = 0 };
+        var ground = new Ground { Water = 0 };
+        game.Drawing.Ground = ground;
         Array.Fill(ground.Heights, -8, 0, Ground.PointsPerSide * Ground.PointsPerSide / 2);   // sea up to Z 0, then land
         game.Drawing.Atmosphere.Wind = new(0, 0, 2);
-        var wreck = Resources.Template("Wrecks/GunboatWreck")!.New(new(0, 0, Start), before: boat => boat.Rotation = Turn.Yaw(facing));
+        var wreck = Resources.Template("Wrecks/GunboatWreck")!.New(new(0, 0, StartZ), before: boat => boat.Rotation = Turn.Yaw(facing));
         game.Run(90);
-        Assert.True(wreck.Position.Z > Start + 1);
-        foreach (var end in new[] { HalfOfHull, -HalfOfHull })
+        Assert.True(wreck.Position.Z > StartZ + 1);
+        foreach (var end in new[] { HalfHullLength, -HalfHullLength })
             Assert.True(ground.IsSeaAt(wreck.Position.X, (wreck.Position + wreck.Forward * end).Z), $"{wreck.Position}");
     }
 
@@ -26,7 +28,8 @@ public sealed class WreckTests
     {
         using var game = new Game();
         Rooms.Open();
-        var ground = game.Drawing.Ground = new() { Water = 0 };
+        var ground = new Ground { Water = 0 };
+        game.Drawing.Ground = ground;
         Array.Fill(ground.Heights, -8, 0, Ground.PointsPerSide * Ground.PointsPerSide / 2);
         var boat = Resources.Template("Units/Gunboat")!.New(new(80, 0, -80));
         var wrecks = new List<SceneObject>();
@@ -48,7 +51,8 @@ public sealed class WreckTests
     {
         using var game = new Game();
         Rooms.Open();
-        var ground = game.Drawing.Ground = new();
+        var ground = new Ground();
+        game.Drawing.Ground = ground;
         for (var i = 0; i < ground.Heights.Length; i++)
             ground.Heights[i] = i / Ground.PointsPerSide;   // rises 0.5 m with each metre
 

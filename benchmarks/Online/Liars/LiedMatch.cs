@@ -20,7 +20,8 @@ sealed class LiedMatch : IDisposable
 
     public LiedMatch(int seed)
     {
-        (this.seed, var chance) = (seed, new Random(seed));
+        this.seed = seed;
+        var chance = new Random(seed);
         service = Service.Start(new() { Address = "127.0.0.1:0", Folder = folder.FullName, Time = clock, Proxy = "127.0.0.1" }).Result;
         var friends = chance.Next(3) == 0 ? new Friends() : null;
         pilots = [.. Enumerable.Range(1, chance.Next(2, 4)).Select(i => new PatientPilot($"Pilot {i}", service.Url + "/", clock, chance.Next())

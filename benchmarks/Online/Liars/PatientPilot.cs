@@ -3,11 +3,21 @@ namespace Kestrova.Benchmarks.Online;
 /// <summary>A pilot who flies one match with the keys that the screens show, and otherwise waits for whatever comes.</summary>
 sealed class PatientPilot(string name, string services, TimeProvider clock, int seed) : Pilot(name, services, clock, seed)
 {
-    /// <summary>Seconds that each part of an honest match takes at most. Friends wait for so long when the one who has opened their room leaves.</summary>
-    const float LobbyTime = 38, FriendsLobbyTime = 218, TableTime = 48, LoadingTime = 66, FlightTime = 245, ResultsTime = 25;
+    // Seconds that each part of an honest match takes at most.
+    const float MaxLobbyTime = 38;
+    const float MaxTableTime = 48;
+    const float MaxLoadingTime = 66;
+    const float MaxFlightTime = 245;
+    const float MaxResultsTime = 25;
 
-    /// <summary>Seconds by which others may delay the player, and after which a player who finds no match stops looking.</summary>
-    const float MaxDelay = 60, MaxSearchTime = 300;
+    /// <summary>Seconds in the lobby among friends, who wait for so long when the one who has opened their room leaves.</summary>
+    const float MaxFriendsLobbyTime = 218;
+
+    /// <summary>Seconds by which others may delay the player.</summary>
+    const float MaxDelay = 60;
+
+    /// <summary>Seconds after which a player who finds no match stops looking.</summary>
+    const float MaxSearchTime = 300;
 
     float startedAt;
     string goals = "";
@@ -24,7 +34,7 @@ sealed class PatientPilot(string name, string services, TimeProvider clock, int 
     static string Goals => string.Join(' ', PersistentDataManager.playerData!.missionData
         .Where(mission => StaticDataFinder.GetMission(mission.pk)?.missionMode != GameMode.PVPMode).Select(mission => mission.completedObjectives.Count));
 
-    float LongestMatch => (Friends == null ? LobbyTime : FriendsLobbyTime) + TableTime + LoadingTime + FlightTime + ResultsTime + MaxDelay;
+    float LongestMatch => (Friends == null ? MaxLobbyTime : MaxFriendsLobbyTime) + MaxTableTime + MaxLoadingTime + MaxFlightTime + MaxResultsTime + MaxDelay;
 
     protected override void Act(float after)
     {
@@ -40,9 +50,18 @@ sealed class PatientPilot(string name, string services, TimeProvider clock, int 
         else if (Q_StateManager.self?.IsPopupActive == true)
             Press(Key.Enter);
         else if (Shown == eScreen.Home && startedAt > 0)
-            Verdict = hasBegun && !isPaid ? "has flown, and wasn't paid" : Goals != goals ? "has lost goals of the campaign" : Audit() ?? "";
+            Verdict = Judge();
         else
             GoOn(after);
+    }
+
+    /// <summary>What was wrong with the match from which the player has come home, or nothing.</summary>
+    string Judge()
+    {
+        if (hasBegun && !isPaid)
+            return "has flown, and wasn't paid";
+
+        return Goals == goals ? Audit() ?? "" : "has lost goals of the campaign";
     }
 
     void Press(Key key)

@@ -112,10 +112,16 @@ public sealed class Caller : IDisposable
     }
 
     /// <summary>Returns the reply; throws if it is a refusal.</summary>
-    public static JsonElement Ok(JsonElement reply) =>
-        (reply.TryGetProperty("status", out var status) ? status.GetString() == "ok" : reply.TryGetProperty("success", out var success) && success.GetBoolean())
-            ? reply
-            : throw new InvalidOperationException(reply.ToString());
+    public static JsonElement Ok(JsonElement reply) => IsOk(reply) ? reply : throw new InvalidOperationException(reply.ToString());
+
+    /// <summary>The backend replies with a status, the game's own service with a success.</summary>
+    static bool IsOk(JsonElement reply)
+    {
+        if (reply.TryGetProperty("status", out var status))
+            return status.GetString() == "ok";
+
+        return reply.TryGetProperty("success", out var success) && success.GetBoolean();
+    }
 
     /// <summary>The code of a refusal; 0 for a success.</summary>
     public static int Code(JsonElement reply) => reply.TryGetProperty("error", out var error) ? error.GetProperty("code").GetInt32() : 0;

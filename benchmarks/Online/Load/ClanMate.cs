@@ -9,7 +9,10 @@ sealed class ClanMate(Caller player, int seed) : IDisposable
 {
     const string KitItemId = "3f2a9d1c5b7e4f60a8c1d2e3f4a5b601";
     const string Start = "1000";
-    const int PollInterval = 6, MailInterval = 24;   // in rounds, as often as games do it
+
+    // In rounds, as often as games do it.
+    const int PollInterval = 6;
+    const int MailInterval = 24;
 
     readonly Random random = new(seed);
 
@@ -95,7 +98,9 @@ sealed class ClanMate(Caller player, int seed) : IDisposable
             if (number <= last)
                 return;
 
-            (lastReceived[from], ReceivedCount, Lost) = (number, ReceivedCount + 1, Lost + number - last - 1);
+            lastReceived[from] = number;
+            ReceivedCount++;
+            Lost += number - last - 1;
         }
     }
 

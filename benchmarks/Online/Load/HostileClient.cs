@@ -12,6 +12,12 @@ public sealed class HostileClient(string url, IReadOnlyList<string> routes, Call
 {
     const int VersionNotSupported = 505;
 
+    /// <summary>Long, since the services may run on a busy machine.</summary>
+    static readonly TimeSpan timeout = TimeSpan.FromMinutes(5);
+
+    /// <summary>For requests that announce more than they send: the services wait for the rest.</summary>
+    static readonly TimeSpan incompleteTimeout = TimeSpan.FromSeconds(1);
+
     static readonly string deep = new('[', 5000);
     static readonly string wide = new('x', 300_000);
     static readonly string nested = string.Concat(Enumerable.Repeat("{\"a\":", 60)) + 1 + new string('}', 60);
@@ -35,7 +41,7 @@ public sealed class HostileClient(string url, IReadOnlyList<string> routes, Call
     readonly List<string> routes = [.. routes.Where(route => !route.EndsWith("user/delete/") && !route.EndsWith("/logout"))];
     TcpClient? tcp;
 
-    /// <summary>Requests that caused an error instead of a refusal.</summary>
+    /// <summary>Requests that caused an error instead of a refusal, or were never answered.</summary>
     public List<string> Faults { get; } = [];
 
     public int AnsweredCount { get; private set; }
@@ -70,18 +76,28 @@ public sealed class HostileClient(string url, IReadOnlyList<string> routes, Call
     {
         for (var i = 0; i < requests; i++)
         {
-            var request = Any(routes) is var route && random.Next(50) == 0 ? Garbage() : Request(route);
+            var route = Any(routes);
+            var request = random.Next(50) == 0 ? Garbage() : Request(route);
             try
             {
-                var status = await Exchange(request);   // some requests announce more than they send, and time out
+                var status = await Exchange(request, isWhole ? timeout : incompleteTimeout);
                 AnsweredCount++;
                 if (status is >= 500 and not VersionNotSupported)
                     Faults.Add($"{status} {Shown(request)}");
+            }
+            catch (OperationCanceledException)
+            {
+                Drop();
+                if (isWhole)
+                    Faults.Add($"No answer: {Shown(request)}");
             }
             catch (Exception problem) when (problem is IOException or SocketException)
             {
                 Drop();   // the services have closed the connection, as they should
             }
+
+            if (!isWhole)
+                Drop();   // the services would take the next request for the rest of this one
         }
 
         Drop();
@@ -102,7 +118,7 @@ public sealed class HostileClient(string url, IReadOnlyList<string> routes, Call
         return [.. "POST /"u8, .. bytes, .. "\r\n\r\n"u8];
     }
 
-    byte[] Request(string route)
+    byte[] Request(string route, bool isWhole)
     {
         var method = route.Split(' ')[0];
         var path = route.Split(' ')[1];
@@ -122,7 +138,7 @@ public sealed class HostileClient(string url, IReadOnlyList<string> routes, Call
         var form = $"secret_key=kestrova-valley&{fields}{login}";
         var body = method != "POST" ? "" : random.Next(10) switch { 0 => Any(Values), 1 => $"{{\"gameId\":{Any(["1", "\"kestrova-android\"", deep])}}}", _ => form };
         var bytes = Encoding.UTF8.GetBytes(body);
-        var length = random.Next(300) == 0 ? bytes.Length + random.Next(5_000_000) : bytes.Length;
+        var length = isWhole ? bytes.Length : bytes.Length + random.Next(5_000_000);
         var head = $"{method} {address}{(method == "POST" ? "" : "?" + form)} HTTP/1.1\r\nHost: localhost\r\nContent-Length: {length}\r\n"
             + $"Installation-Secret: {Any([self.Secret, "x"])}\r\nRequest-Id: {random.Next(100)}\r\nCookie: visit={Any([self.Visit, self.Visit, "forged"])}\r\n\r\n";
         return [.. Encoding.UTF8.GetBytes(head), .. bytes];
@@ -130,25 +146,18 @@ public sealed class HostileClient(string url, IReadOnlyList<string> routes, Call
 
     static string Escape(string text) => text.Length > 2000 ? text : Uri.EscapeDataString(text.Replace('\ud800', '?'));
 
-    async Task<int> Exchange(byte[] request)
+    async Task<int> Exchange(byte[] request, TimeSpan longest)
     {
-        using var timeout = new CancellationTokenSource(TimeSpan.FromSeconds(1));
-        try
+        using var end = new CancellationTokenSource(longest);
+        if (tcp == null)
         {
-            if (tcp == null)
-            {
-                tcp = new();
-                await tcp.ConnectAsync(new Uri(url).Host, new Uri(url).Port, timeout.Token);
-            }
+            tcp = new();
+            await tcp.ConnectAsync(new Uri(url).Host, new Uri(url).Port, end.Token);
+        }
 
-            var stream = tcp.GetStream();
-            await stream.WriteAsync(request, timeout.Token);
-            return await Read(stream, timeout.Token);
-        }
-        catch (OperationCanceledException)
-        {
-            throw new IOException("No answer");
-        }
+        var stream = tcp.GetStream();
+        await stream.WriteAsync(request, end.Token);
+        return await Read(stream, end.Token);
     }
 
     /// <summary>Reads the whole reply. Returns its status.</summary>
@@ -169,8 +178,15 @@ public sealed class HostileClient(string url, IReadOnlyList<string> routes, Call
 
         var lines = Encoding.ASCII.GetString(buffer, 0, head).Split("\r\n");
         var length = lines.Select(line => line.Split(": ")).Where(line => line is ["Content-Length", _]).Select(line => int.Parse(line[1])).FirstOrDefault();
-        for (var left = length - (size - head - 4); left > 0;)
-            left -= await stream.ReadAsync(buffer.AsMemory(0, Math.Min(left, buffer.Length)), end) is > 0 and var got ? got : throw new IOException("Closed");
+        var bytesLeft = length - (size - head - 4);
+        while (bytesLeft > 0)
+        {
+            var got = await stream.ReadAsync(buffer.AsMemory(0, Math.Min(bytesLeft, buffer.Length)), end);
+            if (got == 0)
+                throw new IOException("Closed");
+
+            bytesLeft -= got;
+        }
 
         if (lines.Contains("Connection: close"))
             Drop();

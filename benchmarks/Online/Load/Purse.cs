@@ -13,17 +13,18 @@ public sealed class Purse(Caller player)
 
     public async Task EarnOne()
     {
-        for (var id = Guid.NewGuid().ToString("N"); !await Credit(id);)
+        var requestId = Guid.NewGuid().ToString("N");
+        while (!await Credit(requestId))
             await Task.Delay(20);
 
         Earned++;
     }
 
-    async Task<bool> Credit(string id)
+    async Task<bool> Credit(string requestId)
     {
         try
         {
-            Caller.Ok(await player.Backend(id, "POST wallet/{me}/credit", ("gold", "1")));
+            Caller.Ok(await player.Backend(requestId, "POST wallet/{me}/credit", ("gold", "1")));
             return true;
         }
         catch (Exception problem) when (problem is HttpRequestException or IOException)

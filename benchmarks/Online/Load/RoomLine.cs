@@ -45,7 +45,8 @@ static class RoomLine
                 if (!part.EndOfMessage)
                     continue;
 
-                if (Encoding.UTF8.GetString(buffer, 0, length) is var message && kinds.Any(kind => message.StartsWith($"{{\"t\":\"{kind}\"")))
+                var message = Encoding.UTF8.GetString(buffer, 0, length);
+                if (kinds.Any(kind => message.StartsWith($"{{\"t\":\"{kind}\"")))
                     return message;
 
                 length = 0;

@@ -36,10 +36,7 @@ public sealed class SchoolClass(string url, string address)
         {
             using var pupil = knownPlayer ?? await Caller.Player(url, address: address);
             if (knownPlayer != null)
-            {
-                await pupil.LogIn();
-                await pupil.Enter();
-            }
+                await pupil.Enter();   // a game keeps its login, and logs in anew only to the backend
 
             return await Play(pupil, room, mistypes);
         }

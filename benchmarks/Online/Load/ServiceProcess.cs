@@ -49,7 +49,8 @@ public sealed class ServiceProcess : IDisposable
     /// <summary>Starts the services. Retries, since another program may use the port for a moment.</summary>
     void Start(Func<string> address)
     {
-        for (var clock = Stopwatch.StartNew(); !TryStart(address());)
+        var clock = Stopwatch.StartNew();
+        while (!TryStart(address()))
             if (clock.Elapsed > longestWait)
                 throw new TimeoutException("The services don't start.");
     }

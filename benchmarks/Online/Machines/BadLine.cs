@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Net;
 using System.Net.Sockets;
 using System.Text;
@@ -7,14 +8,19 @@ namespace Kestrova.Benchmarks.Online;
 /// <summary>Stands between a game and its services, and loses requests and replies, or delivers a request so late that nobody waits for its reply.</summary>
 sealed class BadLine : IDisposable
 {
-    public const int MaxDelayMs = 3000;
+    const int MaxDelayMs = 3000;
+
+    static readonly TimeSpan longestWait = TimeSpan.FromMinutes(5);
 
     readonly TcpListener listener = new(IPAddress.Loopback, 0);
     readonly Uri services;
+    readonly Random chance;
+    int lostReplies;
 
-    public BadLine(string services)
+    public BadLine(string services, int seed)
     {
         this.services = new(services);
+        chance = new(seed);
         listener.Start();
         _ = Accept();
     }
@@ -23,6 +29,25 @@ sealed class BadLine : IDisposable
 
     /// <summary>One request of this many has trouble; with 0, none has.</summary>
     public int Trouble { get; set; }
+
+    /// <summary>Waits until the services have answered all requests whose replies get lost. Some of these requests are delayed.</summary>
+    public void WaitForLostReplies()
+    {
+        var clock = Stopwatch.StartNew();
+        while (Volatile.Read(ref lostReplies) > 0)
+        {
+            if (clock.Elapsed > longestWait)
+                throw new TimeoutException($"{lostReplies} delayed requests are still without an answer.");
+
+            Thread.Sleep(1);
+        }
+    }
+
+    int Next(int max)
+    {
+        lock (chance)
+            return chance.Next(max);
+    }
 
     async Task Accept()
     {
@@ -39,6 +64,7 @@ sealed class BadLine : IDisposable
 
     async Task Carry(TcpClient game)
     {
+        var losesReply = false;
         try
         {
             using var _ = game;
@@ -49,15 +75,19 @@ sealed class BadLine : IDisposable
             var answers = answering.CopyToAsync(asking).ContinueWith(_ => game.Dispose());   // so that the game notices when the services are killed
             while (await Read(asking) is { } question)
             {
-                var fate = Trouble == 0 ? 3 : Random.Shared.Next(3 * Trouble);
+                var fate = Trouble == 0 ? 3 : Next(3 * Trouble);
                 if (fate == 0)
                     return;
 
-                if (fate < 3)
+                if (fate < 3 && !losesReply)
+                {
+                    losesReply = true;
+                    Interlocked.Increment(ref lostReplies);
                     game.Client.Shutdown(SocketShutdown.Send);   // the game gets no reply
+                }
 
                 if (fate == 1)
-                    await Task.Delay(Random.Shared.Next(MaxDelayMs));
+                    await Task.Delay(Next(MaxDelayMs));
 
                 await answering.WriteAsync(question);
             }
@@ -69,6 +99,11 @@ sealed class BadLine : IDisposable
         {
             // the game or the services have closed the connection
         }
+        finally
+        {
+            if (losesReply)
+                Interlocked.Decrement(ref lostReplies);
+        }
     }
 
     /// <summary>Reads a whole request; null when there are no more.</summary>
@@ -76,21 +111,30 @@ sealed class BadLine : IDisposable
     {
         var read = new MemoryStream();
         var part = new byte[64 * 1024];
-        for (var length = int.MaxValue; read.Length < length;)
+        var length = int.MaxValue;
+        while (read.Length < length)
         {
-            if (await stream.ReadAsync(part) is var size && size == 0)
+            var size = await stream.ReadAsync(part);
+            if (size == 0)
                 return null;
 
             read.Write(part, 0, size);
-            if (length == int.MaxValue && Encoding.Latin1.GetString(read.GetBuffer(), 0, (int)read.Length) is var text
-                && text.IndexOf("\r\n\r\n", StringComparison.Ordinal) is > 0 and var head)
-                length = head + 4 + Length(text[..head]);
+            if (length == int.MaxValue)
+                length = GetRequestLength(Encoding.Latin1.GetString(read.GetBuffer(), 0, (int)read.Length));
         }
 
         return read.ToArray();
     }
 
-    static int Length(string head)
+    /// <summary>The length of the request that begins with this text, or the largest number while its head isn't complete.</summary>
+    static int GetRequestLength(string text)
+    {
+        const string HeadEnd = "\r\n\r\n";
+        var headLength = text.IndexOf(HeadEnd, StringComparison.Ordinal);
+        return headLength < 0 ? int.MaxValue : headLength + HeadEnd.Length + GetContentLength(text[..headLength]);
+    }
+
+    static int GetContentLength(string head)
     {
         const string Name = "Content-Length: ";
         var line = head.Split("\r\n").FirstOrDefault(line => line.StartsWith(Name, StringComparison.OrdinalIgnoreCase));

@@ -27,7 +27,8 @@ sealed class FlightRounds : IDisposable
     {
         clock.Move(day - clock.GetUtcNow());
         service = Service.Start(new() { Address = "127.0.0.1:0", Folder = Path.Combine(folder.FullName, "services"), Time = clock }).Result;
-        (chance, line) = (new(seed), new(service.Url + "/"));
+        chance = new(seed);
+        line = new(service.Url + "/", chance.Next());
         machines = [.. new[] { "desk", "laptop" }.Select(name => new PlayedMachine(Path.Combine(folder.FullName, name), line.Url))];
         Start(machines[0]);
         machines[0].Kill();
@@ -62,7 +63,8 @@ sealed class FlightRounds : IDisposable
         foreach (var machine in machines)
             Start(machine);
 
-        if (machines.SelectMany(machine => machine.Prizes).Distinct().Count() is var prizes && prizes != events)
+        var prizes = machines.SelectMany(machine => machine.Prizes).Distinct().Count();
+        if (prizes != events)
             Faults.Add($"{events} events have brought {prizes} prizes.");
     }
 
@@ -84,7 +86,7 @@ sealed class FlightRounds : IDisposable
         }
 
         line.Trouble = 0;
-        Thread.Sleep(BadLine.MaxDelayMs);   // until all delayed requests have arrived
+        line.WaitForLostReplies();
         var seen = (Event: 0.0, Season: 0.0);
         foreach (var machine in machines.Concat(machines))
         {

@@ -32,7 +32,7 @@ public sealed class MachineRounds : IDisposable
     {
         chance = new(seed);
         services = new(switches => program([global::Services.ServiceProgram.ServeSwitch, .. switches]));
-        line = new(services.Url);
+        line = new(services.Url, chance.Next());
         machines = [.. new[] { "desk", "laptop" }.Select(name => new PlayedMachine(Path.Combine(folder.FullName, name), line.Url))];
         foreach (var machine in machines)
             Connect(machine, isNew: machine == machines[0]);
@@ -90,7 +90,7 @@ public sealed class MachineRounds : IDisposable
         }
 
         line.Trouble = 0;
-        Thread.Sleep(BadLine.MaxDelayMs);   // until all delayed requests have arrived
+        line.WaitForLostReplies();
         Settle();
     }
 

@@ -11,14 +11,19 @@ partial class PlayedMachine
     /// <summary>Continues a game that has stood still for days, and fetches the events that have begun since.</summary>
     public void WakeUp(DateTimeOffset now)
     {
-        for (Enter(); !(Started?.league!.endTimeStamp > now.ToUnixTimeSeconds()); Run(5))
+        Enter();
+        while (!(Started?.league!.endTimeStamp > now.ToUnixTimeSeconds()))
+        {
             HV_AsyncMultiplayer.Instance!.GetCurrentTime(null);
+            Run(5);
+        }
     }
 
     public void StartEvents()
     {
         HVPluginsManager.Initialize();
-        for (; !EventManager.bIsInitialized; Run(5))
+        while (!EventManager.bIsInitialized)
+        {
             if (HV_AsyncMultiplayer.IsInitialized)
                 HV_AsyncMultiplayer.Instance!.GetRunningLeagues_HV(null);
             else if (Login.Current != null)
@@ -26,6 +31,9 @@ partial class PlayedMachine
                 HV_AsyncController.Init();
                 HV_AsyncMultiplayer.Init();
             }
+
+            Run(5);
+        }
 
         Run(5);
     }

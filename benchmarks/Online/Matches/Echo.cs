@@ -14,7 +14,10 @@ public sealed class Echo(PhotonManager layer)
     /// <summary>Writes a mark into the room. When it comes back, everything written before has, too.</summary>
     public void Call()
     {
-        if (PhotonManager.IsUserConnectedToRoom)
-            layer.Client.WriteMember(PhotonManager.MyActorNumber, new() { [PhotonManager.LastTimestampKey] = signedAt = PhotonManager.ServerTime });
+        if (!PhotonManager.IsUserConnectedToRoom)
+            return;
+
+        signedAt = PhotonManager.ServerTime;
+        layer.Client.WriteMember(PhotonManager.MyActorNumber, new() { [PhotonManager.LastTimestampKey] = signedAt });
     }
 }

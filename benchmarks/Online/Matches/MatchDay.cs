@@ -64,7 +64,8 @@ sealed class MatchDay : IDisposable
     {
         if (!paid.TryGetValue(day.Room, out var others))
         {
-            paid[day.Room] = others = [];
+            others = [];
+            paid[day.Room] = others;
             Friendly += day.Room.All(char.IsAsciiDigit) ? 1 : 0;
         }
 

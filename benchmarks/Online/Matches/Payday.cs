@@ -17,6 +17,12 @@ sealed record Payday(string Room, string Standings, string Challenges, int Rank,
     }
 
     /// <summary>Checks the prize: nothing without a stake; the whole pot for a single stake; otherwise each rank's share.</summary>
-    public bool IsRight(IReadOnlyList<int> shares) =>
-        Cash == (!HasStaked ? 0 : Stakes == 1 ? Pot : (long)Math.Round(Pot * (double)shares.ElementAtOrDefault(Rank - 1) / Percent, MidpointRounding.ToEven));
+    public bool IsRight(IReadOnlyList<int> shares)
+    {
+        if (!HasStaked)
+            return Cash == 0;
+
+        var share = Stakes == 1 ? Percent : shares.ElementAtOrDefault(Rank - 1);
+        return Cash == (long)Math.Round(Pot * (double)share / Percent, MidpointRounding.ToEven);
+    }
 }

@@ -9,8 +9,14 @@ class Pilot : IDisposable
 
     const int StartingCurrency = 1_000_000;
 
-    /// <summary>In seconds: the time between two actions, and how long a master waits for more players and for stakes.</summary>
-    const float ActionInterval = 0.5f, MaxGatheringTime = 40, MaxStakingTime = 25;
+    /// <summary>Seconds between two actions.</summary>
+    const float ActionInterval = 0.5f;
+
+    /// <summary>Seconds for which a master waits for more players.</summary>
+    const float MaxGatheringTime = 40;
+
+    /// <summary>Seconds for which a master waits for stakes.</summary>
+    const float MaxStakingTime = 25;
 
     /// <summary>How long to wait for messages that may have been lost.</summary>
     static readonly TimeSpan messageTimeout = TimeSpan.FromSeconds(0.2);
@@ -18,8 +24,11 @@ class Pilot : IDisposable
     static Pilot()
     {
         for (var screen = eScreen.Home; screen <= eScreen.WagerRewards; screen++)
-            if (PVP_MultiplayerData.GetScreenName(screen) is var name && Q_StateManager.FindTemplate(name) == null)
+        {
+            var name = PVP_MultiplayerData.GetScreenName(screen);
+            if (Q_StateManager.FindTemplate(name) == null)
                 _ = new Template(RUDID_PanelManager.TemplateFolder + name, o => o.Add<BareScreen>());
+        }
     }
 
     readonly PhotonManager layer;
@@ -35,8 +44,11 @@ class Pilot : IDisposable
     /// <summary>The match has begun for this pilot, and the other players know it.</summary>
     protected bool hasBegun;
 
-    /// <summary>hasSeenEnd: the pilot was in the room when the match ended. isPaid: they have got their prize.</summary>
-    protected bool hasSeenEnd, isPaid;
+    /// <summary>The pilot was in the room when the match ended.</summary>
+    bool hasSeenEnd;
+
+    /// <summary>The pilot has got their prize.</summary>
+    protected bool isPaid;
 
     /// <summary>The prize of a match that the pilot has left before its end, and its room.</summary>
     (string Room, int Cash) owedPrize = ("", 0);
@@ -185,7 +197,8 @@ class Pilot : IDisposable
             pilots.ForEach(pilot => pilot.Sign());
 
         var waiting = pilots.FindAll(pilot => pilot.IsWaiting);
-        for (var start = Stopwatch.StartNew(); start.Elapsed < messageTimeout && !waiting.TrueForAll(pilot => pilot.Game.HasPosted);)
+        var clock = Stopwatch.StartNew();
+        while (clock.Elapsed < messageTimeout && !waiting.TrueForAll(pilot => pilot.Game.HasPosted))
             Thread.Sleep(0);
     }
 

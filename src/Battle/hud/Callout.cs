@@ -8,7 +8,7 @@ public sealed class Callout : Component
     const float SettleTime = 0.25f;
     const float FadeTime = 1;
 
-    /// <summary>How many times their final size words have at first; 1 for those that don't ask to be read at once.</summary>
+    /// <summary>Scale of the words when they appear, before they settle to 1.</summary>
     public float Large = 1.5f;
 
     Text text = null!;
@@ -18,7 +18,8 @@ public sealed class Callout : Component
 
     protected override void OnCreated()
     {
-        (text, group) = (Owner.GetBelow<Text>(inactiveToo: true)!, Owner.GetOrAdd<CanvasGroup>());
+        text = Owner.GetBelow<Text>(inactiveToo: true)!;
+        group = Owner.GetOrAdd<CanvasGroup>();
         group.Alpha = 0;
     }
 
@@ -26,7 +27,9 @@ public sealed class Callout : Component
     public void Show(string words, SKColor colour, float stays)
     {
         Hush();
-        (text.Value, text.Colour, group.Alpha) = (words, colour, 1);
+        text.Value = words;
+        text.Colour = colour;
+        group.Alpha = 1;
         Owner.LocalScale = new(Large);
         settling = new(Owner, SettleTime, t => Owner.LocalScale = new(Large + (1 - Large) * t));
         fading = new(Owner, FadeTime, t => group.Alpha = 1 - t) { Delay = stays };

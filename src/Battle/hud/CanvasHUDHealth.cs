@@ -5,7 +5,8 @@ public sealed class CanvasHUDHealth : HUDHealth
 {
     protected override void OnCreated()
     {
-        (healthAlertSound, crackSounds) = (Owner.Voice("low_health"), Owner.Voice("hit_static"));
+        healthAlertSound = Owner.Voice("low_health");
+        crackSounds = Owner.Voice("hit_static");
         crackObjects =
         [
             Crack(0).Left(180).Bottom(170), Crack(1).Right(330).Top(-150), Crack(2).Left(380).Top(-190),

@@ -3,13 +3,15 @@ namespace Kestrova;
 /// <summary>What is said in a mission, and its alerts, one after the other.</summary>
 public sealed partial class CanvasHUDMain
 {
-    /// <summary>Something to read. What is spoken has a voice.</summary>
+    /// <summary>A line to read; with <see cref="IsSpoken"/>, the radio speaks it.</summary>
     sealed record Line(string Words, float Seconds, bool IsSpoken = false);
 
-    /// <summary>What is said, and the newest alert. Both wait until the previous line has been read.</summary>
+    /// <summary>Lines that wait until the previous one has been read.</summary>
     readonly Queue<Line> lines = new();
-    Line? newest;
-    RunningTask? alert;
+
+    /// <summary>Waits until all <see cref="lines"/> have been read.</summary>
+    Line? newestAlert;
+    RunningTask? showing;
 
     void ListenToWords()
     {
@@ -25,30 +27,29 @@ public sealed partial class CanvasHUDMain
     void ForgetWords()
     {
         lines.Clear();
-        newest = null;
+        newestAlert = null;
     }
 
     /// <summary>Shows an alert. Of several that come while something is read only the newest is kept, since the others are out of date by then.</summary>
     void ShowMissonAlerrt(string alertKey)
     {
-        newest = new(alertKey, 1.5f);
+        newestAlert = new(alertKey, 1.5f);
         ShowWords();
     }
 
     void ShowWords()
     {
-        if (alert is not { HasEnded: false })
-            alert = StartTask(ShowAllWords());
+        if (showing is not { HasEnded: false })
+            showing = StartTask(ShowAllWords());
     }
 
     Line? Next()
     {
-        if (!lines.TryDequeue(out var line))
-        {
-            line = newest;
-            newest = null;
-        }
+        if (lines.TryDequeue(out var line))
+            return line;
 
+        line = newestAlert;
+        newestAlert = null;
         return line;
     }
 

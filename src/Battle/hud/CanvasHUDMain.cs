@@ -86,10 +86,10 @@ public sealed partial class CanvasHUDMain : Q_Panel
         After(BackKeyDelay, AllowBackKey);
     }
 
-    /// <summary>Call it when a plate has come for which marks should step aside.</summary>
+    /// <summary>Finds the plates for which marks step aside. Call it when there is a new one.</summary>
     public void FindCovers() => covers = [.. Owner.GetAllBelow<HudCover>(inactiveToo: true)];
 
-    /// <summary>A plate or a button, by its path.</summary>
+    /// <summary>Finds a plate or a button by its path.</summary>
     public SceneObject? FindPart(string path) => group.Owner.Find(path);
 
     void AllowBackKey() => BackButtonHandler.BackButtonEnabled = true;
@@ -98,7 +98,7 @@ public sealed partial class CanvasHUDMain : Q_Panel
 
     public void PlayGrowlsSound() => m_ZombieGrowls.PlayGrowlsSound();
 
-    /// <summary>A point of the window, moved out from under the plates.</summary>
+    /// <summary>Moves a point of the window out from under the plates.</summary>
     public Vector2 GetUncoveredPoint(Vector2 point) => HudCover.Clear(point, covers);
 
     /// <summary>Whether a plate would hide this point of the window. Each mark asks in each frame.</summary>
@@ -118,7 +118,8 @@ public sealed partial class CanvasHUDMain : Q_Panel
     {
         IsIntro = isStarted;
         group.Alpha = isStarted ? IntroAlpha : 1;
-        group.Usable = group.Touchable = !isStarted;
+        group.Usable = !isStarted;
+        group.Touchable = !isStarted;
     }
 
     void OnHUDVisibilityChange(bool isOn)
@@ -162,7 +163,8 @@ public sealed partial class CanvasHUDMain : Q_Panel
 
     void OnMissionEnd(MissionState endState)
     {
-        reticleBase.Active = group.Usable = false;
+        reticleBase.Active = false;
+        group.Usable = false;
         missionEnd = true;
         ForgetWords();
     }

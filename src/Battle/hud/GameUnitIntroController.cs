@@ -11,7 +11,7 @@ public sealed class GameUnitIntroController : LastingManager<GameUnitIntroContro
 
     GameUnitIntroSoData introductions = new();
 
-    /// <summary>A downloaded table that can't be read gives way to the shipped one.</summary>
+    /// <summary>Reads the introductions. A downloaded table that can't be read gives way to the shipped one.</summary>
     protected override void OnCreated()
     {
         base.OnCreated();
@@ -20,7 +20,7 @@ public sealed class GameUnitIntroController : LastingManager<GameUnitIntroContro
 
     static GameUnitIntroSoData? Read(string? text) => HVJsonHelper.Deserialize<GameUnitIntroSoData>(text);
 
-    /// <summary>The introduction for this mission; the first one in the table counts.</summary>
+    /// <summary>Finds the introduction for this mission; the first one in the table counts.</summary>
     public GameUnitIntroData? GetDataForMission(Mission mission) =>
         introductions.GameUnitIntroList?.Find(introduction => introduction?.m_MissionList?.Contains(mission) == true);
 

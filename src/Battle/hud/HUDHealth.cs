@@ -22,7 +22,9 @@ public class HUDHealth : Component
         var share = rudidHealth is { m_HealthMax: > 0 } health ? health.m_Health / health.m_HealthMax : float.PositiveInfinity;
         for (var i = 0; i < crackObjects.Length; i++)
         {
-            if (!(crackObjects[i].Active = share < (i + 2) / 10f))
+            var isShown = share < (i + 2) / 10f;
+            crackObjects[i].Active = isShown;
+            if (!isShown)
                 continue;
 
             if (numCracks < i - 1)

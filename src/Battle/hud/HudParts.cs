@@ -5,7 +5,7 @@ namespace Kestrova;
 /// <summary>What the panels of the HUD are built of, beside the parts of all screens.</summary>
 static class HudParts
 {
-    /// <summary>Words that come and go, on a plate: the ground below may be as light as they are.</summary>
+    /// <summary>Adds words that come and go. They stand on a plate, since the ground below may be as light as they are.</summary>
     public static Callout Callout(this SceneObject o, string name, Font font, SKColor? lamp = null)
     {
         var plate = o.Glass(name, lamp).Pad(24, 12);

@@ -30,13 +30,16 @@ public sealed class BotBehaviour
         var random = new SeededRandom(SeededRandom.CreateSeed());
         for (var i = 0; i < challenges; i++)
         {
-            var (isDone, share) = i < decisions.Count
-                ? (decisions[i].Status == PVP_BotDecision.eStatus.Completed, decisions[i].TimeRange)
-                : random.Next(1, Percent) >= ChanceToFail ? (true, random.Next(MinTimeShare, MaxTimeShare)) : (false, Percent);
+            var decision = i < decisions.Count ? decisions[i] : DrawDecision(random);
+            var isDone = decision.Status == PVP_BotDecision.eStatus.Completed;
             cs.Add(isDone ? PVP_CHALLENGE_STATUS.Completed : PVP_CHALLENGE_STATUS.Failed);
-            cdt.Add(isDone ? share : Percent);
+            cdt.Add(isDone ? decision.TimeRange : Percent);
         }
     }
+
+    static PVP_BotDecision DrawDecision(SeededRandom random) => random.Next(1, Percent) >= ChanceToFail
+        ? new(PVP_BotDecision.eStatus.Completed, random.Next(MinTimeShare, MaxTimeShare))
+        : new();
 
     BotBehaviour() { }
 

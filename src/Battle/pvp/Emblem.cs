@@ -25,7 +25,10 @@ public static class Emblem
 
     static void Draw(SKCanvas canvas, string icon, SKColor colour)
     {
-        const float Middle = Size / 2f, Radius = 122, Icon = 112, Grid = 24;
+        const float Middle = Size / 2f;
+        const float Radius = 122;
+        const float IconSize = 112;
+        const float IconGrid = 24;
         canvas.Save();
         var ring = SKRect.Create(Middle - Radius, Middle - Radius, 2 * Radius, 2 * Radius);
         canvas.ClipRoundRect(new(ring, Radius), antialias: true);
@@ -39,8 +42,8 @@ public static class Emblem
         pen.StrokeWidth = 6;
         canvas.DrawOval(ring, pen);
 
-        canvas.Translate(Middle - Icon / 2, Middle - Icon / 2);
-        canvas.Scale(Icon / Grid);
+        canvas.Translate(Middle - IconSize / 2, Middle - IconSize / 2);
+        canvas.Scale(IconSize / IconGrid);
         pen.Color = Look.Text;
         pen.StrokeWidth = 1.9f;
         pen.StrokeCap = SKStrokeCap.Round;

@@ -23,8 +23,15 @@ public sealed class PVP_BotsBehaviour
 
     public static void Init() => loaded.Value.Current ??= MatchFile.Read<PVP_BotsBehaviour>("PVP_BotsData/PVP_BotsBehaviour.json");
 
-    public List<PVP_BotBehaviour> GetBotBehavoiurs(ulong trophies, int count, int seed) => GetBotBehavoiurs(
-        trophies >= TrophiesHard.min ? eDifficluty.HARD : trophies >= TrophiesMedium.min ? eDifficluty.MEDIUM : eDifficluty.EASY, count, seed);
+    public List<PVP_BotBehaviour> GetBotBehavoiurs(ulong trophies, int count, int seed) => GetBotBehavoiurs(GetDifficulty(trophies), count, seed);
+
+    eDifficluty GetDifficulty(ulong trophies)
+    {
+        if (trophies >= TrophiesHard.min)
+            return eDifficluty.HARD;
+
+        return trophies >= TrophiesMedium.min ? eDifficluty.MEDIUM : eDifficluty.EASY;
+    }
 
     /// <summary>Chooses plans for bots. Without a seed any come, in any order.</summary>
     public List<PVP_BotBehaviour> GetBotBehavoiurs(eDifficluty difficulty, int count, int seed)

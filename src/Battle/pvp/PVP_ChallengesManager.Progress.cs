@@ -75,8 +75,8 @@ public sealed partial class PVP_ChallengesManager
     /// <summary>Sends the change that waited until the player was back in the room.</summary>
     public void SetCachedChallengeStatus()
     {
-        if (cached is var (analyst, status))
-            SetChallengeStatus(analyst, status);
+        if (cached is { } change)
+            SetChallengeStatus(change.Challenge, change.Status);
     }
 
     void OnDataUpdatedResponse_GameState(int actorNumber, string responseKey)

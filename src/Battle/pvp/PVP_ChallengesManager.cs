@@ -30,7 +30,8 @@ public sealed partial class PVP_ChallengesManager
         if (IsInitialized)
             return;
 
-        var self = slot.Value.Current = new();
+        var self = new PVP_ChallengesManager();
+        slot.Value.Current = self;
         self.WageringManager.SetData(self.m_PVPCurrentFightData);
         self.ListenToChallenges(true);
         self.MultiplayerData.ListenToRoom(true);

@@ -57,17 +57,23 @@ public sealed partial class PVP_MultiplayerData
 
         var player = PersistentDataManager.playerData!;
         var rank = 1 + players.Values.Count(other => other != me && MayEndBefore(me, other));
-        var payout = (rank, (int)me.Score.cc, PVP_ChallengesManager.Self.WageringManager.GetWinningAmount(rank, me.an));
-        if (payout == (player.UnpaidPlace, player.UnpaidChallenges, player.UnpaidShare))
+        var challenges = (int)me.Score.cc;
+        var share = PVP_ChallengesManager.Self.WageringManager.GetWinningAmount(rank, me.an);
+        if (player.UnpaidPlace == rank && player.UnpaidChallenges == challenges && player.UnpaidShare == share)
             return;
 
-        (player.UnpaidPlace, player.UnpaidChallenges, player.UnpaidShare) = payout;
+        player.UnpaidPlace = rank;
+        player.UnpaidChallenges = challenges;
+        player.UnpaidShare = share;
         PersistentDataManager.SavePlayerData();
     }
 
     /// <summary>True when the other may still come out ahead: with more challenges, or with as many in less time.</summary>
     static bool MayEndBefore(PVP_Player me, PVP_Player other)
     {
+        if (other.HasLeft)
+            return false;
+
         var most = other.Score.cc + Target - other.GameState.ChallengesFinished;
         return other.Score.CompareTo(me.Score) < 0 || most > me.Score.cc
             || (most == me.Score.cc && (most < Target || (!IsThrough(other) && GetMinTime(other) < me.Score.tt)));

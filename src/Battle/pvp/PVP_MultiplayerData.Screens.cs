@@ -41,7 +41,11 @@ public sealed partial class PVP_MultiplayerData
     public static eScreen GetCurrentScreenType => GetScreenType(GetCurrentScreenName);
 
     /// <summary>Call it when matchmaking opens: the next match has times of its own.</summary>
-    public void ForgetMatchTimes() => MatchStartTime = MatchEndTime = 0;
+    public void ForgetMatchTimes()
+    {
+        MatchStartTime = 0;
+        MatchEndTime = 0;
+    }
 
     void OnSwitchToScreen(ScreenData screen, bool isForced)
     {
@@ -132,9 +136,19 @@ public sealed partial class PVP_MultiplayerData
     bool IsRewarded => MyPlayerTriggers?.IsTriggerSet(PVP_PlayerTriggers.eTriggers.Rewarded) == true;
 
     /// <summary>A player who wasn't paid has no result to see, and one who is out of the room only the rewards.</summary>
-    eScreen ResultToShow => !PhotonManager.IsInitialized ? eScreen.Result
-        : !IsRewarded ? eScreen.Home
-        : PhotonManager.IsUserConnectedToRoom ? eScreen.Result : eScreen.Rewards;
+    eScreen ResultToShow
+    {
+        get
+        {
+            if (!PhotonManager.IsInitialized)
+                return eScreen.Result;
+
+            if (!IsRewarded)
+                return eScreen.Home;
+
+            return PhotonManager.IsUserConnectedToRoom ? eScreen.Result : eScreen.Rewards;
+        }
+    }
 
     public string ScreenAfterFlight => GetScreenName(ResultToShow == eScreen.Home ? eScreen.Home : eScreen.Result);
 

@@ -3,13 +3,17 @@ namespace Kestrova;
 /// <summary>Finds who leads, and who has finished all challenges.</summary>
 public sealed partial class PVP_MultiplayerData
 {
-    /// <summary>All players' scores, the best first.</summary>
-    public IReadOnlyList<PVP_ScoreData> Standings => [.. players.Values.Select(player => player.Score).Order()];
+    /// <summary>All players' scores, the best first. Players who have left stand behind all others.</summary>
+    public IReadOnlyList<PVP_ScoreData> Standings =>
+        [.. players.Values.OrderBy(player => player.HasLeft).ThenBy(player => player.Score).Select(player => player.Score)];
 
     void UpdateScores(RoomValues roomProperties)
     {
         foreach (var player in players.Values)
+        {
             player.Score.DeSerialize(roomProperties, player.an);
+            player.HasLeft |= roomProperties.Find<bool>(PhotonManager.LeftKey + player.an);
+        }
 
         if (MatchEndTime > 0)
             PhotonBotsHandler.Instance?.Book();
@@ -19,11 +23,8 @@ public sealed partial class PVP_MultiplayerData
 
     public void CalculateResult()
     {
-        if (!PhotonManager.IsUserConnectedToRoom)
-            return;
-
-        UpdateScores(PhotonManager.CurrentRoomProperties!);
-        left = [.. players.Keys.Where(HasLeft)];
+        if (PhotonManager.IsUserConnectedToRoom)
+            UpdateScores(PhotonManager.CurrentRoomProperties!);
     }
 
     /// <summary>The player's place, from 1; 0 for a number that nobody has.</summary>
@@ -43,15 +44,7 @@ public sealed partial class PVP_MultiplayerData
 
     public bool HaveAllPlayersFinishedUpTo(int challenges) => players.Count > 0 && players.Values.All(player => player.GameState.ChallengesFinished >= challenges);
 
-    /// <summary>Players who had left at the last result, for screens that are shown once the room is gone.</summary>
-    HashSet<int> left = [];
-
-    /// <summary>
-    /// True for a player who left while still flying, and gets no prize. Those who have finished leave the room as soon as their machine shows
-    /// the result, and a player whose connection is lost may still come back for the prize.
-    /// </summary>
-    public bool HasLeft(int an) => !PhotonManager.IsUserConnectedToRoom ? left.Contains(an)
-        : PhotonManager.HasGone(an) && Find(an)?.Triggers.IsTriggerSet(PVP_PlayerTriggers.eTriggers.PreviewResult) != true;
+    public bool HasLeft(int an) => Find(an) is { HasLeft: true };
 
     /// <summary>True when all have passed the milestone. Nobody waits for players who are gone.</summary>
     public bool HaveAllPlayersHasTrigger(PVP_PlayerTriggers.eTriggers trigger, bool bIgnoreBots) => players.Count > 0

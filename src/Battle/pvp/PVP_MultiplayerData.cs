@@ -23,7 +23,17 @@ public sealed partial class PVP_MultiplayerData
     bool isMatchDataShared;
 
     /// <summary>The player's number in the room, which stays the same after leaving it. Alone, the player is number 1.</summary>
-    public int MyActorNumber => PhotonManager.IsUserConnectedToRoom ? myLastNumber = PhotonManager.MyActorNumber : myLastNumber;
+    public int MyActorNumber
+    {
+        get
+        {
+            if (PhotonManager.IsUserConnectedToRoom)
+                myLastNumber = PhotonManager.MyActorNumber;
+
+            return myLastNumber;
+        }
+    }
+
     int myLastNumber = 1;
 
     public PVP_Player? Me => players.GetValueOrDefault(MyActorNumber) ?? players.Values.FirstOrDefault();
@@ -58,7 +68,6 @@ public sealed partial class PVP_MultiplayerData
             record.Clear();
 
         players.Clear();
-        left.Clear();
         MatchData = null;
         isMatchDataShared = false;
         sentAt = 0;
@@ -73,12 +82,13 @@ public sealed partial class PVP_MultiplayerData
 
     public PVP_Player AddPlayer(int an)
     {
-        if (!players.TryGetValue(an, out var player))
-        {
-            players[an] = player = new(an);
-            if (an == MyActorNumber)
-                player.Stats.CopyFrom(PersistentDataManager.StatsPVP, (int)PersistentDataManager.TrophiesOwned());
-        }
+        if (players.TryGetValue(an, out var player))
+            return player;
+
+        player = new(an);
+        players[an] = player;
+        if (an == MyActorNumber)
+            player.Stats.CopyFrom(PersistentDataManager.StatsPVP, (int)PersistentDataManager.TrophiesOwned());
 
         return player;
     }
@@ -146,46 +156,42 @@ public sealed partial class PVP_MultiplayerData
             UpdateMatchData(PhotonManager.CurrentRoomProperties);
 
         var player = AddPlayer(actorNumber);
-        var isMine = actorNumber == MyActorNumber;
-        if (IsNews(PhotonPlayerGameState.Key, player.GameState) && GetReceived(photonData.state, PhotonPlayerGameState.Read) is { } state
-            && state.ContainsKey(PVP_GameStateData.Key))
-            player.GameState.DeSerialize(state);
-        else if (isMine && photonData.state?.ContainsKey(PVP_GameStateData.Key) == false)
-            player.GameState.SendToServer(false, false, false);
+        player.GameState.Update(photonData, changes);
+        if (player.Details.Update(photonData, changes) || isForced)
+            AddStake(player);
 
-        if (photonData.details is { } details && details.ContainsKey(PVP_PlayerDetails.Key))
+        player.Stats.Update(photonData, changes);
+        player.Triggers.Update(photonData, changes);
+        if (actorNumber == MyActorNumber)
+            SendMissingRecords(player, photonData);
+    }
+
+    void AddStake(PVP_Player player)
+    {
+        if (player.Details.wager is { Value: > 0 } wager && HasStakeInPot(player.an))
+            PVP_ChallengesManager.Self.WageringManager.AddWager(player.an, wager.Type, wager.Value);
+    }
+
+    /// <summary>Sends the player's own records that the room doesn't have yet.</summary>
+    void SendMissingRecords(PVP_Player me, PhotonPlayerData known)
+    {
+        if (known.state?.ContainsKey(PVP_GameStateData.Key) == false)
+            me.GameState.SendToServer(false, false, false);
+
+        if (known.details?.ContainsKey(PVP_PlayerDetails.Key) == false)
         {
-            var isChanged = IsNews(PhotonPlayerDetails.Key, player.Details) && GetReceived(details, PhotonPlayerDetails.Read) is { } received
-                && player.Details.DeSerialize(received);
-            if ((isChanged || isForced) && player.Details.wager is { Value: > 0 } wager && HasStakeInPot(actorNumber))
-                PVP_ChallengesManager.Self.WageringManager.AddWager(actorNumber, wager.Type, wager.Value);
+            Introduce(me);
+            me.Details.SendToServer(false, false, false);
         }
-        else if (isMine && photonData.details != null)
+
+        if (me.Stats.m <= 1 && !IsRewarded && !me.Stats.Matches(PersistentDataManager.StatsPVP))
         {
-            Introduce(player);
-            player.Details.SendToServer(false, false, false);
+            me.Stats.CopyFrom(PersistentDataManager.StatsPVP, (int)PersistentDataManager.TrophiesOwned());
+            me.Stats.SendToServer(false, false, false);
         }
 
-        if (IsNews(PhotonPlayerStats.Key, player.Stats))
-            player.Stats.DeSerialize(GetReceived(photonData.stats, PhotonPlayerStats.Read));
-
-        if (isMine && player.Stats.m <= 1 && !IsRewarded && !player.Stats.Matches(PersistentDataManager.StatsPVP))
-        {
-            player.Stats.CopyFrom(PersistentDataManager.StatsPVP, (int)PersistentDataManager.TrophiesOwned());
-            player.Stats.SendToServer(false, false, false);
-        }
-
-        if (IsNews(PhotonPlayerTriggers.Key, player.Triggers))
-            player.Triggers.DeSerialize(GetReceived(photonData.triggers, PhotonPlayerTriggers.Read));
-
-        if (isMine && player.Triggers.m == 0)
-            player.Triggers.SendToServer(false, false, false);
-
-        bool IsNews(string block, PVP_Record record) => changes == null || changes.ContainsKey(block) || record.IsReset;
-
-        // what has really arrived: the own copy may hold what still waits to be sent
-        T? GetReceived<T>(T? copy, Func<JsonMap?, T?> read) where T : PhotonData =>
-            copy != null && changes?.Find<string>(copy.Property) is { } text ? read(WireJson.Read(text)) : copy;
+        if (me.Triggers.m == 0)
+            me.Triggers.SendToServer(false, false, false);
     }
 
     bool IsTooLate => PhotonManager.Instance is { } layer && GetCurrentScreenType > layer.CloseRoomAfterScreen;

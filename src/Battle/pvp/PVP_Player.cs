@@ -10,8 +10,14 @@ public sealed class PVP_Player(int an)
     public PVP_PlayerTriggers Triggers { get; } = new(an);
     public PVP_ScoreData Score { get; } = new(an);
 
-    /// <summary>The records that travel as the member's own values. The score is the room's.</summary>
-    public IEnumerable<PVP_Record> OwnRecords => [GameState, Details, Stats, Triggers];
+    /// <summary>
+    /// True for a player who left while still flying, and gets no prize. The room decides that, so all games agree. Players who have finished may leave,
+    /// and a player whose connection is lost may still come back for the prize.
+    /// </summary>
+    public bool HasLeft { get; set; }
 
-    public IEnumerable<PVP_Record> All => OwnRecords.Append(Score);
+    /// <summary>The records that travel as the member's own values. The score is the room's.</summary>
+    public IEnumerable<PVP_MemberRecord> OwnRecords => [GameState, Details, Stats, Triggers];
+
+    public IEnumerable<PVP_Record> All => [.. OwnRecords, Score];
 }

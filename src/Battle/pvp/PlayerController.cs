@@ -22,8 +22,10 @@ public sealed class PlayerController : Component
     /// <summary>Number of the member for whom the figure stands.</summary>
     public int ActorNumber;
 
-    /// <summary>The figure's number, which is the same on all machines, and that of the member who moves it. 0 for none.</summary>
+    /// <summary>The figure's number, which is the same on all machines. 0 for none.</summary>
     public int ViewId { get; private set; }
+
+    /// <summary>Number of the member who moves the figure. 0 for none.</summary>
     public int OwnerNumber { get; private set; }
 
     public Vector3 InitialPos { get; private set; }
@@ -60,7 +62,8 @@ public sealed class PlayerController : Component
     {
         Position = InitialPos;
         Mark(InitialPos);
-        IsInitialized = ReadyToPlay = false;
+        IsInitialized = false;
+        ReadyToPlay = false;
         agent?.On = false;
     }
 

@@ -56,7 +56,8 @@ public sealed class SeededRandom
         if (drawn < 0)
             drawn += MaxValue;
 
-        return state[next] = drawn;
+        state[next] = drawn;
+        return drawn;
     }
 
     /// <summary>A number from 0, and below the limit.</summary>

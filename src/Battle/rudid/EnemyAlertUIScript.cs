@@ -8,14 +8,14 @@ public sealed class EnemyAlertUIScript : Component
     public Vector3 emptyAreaColor = new(1, 0.94f, 0.72f);
     public Vector3 unitOccupyColor = new(1, 0.42f, 0.27f);
 
-    /// <summary>The sides that it looks out for.</summary>
+    /// <summary>Layers of the units that count.</summary>
     public uint m_Layer = Layers.Mask("TeamEnemy", "TeamZombie");
 
     readonly List<SceneObject> m_activeList = [];
 
     public int noOfUnitsInArea => m_activeList.Count;
 
-    /// <summary>Looks out for the player's side instead, at a place where that is safe.</summary>
+    /// <summary>Counts units of the player's side instead, for a place where these are safe.</summary>
     public void AwaitAllies()
     {
         m_Layer = Layers.Mask("TeamAlly");

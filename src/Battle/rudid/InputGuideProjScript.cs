@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>Steers a missile to what the player looks at, as long as its weapon is the chosen one. A vehicle near there draws it.</summary>
+/// <summary>Steers a missile to what the player looks at, as long as its weapon is the chosen one. A vehicle near that point draws the missile.</summary>
 public sealed class InputGuideProjScript : Component
 {
     const float MaxAimDistance = 2500;
@@ -32,11 +32,14 @@ public sealed class InputGuideProjScript : Component
         SceneObject? vehicle = null;
         var nearest = float.MaxValue;
         foreach (var hit in Physics.SphereCastAll(eye, MissileAutoLockRange, direction, MaxAimDistance, enemies))
-            if (hit.Object.Tag == "Vehicle" && Vector3.Distance(hit.Point, aim.Point) is var distance && distance < nearest)
+        {
+            var distance = Vector3.Distance(hit.Point, aim.Point);
+            if (hit.Object.Tag == "Vehicle" && distance < nearest)
             {
                 vehicle = hit.Object;
                 nearest = distance;
             }
+        }
 
         if (vehicle == null)
         {

@@ -6,8 +6,11 @@ namespace Kestrova;
 /// </summary>
 public sealed class PlayerKeysScript : Component
 {
-    /// <summary>Seconds until a press fires; pixels by which a hand may tremble meanwhile.</summary>
-    const float HoldTime = 0.18f, TremblePixels = 6;
+    /// <summary>Seconds until a press fires.</summary>
+    const float HoldTime = 0.18f;
+
+    /// <summary>Pixels by which the hand may tremble until a press fires.</summary>
+    const float MaxTremble = 6;
 
     /// <summary>Shares of the screen a second by which an arrow drags the aim at first, so that a tap corrects it.</summary>
     const float TapSpeed = 0.03f;
@@ -89,7 +92,7 @@ public sealed class PlayerKeysScript : Component
         if (isTouching && held < HoldTime)
         {
             held += Time.Delta;
-            if (Vector2.Distance(Pointer.Position, pressedAt) > TremblePixels)
+            if (Vector2.Distance(Pointer.Position, pressedAt) > MaxTremble)
                 isTouching = false;
         }
 

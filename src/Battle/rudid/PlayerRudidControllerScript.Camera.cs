@@ -19,8 +19,11 @@ public sealed partial class PlayerRudidControllerScript
     const float ViewFollowSpeed = 2.5f;
     const float MinAimDistance = 20;
 
-    /// <summary>1 up or to the right, -1 down or to the left, 0 to stop.</summary>
-    public static readonly Signal<int> OnCameraHeightEvent = new(), OnCameraRotateEvent = new();
+    /// <summary>1 up, -1 down, 0 to stop.</summary>
+    public static readonly Signal<int> OnCameraHeightEvent = new();
+
+    /// <summary>1 to the right, -1 to the left, 0 to stop.</summary>
+    public static readonly Signal<int> OnCameraRotateEvent = new();
 
     /// <summary>Raised with the point of aim, and how far from the anchor that can be. Nothing listens.</summary>
     public static readonly Signal<Vector3, float> OnRudidPos = new();
@@ -43,8 +46,11 @@ public sealed partial class PlayerRudidControllerScript
     /// <summary>What the player aims at, on the ground.</summary>
     public Vector3 m_DesiredCameraTargetPos;
 
-    /// <summary>Degrees of the lens while zoomed, and metres that the aim goes for a drag across the screen.</summary>
-    public float m_ZoomFOV = 1.2f, m_ZoomDragSpeed = 170;
+    /// <summary>Degrees of the lens when it is fully zoomed in.</summary>
+    public float m_ZoomFOV = 1.2f;
+
+    /// <summary>Metres that the aim goes for a drag across the screen when the lens is fully zoomed in.</summary>
+    public float m_ZoomDragSpeed = 170;
 
     /// <summary>How far the lens has closed, from 0 to 1.</summary>
     public float Zoom { get; private set; }
@@ -126,7 +132,7 @@ public sealed partial class PlayerRudidControllerScript
         m_DragSpeed = Between(PersistentDataManager.CurrentDragSpeed, m_ZoomDragSpeed);
     }
 
-    /// <summary>A value between those of the plain and the zoomed view. Each step of the lens enlarges the picture by the same factor.</summary>
+    /// <summary>Finds the value for the present zoom between those of the plain and the zoomed view. Each step of the lens enlarges the picture by the same factor.</summary>
     float Between(float plain, float zoomed) => plain <= 0 ? plain : plain * MathF.Pow(zoomed / plain, Zoom);
 
     bool CanZoom => m_CurrentRudidWeapon is null or { m_CanZoomIn: true };
@@ -172,7 +178,8 @@ public sealed partial class PlayerRudidControllerScript
         var start = dir == 0 ? m_CameraHeightSpeed : MathF.Min(0, m_CameraHeightSpeed);
         var target = dir * HEIGHT_SPEED_MAX;
         var length = dir == 0 ? HEIGHT_SPEED_TIME / 2 : HEIGHT_SPEED_TIME;
-        for (var left = length; left > 0;)
+        var left = length;
+        while (left > 0)
         {
             yield return NextFrame;
             left -= Time.Delta;
@@ -208,7 +215,7 @@ public sealed partial class PlayerRudidControllerScript
             UpdateTargetDrag(camera);
     }
 
-    /// <summary>The aim glides after the finger and the arrows, and a little on when they stop.</summary>
+    /// <summary>Lets the aim glide after the finger and the arrows, and a little on when they stop.</summary>
     void UpdateTargetDrag(Camera camera)
     {
         m_DragPos += new Vector3(Push * Time.Delta, 0);
@@ -234,12 +241,15 @@ public sealed partial class PlayerRudidControllerScript
 
         void Follow(Component? area)
         {
-            if (area != null && area.Position != aim)
-                (area.Position, area.Rotation) = (aim, Turn.Yaw(Turn.YawOf(camera.Owner.Rotation)));
+            if (area == null || area.Position == aim)
+                return;
+
+            area.Position = aim;
+            area.Rotation = Turn.Yaw(Turn.YawOf(camera.Owner.Rotation));
         }
     }
 
-    /// <summary>A player knows how to aim after a while, or at once by resting on the enemy whom the lesson means.</summary>
+    /// <summary>Ends the lesson on aiming after a while, or at once when the aim rests on the enemy whom the lesson means.</summary>
     void CountDrag(float metres)
     {
         if (InGameFtueManager.self is not { } lessons)
@@ -251,9 +261,15 @@ public sealed partial class PlayerRudidControllerScript
             MessageManagerScript.OnFtueDragCompletedEvent();
     }
 
-    static Vector3 KeepAway(Vector3 point, Vector3 from, float distance) =>
-        Vector3.Distance(point, from) is > 0 and var now && now < distance ? from + (point - from) * (distance / now) : point;
+    static Vector3 KeepAway(Vector3 point, Vector3 from, float minDistance)
+    {
+        var distance = Vector3.Distance(point, from);
+        return distance > 0 && distance < minDistance ? from + (point - from) * (minDistance / distance) : point;
+    }
 
-    static Vector3 KeepWithin(Vector3 point, Vector3 around, float distance) =>
-        Vector3.Distance(point, around) is var now && now > distance ? around + (point - around) * (distance / now) : point;
+    static Vector3 KeepWithin(Vector3 point, Vector3 around, float maxDistance)
+    {
+        var distance = Vector3.Distance(point, around);
+        return distance > maxDistance ? around + (point - around) * (maxDistance / distance) : point;
+    }
 }

@@ -52,7 +52,8 @@ public sealed partial class PlayerRudidControllerScript
             return;
 
         m_DragStartTime = Time.Now;
-        m_DragPos = m_LastDragPos = ShareOfScreen(position);
+        m_DragPos = ShareOfScreen(position);
+        m_LastDragPos = m_DragPos;
     }
 
     void OnInputDrag(int finger, Vector3 position)

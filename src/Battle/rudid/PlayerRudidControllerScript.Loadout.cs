@@ -25,7 +25,8 @@ public sealed partial class PlayerRudidControllerScript
     {
         var drone = StaticDataFinder.GetRudid(PersistentDataManager.GetCurrentRudidPK());
         PersistentDataManager.IsAutoFlare = drone?.IsAutoFlare == true;
-        PersistentDataManager.isRudidHaveCannon = PersistentDataManager.isOverhit = false;
+        PersistentDataManager.isRudidHaveCannon = false;
+        PersistentDataManager.isOverhit = false;
         PersistentDataManager.CanFireWeapon = true;
         var damage = Boost(GiftType.DamageIncreaser) / 100 ?? 1;
         var reload = Boost(GiftType.FasterReload) ?? 1;
@@ -47,7 +48,8 @@ public sealed partial class PlayerRudidControllerScript
         PersistentDataManager.isRudidHaveCannon = cannon >= 0;
         TakeArmor();
         var lure = Array.IndexOf(m_WeaponLoadout, WeaponType.Cannon_Sound);
-        OnPlayerSelectWeapon(lure >= 0 ? lure : cannon >= 0 ? cannon : Math.Max(0, m_WeaponLoadout.Length - 1));
+        var preferred = lure >= 0 ? lure : cannon;
+        OnPlayerSelectWeapon(preferred >= 0 ? preferred : Math.Max(0, m_WeaponLoadout.Length - 1));
     }
 
     /// <summary>Uses up a booster that the player has chosen, and returns what it is worth. In a match all fly without boosters.</summary>
@@ -86,7 +88,8 @@ public sealed partial class PlayerRudidControllerScript
             o.Name = record.resourceName;
             o.Get<InstigatorScript>()?.SetInstigator(Owner);
         });
-        (m_WeaponList[slot], m_WeaponScriptList[slot]) = (weapon, weapon.Get<WeaponScript>());
+        m_WeaponList[slot] = weapon;
+        m_WeaponScriptList[slot] = weapon.Get<WeaponScript>();
         MessageManagerScript.PlayerWeaponActivatedEvent(slot, key, weapon);
     }
 

@@ -54,11 +54,14 @@ public sealed partial class PlayerRudidControllerScript
         SceneObject? nearest = null;
         var least = float.MaxValue;
         foreach (var hit in Physics.Overlap(Position, MaxAimDistance, missiles))
-            if (Vector3.Distance(Position, hit.Object.Position) is var distance && distance < least)
+        {
+            var distance = Vector3.Distance(Position, hit.Object.Position);
+            if (distance < least)
             {
                 nearest = hit.Object;
                 least = distance;
             }
+        }
 
         if (nearest != null)
             FireFlares(nearest);
@@ -82,7 +85,7 @@ public sealed partial class PlayerRudidControllerScript
     public bool AttemptFireWaypoint() => !Physics.Ray(Position, m_Camera!.Owner.Forward, 2000, buildings)
         && Navigation.Nearest(m_DesiredCameraTargetPos, GroundSearchRadius, out _);
 
-    /// <summary>Sends all soldiers of the player's side there. They gather in a ring.</summary>
+    /// <summary>Sends all soldiers of the player's side to where the player looks. They gather in a ring.</summary>
     public void CompleteFireWaypoint()
     {
         if (!Navigation.Nearest(m_DesiredCameraTargetPos, GroundSearchRadius, out var destination))

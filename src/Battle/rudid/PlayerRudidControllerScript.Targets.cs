@@ -11,11 +11,11 @@ public sealed partial class PlayerRudidControllerScript
             "TeamRudidProj", "CounterProj", "SAMProj", "SAMProjCountered");
     static readonly uint buildings = Layers.Mask("Building");
 
-    /// <summary>The target that the finger marked last, and when.</summary>
+    /// <summary>The target that the finger marked last.</summary>
     SceneObject? m_LastSalvoTarget { get => field.Live(); set; }
     float m_LastSalvoTargetTime;
 
-    /// <summary>The soldier or vehicle under a point of the screen, unless a building hides it.</summary>
+    /// <summary>Finds the soldier or vehicle under a point of the screen, unless a building hides it.</summary>
     public SceneObject? FindBestWeaponTarget(Vector3 inputPos)
     {
         var (from, direction) = m_Camera!.ToRay(new(inputPos.X, inputPos.Y));

@@ -8,8 +8,11 @@ public sealed partial class PlayerRudidControllerScript
     const float HitStaticStrength = 0.3f;
     const float LostStaticStrength = 0.45f;
 
-    /// <summary>How the picture is treated in thermal and in plain sight.</summary>
-    public PictureProfile FlirProfile = new(true, PictureEffects.ScanLines), NonFlirProfile = new(false, PictureEffects.None);
+    /// <summary>The picture of the thermal sight.</summary>
+    public PictureProfile FlirProfile = new(true, PictureEffects.ScanLines);
+
+    /// <summary>The picture of the plain sight.</summary>
+    public PictureProfile NonFlirProfile = new(false, PictureEffects.None);
 
     public bool m_FlirActive;
     public GameSoundScript? m_StaticSound;

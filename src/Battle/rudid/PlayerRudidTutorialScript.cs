@@ -5,8 +5,10 @@ public sealed class PlayerRudidTutorialScript : Component
 {
     public WeaponType[] m_InitialTutorialLoadout = [];
 
-    /// <summary>The point that the drone circles, and the places that the lesson shows; null where one isn't there.</summary>
+    /// <summary>The point that the drone circles.</summary>
     public SceneObject? playerRudidAnchor;
+
+    /// <summary>Places that the lesson shows; null for a place that is missing.</summary>
     public List<SceneObject?> tutorialPOIs = [];
 
     public PlayerRudidControllerScript? playerRudidController { get; private set; }

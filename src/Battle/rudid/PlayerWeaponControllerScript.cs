@@ -41,7 +41,8 @@ public sealed class PlayerWeaponControllerScript : Component
         m_CountermeasureWeapon = flares.Get<WeaponScript>();
         if (count >= 1 && m_CountermeasureWeapon is { } weapon)
         {
-            weapon.m_ClipSize = weapon.m_CurrentClipAmmo = count;
+            weapon.m_ClipSize = count;
+            weapon.m_CurrentClipAmmo = count;
             weapon.m_ReloadTime = count * FlareReloadTime;
             IsRudidHasFlare = true;
         }

@@ -14,7 +14,10 @@ public sealed class PlayerWeaponStateScript : Component
 
     void Show(string state, SKColor colour)
     {
-        if (Get<Text>() is { } text)
-            (text.Value, text.Colour) = (state, colour);
+        if (Get<Text>() is not { } text)
+            return;
+
+        text.Value = state;
+        text.Colour = colour;
     }
 }

@@ -3,12 +3,15 @@ namespace Kestrova;
 /// <summary>How the player uses a weapon of the drone.</summary>
 public sealed class RudidWeaponScript : Component
 {
-    /// <summary>Degrees of the lens while it is chosen.</summary>
+    /// <summary>Degrees of the lens while the weapon is chosen.</summary>
     public float m_CameraFov = 45;
     public bool m_CanZoomIn;
 
-    /// <summary>A finger on the battlefield fires it; else a button does.</summary>
-    public bool m_FireOnTouch, m_FireOnHold;
+    /// <summary>The fire button doesn't fire the weapon.</summary>
+    public bool m_FireOnTouch;
+
+    /// <summary>A finger on the battlefield fires the weapon; the fire button doesn't.</summary>
+    public bool m_FireOnHold;
 
     /// <summary>The finger marks targets, and the button sends a shot to each.</summary>
     public bool m_SalvoOnRelease;

@@ -29,8 +29,11 @@ sealed class RowReader
     Dictionary<string, FieldInfo> FieldsOf(Type type)
     {
         if (!fields.TryGetValue(type, out var typeFields))
-            fields[type] = typeFields = type.GetFields(BindingFlags.Public | BindingFlags.Instance)
+        {
+            typeFields = type.GetFields(BindingFlags.Public | BindingFlags.Instance)
                 .ToDictionary(field => field.Name, StringComparer.OrdinalIgnoreCase);
+            fields[type] = typeFields;
+        }
 
         return typeFields;
     }

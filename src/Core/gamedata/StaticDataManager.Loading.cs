@@ -100,7 +100,10 @@ public static partial class StaticDataManager
     static OrderedDictionary<object, IStaticGameData> TableOf(string table)
     {
         if (!store.Value.Tables.TryGetValue(table, out var records))
-            store.Value.Tables[table] = records = [];
+        {
+            records = [];
+            store.Value.Tables[table] = records;
+        }
 
         return records;
     }

@@ -14,8 +14,13 @@ public sealed class Score
 
     public Score() { }
 
-    public Score(string missionPK, int score, string owner, DateTime timeToAdd) =>
-        (this.missionPK, this.score, ownerPk, time) = (missionPK, score, owner, timeToAdd);
+    public Score(string missionPK, int score, string owner, DateTime timeToAdd)
+    {
+        this.missionPK = missionPK;
+        this.score = score;
+        ownerPk = owner;
+        time = timeToAdd;
+    }
 
     public void SetMeta(UserMetaInfo info)
     {
@@ -26,7 +31,7 @@ public sealed class Score
     /// <summary>Sorts the list itself, the highest score first.</summary>
     public static List<Score> SortListByScore(List<Score> list)
     {
-        list.Sort((one, other) => other.score.CompareTo(one.score));
+        list.Sort((first, second) => second.score.CompareTo(first.score));
         return list;
     }
 }

@@ -23,8 +23,11 @@ public sealed class PluginKeyMaster
 
     public bool PurchasingProduct;
 
-    /// <summary>A purchase from a mission is under way, or has come to nothing. Nothing uses these.</summary>
-    public bool InGamePurchase, InGamePurchaseCancelled;
+    /// <summary>A purchase from a mission is under way. Nothing uses this.</summary>
+    public bool InGamePurchase;
+
+    /// <summary>A purchase from a mission has come to nothing. Nothing uses this.</summary>
+    public bool InGamePurchaseCancelled;
 
     /// <summary>Keys of analytics services; empty where there is none.</summary>
     public string FlurryAppKey => Settings.Text("analyticsAppKey");

@@ -26,8 +26,11 @@ public abstract partial class PluginsManager
         HVPlayerPref.SetString("HV_PRICING_DATA_VERSION", "0.0.0");
         HVPluginsLogs.CloseFile();   // or this run would go on writing to a file that is gone
         foreach (var name in new[] { "CDN_Files", "News_Feeds_Images", "LogFiles" })
-            if ($"{GetHVPluginsDataFolderPath()}/{name}" is var folder && Util.IsDirectoryExist(folder))
+        {
+            var folder = $"{GetHVPluginsDataFolderPath()}/{name}";
+            if (Util.IsDirectoryExist(folder))
                 Util.DeleteDirectory(folder);
+        }
 
         GameVariableAPI.ForgetCopy();
         PluginsCloudPref.DeleteAll();

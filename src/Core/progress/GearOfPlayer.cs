@@ -18,14 +18,22 @@ public static class GearOfPlayer
         int MissingLevels => gear.L_Unlock - PersistentDataManager.GetPlayerLevel();
 
         /// <summary>The price with what an early buyer pays on top, in the second currency.</summary>
+        float PremiumPercent
+        {
+            get
+            {
+                if (gear.IsTierLocked)
+                    return gear.TierPremium;
+
+                return gear.IsLevelLocked ? HVGameVariable.Instance.PlayerLevelWiseImportPremium * gear.MissingLevels : 0;
+            }
+        }
+
         public PurchaseCost GetLockPrice()
         {
             var amount = gear.price.getSecondaryCurrencyValue;
-            var percent = gear.IsTierLocked ? gear.TierPremium
-                : gear.IsLevelLocked ? HVGameVariable.Instance.PlayerLevelWiseImportPremium * gear.MissingLevels
-                : 0;
             if (gear.IsGrindCurrenyLock())
-                amount = PersistentDataManager.RoundOff((int)Math.Min(amount + (long)(percent / 100 * amount), MaxPrice));
+                amount = PersistentDataManager.RoundOff((int)Math.Min(amount + (long)(gear.PremiumPercent / 100 * amount), MaxPrice));
 
             var cost = new PurchaseCost();
             cost.SetCurrency(gear.price.GetCurrencyType(0), gear.price.getPrimaryCurrencyValue.ToString());
@@ -33,7 +41,13 @@ public static class GearOfPlayer
             return cost;
         }
 
-        public string GetPremimumPercent() => gear.IsTierLocked ? $"{gear.TierPremium}%" : gear.IsLevelLocked ? $"{gear.MissingLevels}%" : "";
+        public string GetPremimumPercent()
+        {
+            if (gear.IsTierLocked)
+                return $"{gear.TierPremium}%";
+
+            return gear.IsLevelLocked ? $"{gear.MissingLevels}%" : "";
+        }
     }
 
     extension(WeaponStaticData weapon)

@@ -85,7 +85,9 @@ public static partial class PersistentDataManager
     {
         var challenges = Player.GetModeSpecificData(GameMode.ChallengMode);
         var story = Player.GetModeSpecificData(GameMode.StoryMode);
-        challenges.MaxTier = story.MaxTier = (eCampaignType)Math.Max((int)challenges.MaxTier, (int)story.MaxTier);
+        var highest = (eCampaignType)Math.Max((int)challenges.MaxTier, (int)story.MaxTier);
+        challenges.MaxTier = highest;
+        story.MaxTier = highest;
     }
 
     /// <summary>Whether all missions are won; those that the save doesn't know don't count. Also sets <see cref="CampaignMissionMode"/>.</summary>

@@ -16,10 +16,14 @@ public static partial class PersistentDataManager
         return Math.Min(level, StaticDataFinder.GetRudid(rudidPk)?.GetMaxStatUpgradeLevel(statType) ?? level);
     }
 
-    public static int GetRudidStatValue(string rudidPk, ERudidStatType stat) =>
-        StaticDataFinder.GetRudid(rudidPk) is not { } drone ? 0
-        : GetRudidStatUpgradeLevel(rudidPk, stat) is var level && stat == ERudidStatType.WeaponSlots ? level
-        : drone.GetStatValue(stat, level);
+    public static int GetRudidStatValue(string rudidPk, ERudidStatType stat)
+    {
+        if (StaticDataFinder.GetRudid(rudidPk) is not { } drone)
+            return 0;
+
+        var level = GetRudidStatUpgradeLevel(rudidPk, stat);
+        return stat == ERudidStatType.WeaponSlots ? level : drone.GetStatValue(stat, level);
+    }
 
     public static int GetCurrentRudidStatValue(ERudidStatType stat) => GetRudidStatValue(GetCurrentRudidPK(), stat);
 

@@ -37,8 +37,12 @@ public static partial class PersistentDataManager
 
     public static RankingStaticData? RankData() => RankAt(GetPlayerLevel());
 
-    public static RankingStaticData? NetxRankData() =>
-        RankAt(GetPlayerLevel() is var level && level + 1 < StaticDataFinder.GetAllRanks().Count - 1 ? level + 1 : level);
+    public static RankingStaticData? NetxRankData()
+    {
+        var level = GetPlayerLevel();
+        var hasNext = level + 1 < StaticDataFinder.GetAllRanks().Count - 1;
+        return RankAt(hasNext ? level + 1 : level);
+    }
 
     /// <summary>The experience gained since the last rank.</summary>
     public static int BalanceXp() => (int)GetPlayerExperiencePoints() - (RankData()?.lowerThreshold ?? 0);

@@ -70,7 +70,10 @@ public static partial class PersistentDataManager
     public static bool IsBoosterEquiped(GiftType type)
     {
         if (GetNumGifts($"{type}") == 0)
-            return Player.equippedEnhancements[(int)type] = false;
+        {
+            Player.equippedEnhancements[(int)type] = false;
+            return false;
+        }
 
         return type == GiftType.CashBooster || Player.equippedEnhancements[(int)type];
     }

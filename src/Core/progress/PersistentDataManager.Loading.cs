@@ -4,8 +4,11 @@ public static partial class PersistentDataManager
 {
     const string SaveKeyPrefix = "player_data_";
 
-    /// <summary>Prefixes of a save's key: for the last copy that could be read, and for the last that couldn't.</summary>
-    const string GoodPrefix = "good_", DamagedPrefix = "damaged_";
+    /// <summary>Before the key of the last copy that could be read.</summary>
+    const string GoodPrefix = "good_";
+
+    /// <summary>Before the key of the last copy that couldn't be read.</summary>
+    const string DamagedPrefix = "damaged_";
 
     public static string PlayerDataStorageId =>
         SaveKeyPrefix + (currentPlayerId is { Length: > 0 } id ? id : BackendManager.GetLoggedInUserID());
@@ -29,8 +32,8 @@ public static partial class PersistentDataManager
     /// </summary>
     public static bool ExternalLoadPlayerData(string userid, string name, string? xmlData)
     {
-        PlayerData? loaded = null;
-        if (!string.IsNullOrEmpty(xmlData) && (loaded = TryRead(xmlData)) is null)
+        var loaded = string.IsNullOrEmpty(xmlData) ? null : TryRead(xmlData);
+        if (loaded is null && !string.IsNullOrEmpty(xmlData))
             return false;
 
         if (userid.Length > 0)

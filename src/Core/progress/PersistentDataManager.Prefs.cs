@@ -15,14 +15,23 @@ public static partial class PersistentDataManager
     /// <summary>False with the default when there is no such preference, or none of that type.</summary>
     public static bool GetData<T>(string key, out T value, T defaultValue)
     {
-        object? found = !HasKey(key) ? null
-            : typeof(T) == typeof(int) ? GetInt(key)
-            : typeof(T) == typeof(float) ? GetFloat(key)
-            : typeof(T) == typeof(string) ? GetString(key)
-            : typeof(T) == typeof(bool) ? GetBool(key)
-            : null;
+        var found = HasKey(key) ? Read(key, typeof(T)) : null;
         value = found is T typedValue ? typedValue : defaultValue;
         return found != null;
+    }
+
+    static object? Read(string key, Type type)
+    {
+        if (type == typeof(int))
+            return GetInt(key);
+
+        if (type == typeof(float))
+            return GetFloat(key);
+
+        if (type == typeof(string))
+            return GetString(key);
+
+        return type == typeof(bool) ? GetBool(key) : null;
     }
 
     /// <summary>Keeps whole numbers, fractions, texts and flags.</summary>

@@ -42,17 +42,17 @@ public static partial class PersistentDataManager
     /// <summary>Gives a drone or a weapon, at the reward's level or at the level that the player's own has, if that is higher.</summary>
     public static void GiveReward(RewardItem _item)
     {
-        if (_item is WeaponRewardItem && StaticDataFinder.GetWeapon(_item._itemName) is { } weapon)
+        if (_item is WeaponRewardItem weaponItem && StaticDataFinder.GetWeapon(_item._itemName) is { } weapon)
         {
             UnlockWeapon(weapon.pk, true, false);
-            if (((WeaponRewardItem)_item).UpgradeLevel is var level && level > GetWeaponUpgradeLevel(weapon.pk))
-                UpgradeWeaponStatsToLevel(weapon, level);
+            if (weaponItem.UpgradeLevel > GetWeaponUpgradeLevel(weapon.pk))
+                UpgradeWeaponStatsToLevel(weapon, weaponItem.UpgradeLevel);
         }
-        else if (_item is RudidRewadItem && StaticDataFinder.GetRudid(_item._itemName) is { } drone)
+        else if (_item is RudidRewadItem droneItem && StaticDataFinder.GetRudid(_item._itemName) is { } drone)
         {
             UnlockRudid(drone.pk, true, false);
-            if (((RudidRewadItem)_item).UpgradeLevel is var level && level > GetRudidUpgradeLevel(drone.pk))
-                UpgradeRudidStatsToLevel(drone, level);
+            if (droneItem.UpgradeLevel > GetRudidUpgradeLevel(drone.pk))
+                UpgradeRudidStatsToLevel(drone, droneItem.UpgradeLevel);
         }
     }
 

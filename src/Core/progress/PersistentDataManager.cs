@@ -14,9 +14,13 @@ public static partial class PersistentDataManager
     /// <summary>Whose progress is loaded; empty for a player without an account.</summary>
     public static string currentPlayerId
     {
-        get => state.Value.PlayerId.Length > 0
-            ? state.Value.PlayerId
-            : state.Value.PlayerId = Prefs.GetText(BackendManager.PlayerIdKey);
+        get
+        {
+            if (state.Value.PlayerId == "")
+                state.Value.PlayerId = Prefs.GetText(BackendManager.PlayerIdKey);
+
+            return state.Value.PlayerId;
+        }
         set
         {
             state.Value.PlayerId = value;

@@ -14,8 +14,13 @@ public sealed class HangerVideoRewardData
 
     public int levelUnlock;
 
-    /// <summary>Each gift has an amount (<see cref="RewardQty"/>), a currency, and the visit at which it is offered (<see cref="HangerCnt"/>).</summary>
-    public int[] RewardQty = [], HangerCnt = [];
+    /// <summary>The amount of each gift.</summary>
+    public int[] RewardQty = [];
+
+    /// <summary>The visit at which each gift is offered.</summary>
+    public int[] HangerCnt = [];
+
+    /// <summary>The currency of each gift.</summary>
     public string[] currencyType = [];
     public bool isAddRewardActive;
 

@@ -30,9 +30,8 @@ public sealed class NewsFeed
         version = Text("feedVersion") is { Length: > 0 } text ? Utility.ParseStrToFloat(text, 0) : -1;
         name = Text("feedName");
         callOfAction = Text("callOfAction");
-        language = Text("language") is var code && code != "" && code.All(c => char.IsAsciiLetterOrDigit(c) || c is '-' or '_')
-            ? code
-            : "en";   // it names a folder
+        var code = Text("language");
+        language = IsFolderName(code) ? code : "en";
         isExternalUrl = IsYes("isExternalURL");
         isNewsFeedNew = IsYes("isNew");
         canShow = HVPlayerPref.GetString(name + "_canShow", "yes") != "no";
@@ -40,6 +39,7 @@ public sealed class NewsFeed
         Thumbnail = new(Text("urlThumbnail"), Folder + "thumbnail");
         Preview = new(Text("urlPreview"), Folder + "preview");
 
+        static bool IsFolderName(string text) => text != "" && text.All(c => char.IsAsciiLetterOrDigit(c) || c is '-' or '_');
         string Text(string key) => Util.GetStringFromJson(newsFeed, key, "")!;
         int GetInt(string key) => Text(key) is { Length: > 0 } text ? Utility.ParseStrToInt(text, 0) : -1;
         bool IsYes(string key) => Text(key).Trim().Equals("yes", StringComparison.OrdinalIgnoreCase);

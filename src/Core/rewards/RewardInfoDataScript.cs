@@ -28,7 +28,11 @@ public sealed class RewardInfoDataScript : Component
 
         var card = Owner.Box(item._itemName).Height(Height);
         card.Add<Plate>(p => p.Kind = PlateKind.Field);
-        card.Add<MissionRewardItem>(view => (view.Size, view.Counter) = (Height / RewardListView.DefaultHeight, Counter)).OnInit(item);
+        card.Add<MissionRewardItem>(view =>
+        {
+            view.Size = Height / RewardListView.DefaultHeight;
+            view.Counter = Counter;
+        }).OnInit(item);
     }
 
     public void OnClear() => Utility.DestroyTransformChild(Owner);

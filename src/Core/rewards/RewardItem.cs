@@ -7,8 +7,12 @@ public class RewardItem
     public int _quantity;
     public InboxItemType _InboxItemtype;
 
-    /// <summary>The text it was read from, and a link with its caption.</summary>
-    public string _rewardString = "", URL = "", UrlText = "";
+    /// <summary>The text it was read from.</summary>
+    public string _rewardString = "";
+    public string URL = "";
+
+    /// <summary>The caption of the link.</summary>
+    public string UrlText = "";
 
     /// <summary>Key of what is given.</summary>
     public virtual string _itemName => "";

@@ -3,8 +3,14 @@ namespace Kestrova;
 /// <summary>The player's account on the game's server.</summary>
 public static class BackendManager
 {
-    /// <summary>Preferences: whose progress is played, who is logged in, and what proves it.</summary>
-    public const string PlayerIdKey = "current_player_id", LoggedInKey = "current_logged_in_user_id", SessionKey = "current_logged_in_skey";
+    /// <summary>A preference: whose progress is played.</summary>
+    public const string PlayerIdKey = "current_player_id";
+
+    /// <summary>A preference: who is logged in.</summary>
+    public const string LoggedInKey = "current_logged_in_user_id";
+
+    /// <summary>A preference: what proves the login.</summary>
+    public const string SessionKey = "current_logged_in_skey";
 
     /// <summary>Empty when nobody is logged in.</summary>
     public static string GetLoggedInUserID() => Prefs.GetText(Prefs.Has(PlayerIdKey) ? PlayerIdKey : LoggedInKey);

@@ -23,8 +23,13 @@ public static class OnlineServices
     public static bool AreOnThisMachine => Uri.TryCreate(Url, UriKind.Absolute, out var url) && url.IsLoopback;
 
     /// <summary>An address without a host lies on the services. Empty while there are none.</summary>
-    public static string Resolve(string address) =>
-        address == "" || address.Contains("://") ? address : Url == "" ? "" : Url + address;
+    public static string Resolve(string address)
+    {
+        if (address == "" || address.Contains("://"))
+            return address;
+
+        return Url == "" ? "" : Url + address;
+    }
 
     /// <summary>Uses the services at an address that a player has written, perhaps without "http://".</summary>
     public static void Use(string url)

@@ -16,10 +16,10 @@ public static class ServerTime
     /// <summary>Raised every few seconds with the time, and whether it is the services'.</summary>
     public static readonly Signal<double, bool> OnTimerUpdate = new();
 
-    public static bool IsOnline => state.Value.LastSync is var (_, syncedAt) && Time.RealMillis >= syncedAt + ClockLagMs;
+    public static bool IsOnline => state.Value.LastSync is { } sync && Time.RealMillis >= sync.At + ClockLagMs;
 
-    public static double RealTime => state.Value.LastSync is var (seconds, syncedAt)
-        ? seconds + Math.Max(0, Time.RealMillis - syncedAt - ClockLagMs) / 1000.0
+    public static double RealTime => state.Value.LastSync is { } sync
+        ? sync.Seconds + Math.Max(0, Time.RealMillis - sync.At - ClockLagMs) / 1000.0
         : InstallDataTime;
 
     public static double EventPromotionTime => RealTime;

@@ -9,7 +9,7 @@ public static class FacebookManager
 
     sealed class State
     {
-        public string Kept = "";
+        public string Stored = "";
         public ZuvezAccount? Account;
     }
 
@@ -23,9 +23,12 @@ public static class FacebookManager
         get
         {
             var current = state.Value;
-            var kept = Prefs.GetText(Key);
-            if (current.Kept != kept)
-                (current.Kept, current.Account) = (kept, Read(kept));
+            var stored = Prefs.GetText(Key);
+            if (current.Stored != stored)
+            {
+                current.Account = Read(stored);
+                current.Stored = stored;
+            }
 
             return current.Account?.Expiry > ServerTime.RealTime ? current.Account : null;
         }
@@ -36,7 +39,7 @@ public static class FacebookManager
         }
     }
 
-    static ZuvezAccount? Read(string kept) => HVJsonHelper.Deserialize<ZuvezAccount>(InstallationId.Decipher(kept));
+    static ZuvezAccount? Read(string stored) => HVJsonHelper.Deserialize<ZuvezAccount>(InstallationId.Decipher(stored));
 
     public static void Logout()
     {

@@ -14,7 +14,8 @@ public sealed class HealthLine : Component
         set
         {
             field = Math.Clamp(value, 0, 100);
-            (bar.Value, percent.Value) = (field / 100, Utility.Percent((int)field));
+            bar.Value = field / 100;
+            percent.Value = Utility.Percent((int)field);
         }
     }
 

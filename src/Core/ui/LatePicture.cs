@@ -25,7 +25,9 @@ public sealed class LatePicture : Component
             if (field == value)
                 return;
 
-            (field, On, image.Picture) = (value, true, null);
+            field = value;
+            On = true;
+            image.Picture = null;
             if (IsMade)
                 Show();
         }

@@ -58,7 +58,8 @@ public sealed partial class Q_StateManager
 
         CurrentActivePopup?.Active = ISActivePrePopup;
         ISActivePrePopup = false;
-        return CurrentActivePopup = opened;
+        CurrentActivePopup = opened;
+        return opened;
     }
 
     /// <summary>Closes the oldest popup of this name, else the oldest whose name contains it; without a name, the newest.</summary>

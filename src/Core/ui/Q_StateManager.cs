@@ -72,7 +72,9 @@ public sealed partial class Q_StateManager : Component
     protected override void OnCreated()
     {
         instance.Value = this;
-        (screens, popups, lessons) = (Owner.Child("Screens"), Owner.Child("Popups"), Owner.Child("Lessons"));
+        screens = Owner.Child("Screens");
+        popups = Owner.Child("Popups");
+        lessons = Owner.Child("Lessons");
         if (!OpenWantedScreen())
             OpenMainScreen();
     }
@@ -96,10 +98,12 @@ public sealed partial class Q_StateManager : Component
         if (mainState == "")
             return;
 
-        SwitchToScreen(
-            ISMainTutorial && PersistentDataManager.IsFTUETutorialStateFinished(eFTUE_SAVE_STATE.ImminentThreat) ? "CanvasMissionScreen"
-            : IsIngameMenu && PersistentDataManager.gameMode == GameMode.PVPMode ? "HUDMainMenuPanel_PVP"
-            : mainState);
+        if (ISMainTutorial && PersistentDataManager.IsFTUETutorialStateFinished(eFTUE_SAVE_STATE.ImminentThreat))
+            SwitchToScreen("CanvasMissionScreen");
+        else if (IsIngameMenu && PersistentDataManager.gameMode == GameMode.PVPMode)
+            SwitchToScreen("HUDMainMenuPanel_PVP");
+        else
+            SwitchToScreen(mainState);
     }
 
     /// <summary>Opens a screen. If it is the active one, it only starts over, if it can.</summary>

@@ -11,7 +11,7 @@ public sealed unsafe class CanvasLayer : IOverlay
     readonly record struct Corner(Vector2 At, Vector2 Picture, uint Colour);
 
     /// <summary>Corners that are drawn in one call, after a backdrop has taken its picture.</summary>
-    record struct Batch(Sheet Sheet, SKRectI Clip, int First, int Count, (Sprite, PaintedSprite)? Backdrop);
+    record struct Batch(Sheet Sheet, SKRectI Clip, int First, int Count, (Sprite Sprite, PaintedSprite Picture)? Backdrop);
 
     readonly GL gl;
     readonly Shader shader;
@@ -23,7 +23,9 @@ public sealed unsafe class CanvasLayer : IOverlay
 
     public CanvasLayer(GL gl)
     {
-        (this.gl, shader, cache) = (gl, new(gl, "canvas.vert", "canvas.frag"), new(gl));
+        this.gl = gl;
+        shader = new(gl, "canvas.vert", "canvas.frag");
+        cache = new(gl);
         array = gl.GenVertexArray();
         buffer = gl.GenBuffer();
         gl.BindVertexArray(array);
@@ -173,10 +175,10 @@ public sealed unsafe class CanvasLayer : IOverlay
         shader.Set("window", new Vector2(width, height));
         foreach (var batch in batches)
         {
-            if (batch.Backdrop is var (sprite, picture))
+            if (batch.Backdrop is { } backdrop)
             {
                 using var behind = Snapshot.Take(gl, width, height);
-                cache.Paint(sprite, picture, () => SKImage.FromBitmap(behind));
+                cache.Paint(backdrop.Sprite, backdrop.Picture, () => SKImage.FromBitmap(behind));
                 cache.Upload();
             }
 

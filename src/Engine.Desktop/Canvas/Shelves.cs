@@ -20,7 +20,11 @@ sealed class Shelves
     readonly int width;
     readonly List<Shelf> shelves;
 
-    public Shelves(int width, int height) => (this.width, shelves) = (width, [new(0, height, width)]);
+    public Shelves(int width, int height)
+    {
+        this.width = width;
+        shelves = [new(0, height, width)];
+    }
 
     bool IsEmpty(Shelf shelf) => shelf.Free is [var all] && all == (0, width);
     public bool AreEmpty => shelves.TrueForAll(IsEmpty);

@@ -48,10 +48,10 @@ sealed class FinalPass(GL gl, uint window) : IDisposable
         shader.Set("moment", shot.Time % 1);
         shader.Set("disturbance", shot.Disturbance);
         shader.Set("gain", shot.Gain);
-        if (film.Movement is var (xy, offset))
+        if (film.Movement is { } movement)
         {
-            shader.Set("moved", xy);
-            shader.Set("movedBy", offset);
+            shader.Set("moved", movement.XY);
+            shader.Set("movedBy", movement.By);
             shader.Set("shift", film.Shift);
             shader.Set("pixels", new Vector2(film.Picture.Width, film.Picture.Height));
         }
@@ -124,8 +124,11 @@ sealed class FinalPass(GL gl, uint window) : IDisposable
     Shader ShaderOf(Looks looks)
     {
         if (!shaders.TryGetValue(looks, out var shader))
-            shaders[looks] = shader = new(gl, "picture.vert", looks.HasFlag(Looks.Thermal) ? "thermal.frag" : "final.frag",
+        {
+            shader = new(gl, "picture.vert", looks.HasFlag(Looks.Thermal) ? "thermal.frag" : "final.frag",
                 [.. Enum.GetValues<Looks>().Skip(2).Where(l => looks.HasFlag(l)).Select(l => l.ToString().ToUpperInvariant())]);
+            shaders[looks] = shader;
+        }
 
         return shader;
     }

@@ -64,9 +64,17 @@ sealed class GroundLayer(GL gl) : IDisposable
         lastGround = ground;
         dry.Clear();
         wet.Clear();
-        var step = ground.Cell * (sharpness > 20 ? 1 : sharpness > 7 ? 2 : sharpness > 3 ? 4 : 8);
+        var cellsInStep = sharpness switch
+        {
+            > 20 => 1,
+            > 7 => 2,
+            > 3 => 4,
+            _ => 8,
+        };
+        var step = ground.Cell * cellsInStep;
         var edge = step * QuadCount;
-        Vector3 low = view.Corners[0], high = low;
+        var low = view.Corners[0];
+        var high = low;
         foreach (var corner in view.Corners)
         {
             low = Vector3.Min(low, corner);
@@ -82,7 +90,10 @@ sealed class GroundLayer(GL gl) : IDisposable
     void AddSquare(Ground ground, Vector4 square)
     {
         if (!heights.TryGetValue(square, out var span))
-            heights[square] = span = SpanOf(ground, square);
+        {
+            span = SpanOf(ground, square);
+            heights[square] = span;
+        }
 
         if (span.High > ground.Water - 1.2f)
             dry.Add(square);

@@ -167,8 +167,11 @@ sealed unsafe class GroundMap : IDisposable
         Prepare();
         painting.Picture!.ReadAt(null);   // or the larger sizes can't be drawn into
         painting.Bind(size);
-        for (; paintedStrokes[size] < Ground.Strokes.Count; paintedStrokes[size]++)
+        while (paintedStrokes[size] < Ground.Strokes.Count)
+        {
             Draw(Ground.Strokes[paintedStrokes[size]]);
+            paintedStrokes[size]++;
+        }
 
         painting.Bind(0);
     }

@@ -69,7 +69,8 @@ sealed class Projector(GameWindow window, Renderer renderer, Game game) : IDispo
         using var screen = new Target(room!.Gl, footage.Width, footage.Height, deep: false);
         using var studioRenderer = new Renderer(room.Gl, renderer, screen);
         studioRenderer.Draw(studio, 1);   // the first picture takes so long that the film has gone on
-        for (var drawn = -1L; !footage.IsOver;)
+        var drawn = -1L;
+        while (!footage.IsOver)
         {
             while (Time.Now < footage.TargetTime && !footage.IsOver)
                 studio.Step();

@@ -21,8 +21,11 @@ public sealed record Quality(string Name, float Size, float Particles, int Shado
 
     public float SizeIn(int width, int height) => MathF.Min(Size, MathF.Sqrt(MaxPixels / width / height));
 
-    public static Quality FromDetail(Detail detail, float mostSize = 1) =>
-        all[(int)detail] is var usual && usual.Size <= mostSize ? usual : usual with { Size = mostSize };
+    public static Quality FromDetail(Detail detail, float maxSize = 1)
+    {
+        var usual = all[(int)detail];
+        return usual.Size <= maxSize ? usual : usual with { Size = maxSize };
+    }
 
     /// <summary>For pictures on cards and lists, made once: twice the size, then scaled down.</summary>
     public static readonly Quality Photo = new("photo", 2, 1, 1024, 0);

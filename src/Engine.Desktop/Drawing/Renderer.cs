@@ -26,12 +26,21 @@ public sealed class Renderer : IDisposable
     /// <summary>Drawn over the scenes.</summary>
     public IOverlay? Overlay { get; set; }
 
-    public Renderer(GL gl) =>
-        (this.gl, patterns, hangarPatterns) = (gl, Task.Run(SurfacePatterns.Make), Task.Run(HangarPatterns.Make));   // the menu begins in one
+    public Renderer(GL gl)
+    {
+        this.gl = gl;
+        patterns = Task.Run(SurfacePatterns.Make);
+        hangarPatterns = Task.Run(HangarPatterns.Make);   // the menu begins in one
+    }
 
     /// <summary>Draws aside, into a picture instead of the window.</summary>
-    internal Renderer(GL gl, Renderer like, Target picture) =>
-        (this.gl, patterns, hangarPatterns, window) = (gl, like.patterns, like.hangarPatterns, picture.id);
+    internal Renderer(GL gl, Renderer like, Target picture)
+    {
+        this.gl = gl;
+        patterns = like.patterns;
+        hangarPatterns = like.hangarPatterns;
+        window = picture.id;
+    }
 
     bool IsAside => window != 0;
 
@@ -133,7 +142,9 @@ public sealed class Renderer : IDisposable
             return film;
 
         film?.Dispose();
-        return films[camera] = new(gl, width, height, Quality, Tools.Shadow);
+        film = new(gl, width, height, Quality, Tools.Shadow);
+        films[camera] = film;
+        return film;
     }
 
     void RemoveOldFilms(IReadOnlyList<Camera> cameras)

@@ -61,7 +61,10 @@ sealed partial class Shader(GL gl, string vertex, string fragment, params string
     int PlaceOf(string name)
     {
         if (!places.TryGetValue(name, out var location))
-            places[name] = location = gl.GetUniformLocation(program, name);
+        {
+            location = gl.GetUniformLocation(program, name);
+            places[name] = location;
+        }
 
         return location;
     }

@@ -45,7 +45,8 @@ sealed class ShadowMap : IDisposable
     {
         // The light's axes must not follow the camera, or the still layer could never be used again.
         var axes = Matrix4x4.CreateLookTo(Vector3.Zero, -toSun, Vector3.UnitZ);
-        Vector3 lowest = new(float.MaxValue), highest = new(float.MinValue);
+        var lowest = new Vector3(float.MaxValue);
+        var highest = new Vector3(float.MinValue);
         foreach (var corner in view.Corners)
         {
             var point = Vector3.Transform(corner, axes);
@@ -71,14 +72,16 @@ sealed class ShadowMap : IDisposable
 
     void Fit(Matrix4x4 axes, Vector3 from, Vector3 to)
     {
-        const float towardsSun = 60, awayFromSun = 30;
+        const float towardsSun = 60;
+        const float awayFromSun = 30;
         light = axes;
         low = from;
         high = to;
         isFresh = true;
         Projection = axes * Matrix4x4.CreateOrthographicOffCenter(low.X, high.X, low.Y, high.Y,
             -high.Z - towardsSun, -low.Z + awayFromSun) * View.CardDepth;
-        Vector3 right = new(axes.M11, axes.M21, axes.M31), up = new(axes.M12, axes.M22, axes.M32);
+        var right = new Vector3(axes.M11, axes.M21, axes.M31);
+        var up = new Vector3(axes.M12, axes.M22, axes.M32);
         var middle = (low + high) / 2;
         frustum = new(right * middle.X + up * middle.Y, -right, right, up, new Vector2(high.X - low.X, high.Y - low.Y) / 2,
             Vector2.Zero);

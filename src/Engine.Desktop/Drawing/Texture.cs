@@ -83,13 +83,16 @@ sealed unsafe class Texture : IDisposable
     /// <summary>Adds smaller sizes, each half as large as the one before. A driver without a card takes many times longer for them.</summary>
     void AddSizes(ReadOnlySpan<byte> pixels, int layers = 0)
     {
-        for (var (level, width, height) = (1, Width, Height); width > 1 && height > 1; level++)
+        var width = Width;
+        var height = Height;
+        for (var level = 1; width > 1 && height > 1; level++)
         {
             var wide = width * 4;
             var half = new byte[pixels.Length / 4];
             width /= 2;
             height /= 2;
-            for (var (y, targetIndex) = (0, 0); y < height * Math.Max(1, layers); y++)
+            var targetIndex = 0;
+            for (var y = 0; y < height * Math.Max(1, layers); y++)
                 for (var sourceIndex = y * 2 * wide; targetIndex < (y + 1) * width * 4; sourceIndex += 4)
                     for (var colour = 0; colour < 4; colour++, sourceIndex++, targetIndex++)
                         half[targetIndex] = (byte)((pixels[sourceIndex] + pixels[sourceIndex + 4] + pixels[sourceIndex + wide] + pixels[sourceIndex + wide + 4] + 2) / 4);

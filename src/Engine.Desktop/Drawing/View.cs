@@ -15,7 +15,8 @@ readonly struct View
     public static readonly Matrix4x4 CardDepth = new(1, 0, 0, 0, 0, 1, 0, 0, 0, 0, 2, 0, 0, 0, -1, 1);
 
     /// <summary>Metres above and below the aim within which things matter for the picture.</summary>
-    const float HeightAboveAim = 14, DepthBelowAim = 6;
+    const float HeightAboveAim = 14;
+    const float DepthBelowAim = 6;
 
     public readonly Frustum Frustum;
     public readonly Matrix4x4 ToPicture;
@@ -38,7 +39,8 @@ readonly struct View
         var eye = transform.Translation;
         var forward = Vector3.Normalize(new(transform.M31, transform.M32, transform.M33));
         var view = Matrix4x4.CreateLookTo(eye, forward, new(transform.M21, transform.M22, transform.M23));
-        Vector3 right = new(view.M11, view.M21, view.M31), up = new(view.M12, view.M22, view.M32);
+        var right = new Vector3(view.M11, view.M21, view.M31);
+        var up = new Vector3(view.M12, view.M22, view.M32);
         var half = MathF.Tan(fieldOfView / 2);
         Frustum = new(eye, forward, right, up, Vector2.Zero, new(half * shape, half));
 

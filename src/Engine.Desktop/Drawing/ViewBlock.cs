@@ -52,7 +52,11 @@ struct ViewBlock
         particles.Lights.Sort(static (a, b) => b.Place.W.CompareTo(a.Place.W));
         foreach (var (position, colour) in particles.Lights)
             if (count < 4 && view.Frustum.Sees(new(position.X, position.Y, position.Z), 60))
-                (Lights[count], LightColours[count++]) = (position, new(colour, 0));
+            {
+                Lights[count] = position;
+                LightColours[count] = new(colour, 0);
+                count++;
+            }
 
         ToEye = new(-view.Frustum.Forward, count);
     }

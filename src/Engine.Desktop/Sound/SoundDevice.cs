@@ -51,12 +51,14 @@ public sealed unsafe class SoundDevice : IDisposable
 
     void Give(int samples)
     {
-        for (; samples > 0; samples -= buffer.Length)
+        while (samples > 0)
         {
             var part = buffer.AsSpan(0, Math.Min((samples + 1) & ~1, buffer.Length));
             desk.Mix(part);
             fixed (float* first = part)
                 SDL_PutAudioStreamData(stream, (nint)first, part.Length * sizeof(float));
+
+            samples -= buffer.Length;
         }
     }
 

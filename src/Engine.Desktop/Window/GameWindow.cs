@@ -12,8 +12,9 @@ public sealed unsafe class GameWindow : IDisposable
     /// <summary>The title of a window that nobody sees, for drawing aside.</summary>
     public const string HiddenTitle = "";
 
-    /// <summary>Pixels; in a smaller window words couldn't be read.</summary>
-    const int MinWidth = 1280, MinHeight = 720;
+    /// <summary>Pixels. In a smaller window words couldn't be read.</summary>
+    const int MinWidth = 1280;
+    const int MinHeight = 720;
 
     /// <summary>The part of the screen's height or width that a window takes if no size was asked for.</summary>
     const float ScreenShare = 2 / 3f;
@@ -62,7 +63,10 @@ public sealed unsafe class GameWindow : IDisposable
     void KeepReadable(int width, int height)
     {
         SDL_Rect screen;
-        int top, left, bottom, right;
+        int top;
+        int left;
+        int bottom;
+        int right;
         if (!SDL_GetDisplayUsableBounds(SDL_GetDisplayForWindow(window), &screen))
             return;
 
@@ -103,7 +107,8 @@ public sealed unsafe class GameWindow : IDisposable
     {
         get
         {
-            int width, height;
+            int width;
+            int height;
             SDL_GetWindowSizeInPixels(window, &width, &height);
             return (Math.Max(1, width), Math.Max(1, height));
         }

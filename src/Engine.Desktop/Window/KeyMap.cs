@@ -1,8 +1,9 @@
 using SDL;
+using static SDL.SDL3;
 
 namespace Engine.Desktop;
 
-/// <summary>Keys by what is printed on them, so that the letters shown in the game are those to press.</summary>
+/// <summary>Finds keys by what is printed on them, and by their place on the keyboard.</summary>
 static class KeyMap
 {
     static readonly Dictionary<SDL_Keycode, Key> others = new()
@@ -44,6 +45,33 @@ static class KeyMap
         ?? InRow(code, SDL_Keycode.SDLK_KP_1, Key.Digit1, 9)
         ?? InRow(code, SDL_Keycode.SDLK_F1, Key.F1, 12)
         ?? others.GetValueOrDefault(code);
+
+    /// <summary>
+    /// The key that an American keyboard has at this place, for letters and digits. Others are what is printed on them: some players
+    /// have moved Esc or Backspace.
+    /// </summary>
+    public static Key GetPhysicalKey(SDL_Scancode place, Key printed) => place switch
+    {
+        >= SDL_Scancode.SDL_SCANCODE_A and <= SDL_Scancode.SDL_SCANCODE_Z => Key.A + (place - SDL_Scancode.SDL_SCANCODE_A),
+        >= SDL_Scancode.SDL_SCANCODE_1 and <= SDL_Scancode.SDL_SCANCODE_9 => Key.Digit1 + (place - SDL_Scancode.SDL_SCANCODE_1),
+        SDL_Scancode.SDL_SCANCODE_0 => Key.Digit0,
+        not SDL_Scancode.SDL_SCANCODE_UNKNOWN when printed is >= Key.A and <= Key.Z => Key.None,
+        _ => printed,
+    };
+
+    /// <summary>What the player's keyboard has where an American one has its letters.</summary>
+    public static Dictionary<Key, string> ReadLetters()
+    {
+        var letters = new Dictionary<Key, string>();
+        for (var key = Key.A; key <= Key.Z; key++)
+        {
+            var code = SDL_GetKeyFromScancode(SDL_Scancode.SDL_SCANCODE_A + (key - Key.A), SDL_Keymod.SDL_KMOD_NONE, key_event: true);
+            if (SDL_GetKeyName(code) is { Length: > 0 } name)
+                letters[key] = name;
+        }
+
+        return letters;
+    }
 
     static Key? InRow(SDL_Keycode code, SDL_Keycode first, Key key, int count) =>
         code >= first && code - first < count ? key + (int)(code - first) : null;

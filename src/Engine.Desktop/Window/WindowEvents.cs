@@ -38,6 +38,9 @@ sealed unsafe class WindowEvents(Game game, GameWindow window)
                 game.Input.ReleaseAll();
                 game.Focus(false);
                 break;
+            case SDL_EventType.SDL_EVENT_KEYMAP_CHANGED:
+                ReadKeyboard();
+                break;
             default:
                 TakeInput(windowEvent);
                 break;
@@ -52,10 +55,8 @@ sealed unsafe class WindowEvents(Game game, GameWindow window)
                 window.IsFullScreen = !window.IsFullScreen;
                 break;
             case SDL_EventType.SDL_EVENT_KEY_DOWN:
-                Post(InputEvent.Press(KeyMap.FromKeyCode(windowEvent.key.key)));
-                break;
             case SDL_EventType.SDL_EVENT_KEY_UP:
-                Post(InputEvent.Release(KeyMap.FromKeyCode(windowEvent.key.key)));
+                Post(ReadKey(windowEvent.key));
                 break;
             case SDL_EventType.SDL_EVENT_TEXT_INPUT:
                 Post(new(InputKind.Text, Text: Marshal.PtrToStringUTF8((nint)windowEvent.text.text) ?? ""));
@@ -80,12 +81,26 @@ sealed unsafe class WindowEvents(Game game, GameWindow window)
     static bool IsFullScreenKey(in SDL_KeyboardEvent key) =>
         key.key == SDL_Keycode.SDLK_RETURN && (key.mod & SDL_Keymod.SDL_KMOD_ALT) != 0 && !key.repeat;
 
+    static InputEvent ReadKey(in SDL_KeyboardEvent key)
+    {
+        var printed = KeyMap.FromKeyCode(key.key);
+        var physical = KeyMap.GetPhysicalKey(key.scancode, printed);
+        return key.down ? InputEvent.Press(printed, physical) : InputEvent.Release(printed, physical);
+    }
+
     void MoveTo(float x, float y) => Post(InputEvent.Move(new Vector2(x, y) * window.PixelsPerUnit));
 
     void Post(InputEvent inputEvent)
     {
-        if (inputEvent is not { Kind: InputKind.Press or InputKind.Release, Key: Key.None })
+        if (inputEvent is not { Kind: InputKind.Press or InputKind.Release, Key: Key.None, PhysicalKey: Key.None })
             game.Input.Post(inputEvent);
+    }
+
+    /// <summary>Reads what is printed on the keyboard, and shows it.</summary>
+    public void ReadKeyboard()
+    {
+        game.Input.SetKeyboard(KeyMap.ReadLetters());
+        game.Canvases.RefreshTexts();
     }
 
     public void UpdateSize()

@@ -80,7 +80,10 @@ public sealed class Animator : Component
         if (!(isOn ? switches.Add(name) : switches.Remove(name)) || Find(name) is not { } clip)
             return;
 
-        var start = body.Clip == clip ? body.Position : isOn ? 0 : clip.Length;
+        var start = isOn ? 0 : clip.Length;
+        if (body.Clip == clip)
+            start = body.Position;
+
         body = new() { Clip = clip, Position = start, Backwards = !isOn };
     }
 

@@ -18,6 +18,9 @@ public sealed class Canvas : Component
     /// <summary>Arrows, Tab and Enter move through its controls. Off where keys steer the drone.</summary>
     public bool TakesKeys = true;
 
+    /// <summary>Its letters name places on the keyboard, so they show what is printed there.</summary>
+    public bool NamesPhysicalKeys;
+
     /// <summary>Counts up from canvas to canvas as they are shown for the first time.</summary>
     internal int Number;
 

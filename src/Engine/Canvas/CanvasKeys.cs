@@ -9,8 +9,11 @@ sealed class CanvasKeys(Game game, CanvasList canvases)
     static readonly (Key Key, Vector2 Way)[] arrows =
         [(Key.Left, -Vector2.UnitX), (Key.Right, Vector2.UnitX), (Key.Up, -Vector2.UnitY), (Key.Down, Vector2.UnitY)];
 
-    /// <summary>Units by which arrows scroll. Page keys scroll by what is seen, and at most by <see cref="MaxPageDistance"/>.</summary>
-    const float ArrowScrollDistance = 90, MaxPageDistance = 10_000;
+    /// <summary>Units by which arrows scroll.</summary>
+    const float ArrowScrollDistance = 90;
+
+    /// <summary>Page keys scroll by what is seen, and at most by so many units.</summary>
+    const float MaxPageDistance = 10_000;
 
     readonly record struct Place(Control Control, Canvas Canvas, Vector2 From, Vector2 To)
     {

@@ -18,8 +18,15 @@ public sealed class CanvasList
     public readonly TextShaper Texts = new();
     public readonly SpriteList Sprites = new();
 
-    internal CanvasList(Game game) =>
-        (this.game, pointer, keys, tips, guard, collect) = (game, new(game, this), new(game, this), new(this), new(game, this), CollectSprites);
+    internal CanvasList(Game game)
+    {
+        this.game = game;
+        pointer = new(game, this);
+        keys = new(game, this);
+        tips = new(this);
+        guard = new(game, this);
+        collect = CollectSprites;
+    }
 
     /// <summary>Window pixels of one canvas unit.</summary>
     public float Scale => MathF.Min(game.Window.Width / 1920f, game.Window.Height / 1080f);

@@ -13,14 +13,14 @@ static class CanvasOrder
 
     static bool IsBefore(SceneObject one, SceneObject other)
     {
-        var a = Depth(one);
-        var b = Depth(other);
+        var depth = Depth(one);
+        var otherDepth = Depth(other);
         var oneAbove = one;
         var otherAbove = other;
-        for (; a > b; a--)
+        for (var level = depth; level > otherDepth; level--)
             oneAbove = oneAbove.parentObject!;
 
-        for (; b > a; b--)
+        for (var level = otherDepth; level > depth; level--)
             otherAbove = otherAbove.parentObject!;
 
         if (oneAbove == otherAbove)   // one stands inside the other

@@ -35,7 +35,9 @@ sealed class CanvasTips(CanvasList canvases)
     SceneObject Show(Control control)
     {
         var screen = new SceneObject("Tip").Hud(TipOrder);
-        screen.Get<Canvas>()!.Clickable = false;
+        var canvas = screen.Get<Canvas>()!;
+        canvas.Clickable = false;
+        canvas.NamesPhysicalKeys = control.Owner.GetAbove<Canvas>() is { NamesPhysicalKeys: true };
         var plate = screen.TipPlate(control.Tip!, control.TipText, control.WorkingKey);
         if (control.TipText != "")
             plate.Width(SentenceWidth);

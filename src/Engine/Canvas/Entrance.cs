@@ -36,7 +36,8 @@ public sealed class Entrance : Component
     public void Leave()
     {
         left = Owner.GetOrAdd<CanvasGroup>();
-        left.Usable = left.Touchable = false;
+        left.Usable = false;
+        left.Touchable = false;
         tweens.Add(Motion.Leave(Owner));
     }
 

@@ -45,7 +45,8 @@ public static class Hand
         }
 
         var middle = control.Rect.ToWindow(control.Rect.Size / 2);
-        if (game.Canvases.FindGraphicAt(middle) is var top && top?.Owner.GetAbove<Control>() != control)
+        var top = game.Canvases.FindGraphicAt(middle);
+        if (top?.Owner.GetAbove<Control>() != control)
             throw new InvalidOperationException($"'{name}' is covered by '{top?.Owner.Name ?? "a popup"}'.");
 
         return middle;

@@ -23,11 +23,18 @@ public static class Look
     /// <summary>Hairlines and frames.</summary>
     public static readonly SKColor Line = Hex(0x43555F);
 
-    /// <summary>Main text; labels and icons; locked things.</summary>
-    public static readonly SKColor Text = Hex(0xF3F0E7), Text2 = Hex(0xBBC6CB), Text3 = Hex(0x94A3AA);
+    public static readonly SKColor Text = Hex(0xF3F0E7);
+
+    /// <summary>Labels and icons.</summary>
+    public static readonly SKColor Text2 = Hex(0xBBC6CB);
+
+    /// <summary>Locked things.</summary>
+    public static readonly SKColor Text3 = Hex(0x94A3AA);
 
     /// <summary>The main action, what is chosen, progress.</summary>
-    public static readonly SKColor Amber = Hex(0xFFB23E), AmberHover = Hex(0xFFC76E), AmberPressed = Hex(0xDD922A);
+    public static readonly SKColor Amber = Hex(0xFFB23E);
+    public static readonly SKColor AmberHover = Hex(0xFFC76E);
+    public static readonly SKColor AmberPressed = Hex(0xDD922A);
 
     /// <summary>Text and icons on amber or on a side's colour.</summary>
     public static readonly SKColor Ink = Hex(0x1C1206);
@@ -50,10 +57,20 @@ public static class Look
     public static readonly SKColor Civilian = Hex(0xFFF0B8);
     public static readonly SKColor Infected = Hex(0xC9EB55);
 
-    /// <summary>Seconds.</summary>
-    public const float HoverTime = 0.08f, PressTime = 0.04f, PanelInTime = 0.18f, PanelInInterval = 0.04f, PanelOutTime = 0.12f,
-        PopupInTime = 0.16f, TabTime = 0.14f, CarouselTime = 0.26f, BarTime = 0.4f, CounterTime = 0.6f, ToastTime = 3,
-        TooltipDelay = 0.4f, LoadingDelay = 0.3f;
+    // Seconds
+    public const float HoverTime = 0.08f;
+    public const float PressTime = 0.04f;
+    public const float PanelInTime = 0.18f;
+    public const float PanelInInterval = 0.04f;
+    public const float PanelOutTime = 0.12f;
+    public const float PopupInTime = 0.16f;
+    public const float TabTime = 0.14f;
+    public const float CarouselTime = 0.26f;
+    public const float BarTime = 0.4f;
+    public const float CounterTime = 0.6f;
+    public const float ToastTime = 3;
+    public const float TooltipDelay = 0.4f;
+    public const float LoadingDelay = 0.3f;
 
     public const float Margin = 48;
     public const float HudMargin = 40;

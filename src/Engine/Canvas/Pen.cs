@@ -51,7 +51,10 @@ public sealed class Pen(TextShaper texts)
     SKPaint Soft(SKColor colour, float blur, float outline = 0)
     {
         if (!blurs.TryGetValue(blur, out var filter))
-            filter = blurs[blur] = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, blur);
+        {
+            filter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, blur);
+            blurs[blur] = filter;
+        }
 
         soft.Color = colour;
         soft.MaskFilter = filter;
@@ -155,7 +158,12 @@ public sealed class Pen(TextShaper texts)
             return;
 
         if (width == 0)
-            width = size < 22 ? 2.2f : size > 64 ? 1.4f : 1.75f;
+            width = size switch
+            {
+                < 22 => 2.2f,
+                > 64 => 1.4f,
+                _ => 1.75f,
+            };
 
         Canvas.Save();
         Canvas.Translate(x, y);

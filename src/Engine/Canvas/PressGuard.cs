@@ -27,7 +27,8 @@ sealed class PressGuard(Game game, CanvasList canvases)
     /// <summary>Whether a popup has come or gone.</summary>
     public void CheckPopup()
     {
-        if (canvases.TopPopup is var popup && popup == front)
+        var popup = canvases.TopPopup;
+        if (popup == front)
             return;
 
         front = popup;

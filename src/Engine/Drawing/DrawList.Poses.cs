@@ -3,8 +3,11 @@ namespace Engine;
 /// <summary>Most things stand still: only what has moved is asked for its place at the end of a frame.</summary>
 public sealed partial class DrawList
 {
-    /// <summary>Objects that moved in this frame, and in the previous one: these come to rest in the picture now.</summary>
-    List<SceneObject> moved = [], settling = [];
+    /// <summary>Objects that moved in this frame.</summary>
+    List<SceneObject> moved = [];
+
+    /// <summary>Objects that moved in the previous frame. They come to rest in the picture now.</summary>
+    List<SceneObject> settling = [];
 
     /// <summary>Off for a game that nobody looks at: it needs no places for pictures.</summary>
     public bool IsSeen = true;

@@ -22,8 +22,11 @@ public sealed class Ground(float size = 1024)
 {
     public const int PointsPerSide = 513;
 
-    /// <summary>Metres from edge to edge, and from one height to the next.</summary>
-    public readonly float Size = size, Cell = size / (PointsPerSide - 1);
+    /// <summary>Metres from edge to edge.</summary>
+    public readonly float Size = size;
+
+    /// <summary>Metres from one height to the next.</summary>
+    public readonly float Cell = size / (PointsPerSide - 1);
     public readonly float[] Heights = new float[PointsPerSide * PointsPerSide];
 
     /// <summary>Strokes added during play, such as craters, are painted over the others.</summary>

@@ -11,7 +11,11 @@ public sealed class Picture : Entity
     /// <summary>Counts the changes, for caches.</summary>
     public int Version { get; private set; }
 
-    public Picture(string name, SKImage? image = null) => (Name, Image) = (name, image);
+    public Picture(string name, SKImage? image = null)
+    {
+        Name = name;
+        Image = image;
+    }
 
     public int Width => Image?.Width ?? 0;
     public int Height => Image?.Height ?? 0;

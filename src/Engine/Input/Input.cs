@@ -1,31 +1,27 @@
 namespace Engine;
 
-public enum InputKind : byte { Press, Release, Move, Wheel, Text }
-
-/// <summary>What a person or a test did. Places are window pixels from the top left.</summary>
-public readonly record struct InputEvent(InputKind Kind, Key Key = Key.None, Vector2 At = default,
-    float Wheel = 0, string Text = "")
-{
-    public static InputEvent Press(Key key) => new(InputKind.Press, key);
-    public static InputEvent Release(Key key) => new(InputKind.Release, key);
-    public static InputEvent Move(Vector2 position) => new(InputKind.Move, At: position);
-}
-
 /// <summary>
 /// Turns queued events into this frame's keys and pointer. Presses and releases last one frame; a click quicker than
 /// a frame is spread over two, so that nothing gets lost.
 /// </summary>
 public sealed class Input
 {
-    const int KeyCount = (int)Key.Minus + 1;
-
     readonly Lock posting = new();
     readonly List<InputEvent> posted = [];
     readonly List<InputEvent> waiting = [];
-    readonly bool[] held = new bool[KeyCount];
-    readonly bool[] pressed = new bool[KeyCount];
-    readonly bool[] released = new bool[KeyCount];
-    readonly bool[] taken = new bool[KeyCount];
+
+    /// <summary>Keys by what is printed on them, for menus and texts.</summary>
+    readonly KeyStates printedKeys = new();
+
+    /// <summary>Keys by their place on the keyboard. Those that steer lie together on every keyboard.</summary>
+    readonly KeyStates physicalKeys = new();
+
+    /// <summary>One of both, for this frame.</summary>
+    KeyStates keys;
+
+    IReadOnlyDictionary<Key, string> keyboard = new Dictionary<Key, string>();
+
+    public Input() => keys = printedKeys;
 
     public Vector2 Pointer { get; private set; }
     public Vector2 PointerMove { get; private set; }
@@ -41,11 +37,11 @@ public sealed class Input
             posted.Add(inputEvent);
     }
 
-    internal void NextFrame()
+    internal void NextFrame(bool countsPhysicalKeys)
     {
-        Array.Clear(pressed);
-        Array.Clear(released);
-        Array.Clear(taken);
+        printedKeys.NextFrame();
+        physicalKeys.NextFrame();
+        keys = countsPhysicalKeys ? physicalKeys : printedKeys;
         Wheel = 0;
         Text = "";
         var before = Pointer;
@@ -61,31 +57,32 @@ public sealed class Input
 
         waiting.RemoveRange(0, done);
         PointerMove = Pointer - before;
-        Quiet = HasPress || Wheel != 0 || held.AsSpan().Contains(true) ? 0 : Quiet + Time.RealDelta;
+        Quiet = HasPress || Wheel != 0 || keys.IsAnyHeld ? 0 : Quiet + Time.RealDelta;
     }
 
     /// <summary>False when the event has to wait for the next frame: a second change of the same key, or a move after a press.</summary>
     bool TryApply(InputEvent inputEvent)
     {
-        var key = (int)inputEvent.Key;
+        var key = inputEvent.Key;
+        var physicalKey = inputEvent.PhysicalKey;
         switch (inputEvent.Kind)
         {
             case InputKind.Press:
-                if (released[key])
+                if (printedKeys.IsReleased(key) || physicalKeys.IsReleased(physicalKey))
                     return false;
 
-                pressed[key] |= !held[key];
-                held[key] = true;
+                printedKeys.Press(key);
+                physicalKeys.Press(physicalKey);
                 break;
             case InputKind.Release:
-                if (pressed[key])
+                if (printedKeys.HasPressed(key) || physicalKeys.HasPressed(physicalKey))
                     return false;
 
-                released[key] |= held[key];
-                held[key] = false;
+                printedKeys.Release(key);
+                physicalKeys.Release(physicalKey);
                 break;
             case InputKind.Move:
-                if (pressed[(int)Key.MouseLeft] || released[(int)Key.MouseLeft])
+                if (keys.HasPressed(Key.MouseLeft) || keys.IsReleased(Key.MouseLeft))
                     return false;
 
                 Pointer = inputEvent.At;
@@ -101,18 +98,28 @@ public sealed class Input
         return true;
     }
 
-    public bool IsHeld(Key key) => held[(int)key];
-    public bool IsPressed(Key key) => pressed[(int)key] && !taken[(int)key];
-    public bool IsReleased(Key key) => released[(int)key];
+    public bool IsHeld(Key key) => keys.IsHeld(key);
+    public bool IsPressed(Key key) => keys.IsPressed(key);
+    public bool IsReleased(Key key) => keys.IsReleased(key);
 
     /// <summary>A press of any key or button, taken or not.</summary>
-    internal bool HasPress => pressed.AsSpan().Contains(true);
+    internal bool HasPress => keys.HasPress;
 
     /// <summary>Seconds since something was pressed, held or scrolled.</summary>
     public float Quiet { get; private set; }
 
     /// <summary>Some key of the keyboard that nobody has taken.</summary>
-    public bool IsAnyPressed => pressed.Where((isPressed, key) => isPressed && !taken[key] && key >= (int)Key.A).Any();
+    public bool IsAnyPressed
+    {
+        get
+        {
+            for (var key = Key.A; (int)key < KeyStates.KeyCount; key++)
+                if (keys.IsPressed(key))
+                    return true;
+
+            return false;
+        }
+    }
 
     /// <summary>True for the first caller that asks for this press; nobody else sees it any more.</summary>
     public bool TakePress(Key key)
@@ -120,19 +127,26 @@ public sealed class Input
         if (!IsPressed(key))
             return false;
 
-        return taken[(int)key] = true;
+        keys.Take(key);
+        return true;
     }
 
     /// <summary>Hides this frame's presses from everybody.</summary>
-    internal void TakePresses() => taken.AsSpan().Fill(true);
+    internal void TakePresses() => keys.TakeFrom(Key.None);
 
     /// <summary>Keeps this frame's key presses from the rest of the game, while the player writes a text.</summary>
-    public void TakeKeyboard() => taken.AsSpan((int)Key.A).Fill(true);
+    public void TakeKeyboard() => keys.TakeFrom(Key.A);
 
     /// <summary>The window lost the keyboard: nothing stays held, nor what was pressed a moment ago.</summary>
     public void ReleaseAll()
     {
-        for (var key = 0; key < KeyCount; key++)
+        for (var key = 0; key < KeyStates.KeyCount; key++)
             Post(InputEvent.Release((Key)key));
     }
+
+    /// <summary>What is printed on the key that has this letter on an American keyboard: "Z" for W on a French one.</summary>
+    public string GetPrinted(Key physicalKey) => keyboard.GetValueOrDefault(physicalKey) ?? KeyCap.NameOf(physicalKey);
+
+    /// <summary>Sets what is printed on the player's keyboard, for the host.</summary>
+    public void SetKeyboard(IReadOnlyDictionary<Key, string> printedLetters) => keyboard = printedLetters;
 }

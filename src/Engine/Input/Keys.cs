@@ -10,6 +10,9 @@ public static class Keys
     public static bool IsPressed(Key key) => Input.IsPressed(key);
     public static bool IsReleased(Key key) => Input.IsReleased(key);
 
+    /// <summary>What is printed on the key that has this letter on an American keyboard: "Z" for W on a French one.</summary>
+    public static string GetPrinted(Key physicalKey) => Input.GetPrinted(physicalKey);
+
     /// <summary>Some key that meant nothing to anybody so far.</summary>
     public static bool IsAnyPressed => Input.IsAnyPressed;
 

@@ -57,9 +57,12 @@ sealed partial class Crowd
         {
             var change = Vector2.Distance(velocity, self.Velocity);
             var cost = (Vector2.Distance(velocity, self.Wish) + InertiaWeight * change) / self.Speed;
-            if (cost < best && cost + neighbours.Danger(velocity) is var sum && sum < best)
+            if (cost < best)
+                cost += neighbours.Danger(velocity);
+
+            if (cost < best)
             {
-                best = sum;
+                best = cost;
                 choice = velocity;
             }
         }
@@ -80,8 +83,11 @@ sealed partial class Crowd
                 continue;
 
             var slot = count < found.Length ? count++ : count - 1;
-            for (; slot > 0 && found[slot - 1].Distance > distance; slot--)
+            while (slot > 0 && found[slot - 1].Distance > distance)
+            {
                 found[slot] = found[slot - 1];
+                slot--;
+            }
 
             found[slot] = (distance, search.Walker);
             if (count == found.Length)
@@ -90,21 +96,28 @@ sealed partial class Crowd
 
         Span<float> rows = stackalloc float[6 * Neighbours.MaxCount];
         rows.Slice(2 * Neighbours.MaxCount, Neighbours.MaxCount).Fill(1);
-        for (var (i, row) = (0, 0); i < count && row < Neighbours.MaxCount; i++)
+        var row = 0;
+        for (var i = 0; i < count && row < Neighbours.MaxCount; i++)
         {
             ref var other = ref walkers[found[i].Walker];
             var toOther = other.FlatPosition - self.FlatPosition;
             var room = self.Radius + other.Radius;
             if (found[i].Distance < (room + TouchDistance) * (room + TouchDistance))
-                self.IsCrowded = other.IsCrowded = true;
+            {
+                self.IsCrowded = true;
+                other.IsCrowded = true;
+            }
 
             // Equals share the effort; a walker that stands or matters more doesn't make way.
             var isShared = other.Priority == self.Priority && other.Wish != default;
             var obstacleVelocity = isShared ? self.Velocity + other.Velocity : other.Velocity;
             var ends = self.IsLong && other.IsLong ? 1 : 0;   // stern, middle and bow
             for (var part = -ends; part <= ends && row < Neighbours.MaxCount; part++)
-                if (toOther + other.Hull * part is var toPart)
-                    Set(rows[row++..], toPart.X, toPart.Y, MathF.Max(0, toPart.LengthSquared() - room * room), isShared ? 2 : 1, obstacleVelocity.X, obstacleVelocity.Y);
+            {
+                var toPart = toOther + other.Hull * part;
+                Set(rows[row..], toPart.X, toPart.Y, MathF.Max(0, toPart.LengthSquared() - room * room), isShared ? 2 : 1, obstacleVelocity.X, obstacleVelocity.Y);
+                row++;
+            }
         }
 
         return new(rows);

@@ -3,8 +3,11 @@ namespace Engine;
 /// <summary>Vehicles keep their whole hulls apart, and not only their middles.</summary>
 sealed partial class Crowd
 {
-    /// <summary>The share of an overlap that each vehicle makes good in a step, and the most metres of it.</summary>
-    const float PushShare = 0.4f, MaxPushDistance = 0.3f;
+    /// <summary>The share of an overlap that each vehicle makes good in a step.</summary>
+    const float PushShare = 0.4f;
+
+    /// <summary>Metres that a push moves a vehicle in a step, at most.</summary>
+    const float MaxPushDistance = 0.3f;
 
     /// <summary>How much of that leads back and to the right, so that two who are nose to nose or between walls get past each other, too.</summary>
     const float SidestepShare = 0.5f;
@@ -12,21 +15,29 @@ sealed partial class Crowd
     readonly List<int> vehicles = [];
 
     /// <summary>The way from a long agent's middle to that of its round bow.</summary>
-    static Vector2 HullOf(NavAgent agent) => agent.IsLong && agent.Owner.Forward is var forward
-        ? new Vector2(forward.X, forward.Z) * (agent.Length / 2 - agent.Radius)
-        : default;
+    static Vector2 HullOf(NavAgent agent)
+    {
+        if (!agent.IsLong)
+            return default;
+
+        var forward = agent.Owner.Forward;
+        return new Vector2(forward.X, forward.Z) * (agent.Length / 2 - agent.Radius);
+    }
 
     /// <summary>Vehicles that overlap all the same shove each other aside.</summary>
     void PartHulls()
     {
         for (var i = 0; i < vehicles.Count; i++)
             for (var j = i + 1; j < vehicles.Count; j++)
-                if (Overlap(walkers[vehicles[i]], walkers[vehicles[j]]) is var offset && offset != default)
-                {
-                    offset *= MathF.Min(PushShare, MaxPushDistance / offset.Length());
-                    Shift(vehicles[i], offset);
-                    Shift(vehicles[j], -offset);
-                }
+            {
+                var offset = Overlap(walkers[vehicles[i]], walkers[vehicles[j]]);
+                if (offset == default)
+                    continue;
+
+                offset *= MathF.Min(PushShare, MaxPushDistance / offset.Length());
+                Shift(vehicles[i], offset);
+                Shift(vehicles[j], -offset);
+            }
     }
 
     /// <summary>The shortest way for one out of the other.</summary>

@@ -64,8 +64,11 @@ sealed partial class Crowd(NavigationWorld world)
             Move(agents[i], ref walkers[i], seconds);
 
         for (var i = 0; i < agents.Count; i++)
-            if (walkers[i].IsCrowded && Push(i) is var push && push != default)
+        {
+            var push = walkers[i].IsCrowded ? Push(i) : default;
+            if (push != default)
                 Shift(i, push);
+        }
 
         PartHulls();
         for (var i = 0; i < agents.Count; i++)

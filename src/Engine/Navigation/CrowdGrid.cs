@@ -6,8 +6,11 @@ namespace Engine;
 /// <summary>Finds walkers by their place. Those of one square lie side by side, so that eight are looked at together.</summary>
 sealed class CrowdGrid
 {
-    /// <summary>Squares of 8 m; the grid repeats itself after 32.</summary>
-    const int SquareSize = 8, SquaresPerSide = 32;
+    /// <summary>Metres.</summary>
+    const int SquareSize = 8;
+
+    /// <summary>The grid repeats itself after so many squares.</summary>
+    const int SquaresPerSide = 32;
 
     readonly int[] starts = new int[SquaresPerSide * SquaresPerSide + 1];
     float[] x = [];
@@ -34,7 +37,9 @@ sealed class CrowdGrid
         for (var i = all.Length - 1; i >= 0; i--)
         {
             var index = --starts[NumberOf(all[i].FlatPosition, 0, 0)];
-            (x[index], z[index], walkers[index]) = (all[i].Position.X, all[i].Position.Z, i);
+            x[index] = all[i].Position.X;
+            z[index] = all[i].Position.Z;
+            walkers[index] = i;
         }
     }
 

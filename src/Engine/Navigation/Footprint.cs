@@ -5,8 +5,11 @@ sealed class Footprint(Collider part)
 {
     public readonly Collider Part = part;
 
-    /// <summary>As it is mapped, and as it was seen last.</summary>
-    public Obstacle? Obstacle, Seen;
+    /// <summary>The collider as it is mapped.</summary>
+    public Obstacle? Obstacle;
+
+    /// <summary>The collider as it was seen last.</summary>
+    public Obstacle? Seen;
     public Bounds Bounds;
     public bool IsFloor;
     public bool IsWatched;

@@ -23,8 +23,18 @@ sealed class Land
 
     /// <summary>A tile with nothing but water.</summary>
     public readonly LandTile OpenSea;
-    public readonly float Left, Near;    // its corner
-    public readonly int Across, Deep;    // in tiles
+
+    /// <summary>The left edge, in metres of the world.</summary>
+    public readonly float Left;
+
+    /// <summary>The near edge, in metres of the world.</summary>
+    public readonly float Near;
+
+    /// <summary>Tiles from left to right.</summary>
+    public readonly int Across;
+
+    /// <summary>Tiles from near to far.</summary>
+    public readonly int Deep;
 
     public Land(Ground? ground, Bounds around)
     {
@@ -96,11 +106,14 @@ sealed class Land
 
         var found = -1;
         for (int i = first[cell], end = first[cell + 1]; i < end; i++)
-            if (MathF.Abs(tile.Heights[i] - height) is var distance && distance <= reach)
+        {
+            var distance = MathF.Abs(tile.Heights[i] - height);
+            if (distance <= reach)
             {
                 reach = distance;
                 found = i;
             }
+        }
 
         return found;
     }
@@ -130,7 +143,8 @@ sealed class Land
         u = MathF.Abs(u);
         v = MathF.Abs(v);
         var nearHeight = height + (Beside(besideX, z) - height) * u;
-        var farHeight = Beside(x, besideZ) is var next ? next + (Beside(besideX, besideZ) - next) * u : 0;
+        var nextHeight = Beside(x, besideZ);
+        var farHeight = nextHeight + (Beside(besideX, besideZ) - nextHeight) * u;
         return nearHeight + (farHeight - nearHeight) * v;
 
         float Beside(int x, int z) => Find(x, z, height, MaxStepHeight * 1.5f) is >= 0 and var found ? HeightOf(x, z, found) : height;

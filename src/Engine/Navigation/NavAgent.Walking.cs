@@ -38,21 +38,22 @@ public sealed partial class NavAgent
     /// <summary>Whether the agent can turn already. It needn't touch the corner, but if it turns too early it runs into the wall behind.</summary>
     bool CanTurn(NavMesh mesh, Vector2 toCorner, Vector3 after)
     {
-        const float Touch = 0.02f, Ahead = 1;
+        const float CornerRadius = 0.02f;
+        const float ProbeDistance = 1;
         var turn = after - place;
-        return toCorner.LengthSquared() < Touch * Touch
-            || mesh.IsClear(place, place + turn * MathF.Min(1, Ahead / turn.Length()));
+        return toCorner.LengthSquared() < CornerRadius * CornerRadius
+            || mesh.IsClear(place, place + turn * MathF.Min(1, ProbeDistance / turn.Length()));
     }
 
     /// <summary>Looks a few metres ahead, as others may have pushed the agent off its way, or past a corner.</summary>
     void LookAhead(NavMesh mesh)
     {
-        const float Sight = 6;
+        const float LookAheadDistance = 6;
         var toCorner = plannedPath.cornerList[next] - place;
         var distance = toCorner.Length();
-        if (distance < Sight && next + 1 < plannedPath.cornerList.Count && mesh.IsClear(place, plannedPath.cornerList[next + 1]))
+        if (distance < LookAheadDistance && next + 1 < plannedPath.cornerList.Count && mesh.IsClear(place, plannedPath.cornerList[next + 1]))
             next++;
-        else if (!mesh.IsClear(place, place + toCorner * MathF.Min(1, Sight / distance)))
+        else if (!mesh.IsClear(place, place + toCorner * MathF.Min(1, LookAheadDistance / distance)))
             isStale = true;
     }
 
@@ -62,14 +63,20 @@ public sealed partial class NavAgent
     /// </summary>
     internal void Press(Vector2 wish, Vector2 movement, float seconds)
     {
-        const float MaxHeldTime = 3, Nearly = 4, SlowerToDrivers = 0.4f;
+        const float MaxHeldTime = 3;
+        const float ArrivalRadius = 4;
+        const float DriverTimeShare = 0.4f;
         var isHeld = Vector2.Dot(wish, movement) < 0.25f * wish.LengthSquared() * seconds;
-        held = MathF.Max(0, held + (!isHeld ? -seconds : IsLong ? seconds * SlowerToDrivers : seconds));
+        if (!isHeld)
+            held = MathF.Max(0, held - seconds);
+        else
+            held += IsLong ? seconds * DriverTimeShare : seconds;
+
         if (held == 0 || wish == default)
             isSqueezing = false;
         else if (held > MaxHeldTime && !isSqueezing)
         {
-            isHaltedByCrowd = next == plannedPath.cornerList.Count - 1 && Vector3.Distance(place, plannedPath.cornerList[next]) < Nearly;
+            isHaltedByCrowd = next == plannedPath.cornerList.Count - 1 && Vector3.Distance(place, plannedPath.cornerList[next]) < ArrivalRadius;
             isSqueezing = !isHaltedByCrowd;
         }
     }

@@ -4,19 +4,23 @@ namespace Engine;
 public sealed partial class NavAgent : Component
 {
     internal readonly NavPath plannedPath = new();
-    internal Vector3 place, end;             // where it stands; where its path was to lead
-    internal Vector2? dodge;                 // how it gets past others, when it can't go as it would like to
-    internal int next;                       // the corner that it heads for
+    internal Vector3 place;
+    internal Vector3 end;        // where its path was to lead
+    internal Vector2? dodge;     // how it gets past others, when it can't go as it would like to
+    internal int next;           // the corner that it heads for
     internal bool isPlanned;
     internal bool isStale;
     internal bool hasArrived;
     internal bool isHaltedByCrowd;
     internal bool isSqueezing;
-    internal float held;                     // seconds for which others have kept it from its way
+    internal float held;         // seconds for which others have kept it from its way
     Vector3 destination;
 
-    /// <summary>Metres a second, and how much of that it gains in one.</summary>
-    public float Speed = 3.5f, Acceleration = 8;
+    /// <summary>Metres a second.</summary>
+    public float Speed = 3.5f;
+
+    /// <summary>Metres a second that it gains in one.</summary>
+    public float Acceleration = 8;
 
     /// <summary>Degrees a second; 0 when something else turns the object.</summary>
     public float TurnSpeed = 240;

@@ -44,16 +44,20 @@ sealed partial class NavMesh
                 for (var a = Math.Max(0, x - ring); a <= Math.Min(land.Across - 1, x + ring); a++)
                     if (Math.Max(Math.Abs(a - x), Math.Abs(b - z)) == ring && land.DistanceTo(a, b, point) <= distance)
                         foreach (var patch in tiles[b * land.Across + a].Patches)
-                            if ((areas >> Patches[patch].Area & 1) != 0
-                                && (island < 0 || Patches[patch].Island == island)
-                                && DistanceTo(patch, point) <= distance
-                                && Inside(patch, point) is var inside
-                                && Vector3.DistanceSquared(inside, point) is var newDistance && newDistance <= distance)
+                        {
+                            var isWanted = (areas >> Patches[patch].Area & 1) != 0 && (island < 0 || Patches[patch].Island == island);
+                            if (!isWanted || !(DistanceTo(patch, point) <= distance))
+                                continue;
+
+                            var inside = Inside(patch, point);
+                            var newDistance = Vector3.DistanceSquared(inside, point);
+                            if (newDistance <= distance)
                             {
                                 nearest = patch;
                                 distance = newDistance;
                                 found = inside;
                             }
+                        }
         }
 
         return nearest;

@@ -17,7 +17,8 @@ sealed partial class NavMesh
         var everyZ = Land.CellSize / MathF.Abs(offset.Z);
         var nextX = stepX == 0 ? 2 : (land.MiddleX(x) + stepX * Land.CellSize / 2 - from.X) / offset.X;
         var nextZ = stepZ == 0 ? 2 : (land.MiddleZ(z) + stepZ * Land.CellSize / 2 - from.Z) / offset.Z;
-        for (var reach = Land.MaxStepHeight * 2; ; reach = Land.MaxStepHeight)
+        var reach = Land.MaxStepHeight * 2;
+        while (true)
         {
             var surface = land.Find(x, z, height, reach);
             if (surface < 0 || PatchOf(x, z, surface) < 0)
@@ -26,6 +27,7 @@ sealed partial class NavMesh
             if ((x == endX && z == endZ) || MathF.Min(nextX, nextZ) > 1)
                 return true;
 
+            reach = Land.MaxStepHeight;
             height = land.HeightOf(x, z, surface);
             if (nextX < nextZ)
             {

@@ -78,10 +78,12 @@ sealed partial class NavMesh(Land land, int berth)
 
     void SetPatches(int tile, List<Patch> cut)
     {
-        var patches = tiles[tile].Patches = new int[cut.Count];
+        var patches = new int[cut.Count];
+        tiles[tile].Patches = patches;
         for (var i = 0; i < patches.Length; i++)
         {
-            var patch = patches[i] = free.Count > 0 ? free.Pop() : end++;
+            var patch = free.Count > 0 ? free.Pop() : end++;
+            patches[i] = patch;
             if (patch == Patches.Length)
                 Array.Resize(ref Patches, patch * 2);
 
@@ -112,7 +114,10 @@ sealed partial class NavMesh(Land land, int berth)
         var neighbour = -1;
         for (var i = from; i <= to; i++)
         {
-            var next = i == to ? -1 : alongX ? Beyond(i, edge, 0, side) : Beyond(edge, i, side, 0);
+            var next = -1;
+            if (i < to)
+                next = alongX ? Beyond(i, edge, 0, side) : Beyond(edge, i, side, 0);
+
             if (next == neighbour && i < to)
                 continue;
 

@@ -2,8 +2,11 @@ namespace Engine;
 
 public sealed partial class NavigationWorld
 {
-    /// <summary>Tiles that one frame may map anew, and how many stale ones, as after a change of scene, make the whole map start anew.</summary>
-    const int TilesPerFrame = 2, MaxStaleTiles = 80;
+    /// <summary>Tiles that one frame may map anew.</summary>
+    const int TilesPerFrame = 2;
+
+    /// <summary>With more stale tiles, as after a change of scene, the whole map starts anew.</summary>
+    const int MaxStaleTiles = 80;
 
     readonly List<Footprint> mapped = [];
     readonly List<Footprint> watched = [];
@@ -86,7 +89,8 @@ public sealed partial class NavigationWorld
             made[tile] = sampler.Sample(tile);
             return sampler;
         }, _ => { });
-        return land = made;
+        land = made;
+        return made;
     }
 
     void Watch(bool untilRest)

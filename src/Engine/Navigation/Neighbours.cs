@@ -10,8 +10,15 @@ readonly struct Neighbours
     /// <summary>Seconds that walkers look ahead.</summary>
     const float LookAheadDuration = 2;
 
-    readonly Vector256<float> x, z, gap;         // the way to them; the square of it beyond touching
-    readonly Vector256<float> share, awayX, awayZ;   // how a velocity becomes that of their meeting
+    // The way to them
+    readonly Vector256<float> x;
+    readonly Vector256<float> z;
+    readonly Vector256<float> gap;   // the square of the way beyond touching
+
+    // How a velocity becomes that of their meeting
+    readonly Vector256<float> share;
+    readonly Vector256<float> awayX;
+    readonly Vector256<float> awayZ;
 
     /// <summary>Takes six rows of eight numbers, one for each neighbour. Where there is no neighbour, all are 0 but the gap.</summary>
     public Neighbours(ReadOnlySpan<float> rows)

@@ -8,7 +8,12 @@ readonly struct ObstacleColumns
 {
     readonly Vector3 at;
     readonly Vector3 half;
-    readonly Vector3 right, up, forward;   // the world's axes as the obstacle sees them
+
+    // The world's axes as the obstacle sees them
+    readonly Vector3 right;
+    readonly Vector3 up;
+    readonly Vector3 forward;
+
     readonly float round;
     readonly bool isUpright;
 

@@ -4,7 +4,13 @@ namespace Engine;
 struct Patch
 {
     public int Island;
-    public short X, Z, EndX, EndZ;   // cells; the end ones lie outside
+
+    // Cells; the end ones lie outside
+    public short X;
+    public short Z;
+    public short EndX;
+    public short EndZ;
+
     public float Height;
     public byte Area;
     public Link[] Links;

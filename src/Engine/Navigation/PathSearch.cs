@@ -34,7 +34,8 @@ sealed partial class PathSearch(NavMesh mesh)
             return;
 
         path.Status = PathStatus.Complete;
-        if (mesh.IslandOf(first) is var island && island != mesh.IslandOf(last))
+        var island = mesh.IslandOf(first);
+        if (island != mesh.IslandOf(last))
         {
             path.Status = PathStatus.Partial;
             last = mesh.Nearest(to, float.PositiveInfinity, areas, out goal, island);
@@ -103,12 +104,18 @@ sealed partial class PathSearch(NavMesh mesh)
         var nearest = -1;
         var distance = float.PositiveInfinity;
         for (var i = 0; i < nodes.Length; i++)
-            if (nodes[i].Search == search && mesh.DistanceTo(i, goal) is var flat && flat < distance
-                && flat + (mesh.Patches[i].Height - goal.Y) * (mesh.Patches[i].Height - goal.Y) is var newDistance && newDistance < distance)
+        {
+            if (nodes[i].Search != search)
+                continue;
+
+            var height = mesh.Patches[i].Height - goal.Y;
+            var newDistance = mesh.DistanceTo(i, goal) + height * height;
+            if (newDistance < distance)
             {
                 nearest = i;
                 distance = newDistance;
             }
+        }
 
         return nearest;
     }

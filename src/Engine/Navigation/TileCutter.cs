@@ -22,7 +22,8 @@ sealed class TileCutter(Land land, int berth)
             return patches;
         }
 
-        patchNumbers = numbers = new ushort[tile.Heights.Length];
+        numbers = new ushort[tile.Heights.Length];
+        patchNumbers = numbers;
         for (var cell = 0; cell < Land.TileSide * Land.TileSide; cell++)
             for (int i = first[cell]; i < first[cell + 1]; i++)
                 if (IsFree(i))

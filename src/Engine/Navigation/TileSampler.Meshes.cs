@@ -34,8 +34,8 @@ sealed partial class TileSampler
     {
         var found = float.NegativeInfinity;
         for (var i = top[cell]; i >= 0; i = sheets[i].Next)
-            if (sheets[i] is var sheet && sheet.Facing < -UprightThreshold && sheet.Low < below)
-                found = MathF.Max(found, sheet.Low);
+            if (sheets[i].Facing < -UprightThreshold && sheets[i].Low < below)
+                found = MathF.Max(found, sheets[i].Low);
 
         return found;
     }
@@ -58,8 +58,11 @@ sealed partial class TileSampler
     static bool Reach(in Triangle triangle, float x, float z, out float low, out float high)
     {
         const float Half = Land.CellSize / 2;
-        Span<Vector3> a = stackalloc Vector3[8], b = stackalloc Vector3[8];
-        (a[0], a[1], a[2]) = (triangle.Corner, triangle.Corner + triangle.Edge1, triangle.Corner + triangle.Edge2);
+        Span<Vector3> a = stackalloc Vector3[8];
+        Span<Vector3> b = stackalloc Vector3[8];
+        a[0] = triangle.Corner;
+        a[1] = triangle.Corner + triangle.Edge1;
+        a[2] = triangle.Corner + triangle.Edge2;
         var count = Cut(a, 3, b, 0, x - Half, 1);
         count = Cut(b, count, a, 0, x + Half, -1);
         count = Cut(a, count, b, 2, z - Half, 1);

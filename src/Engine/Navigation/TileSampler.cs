@@ -6,8 +6,11 @@ namespace Engine;
 /// </summary>
 sealed partial class TileSampler(Land land, List<Footprint> prints)
 {
-    /// <summary>Cells: <see cref="Margin"/> beyond each edge of the tile, as far as the widest walker reaches; <see cref="SampleSide"/> along each side, with both margins.</summary>
-    const int Margin = 4, SampleSide = Land.TileSide + 2 * Margin;
+    /// <summary>Cells beyond each edge of the tile, as far as the widest walker reaches.</summary>
+    const int Margin = 4;
+
+    /// <summary>Cells along each side, with both margins.</summary>
+    const int SampleSide = Land.TileSide + 2 * Margin;
 
     /// <summary>A stretch of a column that is solid. Those of one column hang together, lowest first.</summary>
     struct Piece
@@ -24,8 +27,17 @@ sealed partial class TileSampler(Land land, List<Footprint> prints)
     Piece[] pieces = new Piece[256];
     float[] heights = new float[SampleSide * SampleSide * 2];
     byte[] room = new byte[SampleSide * SampleSide * 2];
-    int count, left, front;         // the first cell looked at
-    int minX, minZ, maxX, maxZ;     // outside of these cells there is nothing but open ground
+    int count;
+
+    // The first cell looked at
+    int left;
+    int front;
+
+    // Outside of these cells there is nothing but open ground
+    int minX;
+    int minZ;
+    int maxX;
+    int maxZ;
 
     public LandTile Sample(int tile)
     {
@@ -61,9 +73,13 @@ sealed partial class TileSampler(Land land, List<Footprint> prints)
 
         var steepest = ground.Cell * Land.MaxStepHeight / Land.CellSize;
         var deepest = ground.Water - Land.MaxFordDepth;
-        return All(around, index => ground.Heights[index] is var height && height >= deepest
-            && MathF.Abs(ground.Heights[index + 1] - height) <= steepest
-            && MathF.Abs(ground.Heights[index + Ground.PointsPerSide] - height) <= steepest);
+        return All(around, index =>
+        {
+            var height = ground.Heights[index];
+            return height >= deepest
+                && MathF.Abs(ground.Heights[index + 1] - height) <= steepest
+                && MathF.Abs(ground.Heights[index + Ground.PointsPerSide] - height) <= steepest;
+        });
     }
 
     bool IsSea(Bounds around) => land.Ground is { } ground && All(around, index => ground.Heights[index] < ground.Water - Ground.MinSeaDepth);

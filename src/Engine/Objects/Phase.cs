@@ -63,21 +63,33 @@ sealed class Phase(PhaseKind kind)
         switch (kind)
         {
             case PhaseKind.Physics:
-                for (; at < end; at++)
+                while (at < end)
+                {
                     if (items[at] is { gone: false } c)
                         c.OnPhysicsStep();
 
+                    at++;
+                }
+
                 break;
             case PhaseKind.Frame:
-                for (; at < end; at++)
+                while (at < end)
+                {
                     if (items[at] is { gone: false } c)
                         c.OnFrame();
 
+                    at++;
+                }
+
                 break;
             default:
-                for (; at < end; at++)
+                while (at < end)
+                {
                     if (items[at] is { gone: false } c)
                         c.OnAfterFrame();
+
+                    at++;
+                }
 
                 break;
         }

@@ -6,8 +6,10 @@ public sealed partial class SceneObject
     internal Vector3 localScale = Vector3.One;
     internal Quaternion localRotation = Quaternion.Identity;
     internal long warpedAt = -1;
-    internal bool isTracked, hasMoved;   // the physics world follows it; hasn't followed yet
-    internal bool isDrawn, awaitsPose;   // it or something below is in the picture; that shows it where it was
+    internal bool isTracked;    // the physics world follows it
+    internal bool hasMoved;     // and the physics world hasn't followed yet
+    internal bool isDrawn;      // it or something below is in the picture
+    internal bool awaitsPose;   // the picture shows it where it was
     internal long posedAt = -1;
 
     /// <summary>Place in the world.</summary>

@@ -13,7 +13,10 @@ sealed class TagIndex
             return;
 
         if (!all.TryGetValue(o.Tag, out var list))
-            all[o.Tag] = list = [];
+        {
+            list = [];
+            all[o.Tag] = list;
+        }
 
         list.Add(o);
     }

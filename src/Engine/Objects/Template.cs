@@ -90,7 +90,8 @@ public sealed class Template
 
             var made = new SceneObject(Game.Current, Name, true);
             build(made);
-            return model.Value.Seen = made;
+            model.Value.Seen = made;
+            return made;
         }
     }
 

@@ -27,9 +27,13 @@ public static class Turn
     }
 
     /// <summary>The direction at half an angle, without computing the angle, which takes long. Rotations are made of these.</summary>
-    static (float Cos, float Sin) Half(float ahead, float aside, float length) => length < 1e-6f ? (1, 0)
-        : ahead >= 0 ? (ahead + length, aside)
-        : (MathF.Abs(aside), MathF.CopySign(length - ahead, aside));
+    static (float Cos, float Sin) Half(float ahead, float aside, float length)
+    {
+        if (length < 1e-6f)
+            return (1, 0);
+
+        return ahead >= 0 ? (ahead + length, aside) : (MathF.Abs(aside), MathF.CopySign(length - ahead, aside));
+    }
 
     /// <summary>Any rotation, each as likely as the others.</summary>
     public static Quaternion Any(Random chance)
@@ -77,6 +81,11 @@ public static class Turn
     public static float Difference(float from, float to)
     {
         var difference = (to - from) % 360;
-        return difference > 180 ? difference - 360 : difference < -180 ? difference + 360 : difference;
+        return difference switch
+        {
+            > 180 => difference - 360,
+            < -180 => difference + 360,
+            _ => difference,
+        };
     }
 }

@@ -24,7 +24,10 @@ public readonly record struct Bounds(Vector3 Min, Vector3 Max)
 
     public bool Contains(Bounds other) => Contains(other.Min) && Contains(other.Max);
 
-    public bool Touches(Bounds other) =>
-        Vector3.Max(Min, other.Min) is var low && Vector3.Min(Max, other.Max) is var high
-        && low.X <= high.X && low.Y <= high.Y && low.Z <= high.Z;
+    public bool Touches(Bounds other)
+    {
+        var low = Vector3.Max(Min, other.Min);
+        var high = Vector3.Min(Max, other.Max);
+        return low.X <= high.X && low.Y <= high.Y && low.Z <= high.Z;
+    }
 }

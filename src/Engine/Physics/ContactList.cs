@@ -16,9 +16,10 @@ sealed class ContactList(World world) : IBroadPhaseFilter, INarrowPhaseFilter
         public int AgeA;
         public int AgeB;
         public int Seen;
-        public Vector3 Point, Normal;   // towards A
-        public float StepShare;                // share of the step, for what was met in flight
-        public bool WasAwake;           // in the step before
+        public Vector3 Point;
+        public Vector3 Normal;    // towards A
+        public float StepShare;   // share of the step, for what was met in flight
+        public bool WasAwake;     // in the step before
 
         public readonly bool IsThere => A.Age == AgeA && B.Age == AgeB && !A.gone && !B.gone;
         public readonly bool IsAwake => A.IsAwake || B.IsAwake;
@@ -76,7 +77,10 @@ sealed class ContactList(World world) : IBroadPhaseFilter, INarrowPhaseFilter
     public void Touch(Collider a, Collider b, Vector3 point, Vector3 normal, float stepShare = 0)
     {
         if (a.Age > b.Age)
-            (a, b, normal) = (b, a, -normal);
+        {
+            (a, b) = (b, a);
+            normal = -normal;
+        }
 
         ref var pair = ref CollectionsMarshal.GetValueRefOrAddDefault(pairs, KeyOf(a, b), out var isKnown);
         if (!isKnown)
@@ -140,8 +144,7 @@ sealed class ContactList(World world) : IBroadPhaseFilter, INarrowPhaseFilter
 
     static void Send(List<Pair> news, string trigger, string collision)
     {
-        news.Sort(static (a, b) => a.StepShare != b.StepShare ? a.StepShare.CompareTo(b.StepShare)
-            : a.AgeA != b.AgeA ? a.AgeA.CompareTo(b.AgeA) : a.AgeB.CompareTo(b.AgeB));
+        news.Sort(static (a, b) => (a.StepShare, a.AgeA, a.AgeB).CompareTo((b.StepShare, b.AgeA, b.AgeB)));
         for (var i = 0; i < news.Count; i++)
         {
             var pair = news[i];

@@ -62,8 +62,11 @@ sealed class GroundShape : SurfaceShape
         return touches;
     }
 
-    public override float DistanceTo(Vector3 point) =>
-        Under(point, out var height) is var plane ? MathF.Max(0, (point.Y - height) * plane.Normal.Y) : 0;
+    public override float DistanceTo(Vector3 point)
+    {
+        var plane = Under(point, out var height);
+        return MathF.Max(0, (point.Y - height) * plane.Normal.Y);
+    }
 
     public override bool Touches(Solid solid, Vector3 centre, Quaternion turn)
     {

@@ -9,7 +9,11 @@ public readonly ref struct Hits
     readonly HitBuffer buffer;
     readonly int use;
 
-    internal Hits(HitBuffer buffer) => (this.buffer, use) = (buffer, buffer.Use);
+    internal Hits(HitBuffer buffer)
+    {
+        this.buffer = buffer;
+        use = buffer.Use;
+    }
 
     public int Count => Buffer.Count;
     public Hit this[int index] => Buffer.Items[index];

@@ -147,7 +147,10 @@ public sealed partial class PhysicsWorld
     void Lay(SurfaceCollider collider)
     {
         if (collider.Make() is { } shape)
-            world.DynamicTree.AddProxy(collider.shape = shape, active: false);
+        {
+            collider.shape = shape;
+            world.DynamicTree.AddProxy(shape, active: false);
+        }
 
         if (collider is GroundCollider ground)
         {
@@ -172,9 +175,13 @@ public sealed partial class PhysicsWorld
 
     static Body? BodyOf(SceneObject? o)
     {
-        for (; o is { inScene: true }; o = o.parentObject)
+        while (o is { inScene: true })
+        {
             if (o.Get<Body>() is { isOn: true, gone: false } body)
                 return body;
+
+            o = o.parentObject;
+        }
 
         return null;
     }
@@ -189,7 +196,10 @@ public sealed partial class PhysicsWorld
 
     static void Track(SceneObject? o)
     {
-        for (; o is { isTracked: false }; o = o.parentObject)
+        while (o is { isTracked: false })
+        {
             o.isTracked = true;
+            o = o.parentObject;
+        }
     }
 }

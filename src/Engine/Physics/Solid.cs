@@ -126,9 +126,13 @@ readonly record struct Solid(SolidKind Kind, Vector3 Half)
         if (radius > 0)
             return RoundCorners(from, direction, radius, MathF.Max(distance, 0), end, out distance, out normal);
 
-        normal = distance == enter.X ? new(-MathF.Sign(direction.X), 0, 0)
-            : distance == enter.Y ? new(0, -MathF.Sign(direction.Y), 0)
-            : new(0, 0, -MathF.Sign(direction.Z));
+        if (distance == enter.X)
+            normal = new(-MathF.Sign(direction.X), 0, 0);
+        else if (distance == enter.Y)
+            normal = new(0, -MathF.Sign(direction.Y), 0);
+        else
+            normal = new(0, 0, -MathF.Sign(direction.Z));
+
         return distance >= 0;
     }
 

@@ -17,7 +17,10 @@ readonly record struct Triangle(Vector3 Corner, Vector3 Edge1, Vector3 Edge2) : 
     {
         var a = Vector3.Dot(direction, Edge1);
         var b = Vector3.Dot(direction, Edge2);
-        result = a < 0 && b < 0 ? Corner : Corner + (a > b ? Edge1 : Edge2);
+        if (a < 0 && b < 0)
+            result = Corner;
+        else
+            result = Corner + (a > b ? Edge1 : Edge2);
     }
 
     public void GetCenter(out JVector point) => point = Middle;

@@ -57,7 +57,10 @@ public sealed class TriangleTree
             return;
 
         var size = bounds.Size;
-        var axis = size.X > size.Y && size.X > size.Z ? 0 : size.Y > size.Z ? 1 : 2;
+        var axis = size.Y > size.Z ? 1 : 2;
+        if (size.X > size.Y && size.X > size.Z)
+            axis = 0;
+
         triangles.AsSpan(first, count).Sort((a, b) => a.Middle[axis].CompareTo(b.Middle[axis]));
 
         var children = nodeCount;

@@ -16,8 +16,11 @@ public sealed class Wheel : Component
     /// <summary>The share of its load that it can turn into push, hold or grip.</summary>
     public float Grip = 1;
 
-    /// <summary>Newton metres; the motor's are negative to drive backwards.</summary>
-    public float MotorTorque, BrakeTorque;
+    /// <summary>Newton metres; negative to drive backwards.</summary>
+    public float MotorTorque;
+
+    /// <summary>Newton metres.</summary>
+    public float BrakeTorque;
 
     /// <summary>Degrees; positive turns right.</summary>
     public float SteerAngle;
@@ -85,7 +88,8 @@ public sealed class Wheel : Component
         var across = -Vector3.Dot(speed, side) * share / step / 2;
         var force = forward * along + side * across;
         var most = load * Grip;
-        if (force.Length() is var strength && strength > most)
+        var strength = force.Length();
+        if (strength > most)
             force *= most / strength;
 
         body.AddForce(up * load + force, ground.Point);

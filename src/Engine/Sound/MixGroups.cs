@@ -5,8 +5,11 @@ sealed class MixGroups
 {
     sealed class Group
     {
-        /// <summary>Decibels.</summary>
-        public float Level, Target, Step;
+        // Decibels
+        public float Level;
+        public float Target;
+        public float Step;
+
         public float Gain = 1;
     }
 
@@ -31,7 +34,9 @@ sealed class MixGroups
             return number;
 
         groups.Add(new());
-        return numbers[name] = groups.Count - 1;
+        number = groups.Count - 1;
+        numbers[name] = number;
+        return number;
     }
 
     /// <summary>The duckings that a sound sets off, a bit for each.</summary>

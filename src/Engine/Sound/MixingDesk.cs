@@ -6,8 +6,10 @@ public sealed class MixingDesk
     /// <summary>5 ms: within a block volumes glide, so that nothing clicks.</summary>
     const int BlockSize = 240;
 
-    /// <summary>Voices at once, and those of one sound: more can't be told apart.</summary>
-    const int MaxVoices = 48, MaxVoicesPerSound = 6;
+    const int MaxVoices = 48;
+
+    /// <summary>More voices of one sound can't be told apart.</summary>
+    const int MaxVoicesPerSound = 6;
 
     /// <summary>Places for voices, with room for those that fade out.</summary>
     const int VoiceSlotCount = MaxVoices + 16;
@@ -127,7 +129,9 @@ public sealed class MixingDesk
     /// <summary>Finds a place for a voice. If there are too many voices, or too many alike, the quietest yields, and of equals the oldest.</summary>
     Voice? FindRoom(Sound sound, float loudness, bool loops)
     {
-        Voice? free = null, least = null, leastAlike = null;
+        Voice? free = null;
+        Voice? least = null;
+        Voice? leastAlike = null;
         var count = 0;
         var alike = 0;
         foreach (var voice in voices)
@@ -147,7 +151,10 @@ public sealed class MixingDesk
             leastAlike = voice.YieldsBefore(leastAlike) ? voice : leastAlike;
         }
 
-        var rival = alike >= MaxVoicesPerSound ? leastAlike : count >= MaxVoices ? least : null;
+        var rival = count >= MaxVoices ? least : null;
+        if (alike >= MaxVoicesPerSound)
+            rival = leastAlike;
+
         if (free is null || rival is null)
             return free;
 
@@ -162,8 +169,14 @@ public sealed class MixingDesk
     {
         var count = sound.Takes.Length;
         var last = lastTakes.GetValueOrDefault(sound, -1);
-        var next = last < 0 ? random.Next(count) : count == 1 ? 0 : (last + 1 + random.Next(count - 1)) % count;
-        return lastTakes[sound] = next;
+        var next = 0;
+        if (last < 0)
+            next = random.Next(count);
+        else if (count > 1)
+            next = (last + 1 + random.Next(count - 1)) % count;
+
+        lastTakes[sound] = next;
+        return next;
     }
 
     /// <summary>Fills a stereo buffer at 48 kHz.</summary>
@@ -175,7 +188,8 @@ public sealed class MixingDesk
                 MixBlock();
 
             var sample = limiter.Next(block[used++]);
-            (buffer[i], buffer[i + 1]) = (sample.X, sample.Y);
+            buffer[i] = sample.X;
+            buffer[i + 1] = sample.Y;
         }
     }
 

@@ -41,13 +41,14 @@ public static class SoundFile
 
     static void WriteHeader(Span<byte> file, int channels, int length)
     {
-        const int plain = 1, bits = 16;
+        const int PcmFormat = 1;
+        const int BitsPerSample = 16;
         var frame = channels * sizeof(short);
         "RIFF    WAVEfmt                     data"u8.CopyTo(file);
         foreach (var (offset, number) in new[]
                  {
-                     (4, HeaderSize + length + Footer - ChunkHeader), (16, 16), (20, plain | channels << 16), (24, Sound.SampleRate),
-                     (28, Sound.SampleRate * frame), (32, frame | bits << 16), (40, length),
+                     (4, HeaderSize + length + Footer - ChunkHeader), (16, 16), (20, PcmFormat | channels << 16), (24, Sound.SampleRate),
+                     (28, Sound.SampleRate * frame), (32, frame | BitsPerSample << 16), (40, length),
                  })
             BinaryPrimitives.WriteInt32LittleEndian(file[offset..], number);
     }
@@ -80,7 +81,8 @@ public static class SoundFile
         if (channels is not (1 or 2) || length % (channels * sizeof(short)) != 0)
             return false;
 
-        Span<byte> header = stackalloc byte[HeaderSize], footer = stackalloc byte[Footer];
+        Span<byte> header = stackalloc byte[HeaderSize];
+        Span<byte> footer = stackalloc byte[Footer];
         WriteHeader(header, channels, length);
         WriteFooter(footer, file.Slice(HeaderSize, length));
         return file.StartsWith(header) && file.EndsWith(footer);

@@ -6,7 +6,10 @@ public sealed class SoundSource : Component
     public Sound? Clip;
 
     /// <summary>May be above 1.</summary>
-    public float Volume = 1, Pitch = 1;
+    public float Volume = 1;
+
+    /// <summary>May be above 1.</summary>
+    public float Pitch = 1;
     public bool Loops;
     public bool IsFlat;
     public bool PlaysWhenEnabled;
@@ -16,8 +19,11 @@ public sealed class SoundSource : Component
     /// <summary>What has begun is heard to its end, whatever becomes of its source: a shot isn't cut off by the next one.</summary>
     public bool RingsOut;
 
-    /// <summary>Metres at which it is still full, and at which it is gone. A lens brings sounds near as it does the picture.</summary>
-    public float MinDistance = 10, MaxDistance = 600;
+    /// <summary>Metres within which the sound is full. A lens brings sounds near as it does the picture.</summary>
+    public float MinDistance = 10;
+
+    /// <summary>Metres at which the sound is gone.</summary>
+    public float MaxDistance = 600;
 
     /// <summary>How much of its way through the air is heard as delay: 0 is at once, 1 as late as in the open.</summary>
     public float Lag;

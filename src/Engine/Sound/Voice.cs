@@ -121,7 +121,10 @@ sealed class Voice
         foreach (ref var sum in mix)
         {
             var index = (int)(at >> FractionBits);
-            var after = index + 1 < frames ? index + 1 : loops ? 0 : index;
+            var after = index + 1;
+            if (after >= frames)
+                after = loops ? 0 : index;
+
             var frame = Frame(samples, index, isStereo);
             var other = Frame(samples, after, isStereo);
             sum += now * (frame + (other - frame) * ((uint)at * (1f / OneFrame)));

@@ -45,7 +45,8 @@ static class PrefRecord
         var read = new List<(string, object?)>();
         hasEnd = false;
         isDamaged = false;
-        for (var offset = 0; offset < file.Length && !hasEnd;)
+        var offset = 0;
+        while (offset < file.Length && !hasEnd)
         {
             var length = BodyAt(file, offset);
             if (length == 0)

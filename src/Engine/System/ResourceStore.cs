@@ -8,7 +8,11 @@ public sealed class ResourceStore
     readonly GameLog log;
     readonly Dictionary<string, Picture> pictures = [];
 
-    internal ResourceStore(GameFolders folders, GameLog log) => (root, this.log) = (folders.Data, log);
+    internal ResourceStore(GameFolders folders, GameLog log)
+    {
+        root = folders.Data;
+        this.log = log;
+    }
 
     public string? Text(string path) => Bytes(path) is { } bytes ? Encoding.UTF8.GetString(bytes).TrimStart('\uFEFF') : null;
 

@@ -38,15 +38,17 @@ public static class SafeFile
     /// </summary>
     public static byte[] ReadBytes(string path)
     {
-        for (var tries = 1; ; tries++, Thread.Sleep(RetryDelayMs))
+        for (var tries = 1; tries < MaxTries; tries++)
             try
             {
                 return File.ReadAllBytes(path);
             }
-            catch (IOException) when (File.Exists(path) && tries < MaxTries)
+            catch (IOException) when (File.Exists(path))
             {
-                // it may be free the next time
+                Thread.Sleep(RetryDelayMs);
             }
+
+        return File.ReadAllBytes(path);
     }
 
     /// <summary>What <paramref name="read"/> makes of the newest content that it can read: it answers null or fails for damaged content.</summary>

@@ -147,16 +147,18 @@ public sealed class WebClient : IDisposable
         using var body = await reply.Content.ReadAsStreamAsync(ending);
         using var all = new MemoryStream();
         var part = new byte[1 << 16];
-        for (int got; (got = await body.ReadAsync(part, ending)) > 0;)
+        while (true)
         {
-            all.Write(part, 0, got);
+            var partLength = await body.ReadAsync(part, ending);
+            if (partLength == 0)
+                return all.ToArray();
+
+            all.Write(part, 0, partLength);
             if (all.Length > request.MaxReplyBytes)
                 throw new IOException("The reply is too large.");
 
             request.Progress = length > 0 ? Math.Min(1, all.Length / (float)length) : 0;
         }
-
-        return all.ToArray();
     }
 
     public void Dispose()

@@ -81,7 +81,9 @@ sealed class Calls(Game game)
     /// <summary>Takes calls off their component; their places come free when they would have been due.</summary>
     public void Cancel(Component component, Delegate? method)
     {
-        for (int index = component.firstCall, before = -1; index >= 0;)
+        var index = component.firstCall;
+        var before = -1;
+        while (index >= 0)
         {
             ref var call = ref calls[index];
             var next = call.Next;

@@ -15,8 +15,12 @@ public readonly struct Wait
     internal readonly float Length;
     internal readonly IOperation? Operation;
 
-    Wait(WaitFor kind, float length = 0, IOperation? operation = null) =>
-        (Kind, Length, Operation) = (kind, length, operation);
+    Wait(WaitFor kind, float length = 0, IOperation? operation = null)
+    {
+        Kind = kind;
+        Length = length;
+        Operation = operation;
+    }
 
     public static Wait NextFrame => new(WaitFor.Frame);
     public static Wait EndOfFrame => new(WaitFor.EndOfFrame);

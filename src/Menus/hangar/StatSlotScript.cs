@@ -16,6 +16,9 @@ public sealed class StatSlotScript : Component
         });
     }
 
-    public void PopulateSlot(string nameKey, string sAmount) =>
-        (m_AchivementName.Value, m_AchivementAmount.Value) = (nameKey, sAmount);
+    public void PopulateSlot(string nameKey, string sAmount)
+    {
+        m_AchivementName.Value = nameKey;
+        m_AchivementAmount.Value = sAmount;
+    }
 }

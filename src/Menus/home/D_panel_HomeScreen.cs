@@ -8,10 +8,30 @@ public sealed partial class D_panel_HomeScreen : Q_Panel
     static bool HasJustWon => PersistentDataManager.CheckMissionEventJustCompleted(Current);
 
     /// <summary>The mission that the player has chosen, unless a lesson awaits them elsewhere, they have won it while others wait, or can't fly it yet.</summary>
-    static MissionStaticData? Upcoming => FtueManager.IsFirstStoryMissionOffered && !HasJustWon ? StaticDataFinder.GetMission(Mission.Story_T1_M1)
-        : Current is { } chosen && (HasJustWon || !chosen.IsOpen() || !chosen.IsShipped() || (chosen.IsWon() && chosen.NextToWin() != null))
-            ? chosen.NextToWin() ?? (chosen.IsWon() ? chosen.unlockedMissions.Find(next => !next.IsWon()) ?? CampaignProgress.WonLeastOften : null) ?? chosen
-            : Current;
+    static MissionStaticData? Upcoming
+    {
+        get
+        {
+            if (FtueManager.IsFirstStoryMissionOffered && !HasJustWon)
+                return StaticDataFinder.GetMission(Mission.Story_T1_M1);
+
+            return Current is { } chosen && IsPassedOver(chosen) ? FindNext(chosen) ?? chosen : Current;
+        }
+    }
+
+    static bool IsPassedOver(MissionStaticData chosen) =>
+        HasJustWon || !chosen.IsOpen() || !chosen.IsShipped() || (chosen.IsWon() && chosen.NextToWin() != null);
+
+    static MissionStaticData? FindNext(MissionStaticData chosen)
+    {
+        if (chosen.NextToWin() is { } next)
+            return next;
+
+        if (!chosen.IsWon())
+            return null;
+
+        return chosen.unlockedMissions.Find(unlocked => !unlocked.IsWon()) ?? CampaignProgress.WonLeastOften;
+    }
 
     protected override void OnCreated()
     {

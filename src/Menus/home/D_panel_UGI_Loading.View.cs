@@ -10,10 +10,8 @@ partial class D_panel_UGI_Loading
 
     void Show(LoadingBackgrounds background)
     {
-        var placePath = $"Places/{Prefs.GetText(LoadingScene.ArtLevelKey)}";
         var o = Owner.Screen();
-        var picture = background.spriteName != "" ? $"Loading/{background.spriteName}" : Resources.Picture(placePath) != null ? placePath : Title;
-        o.Picture(picture, Fit.Cover).Fill();
+        o.Picture(GetPicturePath(background), Fit.Cover).Fill();
         o.Shade(Look.Void.Alpha(0), Look.Void.Alpha(0.8f)).Left(0).Right(0).Bottom(360).Height(320);
         o.Shade(Look.Void.Alpha(0.8f), Look.Void.Alpha(0.96f)).Left(0).Right(0).Bottom(0).Height(360);
         var words = o.Column(20).Left(Margin).Bottom(Margin).Width(1200);
@@ -31,5 +29,14 @@ partial class D_panel_UGI_Loading
         lines.Text(background.titleKey, Font.PanelTitle);
         lines.Paragraph(background.name == "" ? background.bodyKey
             : LocalizationPlatform.GetTranslatedText(background.bodyKey).Fill(background.name)).Font = Font.PanelTitle with { Weight = Weight.Regular };
+    }
+
+    static string GetPicturePath(LoadingBackgrounds background)
+    {
+        if (background.spriteName != "")
+            return $"Loading/{background.spriteName}";
+
+        var placePath = $"Places/{Prefs.GetText(LoadingScene.ArtLevelKey)}";
+        return Resources.Picture(placePath) != null ? placePath : Title;
     }
 }

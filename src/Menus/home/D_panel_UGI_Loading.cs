@@ -5,9 +5,17 @@ public sealed partial class D_panel_UGI_Loading : Component
 {
     const string MenuScene = "frontend_F";
 
-    /// <summary>Places in the list of backgrounds. <see cref="MissionRangeEnd"/> and <see cref="HomeRangeEnd"/> end a range that begins at 0.</summary>
-    const int FirstNewPlayerIndex = 7, SecondNewPlayerIndex = 8, MissionRangeEnd = 11, HomeRangeEnd = 7, UsualIndex = 10,
-        FirstMatchIndex = 11, LaterMatchIndex = 12, AfterMatchIndex = 15;
+    // Places in the list of backgrounds.
+    const int FirstNewPlayerIndex = 7;
+    const int SecondNewPlayerIndex = 8;
+    const int UsualIndex = 10;
+    const int FirstMatchIndex = 11;
+    const int LaterMatchIndex = 12;
+    const int AfterMatchIndex = 15;
+
+    // Ends of ranges in that list; both begin at 0.
+    const int HomeRangeEnd = 7;
+    const int MissionRangeEnd = 11;
 
     const int UsualPercent = 51;
     const int VeteranLevel = 4;
@@ -33,7 +41,12 @@ public sealed partial class D_panel_UGI_Loading : Component
         var random = Game.Current.Random;
         var isMatch = PersistentDataManager.gameMode == GameMode.PVPMode;
         if (Prefs.GetText(LoadingScene.NextLevelKey) == "")
-            return isMatch ? AfterMatchIndex : random.Next(100) < UsualPercent ? UsualIndex : OneOf(HomeRangeEnd);
+        {
+            if (isMatch)
+                return AfterMatchIndex;
+
+            return random.Next(100) < UsualPercent ? UsualIndex : OneOf(HomeRangeEnd);
+        }
 
         if (isMatch && PersistentDataManager.playerData is { } player)
         {

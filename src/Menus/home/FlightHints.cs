@@ -11,8 +11,11 @@ static class FlightHints
     /// <summary>Hints that come one after the other, until the player has won a few missions.</summary>
     static readonly string[] lessons = ["Tip_Aim", "Hint_FirstFlights_1", "Tip_Heat", "Tip_Lead", "Hint_FirstFlights_2"];
 
-    /// <summary>Preferences: when the player last flew, and with which gear.</summary>
-    const string LastFlightKey = "LastFlight", FlownKeyPrefix = "Flown_";
+    /// <summary>A preference: when the player last flew.</summary>
+    const string LastFlightKey = "LastFlight";
+
+    /// <summary>Preferences: the gear with which the player has flown.</summary>
+    const string FlownKeyPrefix = "Flown_";
 
     /// <summary>None for a flight that is like many others. What is new is told once.</summary>
     public static LoadingBackgrounds? Choose(MissionStaticData mission)

@@ -12,9 +12,13 @@ public sealed class D_Panel_EventCriteriaPopup : Q_Panel
         GearFor(about).Build(o, "Event_Criteria_Title", dialog.OnClose);
     });
 
-    internal static RequiredGear GearFor(EventData liveEvent) => liveEvent.eligibilityData is var needs && needs.Drone is { } drone
-        ? new([drone, .. needs.Weapons], needs.CurrencyDiscount)
-        : new([.. needs.Weapons], needs.CurrencyDiscount);
+    internal static RequiredGear GearFor(EventData liveEvent)
+    {
+        var needs = liveEvent.eligibilityData;
+        return needs.Drone is { } drone
+            ? new([drone, .. needs.Weapons], needs.CurrencyDiscount)
+            : new([.. needs.Weapons], needs.CurrencyDiscount);
+    }
 
     public static void Open(EventData liveEvent) => popup.Open(liveEvent);
 }

@@ -40,7 +40,8 @@ partial class D_Panel_LeaderBoard
 
     void ShowNotice(string text)
     {
-        (loading.Active, notice.Value) = (false, text);
+        loading.Active = false;
+        notice.Value = text;
     }
 
     void Show(HV_GameScores scores)
@@ -90,7 +91,7 @@ partial class D_Panel_LeaderBoard
 
     protected override void OnFrame()
     {
-        if (shown.league != null && EventTexts.FormatNextTime(shown) is var now && now != time.Value)
-            time.Value = now;
+        if (shown.league != null)
+            time.Value = EventTexts.FormatNextTime(shown);
     }
 }

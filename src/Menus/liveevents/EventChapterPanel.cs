@@ -67,7 +67,10 @@ sealed class EventChapterPanel : Component
         if (shown is { Status: HV_LeagueStatus.Completed, RankedBoard.gameScores.global: [var winner, ..] })
             o.Fact("trophy", EventTexts.FormatText("Event_WonBy", LeaderBoardProfile.NameOf(winner), EventTexts.Amount(winner.score)));
         else
-            BuildNeeds(needs = o.Row(10).Named("Needs"));
+        {
+            needs = o.Row(10).Named("Needs");
+            BuildNeeds(needs);
+        }
     }
 
     /// <summary>Shows one thing that the event asks for: a rank, or else a drone, or else a weapon.</summary>
@@ -75,12 +78,7 @@ sealed class EventChapterPanel : Component
     {
         var needs = shown.eligibilityData;
         var gear = needs.playerRank > 0 ? null : needs.Drone as GearStaticData ?? needs.Weapons.FirstOrDefault();
-        (string, string, bool?) need = needs.playerRank > 0
-                ? ("experience", EventTexts.NeedsRank(shown), needs.HasRank)
-            : gear is null ? ("drone", "Event_AnyDrone", null)
-            : (gear is RudidStaticData ? "drone" : "loadout",
-                EventTexts.FormatText(needs.IsForceSelection ? "Event_Only" : "Event_Needs", LocalizationPlatform.GetTranslatedText(gear.nameKey)), gear.IsOwned);
-        var (icon, words, isMet) = need;
+        var (icon, words, isMet) = DescribeNeed(needs, gear);
         line.Icon(icon, 28, Look.Text2);
         line.Text(words, colour: Look.Text2).Grow();
         if (isMet == false && gear != null && D_Panel_EventCriteriaPopup.GearFor(shown).Price().Payable() is [var price, ..])
@@ -88,6 +86,18 @@ sealed class EventChapterPanel : Component
 
         if (isMet is { } met)
             line.Icon(met ? "check" : "lock", 26, met ? Look.Good : Look.Text3);
+    }
+
+    (string Icon, string Words, bool? IsMet) DescribeNeed(EligibilityData needs, GearStaticData? gear)
+    {
+        if (needs.playerRank > 0)
+            return ("experience", EventTexts.NeedsRank(shown), needs.HasRank);
+
+        if (gear is null)
+            return ("drone", "Event_AnyDrone", null);
+
+        var words = EventTexts.FormatText(needs.IsForceSelection ? "Event_Only" : "Event_Needs", LocalizationPlatform.GetTranslatedText(gear.nameKey));
+        return (gear is RudidStaticData ? "drone" : "loadout", words, gear.IsOwned);
     }
 
     void BuildStanding(SceneObject o)
@@ -105,10 +115,17 @@ sealed class EventChapterPanel : Component
         if ((shown.Prize ?? shown.rankRewards.FirstOrDefault()) is not { } prize)
             return;
 
-        var label = shown.PlayerEntry is null ? "Event_BestPrize" : shown.Status == HV_LeagueStatus.Completed ? "Event_YourPrize" : "Event_YourPrizeNow";
-        var worth = Line(o, label, () => D_Panel_RewardScreen.Open(shown));
+        var worth = Line(o, GetPrizeLabel(), () => D_Panel_RewardScreen.Open(shown));
         worth.Rewards(prize.rewards);
         worth.Icon("arrow-right", 24);
+    }
+
+    string GetPrizeLabel()
+    {
+        if (shown.PlayerEntry is null)
+            return "Event_BestPrize";
+
+        return shown.Status == HV_LeagueStatus.Completed ? "Event_YourPrize" : "Event_YourPrizeNow";
     }
 
     static SceneObject Line(SceneObject o, string label, Action open)
@@ -134,7 +151,9 @@ sealed class EventChapterPanel : Component
             var isIn = shown.bIsSelected && (shown.IsPaidOnce || shown.modeData.Cost < 1);
             start = o.Button(isIn ? "Label_Continue" : "Label_Start", kind: isMain ? ButtonKind.Main : ButtonKind.Normal,
                 key: isMain ? Key.Enter : Key.None).Named("Start").Height(72);
-            (start.Font, start.TakesFocusFirst, start.Usable) = (Font.PanelTitle, isMain, shown.Status == HV_LeagueStatus.Started);
+            start.Font = Font.PanelTitle;
+            start.TakesFocusFirst = isMain;
+            start.Usable = shown.Status == HV_LeagueStatus.Started;
             if (!isIn && shown.modeData.Cost > 0)
                 start.Price = (Utility.GetCurrencySprite(shown.modeData.CurrencyType), Utility.Amount(shown.modeData.Cost));
 

@@ -79,9 +79,13 @@ public sealed class EventEntry : Component
     }
 
     /// <summary>Everybody begins in the lowest bucket.</summary>
-    static string GroupOf(EventData liveEvent) => liveEvent.mode != eGameMode.HALLOWWEEN_EVENT ? ""
-        : liveEvent is { bIsSelected: true, selectedGroup.Length: > 0 } ? liveEvent.selectedGroup
-        : nameof(ePlayerLeaderboardBucket.BASIC);
+    static string GroupOf(EventData liveEvent)
+    {
+        if (liveEvent.mode != eGameMode.HALLOWWEEN_EVENT)
+            return "";
+
+        return liveEvent is { bIsSelected: true, selectedGroup.Length: > 0 } ? liveEvent.selectedGroup : nameof(ePlayerLeaderboardBucket.BASIC);
+    }
 
     void Pay(EventData liveEvent, HV_League league)
     {

@@ -97,7 +97,7 @@ public static class EventMission
     /// <summary>Puts the player back into the campaign.</summary>
     public static void Leave()
     {
-        if (state.Value.Changed is var (mission, originalTexts))
+        if (state.Value.Changed is (var mission, var originalTexts))
             Write(mission, originalTexts);
 
         state.Value.Changed = null;

@@ -33,19 +33,34 @@ static class EventTexts
     static string For(RwdCondition condition, double before)
     {
         var (first, last) = condition.Span;
-        var isOpen = double.IsInfinity(last);
         if (condition.IsTopRanking)
-            return (first = Math.Max(first, before + 1)) >= last ? FormatText("Event_Place", Amount(last))
-                : isOpen ? FormatText("Event_Place", Amount(first) + "+")
-                : FormatText("Event_Places", Amount(first), Amount(last));
+            return FormatPlaces(Math.Max(first, before + 1), last);
 
         if (condition.IsTopPercent)
-            return first > 0 ? FormatText("Event_BestPercent", $"{first}–{Math.Min(last, 100)}")
-                : last >= 100 ? FormatText("Event_AllWhoFlew")
-                : FormatText("Event_BestPercent", $"{last}");
+            return FormatPercent(first, last);
 
-        return !condition.IsScoreRanking ? ""
-            : isOpen ? FormatText("Event_PointsFrom", Amount(first))
-            : $"{FormatText("Label_Score")} {Amount(first)}–{Amount(last)}";
+        return condition.IsScoreRanking ? FormatPoints(first, last) : "";
     }
+
+    static string FormatPlaces(double first, double last)
+    {
+        if (first >= last)
+            return FormatText("Event_Place", Amount(last));
+
+        return double.IsInfinity(last)
+            ? FormatText("Event_Place", Amount(first) + "+")
+            : FormatText("Event_Places", Amount(first), Amount(last));
+    }
+
+    static string FormatPercent(double first, double last)
+    {
+        if (first > 0)
+            return FormatText("Event_BestPercent", $"{first}–{Math.Min(last, 100)}");
+
+        return last >= 100 ? FormatText("Event_AllWhoFlew") : FormatText("Event_BestPercent", $"{last}");
+    }
+
+    static string FormatPoints(double first, double last) => double.IsInfinity(last)
+        ? FormatText("Event_PointsFrom", Amount(first))
+        : $"{FormatText("Label_Score")} {Amount(first)}–{Amount(last)}";
 }

@@ -3,8 +3,10 @@ namespace Kestrova;
 /// <summary>Has the news at home tell of the running event, as soon as the services have, and brings what the player is owed for others.</summary>
 sealed class HomeEvent : Component
 {
-    /// <summary>In seconds. The services are left alone for the longer time after each try.</summary>
-    const float CheckInterval = 1, RetryDelay = 30;
+    const float CheckInterval = 1;
+
+    /// <summary>Seconds for which the services are left alone after each try.</summary>
+    const float RetryDelay = 30;
 
     float pauseLeft;
 

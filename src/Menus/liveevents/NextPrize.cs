@@ -5,13 +5,18 @@ sealed class NextPrize : Component
 {
     EventData shown = new();
     HV_GameScore you = new();
-    long place;
+    long rank;
 
     /// <summary>Builds the line; nothing when there is no next prize, or the event is over.</summary>
     public static void Build(SceneObject o, EventData liveEvent)
     {
-        if (liveEvent is { Status: HV_LeagueStatus.Started, PlayerEntry: { } you } && Find(liveEvent, you.rank) is > 0 and var prizePlace)
-            o.Column(10).Named("NextPrize").Add<NextPrize>(nextPrize => { nextPrize.shown = liveEvent; nextPrize.you = you; nextPrize.place = prizePlace; });
+        if (liveEvent is { Status: HV_LeagueStatus.Started, PlayerEntry: { } you } && Find(liveEvent, you.rank) is > 0 and var rank)
+            o.Column(10).Named("NextPrize").Add<NextPrize>(nextPrize =>
+            {
+                nextPrize.shown = liveEvent;
+                nextPrize.you = you;
+                nextPrize.rank = rank;
+            });
     }
 
     /// <summary>The last place above the player's that is worth something else. Better places are never worth less, so halves will do.</summary>
@@ -21,10 +26,13 @@ sealed class NextPrize : Component
         var same = ownPlace;
         var prize = liveEvent.PrizeAt(ownPlace);
         while (same - better > 1)
-            if ((better + same) / 2 is var between && liveEvent.PrizeAt(between) == prize)
-                same = between;
+        {
+            var middle = (better + same) / 2;
+            if (liveEvent.PrizeAt(middle) == prize)
+                same = middle;
             else
-                better = between;
+                better = middle;
+        }
 
         return better;
     }
@@ -44,16 +52,16 @@ sealed class NextPrize : Component
             if (tag == EventManager.PrivateBoardTag && scores.id == board.id && Owner.Children.Count == 0 && Holder(scores) is { } found)
                 Show(found);
         });
-        HV_AsyncMultiplayer.Instance?.GetGameScores(board.id, 1, null, EventManager.PrivateBoardTag, start: place - 1);
+        HV_AsyncMultiplayer.Instance?.GetGameScores(board.id, 1, null, EventManager.PrivateBoardTag, start: rank - 1);
     }
 
-    HV_GameScore? Holder(HV_GameScores? scores) => scores?.global.Concat(scores.nearBy).FirstOrDefault(row => row.rank == place);
+    HV_GameScore? Holder(HV_GameScores? scores) => scores?.global.Concat(scores.nearBy).FirstOrDefault(row => row.rank == rank);
 
     void Show(HV_GameScore holder)
     {
         Owner.Bar(BarKind.Progress, (float)(you.score / Math.Max(1, holder.score))).Height(12);
         var line = Owner.Row(16);
-        line.Text(EventTexts.FormatText("Event_ToPlace", EventTexts.Amount(place), EventTexts.Amount(holder.score - you.score + 1)), Font.Label, Look.Text2).Wraps = true;
-        line.Rewards(shown.PrizeAt(place)!.rewards);
+        line.Text(EventTexts.FormatText("Event_ToPlace", EventTexts.Amount(rank), EventTexts.Amount(holder.score - you.score + 1)), Font.Label, Look.Text2).Wraps = true;
+        line.Rewards(shown.PrizeAt(rank)!.rewards);
     }
 }

@@ -19,7 +19,9 @@ partial class NewsreelScreen
         o.Shade(Look.Void.Alpha(0), Look.Void.Alpha(0.86f)).Left(0).Right(0).Bottom(0).Height(460);
         screen.BuildWords(o.Column(10).Left(Look.Margin * 2).Right(Look.Margin * 2).Bottom(72).Height(250));
         screen.BuildEnd(o.Row(24).Right(Look.Margin).Top(Look.Margin));
-        (screen.music, screen.air, screen.voice) = (Source(o), Source(o), Source(o));
+        screen.music = Source(o);
+        screen.air = Source(o);
+        screen.voice = Source(o);
         screen.air.Loops = true;
         screen.air.Volume = PlaceVolume;
     });

@@ -8,8 +8,10 @@ public sealed partial class NewsreelScreen : Q_Panel
     /// <summary>What the newsreels show stands in scenes whose names begin so.</summary>
     public const string ScenePrefix = "Newsreel/";
 
-    /// <summary>Seconds: the first sentence, and from one to the next. The last one has been read before the end.</summary>
-    const float FirstSentenceDelay = 1, SentenceInterval = 4;
+    const float FirstSentenceDelay = 1;
+
+    /// <summary>Seconds from one sentence to the next. The last one has been read before the end.</summary>
+    const float SentenceInterval = 4;
 
     /// <summary>The tune that begins the newsreel, and ends it after the last sentence.</summary>
     const string TuneName = "news";
@@ -19,15 +21,18 @@ public sealed partial class NewsreelScreen : Q_Panel
 
     sealed record Showing(Newsreel Reel, Action Ended);
 
-    /// <summary>Pixels across: what a processor can draw beside the menu, and what a card can.</summary>
-    const int SmallWidth = 1280, LargeWidth = 1920;
+    /// <summary>Pixels across that a processor can draw beside the menu.</summary>
+    const int SmallWidth = 1280;
+
+    /// <summary>Pixels across that a graphics card can draw beside the menu.</summary>
+    const int LargeWidth = 1920;
 
     Showing now = null!;
     Footage? footage;
     Camera[] coveredCameras = [];
     string[] sentences = [];
     int spokenCount;
-    float at;
+    float elapsed;
     bool isAway;
 
     public static void Open(Newsreel reel, Action onEnded) => popup.Open(new(reel, onEnded));
@@ -96,20 +101,20 @@ public sealed partial class NewsreelScreen : Q_Panel
         if (isAway)
             return;
 
-        at += Time.RealDelta;
-        still.Owner.LocalPosition = new(PanDistance * (0.5f - at / Newsreel.Duration), 0, 0);
-        footage?.TargetTime = at;
+        elapsed += Time.RealDelta;
+        still.Owner.LocalPosition = new(PanDistance * (0.5f - elapsed / Newsreel.Duration), 0, 0);
+        footage?.TargetTime = elapsed;
         if (footage?.Picture.Image != null && !film.Owner.Active)
             ShowFilm();
 
-        countdown.Value = $"{SecondsLeft(at)}";
-        if (spokenCount < sentences.Length && at >= FirstSentenceDelay + spokenCount * SentenceInterval)
+        countdown.Value = $"{SecondsLeft(elapsed)}";
+        if (spokenCount < sentences.Length && elapsed >= FirstSentenceDelay + spokenCount * SentenceInterval)
             ShowSentence(sentences[spokenCount++]);
 
-        if (at >= Newsreel.Duration - music.Clip?.Length && !music.IsPlaying)
+        if (elapsed >= Newsreel.Duration - music.Clip?.Length && !music.IsPlaying)
             Play(music, TuneName);
 
-        if (at >= Newsreel.Duration)
+        if (elapsed >= Newsreel.Duration)
             End();
     }
 

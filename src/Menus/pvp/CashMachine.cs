@@ -16,14 +16,18 @@ public abstract class CashMachine : Component
     {
         AudioManagerScript.PlayAudioClipByName(sound);
         var from = current;
-        return count = new(this, duration, t => Show((int)(from + (amount - from) * (double)t)))
+        count = new(this, duration, t => Show((int)(from + (amount - from) * (double)t)))
         {
-            Delay = wait, Curve = Ease.Linear, RealTime = true, Completed = () =>
+            Delay = wait,
+            Curve = Ease.Linear,
+            RealTime = true,
+            Completed = () =>
             {
                 AudioManagerScript.StopAudioClipByName(sound);
                 AudioManagerScript.PlayAudioClipByName(AudioManagerScript.CLIP_PVP_WagerMachine_CountEnd);
             },
         };
+        return count;
     }
 
     protected void Show(int amount)

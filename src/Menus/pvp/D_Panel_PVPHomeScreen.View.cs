@@ -9,6 +9,8 @@ partial class D_Panel_PVPHomeScreen
     const float ContentBottom = 224;
     const int RankCount = 5;
 
+    static readonly Font dockFont = new(28, Weight.SemiBold);
+
     Button play = null!;
 
     static readonly Template view = new(RUDID_PanelManager.TemplateFolder + LiveEventEntry.Matches, o =>
@@ -100,10 +102,14 @@ partial class D_Panel_PVPHomeScreen
         play.TakesFocusFirst = true;
         var friend = page.Button("Match_WithFriend", "friends", key: Key.F).Left(Look.Margin).Bottom(Look.Margin).Size(SideWidth, DockHeight);
         friend.Clicked = OnPlayWithFriend;
-        play.Font = friend.Font = new(28, Weight.SemiBold);
+        play.Font = dockFont;
+        friend.Font = dockFont;
         ShowCost();
     }
 
-    void ShowCost() => (play.Price, play.IsTooDear) =
-        (MatchEntry.Price(PVPFightData.eFightMode.Online), !MatchEntry.CanPay(PVPFightData.eFightMode.Online));
+    void ShowCost()
+    {
+        play.Price = MatchEntry.Price(PVPFightData.eFightMode.Online);
+        play.IsTooDear = !MatchEntry.CanPay(PVPFightData.eFightMode.Online);
+    }
 }

@@ -91,13 +91,10 @@ partial class D_Panel_PVPMatchMakingScreen
     /// <summary>Shows more seats; the row stays centred.</summary>
     void Reveal(int seats, bool isMoving)
     {
-        for (; shown < seats; shown++)
+        while (shown < seats)
         {
-            var card = cards[shown];
-            card.OnInitializedMatchMaking();
-            var group = card.Owner.GetOrAdd<CanvasGroup>();
-            if (isMoving)
-                _ = new Tween(card.Owner, FadeTime, t => group.Alpha = t) { RealTime = true };
+            ShowSeat(cards[shown], isMoving);
+            shown++;
         }
 
         for (var i = 0; i < shown; i++)
@@ -108,6 +105,14 @@ partial class D_Panel_PVPMatchMakingScreen
             seat.LocalPosition = from;
             _ = new Tween(seat, MoveTime, t => seat.LocalPosition = Vector3.Lerp(from, to, t)) { RealTime = true };
         }
+    }
+
+    static void ShowSeat(PlayerCardData card, bool isFading)
+    {
+        card.OnInitializedMatchMaking();
+        var group = card.Owner.GetOrAdd<CanvasGroup>();
+        if (isFading)
+            _ = new Tween(card.Owner, FadeTime, t => group.Alpha = t) { RealTime = true };
     }
 
     /// <summary>
@@ -134,12 +139,22 @@ partial class D_Panel_PVPMatchMakingScreen
     {
         var isInRoom = PhotonManager.IsUserConnectedToRoom;
         var playerCount = PhotonManager.UsersConnectedInRoom;
-        status.Value = isInRoom ? MatchViews.FormatText("Match_AreHere", $"{playerCount}", $"{MaxPlayers}")
+        status.Value = isInRoom
+            ? MatchViews.FormatText("Match_AreHere", $"{playerCount}", $"{MaxPlayers}")
             : Session?.InfoText ?? (IsPlayWithFriends ? "Label_WaitFriend" : "Label_LokingOpp");
-        note.Value = !IsPaid ? isInRoom ? "" : "Match_NotPaidYet" : IsPlayWithFriends && isInRoom ? "Match_SeatIsLost" : "Match_SeatIsPaidBack";
+        note.Value = GetPriceNote(isInRoom);
         start.Owner.Active = IsHost && playerCount > 1;
         hostStarts.Value = IsPlayWithFriends && isInRoom && !IsHost ? MatchViews.FormatText("Match_HostStarts", Utility.ShownName(PhotonManager.MasterNickName)) : "";
         extend?.Usable = IsHost && CountDown != null && TimerExtendCount < MAX_TIMER_EXTEND_COUNT;
         time.Value = TimeLeft;
+    }
+
+    /// <summary>Tells what becomes of the seat's price.</summary>
+    static string GetPriceNote(bool isInRoom)
+    {
+        if (!IsPaid)
+            return isInRoom ? "" : "Match_NotPaidYet";
+
+        return IsPlayWithFriends && isInRoom ? "Match_SeatIsLost" : "Match_SeatIsPaidBack";
     }
 }

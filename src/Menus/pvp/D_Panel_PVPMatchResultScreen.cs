@@ -10,7 +10,6 @@ public sealed partial class D_Panel_PVPMatchResultScreen : Q_Panel
         HVProgressBar.HideProgressBar();
         AudioManagerScript.PlayMusic(MusicTypes.PVP_BG_Music);
         AudioManagerScript.PlayAmbient(MenuAudioClipTypes.AmbientMenu, 0);
-        Match.MultiplayerData.CalculateResult();   // the next screens also ask who has left
         if (PhotonManager.IsInitialized)
             PhotonManager.Quit();
     }

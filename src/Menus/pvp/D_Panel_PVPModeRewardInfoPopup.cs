@@ -17,6 +17,7 @@ public sealed class D_Panel_PVPModeRewardInfoPopup : DialogPanel
         }
 
         Rule("online", "Match_RuleReturn");
+        Rule("timer", "Match_RuleIdle");
         panel.Answers().Button(says.YesLabel, kind: ButtonKind.Main, key: Key.Enter).Grow().Clicked = () => dialog.ExitPanel("1");
 
         void Rule(string icon, string text, params string[] values) =>

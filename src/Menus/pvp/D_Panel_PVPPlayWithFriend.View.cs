@@ -34,8 +34,11 @@ partial class D_Panel_PVPPlayWithFriend
         create.Clicked = OnCreateRoom;
         goToRoom = o.Button("Match_GoToRoom", "play", ButtonKind.Main, Key.Enter).Height(80).Hidden();
         goToRoom.Clicked = OnGoToRoom;
-        create.Font = goToRoom.Font = Font.PanelTitle;
-        create.Price = goToRoom.Price = MatchEntry.Price(Mode);
+        foreach (var button in new[] { create, goToRoom })
+        {
+            button.Font = Font.PanelTitle;
+            button.Price = MatchEntry.Price(Mode);
+        }
     }
 
     void BuildRightPanel(SceneObject o)
@@ -43,7 +46,7 @@ partial class D_Panel_PVPPlayWithFriend
         joining = o.Add<CanvasGroup>();
         o.Paragraph("Match_TypeCode");
         m_nameInputField = o.Input("Code", "Match_Code");
-        m_nameInputField.MaxLength = maxL;
+        m_nameInputField.MaxLength = MaxCodeLength;
         m_nameInputField.IsAllowed = char.IsAsciiDigit;
         m_nameInputField.Changed = OnValueChange;
         m_nameInputField.Submitted = _ => join.Click();
@@ -51,17 +54,20 @@ partial class D_Panel_PVPPlayWithFriend
         m_messageText.Wraps = true;
         o.Gap();
         join = o.Button("Match_Join", key: Key.J).Height(80);
-        (join.Font, join.Price, join.Clicked) = (Font.PanelTitle, MatchEntry.Price(Mode), OnJoinRoom);
+        join.Font = Font.PanelTitle;
+        join.Price = MatchEntry.Price(Mode);
+        join.Clicked = OnJoinRoom;
         OnValueChange("");
     }
 
     /// <summary>Gives Enter to "join" once a code is typed, and otherwise to "create a room".</summary>
     void OnValueChange(string typedCode)
     {
-        join.Usable = typedCode.Length > minL;
-        (join.Kind, join.Key, create.Kind, create.Key) = join.Usable
-            ? (ButtonKind.Main, Key.Enter, ButtonKind.Normal, Key.O)
-            : (ButtonKind.Normal, Key.J, ButtonKind.Main, Key.Enter);
+        join.Usable = typedCode.Length >= MinCodeLength;
+        join.Kind = join.Usable ? ButtonKind.Main : ButtonKind.Normal;
+        join.Key = join.Usable ? Key.Enter : Key.J;
+        create.Kind = join.Usable ? ButtonKind.Normal : ButtonKind.Main;
+        create.Key = join.Usable ? Key.O : Key.Enter;
         HideMessage();
     }
 
@@ -71,14 +77,15 @@ partial class D_Panel_PVPPlayWithFriend
     {
         m_messageText.Owner.Parent!.Active = true;
         CancelCall(HideMessage);
-        After(NoticeTime, HideMessage);
+        After(NoticeDuration, HideMessage);
     }
 
     /// <summary>Shows the code of the player's own room. They can't join another one then.</summary>
     void ShowRoom()
     {
         code.Show(roomCodeText);
-        (create.Owner.Active, goToRoom.Owner.Active) = (false, true);
+        create.Owner.Active = false;
+        goToRoom.Owner.Active = true;
         joining.Alpha = 0.3f;
         joining.Usable = false;
     }

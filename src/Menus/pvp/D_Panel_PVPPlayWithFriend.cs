@@ -7,9 +7,11 @@ public sealed partial class D_Panel_PVPPlayWithFriend : Q_Panel
 
     const PVPFightData.eFightMode Mode = PVPFightData.eFightMode.Friends;
 
-    /// <summary>Codes are longer than minL letters; the field takes up to maxL. A refusal is shown for NoticeTime seconds.</summary>
-    const int minL = 4, maxL = 25;
-    const float NoticeTime = 3;
+    const int MinCodeLength = 5;
+    const int MaxCodeLength = 25;
+
+    /// <summary>Seconds for which a refusal is shown.</summary>
+    const float NoticeDuration = 3;
 
     /// <summary>The code of the room that the player has opened.</summary>
     string roomCodeText = "";

@@ -14,6 +14,11 @@ partial class D_Panel_PVPPrefightScreen
     Text table = null!;
     Text pot = null!;
     Text state = null!;
+
+    /// <summary>Null in matches without a pot.</summary>
+    Text? wagerTitle;
+    Price? wager;
+
     Button m_WagerBtn = null!;
     Button m_PlayMatchBtn = null!;
 
@@ -43,7 +48,11 @@ partial class D_Panel_PVPPrefightScreen
         row.Icon(Utility.GetCurrencySprite(Pot.Currency), 48);
         var sum = row.Text("", Font.Number).Named("Sum");
         m_CashAnimationController = row.Add<PrefightScreenCashMachineController>(machine =>
-            (machine.Counter, machine.MyActorNumber, machine.onCountingComplete) = (sum, Players.MyActorNumber, OnCountingComplete));
+        {
+            machine.Counter = sum;
+            machine.MyActorNumber = Players.MyActorNumber;
+            machine.onCountingComplete = OnCountingComplete;
+        });
 
         var clock = page.Row(40).Named("Clock").Right(Look.Margin).Top(ContentTop + 8);
         clock.Text("Match_StartsIn", Font.Label, Look.Text2);
@@ -56,11 +65,11 @@ partial class D_Panel_PVPPrefightScreen
         if (Pot.IsActive)
         {
             var words = row.Column(0);
-            words.Text("Wager_Yours", Font.PanelTitle);
+            wagerTitle = words.Text("Wager_Yours", Font.PanelTitle);
             var purse = words.Row(10);
             purse.Text("Wager_Purse", Font.Label, Look.Text2);
             HUDCurrencyAnimtion.Build(purse, Font.Label).OnInitialized(Pot.Currency);
-            row.Price(Utility.GetCurrencySprite(Pot.Currency), Utility.Amount(Pot.Price), Font.Title).Named("Wager");
+            wager = row.Price(Utility.GetCurrencySprite(Pot.Currency), Utility.Amount(Pot.Price), Font.Title).Named("Wager");
         }
 
         state = row.Text("", Font.Value, Look.Text2, Align.End).Named("State").Grow();
@@ -103,9 +112,26 @@ partial class D_Panel_PVPPrefightScreen
         m_WagerBtn.Owner.Active = isOpen && canPay;
         m_PlayMatchBtn.Owner.Active = isOpen;
         m_PlayMatchBtn.Usable = IsHost || !isSettling;
-        (m_PlayMatchBtn.Label, m_PlayMatchBtn.Kind, m_PlayMatchBtn.Key) =
-            canPay ? ("Wager_Without", ButtonKind.Normal, Key.W) : ("Match_Ready", ButtonKind.Main, Key.Enter);
-        state.Value = switchAt != null ? "Match_Begins" : isOpen ? "" : "Lable_WaitingOpp";
+        m_PlayMatchBtn.Label = canPay ? "Wager_Without" : "Match_Ready";
+        m_PlayMatchBtn.Kind = canPay ? ButtonKind.Normal : ButtonKind.Main;
+        m_PlayMatchBtn.Key = canPay ? Key.W : Key.Enter;
+        ShowWager(HasWagered || (isOpen && canPay));
+        state.Value = GetState(isOpen);
+    }
+
+    string GetState(bool isOpen)
+    {
+        if (switchAt != null)
+            return "Match_Begins";
+
+        return isOpen ? "" : "Lable_WaitingOpp";
+    }
+
+    /// <summary>Shows the player's wager, also while they can still decide. Says so when they fly without one.</summary>
+    void ShowWager(bool isShown)
+    {
+        wagerTitle?.Value = isShown ? "Wager_Yours" : "Wager_Without";
+        wager?.Owner.Active = isShown;
     }
 
     void OnCountingComplete(int actor)

@@ -4,8 +4,11 @@ namespace Kestrova;
 static class MatchEntry
 {
     /// <summary>Icon and amount of a seat's price; null when it is free.</summary>
-    public static (string Icon, string Amount)? Price(PVPFightData.eFightMode mode) => Cost(mode) is var (type, value) && value > 0
-        ? (Utility.GetCurrencySprite(type), Utility.Amount(value)) : null;
+    public static (string Icon, string Amount)? Price(PVPFightData.eFightMode mode)
+    {
+        var cost = Cost(mode);
+        return cost.Value > 0 ? (Utility.GetCurrencySprite(cost.Type), Utility.Amount(cost.Value)) : null;
+    }
 
     public static (CurrencyType Type, int Value) Cost(PVPFightData.eFightMode mode)
     {
@@ -15,8 +18,11 @@ static class MatchEntry
         return (type, value);
     }
 
-    public static bool CanPay(PVPFightData.eFightMode mode) =>
-        Cost(mode) is var (type, value) && (value < 1 || PersistentDataManager.CanPurchase(type, value));
+    public static bool CanPay(PVPFightData.eFightMode mode)
+    {
+        var cost = Cost(mode);
+        return cost.Value < 1 || PersistentDataManager.CanPurchase(cost.Type, cost.Value);
+    }
 
     /// <summary>Checks whether the player can enter. If not, offers what is missing and returns false.</summary>
     public static bool Check(PVPFightData.eFightMode mode)
@@ -35,6 +41,10 @@ static class MatchEntry
     }
 
     /// <summary>Asks before the player leaves a friends' room, since the price isn't paid back.</summary>
-    public static void AskToLose(PVPFightData.eFightMode mode, Action leave) => D_Panel_SimpleYesNo.Open("Key_Label_Warning",
-        MatchViews.FormatText("Key_Tickets_Warning_MSG", Price(mode) is var (icon, amount) ? $"<icon={icon}> {amount}" : ""), leave, yesLabel: "Label_Leave", noLabel: "Key_Lable_No");
+    public static void AskToLose(PVPFightData.eFightMode mode, Action leave)
+    {
+        var price = Price(mode) is { } cost ? $"<icon={cost.Icon}> {cost.Amount}" : "";
+        D_Panel_SimpleYesNo.Open("Key_Label_Warning", MatchViews.FormatText("Key_Tickets_Warning_MSG", price), leave,
+            yesLabel: "Label_Leave", noLabel: "Key_Lable_No");
+    }
 }

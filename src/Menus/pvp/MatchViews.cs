@@ -36,7 +36,9 @@ static class MatchViews
     public static string Title(this PVP_ChallengesData challenge) => challenge.AchievementData is { } record
         ? FormatText(record.name, $"{record.primaryEventCondition?.target}") : "";
 
-    public static string Icon(this PVP_ChallengesData challenge) =>
-        Utility.ParseEnum(UnitType.None, challenge.AchievementData?.targetType ?? "") is var type && Utility.GetSpriteType(type) is { } icon
-            ? icon : TypeInfoScript.IsVehicle(type) ? "truck" : "soldier";
+    public static string Icon(this PVP_ChallengesData challenge)
+    {
+        var target = Utility.ParseEnum(UnitType.None, challenge.AchievementData?.targetType ?? "");
+        return Utility.GetSpriteType(target) ?? (TypeInfoScript.IsVehicle(target) ? "truck" : "soldier");
+    }
 }

@@ -5,8 +5,11 @@ public sealed class PVP_RewardCard : Component
 {
     const float FieldHeight = 174;
 
-    /// <summary>The largest amounts that are shown as a small and as a medium pile.</summary>
-    const int Low = 100, Medium = 500;
+    /// <summary>The largest amount that is shown as a small pile.</summary>
+    const int MaxSmallPile = 100;
+
+    /// <summary>The largest amount that is shown as a medium pile.</summary>
+    const int MaxMediumPile = 500;
 
     /// <summary>Seconds until the whole amount is shown.</summary>
     public const float AnimationTime = 0.5f;
@@ -18,7 +21,13 @@ public sealed class PVP_RewardCard : Component
     public RewardItem Item => item;
     public CurrencyType Currency => (item as CurrencyRewardItem)?._currencyType ?? CurrencyType.Max;
 
-    int Size => item._quantity <= Low ? 0 : item._quantity <= Medium ? 1 : 2;
+    /// <summary>0 for a small pile, 1 for a medium one, 2 for a large one.</summary>
+    int Size => item._quantity switch
+    {
+        <= MaxSmallPile => 0,
+        <= MaxMediumPile => 1,
+        _ => 2,
+    };
 
     /// <summary>The number of coins in the pile, which fly into the purse.</summary>
     public int Coins => (Size + 1) * (Size + 2) / 2;

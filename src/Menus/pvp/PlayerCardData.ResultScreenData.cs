@@ -16,8 +16,10 @@ partial class PlayerCardData
         public Text m_trophiesValue = null!;
         public Text m_winValue = null!;
 
-        /// <summary>Texts about the player's connection, and the mark of the player's own card.</summary>
-        public Text m_disconnected = null!, m_connected = null!;
+        public Text m_disconnected = null!;
+        public Text m_connected = null!;
+
+        /// <summary>The mark of the player's own card.</summary>
         public SceneObject m_you = null!;
         public bool IsForFriends;
 
@@ -28,7 +30,9 @@ partial class PlayerCardData
             shown = null;
             m_canvasGroup.Alpha = UnknownAlpha;
             m_you.Active = false;
-            m_playerName.Value = m_trophiesValue.Value = m_winValue.Value = "";
+            m_playerName.Value = "";
+            m_trophiesValue.Value = "";
+            m_winValue.Value = "";
             m_playerIcon.Picture = null;
             m_flagIcon.Owner.Active = false;
         }

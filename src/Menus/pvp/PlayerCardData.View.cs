@@ -51,7 +51,11 @@ partial class PlayerCardData
     static Text Foot(SceneObject o, string icon, string says, SKColor colour, SKColor? edge = null)
     {
         var foot = o.Row(12, pack: Align.Centre).Named(says).Left(BorderWidth).Right(BorderWidth).Bottom(BorderWidth).Height(FootHeight);
-        foot.Add<Plate>(plate => { plate.Kind = PlateKind.Plain; plate.Colour = Look.Mix(colour, Look.Panel, colour == Look.Good ? 0.78f : 0.94f); });
+        foot.Add<Plate>(plate =>
+        {
+            plate.Kind = PlateKind.Plain;
+            plate.Colour = Look.Mix(colour, Look.Panel, colour == Look.Good ? 0.78f : 0.94f);
+        });
         if ((edge ?? (colour == Look.Good ? colour : null)) is { } line)
             foot.Plate(PlateKind.Plain, line).Free().Left(0).Right(0).Bottom(0).Height(BorderWidth * 2);
 

@@ -3,8 +3,15 @@ namespace Kestrova;
 /// <summary>A seat of a match, either free or with a player. The screens set the player; the card updates the picture by itself.</summary>
 public sealed partial class PlayerCardData : Component
 {
-    /// <summary>The parts for a free seat, for the player in it, and for their choice before the match.</summary>
-    SceneObject MatchMackingObj = null!, ResultObj = null!, PrefightObj = null!;
+    /// <summary>The part for a free seat.</summary>
+    SceneObject MatchMackingObj = null!;
+
+    /// <summary>The part for the player in the seat.</summary>
+    SceneObject ResultObj = null!;
+
+    /// <summary>The part for the player's choice before the match.</summary>
+    SceneObject PrefightObj = null!;
+
     readonly ResultScreenData resultData = new();
     readonly WagerData m_wagerData = new();
 

@@ -3,8 +3,15 @@ namespace Kestrova;
 /// <summary>Counts the stakes into the pot, one after the other. The player's own stake takes longer.</summary>
 public sealed class PrefightScreenCashMachineController : CashMachine
 {
-    /// <summary>Seconds before and during the count of the player's own stake, and before and after another player's.</summary>
-    const float Delay = 1.23f, Duration = 1.82f, OthersDelay = 0.1f, OthersPause = 0.15f;
+    /// <summary>Seconds before the player's own stake is counted.</summary>
+    const float OwnStakeDelay = 1.23f;
+    const float OwnStakeDuration = 1.82f;
+
+    /// <summary>Seconds before another player's stake is counted.</summary>
+    const float OtherStakeDelay = 0.1f;
+
+    /// <summary>Seconds after another player's stake was counted.</summary>
+    const float OtherStakePause = 0.15f;
 
     sealed record WagerAnimInfo(int ActorNo, int WagerAmount)
     {
@@ -50,13 +57,13 @@ public sealed class PrefightScreenCashMachineController : CashMachine
         {
             var total = CountedSum + next.WagerAmount;
             if (next.ActorNo == MyActorNumber)
-                yield return Until(CountTo(total, Delay, Duration, AudioManagerScript.CLIP_PVP_WagerMachine_CountingSound));
+                yield return Until(CountTo(total, OwnStakeDelay, OwnStakeDuration, AudioManagerScript.CLIP_PVP_WagerMachine_CountingSound));
             else
             {
-                yield return RealSeconds(OthersDelay);
+                yield return RealSeconds(OtherStakeDelay);
                 Show(total);
                 AudioManagerScript.PlayAudioClipByName(AudioManagerScript.CLIP_PVP_WagerMachine_CountEnd);
-                yield return RealSeconds(OthersPause);
+                yield return RealSeconds(OtherStakePause);
             }
 
             next.isAnimationDone = true;

@@ -67,8 +67,13 @@ partial class PrizeScreen
     {
         var rankAmount = Sum(prize.ForRank);
         var challengeAmount = Sum(prize.ForChallenges);
-        return challengeAmount == 0 ? "Prize_ForPlace" : rankAmount == 0 ? "Prize_ForChallenges"
-            : FormatText("Prize_ForBoth", Utility.Amount(rankAmount), Utility.Amount(challengeAmount));
+        if (challengeAmount == 0)
+            return "Prize_ForPlace";
+
+        if (rankAmount == 0)
+            return "Prize_ForChallenges";
+
+        return FormatText("Prize_ForBoth", Utility.Amount(rankAmount), Utility.Amount(challengeAmount));
 
         int Sum(IEnumerable<RewardItem> rewards) =>
             rewards.Where(reward => (reward._type, reward._itemName) == (item._type, item._itemName)).Sum(reward => reward._quantity);

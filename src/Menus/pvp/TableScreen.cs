@@ -60,7 +60,16 @@ public abstract class TableScreen : Q_Panel
     protected PlayerCardData? CardOf(int an) => cards.Find(card => card.ActorNo == an)
         ?? cards.Skip(an - 1).Concat(cards).FirstOrDefault(card => card.ActorNo < 0);
 
-    protected string TimeLeft => switchAt != null ? MatchViews.Clock(0) : CountDown is { } timer ? MatchViews.Clock(Math.Ceiling(timer.RemainingTime)) : "–:––";
+    protected string TimeLeft
+    {
+        get
+        {
+            if (switchAt != null)
+                return MatchViews.Clock(0);
+
+            return CountDown is { } timer ? MatchViews.Clock(Math.Ceiling(timer.RemainingTime)) : "–:––";
+        }
+    }
 
     /// <summary>Leaves the room. Asks first if the player would lose the price of their seat.</summary>
     protected static void Leave()

@@ -23,7 +23,11 @@ public sealed class CurrencyTween : Component
             var coin = Owner.Icon(icon, Size).Owner;
             coin.LocalPosition = from;
             coin.LocalScale = Vector3.Zero;
-            _ = new Tween(coin, FlightTime, t => { coin.LocalPosition = Vector3.Lerp(from, to, t); coin.LocalScale = new(t); })
+            _ = new Tween(coin, FlightTime, t =>
+            {
+                coin.LocalPosition = Vector3.Lerp(from, to, t);
+                coin.LocalScale = new(t);
+            })
             {
                 Curve = Motion.Settle, Delay = i * CoinInterval, RealTime = true,
                 Completed = () => _ = new Tween(coin, EndTime, t => coin.LocalScale = new(1 - t))

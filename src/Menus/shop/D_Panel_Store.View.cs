@@ -6,11 +6,11 @@ partial class D_Panel_Store
     const float TabsTop = 120;
     const float ShelfTop = 216;
 
-    /// <summary>Columns of small cards beside the large one, in rows of two. With more of them the shelf scrolls.</summary>
-    const int MaxColumns = 3;
-
     /// <summary>Room for the brackets of the keyboard around the outermost cards.</summary>
     const float FocusMargin = 16;
+
+    /// <summary>Units of energy for a clip.</summary>
+    const int FreeEnergy = 1;
 
     sealed record Kind(eTabPanel Tab, string Name, string Icon, params ContentBundleType[] Types)
     {
@@ -121,19 +121,19 @@ partial class D_Panel_Store
             return;
         }
 
-        var large = goods.Find(OfferTime.Runs) ?? goods.FindLast(bundle => !bundle.isBundleAlreadyPurchase) ?? goods[^1];
-        cards.Add(BundleInfoPage.Build(shelf, large, Refresh).Left(0).Top(0).Bottom(0).Width(BundleInfoPage.Width));
-        var small = goods.FindAll(bundle => bundle != large);
-        var free = kind.Tab == eTabPanel.ENERGY ? 1 : 0;   // cards that stand before the others
-        var isTall = small.Count + free <= MaxColumns;   // they have the shelf's height for themselves
-        var columns = Math.Max(Math.Min(small.Count + free, MaxColumns), (small.Count + free + 1) / 2);
+        Build(shelf, ShelfPlan.Create(goods, kind.Tab == eTabPanel.ENERGY));
+    }
+
+    void Build(SceneObject shelf, ShelfPlan plan)
+    {
+        cards.Add(BundleInfoPage.Build(shelf, plan.Large, Refresh).Left(0).Top(0).Bottom(0).Width(BundleInfoPage.Width));
         var row = shelf.Box("Rest").Left(BundleInfoPage.Width + Look.Gap - FocusMargin).Right(-FocusMargin).Top(-FocusMargin).Bottom(-FocusMargin)
             .Carousel(Look.Gap, snaps: true).Pad(FocusMargin, FocusMargin);
-        var places = Enumerable.Range(0, columns).Select(_ => row.Column(Look.Gap)).ToList();
-        if (free > 0)
-            FreeOfferItem.Build(places[0], FREE_OFFER.energy, free, isTall);
+        var columns = Enumerable.Range(0, plan.ColumnCount).Select(_ => row.Column(Look.Gap)).ToList();
+        if (plan.HasFreeEnergy)
+            FreeOfferItem.Build(columns[0], FREE_OFFER.energy, FreeEnergy, plan.IsTall);
 
-        foreach (var (i, bundle) in small.Index())
-            cards.Add(IAPButtonScript.Build(places[(i + free) % columns], bundle, i, isTall, Refresh));
+        foreach (var (i, bundle) in plan.Small.Index())
+            cards.Add(IAPButtonScript.Build(columns[(i + plan.FreeCount) % columns.Count], bundle, i, plan.IsTall, Refresh));
     }
 }

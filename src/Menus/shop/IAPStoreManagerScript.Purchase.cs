@@ -7,15 +7,24 @@ partial class IAPStoreManagerScript
     {
         PopupSpawner.DeactiveLoadingOverLay();
         var bundle = StaticDataFinder.GetContentBundle(pk);
-        var result = bundle is null ? PurchaseResult.Fail_PKNotFound
-            : !IsSold(bundle) ? PurchaseResult.Fail_InternalPK
-            : !PersistentDataManager.CanPurchase(bundle.GetCurrencyType(), (int)bundle.price) ? PurchaseResult.Fail_NoFunds
-            : PurchaseResult.Success;
+        var result = CheckPurchase(bundle);
         if (result == PurchaseResult.Success)
             Exchange(bundle!);
 
         StartTask(ShowResult(result, bundle));
         return result;
+    }
+
+    static PurchaseResult CheckPurchase(ContentBundleStaticData? bundle)
+    {
+        if (bundle is null)
+            return PurchaseResult.Fail_PKNotFound;
+
+        if (!IsSold(bundle))
+            return PurchaseResult.Fail_InternalPK;
+
+        var canPay = PersistentDataManager.CanPurchase(bundle.GetCurrencyType(), (int)bundle.price);
+        return canPay ? PurchaseResult.Success : PurchaseResult.Fail_NoFunds;
     }
 
     static bool IsExchange(ContentBundleStaticData bundle) => bundle.type

@@ -16,8 +16,13 @@ public sealed partial class Loader : Component
     /// <summary>No key: the texts may be what is missing.</summary>
     const string DamagedFilesMessage = "Some of the game's files are missing or damaged. Install it again: your progress stays as it is.";
 
-    /// <summary>Seconds between two looks, and how long the configuration and the files that the start needs may take at most.</summary>
-    const float CheckInterval = 0.1f, ConfigurationTimeout = 3, FilesTimeout = 5;
+    const float CheckInterval = 0.1f;
+
+    /// <summary>Seconds that the configuration may take at most.</summary>
+    const float ConfigurationTimeout = 3;
+
+    /// <summary>Seconds that the files which the start needs may take at most.</summary>
+    const float FilesTimeout = 5;
 
     sealed class State
     {

@@ -22,7 +22,9 @@ public sealed class MenuManager : Component
         Listen(OnEnableHomeScreenBG, OnEnableHomeScreen);
         Listen(OnEnableUIEvent, _ => _camera?.On = true);
         _camera?.On = true;
-        HomeScreen.Active = HangerScreen.Active = MissionScreen.Active = false;
+        MissionScreen.Active = false;
+        HangerScreen.Active = false;
+        HomeScreen.Active = false;
     }
 
     protected override void OnStarted()

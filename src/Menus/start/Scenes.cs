@@ -48,10 +48,11 @@ static class Scenes
         });
     });
 
-    /// <summary>Two plain views of models and their numbers, for those who tune them.</summary>
-    static readonly Scene
-        drones = new("Gallery/drone-select", Select<CanvasMenuRudidSelect, RudidLeftPanel>),
-        weapons = new("Gallery/weapon-select", Select<CanvasMenuWeaponSelect, WeaponLeftpanel>);
+    /// <summary>A plain view of drones and their numbers, for those who tune them.</summary>
+    static readonly Scene drones = new("Gallery/drone-select", Select<CanvasMenuRudidSelect, RudidLeftPanel>);
+
+    /// <summary>A plain view of weapons and their numbers, for those who tune them.</summary>
+    static readonly Scene weapons = new("Gallery/weapon-select", Select<CanvasMenuWeaponSelect, WeaponLeftpanel>);
 
     static void Select<TCanvas, TDetails>()
         where TCanvas : CanvasMenuSelect, new() where TDetails : BuyEquipedUpgrade, new()

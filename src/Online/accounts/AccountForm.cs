@@ -7,8 +7,17 @@ public sealed record AccountForm(string UserName, string Email, string Password,
         [("username", UserName), ("email", Email), ("password", Password), ("password_confirm", PasswordConfirm)];
 
     /// <summary>Why the form can't be sent; null when it can.</summary>
-    public string? Problem => Fields.Any(entry => entry.Value == "") ? "You have an empty field"
-        : Password != PasswordConfirm ? "Passwords are mismatch."
-        : !Email.Contains('@') ? "E Mail address is invalid"
-        : null;
+    public string? Problem
+    {
+        get
+        {
+            if (Fields.Any(entry => entry.Value == ""))
+                return "You have an empty field";
+
+            if (Password != PasswordConfirm)
+                return "Passwords are mismatch.";
+
+            return Email.Contains('@') ? null : "E Mail address is invalid";
+        }
+    }
 }

@@ -2,8 +2,11 @@ namespace Kestrova;
 
 public sealed partial class CloudSave
 {
-    /// <summary>Codes of a refused login: the account belongs to another player, or the player has another account.</summary>
-    const int OtherPlayerCode = 10001, OtherAccountCode = 10003;
+    /// <summary>Refuses a login because the account belongs to another player.</summary>
+    const int OtherPlayerCode = 10001;
+
+    /// <summary>Refuses a login because the player has another account.</summary>
+    const int OtherAccountCode = 10003;
 
     /// <summary>A login to an account is renewed when it ends within this time. Otherwise it would end in a game that is never closed.</summary>
     const long RenewalThreshold = 30 * 86400;
@@ -16,8 +19,7 @@ public sealed partial class CloudSave
         var call = GameService.LogInByName(name, password);
         yield return Until(call);
         if (Login.FromReply(call) is not { } login)
-            failed(!call.IsAnswered ? "Label_RequireNetDesc"
-                : call.Reply["code"].AsInt == ServiceCall.RateLimitedCode ? "Label_SignIn_TooOften" : "Label_SignIn_Wrong");
+            failed(GetFailureKey(call));
         else if (login.UserId != PersistentDataManager.currentPlayerId)
             failed("Label_SignIn_Other");
         else
@@ -26,6 +28,15 @@ public sealed partial class CloudSave
             GoOn();
             done();
         }
+    }
+
+    static string GetFailureKey(ServiceCall call)
+    {
+        if (!call.IsAnswered)
+            return "Label_RequireNetDesc";
+
+        var isTooOften = call.Reply["code"].AsInt == ServiceCall.RateLimitedCode;
+        return isTooOften ? "Label_SignIn_TooOften" : "Label_SignIn_Wrong";
     }
 
     /// <summary>

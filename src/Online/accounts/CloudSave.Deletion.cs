@@ -13,7 +13,8 @@ public sealed partial class CloudSave
             yield break;
         }
 
-        isHeld = isDeleting = true;   // a save would bring everything back
+        isDeleting = true;
+        isHeld = true;   // a save would bring everything back
         while (isBusy && isDeleting)
             yield return Wait.NextFrame;
 

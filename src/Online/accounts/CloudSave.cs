@@ -8,8 +8,11 @@ public sealed partial class CloudSave : Component
 {
     const string OldTokenReason = "version_token is old";
 
-    /// <summary>Seconds between two tries; doubled after each failure.</summary>
-    const float MinRetryDelay = 1, MaxRetryDelay = 30;
+    /// <summary>Seconds until the first retry; doubled after each failure.</summary>
+    const float MinRetryDelay = 1;
+
+    /// <summary>In seconds.</summary>
+    const float MaxRetryDelay = 30;
 
     static readonly CurrentInstance<CloudSave> instance = new();
 
@@ -58,7 +61,7 @@ public sealed partial class CloudSave : Component
 
         PersistentDataManager.SavePlayerData();
         isDue = true;
-        if ((arrived, failed) == (null, null))
+        if (arrived is null && failed is null)
             return;
 
         pendingCallbacks.Add((arrived, failed));
@@ -67,7 +70,8 @@ public sealed partial class CloudSave : Component
 
     Steps Work()
     {
-        for (var pause = MinRetryDelay; ;)
+        var pause = MinRetryDelay;
+        while (true)
         {
             while (!isDue || !CanWork)
             {
@@ -95,7 +99,9 @@ public sealed partial class CloudSave : Component
             Answer(pendingCallbacks, false);   // requests made meanwhile would fail the same way
             isDue = true;
             isConnected = false;
-            for (var next = restUntil = Time.RealMillis + (long)(pause * 1000); next == restUntil && Time.RealMillis < next;)
+            var retryAt = Time.RealMillis + (long)(pause * 1000);
+            restUntil = retryAt;
+            while (restUntil == retryAt && Time.RealMillis < retryAt)
                 yield return Wait.NextFrame;
 
             pause = Math.Min(pause * 2, MaxRetryDelay);
@@ -134,7 +140,8 @@ public sealed partial class CloudSave : Component
         var fingerprint = SignSave();
         var save = GameService.Save(login, isAgain ? WithBareToken() : Prefs.GetText(PersistentDataManager.PlayerDataStorageId));
         yield return Until(save);
-        isKept = isConnected = save.Succeeded;
+        isKept = save.Succeeded;
+        isConnected = save.Succeeded;
         if (isKept)
         {
             Agree(save.Reply["version_token"].AsString, fingerprint);
@@ -197,7 +204,9 @@ public sealed partial class CloudSave : Component
         Game.Current.Log.Note($"The services say: {call.Reason}");
         if (call.IsLoginRefused && call.Login == Login.Current)   // a late reply must not end the next login
         {
-            (Login.Current, isDue, isConnected) = (null, true, false);
+            Login.Current = null;
+            isDue = true;
+            isConnected = false;
             if (call.IsPlayerUnknown && IsSignedOut)
                 PersistentDataManager.SetPlayerLoggedOutOfFacebook();   // there is no account to go back to
         }

@@ -16,10 +16,13 @@ public sealed record ProgressDifference(Login Login, string Account, string Toke
         {
             var player = PersistentDataManager.playerData!;
             var localFingerprint = PlayerData.Fingerprint(PersistentDataManager.SerializeToXML(player));
-            return Account != "" || There is null || player.versionToken.Split(' ') is not [_, var agreedFingerprint, .. var sent] ? "Label_Progression_Other"
-                : localFingerprint == agreedFingerprint ? "Label_Progression_Newer"
-                : sent.Contains(localFingerprint) ? "Label_Progression_Other"
-                : "Label_Progression_Both";
+            if (Account != "" || There is null || player.versionToken.Split(' ') is not [_, var agreedFingerprint, .. var sent])
+                return "Label_Progression_Other";
+
+            if (localFingerprint == agreedFingerprint)
+                return "Label_Progression_Newer";
+
+            return sent.Contains(localFingerprint) ? "Label_Progression_Other" : "Label_Progression_Both";
         }
     }
 

@@ -51,11 +51,14 @@ static class SavePackage
         using var zip = new ZLibStream(new MemoryStream(Convert.FromBase64String(packed)), CompressionMode.Decompress);
         var text = new MemoryStream();
         var part = new byte[4096];
-        for (int size; (size = zip.Read(part)) > 0;)
+        var size = zip.Read(part);
+        while (size > 0)
         {
             text.Write(part, 0, size);
             if (text.Length > MaxTextLength)
                 throw new InvalidDataException("It is too large.");
+
+            size = zip.Read(part);
         }
 
         return Encoding.ASCII.GetString(text.GetBuffer(), 0, (int)text.Length);

@@ -41,11 +41,17 @@ public static partial class Events
             /// <summary>With the requests that couldn't be answered.</summary>
             public static readonly Outcome<BXUser, BXClan, List<BXClanMembershipRequest>> OnClanMembershipsUpdated = new();
 
-            /// <summary>The member who did it, then the one who was removed or now leads.</summary>
-            public static readonly Outcome<BXClan, BXUser, BXUser> OnClanMemberRemoved = new(), OnClanOwnershipTransferred = new();
+            /// <summary>The member who did it, then the one who was removed.</summary>
+            public static readonly Outcome<BXClan, BXUser, BXUser> OnClanMemberRemoved = new();
+
+            /// <summary>The former owner, then the new one.</summary>
+            public static readonly Outcome<BXClan, BXUser, BXUser> OnClanOwnershipTransferred = new();
 
             /// <summary>The member and their new role.</summary>
-            public static readonly Outcome<BXClan, BXUser, string> OnClanPromotionSucceeded = new(), OnClanDemotionSucceeded = new();
+            public static readonly Outcome<BXClan, BXUser, string> OnClanPromotionSucceeded = new();
+
+            /// <summary>The member and their new role.</summary>
+            public static readonly Outcome<BXClan, BXUser, string> OnClanDemotionSucceeded = new();
 
             public static readonly Outcome<BXException> OnClanListFailed = new();
             public static readonly Outcome<BXException> OnClanSearchFailed = new();

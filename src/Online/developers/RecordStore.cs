@@ -75,7 +75,9 @@ public sealed class RecordStore(TesterNetwork tester) : DBManager
     public override void SaveRecord(string table, string key, string id, string field, object value) => Ask("byKey", table, rows =>
     {
         var record = rows.FirstOrDefault()?.Value ?? [];
-        (record[Date], record[key], record[field]) = (Now, id, JsonSerializer.SerializeToNode(value));
+        record[Date] = Now;
+        record[key] = id;
+        record[field] = JsonSerializer.SerializeToNode(value);
         Save(table, id, record);
         Log.Note("Record saved");
     }, _ => { }, ("key", id));

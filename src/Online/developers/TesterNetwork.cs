@@ -11,7 +11,8 @@ public sealed partial class TesterNetwork : NetworkManager
     /// <summary>Logs the tester in as a guest. The same name always gets the same id.</summary>
     public override void Login(string name, Component? container)
     {
-        base.Login(name, host = container);
+        host = container;
+        base.Login(name, container);
         container?.StartTask(Enter(name));
     }
 
@@ -25,7 +26,10 @@ public sealed partial class TesterNetwork : NetworkManager
         Key = Kestrova.Login.FromReply(call);
         Connected = Key != null;
         if (Key != null)
-            Q_Event.Log(Q_EventId.NET_CONNECTED, userid = Key.UserId);
+        {
+            userid = Key.UserId;
+            Q_Event.Log(Q_EventId.NET_CONNECTED, userid);
+        }
         else
             Game.Current.Log.Error($"Error connecting: {call.Reason}");
     }

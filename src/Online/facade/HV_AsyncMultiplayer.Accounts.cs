@@ -56,7 +56,8 @@ public sealed partial class HV_AsyncMultiplayer
     /// <summary>Gives the player a name of their own, which ends their role as a guest.</summary>
     void Rename(OrderedDictionary<string, string> attributes, string newName)
     {
-        (attributes["username"], attributes["prev_username"]) = (newName, userName);
+        attributes["username"] = newName;
+        attributes["prev_username"] = userName;
         var roles = player!.user.roles.Split(',');
         if (roles.Contains($"{HV_Role_Type.Guest}"))
             attributes["roles"] = string.Join(',', roles.Where(role => role != $"{HV_Role_Type.Guest}"));

@@ -9,8 +9,11 @@ public sealed partial class HV_AsyncMultiplayer
     /// <summary>What each role permits.</summary>
     public HV_ClanRoles ClanRoles { get; private set; } = new();
 
-    /// <summary>The requests that the last answer was about.</summary>
-    List<HV_ClanJoinRequest> accepted = [], rejected = [];
+    /// <summary>The requests that the last answer has accepted.</summary>
+    List<HV_ClanJoinRequest> accepted = [];
+
+    /// <summary>The requests that the last answer has rejected.</summary>
+    List<HV_ClanJoinRequest> rejected = [];
 
     ClanRole oldOwnerNewRole;
 
@@ -121,8 +124,11 @@ public sealed partial class HV_AsyncMultiplayer
         ownClan.requests.bIsBusy = false;
         var recent = new List<HV_ClanJoinRequest>();
         foreach (var request in requests.Where(request => !IsPlayer(request.user)))
-            if (ownClan.requests.AddRequest(request, out var isNew) is var index and >= 0 && isNew)
+        {
+            var index = ownClan.requests.AddRequest(request, out var isNew);
+            if (index >= 0 && isNew)
                 recent.Add(ownClan.requests.requestList[index]);
+        }
 
         OnClanListJoinRequestsSuccessEvent.Raise(ownClan.requests, recent, tag);
     }

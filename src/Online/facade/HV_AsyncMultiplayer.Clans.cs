@@ -22,8 +22,8 @@ public sealed partial class HV_AsyncMultiplayer
 
     partial void SubscribeToClans()
     {
-        Subscribe(OnClanListRetrieved, (clans, tag) => ListClans(Clans = Read(clans), OnListClansSuccessEvent, tag));
-        Subscribe(OnClanSearchCompleted, (clans, _, tag) => ListClans(foundClans = Read(clans), OnSearchClansSuccessEvent, tag));
+        Subscribe(OnClanListRetrieved, OnClansListed);
+        Subscribe(OnClanSearchCompleted, OnClansFound);
         Subscribe(OnClanDetailsRetrieved, OnClanDetails);
         Subscribe(OnClanDetailsFailed, (error, tag) => OnEnteringRefused(error, tag, OnClanInfoFailureEvent));
         Subscribe(OnClanCreated, OnClanFounded);
@@ -57,8 +57,8 @@ public sealed partial class HV_AsyncMultiplayer
         if (clan?.lockData is { } held && held.Update())
             OnClanLockExpired.Raise();
 
-        if (entering is var (id, tag, askedAt) && Now - askedAt > 30)
-            EnterClan(id, tag);   // no reply came
+        if (entering is { } request && Now - request.AskedAt > 30)
+            EnterClan(request.Clan, request.Tag);   // no reply came
     }
 
     void FailWithData(Signal<int, string, JsonMap?, string?> signal, BXException error, string? tag)
@@ -69,16 +69,36 @@ public sealed partial class HV_AsyncMultiplayer
 
     static List<HV_Clan> Read(List<BXClan> clans) => clans.ConvertAll(clan => HV_Clan.Create(clan)!);
 
-    void ListClans(List<HV_Clan> clans, Signal<List<HV_Clan>, string?> signal, string? tag)
+    void OnClansListed(List<BXClan> clans, string? tag)
+    {
+        Clans = Read(clans);
+        RaiseClans(Clans, OnListClansSuccessEvent, tag);
+    }
+
+    void OnClansFound(List<BXClan> clans, long count, string? tag)
+    {
+        foundClans = Read(clans);
+        RaiseClans(foundClans, OnSearchClansSuccessEvent, tag);
+    }
+
+    void RaiseClans(List<HV_Clan> clans, Signal<List<HV_Clan>, string?> signal, string? tag)
     {
         OnSuccess(clans, tag);
         signal.Raise(clans, tag);
     }
 
     /// <summary>The game's record of a clan: the player's own, one that was found, or a new one with what the reply tells.</summary>
-    HV_Clan GetOrCreateClan(BXUserGroup group) => player?.clan is { } ownClan && ownClan.id == group.IdToString() ? ownClan
-        : foundClans.Find(found => found.id == group.IdToString())
-        ?? (group is BXClan clan ? HV_Clan.Create(clan)! : new() { id = group.IdToString(), name = group.name ?? "" });
+    HV_Clan GetOrCreateClan(BXUserGroup group)
+    {
+        var id = group.IdToString();
+        if (player?.clan is { } ownClan && ownClan.id == id)
+            return ownClan;
+
+        if (foundClans.Find(found => found.id == id) is { } foundClan)
+            return foundClan;
+
+        return group is BXClan clan ? HV_Clan.Create(clan)! : new() { id = id, name = group.name ?? "" };
+    }
 
     /// <summary>A clan as requests need it.</summary>
     public BXClan GetClan(string clanID) => player?.clan is { } ownClan && ownClan.id == clanID ? ownClan.ToBackend() : new(clanID);
@@ -187,7 +207,7 @@ public sealed partial class HV_AsyncMultiplayer
 
     void OnEnteringRefused(BXException error, string? tag, Signal<int, string, string?> signal)
     {
-        if (entering is var (id, _, _) && error.request?.GetURL().Contains(id) == true)
+        if (entering is { } request && error.request?.GetURL().Contains(request.Clan) == true)
         {
             entering = null;
             OnClanAutoJoinedFailureEvent.Raise(error.err_code, NameOf(error), tag);

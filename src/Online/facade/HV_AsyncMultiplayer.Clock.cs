@@ -8,8 +8,14 @@ public sealed partial class HV_AsyncMultiplayer
 {
     const string SyncTag = "sync";
 
-    /// <summary>In seconds. The clock advances in steps of at least ShortestStep. After a gap of more than LongestStep it is fetched anew.</summary>
-    const double MinStep = 0.3, MaxStep = 3, StepAfterGap = MinStep + 0.1;
+    /// <summary>The clock advances in steps of at least this many seconds.</summary>
+    const double MinStep = 0.3;
+
+    /// <summary>After a gap of more than this many seconds, the time is fetched anew.</summary>
+    const double MaxStep = 3;
+
+    /// <summary>Seconds that the clock advances after a gap.</summary>
+    const double StepAfterGap = MinStep + 0.1;
 
     /// <summary>Seconds between two requests for the time, at least.</summary>
     const double MinRequestInterval = 2;

@@ -112,19 +112,21 @@ public sealed partial class HV_AsyncMultiplayer
     /// <summary>The attributes that have changed since the player's last login.</summary>
     IEnumerable<KeyValuePair<string, string>> Changes(BXUser user)
     {
-        var now = ThisDevice;
+        var profile = ThisDevice;
         var language = DeviceInfoManager.GetLanguage();
-        (now["language"], now["lang"]) = (language, GetMappedLanguageCode(language));
-        now["name"] = PersistentDataManager.GetDisplayedName() is { Length: > 0 } name ? name : player!.user.name;
+        profile["language"] = language;
+        profile["lang"] = GetMappedLanguageCode(language);
+        profile["name"] = PersistentDataManager.GetDisplayedName() is { Length: > 0 } name ? name : player!.user.name;
         if (PersistentDataManager.GetPictureUrl() is { } emblem)
-            now["picture_url"] = emblem;
+            profile["picture_url"] = emblem;
 
-        now["event_group_id"] = player!.user.event_group_id is { Length: > 0 } group ? group : "0";
+        profile["event_group_id"] = player!.user.event_group_id is { Length: > 0 } group ? group : "0";
         if (player.display_name == "")
             HV_ServerLayer.Settings.displayNameFormat = HV_DisplayName.Default;
 
-        now["display_name"] = player.display_name = $"{HV_ServerLayer.Settings.displayNameFormat}";
-        return now.Where(attribute => user.attribs.GetValueOrDefault(attribute.Key, "") != attribute.Value);
+        player.display_name = $"{HV_ServerLayer.Settings.displayNameFormat}";
+        profile["display_name"] = player.display_name;
+        return profile.Where(attribute => user.attribs.GetValueOrDefault(attribute.Key, "") != attribute.Value);
     }
 
     void Report(string eventName) =>

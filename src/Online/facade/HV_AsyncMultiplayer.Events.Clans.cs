@@ -15,7 +15,10 @@ public sealed partial class HV_AsyncMultiplayer
     public static readonly Signal<string?> OnReleaseClanLockSuccessEvent = new();
 
     /// <summary>The clan's name and id.</summary>
-    public static readonly Signal<string, string> OnPlayerJoinedClanEvent = new(), OnPlayerLeftClanEvent = new();
+    public static readonly Signal<string, string> OnPlayerJoinedClanEvent = new();
+
+    /// <summary>The clan's name and id.</summary>
+    public static readonly Signal<string, string> OnPlayerLeftClanEvent = new();
     public static readonly Signal<string, string, string?> OnDeleteClanSuccessEvent = new();
 
     /// <summary>The clan's name and id, and its owner.</summary>
@@ -46,8 +49,11 @@ public sealed partial class HV_AsyncMultiplayer
     /// <summary>All news, and the new ones among them.</summary>
     public static readonly Signal<HV_ClanActivities, List<HV_ClanActivity>, string?> OnClanActivitiesReceived = new();
 
-    /// <summary>The request in the clan's news, the player who gave or asked, and the amount.</summary>
-    public static readonly Signal<HV_ClanActivity, HV_User, int, string?> OnClanDonationReceived = new(), OnClanDonationRequestReceived = new();
+    /// <summary>The request in the clan's news, the player who gave, and the amount.</summary>
+    public static readonly Signal<HV_ClanActivity, HV_User, int, string?> OnClanDonationReceived = new();
+
+    /// <summary>The request in the clan's news, the player who asked, and the amount.</summary>
+    public static readonly Signal<HV_ClanActivity, HV_User, int, string?> OnClanDonationRequestReceived = new();
 
     /// <summary>What others gave while the player was away.</summary>
     public static readonly Signal<List<HV_ClanActivity>> OnClanMissedDonationNotification = new();
@@ -78,5 +84,8 @@ public sealed partial class HV_AsyncMultiplayer
     public static readonly Signal<int, string, string?> OnReleaseClanLockFailureEvent = new();
 
     /// <summary>With whatever else the server tells.</summary>
-    public static readonly Signal<int, string, JsonMap?, string?> OnCreateClanFailureEvent = new(), OnClanUpdateFailureEvent = new();
+    public static readonly Signal<int, string, JsonMap?, string?> OnCreateClanFailureEvent = new();
+
+    /// <summary>With whatever else the server tells.</summary>
+    public static readonly Signal<int, string, JsonMap?, string?> OnClanUpdateFailureEvent = new();
 }

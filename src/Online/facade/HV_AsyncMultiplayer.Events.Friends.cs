@@ -17,8 +17,11 @@ public sealed partial class HV_AsyncMultiplayer
     public static readonly Signal<HV_GiftRequest, string?> OnSendGiftRequestsSuccessEvent = new();
     public static readonly Signal<HV_GiftRequest, string?> OnReplyGiftRequestSuccessEvent = new();
 
-    /// <summary>Items that a clan's members ask each other for.</summary>
-    public static readonly Signal<HV_Item, string?> OnSendItemRequestsSuccessEvent = new(), OnReplyItemRequestSuccessEvent = new();
+    /// <summary>The item that the player has asked the clan's members for.</summary>
+    public static readonly Signal<HV_Item, string?> OnSendItemRequestsSuccessEvent = new();
+
+    /// <summary>The item that the player has given to a member of the clan.</summary>
+    public static readonly Signal<HV_Item, string?> OnReplyItemRequestSuccessEvent = new();
 
     public static readonly Signal<int, string, string?> OnGetFriendListFailureEvent = new();
     public static readonly Signal<int, string, string?> OnSendFriendRequestsFailureEvent = new();
@@ -29,5 +32,8 @@ public sealed partial class HV_AsyncMultiplayer
     public static readonly Signal<int, string, string?> OnReplyItemRequestFailureEvent = new();
 
     /// <summary>With whatever else the server tells.</summary>
-    public static readonly Signal<int, string, JsonMap?, string?> OnSendGiftRequestsFailureEvent = new(), OnSendItemRequestsFailureEvent = new();
+    public static readonly Signal<int, string, JsonMap?, string?> OnSendGiftRequestsFailureEvent = new();
+
+    /// <summary>With whatever else the server tells.</summary>
+    public static readonly Signal<int, string, JsonMap?, string?> OnSendItemRequestsFailureEvent = new();
 }

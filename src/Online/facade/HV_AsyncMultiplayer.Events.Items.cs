@@ -14,7 +14,10 @@ public sealed partial class HV_AsyncMultiplayer
     public static readonly Signal<HV_UserInventory, HV_Item, string?> OnUpdateUserItemSuccessEvent = new();
 
     /// <summary>The inventory is null for another player's item.</summary>
-    public static readonly Signal<HV_UserInventory?, HV_Item, string?> OnUserInventoryCreditedEvent = new(), OnUserInventoryDebitedEvent = new();
+    public static readonly Signal<HV_UserInventory?, HV_Item, string?> OnUserInventoryCreditedEvent = new();
+
+    /// <summary>The inventory is null for another player's item.</summary>
+    public static readonly Signal<HV_UserInventory?, HV_Item, string?> OnUserInventoryDebitedEvent = new();
 
     public static readonly Signal<int, string, string?> OnGetWalletFailureEvent = new();
     public static readonly Signal<int, string, string?> OnCreditWalletFailureEvent = new();

@@ -2,9 +2,20 @@ namespace Kestrova;
 
 public sealed partial class HV_AsyncMultiplayer
 {
-    /// <summary>All known leagues, and those that the event is about.</summary>
-    public static readonly Signal<HV_Leagues, List<HV_League>, string?> OnGetRunningLeaguesSuccessEvent = new(),
-        OnGetFutureLeaguesSuccessEvent = new(), OnLeaguesStartedEvent = new(), OnLeaguesCompletedEvent = new(), OnLeaguesUpcomingEvent = new();
+    /// <summary>All known leagues, and the running ones that were fetched.</summary>
+    public static readonly Signal<HV_Leagues, List<HV_League>, string?> OnGetRunningLeaguesSuccessEvent = new();
+
+    /// <summary>All known leagues, and the future ones that were fetched.</summary>
+    public static readonly Signal<HV_Leagues, List<HV_League>, string?> OnGetFutureLeaguesSuccessEvent = new();
+
+    /// <summary>All known leagues, and those that have just started.</summary>
+    public static readonly Signal<HV_Leagues, List<HV_League>, string?> OnLeaguesStartedEvent = new();
+
+    /// <summary>All known leagues, and those that have just ended.</summary>
+    public static readonly Signal<HV_Leagues, List<HV_League>, string?> OnLeaguesCompletedEvent = new();
+
+    /// <summary>All known leagues, and those that will start.</summary>
+    public static readonly Signal<HV_Leagues, List<HV_League>, string?> OnLeaguesUpcomingEvent = new();
 
     public static readonly Signal<HV_League, string?> OnGetLeagueInfoSuccessEvent = new();
     public static readonly Signal<HV_League, string?> OnLeagueScoreUpdatedEvent = new();

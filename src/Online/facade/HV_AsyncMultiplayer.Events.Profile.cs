@@ -5,9 +5,14 @@ public sealed partial class HV_AsyncMultiplayer
     public static readonly Signal<HV_Player, string?> OnUpdateProfileSuccessEvent = new();
     public static readonly Signal<HV_GameData, string?> OnUpdateGameDataSuccessEvent = new();
 
+    /// <summary>With the leagues that the player has joined, by their types.</summary>
+    public static readonly Signal<IReadOnlyDictionary<string, string>, string?> OnUpdateExistingLeaguesSuccessEvent = new();
+
     /// <summary>With all data that are kept, by the ids of their leagues.</summary>
-    public static readonly Signal<IReadOnlyDictionary<string, string>, string?> OnUpdateExistingLeaguesSuccessEvent = new(),
-        OnUpdateExistingEventsDataSuccessEvent = new(), OnUpdateClanExistingEventsDataSuccessEvent = new();
+    public static readonly Signal<IReadOnlyDictionary<string, string>, string?> OnUpdateExistingEventsDataSuccessEvent = new();
+
+    /// <summary>With all data that are kept, by the ids of their leagues.</summary>
+    public static readonly Signal<IReadOnlyDictionary<string, string>, string?> OnUpdateClanExistingEventsDataSuccessEvent = new();
 
     public static readonly Signal<HV_ProfileScores, string?> OnUpdateProfileScoresSuccessEvent = new();
     public static readonly Signal<HV_ProfileScores, string?> OnGetProfileScoresSuccessEvent = new();

@@ -11,13 +11,22 @@ public sealed partial class HV_AsyncMultiplayer
     public static readonly Signal<int, string, string?> OnServerErrorEvent = new();
 
     /// <summary>With the server's message.</summary>
-    public static readonly Signal<string, string?> OnUserLockedEvent = new(), OnServerUnderMaintenanceEvent = new();
+    public static readonly Signal<string, string?> OnUserLockedEvent = new();
 
-    /// <summary>Start: a request is under way; this may be raised again. Stop: all requests have ended.</summary>
-    public static readonly Signal OnStartIndicatorEvent = new(), OnStopIndicatorEvent = new();
+    /// <summary>With the server's message.</summary>
+    public static readonly Signal<string, string?> OnServerUnderMaintenanceEvent = new();
 
-    /// <summary>Raised for each request before its own event, with the reply or the error.</summary>
-    public static readonly Signal<object?, string?> OnSuccessEvent = new(), OnFailureEvent = new();
+    /// <summary>A request is under way. May be raised again before <see cref="OnStopIndicatorEvent"/>.</summary>
+    public static readonly Signal OnStartIndicatorEvent = new();
+
+    /// <summary>All requests have ended.</summary>
+    public static readonly Signal OnStopIndicatorEvent = new();
+
+    /// <summary>Raised for each successful request before its own event, with the reply.</summary>
+    public static readonly Signal<object?, string?> OnSuccessEvent = new();
+
+    /// <summary>Raised for each failed request before its own event, with the error.</summary>
+    public static readonly Signal<object?, string?> OnFailureEvent = new();
 
     /// <summary>The clock has been set for the first time, in seconds since 1970. Now the player can log in.</summary>
     public static readonly Signal<double, string?> OnAsyncSuccessEvent = new();

@@ -108,7 +108,8 @@ public sealed partial class HV_AsyncMultiplayer
         {
             GameScores = Begin(board);
             GameScores.Populate(GameScores.global, board);
-            clan = GameScores.you = GameScores.global.Find(row => row.IsClanBased && player?.IsJoinedToClan(row.clanId) == true);
+            clan = GameScores.global.Find(row => row.IsClanBased && player?.IsJoinedToClan(row.clanId) == true);
+            GameScores.you = clan;
         }
 
         OnSuccess(board, tag);

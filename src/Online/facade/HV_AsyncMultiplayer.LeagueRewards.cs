@@ -11,14 +11,20 @@ public sealed partial class HV_AsyncMultiplayer
     /// <summary>The start of the tags of these requests; the ids of the league and of the board follow.</summary>
     const string rewardsTag = "processRewards";
 
-    /// <summary>The server's codes for a league that it no longer knows, and for one whose boards are closed.</summary>
-    const int UnknownLeagueCode = -60001, ClosedLeagueCode = -11002;
+    /// <summary>The server's code for a league that it no longer knows.</summary>
+    const int UnknownLeagueCode = -60001;
+
+    /// <summary>The server's code for a league whose boards are closed.</summary>
+    const int ClosedLeagueCode = -11002;
 
     /// <summary>All places that bring rewards. Paid ones stay here, so that none is paid twice.</summary>
     readonly List<HV_LeagueRewardData> rewardedLeagues = [];
 
-    /// <summary>Boards that haven't answered, and leagues of which only the id is known.</summary>
-    readonly HashSet<string> checkingLeagues = [], unKnownLeagues = [];
+    /// <summary>The ids of boards that were asked for the player's place and haven't answered.</summary>
+    readonly HashSet<string> checkingLeagues = [];
+
+    /// <summary>Leagues of which only the id is known.</summary>
+    readonly HashSet<string> unKnownLeagues = [];
 
     void SubscribeToLeagueRewards() => Subscribe(Events.BXManager.OnServerError, (_, tag) =>
     {

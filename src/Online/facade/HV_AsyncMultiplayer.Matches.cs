@@ -43,7 +43,10 @@ public sealed partial class HV_AsyncMultiplayer
     void OnOpponentsFound(List<BXUser> users, string? tag)
     {
         if (users.Count > 0)
-            (CurrentOpponent, UserList) = (null, users.ConvertAll(user => HV_User.Create(user)!));
+        {
+            CurrentOpponent = null;
+            UserList = users.ConvertAll(user => HV_User.Create(user)!);
+        }
 
         RaiseSuccess(OnGetUsersSuccessEvent, UserList, tag);
     }
@@ -118,7 +121,10 @@ public sealed partial class HV_AsyncMultiplayer
         {
             session.bRevengeLooping |= avenged.bRevengeLooping;
             if (isAnswered)
-                avenged.from.state = avenged.to.state = HV_Session_State.RevengeTakenAgainst;
+            {
+                avenged.from.state = HV_Session_State.RevengeTakenAgainst;
+                avenged.to.state = HV_Session_State.RevengeTakenAgainst;
+            }
 
             player!.sessions.CheckForRevengeTaken();
         }

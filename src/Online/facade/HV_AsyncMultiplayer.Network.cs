@@ -29,7 +29,8 @@ public sealed partial class HV_AsyncMultiplayer
             return;
 
         checkEvery = intervalSec;
-        OnNetworkEvent(hadNetwork = IsNetworkAvailable, null);
+        hadNetwork = IsNetworkAvailable;
+        OnNetworkEvent(hadNetwork, null);
         checkedAt = Now;
     }
 

@@ -15,10 +15,16 @@ public sealed partial class HV_AsyncMultiplayer
     bool IsPlayer(BXUser? user) => isPlayerValid && NameOf(user) == player!.userName;
 
     /// <summary>A user as requests need them; null without a name.</summary>
-    public BXUser? GetUser(HV_Login_Type type, string? name) =>
-        type == HV_Login_Type.None || string.IsNullOrEmpty(name) ? null
-        : IsPlayer(CurrentPlayerUser) && name == player!.userName ? CurrentPlayerUser
-        : new(type.ToString().ToLowerInvariant(), name);
+    public BXUser? GetUser(HV_Login_Type type, string? name)
+    {
+        if (type == HV_Login_Type.None || string.IsNullOrEmpty(name))
+            return null;
+
+        if (IsPlayer(CurrentPlayerUser) && name == player!.userName)
+            return CurrentPlayerUser;
+
+        return new(type.ToString().ToLowerInvariant(), name);
+    }
 
     BXUser? GetUser(string? name) => GetUser(HV_Login_Type.UserName, name);
 

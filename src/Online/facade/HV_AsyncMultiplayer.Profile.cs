@@ -39,7 +39,9 @@ public sealed partial class HV_AsyncMultiplayer
         "Korean" => "ko",
         "Chinese (Simplified)" => "zh-CN",
         "Portuguese (Brazil)" => "pt-BR",
-        _ => language.Contains("Chinese") ? "zh" : language.Contains("Portuguese") ? "pt" : "en",
+        _ when language.Contains("Chinese") => "zh",
+        _ when language.Contains("Portuguese") => "pt",
+        _ => "en",
     };
 
     /// <summary>What a profile says of the player's device and game.</summary>

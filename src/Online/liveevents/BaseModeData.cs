@@ -16,11 +16,17 @@ public abstract class BaseModeData
     /// <summary>What a player must have to enter.</summary>
     public JsonMap? eligiblity { get; private set; }
 
-    /// <summary>The name of the picture, and the key of the mission.</summary>
-    public string bgName = "", location = "";
+    /// <summary>The name of the picture.</summary>
+    public string bgName = "";
 
-    /// <summary>Keys of the event's texts.</summary>
-    public string ChapterHeading = "", MissionBriefing = "";
+    /// <summary>The key of the mission.</summary>
+    public string location = "";
+
+    /// <summary>The key of a text.</summary>
+    public string ChapterHeading = "";
+
+    /// <summary>The key of a text.</summary>
+    public string MissionBriefing = "";
 
     public string SceneName = "";
     public string SceneArtName = "";

@@ -6,8 +6,11 @@ public sealed partial class EventData
     /// <summary>Requests that clear a score have a tag that begins with this; the league's id follows.</summary>
     public const string ClearScoreTag = "ClearScore|";
 
-    /// <summary>With the id of the board that was cleared, or that couldn't be reached.</summary>
-    public static readonly Signal<EventData, string> OnScoreClearedSuccessEvent = new(), OnScoreClearedFailureEvent = new();
+    /// <summary>With the id of the board that was cleared.</summary>
+    public static readonly Signal<EventData, string> OnScoreClearedSuccessEvent = new();
+
+    /// <summary>With the id of the board that couldn't be cleared.</summary>
+    public static readonly Signal<EventData, string> OnScoreClearedFailureEvent = new();
 
     /// <summary>The id of the board that is being cleared; one at a time.</summary>
     string cached_lbId = "";
@@ -48,7 +51,9 @@ public sealed partial class EventData
         if (cached_lbId == "")
             return;
 
-        (var clearedId, cached_lbId) = (cached_lbId, "");
-        (isDone ? OnScoreClearedSuccessEvent : OnScoreClearedFailureEvent).Raise(this, clearedId);
+        var boardId = cached_lbId;
+        cached_lbId = "";
+        var signal = isDone ? OnScoreClearedSuccessEvent : OnScoreClearedFailureEvent;
+        signal.Raise(this, boardId);
     }
 }

@@ -64,13 +64,24 @@ public sealed partial class EventData
 
         var before = FindReachedStep(rank, score);
         var now = FindReachedStep(you_rank, you_score);
-        var crossed = you_score <= score || now < 0 || now == before ? []
-            : score < 0 ? [progressRewards[now]]
-            : progressRewards.Skip(before + 1).Take(now - before).ToList();
-        (score, rank, progressRewardIndex) = (you_score, you_rank, you_score > score ? now : -1);
+        var crossed = FindCrossedRewards(you_score, before, now);
+        progressRewardIndex = you_score > score ? now : -1;
+        score = you_score;
+        rank = you_rank;
         SaveProgress();
         if (crossed.Count > 0)
             OnProgressLimitCrossed.Raise(this, crossed, before, now);
+    }
+
+    List<RwdData> FindCrossedRewards(double newScore, int before, int now)
+    {
+        if (newScore <= score || now < 0 || now == before)
+            return [];
+
+        if (score < 0)
+            return [progressRewards[now]];
+
+        return progressRewards.Skip(before + 1).Take(now - before).ToList();
     }
 
     int FindReachedStep(double rank, double score) => progressRewards.FindLastIndex(rule => rule.IsEligible(rank, score, -1));

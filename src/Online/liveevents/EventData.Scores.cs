@@ -5,8 +5,17 @@ namespace Kestrova;
 /// <summary>The player's scores on the event's boards. All points count for the season, too.</summary>
 public sealed partial class EventData
 {
-    /// <summary>Marks in tags: of a flight, of the season's score, and of the two requests that move the player to a higher bucket.</summary>
-    public const string ParallelScoreSubmittTag = "=#=#^", GoobalScoreSubmittTag = "##^^##^^", GroupScoreResetTag = "#<<>>#", GroupUpgradeTag = "#||#";
+    /// <summary>Marks the tag of a request that sends a flight.</summary>
+    public const string ParallelScoreSubmittTag = "=#=#^";
+
+    /// <summary>Marks the tag of a request that sends the season's score.</summary>
+    public const string GoobalScoreSubmittTag = "##^^##^^";
+
+    /// <summary>Marks the tag of the first of two requests that move the player to a higher bucket.</summary>
+    public const string GroupScoreResetTag = "#<<>>#";
+
+    /// <summary>Marks the tag of the second of two requests that move the player to a higher bucket.</summary>
+    public const string GroupUpgradeTag = "#||#";
 
     /// <summary>A board of the event has been read.</summary>
     public static readonly Signal<EventData, HV_GameScores> OnScoreUpdatedEvent = new();

@@ -29,18 +29,31 @@ public sealed partial class EventData
     /// <summary>The name of the weather's effect; empty for a clear sky.</summary>
     public string EnvironmentalEffect = "";
 
-    /// <summary>The rewards for final places, and those for scores reached on the way.</summary>
-    public readonly List<RwdData> rankRewards = [], progressRewards = [];
+    /// <summary>The rewards for final places.</summary>
+    public readonly List<RwdData> rankRewards = [];
 
-    /// <summary>The boards for these rewards, by their descriptions and by their ids.</summary>
-    string ranked_lb_tag = "", progress_lb_tag = "";
+    /// <summary>The rewards for scores reached on the way.</summary>
+    public readonly List<RwdData> progressRewards = [];
+
+    /// <summary>The description of the board for <see cref="rankRewards"/>.</summary>
+    string ranked_lb_tag = "";
+
+    /// <summary>The description of the board for <see cref="progressRewards"/>.</summary>
+    string progress_lb_tag = "";
+
     public string ranked_lb_id { get; private set; } = "";
     public string progress_lb_id { get; private set; } = "";
 
     public RewardEligibility rewardEligibility { get; }
 
-    /// <summary>bIsPlayed: the player has flown the event. bIsSelected: the player has joined it. bIsNew: the player hasn't joined it yet.</summary>
-    public bool bIsPlayed, bIsSelected, bIsNew;
+    /// <summary>The player has flown the event.</summary>
+    public bool bIsPlayed;
+
+    /// <summary>The player has joined the event.</summary>
+    public bool bIsSelected;
+
+    /// <summary>The player hasn't joined the event yet.</summary>
+    public bool bIsNew;
 
     /// <summary>The player has paid for the entry.</summary>
     public bool IsPaidOnce;

@@ -29,9 +29,16 @@ sealed record EventFlightPoints(string Game, double Points, double Arrived)
     /// <summary>The points that the services haven't confirmed yet.</summary>
     public double Waiting => Points - Arrived;
 
-    public EventFlightPoints AddPoints(double points, bool isBest) => Waiting <= 0 ? Anew with { Points = points }
-        : isBest ? this with { Points = Math.Max(Points, points), Arrived = 0 }
-        : this with { Points = Points + points };
+    public EventFlightPoints AddPoints(double points, bool isBest)
+    {
+        if (Waiting <= 0)
+            return Anew with { Points = points };
+
+        if (isBest)
+            return this with { Points = Math.Max(Points, points), Arrived = 0 };
+
+        return this with { Points = Points + points };
+    }
 
     public void Save(EventData liveEvent) => Prefs.Set(KeyOf(liveEvent), $"{Game};{EventWords.Text(Points)};{EventWords.Text(Arrived)}");
 
@@ -41,10 +48,13 @@ sealed record EventFlightPoints(string Game, double Points, double Arrived)
     public static void TakeAlong(string former, string next)
     {
         foreach (var key in Prefs.AllKeys.Where(key => key.StartsWith(BeginningOf(former)) && Read(key).Waiting > 0).ToArray())
-            if (BeginningOf(next) + key[BeginningOf(former).Length..] is var newKey && Read(newKey).Waiting <= 0)
-            {
-                Prefs.Set(newKey, Prefs.GetText(key));
-                Prefs.Delete(key);
-            }
+        {
+            var newKey = BeginningOf(next) + key[BeginningOf(former).Length..];
+            if (Read(newKey).Waiting > 0)
+                continue;
+
+            Prefs.Set(newKey, Prefs.GetText(key));
+            Prefs.Delete(key);
+        }
     }
 }

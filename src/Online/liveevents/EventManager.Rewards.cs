@@ -73,7 +73,11 @@ public sealed partial class EventManager
     {
         var isPaid = false;
         foreach (var reward in crossed)
-            isPaid |= reward.bRewarded = Owe(liveEvent, reward, liveEvent.score, liveEvent.rank, $"{KeyOf(PaidProgressPrefix, liveEvent)}_{liveEvent.progressRewards.IndexOf(reward)}");
+        {
+            var payment = $"{KeyOf(PaidProgressPrefix, liveEvent)}_{liveEvent.progressRewards.IndexOf(reward)}";
+            reward.bRewarded = Owe(liveEvent, reward, liveEvent.score, liveEvent.rank, payment);
+            isPaid |= reward.bRewarded;
+        }
 
         if (isPaid)
             RaisePaid();

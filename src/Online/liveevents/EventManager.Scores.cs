@@ -61,8 +61,11 @@ public sealed partial class EventManager
     /// <summary>Keeps a flight's points as soon as it ends, so that they can't get lost.</summary>
     public static void SavePoints(EventData flown, double points)
     {
-        if (HV_AsyncMultiplayer.Instance is { userName.Length: > 0 } && !flown.IsOver)
-            EventFlightPoints.Load(flown).AddPoints(flown.maxDeltaScore > 0 && points > flown.maxDeltaScore ? 0 : points, flown.modeData.SubmittBestScore).Save(flown);
+        if (HV_AsyncMultiplayer.Instance is not { userName.Length: > 0 } || flown.IsOver)
+            return;
+
+        var isTooMuch = flown.maxDeltaScore > 0 && points > flown.maxDeltaScore;
+        EventFlightPoints.Load(flown).AddPoints(isTooMuch ? 0 : points, flown.modeData.SubmittBestScore).Save(flown);
     }
 
     /// <summary>The preferences that keep flights. They belong to the player who has flown, whatever progress that player goes on with.</summary>
@@ -72,9 +75,11 @@ public sealed partial class EventManager
     public static void TakeFlightsAlong(string former, string next) => EventFlightPoints.TakeAlong(former, next);
 
     /// <summary>The player's score with the flights that aren't confirmed yet.</summary>
-    static double TotalOf(EventData flown, EventFlightPoints flightRecord) => Math.Max(flown.rankScore, 0) is var before && flown.modeData.SubmittBestScore
-        ? Math.Max(before, flightRecord.Points)
-        : before + flightRecord.Waiting;
+    static double TotalOf(EventData flown, EventFlightPoints flightRecord)
+    {
+        var before = Math.Max(flown.rankScore, 0);
+        return flown.modeData.SubmittBestScore ? Math.Max(before, flightRecord.Points) : before + flightRecord.Waiting;
+    }
 
     /// <summary>Sends all flights that aren't confirmed yet. False when that isn't possible.</summary>
     public bool Send(EventData flown)
@@ -108,14 +113,21 @@ public sealed partial class EventManager
         return true;
     }
 
+    static void ConfirmPoints(EventData liveEvent, string tag)
+    {
+        var flightRecord = EventFlightPoints.Load(liveEvent);
+        if (flightRecord.Game == Part(tag, 5))
+            (flightRecord with { Arrived = EventWords.Number(Part(tag, 4), 0) }).Save(liveEvent);
+    }
+
     void OnFlightSent(HV_Session flight, string? tag)
     {
         if (FindByTag(tag) is not { } liveEvent)
             return;
 
         liveEvent.bIsPlayed = true;
-        if (tag!.Contains(EventData.ParallelScoreSubmittTag) && EventFlightPoints.Load(liveEvent) is var flightRecord && flightRecord.Game == Part(tag, 5))
-            (flightRecord with { Arrived = EventWords.Number(Part(tag, 4), 0) }).Save(liveEvent);
+        if (tag!.Contains(EventData.ParallelScoreSubmittTag))
+            ConfirmPoints(liveEvent, tag);
 
         if (tag.Contains(EventData.GroupScoreResetTag))
         {

@@ -138,10 +138,11 @@ public sealed partial class EventManager : Component
             return found;
         }
 
-        events.Add(found = new(league));
+        var added = new EventData(league);
+        events.Add(added);
         Sort();
-        LoadExistingEventData(found);
-        return found;
+        LoadExistingEventData(added);
+        return added;
     }
 
     /// <summary>True if the player has joined the event on another machine while this game was open.</summary>

@@ -12,8 +12,13 @@ static class EventWords
     public static double Number(string text, double otherwise) =>
         double.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var number) && double.IsFinite(number) ? number : otherwise;
 
-    public static int GetInt(this JsonMap data, string key, int otherwise) =>
-        int.TryParse(data.GetText(key), NumberStyles.Integer, CultureInfo.InvariantCulture, out var number) ? number : data.Has(key) ? 0 : otherwise;
+    public static int GetInt(this JsonMap data, string key, int otherwise)
+    {
+        if (int.TryParse(data.GetText(key), NumberStyles.Integer, CultureInfo.InvariantCulture, out var number))
+            return number;
+
+        return data.Has(key) ? 0 : otherwise;
+    }
 
     /// <summary>Writes a number as it stands in tags and in the backend's scores.</summary>
     public static string Text(double number) => number.ToString("G15", CultureInfo.InvariantCulture);

@@ -8,8 +8,11 @@ public sealed class ModeData : BaseModeData
     /// <summary>The lowest score of each bucket.</summary>
     public int[] bucketLimit = [];
 
-    /// <summary>Keys of the event's texts.</summary>
-    public string MissionSummary = "", MissionObjective = "";
+    /// <summary>The key of a text.</summary>
+    public string MissionSummary = "";
+
+    /// <summary>The key of a text.</summary>
+    public string MissionObjective = "";
 
     public missionType m_missionType;
 

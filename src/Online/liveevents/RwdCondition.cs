@@ -5,8 +5,13 @@ public enum eOperator { none = -1, gt, gte, lt, lte, equ, range }
 /// <summary>A condition for a player's place or score. As text: field;operator;value, with "a|b" for a range.</summary>
 public sealed record RwdCondition(string Field, eOperator Operation, double Limit, double LimitMin = 0, double LimitMax = 0)
 {
-    /// <summary>Top is the rank. Per is the percentage of players who are as good or better. Score is the score.</summary>
-    public const string Top = "top", Per = "per", Score = "score", Fight = "fight";
+    /// <summary>The player's rank.</summary>
+    public const string Top = "top";
+
+    /// <summary>The percentage of players who are as good or better.</summary>
+    public const string Per = "per";
+    public const string Score = "score";
+    public const string Fight = "fight";
 
     public bool IsTopRanking => Field == Top;
     public bool IsTopPercent => Field == Per;
@@ -25,10 +30,13 @@ public sealed record RwdCondition(string Field, eOperator Operation, double Limi
             _ => eOperator.none,
         };
         double[] numbers = [.. value.Split('|').Select(number => (float)EventWords.Number(number, double.NaN))];
-        return operation == eOperator.none || Array.Exists(numbers, double.IsNaN) ? null
-            : operation != eOperator.range ? new(field, operation, numbers[0])
-            : numbers is [var least, var most, ..] ? new(field, operation, 0, least, most)
-            : null;
+        if (operation == eOperator.none || Array.Exists(numbers, double.IsNaN))
+            return null;
+
+        if (operation != eOperator.range)
+            return new(field, operation, numbers[0]);
+
+        return numbers is [var min, var max, ..] ? new(field, operation, 0, min, max) : null;
     }
 
     /// <summary>Reads conditions separated by "!". Unreadable ones are left out.</summary>
@@ -74,8 +82,12 @@ public sealed record RwdCondition(string Field, eOperator Operation, double Limi
                 if (!isMet)
                     return false;
             }
-            else if (!double.IsNaN(value) && !(isMet = condition.IsEligible(value)))
-                return false;
+            else if (!double.IsNaN(value))
+            {
+                isMet = condition.IsEligible(value);
+                if (!isMet)
+                    return false;
+            }
         }
 
         return isMet;

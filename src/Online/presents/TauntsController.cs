@@ -34,10 +34,11 @@ public sealed class TauntsController
         if (CachedTaunts is not { } taunts)
             throw new PresentException("No messages are loaded");
 
-        if (taunts.FindLastIndex(taunt => taunt.Id == tauntId) is var index and >= 0)
-            taunts.RemoveAt(index);
-        else
+        var index = taunts.FindLastIndex(taunt => taunt.Id == tauntId);
+        if (index < 0)
             throw new PresentException($"Message {tauntId} does not exist");
+
+        taunts.RemoveAt(index);
     }
 
     public void SendTaunt(string message, string userId, Action callback) =>

@@ -21,8 +21,11 @@ public sealed class PricingItem
     [JsonPropertyName("quantity")] public int Quantity { get; set; }
     [JsonPropertyName("itemOrder")] public int Order { get; set; }
 
-    /// <summary>JSON texts: <see cref="currencies"/> has a price for each currency, <see cref="extras"/> has texts by name.</summary>
-    public string? currencies, extras;
+    /// <summary>A JSON object with a price for each currency.</summary>
+    public string? currencies;
+
+    /// <summary>A JSON object with texts by name.</summary>
+    public string? extras;
 
     Dictionary<string, double>? prices;
     Dictionary<string, string?>? texts;
@@ -56,10 +59,15 @@ public sealed class PricingItem
     public string GetExtra(string name) =>
         Find(texts ??= HVJsonHelper.Deserialize<Dictionary<string, string?>>(extras), name) ?? "";
 
-    static T? Find<T>(Dictionary<string, T>? values, string name) => values is null ? default
-        : values.TryGetValue(name, out var value) || values.TryGetValue(name.ToLowerInvariant(), out value)
-            || values.TryGetValue(name.ToUpperInvariant(), out value) ? value
-        : default;
+    static T? Find<T>(Dictionary<string, T>? values, string name)
+    {
+        if (values is null)
+            return default;
+
+        var isFound = values.TryGetValue(name, out var value) || values.TryGetValue(name.ToLowerInvariant(), out value)
+            || values.TryGetValue(name.ToUpperInvariant(), out value);
+        return isFound ? value : default;
+    }
 
     public override string ToString() => HVJsonHelper.Serialize(this, HVJsonHelper.ignoreNullAndDefaultSettings) ?? "";
 }

@@ -45,10 +45,13 @@ public static class PricingPlugin
     }
 
     /// <summary>Null for an unknown item, and while there is no table.</summary>
-    public static PricingItem? GetItem(string itemName) =>
-        !ShouldUseOldPlugin ? Pricing.GetItem(itemName)
-        : state.Value.OldItems?.GetValueOrDefault(itemName) is { } old ? new(old)
-        : null;
+    public static PricingItem? GetItem(string itemName)
+    {
+        if (!ShouldUseOldPlugin)
+            return Pricing.GetItem(itemName);
+
+        return state.Value.OldItems?.GetValueOrDefault(itemName) is { } old ? new(old) : null;
+    }
 
     /// <summary>The table shipped with the game for this platform; a path without extension.</summary>
     internal static string DefaultTable => TablesFolder + DeviceInfoManager.GetPlatform() switch

@@ -43,7 +43,10 @@ public sealed partial class PhotonManager
             return;   // the room may be full
 
         if (!PlayersData.TryGetValue(botData.an, out var existing))
-            PlayersData[botData.an] = existing = new(botData.an, null, null, null, null);
+        {
+            existing = new(botData.an, null, null, null, null);
+            PlayersData[botData.an] = existing;
+        }
         else if (!existing.IsBot && existing.details != null)
             return;   // a human player has this place
 

@@ -120,7 +120,8 @@ public sealed partial class PhotonManager
         if (IsMaster && !Room!.Values.ContainsKey(key) && CurrentScreen is { m: 0 } screen)
         {
             screen.Stamp();
-            (changes[ScreenData.Key], changes[LastTimestampKey]) = (screen.Serialize(), ServerTime);
+            changes[ScreenData.Key] = screen.Serialize();
+            changes[LastTimestampKey] = ServerTime;
         }
 
         return Client.WriteRoom(changes);

@@ -27,7 +27,8 @@ public sealed partial class PhotonManager
         if (value == "")
             return;
 
-        NickName = Client.NickName = value;
+        Client.NickName = value;
+        NickName = value;
         Prefs.Set(NickNamePref, value);
     }
 
@@ -43,17 +44,26 @@ public sealed partial class PhotonManager
         IsReadyToPlay = false;
         IsSinglePlayer = false;
 
-        var forcedRegion = (PluginsManager.GetVariableValue("PUN_FORCED_REGION") ?? "").ToLowerInvariant();
         var app = PluginsManager.GetVariableValue("PUN_APP_ID") ?? "";
         var version = PluginsManager.GetVariableValue("PUN_APP_VERSION") ?? "";
         Client.NickName = NickName;
         Client.UserId = UserID;
-        Client.Region = region != "" ? region.ToLowerInvariant() : regions.Contains(forcedRegion) ? forcedRegion : "";
+        Client.Region = region == "" ? ForcedRegion : region.ToLowerInvariant();
         Client.App = app.Length > MinAppIdLength ? app : "";
         Client.Version = version.Length > MinVersionLength ? version : "1.0.0";
         SetInitialPlayerData(playerData);
         if (!Client.Connect())
             HandleDisconnect(DisconnectCause.ExceptionOnConnect);
+    }
+
+    /// <summary>The region that the remote configuration asks for; empty without one.</summary>
+    static string ForcedRegion
+    {
+        get
+        {
+            var region = (PluginsManager.GetVariableValue("PUN_FORCED_REGION") ?? "").ToLowerInvariant();
+            return regions.Contains(region) ? region : "";
+        }
     }
 
     /// <summary>Returns to the last room, or connects to the server if there is none.</summary>
@@ -70,7 +80,8 @@ public sealed partial class PhotonManager
 
     public void ReConnectToMaster()
     {
-        ShouldReconnect = DisconnectedManually = false;
+        DisconnectedManually = false;
+        ShouldReconnect = false;
         if (IsUserConnected)
         {
             if (LastJoinedRoomName != "" && Room == null)
@@ -189,8 +200,13 @@ public sealed partial class PhotonManager
 
     static void ResetState()
     {
-        if (Instance is { } manager)
-            manager.State = IsUserConnectedToRoom ? eState.ROOM_JOINED : IsUserConnected ? eState.CONNECTED_TO_MASTER : eState.INITIALIZED;
+        if (Instance is not { } manager)
+            return;
+
+        if (IsUserConnectedToRoom)
+            manager.State = eState.ROOM_JOINED;
+        else
+            manager.State = IsUserConnected ? eState.CONNECTED_TO_MASTER : eState.INITIALIZED;
     }
 
     public void Clear()

@@ -32,8 +32,17 @@ public sealed partial class PhotonManager
     public static int SubScreen => Instance?.CurrentScreen?.ss ?? 0;
 
     /// <summary>In seconds; negative while the countdown to the start runs.</summary>
-    public override float MatchTimeElapsed => !IsMatchStarted ? 0
-        : unchecked((Room != null ? ServerTime : cachedServerTimestamp) - MatchStartTime) * 0.001f;
+    public override float MatchTimeElapsed
+    {
+        get
+        {
+            if (!IsMatchStarted)
+                return 0;
+
+            var now = Room != null ? ServerTime : cachedServerTimestamp;
+            return unchecked(now - MatchStartTime) * 0.001f;
+        }
+    }
 
     public void StartCountDownTimer(int countDown, string tag)
     {
@@ -41,11 +50,14 @@ public sealed partial class PhotonManager
             return;
 
         var timer = new PhotonCountDownTimer(ServerTime, countDown, tag);
-        var news = new RoomValues { [PhotonCountDownTimer.Key] = timer.Serialize(), [LastTimestampKey] = ServerTime };
+        var changes = new RoomValues { [PhotonCountDownTimer.Key] = timer.Serialize(), [LastTimestampKey] = ServerTime };
         if (tag == StartMatchTag)
-            news[MatchStartKey] = MatchStartTime = timer.EndTime;
+        {
+            MatchStartTime = timer.EndTime;
+            changes[MatchStartKey] = MatchStartTime;
+        }
 
-        Client.WriteRoom(news);
+        Client.WriteRoom(changes);
     }
 
     public bool ExtendCountDownTimer(int extendCountDown, string tag) =>

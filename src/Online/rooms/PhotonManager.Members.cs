@@ -12,7 +12,10 @@ public sealed partial class PhotonManager
     PhotonPlayerData RefreshPlayerData(RoomMember player, RoomValues changedProps)
     {
         if (!PlayersData.TryGetValue(player.Number, out var data))
-            PlayersData[player.Number] = data = new(player.Number, null, null, null, null);
+        {
+            data = new(player.Number, null, null, null, null);
+            PlayersData[player.Number] = data;
+        }
 
         data.RefreshData(player, changedProps);
         return data;

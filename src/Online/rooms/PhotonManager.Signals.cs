@@ -31,5 +31,11 @@ public sealed partial class PhotonManager
     public static readonly Signal<ScreenData, bool> OnSwitchToScreen = new();
 
     /// <summary>The start on the server's clock, the length in seconds, and the tag.</summary>
-    public static readonly Signal<int, int, string> OnCountDownStarted = new(), OnCountDownUpdated = new(), OnCountDownEnded = new();
+    public static readonly Signal<int, int, string> OnCountDownStarted = new();
+
+    /// <summary>The start on the server's clock, the length in seconds, and the tag.</summary>
+    public static readonly Signal<int, int, string> OnCountDownUpdated = new();
+
+    /// <summary>The start on the server's clock, the length in seconds, and the tag.</summary>
+    public static readonly Signal<int, int, string> OnCountDownEnded = new();
 }

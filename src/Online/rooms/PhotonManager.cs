@@ -18,6 +18,7 @@ public sealed partial class PhotonManager : MatchClock, IRoomCalls
     public const string InitialBotsDataKey = RoomDetails.BotsKey;
     public const string BotDataKeyPrefix = "bot_";
     public const string ScoreDataKey = "<sd>-";
+    public const string LeftKey = "<left>-";
     public const string IsBotKey = "IsBot";
     public const string MatchStartKey = "<MST>";
     public const string StartMatchTag = "|<SM>|";

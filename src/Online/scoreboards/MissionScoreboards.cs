@@ -11,10 +11,17 @@ public sealed class MissionScoreboards(IScoreProvider reader)
         if (refresh)
             Clear(mission);
 
-        if (cachedScores.TryGetValue(mission, out var scores))
+        if (cachedScores.TryGetValue(mission, out var cached))
+        {
+            callback(cached);
+            return;
+        }
+
+        reader.ReadScores(mission, scores =>
+        {
+            cachedScores[mission] = scores;
             callback(scores);
-        else
-            reader.ReadScores(mission, read => callback(cachedScores[mission] = read), () => callback([]));
+        }, () => callback([]));
     }
 
     /// <summary>Forgets a mission's board. False if there was none.</summary>

@@ -12,8 +12,10 @@ static class Guests
     /// <summary>Limits the logins of one guest, since the store keeps each.</summary>
     const int MaxLoginsPerMinute = 120;
 
-    /// <summary>Limits the new guests of each address: a school or a LAN party begins at once, but most limits hold for one login, and guests' logins are free.</summary>
-    const int MaxNewAtOnce = 300, MaxNewPerMinute = 20;
+    /// <summary>New guests that an address can bring at once, as a school or a LAN party does. Most limits hold for one login, and guests' logins are free.</summary>
+    const int MaxNewAtOnce = 300;
+
+    const int MaxNewPerMinute = 20;
 
     public static void Map(GameWire wire)
     {

@@ -3,8 +3,14 @@ namespace Services;
 /// <summary>Session keys of the game's own service. A player may hold many, one for each login, and they don't run out.</summary>
 static class Keys
 {
-    /// <summary>Reasons whose exact words the game acts on.</summary>
-    const string NoUserText = "User does not exist", NoKeyText = "Session cannot be found", OtherKeyText = "Session key does not match";
+    /// <summary>The game acts on these exact words.</summary>
+    const string NoUserText = "User does not exist";
+
+    /// <summary>The game acts on these exact words.</summary>
+    const string NoKeyText = "Session cannot be found";
+
+    /// <summary>The game acts on these exact words.</summary>
+    const string OtherKeyText = "Session key does not match";
 
     /// <summary>Logs the caller in as this player.</summary>
     public static string New(Call call, string player)

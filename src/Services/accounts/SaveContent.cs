@@ -12,8 +12,11 @@ sealed record SaveContent(string Token)
     const int MaxTextLength = 1 << 20;
     const int MaxTokenLength = 1000;
 
-    /// <summary>Bytes: ten times what a player has who owns everything. Its content is nested in eight levels.</summary>
-    const int MaxUnpackedBytes = 2 << 20, MaxLevels = 100;
+    /// <summary>Ten times what a player has who owns everything.</summary>
+    const int MaxUnpackedBytes = 2 << 20;
+
+    /// <summary>Honest saves have eight.</summary>
+    const int MaxLevels = 100;
 
     /// <summary>Reads a save; null unless it is whole, this player's, and made by the game.</summary>
     public static SaveContent? Read(string packed, string player, string checkWord)
@@ -41,14 +44,16 @@ sealed record SaveContent(string Token)
         using var unpacking = new ZLibStream(new MemoryStream(Convert.FromBase64String(packed)), CompressionMode.Decompress);
         var text = new MemoryStream();
         var part = new byte[64 * 1024];
-        for (int size; (size = unpacking.Read(part)) > 0;)
+        while (true)
         {
-            text.Write(part, 0, size);
+            var length = unpacking.Read(part);
+            if (length == 0)
+                return Encoding.ASCII.GetString(text.GetBuffer(), 0, (int)text.Length);
+
+            text.Write(part, 0, length);
             if (text.Length > MaxUnpackedBytes)
                 throw new InvalidDataException();
         }
-
-        return Encoding.ASCII.GetString(text.GetBuffer(), 0, (int)text.Length);
     }
 
     static SaveContent? Read(string xml)

@@ -50,7 +50,10 @@ public sealed class Chat
         lock (gate)
         {
             if (!channels.TryGetValue(channel, out var members))
-                channels[channel] = members = [];
+            {
+                members = [];
+                channels[channel] = members;
+            }
 
             if (members.Contains(talker))
                 return;

@@ -60,8 +60,11 @@ sealed class ChatLines(Realm realm, string address, Backlog.Entry idle)
             if (talker.Nick == "")
                 talker.Close($"PASS, NICK and USER must come within {registration.TotalSeconds} seconds.");
 
-            for (; realm.Time.GetElapsedTime(Interlocked.Read(ref heardAt)) < silence; await Task.Delay(pingPause, end))
+            while (realm.Time.GetElapsedTime(Interlocked.Read(ref heardAt)) < silence)
+            {
                 talker.Enqueue($"PING :{Talker.Server}");
+                await Task.Delay(pingPause, end);
+            }
 
             talker.Close("No answer.");
         }
@@ -156,7 +159,15 @@ sealed class ChatLines(Realm realm, string address, Backlog.Entry idle)
 
     async Task<bool> Register()
     {
-        var found = await realm.Store.Write(db => ChatPass.Use(db, realm.Now, password, wantedNick), Sender);
+        var sender = Sender;
+        var found = await realm.Store.Write(db =>
+        {
+            var player = ChatPass.Use(db, realm.Now, password, wantedNick);
+            if (player != null)
+                sender.Player = (player, Players.IsNew(db, player, realm.Now));
+
+            return player;
+        }, sender);
         if (found == null)
         {
             talker.Close("Wrong or old password.");
@@ -212,9 +223,14 @@ sealed class ChatLines(Realm realm, string address, Backlog.Entry idle)
     /// <summary>Keeps a line before it is sent, so that players who come in meanwhile get it in any case. False if the store refuses it.</summary>
     async Task<bool> SaveLine(string channel, string text)
     {
+        var sender = Sender;
         try
         {
-            await realm.Store.Write(db => ChatChannel.SaveLine(db, channel, talker.Nick, text, realm.Now), Sender);
+            await realm.Store.Write(db =>
+            {
+                sender.Player = (talker.Player, Players.IsNew(db, talker.Player, realm.Now));
+                return ChatChannel.SaveLine(db, channel, talker.Nick, text, realm.Now);
+            }, sender);
             return true;
         }
         catch (Refusal)

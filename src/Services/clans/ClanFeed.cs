@@ -88,9 +88,18 @@ static class ClanFeed
 
     public static bool Forget(Db db, long now) => db.Expire("activity", "id", "made", now - RetentionDays * 86400);
 
+    /// <summary>The clan in the field 'clan_id', as the store writes its id. Empty without the field.</summary>
+    static string GetRequestedClan(Call call)
+    {
+        if (call.Fields["clan_id"] is not { Length: > 0 } id)
+            return "";
+
+        return Guid.TryParse(id, out var guid) ? $"{guid:N}" : throw GroupRefusal.NoGroup();
+    }
+
     static object History(Call call)
     {
-        var clan = call.Fields["clan_id"] is { Length: > 0 } id ? Guid.TryParse(id, out var guid) ? $"{guid:N}" : throw GroupRefusal.NoGroup() : "";
+        var clan = GetRequestedClan(call);
         return new
         {
             events = call.Db.All<Entry>("""

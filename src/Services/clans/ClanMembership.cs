@@ -68,10 +68,14 @@ static class ClanMembership
     }
 
     /// <summary>Why this player can't join the group; null if they can.</summary>
-    static Refusal? Obstacle(Call call, Clans.Group group, string player) =>
-        Clans.MemberOfAny(call.Db, group.Kind, player) != null ? GroupRefusal.AlreadyMember()
-        : call.Db.One<long>("SELECT count(*) FROM member WHERE clan = @Id", new { group.Id }) >= group.Most ? GroupRefusal.Full()
-        : null;
+    static Refusal? Obstacle(Call call, Clans.Group group, string player)
+    {
+        if (Clans.MemberOfAny(call.Db, group.Kind, player) != null)
+            return GroupRefusal.AlreadyMember();
+
+        var memberCount = call.Db.One<long>("SELECT count(*) FROM member WHERE clan = @Id", new { group.Id });
+        return memberCount >= group.Most ? GroupRefusal.Full() : null;
+    }
 
     /// <summary>Adds the player to the group. A clan's feed tells it, together with <paramref name="details"/>: the invitation, or the member who accepted the player.</summary>
     public static void Enter(Call call, Clans.Group group, string player, string role, object? details = null)

@@ -66,7 +66,13 @@ static class ClanRule
             Name = fields["name"]?.Trim() ?? before.Name,
             Description = fields["description"] ?? before.Description,
             Image = fields["image_url"] ?? before.Image,
-            Membership = fields["membership"] is { } membership ? membership is "invite" or "closed" ? membership : "open" : before.Membership,
+            Membership = fields["membership"] switch
+            {
+                null => before.Membership,
+                "invite" => "invite",
+                "closed" => "closed",
+                _ => "open",
+            },
             Least = fields.Number("min_member_count", (int)before.Least, 1, MaxMembers),
             Most = fields.Number("max_member_count", (int)before.Most, 1, MaxMembers),
         };
@@ -106,7 +112,8 @@ static class ClanRule
                 """, new { clan.Id, name, value = value ?? "" });
         }
 
-        if (Profiles.Attributes(call.Db, clan.Id) is var all && (all.Count > MaxAttributes || Reply.Size(all) > MaxTotalAttributeLength))
+        var all = Profiles.Attributes(call.Db, clan.Id);
+        if (all.Count > MaxAttributes || Reply.Size(all) > MaxTotalAttributeLength)
             throw GroupRefusal.BadValue($"A clan must have at most {MaxAttributes} attributes, of {MaxTotalAttributeLength} bytes together.");
     }
 

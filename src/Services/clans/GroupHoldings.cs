@@ -3,8 +3,8 @@ namespace Services;
 /// <summary>What a clan or faction owns together, and the lock by which one member asks the others to wait. Nothing enforces the lock.</summary>
 static class GroupHoldings
 {
-    /// <summary>Seconds.</summary>
-    const int DefaultLockDuration = 60, MaxLockDuration = 600;
+    const int DefaultLockSeconds = 60;
+    const int MaxLockSeconds = 600;
 
     public static void Map(BackendWire wire)
     {
@@ -70,7 +70,7 @@ static class GroupHoldings
             });
         }
 
-        var taken = new Held(call.Player, held?.Begun ?? call.Now, call.Now + call.Fields.Number("timeout", DefaultLockDuration, 1, MaxLockDuration));
+        var taken = new Held(call.Player, held?.Begun ?? call.Now, call.Now + call.Fields.Number("timeout", DefaultLockSeconds, 1, MaxLockSeconds));
         call.Db.Do("""
             INSERT INTO clan_lock (clan, holder, begun, until) VALUES (@Id, @Holder, @Begun, @Until)
             ON CONFLICT (clan) DO UPDATE SET holder = @Holder, begun = @Begun, until = @Until

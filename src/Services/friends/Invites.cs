@@ -18,13 +18,20 @@ static class Invites
         if (invited.Any(user => Math.Max(user.mode.Length, user.id.Length) > MaxNameLength))
             throw Refusal.BadRequest($"'mode' and 'id' in 'to' must have at most {MaxNameLength} characters.");
 
-        var lists = invited.ToLookup(user =>
-            Players.Find(call.Db, user.mode, user.id) != null ? "existing"
-            : call.Db.Do("INSERT INTO invited (player, mode, id) VALUES (@Player, @mode, @id) ON CONFLICT DO NOTHING", new { call.Player, user.mode, user.id }) > 0 ? "new"
-            : "known");
+        var lists = invited.ToLookup(user => Invite(call, user));
         if (call.Db.One<long>("SELECT count(*) FROM invited WHERE player = @Player", new { call.Player }) > MaxInvitations)
             throw Refusal.Limit($"A player can have at most {MaxInvitations} invitations.");
 
         return new { new_invites = lists["new"], already_invited = lists["known"], existing_users = lists["existing"] };
+    }
+
+    /// <summary>Remembers an invitation. Returns whether the user is "existing" as a player, "known" from an earlier invitation, or "new".</summary>
+    static string Invite(Call call, Friends.Named user)
+    {
+        if (Players.Find(call.Db, user.mode, user.id) != null)
+            return "existing";
+
+        var newCount = call.Db.Do("INSERT INTO invited (player, mode, id) VALUES (@Player, @mode, @id) ON CONFLICT DO NOTHING", new { call.Player, user.mode, user.id });
+        return newCount > 0 ? "new" : "known";
     }
 }

@@ -19,12 +19,13 @@ static class Items
             items = call.Fields.All.Where(field => field.Name == "item_id").Select(field => call.Realm.World.Items[RequireItemId(call, field.Value)]),
         });
 
-        const string user = $"inventory/user/{BackendWire.User}", item = user + "/{item}";
-        wire.Get(user + "/list", Access.Owner, call => new { items = All(call, call.Player) });
+        const string userAddress = $"inventory/user/{BackendWire.User}";
+        const string itemAddress = userAddress + "/{item}";
+        wire.Get(userAddress + "/list", Access.Owner, call => new { items = All(call, call.Player) });
         foreach (var (action, sign) in new[] { ("acquire", +1), ("credit", +1), ("debit", -1), ("release", -1) })
-            wire.Post($"{item}/{action}", Access.Owner, call => Change(call, call.Player, call["item"], sign));
+            wire.Post($"{itemAddress}/{action}", Access.Owner, call => Change(call, call.Player, call["item"], sign));
 
-        wire.Post(item + "/transfer", Access.Owner, call =>
+        wire.Post(itemAddress + "/transfer", Access.Owner, call =>
         {
             var receiver = Target(call);
             if (!Clans.AreTogether(call.Db, call.Player, receiver))
@@ -32,8 +33,8 @@ static class Items
 
             return Transfer(call, call["item"], call.Player, receiver);
         });
-        wire.Post(item, Access.Owner, call => Describe(call, call.Player, call["item"], replaces: true));
-        wire.Post(user + "/clear", Access.Owner, Clear);
+        wire.Post(itemAddress, Access.Owner, call => Describe(call, call.Player, call["item"], replaces: true));
+        wire.Post(userAddress + "/clear", Access.Owner, Clear);
     }
 
     /// <summary>The id of a kind of item as the data spell it. Throws if there is no such kind.</summary>

@@ -38,10 +38,16 @@ static class Boards
         call.Realm.World.Calendar.FindBoard(id, call.Realm.Time.GetUtcNow()) ?? throw Refusal.NotFound("There is no such board.");
 
     /// <summary>The board that the fields ask for: one of a league, or all players by one of their scores. Rows hold the score under the key.</summary>
-    static (string Key, Ranking) GetRequestedBoard(Call call) =>
-        call.Fields["lb_id"] is { } board ? ("score", Ranking.ForBoard(call, Find(call, board)))
-        : call.Fields["type"] is { Length: > 0 } type ? (type, Ranking.ForScore(call, type))
-        : ("score", Ranking.ForScore(call, "level"));
+    static (string Key, Ranking) GetRequestedBoard(Call call)
+    {
+        if (call.Fields["lb_id"] is { } board)
+            return ("score", Ranking.ForBoard(call, Find(call, board)));
+
+        if (call.Fields["type"] is { Length: > 0 } type)
+            return (type, Ranking.ForScore(call, type));
+
+        return ("score", Ranking.ForScore(call, "level"));
+    }
 
     static object WithTotals(Ranking ranking, object rows) =>
         System.Text.Json.JsonElement.Parse(Reply.Join(rows, new { total_entries = ranking.Count, total_score = ranking.Total }));

@@ -44,7 +44,6 @@ static class Leagues
 
     static JsonObject Show(Call call, League league)
     {
-        var now = Time(call);
         var shown = league.Template.DeepClone().AsObject();
         var boards = shown["config"]!.AsArray().First(block => (string?)block!["config_type"] == "leaderboards")!["config_data"]!.AsArray();
         foreach (var (board, i) in league.Boards.Select((board, i) => (board, i)))
@@ -61,9 +60,18 @@ static class Leagues
             ["start_time_timestamp"] = league.Start.ToUnixTimeSeconds(),
             ["end_time"] = Reply.Date(league.End),
             ["end_time_timestamp"] = league.End.ToUnixTimeSeconds(),
-            ["time_remaining"] = new JsonObject { ["total_seconds"] = now < league.Start ? -2 : now >= league.End ? -1 : (long)(league.End - now).TotalSeconds },
+            ["time_remaining"] = new JsonObject { ["total_seconds"] = GetRemainingSeconds(league, Time(call)) },
             ["config"] = config,
         };
+    }
+
+    /// <summary>Below 0, the game reads a state: -2 before the league's start, -1 after its end.</summary>
+    static long GetRemainingSeconds(League league, DateTimeOffset now)
+    {
+        if (now < league.Start)
+            return -2;
+
+        return now >= league.End ? -1 : (long)(league.End - now).TotalSeconds;
     }
 
     /// <summary>'lb_id' stands before 'user_rank': other versions of the game may need that order.</summary>
@@ -98,7 +106,10 @@ static class Leagues
         {
             var start = league.Start.ToUnixTimeSeconds();
             var end = league.End.ToUnixTimeSeconds();
-            return call.Now >= end ? (end, "league_completed", league) : call.Now >= start ? (start, "league_started", league) : (start - NoticePeriod, "upcoming_league", league);
+            if (call.Now >= end)
+                return (end, "league_completed", league);
+
+            return call.Now >= start ? (start, "league_started", league) : (start - NoticePeriod, "upcoming_league", league);
         }
         var news = Calendar(call).Between(DateTimeOffset.FromUnixTimeSeconds(last), Time(call).AddDays(1)).Select(Latest)
             .Where(entry => entry.At > last && entry.At <= call.Now && (entry.Type != "league_completed" || HasJoined(call, entry.League))).OrderBy(entry => entry.At).ToList();

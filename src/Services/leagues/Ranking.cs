@@ -91,8 +91,13 @@ sealed class Ranking
         ? attribute
         : throw Refusal.BadRequest("The NAME in 'user.attrib.NAME' must consist of letters, digits and '_'.");
 
-    static int Compare(Row a, Row b) =>
-        a.Score != b.Score ? b.Score.CompareTo(a.Score) : a.Reached != b.Reached ? a.Reached.CompareTo(b.Reached) : string.CompareOrdinal(a.Owner, b.Owner);
+    static int Compare(Row a, Row b)
+    {
+        if (a.Score != b.Score)
+            return b.Score.CompareTo(a.Score);
+
+        return a.Reached != b.Reached ? a.Reached.CompareTo(b.Reached) : string.CompareOrdinal(a.Owner, b.Owner);
+    }
 
     List<T> Read<T>(string columns, string clauses, object values, string first = "")
     {
@@ -120,8 +125,11 @@ sealed class Ranking
     {
         var leftOut = Math.Max(0, skip - pilots.Count);
         var players = Read<Row>("owner, score, reached", $"{Order} LIMIT @limit OFFSET @leftOut", new { limit = count + pilots.Count, leftOut });
-        var before = leftOut == 0 ? 0 : players.Count == 0 ? pilots.Count : pilots.Count(pilot => Compare(pilot, players[0]) < 0);
+        var before = leftOut == 0 ? 0 : CountPilotsBefore(players.FirstOrDefault());
         return [.. players.Concat(pilots.Skip(before)).Order(Comparer<Row>.Create(Compare))
             .Select((row, i) => (leftOut + before + i + 1, row)).Where(ranked => ranked.Item1 > skip).Take(count)];
     }
+
+    /// <summary>How many pilots stand before this player: all of them when there is none.</summary>
+    int CountPilotsBefore(Row? player) => player == null ? pilots.Count : pilots.Count(pilot => Compare(pilot, player) < 0);
 }

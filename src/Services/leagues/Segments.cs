@@ -13,7 +13,10 @@ static class Segments
         if (mode == "groups:faction")
             throw Refusal.BadRequest("'mode' can't be 'groups:faction': factions don't compete.");
 
-        var member = isClan ? Clan(call) : Players.Find(call.Db, mode, call.Fields.Text("id")) == call.Player ? call.Player : throw Refusal.NotAllowed();
+        if (!isClan && Players.Find(call.Db, mode, call.Fields.Text("id")) != call.Player)
+            throw Refusal.NotAllowed();
+
+        var member = isClan ? Clan(call) : call.Player;
         if (league.GroupSize(isClan ? mode : "user") is not { } size)
             return null;
 

@@ -53,8 +53,9 @@ static class TakenAlong
         Profiles.Write(call.Db, call.Player, new() { [list] = JsonSerializer.Serialize(ownLeagues) });
     }
 
-    static Dictionary<string, JsonElement> Read(Db db, string player, string list) =>
-        Profiles.Attributes(db, player).GetValueOrDefault(list, "") is var text && Fields.IsRecord(text)
-            ? JsonSerializer.Deserialize<Dictionary<string, JsonElement>>(text) ?? []
-            : [];
+    static Dictionary<string, JsonElement> Read(Db db, string player, string list)
+    {
+        var text = Profiles.Attributes(db, player).GetValueOrDefault(list, "");
+        return Fields.IsRecord(text) ? JsonSerializer.Deserialize<Dictionary<string, JsonElement>>(text) ?? [] : [];
+    }
 }

@@ -268,7 +268,12 @@ static class OpenSessions
         if (session.Owner == call.Player)
             throw Refusal.NotAllowed();
 
-        var (result, theirs) = score > challenger.Score ? ("win", "loss") : score < challenger.Score ? ("loss", "win") : ("tie", "tie");
+        var (result, theirs) = score.CompareTo(challenger.Score) switch
+        {
+            > 0 => ("win", "loss"),
+            < 0 => ("loss", "win"),
+            _ => ("tie", "tie"),
+        };
         if (call.Fields.Flag("send_notification"))
             Mailbox.Send(call, challenger.Player, "challenge_reply", Message(call, session, custom, score, Over, Over, theirs));
 

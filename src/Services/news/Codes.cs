@@ -41,10 +41,13 @@ static class Codes
             var check = Open<Check>(wire, call);
             wire.CheckGame(check.gameId);
             var code = Find(call, "bundle", check.code);
-            var use = code == null ? null : Reserve(call, code, check.uniqueId);
-            return Close(wire, code == null ? new { status = "error", errorCode = "E013", errorMessage = "unknown" }
-                : use is not { IsDone: 0 } ? new { status = "error", errorCode = "E014", errorMessage = "used" }
-                : new { status = "ok", developerData = code.gives, errorCode = "", errorMessage = "", qrCodeId = use.Id });
+            if (code == null)
+                return Close(wire, new { status = "error", errorCode = "E013", errorMessage = "unknown" });
+
+            if (Reserve(call, code, check.uniqueId) is not { IsDone: 0 } use)
+                return Close(wire, new { status = "error", errorCode = "E014", errorMessage = "used" });
+
+            return Close(wire, new { status = "ok", developerData = code.gives, errorCode = "", errorMessage = "", qrCodeId = use.Id });
         });
         wire.Change("codes/qrConfirmation", call =>
         {

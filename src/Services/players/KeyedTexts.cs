@@ -10,8 +10,11 @@ static class KeyedTexts
     const int MaxValueLength = 64 * 1024;
     const int MaxKeyLength = 100;
 
-    /// <summary>The name of the only version: players' texts and groups' texts have different ones.</summary>
-    const string PlayerVersion = "1", GroupVersion = "latest";
+    /// <summary>The name of the only version of players' texts.</summary>
+    const string PlayerVersion = "1";
+
+    /// <summary>The name of the only version of groups' texts.</summary>
+    const string GroupVersion = "latest";
 
     sealed record State(string key, string value);
 

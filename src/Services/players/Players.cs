@@ -22,9 +22,9 @@ static class Players
     /// <summary>The player's user name, or else their id.</summary>
     public static string NameOf(Db db, string player) => Profiles.Attribute(db, player, UserName) ?? player;
 
-    /// <summary>Whether the caller came less than a day ago, or isn't known.</summary>
-    public static bool IsNew(Call call) =>
-        call.Now - Day < (call.Db.One<long?>("SELECT made FROM player WHERE id = @Player", new { call.Player }) ?? call.Now);
+    /// <summary>Whether the player came less than a day ago, or isn't known.</summary>
+    public static bool IsNew(Db db, string player, long now) =>
+        now - Day < (db.One<long?>("SELECT made FROM player WHERE id = @player", new { player }) ?? now);
 
     public static bool Exists(Db db, string player) => db.One<string>("SELECT id FROM player WHERE id = @player", new { player }) != null;
 
@@ -49,12 +49,22 @@ static class Players
     /// <summary>Makes the id a way to find the player. Throws if it is another player's, or belongs to a Zuvez account that isn't the player's.</summary>
     public static void Name(Db db, string player, string mode, string id)
     {
-        var owner = Find(db, mode, id) ?? (IsName(mode) && Exists(db, id) ? id : Accounts.ById(db, id) is { } account ? account.Player ?? "" : null);
+        var owner = Find(db, mode, id) ?? FindOwner(db, mode, id);
         if (owner != null && owner != player)
             throw Refusal.ProfileExists();
 
         db.Do("INSERT INTO identity (kind, value, player) VALUES (@kind, @id, @player) ON CONFLICT DO NOTHING",
             new { kind = Kind(mode), id, player });
+    }
+
+    /// <summary>The player who has this as their own id or that of their Zuvez account. Empty for an account without a player, null when nobody has the id.</summary>
+    static string? FindOwner(Db db, string mode, string id)
+    {
+        if (IsName(mode) && Exists(db, id))
+            return id;
+
+        var account = Accounts.ById(db, id);
+        return account == null ? null : account.Player ?? "";
     }
 
     /// <summary>Gives the player a new id of this kind. Old user names still lead to the player; other old ids are freed.</summary>

@@ -149,7 +149,8 @@ static class Profiles
                 if (more > 0 && more > left)
                     continue;
 
-                (shown[name], left) = (value, left - more);
+                shown[name] = value;
+                left -= more;
             }
 
             if (Players.IsIdentity(name))

@@ -54,7 +54,8 @@ static class Scores
                 Achievements.NotifyReachedGoals(call, name, before, after);
         }
 
-        if (GetAll(call.Db, owner) is var all && (all.Count > MaxScores || Reply.Size(all) > MaxTotalBytes))
+        var all = GetAll(call.Db, owner);
+        if (all.Count > MaxScores || Reply.Size(all) > MaxTotalBytes)
             throw TooMany();
     }
 

@@ -3,8 +3,13 @@ namespace Services;
 /// <summary>Limits how much a player sends to a room. A player who sends more is disconnected, before the queues of the others are full.</summary>
 sealed class Pace(RoomClock clock)
 {
-    /// <summary>Messages; every full <see cref="LargeMessageBytes"/> bytes count as one more. What four players may send at once fits into the queue of the fifth (RoomLine).</summary>
-    const int MaxBurst = 100, MaxPerSecond = 50, LargeMessageBytes = 2 << 10;
+    /// <summary>Messages at once. What four players may send at once fits into the queue of the fifth (<see cref="RoomLine"/>).</summary>
+    const int MaxBurst = 100;
+
+    const int MaxPerSecond = 50;
+
+    /// <summary>Each time that a message has this many bytes, it counts as one more.</summary>
+    const int LargeMessageBytes = 2 << 10;
 
     /// <summary>Milliseconds in which a used-up allowance is full again.</summary>
     public const int Pause = 1000 * MaxBurst / MaxPerSecond;

@@ -3,8 +3,11 @@ namespace Services;
 /// <summary>The master: what they may do, when another player becomes master, and which.</summary>
 partial class Room
 {
-    /// <summary>Milliseconds without a written value. After <see cref="MaxMasterSilenceMs"/> a master is replaced, after <see cref="MaxPlayerSilenceMs"/> any player may be removed.</summary>
-    const int MaxMasterSilenceMs = 30_000, MaxPlayerSilenceMs = 60_000;
+    /// <summary>A master who has written no value for this long is replaced.</summary>
+    const int MaxMasterSilenceMs = 30_000;
+
+    /// <summary>A player who has written no value for this long may be removed.</summary>
+    const int MaxPlayerSilenceMs = 60_000;
 
     public Seat? Master { get; private set; }
 

@@ -10,25 +10,31 @@ partial class Room
 {
     enum Stage { Lobby, Table, Battlefield, Flight, End }
 
-    /// <summary>Milliseconds from the announcement of the flight to its start, and from the end of a countdown to the next screen.</summary>
-    const int StartDelayMs = 5_000, ScreenDelayMs = 3_000;
+    /// <summary>From the announcement of the flight to its start.</summary>
+    const int StartDelayMs = 5_000;
+
+    /// <summary>From the end of a countdown to the next screen.</summary>
+    const int ScreenDelayMs = 3_000;
 
     /// <summary>Milliseconds until the room goes on by itself, from the time at which an honest master has done so at the latest.</summary>
     const int MasterTimeoutMs = 10_000;
 
-    /// <summary>
-    /// Milliseconds for which friends can wait for others, since they may prolong the countdown: under the player who has opened the room, and in all if
-    /// another one leads them then.
-    /// </summary>
-    const int FriendsWaitMs = 128_000, MaxFriendsWaitMs = 218_000;
+    /// <summary>For how long friends can wait for others while the player leads who has opened the room. They may prolong the countdown.</summary>
+    const int FriendsWaitMs = 128_000;
+
+    /// <summary>For how long friends can wait in all if another player leads them then.</summary>
+    const int MaxFriendsWaitMs = 218_000;
 
     /// <summary>The number of the screen that shows members their own result.</summary>
     const int ResultScreen = 8;
 
     Stage stage;
 
-    /// <summary>When the stage began, and when an honest master has ended it at the latest, by <see cref="RoomClock.Ticks"/>.</summary>
-    long since, due;
+    /// <summary>When the stage began, by <see cref="RoomClock.Ticks"/>.</summary>
+    long since;
+
+    /// <summary>When an honest master has ended the stage at the latest, by <see cref="RoomClock.Ticks"/>.</summary>
+    long due;
 
     /// <summary>The number of the stage's screen in games, the tag of its countdown, and the milliseconds that honest masters need for it at most.</summary>
     (int Screen, string CountDown, int Longest) Rules(Stage roomStage) => roomStage switch
@@ -42,6 +48,10 @@ partial class Room
 
     void Begin(Stage next)
     {
+        if (next == Stage.End)
+            foreach (var silent in seats.Where(seat => clock.Ticks - seat.WroteAt >= MaxPlayerSilenceMs))
+                MarkAsLeft(silent);
+
         stage = next;
         since = clock.Ticks;
         due = clock.Ticks + Rules(next).Longest;
@@ -91,6 +101,16 @@ partial class Room
 
     bool IsFlightOver => clock.Ticks >= due || seats.All(HasResult);
 
+    /// <summary>
+    /// Tells games that a player has left the match and gets no prize. All of them rank such players last, also those that have missed how they left.
+    /// Players who have their result may leave.
+    /// </summary>
+    void MarkAsLeft(Seat seat)
+    {
+        if (!HasResult(seat))
+            WriteValue(RoomRights.Left + seat.Number, true);
+    }
+
     static bool HasResult(Seat seat) => seat.Values.Values.TryGetValue(RoomRights.Screen, out var screen) && screen.ValueKind == JsonValueKind.String
         && int.TryParse(screen.GetString()!.Split(';')[0], out var shown) && shown >= ResultScreen;
 
@@ -101,7 +121,10 @@ partial class Room
             return;
 
         var areFriends = stage == Stage.Lobby && !plan.IsVisible;
-        var latest = areFriends ? since + (Master!.Number == 1 ? FriendsWaitMs : MaxFriendsWaitMs) : due;
+        var latest = due;
+        if (areFriends)
+            latest = since + (Master!.Number == 1 ? FriendsWaitMs : MaxFriendsWaitMs);
+
         var begun = clock.Ticks + unchecked(request.Number("st") - Now);
         var seconds = Math.Min(request.Number("l"), (latest - begun) / 1000);
         if (begun + seconds * 1000 <= clock.Ticks)

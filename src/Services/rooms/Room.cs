@@ -7,8 +7,11 @@ sealed partial class Room
 {
     const int MaxTableBytes = 32 << 10;
 
-    /// <summary>Events that are kept for newcomers, and their bytes in all: beside all values, they must fit into a newcomer's queue.</summary>
-    const int MaxKeptEvents = 32, MaxKeptBytes = 32 << 10;
+    /// <summary>Events that are kept for newcomers.</summary>
+    const int MaxKeptEvents = 32;
+
+    /// <summary>Bytes of all kept events: beside all values, they must fit into a newcomer's queue.</summary>
+    const int MaxKeptBytes = 32 << 10;
 
     readonly Lock gate = new();
     readonly RoomClock clock;
@@ -200,6 +203,9 @@ sealed partial class Room
         seat.LostAt = clock.Ticks;
         gone.Add(seat);
         kept.RemoveAll(entry => entry.From == seat);
+        if (stage is Stage.Battlefield or Stage.Flight)
+            MarkAsLeft(seat);
+
         Broadcast(new { t = "left", n = seat.Number, gone = true });
     }
 
@@ -213,36 +219,40 @@ sealed partial class Room
                     if (written.Remove(request, out var requestValue))
                         Ask(request, requestValue);
 
-            Write(writer, written, "set", values, value => RoomRights.Allows(this, writer, value.Key, value.Value), () => new { t = "room", p = written });
+            writer.WroteAt = clock.Ticks;
+            var accepted = new Dictionary<string, JsonElement>();
+            foreach (var (key, value) in written)
+                if (RoomRights.Allows(this, writer, key, value) && values.Put(key, value, isOwed: RoomRights.IsOwnScore(writer, key)))
+                    accepted[key] = value;
+
+            if (accepted.Count > 0)
+                Broadcast(new { t = "room", p = accepted });
+
+            RefuseKeys(writer, "set", [.. written.Keys.Except(accepted.Keys)], values.Largest);
         }
     }
 
-    public void WriteOwn(Seat writer, Dictionary<string, JsonElement> written) => Write(writer, written, "me", writer.Values,
-        value => RoomRights.IsOwn(value.Key), () => new { t = "member", n = writer.Number, p = written });
-
-    void Write(Seat writer, Dictionary<string, JsonElement> written, string of, RoomTable table, Func<KeyValuePair<string, JsonElement>, bool> allows,
-        Func<object> news)
+    public void WriteOwn(Seat writer, Dictionary<string, JsonElement> written)
     {
         lock (gate)
         {
             writer.WroteAt = clock.Ticks;
-            var refusedKeys = new List<string>();
-            foreach (var value in written)
-                if (!allows(value) || !table.Put(value.Key, value.Value, isOwed: RoomRights.IsOwnScore(writer, value.Key)))
-                {
-                    written.Remove(value.Key);
-                    refusedKeys.Add(value.Key);
-                }
+            var accepted = new Dictionary<string, JsonElement>();
+            foreach (var (key, value) in written)
+                if (RoomRights.IsOwn(key) && writer.Values.Put(key, value))
+                    accepted[key] = value;
 
-            if (written.Count > 0)
-                Broadcast(news());
+            if (accepted.Count > 0)
+                Broadcast(new { t = "member", n = writer.Number, p = accepted });
 
-            if (refusedKeys.Count > 0)
-                writer.Send(RoomMessage.Write(new
-                {
-                    t = "no", of, keys = refusedKeys, why = $"You may not write these keys, or the values would take more than {table.Largest} bytes.",
-                }));
+            RefuseKeys(writer, "me", [.. written.Keys.Except(accepted.Keys)], writer.Values.Largest);
         }
+    }
+
+    static void RefuseKeys(Seat writer, string of, List<string> keys, int maxBytes)
+    {
+        if (keys.Count > 0)
+            writer.Send(RoomMessage.Write(new { t = "no", of, keys, why = $"You may not write these keys, or the values would take more than {maxBytes} bytes." }));
     }
 
     public void Close(Seat requester)

@@ -19,8 +19,11 @@ static class RoomCodes
 
         call.Count("room code " + call.Address, MaxRequestsPerMinute);
         for (var tries = 0; tries < MaxTries; tries++)
-            if (RandomNumberGenerator.GetString("0123456789", CodeLength) is var code && !realm.Rooms.HasCode(code) && IsNew(call.Db, code, call.Now + RetentionTime))
+        {
+            var code = RandomNumberGenerator.GetString("0123456789", CodeLength);
+            if (!realm.Rooms.HasCode(code) && IsNew(call.Db, code, call.Now + RetentionTime))
                 return Reply.Json(new { room_code = code });
+        }
 
         throw Refusal.Limit("No free room code was found. Try again.");
     });

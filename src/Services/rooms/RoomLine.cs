@@ -70,7 +70,8 @@ sealed class RoomLine(WebSocket socket, RoomClock clock, string address)
     public async Task<ReadOnlyMemory<byte>?> Receive()
     {
         Forget();
-        for (var length = 0; ;)
+        var length = 0;
+        while (true)
         {
             var part = await socket.ReceiveAsync(buffer.AsMemory(length), cancellation.Token);   // at first without a buffer: most players are mostly silent
             length += part.Count;
@@ -110,7 +111,8 @@ sealed class RoomLine(WebSocket socket, RoomClock clock, string address)
     /// <summary>Reads until the player's side has closed, too: a connection with unread messages would break before the player is told why.</summary>
     public async Task Drain()
     {
-        for (var discarded = new byte[MinBufferBytes]; socket.State is WebSocketState.Open or WebSocketState.CloseSent;)
+        var discarded = new byte[MinBufferBytes];
+        while (socket.State is WebSocketState.Open or WebSocketState.CloseSent)
             await socket.ReceiveAsync(discarded.AsMemory(), cancellation.Token);
     }
 

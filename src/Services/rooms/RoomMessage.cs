@@ -34,7 +34,11 @@ readonly struct RoomMessage(JsonElement message)
         ? value.GetString()! : throw new JsonException($"'{field}' is missing.");
 
     /// <summary>A text, cut to <see cref="MaxNameLength"/> letters. Honest ones are shorter.</summary>
-    public string Name(string field) => Text(field) is var text && text.Length > MaxNameLength ? text[..MaxNameLength] : text;
+    public string Name(string field)
+    {
+        var text = Text(field);
+        return text.Length > MaxNameLength ? text[..MaxNameLength] : text;
+    }
 
     public int Number(string field) => root.TryGetProperty(field, out var value) && value.ValueKind == JsonValueKind.Number && value.TryGetInt32(out var number)
         ? number : throw new JsonException($"'{field}' is missing.");

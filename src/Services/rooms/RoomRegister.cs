@@ -5,8 +5,11 @@ namespace Services;
 /// <summary>Finds rooms when several programs share a store. Each program has its own rooms in memory, and sends players on to the rooms of the others.</summary>
 public sealed class RoomRegister(Store store, TimeProvider time)
 {
-    /// <summary>For how long a room is listed, and after how long an unchanged one is listed again.</summary>
-    const int ListingDuration = 30, ListingInterval = 10;
+    /// <summary>Seconds for which a room is listed.</summary>
+    const int ListingDuration = 30;
+
+    /// <summary>Seconds after which an unchanged room is listed again.</summary>
+    const int ListingInterval = 10;
 
     /// <summary>The address at which players reach the rooms of this very program. Empty when no other program shares its store.</summary>
     public string Own { get; set; } = "";

@@ -9,6 +9,7 @@ static class RoomRights
     public const string Start = "<MST>";
     public const string CountDown = "<CDT>";
     public const string Bot = "bot_";
+    public const string Left = "<left>-";
 
     const string Score = "<sd>-";
     const string Bots = "bots";

@@ -199,7 +199,7 @@ sealed class RoomTalk(Realm realm, RoomLine line)
         }
     }
 
-    void Refuse(RoomMessage message, RoomRefusal refusal) => Send(new { t = "refused", of = message.Kind, code = refusal.Code, refusal = refusal.Message });
+    void Refuse(RoomMessage message, RoomRefusal refusal) => Send(new { t = "refused", of = message.Kind, code = refusal.Code, why = refusal.Message });
 
     static void Act(string request, RoomMessage message, Room room, Seat seat)
     {

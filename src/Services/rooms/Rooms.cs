@@ -8,8 +8,8 @@ public sealed class Rooms(TimeProvider time, ServiceOptions options, int matchTi
 {
     const int MaxLines = 20_000;
 
-    /// <summary>Milliseconds after which a silent connection is closed, and one that hasn't said hello.</summary>
-    const int MaxSilenceMs = 10_000, HelloTimeoutMs = 5_000;
+    const int MaxSilenceMs = 10_000;
+    const int HelloTimeoutMs = 5_000;
 
     readonly Lock gate = new();
     readonly Dictionary<(string Game, string Key), Room> rooms = [];
@@ -84,7 +84,10 @@ public sealed class Rooms(TimeProvider time, ServiceOptions options, int matchTi
     internal Seat Find(RoomLine line, RoomKind wish, Dictionary<string, JsonElement> about, out Room room)
     {
         lock (gate)
-            return (room = Suitable(line, wish) ?? throw RoomRefusal.NoMatch).Enter(line, about);
+        {
+            room = Suitable(line, wish) ?? throw RoomRefusal.NoMatch;
+            return room.Enter(line, about);
+        }
     }
 
     /// <summary>Opens a room, or enters one that strangers have opened a moment ago: two players who search at the same time meet.</summary>
@@ -100,13 +103,19 @@ public sealed class Rooms(TimeProvider time, ServiceOptions options, int matchTi
     internal Seat Join(RoomLine line, string name, RoomPlan plan, Dictionary<string, JsonElement> about, out Room room)
     {
         lock (gate)
-            return (room = rooms.GetValueOrDefault(Key(line.Game, name)) ?? Open(line, name, plan)).Enter(line, about);
+        {
+            room = rooms.GetValueOrDefault(Key(line.Game, name)) ?? Open(line, name, plan);
+            return room.Enter(line, about);
+        }
     }
 
     internal Seat Return(RoomLine line, string name, string key, out Room room)
     {
         lock (gate)
-            return (room = rooms.GetValueOrDefault(Key(line.Game, name)) ?? throw RoomRefusal.NoSuchRoom).Return(line, key);
+        {
+            room = rooms.GetValueOrDefault(Key(line.Game, name)) ?? throw RoomRefusal.NoSuchRoom;
+            return room.Return(line, key);
+        }
     }
 
     Room Open(RoomLine line, string name, RoomPlan plan)
@@ -114,7 +123,9 @@ public sealed class Rooms(TimeProvider time, ServiceOptions options, int matchTi
         if (rooms.Count >= options.MaxRooms)
             MakePlace();
 
-        return rooms[Key(line.Game, name)] = new(name, plan, Clock, matchTime, options.PublicRooms);
+        var room = new Room(name, plan, Clock, matchTime, options.PublicRooms);
+        rooms[Key(line.Game, name)] = room;
+        return room;
     }
 
     /// <summary>Removes the room that has been empty for longest. Throws a RoomRefusal when none is empty.</summary>

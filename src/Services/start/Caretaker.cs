@@ -37,19 +37,28 @@ sealed class Caretaker : IAsyncDisposable
     {
         try
         {
-            for (; ; await Task.Delay(every, ending.Token))
-                try
-                {
-                    await round();
-                }
-                catch (Exception problem) when (problem is not OperationCanceledException)
-                {
-                    realm.Log.LogError(problem, "The caretaker stumbled");
-                }
+            while (true)
+            {
+                await Try(round);
+                await Task.Delay(every, ending.Token);
+            }
         }
         catch (OperationCanceledException)
         {
             // the program ends
+        }
+    }
+
+    /// <summary>Logs what goes wrong, so that the next rounds still come.</summary>
+    async Task Try(Func<Task> round)
+    {
+        try
+        {
+            await round();
+        }
+        catch (Exception problem) when (problem is not OperationCanceledException)
+        {
+            realm.Log.LogError(problem, "The caretaker stumbled");
         }
     }
 
@@ -72,8 +81,16 @@ sealed class Caretaker : IAsyncDisposable
     async Task Forget()
     {
         foreach (var forget in forgetting)
-            for (var startedAt = Stopwatch.GetTimestamp(); await realm.Store.Write(db => forget(db, realm.Now)); startedAt = Stopwatch.GetTimestamp())
-                await Task.Delay(Stopwatch.GetElapsedTime(startedAt), ending.Token);
+        {
+            var hasMore = true;
+            while (hasMore)
+            {
+                var start = Stopwatch.GetTimestamp();
+                hasMore = await realm.Store.Write(db => forget(db, realm.Now));
+                if (hasMore)
+                    await Task.Delay(Stopwatch.GetElapsedTime(start), ending.Token);
+            }
+        }
     }
 
     Task LookAtRooms()

@@ -11,8 +11,11 @@ sealed class Doorkeeper(string proxy)
 
     readonly AddressLimiter all = new(MaxConnections, mostWaiting: 0);
 
-    /// <summary>Idle connections of each address, whose oldest closes for a new one. Many players share those of the proxy.</summary>
-    readonly Backlog idle = new(MaxIdle), idleOfProxy = new(MaxConnections);
+    /// <summary>Idle connections of each address, whose oldest closes for a new one.</summary>
+    readonly Backlog idle = new(MaxIdle);
+
+    /// <summary>Idle connections of the proxy, which many players share.</summary>
+    readonly Backlog idleOfProxy = new(MaxConnections);
 
     public void Watch(IConnectionBuilder line) => line.Use(next => async connection =>
     {

@@ -18,8 +18,14 @@ public sealed class Service : IAsyncDisposable
     readonly Store store;
     readonly Caretaker caretaker;
 
-    Service(WebApplication app, Store store, Games games, Rooms rooms, Caretaker caretaker) =>
-        (this.app, this.store, Games, Rooms, this.caretaker) = (app, store, games, rooms, caretaker);
+    Service(WebApplication app, Store store, Games games, Rooms rooms, Caretaker caretaker)
+    {
+        this.app = app;
+        this.store = store;
+        this.caretaker = caretaker;
+        Games = games;
+        Rooms = rooms;
+    }
 
     public Games Games { get; }
     public Rooms Rooms { get; }
@@ -42,7 +48,8 @@ public sealed class Service : IAsyncDisposable
         {
             server.AddServerHeader = false;
             server.Limits.MaxRequestBodySize = MaxRequestBytes;
-            server.Limits.MinRequestBodyDataRate = server.Limits.MinResponseDataRate = slowest;
+            server.Limits.MinRequestBodyDataRate = slowest;
+            server.Limits.MinResponseDataRate = slowest;
             var address = IPEndPoint.Parse(options.Address);
             var doorkeeper = new Doorkeeper(options.Proxy);
             server.Listen(address, doorkeeper.Watch);

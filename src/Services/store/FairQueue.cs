@@ -4,14 +4,17 @@ namespace Services;
 
 /// <summary>
 /// The work that waits for the store. Each address gets the same share of the store's time, so nobody waits for a stranger's whole queue, only for the
-/// work that runs. Behind one address, the login that has used the least comes first; each millisecond more costs a login up to a second of waiting.
+/// work that runs. Behind one address, each millisecond that a login uses costs it up to a second of waiting, which also passes while it asks for nothing.
 /// Kinds of requests whose last one was expensive count as if they came from another address, so that the others behind the same one don't pay for them.
 /// With <paramref name="rests"/>, they also join no batch, and rest for twice the time that the last one took.
 /// </summary>
 sealed class FairQueue(int mostOfOne, bool rests = false)
 {
-    /// <summary>Addresses, and logins of each, that are remembered. Beyond that, all begin anew.</summary>
-    const int MaxAddresses = 10_000, MaxLogins = 1000;
+    /// <summary>Addresses that are remembered. Beyond that, all begin anew.</summary>
+    const int MaxAddresses = 10_000;
+
+    /// <summary>Logins of an address that are remembered. Beyond that, all of them begin anew.</summary>
+    const int MaxLogins = 1000;
 
     /// <summary>Milliseconds until work that may not run yet is looked at again.</summary>
     const int Pause = 10;
@@ -19,15 +22,21 @@ sealed class FairQueue(int mostOfOne, bool rests = false)
     /// <summary>Milliseconds of a processor from which work is expensive.</summary>
     const double MinExpensiveMs = 30;
 
-    /// <summary>Milliseconds that an address or a login has used, or that the last request of a kind took if it was expensive.</summary>
+    /// <summary>Milliseconds that an address has used, or that the last request of a kind took if it was expensive.</summary>
     public sealed class Time
     {
         public double Taken;
     }
 
+    public sealed class Login
+    {
+        /// <summary>When the login has paid for all that it has used, by <see cref="Seconds"/>.</summary>
+        public double PaidAt;
+    }
+
     public sealed class Address
     {
-        public readonly Dictionary<string, Time> Logins = [];
+        public readonly Dictionary<string, Login> Logins = [];
         public readonly Dictionary<string, Time> Kinds = [];
         public readonly Time Expensive = new();
         public readonly Time Usual = new();
@@ -36,13 +45,18 @@ sealed class FairQueue(int mostOfOne, bool rests = false)
     }
 
     /// <summary>Whose time a job takes.</summary>
-    public sealed record Account(Address Address, Time Login, Time Kind)
+    public sealed record Account(Address Address, Login Login, Time Kind)
     {
-        /// <summary>Seconds, by <see cref="Environment.TickCount64"/>.</summary>
-        public readonly double Since = Environment.TickCount64 / 1000.0;
+        readonly double since = Seconds;
 
         public Time Share => Kind.Taken > 0 ? Address.Expensive : Address.Usual;
+
+        /// <summary>The job's place among those behind the same address: the earliest comes first.</summary>
+        public double Turn => Math.Max(since, Login.PaidAt);
     }
+
+    /// <summary>The time by <see cref="Environment.TickCount64"/>.</summary>
+    static double Seconds => Environment.TickCount64 / 1000.0;
 
     readonly object gate = new();
     readonly List<Job> waiting = [];
@@ -99,12 +113,12 @@ sealed class FairQueue(int mostOfOne, bool rests = false)
         var least = (Used: double.MaxValue, 0.0);
         foreach (var job in waiting)
         {
-            var (address, login, kind) = job.Account;
+            var (address, _, kind) = job.Account;
             if ((job.Sender.IsStranger && address.Running >= mostOfOne)
                 || (rests && kind.Taken > 0 && (isTogether || (address.RestsUntil > Environment.TickCount64 && !isClosed))))
                 continue;
 
-            var order = (Math.Max(job.Account.Share.Taken, lastUsed), login.Taken + job.Account.Since);
+            var order = (Math.Max(job.Account.Share.Taken, lastUsed), job.Account.Turn);
             if (order.CompareTo(least) < 0)
             {
                 next = job;
@@ -117,7 +131,8 @@ sealed class FairQueue(int mostOfOne, bool rests = false)
 
         waiting.Remove(next);
         next.Account.Address.Running++;
-        next.Account.Share.Taken = lastUsed = least.Used;
+        next.Account.Share.Taken = least.Used;
+        lastUsed = least.Used;
         return next;
     }
 
@@ -126,11 +141,12 @@ sealed class FairQueue(int mostOfOne, bool rests = false)
     {
         lock (gate)
         {
-            var ((address, login, kind), took) = (job.Account, job.Took.TotalMilliseconds);
+            var (address, login, kind) = job.Account;
+            var took = job.Took.TotalMilliseconds;
             address.Running--;
             job.Account.Share.Taken += took;
             if (job.Sender.Login != "")   // everybody behind the address sends requests without a login
-                login.Taken += took;
+                login.PaidAt = Math.Max(login.PaidAt, Seconds) + took;
 
             kind.Taken = took > MinExpensiveMs ? took : 0;
             if (kind.Taken > 0)

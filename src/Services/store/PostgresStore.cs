@@ -53,8 +53,10 @@ sealed class PostgresStore : SharedStore
 
     void Run(Job job, IsolationLevel level)
     {
-        for (var tries = 1; ; tries++)
+        var tries = 0;
+        while (true)
         {
+            tries++;
             using var ownConnection = source.OpenConnection();
             using var turn = tries > TriesBeforeTurn ? new Turn(ownConnection) : null;
             using var transaction = ownConnection.BeginTransaction(level);

@@ -29,7 +29,15 @@ sealed class SqliteLine : IDisposable
 
     public bool IsInTransaction => raw.sqlite3_get_autocommit(connection.Handle) == 0;
 
-    SqliteCommand GetCommand(string sql) => commands.TryGetValue(sql, out var command) ? command : commands[sql] = new(sql, connection);
+    SqliteCommand GetCommand(string sql)
+    {
+        if (commands.TryGetValue(sql, out var knownCommand))
+            return knownCommand;
+
+        var command = new SqliteCommand(sql, connection);
+        commands[sql] = command;
+        return command;
+    }
 
     public void Do(string sql) => GetCommand(sql).ExecuteNonQuery();
 

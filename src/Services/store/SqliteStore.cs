@@ -12,8 +12,11 @@ sealed class SqliteStore : SharedStore
     /// <summary>For how long further changes may join a batch: the first ones wait for them.</summary>
     static readonly TimeSpan longestBatch = TimeSpan.FromMilliseconds(10);
 
-    /// <summary>Processor time after which a stranger's work is stopped. Among 100,000 players, an honest change takes 0.11 s at most, and an honest read 0.5 s.</summary>
-    static readonly TimeSpan longestChange = TimeSpan.FromSeconds(0.3), longestRead = TimeSpan.FromSeconds(1);
+    /// <summary>Processor time after which a stranger's change is stopped. Among 100,000 players, an honest one takes 0.11 s at most.</summary>
+    static readonly TimeSpan longestChange = TimeSpan.FromSeconds(0.3);
+
+    /// <summary>Processor time after which a stranger's read is stopped. Among 100,000 players, an honest one takes 0.5 s at most.</summary>
+    static readonly TimeSpan longestRead = TimeSpan.FromSeconds(1);
 
     /// <summary>Threads that read. They leave half of the cores to changes, such as payments.</summary>
     static readonly int readers = Math.Max(2, Environment.ProcessorCount / 2);

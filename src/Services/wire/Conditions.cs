@@ -5,8 +5,11 @@ namespace Services;
 /// <summary>What a search asks for, such as "level&gt;=10" or "name~=wol". All must hold.</summary>
 public sealed record Condition(string Key, string Operator, string Value)
 {
-    /// <summary>Conditions of a search, and letters of the value in each. Looking for a long part of a text among thousands of players or clans takes seconds.</summary>
-    const int MaxConditions = 20, MaxValueLength = 200, MaxPartLength = Names.MaxLength;
+    const int MaxConditions = 20;
+    const int MaxValueLength = 200;
+
+    /// <summary>Letters after "~=". Looking for a long part of a text among thousands of players or clans takes seconds.</summary>
+    const int MaxPartLength = Names.MaxLength;
 
     static readonly string[] operators = [">=", "<=", "~=", "=", ">", "<"];
 

@@ -57,10 +57,15 @@ public sealed class Fields(List<(string Name, string Value)> all)
     public bool Flag(string name) => this[name] is "1" or "true" or "True";
 
     /// <summary>A whole number, moved into the bounds. <paramref name="standard"/> when the field is missing or empty.</summary>
-    public int Number(string name, int standard, int least, int most) =>
-        this[name] is not { Length: > 0 } text ? standard
-            : long.TryParse(text, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var number) ? (int)Math.Clamp(number, least, most)
+    public int Number(string name, int standard, int least, int most)
+    {
+        if (this[name] is not { Length: > 0 } text)
+            return standard;
+
+        return long.TryParse(text, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var number)
+            ? (int)Math.Clamp(number, least, most)
             : throw Refusal.BadRequest($"'{name}' must be a whole number.");
+    }
 
     public static double Amount(string name, string text) =>
         double.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var amount) && Math.Abs(amount) < MaxAmount
@@ -75,8 +80,12 @@ public sealed class Fields(List<(string Name, string Value)> all)
 
         try
         {
-            if (IsText(text) && JsonSerializer.Deserialize<T>(text, strict) is var read && !(read is object?[] all && (all.Length > MaxEntries || all.Contains(null))))
-                return read;
+            if (IsText(text))
+            {
+                var value = JsonSerializer.Deserialize<T>(text, strict);
+                if (value is not object?[] entries || (entries.Length <= MaxEntries && !entries.Contains(null)))
+                    return value;
+            }
         }
         catch (JsonException)
         {
@@ -145,10 +154,15 @@ public sealed class Fields(List<(string Name, string Value)> all)
         var part = new char[BufferLength];
         try
         {
-            for (int got; (got = await reader.ReadAsync(part.AsMemory())) > 0; text.Append(part, 0, got))
-                memory.Add(got);
+            while (true)
+            {
+                var length = await reader.ReadAsync(part.AsMemory());
+                if (length == 0)
+                    return text.ToString();
 
-            return text.ToString();
+                memory.Add(length);
+                text.Append(part, 0, length);
+            }
         }
         catch (IOException problem) when (problem is not BadHttpRequestException)
         {

@@ -18,10 +18,15 @@ public static class Reply
     {
         public override double Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options) => reader.GetDouble();
 
-        public override void Write(Utf8JsonWriter writer, double value, JsonSerializerOptions options)
+        public override void Write(Utf8JsonWriter writer, double value, JsonSerializerOptions options) =>
+            writer.WriteRawValue(AddPoint(value.ToString(CultureInfo.InvariantCulture)));
+
+        static string AddPoint(string number)
         {
-            var text = value.ToString(CultureInfo.InvariantCulture);
-            writer.WriteRawValue(text.Contains('.') ? text : text.Contains('E') ? text.Replace("E", ".0E") : text + ".0");
+            if (number.Contains('.'))
+                return number;
+
+            return number.Contains('E') ? number.Replace("E", ".0E") : number + ".0";
         }
     }
 

@@ -73,14 +73,19 @@ public abstract class Wire(IEndpointRouteBuilder app, Realm realm, string root)
                     call = new(realm, db, http, fields, pieces) { Prepared = prepared };
                     identify?.Invoke(call);
                 }
-                string Answer() => FormatReply(answer(call)) is var reply && Encoding.GetByteCount(reply) <= Reply.MaxBytes
-                    ? reply : throw Refusal.Limit($"The reply would have more than {Reply.MaxBytes} bytes. Ask for less.");
+                string Answer()
+                {
+                    var text = FormatReply(answer(call));
+                    return Encoding.GetByteCount(text) <= Reply.MaxBytes
+                        ? text
+                        : throw Refusal.Limit($"The reply would have more than {Reply.MaxBytes} bytes. Ask for less.");
+                }
                 string Work(Db db)
                 {
                     Identify(db);
                     var reply = isChange && isKept ? Once(call, Answer) : Answer();
                     if (isChange)
-                        sender.Player = (call.Player, Players.IsNew(call));
+                        sender.Player = (call.Player, Players.IsNew(db, call.Player, call.Now));
 
                     return reply;
                 }

@@ -3,15 +3,23 @@ namespace Kestrova.World;
 /// <summary>What is left of a boat lies deep in the water, and the wind drives it until it meets land, a ship or another wreck.</summary>
 public sealed class Adrift : Component
 {
-    const float
-        SinkDepth = 0.55f,   // metres of it under water in the end
-        MinLandDistance = 4,      // metres that it keeps from land
-        MinObjectDistance = 0.5f;   // metres that it keeps from others
+    /// <summary>Metres of it under water in the end.</summary>
+    const float SinkDepth = 0.55f;
 
-    const float
-        WindShare = 0.16f,   // metres a second, for each of the wind's
-        SinkDuration = 12,    // seconds until it has sunk that far
-        CheckInterval = 0.5f;    // seconds between two looks ahead
+    /// <summary>Metres that it keeps from land.</summary>
+    const float MinLandDistance = 4;
+
+    /// <summary>Metres that it keeps from others.</summary>
+    const float MinObjectDistance = 0.5f;
+
+    /// <summary>Metres a second, for each of the wind's.</summary>
+    const float WindShare = 0.16f;
+
+    /// <summary>Seconds until it has sunk to <see cref="SinkDepth"/>.</summary>
+    const float SinkDuration = 12;
+
+    /// <summary>Seconds between two looks ahead.</summary>
+    const float CheckInterval = 0.5f;
 
     float deep;
     bool isHeld;

@@ -6,10 +6,14 @@ public sealed class BurningRow : Component
     const float BurntShare = 0.8f;
     const float TreeHeat = 1.2f;
 
-    const float
-        FireRadius = 9,     // metres around the row
-        FleeDistance = 20,     // metres that people run away from it
-        Next = 0.35f;   // seconds from one tree to the next
+    /// <summary>Metres around the row.</summary>
+    const float FireRadius = 9;
+
+    /// <summary>Metres that people run away from it.</summary>
+    const float FleeDistance = 20;
+
+    /// <summary>Seconds from one tree to the next.</summary>
+    const float IgnitionInterval = 0.35f;
 
     /// <summary>Every second tree burns high.</summary>
     const int TreesPerFire = 2;
@@ -46,7 +50,7 @@ public sealed class BurningRow : Component
             if (i % TreesPerFire == 0)
                 new SceneObject("Fire", Owner) { Position = tree.Position }.Add<Fire>(fire => { fire.Size = 1.8f; fire.Seed = i; });
 
-            yield return Seconds(Next);
+            yield return Seconds(IgnitionInterval);
         }
     }
 }

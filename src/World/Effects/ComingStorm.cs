@@ -3,11 +3,17 @@ namespace Kestrova.World;
 /// <summary>A dust storm that comes up slowly while people fight. Told to close, it hides everything.</summary>
 public sealed class ComingStorm : Component
 {
-    /// <summary>Fog per metre when the storm has come, and when it has closed.</summary>
-    const float StormFog = 0.0017f, ClosedFog = 0.0075f;
+    /// <summary>Fog per metre when the storm has come.</summary>
+    const float StormFog = 0.0017f;
 
-    /// <summary>Seconds until the storm has come, and seconds in which it closes once told to.</summary>
-    public float ArrivalDuration = 220, ClosingDuration = 5;
+    /// <summary>Fog per metre when the storm has closed.</summary>
+    const float ClosedFog = 0.0075f;
+
+    /// <summary>Seconds until the storm has come.</summary>
+    public float ArrivalDuration = 220;
+
+    /// <summary>Seconds in which the storm closes once told to.</summary>
+    public float ClosingDuration = 5;
 
     Atmosphere clear = null!;
     Atmosphere storm = null!;

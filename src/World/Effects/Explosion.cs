@@ -63,8 +63,10 @@ public sealed class Explosion : Effect
         for (var i = particles.Some(13 + Size * 5); i > 0; i--)
         {
             var direction = chance.Direction(-0.1f);
-            float speed = chance.Between(0.25f, 1.25f), rise = chance.Between(0.4f, 1.3f), fade = chance.Between(0.75f, 1.25f),
-                size = chance.Between(0.62f, 1.17f);
+            var speed = chance.Between(0.25f, 1.25f);
+            var rise = chance.Between(0.4f, 1.3f);
+            var fade = chance.Between(0.75f, 1.25f);
+            var size = chance.Between(0.62f, 1.17f);
             var reach = Size * 1.75f * speed * (1 - MathF.Exp(-age * 8 / root));
             var heat = (1.95f - 0.75f * speed + 0.25f * chance.Next())
                 * MathF.Exp(-age * (0.75f + speed * 0.95f) * 2.9f / root) - 0.05f;

@@ -3,10 +3,14 @@ namespace Kestrova.World;
 /// <summary>Fuel that has run out along a road. Lit at the beginning of its way, it burns on to the end, under vehicles that still drive there.</summary>
 public sealed class FuelTrail : Component
 {
-    const float
-        FireSpacing = 5,     // metres from one fire to the next
-        Speed = 19,    // metres a second
-        CatchRadius = 6;   // metres around a fire in which vehicles and people catch it
+    /// <summary>Metres from one fire to the next.</summary>
+    const float FireSpacing = 5;
+
+    /// <summary>Metres a second.</summary>
+    const float Speed = 19;
+
+    /// <summary>Metres around a fire in which vehicles and people catch it.</summary>
+    const float CatchRadius = 6;
 
     static readonly uint enemies = Layers.Mask("TeamEnemy");
 

@@ -3,8 +3,10 @@ namespace Kestrova.World;
 /// <summary>A searchlight on a stand that lights up one street, swaying a little, until it fails.</summary>
 public sealed class GateLight : Effect
 {
-    /// <summary>Metres by which its circle wanders, and how often a second.</summary>
-    const float SwayDistance = 3.5f, SwaysPerSecond = 0.07f;
+    /// <summary>Metres by which its circle wanders.</summary>
+    const float SwayDistance = 3.5f;
+
+    const float SwaysPerSecond = 0.07f;
 
     /// <summary>Seconds of dark and light in turn before it stays dark.</summary>
     static readonly float[] flicker = [0.1f, 0.3f, 0.07f, 0.12f, 0.09f, 0.5f, 0.05f];
@@ -38,7 +40,8 @@ public sealed class GateLight : Effect
             yield return Seconds(flicker[i]);
         }
 
-        circle.On = On = false;
+        On = false;
+        circle.On = false;
     }
 
     public override void Draw(Particles particles, float age)

@@ -5,10 +5,14 @@ public sealed class GhostSteps : Effect
 {
     const int MaxSteps = 10;
 
-    const float
-        Stride = 0.85f,   // metres from step to step
-        StepDuration = 8,       // seconds until the wind has filled a step
-        SideDistance = 0.16f;   // metres from the middle of the way
+    /// <summary>Metres from step to step.</summary>
+    const float Stride = 0.85f;
+
+    /// <summary>Seconds until the wind has filled a step.</summary>
+    const float StepDuration = 8;
+
+    /// <summary>Metres from the middle of the way.</summary>
+    const float SideDistance = 0.16f;
 
     static readonly Vector3 shade = new(0.11f, 0.14f, 0.2f);
 
@@ -28,14 +32,18 @@ public sealed class GhostSteps : Effect
         if (Vector3.Distance(last, Position) < Stride)
             return;
 
-        steps[next] = ((last = Position) + Owner.Right * (next % 2 == 0 ? SideDistance : -SideDistance), Time.Now);
+        last = Position;
+        steps[next] = (last + Owner.Right * (next % 2 == 0 ? SideDistance : -SideDistance), Time.Now);
         next = (next + 1) % MaxSteps;
     }
 
     public override void Draw(Particles particles, float age)
     {
         foreach (var (position, time) in steps)
-            if (Time.Now - time is var old && time > 0 && old < StepDuration)
-                particles.Speck(position + new Vector3(0, 0.06f, 0), 0.2f, shade, 0.85f * (1 - old / StepDuration));
+        {
+            var stepAge = Time.Now - time;
+            if (time > 0 && stepAge < StepDuration)
+                particles.Speck(position + new Vector3(0, 0.06f, 0), 0.2f, shade, 0.85f * (1 - stepAge / StepDuration));
+        }
     }
 }

@@ -3,10 +3,14 @@ namespace Kestrova.World;
 /// <summary>A beam that wanders from one crowd of enemies to the next.</summary>
 public sealed class Searchlight : Effect
 {
-    const float
-        FollowDuration = 2.2f,    // seconds for which it follows one unit
-        FollowSpeed = 1.8f,   // the share of the way to its target that it goes in a second
-        MaxDistance = 62;    // metres
+    /// <summary>Seconds for which it follows one unit.</summary>
+    const float FollowDuration = 2.2f;
+
+    /// <summary>The share of the way to its target that it goes in a second.</summary>
+    const float FollowSpeed = 1.8f;
+
+    /// <summary>Metres.</summary>
+    const float MaxDistance = 62;
 
     /// <summary>Metres: its circle on the ground.</summary>
     const float CircleWidth = 12;

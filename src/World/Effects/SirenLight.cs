@@ -3,8 +3,10 @@ namespace Kestrova.World;
 /// <summary>Shows from afar how a siren is doing: violet when a shot can wake it, red and turning while it wails, dark while it rests.</summary>
 public sealed class SirenLight : Effect
 {
-    /// <summary>Turns a second, and metres that its beams reach.</summary>
-    const float TurnsPerSecond = 0.8f, BeamLength = 11;
+    const float TurnsPerSecond = 0.8f;
+
+    /// <summary>Metres that its beams reach.</summary>
+    const float BeamLength = 11;
 
     static readonly Vector3 violet = new(0.62f, 0.3f, 1);
     static readonly Vector3 red = new(1, 0.16f, 0.08f);

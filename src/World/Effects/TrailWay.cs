@@ -23,7 +23,8 @@ sealed class TrailWay
 
     public void Add(Vector3 position)
     {
-        (places[next], times[next]) = (position, Time.Now);
+        places[next] = position;
+        times[next] = Time.Now;
         next = (next + 1) % MaxPoints;
         Count = Math.Min(Count + 1, MaxPoints);
     }
@@ -49,7 +50,7 @@ sealed class TrailWay
             var position = places[Before(i)];
             var time = times[Before(i)];
             var length = Vector3.Distance(last, position);
-            for (; left < length; left += spacing)
+            while (left < length)
             {
                 var share = left / length;
                 var age = (now - float.Lerp(lastTime, time, share)) / Duration;
@@ -58,6 +59,7 @@ sealed class TrailWay
 
                 particles.Puff(ref chance, Vector3.Lerp(last, position, share) + chance.Direction() * (0.1f + age * 0.9f) * size + particles.Wind * age * 0.5f,
                     size * (0.6f + age * 1.1f), white, 0.5f * MathF.Pow(1 - age, 0.8f), MathF.Max(0, 0.5f - age * 12));
+                left += spacing;
             }
 
             left -= length;

@@ -3,8 +3,18 @@ namespace Kestrova.World;
 /// <summary>One side of the gallery's battle. For each unit that falls another comes from behind the houses.</summary>
 sealed class Army : Component
 {
-    /// <summary>Metres from the middle of the town to the edge of the picture, along the road and across.</summary>
-    const float Width = 46, Depth = 34, SpawnMargin = 14, KerbDistance = 6;
+    /// <summary>Metres along the road from the middle of the town to the edge of the picture.</summary>
+    const float Width = 46;
+
+    /// <summary>Metres across the road from the middle of the town to the edge of the picture.</summary>
+    const float Depth = 34;
+
+    /// <summary>Metres beyond the edge at which newcomers begin.</summary>
+    const float SpawnMargin = 14;
+
+    /// <summary>Metres from the middle of the road.</summary>
+    const float KerbDistance = 6;
+
     const int YardCount = 40;
 
     /// <summary>They stand more than they do in missions, or the picture would soon be empty.</summary>

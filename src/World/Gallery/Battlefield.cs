@@ -7,8 +7,11 @@ public static class Battlefield
     public static readonly Scene Scene = new("Gallery/battlefield", () => Show(thermal: false));
     public static readonly Scene Thermal = new("Gallery/battlefield-thermal", () => Show(thermal: true));
 
-    /// <summary>Metres from the middle of the town at which the convoy turns round, and from the middle of the road to a lane.</summary>
-    const float TurningDistance = 80, LaneOffset = 2.6f;
+    /// <summary>Metres from the middle of the town at which the convoy turns round.</summary>
+    const float TurningDistance = 80;
+
+    /// <summary>Metres from the middle of the road to the middle of a lane.</summary>
+    const float LaneOffset = 2.6f;
 
     /// <summary>Where the marines' vehicles stand.</summary>
     static readonly Vector2[] posts =

@@ -16,7 +16,8 @@ static class BlastPages
     static void Show(Daytime time)
     {
         Game.Current.Drawing.Atmosphere = Sadir.Place.Day.WithDaytime(time);
-        var ground = Game.Current.Drawing.Ground = new();
+        var ground = new Ground();
+        Game.Current.Drawing.Ground = ground;
         foreach (var (row, size) in sizes.Index())
             foreach (var (column, age) in ages.Index())
                 Troops.Moment<Explosion>(ground.On(60 - column * 24, 34 - row * 27), age - 1, blast => blast.Size = size);

@@ -43,7 +43,8 @@ static class ControlsPage
     {
         var o = Part(page, "Buttons", 48, 64);
         ButtonKind[] kinds = [ButtonKind.Main, ButtonKind.Normal, ButtonKind.Danger, ButtonKind.Quiet];
-        string[] labels = ["Start", "Hangar", "Delete", "Not now"], states = ["Normal", "Hover", "Pressed", "Disabled", "Focus"];
+        string[] labels = ["Start", "Hangar", "Delete", "Not now"];
+        string[] states = ["Normal", "Hover", "Pressed", "Disabled", "Focus"];
         for (var row = 0; row < kinds.Length; row++)
             for (var state = 0; state < states.Length; state++)
             {

@@ -13,7 +13,8 @@ static class CraterPages
     static void Show(Place place)
     {
         Game.Current.Drawing.Atmosphere = place.Day;
-        var ground = Game.Current.Drawing.Ground = new();
+        var ground = new Ground();
+        Game.Current.Drawing.Ground = ground;
         ground.Road([new(-80, -12), new(0, -12), new(80, -12)], 9, 0x5a5650);
         for (var i = 0; i < 24; i++)
             ground.Crater(new(28 - i % 8 * 8, 0, 14 - i / 8 * 13), 2.5f + i / 8 * 1.8f, form: i);

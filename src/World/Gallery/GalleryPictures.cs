@@ -14,7 +14,8 @@ static class GalleryPictures
 
     static void Show(string house, string vehicle)
     {
-        var ground = Game.Current.Drawing.Ground = new();
+        var ground = new Ground();
+        Game.Current.Drawing.Ground = ground;
         Place(house, ground.On(14, 20), 30);
         Place(house, ground.On(-22, 34), 200);
         for (var i = 0; i < 4; i++)

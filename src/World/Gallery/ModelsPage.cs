@@ -4,8 +4,12 @@ namespace Kestrova.World;
 [Templates]
 static class ModelsPage
 {
-    /// <summary>Metres from one to the next, and how much wider than deep the page is.</summary>
-    const float Gap = 1.5f, AspectRatio = 1.5f;
+    /// <summary>Metres from one to the next.</summary>
+    const float Gap = 1.5f;
+
+    /// <summary>How much wider than deep the page is.</summary>
+    const float AspectRatio = 1.5f;
+
     const float Height = 300;
     const float CameraDistance = 300;
 

@@ -35,7 +35,8 @@ static class PortraitPages
 
     static Scene Page(string name, float fieldOfView, Action put) => new($"Gallery/portrait/{name}", () =>
     {
-        var ground = Game.Current.Drawing.Ground = new();
+        var ground = new Ground();
+        Game.Current.Drawing.Ground = ground;
         put();
         Stand.Camera(ground.On(0, 0, 1.1f), height: 14, distance: 30, azimuth: 180, fieldOfView);
     });

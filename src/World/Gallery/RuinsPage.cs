@@ -9,7 +9,8 @@ static class RuinsPage
 
     public static readonly Scene Scene = new("Gallery/ruins", () =>
     {
-        var ground = Game.Current.Drawing.Ground = new();
+        var ground = new Ground();
+        Game.Current.Drawing.Ground = ground;
         string[] names = [.. Ruins.Kinds.SelectMany(kind => (string[])[kind, .. Ruins.GetMeshes(kind).Select(mesh => mesh.Name)])];
         for (var i = 0; i < names.Length; i++)
             new SceneObject(names[i])

@@ -39,7 +39,13 @@ static class Troops
             var aside = (i % 2 * 2 - 1) * Any(1.4f, 3.4f);
             var behind = -i * Any(2.2f, 3);
             var point = new Vector2(x + aside * cos + behind * sin, z - aside * sin + behind * cos);
-            var man = Unit(i % 5 == 1 ? "Gunner" : i % 5 == 3 ? "RocketSoldier" : "Rifleman", point.X, point.Y, yaw + Any(-14, 14), clip: clip);
+            var unit = (i % 5) switch
+            {
+                1 => "Gunner",
+                3 => "RocketSoldier",
+                _ => "Rifleman",
+            };
+            var man = Unit(unit, point.X, point.Y, yaw + Any(-14, 14), clip: clip);
             if (deck?.Invoke(point.X, point.Y) is { } height)
                 man.Position = new(point.X, height, point.Y);
         }

@@ -68,7 +68,12 @@ static class Exhibits
         if (Array.Find(points, p => p.Takes == slot) is not { } point)
             return;
 
-        var along = point.End > 0 ? weapon.Front : point.End < 0 ? weapon.Back : weapon.Middle;
+        var along = point.End switch
+        {
+            > 0 => weapon.Front,
+            < 0 => weapon.Back,
+            _ => weapon.Middle,
+        };
         var position = point.At - new Vector3(0, weapon.Lug, along);
         o.Child($"{slot}", position).Show(weapon.Mesh);
         if (point.IsBelowWings)

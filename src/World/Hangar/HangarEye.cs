@@ -3,10 +3,14 @@ namespace Kestrova.World;
 /// <summary>Where the hangar is seen from, and how the exhibit turns to it: always a little from the side, never head-on.</summary>
 sealed class HangarEye : Component
 {
-    const float
-        WalkTime = 0.5f,   // seconds from home into the hangar
-        SwayPeriod = 16,    // seconds in which the exhibit turns there and back
-        SwayAngle = 11;        // degrees that it turns to each side
+    /// <summary>Seconds from home into the hangar.</summary>
+    const float WalkTime = 0.5f;
+
+    /// <summary>Seconds in which the exhibit turns there and back.</summary>
+    const float SwayPeriod = 16;
+
+    /// <summary>Degrees that the exhibit turns to each side.</summary>
+    const float SwayAngle = 11;
 
     /// <summary>Narrower windows get a wider lens, as their panels move closer together.</summary>
     const float UsualAspectRatio = 16 / 9f;
@@ -21,13 +25,14 @@ sealed class HangarEye : Component
             float.Lerp(Facing, other.Facing, share));
     }
 
+    static readonly Stand atHome = new(new(4.4f, 2.7f, 12.4f), new(-0.35f, 1.25f, 0.1f), 36, -11);
+    static readonly Stand atHomeOfLargeDrone = new(new(5.6f, 3.6f, 15.6f), new(-0.4f, 1.3f, 0.1f), 40, -12);
+
     /// <summary>Between the hangar's panels a drone is seen whole, and the bright door stands aside of the words above it.</summary>
-    static readonly Stand
-        atHome = new(new(4.4f, 2.7f, 12.4f), new(-0.35f, 1.25f, 0.1f), 36, -11),
-        atHomeOfLargeDrone = new(new(5.6f, 3.6f, 15.6f), new(-0.4f, 1.3f, 0.1f), 40, -12),
-        atDrones = new(new(16.2f, 7.6f, 9.4f), new(0.55f, 1.9f, -0.95f), 47.5f, -12),
-        atPrizes = new(new(7, 0.7f, 11), new(-2.9f, -0.55f, 0), 48.5f, -14),
-        atWeapons = new(new(0, Exhibits.WeaponHeight + 2, 8), new(0, Exhibits.WeaponHeight, 0), 22, 56);
+    static readonly Stand atDrones = new(new(16.2f, 7.6f, 9.4f), new(0.55f, 1.9f, -0.95f), 47.5f, -12);
+
+    static readonly Stand atPrizes = new(new(7, 0.7f, 11), new(-2.9f, -0.55f, 0), 48.5f, -14);
+    static readonly Stand atWeapons = new(new(0, Exhibits.WeaponHeight + 2, 8), new(0, Exhibits.WeaponHeight, 0), 22, 56);
 
     public Camera Camera = null!;
     public SceneObject Room = null!;
@@ -67,15 +72,26 @@ sealed class HangarEye : Component
         if (toWeapon == Backdrop.Active)
             return;
 
-        (Backdrop.Active, Room.Active) = (toWeapon, !toWeapon);
+        Backdrop.Active = toWeapon;
+        Room.Active = !toWeapon;
         PlaceCamera();
         Camera.Owner.WarpTo(Camera.Position);
     }
 
+    Stand GetStand()
+    {
+        if (Backdrop.Active)
+            return atWeapons;
+
+        if (IsPaying)
+            return atPrizes;
+
+        return home.Towards(Game.Current.Canvases.IsMirrored ? atDrones.Mirrored : atDrones, progress * progress * (3 - 2 * progress));
+    }
+
     void PlaceCamera()
     {
-        var stand = Backdrop.Active ? atWeapons : IsPaying ? atPrizes
-            : home.Towards(Game.Current.Canvases.IsMirrored ? atDrones.Mirrored : atDrones, progress * progress * (3 - 2 * progress));
+        var stand = GetStand();
         Owner.LocalPosition = stand.From;
         Owner.LookAt(stand.At);
         var wider = MathF.Max(1, UsualAspectRatio * Screen.Height / Math.Max(1, Screen.Width));

@@ -8,8 +8,14 @@ static class WeaponBackdrop
     const float CellSize = 0.2f;
     const float Glow = 0.05f;
 
-    /// <summary>Metres from the middle. An upright window sees more: the top reaches higher, and the foot lies over the floor.</summary>
-    const float Top = 15, Foot = -4, FootLength = 9;
+    /// <summary>Metres above the middle. An upright window sees more, so the top reaches higher.</summary>
+    const float Top = 15;
+
+    /// <summary>Metres from the middle's height down to the floor.</summary>
+    const float Foot = -4;
+
+    /// <summary>Metres that the foot lies over the floor, for upright windows.</summary>
+    const float FootLength = 9;
 
     static readonly Vector3 dark = new(0.3f, 0.32f, 0.335f);
 
@@ -37,9 +43,12 @@ static class WeaponBackdrop
         return new(corners, [.. indices]) { ShadowIndices = 0 };
     }
 
-    static Vector3 GetPosition(Vector2 point, int row) => row == 0 ? new(point.X, Foot, FootLength)
-        : row == Rows - 1 ? new(point.X, Top, 0)
-        : new(point.X, MathF.Max(point.Y, Foot), MathF.Max(0, Foot - point.Y));
+    static Vector3 GetPosition(Vector2 point, int row) => row switch
+    {
+        0 => new(point.X, Foot, FootLength),
+        Rows - 1 => new(point.X, Top, 0),
+        _ => new(point.X, MathF.Max(point.Y, Foot), MathF.Max(0, Foot - point.Y)),
+    };
 
     /// <summary>A corner of the backdrop, which faces away from all lamps and shines by itself.</summary>
     static Vertex Corner(Vector2 point, int row)

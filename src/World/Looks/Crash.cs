@@ -6,22 +6,32 @@ namespace Kestrova.World;
 /// </summary>
 public sealed class Crash : Component
 {
-    /// <summary>Metres a second squared, and degrees a second.</summary>
-    const float FallAcceleration = 14, SpinSpeed = 260;
+    /// <summary>Metres a second squared.</summary>
+    const float FallAcceleration = 14;
+
+    /// <summary>Degrees a second.</summary>
+    const float SpinSpeed = 260;
 
     /// <summary>Degrees to its side, on which it comes to rest.</summary>
     const float TiltAngle = 22;
 
-    /// <summary>Looks for a free place in rings around the point below.</summary>
-    const float
-        WreckSpacing = 14,   // metres from one wreck to the next
-        WallClearance = 8,    // metres from a wall
-        RingSpacing = 5;    // metres from one ring to the next
+    /// <summary>Metres from one wreck to the next.</summary>
+    const float WreckSpacing = 14;
+
+    /// <summary>Metres from a wall.</summary>
+    const float WallClearance = 8;
+
+    /// <summary>Metres between the rings in which it looks for a free place around the point below.</summary>
+    const float RingSpacing = 5;
+
     const int Directions = 12;
     const int Rings = 12;
 
-    /// <summary>Metres a second, and how deep nobody sees it any more.</summary>
-    const float SinkSpeed = 0.7f, SinkDepth = 5;
+    /// <summary>Metres a second.</summary>
+    const float SinkSpeed = 0.7f;
+
+    /// <summary>Metres at which nobody sees the wreck any more.</summary>
+    const float SinkDepth = 5;
 
     static readonly uint walls = Layers.Mask((int)LayerType.Building);
 

@@ -9,7 +9,10 @@ public sealed class Wreck : Component
     Fire? fire;
 
     /// <summary>Size of the fire; 0 for old wrecks that lie about.</summary>
-    public float FireSize = 1, Burns = 25;
+    public float FireSize = 1;
+
+    /// <summary>Seconds until the fire goes out.</summary>
+    public float BurnDuration = 25;
 
     /// <summary>Seconds that it burnt before it came into sight.</summary>
     public float BurntFor;
@@ -34,7 +37,7 @@ public sealed class Wreck : Component
         fire ??= Owner.Child("Fire", new(0, 0.6f, 0)).Add<Fire>(f => { f.Size = FireSize; f.HeadStart = BurntFor; f.Seed = chance.Next(); });
         fire.Play();
         Owner.Send("OnUnitDeath");
-        After(Burns, BurnOut);
+        After(BurnDuration, BurnOut);
     }
 
     void BurnOut() => fire!.Stop();

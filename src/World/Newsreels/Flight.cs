@@ -22,11 +22,22 @@ sealed class Flight : Component
         if (Shots.Length == 0)
             return;
 
-        var next = Array.FindIndex(Shots, shot => shot.At > Time.Now);
-        var now = next < 0 ? Shots[^1] : next == 0 ? Shots[0]
-            : Shots[next - 1].Towards(Shots[next], Ease.InOut((Time.Now - Shots[next - 1].At) / (Shots[next].At - Shots[next - 1].At)));
+        var now = GetCurrentShot();
         Position = now.Eye;
         Owner.LookAt(now.Aim);
         camera.FieldOfView = now.FieldOfView;
+    }
+
+    Shot GetCurrentShot()
+    {
+        var next = Array.FindIndex(Shots, shot => shot.At > Time.Now);
+        if (next < 0)
+            return Shots[^1];
+
+        if (next == 0)
+            return Shots[0];
+
+        var last = Shots[next - 1];
+        return last.Towards(Shots[next], Ease.InOut((Time.Now - last.At) / (Shots[next].At - last.At)));
     }
 }

@@ -57,7 +57,8 @@ static class CampaignMaps
 
     static void Villages(SKCanvas canvas, int seed)
     {
-        const int Count = 9, Houses = 7;
+        const int Count = 9;
+        const int Houses = 7;
         var random = new Random(seed);
         using var lamp = new SKPaint { IsAntialias = true, Color = new SKColor(0xffffe2a0).Alpha(0.85f) };
         for (var village = 0; village < Count; village++)

@@ -12,8 +12,17 @@ static class GoodsPhotos
     /// <summary>Metres above the floor of the hangar, where only its light is left.</summary>
     const float StageHeight = 400;
 
-    /// <summary>The camera looks down at the goods from the side. Metres away, above them, and that it sees; degrees to the side.</summary>
-    const float CameraDistance = 5, CameraHeight = 1.7f, CameraAzimuth = 24, ViewHeight = 0.7f;
+    /// <summary>Metres from the goods.</summary>
+    const float CameraDistance = 5;
+
+    /// <summary>Metres above the goods, on which the camera looks down.</summary>
+    const float CameraHeight = 1.7f;
+
+    /// <summary>Degrees to the side.</summary>
+    const float CameraAzimuth = 24;
+
+    /// <summary>Metres that the camera sees.</summary>
+    const float ViewHeight = 0.7f;
 
     /// <summary>Larger packs fill more of their picture.</summary>
     static readonly (Mesh Mesh, float Share)[] goods =

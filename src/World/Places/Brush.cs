@@ -88,9 +88,12 @@ public static class Brush
         for (var i = 0; i + 1 < path.Length; i++)
         {
             var next = along + Vector2.Distance(path[i], path[i + 1]);
-            Vector2 side = Across(path, i) * width / 2, nextSide = Across(path, i + 1) * width / 2;
-            PaintVertex right = CreateVertex(i, -side, -1, along), left = CreateVertex(i, side, 1, along),
-                nextLeft = CreateVertex(i + 1, nextSide, 1, next), nextRight = CreateVertex(i + 1, -nextSide, -1, next);
+            var side = Across(path, i) * width / 2;
+            var nextSide = Across(path, i + 1) * width / 2;
+            var right = CreateVertex(i, -side, -1, along);
+            var left = CreateVertex(i, side, 1, along);
+            var nextLeft = CreateVertex(i + 1, nextSide, 1, next);
+            var nextRight = CreateVertex(i + 1, -nextSide, -1, next);
             corners.AddRange([right, left, nextLeft, right, nextLeft, nextRight]);
             along = next;
         }

@@ -17,13 +17,15 @@ static class Karvel
         Dust = new(0.56f, 0.52f, 0.47f), ThermalGain = new(0.16f, 1.55f),
     }, Build);
 
-    /// <summary>The middles of the streets; the avenue and the main street cross at 0.</summary>
-    static readonly float[] eastWest = [-120, -60, 0, 60, 120], northSouth = [-88, 0, 90];
+    /// <summary>The middles of the streets from east to west; the main street lies at 0.</summary>
+    static readonly float[] eastWest = [-120, -60, 0, 60, 120];
+
+    /// <summary>The middles of the streets from north to south; the avenue lies at 0.</summary>
+    static readonly float[] northSouth = [-88, 0, 90];
 
     /// <summary>The middles of the plots.</summary>
-    static readonly float[]
-        columns = [-147, -126, -105, -71, -50, -29, 14, 35, 56, 76, 107, 128, 149],
-        rows = [-138, -102, -78, -42, -18, 18, 42, 78, 102, 138];
+    static readonly float[] columns = [-147, -126, -105, -71, -50, -29, 14, 35, 56, 76, 107, 128, 149];
+    static readonly float[] rows = [-138, -102, -78, -42, -18, 18, 42, 78, 102, 138];
 
     /// <summary>
     /// What stands on them, north at the top. R a ruin, F one that still burns, B a block of flats, T a tenement, P a park,
@@ -63,14 +65,17 @@ static class Karvel
     /// <summary>East of the town the avenue ends at a runway.</summary>
     static void Airfield(Site site, bool areLightsOn)
     {
-        const float West = 163, Middle = 180, Half = 13, Length = 190;
+        const float West = 163;
+        const float Middle = 180;
+        const float HalfWidth = 13;
+        const float Length = 190;
         foreach (var thing in Scene.ActiveObjects.Where(o => o.Position.X > West && o.Get<Model>() != null).ToList())
             thing.Destroy();
 
         var ground = site.Ground;
         ground.Paving(new(Middle + 14, 0, 30, 74), 0x77746b, slab: 5);
-        ground.Paving(new(Middle, 0, Half + 2, Length), 0x6b6a66, slab: 7);
-        ground.Shade(new(Middle, 0, Half, Length), Asphalt, 0.92f, width: 0.8f, softness: 0);
+        ground.Paving(new(Middle, 0, HalfWidth + 2, Length), 0x6b6a66, slab: 7);
+        ground.Shade(new(Middle, 0, HalfWidth, Length), Asphalt, 0.92f, width: 0.8f, softness: 0);
         for (var i = 0; i < 46; i++)   // mended in many years, and blackened by tyres
         {
             ground.Shade(new(Middle + site.Any(-11, 11), site.Any(-Length, Length), site.Any(1, 4), site.Any(2, 9)),
@@ -83,7 +88,7 @@ static class Karvel
         foreach (var side in Shapes.Sides.Both)   // weeds in the joints, and the way to the hangars
         {
             for (var i = 0; i < 30; i++)
-                ground.Weeds(new(Middle + side * (Half + 2) + site.Any(-1, 1), site.Any(-Length, Length), site.Any(1, 2), site.Any(2, 7)), Grass, 0.8f);
+                ground.Weeds(new(Middle + side * (HalfWidth + 2) + site.Any(-1, 1), site.Any(-Length, Length), site.Any(1, 2), site.Any(2, 7)), Grass, 0.8f);
 
             ground.Line(Way.Through((Middle, side * 8), (Middle + 8, side * 22), (Middle + 22, side * 36), (Middle + 30, side * 38)), 0.05f, 0xb98f34, 0.75f);
         }
@@ -93,7 +98,7 @@ static class Karvel
 
         foreach (var side in Shapes.Sides.Both)
         {
-            ground.Mark(new(Middle + side * (Half - 1), 0, 0.18f, Length), White, 0.6f);
+            ground.Mark(new(Middle + side * (HalfWidth - 1), 0, 0.18f, Length), White, 0.6f);
             for (var x = -9f; x <= 9; x += 3)
                 ground.Mark(new(Middle + x, side * (Length - 9), 0.8f, 7), White, 0.8f);
 
@@ -114,8 +119,8 @@ static class Karvel
             foreach (var side in Shapes.Sides.Both)
                 for (var z = 10 - Length; z < Length; z += 18)
                 {
-                    ground.Stain(new(Middle + side * (Half + 0.6f), z, 2.2f, 2.2f), 0xffdca0, 0.4f);
-                    new SceneObject(PowerCut.LightName) { Position = ground.On(Middle + side * (Half + 0.6f), z, 0.4f) }.Add<Glow>(light => light.Size = 0.8f);
+                    ground.Stain(new(Middle + side * (HalfWidth + 0.6f), z, 2.2f, 2.2f), 0xffdca0, 0.4f);
+                    new SceneObject(PowerCut.LightName) { Position = ground.On(Middle + side * (HalfWidth + 0.6f), z, 0.4f) }.Add<Glow>(light => light.Size = 0.8f);
                 }
     }
 

@@ -47,8 +47,11 @@ static class Lomna
         ("ValleyHouse0", -112, 76, 30), ("ValleyHouse1", -4, -150, 60),
     ];
 
-    /// <summary>Ground that people have worn bare, and the green of the village.</summary>
-    static readonly Spot farmyard = new(52, 22, 22, 11), green = new(-81, -42, 11, 9, FieldYaw);
+    /// <summary>Ground that people have worn bare.</summary>
+    static readonly Spot farmyard = new(52, 22, 22, 11);
+
+    /// <summary>The green of the village.</summary>
+    static readonly Spot green = new(-81, -42, 11, 9, FieldYaw);
 
     static readonly Spot[] orchards = [new(16, -74, 17, 24, FieldYaw), new(-48, -92, 14, 17, FieldYaw), new(-112, -8, 14, 11, 12), new(102, 50, 11, 9, -12)];
     static readonly Spot[] harvestedFields = [new(73, 46, 8, 9, 50), new(-58, -2, 17, 11, FieldYaw)];
@@ -91,9 +94,11 @@ static class Lomna
     {
         var ground = site.Ground;
         for (var i = 0; i < 160; i++)   // lush and dry grass
-            if (new Spot(site.Any(-220, 170), site.Any(-180, 160), site.Any(6, 15), site.Any(4, 9), FieldYaw) is var patch
-                && River.DistanceTo(patch.X, patch.Z) > 28)
+        {
+            var patch = new Spot(site.Any(-220, 170), site.Any(-180, 160), site.Any(6, 15), site.Any(4, 9), FieldYaw);
+            if (River.DistanceTo(patch.X, patch.Z) > 28)
                 ground.Weeds(patch, i % 3 == 0 ? 0x8a8a4cu : 0x4a6232u, 0.55f);
+        }
 
         ground.Stain(farmyard, Dirt, 1);
         ground.Stain(green with { HalfWidth = 19, HalfDepth = 16 }, Dirt, 0.9f);
@@ -114,8 +119,11 @@ static class Lomna
     {
         foreach (var (_, x, z, yaw) in houses.Where(house => house.Name.StartsWith("ValleyHouse")))
             foreach (var (aside, along) in new[] { (-9.5f, 0f), (0, 12), (0, -12) })
-                if (new Spot(x, z, 1, 1, yaw).Part(aside, along, 3.4f, 3.8f) is var bed && CanSow(site, bed, 0.5f))
+            {
+                var bed = new Spot(x, z, 1, 1, yaw).Part(aside, along, 3.4f, 3.8f);
+                if (CanSow(site, bed, 0.5f))
                     Sow(site, bed, site.Pick(0x5f7d38u, 0x6d5a3cu), rows: 1);
+            }
     }
 
     static void Orchard(Site site, Spot orchard)
@@ -154,12 +162,14 @@ static class Lomna
     {
         var (colour, rows) = site.Pick(crops);
         foreach (var shift in new float[] { 0, 6, -6, 11, -11 })
-            if (area.Part(0, shift, area.HalfWidth, area.HalfDepth - MathF.Abs(shift)) is var field
-                && !IsWood(field.X, field.Z) && CanSow(site, field, 0.6f))
-            {
-                Sow(site, field, colour, rows);
-                return;
-            }
+        {
+            var field = area.Part(0, shift, area.HalfWidth, area.HalfDepth - MathF.Abs(shift));
+            if (IsWood(field.X, field.Z) || !CanSow(site, field, 0.6f))
+                continue;
+
+            Sow(site, field, colour, rows);
+            return;
+        }
     }
 
     static bool CanSow(Site site, Spot field, float room) =>

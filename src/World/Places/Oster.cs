@@ -91,9 +91,14 @@ static class Oster
     static void Belongings(Site site, bool areLampsOn)
     {
         for (var i = 0; i + 1 < Road.Length; i += 4)
-            if (Road[i] is { X: > -190 and < 190 } point && Vector2.Normalize(Road[i + 1] - point) is var along)
-                foreach (var side in Shapes.Sides.Both)
-                    site.Put("RoadMarker", point.X - along.Y * side * 4.4f, point.Y + along.X * side * 4.4f);
+        {
+            if (Road[i] is not { X: > -190 and < 190 } point)
+                continue;
+
+            var along = Vector2.Normalize(Road[i + 1] - point);
+            foreach (var side in Shapes.Sides.Both)
+                site.Put("RoadMarker", point.X - along.Y * side * 4.4f, point.Y + along.X * side * 4.4f);
+        }
 
         Wires(site);
         foreach (var (x, z, yaw, count) in new[] { (-36f, 38f, 0f, 7), (-36, 38, 90, 4), (-8, 38, 90, 3), (-70, 22, -8, 8), (46, 34, -10, 6), (46, 34, 80, 5) })
@@ -115,9 +120,10 @@ static class Oster
     /// <summary>Poles and their wires along the road.</summary>
     static void Wires(Site site)
     {
-        const float Apart = 24, Beside = 10;
-        for (var x = -168f; x < 168; x += Apart)
-            site.Put("Pole", x, Road.ZAt(x) - Beside).LookAt(site.Ground.On(x + Apart, Road.ZAt(x + Apart) - Beside));
+        const float PoleSpacing = 24;
+        const float RoadDistance = 10;
+        for (var x = -168f; x < 168; x += PoleSpacing)
+            site.Put("Pole", x, Road.ZAt(x) - RoadDistance).LookAt(site.Ground.On(x + PoleSpacing, Road.ZAt(x + PoleSpacing) - RoadDistance));
     }
 
     static void Plant(Site site)

@@ -10,10 +10,11 @@ static class Sadir
 
     public static readonly Place Place = new("Sadir", new(), Build);
 
-    /// <summary>The road through the town, and the track that crosses it.</summary>
-    public static readonly Vector2[]
-        Road = Way.Through((-500, -40), (-220, -12), (-90, 4), (0, -2), (90, -8), (240, 30), (500, 60)),
-        Track = Way.Through((6, -300), (2, -120), (4, -2), (-8, 90), (-30, 300));
+    /// <summary>The road through the town.</summary>
+    public static readonly Vector2[] Road = Way.Through((-500, -40), (-220, -12), (-90, 4), (0, -2), (90, -8), (240, 30), (500, 60));
+
+    /// <summary>The track that crosses the road.</summary>
+    public static readonly Vector2[] Track = Way.Through((6, -300), (2, -120), (4, -2), (-8, 90), (-30, 300));
 
     static readonly Vector2[] river = [.. Enumerable.Range(-100, 201).Select(step => new Vector2(RiverAt(step * 3), step * 3))];
 
@@ -201,7 +202,10 @@ static class Sadir
         site.Scatter(["DryBush"], 800, middle, 215, room: 0.6f, 0.6f, 1.4f, shade: 0x6a5a3c, shadeWidth: 1);
         site.Scatter(["DesertRock"], 220, middle, 215, room: 1.5f, 0.4f, 1.4f, (x, z) => x < -70 || new Vector2(x, z).Length() > 100, 0x5a4a34);
         for (var z = -170f; z < 170; z += site.Any(5, 13))
-            if (new Vector2(RiverAt(z) + site.Pick(-1, 1) * site.Any(6, 8), z) is var bank && Road.DistanceTo(bank.X, z) > 7)
-                site.Plant("DesertRock", bank.X, z, site.Any(0.3f, 0.7f), 0x5a4a34, 1.7f);
+        {
+            var x = RiverAt(z) + site.Pick(-1, 1) * site.Any(6, 8);
+            if (Road.DistanceTo(x, z) > 7)
+                site.Plant("DesertRock", x, z, site.Any(0.3f, 0.7f), 0x5a4a34, 1.7f);
+        }
     }
 }

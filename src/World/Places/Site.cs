@@ -124,15 +124,17 @@ sealed class Site
     /// <summary>Places a street lamp, which lights the ground before it.</summary>
     public void Lamp(float x, float z, float yaw, bool isOn)
     {
-        const float Arm = 1.5f, Height = 6.2f, Reach = 9.5f;
+        const float ArmLength = 1.5f;
+        const float Height = 6.2f;
+        const float LightRadius = 9.5f;
         Thing("Lamp", x, z, yaw, room: 1);
         if (!isOn)
             return;
 
-        var foot = new Vector3(x, 0, z) + Vector3.Transform(Vector3.UnitZ, Turn.Yaw(yaw)) * Arm;
+        var foot = new Vector3(x, 0, z) + Vector3.Transform(Vector3.UnitZ, Turn.Yaw(yaw)) * ArmLength;
         Ground.Stain(new(foot.X, foot.Z, 9, 8), 0xffa858, 0.3f);
         Ground.Stain(new(foot.X, foot.Z, 4.5f, 4), 0xffdca0, 0.35f);
-        new SceneObject(PowerCut.LightName) { Position = Ground.On(foot.X, foot.Z, Height) }.Add<Glow>(g => g.Reach = Reach);
+        new SceneObject(PowerCut.LightName) { Position = Ground.On(foot.X, foot.Z, Height) }.Add<Glow>(g => g.Reach = LightRadius);
     }
 
     /// <summary>Something that burnt out long ago.</summary>

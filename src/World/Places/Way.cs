@@ -11,7 +11,10 @@ public static class Way
         var path = new List<Vector2>();
         for (var i = 0; i + 1 < points.Length; i++)
         {
-            Vector2 before = GetPoint(points, i - 1), from = GetPoint(points, i), to = GetPoint(points, i + 1), after = GetPoint(points, i + 2);
+            var before = GetPoint(points, i - 1);
+            var from = GetPoint(points, i);
+            var to = GetPoint(points, i + 1);
+            var after = GetPoint(points, i + 2);
             var steps = Math.Max(2, (int)(Vector2.Distance(from, to) / StepLength));
             for (var step = 0; step < steps; step++)
             {
@@ -44,11 +47,14 @@ public static class Way
         void Search(int from, int to, int step)
         {
             for (var i = from; i < to; i += step)
-                if (Vector2.DistanceSquared(path[i], new(x, z)) is var distance && distance < nearest)
-                {
-                    best = i;
-                    nearest = distance;
-                }
+            {
+                var distance = Vector2.DistanceSquared(path[i], new(x, z));
+                if (distance >= nearest)
+                    continue;
+
+                best = i;
+                nearest = distance;
+            }
         }
     }
 

@@ -39,10 +39,13 @@ static class Actions
     public static Pose Reload(float phase)
     {
         var raised = Stances.Ready;
-        (raised[Bone.Weapon], raised.WeaponShift, raised[Bone.Head]) = (new(-48, 24, 16), new(0.02f, -0.02f, 0.12f), new(20, 6));
+        raised[Bone.Weapon] = new(-48, 24, 16);
+        raised.WeaponShift = new(0.02f, -0.02f, 0.12f);
+        raised[Bone.Head] = new(20, 6);
         var fetching = Pose.Between(raised, raised, 0).Holding(left: 0);
         fetching[Bone.Head] = new(28, 18);
-        (fetching[Bone.LeftArm], fetching[Bone.LeftForearm]) = (new(34, 0, 26), new(-70));
+        fetching[Bone.LeftArm] = new(34, 0, 26);
+        fetching[Bone.LeftForearm] = new(-70);
         return Pose.Through(phase,
             (0, Stances.Ready), (0.2f, raised), (0.4f, fetching), (0.55f, fetching), (0.75f, raised), (1, Stances.Ready));
     }

@@ -33,7 +33,9 @@ static class ClimbingOut
     static Pose Landing(float hips, float lean)
     {
         var pose = Stances.Ready;
-        (pose[Bone.Hips], pose[Bone.Chest], pose[Bone.Head]) = (new(lean * 0.4f), new(lean * 0.6f), new(-lean * 0.5f));
+        pose[Bone.Hips] = new(lean * 0.4f);
+        pose[Bone.Chest] = new(lean * 0.6f);
+        pose[Bone.Head] = new(-lean * 0.5f);
         Legs.Put(pose, Bone.RightThigh, ahead: 0.02f, hips, lean * 0.4f);
         Legs.Put(pose, Bone.LeftThigh, ahead: 0.2f, hips, lean * 0.4f);
         return pose;

@@ -3,24 +3,43 @@ namespace Kestrova.World;
 /// <summary>The names of all clips that people have.</summary>
 public static class Clips
 {
-    /// <summary>With a weapon in both hands.</summary>
-    public const string
-        Idle = "Idle", Walk = "Walk", Run = "Run",
-        Aim = "Aim", AimWalk = "AimWalk", AimRun = "AimRun", Kneel = "Kneel",
-        Shoulder = "Shoulder", ShoulderWalk = "ShoulderWalk",
-        HandsUp = "HandsUp", Throw = "Throw", Alert = "Alert", LookAround = "LookAround";
+    // With a weapon in both hands.
+    public const string Idle = "Idle";
+    public const string Walk = "Walk";
+    public const string Run = "Run";
+    public const string Aim = "Aim";
+    public const string AimWalk = "AimWalk";
+    public const string AimRun = "AimRun";
+    public const string Kneel = "Kneel";
+    public const string Shoulder = "Shoulder";
+    public const string ShoulderWalk = "ShoulderWalk";
+    public const string HandsUp = "HandsUp";
+    public const string Throw = "Throw";
+    public const string Alert = "Alert";
+    public const string LookAround = "LookAround";
 
     /// <summary>Behind something that stops shots: waits there. Kneel fires over it.</summary>
     public const string Cover = "Cover";
 
-    /// <summary>From the chest up, over any of the above that stands or moves. The second is for tubes on shoulders.</summary>
-    public const string Fire = "Fire", FireTube = "FireTube", Reload = "Reload";
+    // From the chest up, over any of the above that stands or moves.
+    public const string Fire = "Fire";
 
-    /// <summary>Down from a truck or out of a hatch, and out of a door. Both end where the person stands; they begin 1 m behind.</summary>
-    public const string JumpOut = "JumpOut", StepOut = "StepOut";
+    /// <summary>For tubes on shoulders.</summary>
+    public const string FireTube = "FireTube";
 
-    /// <summary>For two on the same spot: the first walks and drags the second, who is wounded.</summary>
-    public const string Drag = "Drag", Dragged = "Dragged";
+    public const string Reload = "Reload";
+
+    /// <summary>Down from a truck or out of a hatch. Ends where the person stands, and begins 1 m behind.</summary>
+    public const string JumpOut = "JumpOut";
+
+    /// <summary>Out of a door. Ends where the person stands, and begins 1 m behind.</summary>
+    public const string StepOut = "StepOut";
+
+    /// <summary>Walks and drags a wounded person who plays <see cref="Dragged"/> on the same spot.</summary>
+    public const string Drag = "Drag";
+
+    /// <summary>Lies wounded, and is dragged by a person who plays <see cref="Drag"/>.</summary>
+    public const string Dragged = "Dragged";
 
     public const string HitLeft = "HitLeft";
     public const string HitRight = "HitRight";
@@ -37,13 +56,25 @@ public static class Clips
     public const string Flee = "Flee";
     public const string Dive = "Dive";
 
-    /// <summary>With free hands, at work, or with a crate.</summary>
-    public const string
-        Stand = "Stand", Stroll = "Stroll", Jog = "Jog", CarryWalk = "CarryWalk", CarryRun = "CarryRun",
-        WorkStart = "WorkStart", Work = "Work", WorkEnd = "WorkEnd", PutDown = "PutDown";
+    // With free hands, at work, or with a crate.
+    public const string Stand = "Stand";
+    public const string Stroll = "Stroll";
+    public const string Jog = "Jog";
+    public const string CarryWalk = "CarryWalk";
+    public const string CarryRun = "CarryRun";
+    public const string WorkStart = "WorkStart";
+    public const string Work = "Work";
+    public const string WorkEnd = "WorkEnd";
+    public const string PutDown = "PutDown";
 
-    /// <summary>The infected.</summary>
-    public const string
-        Sway = "Sway", Lurch = "Lurch", Hobble = "Hobble", Sprint = "Sprint", Claw = "Claw", Turn = "Turn",
-        SmashStart = "SmashStart", Smash = "Smash", SmashEnd = "SmashEnd";
+    // The infected.
+    public const string Sway = "Sway";
+    public const string Lurch = "Lurch";
+    public const string Hobble = "Hobble";
+    public const string Sprint = "Sprint";
+    public const string Claw = "Claw";
+    public const string Turn = "Turn";
+    public const string SmashStart = "SmashStart";
+    public const string Smash = "Smash";
+    public const string SmashEnd = "SmashEnd";
 }

@@ -108,7 +108,9 @@ static class Falls
     /// <summary>Thrown by a blast: up, over, and flat four metres behind.</summary>
     public static Pose Blown(float phase)
     {
-        const float height = 1.7f, distance = 3.6f, turn = 50;
+        const float height = 1.7f;
+        const float distance = 3.6f;
+        const float turn = 50;
         var progress = GetFallProgress(phase);
         var limp = MathF.Sin(progress * 9) * (1 - progress);
         var flying = new Pose

@@ -16,8 +16,11 @@ static class Legs
     const float ShinLength = 0.41f;
     const float DegreesPerRadian = 180 / MathF.PI;
 
-    /// <summary>The heel rises by this before the foot leaves the ground, in the last part of its time there.</summary>
-    const float HeelRise = 0.1f, HeelRiseStart = 0.55f;
+    /// <summary>Metres by which the heel rises before the foot leaves the ground.</summary>
+    const float HeelRise = 0.1f;
+
+    /// <summary>The share of the foot's time on the ground after which the heel rises.</summary>
+    const float HeelRiseStart = 0.55f;
 
     /// <summary>Legs and trunk at a point of the stride between 0 and 1. The lean is in degrees.</summary>
     public static Pose Stride(float phase, Footwork steps, float lean, float sway = 1)
@@ -40,7 +43,8 @@ static class Legs
     /// <summary>The foot goes back with the ground, leaves it heel first and swings ahead.</summary>
     static void Step(Pose pose, Bone thigh, float phase, Footwork steps, float lean)
     {
-        float ahead, up;
+        float ahead;
+        float up;
         if (phase < steps.Ground)
         {
             var gone = phase / steps.Ground;

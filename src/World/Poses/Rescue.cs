@@ -11,8 +11,11 @@ static class Rescue
         var heave = MathF.Sin(phase * MathF.Tau * 2);
         var pose = Legs.Stride(1 - phase, steps, lean: 8).WithArms(new(-52 + heave * 4, 0, 4), new(-8));
         pose.Rotation = new(0, 180);
-        (pose[Bone.Hips], pose[Bone.Chest], pose[Bone.Head]) = (new(20), new(32 - heave * 4), new(-34));
-        (pose[Bone.Weapon], pose.WeaponShift) = (new(50, 60), new(0.02f, -0.1f, 0.06f));
+        pose[Bone.Hips] = new(20);
+        pose[Bone.Chest] = new(32 - heave * 4);
+        pose[Bone.Head] = new(-34);
+        pose[Bone.Weapon] = new(50, 60);
+        pose.WeaponShift = new(0.02f, -0.1f, 0.06f);
         return pose;
     }
 

@@ -3,10 +3,14 @@ namespace Kestrova.World;
 /// <summary>A building that the infected tear down when they reach its walls. A bloater bursts there.</summary>
 public sealed class Besieged : Component
 {
-    const float
-        AttackInterval = 0.9f,   // seconds between two looks
-        AttackDistance = 2.6f,    // metres from a wall at which the infected reach it
-        DamagePerSecond = 5;       // damage that one of them does in a second
+    /// <summary>Seconds between two looks.</summary>
+    const float AttackInterval = 0.9f;
+
+    /// <summary>Metres from a wall at which the infected reach it.</summary>
+    const float AttackDistance = 2.6f;
+
+    /// <summary>The damage that one of them does in a second.</summary>
+    const float DamagePerSecond = 5;
 
     static readonly uint infected = Layers.Mask("TeamZombie");
 

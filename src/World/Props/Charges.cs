@@ -6,12 +6,19 @@ namespace Kestrova.World;
 public sealed class Charges : Component
 {
     /// <summary>Metres of the deck.</summary>
-    const float Length = 50, Width = 10;
+    const float Length = 50;
 
-    const float
-        FuseDelay = 0.13f,    // seconds from one charge to the next
-        FallDuration = 1.1f,   // seconds until the spans lie in the river
-        HangAngle = 19;     // degrees by which they hang then
+    /// <summary>Metres of the deck.</summary>
+    const float Width = 10;
+
+    /// <summary>Seconds from one charge to the next.</summary>
+    const float FuseDelay = 0.13f;
+
+    /// <summary>Seconds until the spans lie in the river.</summary>
+    const float FallDuration = 1.1f;
+
+    /// <summary>Degrees by which the fallen spans hang.</summary>
+    const float HangAngle = 19;
 
     const float ShakeStrength = 3;
 
@@ -42,8 +49,11 @@ public sealed class Charges : Component
     static List<SceneObject> Crossing(SceneObject bridge) =>
         [.. Scene.ActiveObjects.Where(unit => unit.Tag is "Soldier" or "Vehicle" && IsOn(bridge, unit.Position))];
 
-    static bool IsOn(SceneObject bridge, Vector3 position, float length = Length) =>
-        bridge.ToLocal(position) is var offset && MathF.Abs(offset.X) < Width / 2 && MathF.Abs(offset.Z) < length / 2;
+    static bool IsOn(SceneObject bridge, Vector3 position, float length = Length)
+    {
+        var offset = bridge.ToLocal(position);
+        return MathF.Abs(offset.X) < Width / 2 && MathF.Abs(offset.Z) < length / 2;
+    }
 
     static void Break(SceneObject bridge)
     {
@@ -74,6 +84,10 @@ public sealed class Charges : Component
             gone.Active = false;
 
         foreach (var side in Sides.Both)
-            new SceneObject("Splash") { Position = river + bridge.Forward * side * 3 }.Add<Splash>(splash => (splash.Size, splash.Seed) = (4, side > 0 ? 1 : 2));
+            new SceneObject("Splash") { Position = river + bridge.Forward * side * 3 }.Add<Splash>(splash =>
+            {
+                splash.Size = 4;
+                splash.Seed = side > 0 ? 1 : 2;
+            });
     }
 }

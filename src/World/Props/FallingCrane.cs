@@ -8,18 +8,27 @@ public sealed class FallingCrane : Component
 {
     const int HitsWithstood = 1;
 
-    /// <summary>Seconds that it takes, and degrees by which it turns over.</summary>
-    const float FallDuration = 2.6f, FallAngle = 88;
+    /// <summary>Seconds.</summary>
+    const float FallDuration = 2.6f;
 
-    /// <summary>Metres from its middle to the edge over which it goes, and from one cloud of dust along its boom to the next.</summary>
-    const float EdgeDistance = 7.5f, DustSpacing = 7;
+    /// <summary>Degrees by which the crane turns over.</summary>
+    const float FallAngle = 88;
+
+    /// <summary>Metres from its middle to the edge over which it goes.</summary>
+    const float EdgeDistance = 7.5f;
+
+    /// <summary>Metres from one cloud of dust along its boom to the next.</summary>
+    const float DustSpacing = 7;
 
     const float ShakeStrength = 1.6f;
 
     static readonly uint units = Layers.Mask("TeamAlly", "TeamEnemy", "TeamZombie");
 
-    /// <summary>What falls, and what stops everybody afterwards.</summary>
-    public SceneObject Steel = null!, Barrier = null!;
+    /// <summary>What falls.</summary>
+    public SceneObject Steel = null!;
+
+    /// <summary>What stops everybody afterwards.</summary>
+    public SceneObject Barrier = null!;
 
     /// <summary>1 falls to its right, -1 to its left.</summary>
     public int Side = 1;

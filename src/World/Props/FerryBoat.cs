@@ -6,8 +6,11 @@ namespace Kestrova.World;
 /// </summary>
 public sealed class FerryBoat : Component
 {
-    /// <summary>Metres around in which its horn is heard, and seconds for which they look for what made it.</summary>
-    const float HornRadius = 190, LureDuration = 13;
+    /// <summary>Metres around in which its horn is heard.</summary>
+    const float HornRadius = 190;
+
+    /// <summary>Seconds for which the infected look for what made the sound.</summary>
+    const float LureDuration = 13;
 
     /// <summary>Everybody hears it.</summary>
     const float HornVolume = 99;
@@ -15,20 +18,31 @@ public sealed class FerryBoat : Component
     /// <summary>Metres around the foot of the ramp where cars wait.</summary>
     const float WaitingRadius = 14;
 
-    /// <summary>Seconds in which a car comes aboard, and until the boat has gathered speed.</summary>
-    const float BoardingDuration = 3.5f, AccelerationDuration = 9;
+    /// <summary>Seconds in which a car comes aboard.</summary>
+    const float BoardingDuration = 3.5f;
 
-    const float
-        CheckInterval = 0.15f,   // seconds between two looks at the edge
-        EdgeDistance = 1.6f,      // metres ahead of a unit at which it notices the edge
-        StepDistance = 1.3f;      // metres that it steps before it falls
+    /// <summary>Seconds until the boat has gathered speed.</summary>
+    const float AccelerationDuration = 9;
+
+    /// <summary>Seconds between two looks at the edge.</summary>
+    const float CheckInterval = 0.15f;
+
+    /// <summary>Metres ahead of a unit at which it notices the edge.</summary>
+    const float EdgeDistance = 1.6f;
+
+    /// <summary>Metres that a unit steps before it falls.</summary>
+    const float StepDistance = 1.3f;
 
     /// <summary>On its deck; the ramp is beyond its bow.</summary>
     static readonly Vector3[] lanes = [new(-1.9f, 1.95f, 2), new(1.9f, 1.95f, 3.5f), new(-1.9f, 1.95f, 10), new(1.9f, 1.95f, 11)];
     static readonly Vector3 ramp = new(0, 2.2f, 20);
 
-    /// <summary>What floats, what calls, and the sound of it, which is heard whenever it is switched on.</summary>
-    public SceneObject Ship = null!, Horn = null!;
+    /// <summary>What floats.</summary>
+    public SceneObject Ship = null!;
+
+    /// <summary>The sound of the horn, which is heard whenever it is switched on.</summary>
+    public SceneObject Horn = null!;
+
     public DistractTriggerScript Lure = null!;
 
     /// <summary>Metres a second that it makes at last; a ferry backs off from its ramp.</summary>
@@ -39,8 +53,14 @@ public sealed class FerryBoat : Component
 
     [Message] public void Sound()
     {
-        (Horn.Active, Horn.Active) = (false, true);
+        SoundHorn();
         Lure.AttemptDistract(null, HornRadius, LureDuration, HornVolume);
+    }
+
+    void SoundHorn()
+    {
+        Horn.Active = false;
+        Horn.Active = true;
     }
 
     /// <summary>One more car: the one that waits at the ramp, if it is still there.</summary>
@@ -72,7 +92,7 @@ public sealed class FerryBoat : Component
     [Message] public void Depart()
     {
         hasLeft = true;
-        (Horn.Active, Horn.Active) = (false, true);
+        SoundHorn();
         StartTask(Sail());
         Every(CheckInterval, WatchEdge);
     }
@@ -82,10 +102,12 @@ public sealed class FerryBoat : Component
         if (aboard > 0)
             yield return Seconds(BoardingDuration);
 
-        for (var time = 0f; ; time += Time.Delta)
+        var time = 0f;
+        while (true)
         {
             Ship.Position += Ship.Forward * (Speed * MathF.Min(1, time / AccelerationDuration) * Time.Delta);
             yield return NextFrame;
+            time += Time.Delta;
         }
     }
 

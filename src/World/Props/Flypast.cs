@@ -3,13 +3,20 @@ namespace Kestrova.World;
 /// <summary>A helicopter that crosses the last look, low enough for its shadow to be seen.</summary>
 public sealed class Flypast : Component
 {
-    const float
-        StartDistance = 120,    // metres from the middle of the last look to where it comes from
-        High = 26,    // metres above the ground
-        Speed = 21;   // metres a second
+    /// <summary>Metres from the middle of the last look to where it comes from.</summary>
+    const float StartDistance = 120;
 
-    /// <summary>Degrees: where it comes from, and how far its nose hangs down.</summary>
-    const float ApproachAngle = 245, NoseAngle = 8;
+    /// <summary>Metres above the ground.</summary>
+    const float Altitude = 26;
+
+    /// <summary>Metres a second.</summary>
+    const float Speed = 21;
+
+    /// <summary>Degrees: where it comes from.</summary>
+    const float ApproachAngle = 245;
+
+    /// <summary>Degrees by which its nose hangs down.</summary>
+    const float NoseAngle = 8;
 
     public SceneObject Machine = null!;
 
@@ -23,7 +30,7 @@ public sealed class Flypast : Component
         Machine.Rotation = Turn.Euler(NoseAngle, ApproachAngle + 180, 0);
         for (var gone = 0f; gone < 2 * StartDistance; gone += Speed * Time.Delta)
         {
-            Machine.Position = middle + new Vector3(0, High, 0) + direction * (gone - StartDistance);
+            Machine.Position = middle + new Vector3(0, Altitude, 0) + direction * (gone - StartDistance);
             yield return NextFrame;
         }
 

@@ -11,10 +11,14 @@ public sealed class FuelTank : DeathListener
 
     sealed class SpiltFuel : Component
     {
-        const float
-            FireRadius = 11.5f,    // metres
-            IgnitionDelay = 0.8f,      // seconds until the fuel burns
-            FireproofHealth = 600;   // health from which a unit withstands the fire
+        /// <summary>Metres.</summary>
+        const float FireRadius = 11.5f;
+
+        /// <summary>Seconds until the fuel burns.</summary>
+        const float IgnitionDelay = 0.8f;
+
+        /// <summary>Health from which a unit withstands the fire.</summary>
+        const float FireproofHealth = 600;
 
         static readonly uint units = Layers.Mask("TeamAlly", "TeamEnemy");
 

@@ -3,19 +3,29 @@ namespace Kestrova.World;
 /// <summary>A plank from the quay to the deck of a ship. Once it is open, everybody of ours who comes to its foot runs aboard.</summary>
 public sealed class Gangway : Component
 {
-    const float
-        FootRadius = 4,       // metres around its foot
-        Next = 0.35f,   // seconds from one man to the next
-        RunSpeed = 4.2f;    // metres a second
+    /// <summary>Metres around its foot.</summary>
+    const float FootRadius = 4;
 
-    /// <summary>Where the plank ends, and where the first stands on deck; metres from one to the next there.</summary>
-    static readonly Vector3 top = new(0, 2.1f, 5.4f), deck = new(-2.4f, 1.3f, 7.4f);
+    /// <summary>Seconds from one man to the next.</summary>
+    const float BoardingInterval = 0.35f;
+
+    /// <summary>Metres a second.</summary>
+    const float RunSpeed = 4.2f;
+
+    /// <summary>Where the plank ends.</summary>
+    static readonly Vector3 top = new(0, 2.1f, 5.4f);
+
+    /// <summary>Where the first man stands on deck.</summary>
+    static readonly Vector3 deck = new(-2.4f, 1.3f, 7.4f);
+
+    /// <summary>Metres from one man to the next on deck.</summary>
     const float Spacing = 1.2f;
+
     const int RowSize = 5;
 
     int aboard;
 
-    [Message] public void Open() => Every(Next, TakeNext);
+    [Message] public void Open() => Every(BoardingInterval, TakeNext);
 
     void TakeNext()
     {
@@ -35,10 +45,11 @@ public sealed class Gangway : Component
     {
         man.Get<Animator>()!.Play(Clips.Run);
         foreach (var goal in path)
-            while (goal - man.Position is var left && left.Length() is > 0.01f and var distance)
+            while (Vector3.Distance(goal, man.Position) > 0.01f)
             {
                 man.LookAt(goal with { Y = man.Position.Y });
-                man.Position += left * MathF.Min(1, RunSpeed * Time.Delta / distance);
+                var toGoal = goal - man.Position;
+                man.Position += toGoal * MathF.Min(1, RunSpeed * Time.Delta / toGoal.Length());
                 yield return NextFrame;
             }
 

@@ -3,8 +3,11 @@ namespace Kestrova.World;
 /// <summary>A house that breaks when shells, rockets and bombs strike it often enough. Bullets don't hurt it.</summary>
 sealed class Masonry : Component
 {
-    /// <summary>The health of a hut, and what each cubic metre adds.</summary>
-    const float BaseHealth = 150, HealthPerVolume = 0.7f;
+    /// <summary>The health of a hut.</summary>
+    const float BaseHealth = 150;
+
+    /// <summary>The health that each cubic metre adds.</summary>
+    const float HealthPerVolume = 0.7f;
 
     /// <summary>Share of their height that is left of the walls that hide and stop.</summary>
     const float RemainingShare = 0.35f;
@@ -40,6 +43,9 @@ sealed class Masonry : Component
         dust?.Get<DustCloud>()!.Size = Owner.Get<BoxCollider>()!.Size.Length() / 2;
         if (stage == stages.Length)
             foreach (var wall in Owner.GetAll<BoxCollider>())
-                (wall.Size, wall.Centre) = (wall.Size * new Vector3(1, RemainingShare, 1), wall.Centre * new Vector3(1, RemainingShare, 1));
+            {
+                wall.Size *= new Vector3(1, RemainingShare, 1);
+                wall.Centre *= new Vector3(1, RemainingShare, 1);
+            }
     }
 }

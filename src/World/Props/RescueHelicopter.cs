@@ -3,16 +3,26 @@ namespace Kestrova.World;
 /// <summary>Comes in from afar with its searchlight on, lands where it stands in the plan, takes those aboard who wait there, and leaves.</summary>
 public sealed class RescueHelicopter : Component
 {
-    const float
-        ApproachDuration = 11,   // seconds on its way
-        LandingDuration = 3.5f,    // seconds from there to the ground
-        WaitDuration = 3.5f,    // seconds on the ground with everybody aboard
-        DepartureDuration = 14;     // seconds until it is out of sight
+    /// <summary>Seconds on its way.</summary>
+    const float ApproachDuration = 11;
 
-    const float
-        StartDistance = 260,    // metres away at the beginning
-        High = 55,    // metres above its way at the beginning
-        HoverHeight = 16;   // metres above its place at which it begins to land
+    /// <summary>Seconds from the end of its way to the ground.</summary>
+    const float LandingDuration = 3.5f;
+
+    /// <summary>Seconds on the ground with everybody aboard.</summary>
+    const float WaitDuration = 3.5f;
+
+    /// <summary>Seconds until it is out of sight.</summary>
+    const float DepartureDuration = 14;
+
+    /// <summary>Metres away at the beginning.</summary>
+    const float StartDistance = 260;
+
+    /// <summary>Metres above its way at the beginning.</summary>
+    const float StartAltitude = 55;
+
+    /// <summary>Metres above its place at which it begins to land.</summary>
+    const float HoverHeight = 16;
 
     /// <summary>Degrees.</summary>
     const float NoseAngle = 10;
@@ -35,7 +45,7 @@ public sealed class RescueHelicopter : Component
         StartTask(FlyOff());
     }
 
-    Vector3 StartOffset => Vector3.Transform(Vector3.UnitZ, Turn.Yaw(ApproachAngle)) * StartDistance + new Vector3(0, High, 0);
+    Vector3 StartOffset => Vector3.Transform(Vector3.UnitZ, Turn.Yaw(ApproachAngle)) * StartDistance + new Vector3(0, StartAltitude, 0);
 
     Steps Land()
     {

@@ -5,8 +5,11 @@ public sealed class Stowaways : Component
 {
     const int Count = 3;
 
-    /// <summary>Metres: the roof, and from one to the next.</summary>
-    const float SeatHeight = 2.85f, Spacing = 1.1f;
+    /// <summary>Metres to the roof.</summary>
+    const float SeatHeight = 2.85f;
+
+    /// <summary>Metres from one to the next.</summary>
+    const float Spacing = 1.1f;
 
     public SceneObject? Vehicle { get => field.Live(); set; }
 

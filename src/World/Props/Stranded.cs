@@ -3,10 +3,14 @@ namespace Kestrova.World;
 /// <summary>People who can only wait until somebody fetches them.</summary>
 public sealed class Stranded : Component
 {
-    const float
-        RunSpeed = 3.4f,   // metres a second
-        Next = 0.5f,   // seconds from one person to the next
-        BoardingDistance = 1.8f;   // metres from the door at which they are aboard
+    /// <summary>Metres a second.</summary>
+    const float RunSpeed = 3.4f;
+
+    /// <summary>Seconds from one person to the next.</summary>
+    const float BoardingInterval = 0.5f;
+
+    /// <summary>Metres from the door at which they are aboard.</summary>
+    const float BoardingDistance = 1.8f;
 
     public Steps Board(Vector3 door)
     {
@@ -19,7 +23,7 @@ public sealed class Stranded : Component
             foreach (var (i, person) in all.Index())
             {
                 var toDoor = (door - person.Position) with { Y = 0 };
-                if (time < i * Next || !person.Active)
+                if (time < i * BoardingInterval || !person.Active)
                     continue;
 
                 person.Active = toDoor.Length() > BoardingDistance;

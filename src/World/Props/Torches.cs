@@ -3,8 +3,11 @@ namespace Kestrova.World;
 /// <summary>People light one torch after the other, along a row.</summary>
 public sealed class Torches : Component
 {
-    /// <summary>Seconds from one to the next, and metres above the ground.</summary>
-    const float FlameInterval = 0.45f, FlameHeight = 1.3f;
+    /// <summary>Seconds from one to the next.</summary>
+    const float FlameInterval = 0.45f;
+
+    /// <summary>Metres above the ground.</summary>
+    const float FlameHeight = 1.3f;
 
     public List<SceneObject> Row = [];
 

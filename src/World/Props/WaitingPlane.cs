@@ -3,10 +3,14 @@ namespace Kestrova.World;
 /// <summary>An aircraft that waits for somebody. Told to leave, it takes off without them, straight ahead.</summary>
 public sealed class WaitingPlane : Component
 {
-    const float
-        TakeOffDuration = 16,      // seconds
-        Acceleration = 11,      // metres a second that it gains in one
-        LiftOffSpeed = 30;   // metres a second at which it lifts off
+    /// <summary>Seconds.</summary>
+    const float TakeOffDuration = 16;
+
+    /// <summary>Metres a second that it gains in one.</summary>
+    const float Acceleration = 11;
+
+    /// <summary>Metres a second at which it lifts off.</summary>
+    const float LiftOffSpeed = 30;
 
     /// <summary>Degrees.</summary>
     const float MaxClimbAngle = 9;

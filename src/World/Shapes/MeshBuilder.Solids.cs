@@ -45,11 +45,13 @@ public sealed partial class MeshBuilder
         foreach (var (z, y, _) in outline)
             centre += new Vector3(x, y, z) / outline.Length;
 
-        Span<Vector3> left = stackalloc Vector3[outline.Length], right = stackalloc Vector3[outline.Length];
+        Span<Vector3> left = stackalloc Vector3[outline.Length];
+        Span<Vector3> right = stackalloc Vector3[outline.Length];
         for (var i = 0; i < outline.Length; i++)
         {
             var (z, y, halfWidth) = outline[i];
-            (left[i], right[i]) = (new(x + halfWidth, y, z), new(x - halfWidth, y, z));
+            left[i] = new(x + halfWidth, y, z);
+            right[i] = new(x - halfWidth, y, z);
         }
 
         for (var i = 0; i < outline.Length; i++)

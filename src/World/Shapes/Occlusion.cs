@@ -49,8 +49,10 @@ public sealed record Occlusion(int Rays, float Reach, bool OnGround = true, floa
             var a = indices[i];
             var b = indices[i + 1];
             var c = indices[i + 2];
-            centres[a] = centres[b] = centres[c] =
-                (vertices[a].Position + vertices[b].Position + vertices[c].Position) / 3;
+            var centre = (vertices[a].Position + vertices[b].Position + vertices[c].Position) / 3;
+            centres[a] = centre;
+            centres[b] = centre;
+            centres[c] = centre;
         }
 
         return centres;

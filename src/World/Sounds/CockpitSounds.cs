@@ -3,8 +3,11 @@ namespace Kestrova.World;
 /// <summary>What the drone tells its pilot by ear. It sits with the camera, where shots at the drone send their warnings.</summary>
 sealed class CockpitSounds : Component
 {
-    /// <summary>Seconds between two looks at the sky, and between two warnings of the same kind.</summary>
-    const float CheckInterval = 0.25f, WarningInterval = 3;
+    /// <summary>Seconds between two looks at the sky.</summary>
+    const float CheckInterval = 0.25f;
+
+    /// <summary>Seconds between two warnings of the same kind.</summary>
+    const float WarningInterval = 3;
 
     /// <summary>Seconds between two beeps while the pilot marks targets; each marked one makes them faster.</summary>
     const float BeepInterval = 0.45f;

@@ -3,8 +3,10 @@ namespace Kestrova.World;
 /// <summary>How a place sounds from the drone: its air, and the drone itself.</summary>
 sealed class PlaceSound : Component
 {
-    /// <summary>The first is the mission's own.</summary>
-    const int AirChannel = 1, CabinChannel = 2;
+    /// <summary>The mission's own channel.</summary>
+    const int AirChannel = 1;
+
+    const int CabinChannel = 2;
 
     public string PlaceName = "";
 

@@ -12,8 +12,12 @@ sealed class Recipe
     public bool IsLoop { get; init; }
 
     /// <summary><paramref name="make"/> gets a seed for each take, and returns one channel, or left and right.</summary>
-    public Recipe(string path, double seconds, Func<uint, float[][]> make, int takes = 1, Recipe? afar = null) =>
-        (Sound, Takes, this.make) = (new(path, (float)seconds) { FromAfar = afar?.Sound }, takes, make);
+    public Recipe(string path, double seconds, Func<uint, float[][]> make, int takes = 1, Recipe? afar = null)
+    {
+        Sound = new(path, (float)seconds) { FromAfar = afar?.Sound };
+        Takes = takes;
+        this.make = make;
+    }
 
     /// <summary>Bytes that one take needs on the disk, at most.</summary>
     public long MaxBytes => (long)(Sound.Length * Sound.SampleRate) * 2 * sizeof(short);

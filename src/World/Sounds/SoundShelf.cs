@@ -79,7 +79,11 @@ public static class SoundShelf
         if (SoundFile.Read(file) != null)
             return true;
 
-        if (!HasRoom() || (recipe.Make(take) is var channels && !HasRoom()))   // others were made meanwhile
+        if (!HasRoom())
+            return false;
+
+        var channels = recipe.Make(take);
+        if (!HasRoom())   // others were made meanwhile
             return false;
 
         try

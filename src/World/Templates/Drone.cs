@@ -28,7 +28,8 @@ static class Drone
             control.unitsInArea = aim.Get<UnitsInArea>();
             control.StealthunitsInArea = aim.GetBelow<StealthUnitArea>();
             control.m_StaticSound = drone.Child("Static").Voice<GameSoundScript>("hit_static");
-            control.FollowCam = control.unitsInArea!.followCam = follower.Get<FollowCamera>();
+            control.FollowCam = follower.Get<FollowCamera>();
+            control.unitsInArea!.followCam = control.FollowCam;
         });
         drone.Add<PlayerKeysScript>();
         drone.Add<FlightRecorder>();
@@ -87,7 +88,7 @@ static class Drone
 
     static void BuildFollower(SceneObject follower)
     {
-        var camera = follower.Add<Camera>(c => (c.On, c.Order) = (false, 1));
+        var camera = follower.Add<Camera>(c => { c.On = false; c.Order = 1; });
         follower.Add<FollowCamera>(f => f.cam = camera);
     }
 }

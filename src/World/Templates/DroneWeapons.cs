@@ -27,7 +27,8 @@ static class DroneWeapons
             use.m_CameraFov = data.Lens;
             use.m_CanZoomIn = true;
             use.m_CameraShakeOffset = new(data.Shake, data.Shake, 0);
-            use.m_FireOnHold = use.m_SalvoOnRelease = data.Shot == ShotKind.Marked;
+            use.m_FireOnHold = data.Shot == ShotKind.Marked;
+            use.m_SalvoOnRelease = data.Shot == ShotKind.Marked;
         });
         var muzzle = weapon.Child("Muzzle");
         weapon.Add<WeaponScript>(w =>

@@ -4,20 +4,19 @@ namespace Kestrova.World;
 [Templates]
 public static class EffectTemplates
 {
-    public static readonly Template
-        EngineSmoke = new("Effects/EngineSmoke", o => o.Add<Smoke>(s =>
-            { s.Size = 1.2f; s.Colour = new(0.2f, 0.19f, 0.18f); s.Cover = 0.6f; s.Seed = Game.Current.Random.Next(); })),
-        EngineFire = new("Effects/EngineFire", o => o.Add<Fire>(f =>
-            { f.Size = 0.7f; f.Seed = Game.Current.Random.Next(); })),
-        Dust = new("Effects/Dust", o => o.Add<DrivingDust>(d => d.Seed = Game.Current.Random.Next())),
-        Wake = new("Effects/Wake", o => o.Add<Wake>(w => w.Seed = Game.Current.Random.Next())),
-        MuzzleFlash = new("Effects/MuzzleFlash", o => o.Add<MuzzleFlash>(f =>
-            { f.Waits = true; f.Seed = Game.Current.Random.Next(); })),
-        BulletHit = new("Effects/BulletHit", o =>
-        {
-            o.Add<BulletHit>(hit => hit.Seed = Game.Current.Random.Next());
-            o.Add<LifeSpanScript>(life => { life.m_LifeSpan = 1; life.m_Pooled = true; });
-        });
+    public static readonly Template EngineSmoke = new("Effects/EngineSmoke", o => o.Add<Smoke>(s =>
+        { s.Size = 1.2f; s.Colour = new(0.2f, 0.19f, 0.18f); s.Cover = 0.6f; s.Seed = Game.Current.Random.Next(); }));
+    public static readonly Template EngineFire = new("Effects/EngineFire", o => o.Add<Fire>(f =>
+        { f.Size = 0.7f; f.Seed = Game.Current.Random.Next(); }));
+    public static readonly Template Dust = new("Effects/Dust", o => o.Add<DrivingDust>(d => d.Seed = Game.Current.Random.Next()));
+    public static readonly Template Wake = new("Effects/Wake", o => o.Add<Wake>(w => w.Seed = Game.Current.Random.Next()));
+    public static readonly Template MuzzleFlash = new("Effects/MuzzleFlash", o => o.Add<MuzzleFlash>(f =>
+        { f.Waits = true; f.Seed = Game.Current.Random.Next(); }));
+    public static readonly Template BulletHit = new("Effects/BulletHit", o =>
+    {
+        o.Add<BulletHit>(hit => hit.Seed = Game.Current.Random.Next());
+        o.Add<LifeSpanScript>(life => { life.m_LifeSpan = 1; life.m_Pooled = true; });
+    });
 
     /// <summary>Somebody falls into the sea.</summary>
     public static readonly Template Plunge = new("Effects/Plunge", o =>
@@ -51,18 +50,17 @@ public static class EffectTemplates
         o.Add<LifeSpanScript>(life => { life.m_LifeSpan = 9; life.m_Pooled = true; });
     });
 
-    public static readonly Template
-        BulletTracer = new("Effects/BulletTracer", o => o.Add<Tracer>()),
-        CannonFlash = new("Effects/CannonFlash", o =>
-        {
-            o.LocalPosition = new(0, -0.1f, 38);   // far enough before the lens to be in the picture
-            o.Add<GunGlow>(g => g.Waits = true);
-        }),
-        CannonTracer = new("Effects/CannonTracer", o => o.Add<Tracer>(t =>
-            { t.Length = 220; t.Width = 0.16f; t.Speed = 8000; t.Lasts = 0.13f; })),
-        RocketTrail = new("Effects/RocketTrail", o =>
-        {
-            o.Add<Exhaust>(t => t.Seed = Game.Current.Random.Next());
-            o.Add<PooledTrailEmitterScript>();
-        });
+    public static readonly Template BulletTracer = new("Effects/BulletTracer", o => o.Add<Tracer>());
+    public static readonly Template CannonFlash = new("Effects/CannonFlash", o =>
+    {
+        o.LocalPosition = new(0, -0.1f, 38);   // far enough before the lens to be in the picture
+        o.Add<GunGlow>(g => g.Waits = true);
+    });
+    public static readonly Template CannonTracer = new("Effects/CannonTracer", o => o.Add<Tracer>(t =>
+        { t.Length = 220; t.Width = 0.16f; t.Speed = 8000; t.Lasts = 0.13f; }));
+    public static readonly Template RocketTrail = new("Effects/RocketTrail", o =>
+    {
+        o.Add<Exhaust>(t => t.Seed = Game.Current.Random.Next());
+        o.Add<PooledTrailEmitterScript>();
+    });
 }

@@ -10,8 +10,11 @@ static class PropTemplates
         prop.AddModel(name).Solid(name);
     }))];
 
-    /// <summary>Seconds that a technician needs for a crate, and that the others wait for the technician.</summary>
-    const float PackingDuration = 38, WaitDuration = 60;
+    /// <summary>Seconds that a technician needs for a crate.</summary>
+    const float PackingDuration = 38;
+
+    /// <summary>Seconds that the others wait for the technician.</summary>
+    const float WaitDuration = 60;
 
     /// <summary>A way may lead over several of these. Nothing is left of one that has been carried off.</summary>
     static readonly Template supplies = new("Things/Supplies", crates =>

@@ -6,8 +6,11 @@ namespace Kestrova.World;
 [Templates]
 public static class ShotTemplates
 {
-    /// <summary>Seconds; the second until a missile that has left upright begins to turn.</summary>
-    const float MaxFlightDuration = 12, ClimbDuration = 0.8f;
+    /// <summary>Seconds.</summary>
+    const float MaxFlightDuration = 12;
+
+    /// <summary>Seconds until a missile that has left upright begins to turn.</summary>
+    const float ClimbDuration = 0.8f;
 
     /// <summary>The game warns the player of those that it knows by name.</summary>
     public static readonly FrozenDictionary<string, Template> All = new Dictionary<string, Template>

@@ -78,8 +78,10 @@ static class Soldiers
         body.m_ThrowObjectClip = Clips.Throw;
         body.m_DistractInitClip = Clips.LookAround;
         body.m_YieldClip = Clips.HandsUp;
-        body.m_ConbatWalkReaction = body.m_walkReaction = [Clips.HitLeft, Clips.HitRight];
-        body.m_ConbatRunReaction = body.m_RunReaction = [Clips.Stumble];
+        body.m_walkReaction = [Clips.HitLeft, Clips.HitRight];
+        body.m_ConbatWalkReaction = body.m_walkReaction;
+        body.m_RunReaction = [Clips.Stumble];
+        body.m_ConbatRunReaction = body.m_RunReaction;
         SetWorkClips(body, Clips.Walk, Clips.Run);
     }
 

@@ -7,13 +7,21 @@ namespace Kestrova.World;
 static class SoundTemplates
 {
     /// <summary>Metres, as the lens shows them.</summary>
-    const float NearDistance = 80, FarDistance = 900;
+    const float NearDistance = 80;
 
-    /// <summary>The player's own hits are heard within two frames; the war around them takes the time that sound needs.</summary>
-    const float OwnLag = 0.03f, OthersLag = 1;
+    /// <summary>Metres, as the lens shows them.</summary>
+    const float FarDistance = 900;
 
-    /// <summary>A share by which the pitch varies.</summary>
-    const float GunPitchVariation = 0.03f, BlastPitchVariation = 0.06f, VoicePitchVariation = 0.08f;
+    /// <summary>A share of the time that sound needs: the player's own hits are heard within two frames.</summary>
+    const float OwnLag = 0.03f;
+
+    /// <summary>The war around the player is heard after all the time that sound needs.</summary>
+    const float OthersLag = 1;
+
+    // Shares by which the pitch varies.
+    const float GunPitchVariation = 0.03f;
+    const float BlastPitchVariation = 0.06f;
+    const float VoicePitchVariation = 0.08f;
 
     /// <summary>A blast's sound is over by then.</summary>
     const float MaxSoundDuration = 6;
@@ -30,12 +38,11 @@ static class SoundTemplates
             o.Noise<BurstSound>(clip, clip == "zombie_attack" ? VoicePitchVariation : GunPitchVariation, OthersLag));
     static readonly FrozenDictionary<string, Template> inPlaces = Make("Place", ["boom_s", "boom_m", "boom_l", "boom_icbm", "jet_pass"], (o, clip) => o.Once(clip, OwnLag));
 
-    /// <summary>Of a unit, wherever it is when it cries.</summary>
-    public static readonly Template
-        Shout = new("Snd_Combat_Run_Prefab", o => o.Once("shout_far", OthersLag)),
-        Call = new("Snd_Run_Prefab", o => o.Once("shout_far", OthersLag).Get<SoundSource>()!.Volume = 0.6f),
-        Groan = new("Sounds/Snd_Groan", o => o.Once("zombie_groan", OthersLag, VoicePitchVariation)),
-        ZombieDeath = new("Snd_ZombieDeath_Prefab", o => o.Once("zombie_death", OthersLag, VoicePitchVariation));
+    // Cries of a unit, wherever it is then.
+    public static readonly Template Shout = new("Snd_Combat_Run_Prefab", o => o.Once("shout_far", OthersLag));
+    public static readonly Template Call = new("Snd_Run_Prefab", o => o.Once("shout_far", OthersLag).Get<SoundSource>()!.Volume = 0.6f);
+    public static readonly Template Groan = new("Sounds/Snd_Groan", o => o.Once("zombie_groan", OthersLag, VoicePitchVariation));
+    public static readonly Template ZombieDeath = new("Snd_ZombieDeath_Prefab", o => o.Once("zombie_death", OthersLag, VoicePitchVariation));
 
     /// <summary>Where a light shell of the drone strikes. Not each is heard, or they would drown their gun.</summary>
     public static readonly Template LightHit = new("Sounds/Snd_LightHit", o =>

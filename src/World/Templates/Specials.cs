@@ -32,12 +32,15 @@ static class Specials
 
     /// <summary>For missions: they come when they are told to cross.</summary>
     static readonly Template bombers = new("Things/Bombers", o => o.Add<Bombers>(flight =>
-        (flight.Bomb, flight.Noise, flight.Planes) = (airBlast, SoundTemplates.GetOneShot("jet_pass"), [.. Enumerable.Range(0, 3).Select(i =>
-            o.Child($"Plane{i}", build: plane =>
-            {
-                plane.Active = false;
-                plane.AddModel("StrikePlane");
-            }))])));
+    {
+        flight.Bomb = airBlast;
+        flight.Noise = SoundTemplates.GetOneShot("jet_pass");
+        flight.Planes = [.. Enumerable.Range(0, 3).Select(i => o.Child($"Plane{i}", build: plane =>
+        {
+            plane.Active = false;
+            plane.AddModel("StrikePlane");
+        }))];
+    }));
 
     static readonly Template run = new("Shots/AirStrike", o =>
     {

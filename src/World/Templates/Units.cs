@@ -16,18 +16,25 @@ static class Units
     /// <summary>One cry may be a mistake.</summary>
     const int MinCryCount = 2;
 
-    /// <summary>Shares of its range: a unit that follows a target halts at the first, and goes on beyond the second.</summary>
-    const float HaltRangeShare = 0.75f, FollowRangeShare = 0.9f;
+    /// <summary>The share of its range at which a unit that follows a target halts.</summary>
+    const float HaltRangeShare = 0.75f;
+
+    /// <summary>The share of its range beyond which a unit follows its target again.</summary>
+    const float FollowRangeShare = 0.9f;
 
     /// <summary>Metres from where the player sends soldiers at which they begin to fight again.</summary>
     const float ArrivalRadius = 6;
 
-    /// <summary>Degrees a second, and metres a second that it gains in one: a boat is no car.</summary>
-    const float BoatTurnSpeed = 50, BoatAcceleration = 3;
+    /// <summary>Degrees a second: a boat is no car.</summary>
+    const float BoatTurnSpeed = 50;
 
-    /// <summary>The layers that each side fights.</summary>
-    static readonly uint forEnemies = Layers.Mask("TeamAlly", "TeamZombie", "TeamRudid", "Building"),
-        forAllies = Layers.Mask("TeamEnemy", "TeamZombie"), forInfected = Layers.Mask("TeamAlly", "TeamEnemy");
+    /// <summary>Metres a second that a boat gains in one.</summary>
+    const float BoatAcceleration = 3;
+
+    // The layers that each side fights.
+    static readonly uint forEnemies = Layers.Mask("TeamAlly", "TeamZombie", "TeamRudid", "Building");
+    static readonly uint forAllies = Layers.Mask("TeamEnemy", "TeamZombie");
+    static readonly uint forInfected = Layers.Mask("TeamAlly", "TeamEnemy");
 
     /// <summary>Our soldiers let nobody burst beside them, and waste no shots on concrete.</summary>
     static readonly UnitType[] leftToPlayer = [UnitType.Zombie_Boomshiner, UnitType.Bunker];

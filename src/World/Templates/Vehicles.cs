@@ -168,8 +168,11 @@ static class Vehicles
         protected override void OnEnabled()
         {
             foreach (var driver in Scene.GetAll<UnitPanicScript>())
-                if (Position - driver.Position is var offset && offset.Length() < SightDistance && Vector3.Dot(driver.Owner.Forward, offset) > 0)
+            {
+                var offset = Position - driver.Position;
+                if (offset.Length() < SightDistance && Vector3.Dot(driver.Owner.Forward, offset) > 0)
                     driver.ActivatePanic();
+            }
         }
     }
 }

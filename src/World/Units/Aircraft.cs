@@ -5,7 +5,8 @@ static class Aircraft
     /// <summary>Two engines, room for one man and his gold.</summary>
     public static MeshParts Courier()
     {
-        const uint Colour = 0xb9b4a4, Stripe = 0x7d2f28;
+        const uint Colour = 0xb9b4a4;
+        const uint Stripe = 0x7d2f28;
         var plane = new MeshBuilder();
         plane.Paint(Colour, heat: 0.4f).Loft(10,
             new(6.4f, 1.5f, 0.1f, 0.1f, 2), new(5.2f, 1.6f, 0.6f, 0.6f, 2.2f), new(2.5f, 1.75f, 0.95f, 0.95f, 2.4f),

@@ -3,10 +3,13 @@ namespace Kestrova.World;
 /// <summary>A missile whose truck was hit under it: it falls back, and takes along all who stand close by.</summary>
 public sealed class FallingMissile : Component
 {
-    const float
-        FallDuration = 0.9f,   // seconds
-        DamageRadius = 13,     // metres in which it hurts
-        ExplosionSize = 5;       // size of the explosion
+    /// <summary>Seconds.</summary>
+    const float FallDuration = 0.9f;
+
+    /// <summary>Metres.</summary>
+    const float DamageRadius = 13;
+
+    const float ExplosionSize = 5;
 
     static readonly uint units = Layers.Mask("TeamAlly", "TeamEnemy");
 

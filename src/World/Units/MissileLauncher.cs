@@ -5,8 +5,11 @@ static class MissileLauncher
 {
     const uint Colour = 0x7c7a58;
 
-    /// <summary>Where it turns, and where the rails rise.</summary>
-    public static readonly Vector3 Ring = new(0, 1.5f, -0.5f), Trunnions = new(0, 0.85f, 0.15f);
+    /// <summary>Where the launcher turns.</summary>
+    public static readonly Vector3 Ring = new(0, 1.5f, -0.5f);
+
+    /// <summary>Where the rails rise.</summary>
+    public static readonly Vector3 Trunnions = new(0, 0.85f, 0.15f);
 
     public static MeshParts Hull()
     {

@@ -58,7 +58,9 @@ static class Truck
     /// <summary>The cloth sags a little between the bows.</summary>
     static void Cover(MeshBuilder truck, uint cloth)
     {
-        const float Rear = -3.78f, Spacing = 1.12f, Sag = 0.05f;
+        const float Rear = -3.78f;
+        const float Spacing = 1.12f;
+        const float Sag = 0.05f;
         truck.Paint(cloth, Surface.Fabric);
         for (var i = 0; i < 4; i++)
         {

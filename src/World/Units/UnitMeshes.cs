@@ -17,11 +17,10 @@ public static class UnitMeshes
     public static readonly Mesh TruckWithCover = new("TruckWithCover", () => Truck.Build());
     public static readonly Mesh FuelTruck = new("FuelTruck", Truck.Tanker);
 
-    /// <summary>Vehicles of the own side are grey and blue, like its marines.</summary>
-    public static readonly Mesh
-        ReliefHull = new("ReliefHull", () => TroopCarrier.Hull(0x8d9ba6)),
-        ReliefTurret = new("ReliefTurret", () => TroopCarrier.Turret(0x8d9ba6)),
-        ReliefTruck = new("ReliefTruck", () => Truck.Build(0x7c8d9b, cloth: 0x4d6f94));
+    // Vehicles of the own side are grey and blue, like its marines.
+    public static readonly Mesh ReliefHull = new("ReliefHull", () => TroopCarrier.Hull(0x8d9ba6));
+    public static readonly Mesh ReliefTurret = new("ReliefTurret", () => TroopCarrier.Turret(0x8d9ba6));
+    public static readonly Mesh ReliefTruck = new("ReliefTruck", () => Truck.Build(0x7c8d9b, cloth: 0x4d6f94));
 
     public static readonly Mesh FlakCarriage = new("FlakCarriage", AntiAirGun.Carriage);
     public static readonly Mesh FlakSeats = new("FlakSeats", AntiAirGun.Seats);

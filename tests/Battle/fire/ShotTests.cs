@@ -50,7 +50,8 @@ public class ShotTests
         field.Game.Run(1);
         Assert.Equal([90, 60, 30, 0], units.Select(Lost));
         var hits = Skirmish.Stat("HitsWithAny");
-        (blast.Active, units[3].Position) = (false, new(2, 0, 0));
+        blast.Active = false;
+        units[3].Position = new(2, 0, 0);
         blast.Active = true;
         field.Game.Run(1);
         Assert.True(Skirmish.Stat("HitsWithAny") > hits);
@@ -120,7 +121,10 @@ public class ShotTests
         var shield = new SceneObject("Shield") { Tag = "APS", Layer = Layers.Number("APS_Trigger") };
         shield.Add<SphereCollider>(ball => { ball.IsTrigger = true; ball.Radius = 8; });
         shield.Add<ActiveProtectionSystem>(aps =>
-            (aps.MissileDetonationFX, aps.DetonationPosition) = (flash, shield.Child("Launcher", new(0, 3, 0))));
+        {
+            aps.MissileDetonationFX = flash;
+            aps.DetonationPosition = shield.Child("Launcher", new(0, 3, 0));
+        });
         var shot = Fire(field, field.Drone, new(0, 0.5f, -40), new(0, 0.5f, 0), o =>
         {
             Flying(p => p.enableKillCamera = true)(o);

@@ -152,9 +152,14 @@ public sealed class WeaponTests : IDisposable
     {
         SceneObject Joint(float pitch) => new("Joint") { Rotation = Turn.Euler(pitch, 0, 0) };
         var joint = Joint(-30);
-        var weapon = Weapon(w => (w.m_PrefireTime, w.m_ClipSize, w.m_ReloadTime) = (4, 1, 60));
-        new SceneObject("Truck").Add<AIScudAimControllerScript>(truck => (truck.m_Weapon, truck.m_WeaponJointRef,
-            truck.m_WeaponJointLoweredRef, truck.m_WeaponJointRaisedRef) = (weapon, joint, Joint(0), Joint(-80)));
+        var weapon = Weapon(w => { w.m_PrefireTime = 4; w.m_ClipSize = 1; w.m_ReloadTime = 60; });
+        new SceneObject("Truck").Add<AIScudAimControllerScript>(truck =>
+        {
+            truck.m_Weapon = weapon;
+            truck.m_WeaponJointRef = joint;
+            truck.m_WeaponJointLoweredRef = Joint(0);
+            truck.m_WeaponJointRaisedRef = Joint(-80);
+        });
         float Pitch() => Turn.AnglesOf(joint.Rotation).X;
         Assert.Equal(0, Pitch(), 0.1f);
         weapon.OnStartFiring();

@@ -299,7 +299,9 @@ public sealed class HudTests : IDisposable
     public void The_clock_of_a_match_has_its_minutes_first_in_all_languages()
     {
         var row = new SceneObject("Screen").Screen().Row();
-        var clock = row.Add<MissionTimeTextScript>(timeText => (timeText.m_MinuteTextMesh, timeText.m_SecondsTextMesh) = (row.Text("1"), row.Text("5")));
+        var clock = row.Add<MissionTimeTextScript>();
+        clock.m_MinuteTextMesh = row.Text("1");
+        clock.m_SecondsTextMesh = row.Text("5");
         Game.Canvases.Language = "ar";
         Game.Step();
         Assert.True(clock.m_MinuteTextMesh!.Rect.FromCentre.X < clock.m_SecondsTextMesh!.Rect.FromCentre.X);

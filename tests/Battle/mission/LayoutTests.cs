@@ -26,10 +26,18 @@ public sealed class LayoutTests : IDisposable
     {
         SceneObject Holder(string name) => Mission.Owner.Child(name, position: new(100, 0, 0));
         foreach (var side in new[] { Mission.setupCivilian, Mission.setupAlly, Mission.setupEnemy })
-            (side.objDest, side.objSpawns, side.objPaths, side.objSpawners, side.objPrefabs, side.objTriggers) = (Holder("Places"),
-                Holder("Spawns"), Holder("Paths"), Holder("Spawners"), Holder("Units"), Holder("Triggers"));
+        {
+            side.objDest = Holder("Places");
+            side.objSpawns = Holder("Spawns");
+            side.objPaths = Holder("Paths");
+            side.objSpawners = Holder("Spawners");
+            side.objPrefabs = Holder("Units");
+            side.objTriggers = Holder("Triggers");
+        }
 
-        (Mission.indicators, Mission.killTriggers, Mission.gifts) = (Holder("Indicators"), Holder("Floor"), Holder("Gifts"));
+        Mission.indicators = Holder("Indicators");
+        Mission.killTriggers = Holder("Floor");
+        Mission.gifts = Holder("Gifts");
         loader = Mission.Owner.Add<MissionManagerLoadScript>();
         land.Game.Log.Written += (level, text) =>
         {

@@ -84,7 +84,11 @@ public class RuleTests
             m_DeactivateUnitAtPoint = true,
         };
         using var field = new Skirmish(m =>
-            (m.m_WinRules, m.m_LossRules, rule.m_Points) = ([never], [rule], [Point(), Point(5)]));
+        {
+            m.m_WinRules = [never];
+            m.m_LossRules = [rule];
+            rule.m_Points = [Point(), Point(5)];
+        });
         foreach (var arrivalCount in new[] { 1, 2 })
         {
             Skirmish.Enemy(UnitType.Truck, new(2, 0, 0));

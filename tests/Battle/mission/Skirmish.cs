@@ -22,7 +22,8 @@ sealed class Skirmish : IDisposable
 
         _ = HV_AsyncController.Instance;   // exists from the start, as in the game
 
-        (MissionManagerScript? made, SceneObject? drone) = (null, null);
+        MissionManagerScript? made = null;
+        SceneObject? drone = null;
         Scene.Load("field", () =>
         {
             drone = Unit(UnitType.None, (LayerType)13, default);
@@ -61,13 +62,21 @@ sealed class Skirmish : IDisposable
     public static SceneObject Unit(UnitType type, LayerType side, Vector3 position = default)
     {
         var unit = new SceneObject($"{type}") { Layer = (int)side, Position = position };
-        unit.Tag = TypeInfoScript.IsInfantry(type) ? "Soldier" : side == LayerType.Building ? "Building" : "Vehicle";
+        unit.Tag = GetTag(type, side);
         unit.Add<TypeInfoScript>(t =>
             { t.m_UnitType = type; t.m_UniqueUnitType = Utility.ParseEnum(UniqueUnitType.None, $"{type}"); });
         unit.Add<CapsuleCollider>();
         unit.Add<HealthScript>();
         unit.Send("OnSetActive", true);
         return unit;
+    }
+
+    static string GetTag(UnitType type, LayerType side)
+    {
+        if (TypeInfoScript.IsInfantry(type))
+            return "Soldier";
+
+        return side == LayerType.Building ? "Building" : "Vehicle";
     }
 
     public static SceneObject Enemy(UnitType type = UnitType.SoldierMG, Vector3 position = default) => Unit(type, LayerType.Enemy, position);

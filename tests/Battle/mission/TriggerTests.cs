@@ -98,8 +98,11 @@ public class TriggerTests
         MessageManagerScript.SetStatEvent("AlliesAtPoint", 4, UniqueUnitType.None);
         AssertMoves(TraverseMode.PATH, AIMovementOnTargetAcquired.Ignore);
 
-        void AssertMoves(TraverseMode walk, AIMovementOnTargetAcquired inSight) =>
-            Assert.Equal((walk, inSight), (follower.traversalMode, mover.m_MovementOnTargetAcquired));
+        void AssertMoves(TraverseMode traversalMode, AIMovementOnTargetAcquired onTargetAcquired)
+        {
+            Assert.Equal(traversalMode, follower.traversalMode);
+            Assert.Equal(onTargetAcquired, mover.m_MovementOnTargetAcquired);
+        }
     }
 
     [Fact]

@@ -1,5 +1,3 @@
-using System.Diagnostics;
-
 namespace Kestrova.Tests;
 
 /// <summary>A match between two players, from the room to the prizes.</summary>
@@ -12,47 +10,47 @@ public sealed class RaceTests
         using var ada = new Racer(services, "Ada");
         using var ben = new Racer(services, "Ben");
         Racer[] both = [ada, ben];
+        var games = new Lockstep(services);
+        games.Add(ada.Game);
+        games.Add(ben.Game);
         ada.Search();
         Until(ada, () => ada.Match.IsSetupReady, "Ada's challenges");
         ben.Search();
         Until(ben, () => ben.Match.IsSetupReady, "Ben's challenges");
         Until(ada, () => ada.Players.Players.Count == 2, "Ben at Ada's");
         Assert.Equal(3, ada.Challenges.Length);
-        Assert.Equal(Ask(ben, () => ben.Challenges), Ask(ada, () => ada.Challenges));
+        Assert.Equal(ben.Ask(() => ben.Challenges), ada.Ask(() => ada.Challenges));
         Until(ada, () => ada.Players.Find(2)!.Details.name == "Ben", "Ben's name");
 
         foreach (var racer in both)
-            Assert.True(Ask(racer, () => racer.Players.MyPlayerDetails!.AddWager()));
+            Assert.True(racer.Ask(() => racer.Players.MyPlayerDetails!.AddWager()));
 
         foreach (var racer in both)
             Until(racer, () => racer.Match.WageringManager.TotalWager == 1000, "both stakes");
 
         Lead(eScreen.PreFight);
         Lead(eScreen.Ingame);
-        Ask(ada, () =>
+        ada.Do(() =>
         {
             PhotonManager.Instance!.StartCountDownTimer(5, PhotonManager.StartMatchTag);
-            return true;
         });
 
-        var cash = both.Select(racer => Ask(racer, () => racer.Cash)).ToList();
+        var cash = both.Select(racer => racer.Ask(() => racer.Cash)).ToList();
         foreach (var racer in both)
         {
-            Ask(racer, () => PersistentDataManager.gameMode = GameMode.PVPMode);
-            Ask(racer, () =>
+            racer.Ask(() => PersistentDataManager.gameMode = GameMode.PVPMode);
+            racer.Do(() =>
             {
                 MissionChallengeManager.Self.ActivateChallenge(racer.Match.missionChallengeList[0].ChallengeAnalyst!, true);
-                return true;
             });
         }
 
         for (var challenge = 1; challenge <= 3; challenge++)
             foreach (var racer in both)
             {
-                Ask(racer, () =>
+                racer.Do(() =>
                 {
                     racer.End(isWon: racer == ada || challenge != 2);
-                    return true;
                 });
                 Until(racer, () => racer.Players.MyPlayerGameState!.ChallengesFinished == challenge && racer.Match.CurrentIndex == Math.Min(challenge, 2),
                     $"the end of challenge {challenge}");
@@ -63,11 +61,10 @@ public sealed class RaceTests
 
         foreach (var racer in both)
         {
-            Ask(racer, () =>
+            racer.Do(() =>
             {
                 racer.Players.MyPlayerTriggers!.SetTrigger(PVP_PlayerTriggers.eTriggers.PreviewResult, bUpdateNow: true);
                 PhotonManager.Instance!.GetPlayerData(PhotonManager.MyActorNumber)!.UpdateScreen(eScreen.ResultPreview, 0);
-                return true;
             });
         }
 
@@ -76,29 +73,18 @@ public sealed class RaceTests
         foreach (var racer in both)
             Until(racer, () => racer.Players.MyPlayerTriggers!.IsTriggerSet(PVP_PlayerTriggers.eTriggers.Rewarded), "the pay");
 
-        Assert.Equal([600, 400], both.Zip(cash, (racer, before) => Ask(racer, () => racer.Cash) - before));
-        Assert.Equal([130UL, 85UL], both.Select(racer => Ask(racer, PersistentDataManager.TrophiesOwned)));
-        Assert.Equal([1UL, 0UL], both.Select(racer => Ask(racer, () => PersistentDataManager.StatsPVP.wins)));
+        Assert.Equal([600, 400], both.Zip(cash, (racer, before) => racer.Ask(() => racer.Cash) - before));
+        Assert.Equal([130UL, 85UL], both.Select(racer => racer.Ask(PersistentDataManager.TrophiesOwned)));
+        Assert.Equal([1UL, 0UL], both.Select(racer => racer.Ask(() => PersistentDataManager.StatsPVP.wins)));
 
         void Lead(eScreen screen)
         {
-            Ask(ada, () => PhotonManager.SwitchToScreen(new(screen, eScreen.None, 0, 0, 0, true, false)));
+            ada.Ask(() => PhotonManager.SwitchToScreen(new(screen, eScreen.None, 0, 0, 0, true, false)));
             foreach (var racer in both)
                 Until(racer, () => PhotonManager.Screen == screen, $"{screen}");
         }
 
-        void Until(Racer racer, Func<bool> condition, string description)
-        {
-            for (var start = Stopwatch.StartNew(); !Ask(racer, condition); Thread.Sleep(1))
-            {
-                if (start.Elapsed > TestTimeout.Max)
-                    Assert.Fail($"Waited in vain for {description}. {string.Join('\n', both.Select(each => each.State))}");
-
-                services.Clock.Move(TimeSpan.FromMilliseconds(1));   // otherwise the services count all messages as sent at once, and refuse them
-                foreach (var each in both)
-                    each.Step();
-            }
-        }
+        void Until(Racer racer, Func<bool> condition, string description) => games.RunUntil(racer.Game, condition, description);
     }
 
     [Fact]
@@ -111,11 +97,5 @@ public sealed class RaceTests
         plan.Validate([30, 30, 30, 30, 30]);
         Assert.Equal([30, 60, 86, 114, 140], plan.Times);
         Assert.Equal(2, plan.Statuses.Count(status => status == PVP_CHALLENGE_STATUS.Failed));
-    }
-
-    static T Ask<T>(Racer racer, Func<T> getValue)
-    {
-        racer.Step();
-        return getValue();
     }
 }

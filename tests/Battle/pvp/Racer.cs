@@ -1,7 +1,7 @@
 namespace Kestrova.Tests;
 
-/// <summary>One player's game in a match. Several take turns in one test.</summary>
-sealed class Racer : IDisposable
+/// <summary>A player in a match whose challenges the test has made.</summary>
+sealed class Racer : MatchPlayer
 {
     static readonly string[] pool = ["E1", "E2", "E3", "E4", "M1", "M2", "M3", "H1", "H2"];
 
@@ -25,18 +25,20 @@ sealed class Racer : IDisposable
     readonly Catalogue catalogue = new(Files("EASY", "EASY", "HARD"));
     readonly PhotonManager layer;
 
-    public Racer(LocalServices services, string name)
+    public Racer(LocalServices services, string name) : base(services)
     {
-        catalogue.Game.Web.HasNetwork = () => true;
+        Game.Web.HasNetwork = () => true;
         OnlineServices.Use(services.Url);
         PersistentDataManager.LoadPlayerData("", "");
         PersistentDataManager.playerData!.userCountry = "PL";
         StatManagerScript.Init();
         StaticAchievementManager.Initialize();
         layer = new SceneObject("Layer").Add<PhotonManager>(manager => manager.Time = services.Clock);
-        catalogue.Game.Step();
+        Game.Step();
         layer.SetNickName(name, name);
     }
+
+    public override Game Game => catalogue.Game;
 
     public PVP_ChallengesManager Match => PVP_ChallengesManager.Self;
     public PVP_MultiplayerData Players => Match.MultiplayerData;
@@ -61,18 +63,7 @@ sealed class Racer : IDisposable
             MessageManagerScript.ChallengeFailedEvent(running);
     }
 
-    /// <summary>Describes this game's state, for messages of failed tests.</summary>
-    public string State => $"{layer.NickName}: {layer.State} {layer.DisconnectCauseStr} {string.Join('\n', catalogue.Faults)}";
-
     public int Cash => PersistentDataManager.GetCurrencyOwned("Standard");
 
-    /// <summary>Runs a frame, and connects again if that took too long on a busy machine, as the game's session does.</summary>
-    public void Step()
-    {
-        catalogue.Game.Step();
-        if (layer is { State: PhotonManager.eState.INITIALIZED, DisconnectCauseStr: nameof(DisconnectCause.ExceptionOnConnect) })
-            layer.ConnectToMaster();
-    }
-
-    public void Dispose() => catalogue.Dispose();
+    public override void Dispose() => catalogue.Dispose();
 }

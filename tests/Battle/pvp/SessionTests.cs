@@ -201,6 +201,40 @@ public sealed class SessionTests : Meeting
         Assert.NotEqual(0, ada.Ask(() => MatchPrize.FromScore(Players.Find(1)!.Score).Trophies));
     }
 
+    [Fact]
+    public void Players_who_leave_in_flight_stand_behind_all_who_stay_also_for_a_player_who_was_lost_meanwhile()
+    {
+        var ben = Come("Ben");
+        var ada = Come("Ada");
+        var cleo = Come("Cleo");
+        var dan = Come("Dan");
+        var code = services.RoomCode();
+        all.ForEach(each => Join(each, code));
+        GoOn(eScreen.PreFight);
+        all.ForEach(Stake);
+        UntilAll(() => Pot.Stakes.Count == 4, "all stakes");
+        dan.Do(() => new SceneObject("HUD").Box("Standings").Add<Pvp_PlayerStats>());
+        Start();
+        Win(ben, challenge: 0);
+        Until(cleo, () => Players.Standings[0].an == 1, "Ben's lead");
+
+        cleo.Do(() => OnlineServices.Use(UnreachableUrl));
+        cleo.Lose();
+        ben.Do(PhotonManager.Quit);
+        Until(dan, () => Scene.Find(o => o.Get<Text>()?.Value == $"Third place, past {Utility.ShownName("Ben")}") != null, "the news of Ben's end");
+        WinAll(ada);
+        Until(dan, () => Players.Find(2)!.Triggers.IsTriggerSet(PVP_PlayerTriggers.eTriggers.PreviewResult), "Ada's result");
+        ada.Do(PhotonManager.Quit);   // has finished, and so keeps her place
+        Until(dan, () => PhotonManager.Instance!.Room!.Find(2) == null, "Ada's end");
+        cleo.Do(() => OnlineServices.Use(services.Url));
+        Until(cleo, () => PhotonManager.IsUserActive, "Cleo's return");
+        foreach (var looker in new[] { cleo, dan })
+        {
+            Assert.Equal([2, 3, 4, 1], looker.Ask(() => Players.Standings.Select(score => score.an).ToList()));
+            Assert.Equal([1200, 600, 200, 0], looker.Ask(() => Players.Standings.Select(score => MatchPrize.FromScore(score).Share).ToList()));
+        }
+    }
+
     static bool IsBack => PhotonConnectionHandler.Instance!.InfoText == LocalizationPlatform.GetTranslatedText("Label_reConnectedToRoomTxt");
 
     [Fact]
@@ -333,15 +367,18 @@ public sealed class SessionTests : Meeting
         Assert.NotEqual(eScreen.MatchEnd, ada.Ask(() => Players.currentScreen));
     }
 
+    void Win(Contender contender, int challenge)
+    {
+        Until(contender, () => PVP_ChallengesManager.Self.CurrentIndex == challenge, "the next challenge");
+        contender.Do(() => MissionChallengeManager.Self.ActivateChallenge(PVP_ChallengesManager.Self.GetCurrentChallenge!.ChallengeAnalyst!, true));
+        Let(1);
+        contender.Do(() => MissionChallengeManager.Self.SetChallengeCompleted(PVP_ChallengesManager.Self.GetCurrentChallenge!.ChallengeAnalyst!));
+    }
+
     void WinAll(Contender contender)
     {
         for (var challenge = 0; challenge < 3; challenge++)
-        {
-            Until(contender, () => PVP_ChallengesManager.Self.CurrentIndex == challenge, "the next challenge");
-            contender.Do(() => MissionChallengeManager.Self.ActivateChallenge(PVP_ChallengesManager.Self.GetCurrentChallenge!.ChallengeAnalyst!, true));
-            Let(1);
-            contender.Do(() => MissionChallengeManager.Self.SetChallengeCompleted(PVP_ChallengesManager.Self.GetCurrentChallenge!.ChallengeAnalyst!));
-        }
+            Win(contender, challenge);
 
         Until(contender, () => Players.IsMyTargetAchieved, "the last challenge");
         contender.Do(() => Open(eScreen.ResultPreview));
@@ -399,12 +436,12 @@ public sealed class SessionTests : Meeting
         Start();
         Let(195);
         ada.Lose();
-        all.Remove(ada);   // her game stands still, as on a closed laptop
+        games.Remove(ada.Game);
         Let(48);
         ben.Do(() => Open(eScreen.ResultPreview));
         ben.Do(() => PhotonManager.SwitchToScreen(new(eScreen.MatchEnd, eScreen.None, 0, 0, 0, sa: true, fd: true)));
         Until(ben, () => PhotonManager.Screen == eScreen.MatchEnd, "the end");
-        all.Add(ada);
+        games.Add(ada.Game);
         ada.Sleep(48);
         Until(ada, () => Players.currentScreen == eScreen.MatchEnd, "the end at Ada's");
         Assert.All(all, each => Assert.True(each.Ask(() => Players.MyPlayerTriggers!.IsTriggerSet(PVP_PlayerTriggers.eTriggers.Rewarded))));
@@ -500,8 +537,35 @@ public sealed class SessionTests : Meeting
 
         ada.IsAwake = true;
         ada.Do(() => Open(eScreen.Home));
+        Assert.Contains("Match_Idle_Title", ada.Ask(PopupTexts));
         Search(ada);
         Assert.Equal((8, false), ada.Ask(() => (Tickets, ada.Session.IsMatchStarted)));
+    }
+
+    static List<string> PopupTexts() => [.. Q_StateManager.self!.CurrentActivePopup!.GetAllBelow<Text>().Select(text => text.Value)];
+
+    [Theory, InlineData(true, "Match_Gone_Body"), InlineData(false, "Match_RuleReturn")]
+    public void A_player_who_cannot_come_back_into_a_match_hears_why(bool isRoomForgotten, string reason)
+    {
+        var ada = Come("Ada");
+        Search(ada);
+        Until(ada, () => PhotonManager.IsUserRoomFull, "the others");
+        GoOn(eScreen.PreFight);
+        Start();
+        Let(2);
+        if (isRoomForgotten)
+            services.Restart();
+        else
+        {
+            ada.Do(() => OnlineServices.Use(UnreachableUrl));
+            ada.Lose();
+            Let(70);
+            ada.Do(() => OnlineServices.Use(services.Url));
+        }
+
+        Until(ada, () => Players.currentScreen == eScreen.MatchEnd, "the end");
+        ada.Do(() => Open(eScreen.Home));
+        Assert.Contains(reason, ada.Ask(PopupTexts));
     }
 
     [Fact]

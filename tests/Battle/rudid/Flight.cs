@@ -29,8 +29,13 @@ sealed class Flight : IDisposable
         });
         set?.Invoke(drone);
         drone.Add<PlayerWeaponControllerScript>(w => w.flareTemplate = TestWeapons.Flares);
-        Drone = drone.Add<PlayerRudidControllerScript>(d =>
-            (d.m_WeaponLoadout, d.m_CameraRef, d.m_CameraTargetRef, d.m_AnchorRef) = (weapons, eye, target, new("Anchor")));
+        Drone = drone.Add<PlayerRudidControllerScript>(controller =>
+        {
+            controller.m_WeaponLoadout = weapons;
+            controller.m_CameraRef = eye;
+            controller.m_CameraTargetRef = target;
+            controller.m_AnchorRef = new("Anchor");
+        });
         Game.Run(0.2f);
     }
 

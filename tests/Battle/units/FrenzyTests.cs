@@ -29,7 +29,8 @@ public class FrenzyTests
     public void A_herd_strolls_past_people_until_it_hears_something(string happens, bool sleeps)
     {
         using var field = Field.Open();
-        var meter = field.Mission.m_FrenzyModeController = field.Mission.Owner.Add<FrenzyModeController>();
+        var meter = field.Mission.Owner.Add<FrenzyModeController>();
+        field.Mission.m_FrenzyModeController = meter;
         var herd = new[] { 0f, 8, 60 }.Select(x => Field.Walker.New(new(x, 0, 0), before: o =>
         {
             o.Layer = (int)LayerType.Zombie;

@@ -41,7 +41,7 @@ public class LureTests
     public void A_shot_of_the_player_wakes_a_siren_that_all_but_bloaters_follow()
     {
         using var field = Field.Open();
-        var siren = new SceneObject("Siren") { Layer = (int)LayerType.Building }.Add<Siren>(s => { s.Wails = 5; s.Rests = 3; });
+        var siren = new SceneObject("Siren") { Layer = (int)LayerType.Building }.Add<Siren>(s => { s.WailDuration = 5; s.RestDuration = 3; });
         siren.Owner.Add<CapsuleCollider>(pole => pole.Height = 7);
         var house = Skirmish.Unit(UnitType.Building, LayerType.Building, new(0, 0, 3));
         var thin = CreateInfected(20, UnitType.Zombie_Normal);
@@ -116,19 +116,23 @@ public class LureTests
             o.Layer = (int)LayerType.Ally;
             o.Get<TypeInfoScript>()!.m_UnitType = UnitType.LabRat;
             var follow = o.Get<AgentPathFollowScript>()!;
-            (follow.traversalMode, follow.PotentialDestinations) = (TraverseMode.PATH, [Field.Point(40, 0)]);
+            follow.traversalMode = TraverseMode.PATH;
+            follow.PotentialDestinations = [Field.Point(40, 0)];
             o.Add<TechnicianControllerScript>(van =>
-                (van.TechnicianPrefab, van.SpawnPointRef) = (technician, [o.Child("Door", new(0, 0, 2))]));
+            {
+                van.TechnicianPrefab = technician;
+                van.SpawnPointRef = [o.Child("Door", new(0, 0, 2))];
+            });
         });
         var enemy = Skirmish.Enemy(UnitType.Tank, new(15, 0, 15));
         field.Game.Run(10);
         Assert.Equal(15, car.Position.X, 3f);
         Assert.Null(Scene.FindByTag("Soldier"));   // the soldier stays inside while an enemy is near
         enemy.Destroy();
-        SceneObject? man = null;
-        Assert.True(field.Game.RunUntil(() => (man = Scene.FindByTag("Soldier")) is { Position.X: > 25 }, 8));
+        Assert.True(field.Game.RunUntil(() => Scene.FindByTag("Soldier") is { Position.X: > 25 }, 8));
+        var man = Scene.FindByTag("Soldier");
         Assert.Equal(15, car.Position.X, 3f);
-        Assert.True(field.Game.RunUntil(() => !man!.Active, 8));
+        Assert.True(field.Game.RunUntil(() => !soldier.Active, 8));
         field.Game.Run(6);
         Assert.Equal(40, car.Position.X, 3f);
     }

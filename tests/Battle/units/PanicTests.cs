@@ -9,7 +9,8 @@ public class PanicTests
         var unit = Field.Walker.New(before: o =>
         {
             var follow = o.Get<AgentPathFollowScript>()!;
-            (follow.panicTraversalMode, follow.panicPotentialDestinations) = (TraverseMode.PATH, [Field.Point(0, 30)]);
+            follow.panicTraversalMode = TraverseMode.PATH;
+            follow.panicPotentialDestinations = [Field.Point(0, 30)];
             o.Get<AgentTankPhysicsMoveScript>()!.m_MovementOnTargetAcquired = AIMovementOnTargetAcquired.Ignore;
             o.Child("Fear", build: fear => fear.Add<UnitPanicScript>());
         });
@@ -36,8 +37,10 @@ public class PanicTests
         var people = new[] { 0, 4 }.Select(x => Field.Walker.New(new(x, 0, 0), before: o =>
         {
             var follow = o.Get<AgentPathFollowScript>()!;
-            (follow.traversalMode, follow.PotentialDestinations) = (TraverseMode.PATH, [Field.Point(x, -30)]);
-            (follow.panicTraversalMode, follow.panicPotentialDestinations) = (TraverseMode.PATH, [Field.Point(x, 30)]);
+            follow.traversalMode = TraverseMode.PATH;
+            follow.PotentialDestinations = [Field.Point(x, -30)];
+            follow.panicTraversalMode = TraverseMode.PATH;
+            follow.panicPotentialDestinations = [Field.Point(x, 30)];
         })).ToList();
         var market = new SceneObject("Market") { Tag = "AITrigger", Layer = Layers.Number("TriggerProj") };
         market.Add<SphereCollider>(ball => { ball.Radius = 10; ball.IsTrigger = true; });

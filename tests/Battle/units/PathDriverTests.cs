@@ -93,7 +93,11 @@ public class PathDriverTests
         var flight = unit.Add<FlightSimulation>(f => f.vehicle = vehicle);
         flight.enableTargetHeight(targetHeight > 0, targetHeight, 0);
         var highest = 0f;
-        field.Game.RunUntil(() => (highest = MathF.Max(highest, vehicle.LocalPosition.Y)) > 61, 40);
+        field.Game.RunUntil(() =>
+        {
+            highest = MathF.Max(highest, vehicle.LocalPosition.Y);
+            return highest > 61;
+        }, 40);
         Assert.Equal(height, highest, 1f);
         Assert.Equal(vehicle.LocalPosition.Y - flight.colliderOffset, hull.Centre.Y, 0.01f);
     }

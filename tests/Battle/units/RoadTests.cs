@@ -8,7 +8,8 @@ public class RoadTests
         o.Layer = (int)side;
         o.Add<BoxCollider>(box => { box.Size = new(2, 2, 6); box.Centre = new(0, 1, 0); });
         var follow = o.Get<AgentPathFollowScript>()!;
-        (follow.traversalMode, follow.PotentialDestinations) = (TraverseMode.PATH, waypoints is [] ? [Field.Point(60, 0)] : [.. waypoints]);
+        follow.traversalMode = TraverseMode.PATH;
+        follow.PotentialDestinations = waypoints is [] ? [Field.Point(60, 0)] : [.. waypoints];
     });
 
     static SceneObject Wreck(float x)
@@ -49,7 +50,8 @@ public class RoadTests
         List<SceneObject> squad = [.. Enumerable.Range(0, 16).Select(i => Field.Walker.New(new(-20 - i / 4, 0, i % 4), before: o =>
         {
             var follow = o.Get<AgentPathFollowScript>()!;
-            (follow.traversalMode, follow.PotentialDestinations) = (TraverseMode.PATH, [halt, Field.Point(0, 40)]);
+            follow.traversalMode = TraverseMode.PATH;
+            follow.PotentialDestinations = [halt, Field.Point(0, 40)];
         }))];
         field.Game.Run(40);
         Assert.All(squad, man => Assert.InRange(man.Position.Z, 30, 50));
@@ -75,7 +77,7 @@ public class RoadTests
     {
         using var field = Field.Open();
         new SceneObject("Anchor") { Tag = "RudidAnchor", Position = new(middle, 0, 0) };
-        field.Drone.Add<PlayerRudidControllerScript>(drone => (drone.On, drone.m_CameraConstraintRadius) = (false, 49));
+        field.Drone.Add<PlayerRudidControllerScript>(drone => { drone.On = false; drone.m_CameraConstraintRadius = 49; });
         field.Drone.Active = true;
         var truck = Vehicle(0, LayerType.Enemy);
         truck.Child("Driver", build: driver => driver.Add<UnitPanicScript>());
@@ -92,7 +94,8 @@ public class RoadTests
         using var field = Field.Open();
         new SceneObject("Road").Add<Narrows>(road => { road.Way = [Field.Point(-40, 0), Field.Point(70, 0)]; road.Shoves = 8; });
         var wreck = Wreck(25);
-        SceneObject first = Vehicle(0, LayerType.Ally), second = Vehicle(-10, LayerType.Ally);
+        var first = Vehicle(0, LayerType.Ally);
+        var second = Vehicle(-10, LayerType.Ally);
         field.Game.Run(8);
         Assert.InRange(first.Position.X, 10, 20);
         Assert.InRange(first.Position.X - second.Position.X, 6, 12);

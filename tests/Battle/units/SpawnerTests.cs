@@ -174,10 +174,14 @@ public class SpawnerTests
         using var field = Field.Open();
         var wild = new WaveSpawnInfo { m_Active = false, m_IsOnlyDesignForFrenzyMode = true, m_GroupSpawnList = [Group(1, Field.Point(0, 0))] };
         var drawn = Group(0, Field.Point(30, 0), Field.Point(30, 30));
-        (drawn.m_useRandSpawnTemplateList, drawn.m_randSpawnList) = (true, [new(Field.Walker, 1)]);
+        drawn.m_useRandSpawnTemplateList = true;
+        drawn.m_randSpawnList = [new(Field.Walker, 1)];
         var challenge = new WaveSpawnInfo { m_Active = false, m_UnitSpawnType = UnitType.SoldierMG, m_GroupSpawnList = [drawn] };
-        Spawner(wild, spawner => (spawner.m_WaveSpawnList, spawner.destinationModifier) =
-            ([wild, challenge], new() { traversalMode = TraverseMode.PATH, potentialDestinations = [Field.Point(0, 40)] }));
+        Spawner(wild, spawner =>
+        {
+            spawner.m_WaveSpawnList = [wild, challenge];
+            spawner.destinationModifier = new() { traversalMode = TraverseMode.PATH, potentialDestinations = [Field.Point(0, 40)] };
+        });
         field.Game.Run(1);
         Assert.Empty(Field.Enemies);
         MessageManagerScript.OnFrenzyModeToggleDangerLevelEvent(true);

@@ -45,8 +45,8 @@ public sealed class VipHuntTests : IDisposable
         Assert.False(IsFound(other));
         Assert.False(IsFound(escort));
         Aim(3);
-        Assert.Equal(1, hunt.m_noOfVIPFound);
-        Assert.False(hunt.m_allVIPFounds);   // the same person counts once
+        Assert.Equal(1, hunt.m_noOfVIPFound);   // the same person counts once
+        Assert.False(hunt.m_allVIPFounds);
         car.Active = false;
         other.Position = default;
         Aim(2.2f);

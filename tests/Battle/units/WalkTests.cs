@@ -29,8 +29,8 @@ public class WalkTests
         using var field = Field.Open();
         var waypoints = CreateWaypoints();
         var walker = Walker(mode, waypoints).Get<AgentPathFollowScript>()!;
-        Assert.Equal(order, string.Concat(order.Select((_, i) =>
-            (i == 0 ? walker.destination : walker.GetNextDestination(false)) is { } next ? $"{waypoints.IndexOf(next) + 1}" : "-")));
+        var destinations = order.Select((_, i) => i == 0 ? walker.destination : walker.GetNextDestination(false));
+        Assert.Equal(order, string.Concat(destinations.Select(point => point is null ? "-" : $"{waypoints.IndexOf(point) + 1}")));
     }
 
     [Theory, InlineData(0), InlineData(20)]
@@ -50,7 +50,11 @@ public class WalkTests
         using var field = Field.Open();
         var walker = Walker(TraverseMode.PATROL, [], o => o.Get<AgentPathFollowScript>()!.m_WanderDelay = 0.1f);
         var farthest = 0f;
-        field.Game.RunUntil(() => (farthest = MathF.Max(farthest, walker.Position.Length())) > 16, 30);
+        field.Game.RunUntil(() =>
+        {
+            farthest = MathF.Max(farthest, walker.Position.Length());
+            return farthest > 16;
+        }, 30);
         Assert.InRange(farthest, 5, 16);
         walker.Get<AgentPathFollowScript>()!.SetAgentWaypoint(new(40, 0, 0), 5);
         Assert.True(field.Game.RunUntil(() => walker.Position.X > 35, 8));

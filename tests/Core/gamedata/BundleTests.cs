@@ -25,7 +25,8 @@ public class BundleTests
     [Fact]
     public void What_was_sold_out_on_a_clock_that_was_ahead_comes_back_in_its_time()
     {
-        const double Now = 1_800_000_000, Year = 365 * 86400;
+        const double Now = 1_800_000_000;
+        const double Year = 365 * 86400;
         using var catalogue = new Catalogue(new()
         {
             ["storeData"] = """[{ "pk": "cash", "type": "Standard" }]""",

@@ -21,9 +21,13 @@ public sealed class RemoteConfigurationTests : IDisposable
         using var game = new Game(folders: folders);
         HVPluginsManager.Initialize();
         var secret = "";
-        using var server = new LocalServer(game, question => question.Path[1] == '?'
-            ? new(secret)
-            : files.TryGetValue(question.Path[1..], out var file) ? new(file) : new("", 404));
+        using var server = new LocalServer(game, question =>
+        {
+            if (question.Path[1] == '?')
+                return new(secret);
+
+            return files.TryGetValue(question.Path[1..], out var file) ? new(file) : new("", 404);
+        });
         secret = CryptoUtil.EncryptData(configuration.Replace("URL/", server.Url))!;
         ProjectManager.Instance.gameVariableApiUrl = online ? server.Url : "";
 

@@ -47,14 +47,23 @@ public sealed class ClipTests : IDisposable
         HVAdMediationManager.Initialize(-1);
         AdMediationConfig.Initialize($"{{ {NetworkSettings} {config} }}");
         AdMediationManager.RegisterAdSDK(AdSdk.FYBER, new SceneObject("Empty").Add<Network>(n => n.IsEmpty = true));
-        AdMediationManager.RegisterAdSDK(AdSdk.NEWSREEL, full = new SceneObject("Full").Add<Network>());
+        full = new SceneObject("Full").Add<Network>();
+        AdMediationManager.RegisterAdSDK(AdSdk.NEWSREEL, full);
     }
 
     static void SetClock(DateTime local) =>
         HVTimer.Instance.SetServerTimeInMillis(new DateTimeOffset(local).ToUnixTimeMilliseconds(), shouldForceUpdate: true);
 
-    void AddResult(AdRequestInfo info) =>
-        results.Add($"{info.PlacementKey} {(info.IsRequestFailed ? "failed" : info.ShouldReleaseReward ? "pays" : "seen")} {info.RequestedSDK} {info.Quantity}");
+    void AddResult(AdRequestInfo info)
+    {
+        var outcome = info switch
+        {
+            { IsRequestFailed: true } => "failed",
+            { ShouldReleaseReward: true } => "pays",
+            _ => "seen",
+        };
+        results.Add($"{info.PlacementKey} {outcome} {info.RequestedSDK} {info.Quantity}");
+    }
 
     string Watch(string placement)
     {

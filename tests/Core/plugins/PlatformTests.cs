@@ -60,9 +60,9 @@ public class PlatformTests
     public void A_desktop_has_no_location_service_to_ask_for()
     {
         using var game = new Game();
-        (bool, bool)? answers = null;
-        HVLocationManager.AskForLocationPermissionAndService(default, (service, permission) => answers = (service, permission));
-        Assert.Equal((false, false), answers);
+        var answers = new List<bool>();
+        HVLocationManager.AskForLocationPermissionAndService(default, (service, permission) => answers.AddRange([service, permission]));
+        Assert.Equal([false, false], answers);
     }
 
     [Fact]

@@ -75,7 +75,7 @@ public sealed class StoreTests : IDisposable
     }
 
     [Fact]
-    public async Task The_newest_values_outlive_a_program_that_holds_the_file_for_a_moment()
+    public void The_newest_values_outlive_a_program_that_holds_the_file_for_a_moment()
     {
         using (new Game(folders: folders))
         {
@@ -84,15 +84,16 @@ public sealed class StoreTests : IDisposable
         }
 
         var backup = new FileStream(StoreFile, FileMode.Open, FileAccess.ReadWrite, FileShare.None);
-        var end = Task.Run(async () =>
+        var program = new Thread(() =>   // a thread of its own, since those of the pool may be busy with other tests
         {
-            await Task.Delay(300);
+            Thread.Sleep(300);
             backup.Dispose();
         });
+        program.Start();
         using (new Game(folders: folders))
             Assert.Equal(2, HVPlayerPref.GetInt("coins", 0));
 
-        await end;
+        program.Join();
     }
 
     public void Dispose() => Directory.Delete(folders.Player, true);

@@ -10,8 +10,9 @@ public sealed class UtilTests : IDisposable
     [Fact]
     public void Packed_and_enciphered_texts_of_services_read()
     {
-        const string text = "Grüße, Kestrova", packed = "eNpzLzq85/D8VB0F79TikqL8skQASJoHmw==",
-            secret = "aJyymzinwRrAFNgIqCSAHBYfqyb83P+6N0lJH6IQMy4=";
+        const string text = "Grüße, Kestrova";
+        const string packed = "eNpzLzq85/D8VB0F79TikqL8skQASJoHmw==";
+        const string secret = "aJyymzinwRrAFNgIqCSAHBYfqyb83P+6N0lJH6IQMy4=";
         Assert.Equal(text, Util.DecompressToString(packed));
         Assert.Equal(text, Util.DecompressToString(Util.CompressToString(text)));
         Assert.Equal(text, CryptoUtil.DecryptData(secret));

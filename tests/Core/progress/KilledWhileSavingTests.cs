@@ -57,8 +57,17 @@ public class KilledWhileSavingTests
         }
     }
 
-    static bool StandsStill(Process process) => Directory.EnumerateDirectories($"/proc/{process.Id}/task")
-        .All(thread => File.ReadAllText($"{thread}/stat").Split(") ")[^1][0] == 'T');
+    static bool StandsStill(Process process)
+    {
+        try
+        {
+            return Directory.EnumerateDirectories($"/proc/{process.Id}/task").All(thread => File.ReadAllText($"{thread}/stat").Split(") ")[^1][0] == 'T');
+        }
+        catch (IOException)
+        {
+            return false;   // a thread has just ended
+        }
+    }
 
     static void Copy(string from, string to)
     {

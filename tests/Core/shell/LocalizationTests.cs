@@ -19,6 +19,7 @@ public sealed class LocalizationTests : IDisposable
             """[{ "name": "French", "code": "fr", "group": " ", "decimal": "," }, { "name": "German", "code": "de" }]""");
 
         var game = new Game(folders: GameFolders.InMemory() with { Data = data.FullName }) { SystemLanguage = language };
+        game.Input.SetKeyboard(new Dictionary<Key, string> { [Key.W] = "Z" });
         StaticDataManager.InitFromGenericDTO([new("""
             { "all": [
                 { "model": "static_game_data.localizationbible", "pk": "English" },
@@ -39,6 +40,7 @@ public sealed class LocalizationTests : IDisposable
     [InlineData("k#A#\"say \"\"B\"\"\"", "say \"B\"")]
     [InlineData("k#A#one\\ntwo", "one\ntwo")]
     [InlineData("other#A#B", "late")]
+    [InlineData("k#A#[W] or [T]", "Z or T")]
     public void A_row_gives_each_language_its_text(string row, string french)
     {
         using var game = Play("fr", "key#English#French#German\r\n" + row + "\r\n", "key\nk#late#late\nnew#English only");

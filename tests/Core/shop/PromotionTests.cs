@@ -48,9 +48,7 @@ public sealed class PromotionTests : IDisposable
     public void A_promotion_appears_as_often_as_its_rules_say()
     {
         var rules = CreateOffer("\"AppearingCount\":2,\"AppearingInterval\":0");
-        Assert.Equal("kit", Show(Start(rules)));
-        Assert.Equal("kit", Show(Start(rules)));
-        Assert.Equal("", Show(Start(rules)));
+        Assert.Equal(["kit", "kit", ""], new[] { Show(Start(rules)), Show(Start(rules)), Show(Start(rules)) });
         kept = new() { ["offer_promo_data"] = "0.0.1_2_1" };   // as an older version of the game wrote it
         Assert.Equal("kit", Show(Start(rules)));
         Assert.Equal("", Show(Start(CreateOffer("\"AppearingCount\":-1,\"AppearingInterval\":10"))));

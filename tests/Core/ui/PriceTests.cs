@@ -11,7 +11,10 @@ public sealed class PriceTests : IDisposable
     {
         var screen = new SceneObject("Shop").Screen();
         shop = screen.Add<Shop>(s =>
-            (s.PrimaryCurrency, s.SecondaryCurrency) = (PriceIconInfo.Build(screen), PriceIconInfo.Build(screen)));
+        {
+            s.PrimaryCurrency = PriceIconInfo.Build(screen);
+            s.SecondaryCurrency = PriceIconInfo.Build(screen);
+        });
     }
 
     public void Dispose() => player.Dispose();

@@ -174,7 +174,7 @@ public class WiringTests
         Assert.Equal("3", rank.Value);
         Assert.Equal(2, all.Count);
         Assert.Equal(prizes[1], all.indexedValue);
-        Assert.Equal((object?)null, all[2]);
+        Assert.Null(all[2]);
     }
 
     [Fact]

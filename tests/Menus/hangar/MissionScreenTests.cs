@@ -17,8 +17,13 @@ public sealed class MissionScreenTests : IDisposable
         Rooms.Open();
         PlayerEnergyController.Init();
         player.Save.HasSkippedLessons = true;
-        player.Game.Scenes.Sources.Add(name => hasOnlyShippedScenes ? MissionScene.Find(name)
-            : StaticDataFinder.GetMission(name) is null || toCome.Contains(name) ? null : () => { });
+        player.Game.Scenes.Sources.Add(name =>
+        {
+            if (hasOnlyShippedScenes)
+                return MissionScene.Find(name);
+
+            return StaticDataFinder.GetMission(name) is null || toCome.Contains(name) ? null : () => { };
+        });
     }
 
     public void Dispose() => player.Dispose();
@@ -113,7 +118,7 @@ public sealed class MissionScreenTests : IDisposable
             player.Game.Press(key);
             player.Game.Run(1.5f);
             Assert.EndsWith(current, Current);
-            Assert.Equal((key, mayStart), (key, player.Game.FindControl("Label_Start").Usable));
+            Assert.True(player.Game.FindControl("Label_Start").Usable == mayStart, $"{key}");
         }
 
         player.Game.Press(Key.PageDown);
@@ -258,7 +263,8 @@ public sealed class MissionScreenTests : IDisposable
     [Fact]
     public void Every_card_leaves_room_for_its_photo_in_all_languages()
     {
-        hasOnlyShippedScenes = PersistentDataManager.allowLockedMissionSelect = true;
+        hasOnlyShippedScenes = true;
+        PersistentDataManager.allowLockedMissionSelect = true;
         var cut = new HashSet<string>();
         var missions = StaticDataFinder.GetAllMissions().FindAll(mission => mission.eTierNumber != eCampaignType.NONE && Scene.CanLoad(mission.sceneName));
         foreach (var _ in StaticDataFinder.GetAllLocalisationBibles())

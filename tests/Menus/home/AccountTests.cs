@@ -86,6 +86,7 @@ public sealed class AccountTests : Machines
         Play("desk");
         SignIn(NewAccount());
         game.Web.WaitsForAnswers = false;
+        var hasFailed = false;
         using (var silent = new TcpListener(IPAddress.Loopback, 0))
         {
             silent.Start();
@@ -96,8 +97,10 @@ public sealed class AccountTests : Machines
             game.Press(Key.Escape);
             game.Run(1);
             Assert.Null(Popup);
+            GameSync.SaveGameOnServer(null, () => hasFailed = true);
         }
 
+        Await(() => hasFailed);   // the game notices in real time that the silent services have gone
         game.Web.WaitsForAnswers = true;
         OnlineServices.Use("http://127.0.0.1:9/");
         game.Run(100);   // long enough for the pause between two tries
@@ -333,7 +336,8 @@ public sealed class AccountTests : Machines
     /// <summary>Runs the game until this is reached. The limit is real time: the game's own clock runs ahead of what is loaded in the background.</summary>
     void Await(Func<bool> condition)
     {
-        for (var clock = Stopwatch.StartNew(); !game.RunUntil(condition, 1);)
+        var clock = Stopwatch.StartNew();
+        while (!game.RunUntil(condition, 1))
             Assert.True(clock.Elapsed < TestTimeout.Max);
     }
 

@@ -18,7 +18,7 @@ public sealed class LessonTests : IDisposable
     static SceneObject? Plate => Scene.Find(o => o.Name == "Lesson");
 
     /// <summary>Opens a screen in this chapter of the lessons, after the first three missions were won and paid.</summary>
-    void Open(eFTUE_SAVE_STATE chapter, string screen, int cash = 2650)
+    void Open(eFTUE_SAVE_STATE chapter, string screen, int cash = 2650, float duration = 2)
     {
         foreach (var won in new[] { Mission.Challenge_T1_C1, Mission.Challenge_T1_C2, Mission.Challenge_T1_C3 })
             foreach (var isInGame in new[] { true, false })
@@ -28,7 +28,7 @@ public sealed class LessonTests : IDisposable
         player.Save.FtueSaveState = chapter;
         Prefs.Set("GoToScreen", screen);
         Scene.Load("frontend_F");
-        Game.Run(2);
+        Game.Run(duration);
     }
 
     void TurnToStory()
@@ -80,7 +80,7 @@ public sealed class LessonTests : IDisposable
         Assert.Equal("EnergyExaustNoPopup_UGUI", Q_StateManager.self!.CurrentActivePopup?.Name);
         Game.Press(Key.Escape);
         Game.Run(0.5f);
-        Assert.True(Plate != null);
+        Assert.NotNull(Plate);
         Assert.False(Q_StateManager.self.IsPopupActive);
         Assert.Equal(eFTUE_SAVE_STATE.ImminentThreat, player.Save.FtueSaveState);
     }
@@ -108,6 +108,24 @@ public sealed class LessonTests : IDisposable
         Assert.Null(Plate);
         Assert.Equal("Vesna7", player.Save.userDisplayName);
         Assert.True(PersistentDataManager.IsFTUETutorialStateFinished(eFTUE_SAVE_STATE.Player_Profile));
+    }
+
+    [Theory]
+    [InlineData(0.1f, true)]
+    [InlineData(1.2f, false)]   // the achievement is on its way already
+    public void A_lesson_never_darkens_an_achievement(float lessonDelay, bool comesFirst)
+    {
+        PersistentDataManager.achievementsToDisplay.Add(StaticAchievementManager.BuildAnalyst(StaticDataFinder.GetAchievementFromPK("TinOpener_10")!, false));
+        Open(eFTUE_SAVE_STATE.NONE, "HomeScreen_UGUI", duration: lessonDelay);
+        player.Save.FtueSaveState = eFTUE_SAVE_STATE.ImminentThreat;
+        FtueManager.self!.OnInitializedState();
+        MessageManagerScript.OnFTUEProgression.Raise();
+        Assert.False(Game.RunUntil(() => Plate != null && IsAchievementShown(), 8));
+        Assert.True(Plate != null);
+        Game.Press(Key.Escape);
+        Assert.Equal(comesFirst, Game.RunUntil(IsAchievementShown, 3));
+
+        static bool IsAchievementShown() => Scene.Find(o => o.Name == "Achievement") is { ActiveInScene: true };
     }
 
     [Fact]

@@ -36,6 +36,7 @@ public abstract class Machines : IDisposable
         new GlobalInitializer().Init(root);
         OnlineServices.Use(services.Url);
         PlayerEnergyController.Init();
+        new SceneObject("Matches").Add<PhotonManager>(manager => manager.Time = services.Clock);
         Scene.Load("frontend_F");
         game.Run(5);
     }

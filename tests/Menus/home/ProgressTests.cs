@@ -232,10 +232,11 @@ public sealed class ProgressTests : Machines
     {
         OnlineServices.Use(services.Url);
         game.Run(5);
-        for (; Popup == ComparisonPopup; game.Run(5))
+        while (Popup == ComparisonPopup)
         {
             game.Press(Key.Left);
             game.Press(Key.Enter);
+            game.Run(5);
         }
 
         var isSaved = false;
@@ -263,7 +264,8 @@ public sealed class ProgressTests : Machines
             """{"success":false,"reason":"User does not exist"}""",
         })
         {
-            (lie, var requestCount) = (answer, liar.Requests.Count);
+            lie = answer;
+            var requestCount = liar.Requests.Count;
             OnlineServices.Use(liar.Url);
             CloudSave.Instance!.GoOn();
             Earn(10);
@@ -280,14 +282,21 @@ public sealed class ProgressTests : Machines
         Play("desk");
         var cash = Cash;
         game.Web.WaitsForAnswers = false;
+        var hasFailed = false;
         using (var silent = new TcpListener(IPAddress.Loopback, 0))
         {
             silent.Start();
             OnlineServices.Use($"http://{silent.LocalEndpoint}/");
             Earn(10);
             WalkAround();
+            GameSync.SaveGameOnServer(null, () => hasFailed = true);
         }
 
+        Assert.True(SpinWait.SpinUntil(() =>   // the game notices in real time that the silent services have gone
+        {
+            game.Step();
+            return hasFailed;
+        }, TestTimeout.Max));
         game.Web.WaitsForAnswers = true;
         Settle(cash + 10);
     }

@@ -26,7 +26,8 @@ public sealed class RatingTests : IDisposable
         var day = new DateTimeOffset(2027, 1, 1, 12, 0, 0, TimeSpan.Zero);
         foreach (var answer in answers.Split(' ').Append("").Append(""))
         {
-            HVTimer.Instance.StartStopwatch((day = day.AddDays(1)).ToUnixTimeMilliseconds());
+            day = day.AddDays(1);
+            HVTimer.Instance.StartStopwatch(day.ToUnixTimeMilliseconds());
             Assert.Equal(answer != "", IsAsked());
             if (answer == "")
                 continue;

@@ -90,7 +90,8 @@ public sealed class ResultsTests : IDisposable
         HV_AsyncController.Init();
         var league = new HV_League { Status = HV_LeagueStatus.Started, endTimeStamp = HV_ServerLayer.TimeInSeconds + 3600 };
         league.RefreshTimeRemaining();
-        var flown = HV_AsyncController.EventManager.currentEvent = new(league);
+        var flown = new EventData(league);
+        HV_AsyncController.EventManager.currentEvent = flown;
         PersistentDataManager.gameMode = GameMode.LEMode;
         var game = player.Game;
         Assert.True(game.RunUntil(() => game.HasControl("Label_FlyAgain"), 20));
@@ -185,6 +186,23 @@ public sealed class ResultsTests : IDisposable
         player.Kill();
         MissionPayout.PayOwed();
         Assert.Equal(left, PersistentDataManager.GetNumGifts("XPBooster"));
+    }
+
+    [Fact]
+    public void A_lost_flight_says_what_its_experience_is_for()
+    {
+        PersistentDataManager.AdjustExperiencePoints(Experience);
+        MissionManagerScript.Instance!.m_FailMessageList = [new() { m_FailMessageKey = "Failure_Rockets" }];
+        MissionManagerScript.Instance.EndMission(MissionState.Failed_RudidKilled, false);
+        Assert.True(player.Game.RunUntil(() => player.Game.HasControl("Label_FlyAgain"), 20));
+        player.Game.Run(2);
+        var words = Scene.GetAll<Text>().Single(text => text.Value == "Label_GoalsInFlight");
+        foreach (var _ in StaticDataFinder.GetAllLocalisationBibles())
+        {
+            LocalizationPlatform.NextLanguage();
+            player.Game.Run(0.1f);
+            Assert.False(words.Block.IsCut, words.Shown);
+        }
     }
 
     [Fact]

@@ -88,14 +88,20 @@ public sealed class WayOnlineTests : Machines
         var settings = HV_ServerLayer.Settings;
         var running = settings.leagueUrlRunning_Live;
         var coming = settings.leagueUrlUpcoming_Live;
-        void Ask(string running, string coming) => (settings.leagueUrlRunning_Live, settings.leagueUrlRunning_Sandbox,
-            settings.leagueUrlUpcoming_Live, settings.leagueUrlUpcoming_Sandbox) = (running, running, coming, coming);
-        Ask("http://127.0.0.1:9/", "http://127.0.0.1:9/");
+        void SetAddresses(string running, string coming)
+        {
+            settings.leagueUrlRunning_Live = running;
+            settings.leagueUrlRunning_Sandbox = running;
+            settings.leagueUrlUpcoming_Live = coming;
+            settings.leagueUrlUpcoming_Sandbox = coming;
+        }
+
+        SetAddresses("http://127.0.0.1:9/", "http://127.0.0.1:9/");
         Scene.Load("frontend_F");
         game.Run(20);
         Assert.True(HV_AsyncMultiplayer.IsInitialized);
         Assert.False(EventManager.bIsInitialized);
-        Ask(running, coming);
+        SetAddresses(running, coming);
         Assert.True(game.RunUntil(() => EventManager.bIsInitialized, 60));
         Assert.Null(Popup);
     }

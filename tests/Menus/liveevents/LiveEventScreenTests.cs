@@ -15,7 +15,8 @@ public sealed class LiveEventScreenTests : Machines
         game.Scenes.Sources.Add(MissionScene.Find);
         PersistentDataManager.SkipLessons();
         PersistentDataManager.AdjustExperiencePoints(1_000_000);
-        PersistentDataManager.playerData!.ISUserDisplayNameCreated = PersistentDataManager.playerData.IsLeEventUnlock = true;
+        PersistentDataManager.playerData!.ISUserDisplayNameCreated = true;
+        PersistentDataManager.playerData.IsLeEventUnlock = true;
         PersistentDataManager.ClearCurrency($"{CurrencyType.Tickets}", Tickets);
         PersistentDataManager.gameMode = GameMode.ChallengMode;
     }

@@ -1,6 +1,3 @@
-using System.Net.WebSockets;
-using System.Text;
-
 namespace Kestrova.Tests;
 
 /// <summary>The way into a match, from the matches' home to the table before the fight.</summary>
@@ -26,7 +23,7 @@ public sealed class LobbyTests : Pilots
         Until(ada, () => Shown == eScreen.PreFight, "the table before the fight");
         Assert.Equal(GameMode.PVPMode, PersistentDataManager.gameMode);
         PhotonConnectionHandler.Instance!.LeaveRoom();
-        ada.Run(1);
+        Let(ada, 1);
         Assert.Equal(eScreen.Home, Shown);
         Assert.Equal(Tickets, TicketBalance);
         Assert.Equal(GameMode.ChallengMode, PersistentDataManager.gameMode);
@@ -46,35 +43,26 @@ public sealed class LobbyTests : Pilots
         Until(ada, () => areFriends ? PhotonConnectionHandler.Instance!.RoomCode != "" : Says("2 of 5"), "a code, or the first pilot");
         PersistentDataManager.playerData!.DBFBConnected = true;
         Login.Current = null;
-        ada.Run(5);
+        Let(ada, 5);
         Assert.Null(Popup);
         Press(ada, Key.Escape);
-        ada.Run(5);
+        Let(ada, 5);
         Assert.Equal(eScreen.Home, Shown);
         Assert.Equal(AccountPopup.Name, Popup);
     }
 
-    void Connect(ClientWebSocket socket) => socket.ConnectAsync(new(services.Url.Replace("http", "ws") + "rooms"), default).Wait();
-
-    static void Send(ClientWebSocket socket, string message) =>
-        socket.SendAsync(Encoding.UTF8.GetBytes(message), WebSocketMessageType.Text, true, default).Wait();
-
     [Fact]
     public void A_player_gets_to_the_table_when_the_host_of_the_room_never_leads_there()
     {
-        using var stranger = new ClientWebSocket();
-        Connect(stranger);
-        Send(stranger, """{"t":"hello","app":"","version":"1.0.0","region":"","nick":"Stranger","user":"stranger"}""");
-        Send(stranger, """{"t":"create","max":5,"visible":true,"hold":0,"empty":0,"p":{"gameType":{"b":0},"subType":{"b":0},"screen":"{\"cs\":3,\"ts\":2000000000,\"m\":2147483647}"}}""");
+        using var host = new Stranger(services.Url, "host");
+        host.Send("""{"t":"create","max":5,"visible":true,"hold":0,"empty":0,"p":{"gameType":{"b":0},"subType":{"b":0},"screen":"{\"cs\":3,\"ts\":2000000000,\"m\":2147483647}"}}""", "joined");
         var ada = Come("Ada");
         Press(ada, Key.Enter);
         Until(ada, () => Says("2 of 5") && Says("–:––"), "the stranger's room");
-        for (var second = 5; second <= 50; second += 5)
+        for (var second = 0; second < 50; second += 5)
         {
-            services.Clock.Move(TimeSpan.FromSeconds(5));
-            Send(stranger, """{"t":"me","p":{"last_ts":{"i":1}}}""");
-            PhotonManager.Instance!.Client.WriteMember(PhotonManager.MyActorNumber, new() { ["state"] = $"{second}" });
-            Until(ada, () => PhotonManager.CurrentPlayerProperties?.Find<string>("state") == $"{second}", "her sign");
+            host.Send("""{"t":"me","p":{"last_ts":{"i":1}}}""", "member");
+            Let(ada, 5);
         }
 
         Until(ada, () => Shown == eScreen.PreFight, "the table before the fight");
@@ -87,21 +75,13 @@ public sealed class LobbyTests : Pilots
         var ada = Come("Ada");
         Press(ada, Key.Enter);
         Until(ada, () => Says("1 of 5"), "a room");
-        var strangers = Enumerable.Range(0, 4).Select(_ => new ClientWebSocket()).ToList();
-        foreach (var (index, stranger) in strangers.Index())
-        {
-            Connect(stranger);
-            Send(stranger, $$"""{"t":"hello","app":"","version":"1.0.0","region":"","nick":"Stranger","user":"{{index}}"}""");
-            Send(stranger, """{"t":"find","match":{}}""");
-        }
-
+        var strangers = Enumerable.Range(0, 4).Select(number => new Stranger(services.Url, $"{number}")).ToList();
+        strangers.ForEach(stranger => stranger.Send("""{"t":"find","match":{}}""", "joined"));
         Until(ada, () => Says("5 of 5"), "four strangers");
-        ada.Run(1);
-        strangers.ForEach(stranger => Send(stranger, """{"t":"bye","leave":true}"""));
-        // The strangers' messages need real time, and the game's seconds are short here: three after the room was full, Ada would go on.
-        SpinWait.SpinUntil(() => ada.HasPosted, TestTimeout.Max);
+        Let(ada, 1);
+        strangers.ForEach(stranger => stranger.Leave());
         Until(ada, () => Says("1 of 5"), "their end");
-        ada.Run(3);
+        Let(ada, 3);
         Assert.Equal(eScreen.MatchMaking, Shown);
         Until(ada, () => Says("2 of 5"), "the next pilot");
         strangers.ForEach(stranger => stranger.Dispose());
@@ -193,7 +173,7 @@ public sealed class LobbyTests : Pilots
         var rules = new PVPFightData(new() { EligibilityType = ["Zuvez", "Zuvez"], EligiblityValue = ["DZ2", "DZ3"] });
         Assert.Equal(2, rules.MissingDrones.Count);
         D_Panel_PVPEventCriteriaPopup.Open(rules);
-        ada.Run(1);
+        Let(ada, 1);
         ada.Click($"{CurrencyType.Premium}");
         Assert.True(rules.IsEligible);
         Assert.Empty(ada.Errors);

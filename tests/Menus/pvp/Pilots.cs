@@ -1,5 +1,3 @@
-using System.Diagnostics;
-
 namespace Kestrova.Tests;
 
 /// <summary>Several players, who go into matches with the keyboard.</summary>
@@ -8,6 +6,9 @@ public abstract class Pilots : Machines
     protected const int Tickets = 5;
 
     protected readonly List<Game> all = [];
+    readonly Lockstep games;
+
+    protected Pilots() => games = new(services);
 
     protected static int TicketBalance => PersistentDataManager.GetCurrencyOwned($"{CurrencyType.Tickets}");
     protected static eScreen Shown => PVP_MultiplayerData.GetCurrentScreenType;
@@ -18,6 +19,7 @@ public abstract class Pilots : Machines
         game = null!;   // keeps the other players' games running
         Play(name);
         all.Add(game);
+        games.Add(game);
         PersistentDataManager.SkipLessons();
         PersistentDataManager.AdjustExperiencePoints(1_000_000);
         PersistentDataManager.playerData!.userDisplayName = name;
@@ -37,26 +39,20 @@ public abstract class Pilots : Machines
         base.Dispose();
     }
 
-    protected static void Press(Game game, Key key)
+    protected void Press(Game game, Key key)
     {
         game.Press(key);
-        game.Run(1);
+        Let(game, 1);
     }
 
-    /// <summary>Runs all games in turns until this holds in one of them. Their messages take real time, so the limit is real time, too.</summary>
-    protected void Until(Game game, Func<bool> condition, string description)
+    /// <summary>Runs all games. This one is then the current game.</summary>
+    protected void Let(Game game, float seconds)
     {
-        for (var clock = Stopwatch.StartNew(); ; Thread.Sleep(1))
-        {
-            game.Step();
-            if (condition())
-                return;
-
-            Assert.True(clock.Elapsed < TestTimeout.Max, $"Waited in vain for {description}. In sight are {string.Join(", ",
-                game.Controls().Select(control => control.Owner.Name))}. {string.Join('\n', all.SelectMany(each => each.Errors))}");
-            all.ForEach(each => each.Step());
-        }
+        games.Run(seconds);
+        game.Enter();
     }
+
+    protected void Until(Game game, Func<bool> condition, string description) => games.RunUntil(game, condition, description);
 
     protected static bool Says(string words) => Scene.Find(o => o.Get<Text>()?.Shown.Contains(words) == true && o.ActiveInScene) != null;
 }

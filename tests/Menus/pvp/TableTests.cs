@@ -15,7 +15,7 @@ public sealed class TableTests : Pilots
         Until(ada, () => Says("3 of 5"), "two others");
         Press(ada, Key.Enter);
         Until(ada, () => Shown == eScreen.PreFight, "the table");
-        ada.Run(1);
+        Let(ada, 1);
         Assert.True(Says("Your turn") && !Says("Here"));   // both texts have the same place, so only one may be there
         return ada;
     }
@@ -54,7 +54,9 @@ public sealed class TableTests : Pilots
     public void The_match_begins_once_all_are_ready(string key, int cash)
     {
         var ada = SitDown();
+        Assert.True(Says("Your wager"));
         Press(ada, Enum.Parse<Key>(key));
+        Until(ada, () => Says("Your wager") == cash < 2 * Stake, "what the player has wagered");
         Until(ada, () => PVP_ChallengesManager.Self.MultiplayerData.IsEntering, "the way into the match");
         PhotonConnectionHandler.Instance!.LeaveRoom();   // too late: the match begins all the same
         Until(ada, () => Shown == eScreen.Ingame, "the match");

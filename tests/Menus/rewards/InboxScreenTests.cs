@@ -78,8 +78,8 @@ public sealed class InboxScreenTests : IDisposable
         Assert.Equal(before + 111, Gold);
         Assert.Equal("", Badge);
         Game.Do("Escape, inbox");
-        Assert.Equal("[message]", Rows);
-        Assert.Equal("", Badge);   // a message that was read stays until it expires
+        Assert.Equal("[message]", Rows);   // a message that was read stays until it expires
+        Assert.Equal("", Badge);
         Assert.Empty(Game.Errors);
     }
 

@@ -37,7 +37,9 @@ public sealed class LiveOfferTests : IDisposable
         if (isEarly)
             OpenShop();
 
-        Assert.Equal((amount, true, stamp), Pack);
+        Assert.Equal(amount, Pack.Amount);
+        Assert.True(Pack.IsOffered);
+        Assert.Equal(stamp, Pack.Stamp);
         Assert.False(StaticDataFinder.GetContentBundle("kit_guard")!.ISOfferActive);
         Assert.True(HVGameOfWhalesManager.ISGowOfferBage);
         StaticDataFinder.GetContentBundle("cash_s")!.IsOfferPurchaseCap = true;

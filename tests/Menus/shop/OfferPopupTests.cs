@@ -96,7 +96,8 @@ public sealed class OfferPopupTests : IDisposable
     [Fact]
     public void A_player_who_was_second_and_has_no_ticket_left_is_brought_some()
     {
-        (LastMatch.Rank, player.Save.currency.Find(money => money.pk == "Tickets")!.currencyAmount) = (2, 0);
+        LastMatch.Rank = 2;
+        player.Save.currency.Find(money => money.pk == "Tickets")!.currencyAmount = 0;
         PersistentDataManager.AdjustCurrency("Standard", 3000);
         RUDID_PanelManager.ActivatePopUp(D_Panel_TicketSalePopup.Name);
         player.Game.Run(1);

@@ -32,10 +32,21 @@ public sealed class PromotionPopupTests : IDisposable
         if (player.Game.HasControl("Go"))
             player.Game.Do("Enter");
 
-        var screen = Q_StateManager.activeScreen!.Name;
-        Assert.Equal(destination, screen == D_Panel_Store.Name ? $"{D_Panel_Store.ActiveTabString}"
-            : Q_StateManager.self!.CurrentActivePopup?.Name is "StarterOfferPack_UGUI" and var offer ? offer : "");
+        Assert.Equal(destination, Destination);
         Assert.Empty(player.Game.Errors);
+    }
+
+    /// <summary>The open tab of the store, or the offer that has popped up; otherwise empty.</summary>
+    static string Destination
+    {
+        get
+        {
+            if (Q_StateManager.activeScreen!.Name == D_Panel_Store.Name)
+                return $"{D_Panel_Store.ActiveTabString}";
+
+            var popup = Q_StateManager.self!.CurrentActivePopup?.Name;
+            return popup == "StarterOfferPack_UGUI" ? popup : "";
+        }
     }
 
     [Fact]

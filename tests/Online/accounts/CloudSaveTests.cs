@@ -88,8 +88,11 @@ public sealed class CloudSaveTests : IDisposable
         first.Run(5);
         copy.Earn(20);
         var answers = 0;
-        for (var frame = 0; frame < 10; frame++, copy.Run(Time.FrameDuration))
+        for (var frame = 0; frame < 10; frame++)
+        {
             GameSync.SaveGameOnServer(null, () => answers++);   // calls during the comparison are answered, too
+            copy.Run(Time.FrameDuration);
+        }
 
         copy.Run(5);
         Assert.Equal(10, answers);
@@ -123,7 +126,8 @@ public sealed class CloudSaveTests : IDisposable
                         return new("""{"success":false,"reason":"version_token is old"}""");
 
                     saves.Add(Field("game_state"));
-                    return new($$"""{"success":true,"version_token":"{{token = $"t{saves.Count}"}}"}""");
+                    token = $"t{saves.Count}";
+                    return new($$"""{"success":true,"version_token":"{{token}}"}""");
                 default:
                     return new("""{"success":true}""");
             }

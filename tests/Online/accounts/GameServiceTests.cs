@@ -16,7 +16,11 @@ public class GameServiceTests
         }
 
         var version = $"/game/data/get_game_static_data/?v={PluginKeyMaster.Instance.CurrentGameVersion}";
-        Assert.All(server.Requests, question => Assert.Equal(("GET", version), (question.Method, question.Path[..version.Length])));
+        Assert.All(server.Requests, question =>
+        {
+            Assert.Equal("GET", question.Method);
+            Assert.StartsWith(version, question.Path);
+        });
         var ends = server.Requests.Select(question => int.Parse(question.Path[version.Length..])).Distinct().ToArray();
         Assert.True(ends.Length > 1);
         Assert.All(ends, end => Assert.InRange(end, 1, 23));

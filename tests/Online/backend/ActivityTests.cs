@@ -8,7 +8,9 @@ public class ActivityTests
     public void Players_tell_each_other_what_they_do()
     {
         using var backend = new Backend();
-        const string Done = "OnActivityPostSucceeded", Failed = "OnActivityPostFailed", None = """ "activities":[] """;
+        const string Done = "OnActivityPostSucceeded";
+        const string Failed = "OnActivityPostFailed";
+        const string None = """ "activities":[] """;
         backend.Check(
             new("GET activity start=0&limit=100", "OnAppActivityFeedRetrieved", "OnAppActivityFeedFailed",
                 _ => BXManager.FetchAppActivityFeed(TAG: Backend.Tag), None),

@@ -122,8 +122,9 @@ public sealed class ChatTests : IDisposable
         Assert.Throws<ArgumentException>(() => new ChatPlayer("a:1:2", "ada", "word", null));
         Assert.Throws<ArgumentException>(() => ada.Leave("#elsewhere"));
         Assert.Throws<ArgumentException>(() => ada.RequestHistory(""));
-        Receive();
-        Assert.Empty(server.ReceivedLines);
+        server.Send("PING :end");
+        backend.RunUntil(() => server.ReceivedLines.Contains("PONG :end"));
+        Assert.Equal(["PONG :end"], server.ReceivedLines);
     }
 
     [Fact]

@@ -6,7 +6,8 @@ public class ClockTests
     public void The_backend_knows_the_time_and_keeps_timers()
     {
         using var backend = new Backend();
-        const string Failed = "OnTimerAddFailed", Answer = """ "timer_id":"5" """;
+        const string Failed = "OnTimerAddFailed";
+        const string Answer = """ "timer_id":"5" """;
         backend.Check(
             new("GET timer/current_time", "OnCurrentTimeRequestSuccess", "OnCurrentTimeRequestFailed",
                 _ => Brevix.Timer.GetCurrentTime(Backend.Tag), """ "timestamp":90 """),

@@ -75,7 +75,8 @@ public sealed class InventoryTests : IDisposable
     [Fact]
     public void Single_items_can_be_thrown_away()
     {
-        (inventory.items[kit], inventory.items[fuel]) = (new(), new());
+        inventory.items[kit] = new();
+        inventory.items[fuel] = new();
         backend.Receive(_ => inventory.ClearInventory([kit]));
         Assert.Equal($"POST inventory/user/guest/abc/clear item_ids=%5b%22{KitId}%22%5d", backend.Requests.Single());
         Assert.Equal([fuel], inventory.items.Keys);

@@ -38,7 +38,8 @@ public sealed class LeaderboardTests : IDisposable
         backend.Answer = $$$"""
             "leaderboards":{"score":{"you":{{{You}}},"global":[{{{Row}}}],"friends":[{{{Friend}}}],"total_entries":300,"total_score":2.5}}
             """;
-        BXLeaderboard? all = null, friends = null;
+        BXLeaderboard? all = null;
+        BXLeaderboard? friends = null;
         Brevix.Events.Leaderboards.OnUserLBRetrieved.Add((_, first, second, _) => { all = first; friends = second; });
         backend.Receive(user => user.FetchLeaderboards(LBType.WINS, lb_id: "1011"));
         var you = backend.GetReceived<LBEntry>();

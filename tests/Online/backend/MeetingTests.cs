@@ -7,7 +7,11 @@ public sealed class MeetingTests : IDisposable
     readonly Client ada;
     readonly Client bora;
 
-    public MeetingTests() => (ada, bora) = (new Client(services).Enter("Ada"), new Client(services).Enter("Bora"));
+    public MeetingTests()
+    {
+        ada = new Client(services).Enter("Ada");
+        bora = new Client(services).Enter("Bora");
+    }
 
     public void Dispose()
     {

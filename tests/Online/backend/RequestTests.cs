@@ -108,7 +108,9 @@ public class RequestTests
     public void A_late_answer_counts_and_a_silent_server_is_given_up()
     {
         using var backend = new Backend();
-        var settings = backend.Manager.connectionSettings = new() { connectTimeout = 1, retryCount = 60 };
+        var settings = backend.Manager.connectionSettings;
+        settings.connectTimeout = 1;
+        settings.retryCount = 60;
         using var end = new ManualResetEventSlim();
         var delay = 1100;
         var requestCount = 0;

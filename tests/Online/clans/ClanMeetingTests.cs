@@ -7,7 +7,11 @@ public sealed class ClanMeetingTests : IDisposable
     readonly Client ada;
     readonly Client bora;
 
-    public ClanMeetingTests() => (ada, bora) = (new Client(services).Enter("Ada"), new Client(services).Enter("Bora"));
+    public ClanMeetingTests()
+    {
+        ada = new Client(services).Enter("Ada");
+        bora = new Client(services).Enter("Bora");
+    }
 
     public void Dispose()
     {

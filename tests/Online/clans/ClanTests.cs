@@ -63,7 +63,8 @@ public sealed class ClanTests : IDisposable
     {
         backend.Answer = """ "profile_scores":{} """;
         backend.Receive(user => user.Login());
-        const string users = "%5b%7b%22mode%22%3a%22fbid%22%2c%22id%22%3a%2242%22%7d%5d", him = "user%3amode=username&user%3aid=bob";
+        const string users = "%5b%7b%22mode%22%3a%22fbid%22%2c%22id%22%3a%2242%22%7d%5d";
+        const string bobFields = "user%3amode=username&user%3aid=bob";
         List<IReadOnlyDictionary<string, string>> namedUsers = [new Dictionary<string, string> { ["mode"] = "fbid", ["id"] = "42" }];
         var one = new BXClanMembershipRequest(new(Id), null, null);
         var two = new BXClanMembershipRequest(new(OtherId), bob, null);
@@ -82,11 +83,11 @@ public sealed class ClanTests : IDisposable
                 user => clan.ListMembershipRequests(user, Tag), $$""" "membership_requests":[{"request_id":"{{OtherId}}","user":{{Ada}} }] """),
             Call($"POST groups/clan/{Id}/membership/requests mode=guest&id=abc&requests=%5b%5d", "MembershipsUpdated",
                 "MembershipUpdateFailed", user => clan.UpdateMemberships(user, "", [], null, Tag)),
-            Call($"POST groups/clan/{Id}/guest/abc/ownership/transfer {him}&new_role=member",
+            Call($"POST groups/clan/{Id}/guest/abc/ownership/transfer {bobFields}&new_role=member",
                 "OwnershipTransferred", "OwnershipTransferFailed", _ => clan.TransferOwnership(bob, "member", Tag), $"\"clan\":{Clan}"),
-            Call($"POST groups/clan/{Id}/guest/abc/promote {him}&target_role=co_leader", "PromotionSucceeded", "PromotionFailed",
+            Call($"POST groups/clan/{Id}/guest/abc/promote {bobFields}&target_role=co_leader", "PromotionSucceeded", "PromotionFailed",
                 _ => clan.PromoteMember(bob, "co_leader", Tag)),
-            Call($"POST groups/clan/{Id}/guest/abc/demote {him}&target_role=rookie", "DemotionSucceeded", "DemotionFailed",
+            Call($"POST groups/clan/{Id}/guest/abc/demote {bobFields}&target_role=rookie", "DemotionSucceeded", "DemotionFailed",
                 _ => clan.DemoteMember(bob, "rookie", Tag)),
             Call($"POST groups/clan/{Id}/user/guest/abc/remove user%3amode=fb&user%3aid=42", "MemberRemoved", "MemberRemovalFailed",
                 _ => clan.RemoveMember(new("fbid", "42"), Tag)));

@@ -22,7 +22,8 @@ public sealed class HoldingsTests : IDisposable
         var faction = new BXFaction(Id);
         var gold = new Dictionary<string, float> { ["gold"] = 2.5f };
         var wins = new Dictionary<string, string> { ["wins"] = "+10" };
-        const string money = """ "updated_wallet":{"currencies":{"gold":250.0}} """, state = """ "version":"7","states":[] """;
+        const string money = """ "updated_wallet":{"currencies":{"gold":250.0}} """;
+        const string state = """ "version":"7","states":[] """;
         backend.Check(
             Call($"GET wallet/groups/faction/{Id}", "WalletRetrieved", "WalletRetrievalFailed",
                 _ => new BXGroupWallet(faction).Refresh(Tag), """ "wallet":{} """),

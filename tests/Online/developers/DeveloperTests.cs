@@ -54,10 +54,12 @@ public sealed class DeveloperTests : IDisposable
         Q_Event.Add((eventId, values) => events.Add(eventId == Q_EventId.NET_RCV_CHAT ? $"{values[0]}"[^6..] : $"{eventId}"));
         void Until(Func<bool> condition)
         {
-            for (var clock = Stopwatch.StartNew(); !condition(); Thread.Sleep(5))   // the room answers in real time
+            var clock = Stopwatch.StartNew();
+            while (!condition())
             {
                 Assert.True(clock.Elapsed < TestTimeout.Max, string.Join(", ", events));
                 game.Step();
+                Thread.Sleep(5);   // the room answers in real time
             }
         }
 

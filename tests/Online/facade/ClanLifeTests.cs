@@ -11,7 +11,7 @@ public sealed class ClanLifeTests : TwoPlayers
     /// <summary>Lets time pass for the services and both games.</summary>
     void Pass(int seconds)
     {
-        for (; seconds > 0; seconds--)
+        for (var second = 0; second < seconds; second++)
         {
             services.Clock.Move(TimeSpan.FromSeconds(1));
             ada.Run(1);
@@ -57,8 +57,11 @@ public sealed class ClanLifeTests : TwoPlayers
         Pass(NewsDelay);
         Assert.True(bora.Player.user.bIsClanOwner);
         Assert.False(ada.Player.user.bIsClanOwner);
-        Assert.All([ada, bora], player => Assert.Equal(("Bora owner, Ada rookie", "CLAN_JOINED, CLAN_JOINED, CLAN_MEMBER_PROMOTED, CLAN_OWNERSHIP_TRANSFER"),
-            (Members(player), GetFeed(player))));
+        Assert.All([ada, bora], player =>
+        {
+            Assert.Equal("Bora owner, Ada rookie", Members(player));
+            Assert.Equal("CLAN_JOINED, CLAN_JOINED, CLAN_MEMBER_PROMOTED, CLAN_OWNERSHIP_TRANSFER", GetFeed(player));
+        });
         Do(ada, online => online.LeaveClan(null));
         Pass(NewsDelay);
         Assert.Null(ada.Player.clan);
@@ -73,12 +76,17 @@ public sealed class ClanLifeTests : TwoPlayers
 
     const string KitName = "ReactiveArmor";
 
-    void SendMessage(OnlinePlayer player, string text)
+    /// <summary>
+    /// Sends a message as soon as the player can write: not while the chat reconnects, or just after the game has greeted somebody. Then waits until
+    /// <paramref name="listeners"/> have received the message, since the chat works in real time.
+    /// </summary>
+    void SendMessage(OnlinePlayer player, string text, params OnlinePlayer[] listeners)
     {
-        player.RunUntil(() => Clan(player).chatHandler is { IsConnected: true });
-        Do(player, _ => Assert.True(Clan(player).SendChatMessage(text)));
-        player.RunUntil(() => Talk(player).Contains(text));   // until the message has come back from the services
-        Pass(3);
+        player.RunUntil(() => Clan(player).SendChatMessage(text));
+        foreach (var listener in listeners)
+            listener.RunUntil(() => Talk(listener).Contains(text));
+
+        Pass(5);
     }
 
     void Give(OnlinePlayer player, int count)
@@ -93,11 +101,11 @@ public sealed class ClanLifeTests : TwoPlayers
         Meet();
         Do(bora, online => online.TransferItemGlobalToUserInventory(HV_GlobalInventory.CreateItem(KitName, 9)!, null));
         Do(ada, online => online.SendItemRequests(HV_GlobalInventory.CreateItem(KitName, 5)!, BXGiftRequestTarget.CLAN, 86400, null));
-        SendMessage(ada, "Who has some armour?");
+        SendMessage(ada, "Who has some armour?", bora);
         Pass(NewsDelay);
         Assert.Equal("Ada 0/5", Wish(bora));
         Give(bora, 2);
-        SendMessage(bora, "Here you are");
+        SendMessage(bora, "Here you are", ada);
         Pass(NewsDelay);
         Assert.Equal("Ada 2/5", Wish(ada));
         Assert.Equal(2, Kits(ada));
@@ -106,8 +114,7 @@ public sealed class ClanLifeTests : TwoPlayers
         Do(ada, online => online.LoadUserInventory(null));
         Assert.Equal(3, Kits(ada));
         Assert.Equal(6, Kits(bora));
-        Assert.Equal("Ada: Who has some armour?, Bora: Here you are", Talk(ada));
-        Assert.Equal(Talk(ada), Talk(bora));
+        Assert.All([ada, bora], player => Assert.Equal("Ada: Who has some armour?, Bora: Here you are", Talk(player)));
 
         Do(ada, online => online.SendItemRequests(HV_GlobalInventory.CreateItem(KitName, 3)!, BXGiftRequestTarget.CLAN, 300000, null));
         Pass(NewsDelay);

@@ -1,3 +1,5 @@
+using System.Diagnostics;
+
 namespace Kestrova.Tests;
 
 /// <summary>Four players of a clan act at random, and restart their games at any moment.</summary>
@@ -29,13 +31,25 @@ public sealed class ClanStormTests : IDisposable
 
     void Pass(int seconds)
     {
-        for (; seconds > 0; seconds--)
+        for (var second = 0; second < seconds; second++)
         {
             services.Clock.Move(TimeSpan.FromSeconds(1));
             foreach (var player in players)
                 player.Run(1);
 
             Thread.Sleep(1);   // gives the chat's messages real time to arrive
+        }
+    }
+
+    /// <summary>Waits for the last messages of the chat, which arrive in real time. Meanwhile, hardly any time passes in the games.</summary>
+    void AwaitChat()
+    {
+        var clock = Stopwatch.StartNew();
+        while (Views.Length > 1 && clock.Elapsed < TestTimeout.Max)
+        {
+            Thread.Sleep(100);
+            foreach (var player in players)
+                player.Run(Time.FrameDuration);
         }
     }
 
@@ -75,6 +89,9 @@ public sealed class ClanStormTests : IDisposable
             """;
     }
 
+    /// <summary>The different views that the members have of their clan.</summary>
+    string[] Views => [.. players.Select(player => player.Player.clan).OfType<HV_Clan>().Select(View).Distinct()];
+
     [Theory, InlineData(1), InlineData(2)]
     public void Whatever_members_do_in_the_end_they_all_know_the_same(int seed)
     {
@@ -107,12 +124,13 @@ public sealed class ClanStormTests : IDisposable
         }
 
         Pass(NewsDelay);
+        AwaitChat();
         var armourCounts = GetArmourCounts();
         foreach (var player in players)
             player.Receive(online => online.LoadUserInventory(null), 2);
 
         Assert.Equal(GetArmourCounts(), armourCounts);
-        Assert.Single(players.Select(player => player.Player.clan).OfType<HV_Clan>().Select(View).Distinct());
+        Assert.Single(Views);
         Assert.All(players, player => Assert.Equal(player.Player.clan?.GetMember(player.Id)?.clanRole ?? ClanRole.none, player.Player.user.clanRole));
     }
 }

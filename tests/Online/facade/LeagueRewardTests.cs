@@ -68,7 +68,8 @@ public sealed class LeagueRewardTests : TwoPlayers
         Assert.Equal(3, board.nearBy.Count);
 
         services.Clock.Move(TimeSpan.FromDays(7));
-        (ada, bora) = (new(services, ada), new(services, bora));
+        ada = new(services, ada);
+        bora = new(services, bora);
         ada.Receive(online => online.GetRunningLeagues_HV(null), 6);
         var reward = Assert.Single(ada.GetReceived<List<HV_LeagueRewardData>>());
         Assert.Equal(league.id, reward.league.id);

@@ -9,7 +9,8 @@ public sealed class PlayerProfileTests : TwoPlayers
         Assert.Equal("OnUpdateProfileSuccessEvent(HV_Player, data), OnUpdateGameDataSuccessEvent(HV_GameData, data), "
             + "OnUpdateProfileFailureEvent(-10004, E_PROFILE_EXISTS, link), OnUpdateProfileSuccessEvent(HV_Player, name)", ada.Receive(online =>
             {
-                (ada.Player.user.gameData = new()).SetAttribute("drone", "DZ2");
+                ada.Player.user.gameData = new();
+                ada.Player.user.gameData.SetAttribute("drone", "DZ2");
                 online.UpdateGameData("data");
                 online.UpdateProfile(Texts("FB_ID", "7"), "link");
                 online.UpdateProfile(Texts("firstName", "Adeline"), "name");

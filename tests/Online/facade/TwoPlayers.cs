@@ -7,7 +7,11 @@ public abstract class TwoPlayers : IDisposable
     private protected OnlinePlayer ada;
     private protected OnlinePlayer bora;
 
-    protected TwoPlayers() => (ada, bora) = (new(services, "Ada"), new(services, "Bora"));
+    protected TwoPlayers()
+    {
+        ada = new(services, "Ada");
+        bora = new(services, "Bora");
+    }
 
     public void Dispose()
     {

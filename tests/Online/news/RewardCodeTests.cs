@@ -39,9 +39,10 @@ public sealed class RewardCodeTests : IDisposable
         using var ownData = new OwnData("services/codes.json", """[{"code":"SPRING","kind":"reward","gives":"2;2|0|25","uses":1,"until":"2036-12-31"}]""");
         using var services = new LocalServices(configure: options => options with { Data = ownData.Folder });
         OnlineServices.Use(services.Url);
-        Assert.Equal("2;2|0|25", Redeem("SPRING").DeveloperData);
-        Assert.False(Redeem("SPRING").IsError);
-        Assert.True(Redeem("SPRING").DidSendAckToServer);
+        var reward = Redeem("SPRING");
+        Assert.Equal("2;2|0|25", reward.DeveloperData);
+        Assert.False(reward.IsError);
+        Assert.True(reward.DidSendAckToServer);
         reader.Start();
         var again = Redeem("SPRING");   // the reward was never given, so the code still works
         Assert.Equal("2;2|0|25", again.DeveloperData);

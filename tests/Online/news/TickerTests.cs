@@ -25,10 +25,7 @@ public sealed class TickerTests : IDisposable
         reader.Answer = _ => new(lines);
         Assert.Equal("", Next());
         reader.Start();
-        Assert.Equal("old", Next());
-        Assert.Equal("middle", Next());
-        Assert.Equal("new", Next());
-        Assert.Equal("", Next());
+        Assert.Equal(["old", "middle", "new", ""], new[] { Next(), Next(), Next(), Next() });
         Assert.Contains("latest=20", reader.GetLastRequest("ticker").Path);
         reader.Answer = _ => new("Log in first");
         Assert.Equal("", Next());

@@ -26,7 +26,8 @@ public sealed class OldPriceTests : IDisposable
         var first = CryptoUtil.EncryptData(version)!;
         var second = CryptoUtil.EncryptData(list)!;
         reader.Answer = question => new(question.Path == "/getVersion" ? first : second);
-        (ProjectManager.Instance.pricingToolUrl, ProjectManager.Instance.pricingToolUrl_v2) = (reader.Url, "");
+        ProjectManager.Instance.pricingToolUrl = reader.Url;
+        ProjectManager.Instance.pricingToolUrl_v2 = "";
         reader.Receive<ItemCollection>(callback => PricingTool.Initialize(callback));
         return (reader.Count("get"), PricingTool.GetItems()!.GetValueOrDefault("a") is { } item ? new PricingItem(item).GetPrice("gold") : 0);
     }
@@ -34,7 +35,8 @@ public sealed class OldPriceTests : IDisposable
     [Fact]
     public void The_list_comes_only_when_its_version_has_changed()
     {
-        const string Two = """{"Version":2}""", Three = """{"Version":"3"}""";
+        const string Two = """{"Version":2}""";
+        const string Three = """{"Version":"3"}""";
         Assert.Equal((2, 1), Refresh(Two, List("a", "b", "a")));
         Assert.Equal((1, 1), Refresh(Two, List("b", "a")));
         Assert.Equal((2, 1), Refresh(Three, "Log in first"));

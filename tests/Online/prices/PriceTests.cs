@@ -56,7 +56,8 @@ public sealed class PriceTests : IDisposable
         {
             reader.Start();
             var project = ProjectManager.Instance;
-            (project.pricingToolUrl, project.pricingToolUrl_v2) = isOld ? (services.Url + "prices/old/", "") : ("", services.Url + "prices/");
+            project.pricingToolUrl = isOld ? services.Url + "prices/old/" : "";
+            project.pricingToolUrl_v2 = isOld ? "" : services.Url + "prices/";
             reader.Receive<object>(callback => PricingPlugin.RefreshPricingItems(() => callback(null), 5));
             Assert.Equal(isOld, PricingPlugin.ShouldUseOldPlugin);
             Assert.Equal(250, PricingPlugin.GetItem("sample")!.GetPrice_Int("Standard"));

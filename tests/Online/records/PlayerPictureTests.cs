@@ -62,7 +62,8 @@ public sealed class PlayerPictureTests : IDisposable
         Assert.Equal(["board none", "list none", "board none", "list none"], answers);   // each request is answered, even without a picture
         Assert.Equal(2, server.Requests.Count);
 
-        (reply, var ada) = (Png(), new HV_User { userName = "ada", picUrl = server.Url + "ada" });
+        reply = Png();
+        var ada = new HV_User { userName = "ada", picUrl = server.Url + "ada" };
         answers.Clear();
         Ask("list");
         Ask("board");

@@ -63,7 +63,11 @@ public sealed class RequestRecordTests : IDisposable
         requests.AddGiftRequest(Gift("2", """{"item":"5","quantity":5}""", Now - 30));
         Assert.Equal(["01 D:01 H:01 M:01 S", "00 D:00 H:00 M:00 S"], requests.requestList.Select(request => request.TimeRemainingStr));
         requests.Update(90_062);
-        Assert.All(requests.requestList, request => Assert.Equal((0, true), (request.timeRemaining, request.bExpired)));
+        Assert.All(requests.requestList, request =>
+        {
+            Assert.Equal(0, request.timeRemaining);
+            Assert.True(request.bExpired);
+        });
         Assert.Equal(5L, requests.requestList[0].ToBackend()!.items[0].attribs["quantity"]);
         Assert.Equal(["item", "quantity"], new HV_GiftData(new("5", "kit", 5)).customData.Keys);
     }

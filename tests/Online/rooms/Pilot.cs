@@ -1,22 +1,21 @@
 namespace Kestrova.Tests;
 
-/// <summary>A game with a connection to the rooms. Several take turns in one test, on the clock of the services.</summary>
-sealed class Pilot : IDisposable
+/// <summary>A game that has nothing but a connection to the rooms.</summary>
+sealed class Pilot : MatchPlayer
 {
-    readonly Game game = new();
     readonly List<string> events = [];
 
     public readonly PhotonManager Layer;
 
-    public Pilot(LocalServices services, string name)
+    public Pilot(LocalServices services, string name) : base(services)
     {
-        game.Web.HasNetwork = () => true;
+        Game.Web.HasNetwork = () => true;
         OnlineServices.Use(services.Url);
         Layer = new SceneObject("Layer").Add<PhotonManager>(manager => manager.Time = services.Clock);
         foreach (var screen in Enum.GetValues<eScreen>())
             Layer.AddReConnectScreen(screen);
 
-        game.Step();
+        Game.Step();
         Layer.SetNickName(name, name);
         PhotonManager.OnPlayerConnected.Add((player, _, isReturning) => events.Add($"{player.Nick} {(isReturning ? "returns" : "comes")}"));
         PhotonManager.OnPlayerDisconnected.Add((_, nick, isGone) => events.Add($"{nick} {(isGone ? "has left" : "is lost")}"));
@@ -26,6 +25,8 @@ sealed class Pilot : IDisposable
         PhotonManager.OnCountDownEnded.Add((_, _, tag) => events.Add($"end of {tag}"));
         PhotonManager.OnBotRemoved.Add(number => events.Add($"bot {number} makes room"));
     }
+
+    public override Game Game { get; } = new();
 
     public static PhotonPlayerData Member(int number, string name, bool isBot) =>
         new(number, new(number, name, isBot), new(number, isBot), new(number, isBot), new(number, isBot));
@@ -40,25 +41,10 @@ sealed class Pilot : IDisposable
             Member(0, Layer.NickName, isBot: false));
     }
 
-    public void Step() => game.Step();
-
-    public void Minimise() => game.Pause(true);
+    public void Minimise() => Game.Pause(true);
 
     /// <summary>Whether the game stands still while it is minimised.</summary>
-    public bool Rests => game.Rests(isMinimised: true);
-
-    /// <summary>Runs a frame of this player's game, then asks it.</summary>
-    public T Ask<T>(Func<T> getValue)
-    {
-        Step();
-        return getValue();
-    }
-
-    public void Do(Action action)
-    {
-        Step();
-        action();
-    }
+    public bool Rests => Game.Rests(isMinimised: true);
 
     /// <summary>The events since the last call, in their order.</summary>
     public string NewEvents
@@ -71,5 +57,5 @@ sealed class Pilot : IDisposable
         }
     }
 
-    public void Dispose() => game.Dispose();
+    public override void Dispose() => Game.Dispose();
 }

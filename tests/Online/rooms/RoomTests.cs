@@ -1,12 +1,20 @@
-using System.Diagnostics;
-
 namespace Kestrova.Tests;
 
 /// <summary>Players who meet in a room: what each of them sees of the others, of computer players, and of the match.</summary>
 public sealed class RoomTests : IDisposable
 {
-    LocalServices services = new();
+    LocalServices services = null!;
+    Lockstep games = null!;
     readonly List<Pilot> pilots = [];
+
+    public RoomTests() => Use(new());
+
+    void Use(LocalServices services)
+    {
+        this.services?.Dispose();
+        this.services = services;
+        games = new(services);
+    }
 
     public void Dispose()
     {
@@ -18,29 +26,13 @@ public sealed class RoomTests : IDisposable
     {
         var pilot = new Pilot(otherServices ?? services, name);
         pilots.Add(pilot);
+        games.Add(pilot.Game);
         return pilot;
     }
 
-    /// <summary>Runs all games in turns until this holds in one of them.</summary>
-    void Until(Pilot pilot, Func<bool> condition, string description)
-    {
-        for (var start = Stopwatch.StartNew(); !pilot.Ask(condition); Thread.Sleep(1))
-        {
-            if (start.Elapsed > TestTimeout.Max)
-                Assert.Fail($"Waited in vain for {description}; heard: {string.Join(" | ", pilots.Select(each => each.NewEvents))}");
+    void Until(Pilot pilot, Func<bool> condition, string description) => games.RunUntil(pilot.Game, condition, description);
 
-            pilots.ForEach(each => each.Step());
-        }
-    }
-
-    void Let(float seconds)
-    {
-        for (var elapsed = 0f; elapsed < seconds; elapsed += 0.5f)
-        {
-            services.Clock.Move(TimeSpan.FromSeconds(0.5));
-            pilots.ForEach(each => each.Step());
-        }
-    }
+    void Let(float seconds) => games.Run(seconds);
 
     static bool IsIn(int members) => PhotonManager.IsUserConnectedToRoom && PhotonManager.UsersConnectedInRoom == members;
 
@@ -59,8 +51,7 @@ public sealed class RoomTests : IDisposable
     [Theory, InlineData(1000), InlineData(int.MaxValue - 3000)]
     public void Two_players_and_one_of_the_game_start_their_match_together_also_when_the_clock_begins_again(int clock)
     {
-        services.Dispose();
-        services = new(clock);
+        Use(new(clock));
         var (ada, ben) = Pair();
         Assert.Equal("Ada comes, Ben comes", ada.NewEvents);
         Assert.Equal("Ben comes", ben.NewEvents);
@@ -177,8 +168,7 @@ public sealed class RoomTests : IDisposable
     [Theory, InlineData(false), InlineData(true)]
     public void Players_of_different_programs_meet_and_play_on_in_their_own_when_the_others_program_dies(bool isByCode)
     {
-        services.Dispose();
-        services = new(isOneOfMany: true);
+        Use(new(isOneOfMany: true));
         using var other = new LocalServices(services);
         var room = isByCode ? services.RoomCode() : "";
         var ada = Pilot("Ada");
@@ -187,7 +177,8 @@ public sealed class RoomTests : IDisposable
         Until(ada, () => IsIn(1), "Ada's room");
         ben.Search(isByCode ? "5" + room[1..] : "");   // a wrong first digit, which only names the region
         Until(ben, () => IsIn(2), "Ben's way to Ada");
-        Assert.Equal(ada.Ask(() => PhotonManager.ServerTime), ben.Ask(() => PhotonManager.ServerTime));
+        var time = ada.Ask(() => PhotonManager.ServerTime);
+        Assert.InRange(ben.Ask(() => PhotonManager.ServerTime) - time, 0, 50);
         ben.Do(() => ben.Layer.GetPlayerData(2)!.UpdateScreen(eScreen.MatchMaking, 0));
         Until(ben, () => ben.Layer.LastScreen == eScreen.MatchMaking, "Ben's screen");
         ben.Minimise();

@@ -77,6 +77,7 @@ public sealed class ClanChatTests : IDisposable
         server.Hang();
         backend.RunUntil(() => !chat.IsConnected);
         Assert.False(clan.SendChatMessage("Lost"));   // isn't sent, but makes the game connect again
+        ServerTime.Set(1035);   // the game greets nobody within two seconds of the player's last message
         Enter();
         Receive(1040, History("user-bob::!!::1029::!!::One", "user-ada::!!::1031::!!::Two", "user-cem::!!::1036::!!::Three", "user-cem::!!::1037::!!::Three"));
         Receive(1042);

@@ -14,7 +14,8 @@ public sealed class ClanFeedTests : IDisposable
     public ClanFeedTests()
     {
         ServerTime.Set(900);
-        var ada = HV_Player.Current = new() { user = { userName = "ada" } };
+        var ada = new HV_Player { user = { userName = "ada" } };
+        HV_Player.Current = ada;
         ada.SetClan(new("5f0c2b7e9a1d4e36b8c7d2f4a6e19b03"));
         ada.loggedInOn = 1000;
         clan = ada.clan!;

@@ -74,7 +74,7 @@ public sealed class UnitsInArea : Component
             LastUnitEvent.Raise(HasFinalKill());
     }
 
-    /// <summary>Units in the area that the mission wants dead.</summary>
+    /// <summary>Finds the units in the area that the mission wants dead.</summary>
     public List<HealthScript> GetTargets()
     {
         var targetType = analystScript?.targetType ?? mission?.targets;
@@ -96,7 +96,7 @@ public sealed class UnitsInArea : Component
         return targets.Count > 0 && targets.Count >= remaining && targets.TrueForAll(target => target.m_Health <= damage);
     }
 
-    /// <summary>Kills these units, by the shot that the camera follows.</summary>
+    /// <summary>Kills the units of <see cref="GetTargets"/> with the shot that the camera follows.</summary>
     public void KillAll()
     {
         if (followCam?.Target is not { } shot)

@@ -8,7 +8,7 @@ public sealed class PoolInfo
     /// <summary>Copies that are made with the scene.</summary>
     public int m_NumToPool = 25;
 
-    /// <summary>The pool makes no more copies than these.</summary>
+    /// <summary>The pool makes no copies beyond <see cref="m_NumToPool"/>.</summary>
     public bool m_StaticOnly;
 
     public readonly List<SceneObject> m_SpawnedRefList = [];

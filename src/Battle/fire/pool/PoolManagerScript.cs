@@ -11,8 +11,11 @@ public sealed class PoolManagerScript : Component
     /// <summary>Templates whose copies are made with the scene.</summary>
     public PoolInfo[] m_PoolInfoList = [];
 
-    /// <summary>Pools by the paths of their templates: a shot and its blast may have the same name.</summary>
-    readonly Dictionary<string, PoolInfo> withScene = [], duringPlay = [];
+    /// <summary>The pools of <see cref="m_PoolInfoList"/> by the paths of their templates: a shot and its blast may have the same name.</summary>
+    readonly Dictionary<string, PoolInfo> scenePools = [];
+
+    /// <summary>Pools of templates that were first asked for during play, by their paths.</summary>
+    readonly Dictionary<string, PoolInfo> addedPools = [];
 
     /// <summary>The pool of the running scene.</summary>
     public static PoolManagerScript? Instance =>
@@ -21,18 +24,18 @@ public sealed class PoolManagerScript : Component
     protected override void OnCreated()
     {
         foreach (var info in m_PoolInfoList)
-            if (info.m_PoolPrefab is { } template && withScene.TryAdd(template.Path, info))
+            if (info.m_PoolPrefab is { } template && scenePools.TryAdd(template.Path, info))
                 for (var i = 0; i < info.m_NumToPool; i++)
                     Make(info, template);
     }
 
-    /// <summary>Makes copies ahead of use. With <paramref name="capSpawn"/> none if there are as many already.</summary>
+    /// <summary>Makes copies ahead of use; with <paramref name="capSpawn"/>, none if there are as many already.</summary>
     public static void PrefillObjectsIntoPool(Template? template, int numToSpawn, bool capSpawn = false)
     {
         if (template is null || Instance is not { } pool)
             return;
 
-        var info = pool.InfoOf(template);
+        var info = pool.GetOrAddPool(template);
         if (capSpawn && info.m_SpawnedRefList.Count >= numToSpawn)
             return;
 
@@ -69,7 +72,7 @@ public sealed class PoolManagerScript : Component
         return copy;
     }
 
-    /// <summary>The first copy of a template's name that is in use and belongs to nothing else.</summary>
+    /// <summary>Finds the first copy with this name that is in use and belongs to nothing else.</summary>
     public static SceneObject? FindFromPooledObject(string name) =>
         Instance?.Owner.Children.FirstOrDefault(copy => copy.Active && copy.Name == name);
 
@@ -85,19 +88,27 @@ public sealed class PoolManagerScript : Component
 
     SceneObject? GetOrMakeCopy(Template template)
     {
-        var first = withScene.GetValueOrDefault(template.Path);
-        if (first?.Idle is { } idle)
+        var scenePool = scenePools.GetValueOrDefault(template.Path);
+        if (scenePool?.Idle is { } idle)
             return idle;
 
-        if (first is { m_StaticOnly: true })
+        if (scenePool is { m_StaticOnly: true })
             return null;
 
-        var info = InfoOf(template);
+        var info = GetOrAddPool(template);
         return info.Idle ?? Make(info, template);
     }
 
-    PoolInfo InfoOf(Template template) =>
-        duringPlay.TryGetValue(template.Path, out var info) ? info : duringPlay[template.Path] = new();
+    PoolInfo GetOrAddPool(Template template)
+    {
+        if (!addedPools.TryGetValue(template.Path, out var info))
+        {
+            info = new();
+            addedPools[template.Path] = info;
+        }
+
+        return info;
+    }
 
     SceneObject Make(PoolInfo info, Template template)
     {

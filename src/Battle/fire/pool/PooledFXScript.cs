@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>Nothing in the game uses this. Plays the effects of a pooled object. When it is returned, what is in the air may fade before it is idle.</summary>
+/// <summary>Nothing in the game uses this. Plays the effects of a pooled object. Once the object is returned, its particles may fade before it is idle.</summary>
 public sealed class PooledFXScript : Component
 {
     public float m_ForceDeactivateTime = 2.5f;

@@ -11,8 +11,14 @@ public sealed class AirStrikeWeapon : Component
     public SceneObject? airplane { get => field.Live(); set; }
     public Template? bombToDrop;
 
-    /// <summary>Metres a second; seconds that the run takes; seconds until the plane comes.</summary>
-    public float speed = 100, lifeTime = 4, delay;
+    /// <summary>Metres a second.</summary>
+    public float speed = 100;
+
+    /// <summary>Seconds that the run takes.</summary>
+    public float lifeTime = 4;
+
+    /// <summary>Seconds until the plane comes.</summary>
+    public float delay;
     public int bombsToDrop = 4;
 
     readonly List<SceneObject> droppedBombs = [];

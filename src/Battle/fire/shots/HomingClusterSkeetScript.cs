@@ -7,10 +7,10 @@ public sealed class HomingClusterSkeetScript : Bomblet
     const float ScatterRadius = 15;
     static readonly uint enemies = Layers.Mask("TeamEnemy", "TeamZombie");
 
-    /// <summary>Metres beside its way within which it looks for enemies.</summary>
+    /// <summary>Metres beside the bomblet's way within which it looks for enemies.</summary>
     public float AutoLockRange = 30;
 
-    /// <summary>Beside the target's middle, so that bomblets don't all strike the same spot.</summary>
+    /// <summary>Where the bomblet strikes beside the target's middle, so that not all strike the same spot.</summary>
     Vector3 offsetVector;
 
     protected override void OnCreated()
@@ -21,13 +21,17 @@ public sealed class HomingClusterSkeetScript : Bomblet
 
     [Message] void OnSpawnedBy(SceneObject spawner)
     {
-        var velocity = Get<Body>()!.Velocity = Leave(spawner);
+        var velocity = Leave(spawner);
+        Get<Body>()!.Velocity = velocity;
         var projectile = Get<ProjectileScript>()!;
         Hit chosen = default;
         var found = 0;
         foreach (var hit in Physics.SphereCastAll(Position, AutoLockRange, velocity, MaxRange, enemies))
-            if (Game.Current.Random.Next(++found) == 0)   // each as likely as the others
+        {
+            found++;
+            if (Game.Current.Random.Next(found) == 0)   // each as likely as the others
                 chosen = hit;
+        }
 
         if (found > 0)
             projectile.SetTarget(chosen.Object, chosen.Point + offsetVector / 2);

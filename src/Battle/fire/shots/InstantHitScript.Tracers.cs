@@ -48,7 +48,8 @@ public sealed partial class InstantHitScript
         if (m_ScaleTracer)
         {
             light.LocalScale = light.LocalScale with { Z = Vector3.Distance(Position, target) };
-            tracer.Position = tracer.Target = (Position + target) / 2;
+            tracer.Target = (Position + target) / 2;
+            tracer.Position = tracer.Target;
         }
 
         light.WarpTo(tracer.Position);

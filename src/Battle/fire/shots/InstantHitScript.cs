@@ -20,13 +20,19 @@ public sealed partial class InstantHitScript : Component, IOrdinanceScript
     public Template[] m_ImpactPrefabList = [];
     public SpecialImpactInfo[] m_SpecialImpactList = [];
 
-    /// <summary>Looks and sounds of the impact, of which the weapon's upgrades choose.</summary>
-    public Template[] m_ExplosionUpgradeFXPrefabList = [], m_SoundFXPrefabList = [];
+    /// <summary>Looks of the impact; the weapon's upgrades choose one.</summary>
+    public Template[] m_ExplosionUpgradeFXPrefabList = [];
+
+    /// <summary>The sound for each look.</summary>
+    public Template[] m_SoundFXPrefabList = [];
     public int SelectedWeaponFXIndex;
     public Template? GroundImpactPrefab;
 
-    /// <summary>How strongly, and for how many seconds, its sound lures.</summary>
-    float soundCananCurrentLevel, soundCannonDistractTime;
+    /// <summary>How strongly the shot's sound lures.</summary>
+    float soundCananCurrentLevel;
+
+    /// <summary>Seconds for which the shot's sound lures.</summary>
+    float soundCannonDistractTime;
 
     Template? ExplosionTemplate => m_ExplosionUpgradeFXPrefabList.ElementAtOrDefault(SelectedWeaponFXIndex);
     Template? Noise => m_SoundFXPrefabList.ElementAtOrDefault(SelectedWeaponFXIndex);

@@ -12,18 +12,27 @@ public sealed partial class ProjectileScript
     /// <summary>Metres to the target beyond which a homing shot may still be turning, and can't have passed it.</summary>
     const float PassingDistance = 40;
 
-    /// <summary>Metres a second; the last one is what each physics step adds.</summary>
-    public float m_InitialSpeed = 100, m_MaxSpeed, m_Accelleration = 1;
+    /// <summary>Metres a second.</summary>
+    public float m_InitialSpeed = 100;
 
-    /// <summary>Falls nose first.</summary>
+    /// <summary>Metres a second.</summary>
+    public float m_MaxSpeed;
+
+    /// <summary>Metres a second that each physics step adds.</summary>
+    public float m_Accelleration = 1;
+
+    /// <summary>The shot falls nose first.</summary>
     public bool m_RotationFollowsVelocity;
 
     public bool m_Homing;
     public float m_HomingRate = 5;
     public float m_HomingRandomness;
 
-    /// <summary>Seconds until it begins to turn, and then until it turns as fast as it can.</summary>
-    public float m_HomingDelayTime, m_HomingStartTime = 1;
+    /// <summary>Seconds after the launch in which the shot flies straight on.</summary>
+    public float m_HomingDelayTime;
+
+    /// <summary>Seconds from the first turn until the shot turns as fast as it can.</summary>
+    public float m_HomingStartTime = 1;
 
     /// <summary>The target doesn't know that it is followed.</summary>
     public bool m_SilentHoming;
@@ -82,7 +91,8 @@ public sealed partial class ProjectileScript
     {
         if (sinceStop > 0)
         {
-            if ((sinceStop += Time.PhysicsStep) > BlastDelay)
+            sinceStop += Time.PhysicsStep;
+            if (sinceStop > BlastDelay)
                 Detonate(null, Position, Vector3.UnitY);
 
             return;
@@ -117,7 +127,7 @@ public sealed partial class ProjectileScript
         body.Velocity = Owner.Forward * speed;
     }
 
-    /// <summary>The place of the target; from afar a point that sways around its course.</summary>
+    /// <summary>Finds where to steer: at the target, or from afar at a point that sways around its course.</summary>
     Vector3 GetWeavingPoint(SceneObject target)
     {
         var position = Sight.MiddleOf(target);

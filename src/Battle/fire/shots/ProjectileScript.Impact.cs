@@ -3,9 +3,8 @@ namespace Kestrova;
 /// <summary>How a shot ends.</summary>
 public sealed partial class ProjectileScript
 {
-    /// <summary>Metres that marks lie above the ground, and below a unit that stands there.</summary>
-    const float HeightAboveGround = 1.5f, DepthBelowUnit = 0.7f;
-
+    const float HeightAboveGround = 1.5f;
+    const float DepthBelowUnit = 0.7f;
     const float SurfaceSearchDistance = 25;
 
     /// <summary>Seconds; 0 for no limit.</summary>
@@ -16,11 +15,14 @@ public sealed partial class ProjectileScript
     public bool m_ImpactWorldUp;
     public SpecialImpactInfo[] m_SpecialImpactList = [];
 
-    /// <summary>The explosion that hurts those around.</summary>
+    /// <summary>The explosion that hurts everything around the impact.</summary>
     public Template? m_ExplosionAOEPrefab;
 
-    /// <summary>Looks and sounds of the explosion, of which the weapon's upgrades choose.</summary>
-    public Template[] m_ExplosionUpgradeFXPrefabList = [], m_SoundFXPrefabList = [];
+    /// <summary>Looks of the explosion; the weapon's upgrades choose one.</summary>
+    public Template[] m_ExplosionUpgradeFXPrefabList = [];
+
+    /// <summary>The sound for each look.</summary>
+    public Template[] m_SoundFXPrefabList = [];
     public int SelectedWeaponFXIndex;
 
     public Template? GroundImpactPrefab;
@@ -30,7 +32,7 @@ public sealed partial class ProjectileScript
     public Template? m_ClusterBombSkeetPrefab;
     public int m_SkeetNumber = 1;
 
-    /// <summary>The shot is such a bomblet.</summary>
+    /// <summary>The shot is a bomblet of a cluster bomb.</summary>
     public bool isClusterBombSkeet;
 
     bool Collided;
@@ -87,7 +89,7 @@ public sealed partial class ProjectileScript
         Explode();
     }
 
-    /// <summary>Shot down.</summary>
+    /// <summary>Blows up a shot that something else has hit on its way.</summary>
     [Message] void OnTakeDamage(SceneObject causer)
     {
         m_TargetPos = default;
@@ -159,7 +161,7 @@ public sealed partial class ProjectileScript
 
     void Vanish()
     {
-        SendCompanyBack();
+        ReturnAttachments();
         Owner.Active = false;
     }
 
@@ -172,7 +174,7 @@ public sealed partial class ProjectileScript
                 mark, position + new Vector3(0, isGround ? above : -below, 0), Turn.Towards(normal, Quaternion.Identity));
     }
 
-    /// <summary>Effects look away from the surface, or up when that would be into the ground.</summary>
+    /// <summary>Makes effects that look away from the surface, or up when that would be into the ground.</summary>
     public static void SpawnImpactPrefabs(SceneObject spawner, Template[] impactList, Vector3 hitPos, Vector3 hitNormal,
         bool forceWorldUpNormal)
     {

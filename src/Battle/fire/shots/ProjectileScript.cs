@@ -11,7 +11,7 @@ public sealed partial class ProjectileScript : Component, IOrdinanceScript
     /// <summary>The camera follows the shot when it decides the mission.</summary>
     public bool enableKillCamera;
 
-    /// <summary>Everybody on the field panics when it strikes.</summary>
+    /// <summary>Everybody on the field panics when the shot strikes.</summary>
     public bool isICBM;
 
     /// <summary>The trail and the sound that go with the shot.</summary>
@@ -20,10 +20,10 @@ public sealed partial class ProjectileScript : Component, IOrdinanceScript
     /// <summary>Metres around the impact within which all enemies are hit, not only the one that the shot touches.</summary>
     public float m_DirectHitRadius = 2.5f;
 
-    readonly List<SceneObject> company = [];
+    readonly List<SceneObject> attachments = [];
     Body body = null!;
 
-    /// <summary>Fired now, it would decide the mission.</summary>
+    /// <summary>A shot that is fired now would decide the mission.</summary>
     bool finalKillShot;
 
     bool IsOfPlayer => WeaponPK is not (WeaponType.None or WeaponType.Countermeasures);
@@ -66,7 +66,7 @@ public sealed partial class ProjectileScript : Component, IOrdinanceScript
             splash.m_DamageAmount = Stat(WeaponStatType.AreaDamage) / Math.Max(1, blast.m_ExpandSteps);
     }
 
-    /// <summary>The upgrades of a weapon choose how its explosions look; without one they look like the first.</summary>
+    /// <summary>Finds the look that the weapon's upgrades have chosen for its explosions: the first, if there are no upgrades.</summary>
     internal static int LookOf(WeaponType weapon, Template[] looks)
     {
         var chosen = PersistentDataManager.GetWeaponExplosionPrefabName($"{weapon}");
@@ -81,7 +81,8 @@ public sealed partial class ProjectileScript : Component, IOrdinanceScript
         DestroyedByAPS = false;
         lastWay = default;
         m_TargetPos = default;
-        sinceLaunch = sinceStop = 0;
+        sinceLaunch = 0;
+        sinceStop = 0;
         if (m_ExplodeTime > 0)
             After(m_ExplodeTime, OnDetonate);
 
@@ -115,10 +116,10 @@ public sealed partial class ProjectileScript : Component, IOrdinanceScript
     /// <summary>Removes the shot's trail: the camera that follows would fly in its smoke.</summary>
     void ClearView()
     {
-        foreach (var made in company)
+        foreach (var made in attachments)
             made.Active = made.Name.Contains("Snd");
 
-        company.RemoveAll(static made => !made.Active);
+        attachments.RemoveAll(static made => !made.Active);
     }
 
     /// <summary>Puts a shot on the layer for shots of its weapon's side.</summary>
@@ -129,7 +130,7 @@ public sealed partial class ProjectileScript : Component, IOrdinanceScript
         shot.Send("OnChangedLayer", before);
     }
 
-    /// <summary>The radio tells of shots at the drone, and some drones release their flares by themselves.</summary>
+    /// <summary>Lets the radio tell of shots at the drone, and some drones release their flares by themselves.</summary>
     void WarnPlayer()
     {
         var name = Owner.Name;
@@ -153,16 +154,16 @@ public sealed partial class ProjectileScript : Component, IOrdinanceScript
     {
         foreach (var template in m_SpawnPrefabList)
             if (PoolManagerScript.FindAndParentPooledObject(Owner, template, Position, Rotation) is { } made)
-                company.Add(made);
+                attachments.Add(made);
     }
 
-    [Message] void OnLifeSpanEnd() => SendCompanyBack();
+    [Message] void OnLifeSpanEnd() => ReturnAttachments();
 
-    void SendCompanyBack()
+    void ReturnAttachments()
     {
-        foreach (var made in company)
+        foreach (var made in attachments)
             PoolManagerScript.ReturnToPool(made);
 
-        company.Clear();
+        attachments.Clear();
     }
 }

@@ -10,7 +10,7 @@ static class RigPoints
 
     static readonly PerGame<Found> found = new();
 
-    /// <summary>From its place along its +Z: what the player aims at.</summary>
+    /// <summary>The player aims along the +Z of this point.</summary>
     public static SceneObject? Raycaster => Find("Raycaster");
 
     public static SceneObject? LowerCenter => Find("LowerCenter");
@@ -23,9 +23,10 @@ static class RigPoints
         if (pointsByName.GetValueOrDefault(name).Live() is { } point)
             return point;
 
-        if (Scene.FindByPath(name) is { } match)
-            return pointsByName[name] = match;
+        var match = Scene.FindByPath(name);
+        if (match != null)
+            pointsByName[name] = match;
 
-        return null;
+        return match;
     }
 }

@@ -10,7 +10,8 @@ public sealed class WeaponAudioScipt : Component
 
     protected override void OnCreated()
     {
-        if ((m_Weapon = Get<WeaponScript>()) is not { } weapon)
+        m_Weapon = Get<WeaponScript>();
+        if (m_Weapon is not { } weapon)
             return;
 
         m_WeaponAudioList.ForEach(sound => sound.Make(weapon));

@@ -17,24 +17,30 @@ public sealed partial class WeaponScript
     /// <summary>Shots start at <see cref="m_ShootingPositionTransform"/>, or at the wings, even if there are muzzles.</summary>
     public bool OverrideMuzzleShootingPosition;
 
-    /// <summary>Shots go to what the player looks at; with <see cref="useCameraRayCastForPosition"/> they fall on it from above.</summary>
-    public bool m_TraceCameraForTargetPos, useCameraRayCastForPosition;
+    /// <summary>Shots go to what the player looks at.</summary>
+    public bool m_TraceCameraForTargetPos;
+
+    /// <summary>Shots fall from above on what the player looks at. This needs <see cref="m_TraceCameraForTargetPos"/>.</summary>
+    public bool useCameraRayCastForPosition;
 
     /// <summary>Shots stay close to where the barrel points.</summary>
     public bool m_ForceMuzzleAiming;
     public bool m_AutoAimToTarget = true;
 
-    /// <summary>Looks for a vehicle that no other shot is after.</summary>
+    /// <summary>The weapon looks for a vehicle that no other shot is after.</summary>
     public bool m_FindTargetToTrack;
 
     /// <summary>The least cosine between the barrel and the way to the target; -1 for any.</summary>
     public float m_RequiredTargetDot = -1;
 
-    /// <summary>Share of the way that a moving target is led by.</summary>
+    /// <summary>Factor on the distance by which the weapon aims ahead of a moving target.</summary>
     public float m_LeadTargetMult = 1;
 
-    /// <summary>Scatter, as a share of the way to any other direction: 0 is exact. The first is always there, the second grows while the weapon fires.</summary>
-    public float m_RandomSpread, m_CurrentAccuracy;
+    /// <summary>Scatter of every shot, as a share of the way to any other direction: 0 is exact.</summary>
+    public float m_RandomSpread;
+
+    /// <summary>Scatter that is added to <see cref="m_RandomSpread"/>, and grows while the weapon fires.</summary>
+    public float m_CurrentAccuracy;
 
     public SceneObject? m_Target { get => field.Live(); private set; }
 
@@ -45,7 +51,7 @@ public sealed partial class WeaponScript
     int m_CurrentMuzzleIndex;
     bool isLeftWingShooting = true;
 
-    bool LeavesFromWings => group is WeaponGroup.Rocket or WeaponGroup.Missile;
+    bool FiresFromWings => group is WeaponGroup.Rocket or WeaponGroup.Missile;
     MuzzleInfo? Muzzle => m_CurrentMuzzleIndex < m_MuzzleInfoList.Length ? m_MuzzleInfoList[m_CurrentMuzzleIndex] : null;
 
     public void SetTarget(SceneObject? target)
@@ -60,7 +66,7 @@ public sealed partial class WeaponScript
     /// <summary>Marks what a missile will follow.</summary>
     public void SetTargetWeaponLock(bool isLocked)
     {
-        if (shotInFlight is { m_Homing: true, m_SilentHoming: false })
+        if (shotTemplate is { m_Homing: true, m_SilentHoming: false })
             m_Target?.Get<LockedByWeaponScript>()?.SetLocked(isLocked);
     }
 
@@ -69,7 +75,7 @@ public sealed partial class WeaponScript
     /// <summary>Finds where a shot starts, and which way it goes. False while the barrel doesn't face the target.</summary>
     bool FindWay(out Vector3 from, out Quaternion rotation, bool mustFace = true)
     {
-        from = LaunchPoint();
+        from = GetLaunchPoint();
         rotation = Owner.Rotation;
         if (Muzzle is not { m_MuzzleRef: { } muzzle })
             return true;
@@ -78,7 +84,10 @@ public sealed partial class WeaponScript
             from = muzzle.Position;
 
         rotation = muzzle.Rotation;
-        var aimPoint = m_TraceCameraForTargetPos ? m_TargetPos = WhatPlayerSees() : default;
+        var viewTarget = m_TraceCameraForTargetPos ? GetViewTarget() : default;
+        if (m_TraceCameraForTargetPos)
+            m_TargetPos = viewTarget;
+
         if (m_TargetPos != default)
             m_TargetVec = m_TargetPos - from;
 
@@ -101,19 +110,19 @@ public sealed partial class WeaponScript
         // The shot gets a point on the way that it really takes.
         m_TargetVec = Vector3.Transform(Vector3.UnitZ, rotation);
         m_TargetPos = from + m_TargetVec * Vector3.Distance(m_TargetPos, from);
-        if (useCameraRayCastForPosition && aimPoint != default)
+        if (useCameraRayCastForPosition && viewTarget != default)
         {
-            from = aimPoint + new Vector3(0, DropHeight, 0);
+            from = viewTarget + new Vector3(0, DropHeight, 0);
             rotation = Turn.Euler(90, 0, 0);
         }
 
         return true;
     }
 
-    /// <summary>Rockets and missiles leave from both wings in turn.</summary>
-    Vector3 LaunchPoint()
+    /// <summary>Finds where a shot starts without a muzzle. Rockets and missiles leave from both wings in turn.</summary>
+    Vector3 GetLaunchPoint()
     {
-        if (LeavesFromWings && (isLeftWingShooting ? RigPoints.RightWing : RigPoints.LeftWing) is { } wing)
+        if (FiresFromWings && (isLeftWingShooting ? RigPoints.RightWing : RigPoints.LeftWing) is { } wing)
         {
             isLeftWingShooting = !isLeftWingShooting;
             return wing.Position;
@@ -122,7 +131,8 @@ public sealed partial class WeaponScript
         return (m_ShootingPositionTransform ?? Owner).Position;
     }
 
-    static Vector3 WhatPlayerSees() =>
+    /// <summary>Finds what the player looks at; zero for the sky.</summary>
+    static Vector3 GetViewTarget() =>
         RigPoints.Raycaster is { } eye && Physics.Ray(eye.Position, eye.Forward, out var hit, MaxRange, solid)
             ? hit.Point
             : default;
@@ -131,7 +141,7 @@ public sealed partial class WeaponScript
     {
         m_TargetPos = Sight.MiddleOf(target);
         m_TargetVec = m_TargetPos - from;
-        if (shotInFlight is { } shot)
+        if (shotTemplate is { } shot)
             m_TargetVec += Sight.LeadOf(target, m_TargetVec, shot.m_InitialSpeed) * m_LeadTargetMult;
 
         return m_AutoAimToTarget ? Turn.Towards(m_TargetVec, barrel) : barrel;
@@ -139,7 +149,8 @@ public sealed partial class WeaponScript
 
     bool Faces(Vector3 barrel, Vector3 direction)
     {
-        direction.Y = barrel.Y = 0;
+        direction.Y = 0;
+        barrel.Y = 0;
         return m_RequiredTargetDot <= -1 || direction == default
             || Vector3.Dot(barrel, Vector3.Normalize(direction)) >= m_RequiredTargetDot;
     }
@@ -150,7 +161,7 @@ public sealed partial class WeaponScript
         return share > 0 ? Quaternion.Slerp(rotation, Turn.Any(Game.Current.Random), share) : rotation;
     }
 
-    /// <summary>The vehicle that the player most nearly points at.</summary>
+    /// <summary>Finds the vehicle that the player most nearly points at.</summary>
     public SceneObject? FindTargetToTrack()
     {
         if (RigPoints.Raycaster is not { } eye)

@@ -3,11 +3,12 @@ namespace Kestrova;
 /// <summary>What a weapon has left: shots, coolness and a steady barrel.</summary>
 public sealed partial class WeaponScript
 {
-    /// <summary>How fast the shown heat follows the real one, from frame to frame.</summary>
+    /// <summary>Share of its distance to the real heat that the shown heat makes up in a frame.</summary>
     const float HeatSmoothing = 0.7f;
 
-    /// <summary>Shots in a full clip, and in this one. With a size of 0 they never end.</summary>
-    public int m_ClipSize, m_CurrentClipAmmo;
+    /// <summary>Shots in a full clip; 0 for shots without end.</summary>
+    public int m_ClipSize;
+    public int m_CurrentClipAmmo;
     public bool m_CanReload = true;
 
     /// <summary>Seconds for a full clip; with <see cref="m_ReloadOverTime"/> it is filled shot by shot.</summary>
@@ -17,15 +18,27 @@ public sealed partial class WeaponScript
     /// <summary>How much of the clip, or of its next shot, is reloaded: 0 to 1, despite the name.</summary>
     public float m_CurrentAmmoReloadPercent { get; private set; }
 
-    /// <summary>Seconds: of fire until the weapon overheats (0: never); that it needs to cool down; until cooling begins.</summary>
-    public float m_OverheatTime, m_CooldownTime, m_ReleaseCooldownDelay;
+    /// <summary>Seconds of fire until the weapon overheats; 0 for never.</summary>
+    public float m_OverheatTime;
+
+    /// <summary>Seconds that an overheated weapon needs to cool down.</summary>
+    public float m_CooldownTime;
+
+    /// <summary>Seconds from the last shot until the weapon begins to cool.</summary>
+    public float m_ReleaseCooldownDelay;
     public bool m_Overheated { get; private set; }
 
-    /// <summary>0 to 1; below 0 for what never overheats.</summary>
+    /// <summary>0 to 1, despite the name; below 0 for weapons that never overheat.</summary>
     public float m_CurrentOverHeatPercent { get; private set; }
 
-    /// <summary>Smallest and largest scatter, and by how much it grows in a second.</summary>
-    public float m_MinAccuracy, m_MaxAccuracy, m_AccuracyFalloffRate;
+    /// <summary>The smallest scatter, despite the name.</summary>
+    public float m_MinAccuracy;
+
+    /// <summary>The largest scatter, despite the name.</summary>
+    public float m_MaxAccuracy;
+
+    /// <summary>Scatter that a second of fire adds.</summary>
+    public float m_AccuracyFalloffRate;
 
     float m_CurrentHeatValue;
     float sinceRelease;
@@ -43,7 +56,7 @@ public sealed partial class WeaponScript
             Cool();
 
         if (!m_IsFiring)
-            Wind();
+            TurnBarrel();
 
         if (IsReloading)
             Reload();

@@ -27,7 +27,7 @@ public sealed partial class WeaponScript
         Launch(from, rotation);
         ShowShot();
         Count();
-        GoOn();
+        ContinueAfterShot();
         if (switchWeaponAfterSingleFire || isWeaponExhausted)
             instigator?.m_InstigatorRef?.Send("TrySwitchingWeapon");
     }
@@ -47,7 +47,7 @@ public sealed partial class WeaponScript
         target.Send("OnTakeDamage", Owner);
         ShowShot();
         Count();
-        GoOn();
+        ContinueAfterShot();
     }
 
     /// <summary>Fires a shot that a path orders. It costs nothing, and doesn't interrupt what the weapon is doing.</summary>
@@ -73,20 +73,27 @@ public sealed partial class WeaponScript
             shot.WarpTo(from);
             shot.Active = true;
         }
-        else if ((shot = PoolManagerScript.FindPooledObject(m_FirePrefab, from, rotation)) != null)
+        else
         {
-            if (enableKillCamera)
-                PlayerRudidControllerScript.ActivateKillCamera(shot);
-
-            shot.Get<InstigatorScript>()?.SetInstigator(Owner);
-            if (IsOfDrone)
-                shot.Get<DamageCauseScript>()?.SetMultiplier(bonusDamage);
-
-            if (shot.Get<AirStrikeWeapon>() is { } strike)
-                strike.SetStartPositions(Position, (m_Target?.Position - Position ?? Owner.Forward) with { Y = 0 }, this);
+            shot = PoolManagerScript.FindPooledObject(m_FirePrefab, from, rotation);
+            if (shot != null)
+                PreparePooledShot(shot);
         }
 
         shot?.Get<IOrdinanceScript>()?.OnFired(this);
+    }
+
+    void PreparePooledShot(SceneObject shot)
+    {
+        if (enableKillCamera)
+            PlayerRudidControllerScript.ActivateKillCamera(shot);
+
+        shot.Get<InstigatorScript>()?.SetInstigator(Owner);
+        if (IsOfDrone)
+            shot.Get<DamageCauseScript>()?.SetMultiplier(bonusDamage);
+
+        if (shot.Get<AirStrikeWeapon>() is { } strike)
+            strike.SetStartPositions(Position, (m_Target?.Position - Position ?? Owner.Forward) with { Y = 0 }, this);
     }
 
     void ShowShot()

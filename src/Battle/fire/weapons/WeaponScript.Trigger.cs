@@ -3,11 +3,20 @@ namespace Kestrova;
 /// <summary>From the finger on the trigger to the pause after the shot.</summary>
 public sealed partial class WeaponScript
 {
-    /// <summary>Seconds that the barrel turns before the first shot, and after the last.</summary>
-    public float m_WindUpTime, m_WindDownTime;
+    /// <summary>Seconds that the barrel turns before the first shot.</summary>
+    public float m_WindUpTime;
 
-    /// <summary>Seconds: from the decision to the shot, from shot to shot, and between the shots of a burst.</summary>
-    public float m_PrefireTime, m_RateOfFire = 5, m_BurstRate;
+    /// <summary>Seconds that the barrel turns after the last shot.</summary>
+    public float m_WindDownTime;
+
+    /// <summary>Seconds from the decision to the shot.</summary>
+    public float m_PrefireTime;
+
+    /// <summary>Seconds from shot to shot, despite the name.</summary>
+    public float m_RateOfFire = 5;
+
+    /// <summary>Seconds between the shots of a burst, despite the name.</summary>
+    public float m_BurstRate;
 
     /// <summary>0 for no bursts.</summary>
     public int m_BurstAmount;
@@ -17,7 +26,7 @@ public sealed partial class WeaponScript
     /// <summary>False after a single shot until the trigger is released.</summary>
     public bool m_CanFire { get; private set; } = true;
 
-    /// <summary>In the middle of a burst or of automatic fire.</summary>
+    /// <summary>True in the middle of a burst or of automatic fire.</summary>
     public bool m_IsFiring { get; private set; }
 
     float m_WindTimer;
@@ -68,18 +77,18 @@ public sealed partial class WeaponScript
     void Firing()
     {
         if (IsReadyToFire() && HasShot)
-            FireSoon();
+            StartShot();
         else if (group == WeaponGroup.Countermeasure)   // flares save the drone, whatever the weapon is doing
-            Aim();
+            FireAfterDelay();
     }
 
-    void FireSoon()
+    void StartShot()
     {
-        Aim();
+        FireAfterDelay();
         WeaponPrefireEventList?.Invoke(Owner);
     }
 
-    void Aim()
+    void FireAfterDelay()
     {
         if (m_PrefireTime > 0)
             After(m_PrefireTime, FireWeapon);
@@ -87,7 +96,7 @@ public sealed partial class WeaponScript
             FireWeapon();
     }
 
-    void FireWeaponRetry() => FireSoon();
+    void FireWeaponRetry() => StartShot();
 
     void ContinueBurst() => FireWeapon();
 
@@ -104,10 +113,10 @@ public sealed partial class WeaponScript
     }
 
     /// <summary>Decides what follows a shot: the next one, a pause, or a new clip.</summary>
-    void GoOn()
+    void ContinueAfterShot()
     {
         if (!HasShot)
-            EmptyClip();
+            HandleEmptyClip();
         else if (m_BurstAmount >= 1 && m_BurstCount < m_BurstAmount)
         {
             m_IsFiring = true;
@@ -125,7 +134,7 @@ public sealed partial class WeaponScript
         }
     }
 
-    /// <summary>Seconds until the next shot. Shots leave on whole frames; each makes up for the delay of the previous one, or small upgrades would do nothing.</summary>
+    /// <summary>Finds the seconds until the next shot. Shots leave on whole frames; each makes up for the delay of the previous one, or small upgrades would do nothing.</summary>
     float UntilNextShot()
     {
         var late = Time.Now - nextShot;
@@ -133,7 +142,7 @@ public sealed partial class WeaponScript
         return nextShot - Time.Now;
     }
 
-    void EmptyClip()
+    void HandleEmptyClip()
     {
         m_IsFiring = false;
         isWeaponExhausted = !m_CanReload;
@@ -161,11 +170,16 @@ public sealed partial class WeaponScript
             m_WindTimer = m_WindDownTime;
     }
 
-    void Wind()
+    void TurnBarrel()
     {
         if (!m_WantsToFire || m_Overheated || m_WindUpTime <= 0)
+        {
             m_WindTimer = MathF.Max(0, m_WindTimer - Time.Delta);
-        else if ((m_WindTimer += Time.Delta) > m_WindUpTime)
+            return;
+        }
+
+        m_WindTimer += Time.Delta;
+        if (m_WindTimer > m_WindUpTime)
             StartFiring();
     }
 }

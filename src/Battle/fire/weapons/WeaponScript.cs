@@ -16,7 +16,7 @@ public sealed partial class WeaponScript : Component
     public Template? m_FirePrefab;
     public FirePrefabOverrideInfo[] m_FirePrefabOverrideList = [];
 
-    /// <summary>Keeps one shot for itself, which it fires again and again.</summary>
+    /// <summary>The weapon keeps one shot for itself, which it fires again and again.</summary>
     public bool m_CacheFired;
 
     /// <summary>Copies made ahead; 0 for as many as the clip holds.</summary>
@@ -24,7 +24,7 @@ public sealed partial class WeaponScript : Component
 
     public MuzzleInfo[] m_MuzzleInfoList = [];
 
-    /// <summary>Asks its owner for another weapon after each shot.</summary>
+    /// <summary>The weapon asks its owner for another one after each shot.</summary>
     public bool switchWeaponAfterSingleFire;
 
     /// <summary>The clip is empty, and the weapon can't reload.</summary>
@@ -33,16 +33,23 @@ public sealed partial class WeaponScript : Component
     /// <summary>Factor on the damage of the drone's shots.</summary>
     public float bonusDamage = 1;
 
-    /// <summary>The player's camera may follow its shots.</summary>
+    /// <summary>The player's camera may follow the weapon's shots.</summary>
     public bool enableKillCamera { get; private set; }
 
-    public event Action<SceneObject>? WeaponPrefireEventList, WeaponFiredEventList, WeaponStopFiringEventList,
-        WeaponReadyEventList, WeaponReloadInitEventList, WeaponReloadOverTimeReadyList, WeaponReloadedEventList,
-        WeaponStartReloadEventList, WeaponWaitToFireEventList, WeaponOverheatEventList;
+    public event Action<SceneObject>? WeaponPrefireEventList;
+    public event Action<SceneObject>? WeaponFiredEventList;
+    public event Action<SceneObject>? WeaponStopFiringEventList;
+    public event Action<SceneObject>? WeaponReadyEventList;
+    public event Action<SceneObject>? WeaponReloadInitEventList;
+    public event Action<SceneObject>? WeaponReloadOverTimeReadyList;
+    public event Action<SceneObject>? WeaponReloadedEventList;
+    public event Action<SceneObject>? WeaponStartReloadEventList;
+    public event Action<SceneObject>? WeaponWaitToFireEventList;
+    public event Action<SceneObject>? WeaponOverheatEventList;
 
     WeaponGroup group;
     InstigatorScript? instigator;
-    ProjectileScript? shotInFlight;   // the template of its shots, despite the name
+    ProjectileScript? shotTemplate;
     SceneObject? ownShot;
     bool isDead;
 
@@ -55,8 +62,8 @@ public sealed partial class WeaponScript : Component
         if (WeaponPK >= FirstPlayerWeapon)
             TakeUpgrades();
 
-        shotInFlight = m_FirePrefab?.Peek<ProjectileScript>();
-        enableKillCamera = shotInFlight?.enableKillCamera == true;
+        shotTemplate = m_FirePrefab?.Peek<ProjectileScript>();
+        enableKillCamera = shotTemplate?.enableKillCamera == true;
         var copies = m_NumFirePrefabToPool > 0 ? m_NumFirePrefabToPool : m_ClipSize;
         if (!m_CacheFired)
             PoolManagerScript.PrefillObjectsIntoPool(m_FirePrefab, copies, true);

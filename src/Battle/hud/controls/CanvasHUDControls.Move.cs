@@ -13,11 +13,20 @@ public sealed partial class CanvasHUDControls
     /// <summary>Seconds for which the order has been held. Null while none is being given.</summary>
     float? waypointTimer;
 
-    void UpdateMove()
+    void UpdateMove() => OnButton_ToggleRudidMove(GetHeldButton());
+
+    int GetHeldButton()
     {
-        var now = up.IsPressed ? 0 : left.IsPressed ? 1 : down.IsPressed ? 2 : right.IsPressed ? 3 : -1;
-        if (now != heldButton)
-            OnButton_ToggleRudidMove(now);
+        if (up.IsPressed)
+            return 0;
+
+        if (left.IsPressed)
+            return 1;
+
+        if (down.IsPressed)
+            return 2;
+
+        return right.IsPressed ? 3 : -1;
     }
 
     public void OnButton_ToggleRudidMove(int param)
@@ -37,8 +46,12 @@ public sealed partial class CanvasHUDControls
     }
 
     /// <summary>Lights an arrow while its key is held. Keys are also let go while the HUD is hidden.</summary>
-    static void Light(Button arrow, bool isHeld) => arrow.GetBelow<Image>(inactiveToo: true)!.Colour =
-        arrow.GetBelow<KeyCap>(inactiveToo: true)!.Colour = isHeld ? Look.Amber : Look.Text2;
+    static void Light(Button arrow, bool isHeld)
+    {
+        var colour = isHeld ? Look.Amber : Look.Text2;
+        arrow.GetBelow<Image>(inactiveToo: true)!.Colour = colour;
+        arrow.GetBelow<KeyCap>(inactiveToo: true)!.Colour = colour;
+    }
 
     void UpdateWaypoint()
     {
@@ -50,7 +63,8 @@ public sealed partial class CanvasHUDControls
         if (waypointTimer is not { } held)
             return;
 
-        waypointTimer = held += Time.Delta;
+        held += Time.Delta;
+        waypointTimer = held;
         waypointBar.Value = held / TIME_WAYPOINT;
         if (held < TIME_WAYPOINT)
             return;

@@ -24,11 +24,14 @@ public sealed partial class CanvasHUDControls
     /// <summary>Counts down until the drone hides again.</summary>
     void UpdateStealth()
     {
-        if (rudidStealth.Live() is not { m_canTakeDamage: true } drone
-            || ((int)drone.m_deactivationTimeRemaining is var left && left == shownSeconds))
+        if (rudidStealth.Live() is not { m_canTakeDamage: true } drone)
             return;
 
-        shownSeconds = left;
-        textStealth.Value = LocalizationPlatform.GetTranslatedText("Label_StealthIn").Fill($"{left}");
+        var seconds = (int)drone.m_deactivationTimeRemaining;
+        if (seconds == shownSeconds)
+            return;
+
+        shownSeconds = seconds;
+        textStealth.Value = LocalizationPlatform.GetTranslatedText("Label_StealthIn").Fill($"{seconds}");
     }
 }

@@ -2,8 +2,14 @@ namespace Kestrova;
 
 partial class CanvasHUDControls
 {
-    /// <summary>Where the buttons of the weapons, the drone's stealth and the buttons of the camera stand.</summary>
-    public SceneObject Dock = null!, Side = null!, Views = null!;
+    /// <summary>Holds the buttons for firing and for orders.</summary>
+    public SceneObject Dock = null!;
+
+    /// <summary>Holds the plate of the drone's stealth.</summary>
+    public SceneObject Side = null!;
+
+    /// <summary>Holds the camera's arrows.</summary>
+    public SceneObject Views = null!;
 
     Button fire = null!;
     Button waypoint = null!;
@@ -43,8 +49,10 @@ partial class CanvasHUDControls
         var camera = Views.Column(0).Named("Camera");
         camera.Add<Plate>(plate => plate.Kind = PlateKind.Glass);
         camera.Get<Rectangle>()!.KeepsSides = true;
-        (up, down) = (Arrow(camera, "Up", Key.W), Arrow(camera, "Down", Key.S));
-        (left, right) = (Arrow(camera, "Left", Key.A), Arrow(camera, "Right", Key.D));
+        up = Arrow(camera, "Up", Key.W);
+        down = Arrow(camera, "Down", Key.S);
+        left = Arrow(camera, "Left", Key.A);
+        right = Arrow(camera, "Right", Key.D);
 
         stealth = Side.Glass("Stealth", Look.Text).Pad(18, 10).Hidden();
         stealthPlate = stealth.Get<Plate>()!;

@@ -25,7 +25,7 @@ public sealed partial class CanvasHUDControls : Component
         Listen(MessageManagerScript.PlayerStopFiringWeaponEventList, () => fire.IsChosen = false);
     }
 
-    /// <summary>The drone is made after its HUD.</summary>
+    /// <summary>Prepares what needs the drone, which is made after its HUD.</summary>
     protected override void OnStarted() => PrepareStealth();
 
     protected override void OnDestroyed() => MessageManagerScript.PlayerStopFiringWeaponEvent();

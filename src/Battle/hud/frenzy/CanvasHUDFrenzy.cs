@@ -16,7 +16,7 @@ public sealed class CanvasHUDFrenzy : Component
     static readonly PictureRecipe[] pictures = [.. waves.Select((wave, level) =>
         new PictureRecipe(wave.Picture, Width, Height, canvas => Draw(canvas, 4 + level * 6, 2 + level)))];
 
-    /// <summary>Where the plate of the noise stands.</summary>
+    /// <summary>Holds the plate of the noise.</summary>
     public SceneObject Side = null!;
 
     SceneObject FrenzyBGContainer = null!;

@@ -37,7 +37,8 @@ public sealed class HUDGizmoRadar : Component
     Steps UpdateGizmoRadar()
     {
         yield return NextFrame;
-        for (var pause = Chance.Next(1, 4); ;)
+        var pause = Chance.Next(1, 4);
+        while (true)
         {
             var lit = Chance.Next(Dial.Length);
             for (var i = 0; i < Dial.Length; i++)

@@ -50,7 +50,8 @@ public sealed partial class CanvasHUDHeader
             return;
 
         shownArmour = percent;
-        (armour.Value, armourText.Value) = (share, Utility.Percent(percent));
+        armour.Value = share;
+        armourText.Value = Utility.Percent(percent);
         armourIcon.Colour = share < DamagedThreshold ? Look.Bad : Look.Text;
     }
 

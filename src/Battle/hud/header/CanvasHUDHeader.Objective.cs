@@ -67,13 +67,17 @@ public sealed partial class CanvasHUDHeader
                 continue;
 
             bar?.Value = goal.Share();
-            if (progress is null || (goal.Progress() is var now && now == progress.Value))
+            if (progress is null)
+                continue;
+
+            var text = goal.Progress();
+            if (text == progress.Value)
                 continue;
 
             if (progress.Value != "")
                 Pulse(progress);
 
-            progress.Value = now;
+            progress.Value = text;
         }
     }
 }

@@ -4,8 +4,14 @@ partial class CanvasHUDHeader
 {
     static readonly Font number = new(32, Weight.SemiBold);
 
-    /// <summary>Where the drone's gauges, the switches of the view, and goals and clock stand.</summary>
-    public SceneObject Dock = null!, Views = null!, Facts = null!;
+    /// <summary>Holds the drone's gauges.</summary>
+    public SceneObject Dock = null!;
+
+    /// <summary>Holds the switches of the view.</summary>
+    public SceneObject Views = null!;
+
+    /// <summary>Holds the goals and the clock.</summary>
+    public SceneObject Facts = null!;
 
     void Build()
     {

@@ -62,7 +62,8 @@ public sealed partial class CanvasHUDHeader : Component
 
     void OnIsTimeContrained(float goalTime)
     {
-        timeLimit = Rudid4HVA.MissionTime_Limit = goalTime;
+        timeLimit = goalTime;
+        Rudid4HVA.MissionTime_Limit = goalTime;
         UpdateTime();
     }
 

@@ -14,7 +14,7 @@ public sealed record HudGoal(string Text, bool IsDanger, Func<string> Progress, 
     public string Icon => IsDanger ? "warning" : "objective";
     public SKColor Colour => IsDanger ? Look.Bad : Look.Amber;
 
-    /// <summary>The mission's objective and the rules that it lists. The objective comes first, unless a rule says the same.</summary>
+    /// <summary>Lists the mission's objective and its rules. The objective comes first, unless a rule says the same.</summary>
     public static List<HudGoal> GetMissionGoals()
     {
         if (PersistentDataManager.gameMode == GameMode.PVPMode)
@@ -27,7 +27,7 @@ public sealed record HudGoal(string Text, bool IsDanger, Func<string> Progress, 
         return goals.Count > 0 ? goals : [new("Label_NotAvailable", false, () => "", () => -1)];
     }
 
-    /// <summary>The rules that the mission lists. Those that lose it are left out while the player can't lose.</summary>
+    /// <summary>Lists the mission's rules. Those that lose it are left out while the player can't lose.</summary>
     public static List<HudGoal> Rules() => MissionManagerScript.Instance is { } mission
         ? [.. mission.m_StatsDisplayList.Select((line, i) => FromLine(mission, line, i)).Where(goal => !goal.IsDanger || mission.CanLose)]
         : [];
@@ -62,7 +62,7 @@ public sealed record HudGoal(string Text, bool IsDanger, Func<string> Progress, 
         };
     }
 
-    /// <summary>The count for rules about reaching a place, which have no text of their own. The last units may come together, so it is limited.</summary>
+    /// <summary>Formats the count for rules about reaching a place, which have no text of their own. The last units may come together, so the count is limited.</summary>
     static string FormatArrivals(string statistic, Rule rule) =>
         $"{Math.Min(StatManagerScript.GetStat(statistic), rule.m_Threshold)} / {rule.m_Threshold}";
 }

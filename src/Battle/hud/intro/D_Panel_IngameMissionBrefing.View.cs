@@ -22,7 +22,7 @@ partial class D_Panel_IngameMissionBrefing
     });
 
     /// <summary>
-    /// What the cast says about an order: texts whose keys are the order's with a speaker's name behind it. Without any, the colonel reads
+    /// Finds what the cast says about an order: texts whose keys are the order's with a speaker's name behind it. Without any, the colonel reads
     /// the order out.
     /// </summary>
     static IEnumerable<(Cast Speaker, string Words)> Speeches(string order) => Cast.All

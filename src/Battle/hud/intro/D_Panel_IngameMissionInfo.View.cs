@@ -31,7 +31,7 @@ partial class D_Panel_IngameMissionInfo
         panel.Column(14).Named("Goals").Goals(goals);
     }
 
-    /// <summary>A line like "Defend, front line 3/14".</summary>
+    /// <summary>Formats a line like "Defend, front line 3/14".</summary>
     public static string GetLocationText(MissionStaticData mission)
     {
         if (mission.missionMode == GameMode.DailyMissionMode)

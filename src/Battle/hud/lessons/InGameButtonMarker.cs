@@ -3,7 +3,7 @@ namespace Kestrova;
 /// <summary>Nothing in the game uses this. Points at a button of the HUD when a lesson calls its number.</summary>
 public sealed class InGameButtonMarker : Component
 {
-    /// <summary>The sign that is moved to the button then.</summary>
+    /// <summary>The sign that is moved to the button.</summary>
     public SceneObject? ButtonIndicator { get => field.Live(); set; }
     public int myNumber;
     public Vector3 OffSet;

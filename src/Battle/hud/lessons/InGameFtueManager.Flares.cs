@@ -2,15 +2,16 @@ namespace Kestrova;
 
 partial class InGameFtueManager
 {
-    /// <summary>Metres between a launcher's missile and the drone, and how fast the game's time goes while it waits for a flare.</summary>
-    const float Close = 330, SlowTimeScale = 0.05f;
+    /// <summary>Metres between a launcher's missile and the drone at which the lesson begins.</summary>
+    const float LessonDistance = 330;
+    const float SlowTimeScale = 0.05f;
 
     /// <summary>Real seconds until the battle goes on without a flare.</summary>
     const float MaxFlareWait = 8;
 
     bool isTeachingFlares;
     bool hasTaughtFlares;
-    float waitsForFlare;
+    float flareWaitLeft;
 
     static bool KnowsFlares => PersistentDataManager.IsInGameFTUETutorialStateFinished(eINGAME_FTUE_SAVE_STATE.Flares);
 
@@ -28,8 +29,9 @@ partial class InGameFtueManager
             GoOnTeachingFlares();
         else if (MayTeachFlares && PlayerRudidControllerScript.Instance is { HasFlares: true } drone && IsMissileCloseTo(drone))
         {
-            isTeachingFlares = hasTaughtFlares = true;
-            waitsForFlare = MaxFlareWait;
+            isTeachingFlares = true;
+            hasTaughtFlares = true;
+            flareWaitLeft = MaxFlareWait;
             Time.Scale = SlowTimeScale;
             Show(listConditionalFtueObj.Find(step => step.chapter == eINGAME_FTUE_SAVE_STATE.Flares)!);
         }
@@ -38,7 +40,7 @@ partial class InGameFtueManager
     static bool IsMissileCloseTo(PlayerRudidControllerScript drone)
     {
         foreach (var shot in Scene.GetTagged("Missile"))
-            if (!shot.IsGone && shot.ActiveInScene && shot.Name == "Proj_SAM_Prefab" && Vector3.Distance(shot.Position, drone.Position) < Close)
+            if (!shot.IsGone && shot.ActiveInScene && shot.Name == "Proj_SAM_Prefab" && Vector3.Distance(shot.Position, drone.Position) < LessonDistance)
                 return true;
 
         return false;
@@ -46,8 +48,8 @@ partial class InGameFtueManager
 
     void GoOnTeachingFlares()
     {
-        waitsForFlare -= Time.RealDelta;
-        if (waitsForFlare > 0 && PlayerRudidControllerScript.IsHunted && MissionManagerScript.GetMissionState() == MissionState.InProgress)
+        flareWaitLeft -= Time.RealDelta;
+        if (flareWaitLeft > 0 && PlayerRudidControllerScript.IsHunted && MissionManagerScript.GetMissionState() == MissionState.InProgress)
             Time.Scale = SlowTimeScale;   // also after a pause
         else
             StopTeachingFlares();

@@ -4,7 +4,7 @@ namespace Kestrova;
 
 partial class InGameFtueManager
 {
-    /// <summary>Canvas units from the lower edge to a lesson's plate, for which the weapons leave no room there.</summary>
+    /// <summary>Canvas units from the lower edge to a lesson's plate: the weapons need the room below it.</summary>
     const float PlateBottom = 200;
 
     SceneObject m_container = null!;
@@ -30,7 +30,10 @@ partial class InGameFtueManager
                 Light(part.Box("Lit").Free().Fill());
 
         if (step.step is eINGAME_STATE.First_DragToAim or eINGAME_STATE.First_Fire)
-            lights.Add((enemy = m_container.Box("Target").Add<NearestEnemy>(n => n.MinDistance = step.step == eINGAME_STATE.First_DragToAim ? 5 : 0)).Owner);
+        {
+            enemy = m_container.Box("Target").Add<NearestEnemy>(n => n.MinDistance = step.step == eINGAME_STATE.First_DragToAim ? 5 : 0);
+            lights.Add(enemy.Owner);
+        }
 
         var mark = step.step == eINGAME_STATE.Diamond_Navigation ? MarkCrowds.Next : null;
         if (mark != null)

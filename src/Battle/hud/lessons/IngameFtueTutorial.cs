@@ -6,14 +6,16 @@ namespace Kestrova;
 public sealed partial class IngameFtueTutorial : Component
 {
     /// <summary>Seconds after which the battle goes on although nobody has pressed the mark.</summary>
-    const float Navigation = 5;
+    const float NavigationTimeout = 5;
 
     /// <summary>What counts as learnt after the last step.</summary>
     public eINGAME_FTUE_SAVE_STATE SaveState;
     public List<BattleLesson> listFtueObj = [];
 
-    /// <summary>The next step, and the seconds before the first.</summary>
+    /// <summary>The next step.</summary>
     public eINGAME_STATE currentState = eINGAME_STATE.Max;
+
+    /// <summary>Seconds until the first step.</summary>
     public float WaitingTime = 3;
 
     readonly HashSet<eINGAME_STATE> done = [];
@@ -149,7 +151,7 @@ public sealed partial class IngameFtueTutorial : Component
             return;
 
         Mission?.setFTUEStateWithoutGesture();
-        After(Navigation, StopDiamonNavigationFTUE);
+        After(NavigationTimeout, StopDiamonNavigationFTUE);
     }
 
     void Release()

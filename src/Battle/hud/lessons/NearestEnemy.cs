@@ -33,6 +33,12 @@ public sealed class NearestEnemy : Component
 
         var living = mission.Enemies().FindAll(enemy => enemy.Get<HealthScript>() is { m_Dead: false }
             && MissionManagerScript.TransformWithinLevelConstraint(enemy));
-        return living.MinBy(enemy => Vector3.Distance(enemy.Position, aim) is var distance && distance < MinDistance ? distance + 1000 : distance);
+        return living.MinBy(GetRank);
+
+        float GetRank(SceneObject enemy)
+        {
+            var distance = Vector3.Distance(enemy.Position, aim);
+            return distance < MinDistance ? distance + 1000 : distance;
+        }
     }
 }

@@ -6,11 +6,18 @@ namespace Kestrova;
 /// </summary>
 public sealed class StandsClear : Component
 {
-    /// <summary>Canvas units: <see cref="Gap"/> between plate and mark, <see cref="Line"/> along a line of the plate's text, <see cref="EnemyMargin"/> around an enemy.</summary>
-    const float Gap = 70, Line = 400, EnemyMargin = 24;
+    const float MarkGap = 70;
+    const float LineWidth = 400;
+    const float EnemyMargin = 24;
 
-    /// <summary>Canvas units that other plates need at the edges.</summary>
-    const float TopMargin = 172, BottomMargin = 200, RightMargin = 130;
+    /// <summary>Canvas units that other plates need at the upper edge.</summary>
+    const float TopMargin = 172;
+
+    /// <summary>Canvas units that other plates need at the lower edge.</summary>
+    const float BottomMargin = 200;
+
+    /// <summary>Canvas units that other plates need at the right edge.</summary>
+    const float RightMargin = 130;
 
     /// <summary>The mark that the lesson explains.</summary>
     public Rectangle? ExplainedMark { get => field.Live(); set; }
@@ -30,7 +37,7 @@ public sealed class StandsClear : Component
         plate.Left = 0;
         plate.Top = 0;
         if (ExplainedMark != null)
-            GetBelow<Text>()?.Width(Line).Wraps = true;
+            GetBelow<Text>()?.Width(LineWidth).Wraps = true;
     }
 
     protected override void OnAfterFrame()
@@ -61,22 +68,25 @@ public sealed class StandsClear : Component
         return [new(left, window.Y - size.Y - aboveEdge), new(left, TopMargin)];
     }
 
-    /// <summary>Places for the plate, from the mark towards the middle of the window: across, along, or both.</summary>
+    /// <summary>Finds places for the plate, from the mark towards the middle of the window: across, along, or both.</summary>
     Vector2[] Beside(Vector2 mark, Vector2 window)
     {
-        var offset = (size / 2 + new Vector2(Gap)) * new Vector2(mark.X < window.X / 2 ? 1 : -1, mark.Y < window.Y / 2 ? 1 : -1);
+        var offset = (size / 2 + new Vector2(MarkGap)) * new Vector2(mark.X < window.X / 2 ? 1 : -1, mark.Y < window.Y / 2 ? 1 : -1);
         return Array.ConvertAll([new(offset.X, 0), new(0, offset.Y), offset], (Vector2 step) =>
             Vector2.Clamp(mark + step - size / 2, new(Look.HudMargin, TopMargin), window - size - new Vector2(RightMargin, BottomMargin)));
     }
 
-    /// <summary>Where the crosshair and all living enemies are.</summary>
+    /// <summary>Finds where the crosshair and all living enemies are.</summary>
     static List<Vector2> Aims(Rectangle window)
     {
         List<Vector2> aims = [window.Size / 2];
         if (MissionManagerScript.Instance is { } mission && CanvasHUDMain.Eye is { } camera)
             foreach (var enemy in mission.Enemies())
-                if (enemy.Get<HealthScript>() is { m_Dead: false } && camera.ToScreen(Sight.MiddleOf(enemy)) is var screenPoint)
+                if (enemy.Get<HealthScript>() is { m_Dead: false })
+                {
+                    var screenPoint = camera.ToScreen(Sight.MiddleOf(enemy));
                     aims.Add(window.FromWindow(new(screenPoint.X, screenPoint.Y)));
+                }
 
         return aims;
     }

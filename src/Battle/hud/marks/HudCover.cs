@@ -5,38 +5,48 @@ namespace Kestrova;
 /// <summary>A plate of the HUD. Marks at the edge of the view step aside for it: beneath it they could be neither read nor clicked.</summary>
 public sealed class HudCover : Component
 {
-    /// <summary>Canvas units between the plate and the middle of a mark, and what the mark's distance needs below it.</summary>
-    const float MarkMargin = 48, CaptionHeight = 20;
+    /// <summary>Canvas units between the plate and the middle of a mark.</summary>
+    const float MarkMargin = 48;
+
+    /// <summary>Canvas units that a mark needs for the distance below it.</summary>
+    const float CaptionHeight = 20;
 
     /// <summary>Canvas units above the plate in which something else is read.</summary>
     public float Above;
 
     Rectangle plate = null!;
 
-    /// <summary>The plate in window pixels, with the air around it and without.</summary>
-    SKRect taken, hidden;
+    /// <summary>The plate in window pixels.</summary>
+    SKRect bounds;
+
+    /// <summary>The plate and the room around it in which no mark may stand, in window pixels.</summary>
+    SKRect paddedBounds;
 
     protected override void OnCreated() => plate = Get<Rectangle>()!;
 
     protected override void OnFrame()
     {
         var isThere = plate.Size.X * plate.Size.Y > 0;
-        hidden = isThere ? Window(default, plate.Size) : default;
-        taken = isThere ? Window(new(-MarkMargin, -MarkMargin - CaptionHeight - Above), plate.Size + new Vector2(MarkMargin)) : default;
+        bounds = isThere ? ToWindow(default, plate.Size) : default;
+        paddedBounds = isThere ? ToWindow(new(-MarkMargin, -MarkMargin - CaptionHeight - Above), plate.Size + new Vector2(MarkMargin)) : default;
     }
 
-    SKRect Window(Vector2 from, Vector2 to)
+    SKRect ToWindow(Vector2 from, Vector2 to)
     {
         var corner = plate.ToWindow(from);
         var other = plate.ToWindow(to);
         return new SKRect(corner.X, corner.Y, other.X, other.Y).Standardized;
     }
 
-    protected override void OnDisabled() => taken = hidden = default;
+    protected override void OnDisabled()
+    {
+        bounds = default;
+        paddedBounds = default;
+    }
 
-    public bool Hides(Vector2 point) => hidden.Contains(point.X, point.Y);
+    public bool Hides(Vector2 point) => bounds.Contains(point.X, point.Y);
 
-    /// <summary>The first free point on the way to the middle of the window, so that a mark keeps its bearing.</summary>
+    /// <summary>Finds the first free point on the way to the middle of the window, so that a mark keeps its bearing.</summary>
     public static Vector2 Clear(Vector2 point, HudCover[] covers)
     {
         var middle = new Vector2(Screen.Width, Screen.Height) / 2;
@@ -54,8 +64,8 @@ public sealed class HudCover : Component
     static SKRect? Over(Vector2 point, HudCover[] covers)
     {
         foreach (var cover in covers)
-            if (cover.taken.Contains(point.X, point.Y))
-                return cover.taken;
+            if (cover.paddedBounds.Contains(point.X, point.Y))
+                return cover.paddedBounds;
 
         return null;
     }

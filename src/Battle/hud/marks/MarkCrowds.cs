@@ -5,11 +5,17 @@ public sealed class MarkCrowds : Component
 {
     const float UpdateInterval = 0.2f;
 
-    /// <summary>
-    /// Canvas units between marks. <see cref="DistanceInView"/> is for marks in view, <see cref="DistanceAtEdge"/> for those at the edge, where arrows and distances need room.
-    /// <see cref="SideDistance"/> and <see cref="LabelledSideDistance"/> are for marks of two sides there, without and with a distance.
-    /// </summary>
-    const float DistanceInView = 20, DistanceAtEdge = 110, SideDistance = 46, LabelledSideDistance = 84;
+    /// <summary>Canvas units between marks of one side in view.</summary>
+    const float DistanceInView = 20;
+
+    /// <summary>Canvas units between marks of one side at the edge, where arrows and distances need room.</summary>
+    const float DistanceAtEdge = 110;
+
+    /// <summary>Canvas units between marks of two sides at the edge that show no distance.</summary>
+    const float SideDistance = 46;
+
+    /// <summary>Canvas units between marks of two sides at the edge, if one of them may show its distance.</summary>
+    const float LabelledSideDistance = 84;
 
     /// <summary>Seconds for which a unit that the player has just seen is the last to which Tab leads.</summary>
     const float RecentlySeenTime = 10;
@@ -122,8 +128,10 @@ public sealed class MarkCrowds : Component
 
         var aside = MathF.Abs(mark.WindowPosition.X - leader.WindowPosition.X) / scale;
         var below = MathF.Abs(mark.WindowPosition.Y - leader.WindowPosition.Y) / scale;
-        return !mark.IsInView ? aside < DistanceAtEdge && below < DistanceAtEdge
-            : aside < DistanceInView && leader.IsPerson && mark.IsPerson
+        if (!mark.IsInView)
+            return aside < DistanceAtEdge && below < DistanceAtEdge;
+
+        return aside < DistanceInView && leader.IsPerson && mark.IsPerson
             && below < DistanceInView + (camera.ToScreen(mark.m_3dUnitRef!.Position).Y - mark.WindowPosition.Y) / scale;
     }
 }

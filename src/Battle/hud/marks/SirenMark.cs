@@ -5,7 +5,7 @@ namespace Kestrova;
 public sealed class SirenMark : Component
 {
     /// <summary>Metres from the foot of a siren to its mark.</summary>
-    const float High = 10;
+    const float MarkHeight = 10;
 
     public static readonly Template Template = new("HUD/SirenMark", o =>
     {
@@ -21,7 +21,7 @@ public sealed class SirenMark : Component
     protected override void OnAfterFrame()
     {
         mark.On = Siren is { IsReady: true } && CanvasHUDMain.Eye != null;
-        if (mark.On && !mark.StandOver(CanvasHUDMain.Eye!, Siren!.Position + new Vector3(0, High, 0)))
+        if (mark.On && !mark.StandOver(CanvasHUDMain.Eye!, Siren!.Position + new Vector3(0, MarkHeight, 0)))
             mark.Rect.Over = CanvasHUDMain.Instance?.GetUncoveredPoint(mark.Rect.Over!.Value);
     }
 }

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>Of marks that crowd together only one is shown: see MarkCrowds.</summary>
+/// <summary>Of marks that crowd together only one is shown: see <see cref="MarkCrowds"/>.</summary>
 public sealed partial class UIUnitIdentScript
 {
     int shownCrowd = 1;
@@ -8,8 +8,10 @@ public sealed partial class UIUnitIdentScript
     /// <summary>How many units the mark stands for. 0 when another mark stands for this unit.</summary>
     public int Crowd = 1;
 
-    /// <summary>Where the mark belongs, in window pixels, and how far it makes room for another.</summary>
+    /// <summary>Where the mark belongs, in window pixels.</summary>
     public Vector2 WindowPosition { get; private set; }
+
+    /// <summary>Window pixels by which the mark makes room for another.</summary>
     public Vector2 Aside;
 
     /// <summary>Whether the distance is written below the mark while it is at the edge.</summary>
@@ -31,7 +33,8 @@ public sealed partial class UIUnitIdentScript
         if (Crowd == shownCrowd)
             return;
 
-        shownCrowd = mark.Count = Crowd;
+        shownCrowd = Crowd;
+        mark.Count = Crowd;
         ShowParts();
     }
 }

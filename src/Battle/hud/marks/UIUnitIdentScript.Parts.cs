@@ -34,7 +34,8 @@ public sealed partial class UIUnitIdentScript
     Image NewSign(string icon, float aside)
     {
         var sign = Owner.Icon(icon, 28, Look.Amber).Top(-32);
-        (sign.IsOutlined, sign.Owner.LocalPosition) = (true, new(aside, 0, 0));
+        sign.IsOutlined = true;
+        sign.Owner.LocalPosition = new(aside, 0, 0);
         return sign;
     }
 
@@ -52,7 +53,10 @@ public sealed partial class UIUnitIdentScript
         Show(alert, isMarked && isAlerted);
         var isAtEdge = !m_isOnScreen && Crowd > 0;
         if (isAtEdge && wayThere is null)
-            (wayThere = Owner.Tile("Go there", ButtonKind.Bare).Size(56, 56)).Clicked += GoThere;
+        {
+            wayThere = Owner.Tile("Go there", ButtonKind.Bare).Size(56, 56);
+            wayThere.Clicked += GoThere;
+        }
 
         Show(wayThere, isAtEdge);
         Recolour();
@@ -65,8 +69,16 @@ public sealed partial class UIUnitIdentScript
         ShowParts();
     }
 
-    /// <summary>An objective keeps its own colour at the edge.</summary>
-    void Recolour() => mark.Colour = isDecisive ? Look.Text : m_isObjective && !m_isOnScreen ? Look.Amber : isBitten ? Look.Gold : null;
+    /// <summary>Gives the mark the colour of what matters most about the unit. An objective keeps its own colour at the edge.</summary>
+    void Recolour()
+    {
+        if (isDecisive)
+            mark.Colour = Look.Text;
+        else if (m_isObjective && !m_isOnScreen)
+            mark.Colour = Look.Amber;
+        else
+            mark.Colour = isBitten ? Look.Gold : null;
+    }
 
     void ResetHealth()
     {

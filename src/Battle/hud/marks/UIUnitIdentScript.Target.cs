@@ -30,8 +30,10 @@ public sealed partial class UIUnitIdentScript
         soundLockedOn ??= Owner.Voice("lock_tone");
         soundLockedOn.PlaySound();
         imageLockedOn ??= BuildTarget();
-        (targetMark.Side, targetMark.Icon) = (Side, mark.Icon);
-        (targetHealth.Value, targetHealth.Colour) = (m_HealthFactor, SideMark.ColourOf(Side));
+        targetMark.Side = Side;
+        targetMark.Icon = mark.Icon;
+        targetHealth.Value = m_HealthFactor;
+        targetHealth.Colour = SideMark.ColourOf(Side);
         targetHealth.Jump();
         imageLockedOn.Close(LockTime);
         ShowParts();
@@ -50,7 +52,8 @@ public sealed partial class UIUnitIdentScript
         targetMark = state.SideMark(Side, mark.Icon is null ? 8 : 15);
         targetHealth = state.Bar(BarKind.Health, 1).Size(96, 14);
         var column = target.Column(0, Align.Start).Free().Named("Words").Left(16);
-        (words = column.Get<Rectangle>()!).AnchorMin = new(1, 0);
+        words = column.Get<Rectangle>()!;
+        words.AnchorMin = new(1, 0);
         column.Text("Label_TargetLocked", Font.Value, Look.Amber).IsOutlined = true;
         distance = column.Text("", new(22, Weight.SemiBold));
         distance.IsOutlined = true;
@@ -82,8 +85,11 @@ public sealed partial class UIUnitIdentScript
         words.Top = isBelow ? null : LabelOffset;
         words.Bottom = isBelow ? LabelOffset : null;
         targetHealth.Value = m_HealthFactor;
-        var targetDistance = Vector3.Distance(camera.Position, unit.Position);
-        if (targetMetres != (int)targetDistance)
-            distance!.Value = Metres(targetMetres = (int)targetDistance);
+        var metresNow = (int)Vector3.Distance(camera.Position, unit.Position);
+        if (metresNow == targetMetres)
+            return;
+
+        targetMetres = metresNow;
+        distance!.Value = Metres(metresNow);
     }
 }

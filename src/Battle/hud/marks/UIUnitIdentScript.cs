@@ -11,11 +11,14 @@ public sealed partial class UIUnitIdentScript : Component
     const float HitPopTime = 0.1f;
     const float ShownPopTime = 0.25f;
 
-    /// <summary>How much larger a pulse makes the mark, and pulses a second.</summary>
-    const float PulseGrowth = 0.6f, PulsesPerSecond = 1.5f;
+    const float PulseGrowth = 0.6f;
+    const float PulsesPerSecond = 1.5f;
 
-    /// <summary>Metres between the aim and a unit over which its mark fades. Within the reach of the drone's radar it stays full.</summary>
-    const float m_AlphaDistMin = 100, m_AlphaDistMax = 350;
+    /// <summary>Metres between the aim and a unit from which on its mark fades. Within the reach of the drone's radar it stays full.</summary>
+    const float m_AlphaDistMin = 100;
+
+    /// <summary>Metres between the aim and a unit at which its mark has faded away.</summary>
+    const float m_AlphaDistMax = 350;
 
     /// <summary>Number by which a lesson points at the unit.</summary>
     public int uiID = 100;
@@ -68,7 +71,14 @@ public sealed partial class UIUnitIdentScript : Component
         ResetHealth();
         Owner.LocalScale = Vector3.One;
         group.Alpha = 0;
-        m_UnitInIdentZone = m_Dead = m_Infected = isBitten = isAlerted = isDecisive = isListed = IsDim = false;
+        m_UnitInIdentZone = false;
+        m_Dead = false;
+        m_Infected = false;
+        isBitten = false;
+        isAlerted = false;
+        isDecisive = false;
+        isListed = false;
+        IsDim = false;
         Crowd = 1;
         shownCrowd = 1;
         mark.Count = 1;
@@ -83,7 +93,8 @@ public sealed partial class UIUnitIdentScript : Component
         if (m_TeamInfo is null)
             return;
 
-        (mark.Side, mark.Icon) = (m_TeamInfo.Side, Utility.GetSpriteType(TypeInfoScript.UnitTypeOf(unit)));
+        mark.Side = m_TeamInfo.Side;
+        mark.Icon = Utility.GetSpriteType(TypeInfoScript.UnitTypeOf(unit));
         mark.Radius = mark.Icon is null ? 8 : 20;
         ShowParts();
     }
@@ -91,7 +102,8 @@ public sealed partial class UIUnitIdentScript : Component
     /// <summary>Moves the mark to a point of the window. <paramref name="beyond"/> is the way from there to a unit out of view.</summary>
     public void StandAt(Vector2 point, Vector2 beyond)
     {
-        (WindowPosition, mark.Rect.Over) = (point, point + Aside);
+        WindowPosition = point;
+        mark.Rect.Over = point + Aside;
         mark.Direction = m_isOnScreen ? null : MathF.Atan2(beyond.Y, beyond.X) * 180 / MathF.PI;
         FollowTarget();
         var now = IsDistanceShown && !m_isOnScreen ? (int)AwayFromAim / 5 * 5 : 0;
@@ -123,10 +135,16 @@ public sealed partial class UIUnitIdentScript : Component
 
         if (isDecisive)
             Owner.LocalScale = new(1 + PulseGrowth * MathF.Abs(MathF.Sin(Time.Now * PulsesPerSecond * MathF.PI)));
-        else if (Owner.LocalScale.X is var scale and not 1 && Time.Now > m_ScaleWaitTime)
-            Owner.LocalScale = new(scale < 1.01f ? 1 : float.Lerp(scale, 1, MathF.Min(1, Time.Delta * 10)));
+        else if (Owner.LocalScale.X != 1 && Time.Now > m_ScaleWaitTime)
+            ShrinkBack();
 
         ShowWork();
+    }
+
+    void ShrinkBack()
+    {
+        var scale = Owner.LocalScale.X;
+        Owner.LocalScale = new(scale < 1.01f ? 1 : float.Lerp(scale, 1, MathF.Min(1, Time.Delta * 10)));
     }
 
     public Side Side => mark.Side;

@@ -20,8 +20,10 @@ public sealed partial class UIUnitScript : Component
 
     public UIUnitIdentScript? m_IdentMarker { get => field.Live(); private set; }
 
-    /// <summary>Whether the unit is in view now, and whether it was when others were last told.</summary>
+    /// <summary>Whether the unit is in view now.</summary>
     public bool m_OnScreen;
+
+    /// <summary>Whether the unit was in view when that was last raised.</summary>
     bool m_isOnScreen;
 
     bool m_Visible;
@@ -85,7 +87,7 @@ public sealed partial class UIUnitScript : Component
         MarkTarget();
     }
 
-    /// <summary>Sides are read from layers.</summary>
+    /// <summary>Gives the mark the unit's side, which is read from its layer.</summary>
     [Message] void OnChangedLayer(int before)
     {
         if (m_IdentMarker is not { } marker)
@@ -148,8 +150,11 @@ public sealed partial class UIUnitScript : Component
 
         marker.StandAt(position, point - position);
         marker.m_UnitInIdentZone = MissionManagerScript.TransformWithinLevelConstraint(Owner);
-        if (m_OnScreen != m_isOnScreen && m_unitType != UnitType.None)
-            RaiseVisibility(m_isOnScreen = m_OnScreen);
+        if (m_OnScreen == m_isOnScreen || m_unitType == UnitType.None)
+            return;
+
+        m_isOnScreen = m_OnScreen;
+        RaiseVisibility(m_OnScreen);
     }
 
     void RaiseVisibility(bool isInView)

@@ -4,8 +4,11 @@ namespace Kestrova;
 [Templates]
 public sealed class D_Panel_FadeToBlack : Q_Panel
 {
-    /// <summary>Seconds in which the picture fades, a letter is written, the words are read, and fade, and until the menu comes.</summary>
-    const float PictureFadeTime = 1, LetterTime = 0.15f, ReadingTime = 1, TextFadeTime = 0.5f, MenuDelay = 2;
+    const float PictureFadeTime = 1;
+    const float LetterTime = 0.15f;
+    const float ReadingTime = 1;
+    const float TextFadeTime = 0.5f;
+    const float MenuDelay = 2;
 
     static readonly Template view = new(RUDID_PanelManager.TemplateFolder + "FadeToBlackScreen", o =>
     {

@@ -7,7 +7,7 @@ namespace Kestrova;
 public sealed class AchievementIndicator : Component
 {
     const float ShowDelay = 1;
-    const float Ready = 0.5f;
+    const float SlideDelay = 0.5f;
     const float SlideTime = 0.25f;
     const float ReadingTime = 3;
 
@@ -18,7 +18,7 @@ public sealed class AchievementIndicator : Component
     static bool IsOver => PlayedMission.Running != null && PlayedMission.GetMissionState() != MissionState.InProgress;
 
     /// <summary>True while nobody could read an achievement.</summary>
-    static bool IsCovered => Q_StateManager.self?.IsPopupActive == true || FtueManager.self?.ISFtueActive == true;
+    static bool IsCovered => Q_StateManager.self?.IsPopupActive == true || FtueManager.self?.IsTeaching == true;
 
     static List<AnalystScript> Waiting => PersistentDataManager.achievementsToDisplay;
 
@@ -51,12 +51,15 @@ public sealed class AchievementIndicator : Component
             while (Waiting is [var achievement, ..] && !IsOver)
             {
                 while (IsCovered)
+                {
+                    PersistentDataManager.IsShowNotification = false;   // lessons and popups wait for it
                     yield return NextFrame;
+                }
 
                 PersistentDataManager.IsShowNotification = true;
                 AudioManagerScript.PlayAudioClipByName(AudioManagerScript.CLIP_NAME_HUD_ACHIEVEMENT_COMPLETED);
                 Show(achievement);
-                yield return Seconds(Ready);
+                yield return Seconds(SlideDelay);
                 plate.LocalPosition = above;
                 plate.Active = true;
                 yield return Until(Tween.Move(plate, home, SlideTime));
@@ -68,7 +71,8 @@ public sealed class AchievementIndicator : Component
         }
         finally
         {
-            (plate.Active, plate.LocalPosition) = (false, home);
+            plate.Active = false;
+            plate.LocalPosition = home;
             PersistentDataManager.IsShowNotification = false;
         }
     }

@@ -5,6 +5,13 @@ namespace Kestrova;
 /// <summary>Words that rise from the battlefield.</summary>
 public sealed partial class CanvasHUDNotifications
 {
+    const float GatheredDuration = 2;
+    const float GatheredFadeTime = 1;
+
+    /// <summary>Canvas units from the place of the work to the words at first.</summary>
+    const float GatheredOffset = 64;
+    const float GatheredRiseDistance = 128;
+
     readonly List<UIFloatingText> floatingTextObjects = [];
     Tween? rising;
 
@@ -12,14 +19,16 @@ public sealed partial class CanvasHUDNotifications
     {
         var free = floatingTextObjects.Find(floating => !floating.Active);
         if (free is null)
-            floatingTextObjects.Add(free = floatingTextCenter.Text("", Font.PanelTitle).Owner.Add<UIFloatingText>());
+        {
+            free = floatingTextCenter.Text("", Font.PanelTitle).Owner.Add<UIFloatingText>();
+            floatingTextObjects.Add(free);
+        }
 
         free.EnableText(pos, text, colour);
     }
 
     void OnResourceGathered(Vector3 pos, int amount)
     {
-        const float Above = 64, Rises = 128, Reading = 1, Length = 2;
         if (CanvasHUDMain.Eye is not { } camera)
             return;
 
@@ -28,10 +37,10 @@ public sealed partial class CanvasHUDNotifications
         textResource.Value = $"+{amount}";
         textResource.Rect.Over = new(screenPoint.X, screenPoint.Y);
         rising?.Kill();
-        rising = new(textResource.Owner, Length, t =>
+        rising = new(textResource.Owner, GatheredDuration, t =>
         {
-            textResource.Owner.LocalPosition = new(0, -Above - Rises * t, 0);
-            group.Alpha = MathF.Min(1, (1 - t) * Length / Reading);
+            textResource.Owner.LocalPosition = new(0, -GatheredOffset - GatheredRiseDistance * t, 0);
+            group.Alpha = MathF.Min(1, (1 - t) * GatheredDuration / GatheredFadeTime);
         }) { Curve = Ease.Linear };
     }
 }

@@ -6,6 +6,9 @@ public sealed partial class CanvasHUDNotifications : Component
     /// <summary>Seconds between two looks at the challenges.</summary>
     const float TIME_CHALLENGES = 3;
 
+    const float UnfoldTime = 0.25f;
+    const float ReadingTime = 2.5f;
+
     public enum Outcome { Open, Complete, Failed }
 
     /// <summary>A challenge of the mission, and how its conditions stood at the beginning.</summary>
@@ -49,9 +52,7 @@ public sealed partial class CanvasHUDNotifications : Component
             if (challenge.Outcome != Outcome.Open)
                 continue;
 
-            challenge.Outcome = challenge.Analyst.AreAllConditionsMetInGame() ? Outcome.Complete
-                : challenge.Analyst.CheckConditionStatesSeperately(challenge.Conditions) ? Outcome.Failed
-                : Outcome.Open;
+            challenge.Outcome = GetOutcome(challenge);
             if (challenge.Outcome != Outcome.Open)
                 challengesToDisplay.Enqueue(challenge);
         }
@@ -60,25 +61,33 @@ public sealed partial class CanvasHUDNotifications : Component
             banner = StartTask(ShowChallenges());
     }
 
+    static Outcome GetOutcome(Challenge challenge)
+    {
+        if (challenge.Analyst.AreAllConditionsMetInGame())
+            return Outcome.Complete;
+
+        return challenge.Analyst.CheckConditionStatesSeperately(challenge.Conditions) ? Outcome.Failed : Outcome.Open;
+    }
+
     /// <summary>Shows one challenge after the other. One that was interrupted, because the HUD was hidden, is shown again.</summary>
     Steps ShowChallenges()
     {
-        const float Unfold = 0.25f, Reading = 2.5f;
         objChallenge.Active = true;
         try
         {
-            for (; challengesToDisplay.TryPeek(out var challenge); challengesToDisplay.Dequeue())
+            while (challengesToDisplay.TryPeek(out var challenge))
             {
                 var isWon = challenge.Outcome == Outcome.Complete;
                 (imageChallengeComplete.Icon, imageChallengeComplete.Colour) = isWon ? ("check", Look.Good) : ("close", Look.Bad);
                 textChallenge.Value = StaticDataFinder.GetAchievementFromPK(challenge.Analyst.m_AchievementPK)?.name ?? "";
                 challengeWords.Alpha = 0;
-                yield return Until(new Tween(objChallenge, Unfold, t => objChallenge.LocalScale = new(t, 1, 1)) { Curve = Ease.InOut });
-                yield return Until(new Tween(objChallenge, Unfold, t => challengeWords.Alpha = t));
-                yield return Seconds(Reading - Unfold);
-                _ = new Tween(objChallenge, Unfold, t => challengeWords.Alpha = 1 - t);
-                yield return Seconds(Unfold / 2);
-                yield return Until(new Tween(objChallenge, Unfold, t => objChallenge.LocalScale = new(1 - t, 1, 1)) { Curve = Ease.InOut });
+                yield return Until(new Tween(objChallenge, UnfoldTime, t => objChallenge.LocalScale = new(t, 1, 1)) { Curve = Ease.InOut });
+                yield return Until(new Tween(objChallenge, UnfoldTime, t => challengeWords.Alpha = t));
+                yield return Seconds(ReadingTime - UnfoldTime);
+                _ = new Tween(objChallenge, UnfoldTime, t => challengeWords.Alpha = 1 - t);
+                yield return Seconds(UnfoldTime / 2);
+                yield return Until(new Tween(objChallenge, UnfoldTime, t => objChallenge.LocalScale = new(1 - t, 1, 1)) { Curve = Ease.InOut });
+                challengesToDisplay.Dequeue();
             }
         }
         finally

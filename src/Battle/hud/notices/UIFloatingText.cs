@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Kestrova;
 
-/// <summary>A few words at a place of the battlefield, which drift off and fade. They are used again and again.</summary>
+/// <summary>A few words at a place of the battlefield, which drift off and fade. The object is then used for the next words.</summary>
 public sealed class UIFloatingText : Component
 {
     const float Lifetime = 1.25f;
@@ -16,20 +16,29 @@ public sealed class UIFloatingText : Component
 
     protected override void OnCreated()
     {
-        (label, group) = (Get<Text>()!, Owner.GetOrAdd<CanvasGroup>());
+        label = Get<Text>()!;
+        group = Owner.GetOrAdd<CanvasGroup>();
         label.IsOutlined = true;
     }
 
     public void EnableText(Vector3 position, string text, SKColor colour)
     {
-        (place, label.Value, label.Colour, Owner.Active, Active) = (position, text, colour, true, true);
+        place = position;
+        label.Value = text;
+        label.Colour = colour;
+        Owner.Active = true;
+        Active = true;
         Follow();
         var chance = Game.Current.Random;
         var drift = new Vector3(chance.NextSingle() * 2 - 1, chance.NextSingle() * 2 - 1, 0) * DriftDistance;
         _ = new Tween(Owner, Lifetime, t => { Owner.LocalPosition = drift * t; group.Alpha = 1 - t; }) { Completed = DisableText };
     }
 
-    public void DisableText() => Owner.Active = Active = false;
+    public void DisableText()
+    {
+        Active = false;
+        Owner.Active = false;
+    }
 
     protected override void OnAfterFrame() => Follow();
 

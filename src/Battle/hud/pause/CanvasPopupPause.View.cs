@@ -13,8 +13,8 @@ partial class CanvasPopupPause
         if (mission != null && !IsMatch)
         {
             panel.Fact(Utility.GetSpriteType(mission.type), D_Panel_IngameMissionInfo.GetLocationText(mission));
-            if (mission.InfoKey is var briefing && !goals.Exists(goal => goal.Text == briefing))
-                panel.Paragraph(briefing, Look.Text);
+            if (!goals.Exists(goal => goal.Text == mission.InfoKey))
+                panel.Paragraph(mission.InfoKey, Look.Text);
         }
 
         var column = panel.Column(14).Named("Goals");

@@ -44,9 +44,13 @@ public sealed class CanvasPopupPauseChallengeObject : Component
 
     void Show(string outcome, SkiaSharp.SKColor colour, string count, float share)
     {
-        (textComplete.Value, textProgress.Value) = (outcome, count);
-        (textComplete.Owner.Active, textProgress.Owner.Active) = (outcome != "", count != "");
-        textObjective.Colour = textComplete.Colour = icon.Colour = colour;
+        textComplete.Value = outcome;
+        textComplete.Owner.Active = outcome != "";
+        textProgress.Value = count;
+        textProgress.Owner.Active = count != "";
+        textObjective.Colour = colour;
+        textComplete.Colour = colour;
+        icon.Colour = colour;
         progress.Owner.Active = share > 0;
         progress.Value = share;
     }

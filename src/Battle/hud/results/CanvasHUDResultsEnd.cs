@@ -36,7 +36,7 @@ public sealed class CanvasHUDResultsEnd : Component
         _ = new Tween(line, PopInTime, t => line.LocalScale = new(2 - t)) { RealTime = true };
     }
 
-    /// <summary>The key of the reason; empty for a victory without one. Nobody is told that all is well when allies have died.</summary>
+    /// <summary>Finds the key of the reason; empty for a victory without one. Nobody is told that all is well when allies have died.</summary>
     public static string ReasonOf(MissionPayout payout)
     {
         var mission = payout.Mission;
@@ -53,7 +53,7 @@ public sealed class CanvasHUDResultsEnd : Component
                 .FirstOrDefault(key => !string.IsNullOrEmpty(key)) ?? KeyOf(mission, end);
     }
 
-    /// <summary>The key of the outcome. Enemies at their goal have got away in a strike, and have broken through elsewhere.</summary>
+    /// <summary>Finds the key of the outcome. Enemies at their goal have got away in a strike, and have broken through elsewhere.</summary>
     public static string KeyOf(MissionStaticData? mission, MissionState end) =>
         MissionManagerScript.GetMissionStateLocalizationKey(end)
         + (end == MissionState.Failed_EnemyAtPoint && mission?.type == missionType.Strike ? "_Strike" : "");

@@ -52,7 +52,7 @@ public sealed partial class CanvasHUDResultsMain : Q_Panel
         After(2, ResultHVA);
     }
 
-    /// <summary>R begins another try before the buttons are there.</summary>
+    /// <summary>Lets R begin another try before the buttons are there.</summary>
     protected override void OnFrame()
     {
         again.Owner.Active = CanFlyAgain;
@@ -76,7 +76,8 @@ public sealed partial class CanvasHUDResultsMain : Q_Panel
 
         canvasProgress.EnableProgress(payout, Duration, _liveEventRst);
         yield return NextFrame;
-        next.Usable = resultsFinished = true;
+        resultsFinished = true;
+        next.Usable = true;
     }
 
     bool IsScoreUnderWay => _liveEventRst is { m_bISScoreSubmitProcessComplete: false };
@@ -131,7 +132,7 @@ public sealed partial class CanvasHUDResultsMain : Q_Panel
         Scene.Load("loading");
     }
 
-    /// <summary>True while a live event's score is being sent: a player who leaves now would lose it.</summary>
+    /// <summary>Asks the player to wait while a live event's score is being sent: leaving now would lose it.</summary>
     bool MustWait()
     {
         if (IsScoreUnderWay)

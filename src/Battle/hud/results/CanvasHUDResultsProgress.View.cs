@@ -22,25 +22,27 @@ partial class CanvasHUDResultsProgress
             subtitle.Text(D_Panel_IngameMissionInfo.GetLocationText(mission), new(28, Weight.Medium), Look.Text2);
 
         var review = new FlightReview(payout);
-        if (review.Closing is var (words, number) && Cast.Speaker(words) is { } speaker)
+        var (words, number) = review.Closing;
+        if (Cast.Speaker(words) is { } speaker)
             speaker.AddSpeech(Owner.Column().At(SideMargin + NarrowWidth + Gap, 96).Width(WideWidth).Named("Closing"), Sentence(words, $"{number}"));
 
         Objective(Owner.Panel("Label_Objective").At(SideMargin, UpperTop).Size(NarrowWidth, UpperHeight), payout);
         Flight(Owner.Panel("Label_YourFlight").At(SideMargin, LowerTop).Size(NarrowWidth, LowerHeight), duration);
         var advice = review.Advice;
         var flown = flight is null ? null : HV_AsyncController.EventManager.currentEvent;
-        var right = Owner.Panel(flown != null ? "Event_YourPlace" : advice is null ? "Label_Rewards" : "Label_Report")
-            .At(SideMargin + NarrowWidth + Gap, UpperTop).Size(WideWidth, UpperHeight);
         if (flown != null)
-            Standing(right, flown, flight!.IsPlaced);
+            Standing(RightPanel("Event_YourPlace"), flown, flight!.IsPlaced);
         else if (advice is null)
-            Rewards(right, payout);
+            Rewards(RightPanel("Label_Rewards"), payout);
         else
-            Report(right, advice, payout);
+            Report(RightPanel("Label_Report"), advice, payout);
 
         Rank(payout);
         Drone();
     }
+
+    SceneObject RightPanel(string title) =>
+        Owner.Panel(title).At(SideMargin + NarrowWidth + Gap, UpperTop).Size(WideWidth, UpperHeight);
 
     static void Objective(SceneObject panel, MissionPayout payout)
     {
@@ -52,7 +54,8 @@ partial class CanvasHUDResultsProgress
         foreach (var goal in GoalsOf(payout))
         {
             var line = lines.Row(14);
-            line.Icon(payout.IsWon ? "check" : goal.IsDanger ? goal.Icon : "close", 30, payout.IsWon ? Look.Good : Look.Bad);
+            var failure = goal.IsDanger ? goal.Icon : "close";
+            line.Icon(payout.IsWon ? "check" : failure, 30, payout.IsWon ? Look.Good : Look.Bad);
             line.Text(goal.Text, new(24, Weight.Medium)).Width(0).Grow().Wraps = true;
             line.Text(goal.IsClock ? "" : goal.Progress(), Font.Value).Named("Progress");   // clocks have stopped
         }
@@ -132,8 +135,12 @@ partial class CanvasHUDResultsProgress
         if (!RecommendationSystemController.Instance.IsAllRequiremntsSatisfied())
             words.Fact("upgrade", "Label_UpgradeTip", Look.Amber, colour: Look.Amber);
 
-        if (GainsOf(payout).FindAll(gain => gain._quantity > 0) is { Count: > 0 } gains)
-            words.Rewards(gains);
+        if (GainsOf(payout).FindAll(gain => gain._quantity > 0) is not { Count: > 0 } gains)
+            return;
+
+        var earned = words.Row(20);
+        earned.Text("Label_GoalsInFlight", colour: Look.Text2);
+        earned.Rewards(gains);
     }
 
     /// <summary>Shows the player's rank after this mission, and how far it is to the next one.</summary>

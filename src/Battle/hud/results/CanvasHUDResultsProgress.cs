@@ -34,7 +34,7 @@ public sealed partial class CanvasHUDResultsProgress : Component
             counters.ForEach(counter => counter.Finish());
     }
 
-    /// <summary>The objective, and behind it what else the HUD has listed.</summary>
+    /// <summary>Lists the objective, and behind it what else the HUD has listed.</summary>
     static List<HudGoal> GoalsOf(MissionPayout payout)
     {
         var objective = (payout.RecentObjective ?? payout.Mission?.objective)?.name ?? Mission?.GetPrimaryObjectiveTextID() ?? "";
@@ -45,7 +45,7 @@ public sealed partial class CanvasHUDResultsProgress : Component
         return goals;
     }
 
-    /// <summary>Money and experience, then whatever else was given.</summary>
+    /// <summary>Lists money and experience, then whatever else was given.</summary>
     static List<RewardItem> GainsOf(MissionPayout payout) =>
     [
         Gain(ContentItemType.CurrencyStandard, CurrencyType.Standard, payout.Cash),

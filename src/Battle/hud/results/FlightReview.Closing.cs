@@ -21,34 +21,57 @@ partial class FlightReview
         && StatManagerScript.GetStat(StatsKey.MissionDuration) < QuickShare * 60 * usual.Minutes;
 
     /// <summary>The key of the words, which ends with the speaker's name, and the number in them. Empty when there is nothing to add.</summary>
-    public (string Key, int Number) Closing => payout.IsWon ? AfterVictory : (AfterDefeat, 0);
+    public (string Key, int Number) Closing => payout.IsWon ? GetVictoryClosing() : (GetDefeatClosing(), 0);
 
     /// <summary>True when the infected have come in to people who wait behind the door. These aren't all seen, and not counted as dead.</summary>
     bool HaveInfectedComeIn => payout.End == MissionState.Failed_EnemyAtPoint && HasHappened("AnyZombieEnemiesSpawned");
 
-    string AfterDefeat => payout.End == MissionState.Failed_RudidKilled ? "Closing_DroneLost_Lexi"
-        : Lost > 0 || HaveInfectedComeIn ? "Closing_PeopleLost_Goeldner"
-        : "Closing_GroundLost_Tann";
-
-    (string, int) AfterVictory
+    string GetDefeatClosing()
     {
-        get
-        {
-            var marines = Marines("AlliesKilled");
-            var survivors = Survivors("AlliesKilled");
-            var saved = (int)(Survivors("AlliesSpawned") - Survivors("AlliesKilled"));
-            return HasHappened("AlliesKilledByPlayer") ? ("Closing_OwnFire_Goeldner", 0)
-                : 2 * Lost > Stat("AlliesSpawned") || HousesLost > 1 ? (HardWon, 0)
-                : marines > 0 && marines + survivors > 1 ? ("Closing_SomeLost_Goeldner", (int)(marines + survivors))
-                : marines > 0 ? ("Closing_OneLost_Tann", 0)
-                : Lost == 0 && Marines("AlliesSpawned") > 0 ? ("Closing_AllHome_Tann", 0)
-                : survivors > 0 && saved > 1 ? ("Closing_SomeSaved_Reck", saved)
-                : Lost == 0 && Survivors("AlliesSpawned") > 0 ? ("Closing_AllSaved_Reck", 0)
-                : HousesLost > 0 ? ("Closing_HouseLost_Tann", 0)
-                : flight?.ArmourLeft < CriticalArmour ? ("Closing_Barely_Lexi", 0)
-                : flight?.IsUntouched == true && CanHurtDrone ? ("Closing_Untouched_Lexi", 0)
-                : IsQuick ? ("Closing_Quick_Lexi", 0)
-                : ("", 0);
-        }
+        if (payout.End == MissionState.Failed_RudidKilled)
+            return "Closing_DroneLost_Lexi";
+
+        return Lost > 0 || HaveInfectedComeIn ? "Closing_PeopleLost_Goeldner" : "Closing_GroundLost_Tann";
+    }
+
+    (string Key, int Number) GetVictoryClosing()
+    {
+        if (HasHappened("AlliesKilledByPlayer"))
+            return ("Closing_OwnFire_Goeldner", 0);
+
+        if (2 * Lost > Stat("AlliesSpawned") || HousesLost > 1)
+            return (HardWon, 0);
+
+        var marinesLost = Marines("AlliesKilled");
+        var survivorsLost = Survivors("AlliesKilled");
+        if (marinesLost > 0 && marinesLost + survivorsLost > 1)
+            return ("Closing_SomeLost_Goeldner", (int)(marinesLost + survivorsLost));
+
+        if (marinesLost > 0)
+            return ("Closing_OneLost_Tann", 0);
+
+        if (Lost == 0 && Marines("AlliesSpawned") > 0)
+            return ("Closing_AllHome_Tann", 0);
+
+        var saved = (int)(Survivors("AlliesSpawned") - survivorsLost);
+        if (survivorsLost > 0 && saved > 1)
+            return ("Closing_SomeSaved_Reck", saved);
+
+        if (Lost == 0 && Survivors("AlliesSpawned") > 0)
+            return ("Closing_AllSaved_Reck", 0);
+
+        return (HousesLost > 0 ? "Closing_HouseLost_Tann" : GetPraise(), 0);
+    }
+
+    /// <summary>Finds what there is to say about the drone. Empty for an ordinary flight.</summary>
+    string GetPraise()
+    {
+        if (flight?.ArmourLeft < CriticalArmour)
+            return "Closing_Barely_Lexi";
+
+        if (flight?.IsUntouched == true && CanHurtDrone)
+            return "Closing_Untouched_Lexi";
+
+        return IsQuick ? "Closing_Quick_Lexi" : "";
     }
 }

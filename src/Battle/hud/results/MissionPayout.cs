@@ -15,7 +15,7 @@ public sealed class MissionPayout(MissionStaticData? mission, MissionState end, 
     public int Cash { get; private set; }
     public int Gold { get; private set; }
 
-    /// <summary>The player's experience before and after the payment.</summary>
+    /// <summary>The player's experience before the payment.</summary>
     public float ExperienceBefore { get; private set; }
     public float ExperienceAfter { get; private set; }
     public int Experience => (int)MathF.Floor(ExperienceAfter - ExperienceBefore);
@@ -67,15 +67,16 @@ public sealed class MissionPayout(MissionStaticData? mission, MissionState end, 
         PersistentDataManager.UpdateRecentlyCompletedChallengesToCompletedChallenge(mission.pk);
     }
 
-    /// <summary>The first victory pays in full, each one after it a part of the cash.</summary>
+    /// <summary>Finds the reward of a victory: the first one pays in full, each one after it a part of the cash.</summary>
     RewardStaticData? RewardOfVictory(MissionStaticData mission)
     {
         if (!IsWon || PersistentDataManager.GetMissionStatusData(mission) is not { IsCompleted: true } status)
             return null;
 
-        return status.IsJustCompleted && !WasPaidBefore(mission) ? mission.objectiveReward
-            : mission.AfterMissionCompletedReward is { RewardItemList.Count: > 0 } again ? again
-            : null;
+        if (status.IsJustCompleted && !WasPaidBefore(mission))
+            return mission.objectiveReward;
+
+        return mission.AfterMissionCompletedReward is { RewardItemList.Count: > 0 } again ? again : null;
     }
 
     /// <summary>Whether an earlier victory was paid in full. `IsJustCompleted` can't tell: it stays true when the mission is flown again at once.</summary>

@@ -80,12 +80,18 @@ public sealed partial class D_Panel_ConfirmPurchaseYesNo : Q_Panel
     void Refuse()
     {
         if (IsMatch && !warning.Active)
-            (warning.Active, answers.Active) = (true, false);
+            ShowWarning(true);
         else
             End(ask.No);
     }
 
-    void Stay() => (warning.Active, answers.Active) = (false, true);
+    void Stay() => ShowWarning(false);
+
+    void ShowWarning(bool isShown)
+    {
+        warning.Active = isShown;
+        answers.Active = !isShown;
+    }
 
     void WatchClip() => WatchVideo(ClipName, info => End(() => ask.Revive(info.Quantity)));
 

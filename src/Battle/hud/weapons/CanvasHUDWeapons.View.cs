@@ -2,8 +2,11 @@ namespace Kestrova;
 
 partial class CanvasHUDWeapons
 {
-    /// <summary>Where the weapons stand, and where the special ones do.</summary>
-    public SceneObject Dock = null!, Side = null!;
+    /// <summary>Holds the weapons.</summary>
+    public SceneObject Dock = null!;
+
+    /// <summary>Holds special weapons that the drone carries.</summary>
+    public SceneObject Side = null!;
 
     void Build()
     {
@@ -13,6 +16,7 @@ partial class CanvasHUDWeapons
         special.Clicked += () => MessageManagerScript.PlayerFireSpecialWeaponEvent($"{Special}");
         specialCount = special.Owner.Badge("");
         specialCount.Colour = Look.Text2;
-        (m_ReadySoundRef, m_OverheatSoundRef) = (Owner.Voice("reload_done"), Owner.Voice("overheat"));
+        m_ReadySoundRef = Owner.Voice("reload_done");
+        m_OverheatSoundRef = Owner.Voice("overheat");
     }
 }

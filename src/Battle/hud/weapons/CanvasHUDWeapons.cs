@@ -50,7 +50,7 @@ public sealed partial class CanvasHUDWeapons : Component
             plate.Button.IsChosen = true;
     }
 
-    /// <summary>A weapon whose name is too long for its plate has a shorter one.</summary>
+    /// <summary>Finds a weapon's name, or a shorter one if it is too long for the plate.</summary>
     static string NameOf(string weaponPk, WeaponStaticData? record) =>
         LocalizationPlatform.GetTranslatedText("Weapon_HUD_" + weaponPk, record?.nameKey ?? "");
 

@@ -16,8 +16,14 @@ public sealed partial class PhotonBotsHandler : Component
     static PVP_ChallengesManager Match => PVP_ChallengesManager.Self;
     static PVP_MultiplayerData Players => Match.MultiplayerData;
 
-    /// <summary>Real seconds: when bots last did something, how long the next step waits, and the bounds of that wait.</summary>
-    float prevTime, deltaLimit, deltaMin, deltaMax;
+    /// <summary>The real time at which bots last did something, in seconds.</summary>
+    float lastStepTime;
+
+    /// <summary>Real seconds until bots do something again, drawn between <see cref="minStepDelay"/> and <see cref="maxStepDelay"/>.</summary>
+    float stepDelay;
+    float minStepDelay;
+    float maxStepDelay;
+
     int retryWagerCount;
 
     public static void Init(bool bReset)
@@ -64,10 +70,10 @@ public sealed partial class PhotonBotsHandler : Component
 
     void Wait(float min, float max, float? first = null)
     {
-        prevTime = Time.RealNow;
-        deltaMin = min;
-        deltaMax = max;
-        deltaLimit = first ?? Between(min, max);
+        lastStepTime = Time.RealNow;
+        minStepDelay = min;
+        maxStepDelay = max;
+        stepDelay = first ?? Between(min, max);
     }
 
     static float Between(float min, float max) => min + Random.Shared.NextSingle() * (max - min);
@@ -104,11 +110,11 @@ public sealed partial class PhotonBotsHandler : Component
 
     protected override void OnAfterFrame()
     {
-        if (Time.RealNow - prevTime <= deltaLimit)
+        if (Time.RealNow - lastStepTime <= stepDelay)
             return;
 
-        prevTime = Time.RealNow;
-        deltaLimit = Between(deltaMin, deltaMax);
+        lastStepTime = Time.RealNow;
+        stepDelay = Between(minStepDelay, maxStepDelay);
         if (!PhotonManager.IsMaster)
             return;
 
@@ -118,8 +124,8 @@ public sealed partial class PhotonBotsHandler : Component
             Prepare();
         else if (Shown == eScreen.MatchMaking && PhotonConnectionHandler.Instance is not { IsPlayWithFriends: true } && !PhotonManager.IsUserRoomFull)
         {
-            deltaMin = 5;
-            deltaMax = 15;
+            minStepDelay = 5;
+            maxStepDelay = 15;
             PhotonManager.Instance!.AddBot();
         }
     }
@@ -129,8 +135,8 @@ public sealed partial class PhotonBotsHandler : Component
     {
         if (retryWagerCount > plans.Count)
         {
-            deltaMin = 1;
-            deltaMax = 5;
+            minStepDelay = 1;
+            maxStepDelay = 5;
             SetTrigger(PVP_PlayerTriggers.eTriggers.ReadyToPlay);
             return;
         }

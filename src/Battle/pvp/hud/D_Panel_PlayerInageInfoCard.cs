@@ -52,12 +52,21 @@ public sealed class D_Panel_PlayerInageInfoCard : PilotRow
         }
 
         m_disconnected.Active = !IsHere;
-        m_canvasGroup.Alpha = !IsHere ? AwayAlpha : isDimmedOffBG || !outcomes.All.Contains(TaskState.Now) ? 1 : FlyingAlpha;
+        m_canvasGroup.Alpha = GetAlpha(isDimmedOffBG);
         if (newRank == rank)
             return;
 
         rank = newRank;
         m_rank.Value = $"{newRank}";
         MoveTo(newRank, Height + Gap);
+    }
+
+    float GetAlpha(bool isDimmedOffBG)
+    {
+        if (!IsHere)
+            return AwayAlpha;
+
+        var isFlying = outcomes.All.Contains(TaskState.Now);
+        return isFlying && !isDimmedOffBG ? FlyingAlpha : 1;
     }
 }

@@ -32,7 +32,10 @@ partial class D_panel_PVPIngameResultScreen
         foreach (var (index, score) in Players.Standings.Index())
         {
             if (!m_listPlayerCard.TryGetValue(score.an, out var card))
-                m_listPlayerCard[score.an] = card = AddCard(score.an);
+            {
+                card = AddCard(score.an);
+                m_listPlayerCard[score.an] = card;
+            }
 
             card.OnUpdate(index + 1, isDimmedOffBG: bMatchEnd || score.an == Players.MyActorNumber);
         }

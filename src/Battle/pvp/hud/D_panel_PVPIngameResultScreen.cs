@@ -5,8 +5,12 @@ namespace Kestrova;
 /// <summary>Shows players who have finished, or have no time left, how the others do until the match ends for everybody.</summary>
 public sealed partial class D_panel_PVPIngameResultScreen : Q_Panel
 {
-    /// <summary>Seconds in which the last standings can be read, until the picture turns black after the mission's end, and for which that takes.</summary>
-    const float MatchEndDelay = 3, BlackoutDelay = 1, FadeTime = 2;
+    /// <summary>Seconds in which the last standings can be read.</summary>
+    const float MatchEndDelay = 3;
+
+    /// <summary>Seconds from the mission's end until the picture turns black.</summary>
+    const float BlackoutDelay = 1;
+    const float FadeTime = 2;
 
     readonly Dictionary<int, D_Panel_PlayerInageInfoCard> m_listPlayerCard = [];
     bool bMatchEnd;

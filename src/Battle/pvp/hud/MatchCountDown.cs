@@ -15,15 +15,19 @@ public sealed class MatchCountDown : Component
     });
 
     Text seconds = null!;
-    int shown;
+    int shownSeconds;
 
     protected override void OnFrame()
     {
-        if (PhotonManager.Instance?.CountDownTimer is not { TimeRemaining: > 0 and var left } || ((int)Math.Ceiling(left) is var now && now == shown))
+        if (PhotonManager.Instance?.CountDownTimer is not { TimeRemaining: > 0 and var timeRemaining })
             return;
 
-        shown = now;
-        seconds.Value = $"{now}";
+        var remainingSeconds = (int)Math.Ceiling(timeRemaining);
+        if (remainingSeconds == shownSeconds)
+            return;
+
+        shownSeconds = remainingSeconds;
+        seconds.Value = $"{remainingSeconds}";
         AudioManagerScript.PlayAudioClipByName(AudioManagerScript.CLIP_PVP_CountDownTimerStart);
     }
 }

@@ -5,17 +5,22 @@ namespace Kestrova;
 /// <summary>A challenge of the match: what to do, how far it is, how much time is left, and how it ended.</summary>
 public sealed partial class PvpAchieventIndictorObject : Component
 {
-    /// <summary>Challenges that only their time decides (<see cref="endsWithTime"/>), and those that can be lost before that, but not won (<see cref="keepsWhatItHas"/>).</summary>
+    /// <summary>Challenges that only their time decides.</summary>
     static readonly FrozenSet<string> endsWithTime = FrozenSet.Create("Objective_VillageDefense1", "Objective_CanyonDefense1",
         "Objective_BattleDefense1", "Objective_CityDefense1", "Objective_RiverDefense", "Objective_NKDefense", "Objective_BaseEscort1",
         "Challenge_1AllyRemaining", "Objective_SteelWall");
+
+    /// <summary>Challenges that can be lost before their time is over, but not won.</summary>
     static readonly FrozenSet<string> keepsWhatItHas = FrozenSet.Create("Challenge_75HitRateCannon", "Challenge_10xComboFinish",
         "Challenge_2AlliedTanksSurvive", "Challenge_2AlliesSurvive", "Challenge_3AlliesSurvive", "Challenge_4AlliesSurvive");
 
     public AnalystScript? analyst { get; private set; }
 
-    /// <summary>How the conditions stood when this indicator took the challenge.</summary>
-    bool finishedWithEnd, finishedNoEnd;
+    /// <summary>Whether all conditions were met when this indicator took the challenge.</summary>
+    bool finishedWithEnd;
+
+    /// <summary>The same, but for a mission of any length.</summary>
+    bool finishedNoEnd;
     List<bool> conditionStates = [];
 
     bool actuallyFinished;
@@ -30,7 +35,8 @@ public sealed partial class PvpAchieventIndictorObject : Component
             return;
 
         analyst = tracker;
-        (finishedWithEnd, finishedNoEnd) = (tracker.AreAllConditionsMet(), tracker.AreAllConditionsMetInGame());
+        finishedWithEnd = tracker.AreAllConditionsMet();
+        finishedNoEnd = tracker.AreAllConditionsMetInGame();
         conditionStates = [.. tracker.GetConditionStates()];
         Show(record);
         SetChallengePos(false);
@@ -55,20 +61,27 @@ public sealed partial class PvpAchieventIndictorObject : Component
         var key = tracker.m_AchievementPK;
         var met = tracker.AreAllConditionsMet();
         var metInGame = tracker.AreAllConditionsMetInGame();
-        return !tracker.IsCountdownTimeRemaining() ? Decide(HasWon(key))   // perhaps in its last moment
-            : met != finishedWithEnd ? Decide(met)
-            : endsWithTime.Contains(key) ? false
-            : !keepsWhatItHas.Contains(key) && metInGame != finishedNoEnd ? Decide(metInGame)
-            : CheckAllConditionsSeperately() && Decide(false);
+        if (!tracker.IsCountdownTimeRemaining())
+            Decide(HasWon(key));   // perhaps in its last moment
+        else if (met != finishedWithEnd)
+            Decide(met);
+        else if (endsWithTime.Contains(key))
+            return false;
+        else if (!keepsWhatItHas.Contains(key) && metInGame != finishedNoEnd)
+            Decide(metInGame);
+        else if (CheckAllConditionsSeperately())
+            Decide(false);
+
+        return actuallyFinished;
     }
 
     static bool HasWon(string key) => PersistentDataManager.IsCompletedChallenge(PVP_ChallengesManager.Self.MissionKey, key);
 
     bool CheckAllConditionsSeperately() => analyst!.CheckConditionStatesSeperately(conditionStates);
 
-    bool Decide(bool isWon)
+    void Decide(bool isWon)
     {
         failedMission = !isWon;
-        return actuallyFinished = true;
+        actuallyFinished = true;
     }
 }

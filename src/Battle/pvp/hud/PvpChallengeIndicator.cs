@@ -3,8 +3,12 @@ namespace Kestrova;
 /// <summary>Shows the player's challenge, notices when it is won or lost, and leads over to the next. Before the first one it waits for the other players.</summary>
 public sealed class PvpChallengeIndicator : Component
 {
-    /// <summary>Seconds until the scene has settled, until the first challenge after the start, and for which an ended one stays in sight.</summary>
-    const float IngameDelay = 2, FirstChallengeDelay = 2, _waitChallengePro = 1.5f;
+    /// <summary>Seconds until the scene has settled.</summary>
+    const float IngameDelay = 2;
+    const float FirstChallengeDelay = 2;
+
+    /// <summary>Seconds for which an ended challenge stays in sight.</summary>
+    const float EndedChallengeDuration = 1.5f;
 
     const string Countdown = "CountDownTimer_UGUI";
 
@@ -107,7 +111,8 @@ public sealed class PvpChallengeIndicator : Component
         if (PhotonManager.IsUserConnectedToRoom)
             PopupSpawner.ClosePVPPleaseWait();
 
-        if (SetupIndicator(tracker) is var index && index < 0)
+        var index = SetupIndicator(tracker);
+        if (index < 0)
             return;
 
         if (IsHandingOver && challengeIndex > 0)
@@ -124,9 +129,11 @@ public sealed class PvpChallengeIndicator : Component
             MissionChallengeManager.Self.ActivateChallenge(tracker, true);
 
         var index = Array.FindIndex(AchievIndcatorObjects, element => element.analyst?.m_AchievementPK == tracker.m_AchievementPK);
-        if (index >= 0)
-            (_activeChallenge = AchievIndcatorObjects[index]).SetAnalyst(tracker);
+        if (index < 0)
+            return index;
 
+        _activeChallenge = AchievIndcatorObjects[index];
+        _activeChallenge.SetAnalyst(tracker);
         return index;
     }
 
@@ -141,13 +148,13 @@ public sealed class PvpChallengeIndicator : Component
     {
         if (challengeIndex > 0)
         {
-            yield return RealSeconds(_waitChallengePro);
+            yield return RealSeconds(EndedChallengeDuration);
             AchievIndcatorObjects[challengeIndex - 1].SetChallengePos(false);
             AudioManagerScript.PlayAudioClipByName(AudioManagerScript.CLIP_PVP_NewChallenge);
         }
 
         AchievIndcatorObjects[challengeIndex].SetChallengePos(true);
-        yield return RealSeconds(MathF.Max(0, ChallengeStartDiff - _waitChallengePro));
+        yield return RealSeconds(MathF.Max(0, ChallengeStartDiff - EndedChallengeDuration));
         Begin();
     }
 

@@ -67,7 +67,9 @@ public sealed class Pvp_PlayerInfo : PilotRow
 
     void ShowMove(bool isUp)
     {
-        (moveArrow.Icon, moveArrow.Colour, moveArrow.Owner.Active) = (isUp ? "arrow-up" : "arrow-down", isUp ? Look.Good : Look.Text2, true);
+        moveArrow.Icon = isUp ? "arrow-up" : "arrow-down";
+        moveArrow.Colour = isUp ? Look.Good : Look.Text2;
+        moveArrow.Owner.Active = true;
         CancelCalls();
         After(ArrowDuration, HideMove);
     }

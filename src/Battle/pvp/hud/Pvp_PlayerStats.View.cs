@@ -21,8 +21,11 @@ partial class Pvp_PlayerStats
 
     void Announce(string text, bool isBetter)
     {
-        (arrow.Icon, arrow.Colour) = isBetter ? ("arrow-up", Look.Good) : ("arrow-down", Look.Text2);
-        (change.Get<Plate>()!.Colour, words.Value, change.Active) = (arrow.Colour, text, true);
+        arrow.Icon = isBetter ? "arrow-up" : "arrow-down";
+        arrow.Colour = isBetter ? Look.Good : Look.Text2;
+        words.Value = text;
+        change.Get<Plate>()!.Colour = arrow.Colour;
+        change.Active = true;
         Motion.Fade(change);
         CancelCall(ResetPlayerPos);
         After(MessageDuration, ResetPlayerPos);

@@ -8,6 +8,9 @@ public sealed partial class Pvp_PlayerStats : Component
 
     readonly Dictionary<int, Pvp_PlayerInfo> playerInfoList = [];
 
+    /// <summary>The players' numbers in the order of the last look, the best first.</summary>
+    List<int> order = [];
+
     /// <summary>From 1; 0 before the first look.</summary>
     int MyRank;
     bool isReady;
@@ -34,7 +37,10 @@ public sealed partial class Pvp_PlayerStats : Component
         foreach (var (index, score) in Players.Standings.Index())
         {
             if (!playerInfoList.TryGetValue(score.an, out var row))
-                playerInfoList[score.an] = row = AddRow(score.an);
+            {
+                row = AddRow(score.an);
+                playerInfoList[score.an] = row;
+            }
 
             row.OnReferesh();
             row.OnUpadte(index + 1);
@@ -46,16 +52,22 @@ public sealed partial class Pvp_PlayerStats : Component
         if (!isReady)
             return;
 
-        var standings = Players.Standings;
-        foreach (var (index, score) in standings.Index())
-            playerInfoList.GetValueOrDefault(score.an)?.OnUpadte(index + 1);
+        var newOrder = Players.Standings.Select(score => score.an).ToList();
+        foreach (var (index, an) in newOrder.Index())
+            playerInfoList.GetValueOrDefault(an)?.OnUpadte(index + 1);
 
-        var newRank = Players.GetPlayerRank(Players.MyActorNumber);
+        var newRank = newOrder.IndexOf(Players.MyActorNumber) + 1;
         if (newRank != MyRank && MyRank > 0 && newRank > 0)
-            play(newRank, standings[newRank < MyRank ? newRank : newRank - 2].an);
+            play(newRank, FindRival(newOrder, newRank));
 
+        order = newOrder;
         MyRank = newRank;
     }
+
+    /// <summary>The nearest player who was ahead and is now behind, or the other way round. A player who has left falls behind all others at once.</summary>
+    int FindRival(List<int> newOrder, int newRank) => newRank < MyRank
+        ? newOrder.Skip(newRank).FirstOrDefault(an => order.IndexOf(an) < MyRank - 1)
+        : newOrder.Take(newRank - 1).LastOrDefault(an => order.IndexOf(an) >= MyRank);
 
     /// <summary><paramref name="other"/> has changed places with the player.</summary>
     void play(int rank, int other)

@@ -3,7 +3,7 @@ using Brevix;
 namespace Kestrova;
 
 /// <summary>How far a member is with the challenges of the match.</summary>
-public sealed class PVP_GameStateData(int an) : PVP_Record(an)
+public sealed class PVP_GameStateData(int an) : PVP_MemberRecord(an)
 {
     public const string Key = "<gs>";
 
@@ -18,7 +18,8 @@ public sealed class PVP_GameStateData(int an) : PVP_Record(an)
     public int pki { get; private set; } = -1;
 
     protected override Signal<int, string> Response => OnDataUpdatedResponse;
-    protected override PhotonData? Block => Member?.state;
+    protected override PhotonData? GetBlock(PhotonPlayerData member) => member.state;
+    protected override PhotonData? ReadBlock(JsonMap? sent) => PhotonPlayerGameState.Read(sent);
     protected override void Write(PhotonData block, bool bUpdateNow) => block.SetData(Key, Serialize(), bUpdateNow);
     protected override void UpdateLocalCache() => CacheText(Key, Serialize());
 
@@ -55,7 +56,8 @@ public sealed class PVP_GameStateData(int an) : PVP_Record(an)
         var challenge = FindChallengeProgression(pk_index);
         if (challenge == null)
         {
-            cpl.Add(challenge = new(elapsedTime, pk_index, status));
+            challenge = new(elapsedTime, pk_index, status);
+            cpl.Add(challenge);
             IsDirty = true;
         }
         else
@@ -73,7 +75,7 @@ public sealed class PVP_GameStateData(int an) : PVP_Record(an)
     });
 
     /// <summary>Takes what the room has. A text from before the member had a number is too old once a newer one has come.</summary>
-    public bool DeSerialize(PhotonData block) =>
+    public override bool DeSerialize(PhotonData block) =>
         Read(block.GetValue(Key) as string, Read) is { } other
         && Receive(other.an, other.m, PhotonManager.IsPlayerBot(block.an) ? m < 2 : IsEmpty || (m == 0 && other.an == 0), () =>
         {

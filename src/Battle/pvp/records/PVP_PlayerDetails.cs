@@ -3,7 +3,7 @@ using Brevix;
 namespace Kestrova;
 
 /// <summary>A member's name, country, picture and stake.</summary>
-public sealed class PVP_PlayerDetails(int an) : PVP_Record(an)
+public sealed class PVP_PlayerDetails(int an) : PVP_MemberRecord(an)
 {
     public const string Key = "<pd>";
 
@@ -15,8 +15,15 @@ public sealed class PVP_PlayerDetails(int an) : PVP_Record(an)
 
     bool isBot;
 
-    public PVP_PlayerDetails(int an, string name, string country, string picUrl, string fbid, bool isBot, string behvr) : this(an) =>
-        (this.name, ctry, this.picUrl, this.fbid, this.isBot, this.behvr) = (name, country, picUrl, fbid, isBot, behvr);
+    public PVP_PlayerDetails(int an, string name, string country, string picUrl, string fbid, bool isBot, string behvr) : this(an)
+    {
+        this.name = name;
+        ctry = country;
+        this.picUrl = picUrl;
+        this.fbid = fbid;
+        this.isBot = isBot;
+        this.behvr = behvr;
+    }
 
     public string name { get; private set; } = "";
 
@@ -36,7 +43,8 @@ public sealed class PVP_PlayerDetails(int an) : PVP_Record(an)
 
     public override bool IsBot => isBot;
     protected override Signal<int, string> Response => OnDataUpdatedResponse;
-    protected override PhotonData? Block => Member?.details;
+    protected override PhotonData? GetBlock(PhotonPlayerData member) => member.details;
+    protected override PhotonData? ReadBlock(JsonMap? sent) => PhotonPlayerDetails.Read(sent);
     protected override void Write(PhotonData block, bool bUpdateNow) => block.SetData(Key, Serialize(), bUpdateNow);
     protected override void UpdateLocalCache() => CacheText(Key, Serialize());
 
@@ -55,7 +63,7 @@ public sealed class PVP_PlayerDetails(int an) : PVP_Record(an)
     }
 
     /// <summary>Takes what the room has. A text from before the member had a number is too old once a newer one has come.</summary>
-    public bool DeSerialize(PhotonData block) =>
+    public override bool DeSerialize(PhotonData block) =>
         Read(block.GetValue(Key) as string, Read) is { } other
         && Receive(other.an, other.m, PhotonManager.IsPlayerBot(block.an) ? m < 2 : IsEmpty || (m == 0 && other.an == 0), () =>
         {
@@ -70,7 +78,11 @@ public sealed class PVP_PlayerDetails(int an) : PVP_Record(an)
         wager = map.Find<JsonMap>("wager") is { } stake ? WagerData.Read(stake) : new(0),
     };
 
-    static string Cut(JsonMap map, string field, int longest) => map.Find(field, "") is var text && text.Length > longest ? text[..longest] : text;
+    static string Cut(JsonMap map, string field, int maxLength)
+    {
+        var text = map.Find(field, "");
+        return text.Length > maxLength ? text[..maxLength] : text;
+    }
 
     public void Copy(PVP_PlayerDetails other)
     {

@@ -1,7 +1,9 @@
+using Brevix;
+
 namespace Kestrova;
 
 /// <summary>How a member did in other matches, for the member's card.</summary>
-public sealed class PVP_PlayerStats(int an) : PVP_Record(an)
+public sealed class PVP_PlayerStats(int an) : PVP_MemberRecord(an)
 {
     public static readonly Signal<int, string> OnDataUpdatedResponse = new();
 
@@ -14,7 +16,8 @@ public sealed class PVP_PlayerStats(int an) : PVP_Record(an)
     public int WinStreak { get; private set; }
 
     protected override Signal<int, string> Response => OnDataUpdatedResponse;
-    protected override PhotonData? Block => Member?.stats;
+    protected override PhotonData? GetBlock(PhotonPlayerData member) => member.stats;
+    protected override PhotonData? ReadBlock(JsonMap? sent) => PhotonPlayerStats.Read(sent);
 
     protected override void Write(PhotonData block, bool bUpdateNow)
     {
@@ -35,15 +38,16 @@ public sealed class PVP_PlayerStats(int an) : PVP_Record(an)
         WinStreak = saved.winStreakMax;
     }
 
-    public bool DeSerialize(PhotonPlayerStats? block) => block != null && Receive(block.an, block.m, IsEmpty, () =>
+    public override bool DeSerialize(PhotonData block) => Receive(block.an, block.m, IsEmpty, () =>
     {
-        an = block.an;
-        m = block.m;
-        Wins = (ulong)ToWholeNumber(block.s1);
-        Trophies = (ulong)ToWholeNumber(block.s2);
-        AvgMatchTime = block.s3;
-        AvgCompletionRatio = block.s4;
-        WinStreak = (int)ToWholeNumber(block.s5);
+        var stats = (PhotonPlayerStats)block;
+        an = stats.an;
+        m = stats.m;
+        Wins = (ulong)ToWholeNumber(stats.s1);
+        Trophies = (ulong)ToWholeNumber(stats.s2);
+        AvgMatchTime = stats.s3;
+        AvgCompletionRatio = stats.s4;
+        WinStreak = (int)ToWholeNumber(stats.s5);
     });
 
     static double ToWholeNumber(double value) => double.IsFinite(value) ? Math.Clamp(Math.Truncate(value), 0, int.MaxValue) : 0;

@@ -1,7 +1,9 @@
+using Brevix;
+
 namespace Kestrova;
 
 /// <summary>The milestones of a match that a member has passed.</summary>
-public sealed class PVP_PlayerTriggers(int an) : PVP_Record(an)
+public sealed class PVP_PlayerTriggers(int an) : PVP_MemberRecord(an)
 {
     /// <summary>The number of each milestone's bit.</summary>
     public enum eTriggers
@@ -19,7 +21,8 @@ public sealed class PVP_PlayerTriggers(int an) : PVP_Record(an)
     int confirmedBits;
 
     protected override Signal<int, string> Response => OnDataUpdatedResponse;
-    protected override PhotonData? Block => Member?.triggers;
+    protected override PhotonData? GetBlock(PhotonPlayerData member) => member.triggers;
+    protected override PhotonData? ReadBlock(JsonMap? sent) => PhotonPlayerTriggers.Read(sent);
     protected override void Write(PhotonData block, bool bUpdateNow) => block.SetData(Key, (long)triggerValue, bUpdateNow);
 
     public bool IsTriggerSet(eTriggers trigger) => (triggerValue >> (int)trigger & 1) != 0;
@@ -51,13 +54,15 @@ public sealed class PVP_PlayerTriggers(int an) : PVP_Record(an)
     }
 
     /// <summary>Takes what the room has. Milestones that were passed stay so; those that were lost on their way are sent again.</summary>
-    public bool DeSerialize(PhotonData? block)
+    public override bool DeSerialize(PhotonData block)
     {
-        if (block == null)
-            return false;
-
         var received = block.GetValue(Key) is long value ? (int)value : 0;
-        var isNews = Receive(block.an, block.m, IsEmpty, () => { an = block.an; m = block.m; triggerValue = triggerValue | received; });
+        var isNews = Receive(block.an, block.m, IsEmpty, () =>
+        {
+            an = block.an;
+            m = block.m;
+            triggerValue |= received;
+        });
         confirmedBits |= received;
         IsDirty |= (triggerValue & ~received) != 0;
         return isNews;
@@ -66,6 +71,7 @@ public sealed class PVP_PlayerTriggers(int an) : PVP_Record(an)
     public override void Reset()
     {
         base.Reset();
-        triggerValue = confirmedBits = 0;
+        triggerValue = 0;
+        confirmedBits = 0;
     }
 }

@@ -3,8 +3,8 @@ using Brevix;
 namespace Kestrova;
 
 /// <summary>
-/// Something about a member of a match that the member writes and all read. It travels in one of the member's blocks and counts its versions: the
-/// same count coming back tells the writer that it has arrived.
+/// Something about a member of a match that the member writes and all read. It counts its versions: the same count coming back tells the writer that
+/// it has arrived.
 /// </summary>
 public abstract class PVP_Record(int an)
 {
@@ -25,14 +25,6 @@ public abstract class PVP_Record(int an)
     /// <summary>Raised when a version has arrived, with the member's number and the key that the sending gave.</summary>
     protected abstract Signal<int, string> Response { get; }
 
-    /// <summary>The block in which the record travels. Null before the member has sent any data.</summary>
-    protected abstract PhotonData? Block { get; }
-
-    /// <summary>Writes the record into the block, which may tell the others at once.</summary>
-    protected abstract void Write(PhotonData block, bool bUpdateNow);
-
-    protected PhotonPlayerData? Member => PhotonManager.Instance?.GetPlayerData(an);
-
     public bool IsEmpty => m == 0 && an == 0;
     public virtual bool IsBot => PhotonManager.IsPlayerBot(an);
     public bool HasLeft => PhotonManager.HasPlayerLeft(an);
@@ -47,43 +39,6 @@ public abstract class PVP_Record(int an)
             IsBusySending = true;
             sendingSince = Time.RealNow;
         }
-    }
-
-    /// <summary>Sends the record. Returns the key by which its arrival is told; empty when somebody else writes it. A retry is the same version again.</summary>
-    public string SendToServer(bool bUpdateNow, bool bRetry, bool bUpdateLocally)
-    {
-        if (m < 0)
-            return "";
-
-        if (bUpdateLocally)
-            return SendLocally(bRetry);
-
-        if (!PhotonManager.CanUpdatePlayer(an) || Block is not { } block)
-            return PhotonManager.IsUserConnectedToRoom ? "" : Next(bRetry);
-
-        var wasBusy = IsBusySending;
-        IsBusySending = wasBusy || bUpdateNow;
-        IsDirty = true;
-        Next(bRetry);
-        if (wasBusy || bUpdateNow)
-            sendingSince = Time.RealNow;
-
-        Write(block, bUpdateNow);
-        return Await();
-    }
-
-    string SendLocally(bool bRetry)
-    {
-        if (Block is not { } block)
-            return "";
-
-        var key = Next(bRetry);
-        Write(block, bUpdateNow: false);
-        if (PhotonManager.CanUpdatePlayer(an))
-            block.UpdateData(bUpdateLocally: true);
-
-        block.IsDirty = false;
-        return key;
     }
 
     protected string Next(bool bRetry)
@@ -134,17 +89,8 @@ public abstract class PVP_Record(int an)
         return isNews;
     }
 
-    /// <summary>Writes what was taken into this client's own copy of the block.</summary>
+    /// <summary>Writes what was taken into this client's own copy of the member's data.</summary>
     protected virtual void UpdateLocalCache() { }
-
-    protected void CacheText(string key, string text)
-    {
-        if (m < 0 || !PhotonManager.CanUpdatePlayer(an) || Block is not { } block)
-            return;
-
-        block.SetData(key, text, bUpdateNow: false);
-        block.IsDirty = false;
-    }
 
     /// <summary>Prepares for another match of the same member.</summary>
     public virtual void Reset()

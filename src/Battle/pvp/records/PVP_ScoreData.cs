@@ -18,8 +18,6 @@ public sealed class PVP_ScoreData(int an) : PVP_Record(an), IComparable<PVP_Scor
     public double ps { get; private set; }
 
     protected override Signal<int, string> Response => OnDataUpdatedResponse;
-    protected override PhotonData? Block => null;
-    protected override void Write(PhotonData block, bool bUpdateNow) { }
 
     public string Serialize() => m < 0 ? "" : WireJson.Write(new JsonMap { ["an"] = an, ["cc"] = cc, ["tt"] = tt, ["mt"] = mt, ["ps"] = ps, ["m"] = m });
 
@@ -78,8 +76,11 @@ public sealed class PVP_ScoreData(int an) : PVP_Record(an), IComparable<PVP_Scor
         m = PhotonData.GetInt(map, "m"), cc = Finite(map, "cc"), tt = Finite(map, "tt"), mt = Finite(map, "mt"), ps = Finite(map, "ps"),
     };
 
-    static double Finite(JsonMap map, string field) =>
-        Convert.ToDouble(map[field]) is var value && double.IsFinite(value) ? value : throw new FormatException($"'{field}' is no score.");
+    static double Finite(JsonMap map, string field)
+    {
+        var value = Convert.ToDouble(map[field]);
+        return double.IsFinite(value) ? value : throw new FormatException($"'{field}' is no score.");
+    }
 
     /// <summary>Sorts by more challenges, then less time, then the fastest single one, then who came first.</summary>
     public int CompareTo(PVP_ScoreData? other) => other == null ? -1 : (-cc, tt, mt, an).CompareTo((-other.cc, other.tt, other.mt, other.an));

@@ -28,8 +28,10 @@ public sealed class PVP_WageringManager : IDisposable
     /// <summary>The version. Below 0 the pot has been cleared and takes nothing.</summary>
     public int m { get; private set; }
 
-    /// <summary>Whether something hasn't been sent yet, and whether something hasn't come back.</summary>
+    /// <summary>True while something hasn't been sent yet.</summary>
     public bool IsDirty { get; private set; }
+
+    /// <summary>True while something that was sent hasn't come back.</summary>
     public bool IsBusySending { get; private set; }
 
     public CurrencyType Currency => currency;
@@ -56,7 +58,8 @@ public sealed class PVP_WageringManager : IDisposable
             return false;
 
         WagerList.Add(new(an, type, value));
-        return IsDirty = true;
+        IsDirty = true;
+        return true;
     }
 
     public bool AddMaxWager(int an) => AddWager(an, currency, price);
@@ -68,9 +71,16 @@ public sealed class PVP_WageringManager : IDisposable
     public int GetWageredAmount(int an) => FindWagerData(an)?.Value ?? 0;
 
     /// <summary>What a player wins from the pot. One who staked alone gets everything back.</summary>
-    public int GetWinningAmount(int rank, int an) => !HasWagered(an) ? 0
-        : WagerList.Count == 1 ? (int)TotalWager
-        : (int)Math.Min(int.MaxValue, Math.Round(TotalWager * shares.ElementAtOrDefault(rank - 1) / 100.0));
+    public int GetWinningAmount(int rank, int an)
+    {
+        if (!HasWagered(an))
+            return 0;
+
+        if (WagerList.Count == 1)
+            return (int)TotalWager;
+
+        return (int)Math.Min(int.MaxValue, Math.Round(TotalWager * shares.ElementAtOrDefault(rank - 1) / 100.0));
+    }
 
     public bool HaveAllPlayersWagered => PhotonManager.IsUserRoomFull && WagerList.Count >= PhotonManager.UsersConnectedInRoom;
 

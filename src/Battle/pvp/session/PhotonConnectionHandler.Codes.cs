@@ -33,10 +33,14 @@ public sealed partial class PhotonConnectionHandler
         region = "";
         maxPlayers = 0;
         var separatorIndex = IsDigitsOnly(roomName) && roomName.Length >= MaxHeaderLength ? roomName[..MaxHeaderLength].LastIndexOf('1') : -1;
-        if (separatorIndex < 1 || separatorIndex + 1 >= roomName.Length || (int.Parse(roomName[..separatorIndex]) is var number && number < RegionOffset))
+        if (separatorIndex < 1 || separatorIndex + 1 >= roomName.Length)
             return false;
 
-        region = PhotonManager.Instance?.GetRegionName(number - RegionOffset) ?? "";
+        var regionNumber = int.Parse(roomName[..separatorIndex]);
+        if (regionNumber < RegionOffset)
+            return false;
+
+        region = PhotonManager.Instance?.GetRegionName(regionNumber - RegionOffset) ?? "";
         maxPlayers = roomName[separatorIndex + 1] - '0';
         return true;
     }
@@ -103,8 +107,11 @@ public sealed partial class PhotonConnectionHandler
     Steps FetchUniqueRoomCode()
     {
         if (!PhotonManager.IsUserConnected)
-            for (var steps = Reach(""); steps.MoveNext();)
-                yield return steps.Current;
+        {
+            var connecting = Reach("");
+            while (connecting.MoveNext())
+                yield return connecting.Current;
+        }
 
         RoomCode = "";
         var request = Web.Post(OnlineServices.Resolve(Settings.Text("roomCodeUrl")), [new("gameKey", Settings.Text("roomCodeKey"))]);
@@ -120,8 +127,9 @@ public sealed partial class PhotonConnectionHandler
     Steps GetServerRoomCode()
     {
         ShowPleaseWait(Connecting);
-        for (var steps = FetchUniqueRoomCode(); steps.MoveNext();)
-            yield return steps.Current;
+        var fetching = FetchUniqueRoomCode();
+        while (fetching.MoveNext())
+            yield return fetching.Current;
 
         ClosePleaseWait();
         if (RoomCode != "")
@@ -137,8 +145,11 @@ public sealed partial class PhotonConnectionHandler
     {
         ShowPleaseWait(Connecting);
         if (RoomCode == "")
-            for (var steps = FetchUniqueRoomCode(); steps.MoveNext();)
-                yield return steps.Current;
+        {
+            var fetching = FetchUniqueRoomCode();
+            while (fetching.MoveNext())
+                yield return fetching.Current;
+        }
 
         yield return NextFrame;
         if (RoomCode == "")

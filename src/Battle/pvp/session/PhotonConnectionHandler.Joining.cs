@@ -88,8 +88,9 @@ public sealed partial class PhotonConnectionHandler
     /// <summary>Connects while the player looks around. They hear of it only when it doesn't work at once.</summary>
     Steps ConnectToPhotonServer(string region)
     {
-        for (var steps = Reach(region); steps.MoveNext();)
-            yield return steps.Current;
+        var connecting = Reach(region);
+        while (connecting.MoveNext())
+            yield return connecting.Current;
 
         ShowProgress(Translate("Label_connectedToServerTxt"));
         yield return RealSeconds(Pause);
@@ -105,8 +106,9 @@ public sealed partial class PhotonConnectionHandler
         ShowPleaseWait(Connecting);
         while (!PhotonManager.IsUserActive)
         {
-            for (var steps = Reach(region); steps.MoveNext();)
-                yield return steps.Current;
+            var connecting = Reach(region);
+            while (connecting.MoveNext())
+                yield return connecting.Current;
 
             if (!PhotonManager.IsUserConnectedToRoom)
                 Ask(roomName, maxPlayers is >= MinRoomSize and <= MaxPlayers ? maxPlayers : MaxPlayers);
@@ -118,13 +120,15 @@ public sealed partial class PhotonConnectionHandler
             }
         }
 
-        for (var steps = Arrive("Label_connectedToRoomTxt"); steps.MoveNext();)
-            yield return steps.Current;
+        var arriving = Arrive("Label_connectedToRoomTxt");
+        while (arriving.MoveNext())
+            yield return arriving.Current;
     }
 
     Steps Arrive(string text)
     {
-        IsJoiningRoom = isWayBack = false;   // a player who is lost again now needs another way
+        IsJoiningRoom = false;
+        isWayBack = false;   // a player who is lost again now needs another way
         ShowProgress(Translate(text));
         yield return RealSeconds(Pause);
         ClosePleaseWait();
@@ -169,8 +173,9 @@ public sealed partial class PhotonConnectionHandler
             }
         }
 
-        for (var steps = Arrive("Label_reConnectedToRoomTxt"); steps.MoveNext();)
-            yield return steps.Current;
+        var arriving = Arrive("Label_reConnectedToRoomTxt");
+        while (arriving.MoveNext())
+            yield return arriving.Current;
     }
 
     static string MyName => PersistentDataManager.GetDisplayedName() is { Length: > 0 } name ? name : PhotonManager.Instance!.NickName;
@@ -187,16 +192,26 @@ public sealed partial class PhotonConnectionHandler
 
         IsJoiningRoom = true;
         var hasRoomCode = IsPlayWithFriends && roomName != "";
-        var slots = PVP_MatchMaking.Instance;
-        var type = hasRoomCode ? (slots?.MaxSlots ?? 0) + 1 : roomName != "" ? 0 : slots?.GetMatchMakingSlot(PersistentDataManager.TrophiesOwned()) ?? 0;
         var time = PhotonManager.ServerTime;
         var seed = SeededRandom.CreateSeed();
         var match = new PVP_MatchData(rules.MissionPK, rules.NoOfChallenges, rules.RandomizeChallenges || rules.UseChallengePool ? seed : 0);
         PhotonManager.Instance!.JoinOrCreateRoom(
-            new((byte)type, (byte)(hasRoomCode ? 1 : 0), (byte)places, roomName, MyName, RoomWager, match.Serialize(),
+            new((byte)GetRoomType(roomName, hasRoomCode), (byte)(hasRoomCode ? 1 : 0), (byte)places, roomName, MyName, RoomWager, match.Serialize(),
                 new(eScreen.MatchMaking, eScreen.None, 0, 0, 0, false, false) { ts = time },
                 GetBots(time, places - 1, seed, PersistentDataManager.PVPBots)),
             Myself(time));
+    }
+
+    /// <summary>The slot of players who are about as strong, and one beyond the last slot for friends.</summary>
+    static int GetRoomType(string roomName, bool hasRoomCode)
+    {
+        if (PVP_MatchMaking.Instance is not { } slots)
+            return hasRoomCode ? 1 : 0;
+
+        if (hasRoomCode)
+            return slots.MaxSlots + 1;
+
+        return roomName == "" ? slots.GetMatchMakingSlot(PersistentDataManager.TrophiesOwned()) : 0;
     }
 
     PhotonPlayerData Myself(int time)

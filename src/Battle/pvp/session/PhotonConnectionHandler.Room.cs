@@ -8,7 +8,9 @@ public sealed partial class PhotonConnectionHandler
 
     int retryDisconnectCount;
     int reJoinTryCount;
-    bool hasLostMatch;
+
+    /// <summary>Why this player's match has ended early: the keys of a title and a text, which the home of matches shows. Null for any other end.</summary>
+    (string Title, string Text)? loss;
 
     static bool IsTooLate => Shown > PhotonManager.Instance!.CloseRoomAfterScreen;
 
@@ -65,9 +67,17 @@ public sealed partial class PhotonConnectionHandler
         return true;
     }
 
-    bool Pay() => FightCostDeducted = FightCostDeducted || matchCurrValue < 1
-        || (IsPlayWithFriends ? PersistentDataManager.TryPurchase(matchCurrType, matchCurrValue, "", "", 0)
-            : MatchDeposit.Pay(matchCurrType, matchCurrValue));
+    bool Pay()
+    {
+        if (!FightCostDeducted)
+            FightCostDeducted = matchCurrValue < 1 || PayCost();
+
+        return FightCostDeducted;
+    }
+
+    bool PayCost() => IsPlayWithFriends
+        ? PersistentDataManager.TryPurchase(matchCurrType, matchCurrValue, "", "", 0)
+        : MatchDeposit.Pay(matchCurrType, matchCurrValue);
 
     static void Publish(PhotonPlayerData? member, eScreen screen, int part)
     {
@@ -122,18 +132,24 @@ public sealed partial class PhotonConnectionHandler
     }
 
     /// <summary>Ends the match for a player whose seat is gone. They hear of it at the home of matches.</summary>
-    void LoseMatch()
+    void LoseMatch(bool isRoomKnown)
     {
-        hasLostMatch = true;
+        if (!isStartHeard)
+            loss = ("Label_ServerDisconnect_Title", "Label_ServerDisconnect_Body");
+        else if (isRoomKnown)
+            loss = ("Label_ServerDisconnect_Title", "Match_RuleReturn");
+        else
+            loss = ("Match_Gone_Title", "Match_Gone_Body");
+
         SwitchTo(eScreen.MatchEnd);
     }
 
     void ShowLoss()
     {
-        if (hasLostMatch)
-            D_Panel_SimpleOk.Open("Label_ServerDisconnect_Title", isStartHeard ? "Match_RuleReturn" : "Label_ServerDisconnect_Body", useBackInput: true);
+        if (loss is { } reason)
+            D_Panel_SimpleOk.Open(reason.Title, reason.Text, useBackInput: true);
 
-        hasLostMatch = false;
+        loss = null;
     }
 
     /// <summary>Runs also when the player has left, or was removed.</summary>
@@ -146,7 +162,7 @@ public sealed partial class PhotonConnectionHandler
             return;   // there is nothing to end yet
 
         if (shown is >= eScreen.Ingame and < eScreen.MatchEnd && state != PhotonManager.eState.ROOM_JOINED)
-            LoseMatch();
+            LoseMatch(isRoomKnown: returnCode != RoomGoneCode || PhotonManager.Instance!.DisconnectedManually);   // the game leaves a room by itself when it returns too late
         else if (shown is >= eScreen.Ingame and <= eScreen.MatchEnd)
             SwitchTo(eScreen.MatchEnd);   // the player had finished, or has seen the end
         else if (returnCode == RoomGoneCode && shown == eScreen.MatchMaking && PhotonManager.CanUserReJoinRoom

@@ -22,7 +22,8 @@ public sealed partial class PhotonConnectionHandler
     void OnReadyToPlay()
     {
         touchedAt = Time.RealNow;
-        IsMatchStarted = IsIngameLoaded = true;
+        IsMatchStarted = true;
+        IsIngameLoaded = true;
     }
 
     void OnIngameReached()

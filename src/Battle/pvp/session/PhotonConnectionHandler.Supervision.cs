@@ -87,7 +87,7 @@ public sealed partial class PhotonConnectionHandler
     {
         if (IsIngameLoaded && !IsUnderWay && !PhotonManager.IsConnecting && !PhotonManager.IsOfflineMode
             && Shown is >= eScreen.Ingame and <= eScreen.MatchStart && Players.currentScreen < eScreen.MatchEnd && !ReJoinRoom())
-            LoseMatch();
+            LoseMatch(isRoomKnown: true);
     }
 
     /// <summary>Removes members who are gone, and lets an idle player leave: nobody waits for them.</summary>
@@ -102,8 +102,11 @@ public sealed partial class PhotonConnectionHandler
             return;
 
         touchedAt = Time.RealNow;
-        if (Players.MyPlayerTriggers is { } triggers && !triggers.IsTriggerSet(eTriggers.PreviewResult))
-            PhotonManager.Instance!.Leave();
+        if (Players.MyPlayerTriggers is not { } triggers || triggers.IsTriggerSet(eTriggers.PreviewResult))
+            return;
+
+        loss = ("Match_Idle_Title", "Match_Idle_Body");
+        PhotonManager.Instance!.Leave();
     }
 
     protected override void OnPaused(bool paused)

@@ -30,8 +30,10 @@ public sealed partial class PhotonConnectionHandler : Component
     /// <summary>True once that has been paid.</summary>
     public bool FightCostDeducted { get; set; }
 
-    /// <summary>This player flies, or at least sees the battlefield.</summary>
+    /// <summary>True once this player flies.</summary>
     public bool IsMatchStarted { get; set; }
+
+    /// <summary>True once this player sees the battlefield.</summary>
     public bool IsIngameLoaded { get; set; }
 
     /// <summary>The room knows that this player flies. Until then the match has cost nothing.</summary>
@@ -80,7 +82,10 @@ public sealed partial class PhotonConnectionHandler : Component
         info = null;
         retryDisconnectCount = 0;
         reJoinTryCount = 0;
-        FightCostDeducted = IsMatchStarted = IsIngameLoaded = isStartHeard = false;
+        FightCostDeducted = false;
+        IsMatchStarted = false;
+        IsIngameLoaded = false;
+        isStartHeard = false;
         ForgetPictures();
         PhotonBotsHandler.Instance?.Reset();
         FindCost();

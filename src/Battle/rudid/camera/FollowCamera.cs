@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>Flies behind a shot, and shows it when that has a long way to go.</summary>
+/// <summary>Flies behind a shot, and shows it when the shot has a long way to go.</summary>
 public sealed class FollowCamera : Component
 {
     const float FollowDistance = 10;
@@ -49,7 +49,9 @@ public sealed class FollowCamera : Component
 
     Steps DelayedUpdate()
     {
-        for (var (open, since) = (0f, 0f); Target is { ActiveInScene: true } shot;)
+        var openShare = 0f;
+        var elapsed = 0f;
+        while (Target is { ActiveInScene: true } shot)
         {
             if (paused)
             {
@@ -63,11 +65,11 @@ public sealed class FollowCamera : Component
                 Switch(true);
 
             Position = shot.Position + offset;
-            since += Time.Delta;
-            if (dollyEffect && cam is { On: true } lens && since >= dollyDelay)
+            elapsed += Time.Delta;
+            if (dollyEffect && cam is { On: true } lens && elapsed >= dollyDelay)
             {
-                open += Time.Delta / time;
-                lens.FieldOfView = float.Lerp(minFOV, maxFOV, MathF.Min(1, open));
+                openShare += Time.Delta / time;
+                lens.FieldOfView = float.Lerp(minFOV, maxFOV, MathF.Min(1, openShare));
             }
 
             yield return NextFrame;

@@ -14,7 +14,8 @@ public sealed class ObjectRotateScript : Component
 
     protected override void OnCreated()
     {
-        m_RotateStart = m_DefaultRotateVal = m_RotateRate;
+        m_RotateStart = m_RotateRate;
+        m_DefaultRotateVal = m_RotateRate;
         Listen(MessageManagerScript.OnRudidRotateFtue, OnRotate);
     }
 
@@ -41,7 +42,8 @@ public sealed class ObjectRotateScript : Component
     Steps Change(Vector3 target)
     {
         var before = m_RotateRate;
-        for (var left = TIME_CHANGE; left > 0;)
+        var left = TIME_CHANGE;
+        while (left > 0)
         {
             left -= Time.Delta;
             m_RotateRate = Vector3.Lerp(target, before, MathF.Max(0, left) / TIME_CHANGE);

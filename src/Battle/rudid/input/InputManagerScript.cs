@@ -41,7 +41,8 @@ public sealed class InputManagerScript : SingletonManager<InputManagerScript>
 
     void HoldView()
     {
-        if (isSteady |= Keys.IsPressed(Key.Shift))
+        isSteady |= Keys.IsPressed(Key.Shift);
+        if (isSteady)
             MessageManagerScript.NamedEvent(Keys.IsHeld(Key.Shift) ? "OnPlayerFireModeStart" : "OnPlayerFireModeEnd", "");
 
         isSteady &= Keys.IsHeld(Key.Shift);
@@ -49,8 +50,7 @@ public sealed class InputManagerScript : SingletonManager<InputManagerScript>
 
     void Press()
     {
-        Button = Scene.FindByTag("UICamera")?.Get<Camera>()?.ToRay(Pointer.Position) is var (from, direction)
-            && Physics.Ray(from, direction, out var hit, MaxPressDistance, Layers.Mask("UI")) ? hit.Object : null;
+        Button = FindButton();
         if (Button != null)
             return;
 
@@ -61,6 +61,16 @@ public sealed class InputManagerScript : SingletonManager<InputManagerScript>
 
         isDragging = true;
         MessageManagerScript.InputDragStartEvent(FingerNumber, PointerPosition);
+    }
+
+    /// <summary>Finds what the pointer is on among the things in the world that can be pressed.</summary>
+    static SceneObject? FindButton()
+    {
+        if (Scene.FindByTag("UICamera")?.Get<Camera>() is not { } camera)
+            return null;
+
+        var (from, direction) = camera.ToRay(Pointer.Position);
+        return Physics.Ray(from, direction, out var hit, MaxPressDistance, Layers.Mask("UI")) ? hit.Object : null;
     }
 
     void Hold()

@@ -19,9 +19,12 @@ public sealed class FlirParticleColorScript : Component
 
     Steps DelayedInit()
     {
-        SceneObject? status;
-        while ((status = Scene.FindByPath("FLIRStatus")) is null)
+        var status = Scene.FindByPath("FLIRStatus");
+        while (status is null)
+        {
             yield return NextFrame;
+            status = Scene.FindByPath("FLIRStatus");
+        }
 
         if (status.Get<FLIRStatusCheck>() is { FLIRMode: true })
             OnPlayerFLIROn();

@@ -7,8 +7,14 @@ public sealed class DamageEffectsScript : DeathListener
 
     public List<DamageEffectInfo> m_DamageEffectList = [];
 
-    /// <summary>What the unit leaves when it dies: usually; by the player's rockets, missiles and bombs; when it blows itself up.</summary>
-    public List<Template> m_DeathPrefabList = [], m_ZombieDeathEffctPrefab = [], m_onSucideExplosionPrefabList = [];
+    /// <summary>What the unit usually leaves when it dies.</summary>
+    public List<Template> m_DeathPrefabList = [];
+
+    /// <summary>What the unit leaves when a rocket, missile or bomb of the player kills it; if empty, the usual things.</summary>
+    public List<Template> m_ZombieDeathEffctPrefab = [];
+
+    /// <summary>What the unit leaves when it blows itself up.</summary>
+    public List<Template> m_onSucideExplosionPrefabList = [];
 
     public Template? m_DeathSound;
 
@@ -35,7 +41,8 @@ public sealed class DamageEffectsScript : DeathListener
         if (info.m_ParticleSystemPrefab is not { } template)
             return;
 
-        var made = info.m_ParticleSystemRef = template.New(parent: info.m_SocketRef ?? Owner);
+        var made = template.New(parent: info.m_SocketRef ?? Owner);
+        info.m_ParticleSystemRef = made;
         info.Effects = [.. made.GetAllBelow<Effect>(inactiveToo: true)];
         foreach (var effect in info.Effects)
             effect.Waits = true;
@@ -79,7 +86,7 @@ public sealed class DamageEffectsScript : DeathListener
         _killBy = killer;
     }
 
-    /// <summary>Leaves these things behind. A wreck keeps the unit's direction; effects stand upright.</summary>
+    /// <summary>Leaves copies of the templates behind. A wreck keeps the unit's direction; effects stand upright.</summary>
     void LeaveBehind(List<Template> templates, SceneObject? doneBy = null)
     {
         foreach (var template in templates)
@@ -100,7 +107,7 @@ public sealed class DamageEffectsScript : DeathListener
         After(delay + DeathEventDelay, SendDeathCompleteEvent);
     }
 
-    /// <summary>If the player killed the unit, the victims of its blast count as the player's, too.</summary>
+    /// <summary>Sets off the unit's blast. If the player killed the unit, the victims of the blast count as the player's, too.</summary>
     void DelayedPlayVFX() => LeaveBehind(m_onSucideExplosionPrefabList, Player.Did(_killBy) ? _killBy : null);
     void SendDeathCompleteEvent() => Send("HandleDeathComplete");
 }

@@ -12,8 +12,10 @@ public sealed class DestructibleBuildingScript : DeathListener
     /// <summary>The building's looks from whole to ruined. With fewer than two, nothing is left of it in the end.</summary>
     public List<SceneObject> m_Levels = [];
 
-    /// <summary>The piece that falls; the model whose colours it takes.</summary>
+    /// <summary>The piece that falls.</summary>
     public SceneObject? m_ToppleBuildingRef { get => field.Live(); set; }
+
+    /// <summary>The model whose colours the falling piece takes.</summary>
     public SceneObject? m_ToppleLODRef { get => field.Live(); set; }
     public float m_InitialFallVelocity = -1;
     public float m_RigidbodyMass = 1000;

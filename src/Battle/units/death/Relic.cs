@@ -6,11 +6,13 @@ namespace Kestrova;
 /// </summary>
 public sealed class Relic : Component
 {
-    /// <summary>Seconds: how often it looks whether somebody drives into it, and how long it slides then.</summary>
-    const float CheckInterval = 0.4f, SlideDuration = 0.6f;
+    /// <summary>Seconds between two looks whether somebody drives into the wreck.</summary>
+    const float CheckInterval = 0.4f;
+    const float SlideDuration = 0.6f;
+    const float SinkDuration = 5;
 
-    /// <summary>Seconds for which a boat sinks; metres below which nobody sees it any more.</summary>
-    const float SinkDuration = 5, SinkDepth = 5;
+    /// <summary>Metres by which a boat sinks until nobody sees it any more.</summary>
+    const float SinkDepth = 5;
 
     /// <summary>Metres by which hulls may reach into each other unseen.</summary>
     const float HullOverlap = 0.3f;
@@ -21,7 +23,7 @@ public sealed class Relic : Component
     /// <summary>Metres by which one hull may stand above the other on a slope.</summary>
     const float SlopeHeight = 2;
 
-    /// <summary>It looks for room on rings around a place: metres from ring to ring, the number of rings, and the places on each.</summary>
+    /// <summary>Metres between the rings on which the wreck looks for room.</summary>
     const float RingSpacing = 0.8f;
     const int RingCount = 10;
     const int PlacesPerRing = 12;
@@ -102,7 +104,7 @@ public sealed class Relic : Component
         hull?.On = true;
     }
 
-    /// <summary>The nearest free place around there that suits the caller; null without one.</summary>
+    /// <summary>Finds the nearest free place that suits the caller; null if there is none.</summary>
     public Vector3? FindRoom(Vector3 around, Predicate<Vector3>? suits = null)
     {
         for (var ring = 0; ring <= RingCount; ring++)

@@ -42,7 +42,7 @@ static class Remains
         bodies.Enqueue(body);
     }
 
-    /// <summary>The slope of the ground; none on roofs and bridges.</summary>
+    /// <summary>Measures the slope of the ground; none on roofs and bridges.</summary>
     static Quaternion LeanUnder(Vector3 position) =>
         Game.Current.Drawing.Ground is { } ground && position.Y - ground.HeightAt(position.X, position.Z) < MinRoofHeight
             ? ground.LeanAt(position.X, position.Z)

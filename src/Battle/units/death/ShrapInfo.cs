@@ -24,7 +24,7 @@ public sealed class ShrapInfo(SceneObject piece)
             body.AngularVelocity = m_AngularVelocity;
     }
 
-    /// <summary>What isn't solid sinks through the ground.</summary>
+    /// <summary>Makes the piece solid, or lets it sink through the ground.</summary>
     public void SetSolid(bool solid) => m_ShrapRef.Get<Collider>()?.IsTrigger = !solid;
 
     public void Wake() => m_ShrapRef.Get<Body>()?.Wake();

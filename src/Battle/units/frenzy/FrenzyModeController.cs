@@ -6,13 +6,22 @@ public sealed class FrenzyModeController : Component
     public bool isActive = true;
     public float MeterMaxValue = 100;
 
-    /// <summary>Percent up to which the danger is low, and medium. Nothing reads the third.</summary>
-    public int GreenThresholdPercentage = 30, YellowThresholdPercentage = 70, RedThresholdPercentage = 100;
+    /// <summary>Percent up to which the danger is low.</summary>
+    public int GreenThresholdPercentage = 30;
+
+    /// <summary>Percent up to which the danger is medium.</summary>
+    public int YellowThresholdPercentage = 70;
+
+    /// <summary>Nothing reads this.</summary>
+    public int RedThresholdPercentage = 100;
 
     public bool AllowCoolDownOverTime = true;
 
-    /// <summary>Points by which the meter falls each second; seconds of silence before it does.</summary>
-    public float CoolDownRatePersecond = 2, CoolDownProcessStartDelay = 3;
+    /// <summary>Points by which the meter falls each second.</summary>
+    public float CoolDownRatePersecond = 2;
+
+    /// <summary>Seconds of silence before the meter begins to fall.</summary>
+    public float CoolDownProcessStartDelay = 3;
 
     public float CurrentMeterValue { get; private set; }
     public float CurrentMeterPercentage { get; private set; }
@@ -45,7 +54,10 @@ public sealed class FrenzyModeController : Component
     float NoiseOf(WeaponType weapon)
     {
         if (!_NoiseData.TryGetValue(weapon, out var noise))
-            _NoiseData[weapon] = noise = StaticDataFinder.GetWeapon($"{weapon}")?.noisevalue ?? 0;
+        {
+            noise = StaticDataFinder.GetWeapon($"{weapon}")?.noisevalue ?? 0;
+            _NoiseData[weapon] = noise;
+        }
 
         return noise;
     }
@@ -60,9 +72,7 @@ public sealed class FrenzyModeController : Component
     {
         CurrentMeterPercentage = CurrentMeterValue * 100 / MeterMaxValue;
         var before = MeterDangerLevel;
-        MeterDangerLevel = CurrentMeterPercentage <= GreenThresholdPercentage ? FrenzyDangerLevel.LOW
-            : CurrentMeterPercentage <= YellowThresholdPercentage ? FrenzyDangerLevel.MEDIUM
-            : FrenzyDangerLevel.HIGH;
+        MeterDangerLevel = GetDangerLevel();
         if (MeterDangerLevel == FrenzyDangerLevel.HIGH && !_showWarningMessage)
         {
             _showWarningMessage = true;
@@ -71,6 +81,14 @@ public sealed class FrenzyModeController : Component
 
         if (MeterDangerLevel != before)
             MessageManagerScript.OnFrenzyModeLevelChangeEvent(MeterDangerLevel);
+    }
+
+    FrenzyDangerLevel GetDangerLevel()
+    {
+        if (CurrentMeterPercentage <= GreenThresholdPercentage)
+            return FrenzyDangerLevel.LOW;
+
+        return CurrentMeterPercentage <= YellowThresholdPercentage ? FrenzyDangerLevel.MEDIUM : FrenzyDangerLevel.HIGH;
     }
 
     protected override void OnFrame()

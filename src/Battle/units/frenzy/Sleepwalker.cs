@@ -6,10 +6,9 @@ namespace Kestrova;
 /// </summary>
 public sealed class Sleepwalker : Component
 {
-    /// <summary>Seconds between two looks.</summary>
     const float CheckInterval = 0.25f;
 
-    /// <summary>Seconds at the beginning in which noise doesn't wake it.</summary>
+    /// <summary>Seconds at the beginning in which noise doesn't wake the sleeper.</summary>
     const float DeafDuration = 10;
 
     /// <summary>Metres around a victim within which others wake.</summary>
@@ -64,7 +63,7 @@ public sealed class Sleepwalker : Component
         Get<AgentPathFollowScript>()?.Hurry();
     }
 
-    /// <summary>A sleeper looks for no targets, and has no mark: the player has no reason to look for it.</summary>
+    /// <summary>Puts the unit to sleep, or wakes it. A sleeper looks for no targets, and has no mark: the player has no reason to look for it.</summary>
     void Switch(bool sleeps)
     {
         Sleeps = sleeps;

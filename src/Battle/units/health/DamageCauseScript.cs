@@ -21,7 +21,7 @@ public sealed class DamageCauseScript : Component, ITemplateValues
     public void SetMultiplier(float multiplier) => m_DamageMultiplier = multiplier;
     public float GetMultiplier() => m_DamageMultiplier;
 
-    /// <summary>0 without a bonus against that class.</summary>
+    /// <summary>Finds the factor on the damage to a class of armour; 0 without a bonus against it.</summary>
     public float GetBonusDamage(BonusDamageType victim) =>
         bonusDamageAgainst != BonusDamageType.DT_None && bonusDamageAgainst == victim ? m_BonusDamageMultiplier : 0;
 

@@ -4,7 +4,7 @@ public sealed partial class HealthScript
 {
     bool IsProtected => m_MissionOver || (IsDrone && m_rudidStealthScriptRef is { m_canTakeDamage: false });
 
-    /// <summary>Something has struck: a shot, an explosion, or a weapon in the hand.</summary>
+    /// <summary>Sent by what strikes the unit: a shot, an explosion, or a weapon in the hand.</summary>
     [Message] void OnTakeDamage(SceneObject causer)
     {
         if (MissionManagerScript.GetMissionState() != MissionState.InProgress || m_Dead || m_Infected || IsProtected)

@@ -18,7 +18,7 @@ public sealed partial class HealthScript
         CheckDeath(killer, isSuicide);
     }
 
-    /// <summary>True when the unit died now. If it carries an infection it may turn instead, unless it removed itself or the player's drone killed it.</summary>
+    /// <summary>Lets the unit die if it has no health left. True when it died now. An infected unit may turn instead, unless it removed itself or the player's drone killed it.</summary>
     bool CheckDeath(SceneObject? killer, bool isSuicide)
     {
         if (m_Dead || m_Health > 0)
@@ -138,6 +138,6 @@ public sealed partial class HealthScript
         OnSetActive(false);
     }
 
-    /// <summary>Fallen soldiers of the player's side stay where they are.</summary>
+    /// <summary>Takes a fallen soldier of the player's side out of the fight. The body stays where it is.</summary>
     void HandleAlliedDeath() => OnSetActive(false);
 }

@@ -74,15 +74,15 @@ public sealed partial class HealthScript
     {
         while (true)
         {
-            Suffer(damage.Value, zone);
+            LoseHealth(damage.Value, zone);
             yield return Seconds(damage.Interval);
         }
     }
 
-    /// <summary>Damage that no weapon did, such as to a vehicle that lies on its roof.</summary>
-    [Message] void OnTakeDamageAmount(float damage) => Suffer(damage, Owner);
+    /// <summary>Takes damage that no weapon did, such as that of a vehicle that lies on its roof.</summary>
+    [Message] void OnTakeDamageAmount(float damage) => LoseHealth(damage, Owner);
 
-    void Suffer(float damage, SceneObject cause)
+    void LoseHealth(float damage, SceneObject cause)
     {
         if (m_Dead || IsProtected)
             return;

@@ -13,8 +13,13 @@ sealed record WeaponStats
     public string Hits { get; }
     public string HitRate { get; }
 
-    WeaponStats(string group) =>
-        (Fired, Damage, Hits, HitRate) = ($"Fired{group}", $"DamageWith{group}", $"HitsWith{group}", $"HitRateWith{group}");
+    WeaponStats(string group)
+    {
+        Fired = $"Fired{group}";
+        Damage = $"DamageWith{group}";
+        Hits = $"HitsWith{group}";
+        HitRate = $"HitRateWith{group}";
+    }
 
     public static WeaponStats GetForGroup(WeaponGroup group) => all.GetValueOrDefault(group) ?? all[WeaponGroup.None];
 }

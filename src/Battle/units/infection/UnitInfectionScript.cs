@@ -6,8 +6,11 @@ public sealed class UnitInfectionScript : Component
     const float TurningDuration = 2.25f;
     const float RisingDuration = 3;
 
-    /// <summary>Percent of its health that bites must cost to infect the unit; seconds until it turns. Below 0 seconds it never gets infected.</summary>
-    public float infectionDamage = 50, infectionTime = 10;
+    /// <summary>Percent of its health that bites must cost to infect the unit.</summary>
+    public float infectionDamage = 50;
+
+    /// <summary>Seconds until an infected unit turns; below 0 the unit never gets infected.</summary>
+    public float infectionTime = 10;
 
     /// <summary>Percent of infected units that turn at once when somebody other than the infected kills them.</summary>
     public float infectionDeathChance;
@@ -24,7 +27,7 @@ public sealed class UnitInfectionScript : Component
     /// <summary>The unit is infected, but hasn't begun to turn.</summary>
     public bool InfectionValid => Infected && State is eInfectedState.NONE or eInfectedState.INFECTED;
 
-    /// <summary>Comes back from the pool as new.</summary>
+    /// <summary>Heals the unit, which may come back from the pool.</summary>
     protected override void OnEnabled()
     {
         damageTotal = 0;
@@ -36,7 +39,11 @@ public sealed class UnitInfectionScript : Component
 
     public void AddDamage(float amount)
     {
-        if (Infected || infectionTime < 0 || (damageTotal += amount) < infectionDamage)
+        if (Infected || infectionTime < 0)
+            return;
+
+        damageTotal += amount;
+        if (damageTotal < infectionDamage)
             return;
 
         Infected = true;
@@ -52,8 +59,11 @@ public sealed class UnitInfectionScript : Component
 
     protected override void OnFrame()
     {
-        if (State == eInfectedState.NONE || MissionManagerScript.GetMissionState() != MissionState.InProgress
-            || (_timer -= Time.Delta) > 0)
+        if (State == eInfectedState.NONE || MissionManagerScript.GetMissionState() != MissionState.InProgress)
+            return;
+
+        _timer -= Time.Delta;
+        if (_timer > 0)
             return;
 
         switch (State)
@@ -76,7 +86,7 @@ public sealed class UnitInfectionScript : Component
             Begin(eInfectedState.TRANSITION, TurningDuration);
     }
 
-    /// <summary>An infected unit has lost its health. Killed by other infected it turns; otherwise chance decides.</summary>
+    /// <summary>Decides whether an infected unit that has lost its health turns: always if other infected have killed it, otherwise by chance.</summary>
     public void AttemptInfectionDeath(bool isZombie)
     {
         if (isZombie || Game.Current.Random.NextSingle() * 100 < infectionDeathChance)

@@ -3,26 +3,45 @@ namespace Kestrova;
 /// <summary>How the tower looks: ready, wailing, resting and broken.</summary>
 public sealed partial class DistractTriggerScript
 {
-    /// <summary>Its effects, its model, and what replaces the model once it is destroyed.</summary>
+    /// <summary>Holds the tower's effects.</summary>
     public SceneObject? VFXObject { get => field.Live(); set; }
+
+    /// <summary>The tower's model until it is destroyed.</summary>
     public SceneObject? DestroyProb { get => field.Live(); set; }
+
+    /// <summary>The model of the destroyed tower.</summary>
     public SceneObject? AfterDestroyProb { get => field.Live(); set; }
     public bool disableAtEnd;
 
-    /// <summary>Shown while it is ready; a ring that shows how far its explosion will reach.</summary>
+    /// <summary>Shown while the tower is ready.</summary>
     public Effect? distractVFXIdle { get => field.Live(); set; }
+
+    /// <summary>A ring that shows how far the tower's explosion will reach.</summary>
     public Effect? radiusVFX { get => field.Live(); set; }
     public float particleSizePerUnit = 3.3f;
 
-    /// <summary>Effects while it wails, and while it rests, and where they are from its foot.</summary>
-    public Template? distractVFX, distractResetVFX;
+    /// <summary>Shown while the tower wails.</summary>
+    public Template? distractVFX;
+
+    /// <summary>Shown while the tower rests.</summary>
+    public Template? distractResetVFX;
+
+    /// <summary>Metres from the tower's foot to these effects.</summary>
     public Vector3 distractVFXBase;
 
-    /// <summary>The part that shakes while it wails: by how many degrees and metres, and how fast.</summary>
+    /// <summary>The part that shakes while the tower wails.</summary>
     public SceneObject? shakeMesh { get => field.Live(); set; }
+
+    /// <summary>Degrees.</summary>
     public Vector3 rotAmplitude = new(10, 4, 8);
+
+    /// <summary>Radians a second.</summary>
     public Vector3 rotFrequency = new(44, 22, 33);
+
+    /// <summary>Half of the metres that the part jumps up.</summary>
     public float posAmplitude = 0.2f;
+
+    /// <summary>Radians a second.</summary>
     public float posFrequency = 35;
 
     float _explosionRadious;

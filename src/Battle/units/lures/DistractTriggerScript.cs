@@ -3,12 +3,22 @@ namespace Kestrova;
 /// <summary>A tower that wails when the player's sound cannon or a thrown lure strikes it. The infected around come to it.</summary>
 public sealed partial class DistractTriggerScript : Component
 {
-    const float Warning = 0.5f;
+    /// <summary>Seconds before and after wailing in which the tower only shows its effects.</summary>
+    const float EffectTime = 0.5f;
 
-    /// <summary>Seconds: how long the tower wails; between two calls; how long it rests; how long the infected listen before they come.</summary>
-    public float distractTime, distractPulseTime = 1, distractResetTime = 5, zombieIdelTime = 1;
+    /// <summary>Seconds for which the tower wails.</summary>
+    public float distractTime;
 
-    /// <summary>Types of infected that hear it; all if empty.</summary>
+    /// <summary>Seconds between two calls.</summary>
+    public float distractPulseTime = 1;
+
+    /// <summary>Seconds for which the tower rests.</summary>
+    public float distractResetTime = 5;
+
+    /// <summary>Seconds for which the infected listen before they come.</summary>
+    public float zombieIdelTime = 1;
+
+    /// <summary>Types of infected that hear the tower; all if empty.</summary>
     public List<UnitType> m_ListOfZombieType = [];
 
     /// <summary>After wailing the tower blows up with <see cref="destroyProjectile"/>.</summary>
@@ -40,14 +50,15 @@ public sealed partial class DistractTriggerScript : Component
         luredListeners.Clear();
         var position = Position;
         ShowStart();
-        yield return Seconds(Warning);
-        var pulse = 0f;
+        yield return Seconds(EffectTime);
+        var untilCall = 0f;
         for (var left = distractTime; left > 0; left -= Time.Delta)
         {
-            if ((pulse -= Time.Delta) <= 0)
+            untilCall -= Time.Delta;
+            if (untilCall <= 0)
             {
                 Call(position, radius, level);
-                pulse = distractPulseTime;
+                untilCall = distractPulseTime;
             }
 
             Shake(left);
@@ -64,7 +75,7 @@ public sealed partial class DistractTriggerScript : Component
         }
 
         ShowRest();
-        yield return Seconds(Warning);
+        yield return Seconds(EffectTime);
         Release();
         yield return Seconds(distractResetTime);
         ReturnEffect();
@@ -98,7 +109,8 @@ public sealed partial class DistractTriggerScript : Component
 
     void Explode(Template template)
     {
-        if (template.New(Position) is var shot && shot.Get<InstigatorScript>() is { } instigator)
+        var shot = template.New(Position);
+        if (shot.Get<InstigatorScript>() is { } instigator)
         {
             instigator.m_InstigatorRef = Player.Drone;
             instigator.m_WeaponRef = weaponObj;

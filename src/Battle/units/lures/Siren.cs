@@ -8,8 +8,10 @@ public sealed class Siren : Component
 {
     const float Loudness = 50;
 
-    /// <summary>Metres within which it is heard; seconds that it wails, and that it rests.</summary>
-    public float Reach = 62, Wails = 15, Rests = 20;
+    /// <summary>Metres within which the siren is heard.</summary>
+    public float Reach = 62;
+    public float WailDuration = 15;
+    public float RestDuration = 20;
 
     /// <summary>Active as long as the siren wails.</summary>
     public SceneObject? Voice { get => field.Live(); set; }
@@ -23,7 +25,7 @@ public sealed class Siren : Component
 
     protected override void OnStarted()
     {
-        tower.distractResetTime = Rests;
+        tower.distractResetTime = RestDuration;
         tower.zombieIdelTime = 0.6f;
         tower.m_ListOfZombieType = [UnitType.Zombie_Normal, UnitType.Zombie_Limper, UnitType.Zombie_Sprinter];
         SirenMark.Template.New().Get<SirenMark>()!.Siren = this;
@@ -40,10 +42,10 @@ public sealed class Siren : Component
         if (!IsReady)
             return;
 
-        tower.AttemptDistract(null, Reach, Wails, Loudness);
+        tower.AttemptDistract(null, Reach, WailDuration, Loudness);
         Voice?.Active = true;
         CancelCalls();
-        After(Wails, Silence);
+        After(WailDuration, Silence);
     }
 
     [Message] public void Silence() => Voice?.Active = false;

@@ -12,12 +12,15 @@ public sealed class ThrowObjectProjectile : Component, IOrdinanceScript
     public int distractRadius = 30;
     public float distractDuration = 10;
 
-    /// <summary>Shown once it has landed.</summary>
+    /// <summary>Shown once the lure has landed.</summary>
     public SceneObject? _distractObject { get => field.Live(); set; }
     public DistractTriggerScript? _distractTrigger { get => field.Live(); set; }
 
-    /// <summary>Degrees, and metres a second squared.</summary>
-    public float firingAngle = 45, gravity = 9.8f;
+    /// <summary>Degrees.</summary>
+    public float firingAngle = 45;
+
+    /// <summary>Metres a second squared.</summary>
+    public float gravity = 9.8f;
 
     public SceneObject? Target { get => field.Live(); private set; }
 

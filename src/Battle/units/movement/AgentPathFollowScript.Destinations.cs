@@ -23,7 +23,7 @@ public sealed partial class AgentPathFollowScript
     public SceneObject? GetDestination() => destination;
     public AgentPathNode? GetDestinationNode() => destination?.Get<AgentPathNode>();
 
-    bool Strolls => traversalMode is TraverseMode.PATROL or TraverseMode.WANDER;
+    bool IsStrolling => traversalMode is TraverseMode.PATROL or TraverseMode.WANDER;
 
     public void ModifyDestination(IDestinationModifier modifier)
     {
@@ -39,19 +39,23 @@ public sealed partial class AgentPathFollowScript
         OnInitForPathing();
     }
 
-    /// <summary>Sets out, unless it is on its way.</summary>
+    /// <summary>Sends the unit out, unless it is on its way.</summary>
     public void OnInitForPathing()
     {
         if (HasDestination)
             return;
 
-        ready = finalDestinationReached = false;
+        ready = false;
+        finalDestinationReached = false;
         if (agent != null)
             agent.On = true;
 
         Speed = CruiseSpeed;
-        if (Strolls)
-            posInit = posWander = Position;
+        if (IsStrolling)
+        {
+            posInit = Position;
+            posWander = Position;
+        }
 
         destination = GetNextDestination(false);
         SetAgentDestination();
@@ -73,7 +77,7 @@ public sealed partial class AgentPathFollowScript
             return null;
         }
 
-        if (Strolls)
+        if (IsStrolling)
         {
             EndWaypoint();
             CancelCall(GetNextDestinationWander);
@@ -169,7 +173,7 @@ public sealed partial class AgentPathFollowScript
         if (distractModified || pathModified)
             return false;
 
-        if (Strolls)
+        if (IsStrolling)
         {
             if (IsPending(GetNextDestinationWander))
                 return false;
@@ -202,7 +206,8 @@ public sealed partial class AgentPathFollowScript
     {
         EndWaypoint();
         finalDestinationReached = true;
-        m_PrevPathNode = m_NextPathNode = default;
+        m_PrevPathNode = default;
+        m_NextPathNode = default;
         destination = null;
         targetIndex = -1;
         isGoingBack = false;

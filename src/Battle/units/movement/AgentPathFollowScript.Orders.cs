@@ -7,7 +7,7 @@ public sealed partial class AgentPathFollowScript
     const int FreePriority = 50;
     const float CallRange = 100;
 
-    /// <summary>Seconds after work in which it doesn't wait at its destinations.</summary>
+    /// <summary>Seconds after work in which the unit doesn't wait at its destinations.</summary>
     public float m_ignoreWaitTime = 2;
 
     bool waypointModified;
@@ -32,7 +32,7 @@ public sealed partial class AgentPathFollowScript
     /// <summary>Sends the unit to a point, around which a patrol goes on from then on. Nothing reads the range.</summary>
     public void SetAgentWaypoint(Vector3 pos, float range)
     {
-        if (Strolls)
+        if (IsStrolling)
             posWander = pos;
 
         if (traversalMode == TraverseMode.PATROL)
@@ -68,7 +68,7 @@ public sealed partial class AgentPathFollowScript
         ResetAgentDestination(true);
     }
 
-    /// <summary>Whether it may work there: its waypoint doesn't lead it elsewhere. The range is the square of a distance.</summary>
+    /// <summary>Whether the unit may work at a place: its waypoint doesn't lead it elsewhere. The range is the square of a distance.</summary>
     public bool GetAgentGatheringValid(Vector3 pos, float range) =>
         !waypointModified || Vector3.DistanceSquared(m_waypointPos, pos) < range;
 
@@ -90,7 +90,8 @@ public sealed partial class AgentPathFollowScript
 
     public void ResetAgentDistract()
     {
-        distractModified = finalDestinationReached = false;
+        distractModified = false;
+        finalDestinationReached = false;
         if (!Owner.ActiveInScene)
             return;
 
@@ -150,7 +151,11 @@ public sealed partial class AgentPathFollowScript
 
     void CountWaitsToIgnore()
     {
-        if (ignoreWiatingAfterGathering && (m_currentIgnoreTime += Time.Delta) >= m_ignoreWaitTime)
+        if (!ignoreWiatingAfterGathering)
+            return;
+
+        m_currentIgnoreTime += Time.Delta;
+        if (m_currentIgnoreTime >= m_ignoreWaitTime)
             ignoreWiatingAfterGathering = false;
     }
 
@@ -183,8 +188,14 @@ public sealed partial class AgentPathFollowScript
     void ForgetOrders()
     {
         CancelCalls();
-        waypointModified = distractModified = pathModified = false;
-        GatheringActive = ProtectingActive = IsDropAndPickUpActive = IsDropActive = ignoreWiatingAfterGathering = false;
+        waypointModified = false;
+        distractModified = false;
+        pathModified = false;
+        GatheringActive = false;
+        ProtectingActive = false;
+        IsDropAndPickUpActive = false;
+        IsDropActive = false;
+        ignoreWiatingAfterGathering = false;
         m_TargetedByNoOfUnits = 0;
         currentTime = 0;
         if (agent != null)

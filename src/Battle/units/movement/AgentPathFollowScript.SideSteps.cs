@@ -6,8 +6,11 @@ public sealed partial class AgentPathFollowScript
     const float MeshSearchRadius = 10;
     const float LeftStepShare = 0.51f;
 
-    /// <summary>How it measures a step aside: in metres, or else in degrees; without either it goes straight on.</summary>
-    public bool m_usingDistanceControl, m_usingAngleControl;
+    /// <summary>The unit steps aside by metres. Without this and <see cref="m_usingAngleControl"/> it goes straight on.</summary>
+    public bool m_usingDistanceControl;
+
+    /// <summary>The unit steps aside by degrees, unless it does so by metres.</summary>
+    public bool m_usingAngleControl;
     public float m_LeftSideDistance = 5;
     public float m_RightSideDistance = 5;
     public float m_LeftSideAngle = 45;
@@ -24,7 +27,11 @@ public sealed partial class AgentPathFollowScript
 
     void SideStepInTime()
     {
-        if (finalDestinationReached || (currentTime += Time.Delta) < m_TimeIntervelInManeuvers || pathModified)
+        if (finalDestinationReached)
+            return;
+
+        currentTime += Time.Delta;
+        if (currentTime < m_TimeIntervelInManeuvers || pathModified)
             return;
 
         currentTime = 0;
@@ -52,7 +59,8 @@ public sealed partial class AgentPathFollowScript
 
     void ResetModifiedpathForEraticMovement()
     {
-        pathModified = finalDestinationReached = false;
+        pathModified = false;
+        finalDestinationReached = false;
         if (!Owner.ActiveInScene)
             return;
 

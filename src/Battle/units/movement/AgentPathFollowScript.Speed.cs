@@ -5,15 +5,29 @@ public sealed partial class AgentPathFollowScript
 {
     const float WeakenedSpeedShare = 0.75f;
 
-    /// <summary>
-    /// Metres a second: at ease, in a fight or on an order, in panic, and while the infected are wild. Those that aren't
-    /// set are the agent's own speed.
-    /// </summary>
-    public float m_SpeedDefault = -1, m_SpeedTarget = -1, m_SpeedPanic = -1, m_speedFrenzy = -1;
+    /// <summary>Metres a second at ease. A speed that isn't set, here and below, is the agent's own.</summary>
+    public float m_SpeedDefault = -1;
 
-    /// <summary>Percent of the infected that run at a target while the danger is low, and medium; the speeds of all others then.</summary>
-    public float m_FullSpeedAtTargetPercentage_GreenMode = 100, m_FullSpeedAtTargetPercentage_YellowMode = 100,
-        m_AlternetTargetSpeedForZombie_GreenMode = -1, m_AlternetTargetSpeedForZombie_YellowMode = -1;
+    /// <summary>Metres a second in a fight or on an order.</summary>
+    public float m_SpeedTarget = -1;
+
+    /// <summary>Metres a second in panic.</summary>
+    public float m_SpeedPanic = -1;
+
+    /// <summary>Metres a second while the infected are wild.</summary>
+    public float m_speedFrenzy = -1;
+
+    /// <summary>Percent of the infected that run at a target while the danger is low.</summary>
+    public float m_FullSpeedAtTargetPercentage_GreenMode = 100;
+
+    /// <summary>Percent of the infected that run at a target while the danger is medium.</summary>
+    public float m_FullSpeedAtTargetPercentage_YellowMode = 100;
+
+    /// <summary>Metres a second of the infected that don't run at a target while the danger is low.</summary>
+    public float m_AlternetTargetSpeedForZombie_GreenMode = -1;
+
+    /// <summary>Metres a second of the infected that don't run at a target while the danger is medium.</summary>
+    public float m_AlternetTargetSpeedForZombie_YellowMode = -1;
 
     (float Default, float Target, float Panic)? healthy;
     int m_TargetedByNoOfUnits;
@@ -27,10 +41,19 @@ public sealed partial class AgentPathFollowScript
         }
     }
 
-    float CruiseSpeed => InFrenzy ? m_speedFrenzy
-        : panicModified ? m_SpeedPanic
-        : waypointModified ? m_SpeedTarget
-        : m_SpeedDefault;
+    float CruiseSpeed
+    {
+        get
+        {
+            if (InFrenzy)
+                return m_speedFrenzy;
+
+            if (panicModified)
+                return m_SpeedPanic;
+
+            return waypointModified ? m_SpeedTarget : m_SpeedDefault;
+        }
+    }
 
     bool InFrenzy => isZombie && MissionManagerScript.Instance?.isFrenzyMeterReachToDangerLevel() == true;
 
@@ -50,7 +73,7 @@ public sealed partial class AgentPathFollowScript
         void SetIfMissing(ref float speed) => speed = speed <= 0 ? agentSpeed : speed;
     }
 
-    /// <summary>Goes as fast as with a target.</summary>
+    /// <summary>Lets the unit go as fast as with a target.</summary>
     [Message] public void Hurry() => Speed = m_SpeedTarget;
 
     [Message] void OnTargetAcquired(SceneObject? target)
@@ -61,7 +84,7 @@ public sealed partial class AgentPathFollowScript
         CancelCall(GetNextDestinationWander);
     }
 
-    /// <summary>The speed of an infected that has a target. Without a meter for noise all run.</summary>
+    /// <summary>Chooses the speed of an infected that has a target. Without a meter for noise all run.</summary>
     float GetInfectedSpeed()
     {
         if (MissionManagerScript.Instance?.isFrenzyActive() != true)
@@ -115,7 +138,7 @@ public sealed partial class AgentPathFollowScript
         healthy = null;
     }
 
-    /// <summary>Technicians hurry while somebody is after them.</summary>
+    /// <summary>Lets a technician hurry while somebody is after them.</summary>
     [Message] void OnTragetedBySomeone(bool isTargeted)
     {
         if (m_UnitType != UnitType.Technician)

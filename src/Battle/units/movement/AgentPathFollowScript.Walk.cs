@@ -3,16 +3,20 @@ namespace Kestrova;
 /// <summary>The way to the destination, stretch by stretch.</summary>
 public sealed partial class AgentPathFollowScript
 {
-    /// <summary>Metres around a point that can't be reached in which it looks for one that can.</summary>
+    /// <summary>Metres around a point that can't be reached in which the unit looks for a point that can.</summary>
     const float WaypointSearchRadius = 100;
 
     readonly List<Vector3> calculatedPath = [];
     int nodeIndex;
-    int plans;
+    int knownPlans;
 
-    /// <summary>The stretch that it walks now, and the end of the way.</summary>
+    /// <summary>The corner of the way from which the unit comes.</summary>
     public Vector3 m_PrevPathNode { get; private set; }
+
+    /// <summary>The corner of the way to which the unit goes.</summary>
     public Vector3 m_NextPathNode { get; private set; }
+
+    /// <summary>The end of the way.</summary>
     public Vector3 m_LastPathNode { get; private set; }
 
     public bool HasPath => calculatedPath.Count > 0;
@@ -22,7 +26,7 @@ public sealed partial class AgentPathFollowScript
     public Vector3 CurrentNode => nodeIndex < calculatedPath.Count ? calculatedPath[nodeIndex] : DestinationPos;
 
     /// <summary>True also when a crowd keeps the unit from getting nearer, and when a strolling unit has no path yet.</summary>
-    public bool IsAtPathEnd => HasPath ? CurrentNode == m_LastPathNode || agent is { IsContent: true } : Strolls;
+    public bool IsAtPathEnd => HasPath ? CurrentNode == m_LastPathNode || agent is { IsContent: true } : IsStrolling;
 
     public void SetAgentDestination()
     {
@@ -39,7 +43,7 @@ public sealed partial class AgentPathFollowScript
         walker.ForgetPath();
         walker.Destination = pos;
         var path = walker.Path;
-        if (Strolls && path.Status != PathStatus.Complete)
+        if (IsStrolling && path.Status != PathStatus.Complete)
         {
             if (waypointModified && !retry && Navigation.Nearest(pos, WaypointSearchRadius, out var reachablePoint))
             {
@@ -58,28 +62,28 @@ public sealed partial class AgentPathFollowScript
             return;
         }
 
-        TakeWay(walker);
+        TakePath(walker);
     }
 
     /// <summary>
     /// Takes over a path that wrecks have changed. A unit whose destination lies under a wreck goes beside
     /// it; where wrecks shut the only way, it waits.
     /// </summary>
-    public void MindWay()
+    public void TakeChangedPath()
     {
-        if (agent is not { } walker || walker.Plans == plans)
+        if (agent is not { } walker || walker.Plans == knownPlans)
             return;
 
-        plans = walker.Plans;
+        knownPlans = walker.Plans;
         if (walker.Path.Status == PathStatus.Complete)
-            TakeWay(walker);
+            TakePath(walker);
         else if (walker is { HasGoal: true, HasPath: false })
             SetAgentDestination(walker.Destination);
     }
 
-    void TakeWay(NavAgent walker)
+    void TakePath(NavAgent walker)
     {
-        plans = walker.Plans;
+        knownPlans = walker.Plans;
         calculatedPath.Clear();
         for (var i = 0; i < walker.Path.Corners.Count; i++)
             calculatedPath.Add(walker.Path.Corners[i]);

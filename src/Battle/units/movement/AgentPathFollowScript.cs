@@ -5,24 +5,28 @@ public sealed partial class AgentPathFollowScript : Component
 {
     const float StopCheckDelay = 0.5f;
 
-    /// <summary>How the unit walks its destinations, and how it does once it panics.</summary>
-    public TraverseMode traversalMode, panicTraversalMode;
+    public TraverseMode traversalMode;
+    public TraverseMode panicTraversalMode;
     public List<SceneObject> PotentialDestinations = [];
     public List<SceneObject> panicPotentialDestinations = [];
 
-    /// <summary>How far it wanders, and how many seconds it rests in between.</summary>
-    public float m_WanderRange = 15, m_WanderDelay = 2;
+    /// <summary>Metres within which the unit wanders.</summary>
+    public float m_WanderRange = 15;
 
-    /// <summary>Above 0, the unit may step aside for others.</summary>
-    public float m_LeftPathOffset = 0.2f, m_RightPathOffset = 0.2f;
+    /// <summary>Seconds that the unit rests before it wanders on.</summary>
+    public float m_WanderDelay = 2;
 
-    /// <summary>The unit looks around at its destinations for <see cref="m_LookAroundTime"/> seconds; with 0, for as long as they say.</summary>
+    /// <summary>The unit may step aside for others if this or <see cref="m_RightPathOffset"/> is above 0.</summary>
+    public float m_LeftPathOffset = 0.2f;
+    public float m_RightPathOffset = 0.2f;
+
+    /// <summary>The unit looks around at its destinations for <see cref="m_LookAroundTime"/> seconds; with 0, for the time that the destination sets.</summary>
     public bool m_ShouldWaitForLookAround;
     public float m_LookAroundTime;
 
     public NavAgent? agent { get => field.Live(); private set; }
 
-    /// <summary>Told when a technician is back at its van.</summary>
+    /// <summary>The van of a technician, which takes them back at the end of their way.</summary>
     public TechnicianControllerScript? _TechControllerScript { get => field.Live(); set; }
 
     AgentTankPhysicsMoveScript? mover;
@@ -49,7 +53,7 @@ public sealed partial class AgentPathFollowScript : Component
             agent.On = true;
     }
 
-    /// <summary>The unit comes back from the pool without a past.</summary>
+    /// <summary>Forgets the unit's past, as it may come back from the pool.</summary>
     protected override void OnDisabled()
     {
         ForgetOrders();

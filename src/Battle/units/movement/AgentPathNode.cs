@@ -5,7 +5,7 @@ public sealed class AgentPathNode : Component
 {
     public float m_waitTime;
 
-    /// <summary>Replaces <see cref="m_waitTime"/> for units that look around; 0: it doesn't.</summary>
+    /// <summary>Replaces <see cref="m_waitTime"/> for units that look around, unless it is 0.</summary>
     public float m_LookAroundwaitTime;
 
     /// <summary>How high aircraft fly on their way here; 0 leaves it to them.</summary>
@@ -17,8 +17,9 @@ public sealed class AgentPathNode : Component
     public float numShotDelay;
     public int numShots = 1;
 
-    /// <summary>With <see cref="UseToggleAITargeting"/>, <see cref="ToggleOn"/> switches the unit's search for targets on or off.</summary>
-    public bool UseToggleAITargeting, ToggleOn;
+    /// <summary>On arrival, <see cref="ToggleOn"/> switches the unit's search for targets on or off.</summary>
+    public bool UseToggleAITargeting;
+    public bool ToggleOn;
 
     /// <summary>At the last destination the unit puts <see cref="dynamite"/> down.</summary>
     public bool explodeOnArrival;

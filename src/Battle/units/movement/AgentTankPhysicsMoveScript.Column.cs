@@ -3,7 +3,7 @@ namespace Kestrova;
 /// <summary>Vehicles halt behind one that stands in their way, and not inside it.</summary>
 public sealed partial class AgentTankPhysicsMoveScript
 {
-    /// <summary>Seconds: how often a driver looks ahead.</summary>
+    /// <summary>Seconds between two looks ahead.</summary>
     const float LookInterval = 0.4f;
 
     /// <summary>Metres from bumper to bumper.</summary>
@@ -15,25 +15,34 @@ public sealed partial class AgentTankPhysicsMoveScript
     /// <summary>Cosine of the angle within which something is ahead.</summary>
     const float MinAheadCosine = 0.85f;
 
-    public void KeepColumn() => Every(LookInterval, MindColumn, LookInterval);
+    public void KeepColumn() => Every(LookInterval, KeepDistance, LookInterval);
 
     float LengthOfHull => (m_Collider as BoxCollider)?.Size.Z ?? 0;
 
-    void MindColumn()
+    void KeepDistance()
     {
         if (agent is not { IsStopped: false } || m_Dead)
             return;
 
-        var brakes = agent.Velocity.Length() * LookInterval;
+        var brakingDistance = agent.Velocity.Length() * LookInterval;
         foreach (var other in Scene.GetTagged("Vehicle"))
-            if (other != Owner && !other.IsGone && other.ActiveInScene && other.Get<AgentTankPhysicsMoveScript>() is { m_Dead: false } ahead
-                && other.Position - Position is var toOther && toOther.Length() is var distance
-                && distance < (LengthOfHull + ahead.LengthOfHull) / 2 + BumperGap + brakes
-                && Vector3.Dot(toOther, Owner.Forward) > distance * MinAheadCosine && Vector3.Dot(other.Forward, Owner.Forward) > 0
-                && ahead.agent is { } driver && driver.Velocity.Length() < StandstillSpeed)
+            if (other != Owner && !other.IsGone && other.ActiveInScene && StandsInWay(other, brakingDistance))
             {
                 Wait(LookInterval * 2);
                 return;
             }
+    }
+
+    /// <summary>Whether a vehicle stands close ahead. Vehicles that face this one don't count.</summary>
+    bool StandsInWay(SceneObject other, float brakingDistance)
+    {
+        if (other.Get<AgentTankPhysicsMoveScript>() is not { m_Dead: false, agent: { } driver } ahead)
+            return false;
+
+        var toOther = other.Position - Position;
+        var distance = toOther.Length();
+        return distance < (LengthOfHull + ahead.LengthOfHull) / 2 + BumperGap + brakingDistance
+            && Vector3.Dot(toOther, Owner.Forward) > distance * MinAheadCosine && Vector3.Dot(other.Forward, Owner.Forward) > 0
+            && driver.Velocity.Length() < StandstillSpeed;
     }
 }

@@ -14,7 +14,7 @@ public sealed partial class AgentTankPhysicsMoveScript
         if (!follow.ready)
             return;
 
-        follow.MindWay();
+        follow.TakeChangedPath();
         if (!follow.HasPath && !follow.IsAtPathEnd)
             return;
 
@@ -38,7 +38,7 @@ public sealed partial class AgentTankPhysicsMoveScript
         }
         else if (follow.IsAtPathEnd)
         {
-            GoOn(follow);
+            GoToNextDestination(follow);
             return;
         }
         else
@@ -57,7 +57,7 @@ public sealed partial class AgentTankPhysicsMoveScript
         curDestination = follow.destination;
     }
 
-    void GoOn(AgentPathFollowScript follow)
+    void GoToNextDestination(AgentPathFollowScript follow)
     {
         if (follow.IsHeld)
             return;
@@ -127,15 +127,16 @@ public sealed partial class AgentTankPhysicsMoveScript
             Get<AIWeaponControllerScript>()?.SetTargetFromPathNode(target, node.fireWeaponDelay, node.numShots, node.numShotDelay);
     }
 
-    /// <summary>Aircraft take the height that their next destination wants.</summary>
+    /// <summary>Gives aircraft the height that their next destination wants.</summary>
     void SetHeight(AgentPathFollowScript follow)
     {
         if (flight is null)
             return;
 
-        if (follow.GetDestinationNode() is { m_targetHeight: not 0 and var height })
-            flight.enableTargetHeight(true, height, curDestination?.Get<AgentPathNode>()?.m_waitTime ?? 0);
-        else
+        var height = follow.GetDestinationNode()?.m_targetHeight ?? 0;
+        if (height == 0)
             flight.enableTargetHeight(false, 0, 0);
+        else
+            flight.enableTargetHeight(true, height, curDestination?.Get<AgentPathNode>()?.m_waitTime ?? 0);
     }
 }

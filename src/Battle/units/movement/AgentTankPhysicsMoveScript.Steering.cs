@@ -82,11 +82,18 @@ public sealed partial class AgentTankPhysicsMoveScript
             m_IdleTimer = -0.1f;
         else if (m_IdleTimer < 0)
             m_IdleTimer = m_IdleWaitTime;
-        else if (m_IdleTimer > 0 && (m_IdleTimer -= Time.Delta) <= 0)
-        {
-            m_PotentialCollision = null;
-            m_IdleTimer = 0;
-        }
+        else if (m_IdleTimer > 0)
+            CountIdleTime();
+    }
+
+    void CountIdleTime()
+    {
+        m_IdleTimer -= Time.Delta;
+        if (m_IdleTimer > 0)
+            return;
+
+        m_PotentialCollision = null;
+        m_IdleTimer = 0;
     }
 
     public void GetOutOfTheWay()

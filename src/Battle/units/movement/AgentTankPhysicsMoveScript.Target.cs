@@ -3,15 +3,22 @@ namespace Kestrova;
 /// <summary>How a unit follows its target.</summary>
 public sealed partial class AgentTankPhysicsMoveScript
 {
-    /// <summary>Metres to the target at which followers halt, and at which they go on; metres from where they began at which they give up. 0 or less: never.</summary>
-    public float m_TargetFollowDistance, m_MinFollowDistance = 10, m_MaxFollowDistance = -1;
+    /// <summary>Metres to the target at which the unit halts; 0 or less: never.</summary>
+    public float m_TargetFollowDistance;
+
+    /// <summary>Metres to the target at which a unit that has halted goes on.</summary>
+    public float m_MinFollowDistance = 10;
+
+    /// <summary>Metres from where the unit began at which it gives a target up; 0 or less: never.</summary>
+    public float m_MaxFollowDistance = -1;
 
     /// <summary>Above 0: metres to the target at which the unit halts instead. It goes on when the target is <see cref="Leeway"/> metres farther away.</summary>
     public float HaltDistance;
 
+    const float Leeway = 4;
+
     /// <summary>The unit never halts for a target: it fires on its way.</summary>
     public bool Presses;
-    const float Leeway = 4;
 
     /// <summary>Metres from a building's middle within which the unit looks for a place in front of the walls.</summary>
     const float EntranceSearchRadius = 25;
@@ -25,7 +32,7 @@ public sealed partial class AgentTankPhysicsMoveScript
     float m_MinFollowDistanceAdj;
 
     public bool HasTarget => m_Target != null;
-    bool Fights => HasTarget && !Presses;
+    bool IsFighting => HasTarget && !Presses;
 
     [Message] void OnTargetAcquired(SceneObject target)
     {
@@ -64,7 +71,7 @@ public sealed partial class AgentTankPhysicsMoveScript
             m_TargetSelection?.ClearTarget();
     }
 
-    /// <summary>A unit that has halted lets the target go a little farther.</summary>
+    /// <summary>Whether the target is near enough to halt. A unit that has halted lets it go a little farther.</summary>
     bool IsNearEnough(float distanceSquared) => agent!.IsStopped
         ? distanceSquared < m_MinFollowDistanceAdj * m_MinFollowDistanceAdj
         : distanceSquared <= m_TargetFollowDistanceAdj * m_TargetFollowDistanceAdj;

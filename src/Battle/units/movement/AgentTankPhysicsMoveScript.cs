@@ -8,14 +8,16 @@ public sealed partial class AgentTankPhysicsMoveScript : Component
     /// <summary>The unit comes from the pool: its spawner tells it where to go.</summary>
     public bool Spawned;
 
-    /// <summary>Goes on after the mission.</summary>
+    /// <summary>The unit goes on after the mission.</summary>
     public bool OverRideMissionEndState;
 
     public AgentPathFollowScript? m_AgentPathFollow { get => field.Live(); private set; }
     public AISoldierControllerScript? soldierController { get => field.Live(); private set; }
 
-    /// <summary>What it would do with a throttle and a wheel: full speed is 1, to the right is positive.</summary>
+    /// <summary>1 for full speed.</summary>
     public float m_Gas { get; private set; }
+
+    /// <summary>Positive to the right.</summary>
     public float m_Steering { get; private set; }
 
     NavAgent? agent;
@@ -65,7 +67,7 @@ public sealed partial class AgentTankPhysicsMoveScript : Component
         curDestination = null;
         isGettingOutOfWay = false;
         CancelCall(UpdateCollisionAvoidance);
-        CancelCall(MindColumn);
+        CancelCall(KeepDistance);
     }
 
     protected override void OnFrame()
@@ -74,14 +76,17 @@ public sealed partial class AgentTankPhysicsMoveScript : Component
             || m_AgentPathFollow is not { } follow || agent is null)
             return;
 
-        if (m_isWaiting && (m_WaitTimer += Time.Delta) >= m_setWaitTime)
-            m_isWaiting = false;
+        if (m_isWaiting)
+        {
+            m_WaitTimer += Time.Delta;
+            m_isWaiting = m_WaitTimer < m_setWaitTime;
+        }
 
         if (isGettingOutOfWay)
             UpdateOutOfTheWay(follow);
-        else if (m_isWaiting || (Fights && m_MovementOnTargetAcquired == AIMovementOnTargetAcquired.ForceStop))
+        else if (m_isWaiting || (IsFighting && m_MovementOnTargetAcquired == AIMovementOnTargetAcquired.ForceStop))
             Stand();
-        else if (Fights && m_MovementOnTargetAcquired == AIMovementOnTargetAcquired.Follow)
+        else if (IsFighting && m_MovementOnTargetAcquired == AIMovementOnTargetAcquired.Follow)
             FollowTarget(follow);
         else
             FollowPath(follow);
@@ -93,7 +98,8 @@ public sealed partial class AgentTankPhysicsMoveScript : Component
     {
         agent!.IsStopped = true;
         m_MockRigidbody?.ResetVelocity();
-        m_Gas = m_Steering = 0;
+        m_Gas = 0;
+        m_Steering = 0;
     }
 
     void Wait(float seconds)

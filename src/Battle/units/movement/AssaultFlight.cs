@@ -7,32 +7,30 @@ namespace Kestrova;
 /// </summary>
 public sealed class AssaultFlight : Component
 {
-    /// <summary>Metres a second on its way.</summary>
+    /// <summary>Metres a second.</summary>
     const float Speed = 17;
 
-    /// <summary>Metres a second while it circles.</summary>
+    /// <summary>Metres a second.</summary>
     const float CircleSpeed = 12;
 
     /// <summary>Degrees a second.</summary>
     const float TurnSpeed = 48;
 
-    /// <summary>Metres to its goal at which it slows down.</summary>
+    /// <summary>Metres to the goal at which the helicopter slows down.</summary>
     const float SlowDownDistance = 26;
 
-    /// <summary>Metres to its goal at which it begins to sink.</summary>
+    /// <summary>Metres to the goal at which the helicopter begins to sink.</summary>
     const float DescentDistance = 70;
-
-    /// <summary>Metres to its goal at which it has arrived.</summary>
     const float ArrivalRadius = 2.5f;
 
-    /// <summary>Metres above a roof, or above the ground, at which it hovers.</summary>
+    /// <summary>Metres above a roof, or above the ground.</summary>
     const float HoverHeight = 5.5f;
 
     /// <summary>Radius in metres of the smallest ring in which helicopters circle.</summary>
     const float MinRingRadius = 26;
 
     /// <summary>Height in metres of the smallest ring.</summary>
-    const float High = 24;
+    const float MinRingHeight = 24;
 
     /// <summary>Metres by which each further ring is wider.</summary>
     const float RingSpacing = 16;
@@ -43,11 +41,14 @@ public sealed class AssaultFlight : Component
     /// <summary>How many helicopters have room in each ring.</summary>
     static readonly int[] seats = [4, 6, 8];
 
-    /// <summary>Metres above its hovering height at which it has its full speed again.</summary>
+    /// <summary>Metres above the hovering height at which the helicopter has its full speed again.</summary>
     const float FullSpeedHeight = 12;
 
-    /// <summary>Seconds from one soldier to the next; metres within which there must be ground on which the soldier can walk.</summary>
-    const float DropInterval = 0.55f, GroundSearchRadius = 3;
+    /// <summary>Seconds from one soldier to the next.</summary>
+    const float DropInterval = 0.55f;
+
+    /// <summary>Metres around the spot for soldiers within which there must be ground on which they can walk.</summary>
+    const float GroundSearchRadius = 3;
 
     /// <summary>Metres between two helicopters below which they step aside.</summary>
     const float AvoidanceDistance = 16;
@@ -55,10 +56,13 @@ public sealed class AssaultFlight : Component
     /// <summary>Differences in height count this many times as much: rotors are wide and not high.</summary>
     const float HeightWeight = 2.2f;
 
-    /// <summary>Metres between two helicopters that let soldiers down; metres to the nearest wall.</summary>
-    const float DropZoneSpacing = 20, Clear = 8;
+    /// <summary>Metres between two helicopters that let soldiers down.</summary>
+    const float DropZoneSpacing = 20;
 
-    /// <summary>A helicopter looks for a free place to let soldiers down on this many rings around its goal.</summary>
+    /// <summary>Metres from the spot for soldiers to the nearest wall.</summary>
+    const float WallDistance = 8;
+
+    /// <summary>Rings around the goal on which the helicopter looks for a spot to let soldiers down.</summary>
     const int SearchRingCount = 5;
 
     /// <summary>Metres between soldiers on a roof.</summary>
@@ -67,16 +71,20 @@ public sealed class AssaultFlight : Component
     static readonly uint walls = Layers.Mask((int)LayerType.Building);
 
     readonly Queue<Template> aboard = new();
-    DestinationModifier? then;
 
-    /// <summary>The house on which it lets soldiers down, until all are out.</summary>
+    /// <summary>What the soldiers do once they are on the ground.</summary>
+    DestinationModifier? orders;
+
+    /// <summary>The house on which the helicopter lets soldiers down, until all are out.</summary>
     public SceneObject? Roof { get => field.Live(); private set; }
 
-    /// <summary>Where it lets soldiers down, and what it circles later.</summary>
-    Vector3 place, middle;
-    float dropsAt;
-    float ridge;
-    int down;
+    Vector3 dropPoint;
+    Vector3 circleCentre;
+    float nextDropAt;
+    float ridgeHeight;
+    int dropCount;
+
+    /// <summary>The helicopter's number in all rings together; -1 before it has one.</summary>
     int seat = -1;
     bool isLeaving;
 
@@ -91,22 +99,22 @@ public sealed class AssaultFlight : Component
 
         var chance = Game.Current.Random;
         var others = Scene.GetAll<AssaultFlight>().FindAll(other => other != this);
-        then = onward;
-        down = 0;
-        dropsAt = 0;
+        orders = onward;
+        dropCount = 0;
+        nextDropAt = 0;
         isLeaving = false;
         int[] free = [.. Enumerable.Range(0, seats.Sum()).Where(seat => !others.Exists(other => other.seat == seat))];
         seat = free.Length == 0 ? 0 : free[chance.Next(free.Length)];
-        middle = goals.Count == 0 ? Position : goals.Aggregate(Vector3.Zero, (sum, goal) => sum + goal.Position) / goals.Count;
-        Roof = aboard.Count == 0 ? null : Perch.AnyRoof();
-        ridge = Roof is null ? 0 : Perch.RidgeOf(Roof);
-        place = Roof?.Position ?? (goals.Count == 0 ? Position : FindSpot(goals[chance.Next(goals.Count)].Position, others));
-        Rotation = Turn.Towards(place - Position, Rotation);
+        circleCentre = goals.Count == 0 ? Position : goals.Aggregate(Vector3.Zero, (sum, goal) => sum + goal.Position) / goals.Count;
+        Roof = aboard.Count == 0 ? null : Perch.ChooseRoof();
+        ridgeHeight = Roof is null ? 0 : Perch.MeasureRidge(Roof);
+        dropPoint = Roof?.Position ?? (goals.Count == 0 ? Position : FindSpot(goals[chance.Next(goals.Count)].Position, others));
+        Rotation = Turn.Towards(dropPoint - Position, Rotation);
         while (others.Exists(other => Vector3.Distance(other.Position, Position) < DropZoneSpacing))   // behind others that have just set out from there
             Position -= Owner.Forward * DropZoneSpacing;
     }
 
-    /// <summary>A helicopter that is there from the beginning circles its place.</summary>
+    /// <summary>Lets a helicopter that is there from the beginning circle its place.</summary>
     protected override void OnStarted()
     {
         Listen(MessageManagerScript.MissionEndEventList, end => isLeaving = MissionManagerScript.IsVictory(end));
@@ -114,7 +122,7 @@ public sealed class AssaultFlight : Component
             Send([], [], null);
     }
 
-    /// <summary>The first spot around a goal where no other helicopter hovers and no house stands.</summary>
+    /// <summary>Finds the first spot around a goal where no other helicopter hovers and no house stands.</summary>
     Vector3 FindSpot(Vector3 goal, List<AssaultFlight> others)
     {
         for (var ring = 0; ring <= SearchRingCount; ring++)
@@ -123,8 +131,8 @@ public sealed class AssaultFlight : Component
                 var (sin, cos) = MathF.SinCos(corner * MathF.Tau / Math.Max(1, ring * 6));
                 var spot = goal + new Vector3(sin, 0, cos) * (ring * DropZoneSpacing / 2);
                 spot = Game.Current.Drawing.Ground?.On(spot.X, spot.Z) ?? spot;
-                if (Physics.Overlap(spot, Clear, walls).Count == 0 && Navigation.Nearest(spot, GroundSearchRadius, out _)
-                    && !others.Exists(other => other.aboard.Count > 0 && Vector3.Distance(other.place, spot) < DropZoneSpacing))
+                if (Physics.Overlap(spot, WallDistance, walls).Count == 0 && Navigation.Nearest(spot, GroundSearchRadius, out _)
+                    && !others.Exists(other => other.aboard.Count > 0 && Vector3.Distance(other.dropPoint, spot) < DropZoneSpacing))
                     return spot;
             }
 
@@ -144,18 +152,18 @@ public sealed class AssaultFlight : Component
             Circle();
     }
 
-    float Height => Get<FlightSimulation>()?.vehicle?.LocalPosition.Y ?? High;
+    float Height => Get<FlightSimulation>()?.vehicle?.LocalPosition.Y ?? MinRingHeight;
 
     void Deliver()
     {
-        var toPlace = (place - Position) with { Y = 0 };
-        var hover = ridge + HoverHeight;
-        Climb(toPlace.Length() < DescentDistance ? hover : High + RingHeightStep * Ring.Number);
-        if (toPlace.Length() > ArrivalRadius)
-            Fly(place, Speed * Math.Clamp(toPlace.Length() / SlowDownDistance, 0.12f, 1));
-        else if (Time.Now >= dropsAt && Height < hover + 1)
+        var distance = ((dropPoint - Position) with { Y = 0 }).Length();
+        var hoverHeight = ridgeHeight + HoverHeight;
+        Climb(distance < DescentDistance ? hoverHeight : MinRingHeight + RingHeightStep * Ring.Number);
+        if (distance > ArrivalRadius)
+            Fly(dropPoint, Speed * Math.Clamp(distance / SlowDownDistance, 0.12f, 1));
+        else if (Time.Now >= nextDropAt && Height < hoverHeight + 1)
         {
-            dropsAt = Time.Now + DropInterval;
+            nextDropAt = Time.Now + DropInterval;
             LetDown(aboard.Dequeue());
             if (aboard.Count == 0)
                 Roof = null;
@@ -164,13 +172,11 @@ public sealed class AssaultFlight : Component
 
     void Climb(float height) => Get<FlightSimulation>()?.enableTargetHeight(true, height, 0);
 
-    void LetDown(Template man)
+    void LetDown(Template soldier)
     {
-        var position = Roof != null ? Roof.ToWorld(new(0, ridge, (down++ - 2.5f) * SoldierSpacing)) : Position + Owner.Right * (down++ % 2 * 4 - 2);
-        if (Roof is null && Navigation.Nearest(position, DropZoneSpacing, out var free))
-            position = free;
-
-        if (PoolManagerScript.FindPooledObject(man, position, Rotation, Owner.Layer) is not { } unit)
+        var position = GetLandingPoint(dropCount);
+        dropCount++;
+        if (PoolManagerScript.FindPooledObject(soldier, position, Rotation, Owner.Layer) is not { } unit)
             return;
 
         if (Clip != null)
@@ -178,19 +184,32 @@ public sealed class AssaultFlight : Component
 
         if (Roof != null)
             unit.GetOrAdd<Perch>().Sit(Roof, position);
-        else if (then != null)
-            unit.Get<AgentPathFollowScript>()?.ModifyDestination(then);
+        else if (orders != null)
+            unit.Get<AgentPathFollowScript>()?.ModifyDestination(orders);
     }
 
-    /// <summary>The ring in which it circles, and its seat there.</summary>
+    /// <summary>Finds where a soldier comes down: along the ridge of the roof, or to the left and the right of the helicopter by turns.</summary>
+    Vector3 GetLandingPoint(int number)
+    {
+        if (Roof != null)
+            return Roof.ToWorld(new(0, ridgeHeight, (number - 2.5f) * SoldierSpacing));
+
+        var position = Position + Owner.Right * (number % 2 * 4 - 2);
+        return Navigation.Nearest(position, DropZoneSpacing, out var free) ? free : position;
+    }
+
+    /// <summary>The ring in which the helicopter circles, and its seat there.</summary>
     (int Number, int Seat) Ring
     {
         get
         {
             var ring = 0;
             var left = seat;
-            for (; left >= seats[ring]; ring++)
+            while (left >= seats[ring])
+            {
                 left -= seats[ring];
+                ring++;
+            }
 
             return (ring, left);
         }
@@ -200,20 +219,20 @@ public sealed class AssaultFlight : Component
     void Circle()
     {
         var (ring, seat) = Ring;
-        var wide = MinRingRadius + RingSpacing * ring;
-        Climb(High + RingHeightStep * ring);
-        var (sin, cos) = MathF.SinCos(Time.Now * CircleSpeed / wide + seat * MathF.Tau / seats[ring]);
-        Fly(middle + new Vector3(sin, 0, cos) * wide, Speed * Rise);
+        var radius = MinRingRadius + RingSpacing * ring;
+        Climb(MinRingHeight + RingHeightStep * ring);
+        var (sin, cos) = MathF.SinCos(Time.Now * CircleSpeed / radius + seat * MathF.Tau / seats[ring]);
+        Fly(circleCentre + new Vector3(sin, 0, cos) * radius, Speed * SpeedShare);
     }
 
     void Leave()
     {
-        Climb(High + RingHeightStep * Ring.Number);
-        Fly(Position + Owner.Forward * DescentDistance, Speed * Rise);
+        Climb(MinRingHeight + RingHeightStep * Ring.Number);
+        Fly(Position + Owner.Forward * DescentDistance, Speed * SpeedShare);
     }
 
-    /// <summary>The share of its full speed: first it has to rise above the roofs.</summary>
-    float Rise => Math.Clamp((Height - ridge - HoverHeight) / FullSpeedHeight, 0, 1);
+    /// <summary>The share of its full speed at which the helicopter may fly: first it has to rise above the roofs.</summary>
+    float SpeedShare => Math.Clamp((Height - ridgeHeight - HoverHeight) / FullSpeedHeight, 0, 1);
 
     void Fly(Vector3 destination, float speed)
     {

@@ -16,13 +16,25 @@ public sealed class FlightSimulation : Component
     /// <summary>What flies; a part of the unit.</summary>
     public SceneObject? vehicle { get => field.Live(); set; }
 
-    /// <summary>Seconds that a climb or descent takes; seconds of hovering between them.</summary>
-    public float flightTimeToDest = 7.5f, hoverTime = 3.5f;
+    /// <summary>Seconds that a climb or a descent takes.</summary>
+    public float flightTimeToDest = 7.5f;
+
+    /// <summary>Seconds of hovering between climb and descent.</summary>
+    public float hoverTime = 3.5f;
     public float MAX_HEIGHT = 60;
     public float MIN_HEIGHT = 20;
 
-    /// <summary>Degrees a second; the last one in degrees.</summary>
-    public float PITCH_SPEED = 5, ROLL_SPEED = 30, ROLL_SPEED_STEADY = 15, MAX_ROLL = 60;
+    /// <summary>Degrees a second.</summary>
+    public float PITCH_SPEED = 5;
+
+    /// <summary>Degrees a second into a turn.</summary>
+    public float ROLL_SPEED = 30;
+
+    /// <summary>Degrees a second back to level.</summary>
+    public float ROLL_SPEED_STEADY = 15;
+
+    /// <summary>Degrees.</summary>
+    public float MAX_ROLL = 60;
 
     /// <summary>Metres from the vehicle's place down to its collider.</summary>
     public float colliderOffset = 7.5f;
@@ -36,8 +48,10 @@ public sealed class FlightSimulation : Component
     float direction;
     float dist;
 
-    /// <summary>Degrees. Added up in the vehicle's rotation instead, they would make it fly sideways in the end.</summary>
-    float yaw, pitch, roll;
+    /// <summary>Degrees, as are pitch and roll. Added up in the vehicle's rotation instead, the three would make it fly sideways in the end.</summary>
+    float yaw;
+    float pitch;
+    float roll;
     BoxCollider? hull;
 
     protected override void OnCreated() => hull = Get<BoxCollider>();
@@ -63,7 +77,7 @@ public sealed class FlightSimulation : Component
             Fly();
     }
 
-    /// <summary>The same height again changes nothing.</summary>
+    /// <summary>Sends the unit to a height, or lets it climb by itself again. The same height again changes nothing.</summary>
     public void enableTargetHeight(bool enable, float height, float waitTime)
     {
         if (targetHeight == height || vehicle is null)
@@ -90,6 +104,7 @@ public sealed class FlightSimulation : Component
         hoverTimeTracker = 0;
         setHoverTime = seconds;
     }
+
     void Fly()
     {
         hoverEnabled = false;
@@ -114,7 +129,8 @@ public sealed class FlightSimulation : Component
     void Stay()
     {
         pitch = LevelOut(pitch, PITCH_SPEED);
-        if ((hoverTimeTracker += Time.Delta) >= setHoverTime)
+        hoverTimeTracker += Time.Delta;
+        if (hoverTimeTracker >= setHoverTime)
             Fly();
     }
 

@@ -41,8 +41,9 @@ public sealed class MovementEffectsScript : DeathListener
     void CheckForMovement()
     {
         var position = Position;
-        if (Vector3.Distance(position, m_LastPos) > MinMoveDistance is var moves && moves != isPlaying)
-            Play(moves);
+        var isMoving = Vector3.Distance(position, m_LastPos) > MinMoveDistance;
+        if (isMoving != isPlaying)
+            Play(isMoving);
 
         m_LastPos = position;
     }

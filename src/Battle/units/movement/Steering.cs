@@ -5,7 +5,7 @@ static class Steering
 {
     const float MinGas = 0.25f;
 
-    /// <summary>Positive turns right. The wheel is turned in slowly, and out at once.</summary>
+    /// <summary>Turns the wheel towards a point; positive is to the right. The wheel is turned in slowly, and out at once.</summary>
     public static float Towards(SceneObject unit, Vector3 point, float now, float most)
     {
         var toPoint = point - unit.Position;
@@ -21,7 +21,7 @@ static class Steering
         return float.Lerp(now, target, t * t * (3 - 2 * t));
     }
 
-    /// <summary>Slower in tight turns.</summary>
+    /// <summary>Finds the throttle, which is lower in tight turns.</summary>
     public static float Gas(float now, float steering) =>
         float.Lerp(now, MathF.Max(MinGas, 1 - MathF.Abs(steering)), MathF.Min(1, Time.Delta * 2.5f));
 }

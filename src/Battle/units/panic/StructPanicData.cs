@@ -32,12 +32,12 @@ sealed class StructPanicData
         if (forgetsTargets && aiTargetScripts != null)
             aiTargetScripts.On = false;
 
-        LetGo();
+        RestoreMovement();
         agentTroopMoveScripts?.soldierController?.Panic();
         agentPathFollowScripts?.ActivatePanic();
     }
 
-    void LetGo()
+    void RestoreMovement()
     {
         if (agentTroopMoveScripts != null)
             agentTroopMoveScripts.m_MovementOnTargetAcquired = m_MovementOnTargetAcquired;
@@ -46,7 +46,7 @@ sealed class StructPanicData
     /// <summary>Gives the unit back its own behaviour.</summary>
     public void CalmDown()
     {
-        LetGo();
+        RestoreMovement();
         if (aiTargetScripts != null)
             aiTargetScripts.On = true;
     }

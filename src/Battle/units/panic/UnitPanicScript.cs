@@ -13,7 +13,7 @@ public sealed class UnitPanicScript : PanicTrigger
         panicActivated = false;
     }
 
-    /// <summary>The unit comes back from the pool as if it had heard no shot.</summary>
+    /// <summary>Calms the unit, which may come back from the pool.</summary>
     protected override void OnDisabled() => unit?.CalmDown();
 
     /// <summary>

@@ -3,8 +3,13 @@ namespace Kestrova;
 /// <summary>Something heavy that rockets of the player bring down on those who are below.</summary>
 public sealed class Deadfall : Component
 {
-    /// <summary>The line on which it comes to lie, seen from its own place; metres to each side of that line.</summary>
-    public Vector3 From, To;
+    /// <summary>One end of the line on which it comes to lie, seen from where it hangs.</summary>
+    public Vector3 From;
+
+    /// <summary>The other end of that line.</summary>
+    public Vector3 To;
+
+    /// <summary>Metres to each side of that line.</summary>
     public float HalfWidth = 5;
 
     /// <summary>False once it has fallen.</summary>

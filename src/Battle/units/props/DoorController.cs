@@ -3,8 +3,8 @@ namespace Kestrova;
 /// <summary>The door through which soldiers come, and go home after a won mission. A scene has one that works: the last.</summary>
 public sealed class DoorController : Component
 {
-    /// <summary>Called by the mission, if there is a door.</summary>
-    public static readonly Signal OnDoorOpenEvent = new(), OnDoorCloseEvent = new();
+    public static readonly Signal OnDoorOpenEvent = new();
+    public static readonly Signal OnDoorCloseEvent = new();
 
     public Animator? animator { get => field.Live(); set; }
     public Collider? collider { get => field.Live(); set; }

@@ -8,8 +8,11 @@ public sealed class ResourceTriggerScript : WorkPlace
 
     public float gatherTime = 5;
 
-    /// <summary>How often there is something to gather, and how much each time.</summary>
-    public int gatherMax = 1, gatherAmount = 1;
+    /// <summary>How often there is something to gather.</summary>
+    public int gatherMax = 1;
+
+    /// <summary>How much there is to gather each time.</summary>
+    public int gatherAmount = 1;
     public uint gatherLayer;
     public eResourceType gatherType;
     public Vector3 gatherPosition;
@@ -38,7 +41,7 @@ public sealed class ResourceTriggerScript : WorkPlace
         unit.Get<UIUnitScript>()?.SetGatherActive(this, false);
     }
 
-    /// <summary>The first unit to begin opens the resource, which counts once.</summary>
+    /// <summary>Begins to gather. The first unit to do so opens the resource, which counts once.</summary>
     protected override void Begin(AgentTankPhysicsMoveScript unit)
     {
         unit.Send("OnUnitGatheringAnimInit", gatherObject);
@@ -56,7 +59,8 @@ public sealed class ResourceTriggerScript : WorkPlace
         OnResourceGatherEvent.Raise(unit.Position, gatherAmount);
         timer = 0;
         isOpen = false;
-        if (++gatherCount < gatherMax)
+        gatherCount++;
+        if (gatherCount < gatherMax)
             return;
 
         Close();

@@ -3,9 +3,12 @@ namespace Kestrova;
 /// <summary>A place at which one unit at a time does a job. Others that come wait for their turn; a unit that leaves or dies hands the job on.</summary>
 public abstract class WorkPlace : Component
 {
-    /// <summary>Squares of distances: at the spot, and too far away to be called.</summary>
-    const float SpotDistanceSquared = 2, CallDistanceSquared = 999;
-    const float Pause = 0.5f;
+    /// <summary>Square of the distance in metres within which a unit is at the spot.</summary>
+    const float SpotDistanceSquared = 2;
+
+    /// <summary>Square of the distance in metres within which the next unit is called.</summary>
+    const float CallDistanceSquared = 999;
+    const float CallInterval = 0.5f;
 
     protected readonly List<AgentTankPhysicsMoveScript> unitsInside = [];
     protected float timer;
@@ -122,7 +125,7 @@ public abstract class WorkPlace : Component
                 Work(unit);
             else if (unitsInside.Count > 0)
             {
-                yield return Seconds(Pause);
+                yield return Seconds(CallInterval);
                 SetUnitGathering(GetClosestUnit());
             }
 

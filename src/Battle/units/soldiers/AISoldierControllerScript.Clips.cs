@@ -10,11 +10,23 @@ public sealed partial class AISoldierControllerScript
     public string? m_CombatWalkClip;
     public string? m_CombatRunClip;
 
-    /// <summary>These move only what is above the chest, over another clip.</summary>
-    public string? m_CombatAttackClip, m_CombatReloadClip;
+    /// <summary>Moves only what is above the chest, over another clip.</summary>
+    public string? m_CombatAttackClip;
 
-    /// <summary>Reactions to a hit while the unit plays the clip of that name.</summary>
-    public string[] m_ConbatWalkReaction = [], m_ConbatRunReaction = [], m_RunReaction = [], m_walkReaction = [];
+    /// <summary>Moves only what is above the chest, over another clip.</summary>
+    public string? m_CombatReloadClip;
+
+    /// <summary>Reactions to a hit during <see cref="m_CombatWalkClip"/>.</summary>
+    public string[] m_ConbatWalkReaction = [];
+
+    /// <summary>Reactions to a hit during <see cref="m_CombatRunClip"/>.</summary>
+    public string[] m_ConbatRunReaction = [];
+
+    /// <summary>Reactions to a hit during <see cref="m_RunClip"/>.</summary>
+    public string[] m_RunReaction = [];
+
+    /// <summary>Reactions to a hit during <see cref="m_WalkClip"/>.</summary>
+    public string[] m_walkReaction = [];
 
     public string[] m_DeathClip = [];
     public string[] m_DeathClipForPlayerWeapon = [];

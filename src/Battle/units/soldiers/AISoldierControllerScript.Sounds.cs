@@ -5,8 +5,8 @@ public sealed partial class AISoldierControllerScript
 {
     const float SoundDelay = 0.2f;
 
-    /// <summary>Sounds of running in a fight, and out of it.</summary>
-    public Template? m_CombatRunSound, m_RunSound;
+    public Template? m_CombatRunSound;
+    public Template? m_RunSound;
 
     bool _IScombatRun;
 

@@ -76,8 +76,10 @@ public sealed partial class AISoldierControllerScript
         if (m_CreateHelper is { } helper)
             helper.Active = crate;
 
-        m_WalkClip = m_CombatWalkClip = crate ? m_WithBoxWalk : m_NormalWalk;
-        m_RunClip = m_CombatRunClip = crate ? m_WithBoxRun : m_NormalRun;
+        m_WalkClip = crate ? m_WithBoxWalk : m_NormalWalk;
+        m_CombatWalkClip = m_WalkClip;
+        m_RunClip = crate ? m_WithBoxRun : m_NormalRun;
+        m_CombatRunClip = m_RunClip;
     }
 
     [Message] void OnUnitVehicleDestroyAnimInit()

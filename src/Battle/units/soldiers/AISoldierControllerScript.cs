@@ -17,7 +17,7 @@ public sealed partial class AISoldierControllerScript : Component
     public float m_CombatRange = -1;
     public bool canPanic;
 
-    /// <summary>Goes on moving after the mission.</summary>
+    /// <summary>The unit goes on moving after the mission.</summary>
     public bool OverRideMissionEndState;
 
     public Animator? GetAnimation { get => field.Live(); private set; }
@@ -67,16 +67,24 @@ public sealed partial class AISoldierControllerScript : Component
 
     protected override void OnEnabled()
     {
-        m_InPanicState = m_InCombatState = false;
+        m_InPanicState = false;
+        m_InCombatState = false;
         PlayAnim(m_IdleClip, false, FadeDuration);
     }
 
-    /// <summary>Comes back from the pool healthy, calm and with free hands.</summary>
+    /// <summary>Makes the unit healthy, calm and free of work, as it may come back from the pool.</summary>
     protected override void OnDisabled()
     {
         CancelCalls();
-        m_WreakerDestroyVehicleInProgress = m_Gathering = m_Droping = m_overrideNormalAnimation = false;
-        m_Dead = m_Infected = m_isDistractActivated = isReacting = checksStop = false;
+        m_WreakerDestroyVehicleInProgress = false;
+        m_Gathering = false;
+        m_Droping = false;
+        m_overrideNormalAnimation = false;
+        m_Dead = false;
+        m_Infected = false;
+        m_isDistractActivated = false;
+        isReacting = false;
+        checksStop = false;
         m_CombatTarget = null;
     }
 
@@ -92,7 +100,7 @@ public sealed partial class AISoldierControllerScript : Component
         PlayRunningSound();
     }
 
-    /// <summary>Plays a clip to its end, whatever it does meanwhile. Returns its seconds.</summary>
+    /// <summary>Plays a clip to its end, whatever the unit does meanwhile. Returns the clip's seconds.</summary>
     public float Act(string clip, float fade = 0)
     {
         isReacting = true;
@@ -120,20 +128,31 @@ public sealed partial class AISoldierControllerScript : Component
     {
         if (!isReacting && !m_Infected && !m_Gathering && !m_Dead && !m_Droping && !m_WreakerDestroyVehicleInProgress
             && !m_overrideNormalAnimation)
-            PlayAnim(BaseClip(m_MockRigidbody?.m_VelocityMag ?? 0), false, FadeDuration);
+            PlayAnim(GetBaseClip(m_MockRigidbody?.m_VelocityMag ?? 0), false, FadeDuration);
     }
 
-    string? BaseClip(float speed)
+    string? GetBaseClip(float speed)
     {
-        var moves = speed > SPEED_WALK;
-        var runs = m_RunThreshold > 0 && speed >= m_RunThreshold;
+        var isMoving = speed > SPEED_WALK;
+        var isRunning = m_RunThreshold > 0 && speed >= m_RunThreshold;
         if (m_InCombatState || m_CombatTarget != null)
-            return !moves || m_CombatRunClip is null ? m_CombatIdleClip : runs ? m_CombatRunClip : m_CombatWalkClip;
+            return GetCombatClip(isMoving, isRunning);
 
-        if (!moves)
+        if (!isMoving)
             return m_isDistractActivated ? m_CombatIdleClip : m_IdleClip;
 
-        return m_InPanicState && panicClip != null ? panicClip : runs ? m_RunClip : m_WalkClip;
+        if (m_InPanicState && panicClip != null)
+            return panicClip;
+
+        return isRunning ? m_RunClip : m_WalkClip;
+    }
+
+    string? GetCombatClip(bool isMoving, bool isRunning)
+    {
+        if (!isMoving || m_CombatRunClip is null)
+            return m_CombatIdleClip;
+
+        return isRunning ? m_CombatRunClip : m_CombatWalkClip;
     }
 
     [Message] void OnTargetAcquired(SceneObject target)
@@ -215,7 +234,7 @@ public sealed partial class AISoldierControllerScript : Component
     /// <summary>Lets soldiers of the player's side move on when they are sent home.</summary>
     public void AllowAnimationToPlay() => OverRideMissionEndState = true;
 
-    /// <summary>The weapon goes down, the hands go up.</summary>
+    /// <summary>Lets the unit surrender: the weapon goes down, the hands go up.</summary>
     public void Yield()
     {
         if (!IsDown)

@@ -12,17 +12,17 @@ public sealed class Perch : Component
 
     public bool IsUp => roof != null;
 
-    /// <summary>Any house in good condition on which nobody is, and for which no helicopter comes. Null if there is none.</summary>
-    public static SceneObject? AnyRoof()
+    /// <summary>Chooses a house in good condition on which nobody is, and for which no helicopter comes. Null if there is none.</summary>
+    public static SceneObject? ChooseRoof()
     {
         var all = Scene.FindAllByTag("Building").FindAll(house => house.Get<HealthScript>() is { m_Dead: false } walls
-            && walls.m_Health > walls.m_HealthMax / 2 && RidgeOf(house) > 0
+            && walls.m_Health > walls.m_HealthMax / 2 && MeasureRidge(house) > 0
             && !Scene.GetAll<AssaultFlight>().Exists(flight => flight.Roof == house) && !Scene.GetAll<Perch>().Exists(man => man.roof == house));
         return all.Count == 0 ? null : all[Game.Current.Random.Next(all.Count)];
     }
 
-    /// <summary>Height of a house's ridge in metres; 0 without one.</summary>
-    public static float RidgeOf(SceneObject house) => house.GetBelow<Model>()?.Mesh is { } mesh
+    /// <summary>Measures the height of a house's ridge in metres; 0 without a ridge.</summary>
+    public static float MeasureRidge(SceneObject house) => house.GetBelow<Model>()?.Mesh is { } mesh
         ? mesh.Vertices.Where(corner => MathF.Abs(corner.Position.X) < RidgeHalfWidth).Select(corner => corner.Position.Y).DefaultIfEmpty().Max()
         : 0;
 

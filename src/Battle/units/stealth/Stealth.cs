@@ -5,7 +5,8 @@ public class Stealth : Component, IStealth
 {
     const float DetectionTime = 2;
 
-    public event Action? OnActivateEvent, OnDeActivateEvent;
+    public event Action? OnActivateEvent;
+    public event Action? OnDeActivateEvent;
 
     protected bool isEnabled;
     protected bool isActive;

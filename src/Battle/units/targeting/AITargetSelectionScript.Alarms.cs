@@ -5,10 +5,10 @@ public sealed partial class AITargetSelectionScript
 {
     const float AlertTime = 3;
 
-    /// <summary>Metres that its cry carries; 0 or less: it is silent.</summary>
+    /// <summary>Metres that the unit's cry carries; 0 or less: the unit is silent.</summary>
     public float m_AlertAlliesRadius = -1;
 
-    /// <summary>How many cries within a few seconds make it act.</summary>
+    /// <summary>How many cries within a few seconds make the unit act.</summary>
     public int m_AlertAlliesMax = -1;
 
     int m_AlertCount;
@@ -65,7 +65,11 @@ public sealed partial class AITargetSelectionScript
 
     void ForgetAlarms()
     {
-        if (m_AlertCount <= 0 || (m_AlertTimer += Time.Delta) < AlertTime)
+        if (m_AlertCount <= 0)
+            return;
+
+        m_AlertTimer += Time.Delta;
+        if (m_AlertTimer < AlertTime)
             return;
 
         m_AlertCount--;

@@ -77,7 +77,7 @@ public sealed partial class AITargetSelectionScript
         UpdateTargetingLOS(position);
     }
 
-    /// <summary>The present target, unless it has got away. A target that an ally reported may be at any distance.</summary>
+    /// <summary>Keeps the present target, unless it has got away. A target that an ally reported may be at any distance.</summary>
     SceneObject? KeepTarget(Vector3 position)
     {
         if ((m_AlertTarget ?? m_Target) is not { } target)
@@ -105,7 +105,7 @@ public sealed partial class AITargetSelectionScript
         return Nearest(position, Eye, held is null ? float.MaxValue : Vector3.Distance(position, held.Position)) ?? held;
     }
 
-    /// <summary>The nearest target in sight. Only those nearer than the best so far are looked at, as looking costs the most.</summary>
+    /// <summary>Finds the nearest target in sight. Only those nearer than the best so far are looked at, as looking costs the most.</summary>
     SceneObject? Nearest(Vector3 position, Vector3 eye, float nearest)
     {
         SceneObject? best = null;
@@ -129,7 +129,7 @@ public sealed partial class AITargetSelectionScript
         return best;
     }
 
-    /// <summary>Units far from where the drone may fly leave it alone.</summary>
+    /// <summary>Whether the unit is near enough to the drone's area. Units far from it leave the drone alone.</summary>
     public bool WithinCameraConstraint()
     {
         var cached = scenery.Value;

@@ -58,7 +58,7 @@ public sealed partial class AITargetSelectionScript
         StartRepeatingTargetUpdate();
     }
 
-    /// <summary>A stealthy drone is hard to aim at: units that hunt it fire later and more seldom.</summary>
+    /// <summary>Lets a unit that hunts a stealthy drone fire later and more seldom: the drone is hard to aim at.</summary>
     void FeelDroneStealth()
     {
         if (!m_TargetTagList.Contains(Player.Tag) || controller?.m_WeaponRef?.Get<WeaponScript>() is not { } weapon)

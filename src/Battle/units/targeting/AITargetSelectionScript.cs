@@ -14,20 +14,24 @@ public sealed partial class AITargetSelectionScript : Component
     public float m_Range = 50;
     public bool m_RequireLOS = true;
 
-    /// <summary>Where it looks from; the unit itself unless set.</summary>
+    /// <summary>Where the unit looks from; its own middle unless set.</summary>
     public SceneObject? muzzleRef { get => field.Live(); set; }
 
     public float m_InitialTargetUpdateDelay = 1;
 
-    /// <summary>Looks for another target after each shot, with a pause before.</summary>
+    /// <summary>The unit looks for another target after each shot.</summary>
     public bool m_ClearTargetAfterFire;
+
+    /// <summary>Seconds from a shot until the unit looks for another target.</summary>
     public float m_RegainTargetDelay = 5;
 
     /// <summary>Metres from its waypoint within which the unit still fights; its range unless set.</summary>
     public float m_WaypointOverrideRange = -1;
 
-    /// <summary>Tags in order of preference at equal distance, and the layers on which enemies are.</summary>
+    /// <summary>In order of preference at equal distance.</summary>
     public string[] m_TargetTagList = [];
+
+    /// <summary>The layers on which enemies are.</summary>
     public uint m_TargetLayer;
 
     /// <summary>The unit leaves targets of these types to others.</summary>
@@ -58,13 +62,20 @@ public sealed partial class AITargetSelectionScript : Component
     AIWeaponControllerScript? controller;
     WeaponScript? m_Weapon;
 
-    /// <summary>Holds a target that is still there.</summary>
+    /// <summary>The unit has a target, which is still there.</summary>
     public bool TargetValid => m_HasTarget && m_Target is { ActiveInScene: true };
 
     /// <summary>Where this unit believes its target to be.</summary>
-    public Vector3 TargetPosition => !m_HasTarget ? Position
-        : m_TargetLOS && m_Target is { } target ? target.Position
-        : m_TargetPosition;
+    public Vector3 TargetPosition
+    {
+        get
+        {
+            if (!m_HasTarget)
+                return Position;
+
+            return m_TargetLOS && m_Target is { } target ? target.Position : m_TargetPosition;
+        }
+    }
 
     uint OthersInSight => Sight.Mask & ~Layers.Mask(Owner.Layer);
     Vector3 Eye => muzzleRef is { } muzzle && muzzle != Owner ? muzzle.Position : Sight.MiddleOf(Owner);
@@ -95,10 +106,14 @@ public sealed partial class AITargetSelectionScript : Component
             ForgetLife();
     }
 
-    /// <summary>The unit comes back from the pool without work, and without having heard cries.</summary>
+    /// <summary>Forgets the unit's work, and the cries that it has heard, as it may come back from the pool.</summary>
     void ForgetLife()
     {
-        m_GatherActive = m_DropActive = m_DistractActive = m_Infected = m_WaypointActive = false;
+        m_GatherActive = false;
+        m_DropActive = false;
+        m_DistractActive = false;
+        m_Infected = false;
+        m_WaypointActive = false;
         m_AlertCount = 0;
         m_AlertTimer = 0;
         m_AlertAlly = null;
@@ -136,10 +151,11 @@ public sealed partial class AITargetSelectionScript : Component
         if (m_Target is null)
             return;
 
-        if (!m_TargetLOS && (m_TargetLOSTimer -= Time.Delta) <= 0)
-            UpdateTargetingLOS(Position);
+        if (!m_TargetLOS)
+            LookForHiddenTarget();
 
-        if ((m_TargetValidTimer -= Time.Delta) > 0)
+        m_TargetValidTimer -= Time.Delta;
+        if (m_TargetValidTimer > 0)
             return;
 
         m_TargetValidTimer = ValidityCheckInterval;
@@ -148,6 +164,13 @@ public sealed partial class AITargetSelectionScript : Component
             ClearTarget();
             UpdateTargeting();
         }
+    }
+
+    void LookForHiddenTarget()
+    {
+        m_TargetLOSTimer -= Time.Delta;
+        if (m_TargetLOSTimer <= 0)
+            UpdateTargetingLOS(Position);
     }
 
     public void SetTarget(SceneObject newTarget, bool alert)

@@ -4,7 +4,7 @@ namespace Kestrova;
 static class Cover
 {
     /// <summary>Metres from a unit to its cover.</summary>
-    const float Close = 2.4f;
+    const float MaxDistance = 2.4f;
 
     /// <summary>Metres above the ground that the cover must reach.</summary>
     const float KneeHeight = 0.45f;
@@ -24,6 +24,6 @@ static class Cover
         var knee = victim.Position + new Vector3(0, KneeHeight, 0);
         var toShooter = from - knee;
         return MathF.Abs(toShooter.Y) < toShooter.Length() / 2 && Game.Current.Random.NextSingle() < BlockedShare
-            && Physics.Ray(knee, toShooter with { Y = 0 }, out hit, Close, solid);
+            && Physics.Ray(knee, toShooter with { Y = 0 }, out hit, MaxDistance, solid);
     }
 }

@@ -48,11 +48,23 @@ public sealed partial class FindVIP : Component
     {
         if (!Keys.IsHeld(Key.MouseLeft))
             m_waitTimeElapsed = m_waitTimeToFindVIP;
-        else if (CanvasHUDMain.Eye?.ToRay(new(Screen.Width / 2, Screen.Height / 2)) is var (from, direction))
-            foreach (var hit in Physics.SphereCastAll(from, AimRadius, direction, MaxAimDistance, m_FireWeaponMask))
-                if (IsVIP(hit.Object) && (m_waitTimeElapsed -= Time.Delta) <= 0
-                    && hit.Object.Get<UIUnitScript>()?.m_IdentMarker is { IsChallenge: false } mark)
-                    Find(mark);
+        else if (CanvasHUDMain.Eye is { } camera)
+            LookForVIPs(camera);
+    }
+
+    void LookForVIPs(Camera camera)
+    {
+        var (from, direction) = camera.ToRay(new(Screen.Width / 2, Screen.Height / 2));
+        foreach (var hit in Physics.SphereCastAll(from, AimRadius, direction, MaxAimDistance, m_FireWeaponMask))
+            if (IsVIP(hit.Object))
+                CountAimTime(hit.Object);
+    }
+
+    void CountAimTime(SceneObject vip)
+    {
+        m_waitTimeElapsed -= Time.Delta;
+        if (m_waitTimeElapsed <= 0 && vip.Get<UIUnitScript>()?.m_IdentMarker is { IsChallenge: false } mark)
+            Find(mark);
     }
 
     bool IsVIP(SceneObject unit) => (!m_randomizeVIP || m_allRandomVIPGO.Contains(unit))

@@ -7,14 +7,14 @@ namespace Kestrova;
 public sealed class LitCircle : Component
 {
     /// <summary>Metres within which soldiers hear a unit.</summary>
-    const float Close = 7;
+    const float HearingRadius = 7;
 
     static readonly PerGame<List<LitCircle>> all = new();
 
-    /// <summary>Metres around its middle.</summary>
+    /// <summary>Metres.</summary>
     public float Radius = 13;
 
-    /// <summary>The middle of its circle.</summary>
+    /// <summary>The middle of the circle.</summary>
     public Vector3 Aim;
 
     protected override void OnCreated() => all.Value.Add(this);
@@ -23,7 +23,7 @@ public sealed class LitCircle : Component
     /// <summary>Whether the dark hides a unit from somebody at a place.</summary>
     public static bool Hides(SceneObject unit, Vector3 from)
     {
-        if (all.Value.Count == 0 || Vector3.Distance(unit.Position, from) < Close)
+        if (all.Value.Count == 0 || Vector3.Distance(unit.Position, from) < HearingRadius)
             return false;
 
         return !Shows(unit);

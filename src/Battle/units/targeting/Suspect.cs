@@ -6,8 +6,11 @@ namespace Kestrova;
 /// </summary>
 public sealed class Suspect : Component
 {
-    /// <summary>Seconds for which the player has to aim at a car; metres between the aim and the car.</summary>
-    const float AimDuration = 1.5f, AimRadius = 6;
+    /// <summary>Seconds for which the player has to aim at a car.</summary>
+    const float AimDuration = 1.5f;
+
+    /// <summary>Metres around a car within which the player aims at it.</summary>
+    const float AimRadius = 6;
 
     /// <summary>The warned car drives this many times as fast.</summary>
     const float WarnedSpeedFactor = 4 / 3f;

@@ -3,17 +3,23 @@ namespace Kestrova;
 /// <summary>Turns a unit, or a part of it, towards its target, its work, or where the target will be.</summary>
 public sealed class AIFaceTargetScript : Component
 {
-    /// <summary>The frame in which it turns; the world unless set. The part that turns; the unit unless set.</summary>
+    /// <summary>The object in whose space the part turns; the world unless set.</summary>
     public SceneObject? m_BaseTransformRef { get => field.Live(); set; }
+
+    /// <summary>The part that turns; the unit unless set.</summary>
     public SceneObject? m_TransformRef { get => field.Live(); set; }
 
     public SceneObject? m_Target { get => field.Live(); set; }
 
-    /// <summary>The speed of its shots, metres a second.</summary>
+    /// <summary>The speed of the unit's shots in metres a second.</summary>
     public float m_LeadMagnitude = 50;
 
-    /// <summary>Factors on the way to the target. With Y at 0 the part never looks up.</summary>
-    public float m_MultX = 1, m_MultY, m_MultZ = 1;
+    /// <summary>Factor on the way to the target along X; the next two are those along Y and Z.</summary>
+    public float m_MultX = 1;
+
+    /// <summary>With 0 the part never looks up.</summary>
+    public float m_MultY;
+    public float m_MultZ = 1;
 
     /// <summary>Degrees a second.</summary>
     public float m_FaceSpeed = 10;

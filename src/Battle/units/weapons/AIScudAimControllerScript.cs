@@ -5,9 +5,13 @@ public sealed class AIScudAimControllerScript : Component
 {
     public WeaponScript? m_Weapon { get => field.Live(); set; }
 
-    /// <summary>The part that moves, and how it lies when it is raised and lowered.</summary>
+    /// <summary>The part that moves.</summary>
     public SceneObject? m_WeaponJointRef { get => field.Live(); set; }
+
+    /// <summary>Points where the raised launcher points.</summary>
     public SceneObject? m_WeaponJointRaisedRef { get => field.Live(); set; }
+
+    /// <summary>Points where the lowered launcher points.</summary>
     public SceneObject? m_WeaponJointLoweredRef { get => field.Live(); set; }
 
     public GameSoundScript? raiseSound { get => field.Live(); set; }

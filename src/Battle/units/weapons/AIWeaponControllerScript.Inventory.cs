@@ -79,7 +79,7 @@ public sealed partial class AIWeaponControllerScript
             stealth?.Deactivate();
     }
 
-    /// <summary>A weapon without a side of its own is on that of its unit, also when that changes.</summary>
+    /// <summary>Puts a weapon without a side of its own on that of its unit, also when that changes.</summary>
     void TakeLayer(SceneObject weapon)
     {
         followsLayer |= weapon.Layer == 0;

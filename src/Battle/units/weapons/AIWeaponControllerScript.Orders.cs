@@ -48,7 +48,12 @@ public sealed partial class AIWeaponControllerScript
     }
 
     [Message] void OnAIAcquiredVehicleTarget() => m_isTargetVehicleDestroy = true;
-    [Message] void OnAILostVehicleTarget() => m_isTargetVehicleDestroy = m_isDestructionStarted = false;
+
+    [Message] void OnAILostVehicleTarget()
+    {
+        m_isTargetVehicleDestroy = false;
+        m_isDestructionStarted = false;
+    }
 
     [Message] public void StartDestroyingVehicle() => DelayedFiring();
 

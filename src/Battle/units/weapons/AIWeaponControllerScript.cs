@@ -16,8 +16,13 @@ public sealed partial class AIWeaponControllerScript : Component
     public Model? m_WeaponRenderer { get => field.Live(); set; }
     public WeaponScript? m_Weapon { get => field.Live(); set; }
 
-    /// <summary>Smallest and largest factors on its damage; the mission's difficulty picks a value between them.</summary>
-    public float damageMultEnemyMin = 1, damageMultEnemyMax = 1, damageMultAllyMin = 1, damageMultAllyMax = 1;
+    /// <summary>Smallest factor on an enemy's damage. The mission's difficulty picks one between this and <see cref="damageMultEnemyMax"/>.</summary>
+    public float damageMultEnemyMin = 1;
+    public float damageMultEnemyMax = 1;
+
+    /// <summary>Smallest factor on an ally's damage. The mission's difficulty picks one between this and <see cref="damageMultAllyMax"/>.</summary>
+    public float damageMultAllyMin = 1;
+    public float damageMultAllyMax = 1;
 
     public SceneObject? m_WeaponTarget { get => field.Live(); private set; }
 
@@ -42,13 +47,15 @@ public sealed partial class AIWeaponControllerScript : Component
 
     protected override void OnStarted() => CheckWeaponInventory();
 
-    /// <summary>The unit comes back from the pool with its weapon in hand, and without orders.</summary>
+    /// <summary>Puts the weapon back in hand and forgets orders, as the unit may come back from the pool.</summary>
     protected override void OnDisabled()
     {
         OnDead();
         CancelCalls();
         ShowWeapon(true);
-        m_isTargetVehicleDestroy = m_isDestructionStarted = isWeaponSwitchInProgress = false;
+        m_isTargetVehicleDestroy = false;
+        m_isDestructionStarted = false;
+        isWeaponSwitchInProgress = false;
     }
 
     protected override void OnDestroyed() => Unsubscribe();
@@ -140,7 +147,7 @@ public sealed partial class AIWeaponControllerScript : Component
         m_Weapon?.OnDeathLoseTarget();
     }
 
-    /// <summary>The factor on the unit's damage, by the mission's difficulty.</summary>
+    /// <summary>Finds the factor on the unit's damage, which depends on the mission's difficulty.</summary>
     public float GetDamageMultiplier(bool isAlly)
     {
         var mission = MissionManagerScript.Instance;

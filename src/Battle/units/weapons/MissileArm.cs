@@ -6,8 +6,10 @@ namespace Kestrova;
 /// </summary>
 public sealed class MissileArm : Component
 {
-    /// <summary>Seconds between two looks; seconds from one arm that rises to the next.</summary>
-    const float CheckInterval = 0.25f, RaiseInterval = 5;
+    const float CheckInterval = 0.25f;
+
+    /// <summary>Seconds from one arm that rises to the next.</summary>
+    const float RaiseInterval = 5;
 
     /// <summary>Factor on the truck's health while its arm is lowered.</summary>
     const float ArmourFactor = 2.5f;
@@ -20,7 +22,7 @@ public sealed class MissileArm : Component
 
     AITargetSelectionScript eyes = null!;
     HealthScript health = null!;
-    float beganAt;
+    float raisedAt;
     bool isCovered;
 
     /// <summary>Nothing covers the missile, and it is still there.</summary>
@@ -37,7 +39,9 @@ public sealed class MissileArm : Component
 
     protected override void OnEnabled()
     {
-        (eyes.On, Missile.Active, beganAt) = (false, true, float.NegativeInfinity);
+        eyes.On = false;
+        Missile.Active = true;
+        raisedAt = float.NegativeInfinity;
         Cover(true);
         Every(CheckInterval, UpdateArm);
     }
@@ -52,10 +56,11 @@ public sealed class MissileArm : Component
     {
         Cover(!IsExposed);
         if (eyes.On || Get<AgentPathFollowScript>() is { HasDestination: true }
-            || Scene.GetAll<MissileArm>().Exists(other => Time.Now - other.beganAt < RaiseInterval))
+            || Scene.GetAll<MissileArm>().Exists(other => Time.Now - other.raisedAt < RaiseInterval))
             return;
 
-        (eyes.On, beganAt) = (true, Time.Now);
+        eyes.On = true;
+        raisedAt = Time.Now;
     }
 
     void Cover(bool shouldCover)
@@ -64,7 +69,7 @@ public sealed class MissileArm : Component
             return;
 
         isCovered = shouldCover;
-        var share = shouldCover ? ArmourFactor : 1 / ArmourFactor;
-        health.SetHealthMax(health.m_HealthMax * share, health.m_Health * share);
+        var factor = shouldCover ? ArmourFactor : 1 / ArmourFactor;
+        health.SetHealthMax(health.m_HealthMax * factor, health.m_Health * factor);
     }
 }

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>Fires where it stands until its clip is empty, and goes to another of its places to load.</summary>
+/// <summary>Lets a unit fire where it stands until its clip is empty, and go to another of its places to load.</summary>
 public sealed class Relocation : Component
 {
     const float CheckInterval = 0.5f;

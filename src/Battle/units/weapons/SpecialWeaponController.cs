@@ -10,8 +10,10 @@ public sealed class SpecialWeaponController : Component
     public Template? weaponTemplate;
     public SceneObject? target { get => field.Live(); set; }
 
-    /// <summary>The key of the gift, and the number of its button on the screen.</summary>
+    /// <summary>The key of the gift.</summary>
     public string specialWeaponPk = "";
+
+    /// <summary>The number of the gift's button on the screen.</summary>
     public int weaponID;
 
     protected override void OnCreated() => Listen(MessageManagerScript.PlayerFireSpecialWeaponEventList, OnFire);
@@ -19,8 +21,11 @@ public sealed class SpecialWeaponController : Component
     void OnFire(string specialPk)
     {
         if (specialPk != specialWeaponPk || MissionManagerScript.StandsStill || MissionManagerScript.IsDecided
-            || !PersistentDataManager.CanFireWeapon || (weapon ??= Make()) is not { } launcher || !launcher.IsReadyToFire()
-            || !PersistentDataManager.UseGift(specialPk, true))
+            || !PersistentDataManager.CanFireWeapon)
+            return;
+
+        weapon ??= Make();
+        if (weapon is not { } launcher || !launcher.IsReadyToFire() || !PersistentDataManager.UseGift(specialPk, true))
             return;
 
         AudioManagerScript.PlayAudioClipByName(specialPk == $"{GiftType.SOLCannon}"

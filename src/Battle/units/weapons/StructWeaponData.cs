@@ -8,7 +8,7 @@ public sealed class StructWeaponData
     /// <summary>-1 for a weapon that reaches as far as the unit sees.</summary>
     public float m_Range = -1;
 
-    /// <summary>Seconds without a target after which it fills up its clip; -1 for never.</summary>
+    /// <summary>Seconds without a target after which the unit fills up the weapon's clip; -1 for never.</summary>
     public float m_ReloadIdle = -1;
 
     public SceneObject? m_WeaponRef { get => field.Live(); set; }

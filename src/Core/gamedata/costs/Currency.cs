@@ -7,7 +7,12 @@ public sealed class Currency
     public string CVal = "0";
 
     public Currency() { }
-    public Currency(CurrencyType type, int amount) => (CType, CVal) = (type, amount.ToString());
+
+    public Currency(CurrencyType type, int amount)
+    {
+        CType = type;
+        CVal = amount.ToString();
+    }
 
     public int getValue => Utility.ParseStrToInt(CVal, 0);
 

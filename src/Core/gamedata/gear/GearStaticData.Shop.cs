@@ -10,8 +10,11 @@ public abstract partial class GearStaticData
     /// <summary>The shop's terms for this drone or weapon. Without them it isn't sold.</summary>
     public PmtParamConfig? paramConfig;
 
-    /// <summary>The player's level and the tier from which it is sold at its plain price; -1 when that is always so.</summary>
-    public int L_Unlock = -1, T_Unlock = -1;
+    /// <summary>The player's level from which it is sold at its plain price; -1 when that is always so.</summary>
+    public int L_Unlock = -1;
+
+    /// <summary>The tier from which it is sold at its plain price; -1 when that is always so.</summary>
+    public int T_Unlock = -1;
 
     public abstract bool IsOwned { get; }
 

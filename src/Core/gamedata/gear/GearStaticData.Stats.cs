@@ -9,7 +9,10 @@ public abstract class GearStaticData<TStat> : GearStaticData where TStat : struc
     protected void AddToStatUpgradeLevel(int level, TStat stat)
     {
         if (!LevelWiseStatsUpgrade.TryGetValue(level, out var stats))
-            LevelWiseStatsUpgrade[level] = stats = [];
+        {
+            stats = [];
+            LevelWiseStatsUpgrade[level] = stats;
+        }
 
         stats.Add(stat);
     }

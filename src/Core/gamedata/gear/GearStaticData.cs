@@ -13,8 +13,11 @@ public abstract partial class GearStaticData : StaticRecord, IStaticJsonGameData
     /// <summary>None: it may be used in every mode.</summary>
     public GameMode eligibleGamemode = GameMode.None;
 
-    /// <summary>The tiers of the campaign in which it may be used.</summary>
-    public int minTier, maxTier;
+    /// <summary>The first tier of the campaign in which it may be used.</summary>
+    public int minTier;
+
+    /// <summary>The last tier of the campaign in which it may be used.</summary>
+    public int maxTier;
 
     /// <summary>The mission of the day belongs to no tier and takes everything.</summary>
     public bool FitsTier(int tier) => tier == (int)eCampaignType.NONE || (minTier <= tier && tier <= maxTier);

@@ -20,8 +20,13 @@ public sealed class MissionChallengeStaticData : StaticRecord, IStaticJsonGameDa
         rewardPk = row.reward;
     }
 
-    public void SetUpPvpData(string key, PVP_ChallengesData data, string mission) =>
-        (pk, missionPk, challengePk, order) = (key, mission, data.pk, data.OrderID);
+    public void SetUpPvpData(string key, PVP_ChallengesData data, string mission)
+    {
+        pk = key;
+        missionPk = mission;
+        challengePk = data.pk;
+        order = data.OrderID;
+    }
 
     public int GetSortValue() => order;
 }

@@ -34,8 +34,11 @@ public class MissionStaticData : StaticRecord, IStaticJsonGameData, IRelationCon
     public string objectiveRewardPK = "";
     public AchievementStaticData? objective;
 
-    /// <summary>The rewards for the first victory, and for each later one.</summary>
-    public RewardStaticData? objectiveReward, AfterMissionCompletedReward;
+    /// <summary>For the first victory.</summary>
+    public RewardStaticData? objectiveReward;
+
+    /// <summary>For each later victory.</summary>
+    public RewardStaticData? AfterMissionCompletedReward;
 
     public List<string>? unlockedMissionsPk;
     public readonly List<MissionStaticData> unlockedMissions = [];

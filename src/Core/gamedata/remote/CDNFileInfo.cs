@@ -15,8 +15,11 @@ public sealed class CDNFileInfo
     /// <summary>Changes with the file. It needn't be an MD5 digest, despite the name.</summary>
     public readonly string md5;
 
-    /// <summary>How the file is sent: as Base64 text unless it is in bytes.</summary>
-    public readonly bool isEncrypted, isCompressed, isContentInBytes;
+    public readonly bool isEncrypted;
+    public readonly bool isCompressed;
+
+    /// <summary>False if the file is sent as Base64 text.</summary>
+    public readonly bool isContentInBytes;
 
     /// <summary>The game's start waits for this file.</summary>
     public readonly bool isRequiredOnLaunch;
@@ -94,9 +97,14 @@ public sealed class CDNFileInfo
     };
 
     /// <summary>Some servers send text where they promise bytes.</summary>
-    byte[]? Content(byte[] body) => !isEncrypted && !isCompressed
-        ? body
-        : (isContentInBytes ? Open(body) : null) ?? Open(FromBase64(body));
+    byte[]? Content(byte[] body)
+    {
+        if (!isEncrypted && !isCompressed)
+            return body;
+
+        var content = isContentInBytes ? Open(body) : null;
+        return content ?? Open(FromBase64(body));
+    }
 
     byte[]? Open(byte[]? body)
     {

@@ -45,10 +45,13 @@ public static partial class GameVariableAPI
             callback(null);
     }
 
-    public static string? GetLocalFileData(string fileName, bool isLocalFileEncrypted) =>
-        GetLocalFileData_Byte(fileName) is not { } bytes ? null
-        : isLocalFileEncrypted ? CryptoUtil.DecryptData(Text(bytes))
-        : Text(bytes);
+    public static string? GetLocalFileData(string fileName, bool isLocalFileEncrypted)
+    {
+        if (GetLocalFileData_Byte(fileName) is not { } bytes)
+            return null;
+
+        return isLocalFileEncrypted ? CryptoUtil.DecryptData(Text(bytes)) : Text(bytes);
+    }
 
     /// <summary>The platform may have a file of its own.</summary>
     public static byte[]? GetLocalFileData_Byte(string fileName) => !HasExtension(fileName)

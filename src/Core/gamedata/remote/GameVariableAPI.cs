@@ -38,9 +38,10 @@ public static partial class GameVariableAPI
         JsonObject? reply = null;
         yield return Wait.Until(HVEngineManager.taskHost.StartTask(GetJSONFromServer(withNews, json => reply = json)));
 
-        var now = state.Value.Schema = Read(reply, isServerData: true) ?? Schema ?? new();
-        now.DownloadFiles();
-        now.UpdateLocalNewsFeedData(withPictures);
+        var schema = Read(reply, isServerData: true) ?? Schema ?? new();
+        state.Value.Schema = schema;
+        schema.DownloadFiles();
+        schema.UpdateLocalNewsFeedData(withPictures);
         callback();
     }
 

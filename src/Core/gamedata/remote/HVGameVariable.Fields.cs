@@ -2,33 +2,49 @@ namespace Kestrova;
 
 public sealed partial class HVGameVariable
 {
-    /// <summary>The purse of a new player, when the configuration doesn't say.</summary>
-    public const int DefaultStandardCurrency = 500, DefaultPremiumCurrency = 20;
+    /// <summary>Cash of a new player, when the configuration doesn't say.</summary>
+    public const int DefaultStandardCurrency = 500;
+
+    /// <summary>Gold of a new player, when the configuration doesn't say.</summary>
+    public const int DefaultPremiumCurrency = 20;
 
     const int DefaultCashForGold = 200;
 
-    /// <summary>Cash for one gold and percent for early buyers, when the configuration doesn't say.</summary>
-    const string
-        GoldToCash = "200:200:250:300:350:400:450:500:550:600:650:700:750:800:850:900:950:1000:1050:1100:1150",
-        TierPremiums = "2~10;3~20:10;4~30:20:10;5~40:30:20:10;6~50:40:30:20:10;7~60:50:40:30:20:10;8~70:60:50:40:30:20:10";
+    /// <summary>Cash for one gold by the player's level, when the configuration doesn't say.</summary>
+    const string GoldToCash = "200:200:250:300:350:400:450:500:550:600:650:700:750:800:850:900:950:1000:1050:1100:1150";
 
-    /// <summary>Dollars that a player of each kind has spent, when the configuration doesn't say.</summary>
-    const string DefaultMinnows = "0.1:10", DefaultDolphins = "10.1:30", DefaultWhales = "30.1:999";
+    /// <summary>Percent that early buyers pay on top, when the configuration doesn't say.</summary>
+    const string TierPremiums = "2~10;3~20:10;4~30:20:10;5~40:30:20:10;6~50:40:30:20:10;7~60:50:40:30:20:10;8~70:60:50:40:30:20:10";
+
+    // Dollars that a player of each kind has spent, when the configuration doesn't say.
+    const string DefaultMinnows = "0.1:10";
+    const string DefaultDolphins = "10.1:30";
+    const string DefaultWhales = "30.1:999";
 
     public int StandardCurrency = DefaultStandardCurrency;
     public int PremiumCurrency = DefaultPremiumCurrency;
 
-    /// <summary>Dollars spent: interstitial ads stop at the lower limit, rewarded ones at the upper.</summary>
-    public float IAPLowerLimit = 0.99f, IAPUpperLimit = 4.99f;
+    /// <summary>Dollars spent, from which there are no interstitial ads.</summary>
+    public float IAPLowerLimit = 0.99f;
+
+    /// <summary>Dollars spent, from which there are no rewarded ads.</summary>
+    public float IAPUpperLimit = 4.99f;
+
     public double[] MinnowsRange = Range(DefaultMinnows, DefaultMinnows);
     public double[] DolphineRange = Range(DefaultDolphins, DefaultDolphins);
     public double[] WhalesRange = Range(DefaultWhales, DefaultWhales);
 
-    /// <summary>The part of a mission's cash that a repeated victory pays.</summary>
-    public float StoryModeStandardRewardPercent = 0.1f, ChallengeModeStandardRewardPercent = 0.1f;
+    /// <summary>The part of a story mission's cash that a repeated victory pays.</summary>
+    public float StoryModeStandardRewardPercent = 0.1f;
 
-    /// <summary><see cref="PlayerRankMultiplier"/> goes by the player's rank. <see cref="KillRewardSourcePercentage"/> is in percent, by the victories over a mission.</summary>
-    public int[] PlayerRankMultiplier = [], KillRewardSourcePercentage = [];
+    /// <summary>The part of a challenge's cash that a repeated victory pays.</summary>
+    public float ChallengeModeStandardRewardPercent = 0.1f;
+
+    /// <summary>By the player's rank.</summary>
+    public int[] PlayerRankMultiplier = [];
+
+    /// <summary>In percent, by the victories over a mission.</summary>
+    public int[] KillRewardSourcePercentage = [];
 
     /// <summary>A currency and an amount for watching a clip; null when there is no such offer.</summary>
     public string[]? Hud_Rewared;
@@ -49,8 +65,13 @@ public sealed partial class HVGameVariable
     public int ResultCountLimit;
     public int DisplayStatNumbers;
 
-    /// <summary>Exchange rates: gold to tokens and back, and cash for one gold by the player's level.</summary>
-    public int Gold_to_BT, BT_to_Gold;
+    /// <summary>Tokens for one gold.</summary>
+    public int Gold_to_BT;
+
+    /// <summary>The exchange rate of tokens. Nothing uses this.</summary>
+    public int BT_to_Gold;
+
+    /// <summary>Cash for one gold, by the player's level.</summary>
     public int[] LevelWiseGoldToCashMapping = [];
 
     public bool EnableFullUpgradeForRudidAndWeapon;
@@ -62,12 +83,18 @@ public sealed partial class HVGameVariable
 
     public bool EnableRudidRepairFeature = true;
 
-    /// <summary>
-    /// In the order of the names: seconds to repair a point, seconds of repair for one gold, percent that a clip repairs, and percent of
-    /// health above which the game doesn't ask.
-    /// </summary>
-    public int RudidRepair_TimeMultiplier = 5, RudidRepair_GoldMultiplier = 10, RudidRepair_VideoAdHealthPercentage = 25,
-        RudidRepair_HealthPercentThresholdToShowPopup = 90;
+    /// <summary>Seconds to repair a point.</summary>
+    public int RudidRepair_TimeMultiplier = 5;
+
+    /// <summary>Seconds of repair for one gold.</summary>
+    public int RudidRepair_GoldMultiplier = 10;
+
+    /// <summary>Percent that a clip repairs.</summary>
+    public int RudidRepair_VideoAdHealthPercentage = 25;
+
+    /// <summary>Percent of health above which the game doesn't ask.</summary>
+    public int RudidRepair_HealthPercentThresholdToShowPopup = 90;
+
     public CurrencyType RudidRepair_CurrencyType = CurrencyType.Premium;
     public int RudidRepair_PremiumDiscount = 20;
     public int RudidRepair_PremiumVideoAdHealthPercentage = 35;
@@ -83,12 +110,21 @@ public sealed partial class HVGameVariable
     /// <summary>In seconds.</summary>
     public double DurationForDailyMission;
 
-    /// <summary>The player's level from which live events, the infected and matches are open.</summary>
-    public int LE_Unlock_LevelNumber = 20, ZombieMode_Unlock_LevelNumber, PVP_Unlock_LevelNumber;
+    /// <summary>The player's level from which live events are open.</summary>
+    public int LE_Unlock_LevelNumber = 20;
+
+    /// <summary>The player's level from which the infected are open.</summary>
+    public int ZombieMode_Unlock_LevelNumber;
+
+    /// <summary>The player's level from which matches are open.</summary>
+    public int PVP_Unlock_LevelNumber;
     public int PVP_Unlock_Reward;
 
-    /// <summary>Tickets for a match; -1 leaves that to the matches' own data.</summary>
-    public int PVP_MatchCost_Online, PVP_MatchCost_Friends;
+    /// <summary>Tickets for a match against anybody; -1 leaves that to the matches' own data.</summary>
+    public int PVP_MatchCost_Online;
+
+    /// <summary>Tickets for a match against friends; -1 leaves that to the matches' own data.</summary>
+    public int PVP_MatchCost_Friends;
 
     public string GameVersion = "0.0.0";
     public string GameURL = "";

@@ -5,11 +5,19 @@ public sealed class ContentBundleItemStaticData
 {
     public ContentItemType type;
 
-    /// <summary>The drone, weapon or gift by name; of energy the pool and how it is counted.</summary>
-    public string _subType1 = "", _subType2 = "";
+    /// <summary>The drone, weapon or gift by name; of energy the pool.</summary>
+    public string _subType1 = "";
 
-    /// <summary>The plain number, and those during a live offer and a discount.</summary>
-    public int _amount, _gowAmount, _RelAmount;
+    /// <summary>How energy is counted.</summary>
+    public string _subType2 = "";
+
+    public int _amount;
+
+    /// <summary>The number during a live offer.</summary>
+    public int _gowAmount;
+
+    /// <summary>The number during a discount.</summary>
+    public int _RelAmount;
 
     /// <summary>What a discount adds.</summary>
     public int BonusValue;
@@ -21,12 +29,28 @@ public sealed class ContentBundleItemStaticData
     public WeaponStaticData? weapon;
     public GiftStaticData? gift;
 
-    public int amount => IsPurchaseCap ? _amount : GowOffer ? _gowAmount : IsOnDiscount ? _RelAmount : _amount;
+    public int amount
+    {
+        get
+        {
+            if (IsPurchaseCap)
+                return _amount;
+
+            if (GowOffer)
+                return _gowAmount;
+
+            return IsOnDiscount ? _RelAmount : _amount;
+        }
+    }
 
     public string OrgAmount => _amount.ToString("N0", LocalizationPlatform.Numbers);
     public string QuantityText() => amount.ToString("N0", LocalizationPlatform.Numbers);
 
-    public void Create() => _gowAmount = _RelAmount = _amount;
+    public void Create()
+    {
+        _RelAmount = _amount;
+        _gowAmount = _amount;
+    }
 
     /// <summary>Takes over the shop's terms.</summary>
     public void SetValue(PmtParamConfig row)

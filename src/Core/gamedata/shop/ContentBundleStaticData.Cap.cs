@@ -19,7 +19,14 @@ public sealed partial class ContentBundleStaticData
     [GeneratedRegex(@"^\d+;\d+(\.\d+)?$")]
     private static partial Regex CapForm();
 
-    string? StoredCap => Prefs.GetText(pk) is var text && CapForm().IsMatch(text) ? text : null;
+    string? StoredCap
+    {
+        get
+        {
+            var text = Prefs.GetText(pk);
+            return CapForm().IsMatch(text) ? text : null;
+        }
+    }
 
     public void SetPurchaseCount()
     {

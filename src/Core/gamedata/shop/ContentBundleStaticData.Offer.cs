@@ -5,18 +5,32 @@ public sealed partial class ContentBundleStaticData
     /// <summary>The timed offer that is built on the bundle.</summary>
     public OfferItem? PackOffer;
 
-    /// <summary>When its offer runs, in seconds since 1970; -1 for never.</summary>
-    public double storeOfferStartTime = -1, storeOfferEndTime = -1;
+    /// <summary>When its offer begins, in seconds since 1970; -1 for never.</summary>
+    public double storeOfferStartTime = -1;
 
-    /// <summary>Set by the shop. <see cref="IsStoreOffer"/>: the bundle's offer runs now. <see cref="IsOfferProductActive"/>: this upgrade pack is offered.</summary>
-    public bool IsStoreOffer, IsOfferProductActive;
+    /// <summary>When its offer ends, in seconds since 1970; -1 for never.</summary>
+    public double storeOfferEndTime = -1;
 
-    /// <summary>The players to whom it is offered; null means everybody.</summary>
-    public List<int>? EligiblePlayerLevelList, EligibleTierNumberList;
+    /// <summary>The bundle's offer runs now. Set by the shop.</summary>
+    public bool IsStoreOffer;
+
+    /// <summary>This upgrade pack is offered. Set by the shop.</summary>
+    public bool IsOfferProductActive;
+
+    /// <summary>Levels of the players to whom it is offered; null for all.</summary>
+    public List<int>? EligiblePlayerLevelList;
+
+    /// <summary>Tiers of the players to whom it is offered; null for all.</summary>
+    public List<int>? EligibleTierNumberList;
+
+    /// <summary>Kinds of players to whom it is offered; null for all.</summary>
     public USERCATEGORY[]? UserCategoryName;
 
-    /// <summary>Whether it is offered only on certain days after the installation, and whether today is one of them.</summary>
-    public bool IsCheckInstalDayOffer, IsInstalDayOffer;
+    /// <summary>It is offered only on certain days after the installation.</summary>
+    public bool IsCheckInstalDayOffer;
+
+    /// <summary>Today is one of these days.</summary>
+    public bool IsInstalDayOffer;
 
     public int orderID;
 
@@ -26,10 +40,19 @@ public sealed partial class ContentBundleStaticData
 
     public bool ISOfferActive => !IsOfferPurchaseCap && (m_IsGOWOfferItemVisible || IsStoreOffer);
 
-    public double GetOfferEndTime => IsOfferPurchaseCap ? -1
-        : m_IsGOWOfferItemVisible ? m_GowOfferEndTime
-        : IsStoreOffer ? storeOfferEndTime
-        : -1;
+    public double GetOfferEndTime
+    {
+        get
+        {
+            if (IsOfferPurchaseCap)
+                return -1;
+
+            if (m_IsGOWOfferItemVisible)
+                return m_GowOfferEndTime;
+
+            return IsStoreOffer ? storeOfferEndTime : -1;
+        }
+    }
 
     /// <summary>True for a pack that is offered when the tutorial ends.</summary>
     public bool isThisFTUE_ENDStarterPack() =>

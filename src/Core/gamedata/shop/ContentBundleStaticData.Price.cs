@@ -7,21 +7,38 @@ public sealed partial class ContentBundleStaticData
     /// <summary>The entry in the device's store, for a bundle that is sold for real money. Null until the store knows it.</summary>
     public StoreProduct? appStoreProduct;
 
-    /// <summary>Price during a discount, and during one of a live offer.</summary>
-    public float discountedPrice, GowPrice;
+    /// <summary>Price during a discount.</summary>
+    public float discountedPrice;
 
-    /// <summary>A live offer runs, maybe as a discount; its bonus is in percent, its end in seconds since 1970.</summary>
-    public bool m_IsGOWOfferItemVisible, m_isGOWDisCount;
+    /// <summary>Price during a discount of a live offer.</summary>
+    public float GowPrice;
+
+    /// <summary>A live offer runs.</summary>
+    public bool m_IsGOWOfferItemVisible;
+
+    /// <summary>The live offer is a discount.</summary>
+    public bool m_isGOWDisCount;
+
+    /// <summary>What the live offer gives on top, in percent.</summary>
     public float GowBounes;
+
+    /// <summary>When the live offer ends, in seconds since 1970.</summary>
     public double m_GowOfferEndTime;
 
     bool IsForRealMoney => purchaseCurrencyType == PurchaseCurrencyType.IAP;
 
     /// <summary>Most upgrade packs are only cheaper in an offer of their own.</summary>
-    float OwnPrice =>
-        paramConfig?.IsOnDiscount != true || IsOfferPurchaseCap || (subType == ContentBundleSubType.MaxOut && !IsStoreOffer)
-            ? regularPrice
-            : m_isGOWDisCount ? GowPrice : discountedPrice;
+    float OwnPrice
+    {
+        get
+        {
+            var lacksOffer = subType == ContentBundleSubType.MaxOut && !IsStoreOffer;
+            if (paramConfig?.IsOnDiscount != true || IsOfferPurchaseCap || lacksOffer)
+                return regularPrice;
+
+            return m_isGOWDisCount ? GowPrice : discountedPrice;
+        }
+    }
 
     public float price => IsForRealMoney ? GetOrignalPrice : OwnPrice;
 
@@ -29,10 +46,17 @@ public sealed partial class ContentBundleStaticData
         ? product.formattedPrice
         : $"{OwnPrice}";
 
-    /// <summary>The store may put its currency's sign into the number.</summary>
-    public float GetOrignalPrice => IsForRealMoney && appStoreProduct is { } product
-        ? float.TryParse(product.price.Replace("₹", "").Trim(), NumberStyles.Any, null, out var amount) ? amount : regularPrice
-        : regularPrice;
+    public float GetOrignalPrice
+    {
+        get
+        {
+            if (!IsForRealMoney || appStoreProduct is not { } product)
+                return regularPrice;
+
+            var number = product.price.Replace("₹", "").Trim();   // the store may put its currency's sign into it
+            return float.TryParse(number, NumberStyles.Any, null, out var amount) ? amount : regularPrice;
+        }
+    }
 
     public string currencyCode => appStoreProduct?.currencyCode ?? "";
     public string priceAmountMicros => appStoreProduct?.priceAmountMicros ?? "";

@@ -15,7 +15,8 @@ public sealed class IAPStaticData : StaticRecord, IStaticJsonGameData
         pk = row.pk;
         displayName = row.display_name;
         price = row.SetCurrency();
-        iosproductid = googleplayproductid = row.ProductId;
+        iosproductid = row.ProductId;
+        googleplayproductid = row.ProductId;
     }
 
     public void ReceivedFormatting(string text) => formattedPrice = text;

@@ -11,8 +11,11 @@ public sealed class ItemAttributeStaticData : StaticRecord
 
     public override void CreateData(GenericDTO data)
     {
-        var fields = data["fields"];
-        (pk, nameKey) = (data["pk"].AsString ?? "", fields["name_key"].AsString ?? "");
-        (descriptionKey, spriteName) = (fields["description_key"].AsString ?? "", fields["sprite_name"].AsString ?? "");
+        pk = data["pk"].AsString ?? "";
+        nameKey = Field("name_key");
+        descriptionKey = Field("description_key");
+        spriteName = Field("sprite_name");
+
+        string Field(string name) => data["fields"][name].AsString ?? "";
     }
 }

@@ -30,12 +30,19 @@ public sealed class PmtParamConfig : SaleTerms
     }
 
     /// <summary>What a bundle is paid with: real money when the row sets no price.</summary>
-    public PurchaseCurrencyType GetCurrencyType() =>
-        StandardCurrency > 0 ? PurchaseCurrencyType.Cash
-        : PremiumCurrency > 0 ? PurchaseCurrencyType.Gold
-        : BattleTokens > 0 ? PurchaseCurrencyType.BattleTokens
-        : Tickets > 0 ? PurchaseCurrencyType.Tickets
-        : PurchaseCurrencyType.IAP;
+    public PurchaseCurrencyType GetCurrencyType()
+    {
+        if (StandardCurrency > 0)
+            return PurchaseCurrencyType.Cash;
+
+        if (PremiumCurrency > 0)
+            return PurchaseCurrencyType.Gold;
+
+        if (BattleTokens > 0)
+            return PurchaseCurrencyType.BattleTokens;
+
+        return Tickets > 0 ? PurchaseCurrencyType.Tickets : PurchaseCurrencyType.IAP;
+    }
 
     public void UpdateConfig(PmtParamConfig other) => CopyFrom(other);
     public void SetAbTestingValue(AbTestingJson abRow) => CopyFrom(abRow);

@@ -7,11 +7,19 @@ public abstract class SaleTerms : RudidGameData
     public string PurCnt = "";
     public bool IsOnSale;
 
-    /// <summary>"OFFER" makes it a timed offer, to which the other three belong.</summary>
-    public string Type = "", ActiveDuration = "", TriggerCondition = "", UserCategory = "";
+    /// <summary>"OFFER" makes it a timed offer.</summary>
+    public string Type = "";
 
-    /// <summary>In percent: less to pay, or more to get.</summary>
-    public string Discount = "", Bonus = "";
+    // Only for timed offers.
+    public string ActiveDuration = "";
+    public string TriggerCondition = "";
+    public string UserCategory = "";
+
+    /// <summary>Percent less to pay.</summary>
+    public string Discount = "";
+
+    /// <summary>Percent more to get.</summary>
+    public string Bonus = "";
     public bool IsOnDiscount;
 
     /// <summary>How many a bundle of one item gives; 0 leaves that to the bundle.</summary>
@@ -23,8 +31,12 @@ public abstract class SaleTerms : RudidGameData
     /// <summary>Its place in lists.</summary>
     public int OrderID;
 
-    /// <summary>A price that replaces the record's own; -1 where there is none.</summary>
-    public int PremiumCurrency = -1, StandardCurrency = -1, BattleTokens = -1, Tickets = -1, Currency5 = -1;
+    // A price that replaces the record's own; -1 where there is none.
+    public int PremiumCurrency = -1;
+    public int StandardCurrency = -1;
+    public int BattleTokens = -1;
+    public int Tickets = -1;
+    public int Currency5 = -1;
 
     public bool IsHotSelling;
     public bool IsNewItem;

@@ -4,8 +4,11 @@ public sealed class StoreItemJsonData : RudidGameData
 {
     public sealed class Field
     {
-        /// <summary>The bundle's key, and what is in it.</summary>
-        public string owner = "", data = "";
+        /// <summary>The bundle's key.</summary>
+        public string owner = "";
+
+        /// <summary>What is in the bundle.</summary>
+        public string data = "";
         public bool isUpgrade;
     }
 

@@ -8,11 +8,16 @@ public sealed class iResource : ISynchronizeProtocol
         if (Path.GetExtension(path) is { Length: > 0 } extension)
             path = path.Replace(extension, "");
 
-        return type == typeof(Picture) ? Resources.Picture(path)
-            : type == typeof(Template) ? Resources.Template(path)
-            : type == typeof(Sound) ? Resources.Sound(path)
-            : Resources.Text(path) is { } text ? XmlForm.Read(text, type)
-            : null;
+        if (type == typeof(Picture))
+            return Resources.Picture(path);
+
+        if (type == typeof(Template))
+            return Resources.Template(path);
+
+        if (type == typeof(Sound))
+            return Resources.Sound(path);
+
+        return Resources.Text(path) is { } text ? XmlForm.Read(text, type) : null;
     }
 
     public bool SetObject(object? obj, string path, Type type) =>

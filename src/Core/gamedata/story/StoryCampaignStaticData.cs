@@ -19,9 +19,13 @@ public sealed class StoryCampaignStaticData : StaticRecord, IRelationConnected
     public override void CreateData(GenericDTO data)
     {
         pk = data["pk"].AsString ?? "";
-        (nameKey, subNameKey, mapSpriteName) = (Field("name_key"), Field("sub_name_key"), Field("map_sprite_name"));
-        (startEventPk, endEventPk) = (Field("story_event_start"), Field("story_event_end"));
-        (zoneKey1, zoneKey2) = (Field("zone_key1"), Field("zone_key2"));
+        nameKey = Field("name_key");
+        subNameKey = Field("sub_name_key");
+        mapSpriteName = Field("map_sprite_name");
+        startEventPk = Field("story_event_start");
+        endEventPk = Field("story_event_end");
+        zoneKey1 = Field("zone_key1");
+        zoneKey2 = Field("zone_key2");
 
         string Field(string name) => data["fields"][name].AsString ?? "";
     }

@@ -3,8 +3,12 @@ namespace Kestrova;
 /// <summary>A wave of enemies that belongs to a record. Nothing makes such records yet.</summary>
 public sealed class WaveStaticData
 {
-    /// <summary>The table and the key of its owner.</summary>
-    public string ownerModel = "", owner = "";
+    /// <summary>The table of its owner.</summary>
+    public string ownerModel = "";
+
+    /// <summary>The key of its owner.</summary>
+    public string owner = "";
+
     public string pk = "";
     public string prefabName = "";
     public int level;

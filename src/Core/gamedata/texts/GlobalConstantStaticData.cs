@@ -7,8 +7,11 @@ public sealed class GlobalConstantStaticData : StaticRecord
 
     protected override string ClientIdPrefix => GetType().FullName!;
 
-    public override void CreateData(GenericDTO data) =>
-        (pk, value) = (data["pk"].AsString ?? "", data["fields"]["value"].AsString);
+    public override void CreateData(GenericDTO data)
+    {
+        pk = data["pk"].AsString ?? "";
+        value = data["fields"]["value"].AsString;
+    }
 
     public static string? GetConstantAsString(string key, string? defaultValue) =>
         StaticDataFinder.GetGlobalConstant(key) is { } constant ? constant.value : defaultValue;

@@ -8,8 +8,11 @@ public sealed class LanguageBibleStaticData : StaticRecord
     /// <summary>The language's English name is its key; this one is shown.</summary>
     public string displayName = "";
 
-    public override void CreateData(GenericDTO data) =>
-        (pk, displayName) = (data["pk"].AsString ?? "", data["fields"]["display_name"].AsString ?? "");
+    public override void CreateData(GenericDTO data)
+    {
+        pk = data["pk"].AsString ?? "";
+        displayName = data["fields"]["display_name"].AsString ?? "";
+    }
 
     /// <summary>The first text of a key stays.</summary>
     public void Add(string key, string text) => texts.TryAdd(key, text);

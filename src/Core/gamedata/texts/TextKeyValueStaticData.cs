@@ -10,8 +10,10 @@ public sealed class TextKeyValueStaticData : StaticRecord, IRelationConnected
     public override void CreateData(GenericDTO data)
     {
         var fields = data["fields"];
-        (pk, owner) = (data["pk"].AsString ?? "", fields["owner"].AsString);
-        (bibleKey, bibleValue) = (fields["key"].AsString, fields["value"].AsString);
+        pk = data["pk"].AsString ?? "";
+        owner = fields["owner"].AsString;
+        bibleKey = fields["key"].AsString;
+        bibleValue = fields["value"].AsString;
     }
 
     public void ConnectToRelation()

@@ -28,13 +28,21 @@ public sealed partial class WeaponStaticData
     public bool isWeaponHasThisRating(float rating) => rating <= MaxRating;
 
     /// <summary>The rating before the last upgrade.</summary>
-    public float GetWeaponPreviousRating()
+    public float GetWeaponPreviousRating() => GetRatingForLevel(LevelBeforeUpgrade);
+
+    int LevelBeforeUpgrade
     {
-        var current = CurrentUpgradeLevel;
-        var previous = PreviousUpgradeLevel;
-        return GetRatingForLevel(
-            current == MaxUpgrade ? previous
-            : current < 1 ? 0
-            : (previous == 0 ? current : previous) - 1);
+        get
+        {
+            var current = CurrentUpgradeLevel;
+            var previous = PreviousUpgradeLevel;
+            if (current == MaxUpgrade)
+                return previous;
+
+            if (current < 1)
+                return 0;
+
+            return previous == 0 ? current - 1 : previous - 1;
+        }
     }
 }

@@ -17,8 +17,14 @@ public sealed class AdMediationConfig : IJsonOnDeserialized
     public bool shouldDisableAdSdksForAllCountries;
     public int safeAgeForChildren;
 
-    /// <summary>Networks in small letters; countries by their codes, in capitals.</summary>
-    public string[] sdkNotAllowedForChildrenList = [], enabledCountryList = [], disabledCountryList = [];
+    /// <summary>Networks in small letters.</summary>
+    public string[] sdkNotAllowedForChildrenList = [];
+
+    /// <summary>Codes in capitals.</summary>
+    public string[] enabledCountryList = [];
+
+    /// <summary>Codes in capitals.</summary>
+    public string[] disabledCountryList = [];
 
     public string[] enabledAdSdk = [];
     public string[] defaultSdkOrderForVideoRewardAds = [];
@@ -26,8 +32,11 @@ public sealed class AdMediationConfig : IJsonOnDeserialized
     public Dictionary<string, string> sdkKeys = [];
     public AdMonetizationKeys? adMonetizationKeys;
 
-    /// <summary>The only countries of a network, and those in which it is off.</summary>
-    public Dictionary<AdSdk, string[]> enableAdSdkForCountry = [], disableAdSdkForCountry = [];
+    /// <summary>The only countries of a network.</summary>
+    public Dictionary<AdSdk, string[]> enableAdSdkForCountry = [];
+
+    /// <summary>The countries in which a network is off.</summary>
+    public Dictionary<AdSdk, string[]> disableAdSdkForCountry = [];
 
     public HVAdPlacement[] placements = [];
     public TierWiseAdMonetizationConfig tierWiseAdMonetizationConfig = new();

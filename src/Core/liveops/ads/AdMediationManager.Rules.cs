@@ -18,17 +18,29 @@ partial class AdMediationManager
         if (type != AdType.AD_INTERSTITIAL || AdMediationConfig.Instance?.adMonetizationKeys is not { } keys)
             return true;
 
-        var refusal = AdMonetizationManager.GetUserSessionCount() <= keys.interstitialDelayOnConsecutiveLaunch ? "SessionCount are Less"
-            : !IsOver(AdMonetizationManager.GetSessionStartTime(), keys.interstitialDelayAfterLaunchInSec) ? "Launch Delay Not Expired"
-            : !IsOver(AdMonetizationManager.GetLastRewardedAdShownTime(), keys.interstitialDelayOnRewardedAdsInSec)
-                ? "Interstitial Delay After Reward Ad Not Expired"
-            : !IsOver(AdMonetizationManager.GetLastInterstitialAdShownTime(), keys.interstitialDelayInSec)
-                ? "Interstitial Delay After Interstitial Ad Not Expired"
-            : null;
+        var refusal = GetRefusal(keys);
         if (refusal != null)
             Log($"AdMediationManager.CheckMonetization()->>{refusal}");
 
         return refusal is null;
+    }
+
+    /// <summary>Why no interstitial may come now; null if one may.</summary>
+    static string? GetRefusal(AdMonetizationKeys keys)
+    {
+        if (AdMonetizationManager.GetUserSessionCount() <= keys.interstitialDelayOnConsecutiveLaunch)
+            return "SessionCount are Less";
+
+        if (!IsOver(AdMonetizationManager.GetSessionStartTime(), keys.interstitialDelayAfterLaunchInSec))
+            return "Launch Delay Not Expired";
+
+        if (!IsOver(AdMonetizationManager.GetLastRewardedAdShownTime(), keys.interstitialDelayOnRewardedAdsInSec))
+            return "Interstitial Delay After Reward Ad Not Expired";
+
+        if (!IsOver(AdMonetizationManager.GetLastInterstitialAdShownTime(), keys.interstitialDelayInSec))
+            return "Interstitial Delay After Interstitial Ad Not Expired";
+
+        return null;
 
         static bool IsOver(string since, int seconds) => (AdMonetizationManager.Now - Util.GetDateFromMillis(since)).TotalSeconds > seconds;
     }

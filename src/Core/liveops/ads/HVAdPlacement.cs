@@ -20,7 +20,11 @@ public sealed class HVAdPlacement
 
     public HVAdPlacement() { }
 
-    public HVAdPlacement(string name, AdType type) => (this.name, sdkOrder) = (name, AdMediationConfig.Instance?.DefaultOrder(type));
+    public HVAdPlacement(string name, AdType type)
+    {
+        this.name = name;
+        sdkOrder = AdMediationConfig.Instance?.DefaultOrder(type);
+    }
 
     public void ChangeFrequencyDictKeysToLower()
     {
@@ -29,8 +33,8 @@ public sealed class HVAdPlacement
 
         var read = frequencyPerDay;
         frequencyPerDay = [];
-        foreach (var (country, most) in read)
-            frequencyPerDay[country.ToLowerInvariant()] = most;
+        foreach (var (country, limit) in read)
+            frequencyPerDay[country.ToLowerInvariant()] = limit;
     }
 
     public string GetPlacementKeyForSDK(string network, string placementName) =>
@@ -39,11 +43,11 @@ public sealed class HVAdPlacement
     /// <summary>0 is no limit.</summary>
     public bool IsAdFrequencyReached(string country)
     {
-        var most = 0;
-        if (frequencyPerDay?.TryGetValue(country.ToLowerInvariant(), out most) == false)
-            most = frequencyPerDay.GetValueOrDefault("others");
+        var limit = 0;
+        if (frequencyPerDay?.TryGetValue(country.ToLowerInvariant(), out limit) == false)
+            limit = frequencyPerDay.GetValueOrDefault("others");
 
-        return most > 0 && CountOfToday >= most;
+        return limit > 0 && CountOfToday >= limit;
     }
 
     /// <summary>A later date than today's was noted before the clock was set back. It becomes today, and its clips still count.</summary>

@@ -27,14 +27,21 @@ public sealed class HVAdRequest
         return AdMediationManager.IsSDkEnabled(sdk, AdMediationManager.GetCurrentAgeFromPref()) ? AdMediationManager.GetSdkInstance(sdk) : null;
     }
 
-    public bool IsAdAvailable(string placement) => Array.Exists(Order, network =>
-        Find(network, out _) is { } sdk && PlacementInfo.GetPlacementKeyForSDK(network, placement) is var alias
-        && AdReqInfo.AdTypeEnum switch
+    public bool IsAdAvailable(string placement) => Array.Exists(Order, network => IsAdAvailable(network, placement));
+
+    bool IsAdAvailable(string network, string placement)
+    {
+        if (Find(network, out _) is not { } sdk)
+            return false;
+
+        var alias = PlacementInfo.GetPlacementKeyForSDK(network, placement);
+        return AdReqInfo.AdTypeEnum switch
         {
             AdType.AD_REWARD_VIDEO => sdk.IsRewardVideoAvailable(alias),
             AdType.AD_INTERSTITIAL => sdk.IsInterstitialAvailable(alias),
             _ => false,
-        });
+        };
+    }
 
     /// <summary>Asks the next network.</summary>
     public void ProcessAdRequest()

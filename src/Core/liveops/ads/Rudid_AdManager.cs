@@ -17,8 +17,11 @@ public sealed class Rudid_AdManager : LastingManager<Rudid_AdManager>
     static readonly string[] DefaultInterstitialAdSequence = [AdProvider.SuperSonic, AdProvider.PlayHaven];
     static readonly string[] DefaultAdSequence = [AdProvider.SuperSonic];
 
-    /// <summary>The networks that are asked, in this order.</summary>
-    public string[]? InterstitialAdSequence, AdSequence;
+    /// <summary>The networks that are asked for interstitials, in this order.</summary>
+    public string[]? InterstitialAdSequence;
+
+    /// <summary>The networks that are asked for other clips, in this order.</summary>
+    public string[]? AdSequence;
 
     /// <summary>Where the last interstitial was shown.</summary>
     public AdPlacements SelectedAdPlacement;

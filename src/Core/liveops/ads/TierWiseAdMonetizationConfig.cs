@@ -6,7 +6,10 @@ public sealed class TierWiseAdMonetizationConfig
     const string FirstLaunchKey = "HV_Ad_First_Launch_Date";
 
     /// <summary>Names of countries.</summary>
-    public Dictionary<Tier, string[]>? countriesTierForRewardedAds, countriesTierForInterstitialAds;
+    public Dictionary<Tier, string[]>? countriesTierForRewardedAds;
+
+    /// <summary>Names of countries.</summary>
+    public Dictionary<Tier, string[]>? countriesTierForInterstitialAds;
 
     public Dictionary<Tier, int>? minDaysToShowInterstitialAds;
     public Dictionary<Tier, int>? minDaysToShowRewardedAds;

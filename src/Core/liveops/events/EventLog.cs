@@ -28,8 +28,12 @@ public static class EventLog
             return;
 
         var line = $"{DateTime.Now:HH:mm:ss}  {name.PadRight(NameWidth)}  {string.Join(", ", facts.Where(fact => !string.IsNullOrEmpty(fact)))}".TrimEnd();
-        if (Heading() is var heading && heading != state.Value.Heading)
-            line = $"{(File.Exists(FilePath) ? "\n" : "")}{state.Value.Heading = heading}\n{line}";
+        var heading = Heading();
+        if (heading != state.Value.Heading)
+        {
+            state.Value.Heading = heading;
+            line = $"{(File.Exists(FilePath) ? "\n" : "")}{heading}\n{line}";
+        }
 
         try
         {

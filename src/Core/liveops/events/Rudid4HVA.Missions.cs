@@ -55,8 +55,11 @@ public static partial class Rudid4HVA
 
         if (step == HVAMissionSelect.END)
             hvaEvent.PutEnergy(15);
-        else if (Energy is { m_energyInfo.m_CurrentEnergylevel: var energyLevel } && PlayerEnergyController.Instance.RrequiredEnergy() is var cost)
+        else if (Energy is { m_energyInfo.m_CurrentEnergylevel: var energyLevel })
+        {
+            var cost = PlayerEnergyController.Instance.RrequiredEnergy();
             hvaEvent.Put(15, "energy", $"{energyLevel}|{cost}|{HVAEvent.Code(energyLevel >= cost)}", $"{energyLevel}, takes {cost}");
+        }
 
         hvaEvent.Send();
     }

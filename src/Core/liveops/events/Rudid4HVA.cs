@@ -37,8 +37,10 @@ public static partial class Rudid4HVA
     static HVAEvent Param_21_25(string name, HVENUM flow = HVENUM.NONE)
     {
         var hvaEvent = GetStruct(name);
-        (hvaEvent[21], hvaEvent[22]) = (PersistentDataManager.GetPlayerLevel(), Player.SessionCount);
-        (hvaEvent[23], hvaEvent[24]) = (PersistentDataManager.GetInstallDays(), HVAEvent.Code(Player.UserInappValueInUSD > 0));
+        hvaEvent[21] = PersistentDataManager.GetPlayerLevel();
+        hvaEvent[22] = Player.SessionCount;
+        hvaEvent[23] = PersistentDataManager.GetInstallDays();
+        hvaEvent[24] = HVAEvent.Code(Player.UserInappValueInUSD > 0);
         if (flow != HVENUM.NONE)
             hvaEvent[25] = (int)flow;
 

@@ -5,8 +5,10 @@ public static class LocalPNManager
 {
     const string TablePath = "LocalPN/LocalPNData.txt";
 
-    /// <summary>In milliseconds. <see cref="MinDelayMs"/> is the shortest delay: a player who left a moment ago isn't called back.</summary>
-    const long hour = 3_600_000, MinDelayMs = 300_000;
+    const long HourMs = 3_600_000;
+
+    /// <summary>The shortest delay: a player who left a moment ago isn't called back.</summary>
+    const long MinDelayMs = 300_000;
 
     sealed class State
     {
@@ -34,7 +36,7 @@ public static class LocalPNManager
                 HVPushNotification.CancelLocalNotification(line.pnId);
 
         foreach (var line in GetByType(type))
-            if (hour * line.iTimeInHours + 1000L * addTimeInSec is > MinDelayMs and var delay)
+            if (HourMs * line.iTimeInHours + 1000L * addTimeInSec is > MinDelayMs and var delay)
                 Schedule(line, delay, messageParameter, imagePath);
             else
                 HVPushNotification.CancelLocalNotification(line.pnId);

@@ -59,7 +59,8 @@ public class DeviceInfoAndroid : DeviceInformation
         if (facts.GetValueOrDefault(method) is { } knownFact && knownFact is not ("" or Unknown))
             return knownFact;
 
-        var fact = facts[method] = Ask<string>(method) ?? otherwise;
+        var fact = Ask<string>(method) ?? otherwise;
+        facts[method] = fact;
         HVPluginsLogs.Log($"{name}: {(isSecret && fact.Length > ShownSecretLength ? fact[..ShownSecretLength] + "…" : fact)}");
         return fact;
     }

@@ -42,11 +42,14 @@ public static partial class Util
         using var unpacker = new ZLibStream(new MemoryStream(packed), CompressionMode.Decompress);
         using var content = new MemoryStream();
         var part = new byte[1 << 16];
-        for (int got; (got = unpacker.Read(part)) > 0;)
+        var count = unpacker.Read(part);
+        while (count > 0)
         {
-            content.Write(part, 0, got);
+            content.Write(part, 0, count);
             if (content.Length > MaxContentBytes)
                 throw new InvalidDataException("The content is too large.");
+
+            count = unpacker.Read(part);
         }
 
         return content.ToArray();

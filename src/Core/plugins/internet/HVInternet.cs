@@ -93,7 +93,8 @@ public sealed class HVInternet : Component
     Steps Monitor()
     {
         var wait = config.updateIntervalInMillisIfNotReachable;
-        for (var step = 0; ;)
+        var step = 0;
+        while (true)
         {
             var round = new TimeRound(config);
             yield return Until(StartTask(round.Ask()));

@@ -46,8 +46,9 @@ public class Timer
     protected Steps Refresh(Action<long>? callback, int retryCount, float timeoutInSec)
     {
         var time = 0L;
-        for (; time == 0 && retryCount > 0; retryCount--)
+        while (time == 0 && retryCount > 0)
         {
+            retryCount--;
             var isAnswered = false;
             HVInternet.Instance.GetCurrentTimeMillisFromServer(answer =>
             {
@@ -55,7 +56,8 @@ public class Timer
                 time = Math.Max(time, answer);
                 SetServerTimeInMillis(answer, shouldForceUpdate: false);
             });
-            for (var end = Time.RealMillis + timeoutInSec * 1000; !isAnswered && Time.RealMillis < end;)
+            var end = Time.RealMillis + timeoutInSec * 1000;
+            while (!isAnswered && Time.RealMillis < end)
                 yield return Wait.NextFrame;
         }
 

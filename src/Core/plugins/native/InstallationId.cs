@@ -13,17 +13,17 @@ public static class InstallationId
 
     sealed class Known
     {
-        public readonly string Both = SafeFile.Read(FilePath, Read) is { } kept ? kept.Length > IdLength ? kept : Save(kept + New()) : Save(New() + New());
+        public readonly string IdAndSecret = ReadOrCreate();
     }
 
     static readonly PerGame<Known> known = new();
 
     static string FilePath => Path.Combine(Game.Current.Folders.Player, "installation-id");
 
-    public static string Get() => known.Value.Both[..IdLength];
+    public static string Get() => known.Value.IdAndSecret[..IdLength];
 
     /// <summary>Only for the service that keeps the guest accounts.</summary>
-    public static string Secret => known.Value.Both[IdLength..];
+    public static string Secret => known.Value.IdAndSecret[IdLength..];
 
     /// <summary>Tells this folder from its copies, which have the same id and secret.</summary>
     public static string FolderHash =>
@@ -35,19 +35,28 @@ public static class InstallationId
     public static string Encipher(string text) => CryptoUtil.EncryptData(text, Cipher[..32], Cipher[32..48], PaddingMode.PKCS7)!;
     public static string? Decipher(string text) => CryptoUtil.DecryptData(text, Cipher[..32], Cipher[32..48], PaddingMode.PKCS7);
 
+    /// <summary>Files of the first games have no secret yet.</summary>
+    static string ReadOrCreate()
+    {
+        if (SafeFile.Read(FilePath, Read) is not { } stored)
+            return Save(New() + New());
+
+        return stored.Length > IdLength ? stored : Save(stored + New());
+    }
+
     static string New() => Convert.ToHexStringLower(RandomNumberGenerator.GetBytes(IdLength / 2));
 
-    /// <summary>Null for a damaged file. Files of the first games have no secret yet.</summary>
+    /// <summary>Null for a damaged file.</summary>
     static string? Read(byte[] file) =>
         Encoding.ASCII.GetString(file) is { Length: IdLength or 2 * IdLength } text && text.All(char.IsAsciiHexDigitLower) ? text : null;
 
-    static string Save(string both)
+    static string Save(string idAndSecret)
     {
         try
         {
             for (var copy = 0; copy < 2; copy++)   // the second one is for when the first is damaged
             {
-                SafeFile.Write(FilePath, Encoding.ASCII.GetBytes(both), keepBefore: true);
+                SafeFile.Write(FilePath, Encoding.ASCII.GetBytes(idAndSecret), keepBefore: true);
                 if (!OperatingSystem.IsWindows())
                     File.SetUnixFileMode(FilePath, UnixFileMode.UserRead | UnixFileMode.UserWrite);
             }
@@ -58,6 +67,6 @@ public static class InstallationId
             Game.Current.Log.Warn($"The installation's id can't be kept: {error.Message}");
         }
 
-        return both;
+        return idAndSecret;
     }
 }

@@ -3,8 +3,11 @@ namespace HVPlugins;
 /// <summary>The answer to the question for one permission.</summary>
 public sealed class PermissionData
 {
-    /// <summary>The platform's name for the permission, and the name that the player reads.</summary>
-    public string name = "", displayableName = "";
+    /// <summary>The platform's name for the permission.</summary>
+    public string name = "";
+
+    /// <summary>The name that the player reads.</summary>
+    public string displayableName = "";
 
     /// <summary>The name in answers to RequestPermissionForAndroid.</summary>
     public string permission = "";

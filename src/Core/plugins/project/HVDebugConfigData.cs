@@ -38,7 +38,8 @@ public sealed class HVDebugConfigData
             return GetInstance();
 
         HVPluginsLogs.LogImportant($"HVDebugConfigData.ParseJsonData()->>DataToParse{jsonData}");
-        return state.Value.Instance = HVJsonHelper.Deserialize<HVDebugConfigData>(jsonData);
+        state.Value.Instance = HVJsonHelper.Deserialize<HVDebugConfigData>(jsonData);
+        return state.Value.Instance;
     }
 
     public bool IsLogEnabled => IsDebugFlagExist("hvpluginslogs");

@@ -70,7 +70,8 @@ public static class Reminders
         var isAnyDue = false;
         foreach (var reminder in All)
         {
-            if (now.AddMilliseconds(reminder.delay) is var latest && reminder.due > latest)
+            var latest = now.AddMilliseconds(reminder.delay);
+            if (reminder.due > latest)
                 reminder.due = latest;   // after the clock was set back, no reminder waits for longer than it was to
 
             isAnyDue |= reminder.due <= now;

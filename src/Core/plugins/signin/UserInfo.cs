@@ -5,8 +5,13 @@ public enum UserDetectionStatus { LikelyReal, Unknown, Unsupported }
 /// <summary>The account that has signed in.</summary>
 public sealed class UserInfo
 {
-    /// <summary>The token proves the player to a server.</summary>
-    public string userId = "", email = "", displayName = "", idToken = "", error = "";
+    public string userId = "";
+    public string email = "";
+    public string displayName = "";
+
+    /// <summary>Proves the player to a server.</summary>
+    public string idToken = "";
+    public string error = "";
     public UserDetectionStatus userDetectionStatus;
 
     public string? ToJsonString() => HVJsonHelper.Serialize(this);

@@ -8,8 +8,11 @@ public static class HVImageUtil
 {
     const int DaysToKeep = 15;
 
-    /// <summary><see cref="MaxForeignBytes"/>: bytes of a picture that other players have chosen. <see cref="MaxSidePixels"/>: pixels that still fit into memory.</summary>
-    const int MaxForeignBytes = 1 << 20, MaxSidePixels = 4096;
+    /// <summary>For a picture that other players have chosen.</summary>
+    const int MaxForeignBytes = 1 << 20;
+
+    /// <summary>Pictures of this width and height still fit into memory.</summary>
+    const int MaxSidePixels = 4096;
 
     /// <summary>The version of each kept picture (its ETag) by address. Opening the list clears old pictures away.</summary>
     sealed class Versions

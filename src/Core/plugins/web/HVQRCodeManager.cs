@@ -48,9 +48,15 @@ public static class HVQRCodeManager
             gameId = ProjectManager.Instance.GameId,
         }));
         yield return Wait.Until(reply);
-        callback?.Invoke(Succeeded(reply) ? HVJsonHelper.Deserialize<ServerResponse>(Decipher(reply.Text))
-            : $"{reply.Status}" == RateLimitCode ? new() { status = "error", errorCode = RateLimitCode }
-            : new());
+        callback?.Invoke(ReadResponse(reply));
+    }
+
+    static ServerResponse? ReadResponse(WebRequest reply)
+    {
+        if (Succeeded(reply))
+            return HVJsonHelper.Deserialize<ServerResponse>(Decipher(reply.Text));
+
+        return $"{reply.Status}" == RateLimitCode ? new() { status = "error", errorCode = RateLimitCode } : new();
     }
 
     static Steps Confirm(string? qrCodeId, string? email, Action<bool>? callback)

@@ -12,8 +12,11 @@ public static class NetworkUtil
     public const string CONTENT_X_FORM = "application/x-www-form-urlencoded";
     public const string CONTENT_PLAIN_TEXT = "text/plain";
 
-    /// <summary><see cref="DefaultTimeout"/> is in seconds, <see cref="MaxTextBytes"/> in bytes: the game stands still while it reads a text.</summary>
-    const int DefaultTimeout = 20, MaxTextBytes = 4 << 20;
+    /// <summary>In seconds.</summary>
+    const int DefaultTimeout = 20;
+
+    /// <summary>The game stands still while it reads a text.</summary>
+    const int MaxTextBytes = 4 << 20;
 
     /// <summary>With GET the data is a query that begins with "?". The callback gets null for any reply that is an error.</summary>
     public static Steps WebRequest(string? url, string? dataToSend, int timeoutInSec,

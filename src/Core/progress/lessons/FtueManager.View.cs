@@ -15,6 +15,9 @@ partial class FtueManager
     /// <summary>A step is on screen.</summary>
     public bool ISFtueActive => light != null;
 
+    /// <summary>A step is on screen, or the next one is being looked for.</summary>
+    public bool IsTeaching => ISFtueActive || progression is { HasEnded: false };
+
     /// <summary>A step is on screen, or comes as soon as nothing stands in front.</summary>
     public bool HasLesson => ISFtueActive || (Step is { } step && step.when.All(IsConditionMet));
 

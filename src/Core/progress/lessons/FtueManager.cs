@@ -6,11 +6,12 @@ namespace Kestrova;
 /// </summary>
 public sealed partial class FtueManager : Component
 {
-    /// <summary>
-    /// Seconds: <see cref="ScreenDelay"/> until a screen stands, <see cref="CheckInterval"/> between checks, <see cref="ControlTimeout"/> until the lesson gives up a control that can't
-    /// be used.
-    /// </summary>
-    const float ScreenDelay = 0.1f, CheckInterval = 0.3f, ControlTimeout = 1;
+    /// <summary>Seconds until a screen stands.</summary>
+    const float ScreenDelay = 0.1f;
+    const float CheckInterval = 0.3f;
+
+    /// <summary>Seconds until the lesson gives up a control that can't be used.</summary>
+    const float ControlTimeout = 1;
 
     const string Home = "HomeScreen_UGUI";
 
@@ -18,8 +19,13 @@ public sealed partial class FtueManager : Component
 
     readonly List<Lesson<eFTUE_SAVE_STATE, eFTUE_STATE>> steps = Lessons.Read().menu;
 
-    /// <summary>The step that is wanted next, and the last one that was shown.</summary>
-    eFTUE_STATE eNextFtuState = eFTUE_STATE.NONE, eCurrentFtuState = eFTUE_STATE.NONE;
+    eFTUE_STATE eNextFtuState = eFTUE_STATE.NONE;
+
+    /// <summary>The last step that was shown.</summary>
+    eFTUE_STATE eCurrentFtuState = eFTUE_STATE.NONE;
+
+    /// <summary>Looks for the next step.</summary>
+    RunningTask? progression;
 
     /// <summary>Tells whether a condition of a step holds. The menu sets it, since it knows the screens.</summary>
     public Func<string, bool> IsConditionMet = _ => true;
@@ -87,7 +93,7 @@ public sealed partial class FtueManager : Component
         RemoveComponent();
         StopTask(nameof(FTUEProgression));
         if (Chapter != eFTUE_SAVE_STATE.NONE)
-            StartTask(FTUEProgression());
+            progression = StartTask(FTUEProgression());
     }
 
     /// <summary>The running chapter; NONE when all of it was told.</summary>
@@ -95,7 +101,7 @@ public sealed partial class FtueManager : Component
         || Save.FtueSaveState is not (> eFTUE_SAVE_STATE.First_ImminentThreat and < eFTUE_SAVE_STATE.MAX) || IsDone(Save.FtueSaveState)
         ? eFTUE_SAVE_STATE.NONE : Save.FtueSaveState;
 
-    static bool IsCalm => Prefs.GetInt(PersistentDataManager.LevelUpRewardKey) != 1
+    static bool IsCalm => !PersistentDataManager.IsShowNotification && Prefs.GetInt(PersistentDataManager.LevelUpRewardKey) != 1
         && Q_StateManager.self is { IsPopupActive: false, ActiveScreen.IsMoving: false };
 
     Steps FTUEProgression()

@@ -22,8 +22,9 @@ public sealed class Lesson<TChapter, TStep> where TChapter : struct, Enum where 
     /// <summary>Controls, by their names or paths below the screen.</summary>
     public string[] light = [];
 
-    /// <summary>Without a text it is silent: no plate, no darkness.</summary>
-    public string text = "", who = "";
+    /// <summary>Without a text the step is silent: no plate, no darkness.</summary>
+    public string text = "";
+    public string who = "";
 
     public PlateSide plate;
     public bool arrow = true;
@@ -41,8 +42,11 @@ public sealed class Lesson<TChapter, TStep> where TChapter : struct, Enum where 
     /// <summary>What the player does; "press" is a click or a key on what is lit.</summary>
     public string ends = "press";
 
-    /// <summary>Names of the analytics events for when the step is shown, and for when it has ended.</summary>
-    public string shownReport = "", endReport = "";
+    /// <summary>Name of the analytics event for when the step is shown.</summary>
+    public string shownReport = "";
+
+    /// <summary>Name of the analytics event for when the step has ended.</summary>
+    public string endReport = "";
 }
 
 /// <summary>The lessons of the menu and those in battle, as data/tutorial.json tells them.</summary>

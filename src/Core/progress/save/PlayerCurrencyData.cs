@@ -6,7 +6,12 @@ public sealed class PlayerCurrencyData : BasePlayerData
     public int currencyAmount;
 
     public PlayerCurrencyData() => pk = nameof(CurrencyType.Standard);
-    public PlayerCurrencyData(string pk, int amount) => (this.pk, currencyAmount) = (pk, amount);
+
+    public PlayerCurrencyData(string pk, int amount)
+    {
+        this.pk = pk;
+        currencyAmount = amount;
+    }
 
     /// <summary>Stays within what a balance can hold.</summary>
     public void Add(int amount) =>

@@ -51,7 +51,10 @@ public sealed partial class PlayerData
     {
         var drone = unlockedDrones.Find(drone => drone.pk == FirstDrone);
         if (drone is null)
-            unlockedDrones.Add(drone = new(FirstDrone, 0, 0));
+        {
+            drone = new(FirstDrone, 0, 0);
+            unlockedDrones.Add(drone);
+        }
 
         var loadout = new RudidLoadoutData { _mode = SelectedGameMode };
         loadout.equipedWeapons[0] = FirstWeapon;

@@ -121,11 +121,14 @@ public sealed partial class PlayerData : BasePlayerData
     /// <summary>Paid for a match that hasn't begun.</summary>
     public List<PlayerCurrencyData> MatchDeposit = [];
 
-    /// <summary>
-    /// For a match in which others still fly: the place that the player can't lose any more (0 when nothing is owed), the challenges that
-    /// they have won, and their share of the pot.
-    /// </summary>
-    public int UnpaidPlace, UnpaidChallenges, UnpaidShare;
+    /// <summary>The place that the player can't lose any more in a match in which others still fly; 0 when nothing is owed.</summary>
+    public int UnpaidPlace;
+
+    /// <summary>The challenges that the player has won in that match.</summary>
+    public int UnpaidChallenges;
+
+    /// <summary>The player's share of that match's pot.</summary>
+    public int UnpaidShare;
 
     /// <summary>Null in saves from before there were lessons.</summary>
     public bool? HasSkippedLessons;
@@ -154,6 +157,11 @@ public sealed partial class PlayerData : BasePlayerData
 
     public PlayerData() { }
 
-    public PlayerData(string pk, string name, string facebookId, string gamecenterId) =>
-        (this.pk, this.name, this.facebookId, this.gamecenterId) = (pk, name, facebookId, gamecenterId);
+    public PlayerData(string pk, string name, string facebookId, string gamecenterId)
+    {
+        this.pk = pk;
+        this.name = name;
+        this.facebookId = facebookId;
+        this.gamecenterId = gamecenterId;
+    }
 }

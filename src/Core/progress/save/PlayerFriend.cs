@@ -10,6 +10,10 @@ public sealed class PlayerFriend
 
     public PlayerFriend() { }
 
-    public PlayerFriend(string id, string name, string platformUniqueId) =>
-        (this.id, this.name, PlatformUniqueId) = (id, name, platformUniqueId);
+    public PlayerFriend(string id, string name, string platformUniqueId)
+    {
+        this.id = id;
+        this.name = name;
+        PlatformUniqueId = platformUniqueId;
+    }
 }

@@ -10,6 +10,11 @@ public sealed class PlayerGiftData : BasePlayerData
 
     public PlayerGiftData() => pk = "Gift1";
 
-    public PlayerGiftData(string pk, string sender, string receiver, int level) =>
-        (this.pk, this.sender, this.receiver, this.level) = (pk, sender, receiver, level);
+    public PlayerGiftData(string pk, string sender, string receiver, int level)
+    {
+        this.pk = pk;
+        this.sender = sender;
+        this.receiver = receiver;
+        this.level = level;
+    }
 }

@@ -8,8 +8,11 @@ public sealed class PlayerMissionData : BasePlayerData
     public List<LocalAchievementData> completedObjectives = [];
     public List<LocalAchievementData> completedChallenges = [];
 
-    /// <summary>Defeats since the last victory, and all victories.</summary>
-    public int attempts, noOfWins;
+    /// <summary>Defeats since the last victory.</summary>
+    public int attempts;
+
+    /// <summary>All victories.</summary>
+    public int noOfWins;
 
     public bool IsUntouched => !locked && !ISComplete && attempts + noOfWins + completedObjectives.Count + completedChallenges.Count == 0;
 

@@ -14,8 +14,12 @@ public sealed partial class PlayerRudidData : BasePlayerData
 
     public PlayerRudidData() { }
 
-    public PlayerRudidData(string pk, int upgradeLevel, int loadoutUpgradeLevel) =>
-        (this.pk, this.upgradeLevel, this.loadoutUpgradeLevel) = (pk, upgradeLevel, loadoutUpgradeLevel);
+    public PlayerRudidData(string pk, int upgradeLevel, int loadoutUpgradeLevel)
+    {
+        this.pk = pk;
+        this.upgradeLevel = upgradeLevel;
+        this.loadoutUpgradeLevel = loadoutUpgradeLevel;
+    }
 
     /// <summary>A copy for another mode, with the weapons of the first. The two share their stats.</summary>
     public PlayerRudidData(PlayerRudidData source, GameMode mode, GameMode mode2)

@@ -8,6 +8,10 @@ public sealed class PlayerRudidStatData : BasePlayerData
 
     public PlayerRudidStatData() { }
 
-    public PlayerRudidStatData(string rudidPk, ERudidStatType stat, int level) =>
-        (pk, this.stat, upgradeLevel) = ($"{rudidPk}_{stat}", stat, level);
+    public PlayerRudidStatData(string rudidPk, ERudidStatType stat, int level)
+    {
+        pk = $"{rudidPk}_{stat}";
+        this.stat = stat;
+        upgradeLevel = level;
+    }
 }

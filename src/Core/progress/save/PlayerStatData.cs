@@ -6,5 +6,10 @@ public sealed class PlayerStatData : BasePlayerData
     public float statValue;
 
     public PlayerStatData() { }
-    public PlayerStatData(string pk, float value) => (this.pk, statValue) = (pk, value);
+
+    public PlayerStatData(string pk, float value)
+    {
+        this.pk = pk;
+        statValue = value;
+    }
 }

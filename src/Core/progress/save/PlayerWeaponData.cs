@@ -14,6 +14,11 @@ public sealed class PlayerWeaponData : BasePlayerData
 
     public PlayerWeaponData() { }
 
-    public PlayerWeaponData(string pk, int upgradeLevel, WeaponStaticData.WeaponType category) =>
-        (this.pk, this.upgradeLevel, weaponStats, WeaponCategory) = (pk, upgradeLevel, [], $"{category}");
+    public PlayerWeaponData(string pk, int upgradeLevel, WeaponStaticData.WeaponType category)
+    {
+        this.pk = pk;
+        this.upgradeLevel = upgradeLevel;
+        weaponStats = [];
+        WeaponCategory = $"{category}";
+    }
 }

@@ -8,6 +8,10 @@ public sealed class PlayerWeaponStatData : BasePlayerData
 
     public PlayerWeaponStatData() { }
 
-    public PlayerWeaponStatData(string weaponPk, WeaponStatType stat, int level) =>
-        (pk, this.stat, upgradeLevel) = ($"{weaponPk}_{stat}", stat, level);
+    public PlayerWeaponStatData(string weaponPk, WeaponStatType stat, int level)
+    {
+        pk = $"{weaponPk}_{stat}";
+        this.stat = stat;
+        upgradeLevel = level;
+    }
 }

@@ -10,11 +10,12 @@ public readonly record struct StatsKey
     static readonly IReadOnlyDictionary<string, int> numbers = new Dictionary<string, int>(
         Names.Select((name, number) => KeyValuePair.Create(name, number)), StringComparer.OrdinalIgnoreCase);
 
-    /// <summary>Statistics that rules and goals treat in a way of their own.</summary>
-    public static readonly StatsKey
-        MissionCompleted = Parse("MissionCompleted"), MissionDuration = Parse("MissionDuration"),
-        MissionScore = Parse("MissionScore"), ChallengeDuration = Parse("ChallengeDuration"),
-        ChallengeTimer = Parse("ChallengeTimer");
+    // Statistics that rules and goals treat in a way of their own.
+    public static readonly StatsKey MissionCompleted = Parse("MissionCompleted");
+    public static readonly StatsKey MissionDuration = Parse("MissionDuration");
+    public static readonly StatsKey MissionScore = Parse("MissionScore");
+    public static readonly StatsKey ChallengeDuration = Parse("ChallengeDuration");
+    public static readonly StatsKey ChallengeTimer = Parse("ChallengeTimer");
 
     /// <summary>Its place among the names. 0 is Default, which stands for every unknown name and never counts.</summary>
     public int Number { get; private init; }

@@ -14,8 +14,11 @@ public class AchievementStaticData : StaticRecord, IStaticJsonGameData, IRelatio
     /// <summary>The localisation key of its title.</summary>
     public string name = "";
 
-    /// <summary>Where it stands on the profile: the localisation key of its group, and its icon.</summary>
-    public string group = "", icon = "";
+    /// <summary>The localisation key of its group on the profile.</summary>
+    public string group = "";
+
+    /// <summary>Its icon on the profile.</summary>
+    public string icon = "";
 
     /// <summary>The missions that bring what it needs; any one will do. Empty when it needs none.</summary>
     public List<string> comesWith = [];
@@ -33,8 +36,11 @@ public class AchievementStaticData : StaticRecord, IStaticJsonGameData, IRelatio
     /// <summary>The wave of enemies that it brings into its mission.</summary>
     public WaveStaticData? m_Wave;
 
-    /// <summary>When progress begins and stops to count.</summary>
-    public ActivationContext m_ActivateContext = ActivationContext.GameStart, m_DeactivateContext = ActivationContext.GameEnd;
+    /// <summary>When progress begins to count.</summary>
+    public ActivationContext m_ActivateContext = ActivationContext.GameStart;
+
+    /// <summary>When progress stops to count.</summary>
+    public ActivationContext m_DeactivateContext = ActivationContext.GameEnd;
 
     public string achievementRewardsPk = "";
     public RewardStaticData achievmentRewards = new() { price = new() };

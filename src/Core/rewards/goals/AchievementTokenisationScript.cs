@@ -18,7 +18,9 @@ public static class AchievementTokenisationScript
         out string? statName)
     {
         var terms = SeparateStringToTokenize(text) ?? [];
-        (count, operatorToken, statName) = (GetCountFromTerms(terms), GetOperatorFromTerms(terms), GetStatNameFromTerms(terms));
+        count = GetCountFromTerms(terms);
+        operatorToken = GetOperatorFromTerms(terms);
+        statName = GetStatNameFromTerms(terms);
     }
 
     public static List<string>? SeparateStringToTokenize(string? text)
@@ -93,23 +95,39 @@ public static class AchievementTokenisationScript
     /// <summary>Finds operators with "&gt;" or "&lt;" only. For "==" and "!=" it returns false.</summary>
     public static bool TryGetOperatorString(string text, out string? found)
     {
-        found = !text.Contains('>') && !text.Contains('<') ? null
-            : text.Contains(LESS_THAN_EQUAL_TO_OPERATOR) ? LESS_THAN_EQUAL_TO_OPERATOR
-            : text.Contains(GREATER_THAN_EQUAL_TO_OPERATOR) ? GREATER_THAN_EQUAL_TO_OPERATOR
-            : text.Contains('>') ? GREATER_THAN_OPERATOR
-            : LESS_THAN_OPERATOR;
+        found = FindOrderOperator(text);
         return found != null;
     }
 
-    public static bool TryGetStatNameString(string text, out string? name) =>
-        (name = StatsKey.Names.Contains(text) ? text : null) != null;
+    static string? FindOrderOperator(string text)
+    {
+        if (text.Contains(LESS_THAN_EQUAL_TO_OPERATOR))
+            return LESS_THAN_EQUAL_TO_OPERATOR;
+
+        if (text.Contains(GREATER_THAN_EQUAL_TO_OPERATOR))
+            return GREATER_THAN_EQUAL_TO_OPERATOR;
+
+        if (text.Contains(GREATER_THAN_OPERATOR))
+            return GREATER_THAN_OPERATOR;
+
+        return text.Contains(LESS_THAN_OPERATOR) ? LESS_THAN_OPERATOR : null;
+    }
+
+    public static bool TryGetStatNameString(string text, out string? name)
+    {
+        name = StatsKey.Names.Contains(text) ? text : null;
+        return name != null;
+    }
 
     /// <summary>Finds the first of <see cref="OperatorCharacters"/> that the text contains, and its place in the text.</summary>
     public static bool ContainsOperatorChar(string text, out int index)
     {
         foreach (var character in OperatorCharacters)
-            if ((index = text.IndexOf(character)) >= 0)
+        {
+            index = text.IndexOf(character);
+            if (index >= 0)
                 return true;
+        }
 
         index = 0;
         return false;

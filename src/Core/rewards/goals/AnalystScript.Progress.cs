@@ -23,8 +23,13 @@ public sealed partial class AnalystScript
     /// <summary>What counts towards the target now: with a time limit, only what is recent enough.</summary>
     int Count => IsTimeConstrained() ? Primary.GetTargetCountBasedOnTime() : Primary.m_count;
 
-    static float Share(EventConditionScript condition, float value) =>
-        condition.m_target != 0 ? value / condition.m_target : condition.IsComplete ? 1 : 0;
+    static float Share(EventConditionScript condition, float value)
+    {
+        if (condition.m_target != 0)
+            return value / condition.m_target;
+
+        return condition.IsComplete ? 1 : 0;
+    }
 
     /// <summary>The mean of all conditions.</summary>
     public float GetActualProgressAsPercent() =>
@@ -45,7 +50,13 @@ public sealed partial class AnalystScript
         return Share(Primary, Count);
     }
 
-    public int GetAnalystRemainingProgress() => m_Conditions.Count == 0 ? -1 : m_DisplayCountDown ? 0 : Primary.m_target - Count;
+    public int GetAnalystRemainingProgress()
+    {
+        if (m_Conditions.Count == 0)
+            return -1;
+
+        return m_DisplayCountDown ? 0 : Primary.m_target - Count;
+    }
 
     public StatsKey GetAnalystConditionType()
     {

@@ -19,8 +19,11 @@ public sealed partial class AnalystScript
 
     public bool m_Active;
 
-    /// <summary>On the clock of goals; -1 while it has neither begun nor ended.</summary>
-    public double m_Started = -1, m_Completed = -1;
+    /// <summary>On the clock of goals; -1 while it hasn't begun.</summary>
+    public double m_Started = -1;
+
+    /// <summary>On the clock of goals; -1 while it hasn't ended.</summary>
+    public double m_Completed = -1;
 
     /// <summary>The condition whose progress is shown.</summary>
     int primaryEventCondition;
@@ -63,7 +66,16 @@ public sealed partial class AnalystScript
         m_DisplayElapsedCountDown = IsChallengeDurationBased() || IsChallengeCountdownBased();
     }
 
-    public float ElapsedTime => (float)(m_Completed >= 0 ? m_Completed - m_Started : m_Started >= 0 ? Now - m_Started : 0);
+    public float ElapsedTime
+    {
+        get
+        {
+            if (m_Completed >= 0)
+                return (float)(m_Completed - m_Started);
+
+            return m_Started >= 0 ? (float)(Now - m_Started) : 0;
+        }
+    }
 
     public void ResetEventConditions(bool bResetStats)
     {

@@ -7,7 +7,10 @@ public sealed class AnimateTextureUV : Component
     public bool m_animateUV;
 
     /// <summary>Pictures a second.</summary>
-    public float moveTextureSpeedX, moveTextureSpeedY;
+    public float moveTextureSpeedX;
+
+    /// <summary>Pictures a second.</summary>
+    public float moveTextureSpeedY;
 
     Vector2 shift;
 

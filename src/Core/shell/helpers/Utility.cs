@@ -54,7 +54,8 @@ public static partial class Utility
         const float KeptFree = 100;
         var text = uiText.Shown;
         var shaper = Game.Current.Canvases.Texts;
-        for (var end = 0; end < text.Length;)
+        var end = 0;
+        while (end < text.Length)
         {
             end += StringInfo.GetNextTextElementLength(text, end);
             if (shaper.Width(text[..end], uiText.Font) > uiText.Rect.Size.X - KeptFree)

@@ -64,10 +64,19 @@ public static class QualityLevel
 
     static void AdjustQualitySettings(long memory)
     {
-        PersistentDataManager.isAmbientOcclusuionON = PersistentDataManager.isBloomON = false;
+        PersistentDataManager.isAmbientOcclusuionON = false;
+        PersistentDataManager.isBloomON = false;
         PersistentDataManager.isCromaticAberrationON = m_iQualityLevel >= 4;
-        var bearable = m_iQualityLevel == 0 || memory <= 3100 ? Detail.Light : memory <= 4100 ? Detail.Full : Detail.Best;
-        if (bearable < Drawing.Detail)
-            Drawing.Detail = bearable;
+        var maxDetail = GetMaxDetail(memory);
+        if (maxDetail < Drawing.Detail)
+            Drawing.Detail = maxDetail;
+    }
+
+    static Detail GetMaxDetail(long memory)
+    {
+        if (m_iQualityLevel == 0 || memory <= 3100)
+            return Detail.Light;
+
+        return memory <= 4100 ? Detail.Full : Detail.Best;
     }
 }

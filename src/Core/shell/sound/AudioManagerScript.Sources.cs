@@ -9,8 +9,11 @@ partial class AudioManagerScript
     SoundSource[] audioSources = [];
     Fader[] ambience = [];
 
-    /// <summary>The music of menus and online matches, and that of missions and their results.</summary>
-    Fader musicSource = null!, ingameMusicSource = null!;
+    /// <summary>The music of menus and online matches.</summary>
+    Fader musicSource = null!;
+
+    /// <summary>The music of missions and their results.</summary>
+    Fader ingameMusicSource = null!;
     BattleMusic battleMusic = null!;
 
     static readonly Template template = new("AudioManager", o =>
@@ -18,7 +21,8 @@ partial class AudioManagerScript
         var manager = o.Add<AudioManagerScript>();
         manager.audioSources = [.. Enumerable.Range(0, EffectSourceCount).Select(_ => Source(o, "Effects"))];
         manager.ambience = [.. Enumerable.Range(0, AmbientChannelCount).Select(_ => Loop("Ambience"))];
-        (manager.musicSource, manager.ingameMusicSource) = (Loop("Music"), Loop("Music"));
+        manager.musicSource = Loop("Music");
+        manager.ingameMusicSource = Loop("Music");
         manager.battleMusic = new(manager, Looping("Music"), Looping("Music"));
 
         Fader Loop(string group) => new(manager, Looping(group));

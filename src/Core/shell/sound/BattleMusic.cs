@@ -3,11 +3,11 @@ namespace Kestrova;
 /// <summary>Two versions of a piece that run in step, a mild one and a hard one. How much of each is heard follows the battle.</summary>
 sealed class BattleMusic(Component host, SoundSource mild, SoundSource hard)
 {
-    /// <summary>
-    /// <see cref="MoodChangeShare"/>: the share of the way to <see cref="Tension"/> that the mood goes in a frame. <see cref="FadeStep"/>: the volume's change in a frame while the music
-    /// fades.
-    /// </summary>
-    const float MoodChangeShare = 0.012f, FadeStep = Time.PhysicsStep;
+    /// <summary>The share of the way to <see cref="Tension"/> that the mood goes in a frame.</summary>
+    const float MoodChangeShare = 0.012f;
+
+    /// <summary>The volume's change in a frame while the music fades.</summary>
+    const float FadeStep = Time.PhysicsStep;
 
     RunningTask? change;
     float mood;
@@ -44,7 +44,8 @@ sealed class BattleMusic(Component host, SoundSource mild, SoundSource hard)
     RunningTask Begin(Steps steps)
     {
         change?.Stop();
-        return change = host.StartTask(steps);
+        change = host.StartTask(steps);
+        return change;
     }
 
     Steps Play(float volume, RunningTask after)
@@ -55,11 +56,13 @@ sealed class BattleMusic(Component host, SoundSource mild, SoundSource hard)
         hard.Volume = 0;
         mild.Play();
         hard.Play();
-        for (presence = 0; ; presence = MathF.Min(1, presence + FadeStep))
+        presence = 0;
+        while (true)
         {
             mood += (Tension - mood) * MoodChangeShare;
             Balance(volume * presence);
             yield return Wait.EndOfFrame;
+            presence = MathF.Min(1, presence + FadeStep);
         }
     }
 

@@ -35,15 +35,17 @@ sealed class Fader(Component host, SoundSource source)
     RunningTask Begin(Steps steps)
     {
         change?.Stop();
-        return change = host.StartTask(steps);
+        change = host.StartTask(steps);
+        return change;
     }
 
     Steps ChangeTo(Sound clip, float volume, RunningTask? after)
     {
         if (source.Clip != clip || !source.IsPlaying)
         {
-            for (var fading = FadeOut(FadeStep); fading.MoveNext();)
-                yield return fading.Current;
+            var fadeOut = FadeOut(FadeStep);
+            while (fadeOut.MoveNext())
+                yield return fadeOut.Current;
 
             if (after != null)
                 yield return Wait.Until(after);

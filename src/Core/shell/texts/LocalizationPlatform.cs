@@ -1,14 +1,20 @@
 using System.Globalization;
+using System.Text.RegularExpressions;
 
 namespace Kestrova;
 
 /// <summary>All texts that the game shows, by key, in the player's language.</summary>
-public static class LocalizationPlatform
+public static partial class LocalizationPlatform
 {
-    /// <summary>Keys of texts that many screens show.</summary>
-    public const string APPSTORENOTREADY = "AppStoreNotReady", STORENOTREADY = "StoreNotReady",
-        PURCHASEWASSUCCESS = "PurchaseWasSuccess", SUCCESS = "Success", NONE = "Value_None", UPGRADE_MAXED = "Upgrade_Maxed",
-        SELECT = "Select", SELECTED = "Selected";
+    // Keys of texts that many screens show.
+    public const string APPSTORENOTREADY = "AppStoreNotReady";
+    public const string STORENOTREADY = "StoreNotReady";
+    public const string PURCHASEWASSUCCESS = "PurchaseWasSuccess";
+    public const string SUCCESS = "Success";
+    public const string NONE = "Value_None";
+    public const string UPGRADE_MAXED = "Upgrade_Maxed";
+    public const string SELECT = "Select";
+    public const string SELECTED = "Selected";
 
     const int English = 0;
     const string LocalizationKey = "Localization_Language";
@@ -151,6 +157,10 @@ public static class LocalizationPlatform
 
     static string? Find(string key, int language) =>
         state.Value.Bibles.ElementAtOrDefault(language)?.TryGetStringValueFromBible(key, out var text) == true
-            ? text
+            ? KeyMark().Replace(text, mark => Keys.GetPrinted(Enum.Parse<Key>(mark.ValueSpan[1..^1])))
             : null;
+
+    /// <summary>"[W]" in a text stands for the key that steers a flight from the place of W.</summary>
+    [GeneratedRegex(@"\[[A-Z]\]")]
+    private static partial Regex KeyMark();
 }

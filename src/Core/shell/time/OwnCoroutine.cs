@@ -6,7 +6,14 @@ public sealed class OwnCoroutine(float waitTime)
     float elapsed;
 
     /// <summary>Sets the seconds to wait, and begins to count anew.</summary>
-    public float SetWaitTime { set => (waitTime, elapsed) = (value, 0); }
+    public float SetWaitTime
+    {
+        set
+        {
+            waitTime = value;
+            elapsed = 0;
+        }
+    }
 
     /// <summary>True in the frame after the time has passed; then it counts anew.</summary>
     public bool ChectCoroutine()

@@ -28,13 +28,21 @@ public sealed class TimeManager
             return;
 
         now = time;
-        Enter(time < StartTimeInSecond ? TimerState.UPCOMING : time <= EndTime ? TimerState.START : TimerState.NONE);
+        Enter(GetState(time));
         if (TimerState != TimerState.NONE)
             return;
 
         OnTimerFinish?.Invoke();
         isArmed = false;
         OnChangeTimerState?.Invoke(TimerState.COMPLETE);
+    }
+
+    TimerState GetState(double time)
+    {
+        if (time < StartTimeInSecond)
+            return TimerState.UPCOMING;
+
+        return time <= EndTime ? TimerState.START : TimerState.NONE;
     }
 
     void Enter(TimerState next)

@@ -5,8 +5,8 @@ namespace Kestrova;
 /// <summary>A bundle that is offered for a while, from the moment when the player first sees the offer.</summary>
 public sealed class OfferItem
 {
-    /// <summary>In minutes.</summary>
-    const int DayMinutes = 1440, LongOfferMinutes = 3 * DayMinutes;
+    const int DayMinutes = 1440;
+    const int LongOfferMinutes = 3 * DayMinutes;
 
     /// <summary>Seconds that two clocks may differ by.</summary>
     const int MaxClockDifference = 3600;

@@ -7,12 +7,17 @@ public sealed class PromotionConfiguration
 {
     const int NotSet = -1;
 
-    /// <summary><see cref="AppearingCount"/>: how often it appears in each version of the game; -1 for any number. <see cref="AppearingInterval"/>: minutes in between.</summary>
+    /// <summary>How often it appears in each version of the game; -1 for any number.</summary>
     public int AppearingCount;
+
+    /// <summary>Minutes between two appearances.</summary>
     public long AppearingInterval = NotSet;
 
-    /// <summary>In seconds since 1970; -1 for always.</summary>
-    public long AppearingTimeRangeMin = NotSet, AppearingTimeRangeMax = NotSet;
+    /// <summary>It appears from then on, in seconds since 1970; -1 for always.</summary>
+    public long AppearingTimeRangeMin = NotSet;
+
+    /// <summary>It appears until then, in seconds since 1970; -1 for always.</summary>
+    public long AppearingTimeRangeMax = NotSet;
 
     /// <summary>The weight of this kind of promotion against the others.</summary>
     public float Probability;

@@ -12,11 +12,17 @@ public sealed class PromotionData
     public string ButtonTextKey = "";
     public string Timer = "";
 
-    /// <summary>A shipped picture, and the address of another one, which comes first.</summary>
-    public string ImageName = "", ImageURL = "";
+    /// <summary>A shipped picture.</summary>
+    public string ImageName = "";
 
-    /// <summary>What the promotion is about, and where it leads.</summary>
-    public string Category = "", Navigation = "";
+    /// <summary>The address of another picture, which comes first.</summary>
+    public string ImageURL = "";
+
+    /// <summary>What the promotion is about.</summary>
+    public string Category = "";
+
+    /// <summary>Where the promotion leads.</summary>
+    public string Navigation = "";
 
     /// <summary>Key of a bundle.</summary>
     public string ProductID = "";
@@ -26,6 +32,9 @@ public sealed class PromotionData
     /// <summary>An entry with false is never shown.</summary>
     public bool ISValid = true;
 
-    /// <summary>Colours of the button and of its label, such as "#ffb23e". Empty for the usual ones.</summary>
-    public string ButtonColor = "", TextColor = "";
+    /// <summary>A colour such as "#ffb23e"; empty for the usual one.</summary>
+    public string ButtonColor = "";
+
+    /// <summary>The colour of the button's label; empty for the usual one.</summary>
+    public string TextColor = "";
 }

@@ -10,5 +10,8 @@ public sealed class StructSubScriptionData
     public List<HV_BaseRawRewardData> Rewards = [];
 
     /// <summary>The factor on the usual cash of missions that the shop advertises. Nothing applies it.</summary>
-    public int MissionRewardSoftCurrencyMultiplier = 1, DailyMissionRewardSoftCurrencyMultiplier = 1;
+    public int MissionRewardSoftCurrencyMultiplier = 1;
+
+    /// <summary>The factor on the cash of daily missions that the shop advertises. Nothing applies it.</summary>
+    public int DailyMissionRewardSoftCurrencyMultiplier = 1;
 }

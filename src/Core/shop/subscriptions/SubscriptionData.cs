@@ -9,8 +9,14 @@ public sealed class SubscriptionData
     const int Week = 7;
     const int Month = 30;
 
-    /// <summary>When the next day is due, when the subscription ends and when it was bought, in seconds since 1970.</summary>
-    long startTimeSecond, SubscriptionEndTimeSecond, subscriptioPurchaseDate;
+    /// <summary>When the next day is due, in seconds since 1970.</summary>
+    long startTimeSecond;
+
+    /// <summary>In seconds since 1970.</summary>
+    long SubscriptionEndTimeSecond;
+
+    /// <summary>In seconds since 1970.</summary>
+    long subscriptioPurchaseDate;
 
     public readonly StructSubScriptionData Terms;
     public readonly ContentBundleStaticData Bundle;

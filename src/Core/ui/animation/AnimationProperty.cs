@@ -25,14 +25,16 @@ public sealed class AnimationProperty
         for (var step = 0; step <= last; step++)
             left += progress * Length(step);
 
-        for (var step = 0; ; step++)
+        var from = 0;
+        var length = Length(from);
+        while (left > length && from < last)
         {
-            var length = Length(step);
-            if (left <= length || step == last)
-                return (step, length > 0 ? Math.Clamp(left / length, 0, 1) : 0);
-
             left -= length;
+            from++;
+            length = Length(from);
         }
+
+        return (from, length > 0 ? Math.Clamp(left / length, 0, 1) : 0);
 
         float Length(int step) => equally ? 1 : Vector4.Distance(frames[step], frames[step + 1]);
     }

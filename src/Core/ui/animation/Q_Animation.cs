@@ -8,17 +8,32 @@ public sealed class Q_Animation(string name)
     public readonly string animationName = name;
 
     /// <summary>In seconds.</summary>
-    public float duration = 1, delay;
+    public float duration = 1;
+
+    /// <summary>Seconds before it begins.</summary>
+    public float delay;
     public TweenType tweenType;
 
     /// <summary>All steps between keyframes take the same time.</summary>
     public bool weightKeyframesEqually;
 
-    /// <summary><see cref="animateChildrenColor"/> colours the object's direct children too. <see cref="animateAlphaOnly"/> changes only the alpha.</summary>
-    public bool animateChildrenColor, animateAlphaOnly;
+    /// <summary>Colours the object's direct children too.</summary>
+    public bool animateChildrenColor;
 
-    /// <summary>Places are added to the object's own, sizes multiply it, turns are degrees, colours go from 0 to 1.</summary>
-    public readonly AnimationProperty animPosition = new(), animRotation = new(), animScale = new(), animColor = new();
+    /// <summary>Changes only the alpha.</summary>
+    public bool animateAlphaOnly;
+
+    /// <summary>Added to the object's own place.</summary>
+    public readonly AnimationProperty animPosition = new();
+
+    /// <summary>In degrees.</summary>
+    public readonly AnimationProperty animRotation = new();
+
+    /// <summary>Multiplies the object's own size.</summary>
+    public readonly AnimationProperty animScale = new();
+
+    /// <summary>Parts from 0 to 1.</summary>
+    public readonly AnimationProperty animColor = new();
 
     Vector4 basePosition;
     Vector4 baseScale = Vector4.One;

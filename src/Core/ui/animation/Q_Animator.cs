@@ -72,7 +72,8 @@ public class Q_Animator : Component
         if (!IsAnimating)
             return;
 
-        IsAnimating = IsPaused = false;
+        IsPaused = false;
+        IsAnimating = false;
         PerformAnimations(0);
     }
 
@@ -132,13 +133,15 @@ public class Q_Animator : Component
         IsPaused = false;
         NextAnimation = index;
         currentAnimation = animation;
-        for (var left = animation.delay; left > 0;)
+        var delay = animation.delay;
+        while (delay > 0)
         {
-            left -= Delta;
+            delay -= Delta;
             yield return NextFrame;
         }
 
-        for (var elapsed = 0f; elapsed < animation.duration;)
+        var elapsed = 0f;
+        while (elapsed < animation.duration)
         {
             var moves = !IsPaused;
             if (moves)
@@ -213,8 +216,11 @@ public class Q_Animator : Component
         if (now.animPosition.animate)
             Owner.LocalPosition = now.PositionAt(progress).AsVector3();
 
-        if (now.animRotation.animate && now.RotationAt(progress) is var turn)
-            Owner.LocalRotation = Turn.Euler(turn.X, turn.Y, turn.Z);
+        if (now.animRotation.animate)
+        {
+            var degrees = now.RotationAt(progress);
+            Owner.LocalRotation = Turn.Euler(degrees.X, degrees.Y, degrees.Z);
+        }
 
         if (now.animScale.animate)
             Owner.LocalScale = now.ScaleAt(progress).AsVector3();

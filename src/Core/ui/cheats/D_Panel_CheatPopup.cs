@@ -21,7 +21,8 @@ public sealed partial class D_Panel_CheatPopup : Q_Panel
         if (PersistentDataManager.playerData is not { } save)
             return;
 
-        save.OfferPackData = save.maxoutOfferID = "";
+        save.OfferPackData = "";
+        save.maxoutOfferID = "";
         OfferManager.Instance.IsDummyFlag = true;
         PersistentDataManager.SavePlayerData();
         OfferManager.Instance.Initialize();

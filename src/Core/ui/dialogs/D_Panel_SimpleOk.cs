@@ -16,7 +16,11 @@ public sealed class D_Panel_SimpleOk : NotePanel
         dialog.BuildAnswer(BuildText(o, says, rewards), says.YesLabel == "" ? "Label_GOT_IT" : says.YesLabel);
     }
 
-    static void SetNext(DialogInputs next) => plain.Next = withRewards.Next = next;
+    static void SetNext(DialogInputs next)
+    {
+        plain.Next = next;
+        withRewards.Next = next;
+    }
 
     /// <summary>Sets what the next dialog shows. Without <paramref name="rewards"/> it keeps those of the last dialog.</summary>
     public static void SetPopUpInformation(string inTitle, string inBody, Action? inOkResponse = null,

@@ -10,8 +10,12 @@ public sealed class TweenContainer
     readonly Dictionary<string, object> args;
 
     /// <summary>The arguments are copied.</summary>
-    public TweenContainer(TweenFunction function, SceneObject target, IReadOnlyDictionary<string, object> args) =>
-        (tweenFunction, this.target, this.args) = (function, target, new(args));
+    public TweenContainer(TweenFunction function, SceneObject target, IReadOnlyDictionary<string, object> args)
+    {
+        tweenFunction = function;
+        this.target = target;
+        this.args = new(args);
+    }
 
     /// <summary><paramref name="args"/> are names and values by turns.</summary>
     public TweenContainer(TweenFunction function, SceneObject target, params object[] args)

@@ -8,8 +8,11 @@ public sealed class Spotlight : Component
 {
     internal const int Order = 50;
 
-    /// <summary>Canvas units that the lit part reaches beyond its controls, and that it keeps from the window's edge.</summary>
-    const float ControlMargin = 12, WindowMargin = 6;
+    /// <summary>Canvas units that the lit part reaches beyond its controls.</summary>
+    const float ControlMargin = 12;
+
+    /// <summary>Canvas units that the lit part keeps from the window's edge.</summary>
+    const float WindowMargin = 6;
 
     /// <summary>Seconds that pass before a press counts: people close the popup before this with Enter, twice.</summary>
     public const float NoticeDuration = 0.5f;

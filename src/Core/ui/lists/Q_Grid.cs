@@ -12,8 +12,11 @@ public sealed class Q_Grid : Component
     /// <summary>Children in a line; 0 puts all into one line.</summary>
     public int MaxObjects;
 
-    /// <summary><see cref="isActive"/> arranges the children every frame, <see cref="RepositionNow"/> only in the next one.</summary>
-    public bool isActive, RepositionNow;
+    /// <summary>Arranges the children every frame.</summary>
+    public bool isActive;
+
+    /// <summary>Arranges the children in the next frame.</summary>
+    public bool RepositionNow;
 
     /// <summary>Begins at the end of the alphabet.</summary>
     public bool invert;

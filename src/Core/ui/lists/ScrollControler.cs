@@ -46,7 +46,12 @@ public class ScrollControler : Component
             Centre(0);
     }
 
-    void StartDrag() => (isHeld, hitEnd, dragStart) = (true, false, SRect.Offset.X);
+    void StartDrag()
+    {
+        isHeld = true;
+        hitEnd = false;
+        dragStart = SRect.Offset.X;
+    }
 
     void EndDrag()
     {

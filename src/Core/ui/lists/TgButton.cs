@@ -17,5 +17,9 @@ public sealed class TgButton : Component
             button.Clicked += () => UIScrollSnapMessageScript.OnScrollItemClick.Raise(Index, Parent);
     }
 
-    public void OnChanged(bool isOn) => (OnSprite.Active, OffSprite.Active) = (isOn, !isOn);
+    public void OnChanged(bool isOn)
+    {
+        OnSprite.Active = isOn;
+        OffSprite.Active = !isOn;
+    }
 }

@@ -25,8 +25,9 @@ public abstract class CanvasBase : Component
     /// <summary>Shown from the beginning.</summary>
     public bool autoEnable;
 
-    /// <summary>Places, seconds and alpha when shown and when hidden.</summary>
-    public Vector3 posOn, posOff;
+    // Places, seconds and alpha: "On" when it is shown, "Off" when it is hidden.
+    public Vector3 posOn;
+    public Vector3 posOff;
     public float delayOn;
     public float delayOff;
     public float alphaOn;
@@ -75,7 +76,8 @@ public abstract class CanvasBase : Component
 
     public void Enable(bool instant)
     {
-        Owner.Active = InTransition = true;
+        InTransition = true;
+        Owner.Active = true;
         PrepareEnablePanel(instant);
         if (trans == PanelTransition.DELAY)
             Owner.LocalPosition = posOn;
@@ -96,7 +98,8 @@ public abstract class CanvasBase : Component
         {
             InTransition = false;
             CompleteDisablePanel();
-            Active = Owner.Active = false;
+            Owner.Active = false;
+            Active = false;
         });
     }
 

@@ -2,8 +2,10 @@ namespace Kestrova;
 
 public abstract partial class Q_Panel
 {
-    /// <summary>Places for a price and for its second currency.</summary>
-    public PriceIconInfo? PrimaryCurrency, SecondaryCurrency;
+    public PriceIconInfo? PrimaryCurrency;
+
+    /// <summary>For prices in two currencies.</summary>
+    public PriceIconInfo? SecondaryCurrency;
 
     public void SetCurrency(PurchaseCost? cost) => ForEach(cost, SetCurrency);
 

@@ -15,8 +15,11 @@ public sealed class ComponentSpliter : Component
         }
     }
 
-    /// <summary>The name of the stored object's type, and its path in the storage.</summary>
-    public string objectType = "", dataPath = "";
+    /// <summary>The name of the stored object's type.</summary>
+    public string objectType = "";
+
+    /// <summary>The stored object's path in the storage.</summary>
+    public string dataPath = "";
     public SyncProtocol protocol = new();
 
     public readonly List<Record> records = [];

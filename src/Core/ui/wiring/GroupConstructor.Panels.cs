@@ -13,8 +13,11 @@ public sealed partial class GroupConstructor
         public ReferenceProperty? control;
         public Template[] panels = [];
 
-        /// <summary><see cref="requiresCommon"/> also shows the common panel. <see cref="toWorld"/> puts the panels at the scene's top, not under the constructor.</summary>
-        public bool requiresCommon, toWorld;
+        /// <summary>Also shows the common panel.</summary>
+        public bool requiresCommon;
+
+        /// <summary>Puts the panels at the scene's top, not under the constructor.</summary>
+        public bool toWorld;
 
         public bool inHierachy { get; private set; }
 

@@ -23,9 +23,13 @@ public sealed class ModelContainer : IEnumerable<int>
 
     public object? this[int row, string column]
     {
-        get => sharedContainer is { } shared
-            ? row >= 0 && row < Count ? shared[sharedRows[row], column] : null
-            : this[row, IndexOf(column)];
+        get
+        {
+            if (sharedContainer is not { } shared)
+                return this[row, IndexOf(column)];
+
+            return row >= 0 && row < Count ? shared[sharedRows[row], column] : null;
+        }
         set
         {
             if (!isShared)

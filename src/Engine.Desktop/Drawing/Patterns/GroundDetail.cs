@@ -15,12 +15,14 @@ static class GroundDetail
     public static byte[] Make(Vector3 toSun)
     {
         toSun = Vector3.Normalize(toSun with { Y = MathF.Max(toSun.Y, MinSunHeight) });
-        float[] gravel = new float[Size * Size], grass = new float[Size * Size];
+        var gravel = new float[Size * Size];
+        var grass = new float[Size * Size];
         Parallel.For(0, Size, y =>
         {
             for (var x = 0; x < Size; x++)
             {
-                float u = (x + 0.5f) / Size, v = (y + 0.5f) / Size;
+                var u = (x + 0.5f) / Size;
+                var v = (y + 0.5f) / Size;
                 gravel[y * Size + x] = Noise.Cloud(u, v, 10, 6, 1) * 1.2f + MathF.Pow(Noise.Cloud(u, v, 46, 2, 9), 3) * 1.1f;
                 grass[y * Size + x] = Noise.Cloud(u, v, 22, 4, 20)
                     + 0.6f * Noise.Wave(u * 90, v * 60, 30, 4) * Noise.Wave(u * 60, v * 90, 30, 5);
@@ -34,7 +36,8 @@ static class GroundDetail
             for (var x = 0; x < Size; x++)
             {
                 var index = y * Size + x;
-                float u = (x + 0.5f) / Size, v = (y + 0.5f) / Size;
+                var u = (x + 0.5f) / Size;
+                var v = (y + 0.5f) / Size;
                 pixels[index * 4] = Byte(128 * (Lit(gravel, x, y, 2.6f, toSun) * 0.6f + 0.4f) * (0.72f + 0.42f * gravel[index]));
                 pixels[index * 4 + 1] = Byte(128 * (Lit(grass, x, y, 3, toSun) * 0.6f + 0.4f) * (0.55f + 0.72f * grass[index]));
                 pixels[index * 4 + 2] = Byte(Noise.Cloud(u, v, 6, 4, 40) * 255);

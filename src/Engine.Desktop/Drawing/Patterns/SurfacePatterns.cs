@@ -33,7 +33,8 @@ static class SurfacePatterns
     static Vector3 Factor(Surface surface, float u, float v, int x, int y)
     {
         var seed = (int)surface * 7;
-        float broad = Noise.Cloud(u, v, 4, 5, seed), fine = Noise.Cloud(u, v, 24, 3, seed + 3);
+        var broad = Noise.Cloud(u, v, 4, 5, seed);
+        var fine = Noise.Cloud(u, v, 24, 3, seed + 3);
         return surface switch
         {
             Surface.Paint => new((0.9f + 0.2f * broad) * (1 - 0.18f * Noise.Step(0.62f, 0.75f, fine))),
@@ -84,10 +85,13 @@ static class SurfacePatterns
         return Part(v * 2) < 0.015f ? rust * 0.7f : rust;
     }
 
-    static Vector3 Camouflage(float u, float v) =>
-        Noise.Cloud(u, v, 3, 2, 91) > 0.56f ? new(0.62f, 0.66f, 0.60f)
-        : Noise.Cloud(u, v, 3, 2, 95) > 0.58f ? new(1.22f, 1.12f, 0.95f)
-        : Vector3.One;
+    static Vector3 Camouflage(float u, float v)
+    {
+        if (Noise.Cloud(u, v, 3, 2, 91) > 0.56f)
+            return new(0.62f, 0.66f, 0.60f);
+
+        return Noise.Cloud(u, v, 3, 2, 95) > 0.58f ? new(1.22f, 1.12f, 0.95f) : Vector3.One;
+    }
 
     static float Wood(float u, float v)
     {

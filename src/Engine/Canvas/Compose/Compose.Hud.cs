@@ -10,6 +10,7 @@ public static partial class Compose
         var canvas = o.GetOrAdd<Canvas>();
         canvas.Order = order;
         canvas.TakesKeys = false;
+        canvas.NamesPhysicalKeys = true;
         return o.Fill();
     }
 

@@ -7,7 +7,12 @@ public static partial class Compose
     /// <summary>A text of one line.</summary>
     public static Text Text(this SceneObject o, string text, Font? font = null, SKColor? colour = null,
         Align align = Align.Start) => New(o, text).Add<Text>(t =>
-            (t.Font, t.Colour, t.Align, t.Value) = (font ?? Font.Label, colour ?? Look.Text, align, text));
+        {
+            t.Font = font ?? Font.Label;
+            t.Colour = colour ?? Look.Text;
+            t.Align = align;
+            t.Value = text;
+        });
 
     /// <summary>A text of as many lines as it needs. On popups it is a little larger.</summary>
     public static Text Paragraph(this SceneObject o, string text, SKColor? colour = null, Align align = Align.Start)

@@ -85,8 +85,19 @@ public sealed class Button : Control, ISized
             return Kind is ButtonKind.Row ? new(0, 76) : Vector2.Zero;
 
         var content = ButtonFace.Width(this, Texts, Shown);
-        var edges = Label == "" && Price is null ? 0 : Kind == ButtonKind.Bare ? 24 : 56;
-        return new(MathF.Max(64, MathF.Ceiling(content) + edges), 64);
+        return new(MathF.Max(64, MathF.Ceiling(content) + EdgeWidth), 64);
+    }
+
+    /// <summary>Units at both sides of the words, together.</summary>
+    float EdgeWidth
+    {
+        get
+        {
+            if (Label == "" && Price is null)
+                return 0;
+
+            return Kind == ButtonKind.Bare ? 24 : 56;
+        }
     }
 
     protected internal override void Paint(Pen pen)

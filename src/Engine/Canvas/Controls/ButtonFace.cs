@@ -141,11 +141,22 @@ static class ButtonFace
         _ => Look.Text,
     };
 
-    static float IconWidth(Button button) =>
-        button.Icon is null ? 0 : IconSize + (button.Label == "" ? 0 : IconGap);
+    static float IconWidth(Button button)
+    {
+        if (button.Icon is null)
+            return 0;
 
-    static float PriceWidth(Button button, TextShaper texts) => button.Price is not { } price ? 0
-        : (button.Label == "" && button.Icon is null ? 0 : 2 * DividerGap + 2) + 38 + texts.Width(price.Amount, button.Font);
+        return button.Label == "" ? IconSize : IconSize + IconGap;
+    }
+
+    static float PriceWidth(Button button, TextShaper texts)
+    {
+        if (button.Price is not { } price)
+            return 0;
+
+        var dividerWidth = button.Label == "" && button.Icon is null ? 0 : 2 * DividerGap + 2;
+        return dividerWidth + 38 + texts.Width(price.Amount, button.Font);
+    }
 
     /// <summary>An icon alone leaves no room for its key: the tip tells it.</summary>
     static string KeyOf(Button button) =>

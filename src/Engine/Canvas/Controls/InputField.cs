@@ -37,8 +37,11 @@ public sealed class InputField : Control, ISized
     /// <summary>Which letters may be written; all when none is set.</summary>
     public Func<char, bool>? IsAllowed;
 
-    /// <summary>Called after each change by the player, and on Enter.</summary>
-    public Action<string>? Changed, Submitted;
+    /// <summary>Called after each change by the player.</summary>
+    public Action<string>? Changed;
+
+    /// <summary>Called on Enter.</summary>
+    public Action<string>? Submitted;
 
     protected override bool ShowsFocus => false;
 
@@ -195,7 +198,13 @@ public sealed class InputField : Control, ISized
 
         pen.Text(text, x, bounds.MidY, Font.Label, Usable ? Look.Text : Look.Text3);
         if (IsFocused && (!isSelected || text == ""))
-            pen.Box(Pen.Rect(isRightToLeft ? x + width - before : x + before - (pen.IsMirrored ? 0 : 3), bounds.MidY - 15, 2, 30), Look.Amber, 0);
+        {
+            var caret = isRightToLeft ? x + width - before : x + before;
+            if (!isRightToLeft && !pen.IsMirrored)
+                caret -= 3;
+
+            pen.Box(Pen.Rect(caret, bounds.MidY - 15, 2, 30), Look.Amber, 0);
+        }
 
         pen.Canvas.Restore();
     }

@@ -29,8 +29,11 @@ public sealed class ScrollView : Graphic, ISized
     /// <summary>Without a height of its own it is as high as its content, up to this. 0 switches that off.</summary>
     public float MaxHeight;
 
-    /// <summary>Called whenever the content has moved, and when the player takes hold of it and lets go.</summary>
-    public Action? Scrolled, DragStarted, DragEnded;
+    /// <summary>Called whenever the content has moved.</summary>
+    public Action? Scrolled;
+
+    public Action? DragStarted;
+    public Action? DragEnded;
 
     public ScrollView() => IsSolid = true;
 

@@ -28,7 +28,8 @@ public sealed class Crack : Graphic, ISized
                 angle += Any(-0.1f, 0.1f);
                 var to = middle + new Vector2(MathF.Cos(angle), MathF.Sin(angle)) * reach * length * ((ring + 1) / 4f);
                 Draw(pen, from, to, 2.6f - ring * 0.55f, 1 - ring * 0.2f);
-                rings[ray, ring] = from = to;
+                rings[ray, ring] = to;
+                from = to;
             }
         }
 

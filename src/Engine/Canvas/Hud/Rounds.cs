@@ -29,10 +29,22 @@ public sealed class Rounds : Graphic, ISized
             return;
         }
 
-        var gap = IsFramed ? 6 : Count > 20 ? 2 : 4;
+        var gap = Count > 20 ? 2 : 4;
+        if (IsFramed)
+            gap = 6;
+
         var width = (pen.Size.X - (Count - 1) * gap) / Math.Max(1, Count);
         for (var i = 0; i < Count; i++)
-            PaintField(pen, Pen.Rect(i * (width + gap), 0, width, pen.Size.Y), i < LoadedCount ? 1 : i == LoadedCount ? Next : 0);
+            PaintField(pen, Pen.Rect(i * (width + gap), 0, width, pen.Size.Y), GetShare(i));
+    }
+
+    /// <summary>How far a round is loaded.</summary>
+    float GetShare(int round)
+    {
+        if (round == LoadedCount)
+            return Next;
+
+        return round < LoadedCount ? 1 : 0;
     }
 
     void PaintField(Pen pen, SKRect bounds, float share)

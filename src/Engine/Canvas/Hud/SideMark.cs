@@ -13,8 +13,9 @@ public sealed class SideMark : Graphic, ISized
     /// <summary>From here on a mark has a large arrow.</summary>
     const float LargeRadius = 12;
 
-    /// <summary>Units between a mark and its number, and for each digit of the number.</summary>
-    const float Gap = 5, DigitWidth = 13;
+    /// <summary>Units between a mark and its number.</summary>
+    const float Gap = 5;
+    const float DigitWidth = 13;
 
     static readonly Font remark = new(20, Weight.SemiBold);
 
@@ -72,9 +73,22 @@ public sealed class SideMark : Graphic, ISized
 
     Vector2 ISized.Measure(float width) => new(2 * (Radius * 1.25f + Aside), Radius * 2.5f);
 
-    protected internal override float Bleed => Remark != "" ? 64 : Health >= 0 ? 28
-        : Direction is null ? 4
-        : Radius < LargeRadius ? 16 : 25;
+    protected internal override float Bleed
+    {
+        get
+        {
+            if (Remark != "")
+                return 64;
+
+            if (Health >= 0)
+                return 28;
+
+            if (Direction is null)
+                return 4;
+
+            return Radius < LargeRadius ? 16 : 25;
+        }
+    }
 
     protected internal override void Paint(Pen pen)
     {

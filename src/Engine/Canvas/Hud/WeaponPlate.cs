@@ -44,7 +44,8 @@ public sealed class WeaponPlate : Component, ISized
         keyCap.Top(isNarrow ? 14 : 25);
         name.Left(isNarrow ? 16 : 62).Right(isNarrow ? 12 : 50).Top(isNarrow ? 52 : 23);
         name.Font = isNarrow ? new(22, Weight.SemiBold) : Font.Value;
-        rounds.Rect.Top = heat.Rect.Top = isNarrow ? 90 : 82;
+        heat.Rect.Top = isNarrow ? 90 : 82;
+        rounds.Rect.Top = heat.Rect.Top;
     }
 
     /// <summary><paramref name="next"/> is the share of the next round that is loaded.</summary>
@@ -65,7 +66,8 @@ public sealed class WeaponPlate : Component, ISized
 
     void Show(bool isHot, bool isReady)
     {
-        (heat.Owner.Active, rounds.Owner.Active) = (isHot, !isHot);
+        heat.Owner.Active = isHot;
+        rounds.Owner.Active = !isHot;
         name.Colour = isReady ? Look.Text : Look.Text3;
         icon.Colour = Button.IsChosen ? Look.Amber : name.Colour;
         rounds.Colour = Button.IsChosen ? Look.Amber : Look.Text2;

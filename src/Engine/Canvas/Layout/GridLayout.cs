@@ -6,8 +6,16 @@ public sealed class GridLayout : LayoutGroup
     public Vector2 Cell { get; set => Set(ref field, value); } = new(100);
     public int Columns { get; set => Set(ref field, value); }
 
-    int ColumnsIn(float width) => Columns > 0 ? Columns : !float.IsFinite(width) ? Math.Max(1, Items.Count)
-        : Math.Max(1, (int)((width - Padding.X - Padding.Z + Gap) / (Cell.X + Gap)));
+    int ColumnsIn(float width)
+    {
+        if (Columns > 0)
+            return Columns;
+
+        if (!float.IsFinite(width))
+            return Math.Max(1, Items.Count);
+
+        return Math.Max(1, (int)((width - Padding.X - Padding.Z + Gap) / (Cell.X + Gap)));
+    }
 
     public override Vector2 Measure(float width)
     {

@@ -60,10 +60,16 @@ static class Layout
             Start(rectangle.Top, rectangle.Bottom, from.Y, to.Y, height, rectangle.Pivot.Y)), new(width, height));
     }
 
-    static float Start(float? before, float? after, float from, float to, float size, float pivot) =>
-        before is { } b ? from + b
-        : after is { } a ? to - a - size
-        : from + (to - from - size) * pivot;
+    static float Start(float? distanceBefore, float? distanceAfter, float from, float to, float size, float pivot)
+    {
+        if (distanceBefore != null)
+            return from + distanceBefore.Value;
+
+        if (distanceAfter != null)
+            return to - distanceAfter.Value - size;
+
+        return from + (to - from - size) * pivot;
+    }
 
     public static void Set(Rectangle rectangle, Vector2 corner, Vector2 size)
     {

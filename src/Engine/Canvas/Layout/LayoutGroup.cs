@@ -5,7 +5,12 @@ public enum Align { Start, Centre, End, Stretch }
 static class AlignExtensions
 {
     /// <summary>The share of free space before the items.</summary>
-    public static float Share(this Align align) => align == Align.Centre ? 0.5f : align == Align.End ? 1 : 0;
+    public static float Share(this Align align) => align switch
+    {
+        Align.Centre => 0.5f,
+        Align.End => 1,
+        _ => 0,
+    };
 }
 
 /// <summary>Places the children of its object. Switched off it leaves them where they are.</summary>

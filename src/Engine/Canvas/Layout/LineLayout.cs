@@ -142,7 +142,7 @@ public abstract class LineLayout(bool across) : LayoutGroup
             usedLength += Lengths[i];
 
         var left = MathF.Max(0, (across ? inner.X : inner.Y) - usedLength);
-        var position = (across ? Padding.X : Padding.Y) + left * Share(Pack);
+        var position = (across ? Padding.X : Padding.Y) + left * Pack.Share();
         for (var i = 0; i < items.Count; i++)
         {
             Put(items[i], position, Lengths[i], inner);
@@ -173,13 +173,11 @@ public abstract class LineLayout(bool across) : LayoutGroup
         if (across)
         {
             var height = Align == Align.Stretch && item.Height is null ? inner.Y : Layout.HeightOf(item, length);
-            Layout.Set(item, new(position, Padding.Y + (inner.Y - height) * Share(Align)), new(length, height));
+            Layout.Set(item, new(position, Padding.Y + (inner.Y - height) * Align.Share()), new(length, height));
             return;
         }
 
         var width = Wide(item, Layout.WidthOf(item, inner.X), inner.X);
-        Layout.Set(item, new(Padding.X + (inner.X - width) * Share(Align), position), new(width, length));
+        Layout.Set(item, new(Padding.X + (inner.X - width) * Align.Share(), position), new(width, length));
     }
-
-    static float Share(Align align) => align == Align.Centre ? 0.5f : align == Align.End ? 1 : 0;
 }

@@ -9,8 +9,13 @@ public sealed class Bar : Graphic, ISized
 {
     const float Low = 0.35f;
 
-    /// <summary>Up to <see cref="pale"/> it was filled a moment ago.</summary>
-    float shown, pale, wait;
+    float shown;
+
+    /// <summary>The share up to which the bar was filled a moment ago.</summary>
+    float pale;
+
+    /// <summary>Seconds until the pale rest drains.</summary>
+    float wait;
 
     public BarKind Kind { get; set => Set(ref field, value); }
 
@@ -57,7 +62,11 @@ public sealed class Bar : Graphic, ISized
         // Health is lost at once: only its pale rest takes time.
         shown = Kind == BarKind.Health ? Value : Approach(shown, Value, step);
         wait -= Time.RealDelta;
-        pale = pale < Value ? Value : wait > 0 ? pale : Approach(pale, Value, step);
+        if (pale < Value)
+            pale = Value;
+        else if (wait <= 0)
+            pale = Approach(pale, Value, step);
+
         Repaint();
     }
 

@@ -5,20 +5,24 @@ namespace Engine;
 /// <summary>The key that does the same as what stands beside it.</summary>
 public sealed class KeyCap : Graphic, ISized
 {
-    (Key Key, float Width)? measured;
+    (string Label, float Width)? measured;
 
     public Key Key { get; set => Set(ref field, value, resizes: true); }
     public SKColor Colour { get; set => Set(ref field, value); } = Look.Text2;
 
+    /// <summary>What is printed on the key.</summary>
+    public string Label => Owner.GetAbove<Canvas>() is { NamesPhysicalKeys: true } ? Owner.game.Input.GetPrinted(Key) : NameOf(Key);
+
     Vector2 ISized.Measure(float width)
     {
-        if (measured?.Key != Key)
-            measured = (Key, MathF.Max(30, MathF.Round(Texts.Width(NameOf(Key), new(20, Weight.SemiBold))) + 16));
+        var label = Label;
+        if (measured?.Label != label)
+            measured = (label, MathF.Max(30, MathF.Round(Texts.Width(label, new(20, Weight.SemiBold))) + 16));
 
         return new(measured.Value.Width, 30);
     }
 
-    protected internal override void Paint(Pen pen) => pen.Key(NameOf(Key), 0, pen.Size.Y / 2, Colour);
+    protected internal override void Paint(Pen pen) => pen.Key(Label, 0, pen.Size.Y / 2, Colour);
 
     public static string NameOf(Key key) => key switch
     {

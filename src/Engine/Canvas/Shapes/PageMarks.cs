@@ -3,8 +3,14 @@ namespace Engine;
 /// <summary>A dash for each page of a carousel; the present one is lit.</summary>
 public sealed class PageMarks : Graphic, ISized
 {
-    /// <summary>Units from one dash to the next, units that all of them share, and the share of a step that its dash fills.</summary>
-    const float MaxStep = 24, MaxLength = 112, DashShare = 0.75f;
+    /// <summary>Units from one dash to the next.</summary>
+    const float MaxStep = 24;
+
+    /// <summary>Units that all dashes share.</summary>
+    const float MaxLength = 112;
+
+    /// <summary>The share of a step that its dash fills.</summary>
+    const float DashShare = 0.75f;
 
     public int Count { get; set => Set(ref field, value, resizes: true); }
     public int Chosen { get; set => Set(ref field, value); }

@@ -21,7 +21,8 @@ public sealed class Statistic : Component
     /// <summary>Shares of the best there is; without a next one nothing is gained.</summary>
     public void Show(string amount, float share, string more = "", float next = 0)
     {
-        (value.Value, gain.Colour) = (amount, Look.Good);
+        value.Value = amount;
+        gain.Colour = Look.Good;
         bar.Value = share;
         bar.Next = next;
         gain.Value = more;

@@ -17,11 +17,13 @@ static class Bidi
             return null;
 
         var classes = new BidiClass[text.Length];
-        for (var i = 0; i < text.Length;)
+        var start = 0;
+        while (start < text.Length)
         {
-            var letter = Rune.TryGetRuneAt(text, i, out var rune) ? rune : Rune.ReplacementChar;
-            for (var end = Math.Min(text.Length, i + letter.Utf16SequenceLength); i < end; i++)
-                classes[i] = BidiClasses.GetClass(letter.Value);
+            var letter = Rune.TryGetRuneAt(text, start, out var rune) ? rune : Rune.ReplacementChar;
+            var end = Math.Min(text.Length, start + letter.Utf16SequenceLength);
+            Array.Fill(classes, BidiClasses.GetClass(letter.Value), start, end - start);
+            start = end;
         }
 
         var original = (BidiClass[])classes.Clone();
@@ -93,9 +95,8 @@ static class Bidi
                 end++;
 
             var number = (i > 0 && classes[i - 1] == BidiClass.EN) || (end < classes.Length && classes[end] == BidiClass.EN);
-            for (; i < end; i++)
-                classes[i] = number ? BidiClass.EN : BidiClass.ON;
-
+            Array.Fill(classes, number ? BidiClass.EN : BidiClass.ON, i, end - i);
+            i = end;
             if (i < classes.Length && classes[i] is BidiClass.ES or BidiClass.CS)
                 classes[i] = BidiClass.ON;
         }
@@ -108,8 +109,12 @@ static class Bidi
                 classes[i] = BidiClass.L;
     }
 
-    static BidiClass Direction(BidiClass bidiClass) =>
-        bidiClass is BidiClass.EN or BidiClass.AN or BidiClass.R ? BidiClass.R : bidiClass == BidiClass.L ? BidiClass.L : BidiClass.ON;
+    static BidiClass Direction(BidiClass bidiClass) => bidiClass switch
+    {
+        BidiClass.EN or BidiClass.AN or BidiClass.R => BidiClass.R,
+        BidiClass.L => BidiClass.L,
+        _ => BidiClass.ON,
+    };
 
     /// <summary>Rule N0: a pair of brackets goes with what stands inside it.</summary>
     static void ResolveBrackets(string text, BidiClass[] classes, BidiClass[] original, BidiClass outside)
@@ -134,7 +139,8 @@ static class Bidi
         foreach (var (from, to) in pairs)
             if (DirectionOf(from, to, classes, outside) is { } direction)
             {
-                classes[from] = classes[to] = direction;
+                classes[from] = direction;
+                classes[to] = direction;
                 for (var i = from + 1; i < original.Length && original[i] == BidiClass.NSM; i++)
                     classes[i] = direction;
 
@@ -147,20 +153,23 @@ static class Bidi
     {
         var other = false;
         for (var i = from + 1; i < to; i++)
-            if (Direction(classes[i]) is var inside && inside != BidiClass.ON)
-            {
-                if (inside == outside)
-                    return outside;
+        {
+            var inside = Direction(classes[i]);
+            if (inside == outside)
+                return outside;
 
-                other = true;
-            }
+            other |= inside != BidiClass.ON;
+        }
 
         if (!other)
             return null;
 
         for (var i = from - 1; i >= 0; i--)
-            if (Direction(classes[i]) is var before && before != BidiClass.ON)
+        {
+            var before = Direction(classes[i]);
+            if (before != BidiClass.ON)
                 return before;
+        }
 
         return outside;
     }
@@ -176,8 +185,8 @@ static class Bidi
 
             var before = i == 0 ? outside : Direction(classes[i - 1]);
             var after = end == classes.Length ? outside : Direction(classes[end]);
-            for (; i < end; i++)
-                classes[i] = before == after ? before : outside;
+            Array.Fill(classes, before == after ? before : outside, i, end - i);
+            i = end;
         }
     }
 

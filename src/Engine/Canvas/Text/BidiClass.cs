@@ -14,7 +14,8 @@ static class BidiClasses
         ',' or '.' or '/' or ':' or 0xA0 or 0x060C or 0x202F or 0x2044 => BidiClass.CS,
         '#' or '$' or '%' or (>= 0xA2 and <= 0xA5) or 0xB0 or 0xB1 or 0x066A or (>= 0x2030 and <= 0x2034)
             or (>= 0x20A0 and <= 0x20CF) => BidiClass.ET,
-        < 0x80 => char.IsAsciiLetter((char)letter) ? BidiClass.L : letter <= ' ' ? BidiClass.WS : BidiClass.ON,
+        <= ' ' => BidiClass.WS,
+        < 0x80 => char.IsAsciiLetter((char)letter) ? BidiClass.L : BidiClass.ON,
         0xB2 or 0xB3 or 0xB9 or 0x2070 or (>= 0x2074 and <= 0x2079) or (>= 0x2080 and <= 0x2089)
             or (>= 0x06F0 and <= 0x06F9) => BidiClass.EN,
         (>= 0x0660 and <= 0x0669) or 0x066B or 0x066C or 0x06DD => BidiClass.AN,

@@ -22,7 +22,9 @@ static class Fonts
         if (others.TryGetValue(key, out var cached) && cached.Has(letter))
             return cached;
 
-        return others[key] = Match(letter, weight, language) ?? builtIn;
+        var face = Match(letter, weight, language) ?? builtIn;
+        others[key] = face;
+        return face;
     }
 
     static FontFace? Match(int letter, Weight weight, string language)

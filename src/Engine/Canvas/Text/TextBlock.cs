@@ -8,8 +8,11 @@ public sealed class TextBlock
 {
     public const float LineHeight = 1.4f;
 
-    /// <summary>The smallest share of its size at which a text may be set, and the size below which it can't be read in the smallest window.</summary>
-    const float MinShare = 0.85f, MinSize = 19.5f;
+    /// <summary>The smallest share of its size at which a text may be set.</summary>
+    const float MinShare = 0.85f;
+
+    /// <summary>A smaller text can't be read in the smallest window.</summary>
+    const float MinSize = 19.5f;
 
     /// <summary>From a baseline to the middle of the capitals above it, as a share of the size.</summary>
     public const float CapitalsMiddle = 0.36f;
@@ -48,8 +51,12 @@ public sealed class TextBlock
         var (plain, styles) = Markup.Read(text, font);
         var block = new TextBlock(shaper, plain, font, styles);
         var fits = block.Fits(room, wraps);
-        if ((!fits || block.BreaksWord) && block.Smaller(room, wraps) is var smaller && !(fits && smaller.BreaksWord))
-            block = smaller;
+        if (!fits || block.BreaksWord)
+        {
+            var smaller = block.Smaller(room, wraps);
+            if (!fits || !smaller.BreaksWord)
+                block = smaller;
+        }
 
         block.Room = room;
         return block;
@@ -136,7 +143,9 @@ public sealed class TextBlock
 
     void Itemise(byte[]? levels)
     {
-        for (int index = 0, style = 0; index < text.Length;)
+        var index = 0;
+        var style = 0;
+        while (index < text.Length)
         {
             while (style + 1 < styles.Count && styles[style + 1].Start <= index)
                 style++;

@@ -13,8 +13,9 @@ public sealed class TextShaper
 
     readonly record struct Key(string Text, Font Font, string Language, bool Backwards);
 
-    /// <summary>Shaped texts. When <see cref="young"/> is full it becomes <see cref="old"/>, and texts that nobody has asked for since are forgotten.</summary>
-    Dictionary<Key, GlyphRun> young = [], old = [];
+    /// <summary>Shaped texts. When this is full it becomes <see cref="old"/>, and texts that nobody has asked for since are forgotten.</summary>
+    Dictionary<Key, GlyphRun> young = [];
+    Dictionary<Key, GlyphRun> old = [];
 
     readonly HarfBuzzSharp.Buffer buffer = new();
 
@@ -38,7 +39,8 @@ public sealed class TextShaper
             young.Clear();
         }
 
-        return young[key] = cached;
+        young[key] = cached;
+        return cached;
     }
 
     GlyphRun Shape(string text, float size, FontFace face, bool backwards)

@@ -64,14 +64,16 @@ partial class RecommendedScript
     {
         var action = m_data.m_ActionRequired;
         var verb = action switch { Upgrade => "Label_Upgrade", Purchase => "L_GetNow", _ => "Label_Equip" };
-        (button = line.Tile(verb, ButtonKind.Normal).Size(148, 56)).Clicked = onButtionClik;
+        button = line.Tile(verb, ButtonKind.Normal).Size(148, 56);
+        button.Clicked = onButtionClik;
         var face = button.Owner.Column(-4, Align.Centre, Align.Centre).Pad(6, 0, 6, 4).Fill();
         face.Text(verb, words);
-        if ((action == Upgrade ? Cost : action == Purchase ? gear.price.ToPay() : null) is { } cost)
-        {
-            button.Pays = Utility.GetCurrencySprite(cost.CType);
-            face.Price(button.Pays, Utility.Amount(cost.getValue), words).IsTooDear = !PersistentDataManager.CanPurchase(cost.CType, cost.getValue);
-        }
+        var cost = action switch { Upgrade => Cost, Purchase => gear.price.ToPay(), _ => null };
+        if (cost is null)
+            return;
+
+        button.Pays = Utility.GetCurrencySprite(cost.CType);
+        face.Price(button.Pays, Utility.Amount(cost.getValue), words).IsTooDear = !PersistentDataManager.CanPurchase(cost.CType, cost.getValue);
     }
 
     protected override void OnCreated()

@@ -41,8 +41,8 @@ partial class CanvasEnhancementScreen
         m_ItemDescription = panel.Column().Height(96).Paragraph("", Look.Text);
         held = StatSlotScript.Build(panel);
         panel.Hairline();
-        (m_PurchaseButton = panel.Button("Label_Buy", kind: ButtonKind.Main, key: Key.B).Named("Buy").Height(72)).Clicked =
-            UpgradeSelectedItem;
+        m_PurchaseButton = panel.Button("Label_Buy", kind: ButtonKind.Main, key: Key.B).Named("Buy").Height(72);
+        m_PurchaseButton.Clicked = UpgradeSelectedItem;
     }
 
     /// <summary>The card that gets the keyboard is chosen.</summary>
@@ -63,7 +63,8 @@ partial class CanvasEnhancementScreen
             ListConsumableSolt[i].Get<Button>()!.IsChosen = i == currentIndex;
 
         var attribute = EnhancementSlotButton.AttributeOf(CurrentGiftItem);
-        (m_ItemName.Value, m_ItemDescription.Value) = (attribute?.nameKey ?? "", attribute?.descriptionKey ?? "");
+        m_ItemName.Value = attribute?.nameKey ?? "";
+        m_ItemDescription.Value = attribute?.descriptionKey ?? "";
         m_ItemIcon.Picture = Resources.Picture($"DailyRewardIcon/{attribute?.spriteName}");
         held.PopulateSlot("Label_InStock", $"{PersistentDataManager.GetNumGifts(CurrentGiftItem.pk)}");
         var price = CurrentGiftItem.price.GetCurrency(0);

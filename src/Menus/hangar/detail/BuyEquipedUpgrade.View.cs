@@ -36,7 +36,8 @@ partial class BuyEquipedUpgrade
         Owner.Hairline();
         var foot = Owner.Column(12, pack: Align.End).Height(FootHeight);
         notice = foot.Paragraph("", Look.Text).Named("Notice").Grow();
-        BuildButtons(ButtoneContainer = foot.Column(12, pack: Align.End).Named("Buttons").Grow());
+        ButtoneContainer = foot.Column(12, pack: Align.End).Named("Buttons").Grow();
+        BuildButtons(ButtoneContainer);
     }
 
     /// <summary>A line below the stats.</summary>
@@ -47,9 +48,11 @@ partial class BuyEquipedUpgrade
         right = RightPanelBase.Build(o, onBuyBtnClick, OnEqupippedBtnClick);
         m_UpgradeButton = o.Button("Label_Upgrade", "upgrade", ButtonKind.Main, Key.U).Height(72).Owner
             .Add<LevelUpgradeButtonScript>();
-        (UpgradeAllBtn = o.Button("", key: Key.F).Named("AllLevels").Height(60)).Clicked = OnclickFullUpgrade;
+        UpgradeAllBtn = o.Button("", key: Key.F).Named("AllLevels").Height(60);
+        UpgradeAllBtn.Clicked = OnclickFullUpgrade;
         var done = o.Button("Upgrade_Maxed", "star").Height(60);
-        (done.Usable, maxedNote) = (false, done.Owner);
+        done.Usable = false;
+        maxedNote = done.Owner;
     }
 
     protected virtual void UpdateStatBars(GearStaticData gear)
@@ -61,8 +64,10 @@ partial class BuyEquipedUpgrade
             .Fill($"{Math.Max(0, gear.CurrentUpgradeLevel) + 1}", $"{gear.MaxUpgrade + 1}");
         m_RatingTextMin.Value = GearTexts.Number(gear.CurrentRating);
         m_RatingTextMax.Value = LocalizationPlatform.GetTranslatedText("L_RatingMaxVal").Fill(GearTexts.Number(RatingToCome));
-        (m_RatingTextMax.Owner.Active, m_RatingTextMax.Colour) = (hasLevels && !isTop, gear.IsOwned ? Look.Good : Look.Text2);
-        (UpgradeAllBtn.Owner.Active, maxedNote.Active) = (gear.IsOwned && !isTop, isTop);
+        m_RatingTextMax.Owner.Active = hasLevels && !isTop;
+        m_RatingTextMax.Colour = gear.IsOwned ? Look.Good : Look.Text2;
+        UpgradeAllBtn.Owner.Active = gear.IsOwned && !isTop;
+        maxedNote.Active = isTop;
         if (!UpgradeAllBtn.Owner.Active)
             return;
 

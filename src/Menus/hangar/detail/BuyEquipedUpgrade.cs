@@ -42,8 +42,13 @@ public abstract partial class BuyEquipedUpgrade : CanvasBase
 
         UpdateStatBars(gear);
         RatingObj.Active = gear.paramConfig?.IsComingSoon != true;
-        notice.Value = !RatingObj.Active ? "Label_GearComingSoon" : gear.IsOwned ? Obstacle : "";
-        (notice.Owner.Active, ButtoneContainer.Active) = (notice.Value != "", notice.Value == "");
+        if (RatingObj.Active)
+            notice.Value = gear.IsOwned ? Obstacle : "";
+        else
+            notice.Value = "Label_GearComingSoon";
+
+        notice.Owner.Active = notice.Value != "";
+        ButtoneContainer.Active = notice.Value == "";
         if (gear.IsOwned)
             right.OnChangedEquip(IsEquipped);
         else

@@ -19,7 +19,8 @@ public abstract class FullUpgradePopup<TGear> : Q_Panel where TGear : GearStatic
 
     protected void Build(SceneObject o, TGear gear)
     {
-        (Gear, upgradeCost) = (gear, FullUpgradePrice.GetPrice(gear));
+        Gear = gear;
+        upgradeCost = FullUpgradePrice.GetPrice(gear);
         var panel = o.Popup(GearTexts.About("Label_FullUpgrade", Gear), close: OnClose);
         if (Gear.fullUpgradeDiscount > 0)
             panel.Paragraph(LocalizationPlatform.GetTranslatedText("label_upgradeInfo")

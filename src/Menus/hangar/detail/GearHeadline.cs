@@ -31,7 +31,9 @@ public sealed class GearHeadline : Component
 
     public void Show(GearStaticData gear)
     {
-        (chapters.Value, name.Value, description.Value) = (gear.Chapters(), gear.nameKey, gear.descriptionKey);
+        chapters.Value = gear.Chapters();
+        name.Value = gear.nameKey;
+        description.Value = gear.descriptionKey;
         rating.Value = gear.Rating();
     }
 }

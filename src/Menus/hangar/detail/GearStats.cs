@@ -13,49 +13,63 @@ static class GearStats
 
     public static IEnumerable<StatRow> GetRows(RudidStaticData drone, bool toTop = false)
     {
-        var better = drone.IsOwned ? drone.GetRudidLevelStatsList() ?? [] : [];
+        var improved = drone.IsOwned ? drone.GetRudidLevelStatsList() ?? [] : [];
         for (var stat = ERudidStatType.Armor; stat <= ERudidStatType.WeaponSlots; stat++)
         {
             if (stat == ERudidStatType.Stealth && !drone.CanHide)
                 continue;
 
             var now = PersistentDataManager.GetRudidStatUpgradeLevel(drone.pk, stat);
-            var next = stat == ERudidStatType.WeaponSlots ? now
-                : toTop ? drone.GetMaxStatUpgradeLevel(stat) : better.Contains(stat) ? now + 1 : now;
+            var isSlots = stat == ERudidStatType.WeaponSlots;
+            var next = isSlots ? now : GetNextLevel(now, drone.GetMaxStatUpgradeLevel(stat), improved.Contains(stat), toTop);
             var share = drone.GetStatBarPercentage(stat, now) / 100;
             var nextShare = drone.GetStatBarPercentage(stat, next) / 100;
-            var value = stat == ERudidStatType.WeaponSlots ? PersistentDataManager.GetAvailableWeaponSlots(drone.pk)
-                : drone.GetStatValue(stat, now);
+            var value = isSlots ? PersistentDataManager.GetAvailableWeaponSlots(drone.pk) : drone.GetStatValue(stat, now);
             var gain = Math.Abs(drone.GetStatValue(stat, next) - drone.GetStatValue(stat, now));
+            var isInNumbers = Numbers is 1 or 2 || stat == ERudidStatType.CounterMeasures;
+            var gainText = isInNumbers ? $"+{gain}" : Percent(share, nextShare);
             yield return Row(Utility.GetSpriteType(stat), droneLabels[stat - ERudidStatType.Armor], Amount(value, UnitOf(stat)),
                 drone.IsOwned && PersistentDataManager.IsRudidStatMaxedOut(drone.pk, stat),
-                share, nextShare, gain == 0 ? ""
-                    : Numbers is 1 or 2 || stat == ERudidStatType.CounterMeasures ? $"+{gain}"
-                    : Percent(share, nextShare), toTop);
+                share, nextShare, gain == 0 ? "" : gainText, toTop);
         }
     }
 
     public static IEnumerable<StatRow> GetRows(WeaponStaticData weapon, bool toTop = false)
     {
-        var better = weapon.IsOwned ? weapon.GetWeaponLevelStatsList() ?? [] : [];
+        var improved = weapon.IsOwned ? weapon.GetWeaponLevelStatsList() ?? [] : [];
         foreach (var stat in weapon.upgradeStatLevels.Where(row => row.isShownInUi).Select(row => row.statType).Distinct())
         {
             var now = PersistentDataManager.GetWeaponStatUpgradeLevel(weapon, stat);
-            var next = toTop ? weapon.GetMaxStatUpgradeLevel(stat) : better.Contains(stat) ? now + 1 : now;
+            var next = GetNextLevel(now, weapon.GetMaxStatUpgradeLevel(stat), improved.Contains(stat), toTop);
             var share = weapon.GetWeaponStatBarPercentage(stat, now) / 100;
             var nextShare = weapon.GetWeaponStatBarPercentage(stat, next) / 100;
-            var gain = Shown(next) - Shown(now);
             var ownLabel = LocalizationPlatform.GetTranslatedText($"Label_{stat}_{weapon.pk}", "");   // for this weapon the stat counts something else
             yield return Row(Utility.GetSpriteType(stat), ownLabel == "" ? Label(weapon, stat, toTop) : ownLabel,
                 Amount(Shown(now), ownLabel == "" ? UnitOf(stat) : null),
-                weapon.IsOwned && PersistentDataManager.IsWeaponStatMaxedOut(weapon.pk, stat), share, nextShare,
-                MathF.Abs(gain) < 0.005f ? ""
-                    : Numbers == 1 || Numbers == (toTop ? 2 : 3) ? gain.ToString("+0.##;−0.##", LocalizationPlatform.Numbers)
-                    : stat == WeaponStatType.Capacity ? $"+{MathF.Ceiling(gain)}"
-                    : Percent(share, nextShare), toTop);
+                weapon.IsOwned && PersistentDataManager.IsWeaponStatMaxedOut(weapon.pk, stat),
+                share, nextShare, FormatGain(Shown(next) - Shown(now)), toTop);
 
             float Shown(int level) => InUnits(weapon, stat, weapon.GetWeaponStatValue(stat, level));
+
+            string FormatGain(float gain)
+            {
+                if (MathF.Abs(gain) < 0.005f)
+                    return "";
+
+                if (Numbers == 1 || Numbers == (toTop ? 2 : 3))
+                    return gain.ToString("+0.##;−0.##", LocalizationPlatform.Numbers);
+
+                return stat == WeaponStatType.Capacity ? $"+{MathF.Ceiling(gain)}" : Percent(share, nextShare);
+            }
         }
+    }
+
+    static int GetNextLevel(int now, int max, bool isImproved, bool toTop)
+    {
+        if (toTop)
+            return max;
+
+        return isImproved ? now + 1 : now;
     }
 
     /// <summary>The catalogue has the pause between two shots; the player reads shots a second.</summary>

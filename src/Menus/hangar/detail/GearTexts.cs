@@ -21,9 +21,14 @@ static class GearTexts
         Text("Label_Of").Fill(Number(gear.CurrentRating), Number(gear.MaxRating));
 
     /// <summary>The chapters in which it may be used; empty when that is all of them.</summary>
-    public static string Chapters(this GearStaticData gear) =>
-        gear is { minTier: <= (int)eCampaignType.Tier_1, maxTier: >= (int)eCampaignType.Tier_9 } ? ""
-        : $"{Text("Label_Chapter")} {gear.minTier}" + (gear.minTier == gear.maxTier ? "" : $"-{gear.maxTier}");
+    public static string Chapters(this GearStaticData gear)
+    {
+        if (gear is { minTier: <= (int)eCampaignType.Tier_1, maxTier: >= (int)eCampaignType.Tier_9 })
+            return "";
+
+        var last = gear.minTier == gear.maxTier ? "" : $"-{gear.maxTier}";
+        return $"{Text("Label_Chapter")} {gear.minTier}{last}";
+    }
 
     public static string RatingAndChapters(this GearStaticData gear) =>
         gear.Chapters() is { Length: > 0 } chapters ? $"{gear.Rating()} · {chapters}" : gear.Rating();

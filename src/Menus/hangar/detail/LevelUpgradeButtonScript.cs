@@ -25,9 +25,11 @@ public sealed class LevelUpgradeButtonScript : Component
         if (button.Usable)
             MessageManagerScript.OnShowNextLevelStatsEvent(_Data);
 
-        if (upgradeCost != null)
-            (button.Price, button.IsTooDear) = ((Utility.GetCurrencySprite(upgradeCost.CType), Utility.Amount(upgradeCost.getValue)),
-                !PersistentDataManager.CanPurchase(upgradeCost.CType, upgradeCost.getValue));
+        if (upgradeCost is null)
+            return;
+
+        button.Price = (Utility.GetCurrencySprite(upgradeCost.CType), Utility.Amount(upgradeCost.getValue));
+        button.IsTooDear = !PersistentDataManager.CanPurchase(upgradeCost.CType, upgradeCost.getValue);
     }
 
     void OnClick()

@@ -12,22 +12,28 @@ public sealed class RightPanelBase : Component
     {
         panel.m_equipText = o.Fact("check", "Label_Equipped", Look.Good, colour: Look.Good).Owner.Parent!.Grow();
         panel.prices = o.Column(12, pack: Align.Centre).Named("Prices").Grow();
-        (panel.m_BuyButton = o.Button("Label_Unlock", "lock", ButtonKind.Main, Key.B).Height(72)).Clicked = buy;
-        (panel.m_EquippedButton = o.Button("Label_Equip", "loadout", ButtonKind.Main, Key.E).Height(72)).Clicked = equip;
+        panel.m_BuyButton = o.Button("Label_Unlock", "lock", ButtonKind.Main, Key.B).Height(72);
+        panel.m_BuyButton.Clicked = buy;
+        panel.m_EquippedButton = o.Button("Label_Equip", "loadout", ButtonKind.Main, Key.E).Height(72);
+        panel.m_EquippedButton.Clicked = equip;
     });
 
     /// <summary>What an item costs that the player doesn't have yet. Without a price it can't be bought.</summary>
     public void SetCurrency(PurchaseCost cost)
     {
-        m_BuyButton.Owner.Active = prices.Active = cost.Payable().Count > 0;
-        m_EquippedButton.Owner.Active = m_equipText.Active = false;
+        prices.Active = cost.Payable().Count > 0;
+        m_BuyButton.Owner.Active = prices.Active;
+        m_equipText.Active = false;
+        m_EquippedButton.Owner.Active = false;
         Utility.DestroyTransformChild(prices);
         prices.Costs(cost);
     }
 
     public void OnChangedEquip(bool isEquipped)
     {
-        m_BuyButton.Owner.Active = prices.Active = false;
-        (m_EquippedButton.Owner.Active, m_equipText.Active) = (!isEquipped, isEquipped);
+        prices.Active = false;
+        m_BuyButton.Owner.Active = false;
+        m_EquippedButton.Owner.Active = !isEquipped;
+        m_equipText.Active = isEquipped;
     }
 }

@@ -24,7 +24,11 @@ public sealed class RudidLeftPanel : BuyEquipedUpgrade
         info.Clicked = () => RudidInfoPanel.Open(selectedRudidData!, isBackPerform: true);
     }
 
-    protected override void BuildRemark() => (nextSlot = Owner.Fact("info", "", font: Font.Small)).Wraps = true;
+    protected override void BuildRemark()
+    {
+        nextSlot = Owner.Fact("info", "", font: Font.Small);
+        nextSlot.Wraps = true;
+    }
 
     protected override void UpdateStatBars(GearStaticData gear)
     {

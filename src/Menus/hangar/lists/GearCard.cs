@@ -1,3 +1,5 @@
+using SkiaSharp;
+
 namespace Kestrova;
 
 /// <summary>A line of the hangar's lists: a drone or a weapon, how good it is, and whether the player has it.</summary>
@@ -32,7 +34,8 @@ public sealed class GearCard : Component
             var words = row.Column(4).Left(PictureWidth + 20).Right(14);
             var upper = words.Row(6);
             var lower = words.Row(6);
-            (card.name = upper.Text(gear.nameKey, Font.Value).Grow()).Wraps = true;
+            card.name = upper.Text(gear.nameKey, Font.Value).Grow();
+            card.name.Wraps = true;
             card.equipped = upper.Icon("check", 26, Look.Good).Owner;
             card.rating = lower.Text("", Font.Small, Look.Text2).Named("Rating").Grow();
             card.prices = [upper.Price("cash", "", priceFont), lower.Price("gold", "", priceFont)];
@@ -43,15 +46,40 @@ public sealed class GearCard : Component
     {
         var isOwned = Gear.IsOwned;
         var isTop = Gear.IsOwned && Gear.IsFullyUpgraded;
-        (gilding.Active, equipped.Active, mark.Owner.Active) = (isTop && Gear.IsMaxOut, isEquipped, !isOwned || isTop);
-        (mark.Icon, mark.Colour) = !isOwned ? ("lock", Look.Text3) : Gear.IsMaxOut ? ("trophy", Look.Gold) : ("star", Look.Amber);
-        (picture.Path, picture.Shade) = (Gear.Picture(), isOwned ? 1 : DimmedShade);
-        (name.Colour, rating.Value) = (isOwned ? Look.Text : Look.Text2, Gear.Rating());
-        Button.Tip = isEquipped ? "Label_Equipped" : Gear.Chapters() is { Length: > 0 } chapters ? chapters : null;
-        var cost = isOwned ? [] : Gear.price.Payable();
+        gilding.Active = isTop && Gear.IsMaxOut;
+        equipped.Active = isEquipped;
+        mark.Owner.Active = !isOwned || isTop;
+        (mark.Icon, mark.Colour) = GetMark();
+        picture.Path = Gear.Picture();
+        picture.Shade = isOwned ? 1 : DimmedShade;
+        name.Colour = isOwned ? Look.Text : Look.Text2;
+        rating.Value = Gear.Rating();
+        var chapters = Gear.Chapters();
+        var tip = chapters == "" ? null : chapters;
+        Button.Tip = isEquipped ? "Label_Equipped" : tip;
+        ShowPrices(isOwned ? [] : Gear.price.Payable());
+    }
+
+    (string Icon, SKColor Colour) GetMark()
+    {
+        if (!Gear.IsOwned)
+            return ("lock", Look.Text3);
+
+        return Gear.IsMaxOut ? ("trophy", Look.Gold) : ("star", Look.Amber);
+    }
+
+    void ShowPrices(List<Currency> costs)
+    {
         foreach (var (i, price) in prices.Index())
-            if (price.Owner.Active = i < cost.Count)
-                (price.Icon, price.Amount, price.IsTooDear) = (Utility.GetCurrencySprite(cost[i].CType),
-                    Utility.Amount(cost[i].getValue), !PersistentDataManager.CanPurchase(cost[i].CType, cost[i].getValue));
+        {
+            price.Owner.Active = i < costs.Count;
+            if (!price.Owner.Active)
+                continue;
+
+            var cost = costs[i];
+            price.Icon = Utility.GetCurrencySprite(cost.CType);
+            price.Amount = Utility.Amount(cost.getValue);
+            price.IsTooDear = !PersistentDataManager.CanPurchase(cost.CType, cost.getValue);
+        }
     }
 }

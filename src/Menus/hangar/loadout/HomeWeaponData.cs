@@ -18,7 +18,8 @@ public sealed class HomeWeaponData : Component
             weaponCard.WeaponTexture = card.LatePicture().Left(8).Right(8).Top(10).Height(84);
             var words = card.Column(4).Left(12).Right(8).Top(104);
             weaponCard.weaponName = words.Text("", new(20, Weight.SemiBold));
-            (weaponCard.weaponType = words.Text("", Font.Small, Look.Text2)).Wraps = true;
+            weaponCard.weaponType = words.Text("", Font.Small, Look.Text2);
+            weaponCard.weaponType.Wraps = true;
         });
     }
 
@@ -26,10 +27,16 @@ public sealed class HomeWeaponData : Component
     {
         var isAvailable = _slot is not (ESlotType.NotAvailable or ESlotType.Locked);
         var weapon = isAvailable ? _weapon : null;
-        (sign.Owner.Active, sign.Icon) = (weapon is null, isAvailable ? Utility.GetSpriteType(_slot) : "lock");
+        sign.Owner.Active = weapon is null;
+        sign.Icon = isAvailable ? Utility.GetSpriteType(_slot) : "lock";
         WeaponTexture.Path = weapon?.Picture() ?? "";
-        weaponName.Value = _slot == ESlotType.Locked ? "Label_Locked"
-            : !isAvailable ? "Label_NoSlot" : weapon?.nameKey ?? "Label_EmptySlot";
-        weaponType.Value = weapon != null ? $"Label_{weapon.type}" : isAvailable ? $"Label_{_slot}" : "";
+        weaponName.Value = _slot switch
+        {
+            ESlotType.Locked => "Label_Locked",
+            ESlotType.NotAvailable => "Label_NoSlot",
+            _ => weapon?.nameKey ?? "Label_EmptySlot",
+        };
+        var kind = weapon is null ? $"Label_{_slot}" : $"Label_{weapon.type}";
+        weaponType.Value = isAvailable ? kind : "";
     }
 }

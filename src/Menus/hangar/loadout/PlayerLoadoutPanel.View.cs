@@ -29,7 +29,8 @@ partial class PlayerLoadoutPanel
         loadout.Right = right.Add<LoadoutSide>();
 
         loadout.SlotBar = page.Column(12).Named("SlotBar").InMiddle();
-        (loadout.playerLoadOut = loadout.SlotBar.Text("", Font.Value).Named("Heading")).IsOutlined = true;
+        loadout.playerLoadOut = loadout.SlotBar.Text("", Font.Value).Named("Heading");
+        loadout.playerLoadOut.IsOutlined = true;
         var row = loadout.SlotBar.Row(12, Align.Stretch).Even().Height(192);
         for (var i = 0; i < MaxSlots; i++)
             loadout.slots.Add(WeaponSlotButton.Build(row, i));

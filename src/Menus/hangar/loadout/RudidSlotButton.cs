@@ -22,6 +22,7 @@ public sealed class RudidSlotButton : Component
     public void Init(RudidStaticData drone)
     {
         m_RudidIcon.Path = drone.Picture();
-        (m_RudidNameText.Value, m_Rating.Value) = (drone.nameKey, drone.RatingAndChapters());
+        m_RudidNameText.Value = drone.nameKey;
+        m_Rating.Value = drone.RatingAndChapters();
     }
 }

@@ -24,7 +24,10 @@ partial class WeaponSlotButton
             slot.icon = tile.Owner.Icon("cannon", 26, Look.Text2).At(13, 13);
             slot.overlay = tile.Owner.Icon("lock", 34, Look.Text3).Top(60);
             if (Key.Digit1 + index <= Key.Digit9)
-                tile.Owner.KeyCap(tile.Key = Key.Digit1 + index).Right(11).Top(11);
+            {
+                tile.Key = Key.Digit1 + index;
+                tile.Owner.KeyCap(tile.Key).Right(11).Top(11);
+            }
 
             slot.name = tile.Owner.Text("", new(20, Weight.SemiBold)).Left(14).Right(8).Bottom(40);
             var line = tile.Owner.Row(6).Left(14).Right(8).Bottom(12);
@@ -40,9 +43,13 @@ partial class WeaponSlotButton
     {
         var weapon = isFilled ? equipedWeaponData : null;
         icon.Icon = Utility.GetSpriteType(Takes);
-        (overlay.Owner.Active, picture.Owner.Active, star.Owner.Active) = (!IsAvailable, IsAvailable, isFilled);
-        (picture.Path, picture.Shade) = (equipedWeaponData?.Picture() ?? "", isFilled ? 1 : DimmedShade);
-        (name.Value, name.Colour) = (weapon?.nameKey ?? Kind, isFilled ? Look.Text : Look.Text2);
+        overlay.Owner.Active = !IsAvailable;
+        picture.Owner.Active = IsAvailable;
+        star.Owner.Active = isFilled;
+        picture.Path = equipedWeaponData?.Picture() ?? "";
+        picture.Shade = isFilled ? 1 : DimmedShade;
+        name.Value = weapon?.nameKey ?? Kind;
+        name.Colour = isFilled ? Look.Text : Look.Text2;
         remark.Value = weapon?.ShortRating() ?? (IsAvailable ? "Label_EmptySlot" : selectedRudidData.WhenOpen(m_SlotIndex));
         button.Tip = weapon?.RatingAndChapters();
     }

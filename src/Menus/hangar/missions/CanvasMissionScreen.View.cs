@@ -13,8 +13,8 @@ partial class CanvasMissionScreen
     Choice modes = null!;
     Choice tiers = null!;
     SceneObject frontLineMark = null!;
-    Button back = null!;
-    Button on = null!;
+    Button previous = null!;
+    Button next = null!;
     RudidRepairPanel repair = null!;
 
     /// <summary>Keeps the player's hands off while the screen moves on by itself.</summary>
@@ -77,11 +77,12 @@ partial class CanvasMissionScreen
 
         ShowTurn();
 
-        back = mapsBox.Button("", "arrow-left", ButtonKind.Bare, Key.PageUp).Left(0).Size(aside - Gap, 200);
-        back.Clicked += () => Turn(GetScelectCampaign - 1);
-        on = mapsBox.Button("", "arrow-right", ButtonKind.Bare, Key.PageDown).Right(0).Size(aside - Gap, 200);
-        on.Clicked += () => Turn(GetScelectCampaign + 1);
-        back.Tip = on.Tip = "Label_Chapter";
+        previous = mapsBox.Button("", "arrow-left", ButtonKind.Bare, Key.PageUp).Left(0).Size(aside - Gap, 200);
+        previous.Clicked += () => Turn(GetScelectCampaign - 1);
+        previous.Tip = "Label_Chapter";
+        next = mapsBox.Button("", "arrow-right", ButtonKind.Bare, Key.PageDown).Right(0).Size(aside - Gap, 200);
+        next.Clicked += () => Turn(GetScelectCampaign + 1);
+        next.Tip = "Label_Chapter";
         MaxoutOfferMissionScreen.Build(mapsBox).Right(aside + 16).Bottom(12).Height(52);
 
         var chapters = page.Tabs().Left(aside).Bottom(76).Size(width, 64).Even();
@@ -111,14 +112,22 @@ partial class CanvasMissionScreen
 
     void ShowPlace()
     {
-        (back.Owner.Active, on.Owner.Active) = (GetScelectCampaign > 0, GetScelectCampaign < pages.Count - 1);
+        previous.Owner.Active = GetScelectCampaign > 0;
+        next.Owner.Active = GetScelectCampaign < pages.Count - 1;
         tiers.Chosen = GetScelectCampaign;
         foreach (var (page, tab) in pages.Zip(tiers.Owner.Children))
-            tab.Get<Button>()!.Icon = !MissionCampaign.IsUnlocked(page.tier) ? "lock"
-                : missionCampaignList[page.tier].TrueForAll(mission => mission.IsWon()) ? "check" : null;
+            tab.Get<Button>()!.Icon = GetTabIcon(page.tier);
 
         modes.Chosen = PersistentDataManager.gameMode == GameMode.StoryMode ? 1 : 0;
         frontLineMark.Active &= modes.Chosen == 1;
+    }
+
+    string? GetTabIcon(eCampaignType tier)
+    {
+        if (!MissionCampaign.IsUnlocked(tier))
+            return "lock";
+
+        return missionCampaignList[tier].TrueForAll(mission => mission.IsWon()) ? "check" : null;
     }
 
     /// <summary>Lessons lift a part of the screen above their dimming.</summary>

@@ -73,7 +73,8 @@ public sealed partial class CanvasMissionScreen : Q_Panel
         var index = pages.FindIndex(page => missionCampaignList[page.tier].Exists(mission => mission.missionPkAsEnum == current));
         if (index >= 0)
         {
-            currentCampaignIndex = GetScelectCampaign = index;
+            GetScelectCampaign = index;
+            currentCampaignIndex = index;
             EnterTier(pages[index].tier);
         }
 
@@ -98,7 +99,8 @@ public sealed partial class CanvasMissionScreen : Q_Panel
     {
         PersistentDataManager.SetCurrentMission(mission.pk);
         Mode.CurrentSelectedMissionID = mission.pk;
-        currentCampaignIndex = GetScelectCampaign = campaign;
+        GetScelectCampaign = campaign;
+        currentCampaignIndex = campaign;
     }
 
     protected override void OnFrame()

@@ -39,7 +39,9 @@ partial class D_Panel_EnergyExaustPopup
         if (PlayerEnergyController.Instance.GetEnergyData(PersistentDataManager.gameMode) is not { } pool)
             return;
 
-        (m_energyInfo.Value, charge.Value, charge.Segments) = (pool.Level(), pool.Factor, pool.MaxEnergylevel);
+        m_energyInfo.Value = pool.Level();
+        charge.Value = pool.Factor;
+        charge.Segments = pool.MaxEnergylevel;
         next.Owner.Parent!.Active = pool.Factor < 1;
         next.Value = LocalizationPlatform.GetTranslatedText("Label_NextEnergy").Fill(pool.Wait());
     }

@@ -35,7 +35,13 @@ public sealed class D_Panel_MissionUnlockPopUp : Q_Panel
     {
         yield return Seconds(Locked);
         AudioManagerScript.PlayAudioClipByName(AudioManagerScript.CLIP_NAME_MISSION_UNLOCK);
-        lockSprite.Add<LockSpriteAnimation>(a => { a.Icon = lockIcon; a.SpriteCollection = ["lock-opening", "lock-open"]; a.animationSpeed = 0.1f; a.OnComplete = () => Motion.Leave(lockSprite); });
+        lockSprite.Add<LockSpriteAnimation>(a =>
+        {
+            a.Icon = lockIcon;
+            a.SpriteCollection = ["lock-opening", "lock-open"];
+            a.animationSpeed = 0.1f;
+            a.OnComplete = () => Motion.Leave(lockSprite);
+        });
         yield return Seconds(DisplayDuration);
         ExitPanel();
     }

@@ -97,14 +97,19 @@ partial class MissionCampaign
         Utility.DestroyTransformChild(marks);
         foreach (var (index, mission) in missions.Index())
         {
+            var isReachable = index < open;
+            var tip = isReachable ? null : mission.nameKey;
             var mark = marks.Box(mission.pk).Size(MissionMark.Size, MissionMark.Size).Add<MissionMark>(m =>
             {
                 m.Number = index + 1;
-                m.Usable = index < open;
-                m.Tip = !mission.IsShipped() ? "Label_Soon" : index < open ? null : mission.nameKey;
-                (m.IsOpen, m.IsWon, m.IsShipped) = (index < open && mission.IsOpen(), mission.IsWon(), mission.IsShipped());
+                m.Usable = isReachable;
+                m.Tip = mission.IsShipped() ? tip : "Label_Soon";
+                m.IsOpen = isReachable && mission.IsOpen();
+                m.IsWon = mission.IsWon();
+                m.IsShipped = mission.IsShipped();
             });
-            mark.Rect.AnchorMin = mark.Rect.AnchorMax = places[index];
+            mark.Rect.AnchorMax = places[index];
+            mark.Rect.AnchorMin = places[index];
             mark.Clicked += () => UISnap.OnMoveNextScreen.Raise(index);
         }
 

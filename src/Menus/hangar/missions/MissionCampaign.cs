@@ -80,7 +80,8 @@ public sealed partial class MissionCampaign : Component
     void Show(GameMode mode)
     {
         var missions = MissionsOf(mode);
-        PersistentDataManager.gameMode = shown = mode;
+        shown = mode;
+        PersistentDataManager.gameMode = mode;
         PersistentDataManager.SetCurrentMission(PersistentDataManager.GetModeData!.CurrentSelectedMissionID);
         ShowMissions(mode);
         MessageManagerScript.OnInatializeMissionPanelEvent(missions, GetMissionIndex(missions), CampaignIndex);

@@ -27,7 +27,8 @@ public sealed partial class MissionLeftPanel : Component
         if (!MissionCampaign.IsUnlocked((eCampaignType)(tierIndex + 1)))
             return;
 
-        (m_NoData.Active, shown.Active) = (list.Count == 0, list.Count > 0);
+        m_NoData.Active = list.Count == 0;
+        shown.Active = list.Count > 0;
         if (list.Count == 0)
             return;
 

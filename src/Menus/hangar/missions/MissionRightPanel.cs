@@ -45,16 +45,17 @@ public sealed partial class MissionRightPanel : Component
             ? RecommendationSystemController.Instance.areAllMissionRequirementsSatisfied(missionData)
             : new();
         advicePanel.OnIntialize(advice);
-        status.Value = RecommendationSystemController.Instance.IsAllRequiremntsSatisfied() ? ""
-            : advice.isMustRequired ? "Label_matchRequirements" : "Label_inadiquateRating";
-        heading.Value = advice.m_MissionRequirementList.Count == 0 ? ""
-            : advice.isMustRequired ? "Label_RequiredRating" : "Label_RecommendedRating";
+        var warning = advice.isMustRequired ? "Label_matchRequirements" : "Label_inadiquateRating";
+        status.Value = RecommendationSystemController.Instance.IsAllRequiremntsSatisfied() ? "" : warning;
+        var title = advice.isMustRequired ? "Label_RequiredRating" : "Label_RecommendedRating";
+        heading.Value = advice.m_MissionRequirementList.Count == 0 ? "" : title;
         Refresh();
     }
 
     void Refresh()
     {
-        (status.Owner.Active, heading.Owner.Parent!.Active) = (status.Value != "", heading.Value != "");
+        status.Owner.Active = status.Value != "";
+        heading.Owner.Parent!.Active = heading.Value != "";
         status.Colour = advice.isMustRequired ? Look.Bad : Look.Amber;
         play.Price = ("energy", $"{Energy.GerEnergyRequired(Mode)}");
         play.Usable = !isTierLocked && missionData != null && missionData.IsOpen() && missionData.IsShipped();

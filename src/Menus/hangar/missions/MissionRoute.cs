@@ -5,10 +5,14 @@ namespace Kestrova;
 /// <summary>The way from mission to mission on the map: lit and named as far as the player has come, dotted beyond.</summary>
 public sealed class MissionRoute : Graphic
 {
-    const float
-        NameGap = 30,    // from a mark to its mission's name
-        PlateGap = 46,   // from the chosen mission's mark to its name
-        Clear = 24;      // room that a name leaves around other marks
+    /// <summary>From a mark to its mission's name.</summary>
+    const float NameGap = 30;
+
+    /// <summary>From the chosen mission's mark to its name.</summary>
+    const float PlateGap = 46;
+
+    /// <summary>Room that a name leaves around other marks.</summary>
+    const float MarkClearance = 24;
 
     static readonly float[] dots = [4, 11];
 
@@ -74,7 +78,7 @@ public sealed class MissionRoute : Graphic
         return room;
 
         int CountCovered(SKRect bounds) => curve.Count(point => SKRect.Inflate(bounds, 6, 6).Contains(point.X, point.Y))
-            + 100 * places.Count(place => place != places[index] && SKRect.Inflate(bounds, Clear, Clear).Contains(place.X, place.Y))
+            + 100 * places.Count(place => place != places[index] && SKRect.Inflate(bounds, MarkClearance, MarkClearance).Contains(place.X, place.Y))
             + 100 * taken.Count(bounds.IntersectsWith) + (SKRect.Inflate(pen.Bounds, -8, -8).Contains(bounds) ? 0 : 1000);
     }
 }

@@ -22,7 +22,8 @@ public sealed class MissionSelectionScript : Component
 
     public void UpdateMissionData(List<MissionStaticData> missions)
     {
-        var won = GetCompleteMissionCount = missions.Count(mission => mission.IsWon());
+        var won = missions.Count(mission => mission.IsWon());
+        GetCompleteMissionCount = won;
         m_MissionValue.Value = missions.Count == 0 ? ""
             : LocalizationPlatform.GetTranslatedText("L_Completed").Fill($"{won}", $"{missions.Count}");
         m_ProgressVal.Value = (float)won / Math.Max(1, missions.Count);

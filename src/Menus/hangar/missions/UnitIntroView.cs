@@ -5,9 +5,7 @@ static class UnitIntroView
     /// <summary>Introduces a unit that is new in a mission: its picture, and two lines beside it with the mark that it carries in the battle.</summary>
     public static void Introduction(this SceneObject o, GameUnitIntroData introduction, MissionStaticData mission)
     {
-        var isStory = mission.missionMode == GameMode.StoryMode;
-        var side = introduction.PK == ZombieType.SURVIVORS ? (isStory ? Side.Civilian : Side.Friend)
-            : isStory ? Side.Infected : Side.Enemy;
+        var side = GetSide(introduction.PK == ZombieType.SURVIVORS, mission.missionMode == GameMode.StoryMode);
         var row = o.Row(14).Named("Introduction").Pad(12, 8, 12, 8);
         row.Add<Plate>(p => { p.Kind = PlateKind.Field; p.Colour = SideMark.ColourOf(side); });
         row.Box("Picture").Size(108, 72).Add<Image>(i =>
@@ -17,5 +15,13 @@ static class UnitIntroView
         name.SideMark(side, 8);
         name.Text(introduction.firstLineKey, Font.Label with { Weight = Weight.SemiBold }, SideMark.ColourOf(side));
         lines.Paragraph(introduction.secondLineKey).Font = Font.Small;
+    }
+
+    static Side GetSide(bool areSurvivors, bool isStory)
+    {
+        if (areSurvivors)
+            return isStory ? Side.Civilian : Side.Friend;
+
+        return isStory ? Side.Infected : Side.Enemy;
     }
 }

@@ -16,7 +16,8 @@ partial class D_Panel_RudidRepairPopup
         dialog.facts.Paragraph("label_premiumBenefitApplied");
         dialog.price = dialog.facts.Cost(Currency, 0);
 
-        var answers = dialog.answers = panel.Answers();
+        var answers = panel.Answers();
+        dialog.answers = answers;
         if (ask.IsOfDay || ask.IsOfEvent)
             answers.Button("Label_FlyAnyway").Clicked += dialog.FlyAnyway;
         else

@@ -49,7 +49,8 @@ public sealed partial class D_Panel_RudidRepairPopup : Q_Panel
     {
         repair = RudidRepairController.Find(ask.Drone?.pk);
         KeepWhole(true);
-        facts.Active = pay.Owner.Active = repair != null;
+        pay.Owner.Active = repair != null;
+        facts.Active = repair != null;
         ShowRepair();
     }
 
@@ -86,7 +87,9 @@ public sealed partial class D_Panel_RudidRepairPopup : Q_Panel
 
     Steps Finish()
     {
-        (isWhole, time.Value, close.Active) = (true, "Label_Repaired", false);
+        isWhole = true;
+        time.Value = "Label_Repaired";
+        close.Active = false;
         Motion.Leave(price.Owner);
         foreach (var answer in answers.GetAllBelow<Button>())
             answer.Usable = false;

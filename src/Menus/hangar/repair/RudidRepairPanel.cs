@@ -21,7 +21,9 @@ public sealed partial class RudidRepairPanel : Component
     {
         var repair = RudidRepairController.Find(selectedRudidData?.pk);
         var isDamaged = repair is { TimeRemaining: > 0 };
-        (block.Active, time.Owner.Active, button.Owner.Active) = (isDamaged || ShowsWhole, isDamaged, isDamaged);
+        block.Active = isDamaged || ShowsWhole;
+        time.Owner.Active = isDamaged;
+        button.Owner.Active = isDamaged;
         health.Percent = repair?.GetHealthPercentage ?? 100;
         if (repair is null || !isDamaged)
             return;

@@ -8,7 +8,11 @@ public sealed class PurchaseCongrat : PopUpBase
 
     static readonly Popup<Ask> popup = new("RudidWeaponPurchase", (o, ask) =>
     {
-        var dialog = o.Add<PurchaseCongrat>(p => (p.IsBackPerform, p.then) = (false, ask.Then));
+        var dialog = o.Add<PurchaseCongrat>(p =>
+        {
+            p.IsBackPerform = false;
+            p.then = ask.Then;
+        });
         var weapon = ask.Weapon;
         var kind = LocalizationPlatform.GetTranslatedText($"Label_{weapon.type}");
         var name = LocalizationPlatform.GetTranslatedText(weapon.nameKey);

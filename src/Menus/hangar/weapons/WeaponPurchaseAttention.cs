@@ -8,7 +8,11 @@ public sealed class WeaponPurchaseAttention : PopUpBase
 
     static readonly Popup<Ask> popup = new("WeaponPurchaseAttention", (o, ask) =>
     {
-        var dialog = o.Add<WeaponPurchaseAttention>(p => (p.backInput, p.yes) = (false, ask.Yes));
+        var dialog = o.Add<WeaponPurchaseAttention>(p =>
+        {
+            p.backInput = false;
+            p.yes = ask.Yes;
+        });
         var weapon = ask.Weapon;
         var kind = LocalizationPlatform.GetTranslatedText($"Label_{weapon.type}");
         var panel = o.Popup(weapon.Heading());

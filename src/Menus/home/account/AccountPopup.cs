@@ -102,6 +102,15 @@ public sealed class AccountPopup : PopUpBase
         {
             OnExit();
             ask.Entered();
-        }, reason => { isAsking = false; password.Value = IsNewcomer ? password.Value : ""; problem.Value = reason; });
+        }, ShowProblem);
+    }
+
+    void ShowProblem(string reason)
+    {
+        isAsking = false;
+        if (!IsNewcomer)
+            password.Value = "";
+
+        problem.Value = reason;
     }
 }

@@ -29,7 +29,8 @@ partial class CanvasMenuHeader
         animatingCurrency = true;
         yield return NextFrame;   // several may change at once
         AudioManagerScript.PlayAudioClipLooping(MenuAudioClipTypes.MoneyGain);
-        while (OwnedAmounts is var goal && !goal.SequenceEqual(shown!))
+        var goal = OwnedAmounts;
+        while (!goal.SequenceEqual(shown!))
         {
             var from = shown!;
             for (var t = 0f; t < animateCurrencyTime; t += Time.RealDelta)
@@ -39,6 +40,7 @@ partial class CanvasMenuHeader
             }
 
             SetCurrencies(goal);
+            goal = OwnedAmounts;
         }
 
         AudioManagerScript.StopAudioClip(MenuAudioClipTypes.MoneyGain);

@@ -26,7 +26,8 @@ partial class CanvasMenuHeader
         {
             menuHeader.BuildPlace(header.Start);
             menuHeader.BuildPlayer(header.Start);
-            menuHeader.BuildPurse(menuHeader.m_TOPRight = header.End);
+            menuHeader.m_TOPRight = header.End;
+            menuHeader.BuildPurse(header.End);
             menuHeader.BuildButtons(header.End);
         });
     }
@@ -34,9 +35,7 @@ partial class CanvasMenuHeader
     void BuildPlace(SceneObject o)
     {
         place = o.Row(28).Named("Place");
-        var backButton = place.Button("", "back").Named("Back").Size(64, 64);
-        backButton.Tip = "Label_Back";
-        backButton.Clicked = BackButtonUIConstants;
+        place.Button("", "back").Named("Back").Size(64, 64).Clicked = BackButtonUIConstants;
         title = place.Text("", Font.ScreenTitle).Named("Title");
     }
 

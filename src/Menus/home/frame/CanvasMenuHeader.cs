@@ -40,7 +40,8 @@ public sealed partial class CanvasMenuHeader : Q_Panel
     void ShowPlace()
     {
         var isHome = CanvasMenuMain.isHomeScreen();
-        (player.Active, place.Active) = (isHome, !isHome);
+        player.Active = isHome;
+        place.Active = !isHome;
         m_TOPRight.GetOrAdd<CanvasGroup>().Usable = PVP_MultiplayerData.GetCurrentScreenType is not (eScreen.MatchMaking or eScreen.PreFight);   // others wait
         title.Value = Q_StateManager.self?.ActiveScreen?.Title ?? "";
         settings.IsChosen = Q_StateManager.activeScreen?.Name == D_Panel_Options.Name;

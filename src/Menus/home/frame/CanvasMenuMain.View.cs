@@ -3,9 +3,12 @@ namespace Kestrova;
 [Templates]
 partial class CanvasMenuMain
 {
-    /// <summary>Hints of the lessons: at the way to the hangar, and at the player's profile.</summary>
-    SceneObject m_FtuePanel = null!, m_FtuePlayerProfile = null!;
+    /// <summary>A lesson's hint at the way to the hangar.</summary>
+    SceneObject m_FtuePanel = null!;
     Text m_ftueText = null!;
+
+    /// <summary>A lesson's hint at the player's profile.</summary>
+    SceneObject m_FtuePlayerProfile = null!;
 
     static readonly Template view = new(RUDID_PanelManager.TemplateFolder + Name, o =>
     {

@@ -7,8 +7,10 @@ namespace Kestrova;
 /// </summary>
 public sealed class Homecoming : Component
 {
-    /// <summary>Seconds between two looks, and without a press before something may open.</summary>
-    const float CheckInterval = 0.5f, QuietDuration = 3;
+    const float CheckInterval = 0.5f;
+
+    /// <summary>Seconds without a press before something may open.</summary>
+    const float QuietDuration = 3;
 
     bool hasJustCome;
     bool isArriving;
@@ -32,8 +34,15 @@ public sealed class Homecoming : Component
     {
         PersistentDataManager.IsShowNotification = false;   // what was shown in the last scene has gone with it
         CloudSave.Instance?.Difference?.WasShown = false;
-        Listen(Q_StateManager.OnScreenChange, (_, _) => { hasJustCome = true; isArriving = true; hasMet = false; });
+        Listen(Q_StateManager.OnScreenChange, (_, _) => Arrive());
         Every(CheckInterval, MeetLater);
+    }
+
+    void Arrive()
+    {
+        hasJustCome = true;
+        isArriving = true;
+        hasMet = false;
     }
 
     protected override void OnFrame()
@@ -59,7 +68,8 @@ public sealed class Homecoming : Component
         if (hasMet || IsBusy)
             return;
 
-        if (hasMet = CelebrateRank() || IsTaught)   // a lesson is enough for once
+        hasMet = CelebrateRank() || IsTaught;   // a lesson is enough for once
+        if (hasMet)
             return;
 
         hasMet = CanvasMenuMain.isHomeScreen()
@@ -110,7 +120,8 @@ public sealed class Homecoming : Component
             return false;
 
         AccountPopup.SignInAgain();
-        return hasBeenAsked = true;
+        hasBeenAsked = true;
+        return true;
     }
 
     bool Greet() => HV_DailyReward.Instance.OpenOnce() || D_Panel_DailyMissionPopUp.ExplainFirst() || ShowOffer() || ShowNews() || Invite();
@@ -122,10 +133,14 @@ public sealed class Homecoming : Component
             return false;
 
         if (OfferManager.Instance.GetStarterPack() is not { } offer)
-            return hasSeenOffer = OfferReason.BringUp();
+        {
+            hasSeenOffer = OfferReason.BringUp();
+            return hasSeenOffer;
+        }
 
         OfferManager.Instance.ShowOfferPack(offer);
-        return hasSeenOffer = true;
+        hasSeenOffer = true;
+        return true;
     }
 
     /// <summary>Invites to connect an account, at most once for each visit of the menu.</summary>

@@ -24,9 +24,15 @@ public static class MissionLaunch
     static string Art =>
         Loader.specifiedSceneToLoad is { Length: > 0 } level ? level + "_art" : Mission?.sceneArtName ?? "";
 
-    static bool IsArmed => PersistentDataManager.GetCurrentRudidPK() is var drone
-        && Enumerable.Range(0, PersistentDataManager.rudidSoltCount)
-            .Any(slot => PersistentDataManager.GetWeaponInSlot(drone, slot) != WeaponType.None);
+    static bool IsArmed
+    {
+        get
+        {
+            var drone = PersistentDataManager.GetCurrentRudidPK();
+            return Enumerable.Range(0, PersistentDataManager.rudidSoltCount)
+                .Any(slot => PersistentDataManager.GetWeaponInSlot(drone, slot) != WeaponType.None);
+        }
+    }
 
     /// <summary>Does what the button "Start" does: the mission takes energy, a whole drone and a weapon.</summary>
     public static void Fly()

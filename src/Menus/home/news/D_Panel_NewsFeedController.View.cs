@@ -44,8 +44,11 @@ partial class D_Panel_NewsFeedController
         if (front is { } old)
             Fade(old, 1, 0).Completed = old.Destroy;
 
-        if (Shown is { } card)
-            Fade(front = Draw(card), 0, 1);
+        if (Shown is not { } card)
+            return;
+
+        front = Draw(card);
+        Fade(front, 0, 1);
     }
 
     static Tween Fade(SceneObject card, float from, float to)

@@ -14,11 +14,17 @@ public sealed class NewsFeedData
     /// <summary>Key of a bundle, or the address of a page.</summary>
     public string? ID;
 
-    /// <summary>A shipped picture, and the address of another one.</summary>
-    public string? BannerImage, BannerImageUrl;
+    /// <summary>A shipped picture.</summary>
+    public string? BannerImage;
+
+    /// <summary>The address of another picture.</summary>
+    public string? BannerImageUrl;
 
     /// <summary>In seconds since 1970.</summary>
-    public long StartTime = -1, EndTime = -1;
+    public long StartTime = -1;
+
+    /// <summary>In seconds since 1970.</summary>
+    public long EndTime = -1;
 
     /// <summary>The card is only shown between <see cref="StartTime"/> and <see cref="EndTime"/>, and counts down.</summary>
     public bool TimerBase;

@@ -76,10 +76,11 @@ public sealed class UIFeed(NewsFeedData data, NewsFeed? feed = null)
         {
             var now = ServerTime.RealTime;
             var (from, to) = IsAhead ? (1, data.StartTime) : (data.StartTime, data.EndTime);
-            return from > 0 && from <= now && now <= to && (!IsOfEvent || destination is NavigationTypes.UPCOMMING_EVENT or NavigationTypes.RUNNING_EVENT)
-                ? TimeSpan.FromSeconds(to - now)
-                : Bundle?.PackOffer?.isOfferRunning() == true ? TimeSpan.FromSeconds(Bundle.storeOfferEndTime - now)
-                : null;
+            var isInTime = from > 0 && from <= now && now <= to;
+            if (isInTime && (!IsOfEvent || destination is NavigationTypes.UPCOMMING_EVENT or NavigationTypes.RUNNING_EVENT))
+                return TimeSpan.FromSeconds(to - now);
+
+            return Bundle?.PackOffer?.isOfferRunning() == true ? TimeSpan.FromSeconds(Bundle.storeOfferEndTime - now) : null;
         }
     }
 
@@ -94,10 +95,13 @@ public sealed class UIFeed(NewsFeedData data, NewsFeed? feed = null)
     };
 
     /// <summary>Null when there is no picture, or none yet.</summary>
-    public Picture? GetBanerTexture() =>
-        WithoutNone(data.BannerImage) is { Length: > 0 } name ? Resources.Picture("Places/" + name)
-        : WithoutNone(data.BannerImageUrl) is { Length: > 0 } address ? Fetch(address)
-        : feed?.Banner.Load();
+    public Picture? GetBanerTexture()
+    {
+        if (WithoutNone(data.BannerImage) is { Length: > 0 } name)
+            return Resources.Picture("Places/" + name);
+
+        return WithoutNone(data.BannerImageUrl) is { Length: > 0 } address ? Fetch(address) : feed?.Banner.Load();
+    }
 
     static Picture? Fetch(string address)
     {

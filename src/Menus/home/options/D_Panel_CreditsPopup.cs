@@ -24,9 +24,14 @@ public sealed class D_Panel_CreditsPopup : Q_Panel
             ids.Text(LocalizationPlatform.GetTranslatedText("user_id_text").Fill(player), colour: Look.Text2).Named("UserId");
     });
 
-    static string DeviceId => DeviceInfoManager.GetDeviceUniqueIdentifier() is var id && id.Length > 0
-        ? id[..Math.Min(ShownDeviceIdLength, id.Length / 2)] + "…"
-        : "--";
+    static string DeviceId
+    {
+        get
+        {
+            var id = DeviceInfoManager.GetDeviceUniqueIdentifier();
+            return id == "" ? "--" : id[..Math.Min(ShownDeviceIdLength, id.Length / 2)] + "…";
+        }
+    }
 
     protected override void OnCreated()
     {

@@ -4,7 +4,7 @@ namespace Kestrova;
 abstract class HomeRow : Component
 {
     Text state = null!;
-    Button act = null!;
+    Button button = null!;
 
     /// <summary>Whether the row is shown.</summary>
     public abstract bool IsThere { get; }
@@ -26,8 +26,8 @@ abstract class HomeRow : Component
         return row.Add<TRow>(homeRow =>
         {
             homeRow.state = words.Text("", Font.Small, Look.Text2).Named("State");
-            homeRow.act = row.Button(name, key: key).Height(60);
-            homeRow.act.Clicked = () =>
+            homeRow.button = row.Button(name, key: key).Height(60);
+            homeRow.button.Clicked = () =>
             {
                 homeRow.Act();
                 homeRow.Refresh();
@@ -41,7 +41,8 @@ abstract class HomeRow : Component
         if (!IsThere)
             return;
 
-        (state.Value, act.Owner.Active) = (State, Verb != "");
-        act.Label = Verb;
+        state.Value = State;
+        button.Owner.Active = Verb != "";
+        button.Label = Verb;
     }
 }

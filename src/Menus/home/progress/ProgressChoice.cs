@@ -48,8 +48,11 @@ public static class ProgressChoice
         chosen.pk = login.UserId;
         chosen.versionToken = difference.Token;   // it counts as the successor of the progress that it replaces
         if (difference.Account != "")
-            (chosen.facebookId, chosen.facebookName, chosen.DBFBConnected) =
-                (difference.Account, FacebookManager.Account?.Name ?? chosen.facebookName, true);
+        {
+            chosen.facebookId = difference.Account;
+            chosen.facebookName = FacebookManager.Account?.Name ?? chosen.facebookName;
+            chosen.DBFBConnected = true;
+        }
 
         Prefs.Set(Key, JsonSerializer.Serialize(
             new Decision(login.UserId, InstallationId.Encipher(login.Key), PersistentDataManager.SerializeToXML(chosen), isFromElsewhere)));

@@ -11,7 +11,10 @@ partial class ProgressComparison
     static readonly Popup<ProgressDifference> popup = new("ProgressionComparePopup_UGUI", (o, difference) =>
     {
         var dialog = o.Add<ProgressComparison>(p =>
-            (p.difference, p.lines) = (difference, ProgressLine.Compare(PersistentDataManager.playerData!, difference.There)));
+        {
+            p.difference = difference;
+            p.lines = ProgressLine.Compare(PersistentDataManager.playerData!, difference.There);
+        });
         var panel = o.Popup("Label_Progression_Title", 1080);
         panel.Paragraph(difference.Note, Look.Text2);
         dialog.Build(panel);

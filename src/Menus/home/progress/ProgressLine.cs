@@ -47,7 +47,7 @@ sealed record ProgressLine(string Icon, string Name, double[] Values, string[] T
 
         var time = DateTime.UnixEpoch.AddSeconds(player.lastSavedTime).ToLocalTime();
         var today = UnbiasedTime.Now.ToLocalTime().Date;
-        var day = time.Date == today ? "Label_TodayAt" : time.Date == today.AddDays(-1) ? "Label_YesterdayAt" : null;
+        var day = (today - time.Date).Days switch { 0 => "Label_TodayAt", 1 => "Label_YesterdayAt", _ => null };
         return day is null
             ? time.ToString("yyyy-MM-dd  HH:mm", CultureInfo.InvariantCulture)
             : LocalizationPlatform.GetTranslatedText(day).Fill(time.ToString("HH:mm", CultureInfo.InvariantCulture));

@@ -88,12 +88,7 @@ public sealed class D_Panel_PreRegistrationScreen : Q_Panel
     static string? ProblemOf(HVQRCodeManager.ServerResponse? response, string code) => response switch
     {
         null or { status: null or "" } => "Key_SERVER_ERR_INVALID_RESP",
-        { status: var status } when status.Equals("ok", StringComparison.OrdinalIgnoreCase) =>
-            string.IsNullOrEmpty(response.developerData) ? "Key_SERVER_ERR_NULL"
-            : BundleOf(response) is not { items.Count: > 0 } bundle || (PersistentDataManager.IsOwningBundle(bundle) && !bundle.IsConsumableOnly())
-                ? "Key_Product_Error"
-            : Save.UsedCodes.Contains(code) || UnconfirmedCodes.Contains(response.qrCodeId) ? "Key_CodeError"
-            : null,
+        { status: var status } when status.Equals("ok", StringComparison.OrdinalIgnoreCase) => ProblemOfBundle(response, code),
         { errorCode: null or "" } => "Key_SERVER_ERR_INVALID_DATA",
         { errorCode: "E013" or "E016" or "E017" or "E018" or "E019" } => "Key_CodeInvalid",
         { errorCode: "E014" } => "Key_CodeError",
@@ -101,6 +96,17 @@ public sealed class D_Panel_PreRegistrationScreen : Q_Panel
         { errorCode: HVQRCodeManager.RateLimitCode } => "Label_SignIn_TooOften",
         _ => "",
     };
+
+    static string? ProblemOfBundle(HVQRCodeManager.ServerResponse response, string code)
+    {
+        if (string.IsNullOrEmpty(response.developerData))
+            return "Key_SERVER_ERR_NULL";
+
+        if (BundleOf(response) is not { items.Count: > 0 } bundle || (PersistentDataManager.IsOwningBundle(bundle) && !bundle.IsConsumableOnly()))
+            return "Key_Product_Error";
+
+        return Save.UsedCodes.Contains(code) || UnconfirmedCodes.Contains(response.qrCodeId) ? "Key_CodeError" : null;
+    }
 
     /// <summary>Saved before the service hears of it: a killed game finds the bundle, and tells the service the next time.</summary>
     static void Give(ContentBundleStaticData bundle, string code, string use)

@@ -1,11 +1,9 @@
 namespace Kestrova;
 
-/// <summary>
-/// How a calendar looks at one moment. Dates and days count from 0.
-/// &lt;param name="Date"&gt;Of today, in its set.&lt;/param&gt;
-/// &lt;param name="Ahead"&gt;How many rewards can still open after this one.&lt;/param&gt;
-/// &lt;param name="IsOpen"&gt;The reward behind the claimed ones can be claimed now.&lt;/param&gt;
-/// </summary>
+/// <summary>How a calendar looks at one moment. Dates and days count from 0.</summary>
+/// <param name="Date">Of today, in its set.</param>
+/// <param name="Ahead">How many rewards can still open after this one.</param>
+/// <param name="IsOpen">The reward behind the claimed ones can be claimed now.</param>
 public sealed record DailyRewardPage(DatedRewards Set, int Date, int Ahead, int Claimed, bool IsOpen)
 {
     public List<HV_RawRewardData> Days => Set.Days;
@@ -22,6 +20,11 @@ public sealed record DailyRewardPage(DatedRewards Set, int Date, int Ahead, int 
     /// <summary>Days that can be claimed before the set ends, together with those that were.</summary>
     public int Reachable => Math.Min(Days.Count, Next + Ahead);
 
-    public RewardStatus StatusOf(int day) =>
-        day < Claimed ? RewardStatus.CLAIMED : day == Claimed && IsOpen ? RewardStatus.UNLOCKED : RewardStatus.LOCKED;
+    public RewardStatus StatusOf(int day)
+    {
+        if (day < Claimed)
+            return RewardStatus.CLAIMED;
+
+        return day == Claimed && IsOpen ? RewardStatus.UNLOCKED : RewardStatus.LOCKED;
+    }
 }

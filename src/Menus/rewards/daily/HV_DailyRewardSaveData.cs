@@ -19,9 +19,11 @@ public sealed class HV_DailyRewardSaveData
     {
         var key = $"{calendar}/{set}";
         if (!ClaimedOn.TryGetValue(key, out var dates))
-            ClaimedOn[key] = dates = isFirst && SaveRewardSet.SetKey == set
-                ? [.. Enumerable.Range(0, SaveRewardSet.RewardsList.Count(day => day.status == RewardStatus.CLAIMED))]
-                : [];
+        {
+            var claimed = isFirst && SaveRewardSet.SetKey == set ? SaveRewardSet.RewardsList.Count(day => day.status == RewardStatus.CLAIMED) : 0;
+            dates = [.. Enumerable.Range(0, claimed)];
+            ClaimedOn[key] = dates;
+        }
 
         return dates;
     }

@@ -6,5 +6,8 @@ public sealed class HV_RewardSaveSetDataCollection
     public List<HV_RawRewardSaveData> RewardsList = [];
 
     /// <summary>Since 1970.</summary>
-    public double StartDateAndTimeInSeconds, EndDateAndTimeInSeconds;
+    public double StartDateAndTimeInSeconds;
+
+    /// <summary>Since 1970.</summary>
+    public double EndDateAndTimeInSeconds;
 }

@@ -8,8 +8,11 @@ public sealed class HV_RewardSetDataCollection
     /// <summary>The set's name in saves.</summary>
     public string SetKey = "set_0";
 
-    /// <summary>The player's own time, unless they name a zone. The end no longer belongs to it.</summary>
-    public string StartDate = "", EndDate = "";
+    /// <summary>In the player's own time, unless it names a zone.</summary>
+    public string StartDate = "";
+
+    /// <summary>In the player's own time, unless it names a zone. No longer belongs to the set.</summary>
+    public string EndDate = "";
 
     /// <summary>The number of sets for which this stands, one for each calendar month from the start on.</summary>
     public int Months;

@@ -14,7 +14,7 @@ partial class D_Panel_InboxScreen
     SceneObject norewardText = null!;
     Text heading = null!;
     Text count = null!;
-    Button all = null!;
+    Button claimAll = null!;
     readonly List<UIInboxRewardItem> rows = [];
 
     static readonly Template view = new(RUDID_PanelManager.TemplateFolder + Name, o =>
@@ -39,13 +39,16 @@ partial class D_Panel_InboxScreen
         list = panel.List();
         var foot = panel.Column();
         foot.Hairline();
-        (all = foot.Button("", "check", key: Key.A).Named("ClaimAll").Height(64)).Clicked = () => Claim([.. Rewards]);
+        claimAll = foot.Button("", "check", key: Key.A).Named("ClaimAll").Height(64);
+        claimAll.Clicked = () => Claim([.. Rewards]);
     }
 
     void Show(InboxRewardItem? next)
     {
         var isEmpty = items.Count == 0;
-        (norewardText.Active, list.GetAbove<Plate>()!.Owner.Active, detail.Active) = (isEmpty, !isEmpty, !isEmpty);
+        norewardText.Active = isEmpty;
+        list.GetAbove<Plate>()!.Owner.Active = !isEmpty;
+        detail.Active = !isEmpty;
         Utility.DestroyTransformChild(list);
         rows.Clear();
         foreach (var item in items)
@@ -59,8 +62,8 @@ partial class D_Panel_InboxScreen
         var rewards = Rewards.Count();
         heading.Value = items.FirstOrDefault()?.TimeLeft is null ? "Label_InboxNoHurry" : "Label_InboxRunsOut";
         count.Value = LocalizationPlatform.GetTranslatedText("Label_InboxCount").Fill($"{rewards}", $"{items.Count - rewards}");
-        all.Owner.Parent!.Active = rewards > 1;
-        all.Label = LocalizationPlatform.GetTranslatedText("Label_ClaimAll").Fill($"{rewards}");
+        claimAll.Owner.Parent!.Active = rewards > 1;
+        claimAll.Label = LocalizationPlatform.GetTranslatedText("Label_ClaimAll").Fill($"{rewards}");
         Choose(next);
     }
 
@@ -81,7 +84,10 @@ partial class D_Panel_InboxScreen
     void ShowChosen()
     {
         foreach (var row in rows)
-            row.Button.IsChosen = row.Button.TakesFocusFirst = row.Item == chosen;
+        {
+            row.Button.TakesFocusFirst = row.Item == chosen;
+            row.Button.IsChosen = row.Item == chosen;
+        }
 
         Utility.DestroyTransformChild(detail);
         if (chosen is not { } item)

@@ -28,7 +28,8 @@ public sealed partial class D_Panel_InboxScreen : Q_Panel
     protected override void OnStarted()
     {
         SetupInboxRewards(Inbox.ReadKnown());
-        (loading_obj.Active, norewardText.Active) = (items.Count == 0, false);
+        loading_obj.Active = items.Count == 0;
+        norewardText.Active = false;
         Inbox.FetchRewards();
     }
 

@@ -22,15 +22,23 @@ public sealed class InboxRewardItem(Reward info, RewardItem item)
         : TimeSpan.FromMilliseconds(Math.Max(0, m_RewardInfo.RemainingTime));
 
     /// <summary>Null for what can be had now.</summary>
-    public string? WhyNot() =>
-        m_RewardInfo.IsExpired ? "Label_ClaimTooLate"
-        : !m_RewardInfo.IsLocal && !Utility.CheckInternetConnectionWithOutHittingURL() ? "Label_ClaimOffline"
-        : m_RewardItem._type switch
-        {
-            ContentItemType.Zuvez => StaticDataFinder.GetRudid(m_RewardItem._itemName) is null,
-            ContentItemType.Weapon => StaticDataFinder.GetWeapon(m_RewardItem._itemName) is null,
-            ContentItemType.Gift => StaticDataFinder.GetGift(m_RewardItem._itemName) is null,
-            _ => false,
-        } ? "Label_ClaimUnknown"
-        : null;
+    public string? WhyNot()
+    {
+        if (m_RewardInfo.IsExpired)
+            return "Label_ClaimTooLate";
+
+        if (!m_RewardInfo.IsLocal && !Utility.CheckInternetConnectionWithOutHittingURL())
+            return "Label_ClaimOffline";
+
+        return IsKnown ? null : "Label_ClaimUnknown";
+    }
+
+    /// <summary>False for what only a newer version of the game has.</summary>
+    bool IsKnown => m_RewardItem._type switch
+    {
+        ContentItemType.Zuvez => StaticDataFinder.GetRudid(m_RewardItem._itemName) != null,
+        ContentItemType.Weapon => StaticDataFinder.GetWeapon(m_RewardItem._itemName) != null,
+        ContentItemType.Gift => StaticDataFinder.GetGift(m_RewardItem._itemName) != null,
+        _ => true,
+    };
 }

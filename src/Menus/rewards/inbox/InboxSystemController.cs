@@ -31,7 +31,11 @@ public sealed class InboxSystemController
     public void Initialize() => Refresh(() => { });
 
     /// <summary>The same for a screen that shows all rewards.</summary>
-    public void FetchRewards() => Refresh(() => RewardDataFetchedSuccessEvent.Raise(RewardItemsList = ReadKnown()));
+    public void FetchRewards() => Refresh(() =>
+    {
+        RewardItemsList = ReadKnown();
+        RewardDataFetchedSuccessEvent.Raise(RewardItemsList);
+    });
 
     void Refresh(Action received) => Inbox.RefreshServerInboxData((_, _) =>
     {
@@ -59,21 +63,23 @@ public sealed class InboxSystemController
     public void Claim(params IReadOnlyCollection<InboxRewardItem> items)
     {
         Settle();
-        var now = items.Where(item => !item.m_RewardInfo.IsRewardCollected() && (item.Problem = item.WhyNot()) is null).ToList();
+        var open = items.Where(item => !item.m_RewardInfo.IsRewardCollected()).ToList();
+        open.ForEach(item => item.Problem = item.WhyNot());
+        var claimed = open.FindAll(item => item.Problem is null);
         using (PersistentDataManager.SaveTogether())
         {
-            foreach (var item in now)
+            foreach (var item in claimed)
             {
                 PersistentDataManager.AddRewardItemToPlayerInventory(item.m_RewardItem, "");
                 PersistentDataManager.NotePrizePaid(item.m_RewardInfo.UniqueIdForDev);
             }
 
             var player = PersistentDataManager.playerData!;
-            player.ClaimedInboxRewards = [.. player.ClaimedInboxRewards.Concat(now.Select(item => item.m_RewardInfo.RewardId)).TakeLast(MaxKeptClaims)];
+            player.ClaimedInboxRewards = [.. player.ClaimedInboxRewards.Concat(claimed.Select(item => item.m_RewardInfo.RewardId)).TakeLast(MaxKeptClaims)];
             PersistentDataManager.SavePlayerData();
         }
 
-        foreach (var item in now)
+        foreach (var item in claimed)
             Report("Inbox", item);
 
         RaiseCount();

@@ -35,11 +35,20 @@ public sealed class UIInboxRewardItem : Component
 
     public static string TitleOf(InboxRewardItem item) => Words(item.m_RewardInfo.RewardName.Replace('\n', ' '), MaxTitleLength);
 
-    static string SenderOf(InboxRewardItem item) => item.m_RewardInfo.NpcName is { Length: > 0 } name
-        ? Words(name, MaxTitleLength)
-        : item.IsReward ? "Label_GroundCrew" : "Label_News";
+    static string SenderOf(InboxRewardItem item)
+    {
+        if (item.m_RewardInfo.NpcName is { Length: > 0 } name)
+            return Words(name, MaxTitleLength);
 
-    static string IconOf(InboxRewardItem item) => item.m_RewardInfo.NpcImgName is var icon && Icons.Find(icon) != null
-        ? icon
-        : item.IsReward ? "gift" : "info";
+        return item.IsReward ? "Label_GroundCrew" : "Label_News";
+    }
+
+    static string IconOf(InboxRewardItem item)
+    {
+        var icon = item.m_RewardInfo.NpcImgName;
+        if (Icons.Find(icon) != null)
+            return icon;
+
+        return item.IsReward ? "gift" : "info";
+    }
 }

@@ -8,8 +8,11 @@ sealed class IAPButtonScript : Component, IStoreCard
     public const float Field = 166;
     public const float Price = 60;
 
-    /// <summary>Sizes for a shelf with only one row of cards.</summary>
-    public const float TallHeight = 2 * Height + Look.Gap, TallFieldHeight = 440;
+    /// <summary>For a shelf with only one row of cards.</summary>
+    public const float TallHeight = 2 * Height + Look.Gap;
+
+    /// <summary>For a shelf with only one row of cards.</summary>
+    public const float TallFieldHeight = 440;
 
     Button buy = null!;
 

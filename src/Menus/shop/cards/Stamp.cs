@@ -8,11 +8,16 @@ static class Stamp
         var regular = bundle.GetOrignalPrice;
         var now = bundle.price;
         var item = bundle.items.FirstOrDefault();
-        return bundle.IsOnDiscount && now < regular ? Save((int)MathF.Round(100 * (1 - now / regular)))
-            : bundle.IsOnDiscount && item?.amount > item?._amount ? $"+{Utility.Percent(100 * (item!.amount - item._amount) / item._amount)}"
-            : bundle.IsNewItem ? "Label_NewItem"
-            : bundle.IsHotSelling ? "Label_Popular"
-            : "";
+        if (bundle.IsOnDiscount && now < regular)
+            return Save((int)MathF.Round(100 * (1 - now / regular)));
+
+        if (bundle.IsOnDiscount && item?.amount > item?._amount)
+            return $"+{Utility.Percent(100 * (item!.amount - item._amount) / item._amount)}";
+
+        if (bundle.IsNewItem)
+            return "Label_NewItem";
+
+        return bundle.IsHotSelling ? "Label_Popular" : "";
     }
 
     public static string Save(int percent) => LocalizationPlatform.GetTranslatedText("Label_SavePercent").Fill($"{percent}");

@@ -54,7 +54,8 @@ public sealed class FreeOfferItem : Q_Panel
             FREE_OFFER.tapjoy => "free_gold_title",
             _ => $"free_{type}_title",
         };
-        m_freeAmount.Value = reward > 0 ? Utility.Amount(reward) : ISTapjoy ? "Key_Free" : "";
+        var emptyAmount = ISTapjoy ? "Key_Free" : "";
+        m_freeAmount.Value = reward > 0 ? Utility.Amount(reward) : emptyAmount;
         if (type == FREE_OFFER.energy)
         {
             m_freeAmount.Value = $"{Utility.Amount(Math.Max(1, reward))} {LocalizationPlatform.GetTranslatedText("Lable_Unit")}";
@@ -82,8 +83,14 @@ public sealed class FreeOfferItem : Q_Panel
 
     void SetIconBG()
     {
-        m_icon.Icon = currency.Icon = Utility.GetCurrencySprite(currencyType);
-        m_icon.Colour = currency.Colour = m_bg.Colour = Look.GetIconColour(m_icon.Icon, Look.Control);
+        var icon = Utility.GetCurrencySprite(currencyType);
+        currency.Icon = icon;
+        m_icon.Icon = icon;
+
+        var colour = Look.GetIconColour(icon, Look.Control);
+        m_bg.Colour = colour;
+        currency.Colour = colour;
+        m_icon.Colour = colour;
     }
 
     void OnCallOffer()

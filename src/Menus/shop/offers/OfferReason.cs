@@ -8,8 +8,14 @@ public sealed class OfferReason
     [JsonConverter(typeof(JsonStringEnumConverter<Moment>))]
     public enum Moment { TanksLeft, CrowdLeft, ShotDownTwice, TimeRanOut, NoEnergy, SecondWithoutTicket }
 
-    /// <summary>Keys of the text, of the bundle, and of a mission that must be won.</summary>
-    public string Key = "", Bundle = "", Won = "";
+    /// <summary>Key of the text.</summary>
+    public string Key = "";
+
+    /// <summary>Key of the bundle.</summary>
+    public string Bundle = "";
+
+    /// <summary>Key of a mission that must be won.</summary>
+    public string Won = "";
 
     /// <summary>The member of the crew who says it.</summary>
     public string Who = "";

@@ -20,7 +20,16 @@ sealed class PromotionBanner(PromotionData entry)
         _ => null,
     };
 
-    string Label => entry.ButtonTextKey != "" ? entry.ButtonTextKey : kind == NewsFeedTypes.EVENT ? "Label_Events" : "Label_ToTheShop";
+    string Label
+    {
+        get
+        {
+            if (entry.ButtonTextKey != "")
+                return entry.ButtonTextKey;
+
+            return kind == NewsFeedTypes.EVENT ? "Label_Events" : "Label_ToTheShop";
+        }
+    }
 
     /// <summary>Fills a column. Its button first calls <paramref name="close"/>, then leads on.</summary>
     public void Build(SceneObject o, float height, Action close)

@@ -50,8 +50,8 @@ sealed class SubscriptionIapButton : Component, IStoreCard
         buy.Label = isActive ? "Label_Subscribed" : "";
         buy.Price = isActive ? null : (Utility.GetCurrencySprite(currency), Utility.Amount(price));
         buy.IsTooDear = !isActive && !PersistentDataManager.CanPurchase(currency, price);
-        time.Value = !isActive ? data.IsMonthly ? "Label_Monthly" : "Label_Weekly"
-            : LocalizationPlatform.GetTranslatedText("Label_TimeLeft").Fill(Utility.Duration(data.TimeLeft));
+        var period = data.IsMonthly ? "Label_Monthly" : "Label_Weekly";
+        time.Value = isActive ? LocalizationPlatform.GetTranslatedText("Label_TimeLeft").Fill(Utility.Duration(data.TimeLeft)) : period;
     }
 
     public void Mark() => Owner.Get<Plate>()!.Colour = Look.Amber;

@@ -4,7 +4,9 @@ namespace Brevix;
 public sealed class ChatConnectionInfo
 {
     /// <summary>A host, with or without a port behind a colon.</summary>
-    public string server_addr = "", username = "", password = "";
+    public string server_addr = "";
+    public string username = "";
+    public string password = "";
     public string? nick;
 
     /// <summary>Channels to join at once.</summary>

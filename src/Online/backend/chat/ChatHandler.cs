@@ -137,15 +137,24 @@ public abstract partial class ChatHandler
         UserKicked.Raise(client, kick);
     }
 
+    ChatMsgType GetMessageType(IrcMessage message)
+    {
+        if (!message.IsInChannel)
+            return ChatMsgType.P2P;
+
+        if (message.Target == Everybody)
+            return ChatMsgType.BROADCAST;
+
+        var isForGroup = !string.IsNullOrEmpty(group_id) && message.Target == "#" + group_id;
+        return isForGroup ? ChatMsgType.GROUP : ChatMsgType.SESSION;
+    }
+
     void Receive(IrcMessage message)
     {
         if ((!message.IsInChannel && IsHistory(message)) || IsBanned(message.Sender.Nick))
             return;
 
-        var type = !message.IsInChannel ? ChatMsgType.P2P
-            : message.Target == Everybody ? ChatMsgType.BROADCAST
-            : !string.IsNullOrEmpty(group_id) && message.Target == "#" + group_id ? ChatMsgType.GROUP
-            : ChatMsgType.SESSION;
+        var type = GetMessageType(message);
         OnChatMsgReceived(new()
         {
             raw_msg = message,

@@ -14,6 +14,9 @@ public sealed class ChatMessage
     /// <summary>The channel's name with its "#"; null for private messages.</summary>
     public string? channel;
 
-    /// <summary>The match or the clan of the channel.</summary>
-    public string? session_id, group_id;
+    /// <summary>The match of the channel; null for other channels.</summary>
+    public string? session_id;
+
+    /// <summary>The clan of the channel; null for other channels.</summary>
+    public string? group_id;
 }

@@ -6,8 +6,11 @@ public sealed class BXGiftItem
     /// <summary>The item, its amount, and whatever else the game adds.</summary>
     public readonly JsonMap attribs = [];
 
-    /// <summary><see cref="auto_process"/>: the backend may hand the item over by itself. <see cref="processed"/>: it has done so.</summary>
-    public bool auto_process, processed;
+    /// <summary>The backend may hand the item over by itself.</summary>
+    public bool auto_process;
+
+    /// <summary>The backend has handed the item over.</summary>
+    public bool processed;
 
     /// <summary>Throws when an attribute is already set.</summary>
     public void update(JsonMap data)

@@ -10,9 +10,17 @@ public static partial class Events
         public static readonly Outcome<List<BXInventoryItem>> OnGlobalItemsRetrieved = new();
         public static readonly Outcome<BXUserInventory> OnUserInventoryRetrieved = new();
 
-        /// <summary>The inventory is null when another user got the item.</summary>
-        public static readonly Outcome<BXUserInventory?, BXUserInventoryItem> OnUserInventoryItemAcquired = new(),
-            OnUserInventoryItemReleased = new(), OnUserInventoryItemCredited = new(), OnUserInventoryItemDebited = new();
+        /// <summary>The inventory is null for another user's item.</summary>
+        public static readonly Outcome<BXUserInventory?, BXUserInventoryItem> OnUserInventoryItemAcquired = new();
+
+        /// <summary>The inventory is null for another user's item.</summary>
+        public static readonly Outcome<BXUserInventory?, BXUserInventoryItem> OnUserInventoryItemReleased = new();
+
+        /// <summary>The inventory is null for another user's item.</summary>
+        public static readonly Outcome<BXUserInventory?, BXUserInventoryItem> OnUserInventoryItemCredited = new();
+
+        /// <summary>The inventory is null for another user's item.</summary>
+        public static readonly Outcome<BXUserInventory?, BXUserInventoryItem> OnUserInventoryItemDebited = new();
 
         /// <summary>The item, and the kind and the id of its new owner.</summary>
         public static readonly Outcome<BXUserInventoryItem, string, string> OnUserInventoryItemTransferred = new();

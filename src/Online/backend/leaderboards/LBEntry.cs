@@ -5,8 +5,11 @@ public sealed class LBEntry
 {
     public BXUser? user;
 
-    /// <summary>The place among all players, and among the user's friends; 0 when unknown.</summary>
-    public ulong rank, rank_friends;
+    /// <summary>The place among all players; 0 when unknown.</summary>
+    public ulong rank;
+
+    /// <summary>The place among the user's friends; 0 when unknown.</summary>
+    public ulong rank_friends;
     public double score;
 
     /// <summary>How many places the player has moved; null for players without a score.</summary>

@@ -10,10 +10,16 @@ public struct BXLeague
     public string? description;
 
     /// <summary>DateTime.MinValue when the server doesn't say.</summary>
-    public DateTime start_time, end_time;
+    public DateTime start_time;
+
+    /// <summary>DateTime.MinValue when the server doesn't say.</summary>
+    public DateTime end_time;
 
     /// <summary>In seconds since 1970.</summary>
-    public long start_time_timestamp, end_time_timestamp;
+    public long start_time_timestamp;
+
+    /// <summary>In seconds since 1970.</summary>
+    public long end_time_timestamp;
 
     /// <summary>In seconds; -1 when the server doesn't say.</summary>
     public long remaining_time;

@@ -13,16 +13,28 @@ public sealed class BXHistoryRecord
     public string? league_id;
 
     /// <summary>In UTC; DateTime.MinValue when unknown.</summary>
-    public DateTime start_time, end_time;
+    public DateTime start_time;
+
+    /// <summary>In UTC; DateTime.MinValue when unknown.</summary>
+    public DateTime end_time;
 
     /// <summary>In seconds since 1970; 0 when unknown.</summary>
-    public ulong start_time_timestamp, end_time_timestamp;
+    public ulong start_time_timestamp;
+
+    /// <summary>In seconds since 1970; 0 when unknown.</summary>
+    public ulong end_time_timestamp;
 
     /// <summary>-1 when unknown.</summary>
-    public double my_score = -1, oppn_score = -1;
+    public double my_score = -1;
 
-    /// <summary>What each player's game has added.</summary>
-    public JsonMap? my_custom_data, oppn_custom_data;
+    /// <summary>-1 when unknown.</summary>
+    public double oppn_score = -1;
+
+    /// <summary>What the player's game has added.</summary>
+    public JsonMap? my_custom_data;
+
+    /// <summary>What the opponent's game has added.</summary>
+    public JsonMap? oppn_custom_data;
 
     internal void update(JsonMap data)
     {
@@ -37,7 +49,15 @@ public sealed class BXHistoryRecord
         (end_time, end_time_timestamp) = Moment(data, "end_time");
         oppn = new(null, null);
         oppn.ApplyAttributes(data.Get<JsonMap>("oppn"));
-        creator = !data.Has("creator") ? null : data.Get<bool>("creator") ? owner : oppn;
+        creator = FindCreator(data);
+    }
+
+    BXUser? FindCreator(JsonMap data)
+    {
+        if (!data.Has("creator"))
+            return null;
+
+        return data.Get<bool>("creator") ? owner : oppn;
     }
 
     static (DateTime, ulong) Moment(JsonMap data, string name)

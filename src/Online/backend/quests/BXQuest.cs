@@ -12,7 +12,10 @@ public sealed class BXQuest
     public string? rewards;
 
     /// <summary>In UTC; DateTime.MinValue when there is none.</summary>
-    public DateTime start_time, end_time;
+    public DateTime start_time;
+
+    /// <summary>In UTC; DateTime.MinValue when there is none.</summary>
+    public DateTime end_time;
     public readonly List<IReadOnlyDictionary<string, string?>> criteria = [];
     public bool repeatable;
     public bool deleted;

@@ -110,7 +110,10 @@ public sealed partial class BXSession
     static void TakeRound(JsonMap reply, RoundScore mine, RoundScore his)
     {
         var points = reply.Get<JsonMap>("score");
-        (mine.score, his.score) = ((float)points.Get<double>("you"), (float)points.Find("oppn", (double)his.score));
+        var ownScore = points.Get<double>("you");
+        var opponentScore = points.Find("oppn", (double)his.score);
+        mine.score = (float)ownScore;
+        his.score = (float)opponentScore;
     }
 
     /// <summary>Reads the members of a reply that are only about the sender.</summary>
@@ -135,12 +138,17 @@ public sealed partial class BXSession
     /// <summary>Reads scores from a reply to a challenge, which has numbers as texts.</summary>
     static void ReadTexts(SessionScore to, JsonMap from)
     {
-        double Number(string name, double held) => from.Find<string>(name) is not { } text ? held
-            : double.TryParse(text, NumberStyles.Any, CultureInfo.InvariantCulture, out var number) ? number
-            : 0;
-        to.xp = (int)Number("xp", to.xp);
-        to.hp = (int)Number("hp", to.hp);
-        to.rp = (int)Number("rp", to.rp);
-        to.score = (float)Number("score", to.score);
+        double ReadNumber(string name, double held)
+        {
+            if (from.Find<string>(name) is not { } text)
+                return held;
+
+            return double.TryParse(text, NumberStyles.Any, CultureInfo.InvariantCulture, out var number) ? number : 0;
+        }
+
+        to.xp = (int)ReadNumber("xp", to.xp);
+        to.hp = (int)ReadNumber("hp", to.hp);
+        to.rp = (int)ReadNumber("rp", to.rp);
+        to.score = (float)ReadNumber("score", to.score);
     }
 }

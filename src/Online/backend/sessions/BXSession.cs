@@ -15,7 +15,10 @@ public sealed partial class BXSession(string? sessid, BXUser? user = null)
     public string? end_time;
 
     /// <summary>In seconds since 1970; 0 when unknown.</summary>
-    public ulong start_time_timestamp, end_time_timestamp;
+    public ulong start_time_timestamp;
+
+    /// <summary>In seconds since 1970; 0 when unknown.</summary>
+    public ulong end_time_timestamp;
     public bool has_rounds;
     public bool is_turn_based = true;
 
@@ -57,6 +60,11 @@ public sealed partial class BXSession(string? sessid, BXUser? user = null)
     internal void GiveTurnTo(BXUser next)
     {
         foreach (var (user, state) in users.ToArray())
-            users[user] = next.Equals(user) ? Play : state == Play ? Waiting : state;
+        {
+            if (next.Equals(user))
+                users[user] = Play;
+            else if (state == Play)
+                users[user] = Waiting;
+        }
     }
 }

@@ -72,7 +72,10 @@ static class SessionNotifications
         else
             return;
 
-        (session.users[user], session.users[opponent]) = (states.GetOrNull<string>("you"), states.GetOrNull<string>("oppn"));
+        var ownState = states.GetOrNull<string>("you");
+        var opponentState = states.GetOrNull<string>("oppn");
+        session.users[user] = ownState;
+        session.users[opponent] = opponentState;
         session.session_scores[user].score = totals.Get<long>("you");
         session.session_scores[opponent].score = totals.Get<long>("oppn");
         var round = session.round_scores[opponent];

@@ -13,8 +13,11 @@ public sealed partial class BXUser
         get => pictureUrl ??= NotEmpty("picture_url") ?? NotEmpty("image_url");
         set
         {
-            if (!string.IsNullOrEmpty(value))
-                all["picture_url"] = pictureUrl = value;
+            if (string.IsNullOrEmpty(value))
+                return;
+
+            pictureUrl = value;
+            all["picture_url"] = value;
         }
     }
 

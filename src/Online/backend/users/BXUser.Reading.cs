@@ -67,9 +67,13 @@ public sealed partial class BXUser
         locked = Flag(data, "locked") ?? locked;
     }
 
-    static bool? Flag(JsonMap data, string name) => !data.Has(name) ? null
-        : data[name] is string text ? text.Equals("true", StringComparison.OrdinalIgnoreCase)
-        : data.Get<bool>(name);
+    static bool? Flag(JsonMap data, string name)
+    {
+        if (!data.Has(name))
+            return null;
+
+        return data[name] is string text ? text.Equals("true", StringComparison.OrdinalIgnoreCase) : data.Get<bool>(name);
+    }
 
     internal void update_scores(JsonMap data) => profile_scores.set(data.Get<JsonMap>("profile_scores"));
 

@@ -16,11 +16,19 @@ public sealed partial class BXUser
     public string? mode;
     public string? id;
 
-    /// <summary>As the server writes them.</summary>
-    public string? joined, login_status, bx_id;
+    /// <summary>A date as the server writes it.</summary>
+    public string? joined;
+    public string? login_status;
+    public string? bx_id;
 
-    /// <summary>Null until the server says so.</summary>
-    public bool? is_bot, deleted, locked;
+    /// <summary>Null until the server tells.</summary>
+    public bool? is_bot;
+
+    /// <summary>Null until the server tells.</summary>
+    public bool? deleted;
+
+    /// <summary>Null until the server tells.</summary>
+    public bool? locked;
 
     public BXProfileScores profile_scores;
     public BXWallet wallet;
@@ -35,7 +43,8 @@ public sealed partial class BXUser
         if (mode != null && uid != null)
             all.Add(getModeForService(mode), uid);
 
-        (wallet, profile_scores) = (new(this), new(this));
+        wallet = new(this);
+        profile_scores = new(this);
     }
 
     /// <summary>A user read from a reply.</summary>
@@ -67,7 +76,11 @@ public sealed partial class BXUser
     };
 
     /// <summary>Sets an attribute here. UpdateProfile sends it.</summary>
-    public void SetAttribute(string attr_name, string? attr_value) => all[attr_name] = changed[attr_name] = attr_value;
+    public void SetAttribute(string attr_name, string? attr_value)
+    {
+        all[attr_name] = attr_value;
+        changed[attr_name] = attr_value;
+    }
 
     /// <summary>True when no attribute that both have differs.</summary>
     public bool Equals(BXUser? other) =>

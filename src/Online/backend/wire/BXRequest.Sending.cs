@@ -42,51 +42,54 @@ public sealed partial class BXRequest
         var settings = manager.connectionSettings;
         var tries = Tries > 0 ? Tries : settings.retryCount;
         var seconds = Timeout > 0 ? Timeout : settings.connectTimeout;
-        for (var left = BXManager.use_http ? tries : tries - 1; ; left--)
+        var retriesLeft = BXManager.use_http ? tries : tries - 1;
+        while (true)
         {
             BXManager.Note(() => $"Firing url: {GetURL()}?{UrlText.Query(fields.Skip(1).Where(field => !secrets.Contains(field.Name)))} with http method {method}");
             // Retried only after a failure, not after silence: a late reply still counts. Otherwise the player could pay twice.
-            var question = Web.Send(Question(manager, tries * seconds));
+            var request = Web.Send(CreateWebRequest(manager, tries * seconds));
             yield return Wait.NextFrame;   // the caller must be through before it gets a reply
-            yield return Wait.Until(question);
-            if (question.Succeeded || (BXManager.use_http && question.Failure == WebFailure.Refusal))
+            yield return Wait.Until(request);
+            if (request.Succeeded || (BXManager.use_http && request.Failure == WebFailure.Refusal))
             {
-                BXManager.Note(() => $"OUTPUT: {(IsSecret ? "(secret)" : question.Text)}");
-                Answer(question.Text, failed, read)();
+                BXManager.Note(() => $"OUTPUT: {(IsSecret ? "(secret)" : request.Text)}");
+                Answer(request.Text, failed, read)();
                 yield break;
             }
 
-            BXManager.Note(() => $"ERR while fetching {GetURL()}: {question.Error}");
-            error_output = question.Text;
-            if (left < 1 || !IsWorthAnother(question.Failure))
+            BXManager.Note(() => $"ERR while fetching {GetURL()}: {request.Error}");
+            error_output = request.Text;
+            if (retriesLeft < 1 || !CanRetry(request.Failure))
             {
-                Events.BXManager.OnServerError.Raise(BXException.Server($"Server error: {question.Error}", this), TAG);
+                Events.BXManager.OnServerError.Raise(BXException.Server($"Server error: {request.Error}", this), TAG);
                 yield break;
             }
 
+            retriesLeft--;
             if (BXManager.use_http)
-                Game.Current.Log.Warn($"ERR in req: {GetURL()} (retries remaining: {left - 1}) - retrying");
+                Game.Current.Log.Warn($"ERR in req: {GetURL()} (retries remaining: {retriesLeft}) - retrying");
         }
     }
 
-    static bool IsWorthAnother(WebFailure failure) =>
+    static bool CanRetry(WebFailure failure) =>
         BXManager.use_http ? failure == WebFailure.NoConnection : failure != WebFailure.NoAnswer;
 
-    WebRequest Question(BXManager manager, float timeout)
+    WebRequest CreateWebRequest(BXManager manager, float timeout)
     {
         var address = $"{BXManager.BaseURL}/{manager.app_id}/{GetURL()}";
         var query = UrlText.Query(fields);
         var accept = ("Accept", "application/json");
-        return method == HttpMethod.Get
-            ? new(method, $"{address}?{query}") { Timeout = timeout, HasCookies = true, Headers = [accept] }
-            : new(method, address)
-            {
-                Timeout = timeout,
-                HasCookies = true,
-                Headers = [accept, ("Request-Id", id)],
-                Body = Encoding.UTF8.GetBytes(BXManager.use_http ? query : query.Replace("+", "%20")),
-                ContentType = BXManager.use_http ? null : "application/x-www-form-urlencoded",
-            };
+        if (method == HttpMethod.Get)
+            return new(method, $"{address}?{query}") { Timeout = timeout, HasCookies = true, Headers = [accept] };
+
+        return new(method, address)
+        {
+            Timeout = timeout,
+            HasCookies = true,
+            Headers = [accept, ("Request-Id", id)],
+            Body = Encoding.UTF8.GetBytes(BXManager.use_http ? query : query.Replace("+", "%20")),
+            ContentType = BXManager.use_http ? null : "application/x-www-form-urlencoded",
+        };
     }
 
     /// <summary>Reads a reply, and returns the action that raises its event.</summary>
@@ -96,12 +99,16 @@ public sealed partial class BXRequest
         Outcome<BXException>? alarm = null;
         try
         {
-            if (WireJson.Read(text) is not { } answer)
-                alarm = Events.BXManager.OnServerError;
-            else if (answer.Get<string>("status").ToLowerInvariant() is var status && status == "ok")
-                return read(answer);
-            else
+            if (WireJson.Read(text) is { } answer)
+            {
+                var status = answer.Get<string>("status").ToLowerInvariant();
+                if (status == "ok")
+                    return read(answer);
+
                 (error, alarm) = ErrorOf(answer, status);
+            }
+            else
+                alarm = Events.BXManager.OnServerError;
         }
         catch (Exception fault)
         {
@@ -124,8 +131,9 @@ public sealed partial class BXRequest
     (BXException, Outcome<BXException>?) ErrorOf(JsonMap answer, string status)
     {
         var error = BXException.Read(answer.Get<JsonMap>("error"), this);
-        return (error, status == "maintenance" ? Events.BXManager.OnServerMaintenanceError
-            : error.err_str == "E_PROFILE_LOCKED" ? Events.BXManager.OnProfileLockedError
-            : null);
+        if (status == "maintenance")
+            return (error, Events.BXManager.OnServerMaintenanceError);
+
+        return (error, error.err_str == "E_PROFILE_LOCKED" ? Events.BXManager.OnProfileLockedError : null);
     }
 }

@@ -21,8 +21,11 @@ public sealed partial class BXRequest(HttpMethod method, BXPath path, string? ta
     /// <summary>Returned with each event, so that callers recognise their own replies.</summary>
     public readonly string? TAG = tag;
 
-    /// <summary>The number of tries, and seconds for each; 0 means as in `connectionSettings`.</summary>
-    public int Tries, Timeout;
+    /// <summary>0 means as in <see cref="BXManager.connectionSettings"/>.</summary>
+    public int Tries;
+
+    /// <summary>Seconds for each try; 0 means as in <see cref="BXManager.connectionSettings"/>.</summary>
+    public int Timeout;
 
     /// <summary>Keeps the reply out of the log.</summary>
     public bool IsSecret;

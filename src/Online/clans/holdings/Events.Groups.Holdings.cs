@@ -40,8 +40,11 @@ public static partial class Events
         public static class Storage
         {
             /// <summary>With the version that was asked for; the state has the version that the server sent.</summary>
-            public static readonly Outcome<BXUserGroup, string, BXGroupState> OnGroupStateRetrieved = new(),
-                OnGroupStateUpdated = new();
+            public static readonly Outcome<BXUserGroup, string, BXGroupState> OnGroupStateRetrieved = new();
+
+            /// <summary>With the version that was asked for; the state has the version that the server sent.</summary>
+            public static readonly Outcome<BXUserGroup, string, BXGroupState> OnGroupStateUpdated = new();
+
             public static readonly Outcome<BXUserGroup, string, List<string>?> OnGroupStateKeysRetrieved = new();
             public static readonly Outcome<BXException> OnGroupStateRetrievalFailed = new();
             public static readonly Outcome<BXException> OnGroupStateUpdateFailed = new();

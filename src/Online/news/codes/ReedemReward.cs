@@ -43,12 +43,20 @@ public static class ReedemReward
                 break;
             case "error":
                 reward.ErrorDesc = reply.message ?? "";
-                reward.ErrorCode = string.IsNullOrEmpty(reply.code) ? 0 : Enum.TryParse<Error>(reply.code, out var code) ? code : Error.E000;
+                reward.ErrorCode = ReadError(reply.code);
                 break;
             default:
                 reward.ErrorCode = 0;
                 break;
         }
+    }
+
+    static Error ReadError(string? code)
+    {
+        if (string.IsNullOrEmpty(code))
+            return 0;
+
+        return Enum.TryParse<Error>(code, out var error) ? error : Error.E000;
     }
 
     static void End(ReedemRewardData reward, Action<ReedemRewardData>? callback)

@@ -4,7 +4,8 @@ namespace HVPlugins;
 public sealed class TickerUserData
 {
     /// <summary>In milliseconds since 1970.</summary>
-    public string timeStamp = "", data = "";
+    public string timeStamp = "";
+    public string data = "";
 
     public static TickerUserData FromText(string text) =>
         new() { timeStamp = $"{Util.GetMilliSeconds(DateTime.UtcNow)}", data = text };

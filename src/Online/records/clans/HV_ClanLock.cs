@@ -19,8 +19,13 @@ public sealed class HV_ClanLock
 
     public bool IsExpired => expiryTimeStamp > 0 && timeRemaining < 1;
 
-    public HV_ClanLock(HV_User? user, long expiry, long remaining, string? tag) =>
-        (this.user, expiryTimeStamp, timeRemaining, this.tag) = (user, expiry, remaining, tag);
+    public HV_ClanLock(HV_User? user, long expiry, long remaining, string? tag)
+    {
+        this.user = user;
+        expiryTimeStamp = expiry;
+        timeRemaining = remaining;
+        this.tag = tag;
+    }
 
     /// <summary>Updates the remaining time. True when the lock has just expired.</summary>
     public bool Update()

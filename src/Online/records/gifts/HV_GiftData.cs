@@ -11,7 +11,8 @@ public sealed class HV_GiftData
 
     public HV_GiftData(HV_Item item)
     {
-        (customData["item"], customData["quantity"]) = (item.id, item.quantity);
+        customData["item"] = item.id;
+        customData["quantity"] = item.quantity;
         if (item.attributes.Count > 0)
             customData["attributes"] = item.attributes;
     }

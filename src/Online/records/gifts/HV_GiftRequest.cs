@@ -32,10 +32,17 @@ public sealed class HV_GiftRequest : HV_Request
     }
 
     /// <summary>The request as the answer needs it; null when the sender is unknown.</summary>
-    public BXGiftRequest? ToBackend() => id == "" || userName == "" ? null : new(id)
+    public BXGiftRequest? ToBackend()
     {
-        sender = new("username", userName), items = giftData?.ToBackend() is { } item ? [item] : [],
-    };
+        if (id == "" || userName == "")
+            return null;
+
+        return new(id)
+        {
+            sender = new("username", userName),
+            items = giftData?.ToBackend() is { } item ? [item] : [],
+        };
+    }
 
     public void Update(double delta)
     {

@@ -40,8 +40,9 @@ public sealed class HV_UserInventory
 
         if (Find(item) is not { } existing)
         {
-            items.Add(existing = Create(item)!);
-            return existing;
+            var added = Create(item)!;
+            items.Add(added);
+            return added;
         }
 
         existing.quantity = item.units;

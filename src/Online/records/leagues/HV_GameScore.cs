@@ -65,7 +65,8 @@ public sealed class HV_GameScore : PicturedRecord
         string Text(string key, string otherwise = "") => from.attribs.GetValueOrDefault(key) is { Length: > 0 } text ? text : otherwise;
         name = Text("name");
         IsClanBased = HV_User.IsClan(from);
-        (userName, clanId) = IsClanBased ? (name, Text("id")) : (Text("username"), "");
+        userName = IsClanBased ? name : Text("username");
+        clanId = IsClanBased ? Text("id") : "";
         firstName = Text("first_name", Text("fname"));
         lastName = Text("last_name", Text("lname"));
         email = Text("email");

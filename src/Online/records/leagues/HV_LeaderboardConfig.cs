@@ -9,11 +9,17 @@ public sealed class HV_LeaderboardConfig
     const string Group = "user.segment.segment_id";
     const string ClanGroup = "user.groups.clan.segment.segment_id";
 
-    /// <summary>Events find their board by its description.</summary>
-    public string id = "", name = "", description = "";
+    public string id = "";
+    public string name = "";
 
-    /// <summary><see cref="ranks"/> is the score that the board ranks. <see cref="extra_param"/> is the attribute that divides players into groups.</summary>
-    public string ranks = "", extra_param = "";
+    /// <summary>Events find their board by its description.</summary>
+    public string description = "";
+
+    /// <summary>The score that the board ranks.</summary>
+    public string ranks = "";
+
+    /// <summary>The attribute that divides players into groups.</summary>
+    public string extra_param = "";
 
     /// <summary>Fetched later than the settings, and kept when the league is read again.</summary>
     public HV_GameScores? gameScores;

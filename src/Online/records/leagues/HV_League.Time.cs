@@ -7,16 +7,22 @@ public sealed partial class HV_League
 {
     const long Delay = 30;
 
-    /// <summary>Negative values of timeRemaining, which the backend sends in place of a time.</summary>
-    const double UpcomingValue = -2, OverValue = -1;
+    /// <summary>Sent by the backend in place of the remaining time, for a league that will start.</summary>
+    const double UpcomingValue = -2;
+
+    /// <summary>Sent by the backend in place of the remaining time, for a league that is over.</summary>
+    const double OverValue = -1;
 
     /// <summary>The league, its old status and its new one.</summary>
     public static readonly Signal<HV_League, HV_LeagueStatus, HV_LeagueStatus> StatusChanged = new();
 
     HV_LeagueStatus status;
 
-    /// <summary>In seconds since 1970; an end of 0 means that the league never ends.</summary>
-    public long startTimeStamp = -1, endTimeStamp = -1;
+    /// <summary>In seconds since 1970.</summary>
+    public long startTimeStamp = -1;
+
+    /// <summary>In seconds since 1970; 0 means that the league never ends.</summary>
+    public long endTimeStamp = -1;
 
     /// <summary>Seconds until the league begins or ends.</summary>
     public double timeRemaining { get; private set; } = OverValue;
@@ -71,7 +77,17 @@ public sealed partial class HV_League
         if (timeRemaining >= 0)
             return;
 
-        (timeRemaining, Status) = status == HV_LeagueStatus.Started ? (0, HV_LeagueStatus.Completed) : (Until(endTimeStamp), HV_LeagueStatus.Started);
+        if (status == HV_LeagueStatus.Started)
+        {
+            timeRemaining = 0;
+            Status = HV_LeagueStatus.Completed;
+        }
+        else
+        {
+            timeRemaining = Until(endTimeStamp);
+            Status = HV_LeagueStatus.Started;
+        }
+
         HV_AsyncMultiplayer.Instance?.PollNotificationsOnce(null);
     }
 
@@ -79,9 +95,19 @@ public sealed partial class HV_League
     public string TimeRemainingStr => Left is { } left ? $"{left.Days:00}D : {left.Hours:00}H : {left.Minutes:00}M : {left.Seconds:00}S" : "";
 
     /// <summary>Like TimeRemainingStr, but without the seconds while there are days left.</summary>
-    public string TimeRemainingWithTrim => Left is not { } left ? ""
-        : left.Days == 0 ? $"{left.Hours:00}H:{left.Minutes:00}M:{left.Seconds:00}S"
-        : $"{left.Days:00}D:{left.Hours:00}H:{left.Minutes:00}M";
+    public string TimeRemainingWithTrim
+    {
+        get
+        {
+            if (Left is not { } left)
+                return "";
+
+            if (left.Days == 0)
+                return $"{left.Hours:00}H:{left.Minutes:00}M:{left.Seconds:00}S";
+
+            return $"{left.Days:00}D:{left.Hours:00}H:{left.Minutes:00}M";
+        }
+    }
 
     TimeSpan? Left => timeRemaining > OverValue ? TimeSpan.FromMilliseconds(Math.Round(timeRemaining * 1000)) : null;
 }

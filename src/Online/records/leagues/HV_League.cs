@@ -22,8 +22,14 @@ public sealed partial class HV_League
     public readonly List<HV_GroupConfig> groupConfigs = [];
     public readonly List<HV_LocationConfig> locationConfigs = [];
 
-    /// <summary>The game's events read these; the backend only passes them on.</summary>
-    public readonly List<JsonMap> rewardConfigs = [], customConfigs = [], eligiblityConfigs = [];
+    /// <summary>Read by the game's events; the backend only passes it on.</summary>
+    public readonly List<JsonMap> rewardConfigs = [];
+
+    /// <summary>Read by the game's events; the backend only passes it on.</summary>
+    public readonly List<JsonMap> customConfigs = [];
+
+    /// <summary>Read by the game's events; the backend only passes it on.</summary>
+    public readonly List<JsonMap> eligiblityConfigs = [];
 
     public bool bIsCrossPlatform => platformConfigs.Exists(block => block.IsCrossPlatform);
     public bool bIsSessionBased => leaderboardConfigs.Exists(board => board.bIsSessionBased);

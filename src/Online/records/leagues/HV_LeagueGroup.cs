@@ -5,8 +5,9 @@ namespace Kestrova;
 /// <summary>The group with whom the player, or their clan, competes in a league that is divided.</summary>
 public sealed class HV_LeagueGroup
 {
-    /// <summary>The group's id has hyphens, as boards need it.</summary>
-    public string id = "", leagueId = "";
+    /// <summary>With hyphens, as boards need it.</summary>
+    public string id = "";
+    public string leagueId = "";
     public bool bIsFull;
     public DateTime createdAt;
     public List<BXClan> clanList { get; init; } = [];

@@ -14,7 +14,8 @@ public sealed partial class HV_Session
         session.to.CopyFrom(opponent);
         if (revenge != null)
         {
-            (session.from.state, session.to.state) = (revenge.to.state, revenge.from.state);
+            session.from.state = revenge.to.state;
+            session.to.state = revenge.from.state;
             session.revengeSessionId = revenge.id;
             session.gameType = revenge.gameType;
             session.bRevengeLooping = revenge.bRevengeLooping;
@@ -34,8 +35,12 @@ public sealed partial class HV_Session
             (Result.Loss, State.None) or (Result.Tie, _) => (State.CannotTakeRevenge, State.CannotTakeRevenge),
             _ => (from.state, to.state),
         };
-        if (result != Result.Tie)
-            (winner, winnerName) = result == Result.Win ? (from.userName, from.name) : (to.userName, to.name);
+        if (result == Result.Tie)
+            return;
+
+        var winningSide = result == Result.Win ? from : to;
+        winner = winningSide.userName;
+        winnerName = winningSide.name;
     }
 
     /// <summary>What is sent along with the result; <see cref="populate"/> reads it in the opponent's game.</summary>

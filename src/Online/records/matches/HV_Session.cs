@@ -16,29 +16,38 @@ public sealed partial class HV_Session
     /// <summary>When it began, in seconds since 1970.</summary>
     public long updatedOn;
 
-    /// <summary>
-    /// For flights in live events: an id of this game, and the total that it has brought to the event. With these, the services count
-    /// each flight once.
-    /// </summary>
-    internal string game = "", brought = "";
+    /// <summary>For flights in live events: an id of this game. With it and <see cref="brought"/>, the services count each flight once.</summary>
+    internal string game = "";
+
+    /// <summary>For flights in live events: the total that this game has brought to the event.</summary>
+    internal string brought = "";
 
     /// <summary>Lowers the player's entry in an event to this score, which a flight never does.</summary>
     internal bool bTakesBack;
 
-    /// <summary>bRevengeLooping: each side may take revenge in turn. bTempSession: the match isn't stored.</summary>
-    public bool bRevengeLooping, bTempSession;
+    /// <summary>Each side may take revenge in turn.</summary>
+    public bool bRevengeLooping;
+
+    /// <summary>The match isn't stored.</summary>
+    public bool bTempSession;
 
     /// <summary>The player's result.</summary>
     public HV_Result_Type result;
 
-    /// <summary>Empty for a tie.</summary>
-    public string winner = "", winnerName = "";
+    /// <summary>The user name; empty for a tie.</summary>
+    public string winner = "";
+
+    /// <summary>The name that players see; empty for a tie.</summary>
+    public string winnerName = "";
 
     /// <summary>The id of the match that this one avenges.</summary>
     public string revengeSessionId = "";
 
-    /// <summary>The player who sent the match, and the opponent.</summary>
-    public readonly HV_SessionUserInfo from = new() { bIsCreator = true }, to = new();
+    /// <summary>The player who sent the match.</summary>
+    public readonly HV_SessionUserInfo from = new() { bIsCreator = true };
+
+    /// <summary>The opponent of <see cref="from"/>.</summary>
+    public readonly HV_SessionUserInfo to = new();
 
     /// <summary>The player's side and the opponent's. In a match of others, both are the sender's.</summary>
     public HV_SessionUserInfo UserInfo => to.userName == userName ? to : from;
@@ -114,7 +123,8 @@ public sealed partial class HV_Session
         var isOwn = NameOf(record.creator) == userName;
         var creator = record.creator;
         var other = isOwn ? record.oppn : record.owner;
-        (from.score, to.score) = isOwn ? (record.my_score, record.oppn_score) : (record.oppn_score, record.my_score);
+        from.score = isOwn ? record.my_score : record.oppn_score;
+        to.score = isOwn ? record.oppn_score : record.my_score;
         foreach (var (side, user) in new[] { (from, creator), (to, other) })
             if (user != null)
                 side.CopyFrom(user);
@@ -126,9 +136,14 @@ public sealed partial class HV_Session
             if (user != null)
                 side.CopyPicture(user);
 
-        var victor = result == HV_Result_Type.Loss ? record.oppn : result == HV_Result_Type.Win ? record.owner : null;
-        winner = NameOf(victor);
-        winnerName = victor?.attribs.GetValueOrDefault("name") ?? "";
+        var winningUser = result switch
+        {
+            HV_Result_Type.Win => record.owner,
+            HV_Result_Type.Loss => record.oppn,
+            _ => null,
+        };
+        winner = NameOf(winningUser);
+        winnerName = winningUser?.attribs.GetValueOrDefault("name") ?? "";
     }
 
     /// <summary>Takes over what the games have sent along. "user" is the sender, "oppn" the opponent. Unreadable values are ignored, since others wrote them.</summary>

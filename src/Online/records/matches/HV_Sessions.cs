@@ -39,8 +39,13 @@ public sealed class HV_Sessions
     public void CheckForRevengeTaken()
     {
         foreach (var revenge in sessionList.Where(session => session.bRevengeLooping || session.IsRevengeTaken))
-            if (GetSession(revenge.revengeSessionId) is { } answered)
-                answered.from.state = answered.to.state = HV_Session_State.RevengeTakenAgainst;
+        {
+            if (GetSession(revenge.revengeSessionId) is not { } avenged)
+                continue;
+
+            avenged.from.state = HV_Session_State.RevengeTakenAgainst;
+            avenged.to.state = HV_Session_State.RevengeTakenAgainst;
+        }
     }
 
     public void ClearRecentSessionList() => RecentSessions.Clear();

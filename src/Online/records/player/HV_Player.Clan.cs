@@ -22,7 +22,10 @@ public sealed partial class HV_Player
             ClearClan();
 
         if (isNew)
-            (clan, recentClanJoinedTimestamp) = (new(), HV_ServerLayer.TimeInSeconds);
+        {
+            clan = new();
+            recentClanJoinedTimestamp = HV_ServerLayer.TimeInSeconds;
+        }
 
         clan!.CopyFrom(from);
         if (clanMiscData.GetValueOrDefault(ClanIdKey) != clan.id)

@@ -51,10 +51,13 @@ public sealed partial class HV_Player
 
     string Encode(HV_League league) => league.id + LeagueSeparator + string.Concat(league.leaderboardConfigs.Select(board => $"{board.id}{ValueSeparator}{ValueFor(league, board)}{BoardSeparator}"));
 
-    string ValueFor(HV_League league, HV_LeaderboardConfig board) =>
-        league.bIsGroupingBased && !board.bIsUserAttribBased ? league.groupInfo?.id ?? ""
-        : board.bIsBasedOn_event_group_id ? user.event_group_id
-        : "";
+    string ValueFor(HV_League league, HV_LeaderboardConfig board)
+    {
+        if (league.bIsGroupingBased && !board.bIsUserAttribBased)
+            return league.groupInfo?.id ?? "";
+
+        return board.bIsBasedOn_event_group_id ? user.event_group_id : "";
+    }
 
     /// <summary>Reads an entry: the league's id, and the player's group on each of its boards.</summary>
     public static (string League, Dictionary<string, string> Values) GetLeagueDecoded(string encodedLeague)

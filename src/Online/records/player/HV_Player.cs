@@ -34,8 +34,11 @@ public sealed partial class HV_Player
     public string prevUserName = "";
     public string display_name = "";
 
+    /// <summary>In seconds since 1970.</summary>
+    public long loggedInOn;
+
     /// <summary>In seconds since 1970; 0 for a player without a clan.</summary>
-    public long loggedInOn, recentClanJoinedTimestamp;
+    public long recentClanJoinedTimestamp;
 
     public string userName => user.userName;
     public string FB_ID => login?.FB_ID ?? "";

@@ -65,8 +65,10 @@ public static class HV_ServerLayer
         var settings = Settings;
         manager.app_id = HV_ServerSettings.appId;
         manager.secret_key = HV_ServerSettings.secretKey;
-        manager.connectionSettings.retryCount = settings.retry_count = Remote("BX_CONNECTION_RETRY_COUNT", settings.retry_count);
-        manager.connectionSettings.connectTimeout = settings.connect_timeout = Remote("BX_CONNECTION_TIMEOUT", settings.connect_timeout);
+        settings.retry_count = Remote("BX_CONNECTION_RETRY_COUNT", settings.retry_count);
+        settings.connect_timeout = Remote("BX_CONNECTION_TIMEOUT", settings.connect_timeout);
+        manager.connectionSettings.retryCount = settings.retry_count;
+        manager.connectionSettings.connectTimeout = settings.connect_timeout;
         BXManager.use_http |= PluginsManager.GetVariableValue("BX_USE_HTTP") == "1";
         manager.env = settings.isSandbox ? ENVIRONMENT.SANDBOX : ENVIRONMENT.PRODUCTION;
         manager.runtimePlatform = BXRuntimePlatform.GOOGLE_ANDROID;

@@ -14,8 +14,11 @@ public sealed class HV_ServerSettings
     public string leagueUrlRunning_Live = "";
     public string currentTimeUrl = "";
 
-    /// <summary>False also shows leagues that the player isn't eligible for.</summary>
-    public bool useRunningLeaguesValidation = true, useUpcomingLeaguesValidation = true;
+    /// <summary>False also shows running leagues that the player isn't eligible for.</summary>
+    public bool useRunningLeaguesValidation = true;
+
+    /// <summary>False also shows future leagues that the player isn't eligible for.</summary>
+    public bool useUpcomingLeaguesValidation = true;
 
     public int notificationPollIntervalSec = 120;
     public int notificationMsgLimit = 50;

@@ -63,7 +63,10 @@ public sealed class HV_ProfileScores : HV_ScoreTable
         foreach (var score in fractions)
             json[score] = this[score];
 
-        (json["IsClanBased"], json["firstName"], json["lastName"], json["email"]) = (IsClanBased, firstName, lastName, email);
+        json["IsClanBased"] = IsClanBased;
+        json["firstName"] = firstName;
+        json["lastName"] = lastName;
+        json["email"] = email;
         return json.ToJsonString();
     }
 

@@ -37,8 +37,12 @@ public sealed class HV_User : PicturedRecord
     public HV_GameData? gameData;
     public HV_ProfileScores? profileScores;
 
-    /// <summary>existingLeagues: by type of league. existingEventsData: by the league's id.</summary>
-    public readonly OrderedDictionary<string, string> existingLeagues = [], existingEventsData = [], clanMiscData = [];
+    /// <summary>By type of league.</summary>
+    public readonly OrderedDictionary<string, string> existingLeagues = [];
+
+    /// <summary>By the league's id.</summary>
+    public readonly OrderedDictionary<string, string> existingEventsData = [];
+    public readonly OrderedDictionary<string, string> clanMiscData = [];
 
     readonly HashSet<string> channels = [];
 

@@ -9,8 +9,11 @@ namespace Kestrova;
 /// </summary>
 public static class PlayerPictures
 {
-    /// <summary>In bytes and pixels. Others choose the addresses, so the replies may be anything.</summary>
-    const int MaxFileBytes = 1 << 20, MaxSideLength = 2048;
+    /// <summary>Others choose the addresses, so the replies may be anything.</summary>
+    const int MaxFileBytes = 1 << 20;
+
+    /// <summary>In pixels.</summary>
+    const int MaxSideLength = 2048;
 
     sealed record Asker(Action<Picture> Done, Action<string>? Failed);
 

@@ -119,7 +119,10 @@ public sealed partial class RoomClient
             case "room":
                 var isClosed = !message.Find("open", true);
                 if (isClosed)
-                    room.IsOpen = room.IsVisible = false;
+                {
+                    room.IsOpen = false;
+                    room.IsVisible = false;
+                }
 
                 var changes = RoomValues.Read(message.Find<JsonMap>("p"));
                 room.Values.Merge(changes);

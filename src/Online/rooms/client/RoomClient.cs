@@ -74,7 +74,8 @@ public sealed partial class RoomClient(IRoomCalls calls, TimeProvider time)
         Beat();
         clock.Forget();
         RoomSocket newSocket = null!;
-        newSocket = socket = new(url, clock, () => IsAlive, text => Receive(newSocket, text), cause => game.Post(() => End(newSocket, cause)));
+        newSocket = new(url, clock, () => IsAlive, text => Receive(newSocket, text), cause => game.Post(() => End(newSocket, cause)));
+        socket = newSocket;
         newSocket.Enqueue(WireJson.Write(Message("hello", ("app", App), ("version", Version), ("region", Region), ("nick", NickName), ("user", UserId))));
         pendingRequest = request;
         if (request != null)
@@ -91,13 +92,18 @@ public sealed partial class RoomClient(IRoomCalls calls, TimeProvider time)
             return false;
 
         request.Message["here"] = true;
-        return isReady = Open(url, request);
+        isReady = Open(url, request);
+        return isReady;
     }
 
     void Drop()
     {
         socket?.Close();
-        (socket, droppedSocket, isReady, Room, pendingRequest) = (null, socket ?? droppedSocket, false, null, null);
+        droppedSocket = socket ?? droppedSocket;
+        socket = null;
+        isReady = false;
+        Room = null;
+        pendingRequest = null;
     }
 
     /// <summary>Waits a moment until the last messages are sent.</summary>
@@ -167,7 +173,7 @@ public sealed partial class RoomClient(IRoomCalls calls, TimeProvider time)
         Ask(JoinRequest.Named, "join", [("room", name), .. options.Fields, ("me", OwnValues.Written())]);
 
     public bool Rejoin(string name) =>
-        lastRoom is var (lastName, seat) && lastName == name && Ask(JoinRequest.Rejoin, "back", ("room", name), ("seat", seat));
+        lastRoom is { } last && last.Name == name && Ask(JoinRequest.Rejoin, "back", ("room", name), ("seat", last.Seat));
 
     public bool WriteRoom(RoomValues changes) => Room != null && Send("set", ("p", changes.Written()));
 

@@ -106,9 +106,13 @@ sealed class RoomSocket(string url, RoomClock clock, Func<bool> isGameAlive, Act
 
     async Task KeepAlive()
     {
-        for (; clock.Stamp - heardAt <= silence.TotalMilliseconds; await Task.Delay(2 * second, closing.Token))
+        while (clock.Stamp - heardAt <= silence.TotalMilliseconds)
+        {
             if (isGameAlive())
                 Enqueue($$"""{"t":"ping","c":{{clock.Stamp & int.MaxValue}}}""");
+
+            await Task.Delay(2 * second, closing.Token);
+        }
 
         throw new TimeoutException();
     }

@@ -10,13 +10,22 @@ public sealed class PhotonCountDownTimer
 
     const int MinTimeToExtend = 2;
 
-    /// <summary>The tag, the start in milliseconds on the server's clock, and the length in seconds.</summary>
+    /// <summary>The tag.</summary>
     string t;
+
+    /// <summary>The start, in milliseconds on the server's clock.</summary>
     int st;
+
+    /// <summary>The length in seconds.</summary>
     int l;
     double timeRemaining;
 
-    public PhotonCountDownTimer(int start, int limit, string? tag) => (st, l, t) = (start, limit, tag ?? "");
+    public PhotonCountDownTimer(int start, int limit, string? tag)
+    {
+        st = start;
+        l = limit;
+        t = tag ?? "";
+    }
 
     public string Tag => t;
     public int StartTime => st;

@@ -5,8 +5,14 @@ namespace Kestrova;
 /// <summary>One part of a member's data, which all clients share. Each part has its own version, given by a time and a count.</summary>
 public abstract class PhotonData(string key)
 {
-    /// <summary>ts: server time of the last version. an: the member's number. m: the number of versions; below 0 the part was cleared and ignores changes.</summary>
-    public int ts, an, m;
+    /// <summary>The server time of the last version.</summary>
+    public int ts;
+
+    /// <summary>The member's number.</summary>
+    public int an;
+
+    /// <summary>The number of versions; below 0, the part was cleared and ignores changes.</summary>
+    public int m;
     public bool isBot;
     public JsonMap data = [];
 
@@ -51,7 +57,8 @@ public abstract class PhotonData(string key)
             return false;
 
         data[entry] = value;
-        return IsDirty = true;
+        IsDirty = true;
+        return true;
     }
 
     /// <summary>Makes a new version and sends it. <paramref name="bUpdateLocally"/> changes only this client's copy for now.</summary>

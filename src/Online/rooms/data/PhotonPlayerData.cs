@@ -180,7 +180,10 @@ public sealed class PhotonPlayerData(int an, PhotonPlayerDetails? details, Photo
     {
         var values = new RoomValues();
         if (details != null)
-            (values[PhotonPlayerDetails.Key], values[PhotonManager.IsBotKey]) = (details.Serialize(), details.isBot);
+        {
+            values[PhotonPlayerDetails.Key] = details.Serialize();
+            values[PhotonManager.IsBotKey] = details.isBot;
+        }
 
         foreach (var block in Blocks.Where(block => block != details))
             values[block.Property] = block.Serialize();

@@ -50,11 +50,16 @@ public sealed class RoomDetails
         bots = ReadBots(values.Find<string>(BotsKey)) is { Count: > 0 } sharedBots ? sharedBots : ownBots;
     }
 
-    static List<PhotonPlayerData>? ReadBots(string? text) => string.IsNullOrEmpty(text)
-        ? null
-        : WireJson.Read($$"""{"all":{{text}}}""")?.GetValueOrDefault("all") is List<object?> all
-            ? [.. all.Select(bot => PhotonPlayerData.Read(bot as JsonMap)).OfType<PhotonPlayerData>()]
-            : null;
+    static List<PhotonPlayerData>? ReadBots(string? text)
+    {
+        if (string.IsNullOrEmpty(text))
+            return null;
+
+        if (WireJson.Read($$"""{"all":{{text}}}""")?.GetValueOrDefault("all") is not List<object?> all)
+            return null;
+
+        return [.. all.Select(bot => PhotonPlayerData.Read(bot as JsonMap)).OfType<PhotonPlayerData>()];
+    }
 
     public string WrittenBots => WireJson.Write((bots ?? []).Select(bot => bot.Written()).ToList());
 }

@@ -7,19 +7,32 @@ public sealed class ScreenData
 {
     public const string Key = "screen";
 
-    /// <summary>
-    /// ts, m: server time and count of the last version. cs, ns: the current and the next screen; cs_ts, ns_ts: their server times.
-    /// ss: the part of the current screen.
-    /// </summary>
-    public int ts, m;
+    /// <summary>The server time of the last version.</summary>
+    public int ts;
+
+    /// <summary>The number of versions.</summary>
+    public int m;
+
+    /// <summary>The current screen.</summary>
     public eScreen cs;
+
+    /// <summary>The next screen.</summary>
     public eScreen ns;
+
+    /// <summary>The part of the current screen.</summary>
     public int ss;
+
+    /// <summary>The server time of the current screen.</summary>
     public int cs_ts;
+
+    /// <summary>The server time of the next screen.</summary>
     public int ns_ts;
 
-    /// <summary>sa: each client switches by itself. fd: all must follow, even to an earlier screen.</summary>
-    public bool sa, fd;
+    /// <summary>Each client switches by itself.</summary>
+    public bool sa;
+
+    /// <summary>All must follow, even to an earlier screen.</summary>
+    public bool fd;
 
     public bool IsDirty;
     public bool IsTimeSyncedOnce;
@@ -81,7 +94,8 @@ public sealed class ScreenData
             return false;
 
         Copy(other);
-        return IsTimeSyncedOnce = true;
+        IsTimeSyncedOnce = true;
+        return true;
     }
 
     /// <summary>Null for an unreadable text.</summary>

@@ -13,20 +13,31 @@ public static class AccountConnection
     public static void Connect(string name, string password, bool isNew, Action done, Action<string> failed) =>
         CloudSave.Instance!.StartTask(Enter(name, password, isNew, done, failed));
 
+    static string GetFailureKey(AccountCall login, bool isNew)
+    {
+        if (!login.IsRefused)
+            return "Label_RequireNetDesc";
+
+        if (login.IsTooOften)
+            return "Label_SignIn_TooOften";
+
+        return isNew ? "Label_Account_Refused" : "Label_SignIn_Wrong";
+    }
+
     static Steps Enter(string name, string password, bool isNew, Action done, Action<string> failed)
     {
         var login = isNew ? AccountCall.Register(name, password) : AccountCall.LogIn(name, password);
         yield return Wait.Until(login);
-        if (isNew && login.IsRefused && AccountCall.LogIn(name, password) is var existingLogin)
+        if (isNew && login.IsRefused)
         {
+            var existingLogin = AccountCall.LogIn(name, password);
             yield return Wait.Until(existingLogin);
             login = existingLogin.Succeeded ? existingLogin : login;   // the player has created it before, and the reply got lost
         }
 
         if (!login.Succeeded)
         {
-            failed(!login.IsRefused ? "Label_RequireNetDesc" : login.IsTooOften ? "Label_SignIn_TooOften"
-                : isNew ? "Label_Account_Refused" : "Label_SignIn_Wrong");
+            failed(GetFailureKey(login, isNew));
             yield break;
         }
 

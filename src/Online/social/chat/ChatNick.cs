@@ -9,7 +9,13 @@ public static class ChatNick
     public static string UserName(string? nick) => nick?.Split('-').ElementAtOrDefault(1) ?? "";
 
     /// <summary>The visible name, which may contain hyphens. Empty when there is none.</summary>
-    public static string DisplayName(string? nick) => nick?.Split('-', 3) is [_, var user, var shown] ? shown == "" ? user : shown : "";
+    public static string DisplayName(string? nick)
+    {
+        if (nick?.Split('-', 3) is not [_, var userName, var visibleName])
+            return "";
+
+        return visibleName == "" ? userName : visibleName;
+    }
 
     public static string FromUserName(string userName) => userName == "" || userName.StartsWith(Prefix) ? userName : Prefix + userName;
 }

@@ -14,14 +14,19 @@ public sealed class HV_ChatChannel(string name, ChannelType channelType)
     public readonly string name = name;
     public readonly ChannelType channelType = channelType;
 
-    /// <summary>User names. Those in <see cref="usersOnline"/> have also said that they are listening.</summary>
-    public readonly List<string> users = [], usersOnline = [];
+    /// <summary>The names of all users in the channel.</summary>
+    public readonly List<string> users = [];
+
+    /// <summary>The names of users who have said that they are listening.</summary>
+    public readonly List<string> usersOnline = [];
 
     /// <summary>The oldest first.</summary>
     public readonly List<HV_ChatMessage> messages = [];
 
-    /// <summary>bAutoFetchHistory: older messages are fetched as soon as the player has joined.</summary>
-    public bool bAutoFetchHistory, bIsHistoryReceived, bIsHistoryFetching;
+    /// <summary>Older messages are fetched as soon as the player has joined.</summary>
+    public bool bAutoFetchHistory;
+    public bool bIsHistoryReceived;
+    public bool bIsHistoryFetching;
 
     public int MessagesMaxLimit { get; private set; } = 50;
     public int MessageCount => messages.Count;
@@ -58,7 +63,8 @@ public sealed class HV_ChatChannel(string name, ChannelType channelType)
         if (msg.fromName == "" || messages.Any(other => other.id == msg.id))
             return null;
 
-        if (messages.FindIndex(msg.Repeats) is var index and >= 0)
+        var index = messages.FindIndex(msg.Repeats);
+        if (index >= 0)
         {
             if (!msg.bHistory)
                 return null;

@@ -17,16 +17,24 @@ public sealed partial class HV_ChatHandler
     public HV_ChatChannel? GetChannel(string name) => ChatChannelsConnected.Find(channel => channel.name == ToChannelName(name));
     public HV_ChatChannel? GetChannel(ChannelType channelType) => ChatChannelsConnected.Find(channel => channel.channelType == channelType);
 
+    static ChannelType GetChannelType(string name, HV_Clan? clan)
+    {
+        if (name == ToChannelName(HV_ServerSettings.appId))
+            return ChannelType.Global;
+
+        if (clan != null && name == ToChannelName(clan.id))
+            return ChannelType.Clan;
+
+        return name.StartsWith('#') ? ChannelType.Group : ChannelType.UserToUser;
+    }
+
     HV_ChatChannel AddChannel(string name)
     {
         if (ChatChannelsConnected.Find(other => other.name == name) is { } other)
             return other;
 
         var clan = HV_Player.Current?.clan;
-        var channel = new HV_ChatChannel(name, name == ToChannelName(HV_ServerSettings.appId) ? ChannelType.Global
-            : clan != null && name == ToChannelName(clan.id) ? ChannelType.Clan
-            : name.StartsWith('#') ? ChannelType.Group
-            : ChannelType.UserToUser);
+        var channel = new HV_ChatChannel(name, GetChannelType(name, clan));
         if (channel.channelType == ChannelType.Clan)
         {
             clan!.chatHandler = this;
@@ -61,10 +69,10 @@ public sealed partial class HV_ChatHandler
     void OnUserJoined(IrcClient client, IrcChannel ircChannel, IrcUser user)
     {
         var channel = Refresh(ircChannel);
-        if (joining is var (name, done, _) && name == ircChannel.Name && user.Nick == nick)
+        if (joining is { } request && request.Name == ircChannel.Name && user.Nick == nick)
         {
             joining = null;
-            done(channel);
+            request.Done(channel);
         }
 
         SendStatus(true);   // tells new users that the player is here

@@ -4,8 +4,10 @@ namespace Kestrova;
 
 public sealed partial class HV_ChatHandler
 {
-    /// <summary>Messages with which the players' games tell each other who is listening. They are never shown.</summary>
-    const string PresencePrefix = "<<::>>", Online = "-<+>", Offline = "-<->";
+    /// <summary>Begins the messages with which the players' games tell each other who is listening. They are never shown.</summary>
+    const string PresencePrefix = "<<::>>";
+    const string Online = "-<+>";
+    const string Offline = "-<->";
 
     readonly List<HV_ChatMessage> received = [];
 

@@ -57,7 +57,9 @@ public sealed partial class HV_ChatHandler : ChatHandler
         if (IsConnected || IsConnecting || IsElsewhere)
             return;
 
-        (IsConnecting, since, tries) = (true, Now, tries + 1);
+        IsConnecting = true;
+        since = Now;
+        tries++;
         Reconnect();
     }
 
@@ -74,7 +76,9 @@ public sealed partial class HV_ChatHandler : ChatHandler
 
     void OnNetworkError(IrcClient client, SocketError error)
     {
-        (IsConnected, IsConnecting, since) = (false, false, Now);
+        IsConnected = false;
+        IsConnecting = false;
+        since = Now;
         LoseUnsent();
         OnChannelRefused(client, joining?.Name);
     }

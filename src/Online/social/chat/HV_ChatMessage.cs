@@ -27,8 +27,14 @@ public sealed class HV_ChatMessage
         : this(ChatNick.UserName(source.sender?.Nick), ChatNick.DisplayName(source.sender?.Nick), source.message_text, channel,
             bHistory ? (ulong)source.timestamp : (ulong)HV_ServerLayer.TimeInSeconds) => this.bHistory = bHistory;
 
-    public HV_ChatMessage(string uName, string dName, string msg, HV_ChatChannel channel, ulong time) =>
-        (Channel, fromName, displayName, message, timeStampSec) = (channel, uName, dName == "" ? uName : dName, msg, time);
+    public HV_ChatMessage(string uName, string dName, string msg, HV_ChatChannel channel, ulong time)
+    {
+        Channel = channel;
+        fromName = uName;
+        displayName = dName == "" ? uName : dName;
+        message = msg;
+        timeStampSec = time;
+    }
 
     /// <summary>
     /// True if one of the two is from the history and both are the same message. The history has times of another clock, and may end with messages

@@ -19,11 +19,33 @@ public sealed partial class HV_Clan : PicturedRecord
     public string country = "";
     public string picUrl = "";
 
-    /// <summary>Costs and rewards of joining and of being active, in the backend's format.</summary>
-    public string resources = "", joinCredits = "", joinTaxes = "", activityCredits = "", activityTaxes = "";
+    /// <summary>In the backend's format.</summary>
+    public string resources = "";
+
+    /// <summary>Rewards of joining, in the backend's format.</summary>
+    public string joinCredits = "";
+
+    /// <summary>Costs of joining, in the backend's format.</summary>
+    public string joinTaxes = "";
+
+    /// <summary>Rewards of being active, in the backend's format.</summary>
+    public string activityCredits = "";
+
+    /// <summary>Costs of being active, in the backend's format.</summary>
+    public string activityTaxes = "";
 
     /// <summary>The game's own data.</summary>
-    public string joinCriteria = "", leaveCriteria = "", customData = "", extra = "";
+    public string joinCriteria = "";
+
+    /// <summary>The game's own data.</summary>
+    public string leaveCriteria = "";
+
+    /// <summary>The game's own data.</summary>
+    public string customData = "";
+
+    /// <summary>The game's own data.</summary>
+    public string extra = "";
+
     public double latitude;
     public double longitude;
     public ClanPrivacy privacy;

@@ -38,7 +38,10 @@ public sealed class HV_ClanActivity(HV_Clan clan)
             { Hours: > 0 and var hours } => (hours, "hour"),
             { Minutes: var minutes } => (minutes, "min"),
         };
-        return count == 0 ? "" : $"{count} {unit}{(count > 1 ? "s" : "")}";
+        if (count == 0)
+            return "";
+
+        return count == 1 ? $"1 {unit}" : $"{count} {unit}s";
     }
 
     /// <summary>The player whom the item is about; null for messages to all.</summary>

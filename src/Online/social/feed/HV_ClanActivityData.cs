@@ -15,7 +15,10 @@ public abstract class HV_ClanActivityData(HV_ClanActivity activity)
     public ClanRole role;
 
     /// <summary>The game's own data.</summary>
-    public string customData = "", tag = "";
+    public string customData = "";
+
+    /// <summary>The game's own data.</summary>
+    public string tag = "";
 
     protected HV_Clan Clan => Activity.Clan;
 

@@ -16,11 +16,21 @@ public sealed class HV_ClanActivityItemRequested(HV_ClanActivity activity) : HV_
 
     public string id = "";
 
-    /// <summary>How many units are wanted, and how many were given.</summary>
-    public long quantity, itemsReceived;
+    /// <summary>How many units are wanted.</summary>
+    public long quantity;
 
-    /// <summary>In seconds since 1970. An expiry of 0 means never.</summary>
-    public long requestTimeStamp, expiryTimeStamp, replyTimeStamp;
+    /// <summary>How many units were given.</summary>
+    public long itemsReceived;
+
+    /// <summary>In seconds since 1970.</summary>
+    public long requestTimeStamp;
+
+    /// <summary>In seconds since 1970; 0 means never.</summary>
+    public long expiryTimeStamp;
+
+    /// <summary>The time of the last gift, in seconds since 1970; 0 before the first.</summary>
+    public long replyTimeStamp;
+
     public readonly List<HV_ItemSender> senders = [];
 
     /// <summary>Null until the catalogue is known.</summary>
@@ -94,7 +104,10 @@ public sealed class HV_ClanActivityItemRequested(HV_ClanActivity activity) : HV_
     {
         var sender = senders.Find(sender => sender.user?.userName == from.userName);
         if (sender is null)
-            senders.Add(sender = new() { user = from, itemName = item?.name ?? "", lastTimestamp = time });
+        {
+            sender = new() { user = from, itemName = item?.name ?? "", lastTimestamp = time };
+            senders.Add(sender);
+        }
 
         if (sender.idList.Contains(replyId))
             return false;

@@ -6,10 +6,14 @@ namespace Kestrova.World.Shapes;
 /// </summary>
 sealed class Breakage
 {
-    const float
-        WallThickness = 0.3f,   // metres of a wall
-        PieceWidth = 1.1f,       // metres of a piece that stays or falls
-        SootDepth = 2;     // metres below the break where the soot ends
+    /// <summary>Metres.</summary>
+    const float WallThickness = 0.3f;
+
+    /// <summary>Metres of a piece that stays or falls.</summary>
+    const float PieceWidth = 1.1f;
+
+    /// <summary>Metres below the break where the soot ends.</summary>
+    const float SootDepth = 2;
 
     /// <summary>Square metres of a triangle that belongs to a wall or a roof, not to what hangs on it.</summary>
     const float MinWallArea = 1.5f;
@@ -61,10 +65,13 @@ sealed class Breakage
     {
         var distance = Vector2.Distance(new(x, z), corner);
         var rough = Noise.Hash((int)MathF.Floor(x / PieceWidth), (int)MathF.Floor(z / PieceWidth), seed);
-        return hasFallen
-            ? height * (0.10f + 0.55f * MathF.Pow(distance / span, 2.5f)) + rough * 1.3f
-            : height > span * SlenderRatio ? height * (0.42f + 0.14f * distance / span) + rough * 0.9f
-            : height * (0.42f + 2.1f * MathF.Max(0, distance / MathF.Max(span, 15) - 0.16f)) + rough * 0.9f;
+        if (hasFallen)
+            return height * (0.10f + 0.55f * MathF.Pow(distance / span, 2.5f)) + rough * 1.3f;
+
+        if (height > span * SlenderRatio)
+            return height * (0.42f + 0.14f * distance / span) + rough * 0.9f;
+
+        return height * (0.42f + 2.1f * MathF.Max(0, distance / MathF.Max(span, 15) - 0.16f)) + rough * 0.9f;
     }
 
     bool Stands(Vector3 position) => position.Y < HeightAt(position.X, position.Z);

@@ -52,15 +52,16 @@ static class Defences
     /// <summary>Three rows, none of them quite straight.</summary>
     static void Bags(MeshBuilder mesh, float width, float z)
     {
-        const float bag = 0.7f, height = 0.22f;
+        const float bagWidth = 0.7f;
+        const float bagHeight = 0.22f;
         var random = new Random(6);
         for (var row = 0; row < 3; row++)
-            for (var i = 0; i < (int)(width / bag) - (row & 1); i++)
+            for (var i = 0; i < (int)(width / bagWidth) - (row & 1); i++)
             {
                 float RandomOffset(float most) => (random.NextSingle() * 2 - 1) * most;
                 mesh.Paint(random.Next(3) == 0 ? 0x94825cu : 0xaf9d74u, Surface.Fabric, heat: 0.42f).Within(
                     Matrix4x4.CreateRotationY(RandomOffset(0.12f)) * Matrix4x4.CreateTranslation(
-                        (i + 0.5f + (row & 1) * 0.5f) * bag - width / 2, row * height, z + RandomOffset(0.03f)), Bag);
+                        (i + 0.5f + (row & 1) * 0.5f) * bagWidth - width / 2, row * bagHeight, z + RandomOffset(0.03f)), Bag);
             }
     }
 

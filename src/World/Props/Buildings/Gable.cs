@@ -27,8 +27,12 @@ sealed record Gable(float Width, float Height, float Depth, float RoofHeight)
         var x = side * (Width / 2 + EavesOverhang);
         var z = Depth / 2 + EavesOverhang;
         var ridge = Height + RoofHeight;
-        Vector3 lowBack = new(x, low, -z), lowFront = new(x, low, z), topFront = new(0, ridge, z), topBack = new(0, ridge, -z);
-        Vector3 up = new(0, RoofThickness, 0), inside = new(0, Height, 0);
+        var lowBack = new Vector3(x, low, -z);
+        var lowFront = new Vector3(x, low, z);
+        var topFront = new Vector3(0, ridge, z);
+        var topBack = new Vector3(0, ridge, -z);
+        var up = new Vector3(0, RoofThickness, 0);
+        var inside = new Vector3(0, Height, 0);
         mesh.Paint(roof, cover, heat: 0.42f)
             .Face(Vector3.Zero, lowBack + up, lowFront + up, topFront + up, topBack + up);
         mesh.Paint(0x6b5a48, Surface.Plain, heat: 0.4f)

@@ -11,7 +11,8 @@ static class Granary
         var granary = new MeshBuilder();
         foreach (var side in Sides.Both)
         {
-            Vector3 foot = new(side * 2.4f, 0, 0), top = foot with { Y = Height };
+            var foot = new Vector3(side * 2.4f, 0, 0);
+            var top = foot with { Y = Height };
             granary.Paint(0xa9aca8, Surface.Corrugated, heat: 0.42f)
                 .Cylinder(foot, top, Radius, Radius, sides: 12, caps: false, smooth: true);
             granary.Paint(0x8a4a36, Surface.Rust, heat: 0.4f)

@@ -32,7 +32,8 @@ static class Pine
         for (var i = 0; i < Points; i++)
         {
             var white = snow && (i * 7 + tier * 3) % 4 != 0;
-            pine.Paint(white ? 0xe6edf2u : tier > 3 ? 0x3f5f3cu : 0x2f4a30u, snow ? Surface.Snow : Surface.Leaf, heat: snow ? 0.29f : 0.22f)
+            var green = tier > 3 ? 0x3f5f3cu : 0x2f4a30u;
+            pine.Paint(white ? 0xe6edf2u : green, snow ? Surface.Snow : Surface.Leaf, heat: snow ? 0.29f : 0.22f)
                 .Face(new(0, y, 0), new(0, y + height / Tiers * 1.75f, 0), Tip(i), Tip(i + 1));
             if (snow && tier < 3 && (i + tier) % 2 == 0)
                 Fringe(pine, y, Tip(i), Tip(i + 1));

@@ -47,7 +47,8 @@ static class Crane
     {
         crane.Box(side * 1.9f, 22.3f, 7, 0.42f, 1.1f, 50);
         crane.Box(side * 1.9f, 23.4f, -4, 0.4f, 10, 0.5f, topWidth: 0.8f, topDepth: 0.8f, shiftX: -side * 0.9f);
-        Vector3 top = new(side * 1.0f, 33.2f, -4), foot = new(side * 1.9f, 23.4f, 0);
+        var top = new Vector3(side * 1.0f, 33.2f, -4);
+        var foot = new Vector3(side * 1.9f, 23.4f, 0);
         Rod(crane, top, foot with { Z = 29 }, 0.11f);
         Rod(crane, top, foot with { Z = 14 }, 0.09f);
         Rod(crane, top, foot with { Z = -17 }, 0.11f);

@@ -137,7 +137,9 @@ static class Goods
 
     static void Crate(MeshBuilder b, float x, float z, float width)
     {
-        const float Height = 0.34f, Depth = 0.56f, Board = 0.05f;
+        const float Height = 0.34f;
+        const float Depth = 0.56f;
+        const float Board = 0.05f;
         b.At(x, 0, z).Paint(0x5f674c, Surface.Wood).Box(0, 0, 0, width, 0.06f, Depth)
             .Box(0, 0, Depth / 2, width, Height, Board).Box(0, 0, -Depth / 2, width, Height, Board)
             .Box(width / 2, 0, 0, Board, Height, Depth).Box(-width / 2, 0, 0, Board, Height, Depth)

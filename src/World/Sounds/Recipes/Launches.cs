@@ -76,7 +76,8 @@ static class Launches
     static float[] Flares(Synth synth)
     {
         var layers = new Layers();
-        for (var (i, start) = (0, 0.0); i < 6; i++)
+        var start = 0.0;
+        for (var i = 0; i < 6; i++)
         {
             layers.Add(-2 - i * 0.8, new Layers
             {
@@ -94,7 +95,9 @@ static class Launches
     /// <summary>A charge that rises, then a burning column.</summary>
     static float[] Beam(Synth synth)
     {
-        const double charging = 1.2, burning = 2.4, hertz = 73.4;
+        const double charging = 1.2;
+        const double burning = 2.4;
+        const double hertz = 73.4;
         var charge = Wave.Silence(charging).AddSaw(time => 55 * Math.Pow(2, time * 2.6), 0, 0.5f)
             .AddSaw(time => 55.6 * Math.Pow(2, time * 2.6), 0.3, 0.5f)
             .LowPass(time => 200 + 2600 * time * time, 2).Levels((0, -30), (1.1, 0), (1.2, -30));

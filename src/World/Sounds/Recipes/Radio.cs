@@ -13,8 +13,10 @@ static class Radio
     static readonly Mood pleased = new(5.4, 128, -0.1);
     static readonly Mood grave = new(4.1, 102, 0.25);
 
-    /// <summary>Where a consonant is spoken, and each vowel begins.</summary>
-    static readonly Vowel lips = new(250, 900, 2200), teeth = new(250, 1750, 2700), throat = new(250, 1500, 1900);
+    // Where a consonant is spoken, and each vowel begins.
+    static readonly Vowel lips = new(250, 900, 2200);
+    static readonly Vowel teeth = new(250, 1750, 2700);
+    static readonly Vowel throat = new(250, 1500, 1900);
 
     public static readonly Recipe[] All =
     [
@@ -45,9 +47,13 @@ static class Radio
         var dice = synth.Dice;
         var layers = new Layers();
         var pitch = mood.Pitch * dice.Between(0.95, 1.05);
-        for (var (i, syllablesLeft, start) = (0, 0, 0.0); i < syllables; i++)
+        var syllablesLeft = 0;
+        var start = 0.0;
+        for (var i = 0; i < syllables; i++)
         {
-            if (syllablesLeft-- == 0)
+            if (syllablesLeft > 0)
+                syllablesLeft--;
+            else
             {
                 syllablesLeft = (int)dice.Between(1, 4);
                 start += dice.Between(0.02, 0.09);

@@ -12,7 +12,8 @@ static class Support
     /// <summary>A jet whose pitch falls as it goes by.</summary>
     static float[] JetPass(Synth synth)
     {
-        const double seconds = 3.6, passes = 1.5;
+        const double seconds = 3.6;
+        const double passes = 1.5;
         double Pitch(double time) => 1 - 0.22 * Math.Tanh((time - passes) * 3.2);
         double Nearness(double time) => 1 / (1 + Math.Pow((time - passes) * 2.1, 2));
         var whine = Wave.Silence(seconds).AddSaw(time => 1750 * Pitch(time), 0, 0.6f)

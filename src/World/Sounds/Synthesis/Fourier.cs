@@ -3,8 +3,9 @@ namespace Kestrova.World.Sounds;
 /// <summary>Fast Fourier transforms of one size, a power of two.</summary>
 sealed class Fourier
 {
-    /// <summary>The stage that joins halves of 'half' numbers finds its factors from index 'half' on.</summary>
-    readonly float[] cos, sin;
+    // The stage that joins halves of 'half' numbers finds its factors from index 'half' on.
+    readonly float[] cos;
+    readonly float[] sin;
 
     public Fourier(int size)
     {
@@ -12,8 +13,10 @@ sealed class Fourier
         sin = new float[size];
         for (var half = 1; half < size; half *= 2)
             for (var i = 0; i < half; i++)
-                (sin[half + i], cos[half + i]) =
-                    ((float)-Math.Sin(Math.PI * i / half), (float)Math.Cos(Math.PI * i / half));
+            {
+                sin[half + i] = (float)-Math.Sin(Math.PI * i / half);
+                cos[half + i] = (float)Math.Cos(Math.PI * i / half);
+            }
     }
 
     public void InverseTransform(float[] real, float[] imaginary)
@@ -38,11 +41,15 @@ sealed class Fourier
 
     static void Shuffle(float[] real, float[] imaginary)
     {
-        for (var (i, j) = (1, 0); i < real.Length; i++)
+        var j = 0;
+        for (var i = 1; i < real.Length; i++)
         {
             var bit = real.Length / 2;
-            for (; (j & bit) != 0; bit /= 2)
+            while ((j & bit) != 0)
+            {
                 j ^= bit;
+                bit /= 2;
+            }
 
             j ^= bit;
             if (i < j)
@@ -57,14 +64,18 @@ sealed class Fourier
     {
         var x = real[index + half] * cos - imaginary[index + half] * sin;
         var y = real[index + half] * sin + imaginary[index + half] * cos;
-        (real[index + half], imaginary[index + half]) = (real[index] - x, imaginary[index] - y);
-        (real[index], imaginary[index]) = (real[index] + x, imaginary[index] + y);
+        real[index + half] = real[index] - x;
+        imaginary[index + half] = imaginary[index] - y;
+        real[index] += x;
+        imaginary[index] += y;
     }
 
     static void CrossMany(float[] real, float[] imaginary, int index, int half, Vector<float> cos, Vector<float> sin)
     {
-        Vector<float> a = new(real, index), b = new(imaginary, index);
-        Vector<float> c = new(real, index + half), d = new(imaginary, index + half);
+        var a = new Vector<float>(real, index);
+        var b = new Vector<float>(imaginary, index);
+        var c = new Vector<float>(real, index + half);
+        var d = new Vector<float>(imaginary, index + half);
         var x = c * cos - d * sin;
         var y = c * sin + d * cos;
         (a + x).CopyTo(real, index);

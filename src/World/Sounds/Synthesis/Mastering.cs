@@ -54,7 +54,8 @@ static class Mastering
                 continue;
 
             var gain = Wave.Gain(-over * (1 - 1 / ratio));
-            (sound.Left[index], sound.Right[index]) = (sound.Left[index] * gain, sound.Right[index] * gain);
+            sound.Left[index] *= gain;
+            sound.Right[index] *= gain;
         }
 
         return sound;
@@ -97,8 +98,11 @@ static class Mastering
         {
             var sample = i < frames ? new Vector2(left[i], right[i]) : new(start[0][i - frames], start[^1][i - frames]);
             var due = limiter.Next(sample);
-            if (i >= Limiter.LookAheadSamples)
-                (left[i - Limiter.LookAheadSamples], right[i - Limiter.LookAheadSamples]) = (due.X, due.Y);
+            if (i < Limiter.LookAheadSamples)
+                continue;
+
+            left[i - Limiter.LookAheadSamples] = due.X;
+            right[i - Limiter.LookAheadSamples] = due.Y;
         }
     }
 }

@@ -42,7 +42,8 @@ static class Shaping
     {
         const int every = 16;
         var now = (float)gain(0);
-        for (var (i, step) = (0, 0f); i < wave.Length; i++)
+        var step = 0f;
+        for (var i = 0; i < wave.Length; i++)
         {
             if (i % every == 0)
                 step = ((float)gain((i + every) / (double)Wave.Rate) - now) / every;

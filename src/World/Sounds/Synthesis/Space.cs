@@ -78,8 +78,11 @@ sealed class Space
             wave.AsSpan(start, Math.Min(block, wave.Length - start)).CopyTo(real);
             spectrum.Fourier.Transform(real, imaginary);
             for (var i = 0; i < size; i++)
-                (real[i], imaginary[i]) = (real[i] * spectrum.Real[i] - imaginary[i] * spectrum.Imaginary[i],
-                    real[i] * spectrum.Imaginary[i] + imaginary[i] * spectrum.Real[i]);
+            {
+                var product = real[i] * spectrum.Real[i] - imaginary[i] * spectrum.Imaginary[i];
+                imaginary[i] = real[i] * spectrum.Imaginary[i] + imaginary[i] * spectrum.Real[i];
+                real[i] = product;
+            }
 
             spectrum.Fourier.InverseTransform(real, imaginary);
             result.Add(new Stereo(real, imaginary), start, 1);

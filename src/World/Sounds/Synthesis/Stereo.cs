@@ -46,7 +46,11 @@ sealed record Stereo(float[] Left, float[] Right)
     {
         const float across = 0.35f;
         for (var i = 0; i < Length; i++)
-            (Left[i], Right[i]) = (Left[i] + across * Right[i], Right[i] + across * Left[i]);
+        {
+            var left = Left[i];
+            Left[i] += across * Right[i];
+            Right[i] += across * left;
+        }
 
         return this;
     }

@@ -55,8 +55,12 @@ sealed class Synth(uint seed, int period = 0)
     public float[] Brown(double seconds)
     {
         var wave = White(seconds);
-        for (var (i, sum) = (0, 0f); i < wave.Length; i++)
-            wave[i] = sum = sum * 0.9974f + wave[i] * 0.05f;
+        var sum = 0f;
+        for (var i = 0; i < wave.Length; i++)
+        {
+            sum = sum * 0.9974f + wave[i] * 0.05f;
+            wave[i] = sum;
+        }
 
         return wave;
     }
@@ -111,9 +115,11 @@ sealed class Synth(uint seed, int period = 0)
         var last = 0f;
         var lastIn = 0f;
         var lastOut = 0f;
-        for (var (i, index) = (0, 0); i < wave.Length; i++)
+        var index = 0;
+        for (var i = 0; i < wave.Length; i++)
         {
-            var now = wave[i] = line[index];
+            var now = line[index];
+            wave[i] = now;
             var soft = (now + last) * 0.5f * loss;
             last = now;
             lastOut = tuning * soft + lastIn - tuning * lastOut;
@@ -129,8 +135,12 @@ sealed class Synth(uint seed, int period = 0)
     float[] Strike(int length, float bright)
     {
         var noise = new float[length];
-        for (var (i, level) = (0, 0f); i < length; i++)
-            noise[i] = level += (Dice.Both() - level) * bright;
+        var level = 0f;
+        for (var i = 0; i < length; i++)
+        {
+            level += (Dice.Both() - level) * bright;
+            noise[i] = level;
+        }
 
         var strikeOffset = Math.Max(1, (int)(length * 0.13));
         var shape = new float[length];

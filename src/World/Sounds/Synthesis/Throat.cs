@@ -22,8 +22,11 @@ sealed class Throat
     /// <summary>The share of each pulse in which the cords are open.</summary>
     const double Open = 0.62;
 
+    /// <summary>The share of breath in the voice.</summary>
+    public double Breath;
+
     /// <summary>0 is a clear voice, 1 a ruined one.</summary>
-    public double Breath, Rough;
+    public double Rough;
 
     /// <summary>1 is a man's; women and children are below.</summary>
     public double Size = 1;

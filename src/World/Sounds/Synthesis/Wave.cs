@@ -21,7 +21,8 @@ static class Wave
     public static float[] Sine(double seconds, double from, double to, double time)
     {
         var wave = Silence(seconds);
-        for (var (i, phase) = (0, 0.0); i < wave.Length; i++)
+        var phase = 0.0;
+        for (var i = 0; i < wave.Length; i++)
         {
             wave[i] = (float)Math.Sin(phase * Math.Tau);
             phase += (to + (from - to) * Math.Exp(-i / (time * Rate))) / Rate;
@@ -117,7 +118,9 @@ static class Wave
             for (var i = 0; i < wave.Length; i++)
             {
                 wave[i] += (float)now;
-                (now, before) = (turn * now - shrink * shrink * before, now);
+                var next = turn * now - shrink * shrink * before;
+                before = now;
+                now = next;
             }
         }
 

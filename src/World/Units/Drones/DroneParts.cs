@@ -57,8 +57,8 @@ static class DroneParts
 
     static void Blade(MeshBuilder blade, float radius)
     {
-        Vector3[] inner = [new(-0.05f, 0.1f, 0.03f), new(0.05f, 0.1f, -0.03f), new(0.085f, radius * 0.6f, -0.02f), new(-0.07f, radius * 0.6f, 0.02f)],
-            outer = [inner[3], inner[2], new(0.05f, radius, -0.01f), new(-0.03f, radius, 0.01f)];
+        Vector3[] inner = [new(-0.05f, 0.1f, 0.03f), new(0.05f, 0.1f, -0.03f), new(0.085f, radius * 0.6f, -0.02f), new(-0.07f, radius * 0.6f, 0.02f)];
+        Vector3[] outer = [inner[3], inner[2], new(0.05f, radius, -0.01f), new(-0.03f, radius, 0.01f)];
         blade.Paint(0x1b1d1f, Surface.Plain);
         foreach (var side in Sides.Both)   // it is thin: one face looks forwards, one back
             blade.Face(new(0, 0, side * 9), inner).Face(new(0, 0, side * 9), outer);

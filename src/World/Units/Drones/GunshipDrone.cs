@@ -33,8 +33,9 @@ static class GunshipDrone
 
     static void Wing(MeshBuilder drone, int side, Livery paint)
     {
-        Airfoil root = new(side * 0.5f, 0.35f, 0.95f, 1.9f, 0.26f), boom = new(side * BoomOffset, 0.38f, 0.85f, 1.75f, 0.22f),
-            end = new(side * 5.9f, 0.55f, 0.35f, 1, 0.1f);
+        var root = new Airfoil(side * 0.5f, 0.35f, 0.95f, 1.9f, 0.26f);
+        var boom = new Airfoil(side * BoomOffset, 0.38f, 0.85f, 1.75f, 0.22f);
+        var end = new Airfoil(side * 5.9f, 0.55f, 0.35f, 1, 0.1f);
         drone.Paint(paint.Body).Wing(root, boom).Wing(boom, end);
         drone.Paint(paint.Accent).Wing(end, new(side * 6.5f, 0.6f, 0.25f, 0.85f, 0.07f));
         drone.Pylon(side * 1.35f, 0.28f, 0.3f, paint.Body);

@@ -42,9 +42,12 @@ static class HunterDrone
 
     static void Side(MeshBuilder drone, int side, Livery paint)
     {
-        Airfoil root = new(side * 0.38f, 0.16f, 0.72f, 1.34f, 0.17f), middle = new(side * 3.4f, 0.25f, 0.5f, 1.04f, 0.125f),
-            end = new(side * 6.9f, 0.4f, 0.22f, 0.66f, 0.07f), tip = new(side * 7.55f, 0.46f, 0.12f, 0.56f, 0.055f),
-            tailRoot = new(side * 0.16f, 0.26f, -2.55f, 1, 0.11f), tailEnd = new(side * 1.55f, 1.42f, -3.15f, 0.62f, 0.055f);
+        var root = new Airfoil(side * 0.38f, 0.16f, 0.72f, 1.34f, 0.17f);
+        var middle = new Airfoil(side * 3.4f, 0.25f, 0.5f, 1.04f, 0.125f);
+        var end = new Airfoil(side * 6.9f, 0.4f, 0.22f, 0.66f, 0.07f);
+        var tip = new Airfoil(side * 7.55f, 0.46f, 0.12f, 0.56f, 0.055f);
+        var tailRoot = new Airfoil(side * 0.16f, 0.26f, -2.55f, 1, 0.11f);
+        var tailEnd = new Airfoil(side * 1.55f, 1.42f, -3.15f, 0.62f, 0.055f);
         drone.Paint(paint.Body).Wing(root, middle).Wing(middle, end).Wing(tailRoot, tailEnd);
         drone.Paint(paint.Accent).Wing(end, tip).Wing(tip, new(side * 7.75f, 0.98f, -0.25f, 0.3f, 0.03f))
             .Wing(tailEnd, new(side * 1.75f, 1.59f, -3.25f, 0.54f, 0.045f))

@@ -53,7 +53,9 @@ static class BackGear
             .Paint(Rocket, Surface.Plain, heat: 0.4f);
         foreach (var side in Sides.Both)
         {
-            Vector3 foot = new(side * 0.07f, 1.1f, -0.2f), neck = new(side * 0.13f, 1.72f, -0.23f), tip = new(side * 0.147f, 1.92f, -0.24f);
+            var foot = new Vector3(side * 0.07f, 1.1f, -0.2f);
+            var neck = new Vector3(side * 0.13f, 1.72f, -0.23f);
+            var tip = new Vector3(side * 0.147f, 1.92f, -0.24f);
             mesh.Cylinder(foot, neck, 0.04f, 0.055f, sides, caps: false).Cylinder(neck, tip, 0.055f, 0.008f, sides, caps: false);
         }
     }

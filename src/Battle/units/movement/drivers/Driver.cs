@@ -3,8 +3,11 @@ namespace Kestrova;
 /// <summary>What all drivers have in common.</summary>
 public abstract class Driver : Component, IPhysicsScript
 {
-    /// <summary>Metres a second; the second limit counts while it drives behind somebody, and is -1 otherwise.</summary>
-    public float m_MaxSpeed = 7.5f, m_FollowSpeed = -1;
+    /// <summary>Metres a second.</summary>
+    public float m_MaxSpeed = 7.5f;
+
+    /// <summary>Metres a second while somebody is ahead; -1 otherwise.</summary>
+    public float m_FollowSpeed = -1;
 
     protected float m_Gas { get; private set; }
     protected float m_Steering { get; private set; }

@@ -5,8 +5,11 @@ public sealed class TankCharacterControllerScript : Component
 {
     const float MinMotionSquared = 0.25f;
 
-    /// <summary>Metres and degrees a second.</summary>
-    public float m_MaxSpeed = 7.5f, m_MaxTurnSpeed = 50;
+    /// <summary>Metres a second.</summary>
+    public float m_MaxSpeed = 7.5f;
+
+    /// <summary>Degrees a second.</summary>
+    public float m_MaxTurnSpeed = 50;
 
     CharacterMover? m_CharacterController;
     bool m_OnGround;

@@ -3,16 +3,16 @@ namespace Kestrova;
 /// <summary>Leads a unit from point to point of a path, somewhat aside of other units.</summary>
 public sealed class AIPathFollowScript : Component
 {
-    /// <summary>The path that it takes; -1 for the nearest.</summary>
+    /// <summary>The path that the unit takes; -1 for the nearest.</summary>
     public int m_PathId = -1;
 
-    /// <summary>Keeps the point that it was given instead of looking for the nearest.</summary>
+    /// <summary>The unit keeps the point that it was given instead of looking for the nearest.</summary>
     public bool forceFollowAssignedPath;
 
     public SceneObject? m_PrevPathNode { get => field.Live(); set; }
     public SceneObject? m_NextPathNode { get => field.Live(); set; }
 
-    /// <summary>How far aside it walks, as a share of what its next point allows to that side.</summary>
+    /// <summary>How far aside the unit walks, as a share of what its next point allows to that side.</summary>
     public float m_OffsetNormal;
 
     float m_offsetFrequency;
@@ -73,7 +73,7 @@ public sealed class AIPathFollowScript : Component
     public bool HasPathChoices() => m_CurrentPathScript != null
         && m_CurrentPathNodeScript is { } node && (node.m_LeftPathOffset > 0 || node.m_RightPathOffset > 0);
 
-    /// <summary>Where the unit steers to: a metre past a point, and aside.</summary>
+    /// <summary>Finds where the unit steers to: a metre past a point, and aside.</summary>
     public Vector3 GetSteeringPoint(SceneObject point) => m_CurrentPathNodeScript is { m_ParentPath: not null } node
         ? Past(point, m_OffsetNormal * (m_OffsetNormal > 0 ? node.m_RightPathOffset : node.m_LeftPathOffset))
         : Past(point, 0);

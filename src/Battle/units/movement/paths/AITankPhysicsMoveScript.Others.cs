@@ -5,8 +5,11 @@ public sealed partial class AITankPhysicsMoveScript
 {
     static readonly uint m_AvoidMask = Layers.Mask("TeamAlly", "TeamEnemy", "TeamZombie", "Shrap", "TeamBarricade");
 
-    /// <summary>Metres ahead within which it sees others; metres at which it is as slow as they are.</summary>
-    public float m_CollisionLookAhead = 15, m_MinFollowDistance = 10;
+    /// <summary>Metres ahead within which the unit sees others.</summary>
+    public float m_CollisionLookAhead = 15;
+
+    /// <summary>Metres to somebody ahead at which the unit is as slow as they are.</summary>
+    public float m_MinFollowDistance = 10;
 
     /// <summary>Up to this cosine between both directions, others count as crossing, and not as coming or going.</summary>
     public float m_MaxStopDot = 0.2f;
@@ -79,7 +82,7 @@ public sealed partial class AITankPhysicsMoveScript
         m_Gas = other.GetGas();
     }
 
-    /// <summary>Soldiers step aside where the path is wide enough.</summary>
+    /// <summary>Lets soldiers step aside where the path is wide enough.</summary>
     public void GetOutOfTheWay()
     {
         isGettingOutOfWay = soldierController != null && m_AIPathFollow?.HasPathChoices() == true;

@@ -8,10 +8,10 @@ public sealed partial class AITankPhysicsMoveScript : Component
     public AIMovementOnTargetAcquired m_MovementOnTargetAcquired = AIMovementOnTargetAcquired.ForceStop;
     public float m_MaxSteering = 0.707f;
 
-    /// <summary>Metres ahead on the path to which it steers.</summary>
+    /// <summary>Metres ahead on the path to which the unit steers.</summary>
     public float m_PathAheadDist = 5;
 
-    /// <summary>Seconds that it stands idle before it looks for another place on the path.</summary>
+    /// <summary>Seconds that the unit stands idle before it looks for another place on the path.</summary>
     public float m_IdleWaitTime = 1;
 
     public float m_Gas { get; private set; }
@@ -139,11 +139,18 @@ public sealed partial class AITankPhysicsMoveScript : Component
             m_IdleTimer = -0.1f;
         else if (m_IdleTimer < 0)
             m_IdleTimer = m_IdleWaitTime;
-        else if (m_IdleTimer > 0 && (m_IdleTimer -= Time.Delta) <= 0)
-        {
-            m_AIPathFollow.GetNewOffsetNormal();
-            m_PotentialCollision = null;
-            m_IdleTimer = 0;
-        }
+        else if (m_IdleTimer > 0)
+            CountIdleTime(m_AIPathFollow);
+    }
+
+    void CountIdleTime(AIPathFollowScript follow)
+    {
+        m_IdleTimer -= Time.Delta;
+        if (m_IdleTimer > 0)
+            return;
+
+        follow.GetNewOffsetNormal();
+        m_PotentialCollision = null;
+        m_IdleTimer = 0;
     }
 }

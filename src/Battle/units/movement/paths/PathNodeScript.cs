@@ -16,8 +16,11 @@ public sealed class PathNodeScript : Component
 
     public PathScript? m_ParentPath { get => field.Live(); set; }
 
-    /// <summary>Metres that units may spread to each side.</summary>
-    public float m_LeftPathOffset, m_RightPathOffset;
+    /// <summary>Metres that units may spread to the left.</summary>
+    public float m_LeftPathOffset;
+
+    /// <summary>Metres that units may spread to the right.</summary>
+    public float m_RightPathOffset;
 
     /// <summary>What units on their way here do about their targets; 'Ignore' leaves it to them.</summary>
     public AIMovementOnTargetAcquired m_AIStopOnTargetOverride;

@@ -6,11 +6,18 @@ public sealed class PathScript : Component
     public EPathOffsetType m_OffsetType = EPathOffsetType.Randomized;
     public bool isChangingOffsetEachNode;
 
-    /// <summary>For `GlobalSineWave`: a unit sways by sin(time / value), with a value between these two.</summary>
-    public float sineFrequencyMin, sineFrequencyMax;
+    /// <summary>
+    /// For <see cref="EPathOffsetType.GlobalSineWave"/>: a unit sways by sin(time / value), with a value between this and
+    /// <see cref="sineFrequencyMax"/>.
+    /// </summary>
+    public float sineFrequencyMin;
+    public float sineFrequencyMax;
 
-    /// <summary>Where the first unit walks, and how far from it the next.</summary>
-    public float spreadInitialNormalizedValue, spreadChangeNormalizedAmount = 0.2f;
+    /// <summary>Where the first unit walks.</summary>
+    public float spreadInitialNormalizedValue;
+
+    /// <summary>How far each unit walks from the one before.</summary>
+    public float spreadChangeNormalizedAmount = 0.2f;
 
     public float m_MaxOffset = 5;
     public List<int> m_PathNodesIndex = [];
@@ -38,7 +45,7 @@ public sealed class PathScript : Component
         return now;
     }
 
-    /// <summary>The next unit's offset, which goes to and fro between both sides.</summary>
+    /// <summary>Finds the next unit's offset, which goes to and fro between both sides.</summary>
     float Spread(float now)
     {
         if (MathF.Abs(now + spreadChangeNormalizedAmount) > 1)

@@ -5,7 +5,10 @@ namespace Kestrova.World.Sounds;
 /// <summary>A contest: electronic, in G minor, with a break in the middle.</summary>
 static class MatchMusic
 {
-    const int BeatFrames = 22_500, Bars = 32;   // 128 beats a minute
+    /// <summary>128 beats a minute.</summary>
+    const int BeatFrames = 22_500;
+
+    const int Bars = 32;
 
     static readonly string[] four = ["Gm9", "Eb", "Bb", "F"];
     static readonly string[] turn = ["Cm7", "Eb", "Gm9", "Dsus4"];
@@ -80,14 +83,20 @@ static class MatchMusic
         (double Beat, double Beats)[] rhythm = [(0, 1.4), (1.5, 0.45), (2, 0.95), (3, 0.95)];
         if (bar % 4 < 2)
         {
-            int[] notes = chords[bar] == turn[0] ? [63, 67, 70, 72]
-                : bar % 2 == 0 ? [62, 67, 69, 70]
-                : [70, 69, 67, 65];
+            var notes = GetHornNotes(bar);
             for (var i = 0; i < notes.Length; i++)
                 song.Play("horns", bar * 4 + rhythm[i].Beat, Brass(notes[i], song.Seconds(rhythm[i].Beats), 0.8), 0);
         }
         else
             song.Play("horns", bar * 4,
                 Brass(Chord.NoteFrom(60, Chord.Parse(chords[bar]).Notes[bar % 4 == 2 ? 1 : 2]), song.Seconds(3.4), 0.7), 0);
+    }
+
+    static int[] GetHornNotes(int bar)
+    {
+        if (chords[bar] == turn[0])
+            return [63, 67, 70, 72];
+
+        return bar % 2 == 0 ? [62, 67, 69, 70] : [70, 69, 67, 65];
     }
 }

@@ -5,7 +5,15 @@ namespace Kestrova.World.Sounds;
 /// <summary>Calm and watchful: the theme alone, with drums, the bridge with brass and choir, and all together.</summary>
 static class MenuMusic
 {
-    const int BeatFrames = 36_000, Bars = 32, SoloStart = 0, DrumsStart = 8, BridgeStart = 16, All = 24;   // 80 beats a minute
+    /// <summary>80 beats a minute.</summary>
+    const int BeatFrames = 36_000;
+
+    // In bars.
+    const int Bars = 32;
+    const int SoloStart = 0;
+    const int DrumsStart = 8;
+    const int BridgeStart = 16;
+    const int FinaleStart = 24;
 
     static readonly string[] chords = [.. Theme.Chords, .. Theme.Chords, .. Theme.BridgeChords, .. Theme.Chords];
 
@@ -17,7 +25,7 @@ static class MenuMusic
         var song = new Song(BeatFrames, Bars, 101);
         Song.Chords(chords, 0, 1, 57, (start, note, beats, voice) =>
             song.Play("strings", start,
-                Strings(note, song.Seconds(beats), start < DrumsStart * 4 ? 520 : start < BridgeStart * 4 ? 800 : 1150), -voice));
+                Strings(note, song.Seconds(beats), GetStringBrightness(start)), -voice));
         for (var bar = 0; bar < Bars; bar++)
         {
             Ground(song, bar);
@@ -28,7 +36,7 @@ static class MenuMusic
 
         Melody(song);
         song.Play("effects", BridgeStart * 4 - 3, Cymbal(song.Seconds(3), 3), -7, 0.2);
-        song.Play("effects", All * 4 - 2, Cymbal(song.Seconds(2), 3), -9, -0.2);
+        song.Play("effects", FinaleStart * 4 - 2, Cymbal(song.Seconds(2), 3), -9, -0.2);
         song.Play("effects", BridgeStart * 4, Gong, -6);
         return song.Master(-20, -3,
             new("strings", -24, -5), new("bass", -25, -40), new("dulcimer", -22, -5), new("horns", -24, -4),
@@ -54,7 +62,7 @@ static class MenuMusic
         if (bar is >= DrumsStart and < 31)
             Song.Pattern(bar, bar % 2 == 0 ? "X.....o...x....." : "x.....o....o..x.", (start, strength) =>
                 song.Play("drums", start,
-                Drum(strength > 0.9 ? 0 : strength > 0.6 ? 1 : 2, strength), soft ? -5 : 0, strength > 0.6 ? 0 : 0.35));
+                Drum(GetDrum(strength), strength), soft ? -5 : 0, strength > 0.6 ? 0 : 0.35));
 
         if (bar is >= DrumsStart and < 30)
             Song.Pattern(bar, "o.xoo.xoo.xoo.xx", (start, strength) =>
@@ -83,9 +91,9 @@ static class MenuMusic
             var strength = beat == 0 ? 0.9 : 0.7;
             song.PlayEchoed("dulcimer", (SoloStart + bar) * 4 + beat, Dulcimer(note - 12, 0.6), -2, -0.2);
             song.PlayEchoed("dulcimer", (DrumsStart + bar) * 4 + beat, Dulcimer(note, strength), 0, -0.2);
-            song.PlayEchoed("dulcimer", (All + bar) * 4 + beat, Dulcimer(note, strength), -3, -0.2);
+            song.PlayEchoed("dulcimer", (FinaleStart + bar) * 4 + beat, Dulcimer(note, strength), -3, -0.2);
             if (bar < 7)
-                song.Play("horns", (All + bar) * 4 + beat, Brass(note - 12, song.Seconds(beats), 0.45), -1);
+                song.Play("horns", (FinaleStart + bar) * 4 + beat, Brass(note - 12, song.Seconds(beats), 0.45), -1);
         }
 
         foreach (var (bar, beat, beats, note) in Theme.Bridge)
@@ -93,7 +101,22 @@ static class MenuMusic
 
         Song.Chords(Theme.BridgeChords, BridgeStart, 1, 64, (start, note, beats, voice) =>
             song.Play("choir", start, Choir(note, song.Seconds(beats)), -voice), 3);
-        Song.Chords(Theme.Chords, All, 1, 64, (start, note, beats, voice) =>
+        Song.Chords(Theme.Chords, FinaleStart, 1, 64, (start, note, beats, voice) =>
             song.Play("choir", start, Choir(note, song.Seconds(beats)), -voice - 2), 3);
     }
+
+    /// <summary>The strings get brighter with each part, in hertz.</summary>
+    static double GetStringBrightness(double start) => start switch
+    {
+        < DrumsStart * 4 => 520,
+        < BridgeStart * 4 => 800,
+        _ => 1150,
+    };
+
+    static int GetDrum(double strength) => strength switch
+    {
+        > 0.9 => 0,
+        > 0.6 => 1,
+        _ => 2,
+    };
 }

@@ -8,7 +8,10 @@ namespace Kestrova.World.Sounds;
 /// </summary>
 sealed class MissionMusic
 {
-    const int BeatFrames = 24_000, Bars = 32;   // 120 beats a minute
+    /// <summary>120 beats a minute.</summary>
+    const int BeatFrames = 24_000;
+
+    const int Bars = 32;
 
     static readonly string[] chords = ["Dm9", "Dm9", "Bb", "Gm", "Dm9", "Fmaj7", "Eb", "A"];   // two bars each, twice
 
@@ -21,7 +24,11 @@ sealed class MissionMusic
     readonly bool isHard;
     readonly Song song;
 
-    MissionMusic(bool isHard) => (this.isHard, song) = (isHard, new(BeatFrames, Bars, isHard ? 203u : 202u));
+    MissionMusic(bool isHard)
+    {
+        this.isHard = isHard;
+        song = new(BeatFrames, Bars, isHard ? 203u : 202u);
+    }
 
     float[][] Make()
     {
@@ -90,7 +97,8 @@ sealed class MissionMusic
             var start = bar * 4 + i * 0.25;
             var step = steps[i % 8];
             var isAccent = i is 0 or 6 or 12;
-            var strength = isAccent ? 1 : i % 2 == 0 ? 0.65 : 0.45;
+            var softStrength = i % 2 == 0 ? 0.65 : 0.45;
+            var strength = isAccent ? 1 : softStrength;
             song.Play("run", start, Spiccato(Chord.NoteFrom(isHard ? 50 : 45, chord.Root) + step, strength), 0, -0.3);
             if (isHard && part % 2 == 1)
                 song.Play("run", start, Spiccato(Chord.NoteFrom(62, chord.Root) + step, isAccent ? 0.9 : 0.5), -5, 0.35);
@@ -115,7 +123,8 @@ sealed class MissionMusic
     void Storm(int bar, Chord chord)
     {
         var isLast = bar % 8 == 7;
-        var kicks = isLast ? "X..X..X.X.X.XXXX" : bar % 2 == 0 ? "X.....X...X....." : "X..x..X...X.x...";
+        var usualKicks = bar % 2 == 0 ? "X.....X...X....." : "X..x..X...X.x...";
+        var kicks = isLast ? "X..X..X.X.X.XXXX" : usualKicks;
         Song.Pattern(bar, kicks, (start, strength) =>
         {
             song.Play("drums", start, KickDrum(55), -2 - 4 * (1 - strength));
@@ -141,7 +150,8 @@ sealed class MissionMusic
     /// <summary>The theme's first notes, slowly, and an answer to them.</summary>
     void Calls()
     {
-        int[] head = [69, 74, 76, 77], answer = [75, 79, 76, 73];
+        int[] head = [69, 74, 76, 77];
+        int[] answer = [75, 79, 76, 73];
         if (isHard)
         {
             foreach (var bar in new[] { 0, 8, 16, 24 })

@@ -5,7 +5,10 @@ namespace Kestrova.World.Sounds;
 /// <summary>Plays under the results of a mission, quietly: F major, or D minor and sparse.</summary>
 static class ResultMusic
 {
-    const int BeatFrames = 36_000, Bars = 16;   // 80 beats a minute
+    /// <summary>80 beats a minute.</summary>
+    const int BeatFrames = 36_000;
+
+    const int Bars = 16;
 
     static readonly string[] won = ["Fadd9", "C", "Dm", "Bbmaj7", "Fadd9", "Gm9", "Bbmaj7", "C"];
     static readonly string[] lost = ["Dm9", "Bb", "Gm", "Dm", "Bb", "Gm", "Asus4", "A"];
@@ -24,19 +27,35 @@ static class ResultMusic
             var chord = Chord.Parse(chords[bar]);
             song.Play("bass", bar * 4, Bass(Chord.NoteFrom(29, chord.Root), song.Seconds(3.5), 0), 0);
             if (bar % 4 == 0)
-                Call(song, bar, hasWon ? [72, 77, 79, 81] : bar % 8 == 0 ? [69, 65, 64, 62] : [70, 69, 65, 62]);
+                Call(song, bar, GetCall(bar, hasWon));
 
             if (hasWon)
                 Sparkle(song, bar, chord);
 
             if (!hasWon || bar > 3)
-                Song.Pattern(bar, hasWon ? "x.....o...o....." : bar % 2 == 0 ? "x..............." : "............o...",
+                Song.Pattern(bar, GetDrumPattern(bar, hasWon),
                     (start, strength) => song.Play("drums", start, Drum(hasWon ? 1 : 0, strength), 0));
         }
 
         return song.Master(-14, -3,
             new("strings", -24, -4), new("bass", -26, -40), new("dulcimer", -24, -4), new("figure", -29, -6),
             new("drums", -30, -6));
+    }
+
+    static int[] GetCall(int bar, bool hasWon)
+    {
+        if (hasWon)
+            return [72, 77, 79, 81];
+
+        return bar % 8 == 0 ? [69, 65, 64, 62] : [70, 69, 65, 62];
+    }
+
+    static string GetDrumPattern(int bar, bool hasWon)
+    {
+        if (hasWon)
+            return "x.....o...o.....";
+
+        return bar % 2 == 0 ? "x..............." : "............o...";
     }
 
     static void Call(Song song, int bar, int[] notes)

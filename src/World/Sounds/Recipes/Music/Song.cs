@@ -36,7 +36,10 @@ sealed class Song(int beat, int bars, uint seed, double tail = 0)
     public void Play(string section, double start, Note note, double level, double side = 0)
     {
         if (!sections.TryGetValue(section, out var entries))
-            sections[section] = entries = [];
+        {
+            entries = [];
+            sections[section] = entries;
+        }
 
         entries.Add(new(ToFrame(start) + (note.IsWide ? 0 : (int)(hand.Both() * 90) + 90), note, level, side));
     }

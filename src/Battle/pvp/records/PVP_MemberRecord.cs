@@ -1,0 +1,84 @@
+using Brevix;
+
+namespace Kestrova;
+
+/// <summary>A record that travels in a block of its own among the member's data.</summary>
+public abstract class PVP_MemberRecord(int an) : PVP_Record(an)
+{
+    /// <summary>Finds the record's block. Null before the member has sent one.</summary>
+    protected abstract PhotonData? GetBlock(PhotonPlayerData member);
+
+    /// <summary>Reads such a block as it was sent. Null when it makes no sense.</summary>
+    protected abstract PhotonData? ReadBlock(JsonMap? sent);
+
+    /// <summary>Writes the record into the block, which may tell the others at once.</summary>
+    protected abstract void Write(PhotonData block, bool bUpdateNow);
+
+    /// <summary>Takes what the room has. True when it was news.</summary>
+    public abstract bool DeSerialize(PhotonData block);
+
+    PhotonData? Block => PhotonManager.Instance?.GetPlayerData(an) is { } member ? GetBlock(member) : null;
+
+    /// <summary>Takes the record's part of a member's data. True when it was news.</summary>
+    /// <param name="member">The member's data.</param>
+    /// <param name="changes">What the member has just sent. Without it, everything may be new.</param>
+    public bool Update(PhotonPlayerData member, RoomValues? changes)
+    {
+        if (GetBlock(member) is not { } block)
+            return false;
+
+        if (changes == null)
+            return DeSerialize(block);
+
+        if (!IsReset && !changes.ContainsKey(block.Property))
+            return false;
+
+        // the local copy may hold what still waits to be sent
+        var received = changes.Find<string>(block.Property) is { } text ? ReadBlock(WireJson.Read(text)) : block;
+        return received != null && DeSerialize(received);
+    }
+
+    /// <summary>Sends the record. Returns the key by which its arrival is told; empty when somebody else writes it. A retry is the same version again.</summary>
+    public string SendToServer(bool bUpdateNow, bool bRetry, bool bUpdateLocally)
+    {
+        if (m < 0)
+            return "";
+
+        if (bUpdateLocally)
+            return SendLocally(bRetry);
+
+        if (!PhotonManager.CanUpdatePlayer(an) || Block is not { } block)
+            return PhotonManager.IsUserConnectedToRoom ? "" : Next(bRetry);
+
+        if (IsBusySending || bUpdateNow)
+            StartSending();
+
+        IsDirty = true;
+        Next(bRetry);
+        Write(block, bUpdateNow);
+        return Await();
+    }
+
+    string SendLocally(bool bRetry)
+    {
+        if (Block is not { } block)
+            return "";
+
+        var key = Next(bRetry);
+        Write(block, bUpdateNow: false);
+        if (PhotonManager.CanUpdatePlayer(an))
+            block.UpdateData(bUpdateLocally: true);
+
+        block.IsDirty = false;
+        return key;
+    }
+
+    protected void CacheText(string key, string text)
+    {
+        if (m < 0 || !PhotonManager.CanUpdatePlayer(an) || Block is not { } block)
+            return;
+
+        block.SetData(key, text, bUpdateNow: false);
+        block.IsDirty = false;
+    }
+}

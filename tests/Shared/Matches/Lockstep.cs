@@ -1,0 +1,116 @@
+using System.Diagnostics;
+using Kestrova.Benchmarks.Online;
+
+namespace Kestrova.Tests;
+
+/// <summary>
+/// Runs the games of several players in turns, frame by frame, and the services' clock with them. A second of a game takes only some milliseconds
+/// here, but messages need real time: so no second begins before all messages of the last one have arrived.
+/// </summary>
+sealed class Lockstep(LocalServices services)
+{
+    const int FramesPerSecond = 30;
+
+    /// <summary>More frames than a match takes: on a busy machine they may need longer than <see cref="TestTimeout"/>.</summary>
+    const int MaxMatchFrames = 400 * FramesPerSecond;
+
+    /// <summary>A game that waits for messages runs a frame this often even if none comes.</summary>
+    static readonly TimeSpan idleInterval = TimeSpan.FromSeconds(0.1);
+
+    /// <summary>After this time, a message was lost together with its connection.</summary>
+    static readonly TimeSpan maxDelay = TimeSpan.FromSeconds(30);
+
+    readonly List<Game> games = [];
+    int frames;
+    Game? watchedGame;
+    Func<bool> condition = () => false;
+    bool isConditionMet;
+
+    public void Add(Game game)
+    {
+        game.Web.WaitsForAnswers = true;
+        games.Add(game);
+    }
+
+    /// <summary>Lets a game stand still, as on a closed laptop.</summary>
+    public void Remove(Game game) => games.Remove(game);
+
+    public void Run(float seconds)
+    {
+        for (var frame = 0; frame < seconds * FramesPerSecond; frame++)
+            RunFrame();
+    }
+
+    /// <summary>
+    /// Runs until a condition holds in one of the games. It is checked after each frame of that game, and then nothing moves any more: the test acts in
+    /// the very state that it waited for.
+    /// </summary>
+    public void RunUntil(Game game, Func<bool> condition, string description)
+    {
+        watchedGame = game;
+        this.condition = condition;
+        isConditionMet = false;
+        var start = Stopwatch.StartNew();
+        var firstFrame = frames;
+        for (Step(game); !isConditionMet; RunFrame())
+            if (start.Elapsed > TestTimeout.Max && frames - firstFrame > MaxMatchFrames)
+                Assert.Fail($"Waited in vain for {description}. {string.Join('\n', games.Select(Describe))}");
+
+        watchedGame = null;
+        isConditionMet = false;
+        game.Enter();
+    }
+
+    static string Describe(Game game)
+    {
+        game.Enter();
+        return $"{PhotonManager.MyNickName}: {PhotonManager.Instance?.State} {PhotonManager.Screen}, {PhotonManager.UsersConnectedInRoom} in the room. "
+            + $"In sight are {string.Join(", ", game.Controls().Select(control => control.Owner.Name))}. {string.Join('\n', game.Errors)}";
+    }
+
+    void RunFrame()
+    {
+        services.Clock.Move(TimeSpan.FromSeconds(1.0 / FramesPerSecond));
+        games.ForEach(Step);
+        if (++frames % FramesPerSecond != 0)
+            return;
+
+        services.Rooms.RemoveSilent();
+        games.ForEach(AwaitMessages);
+    }
+
+    void Step(Game game)
+    {
+        if (isConditionMet)
+            return;
+
+        game.Step();
+        isConditionMet = game == watchedGame && condition();
+    }
+
+    /// <summary>Waits until all messages that the game has sent have arrived, and those that were sent to it. The clocks stand still meanwhile.</summary>
+    void AwaitMessages(Game game)
+    {
+        game.Enter();
+        if (PhotonManager.Instance is not { } layer)
+            return;
+
+        var echo = new Echo(layer);
+        JoinedRoom? room = null;
+        var start = Stopwatch.StartNew();
+        while (!isConditionMet && start.Elapsed < maxDelay)
+        {
+            if (layer.Room != room)
+            {
+                room = layer.Room;
+                echo.Call();
+            }
+
+            if (!echo.IsWaiting)
+                return;
+
+            SpinWait.SpinUntil(() => game.HasPosted, idleInterval);
+            Step(game);
+        }
+    }
+}
