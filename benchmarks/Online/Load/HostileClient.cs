@@ -76,8 +76,8 @@ public sealed class HostileClient(string url, IReadOnlyList<string> routes, Call
     {
         for (var i = 0; i < requests; i++)
         {
-            var route = Any(routes);
-            var request = random.Next(50) == 0 ? Garbage() : Request(route);
+            var isWhole = random.Next(300) != 0;
+            var request = random.Next(50) == 0 ? Garbage() : Request(Any(routes), isWhole);
             try
             {
                 var status = await Exchange(request, isWhole ? timeout : incompleteTimeout);

@@ -130,7 +130,7 @@ public class LureTests
         Assert.Null(Scene.FindByTag("Soldier"));   // the soldier stays inside while an enemy is near
         enemy.Destroy();
         Assert.True(field.Game.RunUntil(() => Scene.FindByTag("Soldier") is { Position.X: > 25 }, 8));
-        var man = Scene.FindByTag("Soldier");
+        var soldier = Scene.FindByTag("Soldier")!;
         Assert.Equal(15, car.Position.X, 3f);
         Assert.True(field.Game.RunUntil(() => !soldier.Active, 8));
         field.Game.Run(6);
