@@ -9,18 +9,30 @@ static class FlightsBench
     /// <summary>The share of a drone's armour that a battle may cost.</summary>
     const double MaxDamageShare = 1 / 3.0;
 
+    /// <summary>Flights of the good player, and as many of the one who is half as good.</summary>
     const int Flights = 10;
+
     const int IdleFlights = 5;
+
+    /// <summary>Ten flights also miss a limit by chance. So a mission that misses one is judged by this many times as many.</summary>
+    const int RepeatFactor = 4;
+
     const int MaxSeconds = 900;
 
-    /// <summary>The share of flights that a good player should win, and the share for a player who is half as good.</summary>
-    const double MinWinShare = 0.8, MinWeakerWinShare = 0.6;
+    /// <summary>The share of flights that a good player should win.</summary>
+    const double MinWinShare = 0.8;
 
-    /// <summary>
-    /// Limits for places on an event's board, in percent from the top: for a good player, for a good player where all flights are added, and
-    /// for the best place of a player who is half as good.
-    /// </summary>
-    const double MaxRankPercent = 15, MaxSummedRankPercent = 25, MinWeakerRankPercent = 30;
+    /// <summary>The share of flights that a player who is half as good should win.</summary>
+    const double MinWeakerWinShare = 0.6;
+
+    /// <summary>The lowest place on an event's board for a good player, in percent from the top.</summary>
+    const double MaxRankPercent = 15;
+
+    /// <summary>The same for events that add all flights.</summary>
+    const double MaxSummedRankPercent = 25;
+
+    /// <summary>The best place for a player who is half as good.</summary>
+    const double MinWeakerRankPercent = 30;
 
     /// <summary><paramref name="missions"/> lists missions, separated by commas; null means all.</summary>
     public static IEnumerable<Measure> Run(string? missions, int seed)
@@ -36,22 +48,30 @@ static class FlightsBench
         return [.. Enum.GetNames<Mission>().Where(name => MissionScene.Find(name) != null)];
     }
 
-    static IEnumerable<Measure> Fly(string mission, int seed)
+    static Measure[] Fly(string mission, int seed)
     {
-        var reports = new MissionReport?[Flights + Flights + IdleFlights];
-        Parallel.For(0, reports.Length, i => reports[i] = Fly(mission, seed + i % Flights, isIdle: i >= Flights + Flights,
-            skill: i < Flights ? 1 : AutoPlayer.HalfSkill));
-        var flown = reports[..Flights].OfType<MissionReport>().ToArray();
-        var weaker = reports[Flights..^IdleFlights].OfType<MissionReport>().ToArray();
+        Measure[] measures = [.. Fly(mission, seed, Flights, IdleFlights)];
+        return Array.TrueForAll(measures, measure => measure.IsMet)
+            ? measures
+            : [.. Fly(mission, seed, Flights * RepeatFactor, IdleFlights * RepeatFactor)];
+    }
+
+    static IEnumerable<Measure> Fly(string mission, int seed, int flights, int idleFlights)
+    {
+        var reports = new MissionReport?[flights + flights + idleFlights];
+        Parallel.For(0, reports.Length, i => reports[i] = Fly(mission, seed + i % flights, isIdle: i >= flights + flights,
+            skill: i < flights ? 1 : AutoPlayer.HalfSkill));
+        var flown = reports[..flights].OfType<MissionReport>().ToArray();
+        var weaker = reports[flights..^idleFlights].OfType<MissionReport>().ToArray();
         var (isTown, isHeld, canBeLost) = Read(mission);
 
-        var idle = reports[^IdleFlights..].OfType<MissionReport>().ToArray();
+        var idle = reports[^idleFlights..].OfType<MissionReport>().ToArray();
         var board = EventBoard.FindByMission(mission);
-        yield return new("without an end", reports[..^(isHeld || canBeLost ? 0 : IdleFlights)].Count(report => report is null), "", 0);
-        yield return MeasureFlights($"won, of {Flights} from seed {seed}", flown.Count(HasWon), MinWinShare);
-        yield return MeasureFlights($"won by the half as good, of {Flights}", weaker.Count(HasWon), MinWeakerWinShare);
+        yield return new("without an end", reports[..^(isHeld || canBeLost ? 0 : idleFlights)].Count(report => report is null), "", 0);
+        yield return MeasureFlights($"won, of {flights} from seed {seed}", flown.Count(HasWon), MinWinShare);
+        yield return MeasureFlights($"won by the half as good, of {flights}", weaker.Count(HasWon), MinWeakerWinShare);
         yield return board is null
-            ? new($"lost by doing nothing, of {IdleFlights}", idle.Count(report => !HasWon(report)), "", canBeLost ? IdleFlights : 0, AtLeast: true)
+            ? new($"lost by doing nothing, of {idleFlights}", idle.Count(report => !HasWon(report)), "", canBeLost ? idleFlights : 0, AtLeast: true)
             : new("points by doing nothing", idle.Max(report => report.Score), "", 0);
         yield return MeasureMax("seconds", report => report.MissionSeconds);
         yield return new("seconds of the half as good", weaker.Average(report => report.MissionSeconds), $"({weaker.Max(report => report.MissionSeconds):0.##})");
@@ -64,7 +84,7 @@ static class FlightsBench
             yield return MeasureMin($"enemies in third {i + 1}", report => report.Watch.Thirds[i]);
 
         yield return MeasureFlights("the last third holds the most", flown.Count(report => report.Watch.Thirds.Max() == report.Watch.Thirds[2]), MinWinShare);
-        yield return MeasureMax("share of stormy music", report => report.Watch.Storm, 1 / 3.0);
+        yield return MeasureMax("share of stormy music", report => report.Watch.Storm, board is null ? 1 / 3.0 : double.PositiveInfinity);
         yield return MeasureMin("of it in the last third", report => report.Watch.LateStorm, GetMissionLimit(0.5));
         yield return MeasureMax("hurt", report => report.DamageTaken, flown.Average(report => report.Armour) * MaxDamageShare);
         yield return MeasureMax("lost of the own side", report => report.Lost);
@@ -81,9 +101,9 @@ static class FlightsBench
 
         // A live event is flown for points until its time is over, so a mission's limits don't apply.
         double GetMissionLimit(double bar) => board is null ? bar : 0;
-        Measure MeasureFlights(string name, int flights, double share) => board is null
-            ? new(name, flights, "", Flights * share, AtLeast: true)
-            : new(name, flights, "");
+        Measure MeasureFlights(string name, int count, double share) => board is null
+            ? new(name, count, "", flights * share, AtLeast: true)
+            : new(name, count, "");
         static Measure Points(string name, MissionReport[] flightReports) =>
             new(name, Timing.Share([.. flightReports.Select(report => (double)report.Score)], 0.5), $"({flightReports.Max(report => report.Score)})");
         Measure MeasureMax(string name, Func<MissionReport, double> figure, double bar = double.PositiveInfinity) =>

@@ -78,10 +78,7 @@ public sealed class MissionFileTests : IDisposable
             .SelectMany(thing => thing.GetAll<AgentWaveSpawner>());
         Assert.All(mission.m_WinRules.Where(rule => rule.m_Condition == WinCondition.EnemiesKilled), rule =>
             AssertEnoughCome(rule, mission, [.. spawners.Union(calledSpawners).SelectMany(spawner => spawner.m_WaveSpawnList)]));
-        foreach (var spawner in spawners)
-            foreach (var group in spawner.m_WaveSpawnList.SelectMany(wave => wave.m_GroupSpawnList))
-                AssertWay(group, spawner.Arrival!, spawner.destinationModifier?.potentialDestinations ?? [.. spawner.Arrival!.Ends]);
-
+        spawners.ForEach(AssertWays);
         mission.startMission();
         game.Run(1);
         Assert.True(faults.Count == 0, string.Join('\n', faults.Distinct()));   // sentences that help authors of missions
@@ -103,12 +100,33 @@ public sealed class MissionFileTests : IDisposable
         bool IsWanted(SceneObject unit) => (TypeInfoScript.UnitTypeOf(unit) & rule.m_UnitType) != 0;
     }
 
+    static void AssertWays(AgentWaveSpawner spawner)
+    {
+        var destinations = spawner.destinationModifier?.potentialDestinations ?? [.. spawner.Arrival!.Ends];
+        foreach (var group in spawner.m_WaveSpawnList.SelectMany(wave => wave.m_GroupSpawnList))
+        {
+            AssertArrivals(group, spawner);
+            AssertWay(group, spawner.Arrival!, destinations);
+        }
+    }
+
+    /// <summary>A spawner's name ends with the letters of the timetable that it sends.</summary>
+    static void AssertArrivals(GroupSpawnInfo group, AgentWaveSpawner spawner)
+    {
+        var starts = spawner.Arrival!.Places(group).Select(point => point.Position).ToArray();
+        var isSquad = spawner.Arrival.Plan.Together > 1;
+        var needed = isSquad ? MinSides : MinArrivals;
+        Assert.True(starts.Length >= needed, $"'{spawner.Owner.Name}' has {starts.Length} arrivals, and needs {needed}.");
+        if (isSquad)   // squads spread out by themselves
+            return;
+
+        Assert.All(starts, start => Assert.False(Array.Exists(starts, other => other != start && Vector3.Distance(other, start) < MinStartDistance),
+            $"'{spawner.Owner.Name}' has another arrival within {MinStartDistance} m of {start}."));
+    }
+
     static void AssertWay(GroupSpawnInfo group, Arrival arrival, List<SceneObject> destinations)
     {
         var starts = arrival.Places(group).Select(point => point.Position).ToArray();
-        Assert.True(starts.Length >= (arrival.Plan.Together > 1 ? MinSides : MinArrivals));
-        if (arrival.Plan.Together == 1)   // squads spread out by themselves
-            Assert.All(starts, start => Assert.DoesNotContain(starts, other => other != start && Vector3.Distance(other, start) < MinStartDistance));
 
         var path = new NavPath();
         var areas = group.m_SpawnTemplateList[0]!.Seen.Get<NavAgent>()?.Areas ?? Navigation.LandAreas;
@@ -135,7 +153,9 @@ public sealed class MissionFileTests : IDisposable
         Assert.Equal([150, 150], Scene.FindAllByTag("Soldier").Select(marine => marine.Get<HealthScript>()!.m_HealthMax));
         Assert.Empty(Scene.GetAll<AgentWaveSpawner>());
         Scene.Get<MissionTriggerScript>()!.TriggerActions(Scene.FindByTag("Soldier")!);
-        Assert.Equal(3, Scene.GetAll<AgentWaveSpawner>().Count(spawner => spawner.m_Active));
+        var spawners = Scene.GetAll<AgentWaveSpawner>();
+        Assert.Equal(3, spawners.Count(spawner => spawner.m_Active));
+        spawners.ForEach(AssertWays);
     }
 
     [Theory, InlineData("gift"), InlineData("challenge"), InlineData("neither")]

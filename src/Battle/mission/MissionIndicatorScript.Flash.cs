@@ -26,7 +26,11 @@ public sealed partial class MissionIndicatorScript
     /// <summary>Ends the flash that a new target started.</summary>
     public void TargetEnteredFlash()
     {
-        if (m_FlashTimer <= 0 || (m_FlashTimer -= Time.Delta) > 0)
+        if (m_FlashTimer <= 0)
+            return;
+
+        m_FlashTimer -= Time.Delta;
+        if (m_FlashTimer > 0)
             return;
 
         m_FlashTimer = 0;
@@ -37,12 +41,18 @@ public sealed partial class MissionIndicatorScript
     public void ProximityAlertFlash()
     {
         if (m_NumTargets == 0)
-            m_FlashTimer = 0;
-        else if (m_FlashTimer <= 0 || (m_FlashTimer -= Time.Delta) <= 0)
         {
-            m_FlashTimer = MathF.Max(MinFlashInterval, m_MaxFlashingTime);
-            ShowAlert(isAlert = !isAlert);
-            alertSoundScript?.PlaySound();
+            m_FlashTimer = 0;
+            return;
         }
+
+        m_FlashTimer -= Time.Delta;
+        if (m_FlashTimer > 0)
+            return;
+
+        m_FlashTimer = MathF.Max(MinFlashInterval, m_MaxFlashingTime);
+        isAlert = !isAlert;
+        ShowAlert(isAlert);
+        alertSoundScript?.PlaySound();
     }
 }

@@ -46,4 +46,23 @@ public class ReviewTests
         Assert.Equal(cause, $"{review.Advice?.Cause}");
         Assert.Equal("Closing_" + closing, review.Closing.Key);
     }
+
+    [Fact]
+    public void A_victory_with_heavy_losses_is_not_always_spoken_of_in_the_same_words()
+    {
+        using var field = Skirmish.Endless();
+        MessageManagerScript.SetStatEvent("BuildingKilledByEnemy", 3, UniqueUnitType.None);
+        var mission = new PlayerMissionData("Challenge_T1_C1");
+        PersistentDataManager.playerData!.missionData = [mission];
+        LocalizationPlatform.LoadLocalization();
+        var sentences = new HashSet<string>();
+        for (; mission.noOfWins < 4; mission.noOfWins++)
+        {
+            var review = new FlightReview(new(StaticDataFinder.GetMission(Mission.Challenge_T1_C1), MissionState.Completed, GameMode.ChallengMode));
+            sentences.Add(LocalizationPlatform.GetEnglishText(review.Closing.Key));
+        }
+
+        Assert.Equal(4, sentences.Count);
+        Assert.DoesNotContain(sentences, sentence => sentence.StartsWith(']'));
+    }
 }

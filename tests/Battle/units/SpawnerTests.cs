@@ -151,6 +151,24 @@ public class SpawnerTests
     }
 
     [Fact]
+    public void Nobody_comes_behind_a_house_where_they_would_have_to_step_out_into_view()
+    {
+        using var flight = new Flight([WeaponType.Cannon_K4C1]);
+        flight.Game.Drawing.Ground = new(300);
+        new SceneObject("Ground") { Layer = Layers.Number("Ground") }.Add<GroundCollider>();
+        Block("House", new(8, 12, 4), z: 0);
+        Block("Rubble", new(8, 1, 12), z: 8);
+        Spawner(new() { m_GroupSpawnList = [Group(3, Field.Point(0, 8))] }, spawner =>
+            spawner.Arrival = new() { Plan = new() { Together = 3 }, Elsewhere = [Field.Point(120, 0)] });
+        flight.Game.Run(4);
+        Assert.Equal(3, Field.Enemies.Count);
+        Assert.All(Field.Enemies, unit => Assert.InRange(unit.Position.X, 110, 130));
+
+        static void Block(string name, Vector3 size, float z) => new SceneObject(name) { Layer = Layers.Number("Building"), Position = new(0, size.Y / 2, z) }
+            .Add<BoxCollider>(box => box.Size = size);
+    }
+
+    [Fact]
     public void Noise_and_challenges_choose_the_waves()
     {
         using var field = Field.Open();

@@ -6,6 +6,12 @@ partial class FlightReview
     const float CriticalArmour = 0.15f;
     const float QuickShare = 2 / 3f;
 
+    static readonly string[] hardWon =
+        ["Closing_HardWon_Goeldner", "Closing_HardWon2_Goeldner", "Closing_HardWon3_Goeldner", "Closing_HardWon4_Goeldner"];
+
+    /// <summary>Changes with each victory: beginners lose many of their people in one mission after the other.</summary>
+    static string HardWon => hardWon[PersistentDataManager.playerData!.missionData.Sum(mission => mission.noOfWins) % hardWon.Length];
+
     static float Marines(string suffix) => Stat("Soldier_Marine" + suffix);
     static float Lost => Stat("AlliesKilled");
 
@@ -34,7 +40,7 @@ partial class FlightReview
             return ("Closing_OwnFire_Goeldner", 0);
 
         if (2 * Lost > Stat("AlliesSpawned") || HousesLost > 1)
-            return ("Closing_HardWon_Goeldner", 0);
+            return (HardWon, 0);
 
         var marinesLost = Marines("AlliesKilled");
         var survivorsLost = Survivors("AlliesKilled");

@@ -20,32 +20,52 @@ partial class RecommendationSystemController
             return Row(drone, isReached ? NoAction : Upgrade);
 
         if (requirement.m_RudidPK != RudidType.None)
-            return drone != null && PersistentDataManager.isRudidUnlocked(drone.pk) ? Row(drone, Equipped)
+            return drone != null && PersistentDataManager.isRudidUnlocked(drone.pk)
+                ? Row(drone, Equipped)
                 : new() { m_rudidPk = requirement.m_RudidPK, m_ActionRequired = Purchase };
 
-        return drone is null || !isValid ? FindDrone(requirement, current, tier)
-            : isReached ? Row(drone, NoAction)
-            : drone.isRudidHasThisRating(requirement.m_MinimumRating) ? Row(drone, Upgrade)
+        if (drone is null || !isValid)
+            return FindDrone(requirement, current, tier);
+
+        if (isReached)
+            return Row(drone, NoAction);
+
+        return drone.isRudidHasThisRating(requirement.m_MinimumRating)
+            ? Row(drone, Upgrade)
             : FindDrone(requirement, current, tier);
     }
 
     static StructMissionRequirementData Check(StructWeaponCatagoryRequirement requirement, List<WeaponStaticData> carriedWeapons, int tier)
     {
         var weapon = carriedWeapons.Find(item => item.type == requirement.m_WeaponCatagory);
-        return weapon is null || !weapon.FitsTier(tier) ? FindWeapon(requirement, carriedWeapons, tier)
-            : weapon.GetWeaponCurrentRating() >= requirement.m_MinimumRating ? Row(weapon, NoAction)
-            : weapon.isWeaponHasThisRating(requirement.m_MinimumRating) ? Row(weapon, Upgrade)
-            : FindWeapon(requirement, carriedWeapons, tier);
+        if (weapon is null || !weapon.FitsTier(tier))
+            return FindWeapon(requirement, carriedWeapons, tier);
+
+        return CheckRating(weapon, requirement.m_MinimumRating) ?? FindWeapon(requirement, carriedWeapons, tier);
     }
 
     /// <summary>Null for a carried weapon that can never be good enough: it doesn't hold the player back.</summary>
-    static StructMissionRequirementData? Check(StructWeaponRequirement requirement, List<WeaponStaticData> carriedWeapons) =>
-        StaticDataFinder.GetWeapon($"{requirement.m_WeaponPK}") is not { } weapon ? null
-        : !carriedWeapons.Contains(weapon) ? PersistentDataManager.IsWeaponUnlocked(weapon.pk) ? Row(weapon, Equipped)
-            : new() { m_wepaonPk = requirement.m_WeaponPK, m_ActionRequired = Purchase }
-        : weapon.GetWeaponCurrentRating() >= requirement.m_MinimumRating ? Row(weapon, NoAction)
-        : weapon.isWeaponHasThisRating(requirement.m_MinimumRating) ? Row(weapon, Upgrade)
-        : null;
+    static StructMissionRequirementData? Check(StructWeaponRequirement requirement, List<WeaponStaticData> carriedWeapons)
+    {
+        if (StaticDataFinder.GetWeapon($"{requirement.m_WeaponPK}") is not { } weapon)
+            return null;
+
+        if (carriedWeapons.Contains(weapon))
+            return CheckRating(weapon, requirement.m_MinimumRating);
+
+        return PersistentDataManager.IsWeaponUnlocked(weapon.pk)
+            ? Row(weapon, Equipped)
+            : new() { m_wepaonPk = requirement.m_WeaponPK, m_ActionRequired = Purchase };
+    }
+
+    /// <summary>Null for a weapon that no upgrade makes good enough.</summary>
+    static StructMissionRequirementData? CheckRating(WeaponStaticData weapon, float minimumRating)
+    {
+        if (weapon.GetWeaponCurrentRating() >= minimumRating)
+            return Row(weapon, NoAction);
+
+        return weapon.isWeaponHasThisRating(minimumRating) ? Row(weapon, Upgrade) : null;
+    }
 
     /// <summary>Advises another drone that the player owns, or one to buy.</summary>
     static StructMissionRequirementData FindDrone(IMissionRequirement requirement, RudidType current, int tier) =>

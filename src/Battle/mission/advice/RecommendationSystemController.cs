@@ -33,9 +33,11 @@ public sealed partial class RecommendationSystemController : LastingManager<Reco
     {
         var rows = m_currentMissionRecommendationData?.m_MissionRequirementList ?? [];
         var met = rows.Count(row => row.m_ActionRequired == RecommendationAction.NoAction);
+        var areAllMet = met == rows.Count;
         Rudid4HVA.NoReqForMission = rows.Count;
         Rudid4HVA.NoReqMeetForMission = met;
-        return Rudid4HVA.AllReqMeetForMission = met == rows.Count;
+        Rudid4HVA.AllReqMeetForMission = areAllMet;
+        return areAllMet;
     }
 
     public RecommendationData areAllMissionRequirementsSatisfied(MissionStaticData missionData)

@@ -11,8 +11,11 @@ public sealed partial class AutoPlayer
     float Unsteady => 0.8f / skill;
     float Corrects => 0.5f / skill;
 
-    /// <summary>Metres between aim and target: firing begins within <see cref="FiringDistance"/>, and a cannon stops beyond <see cref="CeaseFireDistance"/>.</summary>
-    const float FiringDistance = 1.2f, CeaseFireDistance = 2.2f;
+    /// <summary>Metres between aim and target within which firing begins.</summary>
+    const float FiringDistance = 1.2f;
+
+    /// <summary>Metres between aim and target beyond which a cannon stops firing.</summary>
+    const float CeaseFireDistance = 2.2f;
 
     /// <summary>Metres between an enemy and a friend whom a shot would hurt, too.</summary>
     const float FriendDistance = 3.5f;
@@ -20,11 +23,16 @@ public sealed partial class AutoPlayer
     /// <summary>Seconds by which the view lags behind the mouse.</summary>
     const float ViewLag = 0.2f;
 
-    /// <summary>Seconds: <see cref="FlareInterval"/> between two flares, <see cref="DamageDelay"/> from a shot's arrival until its damage counts as done.</summary>
-    const float FlareInterval = 1.5f, DamageDelay = 0.5f;
+    const float FlareInterval = 1.5f;
 
-    /// <summary>Seconds: the automatic player turns away from missiles for <see cref="EvasionTime"/>, then aims for <see cref="AimingTime"/> before it turns again.</summary>
-    const float EvasionTime = 3, AimingTime = 4;
+    /// <summary>Seconds from a shot's arrival until its damage counts as done.</summary>
+    const float DamageDelay = 0.5f;
+
+    /// <summary>Seconds for which the automatic player turns away from missiles.</summary>
+    const float EvasionTime = 3;
+
+    /// <summary>Seconds for which it aims before it turns away again.</summary>
+    const float AimingTime = 4;
 
     Vector3 error;
     float reactsAt;
@@ -42,7 +50,7 @@ public sealed partial class AutoPlayer
 
         if (InHand != selectedGun.Weapon && Time.Now >= guidesUntil)
         {
-            hand.Fire(isFiring = false);
+            Fire(false);
             Hands.Tap(Key.Digit1 + selectedGun.Slot);
             return;
         }
@@ -62,9 +70,15 @@ public sealed partial class AutoPlayer
         var deviation = Vector3.Distance(aim with { Y = 0 }, targetPoint with { Y = 0 });
         var sees = enemy is { InView: true, IsUnclear: false } && Time.Now >= reactsAt && Time.Now - enemy.Since >= Quickest;
         if (selectedGun.IsCannon)
-            hand.Fire(isFiring = sees && selectedGun.IsReady && deviation < (isFiring ? CeaseFireDistance : FiringDistance));
+            Fire(sees && selectedGun.IsReady && deviation < (isFiring ? CeaseFireDistance : FiringDistance));
         else if (sees && selectedGun.IsReady && (selectedGun.Marks || deviation < FiringDistance) && selectedGun.Weapon.IsReadyToFire() && Time.Now >= guidesUntil)
             Launch(selectedGun, enemy, flight);
+    }
+
+    void Fire(bool shouldFire)
+    {
+        isFiring = shouldFire;
+        hand.Fire(shouldFire);
     }
 
     /// <summary>The point on the ground that a unit's middle hides from the camera.</summary>
@@ -78,8 +92,11 @@ public sealed partial class AutoPlayer
     Vector3 Aside(Sighting enemy)
     {
         foreach (var friend in eyes.Friends)
-            if (enemy.Position - friend.Position is var offset && offset.Length() is > 0.1f and < FriendDistance)
+        {
+            var offset = enemy.Position - friend.Position;
+            if (offset.Length() is > 0.1f and < FriendDistance)
                 return offset with { Y = 0 } * (1.2f / offset.Length());
+        }
 
         return default;
     }

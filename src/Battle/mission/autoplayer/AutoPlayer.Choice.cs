@@ -3,20 +3,31 @@ namespace Kestrova;
 /// <summary>Chooses the target and the weapon.</summary>
 public sealed partial class AutoPlayer
 {
-    /// <summary>Factors for enemies whom the mission is about, and for those whose rockets and shells hurt most.</summary>
-    const float WantedFactor = 3, DangerFactor = 2;
+    /// <summary>Factor for enemies whom the mission is about.</summary>
+    const float WantedFactor = 3;
+
+    /// <summary>Factor for enemies whose rockets and shells hurt most.</summary>
+    const float DangerFactor = 2;
 
     /// <summary>Worth of all other enemies in a match. Those that its challenge asks for have 1.</summary>
     const float OtherEnemyWorth = 0.2f;
 
-    /// <summary>Metres from what the player guards: at <see cref="GuardDistance"/> an enemy's urgency is 1, and it grows on the way there. <see cref="TouchDistance"/> limits it.</summary>
-    const float GuardDistance = 25, TouchDistance = 5;
+    /// <summary>Metres from what the player guards at which an enemy's urgency is 1. Nearer enemies are more urgent.</summary>
+    const float GuardDistance = 25;
+
+    /// <summary>Metres added to each distance, which limits the urgency of an enemy who has arrived.</summary>
+    const float TouchDistance = 5;
 
     /// <summary>Least urgency of a general who gets away, and of enemies who keep a door shut or stand where a few more would lose the mission.</summary>
     const float MinUrgency = 4;
 
-    /// <summary>Seconds to get ready to fire, and to change the weapon; metres that the aim moves in a second.</summary>
-    const float ReadyTime = 0.4f, WeaponChangeTime = 0.5f, AimSpeed = 60;
+    /// <summary>Seconds to get ready to fire.</summary>
+    const float ReadyTime = 0.4f;
+
+    const float WeaponChangeTime = 0.5f;
+
+    /// <summary>Metres a second.</summary>
+    const float AimSpeed = 60;
 
     /// <summary>Factor for the present target: only a much better one replaces it.</summary>
     const float CurrentTargetFactor = 1.5f;
@@ -41,8 +52,9 @@ public sealed partial class AutoPlayer
     void Choose(Vector3 aim)
     {
         var before = target;
-        var most = 0f;
-        (target, var best) = (null, gun);
+        var bestGun = gun;
+        var bestValue = 0f;
+        target = null;
         foreach (var enemy in eyes.Enemies)
         {
             if (!enemy.NeedsMore || enemy.Unit.Get<Shutter>() is { IsShut: true } || Time.Now - enemy.KnownSince < Quickest)
@@ -51,15 +63,22 @@ public sealed partial class AutoPlayer
             var worth = Importance(enemy) * (enemy == before ? CurrentTargetFactor : 1);
             var aimTime = ReadyTime + Vector3.Distance(aim, enemy.Position) / AimSpeed;
             foreach (var candidate in guns)
-                if (CanTake(candidate) && worth * Effect(candidate, enemy) / (aimTime + (candidate == gun ? 0 : WeaponChangeTime)) is var value && value > most)
-                {
-                    target = enemy;
-                    best = candidate;
-                    most = value;
-                }
+            {
+                if (!CanTake(candidate))
+                    continue;
+
+                var changeTime = candidate == gun ? 0 : WeaponChangeTime;
+                var value = worth * Effect(candidate, enemy) / (aimTime + changeTime);
+                if (value <= bestValue)
+                    continue;
+
+                target = enemy;
+                bestGun = candidate;
+                bestValue = value;
+            }
         }
 
-        gun = best;
+        gun = bestGun;
         if (target != before)
             reactsAt = Time.Now + Game.Current.Random.NextSingle() * Hesitates;
     }

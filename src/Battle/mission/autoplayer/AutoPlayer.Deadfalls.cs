@@ -27,7 +27,7 @@ public sealed partial class AutoPlayer
     {
         if (InHand != selectedGun.Weapon)
         {
-            hand.Fire(isFiring = false);
+            Fire(false);
             Hands.Tap(Key.Digit1 + selectedGun.Slot);
             return;
         }
@@ -37,7 +37,7 @@ public sealed partial class AutoPlayer
         hand.Aim(aim, targetPoint, camera);
         var isOnTarget = selectedGun.IsReady && Vector3.Distance(aim with { Y = 0 }, targetPoint with { Y = 0 }) < FiringDistance;
         if (selectedGun.IsCannon)
-            hand.Fire(isFiring = isOnTarget);
+            Fire(isOnTarget);
         else if (isOnTarget && selectedGun.Weapon.IsReadyToFire())
             Hands.Tap(Key.Space);
     }

@@ -3,8 +3,10 @@ namespace Kestrova;
 /// <summary>Does what lessons ask for, once it has read them.</summary>
 public sealed partial class AutoPlayer
 {
-    /// <summary>While the automatic player learns to aim, it swings the aim by <see cref="SwingDistance"/> metres to each side, <see cref="SwingsPerSecond"/> times a second.</summary>
-    const float SwingDistance = 12, SwingsPerSecond = 1.4f;
+    /// <summary>Metres by which the automatic player swings the aim to each side while it learns to aim.</summary>
+    const float SwingDistance = 12;
+
+    const float SwingsPerSecond = 1.4f;
 
     /// <summary>Seconds for which the automatic player holds a button of the camera.</summary>
     const float HoldTime = 0.4f;

@@ -3,8 +3,12 @@ namespace Kestrova;
 /// <summary>Wakes a siren when too many come near the building that it guards.</summary>
 public sealed partial class AutoPlayer
 {
-    /// <summary>Metres: enemies within <see cref="DoorstepRadius"/> of the building count, and a siren helps from farther away than <see cref="MinSirenDistance"/>.</summary>
-    const float DoorstepRadius = 26, MinSirenDistance = 28;
+    /// <summary>Metres around the building within which enemies count.</summary>
+    const float DoorstepRadius = 26;
+
+    /// <summary>Metres from the building beyond which a siren draws enemies away from it.</summary>
+    const float MinSirenDistance = 28;
+
     const int MinEnemies = 9;
 
     /// <summary>Metres above a siren's foot at which it is shot.</summary>

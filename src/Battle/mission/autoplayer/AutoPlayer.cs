@@ -6,8 +6,13 @@ namespace Kestrova;
 /// </summary>
 public sealed partial class AutoPlayer : Component
 {
-    /// <summary>Seconds to read something, until it closes a popup that won't go, and by which it leaves before the results.</summary>
-    const float ReadingTime = 1.5f, MaxPopupTime = 30, LeaveLeadTime = 0.3f;
+    const float ReadingTime = 1.5f;
+
+    /// <summary>Seconds until it closes a popup that won't go.</summary>
+    const float MaxPopupTime = 30;
+
+    /// <summary>Seconds before the results at which it leaves.</summary>
+    const float LeaveLeadTime = 0.3f;
 
     /// <summary>The skill of a player who needs twice the time to react, misses by twice as much and moves the hand half as fast.</summary>
     public const float HalfSkill = 0.5f;
@@ -45,7 +50,13 @@ public sealed partial class AutoPlayer : Component
         var seat = new SceneObject(nameof(AutoPlayer));
         seat.KeepAcrossScenes();
         return seat.Add<AutoPlayer>(player =>
-            { player.leave = leave; player.isIdle = isIdle; player.device = device; player.skill = skill; player.hand = Hands.For(device, skill); });
+        {
+            player.leave = leave;
+            player.isIdle = isIdle;
+            player.device = device;
+            player.skill = skill;
+            player.hand = Hands.For(device, skill);
+        });
     }
 
     static PlayerRudidControllerScript? Drone => PlayerRudidControllerScript.Instance;
@@ -115,7 +126,10 @@ public sealed partial class AutoPlayer : Component
         {
             hand.Rest();
             if (HasRead())
-                Agree(hasTriedLong: (agreeingFor += ReadingTime) > MaxPopupTime);
+            {
+                agreeingFor += ReadingTime;
+                Agree(hasTriedLong: agreeingFor > MaxPopupTime);
+            }
         }
         else if (MissionManagerScript.StandsStill && !isIdle)
             Learn();
@@ -143,7 +157,8 @@ public sealed partial class AutoPlayer : Component
 
     bool HasRead()
     {
-        if ((readSince += Time.FrameDuration) < ReadingTime)
+        readSince += Time.FrameDuration;
+        if (readSince < ReadingTime)
             return false;
 
         readSince = 0;
@@ -193,7 +208,7 @@ public sealed partial class AutoPlayer : Component
 
         if (FindTracks() is { } steps)
         {
-            hand.Fire(isFiring = false);
+            Fire(false);
             hand.Aim(drone.m_DesiredCameraTargetPos, steps, camera);
         }
         else if (target is null)

@@ -6,8 +6,10 @@ public sealed class BattleWatch
     /// <summary>Enemies in reach are those to whom the player can turn the view.</summary>
     readonly record struct Count(int Enemies, int InReach, int InSight, bool IsStorm);
 
-    /// <summary>Seconds between two counts, and from the start until appearing enemies are noted.</summary>
-    const float CountInterval = 0.25f, SettleTime = 2;
+    const float CountInterval = 0.25f;
+
+    /// <summary>Seconds from the start until appearing enemies are noted.</summary>
+    const float SettleTime = 2;
 
     /// <summary>Metres before and behind a vehicle in which its crew steps out.</summary>
     const float DoorDistance = 6;
@@ -30,9 +32,12 @@ public sealed class BattleWatch
         get
         {
             var longest = 0;
-            var lasts = 0;
+            var current = 0;
             foreach (var count in counts)
-                longest = Math.Max(longest, lasts = count.InReach == 0 ? lasts + 1 : 0);
+            {
+                current = count.InReach == 0 ? current + 1 : 0;
+                longest = Math.Max(longest, current);
+            }
 
             return longest * CountInterval;
         }

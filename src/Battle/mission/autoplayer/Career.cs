@@ -13,7 +13,8 @@ public static class Career
         {
             var (item, level) = wish.Split(' ') is [var name, var number] ? (name, int.Parse(number)) : (wish, 0);
             var (price, buy) = GetOffer(item, level);
-            if ((purse -= price.getPrimaryCurrencyValue) < 0)
+            purse -= price.getPrimaryCurrencyValue;
+            if (purse < 0)
                 break;
 
             buy();

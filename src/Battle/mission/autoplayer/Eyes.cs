@@ -17,8 +17,10 @@ sealed class Eyes
 
     public readonly List<Deadfall> Deadfalls = Scene.GetAll<Deadfall>();
 
-    /// <summary>Friends include buildings that can be destroyed.</summary>
-    public readonly List<Sighting> Enemies = [], Friends = [];
+    public readonly List<Sighting> Enemies = [];
+
+    /// <summary>Includes buildings that can be destroyed.</summary>
+    public readonly List<Sighting> Friends = [];
 
     /// <summary>Where footprints in the snow end whose maker can't be seen.</summary>
     public readonly List<Vector3> Tracks = [];
@@ -79,7 +81,10 @@ sealed class Eyes
     Sighting Know(SceneObject unit)
     {
         if (!sightings.TryGetValue(unit, out var sighting))
-            sightings[unit] = sighting = new(unit);
+        {
+            sighting = new(unit);
+            sightings[unit] = sighting;
+        }
 
         return sighting;
     }

@@ -3,8 +3,11 @@ namespace Kestrova;
 /// <summary>A weapon of the drone as its operator knows it: from the shop, and from its plate on the screen.</summary>
 sealed class Gun(int slot, WeaponScript weapon, WeaponStaticData record)
 {
-    /// <summary>Shares of the heat at which a cannon overheats: it cools from the first one down to the second.</summary>
-    const float MaxHeat = 0.9f, CooledHeat = 0.35f;
+    /// <summary>The share of the heat at which a cannon overheats beyond which it has to cool.</summary>
+    const float MaxHeat = 0.9f;
+
+    /// <summary>The share of that heat below which it fires again.</summary>
+    const float CooledHeat = 0.35f;
 
     readonly ProjectileScript? shot = weapon.m_FirePrefab?.Peek<ProjectileScript>();
     bool cools;
@@ -42,10 +45,14 @@ sealed class Gun(int slot, WeaponScript weapon, WeaponStaticData record)
 
     public float Noise => record.noisevalue;
 
-    public float StrengthAgainst(Sighting target) => 0.01f * (
-        !target.IsVehicle ? record.strengthVsInfantry
-        : target.Health.bonusDamageWeakness == BonusDamageType.DT_Heavy ? record.strengthVsTanks
-        : record.strengthVsVehicles);
+    public float StrengthAgainst(Sighting target)
+    {
+        if (!target.IsVehicle)
+            return 0.01f * record.strengthVsInfantry;
+
+        var isHeavy = target.Health.bonusDamageWeakness == BonusDamageType.DT_Heavy;
+        return 0.01f * (isHeavy ? record.strengthVsTanks : record.strengthVsVehicles);
+    }
 
     /// <summary>Seconds until a shot strikes at this distance.</summary>
     public float FlightTime(float distance)

@@ -34,7 +34,10 @@ public sealed class MissionReport
         Armour = armour;
         DamageTaken = damageTaken;
         Watch = watch;
-        (Score, Shots, Hits, Lost) = (Stat("MissionScore"), Stat("FiredAny"), Stat("HitsWithAny"), Stat("AlliesKilled"));
+        Score = Stat("MissionScore");
+        Shots = Stat("FiredAny");
+        Hits = Stat("HitsWithAny");
+        Lost = Stat("AlliesKilled");
         StateHash = BattlefieldHash.Compute();
     }
 

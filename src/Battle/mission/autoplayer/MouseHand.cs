@@ -9,8 +9,11 @@ sealed class MouseHand(bool alone, float skill) : Hands
     /// <summary>Pixels by which a press has to move at once so that it only aims.</summary>
     const float FlickDistance = 9;
 
-    /// <summary>Shares of the window: how far from its middle a drag begins, and the margin that the pointer never enters.</summary>
-    const float DragStartShare = 0.25f, EdgeShare = 0.04f;
+    /// <summary>How far from the middle of the window a drag begins, as a share of its size.</summary>
+    const float DragStartShare = 0.25f;
+
+    /// <summary>The margin that the pointer never enters, as a share of the window's size.</summary>
+    const float EdgeShare = 0.04f;
 
     /// <summary>Share by which each frame corrects the place where the view should come to rest.</summary>
     const float CorrectionShare = 0.06f;
@@ -62,7 +65,8 @@ sealed class MouseHand(bool alone, float skill) : Hands
         }
 
         restPoint += right * drag.X - forward * drag.Y;
-        Post(InputEvent.Move(pointer += drag));
+        pointer += drag;
+        Post(InputEvent.Move(pointer));
     }
 
     static bool IsInside(Vector2 point)
@@ -95,7 +99,8 @@ sealed class MouseHand(bool alone, float skill) : Hands
         if (holds)
             Post(InputEvent.Release(Key.MouseLeft));
 
-        holds = isFresh = false;
+        holds = false;
+        isFresh = false;
     }
 
     public override void Touch(Vector3 point)

@@ -8,13 +8,19 @@ namespace Kestrova;
 /// </summary>
 public sealed class Pupil : Component
 {
-    /// <summary>Seconds to read a screen, until a way that leads nowhere is given up, and between two steps of the focus.</summary>
-    const float ReadingTime = 1.5f, MaxTryTime = 10, FocusInterval = 0.1f;
+    const float ReadingTime = 1.5f;
+
+    /// <summary>Seconds until it gives up a way that leads nowhere.</summary>
+    const float MaxTryTime = 10;
+
+    /// <summary>Seconds between two steps of the focus.</summary>
+    const float FocusInterval = 0.1f;
 
     /// <summary>Buttons for when the amber one leads nowhere: the mission asks for gear that the player lacks, or can't pay yet.</summary>
     static readonly ImmutableArray<string> waysOut = ["Label_Upgrade", "Label_FrontLine"];
 
     PlaysWith device;
+
     /// <summary>The control that it is moving the focus to.</summary>
     Control? sought;
 
@@ -36,15 +42,18 @@ public sealed class Pupil : Component
         {
             readSince = 0;
             sought = null;
+            return;
         }
-        else if ((readSince += Time.RealDelta) >= (sought is null ? ReadingTime : FocusInterval))
-        {
-            readSince = 0;
-            if (sought.Live() is { } control)
-                GoTo(control);
-            else
-                Act(screen.Owner.Name);
-        }
+
+        readSince += Time.RealDelta;
+        if (readSince < (sought is null ? ReadingTime : FocusInterval))
+            return;
+
+        readSince = 0;
+        if (sought.Live() is { } control)
+            GoTo(control);
+        else
+            Act(screen.Owner.Name);
     }
 
     void Act(string screen)

@@ -3,8 +3,11 @@ namespace Kestrova;
 /// <summary>What the automatic player knows of a unit: as much as the picture shows, or only where its marker points to.</summary>
 sealed class Sighting(SceneObject unit)
 {
-    /// <summary>Share of each new measurement in the estimated speed, and seconds until a hidden unit is looked for again.</summary>
-    const float SpeedSmoothing = 0.15f, ForgetTime = 4;
+    /// <summary>Share of each new measurement in the estimated speed.</summary>
+    const float SpeedSmoothing = 0.15f;
+
+    /// <summary>Seconds until a hidden unit is looked for again.</summary>
+    const float ForgetTime = 4;
 
     public readonly SceneObject Unit = unit;
     public readonly HealthScript Health = unit.Get<HealthScript>()!;
@@ -29,8 +32,11 @@ sealed class Sighting(SceneObject unit)
     public Vector3 Position { get; private set; } = Sight.MiddleOf(unit);
     public Vector3 Speed { get; private set; }
 
-    /// <summary>Damage that is on its way to the unit, and when the last of it strikes.</summary>
-    public float ExpectedDamage, ExpectedAt;
+    /// <summary>Damage that is on its way to the unit.</summary>
+    public float ExpectedDamage;
+
+    /// <summary>When the last of that damage strikes.</summary>
+    public float ExpectedAt;
 
     public bool IsVehicle => Unit.Tag == "Vehicle";
 
@@ -51,8 +57,17 @@ sealed class Sighting(SceneObject unit)
     public void Update(Vector3 position, bool inView)
     {
         var isNew = inView != InView || Vector3.Distance(position, Position) > 10;
-        (Speed, Since) = isNew ? (default, Time.Now)
-            : (Vector3.Lerp(Speed, (position - Position) / MathF.Max(Time.FrameDuration, Time.Delta), SpeedSmoothing), Since);
+        if (isNew)
+        {
+            Speed = default;
+            Since = Time.Now;
+        }
+        else
+        {
+            var measuredSpeed = (position - Position) / MathF.Max(Time.FrameDuration, Time.Delta);
+            Speed = Vector3.Lerp(Speed, measuredSpeed, SpeedSmoothing);
+        }
+
         Position = position;
         InView = inView;
     }

@@ -33,8 +33,11 @@ partial class DailyMissionManager
         var extra = (100 - tiers.Sum(tier => tier.Probability)) / tiers.Length;
         var left = Game.Current.Random.NextSingle() * 100;
         foreach (var (probability, missions) in tiers)
-            if ((left -= probability + extra) < 0)
+        {
+            left -= probability + extra;
+            if (left < 0)
                 return missions;
+        }
 
         return tiers[^1].Missions;
     }

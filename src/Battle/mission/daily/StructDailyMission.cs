@@ -2,8 +2,10 @@ namespace Kestrova;
 
 public sealed class StructDailyMission
 {
-    /// <summary>Both levels are included.</summary>
-    public int MinPlayerLevel, MaxPlayerLevel;
+    public int MinPlayerLevel;
+
+    /// <summary>Players of this level still get the mission.</summary>
+    public int MaxPlayerLevel;
 
     public int GoldRewardQuantity;
     public int CashRewardQuantity;

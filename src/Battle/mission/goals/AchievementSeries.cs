@@ -5,11 +5,18 @@ public sealed class AchievementSeries
 {
     readonly AchievementStaticData[] steps;
 
-    /// <summary>Its place among all series, and that of its group: they choose the ribbon's pattern and colours.</summary>
-    readonly int number, groupNumber;
+    /// <summary>The place of the series among all series, which chooses the ribbon's pattern.</summary>
+    readonly int number;
 
-    AchievementSeries(AchievementStaticData[] steps, int number, int groupNumber) =>
-        (this.steps, this.number, this.groupNumber) = (steps, number, groupNumber);
+    /// <summary>The place of its group among all groups, which chooses the ribbon's colours.</summary>
+    readonly int groupNumber;
+
+    AchievementSeries(AchievementStaticData[] steps, int number, int groupNumber)
+    {
+        this.steps = steps;
+        this.number = number;
+        this.groupNumber = groupNumber;
+    }
 
     public static List<AchievementSeries> All
     {
@@ -62,5 +69,10 @@ public sealed class AchievementSeries
             : (1, Step.primaryEventCondition?.target ?? 0);
 
     public void ShowRibbon(SceneObject o, int reached) => o.Box("Ribbon").Add<Ribbon>(ribbon =>
-        (ribbon.Colours, ribbon.Pattern, ribbon.Steps, ribbon.ReachedSteps) = (groupNumber, number, Steps, reached));
+    {
+        ribbon.Colours = groupNumber;
+        ribbon.Pattern = number;
+        ribbon.Steps = Steps;
+        ribbon.ReachedSteps = reached;
+    });
 }

@@ -28,8 +28,11 @@ public sealed class GlobalAchievementManager : AchievementManager<GlobalAchievem
     public override List<AnalystScript> GetActiveAnalysts(string missionPK) =>
         StaticAchievementManager.GetActiveAnalystsFromList(analysts);
 
-    public override bool TryGetAnalystFromAchievementPK(string achievementPK, out AnalystScript? analystToReturn, string missionPK = "") =>
-        (analystToReturn = analysts.Find(analyst => analyst.m_AchievementPK == achievementPK)) != null;
+    public override bool TryGetAnalystFromAchievementPK(string achievementPK, out AnalystScript? analystToReturn, string missionPK = "")
+    {
+        analystToReturn = analysts.Find(analyst => analyst.m_AchievementPK == achievementPK);
+        return analystToReturn != null;
+    }
 
     protected override void OnStatChanged(string statName, float changeAmount, StatChangeType changeType, UniqueUnitType unit)
     {

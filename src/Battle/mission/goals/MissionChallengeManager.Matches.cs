@@ -41,7 +41,10 @@ public sealed partial class MissionChallengeManager
             return;
 
         if (!TryGetAnalystFromAchievementPK(analyst.m_AchievementPK, out var existing, CurrentMission!))
-            analysts.Add(existing = analyst);
+        {
+            existing = analyst;
+            analysts.Add(analyst);
+        }
 
         if (existing!.m_Active == bActivate)
             return;

@@ -47,10 +47,13 @@ public sealed partial class MissionChallengeManager : MissionGoalManager<Mission
     protected override bool IsWaiting(AnalystScript analyst) =>
         analyst is { m_ActivateContext: ActivationContext.CustomStart, m_Active: false };
 
-    protected override float AmountFor(AnalystScript analyst, StatsKey stat, float amount) =>
-        stat == StatsKey.ChallengeDuration ? analyst.ElapsedTime
-        : stat == StatsKey.ChallengeTimer ? PersistentDataManager.GetTimeScale
-        : amount;
+    protected override float AmountFor(AnalystScript analyst, StatsKey stat, float amount)
+    {
+        if (stat == StatsKey.ChallengeDuration)
+            return analyst.ElapsedTime;
+
+        return stat == StatsKey.ChallengeTimer ? PersistentDataManager.GetTimeScale : amount;
+    }
 
     protected override void UpdateStats(List<AnalystScript> analysts, StatsKey stat, float changeAmount,
         StatChangeType changeType)
@@ -60,8 +63,14 @@ public sealed partial class MissionChallengeManager : MissionGoalManager<Mission
     }
 
     /// <summary>Challenges whose units are marked. In a match only the one for rocket soldiers is among them: they are hard to tell from others.</summary>
-    public List<AchievementStaticData> GetMarked(string missionPK) => !IsMatch ? GetActiveAchievements(missionPK)
-        : PVP_ChallengesManager.Self.GetCurrentChallenge?.AchievementData is { targetType: nameof(UnitType.SoldierRPG) } challenge ? [challenge] : [];
+    public List<AchievementStaticData> GetMarked(string missionPK)
+    {
+        if (!IsMatch)
+            return GetActiveAchievements(missionPK);
+
+        var challenge = PVP_ChallengesManager.Self.GetCurrentChallenge?.AchievementData;
+        return challenge is { targetType: nameof(UnitType.SoldierRPG) } ? [challenge] : [];
+    }
 
     bool IsMet(AnalystScript analyst) => !IsWaiting(analyst) && analyst.AreAllConditionsMet();
 

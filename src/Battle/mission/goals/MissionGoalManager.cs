@@ -38,9 +38,11 @@ public abstract class MissionGoalManager<T> : AchievementManager<T> where T : Mi
     public override List<AnalystScript>? GetActiveAnalysts(string missionPK) =>
         GetAnalysts(missionPK) is { } analysts ? StaticAchievementManager.GetActiveAnalystsFromList(analysts) : null;
 
-    public override bool TryGetAnalystFromAchievementPK(string achievementPK, out AnalystScript? analystToReturn,
-        string missionPK) =>
-        (analystToReturn = GetAnalysts(missionPK)?.Find(analyst => analyst.m_AchievementPK == achievementPK)) != null;
+    public override bool TryGetAnalystFromAchievementPK(string achievementPK, out AnalystScript? analystToReturn, string missionPK)
+    {
+        analystToReturn = GetAnalysts(missionPK)?.Find(analyst => analyst.m_AchievementPK == achievementPK);
+        return analystToReturn != null;
+    }
 
     /// <summary>Passes a change of a statistic on to a goal. True if the goal counts this statistic. Setting it to 0 starts the whole goal anew.</summary>
     protected bool Update(AnalystScript analyst, StatsKey stat, float amount, StatChangeType changeType)

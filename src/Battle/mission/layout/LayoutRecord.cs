@@ -47,15 +47,27 @@ static class LayoutRecord
     public static JsonElement Record(this JsonElement value) =>
         value.ValueKind == JsonValueKind.Object ? value : throw new InvalidDataException($"{value.GetRawText()} should be a record");
 
-    public static Vector3 Vector(this JsonElement value) =>
-        value.Items() is not [var x, var y, var z] ? default
-        : new Vector3(x.AsNumber(), y.AsNumber(), z.AsNumber()) is var vector && vector.Length() < MaxCoordinate ? vector
-        : throw new InvalidDataException($"{value.GetRawText()} is out of this world");
+    public static Vector3 Vector(this JsonElement value)
+    {
+        if (value.Items() is not [var x, var y, var z])
+            return default;
 
-    public static Quaternion Rotation(this JsonElement value) =>
-        value.Items() is not [var x, var y, var z, var w] ? Quaternion.Identity
-        : new Quaternion(x.AsNumber(), y.AsNumber(), z.AsNumber(), w.AsNumber()) is var turn && turn.Length() is > 0 and < MaxCoordinate ? turn
-        : throw new InvalidDataException($"{value.GetRawText()} is no rotation");
+        var vector = new Vector3(x.AsNumber(), y.AsNumber(), z.AsNumber());
+        return vector.Length() < MaxCoordinate
+            ? vector
+            : throw new InvalidDataException($"{value.GetRawText()} is out of this world");
+    }
+
+    public static Quaternion Rotation(this JsonElement value)
+    {
+        if (value.Items() is not [var x, var y, var z, var w])
+            return Quaternion.Identity;
+
+        var rotation = new Quaternion(x.AsNumber(), y.AsNumber(), z.AsNumber(), w.AsNumber());
+        return rotation.Length() is > 0 and < MaxCoordinate
+            ? rotation
+            : throw new InvalidDataException($"{value.GetRawText()} is no rotation");
+    }
 
     /// <summary>Red, green and blue. The fourth number, transparency, means nothing for what stands on the ground.</summary>
     public static Vector3 Colour(this JsonElement value) =>

@@ -72,7 +72,7 @@ public sealed partial class MissionManagerLoadScript
 
     static uint PackColour(Vector3 colour)
     {
-        var (r, g, b) = (Vector3.Clamp(colour, default, Vector3.One) * 255) is var c ? ((uint)c.X, (uint)c.Y, (uint)c.Z) : default;
-        return r << 16 | g << 8 | b;
+        var bytes = Vector3.Clamp(colour, default, Vector3.One) * 255;
+        return (uint)bytes.X << 16 | (uint)bytes.Y << 8 | (uint)bytes.Z;
     }
 }

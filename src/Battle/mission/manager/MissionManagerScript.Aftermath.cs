@@ -41,13 +41,20 @@ public sealed partial class MissionManagerScript
 
         givenUp = Enemies().Where(unit => unit.Tag == "Vehicle" && IsLiving(unit))
             .OrderBy(unit => TypeInfoScript.UnitTypeOf(unit) != UnitType.Tank)
-            .ThenBy(unit => Vector3.Distance(unit.Position, lastEnemyKilledLocation) is var distance && distance < SmokeRadius ? distance + EscapeDistance : distance)
+            .ThenBy(DistanceFromLastShot)
             .FirstOrDefault();
         if (givenUp != null)
         {
             moveToLocation = givenUp;
             m_CameraOnMissionWin = CameraPostionOnMissionEnd.FixPosition;
         }
+    }
+
+    /// <summary>Metres to the last shot. Vehicles in its smoke come behind all others.</summary>
+    float DistanceFromLastShot(SceneObject unit)
+    {
+        var distance = Vector3.Distance(unit.Position, lastEnemyKilledLocation);
+        return distance < SmokeRadius ? distance + EscapeDistance : distance;
     }
 
     void LetFieldLive()
@@ -116,7 +123,8 @@ public sealed partial class MissionManagerScript
         if (!Navigation.Nearest(goal, SearchRadius, out var destination))
             return;
 
-        (enemy.panicTraversalMode, enemy.panicPotentialDestinations) = (TraverseMode.PATH, [new("Refuge") { Position = destination }]);
+        enemy.panicTraversalMode = TraverseMode.PATH;
+        enemy.panicPotentialDestinations = [new("Refuge") { Position = destination }];
         enemy.ActivatePanic();
     }
 }

@@ -20,8 +20,11 @@ public sealed partial class MissionManagerScript
     public float cameraFOVForIntroMarker;
     public DetachFromParentScript? m_DetachFromParentScript;
 
-    /// <summary>Where the camera looks when play begins, and an object that only the intro shows.</summary>
-    public SceneObject? cameraPositionAfterIntroSequence, MarkerObj;
+    /// <summary>Where the camera looks when play begins.</summary>
+    public SceneObject? cameraPositionAfterIntroSequence;
+
+    /// <summary>An object that only the intro shows.</summary>
+    public SceneObject? MarkerObj;
 
     public CutSceneData[] m_CutSceneDataList = [];
 
@@ -37,7 +40,8 @@ public sealed partial class MissionManagerScript
     {
         var from = cameraLookAt!.Position;
         var before = mainCamera?.FieldOfView ?? 0;
-        for (var time = 0f; ; time += Time.Delta)
+        var time = 0f;
+        while (true)
         {
             var progress = Ease.InOut(Math.Min(1, time));
             cameraLookAt.Position = Vector3.Lerp(from, to(), progress);
@@ -48,6 +52,7 @@ public sealed partial class MissionManagerScript
                 yield break;
 
             yield return NextFrame;
+            time += Time.Delta;
         }
     }
 

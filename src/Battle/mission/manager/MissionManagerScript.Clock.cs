@@ -6,8 +6,11 @@ public sealed partial class MissionManagerScript
     /// <summary>Whole seconds of the mission that have been reported.</summary>
     int timeReached;
 
-    /// <summary>The mission times at which the timers end it.</summary>
-    float winTime, lossTime;
+    /// <summary>The mission time at which the timer wins it.</summary>
+    float winTime;
+
+    /// <summary>The mission time at which the timer loses it.</summary>
+    float lossTime;
 
     void CountSeconds()
     {

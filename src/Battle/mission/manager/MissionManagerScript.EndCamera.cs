@@ -19,8 +19,11 @@ public sealed partial class MissionManagerScript
     /// <summary>Seconds until the results.</summary>
     public float LastLook = 2.3f;
 
-    /// <summary>Degrees of the lens at the end. Without a value of their own (0) defeats take that of victories.</summary>
-    public float cameraZoomTo = 2, cameraZoomToOnLose;
+    /// <summary>Degrees of the lens at the end.</summary>
+    public float cameraZoomTo = 2;
+
+    /// <summary>Degrees of the lens after a defeat; 0 for those of a victory.</summary>
+    public float cameraZoomToOnLose;
 
     /// <summary>Where allied soldiers go after a victory.</summary>
     public DestinationModifier? destinationModifier;

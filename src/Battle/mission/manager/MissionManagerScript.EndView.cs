@@ -3,8 +3,14 @@ namespace Kestrova;
 /// <summary>Turns the last look around houses that hide its target.</summary>
 public sealed partial class MissionManagerScript
 {
-    /// <summary>Degrees between two tries, seconds that the turn takes, and metres above the ground that have to be seen.</summary>
-    const float TurnStep = 18, TurnTime = 1.4f, WaistHeight = 1.2f;
+    /// <summary>Degrees between two tries.</summary>
+    const float TurnStep = 18;
+
+    /// <summary>Seconds that the turn takes.</summary>
+    const float TurnTime = 1.4f;
+
+    /// <summary>Metres above the ground that have to be seen.</summary>
+    const float WaistHeight = 1.2f;
 
     Steps GoAround(Vector3 position)
     {

@@ -49,7 +49,8 @@ public sealed partial class MissionManagerScript
                 var end = limit.m_Threshold + running.Time;
                 MessageManagerScript.MissionIsTimeContrained(end);
                 CancelCall(MissionLossTimer);
-                After((lossTime = end) - MissionTime, MissionLossTimer);
+                lossTime = end;
+                After(end - MissionTime, MissionLossTimer);
             }
 
         MissionScoreMultiplier = (int)running.Multiplier;

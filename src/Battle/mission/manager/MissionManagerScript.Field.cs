@@ -3,13 +3,27 @@ namespace Kestrova;
 /// <summary>The field of play, its weather and its noise.</summary>
 public sealed partial class MissionManagerScript
 {
-    SceneObject? rudid;
-    SceneObject? anchor;
+    /// <summary>The player's drone.</summary>
+    public SceneObject? Rudid
+    {
+        get
+        {
+            field = field.Live() ?? Player.Drone;
+            return field;
+        }
+    }
 
-    /// <summary>The player's drone, and what it circles around.</summary>
-    public SceneObject? Rudid => rudid = rudid.Live() ?? Player.Drone;
     public PlayerRudidControllerScript? RudidController => Rudid?.Get<PlayerRudidControllerScript>();
-    public SceneObject? Anchor => anchor = anchor.Live() ?? Scene.FindByTag("RudidAnchor");
+
+    /// <summary>The point around which the drone circles.</summary>
+    public SceneObject? Anchor
+    {
+        get
+        {
+            field = field.Live() ?? Scene.FindByTag("RudidAnchor");
+            return field;
+        }
+    }
 
     /// <summary>Without light only the thermal view shows who is where.</summary>
     public bool IsDark;

@@ -7,11 +7,12 @@ public sealed partial class MissionManagerScript
     static readonly uint SoldiersAndTheirShots = Layers.Mask("TeamEnemy", "TeamEnemyProj");
     static readonly uint Infected = Layers.Mask("TeamZombie");
 
-    /// <summary>
-    /// Units and places for the last look of the camera. The places stay when the units are gone. The first enemy that reaches a point of a
-    /// loss rule counts as a killer, too.
-    /// </summary>
-    SceneObject? lastEnemyKiller, lastAlliesKilled, lastEnemyKilled;
+    /// <summary>For the last look of the camera. The first enemy that reaches a point of a loss rule counts as a killer, too.</summary>
+    SceneObject? lastEnemyKiller;
+    SceneObject? lastAlliesKilled;
+    SceneObject? lastEnemyKilled;
+
+    /// <summary>Where the killer was. Places stay when their units are gone.</summary>
     Vector3 lastEnemyKillerLocation;
     Vector3 lastAlliesKilledLocation;
     Vector3 lastEnemyKilledLocation;
@@ -31,9 +32,11 @@ public sealed partial class MissionManagerScript
 
     void OnUnitActivated(SceneObject unit)
     {
-        if ((IsAlly(unit) ? "Allies" : IsEnemy(unit) ? "Enemies" : null) is not { } side)
+        var isAlly = IsAlly(unit);
+        if (!isAlly && !IsEnemy(unit))
             return;
 
+        var side = isAlly ? "Allies" : "Enemies";
         foreach (var kind in KindsOf(unit))
         {
             Count($"{kind}{side}Spawned");
@@ -116,14 +119,23 @@ public sealed partial class MissionManagerScript
 
     void CountForSide(SceneObject unit, SceneObject killer)
     {
-        var killerMask = Layers.Mask(killer.Layer);
-        var side = IsEnemy(unit) && (killerMask & AlliesAndTheirShots) != 0 ? "EnemiesKilledByAllies"
-            : (IsOn(unit, LayerType.Enemy) || IsAlly(unit)) && (killerMask & Infected) != 0 ? "EnemiesKillByZombies"
-            : (IsZombie(unit) || IsAlly(unit)) && (killerMask & SoldiersAndTheirShots) != 0 ? "EnemiesKillByRaiders"
-            : null;
-        if (side != null)
+        if (GetSideStatistic(unit, Layers.Mask(killer.Layer)) is { } statistic)
             foreach (var kind in KindsOf(unit))
-                Count(kind + side);
+                Count(kind + statistic);
+    }
+
+    static string? GetSideStatistic(SceneObject unit, uint killerMask)
+    {
+        if (IsEnemy(unit) && (killerMask & AlliesAndTheirShots) != 0)
+            return "EnemiesKilledByAllies";
+
+        if ((IsOn(unit, LayerType.Enemy) || IsAlly(unit)) && (killerMask & Infected) != 0)
+            return "EnemiesKillByZombies";
+
+        if ((IsZombie(unit) || IsAlly(unit)) && (killerMask & SoldiersAndTheirShots) != 0)
+            return "EnemiesKillByRaiders";
+
+        return null;
     }
 
     void CountAlly(SceneObject unit, SceneObject killer, bool byPlayer)

@@ -12,8 +12,11 @@ public sealed partial class MissionManagerScript
     public SceneObject? indicators;
     public SceneObject? gifts;
 
-    /// <summary>The middle of the drone's circle, and its camera's place on it.</summary>
-    public SceneObject? rudidAnchor, rudidCameraAnchor;
+    /// <summary>The middle of the drone's circle.</summary>
+    public SceneObject? rudidAnchor;
+
+    /// <summary>The place of the drone's camera on that circle.</summary>
+    public SceneObject? rudidCameraAnchor;
 
     public OcclusionArea? occlusionArea;
 }

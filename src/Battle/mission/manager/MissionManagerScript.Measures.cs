@@ -62,9 +62,13 @@ public sealed partial class MissionManagerScript
     static string NameOf(UnitType type) => TypeInfoScript.Statistics.GetValueOrDefault(type, $"{type}");
 
     /// <summary>The class of weapon that a rule asks for, else the weapon; empty for any.</summary>
-    static string WeaponOf(Rule rule) => rule.m_WeaponCatagory != 0 ? $"{rule.m_WeaponCatagory}"
-        : rule.m_WeaponPK != 0 ? $"{rule.m_WeaponPK}"
-        : "";
+    static string WeaponOf(Rule rule)
+    {
+        if (rule.m_WeaponCatagory != 0)
+            return $"{rule.m_WeaponCatagory}";
+
+        return rule.m_WeaponPK != 0 ? $"{rule.m_WeaponPK}" : "";
+    }
 
     /// <summary>The statistic of the kills that a rule counts.</summary>
     public string GetWinConditionStatsKey(Rule rule) => NameOf(rule.m_UnitType) + (WeaponOf(rule), rule.m_KilledBy) switch

@@ -88,7 +88,10 @@ public sealed partial class MissionManagerScript
             else if (rule.m_Condition == WinCondition.TimeExpired)
             {
                 if (!IsPending(MissionWinTimer))
-                    After(winTime = rule.m_Threshold, MissionWinTimer);
+                {
+                    winTime = rule.m_Threshold;
+                    After(winTime, MissionWinTimer);
+                }
 
                 MessageManagerScript.MissionIsTimeContrained(rule.m_Threshold);
             }
@@ -101,7 +104,8 @@ public sealed partial class MissionManagerScript
                 WatchPoints();
             else if (rule.m_Condition == LossCondition.TimeExpired)
             {
-                After(lossTime = rule.m_Threshold, MissionLossTimer);
+                lossTime = rule.m_Threshold;
+                After(lossTime, MissionLossTimer);
                 MessageManagerScript.MissionIsTimeContrained(rule.m_Threshold);
             }
     }

@@ -25,15 +25,26 @@ public sealed partial class MissionManagerScript
         return $"{left / 60:00}:{left % 60:00}";
     }
 
-    public string GetWinConditionText(WinRule? rule) => rule is null ? ""
-        : rule.m_Condition is WinCondition.EnemiesRemaining or WinCondition.RaidersRemaining ? $"{Measure(rule)}"
-        : Measure(rule) is not { } count ? ""
-        : rule.m_Condition is WinCondition.EnemiesKilled or WinCondition.RaidersKilled ? $"{Math.Min(count, rule.m_Threshold)} / {rule.m_Threshold}"
-        : $"{count} / {rule.m_Threshold}";
+    public string GetWinConditionText(WinRule? rule)
+    {
+        if (rule is null || Measure(rule) is not { } count)
+            return "";
 
-    public string GetLooseConditionText(LossRule rule) => Measure(rule) is not { } count ? ""
-        : CountsDown(rule) ? $"{count}"
-        : $"{count} / {rule.m_Threshold}";
+        return rule.m_Condition switch
+        {
+            WinCondition.EnemiesRemaining or WinCondition.RaidersRemaining => $"{count}",
+            WinCondition.EnemiesKilled or WinCondition.RaidersKilled => $"{Math.Min(count, rule.m_Threshold)} / {rule.m_Threshold}",
+            _ => $"{count} / {rule.m_Threshold}",
+        };
+    }
+
+    public string GetLooseConditionText(LossRule rule)
+    {
+        if (Measure(rule) is not { } count)
+            return "";
+
+        return CountsDown(rule) ? $"{count}" : $"{count} / {rule.m_Threshold}";
+    }
 
     public string GetMissionProgressAsString() =>
         IsCountdown && PrimaryRule is { } rule ? TimeLeft(rule) : GetWinConditionText(PrimaryRule);
@@ -52,11 +63,16 @@ public sealed partial class MissionManagerScript
     };
 
     /// <summary>Kills or points that are still missing. 0 for a clock, -1 for all other rules.</summary>
-    public int GetMissionRemainingProgress() => IsCountdown ? 0
-        : PrimaryRule is { m_Condition: WinCondition.EnemiesKilled or WinCondition.RaidersKilled or WinCondition.MissionScore
+    public int GetMissionRemainingProgress()
+    {
+        if (IsCountdown)
+            return 0;
+
+        return PrimaryRule is { m_Condition: WinCondition.EnemiesKilled or WinCondition.RaidersKilled or WinCondition.MissionScore
             or WinCondition.MissionScoreCombo or WinCondition.MissionScoreComboKills } rule
             ? (int)(rule.m_Threshold - Measure(rule)!.Value)
             : -1;
+    }
 
     public StatsKey GetWinConditionStat(WinRule? rule) => StatsKey.Parse(rule?.m_Condition switch
     {

@@ -9,8 +9,10 @@ public sealed partial class MissionManagerScript : PlayedMission
     /// <summary>The lesson that this mission teaches. Until the mission was won once, nothing loses it.</summary>
     public eINGAME_FTUE_SAVE_STATE SaveState = eINGAME_FTUE_SAVE_STATE.NONE;
 
-    /// <summary>The difficulty of this mission, for units and their weapons.</summary>
-    public float EnemyHealthMultiplier = 1, EnemyDamageMultiplier = 1, AllyHealthMultiplier = 1, AllyDamageMultiplier = 1;
+    public float EnemyHealthMultiplier = 1;
+    public float EnemyDamageMultiplier = 1;
+    public float AllyHealthMultiplier = 1;
+    public float AllyDamageMultiplier = 1;
 
     public UnitTypeMappingSO m_UnitTypeMappingSO = null!;
     public FrenzyModeController? m_FrenzyModeController;

@@ -8,8 +8,11 @@ public sealed class LastChance : Component
     const float ReadingTime = 4;
     const float Pause = 2;
 
-    /// <summary>Metres from a threatened place, and how many times farther away a vehicle is as dangerous as somebody on foot.</summary>
-    const float ThreatDistance = 70, VehicleDistanceFactor = 3;
+    /// <summary>Metres from a threatened place.</summary>
+    const float ThreatDistance = 70;
+
+    /// <summary>A vehicle is as dangerous as somebody on foot from this many times farther away.</summary>
+    const float VehicleDistanceFactor = 3;
 
     bool hasWarned;
     SceneObject? culprit { get => field.Live(); set; }

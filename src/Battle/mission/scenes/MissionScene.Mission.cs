@@ -2,8 +2,11 @@ namespace Kestrova;
 
 public sealed partial class MissionScene
 {
-    /// <summary>Metres from the middle of its circle at which the drone flies, and its height.</summary>
-    const float CircleRadius = 430, Height = 430;
+    /// <summary>Metres from the middle of its circle at which the drone flies.</summary>
+    const float CircleRadius = 430;
+
+    /// <summary>Metres above the ground at which the drone flies.</summary>
+    const float Height = 430;
 
     /// <summary>Degrees a second by which the view circles the battlefield.</summary>
     const float CircleSpeed = 0.7f;
@@ -84,7 +87,13 @@ public sealed partial class MissionScene
             return;
 
         mission.SaveState = first.chapter;
-        new SceneObject("Tutorial").Add<IngameFtueTutorial>(lesson => { lesson.SaveState = first.chapter; lesson.currentState = first.step; lesson.WaitingTime = first.wait; lesson.listFtueObj = steps; });
+        new SceneObject("Tutorial").Add<IngameFtueTutorial>(lesson =>
+        {
+            lesson.SaveState = first.chapter;
+            lesson.currentState = first.step;
+            lesson.WaitingTime = first.wait;
+            lesson.listFtueObj = steps;
+        });
     }
 
     T Rule<T>(PlannedRule plannedRule, T rule) where T : Rule

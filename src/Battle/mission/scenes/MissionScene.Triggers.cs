@@ -27,11 +27,15 @@ public sealed partial class MissionScene
             {
                 var volume = new SceneObject("Trigger") { Position = spot.Position, Layer = Layers.Number("Trigger") };
                 volume.Add<BoxCollider>(box => { box.Size = new(trigger.Size); box.IsTrigger = true; });
-                volume.Add<MissionTriggerScript>(t => (t.m_TriggerActions, t.m_TriggerCondition) = (actions, new()
+                volume.Add<MissionTriggerScript>(t =>
                 {
-                    m_UnitType = trigger.Unit, m_Layer = Layers.Mask(trigger.Side), m_TriggerDelay = trigger.Delay,
-                    m_TriggerThreshold = trigger.After, m_TriggerLimit = trigger.After + trigger.Times,
-                }));
+                    t.m_TriggerActions = actions;
+                    t.m_TriggerCondition = new()
+                    {
+                        m_UnitType = trigger.Unit, m_Layer = Layers.Mask(trigger.Side), m_TriggerDelay = trigger.Delay,
+                        m_TriggerThreshold = trigger.After, m_TriggerLimit = trigger.After + trigger.Times,
+                    };
+                });
             }
     }
 
@@ -42,8 +46,12 @@ public sealed partial class MissionScene
             Fault($"there is no wave '{trigger.Wave}'");
         else
             new SceneObject("Trigger").Add<MomentTrigger>(t =>
-                (t.m_TriggerActions, t.Wave, t.Halved, t.Second) =
-                    (actions, wave, trigger.Halved is { } things ? GetSpots(things) : null, trigger.Second ?? 0));
+            {
+                t.m_TriggerActions = actions;
+                t.Wave = wave;
+                t.Halved = trigger.Halved is { } things ? GetSpots(things) : null;
+                t.Second = trigger.Second ?? 0;
+            });
     }
 
     /// <summary>Splits a trigger's actions: messages come at once, a <see cref="SetPiece"/> holds the others back until the player looks.</summary>

@@ -16,6 +16,9 @@ public abstract class PlannedRule
     public float Within;
     public bool Leave;
 
-    /// <summary>Keys of texts: for the list of objectives, and for the results when it lost the mission.</summary>
-    public string Text = "", Says = "";
+    /// <summary>The key of the text in the list of objectives.</summary>
+    public string Text = "";
+
+    /// <summary>The key of the text in the results after this rule has lost the mission.</summary>
+    public string Says = "";
 }

@@ -3,8 +3,11 @@ namespace Kestrova;
 /// <summary>Guns of the player's side, far behind the hills. Told to fire, they walk their shells along a way.</summary>
 public sealed class Barrage : Component
 {
-    /// <summary>Metres from one shell to the next, and by how many each strays.</summary>
-    const float ShellSpacing = 8, ScatterRadius = 3;
+    /// <summary>Metres from one shell to the next.</summary>
+    const float ShellSpacing = 8;
+
+    /// <summary>Metres by which each shell strays.</summary>
+    const float ScatterRadius = 3;
 
     /// <summary>Seconds from one shell to the next.</summary>
     const float Pause = 0.35f;

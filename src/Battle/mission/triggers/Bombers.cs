@@ -3,11 +3,22 @@ namespace Kestrova;
 /// <summary>Aircraft of the player's side. Told to cross, they fly abreast along a way, and no enemy on it gets away.</summary>
 public sealed class Bombers : Component
 {
-    /// <summary>Metres a second; metres above the way, beyond both ends of it, and from one aircraft to the next.</summary>
-    const float Speed = 78, FlightHeight = 40, OvershootDistance = 300, AircraftSpacing = 17;
+    /// <summary>Metres a second.</summary>
+    const float Speed = 78;
 
-    /// <summary>Metres from bomb to bomb, behind the aircraft when it strikes, and around it where it kills.</summary>
-    const float BombSpacing = 9, FallDistance = 14, KillRadius = 8;
+    const float FlightHeight = 40;
+
+    /// <summary>Metres that they fly before the way and beyond it.</summary>
+    const float OvershootDistance = 300;
+
+    const float AircraftSpacing = 17;
+    const float BombSpacing = 9;
+
+    /// <summary>Metres behind the aircraft at which a bomb strikes.</summary>
+    const float FallDistance = 14;
+
+    /// <summary>Metres around a bomb.</summary>
+    const float KillRadius = 8;
 
     static readonly uint enemies = Layers.Mask("TeamEnemy");
 
@@ -40,8 +51,11 @@ public sealed class Bombers : Component
                 Planes[i].LookAt(Planes[i].Position + ahead);
             }
 
-            for (; bombedDistance <= MathF.Min(length, flown - FallDistance); bombedDistance += BombSpacing)
+            while (bombedDistance <= MathF.Min(length, flown - FallDistance))
+            {
                 Strike(from + ahead * bombedDistance + aside * ((Game.Current.Random.NextSingle() * 2 - 1) * AircraftSpacing));
+                bombedDistance += BombSpacing;
+            }
 
             yield return NextFrame;
         }

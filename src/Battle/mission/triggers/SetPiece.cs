@@ -8,8 +8,13 @@ public sealed class SetPiece : ActionTrigger
     /// <summary>Share of the picture, around its middle, in which the player must see the place.</summary>
     const float ViewShare = 0.7f;
 
-    /// <summary>Metres across the mark, the share by which it grows, and pulses a second.</summary>
-    const float MarkSize = 14, PulseGrowth = 0.25f, PulsesPerSecond = 1.2f;
+    /// <summary>Metres across the mark.</summary>
+    const float MarkSize = 14;
+
+    /// <summary>The share by which the mark grows.</summary>
+    const float PulseGrowth = 0.25f;
+
+    const float PulsesPerSecond = 1.2f;
 
     SceneObject? mark;
     bool isCalled;
@@ -27,7 +32,8 @@ public sealed class SetPiece : ActionTrigger
             return;
 
         mark?.LocalScale = new(MarkSize * (1 + PulseGrowth * MathF.Sin(waits * PulsesPerSecond * MathF.Tau)));
-        if ((waits += Time.Delta) < MaxWait && CanvasHUDMain.Eye?.Contains(Position, ViewShare) != true)
+        waits += Time.Delta;
+        if (waits < MaxWait && CanvasHUDMain.Eye?.Contains(Position, ViewShare) != true)
             return;
 
         On = false;

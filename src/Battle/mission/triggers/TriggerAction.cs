@@ -63,9 +63,13 @@ public sealed class TriggerAction
     }
 
     /// <summary>"{0}" in a text is how many of the player's side are alive.</summary>
-    static string Words(string key) => LocalizationPlatform.GetTranslatedText(key, key) is var words && words.Contains("{0}")
-        ? words.Fill(Utility.Amount((int)StatManagerScript.GetStat("AllSoldierAlliesRemaining")))
-        : key;
+    static string Words(string key)
+    {
+        var words = LocalizationPlatform.GetTranslatedText(key, key);
+        return words.Contains("{0}")
+            ? words.Fill(Utility.Amount((int)StatManagerScript.GetStat("AllSoldierAlliesRemaining")))
+            : key;
+    }
 
     static void Switch(SceneObject target, bool isActive)
     {

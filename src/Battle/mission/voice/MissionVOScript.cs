@@ -6,23 +6,36 @@ public sealed partial class MissionVOScript : Component
     /// <summary>Percent of the player's kills that are spoken of.</summary>
     const int KillCommentPercent = 61;
 
-    /// <summary>Seconds for which a line can be read, and before the same announcement is written again.</summary>
-    const float ReadingTime = 3, RepeatDelay = 40;
+    const float ReadingTime = 3;
+
+    /// <summary>Seconds until the same announcement is written again.</summary>
+    const float RepeatDelay = 40;
 
     /// <summary>The key of a line that is spoken now, and how long it is to be seen.</summary>
     public static readonly Signal<string, float> OnSpoken = new();
 
-    /// <summary>The lines for each occasion.</summary>
-    public RadioLines?
-        MissionStartVOSounds, MissionEndSuccessVOSounds, MissionEndFailMissionVOSounds,
-        MissionEndFailRudidDestroyedVOSounds, EnemyDeathVOSounds, FriendlyKilledByPlayerVOSounds,
-        FriendlyHitByPlayerVOSounds, RudidHitVOSounds, AAShot, ScudShot, EnemyTank, EnemyHelicopter, EnemyVIP;
+    public RadioLines? MissionStartVOSounds;
+    public RadioLines? MissionEndSuccessVOSounds;
+    public RadioLines? MissionEndFailMissionVOSounds;
+    public RadioLines? MissionEndFailRudidDestroyedVOSounds;
+    public RadioLines? EnemyDeathVOSounds;
+    public RadioLines? FriendlyKilledByPlayerVOSounds;
+    public RadioLines? FriendlyHitByPlayerVOSounds;
+    public RadioLines? RudidHitVOSounds;
+    public RadioLines? AAShot;
+    public RadioLines? ScudShot;
+    public RadioLines? EnemyTank;
+    public RadioLines? EnemyHelicopter;
+    public RadioLines? EnemyVIP;
 
     /// <summary>The voice in the mission's own story, whose text the screen shows by itself.</summary>
     public Sound? MissionLine;
 
-    /// <summary>The voices of the player's side, and of those who announce the enemy.</summary>
-    SoundSource asource = null!, asourceEnemies = null!;
+    /// <summary>The voices of the player's side.</summary>
+    SoundSource asource = null!;
+
+    /// <summary>The voices that announce the enemy.</summary>
+    SoundSource asourceEnemies = null!;
 
     float? spokenAt;
     readonly Dictionary<RadioLines, float> announcedAt = [];
@@ -85,11 +98,16 @@ public sealed partial class MissionVOScript : Component
             StartTask(Announce(line));
     }
 
-    RadioLines? AnnouncementOf(string unit) =>
-        unit.Contains("Marshal") ? EnemyVIP
-        : unit.Contains("Helicopter") ? EnemyHelicopter
-        : unit.Contains("Tank") ? EnemyTank
-        : null;
+    RadioLines? AnnouncementOf(string unit)
+    {
+        if (unit.Contains("Marshal"))
+            return EnemyVIP;
+
+        if (unit.Contains("Helicopter"))
+            return EnemyHelicopter;
+
+        return unit.Contains("Tank") ? EnemyTank : null;
+    }
 
     /// <summary>Announces an enemy once nobody speaks. It stays silent while another one is announced.</summary>
     Steps Announce(RadioLines line)

@@ -5,17 +5,22 @@ public sealed class MusicMood : Component
 {
     const float UpdateInterval = 0.5f;
 
-    /// <summary>
-    /// The music storms at a share of the largest wave (<see cref="WaveShare"/>: its first men fall before its last have come), and nearly at the most
-    /// enemies who ever lived at once (<see cref="PeakShare"/>). Up to a quarter of that it stays calm.
-    /// </summary>
-    const float WaveShare = 0.75f, PeakShare = 0.9f, CalmShare = 0.25f;
+    /// <summary>The share of the largest wave at which the music storms: the wave's first men fall before its last have come.</summary>
+    const float WaveShare = 0.75f;
+
+    /// <summary>The share of the most enemies who ever lived at once that must live for a storm, too.</summary>
+    const float PeakShare = 0.9f;
+
+    /// <summary>The share of a storm's enemies up to which the music stays calm.</summary>
+    const float CalmShare = 0.25f;
 
     /// <summary>The greatest tension before the largest wave has come.</summary>
     const float MaxEarlyTension = 0.8f;
 
-    /// <summary>The largest wave of the mission, and how many they are. A match has none.</summary>
+    /// <summary>The largest wave of the mission. A match has none.</summary>
     public List<WaveSpawnInfo> Climax = [];
+
+    /// <summary>The number of units in that wave.</summary>
     public int Many = 24;
 
     float most;

@@ -14,8 +14,11 @@ public sealed class GuardedCar : Component
     /// <summary>Its health is this many times that of other cars.</summary>
     const float HealthFactor = 9;
 
-    /// <summary>Metres between neighbours in the ring; the smallest and the largest radius of the ring.</summary>
-    const float Gap = 9.4f, MinRingRadius = 8, MaxRingRadius = 16;
+    /// <summary>Metres between neighbours in the ring.</summary>
+    const float GuardSpacing = 9.4f;
+
+    const float MinRingRadius = 8;
+    const float MaxRingRadius = 16;
 
     /// <summary>Metres to its goal within which the ring turns with the car.</summary>
     const float ArrivalRadius = 15;
@@ -44,9 +47,14 @@ public sealed class GuardedCar : Component
     protected override void OnDisabled() => CancelCalls();
 
     /// <summary>The direction to its goal, around which the ring is arranged. Near the goal, the direction of the car.</summary>
-    public Vector3 Direction => Goal is { } goal && goal.Position - Position is var toGoal && toGoal.Length() > ArrivalRadius
-        ? Vector3.Normalize(toGoal with { Y = 0 })
-        : Owner.Forward;
+    public Vector3 Direction
+    {
+        get
+        {
+            var toGoal = (Goal?.Position ?? Position) - Position;
+            return toGoal.Length() > ArrivalRadius ? Vector3.Normalize(toGoal with { Y = 0 }) : Owner.Forward;
+        }
+    }
 
     public void Enlist(Bodyguard guard)
     {
@@ -65,12 +73,15 @@ public sealed class GuardedCar : Component
     void CloseUp()
     {
         var direction = Direction;
-        var side = Aside(Direction);
+        var side = Aside(direction);
         ring.Sort((a, b) => Angle(a).CompareTo(Angle(b)));
 
-        float Angle(Bodyguard guard) => guard.Position - Position is var toGuard
-            ? (MathF.Atan2(Vector3.Dot(toGuard, side), Vector3.Dot(toGuard, direction)) + MathF.Tau + MathF.PI / ring.Count) % MathF.Tau
-            : 0;
+        float Angle(Bodyguard guard)
+        {
+            var toGuard = guard.Position - Position;
+            var angle = MathF.Atan2(Vector3.Dot(toGuard, side), Vector3.Dot(toGuard, direction));
+            return (angle + MathF.Tau + MathF.PI / ring.Count) % MathF.Tau;
+        }
     }
 
     static Vector3 Aside(Vector3 direction) => new(-direction.Z, 0, direction.X);
@@ -78,7 +89,7 @@ public sealed class GuardedCar : Component
     /// <summary>The first guard drives before the car, the others evenly around it.</summary>
     public Vector3 PlaceOf(Bodyguard guard)
     {
-        var radius = Math.Clamp(ring.Count * Gap / MathF.Tau, MinRingRadius, MaxRingRadius);
+        var radius = Math.Clamp(ring.Count * GuardSpacing / MathF.Tau, MinRingRadius, MaxRingRadius);
         var (sin, cos) = MathF.SinCos(ring.IndexOf(guard) * MathF.Tau / ring.Count);
         return Position + (Direction * cos + Aside(Direction) * sin) * radius;
     }

@@ -12,8 +12,11 @@ public sealed class Lift : Component
     /// <summary>Metres a second while it waits.</summary>
     const float WaitingSpeed = 1.2f;
 
-    /// <summary>Metres from its rear: within the first it calls soldiers, within the second they jump on.</summary>
-    const float CallDistance = 70, BoardingDistance = 3.5f;
+    /// <summary>Metres from its rear within which it calls soldiers.</summary>
+    const float CallDistance = 70;
+
+    /// <summary>Metres from its rear within which they jump on.</summary>
+    const float BoardingDistance = 3.5f;
 
     float waits;
 
@@ -39,7 +42,8 @@ public sealed class Lift : Component
         var doors = Position - Owner.Forward * ((Get<BoxCollider>()?.Size.Z ?? 0) / 2);
         foreach (var person in Scene.FindAllByTag("Soldier"))
         {
-            if (!MissionManagerScript.IsAlly(person) || person.Get<HealthScript>() is not { m_Dead: false } || (Vector3.Distance(person.Position, doors) is var distance && distance > CallDistance))
+            var distance = Vector3.Distance(person.Position, doors);
+            if (distance > CallDistance || !MissionManagerScript.IsAlly(person) || person.Get<HealthScript>() is not { m_Dead: false })
                 continue;
 
             if (distance < BoardingDistance)
@@ -55,7 +59,10 @@ public sealed class Lift : Component
         if (Get<NavAgent>() is not { } agent || Get<AgentPathFollowScript>() is not { } follow)
             return;
 
-        var isLeaving = !isAwaited || (waits += CheckInterval) > MaxWaitTime;
+        if (isAwaited)
+            waits += CheckInterval;
+
+        var isLeaving = !isAwaited || waits > MaxWaitTime;
         agent.Speed = isLeaving ? follow.m_SpeedTarget : WaitingSpeed;
         if (isLeaving)
             CancelCall(Wait);

@@ -6,8 +6,8 @@ namespace Kestrova;
 /// </summary>
 public sealed class Narrows : Component
 {
-    /// <summary>Seconds: how often it looks, and how long a wreck slides.</summary>
-    const float CheckInterval = 0.5f, SlideDuration = 2.2f;
+    const float CheckInterval = 0.5f;
+    const float SlideDuration = 2.2f;
 
     /// <summary>Metres from bumper to bumper before a wreck.</summary>
     const float WreckGap = 5;
@@ -21,12 +21,17 @@ public sealed class Narrows : Component
     /// <summary>The cosine of the angle within which something is ahead.</summary>
     const float MinAheadCosine = 0.7f;
 
-    /// <summary>The middle of the road, and metres to each side of it.</summary>
+    /// <summary>The middle of the road.</summary>
     public List<SceneObject> Way = [];
+
+    /// <summary>Metres from the middle of the road to its side.</summary>
     public float HalfWidth = 4.5f;
 
-    /// <summary>Seconds after which waiting vehicles shove a wreck away; metres from the middle of the road to where it goes.</summary>
-    public float Shoves = 25, Aside = 8;
+    /// <summary>Seconds after which waiting vehicles shove a wreck away.</summary>
+    public float Shoves = 25;
+
+    /// <summary>Metres from the middle of the road to where a wreck goes.</summary>
+    public float Aside = 8;
 
     /// <summary>The key of the text that appears when a wreck stops a vehicle of the player's side for the first time.</summary>
     public string Says = "";
@@ -72,8 +77,13 @@ public sealed class Narrows : Component
         Says = "";
     }
 
-    static bool IsBefore(SceneObject vehicle, SceneObject obstacle, float gap) => obstacle.Position - vehicle.Position is var toObstacle
-        && toObstacle.Length() < gap + (LengthOf(vehicle) + LengthOf(obstacle)) / 2 && Vector3.Dot(toObstacle, vehicle.Forward) > toObstacle.Length() * MinAheadCosine;
+    static bool IsBefore(SceneObject vehicle, SceneObject obstacle, float gap)
+    {
+        var toObstacle = obstacle.Position - vehicle.Position;
+        var distance = toObstacle.Length();
+        return distance < gap + (LengthOf(vehicle) + LengthOf(obstacle)) / 2
+            && Vector3.Dot(toObstacle, vehicle.Forward) > distance * MinAheadCosine;
+    }
 
     void Push(SceneObject wreck)
     {
@@ -114,7 +124,7 @@ public sealed class Narrows : Component
     /// <summary>The direction of the road beside a place, and the nearest point on it.</summary>
     Vector3 DirectionAt(Vector3 position, out Vector3 middle)
     {
-        var best = float.MaxValue;
+        var nearest = float.MaxValue;
         var direction = Vector3.UnitZ;
         middle = new(float.MaxValue);
         for (var i = 1; i < Way.Count; i++)
@@ -122,12 +132,13 @@ public sealed class Narrows : Component
             var from = Way[i - 1].Position;
             var stretch = Way[i].Position - Way[i - 1].Position;
             var nearestPoint = from + stretch * Math.Clamp(Vector3.Dot(position - from, stretch) / stretch.LengthSquared(), 0, 1);
-            if (Vector3.DistanceSquared(nearestPoint with { Y = 0 }, position with { Y = 0 }) is var distance && distance < best)
-            {
-                best = distance;
-                middle = nearestPoint;
-                direction = Vector3.Normalize(stretch with { Y = 0 });
-            }
+            var distance = Vector3.DistanceSquared(nearestPoint with { Y = 0 }, position with { Y = 0 });
+            if (distance >= nearest)
+                continue;
+
+            nearest = distance;
+            middle = nearestPoint;
+            direction = Vector3.Normalize(stretch with { Y = 0 });
         }
 
         return direction;

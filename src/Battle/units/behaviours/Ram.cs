@@ -53,12 +53,17 @@ public sealed class Ram : Component
         var nearest = SightRadius;
         SceneObject? best = null;
         foreach (var other in Scene.GetTagged("Vehicle"))
-            if (!other.IsGone && other.ActiveInScene && other.Layer == (int)LayerType.Ally && other.Get<HealthScript>() is { m_Dead: false }
-                && other.Position - Position is var toOther && toOther.Length() < nearest && Vector3.Dot(toOther, Owner.Forward) > 0)
-            {
-                nearest = toOther.Length();
-                best = other;
-            }
+        {
+            if (other.IsGone || !other.ActiveInScene || other.Layer != (int)LayerType.Ally || other.Get<HealthScript>() is not { m_Dead: false })
+                continue;
+
+            var toOther = other.Position - Position;
+            if (toOther.Length() >= nearest || Vector3.Dot(toOther, Owner.Forward) <= 0)
+                continue;
+
+            nearest = toOther.Length();
+            best = other;
+        }
 
         return best;
     }

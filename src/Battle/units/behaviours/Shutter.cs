@@ -6,8 +6,11 @@ public sealed class Shutter : Component
     const float CheckInterval = 0.25f;
     const float OpenDuration = 1.5f;
 
-    /// <summary>Metres that the lid rises; metres a second.</summary>
-    const float OpeningHeight = 1.8f, Speed = 3;
+    /// <summary>Metres that the lid rises.</summary>
+    const float OpeningHeight = 1.8f;
+
+    /// <summary>Metres a second.</summary>
+    const float Speed = 3;
 
     public SceneObject? Lid { get => field.Live(); set; }
 

@@ -6,8 +6,11 @@ namespace Kestrova;
 /// </summary>
 public sealed class AddWaveManagerScript : Component
 {
-    /// <summary>The gifts whose waves came. They are used up with the mission.</summary>
-    public string m_SabotagePk = "", m_ReinforcementPk = "";
+    /// <summary>The gift whose wave came; empty without one. It is used up with the mission.</summary>
+    public string m_SabotagePk = "";
+
+    /// <summary>The gift whose wave came; empty without one. It is used up with the mission.</summary>
+    public string m_ReinforcementPk = "";
 
     /// <summary>The spawners that the mission's plan has for a kind of gift or for a challenge, by its name.</summary>
     public readonly Dictionary<string, List<SceneObject>> PlannedSpawners = [];
@@ -63,6 +66,7 @@ public sealed class AddWaveManagerScript : Component
             if (gift != "")
                 PersistentDataManager.UseGift(gift, true);
 
-        m_SabotagePk = m_ReinforcementPk = "";
+        m_SabotagePk = "";
+        m_ReinforcementPk = "";
     }
 }

@@ -89,7 +89,10 @@ public sealed partial class AgentWaveSpawner
 
         IsClearAllUnits = clearAll;
         foreach (var wave in m_WaveSpawnList)
-            wave.m_Active = wave.m_MaintainEnemyCount = false;
+        {
+            wave.m_Active = false;
+            wave.m_MaintainEnemyCount = false;
+        }
 
         waves.ForEach(StartNextWave);
     }

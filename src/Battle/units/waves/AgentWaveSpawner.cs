@@ -5,8 +5,11 @@ public sealed partial class AgentWaveSpawner : WaveSender<WaveSpawnInfo>
 {
     const float Close = 0.2f;
 
-    /// <summary>Where its units go, and where they run in panic.</summary>
-    public DestinationModifier? destinationModifier, destinationPanicModifier;
+    /// <summary>Where its units go.</summary>
+    public DestinationModifier? destinationModifier;
+
+    /// <summary>Where its units run in panic.</summary>
+    public DestinationModifier? destinationPanicModifier;
 
     /// <summary>Names of further spawners that wait until this one has no units left.</summary>
     public WaveSpawnerName[] m_NextWaveSpawnerFindByNameList = [];
@@ -60,7 +63,8 @@ public sealed partial class AgentWaveSpawner : WaveSender<WaveSpawnInfo>
     bool SpawnNext(WaveSpawnInfo wave, GroupSpawnInfo group)
     {
         group.Prepare();
-        if (!group.HasPoint || (group.Next is var slot && slot < 0))
+        var slot = group.Next;
+        if (!group.HasPoint || slot < 0)
             return false;
 
         var template = group.m_SpawnTemplateList[slot];
@@ -79,7 +83,8 @@ public sealed partial class AgentWaveSpawner : WaveSender<WaveSpawnInfo>
             if (group.m_SpawnOnGround)
                 SpawnPlace.SetDown(unit);
 
-            (group.m_HasSpawnedList[slot], group.m_SpawnedList[slot]) = (true, unit);
+            group.m_HasSpawnedList[slot] = true;
+            group.m_SpawnedList[slot] = unit;
         }
 
         return true;
@@ -133,7 +138,10 @@ public sealed partial class AgentWaveSpawner : WaveSender<WaveSpawnInfo>
     static void Forget(WaveSpawnInfo wave, GroupSpawnInfo group, int slot)
     {
         group.m_SpawnedList[slot] = null;
-        if (wave.m_MaintainEnemyCount)
-            group.m_HasSpawnedList[slot] = !(wave.m_Active = true);
+        if (!wave.m_MaintainEnemyCount)
+            return;
+
+        wave.m_Active = true;
+        group.m_HasSpawnedList[slot] = false;
     }
 }

@@ -20,7 +20,8 @@ public static class AgentWaveSpawnerData
     public static void Load(SceneObject obj, JsonElement data, List<SceneObject> dests, List<SceneObject> spawns, List<SceneObject> nodes)
     {
         var spawner = obj.GetOrAdd<AgentWaveSpawner>();
-        (spawner.On, spawner.m_Active) = (data.Flag(DATA_ENABLED), data.Flag(DATA_ACTIVE));
+        spawner.On = data.Flag(DATA_ENABLED);
+        spawner.m_Active = data.Flag(DATA_ACTIVE);
         spawner.m_MinimumSpawnProximity = data.Number(DATA_PROX, DefaultProximity);
 
         var modifier = spawner.destinationModifier ??= new();

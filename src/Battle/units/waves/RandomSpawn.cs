@@ -11,8 +11,11 @@ public readonly record struct RandomSpawn(Template spawnTemplate, float weight)
 
         var drawn = Game.Current.Random.NextSingle() * spawns.Sum(spawn => spawn.weight);
         foreach (var spawn in spawns)
-            if ((drawn -= spawn.weight) <= 0)
+        {
+            drawn -= spawn.weight;
+            if (drawn <= 0)
                 return spawn.spawnTemplate;
+        }
 
         Game.Current.Log.Note("DID NOT FIND A RAND SPAWN: Spawn the First guy in the random list");
         return spawns[0].spawnTemplate;

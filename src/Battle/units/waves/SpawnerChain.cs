@@ -29,7 +29,10 @@ static class SpawnerChain
         var hasWoken = false;
         foreach (var entry in next)
             if (entry.Live() is { Owner.Active: false } spawner)
-                hasWoken = spawner.Owner.Active = true;
+            {
+                spawner.Owner.Active = true;
+                hasWoken = true;
+            }
 
         if (hasWoken || !signals)
             return;

@@ -7,8 +7,12 @@ public sealed class SpawnerScript : Component
 
     public sealed class SpawnInfo
     {
-        /// <summary>Units come between these times, in seconds since the spawner began. With a second one of 0 they never end.</summary>
-        public float m_MinRoundTime, m_MaxRoundTime;
+        /// <summary>Seconds from the spawner's start until the first unit.</summary>
+        public float m_MinRoundTime;
+
+        /// <summary>Seconds from the spawner's start until no more units come; 0 for no end.</summary>
+        public float m_MaxRoundTime;
+
         public Template? m_Prefab;
         public int m_MaxActive = 3;
 

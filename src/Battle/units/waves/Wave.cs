@@ -7,8 +7,11 @@ public abstract class Wave
     public float m_WaveStartTime;
     public float m_WaveTimer;
 
-    /// <summary>The wave comes again <see cref="m_LoopTime"/> seconds after it was complete; with <see cref="m_WaitToLoop"/> not before its units are gone.</summary>
-    public bool m_Looping, m_WaitToLoop = true;
+    /// <summary>The wave comes again <see cref="m_LoopTime"/> seconds after it was complete.</summary>
+    public bool m_Looping;
+
+    /// <summary>The wave doesn't come again before its units are gone.</summary>
+    public bool m_WaitToLoop = true;
     public float m_LoopTime;
     public bool m_WaitingToLoop;
 }

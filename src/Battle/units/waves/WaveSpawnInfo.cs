@@ -10,8 +10,11 @@ public sealed class WaveSpawnInfo : Wave
     public float m_LoopTimeRandAdd;
     public float m_FrenzyLoopTime;
 
-    /// <summary>Comes only while the infected are wild, or only while they aren't.</summary>
-    public bool m_IsOnlyDesignForFrenzyMode, m_DisableForFrenzyMode;
+    /// <summary>Comes only while the infected are wild.</summary>
+    public bool m_IsOnlyDesignForFrenzyMode;
+
+    /// <summary>Comes only while the infected aren't wild.</summary>
+    public bool m_DisableForFrenzyMode;
 
     /// <summary>All units come at one place, close together.</summary>
     public bool m_SpawnAtSignlePointForComboKill;

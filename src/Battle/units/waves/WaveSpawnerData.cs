@@ -10,7 +10,9 @@ public static class WaveSpawnerData
     public static void Load(SceneObject obj, JsonElement data, List<SceneObject> dests, List<SceneObject> spawns, List<SceneObject> nodes)
     {
         var spawner = obj.GetOrAdd<WaveSpawnerScript>();
-        (spawner.On, spawner.m_Active, spawner.m_SignalWhenExhausted) = (data.Flag("E"), data.Flag("A"), data.Flag("SG"));
+        spawner.On = data.Flag("E");
+        spawner.m_Active = data.Flag("A");
+        spawner.m_SignalWhenExhausted = data.Flag("SG");
         spawner.m_MinimumSpawnProximity = data.Number("P", DefaultProximity);
         spawner.m_NextWaveSpawnerList = [];
         if (data.Items("WX") is [_, ..] next)

@@ -12,12 +12,16 @@ public sealed partial class WaveSpawnerScript
             return;
 
         if (group.forceFollowAssignedPath && next != null && unit.Get<AIPathFollowScript>() is { } follower)
-            follower.m_PrevPathNode = follower.m_NextPathNode = next;
+        {
+            follower.m_NextPathNode = next;
+            follower.m_PrevPathNode = next;
+        }
 
         if (group.m_SpawnOnGround)
             SpawnPlace.SetDown(unit);
 
-        (group.m_HasSpawnedList[number], group.m_SpawnedList[number]) = (true, unit);
+        group.m_HasSpawnedList[number] = true;
+        group.m_SpawnedList[number] = unit;
     }
 
     static SceneObject? NextNode(SceneObject point)

@@ -33,7 +33,8 @@ public sealed partial class WaveSpawnerScript : WaveSender<WaveSpawnerScript.Wav
         foreach (var group in wave.m_GroupSpawnList)
         {
             group.Prepare();
-            if (group.m_SpawnPointRef is not { } point || (group.Next is var next && next < 0))
+            var next = group.Next;
+            if (group.m_SpawnPointRef is not { } point || next < 0)
                 continue;
 
             isBusy = true;
