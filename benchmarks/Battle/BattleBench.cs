@@ -65,7 +65,8 @@ static class BattleBench
             var start = Timing.ProcessorMilliseconds;
             var before = GC.GetAllocatedBytesForCurrentThread();
             game.Step();
-            (times[i], bytes[i]) = (Timing.ProcessorMilliseconds - start, GC.GetAllocatedBytesForCurrentThread() - before);
+            times[i] = Timing.ProcessorMilliseconds - start;
+            bytes[i] = GC.GetAllocatedBytesForCurrentThread() - before;
         }
 
         return (times, bytes);

@@ -5,14 +5,20 @@ namespace Kestrova.Benchmarks.Battle;
 /// <summary>The final board of a live event with the services' computer pilots alone, to see where a flight would place a player.</summary>
 sealed class EventBoard
 {
-    /// <summary>The number of flights that a player makes in an event; more where the scores of all flights are added.</summary>
-    const int Flights = 3, SummedFlights = 6;
+    /// <summary>The number of flights that a player makes in an event.</summary>
+    const int Flights = 3;
+
+    /// <summary>The number of flights where the scores of all are added.</summary>
+    const int SummedFlights = 6;
 
     readonly League league;
     readonly double[] pilots;
 
-    EventBoard(League league, PilotScores scores) =>
-        (this.league, pilots) = (league, [.. scores.Standings(league, league.End).Select(standing => standing.Score)]);
+    EventBoard(League league, PilotScores scores)
+    {
+        this.league = league;
+        pilots = [.. scores.Standings(league, league.End).Select(standing => standing.Score)];
+    }
 
     public bool Adds => league.Adds;
 

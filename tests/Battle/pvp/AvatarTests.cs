@@ -8,8 +8,14 @@ public sealed class AvatarTests : Meeting
         new SceneObject("Ground") { Position = new(0, -1, 0) }.Add<BoxCollider>(box => box.Size = new(100, 2, 100));
         var eye = new SceneObject("Eye") { Position = new(0, 20, 0), Rotation = Turn.Euler(90, 0, 0) }.Add<Camera>();
         var body = new SceneObject("Avatar");
-        _ = (new SceneObject("Own", body), new SceneObject("Master", body));
-        return body.Add<PlayerController>(controller => (controller.ActorNumber, controller.CamRef, controller.MoveToPoint) = (1, eye, new("Marker")));
+        body.Child("Own");
+        body.Child("Master");
+        return body.Add<PlayerController>(controller =>
+        {
+            controller.ActorNumber = 1;
+            controller.CamRef = eye;
+            controller.MoveToPoint = new("Marker");
+        });
     }
 
     [Fact]

@@ -102,7 +102,8 @@ sealed class LocalServices : IDisposable
         var address = new Uri(service.Url).Authority;
         Stop();
         meanwhile?.Invoke();
-        for (var clock = Stopwatch.StartNew(); ;)
+        var clock = Stopwatch.StartNew();
+        while (true)
             try
             {
                 service = Start(address);
