@@ -3,6 +3,16 @@ namespace Kestrova.Tests;
 /// <summary>A player in a match whose challenges the test has made.</summary>
 sealed class Racer : MatchPlayer
 {
+    /// <summary>Connects again if that took too long on a busy machine, as the game's session does.</summary>
+    sealed class Reconnection : Component
+    {
+        protected override void OnFrame()
+        {
+            if (PhotonManager.Instance is { State: PhotonManager.eState.INITIALIZED, DisconnectCauseStr: nameof(DisconnectCause.ExceptionOnConnect) } layer)
+                layer.ConnectToMaster();
+        }
+    }
+
     static readonly string[] pool = ["E1", "E2", "E3", "E4", "M1", "M2", "M3", "H1", "H2"];
 
     /// <summary>Data files for a match with one challenge of each of these difficulties.</summary>
@@ -34,6 +44,7 @@ sealed class Racer : MatchPlayer
         StatManagerScript.Init();
         StaticAchievementManager.Initialize();
         layer = new SceneObject("Layer").Add<PhotonManager>(manager => manager.Time = services.Clock);
+        layer.Owner.Add<Reconnection>();
         Game.Step();
         layer.SetNickName(name, name);
     }

@@ -178,7 +178,7 @@ public sealed class RoomTests : IDisposable
         ben.Search(isByCode ? "5" + room[1..] : "");   // a wrong first digit, which only names the region
         Until(ben, () => IsIn(2), "Ben's way to Ada");
         var time = ada.Ask(() => PhotonManager.ServerTime);
-        Assert.InRange(ben.Ask(() => PhotonManager.ServerTime) - time, 0, 50);
+        Assert.InRange(ben.Ask(() => PhotonManager.ServerTime) - time, -100, 100);   // the clock of Ben's own program is five seconds ahead
         ben.Do(() => ben.Layer.GetPlayerData(2)!.UpdateScreen(eScreen.MatchMaking, 0));
         Until(ben, () => ben.Layer.LastScreen == eScreen.MatchMaking, "Ben's screen");
         ben.Minimise();

@@ -72,11 +72,20 @@ sealed class Lockstep(LocalServices services)
     {
         services.Clock.Move(TimeSpan.FromSeconds(1.0 / FramesPerSecond));
         games.ForEach(Step);
-        if (++frames % FramesPerSecond != 0)
-            return;
+        var isNewSecond = ++frames % FramesPerSecond == 0;
+        if (isNewSecond)
+            services.Rooms.RemoveSilent();
 
-        services.Rooms.RemoveSilent();
-        games.ForEach(AwaitMessages);
+        foreach (var game in games)
+            if (isNewSecond || IsConnecting(game))
+                AwaitMessages(game);
+    }
+
+    /// <summary>A game sets its clock by the first message of a connection, which must not be late.</summary>
+    static bool IsConnecting(Game game)
+    {
+        game.Enter();
+        return PhotonManager.Instance != null && PhotonManager.IsConnecting;
     }
 
     void Step(Game game)
