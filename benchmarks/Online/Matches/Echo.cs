@@ -7,9 +7,12 @@ public sealed class Echo(PhotonManager layer)
 
     /// <summary>True while the game must wait, also while it is joining a room.</summary>
     public bool IsWaiting => PhotonManager.IsUserConnectedToRoom
-        ? unchecked(PhotonManager.CurrentPlayerProperties!.Find<int>(PhotonManager.LastTimestampKey) - signedAt) < 0
+        ? signedAt != 0 && !HasReturned(PhotonManager.CurrentPlayerProperties!.Find<int>(PhotonManager.LastTimestampKey))
         : layer.Client is { IsConnected: true, IsConnectedAndReady: false }
             || layer.State is not (PhotonManager.eState.NONE or PhotonManager.eState.INITIALIZED or PhotonManager.eState.CONNECTED_TO_MASTER);
+
+    /// <summary>The room's clock begins again after its largest number. New members have the smallest one.</summary>
+    bool HasReturned(int timestamp) => timestamp != int.MinValue && unchecked(timestamp - signedAt) >= 0;
 
     /// <summary>Writes a mark into the room. When it comes back, everything written before has, too.</summary>
     public void Call()
