@@ -29,7 +29,7 @@ public sealed class TableTests : Pilots
 
         Assert.Equal(Stake, Cash);
         Until(ada, () => Says("Waiting for the others"), "the answer of the room");
-        Until(ada, () => Scene.Find(o => o.Name == "Sum")!.Get<Text>()!.Value.StartsWith("500") || Says("1,000"), "the count of the pot");
+        Until(ada, () => Scene.Find(o => o.Name == "Sum")!.Get<Text>()!.Value is "500" or "1,000" or "1,500", "the count of the pot");
         Press(ada, Key.Escape);
         Press(ada, Key.Escape);
         Assert.Equal(2 * Stake, Cash);
