@@ -395,7 +395,8 @@ public sealed class SessionTests : Meeting
         GoOn(eScreen.PreFight);
         Start();
         WinAll(ada);
-        Let(1);
+        Until(ada, () => PersistentDataManager.playerData!.UnpaidPlace == 2, "her place behind Ben, who may still be faster");
+        Let(3);
         Assert.Equal(2, ada.Ask(() => PersistentDataManager.playerData!.UnpaidPlace));
         ben.Do(PhotonManager.Quit);
         Until(ada, () => PersistentDataManager.playerData!.UnpaidPlace == 1, "Ben's end");
@@ -411,7 +412,7 @@ public sealed class SessionTests : Meeting
         Stake(ada);
         Start();
         WinAll(ada);
-        Let(2);
+        Until(ada, () => PersistentDataManager.playerData!.UnpaidPlace == 1, "her place");
         Assert.False(ada.Ask(() => Players.Players.All(player => Players.IsTargetAchieved(player.an))));   // the others still fly
         (int, int, ulong) Belongings() => (Cash, PersistentDataManager.GetCurrencyOwned("BattleTokens"), PersistentDataManager.StatsPVP.wins);
         var ((cash, tokens, wins), share) = ada.Ask(() => (Belongings(), Pot.GetWinningAmount(1, 1)));
