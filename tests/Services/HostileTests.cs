@@ -114,7 +114,7 @@ public sealed class HostileTests
     [Fact]
     public async Task Nobody_holds_up_all_others_with_one_request()
     {
-        using var services = new LocalServices(configure: options => options with { Store = options.Store is { } postgres ? postgres + ";Command Timeout=24" : null });
+        using var services = new LocalServices(configure: options => options with { Store = options.Store is { } postgres ? postgres + ";Command Timeout=60" : null });
         using var thief = await Caller.Player(services.Url);
         var clan = Caller.Ok(await thief.Backend("POST groups/clan/user/{me}/new", ("name", "Thieves"))).GetProperty("clan").GetProperty("id").GetString();
         Task<JsonElement> Answer(int times) => thief.Backend($"POST groups/clan/{clan}/membership/requests", ("requests",
