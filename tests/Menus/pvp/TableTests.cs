@@ -25,7 +25,7 @@ public sealed class TableTests : Pilots
     {
         var ada = SitDown();
         for (var i = 0; i < 3; i++)
-            Press(ada, Key.Enter);
+            ada.Press(Key.Enter);   // at once: the match begins soon after the last bot has staked
 
         Assert.Equal(Stake, Cash);
         Until(ada, () => Says("Waiting for the others"), "the answer of the room");
