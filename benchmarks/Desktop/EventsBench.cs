@@ -26,6 +26,7 @@ static class EventsBench
         game.RunUntil(() => Login.Current != null, Timeout);
         LiveEventEntry.GOTOLiveEvent();
         game.RunUntil(() => EventManager.bIsInitialized && Scene.Find(o => o.Name == "Start") != null, Timeout);
+        game.Web.WaitsForAnswers = false;   // players see a screen before the services have answered
         Bench.LookAround(host);
 
         yield return new("events after the services' answer", Timing.MeasureMilliseconds(() =>
@@ -39,8 +40,10 @@ static class EventsBench
             yield return measure;
 
         yield return new("board opens", ShopBench.Press(host, "Event_Standings"), "ms", 100);
+        game.Web.WaitsForAnswers = true;
         var scores = HV_AsyncController.EventManager.ShownSeason!;
         game.RunUntil(() => scores.RankedBoard!.gameScores != null, Timeout);
+        game.Web.WaitsForAnswers = false;
         Bench.LookAround(host);
         yield return new("board after the services' answer", Timing.MeasureMilliseconds(() =>
         {

@@ -53,8 +53,8 @@ public sealed class Mesh
     public static Mesh? Find(string name) => all.GetValueOrDefault(name);
     public static IEnumerable<Mesh> All => all.Values;
 
-    /// <summary>Makes several at once, on all cores; those that are made already cost nothing.</summary>
-    public static void Make(IEnumerable<Mesh> meshes) => Parallel.ForEach(meshes, mesh => mesh.Make());
+    /// <summary>Makes several at once, on all cores that the scheduler grants; those that are made already cost nothing.</summary>
+    public static void Make(IEnumerable<Mesh> meshes) => Parallel.ForEach(meshes, new() { TaskScheduler = TaskScheduler.Current }, mesh => mesh.Make());
 
     void Make() => _ = (Radius, PlainParts);
 

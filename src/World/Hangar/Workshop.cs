@@ -1,9 +1,13 @@
 namespace Kestrova.World;
 
-/// <summary>Builds the models of all drones, weapons and goods of the shop on another core once the menu stands, so that none is awaited later.</summary>
+/// <summary>Builds the models of all drones, weapons and goods of the shop on other cores once the menu stands, so that none is awaited later.</summary>
 sealed class Workshop : Component
 {
     const float Delay = 0.5f;
+
+    /// <summary>Grants half of the cores. The others paint the screens that open meanwhile.</summary>
+    static readonly TaskFactory factory = new(
+        new ConcurrentExclusiveSchedulerPair(TaskScheduler.Default, Math.Max(1, Environment.ProcessorCount / 2)).ConcurrentScheduler);
 
     protected override void OnStarted()
     {
@@ -11,7 +15,7 @@ sealed class Workshop : Component
             After(Delay, Build);
     }
 
-    void Build() => Task.Run(() =>
+    void Build() => factory.StartNew(() =>
     {
         foreach (var mesh in GearMeshes.Drones.Values.Concat(GearMeshes.Weapons.Values.Select(weapon => weapon.Mesh))
             .Where(mesh => !mesh.Name.EndsWith(GearMeshes.GildedSuffix)).Prepend(GearMeshes.Backdrop).Concat(GoodsPhotos.Meshes))
