@@ -34,7 +34,7 @@ static class FlightsBench
     /// <summary>The best place for a player who is half as good.</summary>
     const double MinWeakerRankPercent = 30;
 
-    /// <summary><paramref name="missions"/> lists missions, separated by commas; null means all.</summary>
+    /// <summary><paramref name="missions"/> lists missions, separated by commas; null means all but the match, which has benchmarks of its own.</summary>
     public static IEnumerable<Measure> Run(string? missions, int seed)
     {
         foreach (var mission in missions?.Split(',') ?? GetMissionNames())
@@ -45,7 +45,7 @@ static class FlightsBench
     static string[] GetMissionNames()
     {
         using var game = new Game();
-        return [.. Enum.GetNames<Mission>().Where(name => MissionScene.Find(name) != null)];
+        return [.. Enum.GetNames<Mission>().Where(name => name != nameof(Mission.PVP_Templet1) && MissionScene.Find(name) != null)];
     }
 
     static Measure[] Fly(string mission, int seed)
@@ -63,7 +63,7 @@ static class FlightsBench
             skill: i < flights ? 1 : AutoPlayer.HalfSkill));
         var flown = reports[..flights].OfType<MissionReport>().ToArray();
         var weaker = reports[flights..^idleFlights].OfType<MissionReport>().ToArray();
-        var (isTown, isHeld, canBeLost) = Read(mission);
+        var (isTown, isHeld, canBeLost, countsShots) = Read(mission);
 
         var idle = reports[^idleFlights..].OfType<MissionReport>().ToArray();
         var board = EventBoard.FindByMission(mission);
@@ -93,7 +93,9 @@ static class FlightsBench
         if (board != null)
         {
             yield return new("place on the board", board.GetRankPercent([.. flown.Select(report => report.Score)]), "%", board.Adds ? MaxSummedRankPercent : MaxRankPercent);
-            yield return new("place of the half as good", board.GetRankPercent([.. weaker.Select(report => report.Score)]), "%", MinWeakerRankPercent, AtLeast: true);
+            // Where only a few shots are allowed, a player who fires half as fast does as well.
+            yield return new("place of the half as good", board.GetRankPercent([.. weaker.Select(report => report.Score)]), "%",
+                countsShots ? 0 : MinWeakerRankPercent, AtLeast: true);
         }
 
         foreach (var kind in flown.SelectMany(report => report.Kills.Keys).Distinct().Order().ToArray())
@@ -128,12 +130,14 @@ static class FlightsBench
         return player.Report;
     }
 
-    /// <summary>Whether the mission is in a town, whether it is won by holding out until the time is over, and whether it can be lost.</summary>
-    static (bool IsTown, bool IsHeld, bool CanBeLost) Read(string mission)
+    /// <summary>
+    /// Whether the mission is in a town, whether it is won by holding out until the time is over, whether it can be lost, and whether it allows only so many shots.
+    /// </summary>
+    static (bool IsTown, bool IsHeld, bool CanBeLost, bool CountsShots) Read(string mission)
     {
         using var game = new Game();
         var plan = MissionPlan.Parse(Resources.Text(MissionScene.Folder + mission)!);
         return (plan.Place.Split('_')[0] is "Sadir" or "Karvel", plan.Win.Exists(rule => rule.When == WinCondition.TimeExpired),
-            plan.Lose.Count > 0);
+            plan.Lose.Count > 0, plan.Lose.Exists(rule => rule.When == LossCondition.WeaponFired));
     }
 }
