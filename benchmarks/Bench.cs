@@ -81,8 +81,8 @@ public static class Bench
         foreach (var measure in Groups(mission, seed)[name].SelectMany(run => run()))
         {
             var comparison = measure.AtLeast ? "at least" : "at most";
-            var bar = double.IsInfinity(measure.Bar) ? "" : $"{comparison} {measure.Bar:0.###}";
-            output.WriteLine($"{measure.Name,-52} {measure.Value,10:0.###} {measure.Unit,-12} {bar,-18}{(measure.IsMet ? "" : "missed")}");
+            var limitText = double.IsInfinity(measure.Limit) ? "" : $"{comparison} {measure.Limit:0.###}";
+            output.WriteLine($"{measure.Name,-52} {measure.Value,10:0.###} {measure.Unit,-12} {limitText,-18}{(measure.IsMet ? "" : "missed")}");
             if (!measure.IsMet)
                 missed.Add(measure.Name);
         }

@@ -27,22 +27,22 @@ public static class Timing
                 times[i] = Stopwatch.GetElapsedTime(startedAt).TotalMilliseconds;
             }
 
-            return Share(times, 0.5);
+            return Percentile(times, 0.5);
         });
     }
 
     /// <summary>The value that this share of the figures doesn't exceed.</summary>
-    public static double Share(IReadOnlyCollection<double> figures, double share) =>
+    public static double Percentile(IReadOnlyCollection<double> figures, double share) =>
         figures.Order().ElementAt((int)((figures.Count - 1) * share));
 
-    struct Span
+    struct TimeSpec
     {
         public nint Seconds;
         public nint Nanoseconds;
     }
 
     [DllImport("libc")]
-    static extern int clock_gettime(int clock, out Span time);
+    static extern int clock_gettime(int clock, out TimeSpec time);
 
     /// <summary>Milliseconds that this thread has worked. Where the system doesn't tell, this is the elapsed time.</summary>
     public static double ProcessorMilliseconds

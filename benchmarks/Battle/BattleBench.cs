@@ -44,19 +44,19 @@ static class BattleBench
 
         shots = 0;
         hits = 0;
-        var ways = Navigation.Searches;
-        var rounds = Enumerable.Range(0, Rounds).Select(_ => Round(game)).ToArray();
+        var searchesBefore = Navigation.SearchCount;
+        var rounds = Enumerable.Range(0, Rounds).Select(_ => MeasureRound(game)).ToArray();
         var seconds = Rounds * Frames * Time.FrameDuration;
         var (times, bytes) = rounds.MinBy(round => round.Times.Sum());
         yield return new("times real time", Frames * Time.FrameDuration * 1000 / times.Sum(), "x", 60, AtLeast: true);
-        yield return new("99 of 100 frames", Timing.Share(times, 0.99), "ms", 2);
-        yield return new("allocated in a calm frame", Timing.Share(bytes, CalmFrameShare), "bytes", 0);
+        yield return new("99 of 100 frames", Timing.Percentile(times, 0.99), "ms", 2);
+        yield return new("allocated in a calm frame", Timing.Percentile(bytes, CalmFrameShare), "bytes", 0);
         yield return new("shots a second", shots / seconds, "", 50, AtLeast: true);
         yield return new("hits a second", hits / seconds, "", 20, AtLeast: true);
-        yield return new("ways looked for a second", (Navigation.Searches - ways) / seconds, "", 300);
+        yield return new("ways looked for a second", (Navigation.SearchCount - searchesBefore) / seconds, "", 300);
     }
 
-    static (double[] Times, double[] Bytes) Round(Game game)
+    static (double[] Times, double[] Bytes) MeasureRound(Game game)
     {
         var times = new double[Frames];
         var bytes = new double[Frames];
@@ -112,16 +112,16 @@ static class BattleBench
 
     static string Army((string Unit, int Count, float Z) army)
     {
-        var (row, apart) = army.Unit is "Technical" or "TroopCarrier" or "Tank" or "AntiAirGun" or "MissileLauncher" or "Helicopter"
+        var (unitsPerRow, spacing) = army.Unit is "Technical" or "TroopCarrier" or "Tank" or "AntiAirGun" or "MissileLauncher" or "Helicopter"
             ? (8, 14f)
             : (24, 4f);
         var spots = Enumerable.Range(0, army.Count).Select(i =>
-            FormattableString.Invariant($"[{(i % row - Math.Min(row, army.Count) / 2f) * apart}, {army.Z + i / row * 3}]"));
-        var walks = army.Unit is "AntiAirGun" or "Infected0" ? "" : """
+            FormattableString.Invariant($"[{(i % unitsPerRow - Math.Min(unitsPerRow, army.Count) / 2f) * spacing}, {army.Z + i / unitsPerRow * 3}]"));
+        var walkSettings = army.Unit is "AntiAirGun" or "Infected0" ? "" : """
             , "AgentPathFollowScript.traversalMode": "PATROL", "AgentTankPhysicsMoveScript.m_MovementOnTargetAcquired": "ForceMove"
             """;
         return $$"""
-            { "put": "Units/{{army.Unit}}", "at": [{{string.Join(", ", spots)}}], "set": { "HealthScript.m_HealthMax": 1e9{{walks}} } }
+            { "put": "Units/{{army.Unit}}", "at": [{{string.Join(", ", spots)}}], "set": { "HealthScript.m_HealthMax": 1e9{{walkSettings}} } }
             """;
     }
 }

@@ -20,13 +20,13 @@ sealed class EventBoard
         pilots = [.. scores.Standings(league, league.End).Select(standing => standing.Score)];
     }
 
-    public bool Adds => league.Adds;
+    public bool SumsFlights => league.SumsFlights;
 
     /// <summary>Finds the board of the live event that flies this mission. Null for a mission of the campaign.</summary>
     public static EventBoard? FindByMission(string mission)
     {
         var world = new global::Services.World(Path.Combine(AppContext.BaseDirectory, "data"));
-        return world.Calendar.Coming(new(2027, 1, 3, 0, 0, 0, TimeSpan.Zero))
+        return world.Calendar.GetUpcoming(new(2027, 1, 3, 0, 0, 0, TimeSpan.Zero))
             .Where(league => !league.IsSeason && $"{league.Template["config"]![2]!["config_data"]![0]!["modeData"]!["location"]}" == mission)
             .Select(league => new EventBoard(league, new(world))).FirstOrDefault();
     }
@@ -34,9 +34,9 @@ sealed class EventBoard
     /// <summary>The place in percent from the top, for the median player whose flights bring these points.</summary>
     public double GetRankPercent(int[] points)
     {
-        var count = Adds ? SummedFlights : Flights;
+        var count = SumsFlights ? SummedFlights : Flights;
         var totals = points.Select((_, first) => Enumerable.Range(first, count).Select(i => points[i % points.Length]))
-            .Select(flown => Adds ? flown.Sum() : flown.Max()).Order().ToArray();
+            .Select(flown => SumsFlights ? flown.Sum() : flown.Max()).Order().ToArray();
         return 100.0 * (1 + pilots.Count(score => score > totals[totals.Length / 2])) / (1 + pilots.Length);
     }
 }

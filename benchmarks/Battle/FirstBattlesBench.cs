@@ -9,43 +9,43 @@ namespace Kestrova.Benchmarks.Battle;
 static class FirstBattlesBench
 {
     const int MaxSeconds = 600;
-    const int Toddlers = 50;
-    const int ToddlerSeconds = 600;
+    const int MonkeyTests = 50;
+    const int MonkeySeconds = 600;
     const int BriefingDuration = 20;
 
     static readonly string[] missions = ["Challenge_T1_C1", "Challenge_T1_C2", "Challenge_T1_C3"];
 
     public static IEnumerable<Measure> Run(int seed)
     {
-        var players = (from with in new[] { PlaysWith.Mouse, PlaysWith.Keys }
+        var players = (from device in new[] { InputDevices.Mouse, InputDevices.Keys }
                        from size in new[] { (1280, 720), (2560, 1080) }
-                       select (with, size)).ToArray();
-        var won = players.AsParallel().AsOrdered().Select(player => Fly(player.with, player.size, seed)).ToArray();
+                       select (device, size)).ToArray();
+        var won = players.AsParallel().AsOrdered().Select(player => Fly(player.device, player.size, seed)).ToArray();
         foreach (var ((device, (width, height)), count) in players.Zip(won))
             yield return new($"taught and won, {device} at {width}x{height}", count, $"of {missions.Length}", missions.Length, AtLeast: true);
 
-        var steps = Steps();
+        var steps = GetBattleLessons();
         yield return new("taught again when cut off after a step",
             steps.AsParallel().Count(step => IsTaughtAgain(step, steps.Find(first => first.screen == step.screen)!, seed)),
             $"of {steps.Count}", steps.Count, AtLeast: true);
 
-        yield return LeftTo(Toddlers, seed, $"battles that go on after {ToddlerSeconds} s of a toddler", GoesOnAfter);
+        yield return MeasureMonkeyTests(MonkeyTests, seed, $"battles that go on after {MonkeySeconds} s of a toddler", GoesOnAfter);
     }
 
     /// <summary>Counts the toddlers after whom the game goes on. Lists the seeds of the others, so that each can be examined alone.</summary>
-    internal static Measure LeftTo(int toddlers, int seed, string name, Func<int, bool> goesOn)
+    internal static Measure MeasureMonkeyTests(int testCount, int seed, string name, Func<int, bool> goesOn)
     {
-        var stuck = Enumerable.Range(seed, toddlers).AsParallel().AsOrdered().Where(toddler => !goesOn(toddler)).ToArray();
-        return new(name + (stuck is [] ? "" : $", but for {string.Join(", ", stuck)}"), toddlers - stuck.Length, $"of {toddlers}", toddlers, AtLeast: true);
+        var stuck = Enumerable.Range(seed, testCount).AsParallel().AsOrdered().Where(toddler => !goesOn(toddler)).ToArray();
+        return new(name + (stuck is [] ? "" : $", but for {string.Join(", ", stuck)}"), testCount - stuck.Length, $"of {testCount}", testCount, AtLeast: true);
     }
 
-    static List<BattleLesson> Steps()
+    static List<BattleLesson> GetBattleLessons()
     {
         using var game = new Game();
         return Lessons.Read().battle.FindAll(step => missions.Contains(step.screen));
     }
 
-    internal static Game New(int seed, (int Width, int Height) size, GameFolders? folders = null)
+    internal static Game CreateGame(int seed, (int Width, int Height) size, GameFolders? folders = null)
     {
         var game = new Game(seed, folders);
         game.Window.Set(size.Width, size.Height);
@@ -54,10 +54,10 @@ static class FirstBattlesBench
     }
 
     /// <summary>Flies all first battles with the same save. Returns the number of victories.</summary>
-    static int Fly(PlaysWith device, (int, int) size, int seed)
+    static int Fly(InputDevices device, (int, int) size, int seed)
     {
-        using var game = New(seed, size);
-        var player = AutoPlayer.SitDown(device: device);
+        using var game = CreateGame(seed, size);
+        var player = AutoPlayer.AddToGame(device: device);
         return missions.Count(mission =>
         {
             MissionStart.Play(mission);
@@ -79,7 +79,7 @@ static class FirstBattlesBench
     static bool IsTaughtAgain(BattleLesson step, BattleLesson first, int seed)
     {
         var folder = Directory.CreateTempSubdirectory();
-        var left = Directory.CreateTempSubdirectory();
+        var crashCopy = Directory.CreateTempSubdirectory();
         try
         {
             using (var game = Start(folder))
@@ -88,27 +88,27 @@ static class FirstBattlesBench
                 game.RunUntil(() => CurrentStep != step.step, MaxSeconds);
                 foreach (var file in folder.GetFiles("*", SearchOption.AllDirectories))
                 {
-                    var copy = Path.Combine(left.FullName, Path.GetRelativePath(folder.FullName, file.FullName));
+                    var copy = Path.Combine(crashCopy.FullName, Path.GetRelativePath(folder.FullName, file.FullName));
                     Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
                     file.CopyTo(copy);
                 }
             }
 
             // The third battle's lesson isn't repeated once it was learnt.
-            using var next = Start(left);
+            using var next = Start(crashCopy);
             return next.RunUntil(() => CurrentStep == first.step, first.wait + BriefingDuration) != (step.chapter == eINGAME_FTUE_SAVE_STATE.Diamond_Click);
         }
         finally
         {
             folder.Delete(recursive: true);
-            left.Delete(recursive: true);
+            crashCopy.Delete(recursive: true);
         }
 
         Game Start(DirectoryInfo directory)
         {
-            var game = New(seed, (1280, 720), GameFolders.In(directory.FullName));
+            var game = CreateGame(seed, (1280, 720), GameFolders.In(directory.FullName));
             MissionStart.Play(step.screen);
-            AutoPlayer.SitDown();
+            AutoPlayer.AddToGame();
             return game;
         }
     }
@@ -116,13 +116,13 @@ static class FirstBattlesBench
     /// <summary>Lets a toddler play, then the automatic player. True if the battle still comes to an end.</summary>
     static bool GoesOnAfter(int seed)
     {
-        using var game = New(seed, (1280, 720));
+        using var game = CreateGame(seed, (1280, 720));
         MissionStart.Play(missions[seed % missions.Length]);
         var isDecided = false;
         MessageManagerScript.MissionEndEventList.Add(_ => isDecided = true);
-        new Toddler(seed).Play(game, ToddlerSeconds, () => isDecided);
+        new MonkeyTester(seed).Play(game, MonkeySeconds, () => isDecided);
         if (!isDecided)
-            AutoPlayer.SitDown(device: seed % 2 == 0 ? PlaysWith.Mouse : PlaysWith.Keys);
+            AutoPlayer.AddToGame(device: seed % 2 == 0 ? InputDevices.Mouse : InputDevices.Keys);
 
         return game.RunUntil(() => isDecided, MaxSeconds) && game.Errors.Count == 0;
     }

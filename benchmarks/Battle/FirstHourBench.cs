@@ -4,8 +4,8 @@ namespace Kestrova.Benchmarks.Battle;
 static class FirstHourBench
 {
     const float MaxSeconds = 3600;
-    const float ToddlerSeconds = 600;
-    const int Toddlers = 50;
+    const float MonkeySeconds = 600;
+    const int MonkeyTests = 50;
 
     /// <summary>The screens in which a toddler may begin.</summary>
     static readonly (eFTUE_SAVE_STATE Chapter, string Screen)[] places =
@@ -17,27 +17,27 @@ static class FirstHourBench
 
     public static IEnumerable<Measure> Run(int seed)
     {
-        var players = (from with in new[] { PlaysWith.Mouse, PlaysWith.Keys }
+        var players = (from device in new[] { InputDevices.Mouse, InputDevices.Keys }
                        from size in new[] { (1280, 720), (2560, 1080) }
-                       select (with, size)).ToArray();
-        var won = players.AsParallel().AsOrdered().Select(player => WinsStory(player.with, player.size, seed)).ToArray();
+                       select (device, size)).ToArray();
+        var won = players.AsParallel().AsOrdered().Select(player => WinsStory(player.device, player.size, seed)).ToArray();
         foreach (var ((device, (width, height)), hasWon) in players.Zip(won))
             yield return new($"story won after all lessons, {device} at {width}x{height}", hasWon ? 1 : 0, "", 1, AtLeast: true);
 
-        yield return FirstBattlesBench.LeftTo(Toddlers, seed, $"menus that go on after {ToddlerSeconds} s of a toddler",
-            toddler => GoesOnAfter(toddler, ToddlerSeconds));
+        yield return FirstBattlesBench.MeasureMonkeyTests(MonkeyTests, seed, $"menus that go on after {MonkeySeconds} s of a toddler",
+            tester => GoesOnAfter(tester, MonkeySeconds));
     }
 
-    static AutoPlayer Seat(PlaysWith device)
+    static AutoPlayer Seat(InputDevices device)
     {
-        var player = AutoPlayer.SitDown(device: device);
-        Pupil.SitDown(device);
+        var player = AutoPlayer.AddToGame(device: device);
+        MenuAutoPlayer.AddToGame(device);
         return player;
     }
 
-    internal static bool WinsStory(PlaysWith device, (int, int) size, int seed)
+    internal static bool WinsStory(InputDevices device, (int, int) size, int seed)
     {
-        using var game = FirstBattlesBench.New(seed, size);
+        using var game = FirstBattlesBench.CreateGame(seed, size);
         Scene.Load("Start");
         Seat(device);
         return game.RunUntil(() => PersistentDataManager.playerData != null && HasWon(Mission.Story_T1_M1), MaxSeconds)
@@ -64,7 +64,7 @@ static class FirstHourBench
 
     static void LeadTo((eFTUE_SAVE_STATE Chapter, string Screen) destination, int seed, GameFolders folders)
     {
-        using var game = FirstBattlesBench.New(seed, (1280, 720), folders);
+        using var game = FirstBattlesBench.CreateGame(seed, (1280, 720), folders);
         MissionStart.LoadProgress();
         foreach (var mission in new[] { Mission.Challenge_T1_C1, Mission.Challenge_T1_C2, Mission.Challenge_T1_C3 })
             PersistentDataManager.SetMissionEventCompleted($"{mission}", isInGame: true);
@@ -77,23 +77,23 @@ static class FirstHourBench
     }
 
     /// <summary>Lets the toddler play, and starts the game again each time that they close it.</summary>
-    static bool GoesOn(Toddler toddler, float seconds, int seed, GameFolders folders)
+    static bool GoesOn(MonkeyTester tester, float seconds, int seed, GameFolders folders)
     {
-        using (var game = FirstBattlesBench.New(seed, (1280, 720), folders))
+        using (var game = FirstBattlesBench.CreateGame(seed, (1280, 720), folders))
         {
             Scene.Load("Start");
             game.RunUntil(() => Q_StateManager.activeScreen != null);
             var begins = game.FrameCount;
-            toddler.Play(game, seconds, () => game.Quitting);
-            if (!game.Quitting)
+            tester.Play(game, seconds, () => game.IsQuitting);
+            if (!game.IsQuitting)
             {
-                var player = Seat(seed % 2 == 0 ? PlaysWith.Mouse : PlaysWith.Keys);
+                var player = Seat(seed % 2 == 0 ? InputDevices.Mouse : InputDevices.Keys);
                 return game.RunUntil(() => player.Report?.EndState == $"{MissionState.Completed}", MaxSeconds) && game.Errors.Count == 0;
             }
 
             seconds -= (game.FrameCount - begins) * Time.FrameDuration;
         }
 
-        return GoesOn(toddler, seconds, seed, folders);
+        return GoesOn(tester, seconds, seed, folders);
     }
 }

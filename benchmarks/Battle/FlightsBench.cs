@@ -38,7 +38,7 @@ static class FlightsBench
     public static IEnumerable<Measure> Run(string? missions, int seed)
     {
         foreach (var mission in missions?.Split(',') ?? GetMissionNames())
-            foreach (var measure in Fly(mission, seed))
+            foreach (var measure in MeasureMission(mission, seed))
                 yield return measure with { Name = $"{mission} {measure.Name}" };
     }
 
@@ -48,26 +48,26 @@ static class FlightsBench
         return [.. Enum.GetNames<Mission>().Where(name => name != nameof(Mission.PVP_Templet1) && MissionScene.Find(name) != null)];
     }
 
-    static Measure[] Fly(string mission, int seed)
+    static Measure[] MeasureMission(string mission, int seed)
     {
-        Measure[] measures = [.. Fly(mission, seed, Flights, IdleFlights)];
+        Measure[] measures = [.. MeasureOnce(mission, seed, Flights, IdleFlights)];
         return Array.TrueForAll(measures, measure => measure.IsMet)
             ? measures
-            : [.. Fly(mission, seed, Flights * RepeatFactor, IdleFlights * RepeatFactor)];
+            : [.. MeasureOnce(mission, seed, Flights * RepeatFactor, IdleFlights * RepeatFactor)];
     }
 
-    static IEnumerable<Measure> Fly(string mission, int seed, int flights, int idleFlights)
+    static IEnumerable<Measure> MeasureOnce(string mission, int seed, int flights, int idleFlights)
     {
         var reports = new MissionReport?[flights + flights + idleFlights];
         Parallel.For(0, reports.Length, i => reports[i] = Fly(mission, seed + i % flights, isIdle: i >= flights + flights,
             skill: i < flights ? 1 : AutoPlayer.HalfSkill));
         var flown = reports[..flights].OfType<MissionReport>().ToArray();
         var weaker = reports[flights..^idleFlights].OfType<MissionReport>().ToArray();
-        var (isTown, isHeld, canBeLost, countsShots) = Read(mission);
+        var (isTown, isWonByTime, canBeLost, countsShots) = ReadMissionTraits(mission);
 
         var idle = reports[^idleFlights..].OfType<MissionReport>().ToArray();
         var board = EventBoard.FindByMission(mission);
-        yield return new("without an end", reports[..^(isHeld || canBeLost ? 0 : idleFlights)].Count(report => report is null), "", 0);
+        yield return new("without an end", reports[..^(isWonByTime || canBeLost ? 0 : idleFlights)].Count(report => report is null), "", 0);
         yield return MeasureFlights($"won, of {flights} from seed {seed}", flown.Count(HasWon), MinWinShare);
         yield return MeasureFlights($"won by the half as good, of {flights}", weaker.Count(HasWon), MinWeakerWinShare);
         yield return board is null
@@ -75,24 +75,24 @@ static class FlightsBench
             : new("points by doing nothing", idle.Max(report => report.Score), "", 0);
         yield return MeasureMax("seconds", report => report.MissionSeconds);
         yield return new("seconds of the half as good", weaker.Average(report => report.MissionSeconds), $"({weaker.Max(report => report.MissionSeconds):0.##})");
-        yield return MeasureMax("quiet", report => report.Watch.Quiet, isHeld ? 0.15 : 0.1);
+        yield return MeasureMax("quiet", report => report.Watch.QuietShare, isWonByTime ? 0.15 : 0.1);
         yield return MeasureMax("longestQuiet", report => report.Watch.LongestQuiet, 8);
         yield return MeasureMin("inSight", report => report.Watch.InSight, GetMissionLimit(isTown ? 14 : 10));
         yield return MeasureMin("mostInSight", report => report.Watch.MaxInSight, GetMissionLimit(isTown ? 28 : 20));
         yield return MeasureMax("appeared", report => report.Watch.Appeared, 0);
         for (var i = 0; i < 3; i++)
-            yield return MeasureMin($"enemies in third {i + 1}", report => report.Watch.Thirds[i]);
+            yield return MeasureMin($"enemies in third {i + 1}", report => report.Watch.EnemiesByThird[i]);
 
-        yield return MeasureFlights("the last third holds the most", flown.Count(report => report.Watch.Thirds.Max() == report.Watch.Thirds[2]), MinWinShare);
-        yield return MeasureMax("share of stormy music", report => report.Watch.Storm, board is null ? 1 / 3.0 : double.PositiveInfinity);
+        yield return MeasureFlights("the last third holds the most", flown.Count(report => report.Watch.EnemiesByThird.Max() == report.Watch.EnemiesByThird[2]), MinWinShare);
+        yield return MeasureMax("share of stormy music", report => report.Watch.StormShare, board is null ? 1 / 3.0 : double.PositiveInfinity);
         yield return MeasureMin("of it in the last third", report => report.Watch.LateStorm, GetMissionLimit(0.5));
         yield return MeasureMax("hurt", report => report.DamageTaken, flown.Average(report => report.Armour) * MaxDamageShare);
-        yield return MeasureMax("lost of the own side", report => report.Lost);
-        yield return Points("points, median", flown);
-        yield return Points("points of the half as good, median", weaker);
+        yield return MeasureMax("lost of the own side", report => report.AlliesLost);
+        yield return MeasurePoints("points, median", flown);
+        yield return MeasurePoints("points of the half as good, median", weaker);
         if (board != null)
         {
-            yield return new("place on the board", board.GetRankPercent([.. flown.Select(report => report.Score)]), "%", board.Adds ? MaxSummedRankPercent : MaxRankPercent);
+            yield return new("place on the board", board.GetRankPercent([.. flown.Select(report => report.Score)]), "%", board.SumsFlights ? MaxSummedRankPercent : MaxRankPercent);
             // Where only a few shots are allowed, a player who fires half as fast does as well.
             yield return new("place of the half as good", board.GetRankPercent([.. weaker.Select(report => report.Score)]), "%",
                 countsShots ? 0 : MinWeakerRankPercent, AtLeast: true);
@@ -102,16 +102,16 @@ static class FlightsBench
             yield return MeasureMin($"killed {kind}", report => report.Kills.GetValueOrDefault(kind));
 
         // A live event is flown for points until its time is over, so a mission's limits don't apply.
-        double GetMissionLimit(double bar) => board is null ? bar : 0;
+        double GetMissionLimit(double limit) => board is null ? limit : 0;
         Measure MeasureFlights(string name, int count, double share) => board is null
             ? new(name, count, "", flights * share, AtLeast: true)
             : new(name, count, "");
-        static Measure Points(string name, MissionReport[] flightReports) =>
-            new(name, Timing.Share([.. flightReports.Select(report => (double)report.Score)], 0.5), $"({flightReports.Max(report => report.Score)})");
-        Measure MeasureMax(string name, Func<MissionReport, double> figure, double bar = double.PositiveInfinity) =>
-            new(name, flown.Average(figure), $"({flown.Max(figure):0.##})", bar);
-        Measure MeasureMin(string name, Func<MissionReport, double> figure, double bar = 0) =>
-            new(name, flown.Average(figure), $"({flown.Min(figure):0.##})", bar == 0 ? double.PositiveInfinity : bar, AtLeast: bar > 0);
+        static Measure MeasurePoints(string name, MissionReport[] flightReports) =>
+            new(name, Timing.Percentile([.. flightReports.Select(report => (double)report.Score)], 0.5), $"({flightReports.Max(report => report.Score)})");
+        Measure MeasureMax(string name, Func<MissionReport, double> figure, double limit = double.PositiveInfinity) =>
+            new(name, flown.Average(figure), $"({flown.Max(figure):0.##})", limit);
+        Measure MeasureMin(string name, Func<MissionReport, double> figure, double limit = 0) =>
+            new(name, flown.Average(figure), $"({flown.Min(figure):0.##})", limit == 0 ? double.PositiveInfinity : limit, AtLeast: limit > 0);
     }
 
     static bool HasWon(MissionReport? report) => report?.EndState == nameof(MissionState.Completed);
@@ -125,7 +125,7 @@ static class FlightsBench
             throw new FormatException($"There is no mission '{mission}'.");
 
         EventFlight.Enter(mission);
-        var player = AutoPlayer.SitDown(isIdle: isIdle, skill: skill);
+        var player = AutoPlayer.AddToGame(isIdle: isIdle, skill: skill);
         game.RunUntil(() => player.Report != null, MaxSeconds);
         return player.Report;
     }
@@ -133,7 +133,7 @@ static class FlightsBench
     /// <summary>
     /// Whether the mission is in a town, whether it is won by holding out until the time is over, whether it can be lost, and whether it allows only so many shots.
     /// </summary>
-    static (bool IsTown, bool IsHeld, bool CanBeLost, bool CountsShots) Read(string mission)
+    static (bool IsTown, bool IsHeld, bool CanBeLost, bool CountsShots) ReadMissionTraits(string mission)
     {
         using var game = new Game();
         var plan = MissionPlan.Parse(Resources.Text(MissionScene.Folder + mission)!);

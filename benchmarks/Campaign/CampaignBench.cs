@@ -18,12 +18,12 @@ static class CampaignBench
         using var good = new CampaignPlayer(seed, 1);
         using var other = new CampaignPlayer(seed, AutoPlayer.HalfSkill);
         Parallel.Invoke(
-            () => good.Play(until: player => player.HasWonAll && player.EventsOpen != null, MaxDays),
+            () => good.Play(until: player => player.HasWonAll && player.WhenEventsOpened != null, MaxDays),
             () => other.Play(until: player => player.HasWonAll, MaxDays));
         foreach (var measure in GetMeasures("good", good, mostFlights: 3).Concat(GetMeasures("half as good", other, mostFlights: 5)))
             yield return measure;
 
-        yield return new("good: day on which live events open", good.EventsOpen?.Day ?? MaxDays + 1, "", MaxDaysUntilEvents);
+        yield return new("good: day on which live events open", good.WhenEventsOpened?.Day ?? MaxDays + 1, "", MaxDaysUntilEvents);
         yield return new("good: longest time without anything new", good.LongestWait.Hours, $"h, until {good.LongestWait.At:0.0}", MaxWaitHours);
     }
 
@@ -34,14 +34,14 @@ static class CampaignBench
                 $"flights {won.Cash,6} cash {won.Gold,4} gold  cannon {won.Cannon,-3} of {won.Advised,-3}  rank {won.Rank,2}  {won.Hours:0.0} h ", mostFlights);
 
         foreach (var number in milestones)
-            if (player.Won.ElementAtOrDefault(number - 1) is { } stand)
-                yield return new($"{playerName}: after {number} missions", stand.Cash, $"cash, rank {stand.Rank}, {stand.Gear}");
+            if (player.Won.ElementAtOrDefault(number - 1) is { } snapshot)
+                yield return new($"{playerName}: after {number} missions", snapshot.Cash, $"cash, rank {snapshot.Rank}, {snapshot.Gear}");
 
-        if (player.EventsOpen is { } veteran)
+        if (player.WhenEventsOpened is { } veteran)
             yield return new($"{playerName}: at rank {veteran.Rank}", veteran.Cash, $"cash, {veteran.Gold} gold, {veteran.Gear}");
 
         yield return new($"{playerName}: missions won", player.Won.Count, "", player.Missions, AtLeast: true);
-        yield return new($"{playerName}: hours until matches open", player.MatchesOpen?.Hours ?? MaxDays, "", MaxHoursUntilMatches);
+        yield return new($"{playerName}: hours until matches open", player.WhenMatchesOpened?.Hours ?? MaxDays, "", MaxHoursUntilMatches);
         foreach (var fault in player.Faults)
             yield return new($"{playerName}: {fault}", 1, "", 0);
     }

@@ -17,7 +17,7 @@ partial class CampaignPlayer
 
     const string Name = "Ansel7";
 
-    Pupil pupil = null!;
+    MenuAutoPlayer menuPlayer = null!;
     bool hasShopped;
     string lastPopup = "";
     int answers;
@@ -26,7 +26,7 @@ partial class CampaignPlayer
 
     List<Button> Buttons => [.. game.Controls().OfType<Button>().Where(button => button.Usable)];
 
-    Button? Main => Buttons.FindLast(button => button.Kind == ButtonKind.Main);
+    Button? MainButton => Buttons.FindLast(button => button.Kind == ButtonKind.Main);
 
     void Press(Control control) => game.ClickAt(control.Rect.ToWindow(control.Rect.Size / 2));
 
@@ -43,10 +43,10 @@ partial class CampaignPlayer
         else if (!hasShopped && !map.IsMoving && FtueManager.self?.HasLesson != true)
         {
             hasShopped = true;
-            pupil.On = false;   // or the pupil would start the mission meanwhile
+            menuPlayer.On = false;   // or the pupil would start the mission meanwhile
             TakeAdvice();
             Shopper.Spend(PersistentDataManager.GetCurrentMissionStaticData()!);
-            pupil.On = true;
+            menuPlayer.On = true;
         }
     }
 
@@ -65,7 +65,7 @@ partial class CampaignPlayer
             game.Press(Key.Escape);
             game.Run(RepairDelay);
         }
-        else if (answers >= MaxAnswers || Main is not { } main || (main.Price != null && popup is not (D_Panel_RudidRepairPopup.Name or "RecommendPurchasePopup_UGUI")))
+        else if (answers >= MaxAnswers || MainButton is not { } main || (main.Price != null && popup is not (D_Panel_RudidRepairPopup.Name or "RecommendPurchasePopup_UGUI")))
             game.Press(Key.Escape);
         else
         {
@@ -94,5 +94,5 @@ partial class CampaignPlayer
     }
 
     static bool IsAffordableAdvice(Button button) => button.Owner.Name is "Label_Upgrade" or "L_GetNow" or "Label_Equip"
-        && button.GetBelow<Price>() is not { IsTooDear: true };
+        && button.GetBelow<Price>() is not { IsTooExpensive: true };
 }

@@ -17,7 +17,7 @@ public sealed partial class CampaignPlayer(int seed, float skill) : IDisposable
     static readonly DateTimeOffset firstEvening = new(2027, 1, 4, 18, 0, 0, TimeSpan.Zero);
 
     /// <summary>What the player owns when they win a mission for the first time, or when something opens.</summary>
-    public sealed record Stand(string Mission, int Flights, int Day, double Hours, int Cash, int Gold, int Rank, float Cannon, float Advised, string Gear);
+    public sealed record PlayerSnapshot(string Mission, int Flights, int Day, double Hours, int Cash, int Gold, int Rank, float Cannon, float Advised, string Gear);
 
     readonly DirectoryInfo folder = Directory.CreateTempSubdirectory();
     readonly Dictionary<string, int> flights = [];
@@ -35,15 +35,15 @@ public sealed partial class CampaignPlayer(int seed, float skill) : IDisposable
     double reachedAt;
 
     /// <summary>What the player owned after the first victory in each mission, in the order of these victories.</summary>
-    public List<Stand> Won { get; } = [];
+    public List<PlayerSnapshot> Won { get; } = [];
 
     /// <summary>The number of missions in the whole campaign.</summary>
     public int Missions { get; private set; } = int.MaxValue;
 
     public bool HasWonAll => Won.Count >= Missions;
 
-    public Stand? MatchesOpen { get; private set; }
-    public Stand? EventsOpen { get; private set; }
+    public PlayerSnapshot? WhenMatchesOpened { get; private set; }
+    public PlayerSnapshot? WhenEventsOpened { get; private set; }
 
     /// <summary>The longest time without a purchase, a new rank or a new mission, and when it ended; both in hours.</summary>
     public (double Hours, double At) LongestWait { get; private set; }
@@ -66,13 +66,13 @@ public sealed partial class CampaignPlayer(int seed, float skill) : IDisposable
 
     void PlayEvening(Func<CampaignPlayer, bool> until)
     {
-        game = FirstBattlesBench.New(seed * 1000 + day, (1280, 720), GameFolders.In(folder.FullName));
+        game = FirstBattlesBench.CreateGame(seed * 1000 + day, (1280, 720), GameFolders.In(folder.FullName));
         using var evening = game;
         game.Drawing.IsSeen = false;
         HVTimer.Instance.StartStopwatch(firstEvening.AddDays(day).ToUnixTimeMilliseconds());
         Prefs.Set(EulaScreen_UGUI.AcceptedKey, 1);
         Scene.Load("Start");
-        pupil = Pupil.SitDown(PlaysWith.Mouse);
+        menuPlayer = MenuAutoPlayer.AddToGame(InputDevices.Mouse);
         pilot = null;
         lastReport = null;
         while (!until(this) && !IsStuck && (game.FrameCount * Time.FrameDuration < EveningDuration || MissionManagerScript.Instance != null))
@@ -101,16 +101,16 @@ public sealed partial class CampaignPlayer(int seed, float skill) : IDisposable
 
     void Fly()
     {
-        pilot ??= AutoPlayer.SitDown(skill: skill);
+        pilot ??= AutoPlayer.AddToGame(skill: skill);
         if (pilot.Report is not { } report || report == lastReport)
             return;
 
         lastReport = report;
-        if (!Won.Exists(stand => stand.Mission == report.Mission))
+        if (!Won.Exists(snapshot => snapshot.Mission == report.Mission))
             flights[report.Mission] = flights.GetValueOrDefault(report.Mission) + 1;
 
-        if (report.EndState == nameof(MissionState.Completed) && !Won.Exists(stand => stand.Mission == report.Mission))
-            Won.Add(Now(report.Mission));
+        if (report.EndState == nameof(MissionState.Completed) && !Won.Exists(snapshot => snapshot.Mission == report.Mission))
+            Won.Add(TakeSnapshot(report.Mission));
     }
 
     /// <summary>Notes a new rank, new gear, or a new mission.</summary>
@@ -129,19 +129,19 @@ public sealed partial class CampaignPlayer(int seed, float skill) : IDisposable
         reachedAt = Hours;
         var settings = HVGameVariable.Instance;
         if (rank >= settings.PVP_Unlock_LevelNumber)
-            MatchesOpen ??= Now("");
+            WhenMatchesOpened ??= TakeSnapshot("");
 
         if (rank >= settings.LE_Unlock_LevelNumber)
-            EventsOpen ??= Now("");
+            WhenEventsOpened ??= TakeSnapshot("");
     }
 
-    static int Purse(CurrencyType currency) => PersistentDataManager.GetCurrencyOwned($"{currency}");
+    static int GetOwned(CurrencyType currency) => PersistentDataManager.GetCurrencyOwned($"{currency}");
 
-    Stand Now(string mission)
+    PlayerSnapshot TakeSnapshot(string mission)
     {
         var drone = PersistentDataManager.GetSelectedRudid()!;
         var carriedWeapons = RecommendationSystemController.CarriedBy(drone.droenPkAsEnum);
-        return new(mission, flights.GetValueOrDefault(mission), day + 1, Hours, Purse(CurrencyType.Standard), Purse(CurrencyType.Premium),
+        return new(mission, flights.GetValueOrDefault(mission), day + 1, Hours, GetOwned(CurrencyType.Standard), GetOwned(CurrencyType.Premium),
             PersistentDataManager.GetPlayerLevel(), carriedWeapons.Find(weapon => weapon.type == WeaponStaticData.WeaponType.Cannon)?.CurrentRating ?? 0,
             RecommendationSystemController.Instance.GetMissionRequirement(Utility.ParseEnum(Mission.None, mission))?.m_WeponCatagoryList
                 .Find(requirement => requirement.m_WeaponCatagory == WeaponStaticData.WeaponType.Cannon)?.m_MinimumRating ?? 0,

@@ -56,7 +56,7 @@ static class CanvasBench
             gl.Finish();
         }
 
-        yield return new($"frame with {ChangedTextCount} of {TextCount} texts changed, median", Timing.Share(times, 0.5), "ms", 2);
+        yield return new($"frame with {ChangedTextCount} of {TextCount} texts changed, median", Timing.Percentile(times, 0.5), "ms", 2);
         Scene.Get<Counters>()!.On = false;
         yield return new("allocated in a calm frame", Timing.MeasureAllocatedBytes(200, () =>
         {

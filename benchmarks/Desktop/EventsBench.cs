@@ -35,7 +35,7 @@ static class EventsBench
             ShopBench.Show(host);
         }), "ms", 100);
         Bench.LookAround(host);   // cards beyond the first page are built later
-        var cards = Scene.GetAll<ScrollView>().First(view => view is { Horizontal: true, Room.X: > 0 });
+        var cards = Scene.GetAll<ScrollView>().First(view => view is { Horizontal: true, MaxOffset.X: > 0 });
         foreach (var measure in ShopBench.Scroll(host, cards, "events"))
             yield return measure;
 

@@ -13,7 +13,7 @@ static class FrameBench
         host.Measure(WarmUpFrames);
         var times = host.Measure(Frames);
         var detail = host.Renderer.Quality.Name;
-        yield return new($"frame at '{detail}', median", Timing.Share(times, 0.5), "ms", 16.7);
-        yield return new($"frame at '{detail}', 99 of 100", Timing.Share(times, 0.99), "ms", 25);
+        yield return new($"frame at '{detail}', median", Timing.Percentile(times, 0.5), "ms", 16.7);
+        yield return new($"frame at '{detail}', 99 of 100", Timing.Percentile(times, 0.99), "ms", 25);
     }
 }

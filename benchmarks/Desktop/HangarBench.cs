@@ -19,16 +19,16 @@ static class HangarBench
         Bench.OpenMenu();
         var stand = RudidWeaponManager.Instance!._Base;
 
-        yield return new("hangar opens on its first model", Until("DZ1", "Label_Hangar").Time, "ms", 100);
-        Until("DZ1", "Label_Drones");
-        var changes = new[] { "DZ2", "DZ3", "DZ1" }.Select(drone => Until(drone, drone)).ToList();
-        Until("Cannon_K4C1", "Label_Weapons");
-        changes.AddRange(new[] { "Cannon_K4C2", "Cannon_K4C3", "Cannon_K4C4", "Cannon_K4C5" }.Select(gun => Until(gun, gun)));
+        yield return new("hangar opens on its first model", MeasureModelChange("DZ1", "Label_Hangar").Time, "ms", 100);
+        MeasureModelChange("DZ1", "Label_Drones");
+        var changes = new[] { "DZ2", "DZ3", "DZ1" }.Select(drone => MeasureModelChange(drone, drone)).ToList();
+        MeasureModelChange("Cannon_K4C1", "Label_Weapons");
+        changes.AddRange(new[] { "Cannon_K4C2", "Cannon_K4C3", "Cannon_K4C4", "Cannon_K4C5" }.Select(gun => MeasureModelChange(gun, gun)));
         yield return new("change of model, most frames", changes.Max(change => change.Frames), "frames", 1);
-        yield return new("change of model, median", Timing.Share([.. changes.Select(change => change.Time)], 0.5),
+        yield return new("change of model, median", Timing.Percentile([.. changes.Select(change => change.Time)], 0.5),
             "ms", 1000 * Time.FrameDuration);
 
-        (double Time, int Frames) Until(string model, string control)
+        (double Time, int Frames) MeasureModelChange(string model, string control)
         {
             Bench.LookAround(host);
             var button = Game.Current.FindControl(control);

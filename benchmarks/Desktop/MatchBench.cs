@@ -7,11 +7,11 @@ namespace Kestrova.Benchmarks.Desktop;
 static class MatchBench
 {
     /// <summary>Advances the services' clock with each frame of the game.</summary>
-    sealed class Pendulum : Component
+    sealed class ServiceClockMover : Component
     {
-        public Action? Swing;
+        public Action? Advance;
 
-        protected override void OnFrame() => Swing?.Invoke();
+        protected override void OnFrame() => Advance?.Invoke();
     }
 
     const int MaxFrames = 30 * 200;
@@ -19,12 +19,12 @@ static class MatchBench
     public static IEnumerable<Measure> Run(int seed)
     {
         using var day = new MatchDay(seed);
-        var pilot = day.Come();
+        var pilot = day.AddPilot();
         using var host = new DesktopHost(pilot.Game, "Match", 1280, 720);
         for (var frame = 0; frame < MaxFrames && !pilot.IsFlying; frame++)
-            day.Frame();
+            day.RunFrame();
 
-        new SceneObject("Pendulum").Add<Pendulum>(pendulum => pendulum.Swing = day.Tick);
+        new SceneObject("Pendulum").Add<ServiceClockMover>(mover => mover.Advance = day.Tick);
         foreach (var measure in MissionBench.Watch(host, "match", () => !pilot.IsFlying))
             yield return measure;
     }

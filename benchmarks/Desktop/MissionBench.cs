@@ -13,7 +13,7 @@ static class MissionBench
 
     const int FramesPerSecond = 60;
     const int MaxSeconds = 600;
-    const int Pause = 4;
+    const int UnmeasuredSeconds = 4;
 
     /// <summary>The first frames after a pause aren't measured, since they show all changes at once.</summary>
     const int SkippedFrames = 10;
@@ -29,7 +29,7 @@ static class MissionBench
         if (MissionScene.Find(mission) is null || !MissionStart.Play(mission))
             throw new FormatException($"There is no mission '{mission}'.");
 
-        var player = AutoPlayer.SitDown();
+        var player = AutoPlayer.AddToGame();
         Career.Equip(mission);
         while (MissionManagerScript.GetMissionState() != MissionState.InProgress)
             host.Measure(1);
@@ -46,11 +46,11 @@ static class MissionBench
         while (!isOver() && Time.Now < end)
         {
             times.AddRange(host.Measure(SkippedFrames + FramesPerSecond)[SkippedFrames..]);
-            Game.Current.Run(Pause);
+            Game.Current.Run(UnmeasuredSeconds);
         }
 
         var frame = $"{mission} at '{host.Renderer.Quality.Name}'";
-        yield return new($"{frame}, median", Timing.Share(times, 0.5), "ms", 16.7);
-        yield return new($"{frame}, 99 of 100", Timing.Share(times, 0.99), "ms", 25);
+        yield return new($"{frame}, median", Timing.Percentile(times, 0.5), "ms", 16.7);
+        yield return new($"{frame}, 99 of 100", Timing.Percentile(times, 0.99), "ms", 25);
     }
 }

@@ -27,7 +27,7 @@ static class ShopBench
 
         Press(tabs[0]);
         Bench.LookAround(host);
-        var shelf = Scene.GetAll<ScrollView>().First(view => view is { Horizontal: true, Room.X: > 0 });
+        var shelf = Scene.GetAll<ScrollView>().First(view => view is { Horizontal: true, MaxOffset.X: > 0 });
         foreach (var measure in Scroll(host, shelf, "a shelf"))
             yield return measure;
 
@@ -38,7 +38,7 @@ static class ShopBench
     internal static IEnumerable<Measure> Scroll(DesktopHost host, ScrollView shelf, string name)
     {
         var times = new List<double>();
-        foreach (var end in new[] { shelf.Room.X, 0, shelf.Room.X, 0 })
+        foreach (var end in new[] { shelf.MaxOffset.X, 0, shelf.MaxOffset.X, 0 })
         {
             var start = shelf.Offset.X;
             for (var frame = 1; frame <= ScrollFrames; frame++)
@@ -48,8 +48,8 @@ static class ShopBench
             }
         }
 
-        yield return new($"frame of {name} that scrolls, median", Timing.Share(times, 0.5), "ms", 16.7);
-        yield return new($"frame of {name} that scrolls, 99 of 100", Timing.Share(times, 0.99), "ms", 25);
+        yield return new($"frame of {name} that scrolls, median", Timing.Percentile(times, 0.5), "ms", 16.7);
+        yield return new($"frame of {name} that scrolls, 99 of 100", Timing.Percentile(times, 0.99), "ms", 25);
     }
 
     /// <summary>Measures the time from a press until the next frame is complete.</summary>

@@ -5,9 +5,9 @@ namespace Kestrova.Benchmarks.Engine;
 /// <summary>The cost of mapping a town, and of finding and walking paths in it.</summary>
 static class NavigationBench
 {
-    public static IEnumerable<Measure> Run() => Ways().Concat(Crowds());
+    public static IEnumerable<Measure> Run() => MeasurePaths().Concat(MeasureCrowds());
 
-    static IEnumerable<Measure> Ways()
+    static IEnumerable<Measure> MeasurePaths()
     {
         using var game = new Game();
         var town = NewTown();
@@ -15,45 +15,45 @@ static class NavigationBench
         yield return new("navigation mesh of 300 x 300 m", Timing.Median(10, () =>
         {
             ground.Refresh();
-            Navigation.Nearest(default, 10, out _);
+            Navigation.TryFindNearest(default, 10, out _);
         }), "ms", 100);
 
         var path = new NavPath();
-        var ends = Enumerable.Range(0, 1000).Select(_ => (From: OnMesh(town), To: OnMesh(town))).ToArray();
-        var times = Times(ends.Length, i => Navigation.Find(ends[i].From, ends[i].To, path));
-        yield return new("1,000 random paths, median", Timing.Share(times, 0.5), "µs", 50);
-        yield return new("1,000 random paths, 99 of 100", Timing.Share(times, 0.99), "µs", 350);
+        var ends = Enumerable.Range(0, 1000).Select(_ => (From: GetRandomWalkablePoint(town), To: GetRandomWalkablePoint(town))).ToArray();
+        var times = MeasureTimes(ends.Length, i => Navigation.FindPath(ends[i].From, ends[i].To, path));
+        yield return new("1,000 random paths, median", Timing.Percentile(times, 0.5), "µs", 50);
+        yield return new("1,000 random paths, 99 of 100", Timing.Percentile(times, 0.99), "µs", 350);
 
-        var points = Enumerable.Range(0, 1000).Select(_ => town.Anywhere()).ToArray();
-        times = Times(points.Length, i => Navigation.Nearest(points[i], 10, out _));
-        yield return new("nearest walkable point, median", Timing.Share(times, 0.5), "µs", 1.2);
+        var points = Enumerable.Range(0, 1000).Select(_ => town.GetRandomPoint()).ToArray();
+        times = MeasureTimes(points.Length, i => Navigation.TryFindNearest(points[i], 10, out _));
+        yield return new("nearest walkable point, median", Timing.Percentile(times, 0.5), "µs", 1.2);
 
-        var gate = Town.Add("gate", town.Anywhere(1), new(4, 4, 6), Quaternion.Identity, Town.WallLayer);
+        var gate = Town.Add("gate", town.GetRandomPoint(1), new(4, 4, 6), Quaternion.Identity, Town.WallLayer);
         var before = Timing.Median(300, game.Step);
         yield return new("taking a moved 4 x 6 m box into the mesh", Timing.Median(300, () =>
         {
-            gate.Position = town.Anywhere(1);
+            gate.Position = town.GetRandomPoint(1);
             game.Step();   // notices that the box has moved
             game.Step();   // notices that the box is at rest
             game.Step();
         }) - 3 * before, "ms", 0.64);
     }
 
-    static IEnumerable<Measure> Crowds()
+    static IEnumerable<Measure> MeasureCrowds()
     {
         using (var game = new Game())
         {
             var town = NewTown();
             var before = Timing.Median(300, game.Step);
-            var agents = Agents(_ => OnMesh(town));
+            var agents = Agents(_ => GetRandomWalkablePoint(town));
             yield return new("150 agents wandering, a frame", Timing.Median(300, Wander) - before, "ms", 0.2);
             yield return new("allocated in a frame of that", Timing.MeasureAllocatedBytes(600, Wander), "bytes", 0);
 
             void Wander()
             {
                 foreach (var agent in agents)
-                    if (agent.Remaining < 1)
-                        agent.Destination = OnMesh(town);
+                    if (agent.RemainingDistance < 1)
+                        agent.Destination = GetRandomWalkablePoint(town);
 
                 game.Step();
             }
@@ -63,14 +63,14 @@ static class NavigationBench
         {
             _ = new Town(houses: 0, walls: 0, Town.Size);
             var before = Timing.Median(300, game.Step);
-            var agents = Agents(OnRing);
+            var agents = Agents(GetRingPoint);
             yield return new("150 agents crossing one place, a frame", Timing.Median(7200, () =>
             {
                 if (game.FrameCount % 600 == 0)
                     for (var i = 0; i < agents.Length; i++)
                     {
-                        agents[i].WarpTo(OnRing(i));
-                        agents[i].Destination = OnRing(i + agents.Length / 2);
+                        agents[i].WarpTo(GetRingPoint(i));
+                        agents[i].Destination = GetRingPoint(i + agents.Length / 2);
                     }
 
                 game.Step();
@@ -82,23 +82,23 @@ static class NavigationBench
         .Select(i => new SceneObject("soldier") { Position = getPosition(i) }.Add<NavAgent>())];
 
     /// <summary>A place 26 m from the middle of a free area.</summary>
-    static Vector3 OnRing(int index) => new Vector3(0, 0, 60) + Vector3.Transform(new(0, 0, 26), Turn.Yaw(index * 2.4f));
+    static Vector3 GetRingPoint(int index) => new Vector3(0, 0, 60) + Vector3.Transform(new(0, 0, 26), Turn.Yaw(index * 2.4f));
 
     static Town NewTown()
     {
-        Layers.Stand(Footing.Wall, Layers.Mask(Town.WallLayer));
+        Layers.SetFooting(Footing.Wall, Layers.Mask(Town.WallLayer));
         return new(houses: 110, walls: 60, ground: Town.Size);
     }
 
-    static Vector3 OnMesh(Town town)
+    static Vector3 GetRandomWalkablePoint(Town town)
     {
         while (true)
-            if (Navigation.Nearest(town.Anywhere(), 2, out var found))
+            if (Navigation.TryFindNearest(town.GetRandomPoint(), 2, out var found))
                 return found;
     }
 
     /// <summary>Microseconds of each call, once everything is compiled. Of several rounds, the fastest counts.</summary>
-    static double[] Times(int count, Action<int> call) => Enumerable.Range(0, 10).Select(_ =>
+    static double[] MeasureTimes(int count, Action<int> call) => Enumerable.Range(0, 10).Select(_ =>
     {
         var times = new double[count];
         for (var i = 0; i < count; i++)

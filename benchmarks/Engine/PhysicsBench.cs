@@ -7,14 +7,14 @@ static class PhysicsBench
     {
         using var game = new Game();
         var town = new Town(houses: 200, walls: 0, ground: 1024);
-        var soldiers = Enumerable.Range(0, 150).Select(_ => Soldier(town.Anywhere(1))).ToArray();
-        var shots = Enumerable.Range(0, 150).Select(_ => Shot(town.Anywhere(8))).ToArray();
-        var debris = Enumerable.Range(0, 100).Select(_ => Piece(town.Anywhere(5))).ToArray();
+        var soldiers = Enumerable.Range(0, 150).Select(_ => Soldier(town.GetRandomPoint(1))).ToArray();
+        var shots = Enumerable.Range(0, 150).Select(_ => Shot(town.GetRandomPoint(8))).ToArray();
+        var debris = Enumerable.Range(0, 100).Select(_ => Piece(town.GetRandomPoint(5))).ToArray();
         yield return new("400 bodies, 150 moved by hand, a physics step", Timing.Median(3000, Step) / 2, "ms", 1.1);
         yield return new("allocated in a frame of that", Timing.MeasureAllocatedBytes(300, Step), "bytes", 200);
 
         // Rays from soldier to soldier, and from the drone down.
-        var rays = Enumerable.Range(0, 1000).Select(i => town.Anywhere(i % 2 == 0 ? 1.6f : 80))
+        var rays = Enumerable.Range(0, 1000).Select(i => town.GetRandomPoint(i % 2 == 0 ? 1.6f : 80))
             .Select(from => (From: from, To: town.GetPointNear(from, 60, 1))).ToArray();
         var blasts = rays.Take(300).Select(r => r.From).ToArray();
         yield return new("1,000 rays", Timing.Median(100, CastRays), "ms", 1.6);
@@ -40,7 +40,7 @@ static class PhysicsBench
         void CastRays()
         {
             foreach (var (from, to) in rays)
-                Physics.Ray(from, to - from, Vector3.Distance(from, to));
+                Physics.Raycast(from, to - from, Vector3.Distance(from, to));
         }
 
         void Blast()

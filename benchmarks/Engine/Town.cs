@@ -14,7 +14,7 @@ sealed class Town
         {
             var x = i % Ground.PointsPerSide;
             var z = i / Ground.PointsPerSide;
-            hills.Heights[i] = HeightAt(x * hills.Cell - ground / 2, z * hills.Cell - ground / 2);
+            hills.Heights[i] = HeightAt(x * hills.CellSize - ground / 2, z * hills.CellSize - ground / 2);
         }
 
         new SceneObject("ground").Add<GroundCollider>();
@@ -39,7 +39,7 @@ sealed class Town
     public static float HeightAt(float x, float z) =>
         3 * MathF.Sin(x * 0.03f) * MathF.Cos(z * 0.025f) + MathF.Sin(x * 0.11f + z * 0.07f);
 
-    public Vector3 Anywhere(float above = 0) => GetPointNear(default, (Size - 2) / 2, above);
+    public Vector3 GetRandomPoint(float above = 0) => GetPointNear(default, (Size - 2) / 2, above);
 
     public Vector3 GetPointNear(Vector3 centre, float reach, float above = 0)
     {
@@ -50,7 +50,7 @@ sealed class Town
 
     void Build(Vector3 size)
     {
-        var position = Anywhere();
+        var position = GetRandomPoint();
         if (MathF.Abs(position.X) > 40 || MathF.Abs(position.Z) > 25)
             Add("house", position + new Vector3(0, size.Y / 2 - 2, 0), size, Turn.Yaw(random.Next(180)), WallLayer);
     }

@@ -14,7 +14,7 @@ public sealed class RestlessPlayer
 
     readonly string folder;
     readonly string services;
-    readonly Random chance;
+    readonly Random random;
     Game game = null!;
     bool isOnline = true;
     string screen = "";
@@ -30,11 +30,11 @@ public sealed class RestlessPlayer
     {
         this.folder = folder;
         this.services = services;
-        chance = new(seed);
+        random = new(seed);
         if (!isVeteran)
             return;
 
-        using var before = new Game(seed, GameFolders.In(folder));
+        using var setupGame = new Game(seed, GameFolders.In(folder));
         HVGameVariable.Instance.Init(false);
         MissionStart.LoadProgress();
         PersistentDataManager.SkipLessons();
@@ -53,7 +53,7 @@ public sealed class RestlessPlayer
         while (deed < deeds)
         {
             Start();
-            while (deed < deeds && !game.Quitting)
+            while (deed < deeds && !game.IsQuitting)
             {
                 ActAndWatch(deed);
                 deed++;
@@ -81,11 +81,11 @@ public sealed class RestlessPlayer
 
     void Start()
     {
-        game = new(chance.Next(), GameFolders.In(folder)) { Drawing = { IsSeen = false }, Web = { HasNetwork = () => isOnline, WaitsForAnswers = true } };
+        game = new(random.Next(), GameFolders.In(folder)) { Drawing = { IsSeen = false }, Web = { HasNetwork = () => isOnline, WaitsForAnswers = true } };
         game.Scenes.Sources.Add(MissionScene.Find);
         OnlineServices.Use(services);
-        if (chance.Next(2) == 0)
-            AutoPlayer.SitDown();   // a random player hardly ever wins, so the automatic one flies in half of the games
+        if (random.Next(2) == 0)
+            AutoPlayer.AddToGame();   // a random player hardly ever wins, so the automatic one flies in half of the games
 
         Scene.Load("Start");
     }
@@ -95,14 +95,14 @@ public sealed class RestlessPlayer
 
     void Act()
     {
-        switch (chance.Next(20))
+        switch (random.Next(20))
         {
             case < 9 when game.Controls() is { Count: > 0 } controls:
-                var control = controls[chance.Next(controls.Count)];
-                game.ClickAt(control.Rect.ToWindow(control.Rect.Size * new Vector2(chance.NextSingle(), chance.NextSingle())));
+                var control = controls[random.Next(controls.Count)];
+                game.ClickAt(control.Rect.ToWindow(control.Rect.Size * new Vector2(random.NextSingle(), random.NextSingle())));
                 break;
             case < 11:
-                game.Press(AnyKey);
+                game.Press(RandomKey);
                 break;
             case < 15:
                 game.Press(Key.Enter);
@@ -111,19 +111,19 @@ public sealed class RestlessPlayer
                 game.Press(Key.Escape);
                 break;
             case 16:
-                game.Type(chance.Next(3) == 0 ? "';\0<b>😀 %s" : $"{chance.Next()}");
+                game.Type(random.Next(3) == 0 ? "';\0<b>😀 %s" : $"{random.Next()}");
                 break;
             case 17:
-                game.Drag(Anywhere, Anywhere);
+                game.Drag(RandomPoint, RandomPoint);
                 break;
             case 18:
-                var held = AnyKey;
+                var held = RandomKey;
                 game.Input.Post(InputEvent.Press(held));
                 Wait(MaxWait);
                 game.Input.Post(InputEvent.Release(held));
                 break;
             default:
-                isOnline = chance.Next(10) > 0;
+                isOnline = random.Next(10) > 0;
                 Wait(MaxWait);
                 break;
         }
@@ -131,13 +131,13 @@ public sealed class RestlessPlayer
         Wait(MaxPause);
     }
 
-    Key AnyKey => keys[chance.Next(keys.Length)];
+    Key RandomKey => keys[random.Next(keys.Length)];
 
-    Vector2 Anywhere => new(chance.Next(game.Window.Width), chance.Next(game.Window.Height));
+    Vector2 RandomPoint => new(random.Next(game.Window.Width), random.Next(game.Window.Height));
 
-    void Wait(int longest)
+    void Wait(int maxFrames)
     {
-        for (var frames = chance.Next(1, longest); frames > 0 && !game.Quitting; frames--)
+        for (var frames = random.Next(1, maxFrames); frames > 0 && !game.IsQuitting; frames--)
             game.Step();
     }
 }

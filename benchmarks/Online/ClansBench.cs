@@ -10,7 +10,7 @@ static class ClansBench
     public static IEnumerable<Measure> Run()
     {
         var folder = Directory.CreateTempSubdirectory("clans");
-        var clock = new MovedClock();
+        var clock = new MovableClock();
         var service = Service.Start(new() { Address = "127.0.0.1:0", Folder = folder.FullName, Time = clock, Proxy = "127.0.0.1" }).Result;
         using (var crowd = new ClanCrowd(service.Url + "/", Players, clock, clock.Move))
         {
@@ -19,9 +19,9 @@ static class ClansBench
             var before = Megabytes;
             crowd.Live(TimeSpan.FromMinutes(7)).Wait();
             yield return new("memory that seven minutes more have taken", Megabytes - before, "MB", 5);
-            yield return new($"messages lost by {Players:N0} players in clans", crowd.Lost().Result, "", 0);
+            yield return new($"messages lost by {Players:N0} players in clans", crowd.CountLost().Result, "", 0);
             yield return new("  heard", crowd.ReceivedCount, "");
-            yield return new("  coins and things too many or too few", crowd.Differences().Result, "", 0);
+            yield return new("  coins and things too many or too few", crowd.SumDifferences().Result, "", 0);
         }
 
         service.DisposeAsync().AsTask().Wait();

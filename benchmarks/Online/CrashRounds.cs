@@ -14,7 +14,7 @@ public sealed class CrashRounds(Func<string[], ProcessStartInfo> program, int se
 
     readonly ServiceProcess services = new(switches => program([global::Services.ServiceProgram.ServeSwitch, .. switches]));
     readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("crashes");
-    readonly Random chance = new(seed);
+    readonly Random random = new(seed);
 
     public readonly List<string> Faults = [];
 
@@ -26,39 +26,39 @@ public sealed class CrashRounds(Func<string[], ProcessStartInfo> program, int se
     /// <summary>Kills this many times; on a busy machine more often, until there were <paramref name="minDeeds"/>.</summary>
     public void Run(int rounds, int minDeeds = 0)
     {
-        EarningPlayer.State? safe = null;
+        EarningPlayer.State? lastSafeState = null;
         var clock = Stopwatch.StartNew();
-        for (var round = 0; round < rounds || (safe?.Deeds < minDeeds && clock.Elapsed < longestWait); round++)
+        for (var round = 0; round < rounds || (lastSafeState?.Deeds < minDeeds && clock.Elapsed < longestWait); round++)
         {
             var start = program([EarningPlayer.CommandOption, Player, services.Url]);
             start.RedirectStandardInput = true;
             using var game = Process.Start(start)!;
             var found = EarningPlayer.State.Parse(game.StandardOutput.ReadLine() ?? "");
-            if (safe is { } before && found != before && found != before.Next)
-                Faults.Add($"Round {round}: {before} was safe, and now it is {found}.");
+            if (lastSafeState is { } expectedState && found != expectedState && found != expectedState.Next)
+                Faults.Add($"Round {round}: {expectedState} was safe, and now it is {found}.");
 
-            Thread.Sleep(chance.Next(MaxDelayMs));
-            if (chance.Next(4) == 0)   // the game goes on without the services
+            Thread.Sleep(random.Next(MaxDelayMs));
+            if (random.Next(4) == 0)   // the game goes on without the services
             {
-                services.Kill();
-                Thread.Sleep(chance.Next(MaxDelayMs));
+                services.KillAndRestart();
+                Thread.Sleep(random.Next(MaxDelayMs));
             }
 
             game.Kill();
-            if (chance.Next(4) > 0)
-                services.Kill();
+            if (random.Next(4) > 0)
+                services.KillAndRestart();
 
-            safe = found;
+            lastSafeState = found;
             while (game.StandardOutput.ReadLine() is { } line)
                 if (line == EarningPlayer.QuestionLine)
                     Faults.Add($"Round {round}: the game takes its own progress for somebody else's.");
                 else
-                    safe = EarningPlayer.State.Parse(line);
+                    lastSafeState = EarningPlayer.State.Parse(line);
 
             game.WaitForExit();
         }
 
-        Compare(safe!.Value);
+        Compare(lastSafeState!.Value);
     }
 
     /// <summary>Checks that the services have the same progress, as another machine of the player would load it.</summary>
@@ -67,7 +67,7 @@ public sealed class CrashRounds(Func<string[], ProcessStartInfo> program, int se
         EarningPlayer.State localState;
         using (var game = EarningPlayer.Start(Player, services.Url))
         {
-            localState = EarningPlayer.State.Now;
+            localState = EarningPlayer.State.Current;
             var isSaved = false;
             void Save() => GameSync.SaveGameOnServer(() => isSaved = true, Save);
             Save();
@@ -84,7 +84,7 @@ public sealed class CrashRounds(Func<string[], ProcessStartInfo> program, int se
         using (var game = EarningPlayer.Start(other, services.Url))
         {
             Wait(game, () => CloudSave.Instance!.Difference != null, "the question what to keep");
-            if (CloudSave.Instance!.Difference?.There is not { } save || EarningPlayer.State.FromPlayer(save) != localState)
+            if (CloudSave.Instance!.Difference?.RemoteProgress is not { } save || EarningPlayer.State.FromPlayer(save) != localState)
                 Faults.Add($"The services don't have {localState}.");
         }
     }

@@ -17,7 +17,7 @@ public static class EarningPlayer
     /// <summary>The player's money after a number of actions: earning and buying by turns. Earning also brings a token.</summary>
     public readonly record struct State(int Deeds, int Cash, int Gold)
     {
-        public static State Now => FromPlayer(PersistentDataManager.playerData!);
+        public static State Current => FromPlayer(PersistentDataManager.playerData!);
 
         public static State FromPlayer(PlayerData player)
         {
@@ -49,7 +49,7 @@ public static class EarningPlayer
 
     public static void Act()
     {
-        if (State.Now.Deeds % 2 > 0)
+        if (State.Current.Deeds % 2 > 0)
         {
             MessageManagerScript.IAPTransactionEvent(Pack);
             return;
@@ -75,7 +75,7 @@ public static class EarningPlayer
         using var game = Start(folder, services);
         while (true)
         {
-            Console.WriteLine(State.Now);
+            Console.WriteLine(State.Current);
             Act();
             for (var frame = 0; frame < 10; frame++)
             {

@@ -15,7 +15,7 @@ static class MachinesBench
 
     public static IEnumerable<Measure> Run(int seed)
     {
-        using var machines = new MachineRounds(OwnProgram.CreateStartInfo, seed);
+        using var machines = new MachineRounds(SecondProcess.CreateStartInfo, seed);
         machines.Run(time);
         foreach (var fault in machines.Faults)
             Console.Error.WriteLine($"--seed {seed}: {fault}");

@@ -6,7 +6,7 @@ static class MatchesBench
     const int Pilots = 8;
     const int FriendCount = 3;
     const int Matches = 100;
-    const int Second = 30;
+    const int FramesPerSecond = 30;
     const int TroubleInterval = 12;
     const int CheckInterval = 10;
     const int StartInterval = 15;
@@ -16,15 +16,15 @@ static class MatchesBench
         using var day = new MatchDay(seed);
         var friends = new Friends();
         for (var i = 0; i < Pilots; i++)
-            day.Come(i < FriendCount ? friends : null).Rests = i * StartInterval;   // otherwise all would meet in the same two rooms
+            day.AddPilot(i < FriendCount ? friends : null).RestSeconds = i * StartInterval;   // otherwise all would meet in the same two rooms
 
         for (var frame = 1; day.Matches < Matches && day.Faults.Count < Matches; frame++)
         {
-            day.Frame();
-            if (frame % (TroubleInterval * Second) == 0)
-                day.Trouble();
+            day.RunFrame();
+            if (frame % (TroubleInterval * FramesPerSecond) == 0)
+                day.CauseTrouble();
 
-            if (frame % (CheckInterval * Second) == 0)
+            if (frame % (CheckInterval * FramesPerSecond) == 0)
                 day.LookForStuck();
         }
 
@@ -33,12 +33,12 @@ static class MatchesBench
             Console.Error.WriteLine(fault);
 
         yield return new("whole matches", day.Matches, "", Matches, AtLeast: true);
-        yield return new("  among friends", day.Friendly, "");
-        yield return new("  connections lost", day.Lost, "");
-        yield return new("  connections that died without a farewell", day.Cut, "");
-        yield return new("  members asleep for a while", day.Slow, "");
-        yield return new("  who left", day.Left, "");
-        yield return new("  masters killed", day.Killed, "");
+        yield return new("  among friends", day.FriendlyMatches, "");
+        yield return new("  connections lost", day.LostConnections, "");
+        yield return new("  connections that died without a farewell", day.CutConnections, "");
+        yield return new("  members asleep for a while", day.SlowPilots, "");
+        yield return new("  who left", day.LeavingPilots, "");
+        yield return new("  masters killed", day.KilledMasters, "");
         yield return new("  standings not alike, wrong pay or none, or pilots left behind", day.Faults.Count, "", 0);
     }
 }

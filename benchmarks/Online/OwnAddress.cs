@@ -8,5 +8,5 @@ static class OwnAddress
         : $"127.{Random.Shared.Next(1, 255)}.{Random.Shared.Next(256)}.{Random.Shared.Next(1, 255)}";
 
     /// <summary>The port is below those that clients get, which could take it during a restart. Another program may still have it.</summary>
-    public static string Any() => $"{Host}:{Random.Shared.Next(10_000, 32_000)}";
+    public static string CreateRandom() => $"{Host}:{Random.Shared.Next(10_000, 32_000)}";
 }

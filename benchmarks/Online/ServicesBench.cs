@@ -16,13 +16,13 @@ static class ServicesBench
     const int Rooms = 1000;
     const int SecondsInRooms = 10;
 
-    static readonly TimeSpan earning = TimeSpan.FromSeconds(5);
+    static readonly TimeSpan earningDuration = TimeSpan.FromSeconds(5);
 
-    /// <summary>Starts the services with the settings for many players. <paramref name="mostMemory"/> limits the bytes of their objects; 0 doesn't.</summary>
-    internal static ServiceProcess Launch(string proxy = "127.0.0.1", long mostMemory = 0) => new(switches =>
+    /// <summary>Starts the services with the settings for many players. <paramref name="maxMemory"/> limits the bytes of their objects; 0 doesn't.</summary>
+    internal static ServiceProcess Launch(string proxy = "127.0.0.1", long maxMemory = 0) => new(switches =>
         new("dotnet", [Path.Combine(AppContext.BaseDirectory, "Kestrova.Services.dll"), .. switches])
         {
-            CreateNoWindow = true, Environment = { ["DOTNET_GCHeapHardLimit"] = $"{mostMemory:x}" },
+            CreateNoWindow = true, Environment = { ["DOTNET_GCHeapHardLimit"] = $"{maxMemory:x}" },
         }, proxy: proxy);
 
     public static IEnumerable<Measure> Run()
@@ -37,20 +37,20 @@ static class ServicesBench
 
         using (var services = Launch())
         {
-            using var player = Caller.Player(services.Url, "Ada").Result;
-            Caller.Ok(player.Backend("GET leagues/{me}/running").Result);
+            using var player = Caller.CreatePlayer(services.Url, "Ada").Result;
+            Caller.RequireSuccess(player.Backend("GET leagues/{me}/running").Result);
             yield return new("  memory of their own with one player", services.Megabytes, "MB", 80);
-            Earn(services);   // warms up, until the runtime has compiled everything at its best
-            yield return new("credits of purses, 32 callers", Earn(services), "a second", 5000, AtLeast: true);
+            MeasureCredits(services);   // warms up, until the runtime has compiled everything at its best
+            yield return new("credits of purses, 32 callers", MeasureCredits(services), "a second", 5000, AtLeast: true);
         }
 
         using (var services = Launch())
         {
             var crowd = new Crowd(services.Url, Rooms);
             crowd.Play(SecondsInRooms).Wait();
-            yield return new($"a change in one of {Rooms:N0} rooms of five, 99 of 100", Timing.Share(crowd.Times, 0.99), "ms", 100);
-            yield return new("  until the last of all who came at once was in a room", crowd.CameIn.TotalSeconds, "s");
-            yield return new("  players who lost their connection", crowd.Lost, "", 0);
+            yield return new($"a change in one of {Rooms:N0} rooms of five, 99 of 100", Timing.Percentile(crowd.Times, 0.99), "ms", 100);
+            yield return new("  until the last of all who came at once was in a room", crowd.JoinDuration.TotalSeconds, "s");
+            yield return new("  players who lost their connection", crowd.LostCount, "", 0);
             yield return new("  messages that arrive", crowd.ReceivedCount / SecondsInRooms, "a second");
             yield return new("  memory with them", services.Megabytes, "MB");
         }
@@ -60,38 +60,38 @@ static class ServicesBench
                 yield return measure;
 
         using (var services = Launch())
-            yield return new($"credits lost or doubled in {Kills} kills", Kill(services), "", 0);
+            yield return new($"credits lost or doubled in {Kills} kills", CountLostCredits(services), "", 0);
 
         using (var services = Launch())
-            foreach (var measure in new Hoarders(services).Run())
+            foreach (var measure in new ResourceAttacks(services).Run())
                 yield return measure;
 
         using (var services = Launch(proxy: "192.0.2.1"))
-            foreach (var measure in new Hoarders(services).Connect())
+            foreach (var measure in new ResourceAttacks(services).RunConnectionAttacks())
                 yield return measure;
 
         using (var services = Launch())
             foreach (var measure in Attack(services))
                 yield return measure;
 
-        using (var services = Launch(mostMemory: 256 << 20))   // otherwise, memory that nobody needs any more would count as held
-        using (var strangers = new Strangers(services))
-            foreach (var measure in strangers.Run())
+        using (var services = Launch(maxMemory: 256 << 20))   // otherwise, memory that nobody needs any more would count as held
+        using (var guestAttacks = new GuestAttacks(services))
+            foreach (var measure in guestAttacks.Run())
                 yield return measure;
 
-        foreach (var measure in new StoreStrangers(() => Launch()).Run())
+        foreach (var measure in new StoreAttacks(() => Launch()).Run())
             yield return measure;
 
         using (var services = Launch())
-            foreach (var measure in new RoomStrangers(services).Run())
+            foreach (var measure in new RoomAttacks(services).Run())
                 yield return measure;
 
         using (var services = Launch())
-            yield return new("longest frame while the services come and go", Play(services), "ms", 25);
+            yield return new("longest frame while the services come and go", MeasureLongestFrame(services), "ms", 25);
     }
 
     /// <summary>Plays a game that saves once a second. The first frames warm up and don't count.</summary>
-    static double Play(ServiceProcess services)
+    static double MeasureLongestFrame(ServiceProcess services)
     {
         const int WarmUpFrames = 300;
         const int Frames = 1200;
@@ -111,7 +111,7 @@ static class ServicesBench
                     longest = elapsed;
 
                 if (frame % (5 * FramesPerSecond) == 0)
-                    _ = Task.Run(services.Kill);
+                    _ = Task.Run(services.KillAndRestart);
 
                 Thread.Sleep(1000 / FramesPerSecond);
             }
@@ -122,7 +122,7 @@ static class ServicesBench
 
     public static IEnumerable<Measure> Crash(int seed)
     {
-        using var crashes = new CrashRounds(OwnProgram.CreateStartInfo, seed);
+        using var crashes = new CrashRounds(SecondProcess.CreateStartInfo, seed);
         crashes.Run(Crashes);
         foreach (var fault in crashes.Faults)
             Console.Error.WriteLine($"--seed {seed}: {fault}");
@@ -132,30 +132,30 @@ static class ServicesBench
     }
 
     static List<Purse> Purses(ServiceProcess services, int count) =>
-        [.. Task.WhenAll(Enumerable.Range(0, count).Select(_ => Caller.Player(services.Url))).Result.Select(player => new Purse(player))];
+        [.. Task.WhenAll(Enumerable.Range(0, count).Select(_ => Caller.CreatePlayer(services.Url))).Result.Select(player => new Purse(player))];
 
-    static double Earn(ServiceProcess services)
+    static double MeasureCredits(ServiceProcess services)
     {
         var purses = Purses(services, Callers);
         var clock = Stopwatch.StartNew();
-        Task.WhenAll(purses.Select(purse => Task.Run(() => purse.Earn(() => clock.Elapsed > earning)))).Wait();
+        Task.WhenAll(purses.Select(purse => Task.Run(() => purse.Earn(() => clock.Elapsed > earningDuration)))).Wait();
         return purses.Sum(purse => purse.Earned) / clock.Elapsed.TotalSeconds;
     }
 
     /// <summary>A player among many thousands looks at the events and their place, and comes back after two weeks.</summary>
     static IEnumerable<Measure> Rank(ServiceProcess services)
     {
-        using var player = Caller.Player(services.Url, "Ada").Result;
-        var league = Caller.Ok(player.Backend("GET leagues/{me}/running").Result).GetProperty("leagues")[0].GetProperty("league_id").GetString();
+        using var player = Caller.CreatePlayer(services.Url, "Ada").Result;
+        var league = Caller.RequireSuccess(player.Backend("GET leagues/{me}/running").Result).GetProperty("leagues")[0].GetProperty("league_id").GetString();
         var board = league + "1";
         var filledCount = 0;
         using var store = Store.Open(services.Store);
-        store.Write(db => db.Do("INSERT INTO entry (board, owner, score, reached) VALUES (@board, @Id, 50000, 0)", new { board, player.Id })).Wait();
+        store.Write(db => db.Execute("INSERT INTO entry (board, owner, score, reached) VALUES (@board, @Id, 50000, 0)", new { board, player.Id })).Wait();
         foreach (var competitors in new[] { 120_000, 1_000_000 })
         {
             store.Write(db =>
             {
-                db.Fill("entry (board, owner, score, reached)", Enumerable.Range(filledCount, competitors - filledCount).Select(i => new object[] { board, $"somebody{i}", i * 7919L % 100_003, i }));
+                db.InsertMany("entry (board, owner, score, reached)", Enumerable.Range(filledCount, competitors - filledCount).Select(i => new object[] { board, $"somebody{i}", i * 7919L % 100_003, i }));
                 return competitors;
             }).Wait();
             filledCount = competitors;
@@ -166,13 +166,13 @@ static class ServicesBench
             })
                 yield return new($"{name} among {competitors:N0} players", Timing.Median(30, () =>
                 {
-                    store.Write(db => db.Do("UPDATE league_mark SET told = 0") + db.Do("DELETE FROM mail")).Wait();
-                    Caller.Ok(player.Backend("GET " + path).Result);
+                    store.Write(db => db.Execute("UPDATE league_mark SET told = 0") + db.Execute("DELETE FROM mail")).Wait();
+                    Caller.RequireSuccess(player.Backend("GET " + path).Result);
                 }), "ms", competitors / 5000);
         }
     }
 
-    static double Kill(ServiceProcess services)
+    static double CountLostCredits(ServiceProcess services)
     {
         var purses = Purses(services, Callers);
         var isOver = false;
@@ -184,19 +184,19 @@ static class ServicesBench
                 Thread.Sleep(1);   // on a busy machine, callers would otherwise never get a reply between two kills
 
             Thread.Sleep(Random.Shared.Next(300));
-            services.Kill();
+            services.KillAndRestart();
         }
 
         isOver = true;
         all.Wait();
-        return purses.Sum(purse => Math.Abs(purse.Difference().Result));
+        return purses.Sum(purse => Math.Abs(purse.GetDifference().Result));
     }
 
     /// <summary>Attacks the services while another player goes on.</summary>
     static IEnumerable<Measure> Attack(ServiceProcess services)
     {
-        using var ada = Caller.Player(services.Url, "Ada").Result;
-        using var thief = Caller.Player(services.Url, "Thief").Result;
+        using var ada = Caller.CreatePlayer(services.Url, "Ada").Result;
+        using var thief = Caller.CreatePlayer(services.Url, "Thief").Result;
         var routes = HostileClient.Routes();
         var knownIds = new[] { "202612", "2026523", "20265231" };
         var attacks = Enumerable.Range(0, Attackers).Select(seed => new HostileClient(services.Url, routes, thief, ada.Id, knownIds, seed)).ToList();
@@ -212,7 +212,7 @@ static class ServicesBench
         }
 
         yield return new($"faults met by {attacks.Sum(attack => attack.AnsweredCount):N0} hostile requests", attacks.Sum(attack => attack.Faults.Count), "", 0);
-        yield return new("  what another player has lost by them", Math.Abs(purse.Difference().Result), "", 0);
-        yield return new("  how long the player waits, 99 of 100", Timing.Share(times, 0.99), "ms", 250);
+        yield return new("  what another player has lost by them", Math.Abs(purse.GetDifference().Result), "", 0);
+        yield return new("  how long the player waits, 99 of 100", Timing.Percentile(times, 0.99), "ms", 250);
     }
 }

@@ -19,7 +19,7 @@ static class SaveBench
                 PersistentDataManager.SavePlayerData();
             }), "ms", 4);
             var text = Prefs.GetText(PersistentDataManager.PlayerDataStorageId);
-            yield return new("  its fingerprint", Timing.Median(500, () => PlayerData.Fingerprint(text)), "ms", 4);
+            yield return new("  its fingerprint", Timing.Median(500, () => PlayerData.ComputeFingerprint(text)), "ms", 4);
         }
 
         Directory.Delete(folder, true);

@@ -23,10 +23,10 @@ public sealed partial class DesktopHost : IDisposable
     readonly Projector projector;
 
     /// <summary>Seconds that the game is behind the clock, below 0 when it is a little ahead.</summary>
-    double due = FrameDuration;
+    double secondsBehind = FrameDuration;
 
     /// <summary>Seconds between the last two pictures.</summary>
-    double pause;
+    double pictureInterval;
 
     public readonly GameWindow Window;
     public readonly Renderer Renderer;
@@ -45,14 +45,14 @@ public sealed partial class DesktopHost : IDisposable
         game.Drawing.Photographer = Renderer.Photograph;
         projector = new(Window, Renderer, game);
         game.Drawing.Projector = projector.Play;
-        game.Drawing.Card = Window.Gl.GetStringS(StringName.Renderer);
-        game.Drawing.Detail = Quality.For(game.Drawing.Card);
-        (game.SystemLanguage, game.SystemCountry) = SystemPlace();
+        game.Drawing.GraphicsCard = Window.Gl.GetStringS(StringName.Renderer);
+        game.Drawing.Detail = Quality.GetDetail(game.Drawing.GraphicsCard);
+        (game.SystemLanguage, game.SystemCountry) = GetLocale();
         game.Web.HasNetwork = new NetworkWatch().HasNetwork;
-        game.Window.LightWanted += isWanted => _ = isWanted ? SDL_DisableScreenSaver() : SDL_EnableScreenSaver();
+        game.Window.KeepAwakeRequested += isWanted => _ = isWanted ? SDL_DisableScreenSaver() : SDL_EnableScreenSaver();
         game.Window.ReadClipboard = () => SDL_GetClipboardText() ?? "";
         game.Window.WriteClipboard = text => SDL_SetClipboardText(text);
-        game.Window.Notes = new SystemNotes();
+        game.Window.Notifications = new SystemNotifications();
         game.Window.PageWanted += page => SDL_OpenURL(page.AbsoluteUri);
     }
 
@@ -66,7 +66,7 @@ public sealed partial class DesktopHost : IDisposable
         catch (Exception problem) when (problem.GetBaseException() is DllNotFoundException missing)
         {
             var name = MissingLibrary().Match(missing.Message) is { Success: true } found ? found.Value : "libSkiaSharp";
-            throw new DesktopProblem($"The game can't draw without {name}: install it on this system.");
+            throw new DesktopException($"The game can't draw without {name}: install it on this system.");
         }
     }
 
@@ -74,7 +74,7 @@ public sealed partial class DesktopHost : IDisposable
     [GeneratedRegex(@"(?m)^[^/\s:]+(?=: cannot open shared object file)")]
     private static partial Regex MissingLibrary();
 
-    static unsafe (string Language, string Country) SystemPlace()
+    static unsafe (string Language, string Country) GetLocale()
     {
         using var locales = SDL_GetPreferredLocales();
         return locales is { Count: > 0 }
@@ -85,22 +85,22 @@ public sealed partial class DesktopHost : IDisposable
     /// <summary>Runs the game until it quits.</summary>
     public void Run()
     {
-        var start = SleeplessClock.Seconds;
-        game.RealClock = () => SleeplessClock.Seconds - start;
+        var start = BootClock.Seconds;
+        game.RealClock = () => BootClock.Seconds - start;
         var pace = new Pace(Math.Max(1 / Window.RefreshRate, 1 / 60.0));
         var last = clock.Elapsed.TotalSeconds;
-        while (!game.Quitting)
+        while (!game.IsQuitting)
         {
             events.Read();
             var now = clock.Elapsed.TotalSeconds;
-            if (game.Rests(Window.IsMinimised))
+            if (game.PauseWhileMinimised(Window.IsMinimised))
                 WindowEvents.WaitForMore();
             else
             {
-                if (game.Drawing.Cameras.Count > 0 && !IsCalm && pace.IsTooSlow(now - last))
+                if (game.Drawing.Cameras.Count > 0 && !IsCalm && pace.RecordPicture(now - last))
                     game.Drawing.LowerDetail();
 
-                Play(now - last);
+                ShowNextPicture(now - last);
                 WaitForScreen(now);
             }
 
@@ -109,11 +109,11 @@ public sealed partial class DesktopHost : IDisposable
     }
 
     /// <summary>Shows the next picture, this long after the previous one.</summary>
-    void Play(double seconds)
+    void ShowNextPicture(double seconds)
     {
-        due = Math.Min(due + seconds, MaxStepsAtOnce * FrameDuration);
-        pause = Math.Min(seconds, FrameDuration);
-        while (due >= FrameDuration && !game.Quitting)
+        secondsBehind = Math.Min(secondsBehind + seconds, MaxStepsAtOnce * FrameDuration);
+        pictureInterval = Math.Min(seconds, FrameDuration);
+        while (secondsBehind >= FrameDuration && !game.IsQuitting)
             Step();
 
         if (Window.IsMinimised)
@@ -121,28 +121,28 @@ public sealed partial class DesktopHost : IDisposable
 
         var callback = game.Window.PictureWanted;
         game.Window.PictureWanted = null;
-        Renderer.Draw(game, (float)Math.Max(0, due / FrameDuration), stepAhead);
-        Give(callback);
-        Window.Show();
+        Renderer.Draw(game, (float)Math.Max(0, secondsBehind / FrameDuration), stepAhead);
+        DeliverPicture(callback);
+        Window.SwapBuffers();
     }
 
     /// <summary>Steps the game for the next picture, while the driver is busy with this one.</summary>
     void StepAhead()
     {
         events.Read();
-        if (due + pause >= FrameDuration && !game.Quitting)
+        if (secondsBehind + pictureInterval >= FrameDuration && !game.IsQuitting)
             Step();
     }
 
     void Step()
     {
-        due -= FrameDuration;
+        secondsBehind -= FrameDuration;
         game.Step();
         Window.TakesText = game.Canvases.IsTyping;
     }
 
     /// <summary>Hands a copy of the picture to the code that asked for it.</summary>
-    void Give(Action<SKImage>? callback)
+    void DeliverPicture(Action<SKImage>? callback)
     {
         if (callback is null)
             return;
@@ -158,26 +158,26 @@ public sealed partial class DesktopHost : IDisposable
     /// <summary>Waits until the next picture is due, where the screen itself doesn't slow the loop down.</summary>
     void WaitForScreen(double frameStart)
     {
-        var left = (IsCalm ? FrameDuration : 1 / Window.RefreshRate) - (clock.Elapsed.TotalSeconds - frameStart);
-        if (left > 0.001)
-            SDL_DelayPrecise((ulong)((left - 0.0005) * 1e9));
+        var secondsLeft = (IsCalm ? FrameDuration : 1 / Window.RefreshRate) - (clock.Elapsed.TotalSeconds - frameStart);
+        if (secondsLeft > 0.001)
+            SDL_DelayPrecise((ulong)((secondsLeft - 0.0005) * 1e9));
     }
 
     /// <summary>Lets the game run for a while, as fast as it can, and writes a picture of the moment after it.</summary>
-    public void Shoot(string file, float seconds)
+    public void SaveScreenshot(string file, float seconds)
     {
         var end = game.FrameCount + seconds / Time.FrameDuration;
-        while (game.FrameCount < end && !game.Quitting)
+        while (game.FrameCount < end && !game.IsQuitting)
         {
             events.Read();
             game.Step();
         }
 
-        Shoot(file);
+        SaveScreenshot(file);
     }
 
     /// <summary>Writes a picture of this moment.</summary>
-    public void Shoot(string file)
+    public void SaveScreenshot(string file)
     {
         for (var picture = 0; picture < 2 || !Renderer.Overlay!.IsComplete; picture++)   // two make smooth edges
             Renderer.Draw(game, 1);
@@ -186,15 +186,15 @@ public sealed partial class DesktopHost : IDisposable
         Snapshot.Save(shot, file);
     }
 
-    /// <summary>Draws pictures that are <paramref name="apart"/> seconds of game time from each other, and returns the milliseconds that each took.</summary>
-    public double[] Measure(int pictures, double apart = 1 / 60.0)
+    /// <summary>Draws pictures that are <paramref name="interval"/> seconds of game time from each other, and returns the milliseconds that each took.</summary>
+    public double[] Measure(int pictures, double interval = 1 / 60.0)
     {
         var times = new double[pictures];
         foreach (ref var time in times.AsSpan())
         {
             var start = Stopwatch.GetTimestamp();
             events.Read();
-            Play(apart);
+            ShowNextPicture(interval);
             Window.Gl.Finish();
             time = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
         }

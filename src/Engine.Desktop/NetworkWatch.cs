@@ -6,17 +6,17 @@ namespace Engine.Desktop;
 sealed class NetworkWatch
 {
     readonly Task looking;
-    volatile bool isThere;
+    volatile bool isAvailable;
 
     public NetworkWatch()
     {
-        NetworkChange.NetworkAvailabilityChanged += (_, now) => isThere = now.IsAvailable;
-        looking = Task.Run(() => isThere = NetworkInterface.GetIsNetworkAvailable());
+        NetworkChange.NetworkAvailabilityChanged += (_, now) => isAvailable = now.IsAvailable;
+        looking = Task.Run(() => isAvailable = NetworkInterface.GetIsNetworkAvailable());
     }
 
     public bool HasNetwork()
     {
         looking.Wait();
-        return isThere;
+        return isAvailable;
     }
 }

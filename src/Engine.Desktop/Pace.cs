@@ -12,7 +12,7 @@ sealed class Pace(double targetDuration)
     int count;
 
     /// <summary>True when most of the last pictures came too late.</summary>
-    public bool IsTooSlow(double seconds)
+    public bool RecordPicture(double seconds)
     {
         if (seconds > StallDuration)
             return false;

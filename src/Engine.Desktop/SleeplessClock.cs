@@ -4,18 +4,18 @@ using System.Runtime.InteropServices;
 namespace Engine.Desktop;
 
 /// <summary>Goes on while the machine sleeps, so that what takes real hours has got on when the player opens it again. Nobody can set it.</summary>
-static class SleeplessClock
+static class BootClock
 {
     const int LinuxBootClock = 7;
     const int MacBootClock = 6;
 
-    struct Moment
+    struct TimeSpec
     {
         public nint Seconds;
         public nint Nanoseconds;
     }
 
-    [DllImport("libc")] static extern int clock_gettime(int clock, out Moment now);
+    [DllImport("libc")] static extern int clock_gettime(int clock, out TimeSpec now);
 
     /// <summary>On Windows the plain timer does the same.</summary>
     public static double Seconds =>

@@ -12,7 +12,7 @@ public sealed partial class Game
     public IReadOnlyList<Exception> Errors => errors;
 
     /// <summary>Asked to end; the program's main loop looks at this.</summary>
-    public bool Quitting { get; private set; }
+    public bool IsQuitting { get; private set; }
 
     /// <summary>Hands work to the game's thread; for results of other threads. It runs at the start of the next frame.</summary>
     public void Post(Action work)
@@ -65,15 +65,15 @@ public sealed partial class Game
 
     public void Pause(bool isPaused)
     {
-        Sound.Hold(isPaused);
+        Sound.SetPaused(isPaused);
         ForEachRunning(c => c.OnPaused(isPaused));
     }
 
     /// <summary>Whether the game stands still: while its window is minimised, unless other players wait for this one. Ask it before each step.</summary>
-    public bool Rests(bool isMinimised)
+    public bool PauseWhileMinimised(bool isMinimised)
     {
         Enter();
-        var rests = isMinimised && !Window.IsAwaited();
+        var rests = isMinimised && !Window.RunsMinimised();
         if (rests != isResting)
         {
             isResting = rests;
@@ -90,10 +90,10 @@ public sealed partial class Game
 
     public void Quit()
     {
-        if (Quitting)
+        if (IsQuitting)
             return;
 
-        Quitting = true;
+        IsQuitting = true;
         ForEachRunning(c => c.OnQuit());
     }
 

@@ -13,8 +13,8 @@ sealed class GameServices : IDisposable
 {
     public const string Off = "off";
 
-    static readonly TimeSpan firstPause = TimeSpan.FromSeconds(1);
-    static readonly TimeSpan longestPause = TimeSpan.FromSeconds(30);
+    static readonly TimeSpan minRetryDelay = TimeSpan.FromSeconds(1);
+    static readonly TimeSpan maxRetryDelay = TimeSpan.FromSeconds(30);
 
     readonly Game game;
     readonly CancellationTokenSource ending = new();
@@ -32,7 +32,7 @@ sealed class GameServices : IDisposable
         {
             OnlineServices.Use(setting);
             if (OnlineServices.Url is { Length: > 0 } url)
-                _ = LookFor(url);
+                _ = CheckReachable(url);
         }
     }
 
@@ -43,11 +43,11 @@ sealed class GameServices : IDisposable
     static string FolderFor(string dataFolder, bool isKnown)
     {
         var ownFolder = LocalPlace.GetFolder(dataFolder);
-        return Directory.Exists(ownFolder) || (!isKnown && !LocalPlace.CanWriteStandard()) ? ownFolder : LocalPlace.Standard;
+        return Directory.Exists(ownFolder) || (!isKnown && !LocalPlace.CanWriteStandard()) ? ownFolder : LocalPlace.StandardFolder;
     }
 
     /// <summary>Logs when the services of the settings don't answer: the game then plays offline without a message.</summary>
-    async Task LookFor(string url)
+    async Task CheckReachable(string url)
     {
         try
         {
@@ -66,14 +66,14 @@ sealed class GameServices : IDisposable
         try
         {
             var folder = choose();
-            var pause = firstPause;
+            var retryDelay = minRetryDelay;
             while (!ending.IsCancellationRequested)
-                if (await Stay(folder) || await Launch(folder))
-                    pause = firstPause;
+                if (await WaitForEnd(folder) || await Launch(folder))
+                    retryDelay = minRetryDelay;
                 else
                 {
-                    await Task.Delay(pause, ending.Token);
-                    pause = pause * 2 < longestPause ? pause * 2 : longestPause;
+                    await Task.Delay(retryDelay, ending.Token);
+                    retryDelay = retryDelay * 2 < maxRetryDelay ? retryDelay * 2 : maxRetryDelay;
                 }
         }
         catch (OperationCanceledException)
@@ -87,18 +87,18 @@ sealed class GameServices : IDisposable
     }
 
     /// <summary>Ends when the services do. False when there are none.</summary>
-    async Task<bool> Stay(string folder)
+    async Task<bool> WaitForEnd(string folder)
     {
-        if (LocalPlace.Address(folder) is not var (url, _))
+        if (LocalPlace.ReadAddress(folder) is not var (url, _))
             return false;
 
-        var hasMet = false;
+        var hasAnswered = false;
         try
         {
             using var http = new HttpClient { Timeout = Timeout.InfiniteTimeSpan };
             using var reply = await http.GetAsync($"{url}/{Games.Path}", HttpCompletionOption.ResponseHeadersRead, ending.Token);
-            hasMet = reply.Headers.Contains(Games.Header);
-            if (hasMet)
+            hasAnswered = reply.Headers.Contains(Games.Header);
+            if (hasAnswered)
             {
                 game.Post(() => OnlineServices.Use(url));
                 await reply.Content.CopyToAsync(Stream.Null, ending.Token);
@@ -109,16 +109,16 @@ sealed class GameServices : IDisposable
             // they have ended
         }
 
-        if (hasMet)
+        if (hasAnswered)
             game.Post(() => OnlineServices.Use(""));   // another user's services may take the port
 
-        return hasMet;
+        return hasAnswered;
     }
 
     /// <summary>Starts the services. False when somebody else does so at this moment, or when they fail.</summary>
     async Task<bool> Launch(string folder)
     {
-        var start = OwnProgram.CreateStartInfo(ServiceProgram.ServeSwitch, "--for-games", "--folder", folder);
+        var start = SecondProcess.CreateStartInfo(ServiceProgram.ServeSwitch, "--for-games", "--folder", folder);
         start.RedirectStandardError = true;   // a program that reads the game's output would wait for the services after the game has ended
         using var process = Process.Start(start)!;
         if (await process.StandardOutput.ReadLineAsync(ending.Token) != null)

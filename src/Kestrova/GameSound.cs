@@ -19,7 +19,7 @@ sealed class GameSound : IDisposable
 
     readonly Game game;
     readonly string folder;
-    readonly Lock turn = new();
+    readonly Lock makerLock = new();
     SoundDevice? device;
     Process? maker;
     bool hasEnded;
@@ -36,20 +36,20 @@ sealed class GameSound : IDisposable
     {
         device = SoundDevice.Open(game);
         if (device != null)
-            new Thread(GetSounds) { IsBackground = true, Priority = ThreadPriority.BelowNormal }.Start();
+            new Thread(LoadSounds) { IsBackground = true, Priority = ThreadPriority.BelowNormal }.Start();
     }
 
-    void GetSounds()
+    void LoadSounds()
     {
         try
         {
-            if (SoundShelf.Load(folder) || StartMaker() is not { } made)
+            if (SoundCache.Load(folder) || StartMaker() is not { } made)
                 return;
 
             while (made.ReadLine() is { } path)
-                SoundShelf.Load(folder, path);
+                SoundCache.Load(folder, path);
 
-            if (!SoundShelf.IsComplete)
+            if (!SoundCache.IsComplete)
                 game.Post(ShowNoSoundNote);
         }
         catch (Exception problem) when (problem is IOException or UnauthorizedAccessException or Win32Exception)
@@ -69,9 +69,9 @@ sealed class GameSound : IDisposable
 
     StreamReader? StartMaker()
     {
-        var start = OwnProgram.CreateStartInfo(SwitchName, "--data", folder);
+        var start = SecondProcess.CreateStartInfo(SwitchName, "--data", folder);
         start.Environment["DOTNET_GCConserveMemory"] = "7";
-        lock (turn)
+        lock (makerLock)
         {
             if (hasEnded)
                 return null;
@@ -84,7 +84,7 @@ sealed class GameSound : IDisposable
     /// <summary>What isn't made yet is made after the next start.</summary>
     public void Dispose()
     {
-        lock (turn)
+        lock (makerLock)
         {
             hasEnded = true;
             maker?.Kill();

@@ -3,7 +3,7 @@ using Kestrova;
 using Kestrova.Benchmarks.Online;
 using Services;
 
-CallersConsole.Join();
+ParentConsole.Attach();
 Switches? switches = null;
 try
 {
@@ -20,12 +20,12 @@ try
 }
 catch (FormatException problem)
 {
-    Remark.Write(problem.Message);
+    ErrorOutput.Write(problem.Message);
     return 2;
 }
-catch (Exception problem) when (problem is DesktopProblem or IOException or UnauthorizedAccessException)
+catch (Exception problem) when (problem is DesktopException or IOException or UnauthorizedAccessException)
 {
-    Remark.Write(problem.Message);
+    ErrorOutput.Write(problem.Message);
     if (switches?.IsForPlayer == true)
         GameWindow.ShowMessage(Start.Title, problem.Message);   // a player who starts the game by a click sees no console
 

@@ -16,13 +16,13 @@ sealed class Switches
 
     /// <summary>The folder of the services, or <see cref="GameServices.Off"/>; null for the standard folder.</summary>
     public string? ServicesFolder { get; private set; }
-    public string? Shot { get; private set; }
-    public float? After { get; private set; }
+    public string? ScreenshotFile { get; private set; }
+    public float? AfterSeconds { get; private set; }
     public string? Gallery { get; private set; }
     public string? Mission { get; private set; }
     public bool Autoplay { get; private set; }
     public string? Bench { get; private set; }
-    public string? Tour { get; private set; }
+    public string? TourFolder { get; private set; }
 
     /// <summary>The rank of a player who is made up.</summary>
     public int? Level { get; private set; }
@@ -31,9 +31,9 @@ sealed class Switches
     public (int Width, int Height)? Size { get; private set; }
 
     /// <summary>Somebody wants to play, and nothing else.</summary>
-    public bool IsForPlayer => this is { Headless: false, MakeSounds: false, Autoplay: false, Shot: null, Bench: null, Tour: null };
+    public bool IsForPlayer => this is { Headless: false, MakeSounds: false, Autoplay: false, ScreenshotFile: null, Bench: null, TourFolder: null };
 
-    sealed record Switch(string Name, string Value, string Does, Action<Switches, string> Take);
+    sealed record Switch(string Name, string Value, string Description, Action<Switches, string> Apply);
 
     static readonly Switch[] all =
     [
@@ -43,14 +43,14 @@ sealed class Switches
         new("--data", "DIR", "keep the player's data in this folder", (s, v) => s.DataFolder = v),
         new("--services", "DIR", $"keep the data of this machine's services in this folder; {GameServices.Off}: play offline",
             (s, v) => s.ServicesFolder = v),
-        new("--shot", "FILE", "write a PNG of the window and end", (s, v) => s.Shot = v),
+        new("--shot", "FILE", "write a PNG of the window and end", (s, v) => s.ScreenshotFile = v),
         new("--after", "SECONDS", "game time before the picture (1), between those of a flight (10), or before a headless game ends",
-            (s, v) => s.After = float.Parse(v, CultureInfo.InvariantCulture)),
+            (s, v) => s.AfterSeconds = float.Parse(v, CultureInfo.InvariantCulture)),
         new("--gallery", "[PAGE]", "look at the engine's parts", (s, v) => s.Gallery = v),
         new("--mission", "ID", "play this mission at once, or measure it with --bench mission or flights", (s, v) => s.Mission = v),
         new("--autoplay", "", "let the mission play itself, and print how it went", (s, _) => s.Autoplay = true),
         new("--tour", "DIR", "walk through the game alone, and keep a picture of every screen in this folder; with --autoplay pictures of the flight",
-            (s, v) => s.Tour = v),
+            (s, v) => s.TourFolder = v),
         new("--bench", string.Join('|', Benchmarks.Bench.Names), "measure, and tell which bars hold",
             (s, v) => s.Bench = Benchmarks.Bench.Names.Contains(v) ? v : throw new FormatException()),
         new("--level", "N", "begin as somebody of this rank, in a folder that --data names", (s, v) => s.Level = int.Parse(v)),
@@ -58,7 +58,7 @@ sealed class Switches
         new("--size", "WxH", "size of the window", (s, v) => s.Size = ParseSize(v)),
     ];
 
-    public static string List => string.Join('\n', all.Select(s => $"  {s.Name + " " + s.Value,-20} {s.Does}"));
+    public static string List => string.Join('\n', all.Select(s => $"  {s.Name + " " + s.Value,-20} {s.Description}"));
 
     /// <summary>Throws a FormatException whose message is meant for the player.</summary>
     public static Switches Parse(string[] args)
@@ -75,7 +75,7 @@ sealed class Switches
             var value = hasValue ? args[++i] : "";
             try
             {
-                match.Take(switches, value);
+                match.Apply(switches, value);
             }
             catch (Exception error) when (error is FormatException or OverflowException)
             {
@@ -83,7 +83,7 @@ sealed class Switches
             }
         }
 
-        if (switches is { Headless: true, Shot: not null })
+        if (switches is { Headless: true, ScreenshotFile: not null })
             throw new FormatException("--shot takes a picture of the window, and --headless opens none.");
 
         if (switches.Level != null && !args.Contains("--data"))

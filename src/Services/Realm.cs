@@ -27,11 +27,11 @@ public sealed class Realm(Store store, World world, TimeProvider time, GameSetti
     public Backlog Replies { get; } = new(MaxBytesPerAddress);
 
     /// <summary>Limit the requests that the store has to look through (<see cref="FairQueue"/>): those of each login, and those without a login behind each address.</summary>
-    public AddressLimiter LoginTurns { get; } = new(atOnce: 8, mostWaiting: 1000);
-    public AddressLimiter OpenTurns { get; } = new(atOnce: 128, mostWaiting: 1000);
+    public AddressLimiter LoginLimiter { get; } = new(maxConcurrent: 8, maxWaiting: 1000);
+    public AddressLimiter AnonymousLimiter { get; } = new(maxConcurrent: 128, maxWaiting: 1000);
 
     /// <summary>Limits the connections to the rooms of each address: one stranger could otherwise take all of them.</summary>
-    public AddressLimiter Lines { get; } = new(atOnce: 2000, mostWaiting: 0);
+    public AddressLimiter RoomConnectionLimiter { get; } = new(maxConcurrent: 2000, maxWaiting: 0);
 
     /// <summary>Seconds since 1970.</summary>
     public long Now => time.GetUtcNow().ToUnixTimeSeconds();

@@ -9,9 +9,9 @@ public class AutoplayTests
     [Fact]
     public void A_mission_that_plays_itself_goes_the_same_way_again()
     {
-        using var first = new Started(Play + 3);
-        using var again = new Started(Play + 3);
-        using var other = new Started(Play + 4);
+        using var first = new GameProcess(Play + 3);
+        using var again = new GameProcess(Play + 3);
+        using var other = new GameProcess(Play + 4);
         var reports = new[] { first, again, other }.Select(game =>
         {
             var (code, output, errors) = game.Result;

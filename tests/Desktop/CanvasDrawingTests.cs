@@ -128,7 +128,7 @@ public class CanvasDrawingTests
         new SceneObject("Screen").Screen().Picture("Places/Sadir_Day", Fit.Cover).Fill();
         game.Step();
 
-        host.Shoot(file);
+        host.SaveScreenshot(file);
 
         using var shot = SKBitmap.Decode(file);
         Assert.True(shot.Pixels.Distinct().Count() > 1000);

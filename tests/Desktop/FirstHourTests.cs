@@ -9,16 +9,16 @@ public class FirstHourTests
     [Fact]
     public async Task A_new_player_wins_the_first_mission_of_the_story_by_following_the_lessons()
     {
-        Rooms.Open();
+        GameAssemblies.RegisterTemplates();
         Assert.DoesNotContain(false, await Task.WhenAll(
-            Task.Run(() => FirstHourBench.WinsStory(PlaysWith.Mouse, (1280, 720), 1)),
-            Task.Run(() => FirstHourBench.WinsStory(PlaysWith.Keys, (2560, 1080), 2))));
+            Task.Run(() => FirstHourBench.WinsStory(InputDevices.Mouse, (1280, 720), 1)),
+            Task.Run(() => FirstHourBench.WinsStory(InputDevices.Keys, (2560, 1080), 2))));
     }
 
     [Fact]
     public void There_is_a_way_on_after_a_toddler_has_played_with_the_menu()
     {
-        Rooms.Open();
+        GameAssemblies.RegisterTemplates();
         Assert.All(Enumerable.Range(0, 5).AsParallel().Select(toddler => FirstHourBench.GoesOnAfter(toddler, 60)), Assert.True);
     }
 }

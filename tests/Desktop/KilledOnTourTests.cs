@@ -17,17 +17,17 @@ public sealed class KilledOnTourTests : IDisposable
             D_Panel_RankUP.IsOwed);
     }
 
-    readonly Moments moments = new();
+    readonly DiskSnapshots snapshots = new();
 
     [Fact]
     public void The_next_start_finds_purse_experience_energy_and_missions_as_they_were()
     {
         List<(string Step, Progress? Then)> steps = [];
-        using (var game = Start(moments.Now))
+        using (var game = Start(snapshots.LiveFolders))
             new Tour(game, step =>
             {
                 steps.Add((step, PersistentDataManager.playerData is null ? null : Progress.Now));
-                moments.Capture(step);
+                snapshots.Capture(step);
             }).Walk();
 
         var fresh = steps.First(step => step.Then != null).Then;   // no player exists before the agreement
@@ -35,7 +35,7 @@ public sealed class KilledOnTourTests : IDisposable
         Parallel.ForEach(steps, pair =>
         {
             var (step, then) = pair;
-            using var game = Start(moments[step]);
+            using var game = Start(snapshots[step]);
             Assert.True(game.RunUntil(() => IsBack || game.HasControl("Label_Term"), 20), step);
             if (!IsBack)
                 game.Press(Key.Enter);
@@ -54,11 +54,11 @@ public sealed class KilledOnTourTests : IDisposable
     static Game Start(GameFolders folders)
     {
         var game = new Game(seed: 1, folders);
-        Rooms.Open();
+        GameAssemblies.RegisterTemplates();
         game.Scenes.Sources.Add(MissionScene.Find);
         Scene.Load("Start");
         return game;
     }
 
-    public void Dispose() => moments.Dispose();
+    public void Dispose() => snapshots.Dispose();
 }

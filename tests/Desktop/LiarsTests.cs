@@ -8,7 +8,7 @@ public sealed class LiarsTests
     [Fact]
     public void Strangers_who_say_anything_in_a_room_spoil_no_match()
     {
-        Rooms.Open();
+        GameAssemblies.RegisterTemplates();
         Assert.Empty(LiarsBench.Find(seed: 14, matches: 4).Faults);
     }
 }

@@ -9,11 +9,11 @@ public sealed class MatchDayTests
     public void Two_pilots_fly_a_match_against_the_game_and_agree_on_its_end()
     {
         const int MaxFrames = 30 * 500;
-        Rooms.Open();
+        GameAssemblies.RegisterTemplates();
         using var day = new MatchDay(1);
-        _ = (day.Come(), day.Come());
+        _ = (day.AddPilot(), day.AddPilot());
         for (var frame = 0; frame < MaxFrames && day.Paydays < 2; frame++)
-            day.Frame();
+            day.RunFrame();
 
         day.End();
         Assert.Empty(day.Faults);

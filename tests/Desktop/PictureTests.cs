@@ -69,8 +69,8 @@ public sealed class PictureTests : IDisposable
     [Fact]
     public void Each_camera_has_its_part_of_the_window_and_its_own_view()
     {
-        LookDown(c => c.Part = new(0, 0, 0.5f, 1));
-        LookDown(c => { c.Part = new(0.5f, 0, 0.5f, 1); c.Thermal = true; });
+        LookDown(c => c.Viewport = new(0, 0, 0.5f, 1));
+        LookDown(c => { c.Viewport = new(0.5f, 0, 0.5f, 1); c.Thermal = true; });
         game.Step();
         var picture = Draw();
         Assert.All([10, 310], x => Assert.True(Warmth(x) > 30, "sand"));
@@ -98,7 +98,7 @@ public sealed class PictureTests : IDisposable
     [Fact]
     public void Things_in_a_hangar_have_their_colours()
     {
-        Template.Register(typeof(Looks).Assembly);
+        Template.Register(typeof(Appearances).Assembly);
         using var photo = SKBitmap.FromImage(Resources.Picture("StoreBundle/cash_l")!.Image);
         var middle = photo.GetPixel(photo.Width / 2, photo.Height / 2);
         Assert.True(middle.Green > middle.Red, $"banknotes are green, not {middle}");

@@ -12,22 +12,22 @@ public sealed class ServicesStartTests : IDisposable
     [Fact]
     public async Task The_first_game_starts_one_program_for_all_and_again_when_it_is_gone()
     {
-        using var first = new Started($"--services {folder}");
-        using var second = new Started($"--services {folder}");
-        var (url, process) = await Find(than: 0);
+        using var first = new GameProcess($"--services {folder}");
+        using var second = new GameProcess($"--services {folder}");
+        var (url, process) = await Find(otherThan: 0);
         using var http = new HttpClient();
         using var reply = await http.GetAsync(url + "/generate_204");
         Assert.Equal(204, (int)reply.StatusCode);
         Process.GetProcessById(process).Kill();
-        await Find(than: process);
+        await Find(otherThan: process);
     }
 
     [Fact]
     public async Task A_reader_of_the_games_output_need_not_wait_for_its_services()
     {
-        using var game = new Started($"--services {folder}");
-        var (url, process) = await Find(than: 0);
-        game.Interrupt();
+        using var game = new GameProcess($"--services {folder}");
+        var (url, process) = await Find(otherThan: 0);
+        game.Terminate();
         Assert.Equal((0, "", ""), game.Result);
         using var http = new HttpClient();
         using var reply = await http.GetAsync(url + "/generate_204");
@@ -40,14 +40,14 @@ public sealed class ServicesStartTests : IDisposable
     {
         var url = "";
         var process = 0;
-        using (new Started($"--services {folder}"))
-            (url, process) = await Find(than: 0);   // killed with its game
+        using (new GameProcess($"--services {folder}"))
+            (url, process) = await Find(otherThan: 0);   // killed with its game
 
         var otherFolder = Directory.CreateTempSubdirectory("others").FullName;
         await using (await Service.Start(new() { Address = new Uri(url).Authority, ChatPort = 0, Folder = otherFolder }))
         {
-            using var game = new Started($"--services {folder}");
-            Assert.NotEqual(url, (await Find(than: process)).Url);
+            using var game = new GameProcess($"--services {folder}");
+            Assert.NotEqual(url, (await Find(otherThan: process)).Url);
         }
 
         Directory.Delete(otherFolder, recursive: true);
@@ -59,21 +59,21 @@ public sealed class ServicesStartTests : IDisposable
         var data = Path.Combine(folder, "data");
         var home = Path.Combine(folder, "home");
         foreach (var dataHome in new[] { "/dev/null", home })
-            using (new Started($"--data {data}", ("XDG_DATA_HOME", dataHome)))
-                await Find(than: 0, LocalPlace.GetFolder(data));
+            using (new GameProcess($"--data {data}", ("XDG_DATA_HOME", dataHome)))
+                await Find(otherThan: 0, LocalPlace.GetFolder(data));
 
-        using (new Started($"--data {data}2", ("XDG_DATA_HOME", home)))
-            await Find(than: 0, LocalPlace.GetFolder(home));
+        using (new GameProcess($"--data {data}2", ("XDG_DATA_HOME", home)))
+            await Find(otherThan: 0, LocalPlace.GetFolder(home));
 
         Assert.False(Directory.Exists(LocalPlace.GetFolder(data + "2")));
     }
 
-    Task<(string Url, int Process)> Find(int than) => Find(than, folder);
+    Task<(string Url, int Process)> Find(int otherThan) => Find(otherThan, folder);
 
-    static async Task<(string Url, int Process)> Find(int than, string folder)
+    static async Task<(string Url, int Process)> Find(int otherThan, string folder)
     {
         for (var clock = Stopwatch.StartNew(); clock.Elapsed < TestTimeout.Max; await Task.Delay(100))
-            if (LocalPlace.Address(folder) is { } found && found.Process != than)
+            if (LocalPlace.ReadAddress(folder) is { } found && found.Process != otherThan)
                 return found;
 
         throw new TimeoutException("No services come.");

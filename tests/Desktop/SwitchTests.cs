@@ -12,9 +12,9 @@ public class SwitchTests
     [InlineData("--gallery", 3, "No screen", "SDL_VIDEO_DRIVER", "none")]
     [InlineData("--gallery", 3, "OpenGL 3.3", "MESA_GL_VERSION_OVERRIDE", "2.1")]
     public void What_is_wrong_or_missing_is_told_in_one_line(string switches, int code, string message,
-        string surrounding = "LANG", string value = "C")
+        string variable = "LANG", string value = "C")
     {
-        using var game = new Started(switches, (surrounding, value));
+        using var game = new GameProcess(switches, (variable, value));
         var (exitCode, output, errors) = game.Result;
         Assert.Equal(code, exitCode);
         Assert.Equal("", output);
@@ -25,8 +25,8 @@ public class SwitchTests
     public void A_player_who_starts_by_a_click_reads_what_is_missing()
     {
         using var screen = new VirtualScreen(1280, 720);
-        using var game = new Started("--seed 1", ("DISPLAY", screen.Name), ("SDL_VIDEO_DRIVER", "x11"), ("MESA_GL_VERSION_OVERRIDE", "2.1"));
-        screen.Await("a light box", () => screen.GetPixel(500, 290) is { Red: > 150, Green: > 150, Blue: > 150 });
+        using var game = new GameProcess("--seed 1", ("DISPLAY", screen.Name), ("SDL_VIDEO_DRIVER", "x11"), ("MESA_GL_VERSION_OVERRIDE", "2.1"));
+        screen.WaitFor("a light box", () => screen.GetPixel(500, 290) is { Red: > 150, Green: > 150, Blue: > 150 });
     }
 
     [Fact]
@@ -52,7 +52,7 @@ public class SwitchTests
     [Fact]
     public void A_normal_start_prints_nothing()
     {
-        using var game = new Started("--headless --after 8");
+        using var game = new GameProcess("--headless --after 8");
         Assert.Equal((0, "", ""), game.Result);
     }
 }

@@ -8,7 +8,7 @@ public class TourTests
     [InlineData("--services DIR/services --level 20", "matches", "board-later")]
     public void A_tour_goes_through_flights_and_their_results_and_home_again(string player, string first, string last)
     {
-        using var game = new Started($"--size 640x360 --seed 1 --tour DIR/pictures {player}");
+        using var game = new GameProcess($"--size 640x360 --seed 1 --tour DIR/pictures {player}");
         var (code, output, log) = game.Result;
         Assert.Equal(0, code);
         Assert.Equal("", output);

@@ -30,7 +30,7 @@ sealed class VirtualScreen : IDisposable
     }
 
     /// <summary>As on xdotool's command line.</summary>
-    public string Do(string command)
+    public string RunInputTool(string command)
     {
         using var hand = Process.Start(new ProcessStartInfo(InputTool, command.Split(' '))
         {
@@ -54,7 +54,7 @@ sealed class VirtualScreen : IDisposable
         return (header[2], header[1], header[0]);
     }
 
-    public void Await(string description, Func<bool> condition)
+    public void WaitFor(string description, Func<bool> condition)
     {
         for (var start = Stopwatch.StartNew(); !condition(); Thread.Sleep(20))
             Assert.True(start.Elapsed < TestTimeout.Max, $"It never comes: {description}.");

@@ -6,13 +6,13 @@ public class AnimatorTests
     static readonly Clip fall = new("Fall", 0.5f) { FirstRow = 10, Rows = 5 };
 
     /// <summary>Three steps of firing over each of the ten steps of walking.</summary>
-    static readonly Clip fire = new("Fire", 0.3f) { Rows = 3, Over = new Dictionary<Clip, int> { [walk] = 100 } };
+    static readonly Clip fire = new("Fire", 0.3f) { Rows = 3, RowsByLegClip = new Dictionary<Clip, int> { [walk] = 100 } };
 
     static Animator Walker()
     {
         var walker = new SceneObject("walker");
         walker.Add<Model>();
-        return walker.Add<Animator>(a => { a.Poses = new([], [walk, fall, fire]); a.First = "Walk"; });
+        return walker.Add<Animator>(a => { a.Poses = new([], [walk, fall, fire]); a.InitialClip = "Walk"; });
     }
 
     [Fact]
@@ -21,13 +21,13 @@ public class AnimatorTests
         using var game = new Game();
         var walker = Walker();
         game.Run(2.55f);
-        Assert.Equal(5, walker.Model!.Pose);
+        Assert.Equal(5, walker.Model!.PoseRow);
 
         walker.Play("Fall");
         game.Run(0.1f);
-        Assert.InRange(walker.Model.Pose, 0, 9);   // half of the fade still shows the walk
+        Assert.InRange(walker.Model.PoseRow, 0, 9);   // half of the fade still shows the walk
         game.Run(2);
-        Assert.Equal(14, walker.Model.Pose);
+        Assert.Equal(14, walker.Model.PoseRow);
         Assert.Equal("Fall", walker.Current);
         Assert.Equal(0.5f, walker.Length("Fall"));
         Assert.Equal(0f, walker.Length("Fly"));
@@ -39,11 +39,11 @@ public class AnimatorTests
         using var game = new Game();
         var walker = Walker();
         game.Run(0.25f);
-        walker.PlayAbove("Fire");
+        walker.PlayUpperBody("Fire");
         game.Run(0.15f);
-        Assert.Equal(100 + 3 * 3 + 1, walker.Model!.Pose);
+        Assert.Equal(100 + 3 * 3 + 1, walker.Model!.PoseRow);
         game.Run(0.5f);
-        Assert.Equal(8, walker.Model.Pose);
+        Assert.Equal(8, walker.Model.PoseRow);
         Assert.Equal("Walk", walker.Current);
     }
 

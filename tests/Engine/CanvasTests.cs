@@ -51,7 +51,7 @@ public class CanvasTests
     }
 
     /// <summary>Answers with what was clicked.</summary>
-    static Func<string> Diary(params IEnumerable<Control> controls)
+    static Func<string> RecordClicks(params IEnumerable<Control> controls)
     {
         var clicked = "";
         foreach (var control in controls)
@@ -68,7 +68,7 @@ public class CanvasTests
         var grid = menu.Grid(200, 64, columns: 2).At(100, 100);
         var cells = "ABCD".Select(name => grid.Button(name.ToString())).ToArray();
         var volume = menu.Slider("Volume", 0.5f).At(100, 400);
-        var read = Diary(cells);
+        var read = RecordClicks(cells);
         game.Step();
 
         foreach (var key in new[] { Key.Down, Key.Enter, Key.Right, Key.Enter, Key.Down, Key.Space, Key.Tab, Key.Right })
@@ -107,7 +107,7 @@ public class CanvasTests
         var home = new SceneObject("Home").Screen();
         var row = home.Button("Row").At(20, 200);
         var fly = home.Button("Fly", kind: ButtonKind.Main).At(20, 300);
-        var read = Diary(back, row, fly);
+        var read = RecordClicks(back, row, fly);
         game.Step();
         fly.Key = Key.Enter;
         game.Press(Key.Down);
@@ -168,7 +168,7 @@ public class CanvasTests
         var behind = screen.Button("Behind", key: Key.B).At(20, 20);
         var guide = screen.Button("Guide").At(20, 120);
         var answers = new SceneObject("Question").Popup("Leave?").Answers();
-        var read = Diary(behind, guide, answers.Button("Stay", key: Key.Escape), answers.Button("Leave", kind: ButtonKind.Main));
+        var read = RecordClicks(behind, guide, answers.Button("Stay", key: Key.Escape), answers.Button("Leave", kind: ButtonKind.Main));
         game.Run(0.5f);
 
         Assert.Throws<InvalidOperationException>(() => game.Click("Behind"));
@@ -194,7 +194,7 @@ public class CanvasTests
         var screen = new SceneObject("Shop").Screen();
         var kit = screen.Button("Kit", key: Key.K).At(20, 20);
         var guide = screen.Button("Guide", key: Key.G).At(20, 120);
-        var read = Diary(kit, guide);
+        var read = RecordClicks(kit, guide);
         kit.Price = ("cash", "1,100");
         game.Run(1);
 
@@ -247,7 +247,7 @@ public class CanvasTests
         var screen = new SceneObject("Screen").Screen();
         var below = screen.Button("Below").Fill();
         var group = screen.Box("Group").Fill().Add<CanvasGroup>();
-        var read = Diary(below, group.Owner.Button("Above").Fill());
+        var read = RecordClicks(below, group.Owner.Button("Above").Fill());
 
         foreach (var (alpha, usable, touchable) in new[] { (1f, true, true), (1, false, true), (1, true, false), (0, true, true) })
         {
@@ -268,7 +268,7 @@ public class CanvasTests
         var list = new SceneObject("Screen").Screen().Box("Place").At(100, 100).Size(400, 300).List();
         var rows = Enumerable.Range(0, 30).Select(i => list.Button($"Row {i}")).ToArray();
         var scroll = list.Scroll();
-        var read = Diary(rows);
+        var read = RecordClicks(rows);
         rows[0].Key = Key.A;
         game.Step();
 
@@ -282,13 +282,13 @@ public class CanvasTests
 
         game.Click("Row 29");
         Assert.Equal("Row 29", read());
-        Assert.Equal(scroll.Room.Y, scroll.Offset.Y);
+        Assert.Equal(scroll.MaxOffset.Y, scroll.Offset.Y);
         game.Input.Post(new(InputKind.Wheel, Wheel: 1));
         game.Run(1);
-        Assert.Equal(scroll.Room.Y - 120, scroll.Offset.Y, 1f);
+        Assert.Equal(scroll.MaxOffset.Y - 120, scroll.Offset.Y, 1f);
         scroll.On = false;
         game.Drag(new(300, 180), new(300, 380));
-        Assert.Equal(scroll.Room.Y - 120, scroll.Offset.Y, 1f);
+        Assert.Equal(scroll.MaxOffset.Y - 120, scroll.Offset.Y, 1f);
     }
 
     [Theory]
@@ -315,7 +315,7 @@ public class CanvasTests
     {
         using var game = new Game();
         var screen = new SceneObject("Screen").Screen();
-        var read = Diary(screen.Button("Fire", key: Key.F).At(0, 0));
+        var read = RecordClicks(screen.Button("Fire", key: Key.F).At(0, 0));
         var field = screen.Input("Name").At(100, 100);
         field.MaxLength = 8;
         field.IsAllowed = letter => letter != ' ';

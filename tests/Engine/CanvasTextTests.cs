@@ -31,7 +31,7 @@ public class CanvasTextTests
     [InlineData("", null)]
     [InlineData("amber", null)]
     public void Colours_are_read_as_on_web_pages(string text, uint? colour) =>
-        Assert.Equal(colour, (uint?)Look.Read(text));
+        Assert.Equal(colour, (uint?)Look.ParseColour(text));
 
     [Theory]
     [InlineData("Ace", 3)]
@@ -111,7 +111,7 @@ public class CanvasTextTests
         var english = label.Rect.Size.X;
         game.Canvases.Translate = key => key == "Label_Target" ? Arabic : null;
         game.Step();
-        Assert.Equal(Arabic, label.Shown);
+        Assert.Equal(Arabic, label.ShownText);
         Assert.NotEqual(english, label.Rect.Size.X);
 
         resizeCount = 0;

@@ -18,7 +18,7 @@ public class LifeCycleTests
         return text;
     }
 
-    sealed class Noisy : Component
+    sealed class CallRecorder : Component
     {
         public string Name = "";
 
@@ -44,7 +44,7 @@ public class LifeCycleTests
         protected override void OnFrame()
         {
             if (Time.FrameCount == 1)
-                new SceneObject("made").Add<Noisy>();
+                new SceneObject("made").Add<CallRecorder>();
         }
     }
 
@@ -62,7 +62,7 @@ public class LifeCycleTests
 
     sealed class Farewell : Component
     {
-        protected override void OnDestroyed() => Note($"finds {Get<Noisy>() != null} and {Owner.Children.Count}");
+        protected override void OnDestroyed() => Note($"finds {Get<CallRecorder>() != null} and {Owner.Children.Count}");
     }
 
     [Fact]
@@ -70,7 +70,7 @@ public class LifeCycleTests
     {
         using var game = new Game();
         var o = new SceneObject("o");
-        o.Add<Noisy>();
+        o.Add<CallRecorder>();
         game.Step();
         Assert.Equal("create enable start physics physics frame after", Read());
         o.Active = false;
@@ -99,8 +99,8 @@ public class LifeCycleTests
         using var game = new Game();
         Scene.Load("two", () =>
         {
-            new SceneObject("a").Add<Noisy>(n => n.Name = "a-");
-            new SceneObject("b").Add<Noisy>(n => n.Name = "b-");
+            new SceneObject("a").Add<CallRecorder>(n => n.Name = "a-");
+            new SceneObject("b").Add<CallRecorder>(n => n.Name = "b-");
         });
         game.Step();
         Assert.StartsWith("a-create b-create a-enable b-enable", Read());
@@ -114,7 +114,7 @@ public class LifeCycleTests
         {
             var first = new SceneObject("first");
             var second = new SceneObject("second");
-            second.Add<Noisy>();
+            second.Add<CallRecorder>();
             first.Add<Switch>(s => s.Deactivated = second);
         });
         game.Step();
@@ -129,7 +129,7 @@ public class LifeCycleTests
         using var game = new Game();
         var o = new SceneObject("o");
         o.Add<Farewell>();
-        var part = o.Add<Noisy>();
+        var part = o.Add<CallRecorder>();
         o.Child("child");
         Read();
         o.Destroy();
@@ -157,7 +157,7 @@ public class LifeCycleTests
     {
         using var game = new Game();
         new SceneObject("broken").Add<Broken>();
-        new SceneObject("sound").Add<Noisy>();
+        new SceneObject("sound").Add<CallRecorder>();
         game.Step();
         Assert.Single(game.Errors);
         Assert.EndsWith("frame after", Read());

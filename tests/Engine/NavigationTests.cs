@@ -47,7 +47,7 @@ public class NavigationTests
         game.Run(1);
         walkers.ForEach(walker => Block(walker.Position + new Vector3(0, 1, -0.8f), new(1, 2, 1)));
         game.Run(2);
-        Assert.All(walkers, walker => Assert.True(Navigation.Nearest(walker.Position, 0.4f, out _), $"{walker.Position}"));
+        Assert.All(walkers, walker => Assert.True(Navigation.TryFindNearest(walker.Position, 0.4f, out _), $"{walker.Position}"));
     }
 
     [Fact]
@@ -88,7 +88,7 @@ public class NavigationTests
         Block(new(-10.9f, 1.4f, 0), new(10.5f, 0.2f, 4), roll: 17, asMesh);
         var path = new NavPath();
         var (from, to) = over ? (new Vector3(-20, 0, 0), new Vector3(0, 3, 0)) : (new(0, 0, -9), new(0, 0, 9));
-        Assert.Equal(PathStatus.Complete, Navigation.Find(from, to, path));
+        Assert.Equal(PathStatus.Complete, Navigation.FindPath(from, to, path));
         Assert.Equal(over ? 3 : 0, path.Corners.Max(c => c.Y), 0.1f);
     }
 
@@ -160,13 +160,13 @@ public class NavigationTests
         for (var i = 0; i < 900; i++)
         {
             game.Step();
-            touching += vehicles.Any(a => vehicles.Any(b => a != b && AreIn(a, b))) ? 1 : 0;
+            touching += vehicles.Any(a => vehicles.Any(b => a != b && AreTouching(a, b))) ? 1 : 0;
         }
 
         Assert.InRange(touching, 0, 10);
         Assert.All(driving, a => Assert.InRange(Vector3.Distance(a.Position, a.Destination), 0, 4));
 
-        static bool AreIn(NavAgent a, NavAgent b) => Hull(a).Any(x => Hull(b).Any(y => Vector3.Distance(x, y) < 2));
+        static bool AreTouching(NavAgent a, NavAgent b) => Hull(a).Any(x => Hull(b).Any(y => Vector3.Distance(x, y) < 2));
         static IEnumerable<Vector3> Hull(NavAgent a) => Enumerable.Range(-2, 5).Select(i => a.Position + a.Owner.Forward * i);
     }
 

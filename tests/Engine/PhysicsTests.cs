@@ -42,16 +42,16 @@ public class PhysicsTests
         Box("far and young", new(0, 0, 20), new(2));
         Box("near", new(0, 0, 10), new(2)).Layer = 3;
         Box("volume", new(0, 0, 15), new(2)).Get<BoxCollider>()!.IsTrigger = true;
-        Assert.True(Physics.Ray(default, Vector3.UnitZ, out var hit));
+        Assert.True(Physics.Raycast(default, Vector3.UnitZ, out var hit));
         Assert.Equal("near", hit.Object.Name);
         Assert.Equal(9f, hit.Distance);
         Assert.Equal(-Vector3.UnitZ, hit.Normal);
         var names = new List<string>();
-        foreach (var rayHit in Physics.RayAll(default, Vector3.UnitZ, layers: ~Layers.Mask(3)))
+        foreach (var rayHit in Physics.RaycastAll(default, Vector3.UnitZ, layers: ~Layers.Mask(3)))
             names.Add(rayHit.Object.Name);
 
         Assert.Equal(["volume", "far", "far and young"], names);
-        Assert.False(Physics.Ray(new(0, 0, 20), Vector3.UnitZ));
+        Assert.False(Physics.Raycast(new(0, 0, 20), Vector3.UnitZ));
     }
 
     [Fact]
@@ -112,7 +112,7 @@ public class PhysicsTests
     [Fact]
     public void A_volume_tells_who_comes_and_goes_unless_their_layers_are_apart()
     {
-        Layers.Part(30, Layers.Mask(31));
+        Layers.IgnoreCollisions(30, Layers.Mask(31));
         using var game = new Game();
         var volume = Box("volume", default, new(4));
         volume.Get<BoxCollider>()!.IsTrigger = true;

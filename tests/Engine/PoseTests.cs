@@ -15,7 +15,7 @@ public class PoseTests
         {
             change();
             game.Step();
-            return (model.Before.Translation.X, model.Now.Translation.X);
+            return (model.PreviousTransform.Translation.X, model.Transform.Translation.X);
         }
 
         Assert.Equal((1, 6), After(() => truck.Position = new(5, 0, 0)));
@@ -30,9 +30,9 @@ public class PoseTests
     {
         var hill = new Ground(100);
         for (var i = 0; i < hill.Heights.Length; i++)
-            hill.Heights[i] = i % (int)MathF.Sqrt(hill.Heights.Length) * hill.Cell / 2;   // rises 0.5 m with each metre to the east
+            hill.Heights[i] = i % (int)MathF.Sqrt(hill.Heights.Length) * hill.CellSize / 2;   // rises 0.5 m with each metre to the east
 
-        var downhill = Vector3.Transform(-Vector3.UnitX, hill.LeanAt(10, 10));
+        var downhill = Vector3.Transform(-Vector3.UnitX, hill.GetSlopeRotation(10, 10));
         Assert.Equal(0.5f, downhill.Y / downhill.X, 0.01f);
     }
 

@@ -93,13 +93,13 @@ public sealed class PrefStoreTests : IDisposable
         using (var store = Open())
         {
             store.Set("number", 1);
-            Assert.True(store.IsBehind);
+            Assert.True(store.HasUnsavedChanges);
             File.Delete(Folder);
         }
 
         using var again = Open();
         Assert.Equal(1, again.Get("number"));
-        Assert.False(again.IsBehind);
+        Assert.False(again.HasUnsavedChanges);
     }
 
     public void Dispose() => Directory.Delete(folders.Player, true);

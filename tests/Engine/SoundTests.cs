@@ -14,7 +14,7 @@ public sealed class SoundTests : IDisposable
     {
         game.Sound.Open(desk);
         source.Clip = tone;
-        source.IsFlat = true;
+        source.Is2D = true;
     }
 
     public void Dispose() => game.Dispose();
@@ -85,7 +85,7 @@ public sealed class SoundTests : IDisposable
         foreach (var (loop, volume) in new[] { (source, 1f), (other, 0f) })
         {
             loop.Clip = tone;
-            loop.IsFlat = true;
+            loop.Is2D = true;
             loop.Loops = true;
             loop.Volume = volume;
             loop.Play();
@@ -132,7 +132,7 @@ public sealed class SoundTests : IDisposable
     public void The_world_is_heard_as_the_picture_shows_it(float aside, float left, float right)
     {
         new SceneObject("eye").Add<Camera>().FieldOfView = 5;
-        source.IsFlat = false;
+        source.Is2D = false;
         source.MinDistance = 80;
         source.MaxDistance = 1000;
         source.Owner.Position = new(aside, 0, 900);
@@ -155,7 +155,7 @@ public sealed class SoundTests : IDisposable
         source.Play();
         var radio = new SceneObject("radio").Add<SoundSource>();
         radio.Clip = Make("silence", 1, 0);
-        radio.IsFlat = true;
+        radio.Is2D = true;
         radio.Group = "Radio";
 
         float Level() => Peak(Listen(0.1f)).X / DefaultLevel;
@@ -202,7 +202,7 @@ public sealed class SoundTests : IDisposable
             var car = new SceneObject("car").Add<SoundSource>();
             car.Clip = engine;
             car.Loops = true;
-            car.IsFlat = true;
+            car.Is2D = true;
             car.Play();
         }
 

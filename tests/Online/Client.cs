@@ -12,10 +12,10 @@ sealed class Client : IDisposable
     public readonly string Key;
 
     /// <summary>The secret by which the services recognise this installation.</summary>
-    public readonly string Installation;
+    public readonly string InstallationSecret;
 
     /// <summary><paramref name="hasFacade"/> creates the facade, too. With the secret of a known installation its player comes back.</summary>
-    public Client(LocalServices services, bool hasFacade = false, string? installation = null)
+    public Client(LocalServices services, bool hasFacade = false, string? installationSecret = null)
     {
         HVPluginsManager.Initialize();
         OnlineServices.Use(services.Url);
@@ -25,9 +25,9 @@ sealed class Client : IDisposable
         HV_ServerLayer.Init();
         recorder = new(Game);
 
-        Installation = installation ?? Guid.NewGuid().ToString("N");
-        var login = Web.Post(services.Url + "user/login/unregistered/", [new("uid", "K4_" + Installation)], 30,
-            ("Installation-Secret", Installation));
+        InstallationSecret = installationSecret ?? Guid.NewGuid().ToString("N");
+        var login = Web.Post(services.Url + "user/login/unregistered/", [new("uid", "K4_" + InstallationSecret)], 30,
+            ("Installation-Secret", InstallationSecret));
         recorder.RunUntil(() => login.HasEnded);
         var player = WireJson.Read(login.Text)!;
         User = new("username", player.Get<string>("user_id"));
@@ -38,14 +38,14 @@ sealed class Client : IDisposable
     public Client Enter(string name)
     {
         var attributes = new Dictionary<string, string> { ["name"] = name };
-        Assert.StartsWith("OnLoginFailed(-10003", Receive(user => user.Login(Key)));
-        Assert.StartsWith("OnProfileCreated", Receive(user => BXUser.Create("username", user.id!, attributes, null, Key)));
-        Assert.StartsWith("OnLoginSucceeded", Receive(user => user.Login(Key)));
+        Assert.StartsWith("OnLoginFailed(-10003", CollectEvents(user => user.Login(Key)));
+        Assert.StartsWith("OnProfileCreated", CollectEvents(user => BXUser.Create("username", user.id!, attributes, null, Key)));
+        Assert.StartsWith("OnLoginSucceeded", CollectEvents(user => user.Login(Key)));
         return this;
     }
 
-    /// <summary>See <see cref="EventRecorder.Receive"/>.</summary>
-    public string Receive(Action<BXUser> call, int events = 1) => recorder.Receive(() => call(User), events);
+    /// <summary>See <see cref="EventRecorder.CollectEvents"/>.</summary>
+    public string CollectEvents(Action<BXUser> call, int events = 1) => recorder.CollectEvents(() => call(User), events);
     public T GetReceived<T>() => recorder.GetReceived<T>();
     public void RunUntil(Func<bool> condition) => recorder.RunUntil(condition);
 

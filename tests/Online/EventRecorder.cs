@@ -22,7 +22,7 @@ sealed class EventRecorder
     }
 
     /// <summary>Makes a call, and steps the game until so many events have come. Returns them as "OnWalletUpdated(BXWallet, tag)".</summary>
-    public string Receive(Action call, int events = 1)
+    public string CollectEvents(Action call, int events = 1)
     {
         game.Enter();
         received.Clear();

@@ -12,7 +12,7 @@ public sealed class AccountTests : IDisposable
     [Fact]
     public async Task An_installation_keeps_its_player_and_no_other_gets_them()
     {
-        using var ada = await Caller.Guest(services.Url);
+        using var ada = await Caller.CreateGuest(services.Url);
         var first = (ada.Id, ada.Key);
         services.Restart();
         await ada.LogIn();
@@ -32,7 +32,7 @@ public sealed class AccountTests : IDisposable
         thief.Id = "pnobody123";
         Assert.Equal("User does not exist", Caller.Reason(await thief.Game("game/player/load_game/")));
         ada.Key = first.Key;   // the keys of earlier logins stay valid
-        Caller.Ok(await ada.Game("game/player/load_game/"));
+        Caller.RequireSuccess(await ada.Game("game/player/load_game/"));
         async Task LogInOften()
         {
             for (var i = 0; i < 120; i++)
@@ -44,8 +44,8 @@ public sealed class AccountTests : IDisposable
     [Fact]
     public async Task A_profile_belongs_to_whoever_holds_the_key()
     {
-        using var ada = await Caller.Guest(services.Url);
-        using var bora = await Caller.Player(services.Url, "Bora");
+        using var ada = await Caller.CreateGuest(services.Url);
+        using var bora = await Caller.CreatePlayer(services.Url, "Bora");
         Task<JsonElement> Try(string call, string key) => ada.Backend(call, ("password", key));
         Assert.Equal(-10003, Caller.Code(await Try("POST profile/{me}/login", ada.Key)));
         Assert.Equal(-10002, Caller.Code(await Try("POST profile/{me}/login", "forged")));
@@ -55,47 +55,47 @@ public sealed class AccountTests : IDisposable
         Assert.Equal(-10003, Caller.Code(await Try($"POST profile/username/{bora.Id}/login", ada.Key)));
         Assert.Equal(0, Caller.Code(await Try("POST profile/{me}/login", ada.Key)));
 
-        Caller.Ok(await bora.Backend("POST profile/{me}", ("attrib:email", "bora@example.org"), ("attrib:existingLeagues", "{\"a\":\"+ & =\"}")));
+        Caller.RequireSuccess(await bora.Backend("POST profile/{me}", ("attrib:email", "bora@example.org"), ("attrib:existingLeagues", "{\"a\":\"+ & =\"}")));
         Assert.Equal(-10002, Caller.Code(await ada.Backend($"POST profile/username/{bora.Id}", ("attrib:name", "Ada was here"))));
         Assert.Equal(-10004, Caller.Code(await ada.Backend("POST profile/{me}", ("attrib:username", bora.Id))));
         Assert.Equal(-10001, Caller.Code(await ada.Backend("POST profile/{me}", ("attrib:email", new('x', 201)))));
-        var attributes = Caller.Ok(await bora.Backend("GET profile/{me}")).GetProperty("attribs");
+        var attributes = Caller.RequireSuccess(await bora.Backend("GET profile/{me}")).GetProperty("attribs");
         Assert.Equal("{\"a\":\"+ & =\"}", attributes.GetProperty("existingLeagues").GetString());
-        var seen = Caller.Ok(await ada.Backend($"GET profile/username/{bora.Id}"));
+        var seen = Caller.RequireSuccess(await ada.Backend($"GET profile/username/{bora.Id}"));
         Assert.Equal($$"""{"name":"Bora","username":"{{bora.Id}}"}""", seen.GetProperty("attribs").ToString());
     }
 
     [Fact]
     public async Task A_player_who_goes_on_as_another_is_let_in_though_the_first_answer_was_lost()
     {
-        using var ada = await Caller.Player(services.Url);
-        using var bora = await Caller.Player(services.Url);
+        using var ada = await Caller.CreatePlayer(services.Url);
+        using var bora = await Caller.CreatePlayer(services.Url);
         using var lost = new Caller(services.Url);
         await lost.LogIn(ada.Installation, ada.Secret);
-        await lost.Enter();
-        foreach (var tries in new[] { lost, ada })
-            Caller.Ok(await tries.Backend("once", $"POST profile/username/{bora.Id}/login", ("password", bora.Key)));
+        await lost.LogInToBackend();
+        foreach (var caller in new[] { lost, ada })
+            Caller.RequireSuccess(await caller.Backend("once", $"POST profile/username/{bora.Id}/login", ("password", bora.Key)));
 
-        Caller.Ok(await ada.Backend($"GET wallet/username/{bora.Id}"));
+        Caller.RequireSuccess(await ada.Backend($"GET wallet/username/{bora.Id}"));
     }
 
     [Fact]
     public async Task A_game_that_has_read_a_profile_before_it_changed_overwrites_nothing()
     {
-        using var ada = await Caller.Player(services.Url, "Ada");
+        using var ada = await Caller.CreatePlayer(services.Url, "Ada");
         async Task<int> Write(string knownValue, string value) =>
             Caller.Code(await ada.Backend("POST profile/{me}", ("known:existingLeagues", knownValue), ("attrib:existingLeagues", value)));
         Assert.Equal(0, await Write("", "desk"));
         Assert.Equal(0, await Write("desk", "both"));
         Assert.Equal(-10005, await Write("desk", "laptop"));
-        Assert.Equal("both", Caller.Ok(await ada.Backend("GET profile/{me}")).GetProperty("attribs").GetProperty("existingLeagues").GetString());
+        Assert.Equal("both", Caller.RequireSuccess(await ada.Backend("GET profile/{me}")).GetProperty("attribs").GetProperty("existingLeagues").GetString());
     }
 
     [Fact]
     public async Task An_account_leads_to_its_player_from_every_machine()
     {
-        using var desk = await Caller.Guest(services.Url);
-        using var laptop = await Caller.Guest(services.Url);
+        using var desk = await Caller.CreateGuest(services.Url);
+        using var laptop = await Caller.CreateGuest(services.Url);
         Task<JsonElement> Enter(string path, string password) => desk.Post("account/" + path, ("name", "Ada Lind"), ("password", password));
         (string, string)[] Proof(JsonElement login) =>
             [("facebook_id", login.GetProperty("id").GetString()!), ("access_token", login.GetProperty("access_token").GetString()!)];
@@ -106,14 +106,14 @@ public sealed class AccountTests : IDisposable
         Assert.Equal("Nobody plays with this account yet", Caller.Reason(await laptop.Game("user/login/facebook/", account)));
         Assert.Equal("Log in to the account first", Caller.Reason(await laptop.Game("user/connect/facebook/", account[0], ("access_token", "guessed"))));
         Task<JsonElement> Claim(Caller caller, string name) => caller.Backend("POST profile/{me}", ("attrib:" + name, account[0].Item2));
-        using var thief = await Caller.Player(services.Url);
+        using var thief = await Caller.CreatePlayer(services.Url);
         foreach (var name in new[] { "fbid", "username" })
             Assert.Equal(-10004, Caller.Code(await Claim(thief, name)));
 
-        Caller.Ok(await desk.Game("user/connect/facebook/", account));
-        Caller.Ok(await desk.Game("user/connect/facebook/", account));   // a retry, as the first reply was lost
-        Caller.Ok(await desk.Backend("POST profile/{me}/new", ("password", desk.Key)));
-        Caller.Ok(await Claim(desk, "fbid"));
+        Caller.RequireSuccess(await desk.Game("user/connect/facebook/", account));
+        Caller.RequireSuccess(await desk.Game("user/connect/facebook/", account));   // a retry, as the first reply was lost
+        Caller.RequireSuccess(await desk.Backend("POST profile/{me}/new", ("password", desk.Key)));
+        Caller.RequireSuccess(await Claim(desk, "fbid"));
 
         var conflict = await laptop.Game("user/connect/facebook/", account);
         Assert.Equal(10001, conflict.GetProperty("code").GetInt32());
@@ -132,13 +132,13 @@ public sealed class AccountTests : IDisposable
         using var behind = new LocalServices(configure: options => options with { Proxy = "127.0.0.1" });
         using var ada = new Caller(behind.Url) { Address = "2001:db8:0:100::1" };
         using var thief = new Caller(behind.Url);
-        var addresses = 0;   // IPv6 networks used so far; a home has 256 of them, which count as one address
+        var networkCount = 0;   // IPv6 networks used so far; a home has 256 of them, which count as one address
         async Task<string> Enter(Caller caller, string name, string password, string path = "login") =>
             (await caller.Post("account/" + path, ("name", name), ("password", password))).ToString();
         await Enter(ada, "Ada Lind", "correct horse", "new");
         foreach (var name in Enumerable.Repeat(new[] { "Ada Lind", " ADA lind " }, 5).SelectMany(names => names))
         {
-            thief.Address = $"2001:db8:0:{addresses++:x}::1";
+            thief.Address = $"2001:db8:0:{networkCount++:x}::1";
             Assert.Contains("wrong", await Enter(thief, name, "guessed"));
         }
 
@@ -162,10 +162,10 @@ public sealed class AccountTests : IDisposable
     [Fact]
     public async Task An_address_that_asks_for_much_at_once_keeps_only_itself_waiting()
     {
-        var turns = new AddressLimiter(atOnce: 32, mostWaiting: 1);
-        var taken = Enumerable.Range(0, 33).Select(_ => turns.WaitForTurn("thief")).ToList();
+        var limiter = new AddressLimiter(maxConcurrent: 32, maxWaiting: 1);
+        var taken = Enumerable.Range(0, 33).Select(_ => limiter.WaitForTurn("thief")).ToList();
         Assert.Equal(32, taken.Count(turn => turn.IsCompleted));
-        (await turns.WaitForTurn("ada")).Dispose();
+        (await limiter.WaitForTurn("ada")).Dispose();
         (await taken[0]).Dispose();
         await taken[32];
     }
@@ -173,12 +173,12 @@ public sealed class AccountTests : IDisposable
     [Fact]
     public async Task A_deleted_player_leaves_nothing_and_is_deleted_but_once()
     {
-        using var ada = await Caller.Player(services.Url, "Ada");
-        using var bora = await Caller.Player(services.Url, "Bora");
-        Caller.Ok(await ada.Backend("POST wallet/{me}/credit", ("gold", "5")));
+        using var ada = await Caller.CreatePlayer(services.Url, "Ada");
+        using var bora = await Caller.CreatePlayer(services.Url, "Bora");
+        Caller.RequireSuccess(await ada.Backend("POST wallet/{me}/credit", ("gold", "5")));
         for (var i = 0; i < 2; i++)
             foreach (var path in new[] { "scoreboard/delete_user/", "game/player/delete_game/", "user/delete/" })
-                Caller.Ok(await ada.Game(path));
+                Caller.RequireSuccess(await ada.Game(path));
 
         Assert.Equal("User does not exist", Caller.Reason(await ada.Game("game/player/load_game/")));
         Assert.Equal(-10002, Caller.Code(await ada.Backend("GET wallet/{me}")));

@@ -10,7 +10,7 @@ public sealed class ChatTests : IDisposable
 
     public void Dispose() => services.Dispose();
 
-    sealed class Line(TcpClient tcp) : IDisposable
+    sealed class ChatConnection(TcpClient tcp) : IDisposable
     {
         readonly StreamReader reader = new(tcp.GetStream());
 
@@ -30,11 +30,11 @@ public sealed class ChatTests : IDisposable
         }
     }
 
-    static async Task<Line> Enter(Caller player, string? nick = null)
+    static async Task<ChatConnection> Enter(Caller player, string? nick = null)
     {
-        var connect = Caller.Ok(await player.Backend("GET chat/user/{me}/join")).GetProperty("connect");
+        var connect = Caller.RequireSuccess(await player.Backend("GET chat/user/{me}/join")).GetProperty("connect");
         var server = connect.GetProperty("server").GetString()!.Split(':');
-        var line = new Line(new(server[0], int.Parse(server[1])));
+        var line = new ChatConnection(new(server[0], int.Parse(server[1])));
         var auth = connect.GetProperty("auth");
         await line.Send($"PASS {auth.GetProperty("password")}|NICK {nick ?? auth.GetProperty("nick").GetString()}|USER {player.Id} hostname servername {player.Id}");
         if (nick == null)
@@ -46,11 +46,11 @@ public sealed class ChatTests : IDisposable
     [Fact]
     public async Task Members_hear_each_other_and_nobody_else()
     {
-        using var ada = await Caller.Player(services.Url);
-        using var bora = await Caller.Player(services.Url);
-        using var cleo = await Caller.Player(services.Url);
-        var clan = Caller.Ok(await ada.Backend("POST groups/clan/user/{me}/new", ("name", "Night Kettle"))).GetProperty("clan").GetProperty("id").GetString()!;
-        Caller.Ok(await bora.Backend($"POST groups/clan/{clan}/user/{{me}}/join"));
+        using var ada = await Caller.CreatePlayer(services.Url);
+        using var bora = await Caller.CreatePlayer(services.Url);
+        using var cleo = await Caller.CreatePlayer(services.Url);
+        var clan = Caller.RequireSuccess(await ada.Backend("POST groups/clan/user/{me}/new", ("name", "Night Kettle"))).GetProperty("clan").GetProperty("id").GetString()!;
+        Caller.RequireSuccess(await bora.Backend($"POST groups/clan/{clan}/user/{{me}}/join"));
 
         using var a = await Enter(ada);
         using var b = await Enter(bora);
@@ -71,7 +71,7 @@ public sealed class ChatTests : IDisposable
         Assert.Contains($":#{clan}::!!::user-{bora.Id}::!!::{services.Clock.GetUtcNow().ToUnixTimeSeconds()}::!!::Ünïcödé", await a.FindLine("history"));
         Assert.EndsWith("ENDHIST", await a.FindLine("history"));
 
-        Caller.Ok(await bora.Backend($"POST groups/clan/{clan}/user/{{me}}/leave"));
+        Caller.RequireSuccess(await bora.Backend($"POST groups/clan/{clan}/user/{{me}}/leave"));
         Assert.Contains("KICK", await b.FindLine("KICK"));
         await b.Send($"PRIVMSG #{clan} :still here|JOIN #{clan}");
         await b.FindLine(" 403 ");
@@ -80,8 +80,8 @@ public sealed class ChatTests : IDisposable
     [Fact]
     public async Task Nobody_speaks_as_somebody_else_or_without_end()
     {
-        using var ada = await Caller.Player(services.Url);
-        using var thief = await Caller.Player(services.Url);
+        using var ada = await Caller.CreatePlayer(services.Url);
+        using var thief = await Caller.CreatePlayer(services.Url);
         using (var forged = await Enter(thief, nick: "user-" + ada.Id))
         {
             Assert.StartsWith("ERROR", await forged.FindLine("ERROR"));
@@ -112,10 +112,10 @@ public sealed class ChatTests : IDisposable
     [InlineData("history")]
     public async Task An_address_floods_neither_all_nor_one_and_its_clans_talk_on(string to)
     {
-        using var ada = await Caller.Player(services.Url);
-        using var bora = await Caller.Player(services.Url);
-        var clan = Caller.Ok(await ada.Backend("POST groups/clan/user/{me}/new", ("name", "Aces"))).GetProperty("clan").GetProperty("id").GetString()!;
-        Caller.Ok(await bora.Backend($"POST groups/clan/{clan}/user/{{me}}/join"));
+        using var ada = await Caller.CreatePlayer(services.Url);
+        using var bora = await Caller.CreatePlayer(services.Url);
+        var clan = Caller.RequireSuccess(await ada.Backend("POST groups/clan/user/{me}/new", ("name", "Aces"))).GetProperty("clan").GetProperty("id").GetString()!;
+        Caller.RequireSuccess(await bora.Backend($"POST groups/clan/{clan}/user/{{me}}/join"));
         using var a = await Enter(ada);
         using var b = await Enter(bora);
         foreach (var line in new[] { a, b })
@@ -127,7 +127,7 @@ public sealed class ChatTests : IDisposable
         to = to.Replace("{ada}", ada.Id);
         for (var guest = 0; guest < 16; guest++)
         {
-            using var somebody = await Caller.Player(services.Url);
+            using var somebody = await Caller.CreatePlayer(services.Url);
             using var loud = await Enter(somebody);
             await loud.Send("JOIN #kestrova|" + string.Join('|', Enumerable.Repeat($"PRIVMSG {to} :SPAM", 19)) + "|PING :done");
             var last = guest == 15 ? to + " :Too fast" : "PONG";
@@ -141,9 +141,9 @@ public sealed class ChatTests : IDisposable
     [Fact]
     public async Task Guests_who_fill_the_disk_silence_no_player_who_was_there_before()
     {
-        using var ada = await Caller.Player(services.Url);
+        using var ada = await Caller.CreatePlayer(services.Url);
         services.Clock.Move(TimeSpan.FromDays(1));
-        using var hoarder = await Caller.Player(services.Url);
+        using var hoarder = await Caller.CreatePlayer(services.Url);
         var requests = 0;
         foreach (var (texts, length) in new[] { (16, 60_000), (1, 60_000), (1, 4000) })
             while (Caller.Code(await hoarder.KeepTexts(Enumerable.Range(0, texts), length, $"{requests}")) == 0)
@@ -153,7 +153,7 @@ public sealed class ChatTests : IDisposable
             }
 
         await ada.LogIn();
-        await ada.Enter();
+        await ada.LogInToBackend();
         using var line = await Enter(ada);
         await line.Send("JOIN #kestrova");
         await line.FindLine(" 366 ");

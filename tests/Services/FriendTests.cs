@@ -10,37 +10,37 @@ public sealed class FriendTests : IDisposable
     public void Dispose() => services.Dispose();
 
     static async Task<List<JsonElement>> Mail(Caller player) =>
-        [.. Caller.Ok(await player.Backend("GET notifications/{me}")).GetProperty("notifications").GetProperty("msgs").EnumerateArray()];
+        [.. Caller.RequireSuccess(await player.Backend("GET notifications/{me}")).GetProperty("notifications").GetProperty("msgs").EnumerateArray()];
 
     [Fact]
     public async Task Friends_are_those_who_both_said_so()
     {
-        using var ada = await Caller.Player(services.Url, "Ada");
-        using var bora = await Caller.Player(services.Url, "Bora");
-        Caller.Ok(await ada.Backend("POST social/graph/{me}/friend_requests", ("friends", $$"""[{"mode":"username","id":"{{bora.Id}}"},{"mode":"username","id":"nobody"}]""")));
+        using var ada = await Caller.CreatePlayer(services.Url, "Ada");
+        using var bora = await Caller.CreatePlayer(services.Url, "Bora");
+        Caller.RequireSuccess(await ada.Backend("POST social/graph/{me}/friend_requests", ("friends", $$"""[{"mode":"username","id":"{{bora.Id}}"},{"mode":"username","id":"nobody"}]""")));
         var request = Assert.Single(await Mail(bora)).GetProperty("custom");
         Assert.Equal($$"""{"name":"Ada","username":"{{ada.Id}}"}""", request.GetProperty("from").ToString());
         Assert.Equal(-10006, Caller.Code(await ada.Backend("POST social/graph/{me}/friend_requests/reply",
             ("req_id", request.GetProperty("req_id").GetString()!), ("friend:mode", "username"), ("friend:id", bora.Id), ("reply", "accept"))));
-        Caller.Ok(await bora.Backend("POST social/graph/{me}/friend_requests/reply",
+        Caller.RequireSuccess(await bora.Backend("POST social/graph/{me}/friend_requests/reply",
             ("req_id", request.GetProperty("req_id").GetString()!), ("friend:mode", "username"), ("friend:id", ada.Id), ("reply", "accept")));
         foreach (var (player, friend) in new[] { (ada, "Bora"), (bora, "Ada") })
-            Assert.Equal(friend, Assert.Single(Caller.Ok(await player.Backend("GET social/graph/{me}", ("show", "all"))).GetProperty("friends").EnumerateArray())
+            Assert.Equal(friend, Assert.Single(Caller.RequireSuccess(await player.Backend("GET social/graph/{me}", ("show", "all"))).GetProperty("friends").EnumerateArray())
                 .GetProperty("attribs").GetProperty("name").GetString());
     }
 
     [Fact]
     public async Task A_message_is_repeated_until_it_must_have_arrived()
     {
-        using var ada = await Caller.Player(services.Url);
-        using var bora = await Caller.Player(services.Url);
+        using var ada = await Caller.CreatePlayer(services.Url);
+        using var bora = await Caller.CreatePlayer(services.Url);
         Task<JsonElement> Post(string kind, string custom = "x") => ada.Backend($"POST notifications/username/{bora.Id}/post", ("msg", kind), ($"custom:{custom}", "1"));
-        Caller.Ok(await Post("hello"));
+        Caller.RequireSuccess(await Post("hello"));
         foreach (var (kind, custom) in new[] { ("Clan_dissolved", "x"), ("League_Completed", "x"), ("hello", "from") })
             Assert.Equal(-10002, Caller.Code(await Post(kind, custom)));
 
         Assert.Single(await Mail(bora));
-        Caller.Ok(await Post("again"));
+        Caller.RequireSuccess(await Post("again"));
         Assert.Equal(["again", "hello"], (await Mail(bora)).Select(message => message.GetProperty("msg").GetString()));
         services.Clock.Move(TimeSpan.FromSeconds(60));
         Assert.Empty(await Mail(bora));
@@ -51,31 +51,31 @@ public sealed class FriendTests : IDisposable
     [Fact]
     public async Task Nobody_asks_for_more_friends_than_they_can_have()
     {
-        using var ada = await Caller.Player(services.Url);
+        using var ada = await Caller.CreatePlayer(services.Url);
         Task<JsonElement> Ask(int count) => ada.Backend("POST social/graph/{me}/friend_requests",
             ("friends", JsonSerializer.Serialize(Enumerable.Range(0, count).Select(i => new { mode = "username", id = $"{i}" }))));
-        Caller.Ok(await Ask(2000));
+        Caller.RequireSuccess(await Ask(2000));
         Assert.Equal(-10001, Caller.Code(await Ask(2001)));
     }
 
     [Fact]
     public async Task A_stranger_pushes_nothing_out_of_a_mailbox()
     {
-        using var ada = await Caller.Player(services.Url);
-        using var thief = await Caller.Player(services.Url);
-        Task<JsonElement> Fly(Caller caller, int isTold = 1) => caller.Backend("POST session/{me}/new_completed", ("oppn:mode", "username"), ("oppn:id", ada.Id),
-            ("my_score", "5"), ("result", "win"), ("send_notification", $"{isTold}"));
+        using var ada = await Caller.CreatePlayer(services.Url);
+        using var thief = await Caller.CreatePlayer(services.Url);
+        Task<JsonElement> Fly(Caller caller, int notificationFlag = 1) => caller.Backend("POST session/{me}/new_completed", ("oppn:mode", "username"), ("oppn:id", ada.Id),
+            ("my_score", "5"), ("result", "win"), ("send_notification", $"{notificationFlag}"));
         for (var i = 0; i < 20; i++)
-            Caller.Ok(await Fly(thief, i % 2));   // matches without a notification count, too, since Ada's history shows them
+            Caller.RequireSuccess(await Fly(thief, i % 2));   // matches without a notification count, too, since Ada's history shows them
 
         Assert.Equal(-10008, Caller.Code(await Fly(thief)));
         Assert.Contains("Wait", Caller.Reason(await thief.Game("gifts/send_gift/", ("to", ada.Id), ("data", """{"type":"taunt"}"""))));
         services.Clock.Move(TimeSpan.FromMinutes(1));
         for (var guests = 0; guests < 3; guests++)   // guest accounts are free, so their address has a limit of its own
         {
-            using var guest = await Caller.Player(services.Url);
+            using var guest = await Caller.CreatePlayer(services.Url);
             for (var i = 0; i < 20; i++)
-                Caller.Ok(await Fly(guest));
+                Caller.RequireSuccess(await Fly(guest));
         }
 
         Assert.Equal(-10008, Caller.Code(await Fly(thief)));
@@ -84,11 +84,11 @@ public sealed class FriendTests : IDisposable
     [Fact]
     public async Task A_search_finds_addresses_only_by_their_exact_value()
     {
-        using var ada = await Caller.Player(services.Url, "Ada");
-        using var bora = await Caller.Player(services.Url, "Bora the Ninth");
-        Caller.Ok(await bora.Backend("POST profile/{me}", ("attrib:email", "bora@example.org"), ("attrib:device_id", "secret-device")));
+        using var ada = await Caller.CreatePlayer(services.Url, "Ada");
+        using var bora = await Caller.CreatePlayer(services.Url, "Bora the Ninth");
+        Caller.RequireSuccess(await bora.Backend("POST profile/{me}", ("attrib:email", "bora@example.org"), ("attrib:device_id", "secret-device")));
         async Task<int> Count(params string[] conditions) =>
-            Caller.Ok(await ada.Backend("POST profile/search", [.. conditions.Select(condition => ("query", condition))])).GetProperty("count").GetInt32();
+            Caller.RequireSuccess(await ada.Backend("POST profile/search", [.. conditions.Select(condition => ("query", condition))])).GetProperty("count").GetInt32();
         Assert.Equal(1, await Count("email=bora@example.org"));
         Assert.Equal(0, await Count("email~=bora"));
         Assert.Equal(0, await Count("device_id=secret-device"));

@@ -17,19 +17,19 @@ public sealed class HoardingTests : IDisposable
     [Fact]
     public async Task Records_are_short_and_found_among_a_strangers_thousand()
     {
-        using var ada = await Caller.Player(services.Url);
-        using var thief = await Caller.Player(services.Url);
+        using var ada = await Caller.CreatePlayer(services.Url);
+        using var thief = await Caller.CreatePlayer(services.Url);
         static Task<JsonElement> SaveGift(Caller caller, string receiver, string gift) =>
             caller.Game("store/", ("op", "create"), ("table", "Gifts"), ("value", JsonSerializer.Serialize(new { FBID = receiver, Gift = gift })));
         Task<JsonElement> Ask(string op, params string[] path) =>
             ada.Game("store/", ("op", op), ("table", "Gifts"), ("index", "ByFBID"), ("path", JsonSerializer.Serialize(path)));
-        Assert.All(await AtOnce(1000, i => SaveGift(thief, $"{i}", "junk")), reply => Caller.Ok(reply));
+        Assert.All(await AtOnce(1000, i => SaveGift(thief, $"{i}", "junk")), reply => Caller.RequireSuccess(reply));
         Assert.Contains("'value' must be", Caller.Reason(await SaveGift(thief, "Zoë", new string('x', 1024))));
-        Caller.Ok(await SaveGift(ada, "Zoë", "flares"));
-        Assert.Equal("flares", Assert.Single(Caller.Ok(await Ask("range", "Zoë")).GetProperty("objects").EnumerateArray()).GetProperty("value").GetProperty("Gift").GetString());
-        Assert.Equal(10, Caller.Ok(await Ask("range")).GetProperty("objects").GetArrayLength());
-        Caller.Ok(await Ask("delete", "Zoë"));
-        Assert.Empty(Caller.Ok(await Ask("one", "Zoë")).GetProperty("objects").EnumerateArray());
+        Caller.RequireSuccess(await SaveGift(ada, "Zoë", "flares"));
+        Assert.Equal("flares", Assert.Single(Caller.RequireSuccess(await Ask("range", "Zoë")).GetProperty("objects").EnumerateArray()).GetProperty("value").GetProperty("Gift").GetString());
+        Assert.Equal(10, Caller.RequireSuccess(await Ask("range")).GetProperty("objects").GetArrayLength());
+        Caller.RequireSuccess(await Ask("delete", "Zoë"));
+        Assert.Empty(Caller.RequireSuccess(await Ask("one", "Zoë")).GetProperty("objects").EnumerateArray());
     }
 
     /// <summary>Replies to changes are stored for retries. Replies to other requests aren't: storing them would take disk and time from all players.</summary>
@@ -41,27 +41,27 @@ public sealed class HoardingTests : IDisposable
     [InlineData("scores/groups/clan/{clan}/user/{me}/set", "hp", "+0", "+5")]
     public async Task Questions_are_answered_anew(string path, string field, string first, string second)
     {
-        using var ada = await Caller.Player(services.Url, "Ada");
-        var clan = Caller.Ok(await ada.Backend("POST groups/clan/user/{me}/new", ("name", "Aces"))).GetProperty("clan").GetProperty("id").GetString();
+        using var ada = await Caller.CreatePlayer(services.Url, "Ada");
+        var clan = Caller.RequireSuccess(await ada.Backend("POST groups/clan/user/{me}/new", ("name", "Aces"))).GetProperty("clan").GetProperty("id").GetString();
         Task<JsonElement> Ask(string value) => ada.Backend("once", "POST " + path.Replace("{clan}", clan), (field, value));
-        Assert.NotEqual(Caller.Ok(await Ask(first)).ToString(), (await Ask(second)).ToString());
+        Assert.NotEqual(Caller.RequireSuccess(await Ask(first)).ToString(), (await Ask(second)).ToString());
     }
 
     [Fact]
     public void What_was_refused_for_too_much_stays_refused()
     {
         var limits = new Limits(services.Clock);
-        Assert.DoesNotContain(true, Enumerable.Range(0, 3).Select(_ => limits.TryCount("kept", 10, int.MaxValue)));
+        Assert.DoesNotContain(true, Enumerable.Range(0, 3).Select(_ => limits.TryTake("kept", 10, int.MaxValue)));
     }
 
     [Fact]
     public async Task A_player_overtakes_64_requests_of_strangers_that_never_end()
     {
-        using var ada = await Caller.Player(services.Url);
+        using var ada = await Caller.CreatePlayer(services.Url);
         ada.Address = "203.0.113.1";
-        var thieves = await Task.WhenAll(Enumerable.Range(0, 8).Select(_ => Caller.Player(services.Url)));
+        var thieves = await Task.WhenAll(Enumerable.Range(0, 8).Select(_ => Caller.CreatePlayer(services.Url)));
         for (var i = 0; i < 20; i++)
-            Caller.Ok(await thieves[0].Backend("POST activity/{me}/post", ("type", "news"), ("extra_data", $$"""{"a":"{{new string('x', 8000)}}"}""")));
+            Caller.RequireSuccess(await thieves[0].Backend("POST activity/{me}/post", ("type", "news"), ("extra_data", $$"""{"a":"{{new string('x', 8000)}}"}""")));
 
         var seen = 0;
         var isOver = false;
@@ -69,7 +69,7 @@ public sealed class HoardingTests : IDisposable
         {
             while (!isOver)
             {
-                Caller.Ok(await thieves[i % thieves.Length].Backend("GET activity"));
+                Caller.RequireSuccess(await thieves[i % thieves.Length].Backend("GET activity"));
                 Interlocked.Increment(ref seen);
             }
 
@@ -84,7 +84,7 @@ public sealed class HoardingTests : IDisposable
                 await Task.Delay(1);
 
             var first = seen;
-            Caller.Ok(await ada.Backend("GET wallet/{me}"));
+            Caller.RequireSuccess(await ada.Backend("GET wallet/{me}"));
             overtook.Add(seen - first);
         }
 
@@ -99,7 +99,7 @@ public sealed class HoardingTests : IDisposable
     /// <summary>Stores texts from one address until the services refuse more.</summary>
     async Task<Caller> FillDisk()
     {
-        var hoarder = await Caller.Player(services.Url);
+        var hoarder = await Caller.CreatePlayer(services.Url);
         for (var i = 0; Caller.Code(await KeepTexts(hoarder, $"{i}")) == 0; i++)
             Assert.True(i < 100);
 
@@ -112,58 +112,58 @@ public sealed class HoardingTests : IDisposable
     [Fact]
     public async Task Nobody_fills_the_disk_and_those_behind_the_same_address_hardly_notice_the_attempt()
     {
-        using var ada = await Caller.Player(services.Url);
+        using var ada = await Caller.CreatePlayer(services.Url);
         ada.Address = "203.0.113.1";
         using var hoarder = await FillDisk();
-        Caller.Ok(await KeepTexts(ada));
+        Caller.RequireSuccess(await KeepTexts(ada));
         Assert.Empty(await new SchoolClass(services.Url, "").Begin());
         services.Clock.Move(TimeSpan.FromMinutes(1));
-        Caller.Ok(await KeepTexts(hoarder, "later"));
+        Caller.RequireSuccess(await KeepTexts(hoarder, "later"));
     }
 
     /// <summary>Most limits apply to one login, and guests get as many logins as they like. So the number of new guests of an address is limited, too.</summary>
     [Fact]
     public async Task An_address_brings_a_school_of_new_guests_then_few_and_they_take_nothing_from_players_who_were_there_before()
     {
-        using var ada = await Caller.Player(services.Url);
+        using var ada = await Caller.CreatePlayer(services.Url);
         services.Clock.Move(TimeSpan.FromDays(1));
         using var hoarder = await FillDisk();
-        async Task Come(int guests, string address = "")
+        async Task LogInGuests(int guests, string address = "")
         {
             foreach (var some in Enumerable.Range(0, guests).Chunk(20))
                 await Task.WhenAll(some.Select(async _ =>
                 {
                     using var guest = new Caller(services.Url) { Address = address };
                     await guest.LogIn();
-                    Caller.Ok(await Save(guest));
+                    Caller.RequireSuccess(await Save(guest));
                 }));
         }
-        async Task AssertFull() => Assert.Contains("Too often", (await Assert.ThrowsAsync<InvalidOperationException>(() => Come(1))).Message);
-        await Come(299);
+        async Task AssertFull() => Assert.Contains("Too often", (await Assert.ThrowsAsync<InvalidOperationException>(() => LogInGuests(1))).Message);
+        await LogInGuests(299);
         await AssertFull();
-        await Come(1, "203.0.113.1");
+        await LogInGuests(1, "203.0.113.1");
         await ada.LogIn();
-        await ada.Enter();
-        Caller.Ok(await KeepTexts(ada));
+        await ada.LogInToBackend();
+        Caller.RequireSuccess(await KeepTexts(ada));
         services.Clock.Move(TimeSpan.FromMinutes(1));
-        await Come(20);
+        await LogInGuests(20);
         await AssertFull();
     }
 
     [Fact]
     public async Task Players_keep_a_megabyte_of_attributes_and_twenty_gifts_a_minute_to_themselves()
     {
-        using var ada = await Caller.Player(services.Url);
+        using var ada = await Caller.CreatePlayer(services.Url);
         Task<JsonElement> Describe(int from) => ada.Backend("POST profile/{me}", [.. Enumerable.Range(from, 9).Select(i => ($"attrib:{i}", new string('x', 60_000)))]);
-        Caller.Ok(await Describe(0));
+        Caller.RequireSuccess(await Describe(0));
         Assert.Equal(-10008, Caller.Code(await Describe(9)));
-        Caller.Ok(await Describe(0));
+        Caller.RequireSuccess(await Describe(0));
 
         const string flares = "3f2a9d1c5b7e4f60a8c1d2e3f4a5b602";
-        Caller.Ok(await ada.Backend($"POST inventory/user/{{me}}/{flares}/credit", ("units", "100")));
+        Caller.RequireSuccess(await ada.Backend($"POST inventory/user/{{me}}/{flares}/credit", ("units", "100")));
         Task<JsonElement> Give(int times) => ada.Backend("POST gifts/{me}/send", ("items", $$"""[{"item":"{{flares}}","quantity":1}]"""),
             ("to", JsonSerializer.Serialize(Enumerable.Repeat(new { mode = "username", id = ada.Id }, times))));
-        Caller.Ok(await Give(20));
+        Caller.RequireSuccess(await Give(20));
         Assert.Equal(-10008, Caller.Code(await Give(1)));
     }
 
@@ -174,11 +174,11 @@ public sealed class HoardingTests : IDisposable
         return caller.Game("game/player/save_game/", ("game_state", Convert.ToBase64String(text)));
     }
 
-    async Task<List<TcpClient>> Ask(int lines, string request)
+    async Task<List<TcpClient>> OpenConnections(int count, string request)
     {
         var url = new Uri(services.Url);
         var asking = new List<TcpClient>();
-        for (var i = 0; i < lines; i++)
+        for (var i = 0; i < count; i++)
         {
             asking.Add(new() { ReceiveBufferSize = 4096 });
             await asking[i].ConnectAsync(url.Host, url.Port);
@@ -192,12 +192,12 @@ public sealed class HoardingTests : IDisposable
     [Fact]
     public async Task Too_many_unread_replies_are_cut_off_and_classmates_answered()
     {
-        using var thief = await Caller.Player(services.Url);
-        using var classmate = await Caller.Player(services.Url);
+        using var thief = await Caller.CreatePlayer(services.Url);
+        using var classmate = await Caller.CreatePlayer(services.Url);
         for (var part = 0; part < 4; part++)
-            Caller.Ok(await thief.KeepTexts(Enumerable.Range(16 * part, 16), 60_000));
+            Caller.RequireSuccess(await thief.KeepTexts(Enumerable.Range(16 * part, 16), 60_000));
 
-        var lines = await Ask(32, $"GET /v1/app/kestrova/storage/username/{thief.Id}/latest?secret_key=kestrova-valley HTTP/1.1\r\nHost: a\r\nCookie: visit={thief.Visit}\r\n\r\n");
+        var lines = await OpenConnections(32, $"GET /v1/app/kestrova/storage/username/{thief.Id}/latest?secret_key=kestrova-valley HTTP/1.1\r\nHost: a\r\nCookie: visit={thief.BackendCookie}\r\n\r\n");
         var clock = Stopwatch.StartNew();
         while (!lines.TrueForAll(line => line.Client.Poll(0, SelectMode.SelectRead)))   // until each has its reply's beginning, or is cut off
         {
@@ -205,7 +205,7 @@ public sealed class HoardingTests : IDisposable
             await Task.Delay(20);
         }
 
-        Caller.Ok(await classmate.Backend("GET wallet/{me}"));
+        Caller.RequireSuccess(await classmate.Backend("GET wallet/{me}"));
         static async Task<bool> IsWhole(TcpClient line)
         {
             try
@@ -236,10 +236,10 @@ public sealed class HoardingTests : IDisposable
     [Fact]
     public async Task Classmates_dont_wait_for_slow_bodies()
     {
-        using var classmate = await Caller.Player(services.Url);
+        using var classmate = await Caller.CreatePlayer(services.Url);
         // Only the last letter is missing: of a body that has hardly begun, the services would expect more within 10 real seconds.
-        var lines = await Ask(40, "POST /news HTTP/1.1\r\nHost: a\r\nContent-Length: 100000\r\n\r\n" + new string('x', 99_999));
-        Caller.Ok(await classmate.Backend("GET wallet/{me}"));
+        var lines = await OpenConnections(40, "POST /news HTTP/1.1\r\nHost: a\r\nContent-Length: 100000\r\n\r\n" + new string('x', 99_999));
+        Caller.RequireSuccess(await classmate.Backend("GET wallet/{me}"));
         Assert.All(lines, line => Assert.False(line.Client.Poll(0, SelectMode.SelectRead)));   // the services haven't closed any of them
         lines.ForEach(line => line.Dispose());
     }
@@ -248,7 +248,7 @@ public sealed class HoardingTests : IDisposable
     public async Task Many_small_bodies_that_never_end_cut_off_no_save_of_a_class()
     {
         // Together, these bodies have 51 MB: more than the services keep for one address.
-        var lines = await Ask(3200, "POST /news HTTP/1.1\r\nHost: a\r\nContent-Length: 100000\r\n\r\n" + new string('x', 16_000));
+        var lines = await OpenConnections(3200, "POST /news HTTP/1.1\r\nHost: a\r\nContent-Length: 100000\r\n\r\n" + new string('x', 16_000));
         Assert.Empty(await new SchoolClass(services.Url, "").Begin());
         lines.ForEach(line => line.Dispose());
     }
@@ -257,31 +257,31 @@ public sealed class HoardingTests : IDisposable
     [Fact]
     public async Task Replies_that_no_game_takes_are_refused()
     {
-        using var ada = await Caller.Player(services.Url);
+        using var ada = await Caller.CreatePlayer(services.Url);
         for (var part = 0; part < 10; part++)
-            Caller.Ok(await ada.KeepTexts(Enumerable.Range(3 * part, 3), 50_000, letter: '\u0001'));
+            Caller.RequireSuccess(await ada.KeepTexts(Enumerable.Range(3 * part, 3), 50_000, letter: '\u0001'));
 
         Assert.Equal(-10008, Caller.Code(await ada.Backend("GET storage/{me}/latest")));
-        Caller.Ok(await ada.Backend("GET storage/{me}/latest", ("keys", """["1"]""")));
+        Caller.RequireSuccess(await ada.Backend("GET storage/{me}/latest", ("keys", """["1"]""")));
     }
 
     [Fact]
     public async Task Of_a_players_matches_the_newest_hundred_stay_and_those_over_days_until_a_day_after_their_end()
     {
-        using var ada = await Caller.Player(services.Url);
+        using var ada = await Caller.CreatePlayer(services.Url);
         foreach (var score in new[] { 5, 6 })
         {
             await AtOnce(60, _ => ada.Backend("POST session/{me}/new_completed", ("oppn:mode", "username"), ("oppn:id", "nobody"), ("my_score", $"{score}")));
             services.Clock.Move(TimeSpan.FromSeconds(1));
         }
 
-        var history = Caller.Ok(await ada.Backend("GET profile/{me}/history", ("limit", "100")));
+        var history = Caller.RequireSuccess(await ada.Backend("GET profile/{me}/history", ("limit", "100")));
         Assert.Equal(JsonValueKind.Null, history.GetProperty("paging").ValueKind);
         Assert.Equal(60, history.GetProperty("history").GetProperty("data").EnumerateArray().Count(match => match.GetProperty("score").GetDouble() == 6));
 
-        var id = Caller.Ok(await ada.Backend("POST session/{me}/new")).GetProperty("session").GetProperty("sess_id").GetString()!;
-        async Task<bool> HasSeat() => Caller.Ok(await ada.Backend("GET chat/user/{me}/join", ("sess_id", id))).ToString().Contains(id);
-        Caller.Ok(await ada.Backend($"POST session/{id}/{{me}}/delete"));
+        var id = Caller.RequireSuccess(await ada.Backend("POST session/{me}/new")).GetProperty("session").GetProperty("sess_id").GetString()!;
+        async Task<bool> HasSeat() => Caller.RequireSuccess(await ada.Backend("GET chat/user/{me}/join", ("sess_id", id))).ToString().Contains(id);
+        Caller.RequireSuccess(await ada.Backend($"POST session/{id}/{{me}}/delete"));
         Assert.True(await HasSeat());
         services.Clock.Move(TimeSpan.FromHours(25));
         services.Restart();   // at their start, the services delete what has expired

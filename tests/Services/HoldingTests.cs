@@ -12,9 +12,9 @@ public sealed class HoldingTests : IDisposable
     [Fact]
     public async Task Money_is_moved_once_and_only_by_its_owner()
     {
-        using var ada = await Caller.Player(services.Url);
-        using var thief = await Caller.Player(services.Url);
-        string Purse(JsonElement reply) => Caller.Ok(reply).GetProperty("wallet").ToString();
+        using var ada = await Caller.CreatePlayer(services.Url);
+        using var thief = await Caller.CreatePlayer(services.Url);
+        string Purse(JsonElement reply) => Caller.RequireSuccess(reply).GetProperty("wallet").ToString();
 
         Assert.Equal("""{"currencies":{"gold":12500000.0}}""",
             Purse(await ada.Backend("once", "POST wallet/{me}/credit", ("gold", "1.25E+07"))));
@@ -31,26 +31,26 @@ public sealed class HoldingTests : IDisposable
     [Fact]
     public async Task Scores_are_set_or_changed_by_their_sign()
     {
-        using var ada = await Caller.Player(services.Url);
+        using var ada = await Caller.CreatePlayer(services.Url);
         await ada.Backend("POST scores/profile/{me}/set", ("level", "7"), ("xp", "+250"));
-        var reply = Caller.Ok(await ada.Backend("POST scores/profile/{me}/set", ("level", "8"), ("xp", "-0.5")));
+        var reply = Caller.RequireSuccess(await ada.Backend("POST scores/profile/{me}/set", ("level", "8"), ("xp", "-0.5")));
         Assert.Equal("""{"level":8.0,"xp":249.5}""", reply.GetProperty("profile_scores").ToString());
     }
 
     [Fact]
     public async Task Texts_are_merged_by_key_when_they_arrive_whole()
     {
-        using var ada = await Caller.Player(services.Url);
+        using var ada = await Caller.CreatePlayer(services.Url);
         Task<JsonElement> SaveStates(string states, string sum) => ada.Backend("POST storage/{me}/latest", ("states", states), ("checksum", sum));
         Assert.Equal(0, Caller.Code(await SaveStates("""[{"key":"level","value":"3"}]""", "3900baf1174ebbbf0188911125147fa4921431cd")));
         Assert.Equal(-10001, Caller.Code(await SaveStates("""[{"key":"level","value":"4"}]""", "3900baf1174ebbbf0188911125147fa4921431cd")));
         services.Clock.Move(TimeSpan.FromSeconds(1));
-        var reply = Caller.Ok(await SaveStates("""[{"key":"k","value":"a\"b\u00e9"}]""", "24034a3778538d2e48d12f49d5d7a2d5c916151b"));
+        var reply = Caller.RequireSuccess(await SaveStates("""[{"key":"k","value":"a\"b\u00e9"}]""", "24034a3778538d2e48d12f49d5d7a2d5c916151b"));
         Assert.Equal("""
             [{"key":"k","value":"a\"bé","last_modified":"2026-12-26 20:00:01 +00:00"}]
             """, reply.GetProperty("updated_states").ToString());
         Assert.Equal("""
             [{"key":"k","value":"a\"bé","last_modified":"2026-12-26 20:00:01 +00:00"},{"key":"level","value":"3","last_modified":"2026-12-26 20:00:00 +00:00"}]
-            """, Caller.Ok(await ada.Backend("GET storage/{me}/latest")).GetProperty("states").ToString());
+            """, Caller.RequireSuccess(await ada.Backend("GET storage/{me}/latest")).GetProperty("states").ToString());
     }
 }

@@ -11,10 +11,10 @@ public sealed class HostileTests
     public async Task A_player_who_sends_nonsense_is_refused_and_nobody_else_notices()
     {
         using var services = new LocalServices();
-        using var ada = await Caller.Player(services.Url, "Ada");
-        using var thief = await Caller.Player(services.Url, "Thief");
-        var clan = Caller.Ok(await thief.Backend("POST groups/clan/user/{me}/new", ("name", "Thieves"))).GetProperty("clan").GetProperty("id").GetString()!;
-        Caller.Ok(await ada.Backend($"POST groups/clan/{clan}/user/{{me}}/join"));
+        using var ada = await Caller.CreatePlayer(services.Url, "Ada");
+        using var thief = await Caller.CreatePlayer(services.Url, "Thief");
+        var clan = Caller.RequireSuccess(await thief.Backend("POST groups/clan/user/{me}/new", ("name", "Thieves"))).GetProperty("clan").GetProperty("id").GetString()!;
+        Caller.RequireSuccess(await ada.Backend($"POST groups/clan/{clan}/user/{{me}}/join"));
         var routes = HostileClient.Routes();
         var knownIds = new[] { clan, "202612", "2026121", "2026523", "20265231" };
         var attacks = Enumerable.Range(0, 4).Select(seed => new HostileClient(services.Url, routes, thief, ada.Id, knownIds, seed)).ToList();
@@ -22,7 +22,7 @@ public sealed class HostileTests
         var credits = 0;
         do
         {
-            Caller.Ok(await ada.Backend($"{credits}", "POST wallet/{me}/credit", ("gold", "1")));
+            Caller.RequireSuccess(await ada.Backend($"{credits}", "POST wallet/{me}/credit", ("gold", "1")));
             credits++;
         }
         while (!attacking.IsCompleted);
@@ -30,15 +30,15 @@ public sealed class HostileTests
         await attacking;
         Assert.Empty(attacks.SelectMany(attack => attack.Faults));
         Assert.True(attacks.Sum(attack => attack.AnsweredCount) > 4000);
-        Assert.Equal(credits, Caller.Ok(await ada.Backend("GET wallet/{me}")).GetProperty("wallet").GetProperty("currencies").GetProperty("gold").GetDouble());
-        Assert.Equal("Ada", Caller.Ok(await ada.Backend("GET profile/{me}")).GetProperty("attribs").GetProperty("name").GetString());
+        Assert.Equal(credits, Caller.RequireSuccess(await ada.Backend("GET wallet/{me}")).GetProperty("wallet").GetProperty("currencies").GetProperty("gold").GetDouble());
+        Assert.Equal("Ada", Caller.RequireSuccess(await ada.Backend("GET profile/{me}")).GetProperty("attribs").GetProperty("name").GetString());
     }
 
     /// <summary>These requests take no login and only a few bytes, and each of them could be logged.</summary>
     [Theory]
     [InlineData("Transfer-Encoding: chunked\r\n\r\nFFFFFFFFFF\r\n", 0)]
     [InlineData("Content-Length: 99999999\r\n\r\n", 5)]
-    public async Task Nobody_fills_the_log(string request, int most)
+    public async Task Nobody_fills_the_log(string request, int maxEntries)
     {
         var log = new ServiceFaults(LogLevel.Warning);
         using var services = new LocalServices(configure: options => options with { Log = log });
@@ -50,7 +50,7 @@ public sealed class HostileTests
             await Task.WhenAny(line.GetStream().ReadAsync(new byte[1]).AsTask());   // the services refuse the request or close the connection
         }
 
-        Assert.InRange(log.All.Count, 0, most);
+        Assert.InRange(log.All.Count, 0, maxEntries);
     }
 
     [Fact]
@@ -58,9 +58,9 @@ public sealed class HostileTests
     {
         using var services = new LocalServices();
         var url = new Uri(services.Url);
-        using var pilot = await Kestrova.Benchmarks.Online.RoomLine.Connect(services.Url, "");
+        using var pilot = await Kestrova.Benchmarks.Online.LeanRoomSocket.Connect(services.Url, "");
         var idle = Enumerable.Range(0, 4100).Select(_ => new TcpClient(url.Host, url.Port)).ToList();
-        using var classmate = await Caller.Player(services.Url);
+        using var classmate = await Caller.CreatePlayer(services.Url);
         await pilot.Send("""{"t":"ping","c":1}""");
         Assert.NotNull(await pilot.Receive("pong"));
         idle.ForEach(line => line.Dispose());
@@ -71,15 +71,15 @@ public sealed class HostileTests
     public async Task What_strangers_tell_of_themselves_leaves_boards_short()
     {
         using var services = new LocalServices();
-        using var ada = await Caller.Player(services.Url, "Ada");
-        using var thief = await Caller.Player(services.Url, "Th\u202Eie\nf " + new string('f', 100));
-        var league = Caller.Ok(await ada.Backend("GET leagues/{me}/running")).GetProperty("leagues").EnumerateArray().Last().GetProperty("league_id").GetString()!;
+        using var ada = await Caller.CreatePlayer(services.Url, "Ada");
+        using var thief = await Caller.CreatePlayer(services.Url, "Th\u202Eie\nf " + new string('f', 100));
+        var league = Caller.RequireSuccess(await ada.Backend("GET leagues/{me}/running")).GetProperty("leagues").EnumerateArray().Last().GetProperty("league_id").GetString()!;
         foreach (var part in Enumerable.Range(0, 10))
-            Caller.Ok(await thief.Backend("POST profile/{me}", [.. Enumerable.Range(0, 15).Select(i => ($"attrib:gameData_{part}_{i}", new string('x', 9000))),
+            Caller.RequireSuccess(await thief.Backend("POST profile/{me}", [.. Enumerable.Range(0, 15).Select(i => ($"attrib:gameData_{part}_{i}", new string('x', 9000))),
                 ("attrib:picture_url", new string('p', 9000)), ("attrib:existingEventsData", new string('e', 9000))]));
 
         foreach (var player in new[] { ada, thief })
-            Caller.Ok(await player.Backend("POST session/{me}/new_completed", ("oppn:mode", "username"), ("oppn:id", "Bot_00"), ("my_score", "190000"),
+            Caller.RequireSuccess(await player.Backend("POST session/{me}/new_completed", ("oppn:mode", "username"), ("oppn:id", "Bot_00"), ("my_score", "190000"),
                 ("league_id", league), ("temp_sess", "1")));
 
         var board = (await ada.Backend($"GET leaderboards/user/{{me}}/{league}1/nearby")).ToString();
@@ -99,10 +99,10 @@ public sealed class HostileTests
     public async Task What_a_stranger_writes_stays_readable_for_others(string writes, string prefix, string reads)
     {
         using var services = new LocalServices();
-        using var ada = await Caller.Player(services.Url);
-        using var thief = await Caller.Player(services.Url);
+        using var ada = await Caller.CreatePlayer(services.Url);
+        using var thief = await Caller.CreatePlayer(services.Url);
         (string, string)[] match = [("oppn:mode", "username"), ("oppn:id", ada.Id), ("score", "5"), ("my_score", "5"), ("send_notification", "1")];
-        var id = Caller.Ok(await thief.Backend("POST session/challenge/{me}/new", match)).GetProperty("sess_id").GetString();
+        var id = Caller.RequireSuccess(await thief.Backend("POST session/challenge/{me}/new", match)).GetProperty("sess_id").GetString();
         for (var part = 0; part < 10; part++)
             await thief.Backend(writes.Replace("{match}", id), [("name", "Thieves"), .. prefix == "custom:" ? match : [],
                 .. Enumerable.Range(0, 9).Select(i => ($"{prefix}{part}{i}", new string('\u0001', 1500)))]);
@@ -115,11 +115,11 @@ public sealed class HostileTests
     public async Task Nobody_holds_up_all_others_with_one_request()
     {
         using var services = new LocalServices(configure: options => options with { Store = options.Store is { } postgres ? postgres + ";Command Timeout=60" : null });
-        using var thief = await Caller.Player(services.Url);
-        var clan = Caller.Ok(await thief.Backend("POST groups/clan/user/{me}/new", ("name", "Thieves"))).GetProperty("clan").GetProperty("id").GetString();
+        using var thief = await Caller.CreatePlayer(services.Url);
+        var clan = Caller.RequireSuccess(await thief.Backend("POST groups/clan/user/{me}/new", ("name", "Thieves"))).GetProperty("clan").GetProperty("id").GetString();
         Task<JsonElement> Answer(int times) => thief.Backend($"POST groups/clan/{clan}/membership/requests", ("requests",
             JsonSerializer.Serialize(Enumerable.Repeat(new { accept = false, request_ids = Enumerable.Repeat("x", 100) }, times))));
-        Caller.Ok(await Answer(1));
+        Caller.RequireSuccess(await Answer(1));
         Assert.Equal(-10008, Caller.Code(await Answer(1000)));
     }
 }

@@ -12,8 +12,8 @@ public sealed class PluginTests : IDisposable
 
     readonly LocalServices services = new();
     readonly HttpClient http;
-    readonly Wrapping plugins = new("QWmB?KdT47rvxun#PLZ.hgWe3pc;/586", "kR-6WTbn2H8PQmzo");
-    readonly Wrapping codes = new("HJtN?XqV82gkopy#DMC.wfRi6zh;/713", "xM-3JFcw7Y5ZGtru");
+    readonly Wrapping pluginCipher = new("QWmB?KdT47rvxun#PLZ.hgWe3pc;/586", "kR-6WTbn2H8PQmzo");
+    readonly Wrapping codeCipher = new("HJtN?XqV82gkopy#DMC.wfRi6zh;/713", "xM-3JFcw7Y5ZGtru");
 
     public PluginTests() => http = new() { BaseAddress = new(services.Url) };
 
@@ -32,7 +32,7 @@ public sealed class PluginTests : IDisposable
     [Fact]
     public async Task The_configuration_holds_the_shipped_variables_and_the_asked_version()
     {
-        var reply = JsonElement.Parse(plugins.Decipher(await http.GetStringAsync(
+        var reply = JsonElement.Parse(pluginCipher.Decrypt(await http.GetStringAsync(
             "config?gameId=kestrova-android&uniqueId=&gameVariableVersion=0&cohortId=0&buildVersion=1.2.3&isNewsFeedRequired=true&language=English")));
         var variables = reply.GetProperty("gameVariables");
         Assert.Equal("1.2.3", variables.GetProperty("GAME_VERSION").GetString());
@@ -50,7 +50,7 @@ public sealed class PluginTests : IDisposable
     [InlineData("Klingon", "A new month, a new board")]
     public async Task The_inbox_speaks_the_players_language(string language, string title)
     {
-        var reply = JsonElement.Parse(plugins.Decipher(await Post("inbox", $$"""{"unique_id":"{{Device}}","game_id":"kestrova-android","lan":"{{language}}"}""")));
+        var reply = JsonElement.Parse(pluginCipher.Decrypt(await Post("inbox", $$"""{"unique_id":"{{Device}}","game_id":"kestrova-android","lan":"{{language}}"}""")));
         Assert.Equal(services.Clock.GetUtcNow().ToUnixTimeMilliseconds(), reply.GetProperty("serverTime").GetInt64());
         Assert.Equal(title, reply.GetProperty("rewardResponseList")[0].GetProperty("rwd_name").GetString());
     }
@@ -61,7 +61,7 @@ public sealed class PluginTests : IDisposable
         async Task<string> Ask(string knownFeeds)
         {
             var letters = await Post("news", $$"""{"gameId":"kestrova-android","newsFeedsOnDevice":{{knownFeeds}}}""");
-            var reply = JsonElement.Parse(Wrapping.Unzip(Wrapping.Letters(plugins.Open(letters))));
+            var reply = JsonElement.Parse(Wrapping.Unzip(Wrapping.ToBase64(pluginCipher.DecryptBytes(letters))));
             return string.Join(' ', reply.GetProperty("newsFeeds").EnumerateArray().Select(feed => feed.GetProperty("feedId").GetInt32()))
                 + " - " + string.Join(' ', reply.GetProperty("deletedNewsFeed").EnumerateArray());
         }
@@ -72,8 +72,8 @@ public sealed class PluginTests : IDisposable
     [Fact]
     public async Task A_code_is_reserved_then_used_up_by_one_installation()
     {
-        async Task<string> Ask(string path, object question) => codes.Decipher(await Post(path, JsonSerializer.Serialize(
-            new { data = $"\"{Wrapping.Letters(codes.Cipher(JsonSerializer.SerializeToUtf8Bytes(question)))}\"", type = "qr" })));
+        async Task<string> Ask(string path, object question) => codeCipher.Decrypt(await Post(path, JsonSerializer.Serialize(
+            new { data = $"\"{Wrapping.ToBase64(codeCipher.Encrypt(JsonSerializer.SerializeToUtf8Bytes(question)))}\"", type = "qr" })));
         object Check(string device, string code = " kestrova ") => new { code, uniqueId = device, buildVersion = "1", gameId = "kestrova-android" };
         var first = await Ask("codes/qr", Check(Device));
         Assert.Contains("kit_guard", first);
@@ -88,7 +88,7 @@ public sealed class PluginTests : IDisposable
         Assert.Contains("E013", await Ask("codes/qr", Check(OtherDevice, "GUESSED")));
         Task<string> Try(string code) => Post("codes/qr", JsonSerializer.Serialize(new   // with a new installation each time
         {
-            data = Wrapping.Letters(codes.Cipher(JsonSerializer.SerializeToUtf8Bytes(Check(Guid.NewGuid().ToString("N"), code)))),
+            data = Wrapping.ToBase64(codeCipher.Encrypt(JsonSerializer.SerializeToUtf8Bytes(Check(Guid.NewGuid().ToString("N"), code)))),
         }));
         for (var i = 0; i < 10; i++)
             await Try("GUESSED");
@@ -104,9 +104,9 @@ public sealed class PluginTests : IDisposable
     [Fact]
     public async Task A_code_gives_no_more_often_than_it_may_and_who_only_asks_takes_it_from_nobody()
     {
-        using var ownData = new OwnData("services/codes.private.json", """[{"code":"TWICE","kind":"reward","gives":"gold","uses":2,"until":"2036-12-31"}]""");
+        using var ownData = new ModifiedData("services/codes.private.json", """[{"code":"TWICE","kind":"reward","gives":"gold","uses":2,"until":"2036-12-31"}]""");
         using var few = new LocalServices(configure: options => options with { Data = ownData.Folder });
-        async Task<string> Ask(string device, string? type) => plugins.Decipher(await (await http.PostAsync(few.Url + "hvgamesapi/redeemReward",
+        async Task<string> Ask(string device, string? type) => pluginCipher.Decrypt(await (await http.PostAsync(few.Url + "hvgamesapi/redeemReward",
             JsonContent.Create(new { redeemId = "twice", uniqueId = device, gameId = "kestrova-android", requestType = type }))).Content.ReadAsStringAsync());
         async Task<bool> Gives(string device) => (await Ask(device, "check")).Contains("gold");
         var third = new string('0', 32);
@@ -127,7 +127,7 @@ public sealed class PluginTests : IDisposable
     public async Task Lines_of_the_ticker_reach_others_without_bad_words()
     {
         var entries = new[] { "Vela \u202Etook first\n place", "what a bitch of a mission" }.Select(data => JsonSerializer.Serialize(new { timeStamp = "1798315200000", data }));
-        var post = Wrapping.Letters(Wrapping.Zip(JsonSerializer.SerializeToUtf8Bytes(new { gameId = "kestrova-android", deviceId = Device, data = entries })));
+        var post = Wrapping.ToBase64(Wrapping.Zip(JsonSerializer.SerializeToUtf8Bytes(new { gameId = "kestrova-android", deviceId = Device, data = entries })));
         for (var i = 0; i < 2; i++)
             Assert.Equal("""{"status":"ok"}""", Wrapping.Unzip(await Post("ticker/sendMsg", post)));
 

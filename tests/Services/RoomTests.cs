@@ -8,7 +8,7 @@ namespace Services.Tests;
 /// <summary>Rooms of a few players who share values, over real sockets.</summary>
 public sealed class RoomTests : IDisposable
 {
-    const string Open = """
+    const string RoomFields = """
         "max":3,"visible":true,"hold":120000,"empty":60000,"p":{"gameType":{"b":1},"subType":{"b":0},"screen":"{\"cs\":3}","<wm>":"stolen"}
         """;
 
@@ -17,7 +17,7 @@ public sealed class RoomTests : IDisposable
     public void Dispose() => services.Dispose();
 
     /// <summary>A player's connection to the rooms. Its methods read the messages in the order of their arrival.</summary>
-    sealed class Pilot(string url) : IDisposable
+    sealed class RoomConnection(string url) : IDisposable
     {
         readonly ClientWebSocket socket = new();
         readonly byte[] buffer = new byte[1 << 18];
@@ -27,7 +27,7 @@ public sealed class RoomTests : IDisposable
 
         public void Dispose() => socket.Dispose();
 
-        public async Task<Pilot> Connect(string name = "Ada", string version = "1.0.0", string address = "127.0.0.1")
+        public async Task<RoomConnection> Connect(string name = "Ada", string version = "1.0.0", string address = "127.0.0.1")
         {
             socket.Options.SetRequestHeader("X-Forwarded-For", address);
             await socket.ConnectAsync(new($"{url.Replace("http", "ws")}rooms"), default);
@@ -72,7 +72,7 @@ public sealed class RoomTests : IDisposable
             throw new InvalidOperationException($"The connection ended with {(int?)socket.CloseStatus} before '{kind}'.");
         }
 
-        public async Task<int?> End()
+        public async Task<int?> WaitForClose()
         {
             while (await Next() != null)
             {
@@ -82,7 +82,7 @@ public sealed class RoomTests : IDisposable
         }
 
         /// <summary>Returns all messages that the services have sent until now: those that come before the reply to a ping.</summary>
-        public async Task<List<string>> Since()
+        public async Task<List<string>> ReadPending()
         {
             await Send("""{"t":"ping","c":7}""");
             var messages = new List<string>();
@@ -102,7 +102,7 @@ public sealed class RoomTests : IDisposable
         }
     }
 
-    Task<Pilot> Meet(string name, string version = "1.0.0") => new Pilot(services.Url).Connect(name, version);
+    Task<RoomConnection> Meet(string name, string version = "1.0.0") => new RoomConnection(services.Url).Connect(name, version);
 
     [Fact]
     public async Task Everybody_sees_the_same_changes_in_the_same_order_and_a_lost_player_comes_back()
@@ -112,7 +112,7 @@ public sealed class RoomTests : IDisposable
         const string find = """{"t":"find","match":{"gameType":{"b":1},"subType":{"b":0}},"me":{"details":"Ben"}}""";
         await ben.Send(find);
         Assert.Equal(32760, (await ben.FindMessage("refused")).GetProperty("code").GetInt32());
-        var first = await ada.Enter($$$"""{"t":"create",{{{Open}}},"me":{"details":"Ada"}}""");
+        var first = await ada.Enter($$$"""{"t":"create",{{{RoomFields}}},"me":{"details":"Ada"}}""");
         Assert.False(first.GetProperty("p").TryGetProperty("<wm>", out _));
         var second = await ben.Enter(find);
         Assert.Equal("""[{"n":1,"nick":"Ada","here":true,"p":{"details":"Ada"}},{"n":2,"nick":"Ben","here":true,"p":{"details":"Ben"}}]""",
@@ -124,11 +124,11 @@ public sealed class RoomTests : IDisposable
         await ben.Send("""{"t":"me","p":{"screen":"3;0"}}""");
         await ben.FindMessage("member");
         await ada.FindMessage("member");
-        await ada.Send(Lead(4));
-        await ada.Since();
+        await ada.Send(RequestScreen(4));
+        await ada.ReadPending();
         await ada.Send("""{"t":"set","p":{"<sd>-1":"1"}}""");
         await ben.Send("""{"t":"set","p":{"<sd>-2":"2"}}""");
-        await ada.Since();   // until everything that Ada has written is in the room
+        await ada.ReadPending();   // until everything that Ada has written is in the room
 
         ada.Dispose();
         Assert.False((await ben.FindMessage("left")).GetProperty("gone").GetBoolean());
@@ -162,12 +162,12 @@ public sealed class RoomTests : IDisposable
     {
         using var ada = await Meet("Ada");
         using var ben = await Meet("Ben");
-        await ada.Enter($$"""{"t":"create",{{Open}}}""");
-        await ben.Enter($$"""{"t":"create",{{Open}}}""");
+        await ada.Enter($$"""{"t":"create",{{RoomFields}}}""");
+        await ben.Enter($$"""{"t":"create",{{RoomFields}}}""");
         await ada.FindMessage("enter");
         await ben.Send(message);
-        Assert.StartsWith("""{"t":"no",""", Assert.Single(await ben.Since()));
-        Assert.Empty(await ada.Since());
+        Assert.StartsWith("""{"t":"no",""", Assert.Single(await ben.ReadPending()));
+        Assert.Empty(await ada.ReadPending());
     }
 
     [Fact]
@@ -175,31 +175,31 @@ public sealed class RoomTests : IDisposable
     {
         using var ada = await Meet("Ada");
         using var ben = await Meet("Ben");
-        await ada.Enter($$"""{"t":"create",{{Open}}}""");
+        await ada.Enter($$"""{"t":"create",{{RoomFields}}}""");
         await ben.Enter("""{"t":"find","match":{"gameType":{"b":1}}}""");
-        await ada.Since();
-        await ada.Send(Lead(4));
-        await ada.Since();
+        await ada.ReadPending();
+        await ada.Send(RequestScreen(4));
+        await ada.ReadPending();
         await ada.Send("""{"t":"set","p":{"bot_3":"{}","<sd>-3":"1","bot_2":"{}","<sd>-2":"1"}}""");
         Assert.Equal(["""{"t":"room","p":{"bot_3":"{}","<sd>-3":"1"}}""",
             """{"t":"no","of":"set","keys":["bot_2","<sd>-2"],"why":"You may not write these keys, or the values would take more than 32768 bytes."}"""],
-            await ada.Since());
+            await ada.ReadPending());
         using var cleo = await Meet("Cleo");
-        foreach (var (request, code) in new[] { ("""{"t":"find","match":{}}""", 32760), ($$"""{"t":"join","room":"{{ada.Room}}",{{Open}}}""", 32764) })
+        foreach (var (request, code) in new[] { ("""{"t":"find","match":{}}""", 32760), ($$"""{"t":"join","room":"{{ada.Room}}",{{RoomFields}}}""", 32764) })
             Assert.Equal(code, (await cleo.Ask(request)).GetProperty("code").GetInt32());
 
         for (var second = 0; second < 60; second += 5)
         {
             await ada.Send(Heartbeat);   // a sign of life: without it, another player would become master
             await ada.Send("""{"t":"kick","n":2}""");
-            Assert.Single(await ada.Since(), message => message.Contains("\"no\""));
-            Assert.DoesNotContain(await ben.Since(), message => message.Contains("203"));
+            Assert.Single(await ada.ReadPending(), message => message.Contains("\"no\""));
+            Assert.DoesNotContain(await ben.ReadPending(), message => message.Contains("203"));
             services.Clock.Move(TimeSpan.FromSeconds(5));
         }
 
         await ada.Send("""{"t":"kick","n":2}""");
         Assert.Equal(203, (await ben.FindMessage("event")).GetProperty("code").GetInt32());
-        Assert.Equal(4002, await ben.End());
+        Assert.Equal(4002, await ben.WaitForClose());
         using var again = await Meet("Ben");
         Assert.Equal(32748, (await again.Ask($$"""{"t":"back","room":"{{ben.Room}}","seat":"{{ben.Seat}}"}""")).GetProperty("code").GetInt32());
     }
@@ -211,26 +211,26 @@ public sealed class RoomTests : IDisposable
     {
         using var ada = await Meet("Ada");
         using var ben = await Meet("Ben");
-        await ada.Enter($$"""{"t":"create",{{Open}}}""");
+        await ada.Enter($$"""{"t":"create",{{RoomFields}}}""");
         var answer = await ben.Ask($$"""{"t":"find","match":{{wishes.Replace("LONG", new string('x', 60_000))}}}""");
         Assert.Equal(suits ? "joined" : "refused", answer.GetProperty("t").GetString());
     }
 
     /// <summary>The request with which a master's game asks for the next screen.</summary>
-    static string Lead(int screen) => $$$"""{"t":"set","p":{"screen":"{\"cs\":{{{screen}}},\"sa\":true,\"fd\":true}"}}""";
+    static string RequestScreen(int screen) => $$$"""{"t":"set","p":{"screen":"{\"cs\":{{{screen}}},\"sa\":true,\"fd\":true}"}}""";
 
-    const string Start = """{"t":"set","p":{"<MST>":{"i":2000000000}}}""";
+    const string StartRequest = """{"t":"set","p":{"<MST>":{"i":2000000000}}}""";
     const string Heartbeat = """{"t":"me","p":{"last_ts":{"i":1}}}""";
 
     /// <summary>Lets time pass while all players give signs of life. Returns the messages to the last player, each with the second of its arrival.</summary>
-    async Task<List<(int Second, string Heard)>> Pass(int seconds, params Pilot[] pilots)
+    async Task<List<(int Second, string Heard)>> PassTime(int seconds, params RoomConnection[] pilots)
     {
         var messages = new List<(int, string)>();
         for (var second = 0; second <= seconds; second += 5)
         {
             services.Rooms.RemoveSilent();
             await Task.WhenAll(pilots.Select(pilot => pilot.Send(Heartbeat)));
-            messages.AddRange((await Task.WhenAll(pilots.Select(pilot => pilot.Since())))[^1].Select(message => (second, message)));
+            messages.AddRange((await Task.WhenAll(pilots.Select(pilot => pilot.ReadPending())))[^1].Select(message => (second, message)));
             services.Clock.Move(TimeSpan.FromSeconds(5));
         }
 
@@ -241,20 +241,20 @@ public sealed class RoomTests : IDisposable
     public async Task A_match_goes_through_all_its_stages_even_if_its_master_never_leads()
     {
         using var ada = await Meet("Ada");
-        await ada.Enter($$"""{"t":"create",{{Open}}}""");
+        await ada.Enter($$"""{"t":"create",{{RoomFields}}}""");
         foreach (var name in new[] { "Thief", "Accomplice" })
         {
             using var thief = await Meet(name);
-            await thief.Enter($$"""{"t":"create",{{Open}}}""");
-            await Pass(35, ada, thief);
+            await thief.Enter($$"""{"t":"create",{{RoomFields}}}""");
+            await PassTime(35, ada, thief);
             await thief.Send("""{"t":"bye","leave":true}""");
-            await thief.End();
-            await Pass(5, ada);   // while Ada is alone, her room stays in the lobby
+            await thief.WaitForClose();
+            await PassTime(5, ada);   // while Ada is alone, her room stays in the lobby
         }
 
         services.Rooms.RemoveSilent();
         using var ben = await Meet("Ben");
-        await ben.Enter($$"""{"t":"create",{{Open}}}""");
+        await ben.Enter($$"""{"t":"create",{{RoomFields}}}""");
         static string Screen(int time, int number, int screen, string isForced) =>
             $$$"""{"t":"room","p":{"screen":"{\"ts\":{{{time}}},\"m\":{{{number}}},\"cs\":{{{screen}}},\"ns\":0,\"ss\":0,\"cs_ts\":0,\"ns_ts\":0,\"sa\":true,\"fd\":{{{isForced}}}}"}}""";
         Assert.Equal(
@@ -265,15 +265,15 @@ public sealed class RoomTests : IDisposable
             (190, """{"t":"room","p":{"<CDT>":"{\"t\":\"|<SM>|\",\"st\":291000,\"l\":5}"}}"""),
             (190, """{"t":"room","p":{"<MST>":{"i":296000}}}"""),
             (445, Screen(546_000, 5, 9, "true")),
-        ], (await Pass(500, ada, ben)).Where(message => message.Heard.StartsWith("{\"t\":\"room\"")));
+        ], (await PassTime(500, ada, ben)).Where(message => message.Heard.StartsWith("{\"t\":\"room\"")));
     }
 
     [Theory]
-    [InlineData(0, Start)]
+    [InlineData(0, StartRequest)]
     [InlineData(0, "5")]
     [InlineData(1, "9")]
     [InlineData(1, "1")]
-    [InlineData(3, Start)]
+    [InlineData(3, StartRequest)]
     [InlineData(3, "4")]
     [InlineData(3, "9")]
     [InlineData(4, "9")]
@@ -281,22 +281,22 @@ public sealed class RoomTests : IDisposable
     {
         using var ada = await Meet("Ada");
         using var ben = await Meet("Ben");
-        await ada.Enter($$"""{"t":"create",{{Open}}}""");
-        await ben.Enter($$"""{"t":"create",{{Open}}}""");
+        await ada.Enter($$"""{"t":"create",{{RoomFields}}}""");
+        await ben.Enter($$"""{"t":"create",{{RoomFields}}}""");
         foreach (var pilot in stage < 4 ? [ada] : new[] { ben, ada })
         {
             await pilot.Send("""{"t":"me","p":{"screen":"8;0"}}""");   // the player has finished, and sees their own result
-            await pilot.Since();
+            await pilot.ReadPending();
         }
 
-        foreach (var step in new[] { Lead(4), Lead(5), Start, Lead(9) }.Take(stage))
+        foreach (var step in new[] { RequestScreen(4), RequestScreen(5), StartRequest, RequestScreen(9) }.Take(stage))
             await ada.Send(step);
 
-        await ada.Since();
-        await ben.Since();
-        await ada.Send(request == Start ? Start : Lead(int.Parse(request)));
-        Assert.Empty(await ada.Since());
-        Assert.Empty(await ben.Since());
+        await ada.ReadPending();
+        await ben.ReadPending();
+        await ada.Send(request == StartRequest ? StartRequest : RequestScreen(int.Parse(request)));
+        Assert.Empty(await ada.ReadPending());
+        Assert.Empty(await ben.ReadPending());
     }
 
     /// <summary>Ben flies for <paramref name="seconds"/>, then leaves or loses the connection, and the match goes on to its end. <paramref name="screen"/> 8 shows his result.</summary>
@@ -309,22 +309,22 @@ public sealed class RoomTests : IDisposable
     {
         using var ada = await Meet("Ada");
         using var ben = await Meet("Ben");
-        await ada.Enter($$"""{"t":"create",{{Open}}}""");
-        await ben.Enter($$"""{"t":"create",{{Open}}}""");
+        await ada.Enter($$"""{"t":"create",{{RoomFields}}}""");
+        await ben.Enter($$"""{"t":"create",{{RoomFields}}}""");
         await ben.Send($$$"""{"t":"me","p":{"screen":"{{{screen}}};0"}}""");
-        foreach (var request in new[] { Lead(4), Lead(5), Start })
+        foreach (var request in new[] { RequestScreen(4), RequestScreen(5), StartRequest })
             await ada.Send(request);
 
-        await Pass(seconds, ada, ben);
+        await PassTime(seconds, ada, ben);
         if (isLeaving)
             await ben.Send("""{"t":"bye","leave":true}""");
         else
             ben.Dispose();
 
         await ada.FindMessage("left");
-        await Pass(260 - seconds, ada);
-        await ada.Send(Lead(9));
-        Assert.Contains(await ada.Since(), message => message.Contains("\\\"cs\\\":9"));
+        await PassTime(260 - seconds, ada);
+        await ada.Send(RequestScreen(9));
+        Assert.Contains(await ada.ReadPending(), message => message.Contains("\\\"cs\\\":9"));
         using var late = await Meet("Ada");
         var room = await late.Enter($$"""{"t":"back","room":"{{ada.Room}}","seat":"{{ada.Seat}}"}""");
         Assert.Equal(hasLeft, room.GetProperty("p").TryGetProperty("<left>-2", out _));
@@ -335,17 +335,17 @@ public sealed class RoomTests : IDisposable
     {
         using var thief = await Meet("Thief");
         using var ada = await Meet("Ada");
-        await thief.Enter($$"""{"t":"create",{{Open}}}""");
-        await ada.Enter($$"""{"t":"create",{{Open}}}""");
+        await thief.Enter($$"""{"t":"create",{{RoomFields}}}""");
+        await ada.Enter($$"""{"t":"create",{{RoomFields}}}""");
         await thief.Send($$$"""{"t":"set","p":{"bot_3":"{{{new string('x', 32_400)}}}"}}""");
-        await thief.Since();
+        await thief.ReadPending();
         await thief.Send("""{"t":"bye","leave":true}""");
-        await thief.End();
-        await ada.Since();
-        foreach (var (request, answer) in new[] { (Lead(4), "cs"), (Lead(5), "cs"), (Start, "<MST>"), ("""{"t":"set","p":{"<sd>-2":"1"}}""", "<sd>-2") })
+        await thief.WaitForClose();
+        await ada.ReadPending();
+        foreach (var (request, answer) in new[] { (RequestScreen(4), "cs"), (RequestScreen(5), "cs"), (StartRequest, "<MST>"), ("""{"t":"set","p":{"<sd>-2":"1"}}""", "<sd>-2") })
         {
             await ada.Send(request);
-            Assert.Contains(await ada.Since(), message => message.Contains(answer) && message.StartsWith("{\"t\":\"room\""));
+            Assert.Contains(await ada.ReadPending(), message => message.Contains(answer) && message.StartsWith("{\"t\":\"room\""));
         }
     }
 
@@ -356,10 +356,10 @@ public sealed class RoomTests : IDisposable
         using var ada = await Meet("Ada");
         using var thief = await Meet("Thief");
         using var ben = await Meet("Ben");
-        await ada.Enter($$"""{"t":"create",{{Open}}}""");
-        await thief.Enter($$"""{"t":"create","me":{"last_ts":{"i":-70000} },{{Open}}}""");
+        await ada.Enter($$"""{"t":"create",{{RoomFields}}}""");
+        await thief.Enter($$"""{"t":"create","me":{"last_ts":{"i":-70000} },{{RoomFields}}}""");
         await ada.Send(request);
-        await ada.Since();
+        await ada.ReadPending();
         await ben.Enter("""{"t":"find","match":{}}""");
         Assert.Equal(ada.Room, ben.Room);
     }
@@ -368,21 +368,21 @@ public sealed class RoomTests : IDisposable
     public async Task A_newcomer_enters_no_room_whose_places_computer_players_have_taken()
     {
         using var ada = await Meet("Ada");
-        await ada.Enter($$"""{"t":"create",{{Open}}}""");
+        await ada.Enter($$"""{"t":"create",{{RoomFields}}}""");
         foreach (var name in new[] { "Ben", "Cleo" })
         {
             using var guest = await Meet(name);
-            await guest.Enter($$"""{"t":"create",{{Open}}}""");
+            await guest.Enter($$"""{"t":"create",{{RoomFields}}}""");
             await guest.Send("""{"t":"bye","leave":true}""");
-            await guest.End();
+            await guest.WaitForClose();
         }
 
         using var dora = await Meet("Dora");
         await ada.Send("""{"t":"set","p":{"bot_2":"{}","bot_3":"{}"}}""");
-        await ada.Since();
+        await ada.ReadPending();
         Assert.Equal("refused", (await dora.Ask("""{"t":"find","match":{}}""")).GetProperty("t").GetString());
         await ada.Send("""{"t":"set","p":{"bot_3":null}}""");
-        await ada.Since();
+        await ada.ReadPending();
         await dora.Enter("""{"t":"find","match":{}}""");
     }
 
@@ -391,30 +391,30 @@ public sealed class RoomTests : IDisposable
     public async Task Friends_may_prolong_their_wait_also_after_their_first_host_has_left()
     {
         using var ada = await Meet("Ada");
-        var start = (await ada.Enter($$"""{"t":"join","room":"friends",{{Open.Replace("true", "false")}}}""")).GetProperty("now").GetInt32();
+        var start = (await ada.Enter($$"""{"t":"join","room":"friends",{{RoomFields.Replace("true", "false")}}}""")).GetProperty("now").GetInt32();
         using var ben = await Meet("Ben");
         using var cleo = await Meet("Cleo");
         foreach (var friend in new[] { ben, cleo })
-            await friend.Enter($$"""{"t":"join","room":"friends",{{Open}}}""");
+            await friend.Enter($$"""{"t":"join","room":"friends",{{RoomFields}}}""");
 
-        static string Wait(int start, int seconds) => $$$"""{"t":"set","p":{"<CDT>":"{\"t\":\"<MMCT>\",\"st\":{{{start}}},\"l\":{{{seconds}}}}"}}""";
-        await ada.Send(Wait(start, 125));
-        Assert.Contains("""{"t":"room","p":{"<CDT>":"{\"t\":\"<MMCT>\",\"st\":1000,\"l\":125}"}}""", await ada.Since());
-        await ada.Send(Wait(start, 3600));
-        Assert.Contains("""\"l\":128}""", Assert.Single(await ada.Since()));
-        Assert.DoesNotContain(await Pass(115, ada, ben, cleo), message => message.Heard.Contains("cs"));
+        static string CreateCountdown(int start, int seconds) => $$$"""{"t":"set","p":{"<CDT>":"{\"t\":\"<MMCT>\",\"st\":{{{start}}},\"l\":{{{seconds}}}}"}}""";
+        await ada.Send(CreateCountdown(start, 125));
+        Assert.Contains("""{"t":"room","p":{"<CDT>":"{\"t\":\"<MMCT>\",\"st\":1000,\"l\":125}"}}""", await ada.ReadPending());
+        await ada.Send(CreateCountdown(start, 3600));
+        Assert.Contains("""\"l\":128}""", Assert.Single(await ada.ReadPending()));
+        Assert.DoesNotContain(await PassTime(115, ada, ben, cleo), message => message.Heard.Contains("cs"));
         await ada.Send("""{"t":"bye","leave":true}""");
-        await ada.End();
-        await ben.Send(Wait(start, 155));
-        Assert.Contains(await ben.Since(), heard => heard.Contains("""\"l\":155}"""));
-        var goesOn = (await Pass(200, ben, cleo)).First(message => message.Heard.Contains("cs")).Second;
+        await ada.WaitForClose();
+        await ben.Send(CreateCountdown(start, 155));
+        Assert.Contains(await ben.ReadPending(), heard => heard.Contains("""\"l\":155}"""));
+        var goesOn = (await PassTime(200, ben, cleo)).First(message => message.Heard.Contains("cs")).Second;
         Assert.Equal(50, goesOn);
     }
 
     [Fact]
     public async Task A_player_who_tries_out_codes_enters_no_room()
     {
-        var code = services.RoomCode();
+        var code = services.CreateRoomCode();
         string Join(string room) => $$$"""{"t":"join","room":"{{{room}}}","max":3,"visible":false,"hold":120000,"empty":30000,"p":{}}""";
         using var ada = await Meet("Ada");
         await ada.Enter(Join(code));
@@ -435,7 +435,7 @@ public sealed class RoomTests : IDisposable
     [Fact]
     public async Task Friends_meet_by_a_code_but_not_over_versions_and_not_beyond_the_last_seat()
     {
-        var code = services.RoomCode();
+        var code = services.CreateRoomCode();
         services.Clock.Move(TimeSpan.FromHours(23));   // a code stays valid for a day
         var join = $$$"""{"t":"join","room":"{{{code}}}","max":2,"visible":false,"hold":120000,"empty":30000,"p":{}}""";
         using var ada = await Meet("Ada");
@@ -456,30 +456,30 @@ public sealed class RoomTests : IDisposable
     {
         using var desk = await Meet("Ada");
         using var laptop = await Meet("Ada");
-        await desk.Enter($$"""{"t":"create",{{Open}}}""");
-        foreach (var (request, code) in new[] { ("""{"t":"find","match":{}}""", 32760), ($$"""{"t":"join","room":"{{desk.Room}}",{{Open}}}""", 32746) })
+        await desk.Enter($$"""{"t":"create",{{RoomFields}}}""");
+        foreach (var (request, code) in new[] { ("""{"t":"find","match":{}}""", 32760), ($$"""{"t":"join","room":"{{desk.Room}}",{{RoomFields}}}""", 32746) })
         {
             await laptop.Send(request);
             Assert.Equal(code, (await laptop.FindMessage("refused")).GetProperty("code").GetInt32());
         }
 
         await desk.Send("""{"t":"bye","leave":true}""");
-        await desk.End();
-        await laptop.Enter($$"""{"t":"join","room":"{{desk.Room}}",{{Open}}}""");
+        await desk.WaitForClose();
+        await laptop.Enter($$"""{"t":"join","room":"{{desk.Room}}",{{RoomFields}}}""");
     }
 
     [Theory]
     [InlineData("""{"t":"join","room":"friends","max":3,"visible":false,"hold":120000,"empty":30000,"p":{}""")]
-    [InlineData($$"""{"t":"create",{{Open}}""")]
+    [InlineData($$"""{"t":"create",{{RoomFields}}""")]
     public async Task Two_who_ask_different_programs_at_the_same_moment_are_led_together(string request)
     {
         using var one = new LocalServices(isOneOfMany: true);
         using var other = new LocalServices(one);
-        using var ada = await new Pilot(one.Url).Connect("Ada");
-        using var ben = await new Pilot(other.Url).Connect("Ben");
+        using var ada = await new RoomConnection(one.Url).Connect("Ada");
+        using var ben = await new RoomConnection(other.Url).Connect("Ben");
         var answers = (await Task.WhenAll(ada.Ask(request + "}"), ben.Ask(request + "}"))).ToLookup(answer => answer.GetProperty("t").GetString());
         Assert.Single(answers["joined"]);
-        using var redirected = await new Pilot(Assert.Single(answers["go"]).GetProperty("url").GetString()![..^"rooms".Length]).Connect("Led");
+        using var redirected = await new RoomConnection(Assert.Single(answers["go"]).GetProperty("url").GetString()![..^"rooms".Length]).Connect("Led");
         Assert.Equal(2, (await redirected.Enter(request + ""","here":true}""")).GetProperty("you").GetInt32());
     }
 
@@ -489,8 +489,8 @@ public sealed class RoomTests : IDisposable
         const string join = """{"t":"join","room":"friends","max":3,"visible":true,"hold":120000,"empty":30000,"p":{"gameType":{"b":1}}}""";
         using var one = new LocalServices(isOneOfMany: true);
         using var other = new LocalServices(one);
-        using var ada = await new Pilot(one.Url).Connect("Ada");
-        using var ben = await new Pilot(other.Url).Connect("Ben");
+        using var ada = await new RoomConnection(one.Url).Connect("Ada");
+        using var ben = await new RoomConnection(other.Url).Connect("Ben");
         await ada.Enter(join);
         foreach (var request in new[] { join, $$"""{"t":"back","room":"{{ada.Room}}","seat":"{{ada.Seat}}"}""", """{"t":"find","match":{"gameType":{"b":1}}}""" })
         {
@@ -509,7 +509,7 @@ public sealed class RoomTests : IDisposable
         Assert.Equal(32758, (await ben.Ask($$"""{"t":"back","room":"{{ada.Room}}","seat":"guessed"}""")).GetProperty("code").GetInt32());
         one.Stop();
         other.Clock.Move(TimeSpan.FromSeconds(31));
-        using var cleo = await new Pilot(other.Url).Connect("Cleo");   // a new connection, as the services have closed Ben's silent one
+        using var cleo = await new RoomConnection(other.Url).Connect("Cleo");   // a new connection, as the services have closed Ben's silent one
         Assert.Equal(1, (await cleo.Enter(join)).GetProperty("you").GetInt32());
     }
 
@@ -517,29 +517,29 @@ public sealed class RoomTests : IDisposable
     public async Task Where_there_are_too_many_rooms_the_one_that_was_left_first_gives_way()
     {
         using var full = new LocalServices(configure: options => options with { MaxRooms = 3 });
-        async Task<Pilot> Open(string room)
+        async Task<RoomConnection> EnterRoom(string room)
         {
-            var pilot = await new Pilot(full.Url).Connect();
+            var pilot = await new RoomConnection(full.Url).Connect();
             await pilot.Enter($$$"""{"t":"join","room":"{{{room}}}","max":3,"visible":false,"hold":120000,"empty":30000,"p":{}}""");
             return pilot;
         }
-        using var here = await Open("here");
+        using var here = await EnterRoom("here");
         var seats = new List<string>();
         foreach (var room in new[] { "first", "second" })
-            using (var gone = await Open(room))
+            using (var gone = await EnterRoom(room))
             {
                 seats.Add(gone.Seat);
                 await gone.Send("""{"t":"bye","leave":false}""");
-                await gone.End();
+                await gone.WaitForClose();
                 full.Clock.Move(TimeSpan.FromSeconds(1));
             }
 
-        using var next = await Open("next");
-        using var late = await new Pilot(full.Url).Connect("late");
+        using var next = await EnterRoom("next");
+        using var late = await new RoomConnection(full.Url).Connect("late");
         await late.Send($$"""{"t":"back","room":"first","seat":"{{seats[0]}}"}""");
         Assert.Equal(32758, (await late.FindMessage("refused")).GetProperty("code").GetInt32());
         Assert.Equal("second", (await late.Enter($$"""{"t":"back","room":"second","seat":"{{seats[1]}}"}""")).GetProperty("room").GetString());
-        using var last = await new Pilot(full.Url).Connect("last");
+        using var last = await new RoomConnection(full.Url).Connect("last");
         await last.Send("""{"t":"join","room":"last","max":3,"visible":false,"hold":0,"empty":0,"p":{}}""");
         Assert.Equal(32762, (await last.FindMessage("refused")).GetProperty("code").GetInt32());
     }
@@ -549,13 +549,13 @@ public sealed class RoomTests : IDisposable
     {
         using var thief = await Meet("Thief");
         using var ada = await Meet("Ada");
-        await thief.Enter($$"""{"t":"create",{{Open.Replace("120000", "0")}}}""");
-        await ada.Enter($$"""{"t":"create",{{Open}}}""");
-        await thief.Send(Lead(4));
-        await thief.Since();
+        await thief.Enter($$"""{"t":"create",{{RoomFields.Replace("120000", "0")}}}""");
+        await ada.Enter($$"""{"t":"create",{{RoomFields}}}""");
+        await thief.Send(RequestScreen(4));
+        await thief.ReadPending();
         ada.Dispose();
         await thief.FindMessage("left");
-        await Pass(50, thief);
+        await PassTime(50, thief);
         using var again = await Meet("Ada");
         Assert.Equal("joined", (await again.Ask($$"""{"t":"back","room":"{{ada.Room}}","seat":"{{ada.Seat}}"}""")).GetProperty("t").GetString());
     }
@@ -565,15 +565,15 @@ public sealed class RoomTests : IDisposable
     {
         using var ada = await Meet("Ada");
         using var ben = await Meet("Ben");
-        await ada.Enter($$"""{"t":"create",{{Open}}}""");
-        await ben.Enter($$"""{"t":"create",{{Open}}}""");
+        await ada.Enter($$"""{"t":"create",{{RoomFields}}}""");
+        await ben.Enter($$"""{"t":"create",{{RoomFields}}}""");
         services.Clock.Move(TimeSpan.FromSeconds(5));
-        await ben.Since();
+        await ben.ReadPending();
         services.Clock.Move(TimeSpan.FromSeconds(5));   // the services themselves may look for silent players at any moment
         services.Rooms.RemoveSilent();
-        Assert.Equal(4001, await ada.End());
+        Assert.Equal(4001, await ada.WaitForClose());
         await ben.FindMessage("left");
-        await Pass(120, ben);
+        await PassTime(120, ben);
         using var again = await Meet("Ada");
         await again.Send($$"""{"t":"back","room":"{{ada.Room}}","seat":"{{ada.Seat}}"}""");
         Assert.Equal(32758, (await again.FindMessage("refused")).GetProperty("code").GetInt32());
@@ -591,29 +591,29 @@ public sealed class RoomTests : IDisposable
     {
         using var ada = await Meet("Ada");
         using var ben = await Meet("Ben");
-        await ada.Enter($$"""{"t":"create",{{Open}}}""");
-        await ben.Enter($$"""{"t":"create",{{Open}}}""");
+        await ada.Enter($$"""{"t":"create",{{RoomFields}}}""");
+        await ben.Enter($$"""{"t":"create",{{RoomFields}}}""");
         await ben.Send(message);
-        Assert.Equal(4002, await ben.End());
-        Assert.DoesNotContain(await ada.Since(), received => received.Contains("screen"));
+        Assert.Equal(4002, await ben.WaitForClose());
+        Assert.DoesNotContain(await ada.ReadPending(), received => received.Contains("screen"));
     }
 
     [Fact]
     public async Task Nobody_fills_a_room_so_that_others_find_no_way_in()
     {
         using var ada = await Meet("Ada");
-        await ada.Enter($$"""{"t":"create",{{Open}}}""");
+        await ada.Enter($$"""{"t":"create",{{RoomFields}}}""");
         for (var i = 0; i < 12; i++)
         {
             services.Clock.Move(TimeSpan.FromSeconds(1.3));   // otherwise, the services would take this for a flood
             await ada.Send($$"""{"t":"event","code":1,"keep":true,"echo":false,"data":"{{new string('x', 30_000)}}"}""");
-            await ada.Since();
+            await ada.ReadPending();
         }
 
         using var ben = await Meet("Ben");
-        await ben.Enter($$"""{"t":"create",{{Open}}}""");
-        Assert.Single(await ben.Since());
-        Assert.Contains(await ada.Since(), message => message.Contains("enter"));
+        await ben.Enter($$"""{"t":"create",{{RoomFields}}}""");
+        Assert.Single(await ben.ReadPending());
+        Assert.Contains(await ada.ReadPending(), message => message.Contains("enter"));
     }
 
     [Fact]
@@ -625,7 +625,7 @@ public sealed class RoomTests : IDisposable
         using var ben = await Meet("Ben");
         using var again = await Meet("Ben");
         await ben.Send("""{"t":"bye","leave":true}""");
-        await ben.End();
+        await ben.WaitForClose();
         Assert.True(await IsHere());
         await again.Send("""{"t":"hello","app":"","version":"1","region":"","nick":"Cem","user":"Cem"}""");
         await again.FindMessage("welcome");
@@ -650,9 +650,9 @@ public sealed class RoomTests : IDisposable
         for (var i = 0; i < 150; i++)
             await ada.Send("""{"t":"ping","c":1}""");
 
-        Assert.Equal(4002, await ada.End());
+        Assert.Equal(4002, await ada.WaitForClose());
         await ben.Send($$$"""{"t":"me","p":{"details":"{{{new string('x', 200_000)}}}"}}""");
-        Assert.Equal(4002, await ben.End());
+        Assert.Equal(4002, await ben.WaitForClose());
     }
 
     /// <summary>Leaving and coming back doesn't get around the limit: each return sends the player's values to the others.</summary>
@@ -661,44 +661,44 @@ public sealed class RoomTests : IDisposable
     {
         using var ada = await Meet("Ada");
         using var thief = await Meet("Thief");
-        await ada.Enter($$"""{"t":"create",{{Open}}}""");
-        await thief.Enter($$"""{"t":"create",{{Open}}}""");
+        await ada.Enter($$"""{"t":"create",{{RoomFields}}}""");
+        await thief.Enter($$"""{"t":"create",{{RoomFields}}}""");
         await thief.Send($$$"""{"t":"me","p":{"details":"{{{new string('x', 60_000)}}}"}}""");
         for (var i = 0; i < 5; i++)
             await thief.Send($$"""{"t":"event","code":1,"data":"{{new string('x', 40_000)}}"}""");
 
-        Assert.Equal(4002, await thief.End());
+        Assert.Equal(4002, await thief.WaitForClose());
         async Task<int?> Return()
         {
             using var again = await Meet("Thief");
             await again.Send($$"""{"t":"back","room":"{{thief.Room}}","seat":"{{thief.Seat}}"}""");
             await again.Send("""{"t":"bye","leave":false}""");
-            return await again.End();
+            return await again.WaitForClose();
         }
         Assert.Equal(4002, await Return());
         services.Clock.Move(TimeSpan.FromSeconds(5));
         Assert.Equal(1000, await Return());
-        Assert.Equal(3, (await ada.Since()).Count(message => message.Contains("\"code\":1")));
+        Assert.Equal(3, (await ada.ReadPending()).Count(message => message.Contains("\"code\":1")));
     }
 
     [Fact]
     public async Task A_player_who_comes_and_goes_may_say_no_more_than_one_who_stays()
     {
         using var ada = await Meet("Ada");
-        await ada.Enter($$"""{"t":"create",{{Open}}}""");
+        await ada.Enter($$"""{"t":"create",{{RoomFields}}}""");
         async Task<int?> Visit()
         {
             using var thief = await Meet("Thief");
-            await thief.Send($$$"""{"t":"create",{{{Open}}},"me":{"details":"{{{new string('x', 60_000)}}}"}}""");
+            await thief.Send($$$"""{"t":"create",{{{RoomFields}}},"me":{"details":"{{{new string('x', 60_000)}}}"}}""");
             await thief.Send("""{"t":"bye","leave":true}""");
-            return await thief.End();
+            return await thief.WaitForClose();
         }
         Assert.Equal(1000, await Visit());
         Assert.Equal(1000, await Visit());
         Assert.Equal(4002, await Visit());
         services.Clock.Move(TimeSpan.FromSeconds(5));
         Assert.Equal(1000, await Visit());
-        Assert.Equal(3, (await ada.Since()).Count(message => message.Contains("\"enter\"")));
+        Assert.Equal(3, (await ada.ReadPending()).Count(message => message.Contains("\"enter\"")));
     }
 
     [Fact]
@@ -706,8 +706,8 @@ public sealed class RoomTests : IDisposable
     {
         using var ada = await Meet("Ada");
         using var ben = await Meet("Ben");
-        await ada.Enter($$"""{"t":"create",{{Open}}}""");
-        await ben.Enter($$"""{"t":"create",{{Open}}}""");
+        await ada.Enter($$"""{"t":"create",{{RoomFields}}}""");
+        await ben.Enter($$"""{"t":"create",{{RoomFields}}}""");
         await ada.FindMessage("enter");
         var text = new string('x', 60_000);
         var isLost = false;
@@ -716,7 +716,7 @@ public sealed class RoomTests : IDisposable
             services.Clock.Move(TimeSpan.FromSeconds(0.8));   // otherwise, the services would take this for a flood
             await ben.Send("""{"t":"ping","c":1}""");
             await ada.Send($$$"""{"t":"me","p":{"details":"{{{text}}}"}}""");
-            isLost = (await ada.Since()).Any(message => message.StartsWith("""{"t":"left","n":2"""));
+            isLost = (await ada.ReadPending()).Any(message => message.StartsWith("""{"t":"left","n":2"""));
         }
 
         Assert.True(isLost);

@@ -39,7 +39,7 @@ public sealed class SaveTests : IDisposable
     [Fact]
     public async Task Two_devices_see_each_other_before_they_save()
     {
-        using var phone = await Caller.Guest(services.Url);
+        using var phone = await Caller.CreateGuest(services.Url);
         using var desk = new Caller(services.Url);
         await desk.LogIn(phone.Installation, phone.Secret);
 
@@ -65,14 +65,14 @@ public sealed class SaveTests : IDisposable
     [Fact]
     public async Task What_was_there_before_a_save_is_told_from_what_came_after_it()
     {
-        using var ada = await Caller.Guest(services.Url);
+        using var ada = await Caller.CreateGuest(services.Url);
         await Save(ada, "1 a", 10);
         var token = await Save(ada, "1 a b", 20);   // still without a new token, as the reply to the first save was lost
-        foreach (var (had, goesOn) in new[] { ("1", false), ("1 a", false), ("1 a b", true), (token, true), (token + " c", true), ("1 a bc", false) })
-            Assert.Equal(goesOn, await Matches(ada, had));
+        foreach (var (knownToken, goesOn) in new[] { ("1", false), ("1 a", false), ("1 a b", true), (token, true), (token + " c", true), ("1 a bc", false) })
+            Assert.Equal(goesOn, await Matches(ada, knownToken));
 
-        foreach (var had in new[] { "1 c", "1 a", "1 a c" })
-            Assert.Equal(OldTokenError, await Save(ada, had, 30));
+        foreach (var knownToken in new[] { "1 c", "1 a", "1 a c" })
+            Assert.Equal(OldTokenError, await Save(ada, knownToken, 30));
 
         Assert.Equal(Pack(ada.Id, "1 a b", 20), await Load(ada));
         Assert.NotEqual(OldTokenError, await Save(ada, "1 a b c", 30));
@@ -81,7 +81,7 @@ public sealed class SaveTests : IDisposable
     [Fact]
     public async Task What_is_no_save_of_the_player_changes_nothing()
     {
-        using var ada = await Caller.Guest(services.Url);
+        using var ada = await Caller.CreateGuest(services.Url);
         await Save(ada, "1", 10);
         var bomb = new MemoryStream();
         using (var zip = new ZLibStream(bomb, CompressionLevel.SmallestSize))

@@ -7,18 +7,18 @@ public sealed class StoreTests : IDisposable
 {
     readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("store");
 
-    string File => $"Data Source={folder}/kestrova.db";
+    string ConnectionString => $"Data Source={folder}/kestrova.db";
 
     public void Dispose() => folder.Delete(recursive: true);
 
     static async Task<Store> Open(string connection)
     {
         var store = Store.Open(connection);
-        await store.Write(db => db.Do("INSERT INTO purse (owner, currency, amount) VALUES ('ada', 'gold', 0)"));
+        await store.Write(db => db.Execute("INSERT INTO purse (owner, currency, amount) VALUES ('ada', 'gold', 0)"));
         return store;
     }
 
-    static int Earn(Db db) => db.Do("UPDATE purse SET amount = amount + 1 WHERE owner = 'ada'");
+    static int Earn(Db db) => db.Execute("UPDATE purse SET amount = amount + 1 WHERE owner = 'ada'");
 
     static Task<double> Gold(Store store) => store.Read(db => db.One<double>("SELECT amount FROM purse WHERE owner = 'ada'"));
 
@@ -26,7 +26,7 @@ public sealed class StoreTests : IDisposable
     [Fact]
     public async Task Others_are_paid_once_when_a_strangers_endless_change_is_stopped_beside_them()
     {
-        using var store = await Open(File);
+        using var store = await Open(ConnectionString);
         var tries = 0;
         var all = new List<Task>();
         for (var i = 0; i < 20; i++)
@@ -35,7 +35,7 @@ public sealed class StoreTests : IDisposable
             all.Add(Assert.ThrowsAsync<Refusal>(() => store.Write(db =>
             {
                 tries++;
-                return db.Do("""
+                return db.Execute("""
                     WITH RECURSIVE number (n) AS (SELECT 1 UNION ALL SELECT n + 1 FROM number)
                     INSERT INTO purse (owner, currency, amount) SELECT 'thief', n, 1 FROM number
                     """);
@@ -51,7 +51,7 @@ public sealed class StoreTests : IDisposable
     [Fact]
     public async Task Work_that_takes_no_notice_of_its_refusal_changes_nothing_all_the_same()
     {
-        using var store = await Open(LocalServices.NewStore() is { } postgres ? postgres + ";Command Timeout=12" : File);
+        using var store = await Open(LocalServices.NewStore() is { } postgres ? postgres + ";Command Timeout=12" : ConnectionString);
         await Assert.ThrowsAsync<Refusal>(() => store.Write(db =>
         {
             Earn(db);
@@ -79,8 +79,8 @@ public sealed class StoreTests : IDisposable
         const string command = "trap '' XFSZ; ulimit -f 40000; export DOTNET_EnableWriteXorExecute=0; exec dotnet \"$@\"";
         using var services = new ServiceProcess(switches =>
             new("sh", ["-c", command, "sh", Path.Combine(AppContext.BaseDirectory, "Kestrova.Services.dll"), .. switches]));
-        using var ada = await Caller.Player(services.Url);
-        Caller.Ok(await ada.Backend("POST wallet/{me}/credit", ("gold", "5")));
+        using var ada = await Caller.CreatePlayer(services.Url);
+        Caller.RequireSuccess(await ada.Backend("POST wallet/{me}/credit", ("gold", "5")));
         using (var other = new SqliteConnection(services.Store))
         {
             other.Open();
@@ -90,7 +90,7 @@ public sealed class StoreTests : IDisposable
         for (var i = 0; i < 3; i++)
         {
             Assert.Contains("503", (await Assert.ThrowsAsync<InvalidOperationException>(() => ada.Backend("POST wallet/{me}/credit", ("gold", "1")))).Message);
-            Assert.Contains("5", Caller.Ok(await ada.Backend("GET wallet/{me}")).ToString());
+            Assert.Contains("5", Caller.RequireSuccess(await ada.Backend("GET wallet/{me}")).ToString());
         }
     }
 
@@ -98,7 +98,7 @@ public sealed class StoreTests : IDisposable
     [Fact]
     public async Task The_log_of_changes_stays_short_while_somebody_always_reads()
     {
-        using var store = Store.Open(File + "3");
+        using var store = Store.Open(ConnectionString + "3");
         var begun = 0;
         var isOver = false;
         var reading = Task.WhenAll(Enumerable.Range(0, 2).Select(async _ =>
@@ -119,7 +119,7 @@ public sealed class StoreTests : IDisposable
         for (var megabytes = 0; length >= before; megabytes++)
         {
             Assert.True(megabytes < 1000);
-            await store.Write(db => db.Do("INSERT INTO world (name, value) VALUES ('text', @text) ON CONFLICT (name) DO UPDATE SET value = @text",
+            await store.Write(db => db.Execute("INSERT INTO world (name, value) VALUES ('text', @text) ON CONFLICT (name) DO UPDATE SET value = @text",
                 new { text = new string((char)('a' + megabytes % 2), 1 << 20) }));
             before = length;
             length = new FileInfo($"{folder}/kestrova.db3-wal").Length;

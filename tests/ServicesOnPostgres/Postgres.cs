@@ -7,22 +7,22 @@ namespace Kestrova.Tests;
 /// <summary>A PostgreSQL of these tests alone, with a schema for each. Where none is installed, the cases run on files here, too.</summary>
 static class Postgres
 {
-    static readonly string? programs = Directory.Exists("/usr/lib/postgresql")
+    static readonly string? binFolder = Directory.Exists("/usr/lib/postgresql")
         ? Directory.GetDirectories("/usr/lib/postgresql").Order().LastOrDefault() + "/bin/"
         : null;
 
-    static int schemas;
+    static int schemaCount;
 
     [ModuleInitializer]
     internal static void Use()
     {
-        if (programs == null)
+        if (binFolder == null)
             return;
 
         var server = new Lazy<string>(Start);
         LocalServices.NewStore = () =>
         {
-            var schema = $"test{Interlocked.Increment(ref schemas)}";
+            var schema = $"test{Interlocked.Increment(ref schemaCount)}";
             using var source = NpgsqlDataSource.Create(server.Value);
             source.CreateCommand($"CREATE SCHEMA {schema}").ExecuteNonQuery();
             return $"{server.Value};Search Path={schema}";
@@ -35,9 +35,9 @@ static class Postgres
         if (Environment.IsPrivilegedProcess)   // PostgreSQL refuses to run as root
             Run("chown", "postgres", folder);
 
-        RunAsUser("initdb", "-D", folder + "/data", "-A", "trust", "-U", "postgres", "--no-sync");
+        RunAsPostgres("initdb", "-D", folder + "/data", "-A", "trust", "-U", "postgres", "--no-sync");
         var options = $"-c listen_addresses='' -c unix_socket_directories={folder} -c fsync=off -c max_connections=500";
-        RunAsUser("pg_ctl", "-D", folder + "/data", "-w", "-l", folder + "/log", "-o", options, "start");
+        RunAsPostgres("pg_ctl", "-D", folder + "/data", "-w", "-l", folder + "/log", "-o", options, "start");
         EndWithThisProcess(folder);
         return $"Host={folder};Username=postgres;Database=postgres;Timeout={TestTimeout.Max.TotalSeconds};Command Timeout={TestTimeout.Max.TotalSeconds}";
     }
@@ -48,12 +48,12 @@ static class Postgres
             >/dev/null 2>&1 </dev/null &
         """);
 
-    static void RunAsUser(string program, params string[] arguments)
+    static void RunAsPostgres(string program, params string[] arguments)
     {
         if (Environment.IsPrivilegedProcess)
-            Run("runuser", ["-u", "postgres", "--", programs + program, .. arguments]);
+            Run("runuser", ["-u", "postgres", "--", binFolder + program, .. arguments]);
         else
-            Run(programs + program, arguments);
+            Run(binFolder + program, arguments);
     }
 
     static void Run(string program, params string[] arguments)

@@ -11,11 +11,11 @@ namespace Kestrova.Tests;
 /// </summary>
 sealed class LocalServer : IDisposable
 {
-    public sealed record Question(string Method, string Path, string Body, IReadOnlyDictionary<string, string> Headers);
+    public sealed record Request(string Method, string Path, string Body, IReadOnlyDictionary<string, string> Headers);
 
-    public sealed record Answer(byte[] Body, int Status = 200, params (string Name, string Value)[] Headers)
+    public sealed record Response(byte[] Body, int Status = 200, params (string Name, string Value)[] Headers)
     {
-        public Answer(string text, int status = 200, params (string, string)[] headers)
+        public Response(string text, int status = 200, params (string, string)[] headers)
             : this(Encoding.UTF8.GetBytes(text), status, headers) { }
     }
 
@@ -24,12 +24,12 @@ sealed class LocalServer : IDisposable
     readonly Game game;
     readonly HttpListener listener;
 
-    public readonly ConcurrentQueue<Question> Requests = new();
+    public readonly ConcurrentQueue<Request> Requests = new();
 
     /// <summary>Ends with a slash.</summary>
     public readonly string Url;
 
-    public LocalServer(Game game, Func<Question, Answer> answer)
+    public LocalServer(Game game, Func<Request, Response> respond)
     {
         this.game = game;
         game.Web.HasNetwork = () => true;
@@ -37,11 +37,11 @@ sealed class LocalServer : IDisposable
         var host = new SceneObject("host");
         host.KeepAcrossScenes();
         HVEngineManager.taskHost = host.Add<TaskHost>();
-        (listener, Url) = Open();
-        Task.Run(() => Serve(answer));
+        (listener, Url) = StartListener();
+        Task.Run(() => Serve(respond));
     }
 
-    static (HttpListener, string) Open()
+    static (HttpListener, string) StartListener()
     {
         while (true)
         {
@@ -59,12 +59,12 @@ sealed class LocalServer : IDisposable
         }
     }
 
-    async Task Serve(Func<Question, Answer> answer)
+    async Task Serve(Func<Request, Response> respond)
     {
         try
         {
             while (true)
-                Reply(await listener.GetContextAsync(), answer);
+                Reply(await listener.GetContextAsync(), respond);
         }
         catch (Exception) when (!listener.IsListening)
         {
@@ -72,13 +72,13 @@ sealed class LocalServer : IDisposable
         }
     }
 
-    void Reply(HttpListenerContext context, Func<Question, Answer> answer)
+    void Reply(HttpListenerContext context, Func<Request, Response> respond)
     {
         var request = context.Request;
-        var question = new Question(request.HttpMethod, request.RawUrl!, new StreamReader(request.InputStream).ReadToEnd(),
+        var receivedRequest = new Request(request.HttpMethod, request.RawUrl!, new StreamReader(request.InputStream).ReadToEnd(),
             request.Headers.AllKeys.ToDictionary(name => name!, name => request.Headers[name]!));
-        var (body, status, headers) = answer(question);
-        Requests.Enqueue(question);
+        var (body, status, headers) = respond(receivedRequest);
+        Requests.Enqueue(receivedRequest);
         try
         {
             using var response = context.Response;

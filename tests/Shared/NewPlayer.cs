@@ -48,7 +48,7 @@ sealed class NewPlayer : IDisposable
     }
 
     /// <summary>What <paramref name="inspect"/> finds after kills at several moments of <paramref name="act"/>: each time, more of what it writes has reached the disk.</summary>
-    public IEnumerable<T> CutShort<T>(Action act, Func<T> inspect, int moments = 12)
+    public IEnumerable<T> KillDuring<T>(Action act, Func<T> inspect, int moments = 12)
     {
         var before = Journal(folder).Length;
         act();

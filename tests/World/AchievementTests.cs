@@ -11,13 +11,13 @@ public sealed class AchievementTests : IDisposable
         ["MissionCompleted", "MissionScoreComboKills", "MissionCompleteWithoutOverheat", "AllSurvivalsSaved", "FiredCountermeasure"];
 
     /// <summary>The campaign's missions. Events don't count, as a player may have to wait for them.</summary>
-    readonly string[] missions = [.. MissionFileTests.Flown.Where(id => !id.StartsWith("Event_"))];
+    readonly string[] missions = [.. MissionFileTests.NamesWithoutMatches.Where(id => !id.StartsWith("Event_"))];
     readonly Game game = new();
     readonly HashSet<string> counted = [.. always];
 
     public AchievementTests()
     {
-        Rooms.Open();
+        GameAssemblies.RegisterTemplates();
         game.Scenes.Sources.Add(MissionScene.Find);
         MissionStart.LoadProgress();
         StatManagerScript.Init();
@@ -36,7 +36,7 @@ public sealed class AchievementTests : IDisposable
         Assert.All(all, record =>
         {
             var statistic = $"{record.primaryEventCondition!.statKey}";
-            Assert.True(record.IsThere == counted.Contains(statistic), record.IsThere
+            Assert.True(record.IsAvailable == counted.Contains(statistic), record.IsAvailable
                 ? $"{record.pk}: nothing counts {statistic}. Name the missions that will bring it in 'comes_with'."
                 : $"{record.pk}: a mission brings {statistic} already. Name it in 'comes_with'.");
         });
@@ -53,10 +53,10 @@ public sealed class AchievementTests : IDisposable
             var units = plan.Waves.SelectMany(waves => Timetable.Parse(waves.Times).Waves).SelectMany(wave => wave.Units)
                 .SelectMany(unit => letters[unit.Letter.TrimEnd('\'')]).Select(unit => $"Units/{unit}")
                 .Concat(plan.Things.Select(thing => thing.Put ?? "").Where(path => path.StartsWith("Units/")));
-            foreach (var unit in units.Distinct().Select(path => Resources.Template(path)!.Seen)
+            foreach (var unit in units.Distinct().Select(path => Resources.Template(path)!.Prototype)
                 .Where(unit => (LayerType)unit.Layer is LayerType.Enemy or LayerType.Zombie))
                 counted.UnionWith((families.GetUnitList(TypeInfoScript.UnitTypeOf(unit)) ?? [])
-                    .Select(type => $"{TypeInfoScript.Statistics[type]}EnemiesKilledByPlayer"));
+                    .Select(type => $"{TypeInfoScript.StatisticPrefixes[type]}EnemiesKilledByPlayer"));
 
             PersistentDataManager.SetMissionEventCompleted(StaticDataFinder.GetMission(id)!, true, false);
             counted.Add($"MissionCompleted{id}");

@@ -13,7 +13,7 @@ public sealed class ArsenalTests : IDisposable
 
     public ArsenalTests()
     {
-        Rooms.Open();
+        GameAssemblies.RegisterTemplates();
     }
 
     public void Dispose()

@@ -40,18 +40,18 @@ public sealed class CampaignLoopTests : IDisposable
         ("free to choose", BeSetFree, ""),
     ];
 
-    readonly Moments moments = new();
+    readonly DiskSnapshots snapshots = new();
 
     [Fact]
     public void Nothing_is_lost_or_given_twice_and_the_running_chapter_begins_again_when_the_game_is_killed()
     {
         List<(string, Owned, string)> steps = [];
-        using (var game = Start(moments.Now))
+        using (var game = Start(snapshots.LiveFolders))
             foreach (var (step, act, lesson) in campaignSteps)
             {
                 act(game);
                 steps.Add((step, Owned.Now, lesson));
-                moments.Capture(step);
+                snapshots.Capture(step);
             }
 
         Assert.Equal(steps, campaignSteps.AsParallel().AsOrdered().Select(step => InspectStep(step.Step)).ToArray());
@@ -60,8 +60,8 @@ public sealed class CampaignLoopTests : IDisposable
 
     (string, Owned, string) InspectStep(string step)
     {
-        using var game = Start(moments[step]);
-        Await(game, () => MissionManagerScript.Instance != null || Q_StateManager.activeScreen?.Name == Home);
+        using var game = Start(snapshots[step]);
+        WaitFor(game, () => MissionManagerScript.Instance != null || Q_StateManager.activeScreen?.Name == Home);
         var owned = Owned.Now;
         var lesson = BattleLesson;
         if (MissionManagerScript.Instance is null)
@@ -78,28 +78,28 @@ public sealed class CampaignLoopTests : IDisposable
         return (step, owned, lesson);
     }
 
-    static void Await(Game game, Func<bool> condition) => Assert.True(game.RunUntil(condition, 20));
+    static void WaitFor(Game game, Func<bool> condition) => Assert.True(game.RunUntil(condition, 20));
 
     static bool Sees(Game game, string label) =>
         game.HasControl(label) || Scene.GetAll<Text>().Any(text => text.Owner.ActiveInScene && text.Value == label);
 
-    static void Press(Game game, Key key, string then)
+    static void Press(Game game, Key key, string expectedLabel)
     {
         game.Press(key);
-        Await(game, () => Sees(game, then));
+        WaitFor(game, () => Sees(game, expectedLabel));
         game.Run(1);
     }
 
     static void AcceptAgreement(Game game)
     {
-        Await(game, () => game.HasControl("Continue"));
+        WaitFor(game, () => game.HasControl("Continue"));
         game.Press(Key.Enter);
         game.Run(1);
     }
 
     static void Fly(Game game)
     {
-        Await(game, () => MissionManagerScript.Instance != null);
+        WaitFor(game, () => MissionManagerScript.Instance != null);
         game.Run(0.5f);
         MissionManagerScript.Instance!.startMission();
         game.Run(0.5f);
@@ -117,7 +117,7 @@ public sealed class CampaignLoopTests : IDisposable
         var condition = PersistentDataManager.GetCurrentMissionStaticData()!.objective!.primaryEventCondition!;
         MessageManagerScript.IncStatEvent($"{condition.statKey}", condition.target, UniqueUnitType.None);
         MissionManagerScript.Instance!.EndMission(MissionState.Completed, isForced: true);
-        Await(game, () => game.HasControl("Label_Continue") && game.FindControl("Label_Continue").Usable);
+        WaitFor(game, () => game.HasControl("Label_Continue") && game.FindControl("Label_Continue").Usable);
     }
 
     /// <summary>Wins two missions, and opens the third one through hangar and map.</summary>
@@ -125,7 +125,7 @@ public sealed class CampaignLoopTests : IDisposable
     {
         Win(game);
         game.Press(Key.Enter);
-        Await(game, () => game.HasControl("Label_ToMissions"));
+        WaitFor(game, () => game.HasControl("Label_ToMissions"));
         CloseAll(game, Key.M, "Label_Start");
         PressStart(game);
         Win(game);
@@ -144,35 +144,35 @@ public sealed class CampaignLoopTests : IDisposable
         GoToMap(game, "Label_Ftue9");
     }
 
-    static void GoToMap(Game game, string then)
+    static void GoToMap(Game game, string expectedLabel)
     {
         CloseAll(game, Key.Enter, "Label_ToMissions");
-        CloseAll(game, Key.M, then);
+        CloseAll(game, Key.M, expectedLabel);
     }
 
-    /// <summary>Presses the key, and closes all popups until <paramref name="then"/> can be pressed.</summary>
-    static void CloseAll(Game game, Key key, string then)
+    /// <summary>Presses the key, and closes all popups until <paramref name="expectedLabel"/> can be pressed.</summary>
+    static void CloseAll(Game game, Key key, string expectedLabel)
     {
         game.Press(key);
         for (int seconds = 0, calm = 0; calm < 3; seconds++)
         {
-            Assert.True(seconds < 30, then);
+            Assert.True(seconds < 30, expectedLabel);
             game.Run(1);
             if (Q_StateManager.self?.IsPopupActive == true)
                 game.Press(Key.Enter);
 
-            calm = Sees(game, then) ? calm + 1 : 0;
+            calm = Sees(game, expectedLabel) ? calm + 1 : 0;
         }
     }
 
     static Game Start(GameFolders folders)
     {
         var game = new Game(folders: folders);
-        Rooms.Open();
+        GameAssemblies.RegisterTemplates();
         game.Scenes.Sources.Add(MissionScene.Find);
         Scene.Load("Start");
         return game;
     }
 
-    public void Dispose() => moments.Dispose();
+    public void Dispose() => snapshots.Dispose();
 }

@@ -25,8 +25,8 @@ public sealed class ComponentTests
     [Fact]
     public void Every_component_runs_on_a_control_or_in_its_template()
     {
-        Rooms.Open();
-        var components = Rooms.All.SelectMany(room => room.GetTypes()).Where(type => type.IsSubclassOf(typeof(Component))
+        GameAssemblies.RegisterTemplates();
+        var components = GameAssemblies.All.SelectMany(room => room.GetTypes()).Where(type => type.IsSubclassOf(typeof(Component))
             && !type.IsAbstract && !type.IsGenericTypeDefinition && !excludedTypes.Contains(type.Name) && !WaitsForQuestion(type));
         var templates = TemplatesByComponent();
         var faults = new ConcurrentBag<string>();
@@ -63,7 +63,7 @@ public sealed class ComponentTests
     {
         try
         {
-            return [.. template.Seen.GetAllBelow<Component>(inactiveToo: true).Select(part => part.GetType())];
+            return [.. template.Prototype.GetAllBelow<Component>(inactiveToo: true).Select(part => part.GetType())];
         }
         catch (InvalidOperationException)
         {

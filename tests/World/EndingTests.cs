@@ -12,7 +12,7 @@ public sealed class EndingTests : IDisposable
 
     void Win(string mission, Action? before = null)
     {
-        Rooms.Open();
+        GameAssemblies.RegisterTemplates();
         game.Scenes.Sources.Add(MissionScene.Find);
         Assert.True(MissionStart.Play(mission));
         game.Run(0.1f);
@@ -27,7 +27,7 @@ public sealed class EndingTests : IDisposable
     {
         SceneObject[] sick = [];
         Win("Story_T1_M1", () => sick = [.. Enumerable.Range(0, 6).Select(i =>
-            Resources.Template("Units/Infected0")!.New(Game.Current.Drawing.Ground!.On(-26 - i * 4, 3)))]);
+            Resources.Template("Units/Infected0")!.New(Game.Current.Drawing.Ground!.PointAt(-26 - i * 4, 3)))]);
         var bus = Scene.Find(o => o.Name == "bus")!;
         var stop = bus.Position;
         game.Run(9);
@@ -62,7 +62,7 @@ public sealed class EndingTests : IDisposable
     public void Fire_runs_out_of_the_town_and_catches_who_is_still_there()
     {
         SceneObject? last = null;
-        Win("Challenge_T2_C3", () => last = Resources.Template("Units/AntiAirGun")!.New(Game.Current.Drawing.Ground!.On(-70, 4)));
+        Win("Challenge_T2_C3", () => last = Resources.Template("Units/AntiAirGun")!.New(Game.Current.Drawing.Ground!.PointAt(-70, 4)));
         Assert.False(last!.Get<HealthScript>()!.m_Dead);
         game.Run(8);
         Assert.True(last.Get<HealthScript>()!.m_Dead);
@@ -72,7 +72,7 @@ public sealed class EndingTests : IDisposable
     [Fact]
     public void The_helicopter_brings_light_and_leaves_with_those_on_the_roof()
     {
-        var people = () => Scene.Get<Stranded>()!.Owner.Children.Count(person => person.Active);
+        var countPeople = () => Scene.Get<Stranded>()!.Owner.Children.Count(person => person.Active);
         Win("Story_T1_M3", () =>
         {
             Scene.Find(o => o.Name == "power")!.Send("Fail");
@@ -81,10 +81,10 @@ public sealed class EndingTests : IDisposable
             Scene.Find(o => o.Name == "helicopter")!.Send("Come");
             game.Run(15);
             Assert.False(MissionManagerScript.Instance!.IsDark);
-            Assert.Equal(5, people());
+            Assert.Equal(5, countPeople());
         });
         game.Run(9);
-        Assert.Equal(0, people());
+        Assert.Equal(0, countPeople());
         Assert.Empty(game.Errors);
     }
 }

@@ -26,7 +26,7 @@ public sealed class ExhibitTests
             {
                 game.Run(2);
                 seen.AddRange(RudidWeaponManager.Instance!._Base.GetAllBelow<Model>().SelectMany(model =>
-                    model.Mesh!.Vertices.Select(corner => camera.ToScreen(Vector3.Transform(corner.Position, model.Now)).X)));
+                    model.Mesh!.Vertices.Select(corner => camera.ToScreen(Vector3.Transform(corner.Position, model.Transform)).X)));
             }
 
             if (seen.Min() < left || seen.Max() > right || seen.Max() - seen.Min() < (right - left) * 0.6f)

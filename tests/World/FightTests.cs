@@ -8,7 +8,7 @@ public class FightTests
     static Game NewBattle()
     {
         var game = new Game();
-        Rooms.Open();
+        GameAssemblies.RegisterTemplates();
         new SceneObject("Pool") { Tag = "ObjectPool" }.Add<PoolManagerScript>();
         var mission = new SceneObject("Mission").Add<MissionManagerScript>(m =>
             m.m_WinRules = [new() { m_Condition = WinCondition.TimeExpired, m_Threshold = 1000 }]);
@@ -108,14 +108,14 @@ public class FightTests
     }
 
     [Theory, InlineData(25, true), InlineData(-25, false)]
-    public void Marines_at_night_hit_only_what_a_searchlight_shows(float lit, bool isHit)
+    public void Marines_at_night_hit_only_what_a_searchlight_shows(float lightZ, bool isHit)
     {
         using var game = NewBattle();
         Squad("Marine", 2, 0);
         var infected = Squad("Infected0", 1, 25)[0];
         infected.Get<AgentPathFollowScript>()!.On = false;
         infected.Get<NavAgent>()!.On = false;
-        new SceneObject("Light").Add<GateLight>(light => light.Street = new("Street") { Position = new(0, 0, lit) });
+        new SceneObject("Light").Add<GateLight>(light => light.Street = new("Street") { Position = new(0, 0, lightZ) });
         game.Run(8);
         Assert.Equal(isHit, infected.Get<HealthScript>() is not { m_Health: 60 });
     }
@@ -182,7 +182,7 @@ public class FightTests
     public void Spotters_climb_lower_when_the_top_of_their_tower_goes_and_fall_with_it()
     {
         using var game = new Game();
-        Rooms.Open();
+        GameAssemblies.RegisterTemplates();
         game.Scenes.Sources.Add(MissionScene.Find);
         Assert.True(MissionStart.Play("Challenge_T1_C7"));
         game.Run(0.1f);
@@ -284,7 +284,7 @@ public class FightTests
     public void Passengers_get_out_where_their_truck_halts_and_run_on()
     {
         using var game = NewBattle();
-        new SceneObject("Ground") { Layer = Layers.Number("Ground") }.Add<BoxCollider>(box =>
+        new SceneObject("Ground") { Layer = Layers.IndexOf("Ground") }.Add<BoxCollider>(box =>
             { box.Size = new(200, 2, 200); box.Centre = new(0, -1, 0); });
         var truck = Squad("Truck", 1, 0)[0];
         var people = Enumerable.Repeat(Resources.Template("Units/Rifleman")!, 3);

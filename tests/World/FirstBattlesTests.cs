@@ -8,19 +8,19 @@ namespace World.Tests;
 public class FirstBattlesTests
 {
     [Theory]
-    [InlineData("Challenge_T1_C1", eINGAME_FTUE_SAVE_STATE.First_Mission, PlaysWith.Mouse)]
-    [InlineData("Challenge_T1_C2", eINGAME_FTUE_SAVE_STATE.Second_Mission, PlaysWith.Keys)]
-    [InlineData("Challenge_T1_C3", eINGAME_FTUE_SAVE_STATE.Diamond_Click, PlaysWith.Mouse)]
+    [InlineData("Challenge_T1_C1", eINGAME_FTUE_SAVE_STATE.First_Mission, InputDevices.Mouse)]
+    [InlineData("Challenge_T1_C2", eINGAME_FTUE_SAVE_STATE.Second_Mission, InputDevices.Keys)]
+    [InlineData("Challenge_T1_C3", eINGAME_FTUE_SAVE_STATE.Diamond_Click, InputDevices.Mouse)]
     public void Whatever_was_pressed_the_battle_can_be_won_and_its_lesson_learnt(
-        string mission, eINGAME_FTUE_SAVE_STATE lesson, PlaysWith controls)
+        string mission, eINGAME_FTUE_SAVE_STATE lesson, InputDevices controls)
     {
-        Rooms.Open();
+        GameAssemblies.RegisterTemplates();
         using var game = new Game(1);
         game.Window.Set(1280, 720);
         game.Scenes.Sources.Add(MissionScene.Find);
         MissionStart.Play(mission);
-        new Toddler(1).Play(game, 30);
-        var player = AutoPlayer.SitDown(device: controls);
+        new MonkeyTester(1).Play(game, 30);
+        var player = AutoPlayer.AddToGame(device: controls);
         Assert.True(game.RunUntil(() => player.Report != null, 400));
         Assert.Equal(nameof(MissionState.Completed), player.Report!.EndState);
         Assert.True(PersistentDataManager.IsInGameFTUETutorialStateFinished(lesson));
@@ -50,10 +50,10 @@ public class FirstBattlesTests
 
         void Begin()
         {
-            Rooms.Open();
+            GameAssemblies.RegisterTemplates();
             player.Game.Scenes.Sources.Add(MissionScene.Find);
             MissionStart.Play(mission);
-            AutoPlayer.SitDown();
+            AutoPlayer.AddToGame();
         }
     }
 }

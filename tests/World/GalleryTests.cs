@@ -14,7 +14,7 @@ public class GalleryTests
     [InlineData("lesson-menu", "ar"), InlineData("lesson-battle", "fr")]
     public void Pages_open_without_errors_and_show_all_their_words(string page, string language)
     {
-        Rooms.Open();
+        GameAssemblies.RegisterTemplates();
         using var game = new Game();
         game.Canvases.Language = language;
         game.SystemLanguage = language;
@@ -27,7 +27,7 @@ public class GalleryTests
     [Fact]
     public void A_pack_of_a_currency_without_a_tab_is_asked_about_before_gold_is_spent()
     {
-        Rooms.Open();
+        GameAssemblies.RegisterTemplates();
         using var game = new Game();
         var purchases = new List<string>();
         MessageManagerScript.IAPTransactionEventList.Add(purchases.Add);
@@ -45,7 +45,7 @@ public class GalleryTests
     [Fact]
     public void The_battlefield_never_runs_out_of_soldiers()
     {
-        Rooms.Open();
+        GameAssemblies.RegisterTemplates();
         using var game = new Game();
         var fallen = 0;
         MessageManagerScript.GameObjectDiedEventList.Add((_, _) => fallen++);

@@ -14,8 +14,8 @@ public sealed class HangarTests : IDisposable
 
     internal static Game NewGame()
     {
-        var game = new Game(folders: GameFolders.InMemory());
-        Rooms.Open();
+        var game = new Game(folders: GameFolders.CreateTemporary());
+        GameAssemblies.RegisterTemplates();
         game.Scenes.Sources.Add(MissionScene.Find);
         HVGameVariable.Instance.Init(false);
         StaticDataManager.InitFromGenericDTO(LoadGameStaticData.RetrieveGameStaticData("gameData.json"));

@@ -15,7 +15,7 @@ public sealed class HelicopterTests : IDisposable
     public HelicopterTests()
     {
         const string Mission = "Challenge_T2_C2";
-        Rooms.Open();
+        GameAssemblies.RegisterTemplates();
         MissionStart.LoadProgress();
         PersistentDataManager.gameMode = GameMode.ChallengMode;
         PersistentDataManager.SetCurrentMission(Mission);

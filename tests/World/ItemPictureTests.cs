@@ -9,7 +9,7 @@ public sealed class ItemPictureTests : IDisposable
 
     public ItemPictureTests()
     {
-        Rooms.Open();
+        GameAssemblies.RegisterTemplates();
         StaticDataManager.InitFromGenericDTO(LoadGameStaticData.RetrieveGameStaticData("gameData.json"));
         LocalizationPlatform.LoadLocalization();
     }

@@ -13,7 +13,7 @@ public sealed class LooseSnowTests
     public void Shots_at_the_road_fly_past_it_from_all_sides_and_those_at_its_slope_meet_it()
     {
         using var game = new Game();
-        Rooms.Open();
+        GameAssemblies.RegisterTemplates();
         game.Scenes.Sources.Add(MissionScene.Find);
         MissionStart.Play("Challenge_T1_C6");
         game.Run(0.5f);
@@ -30,7 +30,7 @@ public sealed class LooseSnowTests
     static bool Meets(Vector2 aim, Vector3 from)
     {
         var snow = Scene.Get<LooseSnow>()!;
-        var point = Game.Current.Drawing.Ground!.On(aim.X, aim.Y);
+        var point = Game.Current.Drawing.Ground!.PointAt(aim.X, aim.Y);
         var box = snow.Get<BoxCollider>()!;
         return Enumerable.Range(0, 60).Any(metres =>
         {

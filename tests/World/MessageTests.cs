@@ -32,7 +32,7 @@ public partial class MessageTests
     {
         var missions = MissionFileTests.Names;
         using var game = new Game();
-        var receivedMessages = from assembly in Rooms.All
+        var receivedMessages = from assembly in GameAssemblies.All
                     from type in assembly.GetTypes()
                     from method in type.GetMethods(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic)
                     where method.IsDefined(typeof(MessageAttribute))

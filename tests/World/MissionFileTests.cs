@@ -28,13 +28,13 @@ public sealed class MissionFileTests : IDisposable
     }
 
     /// <summary>All missions but matches, which need other players.</summary>
-    public static IEnumerable<string> Flown => Names.Where(id => !id.StartsWith("PVP_"));
+    public static IEnumerable<string> NamesWithoutMatches => Names.Where(id => !id.StartsWith("PVP_"));
 
     public static TheoryData<string> All => [.. Names];
 
     public MissionFileTests()
     {
-        Rooms.Open();
+        GameAssemblies.RegisterTemplates();
         game.Scenes.Sources.Add(MissionScene.Find);
         game.Log.Written += (level, text) => faults.AddRange(level == LogLevel.Note ? [] : [text]);
     }
@@ -89,20 +89,20 @@ public sealed class MissionFileTests : IDisposable
     /// <summary>Enough units must come for a victory even if as many get away as the player may let through.</summary>
     static void AssertEnoughCome(WinRule rule, MissionManagerScript mission, WaveSpawnInfo[] waves)
     {
-        var again = CountWanted(looping: true);
-        var once = mission.Enemies().Count(IsWanted) + CountWanted(looping: false);
-        var getAway = mission.m_LossRules.Where(loss => loss.m_DeactivateUnitAtPoint && (loss.m_UnitType & rule.m_UnitType) != 0)
+        var loopingUnits = CountWanted(looping: true);
+        var singleUnits = mission.Enemies().Count(IsWanted) + CountWanted(looping: false);
+        var maxEscaped = mission.m_LossRules.Where(loss => loss.m_DeactivateUnitAtPoint && (loss.m_UnitType & rule.m_UnitType) != 0)
             .Sum(loss => loss.m_Threshold - 1);
-        Assert.True(again > 0 || once - getAway >= rule.m_Threshold, $"{rule.m_Threshold} {rule.m_UnitType} are to be killed, and fewer may come");
+        Assert.True(loopingUnits > 0 || singleUnits - maxEscaped >= rule.m_Threshold, $"{rule.m_Threshold} {rule.m_UnitType} are to be killed, and fewer may come");
 
         int CountWanted(bool looping) => waves.Where(wave => wave.m_Looping == looping).SelectMany(wave => wave.m_GroupSpawnList)
-            .SelectMany(group => group.m_SpawnTemplateList).Count(unit => IsWanted(unit!.Seen));
+            .SelectMany(group => group.m_SpawnTemplateList).Count(unit => IsWanted(unit!.Prototype));
         bool IsWanted(SceneObject unit) => (TypeInfoScript.UnitTypeOf(unit) & rule.m_UnitType) != 0;
     }
 
     static void AssertWays(AgentWaveSpawner spawner)
     {
-        var destinations = spawner.destinationModifier?.potentialDestinations ?? [.. spawner.Arrival!.Ends];
+        var destinations = spawner.destinationModifier?.potentialDestinations ?? [.. spawner.Arrival!.FinalDestinations];
         foreach (var group in spawner.m_WaveSpawnList.SelectMany(wave => wave.m_GroupSpawnList))
         {
             AssertArrivals(group, spawner);
@@ -129,15 +129,15 @@ public sealed class MissionFileTests : IDisposable
         var starts = arrival.Places(group).Select(point => point.Position).ToArray();
 
         var path = new NavPath();
-        var areas = group.m_SpawnTemplateList[0]!.Seen.Get<NavAgent>()?.Areas ?? Navigation.LandAreas;
-        if (group.m_SpawnTemplateList[0]!.Seen.Get<Relocation>() != null || arrival.Plan.Each)
+        var areas = group.m_SpawnTemplateList[0]!.Prototype.Get<NavAgent>()?.Areas ?? Navigation.LandAreas;
+        if (group.m_SpawnTemplateList[0]!.Prototype.Get<Relocation>() != null || arrival.Plan.Each)
             Assert.All(destinations, destination => Assert.True(MissionManagerScript.TransformWithinLevelConstraint(destination), $"The player can't reach {destination.Position}."));
 
-        foreach (var start in starts.Concat(arrival.Elsewhere.Select(point => point.Position)))
+        foreach (var start in starts.Concat(arrival.AlternativePlaces.Select(point => point.Position)))
             foreach (var end in destinations.Select(point => point.Position))
             {
-                Assert.True(Navigation.Nearest(start, StandingRadius, out _, areas), $"Nobody can stand at {start}.");
-                Assert.True(Navigation.Find(start, end, path, areas) == PathStatus.Complete, $"There is no way from {start} to {end}.");
+                Assert.True(Navigation.TryFindNearest(start, StandingRadius, out _, areas), $"Nobody can stand at {start}.");
+                Assert.True(Navigation.FindPath(start, end, path, areas) == PathStatus.Complete, $"There is no way from {start} to {end}.");
             }
     }
 

@@ -6,7 +6,7 @@ public sealed class NewsreelSceneTests
     [Fact]
     public void Every_newsreel_has_something_to_show()
     {
-        Rooms.Open();
+        GameAssemblies.RegisterTemplates();
         string[] reels;
         using (new Game())
             reels = Array.ConvertAll(HVJsonHelper.Deserialize<Newsreel[]>(Resources.Text("newsreels.json"))!, reel => reel.Key);

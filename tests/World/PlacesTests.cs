@@ -9,17 +9,17 @@ public class PlacesTests
     public void The_river_of_Lomna_is_crossed_by_its_bridge_alone(float radius)
     {
         using var game = new Game();
-        Rooms.Open();   // also names the layers
+        GameAssemblies.RegisterTemplates();   // also names the layers
         Scene.Load("Lomna_Day");
         game.Step();
-        var walker = new SceneObject("walker") { Position = game.Drawing.Ground!.On(-38, -34) }
-            .Add<NavAgent>(a => { a.Radius = radius; a.Destination = game.Drawing.Ground.On(28, 30); });
+        var walker = new SceneObject("walker") { Position = game.Drawing.Ground!.PointAt(-38, -34) }
+            .Add<NavAgent>(a => { a.Radius = radius; a.Destination = game.Drawing.Ground.PointAt(28, 30); });
         Assert.Equal(PathStatus.Complete, walker.Path.Status);
         Assert.True(game.RunUntil(() => Vector3.Distance(walker.Position, walker.Destination) < 1, 60));
 
         Scene.FindByPath("Bridge")!.Destroy();
         game.Run(1);
-        walker.Destination = game.Drawing.Ground.On(-38, -34);
+        walker.Destination = game.Drawing.Ground.PointAt(-38, -34);
         Assert.Equal(PathStatus.Partial, walker.Path.Status);
     }
 
@@ -27,7 +27,7 @@ public class PlacesTests
     public void Somebody_is_at_home_when_it_gets_dark(string scene, bool isDark)
     {
         using var game = new Game();
-        Rooms.Open();
+        GameAssemblies.RegisterTemplates();
         Scene.Load(scene);
         game.Step();
         Assert.Equal(isDark, game.Drawing.Models.Any(model => model.Mesh!.Name.EndsWith("Lights") && model.Mesh.Vertices.Length > 4));
@@ -37,7 +37,7 @@ public class PlacesTests
     public void No_lamp_or_window_of_Karvel_shines_after_a_power_cut()
     {
         using var game = new Game();
-        Rooms.Open();
+        GameAssemblies.RegisterTemplates();
         Scene.Load("Karvel_Night");
         game.Step();
         Assert.True(Shining() > 30);
@@ -52,15 +52,15 @@ public class PlacesTests
     public void Fire_runs_along_a_row_of_trees_and_people_run_out_from_under_them()
     {
         using var game = new Game();
-        Rooms.Open();
+        GameAssemblies.RegisterTemplates();
         Scene.Load("Lomna_Dusk");
         game.Step();
         new SceneObject("Pool") { Tag = "ObjectPool" }.Add<PoolManagerScript>();
-        SceneObject Spot(float x, float z) => new("Spot") { Position = game.Drawing.Ground!.On(x, z) };
-        var among = Resources.Template("Units/Rifleman")!.New(Spot(16, -74).Position);
-        var aside = Resources.Template("Units/Rifleman")!.New(Spot(-20, -20).Position);
-        var hot = among.Position;
-        var cool = aside.Position;
+        SceneObject Spot(float x, float z) => new("Spot") { Position = game.Drawing.Ground!.PointAt(x, z) };
+        var soldierInFire = Resources.Template("Units/Rifleman")!.New(Spot(16, -74).Position);
+        var soldierElsewhere = Resources.Template("Units/Rifleman")!.New(Spot(-20, -20).Position);
+        var startInFire = soldierInFire.Position;
+        var startElsewhere = soldierElsewhere.Position;
         game.Run(1);
         var row = new SceneObject("Row").Add<BurningRow>(fire => fire.Row = [Spot(3, -85), Spot(29, -63)]);
         row.Send("Catch");
@@ -68,8 +68,8 @@ public class PlacesTests
         var first = Burning();
         game.Run(7);
         Assert.InRange(first, 1, Burning() - 2);
-        Assert.True(Vector3.Distance(hot, among.Position) > 8);
-        Assert.True(Vector3.Distance(cool, aside.Position) < 3);
+        Assert.True(Vector3.Distance(startInFire, soldierInFire.Position) > 8);
+        Assert.True(Vector3.Distance(startElsewhere, soldierElsewhere.Position) < 3);
 
         int Burning() => game.Drawing.Models.Count(model => model.Burnt > 0);
     }
@@ -78,7 +78,7 @@ public class PlacesTests
     public void Houses_break_under_rockets_and_not_under_bullets()
     {
         using var game = new Game();
-        Rooms.Open();
+        GameAssemblies.RegisterTemplates();
         Scene.Load("Sadir_Day");
         game.Step();
         var house = Scene.FindByPath("DesertHouse1")!;

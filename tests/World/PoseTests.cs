@@ -19,7 +19,7 @@ public class PoseTests
         {
             var clip = People.Poses.Find(name);
             Assert.True(clip is { Length: > 0, Rows: > 0 }, name);
-            for (var row = clip.FirstRow; clip.Over.Count == 0 && row < clip.FirstRow + clip.Rows; row++)
+            for (var row = clip.FirstRow; clip.RowsByLegClip.Count == 0 && row < clip.FirstRow + clip.Rows; row++)
             {
                 var bones = People.Poses.Rows[row];
                 var lowest = ends.Min(end => Vector3.Transform(end.Place, bones[(int)end.Bone]).Y);
@@ -35,8 +35,8 @@ public class PoseTests
     {
         foreach (var bones in Steps(clip))
         {
-            AssertNear(bones, Bone.RightForearm, new(-0.25f, 0.84f, 0.01f), Skeleton.Trigger);
-            AssertNear(bones, Bone.LeftForearm, new(0.25f, 0.84f, 0.01f), Skeleton.ForeEnd);
+            AssertNear(bones, Bone.RightForearm, new(-0.25f, 0.84f, 0.01f), Skeleton.RightGrip);
+            AssertNear(bones, Bone.LeftForearm, new(0.25f, 0.84f, 0.01f), Skeleton.LeftGrip);
         }
 
         static void AssertNear(Matrix4x4[] bones, Bone arm, Vector3 palm, Vector3 grip) => Assert.InRange(Vector3.Distance(
@@ -52,7 +52,7 @@ public class PoseTests
         var data = UnitData.Unit(unit);
         foreach (var (clip, speed) in new[] { (walk, data.Walk), (run, data.Run) })
             if (clip != null)
-                Assert.InRange(SpeedOf(clip) * Looks.Find(unit)!.Size, speed * 0.85f, speed * 1.15f);
+                Assert.InRange(SpeedOf(clip) * Appearances.Find(unit)!.Size, speed * 0.85f, speed * 1.15f);
 
         static float SpeedOf(string clip)
         {

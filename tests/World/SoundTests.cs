@@ -8,7 +8,7 @@ public sealed class SoundTests : IDisposable
 {
     readonly Game game = new();
 
-    public SoundTests() => Rooms.Open();
+    public SoundTests() => GameAssemblies.RegisterTemplates();
 
     public void Dispose() => game.Dispose();
 
@@ -58,7 +58,7 @@ public sealed class SoundTests : IDisposable
     public void A_full_disk_gets_no_sounds()
     {
         var made = new List<string>();
-        SoundShelf.Make(game.Folders.Player, made.Add, leftFree: long.MaxValue / 2);
+        SoundCache.Make(game.Folders.Player, made.Add, leftFree: long.MaxValue / 2);
         Assert.Empty(made);
     }
 

@@ -3,7 +3,7 @@ using Kestrova;
 namespace World.Tests;
 
 /// <summary>Looks for faults in a running mission once a second: units that are stuck, and waves that don't come.</summary>
-sealed class Umpire
+sealed class MissionWatchdog
 {
     const float StuckTimeout = 15;
     const float WaveTimeout = 60;
@@ -12,14 +12,14 @@ sealed class Umpire
     const float ArrivalDistance = 5;
 
     /// <summary>Where and when a unit last made progress, and whether it stood where no unit can.</summary>
-    sealed record Step(Vector3 Place, float Time, bool IsOff);
+    sealed record LastProgress(Vector3 Place, float Time, bool IsOffNavMesh);
 
-    Dictionary<SceneObject, Step> steps = [];
+    Dictionary<SceneObject, LastProgress> steps = [];
     readonly Dictionary<WaveSpawnInfo, float> due = [];
 
     public readonly List<string> Faults = [];
 
-    public Umpire(Game game) => game.Log.Written += (level, text) => Faults.AddRange(level == LogLevel.Note ? [] : [text]);
+    public MissionWatchdog(Game game) => game.Log.Written += (level, text) => Faults.AddRange(level == LogLevel.Note ? [] : [text]);
 
     public void Check()
     {
@@ -31,13 +31,13 @@ sealed class Umpire
                 Array.ForEach(spawner.m_WaveSpawnList, Watch);
     }
 
-    Step Watch(SceneObject unit, NavAgent agent)
+    LastProgress Watch(SceneObject unit, NavAgent agent)
     {
-        var isOff = !Navigation.Nearest(unit.Position, GroundRadius, out _, agent.Areas);
-        if (isOff && steps.TryGetValue(unit, out var before) && before.IsOff)   // vehicles that shove wrecks aside are off for a moment
+        var isOff = !Navigation.TryFindNearest(unit.Position, GroundRadius, out _, agent.Areas);
+        if (isOff && steps.TryGetValue(unit, out var before) && before.IsOffNavMesh)   // vehicles that shove wrecks aside are off for a moment
             Faults.Add($"{unit} stands at {unit.Position} at {Time.Now:0} s, where nobody can stand.");
 
-        var isOnItsWay = agent is { HasPath: true, IsStopped: false, Speed: > 0, Remaining: > ArrivalDistance }
+        var isOnItsWay = agent is { HasPath: true, IsStopped: false, Speed: > 0, RemainingDistance: > ArrivalDistance }
             && unit.Get<AgentTankPhysicsMoveScript>() is { HasTarget: false };
         if (!steps.TryGetValue(unit, out var last) || !isOnItsWay || Vector3.Distance(last.Place, unit.Position) > MinProgressDistance)
             return new(unit.Position, Time.Now, isOff);
@@ -45,7 +45,7 @@ sealed class Umpire
         if (Time.Now - last.Time > StuckTimeout)
             Faults.Add($"{unit} is stuck at {unit.Position} at {Time.Now:0} s, on its way to {agent.Destination}.");
 
-        return last with { IsOff = isOff };
+        return last with { IsOffNavMesh = isOff };
     }
 
     /// <summary>Finds waves of which units are still missing some time after the first has come.</summary>

@@ -51,25 +51,25 @@ sealed partial class Liar(string url, string address, Friends? friends, int seed
 
     static readonly string[] missions = ["PVP_Templet1", "Challenge_T1_C1", "Story_T1_M1", "nowhere"];
 
-    readonly Random chance = new(seed);
+    readonly Random random = new(seed);
     WebSocket? socket;
     string[] habits = [];
     string room = "";
     string key = "";
-    int moodLasts;
-    int asMany;
+    int moodSeconds;
+    int messagesPerSecond;
     int now;
     bool isAsleep;
 
     /// <summary>Does what the liar does in one second. For a while, it uses only some of the words, or none.</summary>
     public void Act()
     {
-        if (moodLasts-- <= 0)
+        if (moodSeconds-- <= 0)
         {
-            moodLasts = chance.Next(MaxMoodDuration);
-            asMany = chance.Next(MaxMessagesPerSecond);
-            isAsleep = chance.Next(10) == 0;
-            habits = [.. words.Where(_ => chance.Next(4) == 0)];
+            moodSeconds = random.Next(MaxMoodDuration);
+            messagesPerSecond = random.Next(MaxMessagesPerSecond);
+            isAsleep = random.Next(10) == 0;
+            habits = [.. words.Where(_ => random.Next(4) == 0)];
         }
 
         try
@@ -77,8 +77,8 @@ sealed partial class Liar(string url, string address, Friends? friends, int seed
             if (socket == null)
                 Enter();
 
-            for (var i = 0; i < asMany && habits.Length > 0; i++)
-                Send(habits[chance.Next(habits.Length)]);
+            for (var i = 0; i < messagesPerSecond && habits.Length > 0; i++)
+                Send(habits[random.Next(habits.Length)]);
 
             if (!isAsleep && Ask("""{"t":"ping","c":1}""", "pong") is { } pong)
                 now = pong.GetProperty("now").GetInt32();
@@ -94,16 +94,16 @@ sealed partial class Liar(string url, string address, Friends? friends, int seed
         if (friends is { Code: "" })
             return;
 
-        socket = RoomLine.Connect(url, address).GetAwaiter().GetResult();
+        socket = LeanRoomSocket.Connect(url, address).GetAwaiter().GetResult();
         Send($$"""{"t":"hello","app":"","version":"1.0.0","region":"","nick":"*","user":"{{seed}}"}""");
-        var ways = new List<string> { """{"t":"find","match":{}}""", $$"""{"t":"create","visible":true,{{RoomSettings}}}""" };
+        var entryRequests = new List<string> { """{"t":"find","match":{}}""", $$"""{"t":"create","visible":true,{{RoomSettings}}}""" };
         if (friends != null)
-            ways = [$$"""{"t":"join","room":"{{friends.Code}}","visible":?,{{RoomSettings}}}"""];
+            entryRequests = [$$"""{"t":"join","room":"{{friends.Code}}","visible":?,{{RoomSettings}}}"""];
 
         if (key != "")
-            ways.Add($$"""{"t":"back","room":"{{room}}","seat":"{{key}}"}""");
+            entryRequests.Add($$"""{"t":"back","room":"{{room}}","seat":"{{key}}"}""");
 
-        if (Ask(ways[chance.Next(ways.Count)], "joined", "refused") is { } reply && reply.TryGetProperty("seat", out var seat))
+        if (Ask(entryRequests[random.Next(entryRequests.Count)], "joined", "refused") is { } reply && reply.TryGetProperty("seat", out var seat))
         {
             room = reply.GetProperty("room").GetString()!;
             key = seat.GetString()!;
@@ -125,12 +125,12 @@ sealed partial class Liar(string url, string address, Friends? friends, int seed
     {
         var message = Placeholder().Replace(words, found => found.Value switch
         {
-            "#" => $"{(chance.Next(30) == 0 ? int.MaxValue : chance.Next(10))}",
-            "%" => $"{chance.Next(250)}",
-            "@" => $"{unchecked(now + chance.Next(5) switch { 0 => chance.Next(-MaxTimeOffset, MaxTimeOffset), 1 => chance.Next(), _ => 0 })}",
-            "?" => chance.Next(2) == 0 ? "true" : "false",
-            "$" => missions[chance.Next(missions.Length)],
-            _ => new string('x', chance.Next(4) == 0 ? chance.Next(MaxTextLength) : 5),
+            "#" => $"{(random.Next(30) == 0 ? int.MaxValue : random.Next(10))}",
+            "%" => $"{random.Next(250)}",
+            "@" => $"{unchecked(now + random.Next(5) switch { 0 => random.Next(-MaxTimeOffset, MaxTimeOffset), 1 => random.Next(), _ => 0 })}",
+            "?" => random.Next(2) == 0 ? "true" : "false",
+            "$" => missions[random.Next(missions.Length)],
+            _ => new string('x', random.Next(4) == 0 ? random.Next(MaxTextLength) : 5),
         });
         while (message.Contains('«'))
             message = InnerText().Replace(message, found => JsonSerializer.Serialize(found.Groups[1].Value));

@@ -8,11 +8,11 @@ sealed class LiedMatch : IDisposable
     const int Seats = 5;
     const int MaxLiars = 4;
     const int MaxArrivalDelay = 25;
-    const int Second = 30;
-    const int SignInterval = 10;
+    const int FramesPerSecond = 30;
+    const int MarkInterval = 10;
 
     readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("liars");
-    readonly MovedClock clock = new();
+    readonly MovableClock clock = new();
     readonly Service service;
     readonly List<PatientPilot> pilots;
     readonly List<Liar> liars;
@@ -21,15 +21,15 @@ sealed class LiedMatch : IDisposable
     public LiedMatch(int seed)
     {
         this.seed = seed;
-        var chance = new Random(seed);
+        var random = new Random(seed);
         service = Service.Start(new() { Address = "127.0.0.1:0", Folder = folder.FullName, Time = clock, Proxy = "127.0.0.1" }).Result;
-        var friends = chance.Next(3) == 0 ? new Friends() : null;
-        pilots = [.. Enumerable.Range(1, chance.Next(2, 4)).Select(i => new PatientPilot($"Pilot {i}", service.Url + "/", clock, chance.Next())
+        var friends = random.Next(3) == 0 ? new Friends() : null;
+        pilots = [.. Enumerable.Range(1, random.Next(2, 4)).Select(i => new PatientPilot($"Pilot {i}", service.Url + "/", clock, random.Next())
         {
-            Game = { Web = { WaitsForAnswers = true } }, Friends = friends, OpensRoom = i == 1, Rests = chance.Next(MaxArrivalDelay),
+            Game = { Web = { WaitsForAnswers = true } }, Friends = friends, OpensRoom = i == 1, RestSeconds = random.Next(MaxArrivalDelay),
         })];
-        liars = [.. Enumerable.Range(1, chance.Next(1, Math.Min(MaxLiars, Seats - pilots.Count) + 1))
-            .Select(i => new Liar(service.Url, $"203.0.113.{chance.Next(i)}", friends, chance.Next()))];   // some come from one address
+        liars = [.. Enumerable.Range(1, random.Next(1, Math.Min(MaxLiars, Seats - pilots.Count) + 1))
+            .Select(i => new Liar(service.Url, $"203.0.113.{random.Next(i)}", friends, random.Next()))];   // some come from one address
     }
 
     /// <summary>What was wrong for the honest players, or nothing.</summary>
@@ -43,8 +43,8 @@ sealed class LiedMatch : IDisposable
         for (var frame = 1; pilots.Exists(pilot => pilot.Verdict == null); frame++)
         {
             clock.Move(TimeSpan.FromSeconds(Time.FrameDuration));
-            Pilot.Step([.. pilots], signs: frame % SignInterval == 0);
-            if (frame % Second == 0)
+            Pilot.Step([.. pilots], writesMarks: frame % MarkInterval == 0);
+            if (frame % FramesPerSecond == 0)
                 liars.ForEach(liar => liar.Act());
         }
 

@@ -20,7 +20,7 @@ sealed class PatientPilot(string name, string services, TimeProvider clock, int 
     const float MaxSearchTime = 300;
 
     float startedAt;
-    string goals = "";
+    string goalsBefore = "";
 
     /// <summary>True for the one among friends who opens their room.</summary>
     public bool OpensRoom { get; init; }
@@ -36,7 +36,7 @@ sealed class PatientPilot(string name, string services, TimeProvider clock, int 
 
     float LongestMatch => (Friends == null ? MaxLobbyTime : MaxFriendsLobbyTime) + MaxTableTime + MaxLoadingTime + MaxFlightTime + MaxResultsTime + MaxDelay;
 
-    protected override void Act(float after)
+    protected override void Act(float secondsOnScreen)
     {
         if (Verdict != null)
             return;
@@ -45,14 +45,14 @@ sealed class PatientPilot(string name, string services, TimeProvider clock, int 
             Verdict = "had an exception";
         else if (startedAt > 0 ? Time.RealNow - startedAt > LongestMatch : Time.RealNow > MaxSearchTime)
             Verdict = "can't go on";
-        else if (Shown is eScreen.Ingame or eScreen.ResultPreview || Q_StateManager.self?.CurrentActivePopup?.Get<GenricLoadingPopUp>() != null)
+        else if (CurrentScreen is eScreen.Ingame or eScreen.ResultPreview || Q_StateManager.self?.CurrentActivePopup?.Get<GenricLoadingPopUp>() != null)
             return;
         else if (Q_StateManager.self?.IsPopupActive == true)
             Press(Key.Enter);
-        else if (Shown == eScreen.Home && startedAt > 0)
+        else if (CurrentScreen == eScreen.Home && startedAt > 0)
             Verdict = Judge();
         else
-            GoOn(after);
+            ContinueMatch(secondsOnScreen);
     }
 
     /// <summary>What was wrong with the match from which the player has come home, or nothing.</summary>
@@ -61,7 +61,7 @@ sealed class PatientPilot(string name, string services, TimeProvider clock, int 
         if (hasBegun && !isPaid)
             return "has flown, and wasn't paid";
 
-        return Goals == goals ? Audit() ?? "" : "has lost goals of the campaign";
+        return Goals == goalsBefore ? Audit() ?? "" : "has lost goals of the campaign";
     }
 
     void Press(Key key)
@@ -70,31 +70,31 @@ sealed class PatientPilot(string name, string services, TimeProvider clock, int 
         Game.Input.Post(InputEvent.Release(key));
     }
 
-    void GoOn(float after)
+    void ContinueMatch(float secondsOnScreen)
     {
         var session = PhotonConnectionHandler.Instance!;
-        switch (Shown)
+        switch (CurrentScreen)
         {
             case eScreen.None when Q_StateManager.activeScreen?.Name == "HomeScreen_UGUI":
                 PersistentDataManager.playerData!.missionData.ForEach(mission => mission.completedObjectives.Add(new()));
-                goals = Goals;
+                goalsBefore = Goals;
                 PhotonConnectionHandler.OnRoomCodeAvailable.Add(code => Friends!.Code = code);   // others may enter the room first
                 Open(eScreen.Home);
                 break;
             case eScreen.None:
                 Press(Key.Escape);   // an offer
                 break;
-            case eScreen.Home when after > Rests && Friends is { Code: not "" } && !OpensRoom:
+            case eScreen.Home when secondsOnScreen > RestSeconds && Friends is { Code: not "" } && !OpensRoom:
                 session.SetRoomCode(Friends.Code);
                 Open(eScreen.MatchMaking);
                 break;
-            case eScreen.Home when after > Rests && (Friends == null || OpensRoom):
+            case eScreen.Home when secondsOnScreen > RestSeconds && (Friends == null || OpensRoom):
                 Press(Friends == null ? Key.Enter : Key.F);
                 break;
             case eScreen.MatchMaking when startedAt == 0:
                 startedAt = Time.RealNow;
                 break;
-            case eScreen.PlayWithFriends when after > Rests:
+            case eScreen.PlayWithFriends when secondsOnScreen > RestSeconds:
             case eScreen.PreFight or eScreen.Result or eScreen.Rewards or eScreen.WagerRewards:
                 Press(Key.Enter);
                 break;

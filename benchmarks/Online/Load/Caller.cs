@@ -24,7 +24,7 @@ public sealed class Caller : IDisposable
     public Caller(string url) => http = new(new HttpClientHandler { CookieContainer = cookies }) { BaseAddress = new(url), Timeout = timeout };
 
     /// <summary>The value of the cookie that a login to the backend has set; empty before the first one.</summary>
-    public string Visit => cookies.GetCookies(http.BaseAddress!)["visit"]?.Value ?? "";
+    public string BackendCookie => cookies.GetCookies(http.BaseAddress!)["visit"]?.Value ?? "";
 
     /// <summary>The player's address, as a proxy would report it.</summary>
     public string Address
@@ -38,7 +38,7 @@ public sealed class Caller : IDisposable
 
     public void Dispose() => http.Dispose();
 
-    public static async Task<Caller> Guest(string url, string address = "")
+    public static async Task<Caller> CreateGuest(string url, string address = "")
     {
         var caller = new Caller(url) { Address = address };
         await caller.LogIn();
@@ -46,15 +46,15 @@ public sealed class Caller : IDisposable
     }
 
     /// <summary>Logs in as a guest, and creates a profile.</summary>
-    public static async Task<Caller> Player(string url, string name = "", string address = "")
+    public static async Task<Caller> CreatePlayer(string url, string name = "", string address = "")
     {
-        var caller = await Guest(url, address);
-        Ok(await caller.Backend($"POST profile/username/{caller.Id}/new", ("attrib:name", name), ("password", caller.Key)));
+        var caller = await CreateGuest(url, address);
+        RequireSuccess(await caller.Backend($"POST profile/username/{caller.Id}/new", ("attrib:name", name), ("password", caller.Key)));
         return caller;
     }
 
     /// <summary>Logs in to the backend again, with the existing profile.</summary>
-    public async Task Enter() => Ok(await Backend("POST profile/{me}/login", ("password", Key)));
+    public async Task LogInToBackend() => RequireSuccess(await Backend("POST profile/{me}/login", ("password", Key)));
 
     public Task LogIn() => LogIn(Installation, Secret);
 
@@ -62,7 +62,7 @@ public sealed class Caller : IDisposable
     {
         http.DefaultRequestHeaders.Remove("Installation-Secret");
         http.DefaultRequestHeaders.Add("Installation-Secret", secret);
-        var reply = Ok(await Game("user/login/unregistered/", ("uid", "K4_" + installation)));
+        var reply = RequireSuccess(await Game("user/login/unregistered/", ("uid", "K4_" + installation)));
         Id = reply.GetProperty("user_id").GetString()!;
         Key = reply.GetProperty("skey").GetString()!;
     }
@@ -112,7 +112,7 @@ public sealed class Caller : IDisposable
     }
 
     /// <summary>Returns the reply; throws if it is a refusal.</summary>
-    public static JsonElement Ok(JsonElement reply) => IsOk(reply) ? reply : throw new InvalidOperationException(reply.ToString());
+    public static JsonElement RequireSuccess(JsonElement reply) => IsOk(reply) ? reply : throw new InvalidOperationException(reply.ToString());
 
     /// <summary>The backend replies with a status, the game's own service with a success.</summary>
     static bool IsOk(JsonElement reply)

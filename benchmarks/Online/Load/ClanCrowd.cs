@@ -1,7 +1,7 @@
 namespace Kestrova.Benchmarks.Online;
 
 /// <summary>Clans full of players, on a clock that runs faster than real time.</summary>
-public sealed class ClanCrowd(string url, int players, TimeProvider time, Action<TimeSpan> pass) : IDisposable
+public sealed class ClanCrowd(string url, int players, TimeProvider time, Action<TimeSpan> moveClock) : IDisposable
 {
     const int ClanSize = 50;
 
@@ -22,11 +22,11 @@ public sealed class ClanCrowd(string url, int players, TimeProvider time, Action
     public async Task Gather()
     {
         var all = await Task.WhenAll(Enumerable.Range(0, players).Select(async seed =>
-            new ClanMate(await Caller.Player(url, address: $"203.0.113.{seed / ClanSize}"), seed)));   // few new players may come from one address
+            new ClanMate(await Caller.CreatePlayer(url, address: $"203.0.113.{seed / ClanSize}"), seed)));   // few new players may come from one address
         clans = [.. all.Chunk(ClanSize)];
         await Task.WhenAll(clans.Select(async (clan, number) =>
         {
-            var id = await clan[0].Found($"Clan {number}");
+            var id = await clan[0].CreateClan($"Clan {number}");
             await Task.WhenAll(clan.Select((mate, index) => mate.Enter(id, clan[(index + 1) % clan.Length])));
         }));
     }
@@ -37,12 +37,12 @@ public sealed class ClanCrowd(string url, int players, TimeProvider time, Action
         {
             var now = time.GetUtcNow().ToUnixTimeSeconds();
             await Task.WhenAll(Players.Select(player => player.Act(now)));
-            pass(round);
+            moveClock(round);
         }
     }
 
     /// <summary>Lets all players fetch their news once more. Returns how many messages are still missing then.</summary>
-    public async Task<int> Lost()
+    public async Task<int> CountLost()
     {
         const int MaxTries = 3000;
         await Task.WhenAll(Players.Select(async player =>
@@ -50,12 +50,12 @@ public sealed class ClanCrowd(string url, int players, TimeProvider time, Action
             await player.ReadNews(0);
             await player.ReadMail();
         }));
-        int Missing() => Players.Sum(player => player.Lost) + clans.Sum(clan => clan.Sum(mate => mate.Missing(clan)));
-        for (var tries = 0; tries < MaxTries && Missing() > 0; tries++)
+        int CountMissing() => Players.Sum(player => player.LostCount) + clans.Sum(clan => clan.Sum(mate => mate.CountMissing(clan)));
+        for (var tries = 0; tries < MaxTries && CountMissing() > 0; tries++)
             await Task.Delay(100);   // chat messages may still be on their way
 
-        return Missing();
+        return CountMissing();
     }
 
-    public async Task<double> Differences() => (await Task.WhenAll(Players.Select(player => player.Difference()))).Sum();
+    public async Task<double> SumDifferences() => (await Task.WhenAll(Players.Select(player => player.GetDifference()))).Sum();
 }

@@ -31,7 +31,7 @@ sealed class ClanMate(Caller player, int seed) : IDisposable
     public string Id => player.Id;
 
     /// <summary>The number of messages that came too late or never.</summary>
-    public int Lost { get; private set; }
+    public int LostCount { get; private set; }
     public int ReceivedCount { get; private set; }
 
     public void Dispose()
@@ -40,28 +40,28 @@ sealed class ClanMate(Caller player, int seed) : IDisposable
         player.Dispose();
     }
 
-    public async Task<string> Found(string name) =>
-        Caller.Ok(await player.Backend("POST groups/clan/user/{me}/new", ("name", name))).GetProperty("clan").GetProperty("id").GetString()!;
+    public async Task<string> CreateClan(string name) =>
+        Caller.RequireSuccess(await player.Backend("POST groups/clan/user/{me}/new", ("name", name))).GetProperty("clan").GetProperty("id").GetString()!;
 
     public async Task Enter(string clan, ClanMate friend)
     {
         this.clan = clan;
         this.friend = friend;
-        Caller.Ok(await player.Backend($"POST groups/clan/{clan}/user/{{me}}/join"));
-        Caller.Ok(await player.Backend($"POST inventory/user/{{me}}/{KitItemId}/acquire", ("units", Start)));
-        var connection = Caller.Ok(await player.Backend("GET chat/user/{me}/join")).GetProperty("connect");
+        Caller.RequireSuccess(await player.Backend($"POST groups/clan/{clan}/user/{{me}}/join"));
+        Caller.RequireSuccess(await player.Backend($"POST inventory/user/{{me}}/{KitItemId}/acquire", ("units", Start)));
+        var connection = Caller.RequireSuccess(await player.Backend("GET chat/user/{me}/join")).GetProperty("connect");
         var server = connection.GetProperty("server").GetString()!.Split(':');
         var auth = connection.GetProperty("auth");
         chat = new(server[0], int.Parse(server[1])) { NoDelay = true };
         await Send($"PASS {auth.GetProperty("password")}\r\nNICK {auth.GetProperty("nick")}\r\nUSER {Id} hostname servername {Id}");
         var lines = new StreamReader(chat.GetStream());
-        await Until(lines, " 376 ");
+        await ReadUntil(lines, " 376 ");
         await Send($"JOIN #{clan}");
-        await Until(lines, " 366 ");
+        await ReadUntil(lines, " 366 ");
         _ = Listen(lines);
     }
 
-    static async Task Until(StreamReader lines, string part)
+    static async Task ReadUntil(StreamReader lines, string part)
     {
         using var timeout = new CancellationTokenSource(TimeSpan.FromMinutes(5));
         while (await lines.ReadLineAsync(timeout.Token) is { } line && !line.Contains(part))
@@ -85,7 +85,7 @@ sealed class ClanMate(Caller player, int seed) : IDisposable
         }
     }
 
-    string Next(string kind) => $"{kind} {Id} {++lastSent[kind]}";
+    string CreateMessage(string kind) => $"{kind} {Id} {++lastSent[kind]}";
 
     /// <summary>Notes a message, and counts those before it that are missing. Repeated messages don't count.</summary>
     void Receive(string message)
@@ -100,7 +100,7 @@ sealed class ClanMate(Caller player, int seed) : IDisposable
 
             lastReceived[from] = number;
             ReceivedCount++;
-            Lost += number - last - 1;
+            LostCount += number - last - 1;
         }
     }
 
@@ -117,29 +117,29 @@ sealed class ClanMate(Caller player, int seed) : IDisposable
             await ReadMail();
 
         if (random.Next(PollInterval) == 0)
-            await Send($"PRIVMSG #{clan} :{Next("chat")}");
+            await Send($"PRIVMSG #{clan} :{CreateMessage("chat")}");
 
         switch (random.Next(MailInterval))
         {
             case 0:
-                Caller.Ok(await player.Backend($"POST groups/clan/{clan}/msg/post", ("msg", $$"""{"customData":"{{Next("news")}}"}""")));
+                Caller.RequireSuccess(await player.Backend($"POST groups/clan/{clan}/msg/post", ("msg", $$"""{"customData":"{{CreateMessage("news")}}"}""")));
                 break;
             case 1:
-                Caller.Ok(await player.Backend("POST session/{me}/new_completed", ("oppn:mode", "username"), ("oppn:id", friend!.Id), ("my_score", "5"),
-                    ("result", "win"), ("send_notification", "1"), ("custom:said", Next("mail"))));
+                Caller.RequireSuccess(await player.Backend("POST session/{me}/new_completed", ("oppn:mode", "username"), ("oppn:id", friend!.Id), ("my_score", "5"),
+                    ("result", "win"), ("send_notification", "1"), ("custom:said", CreateMessage("mail"))));
                 break;
             case 2 or 3:
                 var earned = random.Next(1, 100);
-                Caller.Ok(await player.Backend("POST wallet/{me}/credit", ("gold", $"{earned}")));
+                Caller.RequireSuccess(await player.Backend("POST wallet/{me}/credit", ("gold", $"{earned}")));
                 gold += earned;
                 break;
             case 4 when gold > 0:
                 var paid = random.NextInt64(gold);
-                Caller.Ok(await player.Backend("POST wallet/{me}/debit", ("gold", $"{paid}")));
+                Caller.RequireSuccess(await player.Backend("POST wallet/{me}/debit", ("gold", $"{paid}")));
                 gold -= paid;
                 break;
             case 5:
-                Caller.Ok(await player.Backend($"POST inventory/user/{{me}}/{KitItemId}/transfer", ("target_type", "user"), ("target_id", friend!.Id), ("units", "1")));
+                Caller.RequireSuccess(await player.Backend($"POST inventory/user/{{me}}/{KitItemId}/transfer", ("target_type", "user"), ("target_id", friend!.Id), ("units", "1")));
                 Interlocked.Decrement(ref kits);
                 Interlocked.Increment(ref friend.kits);
                 break;
@@ -148,7 +148,7 @@ sealed class ClanMate(Caller player, int seed) : IDisposable
 
     public async Task ReadNews(long now)
     {
-        var news = Caller.Ok(await player.Backend($"GET groups/clan/{clan}/activities", ("since", $"{newsUntil}"), ("limit", "100")));
+        var news = Caller.RequireSuccess(await player.Backend($"GET groups/clan/{clan}/activities", ("since", $"{newsUntil}"), ("limit", "100")));
         foreach (var activity in news.GetProperty("activities").EnumerateArray())
             if (activity.GetProperty("extra_data") is { ValueKind: JsonValueKind.Object } data && data.TryGetProperty("customData", out var text)
                 && text.GetString() is ['n', ..] message)
@@ -159,14 +159,14 @@ sealed class ClanMate(Caller player, int seed) : IDisposable
 
     public async Task ReadMail()
     {
-        var mail = Caller.Ok(await player.Backend("GET notifications/{me}", ("limit", "50"))).GetProperty("notifications");
+        var mail = Caller.RequireSuccess(await player.Backend("GET notifications/{me}", ("limit", "50"))).GetProperty("notifications");
         foreach (var message in mail.GetProperty("msgs").EnumerateArray())
             if (message.TryGetProperty("custom", out var custom) && custom.TryGetProperty("said", out var text))
                 Receive(text.GetString()!);
     }
 
     /// <summary>The number of messages that other members have sent and this one has never received.</summary>
-    public int Missing(IEnumerable<ClanMate> mates)
+    public int CountMissing(IEnumerable<ClanMate> mates)
     {
         lock (lastReceived)
             return mates.Where(mate => mate != this).Sum(mate => mate.lastSent.Where(entry => entry.Key != "mail" || mate.friend == this)
@@ -174,10 +174,10 @@ sealed class ClanMate(Caller player, int seed) : IDisposable
     }
 
     /// <summary>The difference between what the player owns and what they should own.</summary>
-    public async Task<double> Difference()
+    public async Task<double> GetDifference()
     {
-        var purse = Caller.Ok(await player.Backend("GET wallet/{me}")).GetProperty("wallet").GetProperty("currencies");
-        var items = Caller.Ok(await player.Backend("GET inventory/user/{me}/list")).GetProperty("items").EnumerateArray();
+        var purse = Caller.RequireSuccess(await player.Backend("GET wallet/{me}")).GetProperty("wallet").GetProperty("currencies");
+        var items = Caller.RequireSuccess(await player.Backend("GET inventory/user/{me}/list")).GetProperty("items").EnumerateArray();
         return Math.Abs((purse.TryGetProperty("gold", out var amount) ? amount.GetDouble() : 0) - gold)
             + Math.Abs(items.Where(item => item.GetProperty("id").GetString() == KitItemId).Sum(item => item.GetProperty("units").GetInt64()) - kits);
     }

@@ -17,7 +17,7 @@ public sealed class Crowd(string url, int rooms)
 
     readonly byte[] buffers = new byte[rooms * RoomSize * BufferSize];
     readonly ConcurrentBag<double> times = [];
-    readonly TaskCompletionSource everybody = new(TaskCreationOptions.RunContinuationsAsynchronously);
+    readonly TaskCompletionSource allJoined = new(TaskCreationOptions.RunContinuationsAsynchronously);
     readonly long begun = Stopwatch.GetTimestamp();
     long received;
     long lost;
@@ -26,13 +26,13 @@ public sealed class Crowd(string url, int rooms)
     public IReadOnlyCollection<double> Times => times;
 
     /// <summary>How long it took until all members had joined a room.</summary>
-    public TimeSpan CameIn { get; private set; }
+    public TimeSpan JoinDuration { get; private set; }
 
     /// <summary>The number of messages that have arrived.</summary>
     public long ReceivedCount => received;
 
     /// <summary>The number of members whose connection the services have closed.</summary>
-    public long Lost => lost;
+    public long LostCount => lost;
 
     public Task Play(int seconds) => Task.WhenAll(Enumerable.Range(0, rooms * RoomSize).Select(member => Task.Run(async () =>
     {
@@ -52,18 +52,18 @@ public sealed class Crowd(string url, int rooms)
         if (Interlocked.Decrement(ref missing) != 0)
             return;
 
-        CameIn = Stopwatch.GetElapsedTime(begun);
-        everybody.SetResult();
+        JoinDuration = Stopwatch.GetElapsedTime(begun);
+        allJoined.SetResult();
     }
 
     async Task Play(int member, int seconds)
     {
-        using var socket = await RoomLine.Connect(url, $"10.0.{member / 250}.{member % 250}", user: $"{member}");
+        using var socket = await LeanRoomSocket.Connect(url, $"10.0.{member / 250}.{member % 250}", user: $"{member}");
         await socket.Send($$$"""{"t":"join","room":"room {{{member / RoomSize}}}","max":5,"visible":false,"hold":0,"empty":0,"p":{}}""");
         var change = Encoding.UTF8.GetBytes($$$"""{"t":"me","p":{"state":"{{{member}}} {{{new string('x', TextLength)}}}"}}""");
         var written = 0L;
         var listening = Listen(socket, member, () => Interlocked.Read(ref written));
-        await everybody.Task;
+        await allJoined.Task;
         await Task.Delay(1000 * member / (rooms * RoomSize));
         for (var second = 0; second < seconds; second++)
         {

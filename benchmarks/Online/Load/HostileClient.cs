@@ -18,9 +18,9 @@ public sealed class HostileClient(string url, IReadOnlyList<string> routes, Call
     /// <summary>For requests that announce more than they send: the services wait for the rest.</summary>
     static readonly TimeSpan incompleteTimeout = TimeSpan.FromSeconds(1);
 
-    static readonly string deep = new('[', 5000);
-    static readonly string wide = new('x', 300_000);
-    static readonly string nested = string.Concat(Enumerable.Repeat("{\"a\":", 60)) + 1 + new string('}', 60);
+    static readonly string deepJson = new('[', 5000);
+    static readonly string longText = new('x', 300_000);
+    static readonly string nestedJson = string.Concat(Enumerable.Repeat("{\"a\":", 60)) + 1 + new string('}', 60);
 
     static readonly string[] names =
     [
@@ -33,7 +33,7 @@ public sealed class HostileClient(string url, IReadOnlyList<string> routes, Call
     ];
 
     /// <summary>A packed save with elements inside elements, which never end.</summary>
-    readonly string save = Save(self.Id, string.Concat(Enumerable.Repeat("<a>", 200)));
+    readonly string save = CreateSave(self.Id, string.Concat(Enumerable.Repeat("<a>", 200)));
 
     readonly Random random = new(seed);
 
@@ -49,17 +49,17 @@ public sealed class HostileClient(string url, IReadOnlyList<string> routes, Call
     string[] Values =>
     [
         "", "0", "1", "-1", "+5", "1e400", "NaN", "99999999999999999999", "null", "true", "{}", "[]", "[1,2]", "[null]", "{\"a\":null}",
-        "\"\\ud800\"", "{\"a\":\"\\ud800\"}", "{\"\\ud800\":1}", nested, "[\"\\u0000\"]",
+        "\"\\ud800\"", "{\"a\":\"\\ud800\"}", "{\"\\ud800\":1}", nestedJson, "[\"\\u0000\"]",
         "'; DROP TABLE player; --", "%00", "\u0001", "../../etc/passwd", "\ud83d\ude00", victim, self.Id, self.Key, "username", "clan", "union", "groups:clan", "win",
         $"[{{\"mode\":\"username\",\"id\":\"{victim}\"}}]", "[{\"key\":\"a\",\"value\":1}]", "[{\"accept\":true,\"request_ids\":[\"x\"]}]",
         "[{\"item\":{\"item\":\"3f2a9d1c5b7e4f60a8c1d2e3f4a5b602\",\"quantity\":-5}}]", "3f2a9d1c5b7e4f60a8c1d2e3f4a5b602", "00000000000000000000000000000000",
-        random.Next(20) == 0 ? deep : "x", random.Next(50) == 0 ? wide : "y", save, .. knownIds, .. knownIds,
+        random.Next(20) == 0 ? deepJson : "x", random.Next(50) == 0 ? longText : "y", save, .. knownIds, .. knownIds,
     ];
 
-    public static string Save(string player, string content) => "sv2" + Wrapping.Letters(Wrapping.Zip(Wrapping.Bytes(Wrapping.Letters(Wrapping.Bytes(
+    public static string CreateSave(string player, string content) => "sv2" + Wrapping.ToBase64(Wrapping.Zip(Wrapping.Bytes(Wrapping.ToBase64(Wrapping.Bytes(
         $$$"""{"data":{"player_data_{{{player}}}":"{{{content}}}"},"secret_word":"towkitelanternharbourgranitexy"}""")))));
 
-    T Any<T>(IReadOnlyList<T> items) => items[random.Next(items.Count)];
+    T Pick<T>(IReadOnlyList<T> items) => items[random.Next(items.Count)];
 
     /// <summary>The paths of all requests that the services know.</summary>
     public static List<string> Routes()
@@ -77,19 +77,19 @@ public sealed class HostileClient(string url, IReadOnlyList<string> routes, Call
         for (var i = 0; i < requests; i++)
         {
             var isWhole = random.Next(300) != 0;
-            var request = random.Next(50) == 0 ? Garbage() : Request(Any(routes), isWhole);
+            var request = random.Next(50) == 0 ? CreateGarbage() : CreateRequest(Pick(routes), isWhole);
             try
             {
                 var status = await Exchange(request, isWhole ? timeout : incompleteTimeout);
                 AnsweredCount++;
                 if (status is >= 500 and not VersionNotSupported)
-                    Faults.Add($"{status} {Shown(request)}");
+                    Faults.Add($"{status} {FormatRequest(request)}");
             }
             catch (OperationCanceledException)
             {
                 Drop();
                 if (isWhole)
-                    Faults.Add($"No answer: {Shown(request)}");
+                    Faults.Add($"No answer: {FormatRequest(request)}");
             }
             catch (Exception problem) when (problem is IOException or SocketException)
             {
@@ -109,16 +109,16 @@ public sealed class HostileClient(string url, IReadOnlyList<string> routes, Call
         tcp = null;
     }
 
-    static string Shown(byte[] request) => Encoding.UTF8.GetString(request.AsSpan(0, Math.Min(request.Length, 600))).Replace("\r\n", " | ");
+    static string FormatRequest(byte[] request) => Encoding.UTF8.GetString(request.AsSpan(0, Math.Min(request.Length, 600))).Replace("\r\n", " | ");
 
-    byte[] Garbage()
+    byte[] CreateGarbage()
     {
         var bytes = new byte[random.Next(1, 3000)];
         random.NextBytes(bytes);
         return [.. "POST /"u8, .. bytes, .. "\r\n\r\n"u8];
     }
 
-    byte[] Request(string route, bool isWhole)
+    byte[] CreateRequest(string route, bool isWhole)
     {
         var method = route.Split(' ')[0];
         var path = route.Split(' ')[1];
@@ -128,27 +128,27 @@ public sealed class HostileClient(string url, IReadOnlyList<string> routes, Call
         var address = string.Join('/', path.Split('/').Select(piece => piece switch
         {
             "{app}" => random.Next(20) == 0 ? "other" : "kestrova",
-            "{mode}" => random.Next(5) == 0 ? Escape(Any(Values)) : "username",
-            "{id}" => Any([self.Id, self.Id, victim, Escape(Any(Values))]),
-            ['{', ..] => Escape(Any(Values)),
+            "{mode}" => random.Next(5) == 0 ? Escape(Pick(Values)) : "username",
+            "{id}" => Pick([self.Id, self.Id, victim, Escape(Pick(Values))]),
+            ['{', ..] => Escape(Pick(Values)),
             _ => piece,
         }));
-        var fields = string.Join('&', names.Where(_ => random.Next(3) > 0).Select(name => $"{Escape(name)}={Escape(Any(Values))}"));
-        var login = path.StartsWith("/v1") ? "" : $"&user_id={Any([self.Id, self.Id, victim])}&skey={Any([self.Key, "forged"])}";
+        var fields = string.Join('&', names.Where(_ => random.Next(3) > 0).Select(name => $"{Escape(name)}={Escape(Pick(Values))}"));
+        var login = path.StartsWith("/v1") ? "" : $"&user_id={Pick([self.Id, self.Id, victim])}&skey={Pick([self.Key, "forged"])}";
         var form = $"secret_key=kestrova-valley&{fields}{login}";
-        var body = method != "POST" ? "" : random.Next(10) switch { 0 => Any(Values), 1 => $"{{\"gameId\":{Any(["1", "\"kestrova-android\"", deep])}}}", _ => form };
+        var body = method != "POST" ? "" : random.Next(10) switch { 0 => Pick(Values), 1 => $"{{\"gameId\":{Pick(["1", "\"kestrova-android\"", deepJson])}}}", _ => form };
         var bytes = Encoding.UTF8.GetBytes(body);
         var length = isWhole ? bytes.Length : bytes.Length + random.Next(5_000_000);
         var head = $"{method} {address}{(method == "POST" ? "" : "?" + form)} HTTP/1.1\r\nHost: localhost\r\nContent-Length: {length}\r\n"
-            + $"Installation-Secret: {Any([self.Secret, "x"])}\r\nRequest-Id: {random.Next(100)}\r\nCookie: visit={Any([self.Visit, self.Visit, "forged"])}\r\n\r\n";
+            + $"Installation-Secret: {Pick([self.Secret, "x"])}\r\nRequest-Id: {random.Next(100)}\r\nCookie: visit={Pick([self.BackendCookie, self.BackendCookie, "forged"])}\r\n\r\n";
         return [.. Encoding.UTF8.GetBytes(head), .. bytes];
     }
 
     static string Escape(string text) => text.Length > 2000 ? text : Uri.EscapeDataString(text.Replace('\ud800', '?'));
 
-    async Task<int> Exchange(byte[] request, TimeSpan longest)
+    async Task<int> Exchange(byte[] request, TimeSpan exchangeTimeout)
     {
-        using var end = new CancellationTokenSource(longest);
+        using var end = new CancellationTokenSource(exchangeTimeout);
         if (tcp == null)
         {
             tcp = new();
@@ -168,11 +168,11 @@ public sealed class HostileClient(string url, IReadOnlyList<string> routes, Call
         var head = -1;
         while (head < 0)
         {
-            var got = await stream.ReadAsync(buffer.AsMemory(size), end);
-            if (got == 0 || size + got == buffer.Length)
+            var byteCount = await stream.ReadAsync(buffer.AsMemory(size), end);
+            if (byteCount == 0 || size + byteCount == buffer.Length)
                 throw new IOException("Closed");
 
-            size += got;
+            size += byteCount;
             head = buffer.AsSpan(0, size).IndexOf("\r\n\r\n"u8);
         }
 

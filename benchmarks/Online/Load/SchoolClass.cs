@@ -19,7 +19,7 @@ public sealed class SchoolClass(string url, string address)
     Caller[]? knownPlayers;
 
     /// <summary>Registers the pupils in advance. Without this, they begin as new players.</summary>
-    public async Task Come() => knownPlayers = await Task.WhenAll(Enumerable.Range(0, Pupils).Select(_ => Caller.Player(url, address: address)));
+    public async Task Register() => knownPlayers = await Task.WhenAll(Enumerable.Range(0, Pupils).Select(_ => Caller.CreatePlayer(url, address: address)));
 
     /// <summary>Lets all of them play. Returns what was refused to any of them.</summary>
     public async Task<List<string>> Begin()
@@ -34,9 +34,9 @@ public sealed class SchoolClass(string url, string address)
     {
         try
         {
-            using var pupil = knownPlayer ?? await Caller.Player(url, address: address);
+            using var pupil = knownPlayer ?? await Caller.CreatePlayer(url, address: address);
             if (knownPlayer != null)
-                await pupil.Enter();   // a game keeps its login, and logs in anew only to the backend
+                await pupil.LogInToBackend();   // a game keeps its login, and logs in anew only to the backend
 
             return await Play(pupil, room, mistypes);
         }
@@ -53,7 +53,7 @@ public sealed class SchoolClass(string url, string address)
         if (mistypes)
             await TypeCode(pupil, "KESTROWA");
 
-        using var line = await RoomLine.Connect(url, address, pupil.Id);
+        using var line = await LeanRoomSocket.Connect(url, address, pupil.Id);
         if (mistypes)
             await Join(line, room[..^6] + "000000");
 
@@ -77,9 +77,9 @@ public sealed class SchoolClass(string url, string address)
     async Task<string> TypeCode(Caller pupil, string code)
     {
         var cipher = new Wrapping(settings["qrCipherKey"], settings["qrCipherVector"]);
-        var question = new { code, uniqueId = pupil.Installation, gameId = settings["appId"] + "-android" };
-        var reply = await pupil.PostJson("codes/qr", JsonSerializer.Serialize(new { data = Wrapping.Letters(cipher.Cipher(JsonSerializer.SerializeToUtf8Bytes(question))) }));
-        return reply == "" ? "no answer" : cipher.Decipher(reply);
+        var requestBody = new { code, uniqueId = pupil.Installation, gameId = settings["appId"] + "-android" };
+        var reply = await pupil.PostJson("codes/qr", JsonSerializer.Serialize(new { data = Wrapping.ToBase64(cipher.Encrypt(JsonSerializer.SerializeToUtf8Bytes(requestBody))) }));
+        return reply == "" ? "no answer" : cipher.Decrypt(reply);
     }
 
     static async Task<string> Join(WebSocket line, string room)

@@ -19,7 +19,7 @@ public sealed class ServiceProcess : IDisposable
         this.program = program;
         this.store = store;
         this.proxy = proxy;
-        Start(OwnAddress.Any);
+        Start(OwnAddress.CreateRandom);
     }
 
     /// <summary>The connection string of the database.</summary>
@@ -62,7 +62,7 @@ public sealed class ServiceProcess : IDisposable
         start.RedirectStandardOutput = true;
         var clock = Stopwatch.StartNew();
         process = Process.Start(start)!;
-        Leash.Tie(process, folder);
+        ChildProcessGuard.KillWithParent(process, folder);
         if (process.StandardOutput.ReadLine() is not { } url)
         {
             process.Dispose();
@@ -76,7 +76,7 @@ public sealed class ServiceProcess : IDisposable
     }
 
     /// <summary>Kills the services like a power failure, and starts them again at the same address.</summary>
-    public void Kill()
+    public void KillAndRestart()
     {
         process.Kill();
         process.WaitForExit();

@@ -8,17 +8,17 @@ namespace Kestrova.Benchmarks.Online;
 /// </summary>
 sealed class FlightRounds : IDisposable
 {
-    const int TroubleLevel = 4;
+    const int RequestsPerFault = 4;
     const int MaxPoints = 3000;
 
     static readonly TimeSpan oneEvent = TimeSpan.FromDays(2);
 
-    readonly MovedClock clock = new();
+    readonly MovableClock clock = new();
     readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("flights");
     readonly Service service;
-    readonly BadLine line;
+    readonly UnreliableProxy proxy;
     readonly PlayedMachine[] machines;
-    readonly Random chance;
+    readonly Random random;
     int season;
 
     public readonly List<string> Faults = [];
@@ -27,9 +27,9 @@ sealed class FlightRounds : IDisposable
     {
         clock.Move(day - clock.GetUtcNow());
         service = Service.Start(new() { Address = "127.0.0.1:0", Folder = Path.Combine(folder.FullName, "services"), Time = clock }).Result;
-        chance = new(seed);
-        line = new(service.Url + "/", chance.Next());
-        machines = [.. new[] { "desk", "laptop" }.Select(name => new PlayedMachine(Path.Combine(folder.FullName, name), line.Url))];
+        random = new(seed);
+        proxy = new(service.Url + "/", random.Next());
+        machines = [.. new[] { "desk", "laptop" }.Select(name => new PlayedMachine(Path.Combine(folder.FullName, name), proxy.Url))];
         Start(machines[0]);
         machines[0].Kill();
         machines[0].CopyTo(Path.Combine(folder.FullName, "laptop"));
@@ -38,7 +38,7 @@ sealed class FlightRounds : IDisposable
     void Start(PlayedMachine machine)
     {
         machine.Kill();
-        machine.Start(chance);
+        machine.Start(random);
         machine.StartEvents();
     }
 
@@ -46,7 +46,7 @@ sealed class FlightRounds : IDisposable
     {
         for (var number = 1; number <= events; number++)
         {
-            var payer = machines[chance.Next(2)];
+            var payer = machines[random.Next(2)];
             Start(payer);
             payer.PayEntry();
             foreach (var machine in machines.Where(machine => machine.IsOn))
@@ -72,33 +72,33 @@ sealed class FlightRounds : IDisposable
     void Fly(int number, int flights)
     {
         var flown = new List<int>();
-        line.Trouble = TroubleLevel;
+        proxy.RequestsPerFault = RequestsPerFault;
         while (flown.Count < flights)
         {
-            var machine = machines[chance.Next(2)];
+            var machine = machines[random.Next(2)];
             if (!machine.IsOn)
                 Start(machine);
 
-            flown.Add(chance.Next(1, MaxPoints));
+            flown.Add(random.Next(1, MaxPoints));
             machine.Fly(flown[^1]);
-            machine.Run(chance.Next(60) * Time.FrameDuration);
-            if (chance.Next(3) == 0)
+            machine.Run(random.Next(60) * Time.FrameDuration);
+            if (random.Next(3) == 0)
                 machine.Kill();
         }
 
-        line.Trouble = 0;
-        line.WaitForLostReplies();
-        var seen = (Event: 0.0, Season: 0.0);
+        proxy.RequestsPerFault = 0;
+        proxy.WaitForLostReplies();
+        var shownScores = (Event: 0.0, Season: 0.0);
         foreach (var machine in machines.Concat(machines))
         {
             Start(machine);
-            seen = machine.Standing;
+            shownScores = machine.Standing;
         }
 
-        var right = machines[0].CountsBest ? flown.Max() : flown.Sum();
-        season += right;
-        if (seen != (right, season))
-            Faults.Add($"Event {number}: {seen} in place of {(right, season)} after {flown.Count} flights.");
+        var expectedScore = machines[0].CountsBest ? flown.Max() : flown.Sum();
+        season += expectedScore;
+        if (shownScores != (expectedScore, season))
+            Faults.Add($"Event {number}: {shownScores} in place of {(expectedScore, season)} after {flown.Count} flights.");
     }
 
     public void Dispose()
@@ -106,7 +106,7 @@ sealed class FlightRounds : IDisposable
         foreach (var machine in machines)
             machine.Kill();
 
-        line.Dispose();
+        proxy.Dispose();
         service.DisposeAsync().AsTask().Wait();
         folder.Delete(recursive: true);
     }

@@ -10,18 +10,18 @@ public sealed class MachineRounds : IDisposable
 {
     const string Name = "Ada Lind";
     const string Password = "over the hills";
-    const int TroubleLevel = 6;
+    const int RequestsPerFault = 6;
 
     static readonly TimeSpan longestWait = TimeSpan.FromMinutes(5);
 
-    readonly Random chance;
+    readonly Random random;
     readonly ServiceProcess services;
     readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("machines");
-    readonly BadLine line;
+    readonly UnreliableProxy proxy;
     readonly PlayedMachine[] machines;
-    readonly HashSet<string> safe = [];
-    readonly HashSet<string> givenUp = [];
-    readonly Caller eye;
+    readonly HashSet<string> safeDeeds = [];
+    readonly HashSet<string> givenUpDeeds = [];
+    readonly Caller observer;
 
     public readonly List<string> Faults = [];
 
@@ -30,19 +30,19 @@ public sealed class MachineRounds : IDisposable
 
     public MachineRounds(Func<string[], ProcessStartInfo> program, int seed)
     {
-        chance = new(seed);
+        random = new(seed);
         services = new(switches => program([global::Services.ServiceProgram.ServeSwitch, .. switches]));
-        line = new(services.Url, chance.Next());
-        machines = [.. new[] { "desk", "laptop" }.Select(name => new PlayedMachine(Path.Combine(folder.FullName, name), line.Url))];
+        proxy = new(services.Url, random.Next());
+        machines = [.. new[] { "desk", "laptop" }.Select(name => new PlayedMachine(Path.Combine(folder.FullName, name), proxy.Url))];
         foreach (var machine in machines)
             Connect(machine, isNew: machine == machines[0]);
 
-        eye = new(services.Url) { Id = Login.Current!.UserId, Key = Login.Current.Key };
+        observer = new(services.Url) { Id = Login.Current!.UserId, Key = Login.Current.Key };
     }
 
     void Connect(PlayedMachine machine, bool isNew)
     {
-        machine.Start(chance);
+        machine.Start(random);
         machine.Run(2);
         var isConnecting = false;
         var isDone = false;
@@ -71,36 +71,36 @@ public sealed class MachineRounds : IDisposable
     /// <summary>Plays for this time; on a busy machine longer, until there were <paramref name="fewest"/> actions.</summary>
     public void Run(TimeSpan time, int fewest = 0)
     {
-        line.Trouble = TroubleLevel;
+        proxy.RequestsPerFault = RequestsPerFault;
         var clock = Stopwatch.StartNew();
         for (var round = 0; clock.Elapsed < (Deeds < fewest ? longestWait : time); round++)
         {
-            var machine = machines[chance.Next(2)];
+            var machine = machines[random.Next(2)];
             if (!machine.IsOn)
                 Start(machine, round);
 
             Play(machine, round);
-            if (chance.Next(10) == 0)
-                services.Kill();
+            if (random.Next(10) == 0)
+                services.KillAndRestart();
 
             CheckServerProgress(round);
-            if (chance.Next(12) == 0)
+            if (random.Next(12) == 0)
                 machine.BackUp();
-            else if (chance.Next(12) == 0)
+            else if (random.Next(12) == 0)
                 Damage(machine);
-            else if (chance.Next(2) == 0)
+            else if (random.Next(2) == 0)
                 machine.Kill();
         }
 
-        line.Trouble = 0;
-        line.WaitForLostReplies();
-        Settle();
+        proxy.RequestsPerFault = 0;
+        proxy.WaitForLostReplies();
+        CheckSameProgress();
     }
 
     void Start(PlayedMachine machine, int round)
     {
         var left = machine.Deeds;
-        machine.Start(chance);
+        machine.Start(random);
         var found = PlayedMachine.GetDeeds(PersistentDataManager.playerData!);
         if (!found.SetEquals(left))
             Faults.Add($"Round {round}: {Describe(left.Except(found))} have gone from here, and {Describe(found.Except(left))} have come.");
@@ -110,19 +110,19 @@ public sealed class MachineRounds : IDisposable
 
     void Damage(PlayedMachine machine)
     {
-        machine.Damage(isTextOnly: chance.Next(2) == 0);
-        machine.Start(chance);
+        machine.Damage(isTextOnly: random.Next(2) == 0);
+        machine.Start(random);
         machine.Kill();   // the progress left after that must stay
     }
 
     void Play(PlayedMachine machine, int round)
     {
-        for (var acts = chance.Next(1, 5); acts > 0; acts--)
+        for (var acts = random.Next(1, 5); acts > 0; acts--)
         {
-            if (chance.Next(3) > 0)
-                machine.Do($"deed{++Deeds}", safe.UnionWith);
+            if (random.Next(3) > 0)
+                machine.Do($"deed{++Deeds}", safeDeeds.UnionWith);
 
-            machine.Run(chance.Next(60) * Time.FrameDuration);
+            machine.Run(random.Next(60) * Time.FrameDuration);
             if (machine.Question is { } question)
                 Answer(machine, question, round);
         }
@@ -132,21 +132,21 @@ public sealed class MachineRounds : IDisposable
     {
         Questions++;
         var localDeeds = PlayedMachine.GetDeeds(PersistentDataManager.playerData!);
-        if (question.There is not { } save)
+        if (question.RemoteProgress is not { } save)
         {
             Faults.Add($"Round {round}: the services' save can't be read.");
             return;
         }
 
         var serverDeeds = PlayedMachine.GetDeeds(save);
-        if (serverDeeds.IsSubsetOf(localDeeds) && !localDeeds.Overlaps(givenUp) && !machine.HasFallenBack)
+        if (serverDeeds.IsSubsetOf(localDeeds) && !localDeeds.Overlaps(givenUpDeeds) && !machine.HasFallenBack)
             Faults.Add($"Round {round}: asked without need, since nothing is there that isn't here.");
 
-        switch (chance.Next(3))
+        switch (random.Next(3))
         {
             case 0:
-                givenUp.UnionWith(serverDeeds.Except(localDeeds));
-                ProgressChoice.KeepHere(question);
+                givenUpDeeds.UnionWith(serverDeeds.Except(localDeeds));
+                ProgressChoice.KeepLocal(question);
                 machine.HasFallenBack = false;
                 break;
             case 1:
@@ -157,36 +157,36 @@ public sealed class MachineRounds : IDisposable
 
     void KeepThere(PlayedMachine machine, ProgressDifference question)
     {
-        givenUp.UnionWith(PlayedMachine.GetDeeds(PersistentDataManager.playerData!).Except(PlayedMachine.GetDeeds(question.There!)));
-        ProgressChoice.KeepThere(question);
+        givenUpDeeds.UnionWith(PlayedMachine.GetDeeds(PersistentDataManager.playerData!).Except(PlayedMachine.GetDeeds(question.RemoteProgress!)));
+        ProgressChoice.KeepRemote(question);
         machine.HasFallenBack = false;
         machine.Kill();
-        machine.Start(chance);
+        machine.Start(random);
     }
 
     /// <summary>Checks the progress on the services, over a good connection.</summary>
     void CheckServerProgress(int round)
     {
-        var reply = eye.Game("game/player/load_game/").Result;
-        var save = PersistentDataManager.DeserializeFromXML<PlayerData>(SavePackage.Unpack(eye.Id, reply.GetProperty("game_content").GetString()!)!);
-        var lost = safe.Except(givenUp).Except(PlayedMachine.GetDeeds(save)).ToList();
+        var reply = observer.Game("game/player/load_game/").Result;
+        var save = PersistentDataManager.DeserializeFromXML<PlayerData>(SavePackage.Unpack(observer.Id, reply.GetProperty("game_content").GetString()!)!);
+        var lost = safeDeeds.Except(givenUpDeeds).Except(PlayedMachine.GetDeeds(save)).ToList();
         if (lost.Count > 0)
             Faults.Add($"Round {round}: {Describe(lost)} were safe, and are gone.");
 
-        if (PlayedMachine.Mispaid(save) is not 0 and var wrong)
+        if (PlayedMachine.GetTokenDifference(save) is not 0 and var wrong)
             Faults.Add($"Round {round}: paid {wrong} too often.");
 
-        givenUp.UnionWith(lost);   // so that it is reported only once
+        givenUpDeeds.UnionWith(lost);   // so that it is reported only once
     }
 
     /// <summary>Checks that both machines end with the same progress once the connection is good.</summary>
-    void Settle()
+    void CheckSameProgress()
     {
         for (var turn = 0; turn < 4; turn++)
         {
             var machine = machines[turn % 2];
             machine.Kill();
-            machine.Start(chance);
+            machine.Start(random);
             machine.Run(5);
             if (machine.Question is { } question)
                 KeepThere(machine, question);
@@ -207,8 +207,8 @@ public sealed class MachineRounds : IDisposable
         foreach (var machine in machines)
             machine.Kill();
 
-        eye.Dispose();
-        line.Dispose();
+        observer.Dispose();
+        proxy.Dispose();
         services.Dispose();
         folder.Delete(recursive: true);
     }

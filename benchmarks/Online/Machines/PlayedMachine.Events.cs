@@ -5,14 +5,14 @@ namespace Kestrova.Benchmarks.Online;
 /// <summary>Flights of live events.</summary>
 partial class PlayedMachine
 {
-    static EventData? Started => HV_AsyncController.EventManager.GetEvents(eGameMode.RANKBASE_EVENT).Find(liveEvent => liveEvent.Status == HV_LeagueStatus.Started);
-    static EventData Running => Started!;
+    static EventData? StartedEvent => HV_AsyncController.EventManager.GetEvents(eGameMode.RANKBASE_EVENT).Find(liveEvent => liveEvent.Status == HV_LeagueStatus.Started);
+    static EventData RunningEvent => StartedEvent!;
 
     /// <summary>Continues a game that has stood still for days, and fetches the events that have begun since.</summary>
     public void WakeUp(DateTimeOffset now)
     {
         Enter();
-        while (!(Started?.league!.endTimeStamp > now.ToUnixTimeSeconds()))
+        while (!(StartedEvent?.league!.endTimeStamp > now.ToUnixTimeSeconds()))
         {
             HV_AsyncMultiplayer.Instance!.GetCurrentTime(null);
             Run(5);
@@ -41,13 +41,13 @@ partial class PlayedMachine
     public void PayEntry()
     {
         game!.Enter();
-        HV_AsyncController.EventManager.SelectEvent(Running);
-        Running.IsPaidOnce = true;
-        Running.SaveProgress();
+        HV_AsyncController.EventManager.SelectEvent(RunningEvent);
+        RunningEvent.IsPaidOnce = true;
+        RunningEvent.SaveProgress();
         Run(5);
     }
 
-    public bool HasEntry => Enter() && Running is { bIsSelected: true, IsPaidOnce: true };
+    public bool HasEntry => Enter() && RunningEvent is { bIsSelected: true, IsPaidOnce: true };
 
     /// <summary>The prizes of finished events.</summary>
     public IEnumerable<string> Prizes => Enter() ? PersistentDataManager.playerData!.EventPrizes.Select(prize => prize.pk.Split('_')[2]) : [];
@@ -56,14 +56,14 @@ partial class PlayedMachine
     public void Fly(int points)
     {
         game!.Enter();
-        EventManager.SavePoints(Running, points);
-        HV_AsyncController.EventManager.Send(Running);
+        EventManager.SavePoints(RunningEvent, points);
+        HV_AsyncController.EventManager.Send(RunningEvent);
     }
 
-    public bool CountsBest => Enter() && Running.modeData.SubmittBestScore;
+    public bool CountsBest => Enter() && RunningEvent.modeData.SubmittBestScore;
 
     /// <summary>The scores in the event and in the season.</summary>
-    public (double, double) Standing => Enter() ? (Running.rankScore, HV_Player.Current!.user.profileScores!["x11"]) : default;
+    public (double, double) Standing => Enter() ? (RunningEvent.rankScore, HV_Player.Current!.user.profileScores!["x11"]) : default;
 
     public void CopyTo(string other) => Copy(folder, other);
 }

@@ -1,7 +1,7 @@
 namespace Kestrova.Benchmarks.Online;
 
 /// <summary>One of a player's machines. Each action leaves its name in the progress, and pays a token.</summary>
-sealed partial class PlayedMachine(string folder, string line)
+sealed partial class PlayedMachine(string folder, string servicesUrl)
 {
     const int Year = 365 * 86400;
 
@@ -24,11 +24,11 @@ sealed partial class PlayedMachine(string folder, string line)
     }
 
     /// <summary>Starts the game. The device's clock may be wrong by years until the services tell the time.</summary>
-    public void Start(Random chance)
+    public void Start(Random random)
     {
-        game = EarningPlayer.Start(folder, line);
+        game = EarningPlayer.Start(folder, servicesUrl);
         game.Web.WaitsForAnswers = true;
-        ServerTime.Set(ServerTime.RealTime + chance.Next(-2, 3) * Year);
+        ServerTime.Set(ServerTime.RealTime + random.Next(-2, 3) * Year);
     }
 
     public void Kill()
@@ -44,11 +44,11 @@ sealed partial class PlayedMachine(string folder, string line)
     public static HashSet<string> GetDeeds(PlayerData player) => [.. player.ownedBundleIds.Where(id => id.StartsWith("deed"))];
 
     /// <summary>The difference between the tokens paid and the number of actions.</summary>
-    public static int Mispaid(PlayerData player) =>
+    public static int GetTokenDifference(PlayerData player) =>
         player.currency.Find(money => money.pk == $"{CurrencyType.BattleTokens}")!.currencyAmount - player.ownedBundleIds.Count(id => id.StartsWith("deed"));
 
     /// <summary>Makes an action. Calls back with the actions that are safe on the services, once they are.</summary>
-    public void Do(string deed, Action<HashSet<string>> safe)
+    public void Do(string deed, Action<HashSet<string>> onSaved)
     {
         game!.Enter();
         using (PersistentDataManager.SaveTogether())
@@ -58,7 +58,7 @@ sealed partial class PlayedMachine(string folder, string line)
         }
 
         var done = GetDeeds(PersistentDataManager.playerData!);
-        GameSync.SaveGameOnServer(() => safe(done));
+        GameSync.SaveGameOnServer(() => onSaved(done));
     }
 
     public void Run(float seconds)
@@ -77,22 +77,22 @@ sealed partial class PlayedMachine(string folder, string line)
             using var damagedGame = new Game(folders: GameFolders.In(folder));
             Prefs.Set(PersistentDataManager.PlayerDataStorageId, "<PlayerData><currency>");
         }
-        else if (Directory.Exists(Backup))
+        else if (Directory.Exists(BackupFolder))
         {
             Directory.Delete(folder, recursive: true);
-            Copy(Backup, folder);
+            Copy(BackupFolder, folder);
         }
     }
 
-    string Backup => folder + " before";
+    string BackupFolder => folder + " before";
 
     public void BackUp()
     {
         Kill();
-        if (Directory.Exists(Backup))
-            Directory.Delete(Backup, recursive: true);
+        if (Directory.Exists(BackupFolder))
+            Directory.Delete(BackupFolder, recursive: true);
 
-        Copy(folder, Backup);
+        Copy(folder, BackupFolder);
     }
 
     static void Copy(string from, string to)

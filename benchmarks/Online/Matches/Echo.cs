@@ -1,26 +1,26 @@
 namespace Kestrova.Benchmarks.Online;
 
 /// <summary>Tells whether a room has sent back everything that a game has written. A game that runs faster than real time must wait for that.</summary>
-public sealed class Echo(PhotonManager layer)
+public sealed class Echo(PhotonManager manager)
 {
-    int signedAt;
+    int markedAt;
 
     /// <summary>True while the game must wait, also while it is joining a room.</summary>
     public bool IsWaiting => PhotonManager.IsUserConnectedToRoom
-        ? signedAt != 0 && !HasReturned(PhotonManager.CurrentPlayerProperties!.Find<int>(PhotonManager.LastTimestampKey))
-        : layer.Client is { IsConnected: true, IsConnectedAndReady: false }
-            || layer.State is not (PhotonManager.eState.NONE or PhotonManager.eState.INITIALIZED or PhotonManager.eState.CONNECTED_TO_MASTER);
+        ? markedAt != 0 && !HasReturned(PhotonManager.CurrentPlayerProperties!.Find<int>(PhotonManager.LastTimestampKey))
+        : manager.Client is { IsConnected: true, IsConnectedAndReady: false }
+            || manager.State is not (PhotonManager.eState.NONE or PhotonManager.eState.INITIALIZED or PhotonManager.eState.CONNECTED_TO_MASTER);
 
     /// <summary>The room's clock begins again after its largest number. New members have the smallest one.</summary>
-    bool HasReturned(int timestamp) => timestamp != int.MinValue && unchecked(timestamp - signedAt) >= 0;
+    bool HasReturned(int timestamp) => timestamp != int.MinValue && unchecked(timestamp - markedAt) >= 0;
 
     /// <summary>Writes a mark into the room. When it comes back, everything written before has, too.</summary>
-    public void Call()
+    public void WriteMark()
     {
         if (!PhotonManager.IsUserConnectedToRoom)
             return;
 
-        signedAt = PhotonManager.ServerTime;
-        layer.Client.WriteMember(PhotonManager.MyActorNumber, new() { [PhotonManager.LastTimestampKey] = signedAt });
+        markedAt = PhotonManager.ServerTime;
+        manager.Client.WriteMember(PhotonManager.MyActorNumber, new() { [PhotonManager.LastTimestampKey] = markedAt });
     }
 }

@@ -6,7 +6,7 @@ namespace Kestrova.Benchmarks.Online;
 sealed class MatchDay : IDisposable
 {
     /// <summary>Frames between two marks that show whether everything has arrived.</summary>
-    const int SignInterval = 10;
+    const int MarkInterval = 10;
 
     /// <summary>The longest time without a connection, in frames. It is so long that some pilots return too late for their match.</summary>
     const int MaxCutFrames = 90 * 30;
@@ -15,119 +15,119 @@ sealed class MatchDay : IDisposable
     const float MaxScreenTime = 420;
 
     readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("matches");
-    readonly MovedClock clock = new();
+    readonly MovableClock clock = new();
     readonly Service service;
-    readonly Random chance;
+    readonly Random random;
     readonly List<Pilot> pilots = [];
-    readonly Dictionary<Pilot, long> sleeping = [];
-    readonly Dictionary<Pilot, long> cut = [];
-    readonly Dictionary<string, List<Payday>> paid = [];
+    readonly Dictionary<Pilot, long> wakeFrames = [];
+    readonly Dictionary<Pilot, long> mendFrames = [];
+    readonly Dictionary<string, List<Payday>> paydaysByRoom = [];
     readonly Dictionary<string, int> stakes = [];
-    readonly Dictionary<string, int> paidLater = [];
+    readonly Dictionary<string, int> latePrizes = [];
     long frames;
-    int names;
+    int pilotCount;
 
     public MatchDay(int seed)
     {
-        chance = new(seed);
+        random = new(seed);
         service = Service.Start(new() { Address = "127.0.0.1:0", Folder = folder.FullName, Time = clock }).Result;
     }
 
     /// <summary>The number of matches whose end at least one pilot has seen, and the number of all pilots who have seen one.</summary>
-    public int Matches => paid.Count;
-    public int Paydays => paid.Values.Sum(match => match.Count);
+    public int Matches => paydaysByRoom.Count;
+    public int Paydays => paydaysByRoom.Values.Sum(match => match.Count);
 
     public List<string> Faults { get; } = [];
-    public int Lost { get; private set; }
-    public int Slow { get; private set; }
-    public int Left { get; private set; }
-    public int Killed { get; private set; }
+    public int LostConnections { get; private set; }
+    public int SlowPilots { get; private set; }
+    public int LeavingPilots { get; private set; }
+    public int KilledMasters { get; private set; }
 
     /// <summary>The number of connections that died silently.</summary>
-    public int Cut { get; private set; }
+    public int CutConnections { get; private set; }
 
     /// <summary>The number of matches among friends.</summary>
-    public int Friendly { get; private set; }
+    public int FriendlyMatches { get; private set; }
 
-    public Pilot Come(Friends? friends = null)
+    public Pilot AddPilot(Friends? friends = null)
     {
-        var pilot = new Pilot($"Pilot {++names}", service.Url + "/", clock, chance.Next()) { Friends = friends };
+        var pilot = new Pilot($"Pilot {++pilotCount}", service.Url + "/", clock, random.Next()) { Friends = friends };
         pilot.Staked += room => stakes[room] = stakes.GetValueOrDefault(room) + 1;
-        pilot.Paid += Note;
+        pilot.Paid += CheckPrize;
         pilot.Forgotten += () => Faults.Add($"flew to the end and wasn't paid: {pilot}");
-        pilot.PaidLater += (room, cash) => paidLater[room] = paidLater.GetValueOrDefault(room) + cash;
+        pilot.PaidLater += (room, cash) => latePrizes[room] = latePrizes.GetValueOrDefault(room) + cash;
         pilots.Add(pilot);
         return pilot;
     }
 
-    void Note(Payday day)
+    void CheckPrize(Payday checkedPayday)
     {
-        if (!paid.TryGetValue(day.Room, out var others))
+        if (!paydaysByRoom.TryGetValue(checkedPayday.Room, out var others))
         {
             others = [];
-            paid[day.Room] = others;
-            Friendly += day.Room.All(char.IsAsciiDigit) ? 1 : 0;
+            paydaysByRoom[checkedPayday.Room] = others;
+            FriendlyMatches += checkedPayday.Room.All(char.IsAsciiDigit) ? 1 : 0;
         }
 
-        if (others is [var first, ..] && (first.Standings, first.Challenges) != (day.Standings, day.Challenges))
-            Faults.Add($"{day.Room}: one sees {first.Standings} after {first.Challenges}, another {day.Standings} after {day.Challenges}");
+        if (others is [var first, ..] && (first.Standings, first.Challenges) != (checkedPayday.Standings, checkedPayday.Challenges))
+            Faults.Add($"{checkedPayday.Room}: one sees {first.Standings} after {first.Challenges}, another {checkedPayday.Standings} after {checkedPayday.Challenges}");
 
-        if (!day.IsRight(PVP_ChallengesManager.Self.m_PVPCurrentFightData!.WagerWinPercentageList))
-            Faults.Add($"{day.Room}: {day.Cash} for place {day.Rank} of {day.Stakes} stakes, {day.Pot}");
+        if (!checkedPayday.IsRight(PVP_ChallengesManager.Self.m_PVPCurrentFightData!.WagerWinPercentageList))
+            Faults.Add($"{checkedPayday.Room}: {checkedPayday.Cash} for place {checkedPayday.Rank} of {checkedPayday.Stakes} stakes, {checkedPayday.Pot}");
 
-        if (day.StakesOfPeople != stakes.GetValueOrDefault(day.Room))
-            Faults.Add($"{day.Room}: {day.StakesOfPeople} stakes in the pot in place of {stakes.GetValueOrDefault(day.Room)}");
+        if (checkedPayday.StakesOfPeople != stakes.GetValueOrDefault(checkedPayday.Room))
+            Faults.Add($"{checkedPayday.Room}: {checkedPayday.StakesOfPeople} stakes in the pot in place of {stakes.GetValueOrDefault(checkedPayday.Room)}");
 
-        others.Add(day);
-        if (others.Sum(payday => payday.Cash) + paidLater.GetValueOrDefault(day.Room) > day.Pot)
-            Faults.Add($"{day.Room}: pays more than {day.Pot}");
+        others.Add(checkedPayday);
+        if (others.Sum(payday => payday.Cash) + latePrizes.GetValueOrDefault(checkedPayday.Room) > checkedPayday.Pot)
+            Faults.Add($"{checkedPayday.Room}: pays more than {checkedPayday.Pot}");
     }
 
     public void Tick() => clock.Move(TimeSpan.FromSeconds(Time.FrameDuration));
 
-    public void Frame()
+    public void RunFrame()
     {
         Tick();
-        foreach (var pilot in cut.Where(entry => entry.Value <= frames).Select(entry => entry.Key).ToList())
+        foreach (var pilot in mendFrames.Where(entry => entry.Value <= frames).Select(entry => entry.Key).ToList())
         {
-            cut.Remove(pilot);
+            mendFrames.Remove(pilot);
             pilot.Mend();
         }
 
-        var awake = pilots.FindAll(pilot => sleeping.GetValueOrDefault(pilot) <= frames);
-        Pilot.Step(awake, signs: ++frames % SignInterval == 0);
+        var awake = pilots.FindAll(pilot => wakeFrames.GetValueOrDefault(pilot) <= frames);
+        Pilot.Step(awake, writesMarks: ++frames % MarkInterval == 0);
     }
 
     /// <summary>Lets something happen to a random pilot: a lost, slow or dead connection, leaving, or the end of the master's game.</summary>
-    public void Trouble()
+    public void CauseTrouble()
     {
-        var pilot = pilots[chance.Next(pilots.Count)];
+        var pilot = pilots[random.Next(pilots.Count)];
         if (!pilot.IsOnTheWay)
             return;
 
-        switch (chance.Next(10))
+        switch (random.Next(10))
         {
             case 0 or 1:
-                Lost++;
-                pilot.Lose();
+                LostConnections++;
+                pilot.LoseConnection();
                 break;
             case 2 or 3:
-                Slow++;
-                sleeping[pilot] = frames + chance.Next(30, 600);
+                SlowPilots++;
+                wakeFrames[pilot] = frames + random.Next(30, 600);
                 break;
             case 4 when pilot.CanLeave:
-                Left++;
+                LeavingPilots++;
                 pilot.Leave();
                 break;
-            case 5 when pilot.Leads:
-                Killed++;
-                pilot.Lose();   // without leaving the room
+            case 5 when pilot.IsMaster:
+                KilledMasters++;
+                pilot.LoseConnection();   // without leaving the room
                 Remove(pilot);
-                Come(pilot.Friends);
+                AddPilot(pilot.Friends);
                 break;
             case 6 or 7:
-                Cut++;
-                cut[pilot] = frames + chance.Next(30, MaxCutFrames);
+                CutConnections++;
+                mendFrames[pilot] = frames + random.Next(30, MaxCutFrames);
                 pilot.Cut();
                 break;
         }
@@ -137,7 +137,7 @@ sealed class MatchDay : IDisposable
     {
         Audit(pilot);
         pilots.Remove(pilot);
-        cut.Remove(pilot);
+        mendFrames.Remove(pilot);
         pilot.Dispose();
     }
 
@@ -151,11 +151,11 @@ sealed class MatchDay : IDisposable
     public void LookForStuck()
     {
         pilots.FindAll(pilot => pilot.IsHome).ForEach(Audit);
-        foreach (var pilot in pilots.FindAll(pilot => pilot.Stays > MaxScreenTime || pilot.Game.Errors.Any()))
+        foreach (var pilot in pilots.FindAll(pilot => pilot.SecondsOnScreen > MaxScreenTime || pilot.Game.Errors.Any()))
         {
             Faults.Add($"left behind: {pilot}");
             Remove(pilot);
-            Come(pilot.Friends);
+            AddPilot(pilot.Friends);
         }
     }
 

@@ -31,14 +31,14 @@ class Pilot : IDisposable
         }
     }
 
-    readonly PhotonManager layer;
+    readonly PhotonManager photonManager;
     readonly PhotonConnectionHandler session;
     readonly Echo echo;
-    readonly FrailLine line;
-    eScreen seen;
-    float since;
-    float thinksAt;
-    int cash;
+    readonly CuttableProxy proxy;
+    eScreen lastScreen;
+    float screenShownAt;
+    float nextActionTime;
+    int cashBefore;
     bool isCut;
 
     /// <summary>The match has begun for this pilot, and the other players know it.</summary>
@@ -54,12 +54,12 @@ class Pilot : IDisposable
     (string Room, int Cash) owedPrize = ("", 0);
 
     /// <summary>What the pilot should own now.</summary>
-    (int Tickets, int Cash) books = (StartingCurrency, StartingCurrency);
+    (int Tickets, int Cash) expectedBalance = (StartingCurrency, StartingCurrency);
 
     public Game Game { get; }
 
     /// <summary>Seconds until the pilot looks for the next match.</summary>
-    public float Rests;
+    public float RestSeconds;
 
     /// <summary>The pilot plays only with these friends; null means strangers.</summary>
     public Friends? Friends;
@@ -77,14 +77,14 @@ class Pilot : IDisposable
     public event Action? Forgotten;
 
     /// <summary>Seconds since the current screen came.</summary>
-    public float Stays => Ask(() => Time.RealNow - since);
+    public float SecondsOnScreen => RunInGame(() => Time.RealNow - screenShownAt);
 
     public Pilot(string name, string services, TimeProvider clock, int seed)
     {
         Game = new(seed) { Drawing = { IsSeen = false } };
         Game.Scenes.Sources.Add(MissionScene.Find);
-        line = new(services);
-        OnlineServices.Use(line.Url);
+        proxy = new(services);
+        OnlineServices.Use(proxy.Url);
         HVGameVariable.Instance.Init(false);   // without it, a seat would be free
         MissionStart.LoadProgress();
         PersistentDataManager.SkipLessons();
@@ -94,80 +94,80 @@ class Pilot : IDisposable
             PersistentDataManager.ClearCurrency($"{currency}", StartingCurrency);
 
         var host = new SceneObject("Matches");
-        layer = host.Add<PhotonManager>(manager => manager.Time = clock);
+        photonManager = host.Add<PhotonManager>(manager => manager.Time = clock);
         session = host.Add<PhotonConnectionHandler>();
-        echo = new(layer);
-        MessageManagerScript.OnHVACurrencyAdjust.Add(Shop);
-        PVP_MultiplayerData.OnMatchRewarded.Add(TakePay);
-        AutoPlayer.SitDown();
+        echo = new(photonManager);
+        MessageManagerScript.OnHVACurrencyAdjust.Add(NotePurchase);
+        PVP_MultiplayerData.OnMatchRewarded.Add(HandlePrize);
+        AutoPlayer.AddToGame();
         Scene.Load("frontend_F");
     }
 
     /// <summary>Notes the costs of a match, which are due only when it begins.</summary>
     void NoteStart()
     {
-        if (hasBegun || Players.MyPlayerTriggers?.IsHeard(PVP_PlayerTriggers.eTriggers.MatchStarted) != true)
+        if (hasBegun || Players.MyPlayerTriggers?.IsConfirmed(PVP_PlayerTriggers.eTriggers.MatchStarted) != true)
             return;
 
         hasBegun = true;
         hasSeenEnd = false;
         isPaid = false;
-        cash = Cash;
-        books.Tickets--;
+        cashBefore = Cash;
+        expectedBalance.Tickets--;
         if (!Pot.HasWagered(Players.MyActorNumber))
             return;
 
-        books.Cash -= Pot.Price;
+        expectedBalance.Cash -= Pot.Price;
         Staked?.Invoke(PhotonManager.CurrentRoomName);
     }
 
     /// <summary>Notes a purchase from an offer. On the screen before a match, cash is spent only as a stake.</summary>
-    void Shop(string currency, int amount)
+    void NotePurchase(string currency, int amount)
     {
-        if (currency == $"{CurrencyType.Standard}" && amount < 0 && Shown != eScreen.PreFight)
-            books.Cash += amount;
+        if (currency == $"{CurrencyType.Standard}" && amount < 0 && CurrentScreen != eScreen.PreFight)
+            expectedBalance.Cash += amount;
     }
 
-    void TakePay(int number, int rank)
+    void HandlePrize(int number, int rank)
     {
-        books.Cash += Cash - cash;
+        expectedBalance.Cash += Cash - cashBefore;
         owedPrize = ("", 0);
         isPaid = true;
-        Paid?.Invoke(Payday.FromCurrentGame(number, rank, Cash - cash));
+        Paid?.Invoke(Payday.FromCurrentGame(number, rank, Cash - cashBefore));
     }
 
     /// <summary>Checks what the pilot owns, as if they had come home now or restarted the game. Null if it is right.</summary>
-    public string? Audit() => Ask(() =>
+    public string? Audit() => RunInGame(() =>
     {
         if (HasSeatAmongFriends)
-            books.Tickets--;
+            expectedBalance.Tickets--;
 
         MatchDeposit.PayBack();
         MatchPrize.PayOutstandingPrize();
         NoteOwedPrize();
         var owned = (PersistentDataManager.GetCurrencyOwned($"{CurrencyType.Tickets}"), Cash);
-        return owned == books ? null : $"owns {owned} in place of {books}";
+        return owned == expectedBalance ? null : $"owns {owned} in place of {expectedBalance}";
     });
 
     static PVP_WageringManager Pot => PVP_ChallengesManager.Self.WageringManager;
     static int Cash => PersistentDataManager.GetCurrencyOwned($"{CurrencyType.Standard}");
-    protected static eScreen Shown => PVP_MultiplayerData.GetCurrentScreenType;
+    protected static eScreen CurrentScreen => PVP_MultiplayerData.GetCurrentScreenType;
     static PVP_MultiplayerData Players => PVP_ChallengesManager.Self.MultiplayerData;
 
-    public T Ask<T>(Func<T> question)
+    public T RunInGame<T>(Func<T> action)
     {
         Game.Enter();
-        return question();
+        return action();
     }
 
-    public bool IsFlying => Ask(() => session.IsMatchRuning && PhotonManager.IsUserActive);
-    public bool IsHome => Ask(() => Shown == eScreen.Home);
-    public bool IsOnTheWay => Ask(() => Shown != eScreen.Home && PhotonManager.IsUserActive && !isCut);
+    public bool IsFlying => RunInGame(() => session.IsMatchRuning && PhotonManager.IsUserActive);
+    public bool IsHome => RunInGame(() => CurrentScreen == eScreen.Home);
+    public bool IsOnTheWay => RunInGame(() => CurrentScreen != eScreen.Home && PhotonManager.IsUserActive && !isCut);
 
     /// <summary>False while the battlefield loads, since no key works then.</summary>
-    public bool CanLeave => Ask(() => !Players.IsEntering);
+    public bool CanLeave => RunInGame(() => !Players.IsEntering);
 
-    public bool Leads => Ask(() => PhotonManager.IsMaster);
+    public bool IsMaster => RunInGame(() => PhotonManager.IsMaster);
 
     void NoteOwedPrize()
     {
@@ -176,7 +176,7 @@ class Pilot : IDisposable
             owedPrize = (PhotonManager.CurrentRoomName is { Length: > 0 } room ? room : owedPrize.Room, save.UnpaidShare);
         else if (owedPrize.Room != "")
         {
-            books.Cash += owedPrize.Cash;
+            expectedBalance.Cash += owedPrize.Cash;
             PaidLater?.Invoke(owedPrize.Room, owedPrize.Cash);
             owedPrize = ("", 0);
             isPaid = true;
@@ -187,14 +187,14 @@ class Pilot : IDisposable
     bool HasSeatAmongFriends => session is { IsPlayWithFriends: true, FightCostDeducted: true } && !hasBegun;
 
     /// <summary>
-    /// Runs a frame of several pilots. With <paramref name="signs"/>, each then writes a mark into their room. While marks aren't back, waits a moment for messages to
+    /// Runs a frame of several pilots. With <paramref name="writesMarks"/>, each then writes a mark into their room. While marks aren't back, waits a moment for messages to
     /// arrive, since the games run faster than real time.
     /// </summary>
-    public static void Step(List<Pilot> pilots, bool signs)
+    public static void Step(List<Pilot> pilots, bool writesMarks)
     {
         pilots.ForEach(pilot => pilot.Step());
-        if (signs)
-            pilots.ForEach(pilot => pilot.Sign());
+        if (writesMarks)
+            pilots.ForEach(pilot => pilot.WriteMark());
 
         var waiting = pilots.FindAll(pilot => pilot.IsWaiting);
         var clock = Stopwatch.StartNew();
@@ -208,21 +208,21 @@ class Pilot : IDisposable
         NoteStart();
         NoteOwedPrize();
         hasSeenEnd |= hasBegun && PhotonManager.IsUserConnectedToRoom && PhotonManager.Screen >= eScreen.MatchEnd;
-        if (Time.RealNow < thinksAt)
+        if (Time.RealNow < nextActionTime)
             return;
 
-        thinksAt = Time.RealNow + ActionInterval;
-        if (Shown != seen)
+        nextActionTime = Time.RealNow + ActionInterval;
+        if (CurrentScreen != lastScreen)
         {
-            seen = Shown;
-            since = Time.RealNow;
+            lastScreen = CurrentScreen;
+            screenShownAt = Time.RealNow;
         }
 
-        Act(Time.RealNow - since);
+        Act(Time.RealNow - screenShownAt);
     }
 
     /// <summary>Loses the connection for a moment.</summary>
-    public void Lose() => Ask(() =>
+    public void LoseConnection() => RunInGame(() =>
     {
         PhotonManager.Disconnect(false, false);
         return true;
@@ -232,40 +232,40 @@ class Pilot : IDisposable
     public void Cut()
     {
         isCut = true;
-        line.Die();
+        proxy.Die();
     }
 
     /// <summary>Lets the game notice the cut, so that it can connect again.</summary>
     public void Mend()
     {
         isCut = false;
-        line.Break();
+        proxy.Break();
     }
 
-    public void Leave() => Ask(() =>
+    public void Leave() => RunInGame(() =>
     {
         if (HasSeatAmongFriends && PhotonManager.IsUserActive)
-            books.Tickets--;
+            expectedBalance.Tickets--;
 
         session.GiveUp();
         return true;
     });
 
-    public bool IsWaiting => !isCut && Ask(() => echo.IsWaiting);
+    public bool IsWaiting => !isCut && RunInGame(() => echo.IsWaiting);
 
-    public void Sign() => Ask(() =>
+    public void WriteMark() => RunInGame(() =>
     {
-        echo.Call();
+        echo.WriteMark();
         return true;
     });
 
     protected static void Open(eScreen screen) => RUDID_PanelManager.GoToState(PVP_MultiplayerData.GetScreenName(screen), $"{screen}");
-    static void Lead(eScreen screen) => PhotonManager.SwitchToScreen(new(screen, eScreen.None, 0, 0, 0, sa: true, fd: false));
+    static void SwitchAllTo(eScreen screen) => PhotonManager.SwitchToScreen(new(screen, eScreen.None, 0, 0, 0, sa: true, fd: false));
 
-    /// <summary>Does what a player would do on the current screen, <paramref name="after"/> seconds since it came.</summary>
-    protected virtual void Act(float after)
+    /// <summary>Does what a player would do on the current screen, <paramref name="secondsOnScreen"/> seconds since it came.</summary>
+    protected virtual void Act(float secondsOnScreen)
     {
-        switch (Shown)
+        switch (CurrentScreen)
         {
             case eScreen.None when Q_StateManager.activeScreen?.Name == "HomeScreen_UGUI":
                 Open(eScreen.Home);
@@ -276,7 +276,7 @@ class Pilot : IDisposable
 
                 hasBegun = false;
                 break;
-            case eScreen.Home when after > Rests:
+            case eScreen.Home when secondsOnScreen > RestSeconds:
                 PVP_ChallengesManager.Self.ClearData();
                 Players.ForgetMatchTimes();
                 Open(Friends == null || session.SetRoomCode(Friends.Code) ? eScreen.MatchMaking : eScreen.PlayWithFriends);
@@ -291,8 +291,8 @@ class Pilot : IDisposable
             case eScreen.MatchMaking when !PhotonManager.IsUserConnectedToRoom && !session.IsJoiningRoom:
                 _ = session.IsPlayWithFriends ? session.JoinUniqueRoom() : session.JoinOrCreateRoom("", 5, "");
                 break;
-            case eScreen.MatchMaking when PhotonManager.IsMaster && PhotonManager.UsersConnectedInRoom > 1 && after > MaxGatheringTime:
-                Lead(eScreen.PreFight);
+            case eScreen.MatchMaking when PhotonManager.IsMaster && PhotonManager.UsersConnectedInRoom > 1 && secondsOnScreen > MaxGatheringTime:
+                SwitchAllTo(eScreen.PreFight);
                 break;
             case eScreen.PreFight:
                 Friends?.Code = "";   // the next match has another code
@@ -300,8 +300,8 @@ class Pilot : IDisposable
                     MatchDeposit.Pay(Pot.Currency, Pot.Price);
 
                 Players.MyPlayerTriggers?.SetTrigger(PVP_PlayerTriggers.eTriggers.ReadyToPlay, bUpdateNow: true);
-                if (PhotonManager.IsMaster && after > MaxStakingTime)
-                    Lead(eScreen.Ingame);
+                if (PhotonManager.IsMaster && secondsOnScreen > MaxStakingTime)
+                    SwitchAllTo(eScreen.Ingame);
 
                 break;
             case eScreen.Result or eScreen.Rewards or eScreen.WagerRewards:
@@ -311,12 +311,12 @@ class Pilot : IDisposable
         }
     }
 
-    public override string ToString() => Ask(() => $"{Q_StateManager.activeScreen?.Name} of {PhotonManager.Screen}, {layer.State}, "
+    public override string ToString() => RunInGame(() => $"{Q_StateManager.activeScreen?.Name} of {PhotonManager.Screen}, {photonManager.State}, "
         + $"{PlayedMission.GetMissionState()} at {MissionManagerScript.MissionTimeElapsed:F1}, {Q_StateManager.self?.CurrentActivePopup?.Name} {string.Join(' ', Game.Errors)}");
 
     public void Dispose()
     {
         Game.Dispose();
-        line.Dispose();
+        proxy.Dispose();
     }
 }

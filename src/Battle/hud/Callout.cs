@@ -9,7 +9,7 @@ public sealed class Callout : Component
     const float FadeTime = 1;
 
     /// <summary>Scale of the words when they appear, before they settle to 1.</summary>
-    public float Large = 1.5f;
+    public float StartScale = 1.5f;
 
     Text text = null!;
     CanvasGroup group = null!;
@@ -23,19 +23,19 @@ public sealed class Callout : Component
         group.Alpha = 0;
     }
 
-    /// <summary>Shows the words, or the text of this key, for <paramref name="stays"/> seconds before they fade.</summary>
-    public void Show(string words, SKColor colour, float stays)
+    /// <summary>Shows the words, or the text of this key, for <paramref name="duration"/> seconds before they fade.</summary>
+    public void Show(string words, SKColor colour, float duration)
     {
-        Hush();
+        Hide();
         text.Value = words;
         text.Colour = colour;
         group.Alpha = 1;
-        Owner.LocalScale = new(Large);
-        settling = new(Owner, SettleTime, t => Owner.LocalScale = new(Large + (1 - Large) * t));
-        fading = new(Owner, FadeTime, t => group.Alpha = 1 - t) { Delay = stays };
+        Owner.LocalScale = new(StartScale);
+        settling = new(Owner, SettleTime, t => Owner.LocalScale = new(StartScale + (1 - StartScale) * t));
+        fading = new(Owner, FadeTime, t => group.Alpha = 1 - t) { Delay = duration };
     }
 
-    public void Hush()
+    public void Hide()
     {
         settling?.Kill();
         fading?.Kill();

@@ -28,7 +28,7 @@ public sealed class CanvasHUDEnd : Component
         var colour = PlayerMissionData.IsVictory(endState) ? Look.Good : Look.Bad;
         imageGlow.To = colour.Alpha(0.3f);
         textMissionState.Colour = colour;
-        textMissionState.Value = CanvasHUDResultsEnd.KeyOf(PersistentDataManager.GetCurrentMissionStaticData(), endState);
+        textMissionState.Value = CanvasHUDResultsEnd.GetOutcomeKey(PersistentDataManager.GetCurrentMissionStaticData(), endState);
         MessageManagerScript.StopMusicEvent();
         if (endState == MissionState.InProgress)
             ShowMissionState();

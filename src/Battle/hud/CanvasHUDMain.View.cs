@@ -24,22 +24,22 @@ partial class CanvasHUDMain
         var views = o.Column(10).Right(36).Top(118).Named("Views").Covers();
 
         var facts = o.Box("Facts").Fill();
-        o.Box("Header").Fill().Add<CanvasHUDHeader>(header => { header.Dock = dock; header.Views = views; header.Facts = facts; });
-        o.Box("Weapons").Fill().Add<CanvasHUDWeapons>(weapons => { weapons.Dock = dock; weapons.Side = side; });
+        o.Box("Header").Fill().Add<CanvasHUDHeader>(header => { header.Dock = dock; header.ViewColumn = views; header.InfoPanel = facts; });
+        o.Box("Weapons").Fill().Add<CanvasHUDWeapons>(weapons => { weapons.Dock = dock; weapons.SideColumn = side; });
         main.canvasControls = o.Box("Controls").Fill().Add<CanvasHUDControls>(controls =>
-            { controls.Dock = dock; controls.Side = side; controls.Views = views; });
+            { controls.Dock = dock; controls.SideColumn = side; controls.ViewColumn = views; });
         var gizmos = o.Box("Gizmos").Fill().Add<CanvasHUDGizmos>().Owner;
         var radar = o.Box("Radar").Right(36).Bottom(Look.HudMargin).Size(192, 192).Covers().Add<HUDGizmoRadar>().Owner;
-        o.Box("Frenzy").Fill().Add<CanvasHUDFrenzy>(frenzy => frenzy.Side = side);
+        o.Box("Frenzy").Fill().Add<CanvasHUDFrenzy>(frenzy => frenzy.SideColumn = side);
         main.canvasNotif = o.Box("Notices").Fill().Add<CanvasHUDNotifications>();
         AchievementIndicator.Build(o, 104);
         main.canvasEnd = o.Box("End").Fill().Hidden().Add<CanvasHUDEnd>();
 
-        main.words = hud.Box("Words").Fill();
-        main.missionAlert = main.words.Callout("Alert", Font.PanelTitle, Look.Amber).Top(AlertTop);
-        main.radio = main.words.Callout("Radio", Font.Label).Bottom(292);
-        main.radio.Large = 1;
-        main.m_ZombieGrowls = o.Voice("zombie_groan");
+        main.messagePanel = hud.Box("Words").Fill();
+        main.missionAlert = main.messagePanel.Callout("Alert", Font.PanelTitle, Look.Amber).Top(AlertTop);
+        main.radio = main.messagePanel.Callout("Radio", Font.Label).Bottom(292);
+        main.radio.StartScale = 1;
+        main.m_ZombieGrowls = o.AddSound("zombie_groan");
         main.extras = [dock, side, views, facts, gizmos, radar];
         o.Box("Lessons").Fill().Add<InGameFtueManager>();
         return main;

@@ -4,27 +4,27 @@ namespace Kestrova;
 public sealed partial class CanvasHUDMain
 {
     /// <summary>A line to read; with <see cref="IsSpoken"/>, the radio speaks it.</summary>
-    sealed record Line(string Words, float Seconds, bool IsSpoken = false);
+    sealed record Line(string Text, float Seconds, bool IsSpoken = false);
 
     /// <summary>Lines that wait until the previous one has been read.</summary>
     readonly Queue<Line> lines = new();
 
     /// <summary>Waits until all <see cref="lines"/> have been read.</summary>
     Line? newestAlert;
-    RunningTask? showing;
+    RunningTask? messageTask;
 
-    void ListenToWords()
+    void ListenForMessages()
     {
         Listen(MessageManagerScript.ShowMissonAlerrt, ShowMissonAlerrt);
         Listen(MessageManagerScript.HUDMessageEventList, (texts, duration, _, _) =>
         {
             texts.ForEach(text => lines.Enqueue(new(text, duration, IsSpoken: true)));
-            ShowWords();
+            ShowMessages();
         });
     }
 
     /// <summary>Drops all that waits: after the mission's end it helps nobody any more.</summary>
-    void ForgetWords()
+    void ClearMessages()
     {
         lines.Clear();
         newestAlert = null;
@@ -34,16 +34,16 @@ public sealed partial class CanvasHUDMain
     void ShowMissonAlerrt(string alertKey)
     {
         newestAlert = new(alertKey, 1.5f);
-        ShowWords();
+        ShowMessages();
     }
 
-    void ShowWords()
+    void ShowMessages()
     {
-        if (showing is not { HasEnded: false })
-            showing = StartTask(ShowAllWords());
+        if (messageTask is not { HasEnded: false })
+            messageTask = StartTask(ShowAllMessages());
     }
 
-    Line? Next()
+    Line? TakeNextLine()
     {
         if (lines.TryDequeue(out var line))
             return line;
@@ -54,16 +54,16 @@ public sealed partial class CanvasHUDMain
     }
 
     /// <summary>Shows all that waits, below the list of goals: a long line would lie over its end.</summary>
-    Steps ShowAllWords()
+    Steps ShowAllMessages()
     {
-        while (Next() is { } line)
+        while (TakeNextLine() is { } line)
         {
-            if (FindPart("Facts/Objectives")?.Get<Rectangle>() is { } orders)
-                missionAlert.Owner.Top(MathF.Max(AlertTop, orders.Corner.Y + orders.Size.Y + AlertGap));
+            if (FindPart("Facts/Objectives")?.Get<Rectangle>() is { } objectives)
+                missionAlert.Owner.Top(MathF.Max(AlertTop, objectives.Corner.Y + objectives.Size.Y + AlertGap));
 
-            missionAlert.Show(line.Words, Look.Text, line.Seconds);
+            missionAlert.Show(line.Text, Look.Text, line.Seconds);
             if (line.IsSpoken)
-                Eye?.Send("PlayMissionLine");
+                PlayerCamera?.Send("PlayMissionLine");
 
             yield return Seconds(line.Seconds + 1);
         }

@@ -16,12 +16,12 @@ public sealed partial class CanvasHUDMain : Q_Panel
     public static CanvasHUDMain? Instance => instance.Value;
 
     /// <summary>The camera that the player looks through.</summary>
-    public static Camera? Eye => PlayerRudidControllerScript.Instance?.m_CameraRef?.Get<Camera>();
+    public static Camera? PlayerCamera => PlayerRudidControllerScript.Instance?.m_CameraRef?.Get<Camera>();
 
     CanvasGroup group = null!;
 
     /// <summary>Words are still read when the rest has faded for the last look.</summary>
-    SceneObject words = null!;
+    SceneObject messagePanel = null!;
     Callout missionAlert = null!;
     Callout radio = null!;
     GameSoundScript m_ZombieGrowls = null!;
@@ -75,7 +75,7 @@ public sealed partial class CanvasHUDMain : Q_Panel
         Listen(MessageManagerScript.UnPauseGameEventList, OnUnPauseGame);
         Listen(MessageManagerScript.OnIntroSequenceStarted, OnIntroSequenceStarted);
         Listen(MessageManagerScript.OnHUDVisibilityChange, OnHUDVisibilityChange);
-        ListenToWords();
+        ListenForMessages();
         Listen(MissionVOScript.OnSpoken, OnSpoken);
     }
 
@@ -99,7 +99,7 @@ public sealed partial class CanvasHUDMain : Q_Panel
     public void PlayGrowlsSound() => m_ZombieGrowls.PlayGrowlsSound();
 
     /// <summary>Moves a point of the window out from under the plates.</summary>
-    public Vector2 GetUncoveredPoint(Vector2 point) => HudCover.Clear(point, covers);
+    public Vector2 GetUncoveredPoint(Vector2 point) => HudCover.FindFreePoint(point, covers);
 
     /// <summary>Whether a plate would hide this point of the window. Each mark asks in each frame.</summary>
     public bool IsCovered(Vector2 point)
@@ -143,7 +143,7 @@ public sealed partial class CanvasHUDMain : Q_Panel
     void OnPauseGame()
     {
         IsGamePause = true;
-        words.Active = false;
+        messagePanel.Active = false;
         if (!IsIntro)
             group.Alpha = 0;
 
@@ -154,7 +154,7 @@ public sealed partial class CanvasHUDMain : Q_Panel
     void OnUnPauseGame()
     {
         IsGamePause = false;
-        words.Active = true;
+        messagePanel.Active = true;
         if (!IsIntro)
             group.Alpha = 1;
 
@@ -166,19 +166,19 @@ public sealed partial class CanvasHUDMain : Q_Panel
         reticleBase.Active = false;
         group.Usable = false;
         missionEnd = true;
-        ForgetWords();
+        ClearMessages();
     }
 
     /// <summary>True in a match: the others don't wait for a player who looks away.</summary>
-    static bool RunsUnseen => PersistentDataManager.gameMode == GameMode.PVPMode;
+    static bool RunsInBackground => PersistentDataManager.gameMode == GameMode.PVPMode;
 
-    protected override void OnPaused(bool paused) => PutAside(paused);
-    protected override void OnFocus(bool focused) => PutAside(!focused);
+    protected override void OnPaused(bool paused) => PauseInBackground(paused);
+    protected override void OnFocus(bool focused) => PauseInBackground(!focused);
 
     /// <summary>Pauses the game when the player turns to another window. A fallen drone has paused it already, with a question of its own.</summary>
-    void PutAside(bool isAside)
+    void PauseInBackground(bool isInBackground)
     {
-        if (isAside && !missionEnd && !HealthScript.rudidDead && !IsGamePause && !RunsUnseen)
+        if (isInBackground && !missionEnd && !HealthScript.rudidDead && !IsGamePause && !RunsInBackground)
             Pause();
     }
 
@@ -195,5 +195,5 @@ public sealed partial class CanvasHUDMain : Q_Panel
             radio.Show(words, Look.Text, seconds);
     }
 
-    public void HushRadio() => radio.Hush();
+    public void HideRadio() => radio.Hide();
 }

@@ -29,10 +29,10 @@ static class HudParts
     public static SceneObject Covers(this SceneObject plate) => plate.Add<HudCover>().Owner;
 
     /// <summary>Plays one of the game's sounds, wherever the camera is.</summary>
-    public static GameSoundScript Voice(this SceneObject o, string clip)
+    public static GameSoundScript AddSound(this SceneObject o, string clip)
     {
         var voice = o.Child($"Sound {clip}");
-        var source = voice.Add<SoundSource>(s => s.IsFlat = true);
+        var source = voice.Add<SoundSource>(s => s.Is2D = true);
         return voice.Add<GameSoundScript>(sound => { sound._AudioSource = source; sound.m_ClipVariationList = Resources.Sound("Sounds/" + clip) is { } found ? [found] : []; });
     }
 }

@@ -30,7 +30,7 @@ public sealed partial class MissionIndicatorScript : Component
 
     public void SetTargetsEntered(float nearestTargetDistance, int numTargets)
     {
-        Count(nearestTargetDistance, numTargets);
+        SetCounts(nearestTargetDistance, numTargets);
         if (m_NumTargets <= m_PrevTargets)
         {
             CalmDown();
@@ -46,7 +46,7 @@ public sealed partial class MissionIndicatorScript : Component
 
     public void SetTargetsDetected(float nearestTargetDistance, int numTargets)
     {
-        Count(nearestTargetDistance, numTargets);
+        SetCounts(nearestTargetDistance, numTargets);
         if (m_NumTargets < 1)
         {
             CalmDown();
@@ -64,7 +64,7 @@ public sealed partial class MissionIndicatorScript : Component
         Paint(targetProximityColor);
     }
 
-    void Count(float nearest, int targets)
+    void SetCounts(float nearest, int targets)
     {
         m_NearestTargetDistance = nearest;
         m_PrevTargets = m_NumTargets;

@@ -7,8 +7,8 @@ public sealed class BotBehaviour
 {
     const int Percent = 100;
     const int ChanceToFail = 20;
-    const int MinTimeShare = 85;
-    const int MaxTimeShare = 98;
+    const int MinTimePercent = 85;
+    const int MaxTimePercent = 98;
 
     readonly List<PVP_CHALLENGE_STATUS> cs = [];
     readonly List<float> cdt = [];
@@ -21,7 +21,7 @@ public sealed class BotBehaviour
     public IReadOnlyList<float> Times => cdt;
 
     /// <summary>Seconds for this challenge alone, the same on every machine.</summary>
-    public float Takes(int index) => index == 0 ? cdt[0] : cdt[index] - cdt[index - 1];
+    public float GetDuration(int index) => index == 0 ? cdt[0] : cdt[index] - cdt[index - 1];
 
     /// <summary>Makes a plan from decisions. Chance decides the challenges that have none.</summary>
     public BotBehaviour(int an, IReadOnlyList<PVP_BotDecision> decisions, int challenges)
@@ -38,7 +38,7 @@ public sealed class BotBehaviour
     }
 
     static PVP_BotDecision DrawDecision(SeededRandom random) => random.Next(1, Percent) >= ChanceToFail
-        ? new(PVP_BotDecision.eStatus.Completed, random.Next(MinTimeShare, MaxTimeShare))
+        ? new(PVP_BotDecision.eStatus.Completed, random.Next(MinTimePercent, MaxTimePercent))
         : new();
 
     BotBehaviour() { }
@@ -54,7 +54,7 @@ public sealed class BotBehaviour
                 cs.Add(random.Next(1, Percent) < ChanceToFail ? PVP_CHALLENGE_STATUS.Failed : PVP_CHALLENGE_STATUS.Completed);
 
             if (i >= cdt.Count)
-                cdt.Add(random.Next(MinTimeShare, MaxTimeShare));
+                cdt.Add(random.Next(MinTimePercent, MaxTimePercent));
 
             sum += cs[i] == PVP_CHALLENGE_STATUS.Completed ? timeLimits[i] * (int)cdt[i] / Percent : timeLimits[i];
             cdt[i] = sum;
@@ -72,7 +72,7 @@ public sealed class BotBehaviour
                 return null;
 
             var plan = new BotBehaviour { an = PhotonData.GetInt(map, "an") };
-            plan.cs.AddRange(map.All<long>("cs").Select(status => (PVP_CHALLENGE_STATUS)status));
+            plan.cs.AddRange(map.GetList<long>("cs").Select(status => (PVP_CHALLENGE_STATUS)status));
             plan.cdt.AddRange(map.Get<List<object?>>("cdt").Select(Convert.ToSingle));
             return plan;
         }

@@ -5,14 +5,14 @@ namespace Kestrova;
 /// <summary>The data files of matches. A downloaded copy that can't be read gives way to the shipped one.</summary>
 static class MatchFile
 {
-    static readonly JsonSerializerOptions form = new() { IncludeFields = true, AllowTrailingCommas = true, ReadCommentHandling = JsonCommentHandling.Skip };
+    static readonly JsonSerializerOptions options = new() { IncludeFields = true, AllowTrailingCommas = true, ReadCommentHandling = JsonCommentHandling.Skip };
 
     public static T? Read<T>(string path) where T : class
     {
         foreach (var text in Utility.GetFileCopies(path))
             try
             {
-                if (JsonSerializer.Deserialize<T>(text, form) is { } data)
+                if (JsonSerializer.Deserialize<T>(text, options) is { } data)
                     return data;
             }
             catch (JsonException problem)

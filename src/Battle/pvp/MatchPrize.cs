@@ -4,7 +4,7 @@ namespace Kestrova;
 /// What a player takes home from a match: a share of the pot, trophies, and rewards for the place and for each challenge won. Nothing for a player
 /// who has left.
 /// </summary>
-public sealed record MatchPrize(int Rank, int Share, int Trophies, IReadOnlyList<RewardItem> ForRank, IReadOnlyList<RewardItem> ForChallenges)
+public sealed record MatchPrize(int Rank, int PotWinnings, int Trophies, IReadOnlyList<RewardItem> ForRank, IReadOnlyList<RewardItem> ForChallenges)
 {
     public static MatchPrize FromScore(PVP_ScoreData score)
     {
@@ -15,11 +15,11 @@ public sealed record MatchPrize(int Rank, int Share, int Trophies, IReadOnlyList
             : FromRules(match.m_PVPCurrentFightData, rank, (int)score.cc, match.WageringManager.GetWinningAmount(rank, score.an));
     }
 
-    static MatchPrize FromRules(PVPFightData? rules, int rank, int challenges, int share) => new(rank, share, rules?.GetTrophiesWinLose(rank - 1) ?? 0,
+    static MatchPrize FromRules(PVPFightData? rules, int rank, int challenges, int potWinnings) => new(rank, potWinnings, rules?.GetTrophiesWinLose(rank - 1) ?? 0,
         rules?.GetRankReward(rank)?.Rewards ?? [], challenges > 0 ? rules?.GetProgressionReward(challenges)?.Rewards ?? [] : []);
 
     /// <summary>All rewards but the pot and the trophies, each kind once.</summary>
-    public List<RewardItem> Rewards => RewardViews.Together([.. ForChallenges, .. ForRank]);
+    public List<RewardItem> Rewards => RewardViews.Merge([.. ForChallenges, .. ForRank]);
 
     /// <summary>Pays the player everything in one save.</summary>
     public void Pay(CurrencyType pot, float seconds)
@@ -27,8 +27,8 @@ public sealed record MatchPrize(int Rank, int Share, int Trophies, IReadOnlyList
         using var _ = PersistentDataManager.SaveTogether();
         PersistentDataManager.playerData!.UnpaidPlace = 0;
         PersistentDataManager.StatsPVP.UpdateStats(Rank, seconds, false);
-        if (Share > 0)
-            PersistentDataManager.AdjustCurrency($"{pot}", Share);
+        if (PotWinnings > 0)
+            PersistentDataManager.AdjustCurrency($"{pot}", PotWinnings);
 
         if (Trophies != 0)
             PersistentDataManager.AdjustTrophies(Trophies);

@@ -9,16 +9,16 @@ public sealed partial class PVP_ChallengesManager
     /// <summary>The ended challenge that the room hasn't confirmed yet.</summary>
     (string Key, AnalystScript Challenge, PVP_CHALLENGE_STATUS Status)? unconfirmed;
 
-    void ListenToChallenges(bool listens)
+    void ToggleChallengeEvents(bool listens)
     {
-        MessageManagerScript.OnSetupPVPMissionEvent.Toggle(OnSetupPVPMission, listens);
-        MessageManagerScript.NewChallengeEventList.Toggle(OnChallengeActivated, listens);
-        MessageManagerScript.ChallengeCompletedEventList.Toggle(OnChallengeCompleted, listens);
-        MessageManagerScript.ChallengeFailedEventList.Toggle(OnChallengeFailed, listens);
-        MessageManagerScript.ChallengeSkippedEventList.Toggle(OnChallengeSkipped, listens);
-        MessageManagerScript.MissionEndEventList.Toggle(OnMissionEndEvent, listens);
-        PVP_GameStateData.OnDataUpdatedResponse.Toggle(OnDataUpdatedResponse_GameState, listens);
-        PhotonManager.OnStepped.Toggle(OnStepped, listens);
+        MessageManagerScript.OnSetupPVPMissionEvent.AddOrRemove(OnSetupPVPMission, listens);
+        MessageManagerScript.NewChallengeEventList.AddOrRemove(OnChallengeActivated, listens);
+        MessageManagerScript.ChallengeCompletedEventList.AddOrRemove(OnChallengeCompleted, listens);
+        MessageManagerScript.ChallengeFailedEventList.AddOrRemove(OnChallengeFailed, listens);
+        MessageManagerScript.ChallengeSkippedEventList.AddOrRemove(OnChallengeSkipped, listens);
+        MessageManagerScript.MissionEndEventList.AddOrRemove(OnMissionEndEvent, listens);
+        PVP_GameStateData.OnDataUpdatedResponse.AddOrRemove(OnDataUpdatedResponse_GameState, listens);
+        PhotonManager.OnStepped.AddOrRemove(OnStepped, listens);
     }
 
     void OnStepped()

@@ -33,8 +33,8 @@ public sealed partial class PVP_ChallengesManager
         var self = new PVP_ChallengesManager();
         slot.Value.Current = self;
         self.WageringManager.SetData(self.m_PVPCurrentFightData);
-        self.ListenToChallenges(true);
-        self.MultiplayerData.ListenToRoom(true);
+        self.ToggleChallengeEvents(true);
+        self.MultiplayerData.ToggleRoomEvents(true);
     }
 
     public static void ClearSelf()
@@ -43,8 +43,8 @@ public sealed partial class PVP_ChallengesManager
             return;
 
         self.ClearData();
-        self.ListenToChallenges(false);
-        self.MultiplayerData.ListenToRoom(false);
+        self.ToggleChallengeEvents(false);
+        self.MultiplayerData.ToggleRoomEvents(false);
         self.WageringManager.Dispose();
         slot.Value.Current = null;
     }
@@ -121,8 +121,8 @@ public sealed partial class PVP_ChallengesManager
         ERudidStatType[] stats = [ERudidStatType.Armor, ERudidStatType.CounterMeasures, ERudidStatType.RadarRadius, ERudidStatType.Stealth];
         foreach (var stat in stats)
         {
-            var most = StaticDataFinder.GetRudid(drone.pk)?.GetMaxStatUpgradeLevel(stat) ?? 0;
-            drone.rudidStats.Add(new(drone.pk, stat, loadout == PVPFightData.DRONELOADOUT.HIGH ? most : most / 2));
+            var maxLevel = StaticDataFinder.GetRudid(drone.pk)?.GetMaxStatUpgradeLevel(stat) ?? 0;
+            drone.rudidStats.Add(new(drone.pk, stat, loadout == PVPFightData.DRONELOADOUT.HIGH ? maxLevel : maxLevel / 2));
         }
     }
 
@@ -142,7 +142,7 @@ public sealed partial class PVP_ChallengesManager
         if (seed > 0)
             SeededRandom.Shuffle(missionChallengeList, seed);
 
-        Announce();
+        RegisterChallenges();
         MissionDuration = Math.Max(rules.MissionDuration, (int)MathF.Round(ChallengesDuration));
         WageringManager.SetData(rules);
         if (MultiplayerData.IsEmpty)
@@ -154,12 +154,12 @@ public sealed partial class PVP_ChallengesManager
     /// <summary>Draws as many challenges of each difficulty as are listed. Where there is none left, the next easier ones do, and else any.</summary>
     List<PVP_ChallengesData> Draw(List<CHALLENGE_DIFFICULTY> difficulties, int seed)
     {
-        var left = pool.GroupBy(challenge => challenge.Difficulty).ToDictionary(group => group.Key, group => group.ToList());
+        var remaining = pool.GroupBy(challenge => challenge.Difficulty).ToDictionary(group => group.Key, group => group.ToList());
         var drawn = new List<PVP_ChallengesData>();
         foreach (var difficultyGroup in difficulties.GroupBy(difficulty => difficulty))
         {
-            var candidates = Enumerable.Range(0, (int)difficultyGroup.Key + 1).Reverse().Select(easier => left.GetValueOrDefault((CHALLENGE_DIFFICULTY)easier))
-                .FirstOrDefault(list => list is { Count: > 0 }) ?? left.OrderBy(list => list.Key).Select(list => list.Value).FirstOrDefault(list => list.Count > 0);
+            var candidates = Enumerable.Range(0, (int)difficultyGroup.Key + 1).Reverse().Select(easier => remaining.GetValueOrDefault((CHALLENGE_DIFFICULTY)easier))
+                .FirstOrDefault(list => list is { Count: > 0 }) ?? remaining.OrderBy(list => list.Key).Select(list => list.Value).FirstOrDefault(list => list.Count > 0);
             if (candidates == null)
                 continue;
 
@@ -172,7 +172,7 @@ public sealed partial class PVP_ChallengesManager
     }
 
     /// <summary>Hands the challenges to the mission, which runs them.</summary>
-    void Announce()
+    void RegisterChallenges()
     {
         if (NumberOfChallenges > 0)
             MissionChallengeManager.Self.SetPvpChallengs(missionChallengeList.ConvertAll(challenge => challenge.ChallengeAnalyst!), MissionKey);

@@ -4,7 +4,7 @@ namespace Kestrova;
 public sealed partial class PVP_MultiplayerData
 {
     /// <summary>Seconds at most between two challenges.</summary>
-    const int Pause = 5;
+    const int MaxChallengePause = 5;
 
     const string DebugPrefix = "!#!! <color=olive><MD></color> ";
 
@@ -30,7 +30,7 @@ public sealed partial class PVP_MultiplayerData
     /// machine's clock may be late.
     /// </summary>
     static bool HasFlownToEnd(PVP_Player me) => me.Triggers.IsTriggerSet(PVP_PlayerTriggers.eTriggers.PreviewResult)
-        || (me.Triggers.IsHeard(PVP_PlayerTriggers.eTriggers.MatchStarted) && PhotonManager.Screen >= eScreen.MatchEnd);
+        || (me.Triggers.IsConfirmed(PVP_PlayerTriggers.eTriggers.MatchStarted) && PhotonManager.Screen >= eScreen.MatchEnd);
 
     void Pay(PVP_Player me)
     {
@@ -43,20 +43,20 @@ public sealed partial class PVP_MultiplayerData
 
         prize.Pay(match.WageringManager.Currency, MatchEndTime - (MatchStartTime > 0 ? MatchStartTime : MatchEndTime - match.MissionDuration));
         if (IsDebugEnabled)
-            Game.Current.Log.Note($"{DebugPrefix}RWD rank {prize.Rank} an {me.an} winAmount {prize.Share} trophies {prize.Trophies}");
+            Game.Current.Log.Note($"{DebugPrefix}RWD rank {prize.Rank} an {me.an} winAmount {prize.PotWinnings} trophies {prize.Trophies}");
 
         LastMatch.Rank = prize.Rank;
         OnMatchRewarded.Raise(me.an, prize.Rank);
     }
 
     /// <summary>Saves what this player has won for certain. They only watch from now on, and may close the game before the others have finished.</summary>
-    void OwePrize()
+    void SaveOutstandingPrize()
     {
         if (Me is not { } me || IsRewarded || MatchEndTime > 0 || !PhotonManager.IsUserConnectedToRoom || GetCurrentScreenType != eScreen.ResultPreview)
             return;
 
         var player = PersistentDataManager.playerData!;
-        var rank = 1 + players.Values.Count(other => other != me && MayEndBefore(me, other));
+        var rank = 1 + players.Values.Count(other => other != me && CanLoseTo(me, other));
         var challenges = (int)me.Score.cc;
         var share = PVP_ChallengesManager.Self.WageringManager.GetWinningAmount(rank, me.an);
         if (player.UnpaidPlace == rank && player.UnpaidChallenges == challenges && player.UnpaidShare == share)
@@ -69,14 +69,14 @@ public sealed partial class PVP_MultiplayerData
     }
 
     /// <summary>True when the other may still come out ahead: with more challenges, or with as many in less time.</summary>
-    static bool MayEndBefore(PVP_Player me, PVP_Player other)
+    static bool CanLoseTo(PVP_Player me, PVP_Player other)
     {
         if (other.HasLeft)
             return false;
 
-        var most = other.Score.cc + Target - other.GameState.ChallengesFinished;
-        return other.Score.CompareTo(me.Score) < 0 || most > me.Score.cc
-            || (most == me.Score.cc && (most < Target || (!IsThrough(other) && GetMinTime(other) < me.Score.tt)));
+        var maxScore = other.Score.cc + ChallengeCount - other.GameState.ChallengesFinished;
+        return other.Score.CompareTo(me.Score) < 0 || maxScore > me.Score.cc
+            || (maxScore == me.Score.cc && (maxScore < ChallengeCount || (!HasFinished(other) && GetMinTime(other) < me.Score.tt)));
     }
 
     /// <summary>Seconds that a player's challenges have taken until now, the running one included. 0 for a lost player, who may be further than anybody knows.</summary>
@@ -88,7 +88,7 @@ public sealed partial class PVP_MultiplayerData
         if (!player.GameState.IsSetupReady || !PhotonManager.IsPlayerActive(player.an))
             return 0;
 
-        var begun = PhotonManager.Instance!.GetPlayerData(player.an)?.state?.ts ?? PhotonManager.ServerTime;
-        return player.GameState.TotalTimeTaken + unchecked(PhotonManager.ServerTime - begun) * 0.001 - Pause;
+        var startTimestamp = PhotonManager.Instance!.GetPlayerData(player.an)?.state?.ts ?? PhotonManager.ServerTime;
+        return player.GameState.TotalTimeTaken + unchecked(PhotonManager.ServerTime - startTimestamp) * 0.001 - MaxChallengePause;
     }
 }

@@ -156,7 +156,7 @@ public sealed partial class PVP_MultiplayerData
     {
         var shown = ResultToShow;
         if (shown != eScreen.Result)
-            Lead(shown);
+            RequestSharedScreen(shown);
 
         Open(shown, eScreen.Result);
     }
@@ -168,7 +168,7 @@ public sealed partial class PVP_MultiplayerData
             RUDID_PanelManager.GoToState(GetScreenName(screen));
     }
 
-    void Lead(eScreen screen)
+    void RequestSharedScreen(eScreen screen)
     {
         currentScreen = screen;
         currentSubScreen = 0;
@@ -196,11 +196,11 @@ public sealed partial class PVP_MultiplayerData
         }
 
         if (type == eScreen.Result)
-            Lead(ResultToShow);
+            RequestSharedScreen(ResultToShow);
         else if (type == eScreen.ResultPreview)
         {
             MyPlayerTriggers?.SetTrigger(PVP_PlayerTriggers.eTriggers.PreviewResult, bUpdateNow: true);
-            OwePrize();
+            SaveOutstandingPrize();
         }
     }
 

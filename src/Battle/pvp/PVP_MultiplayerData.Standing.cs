@@ -16,9 +16,9 @@ public sealed partial class PVP_MultiplayerData
         }
 
         if (MatchEndTime > 0)
-            PhotonBotsHandler.Instance?.Book();
+            PhotonBotsHandler.Instance?.CompletePlannedResults();
 
-        OwePrize();
+        SaveOutstandingPrize();
     }
 
     public void CalculateResult()
@@ -33,10 +33,10 @@ public sealed partial class PVP_MultiplayerData
     /// <summary>True only for the first place. Finishing all challenges isn't enough.</summary>
     public bool HasWon => IsRewarded && GetPlayerRank(MyActorNumber) == 1;
 
-    static int Target => PVP_ChallengesManager.Self.NumberOfChallenges;
+    static int ChallengeCount => PVP_ChallengesManager.Self.NumberOfChallenges;
 
-    public bool IsTargetAchieved(int an) => Find(an) is { } player && IsThrough(player);
-    static bool IsThrough(PVP_Player player) => player.GameState.ChallengesFinished >= Target;
+    public bool IsTargetAchieved(int an) => Find(an) is { } player && HasFinished(player);
+    static bool HasFinished(PVP_Player player) => player.GameState.ChallengesFinished >= ChallengeCount;
     public bool IsMyTargetAchieved => Me is { } me && IsTargetAchieved(me.an);
 
     /// <summary>True when any player has finished all challenges.</summary>

@@ -47,19 +47,19 @@ public sealed partial class PVP_MultiplayerData
 
     public bool IsEmpty => players.Count == 0;
 
-    public void ListenToRoom(bool listens)
+    public void ToggleRoomEvents(bool listens)
     {
-        PhotonManager.OnPlayerConnected.Toggle(OnPlayerConnected, listens);
-        PhotonManager.OnPlayerDisconnected.Toggle(OnPlayerDisconnected, listens);
-        PhotonManager.OnPlayerDataChanged.Toggle(OnPlayerDataChanged, listens);
-        PhotonManager.OnRoomDataChanged.Toggle(OnRoomDataChanged, listens);
-        PhotonManager.OnBotsDataChanged.Toggle(OnBotsDataChanged, listens);
-        PhotonManager.OnBotRemoved.Toggle(OnBotRemoved, listens);
-        PhotonManager.OnPlayerFailedToJoinRoom.Toggle(OnPlayerFailedToJoinRoom, listens);
-        PhotonManager.OnSwitchToScreen.Toggle(OnSwitchToScreen, listens);
-        Q_StateManager.OnScreenChange.Toggle(OnScreenChange, listens);
-        MessageManagerScript.OnIngameReached.Toggle(OnIngameReached, listens);
-        MessageManagerScript.OnReadyToPlay.Toggle(OnReadyToPlay, listens);
+        PhotonManager.OnPlayerConnected.AddOrRemove(OnPlayerConnected, listens);
+        PhotonManager.OnPlayerDisconnected.AddOrRemove(OnPlayerDisconnected, listens);
+        PhotonManager.OnPlayerDataChanged.AddOrRemove(OnPlayerDataChanged, listens);
+        PhotonManager.OnRoomDataChanged.AddOrRemove(OnRoomDataChanged, listens);
+        PhotonManager.OnBotsDataChanged.AddOrRemove(OnBotsDataChanged, listens);
+        PhotonManager.OnBotRemoved.AddOrRemove(OnBotRemoved, listens);
+        PhotonManager.OnPlayerFailedToJoinRoom.AddOrRemove(OnPlayerFailedToJoinRoom, listens);
+        PhotonManager.OnSwitchToScreen.AddOrRemove(OnSwitchToScreen, listens);
+        Q_StateManager.OnScreenChange.AddOrRemove(OnScreenChange, listens);
+        MessageManagerScript.OnIngameReached.AddOrRemove(OnIngameReached, listens);
+        MessageManagerScript.OnReadyToPlay.AddOrRemove(OnReadyToPlay, listens);
     }
 
     public void Clear()
@@ -194,7 +194,7 @@ public sealed partial class PVP_MultiplayerData
             me.Triggers.SendToServer(false, false, false);
     }
 
-    bool IsTooLate => PhotonManager.Instance is { } layer && GetCurrentScreenType > layer.CloseRoomAfterScreen;
+    bool IsTooLate => PhotonManager.Instance is { } manager && GetCurrentScreenType > manager.CloseRoomAfterScreen;
 
     void OnPlayerConnected(RoomMember player, PhotonPlayerData photonData, bool hasRejoined)
     {
@@ -246,7 +246,7 @@ public sealed partial class PVP_MultiplayerData
             return;
 
         if (!HasStakeInPot(an))
-            PVP_ChallengesManager.Self.WageringManager.TakeBack(an);
+            PVP_ChallengesManager.Self.WageringManager.RemoveWager(an);
 
         if (isGone && PhotonManager.Screen < eScreen.Ingame)
             players.Remove(an);

@@ -47,15 +47,15 @@ public sealed class PlayerController : Component
         Reset();
     }
 
-    protected override void OnEnabled() => Listen(true);
-    protected override void OnDisabled() => Listen(false);
+    protected override void OnEnabled() => SetListening(true);
+    protected override void OnDisabled() => SetListening(false);
 
-    void Listen(bool listens)
+    void SetListening(bool listens)
     {
-        PhotonManager.OnPlayerConnected.Toggle(OnPlayerConnected, listens);
-        PhotonManager.OnPlayerDisconnected.Toggle(OnPlayerDisconnected, listens);
-        PhotonManager.OnMasterChanged.Toggle(OnMasterChanged, listens);
-        PhotonManager.OnEvent.Toggle(OnEvent, listens);
+        PhotonManager.OnPlayerConnected.AddOrRemove(OnPlayerConnected, listens);
+        PhotonManager.OnPlayerDisconnected.AddOrRemove(OnPlayerDisconnected, listens);
+        PhotonManager.OnMasterChanged.AddOrRemove(OnMasterChanged, listens);
+        PhotonManager.OnEvent.AddOrRemove(OnEvent, listens);
     }
 
     void Reset()
@@ -94,13 +94,13 @@ public sealed class PlayerController : Component
 
     protected override void OnFrame()
     {
-        if (PhotonManager.Instance is not { IsReadyToPlay: true } layer || !IsInitialized || !ReadyToPlay || !Keys.IsPressed(Key.MouseLeft)
+        if (PhotonManager.Instance is not { IsReadyToPlay: true } manager || !IsInitialized || !ReadyToPlay || !Keys.IsPressed(Key.MouseLeft)
             || PhotonManager.MyActorNumber != ActorNumber || CamRef is not { } eye)
             return;
 
         var (from, direction) = eye.ToRay(Pointer.Position);
-        if (Physics.Ray(from, direction, out var hit))
-            layer.Client.Raise(CallByNameCode, new object?[] { ViewId, nameof(RpcMoveToPosition), Numbers(hit.Point) });
+        if (Physics.Raycast(from, direction, out var hit))
+            manager.Client.Raise(CallByNameCode, new object?[] { ViewId, nameof(RpcMoveToPosition), Numbers(hit.Point) });
     }
 
     static float[] Numbers(Vector3 position) => [position.X, position.Y, position.Z];

@@ -25,8 +25,8 @@ public sealed class EnemyAlertUIScript : Component
 
     protected override void OnStarted()
     {
-        Listen(MessageManagerScript.GameObjectDiedEventList, (unit, _) => Leave(unit));
-        Listen(MessageManagerScript.GameObjectDeactivatedEventList, Leave);
+        Listen(MessageManagerScript.GameObjectDiedEventList, (unit, _) => RemoveUnit(unit));
+        Listen(MessageManagerScript.GameObjectDeactivatedEventList, RemoveUnit);
         Listen(MessageManagerScript.MissionEndEventList, _ => Owner.Active = false);
         Show();
     }
@@ -40,9 +40,9 @@ public sealed class EnemyAlertUIScript : Component
         Show();
     }
 
-    [Message] void OnTriggerExit(Contact contact) => Leave(contact.Other);
+    [Message] void OnTriggerExit(Contact contact) => RemoveUnit(contact.Other);
 
-    void Leave(SceneObject unit)
+    void RemoveUnit(SceneObject unit)
     {
         if (m_activeList.Remove(unit))
             Show();

@@ -5,8 +5,8 @@ public sealed class InputGuideProjScript : Component
 {
     const float MaxAimDistance = 2500;
 
-    static readonly uint enemies = Layers.Mask("TeamEnemy", "TeamZombie");
-    static readonly uint solid = Sight.Mask & Layers.AllBut("TeamRudid", "Water");
+    static readonly uint enemyLayers = Layers.Mask("TeamEnemy", "TeamZombie");
+    static readonly uint solidLayers = Sight.Mask & Layers.AllBut("TeamRudid", "Water");
 
     public float MissileAutoLockRange = 5;
 
@@ -28,10 +28,10 @@ public sealed class InputGuideProjScript : Component
 
     void UpdateTargetPos(Vector3 eye, Vector3 direction)
     {
-        var seesGround = Physics.Ray(eye, direction, out var aim, MaxAimDistance, solid);
+        var seesGround = Physics.Raycast(eye, direction, out var aim, MaxAimDistance, solidLayers);
         SceneObject? vehicle = null;
         var nearest = float.MaxValue;
-        foreach (var hit in Physics.SphereCastAll(eye, MissileAutoLockRange, direction, MaxAimDistance, enemies))
+        foreach (var hit in Physics.SphereCastAll(eye, MissileAutoLockRange, direction, MaxAimDistance, enemyLayers))
         {
             var distance = Vector3.Distance(hit.Point, aim.Point);
             if (hit.Object.Tag == "Vehicle" && distance < nearest)

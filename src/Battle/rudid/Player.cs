@@ -12,7 +12,7 @@ public static class Player
     public static bool Is(SceneObject? unit) => unit?.Tag == Tag;
 
     /// <summary>Whether a weapon of the player killed, or the poison that it left behind.</summary>
-    public static bool Did(SceneObject? killer) => killer?.Get<InstigatorScript>() is { } instigator
+    public static bool Owns(SceneObject? killer) => killer?.Get<InstigatorScript>() is { } instigator
         ? Is(instigator.GetInstigator())
         : killer?.Get<RadiationZone>() != null;
 }

@@ -28,17 +28,17 @@ public sealed class PlayerKeysScript : Component
 
     PlayerRudidControllerScript drone = null!;
     Vector2 pressedAt;
-    float held;
+    float heldSeconds;
     float pushProgress;
     bool isTouching;
     bool isFiring;
-    int height;
-    int turn;
+    int heightInput;
+    int turnInput;
 
     protected override void OnCreated()
     {
         drone = Get<PlayerRudidControllerScript>()!;
-        Listen(MessageManagerScript.InputTouchEventList, (_, _) => { isTouching = true; held = 0; pressedAt = Pointer.Position; });
+        Listen(MessageManagerScript.InputTouchEventList, (_, _) => { isTouching = true; heldSeconds = 0; pressedAt = Pointer.Position; });
         Listen(MessageManagerScript.InputTouchEndEventList, (_, _) => isTouching = false);
     }
 
@@ -82,25 +82,25 @@ public sealed class PlayerKeysScript : Component
     {
         isTouching = false;
         StopFiring();
-        drone.Push = default;
-        RaiseChange(PlayerRudidControllerScript.OnCameraHeightEvent, ref height, 0);
-        RaiseChange(PlayerRudidControllerScript.OnCameraRotateEvent, ref turn, 0);
+        drone.KeyAimSpeed = default;
+        RaiseChange(PlayerRudidControllerScript.OnCameraHeightEvent, ref heightInput, 0);
+        RaiseChange(PlayerRudidControllerScript.OnCameraRotateEvent, ref turnInput, 0);
     }
 
     void Fire()
     {
-        if (isTouching && held < HoldTime)
+        if (isTouching && heldSeconds < HoldTime)
         {
-            held += Time.Delta;
+            heldSeconds += Time.Delta;
             if (Vector2.Distance(Pointer.Position, pressedAt) > MaxTremble)
                 isTouching = false;
         }
 
-        var wants = (isTouching && held >= HoldTime) || (isFiring && Keys.IsHeld(Key.Space)) || Keys.TakePress(Key.Space);
-        if (wants && MissionManagerScript.StandsStill)
+        var wantsToFire = (isTouching && heldSeconds >= HoldTime) || (isFiring && Keys.IsHeld(Key.Space)) || Keys.TakePress(Key.Space);
+        if (wantsToFire && MissionManagerScript.IsFrozen)
             InGameFtueManager.self?.Remind();
 
-        if (!wants || MissionManagerScript.StandsStill)
+        if (!wantsToFire || MissionManagerScript.IsFrozen)
             StopFiring();
         else if (!isFiring)
             PullTrigger();
@@ -125,8 +125,8 @@ public sealed class PlayerKeysScript : Component
 
     void Move()
     {
-        RaiseChange(PlayerRudidControllerScript.OnCameraHeightEvent, ref height, GetAxis(Key.W, Key.S));
-        RaiseChange(PlayerRudidControllerScript.OnCameraRotateEvent, ref turn, GetAxis(Key.D, Key.A));
+        RaiseChange(PlayerRudidControllerScript.OnCameraHeightEvent, ref heightInput, GetAxis(Key.W, Key.S));
+        RaiseChange(PlayerRudidControllerScript.OnCameraRotateEvent, ref turnInput, GetAxis(Key.D, Key.A));
     }
 
     static int GetAxis(Key positive, Key negative) => (Keys.IsHeld(positive) ? 1 : 0) - (Keys.IsHeld(negative) ? 1 : 0);
@@ -135,16 +135,16 @@ public sealed class PlayerKeysScript : Component
     {
         var direction = new Vector2(GetAxis(Key.Right, Key.Left), GetAxis(Key.Up, Key.Down));
         pushProgress = direction == default ? 0 : MathF.Min(1, pushProgress + Time.Delta / AccelerationDuration);
-        drone.Push = direction * float.Lerp(TapSpeed, SweepSpeed, pushProgress * pushProgress);
+        drone.KeyAimSpeed = direction * float.Lerp(TapSpeed, SweepSpeed, pushProgress * pushProgress);
     }
 
-    static void RaiseChange(Signal<int> change, ref int before, int now)
+    static void RaiseChange(Signal<int> change, ref int before, int value)
     {
-        if (before == now)
+        if (before == value)
             return;
 
-        before = now;
-        change.Raise(now);
+        before = value;
+        change.Raise(value);
     }
 
     void ChooseWeapon()

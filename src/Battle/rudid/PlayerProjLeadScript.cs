@@ -20,8 +20,8 @@ public sealed class PlayerProjLeadScript : Component
     /// <summary>Keeps missiles from all going for the middle of the drone.</summary>
     public Vector3 GetRandomLeadOffset()
     {
-        var chance = Game.Current.Random;
-        return Extents * OffCentreShare * new Vector3(chance.NextSingle() * 2 - 1, chance.NextSingle() * 2 - 1, 0);
+        var random = Game.Current.Random;
+        return Extents * OffCentreShare * new Vector3(random.NextSingle() * 2 - 1, random.NextSingle() * 2 - 1, 0);
     }
 
     public Vector3 GetTrackPosition(Vector3 projectilePos) => Position + (eye.Live()?.Forward ?? default)

@@ -57,7 +57,7 @@ public sealed partial class PlayerRudidControllerScript
     public bool m_ZoomActive => Zoom > 0;
 
     /// <summary>Where the arrows push the aim: to the right and away, 1 at full speed.</summary>
-    public Vector2 Push;
+    public Vector2 KeyAimSpeed;
 
     /// <summary>Areas that go where the aim goes.</summary>
     public UnitsInArea? unitsInArea { get => field.Live(); set; }
@@ -71,7 +71,7 @@ public sealed partial class PlayerRudidControllerScript
     bool m_InitDesired;
 
     /// <summary>Seconds for which the player has moved the aim.</summary>
-    float draggedFor;
+    float dragSeconds;
 
     void ListenToCamera()
     {
@@ -114,7 +114,7 @@ public sealed partial class PlayerRudidControllerScript
     {
         if (m_CurrentRudidWeapon is { } weapon)
         {
-            m_DesiredFov = Between(weapon.m_CameraFov, m_ZoomFOV);
+            m_DesiredFov = InterpolateByZoom(weapon.m_CameraFov, m_ZoomFOV);
             m_CamShakeDampRate = 2.5f;
             onDragValueChnage();
             return;
@@ -129,11 +129,11 @@ public sealed partial class PlayerRudidControllerScript
     void onDragValueChnage()
     {
         m_dragInput = PersistentDataManager.CurrentDragRegistanceSpeed;
-        m_DragSpeed = Between(PersistentDataManager.CurrentDragSpeed, m_ZoomDragSpeed);
+        m_DragSpeed = InterpolateByZoom(PersistentDataManager.CurrentDragSpeed, m_ZoomDragSpeed);
     }
 
     /// <summary>Finds the value for the present zoom between those of the plain and the zoomed view. Each step of the lens enlarges the picture by the same factor.</summary>
-    float Between(float plain, float zoomed) => plain <= 0 ? plain : plain * MathF.Pow(zoomed / plain, Zoom);
+    float InterpolateByZoom(float plain, float zoomed) => plain <= 0 ? plain : plain * MathF.Pow(zoomed / plain, Zoom);
 
     bool CanZoom => m_CurrentRudidWeapon is null or { m_CanZoomIn: true };
 
@@ -178,12 +178,12 @@ public sealed partial class PlayerRudidControllerScript
         var start = dir == 0 ? m_CameraHeightSpeed : MathF.Min(0, m_CameraHeightSpeed);
         var target = dir * HEIGHT_SPEED_MAX;
         var length = dir == 0 ? HEIGHT_SPEED_TIME / 2 : HEIGHT_SPEED_TIME;
-        var left = length;
-        while (left > 0)
+        var secondsLeft = length;
+        while (secondsLeft > 0)
         {
             yield return NextFrame;
-            left -= Time.Delta;
-            m_CameraHeightSpeed = float.Lerp(target, start, MathF.Max(0, left) / length);
+            secondsLeft -= Time.Delta;
+            m_CameraHeightSpeed = float.Lerp(target, start, MathF.Max(0, secondsLeft) / length);
         }
     }
 
@@ -218,10 +218,10 @@ public sealed partial class PlayerRudidControllerScript
     /// <summary>Lets the aim glide after the finger and the arrows, and a little on when they stop.</summary>
     void UpdateTargetDrag(Camera camera)
     {
-        m_DragPos += new Vector3(Push * Time.Delta, 0);
+        m_DragPos += new Vector3(KeyAimSpeed * Time.Delta, 0);
         var step = (m_DragPos - m_LastDragPos) * Time.Delta * ViewFollowSpeed;
         m_LastDragPos += step * m_dragInput;
-        CountDrag(step.Length() * m_DragSpeed);
+        CheckAimLesson(step.Length() * m_DragSpeed);
         var aim = m_DesiredCameraTargetPos
             + Vector3.Transform(new Vector3(-step.X, step.Y, 0) * m_DragSpeed, camera.Owner.Rotation);   // +X is on the left
         aim.Y = m_DesiredCameraTargetPos.Y;
@@ -250,14 +250,14 @@ public sealed partial class PlayerRudidControllerScript
     }
 
     /// <summary>Ends the lesson on aiming after a while, or at once when the aim rests on the enemy whom the lesson means.</summary>
-    void CountDrag(float metres)
+    void CheckAimLesson(float metres)
     {
         if (InGameFtueManager.self is not { } lessons)
             return;
 
         var isMoving = metres > DriftSpeed * Time.Delta;
-        draggedFor += isMoving ? Time.Delta : 0;
-        if (isMoving ? draggedFor > lessons.FtueDragTime : draggedFor > 0 && lessons.IsAimedAtEnemy(m_DesiredCameraTargetPos))
+        dragSeconds += isMoving ? Time.Delta : 0;
+        if (isMoving ? dragSeconds > lessons.FtueDragTime : dragSeconds > 0 && lessons.IsAimedAtEnemy(m_DesiredCameraTargetPos))
             MessageManagerScript.OnFtueDragCompletedEvent();
     }
 

@@ -98,7 +98,7 @@ public sealed partial class PlayerRudidControllerScript
     void FireCurrentWeapon(Vector3 position)
     {
         var (from, direction) = m_Camera!.ToRay(new(position.X, position.Y));
-        if (Physics.Ray(from, direction, out var hit, MaxAimDistance, targets))
+        if (Physics.Raycast(from, direction, out var hit, MaxAimDistance, targetLayers))
             m_WeaponController.OnFireWeaponPosition(hit.Point);
 
         m_CurrentRudidWeapon!.m_IsFiring = true;

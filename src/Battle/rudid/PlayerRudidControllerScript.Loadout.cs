@@ -21,15 +21,15 @@ public sealed partial class PlayerRudidControllerScript
     int m_GiftReactiveArmorCount = -1;
     float reactiveSavedInBetween;
 
-    void TakeWeapons()
+    void InitWeapons()
     {
         var drone = StaticDataFinder.GetRudid(PersistentDataManager.GetCurrentRudidPK());
         PersistentDataManager.IsAutoFlare = drone?.IsAutoFlare == true;
         PersistentDataManager.isRudidHaveCannon = false;
         PersistentDataManager.isOverhit = false;
         PersistentDataManager.CanFireWeapon = true;
-        var damage = Boost(GiftType.DamageIncreaser) / 100 ?? 1;
-        var reload = Boost(GiftType.FasterReload) ?? 1;
+        var damage = UseBooster(GiftType.DamageIncreaser) / 100 ?? 1;
+        var reload = UseBooster(GiftType.FasterReload) ?? 1;
         if (m_WeaponLoadout.Length == 0)
             m_WeaponLoadout = [.. SavedLoadout().Where(weapon => weapon != WeaponType.None)];
 
@@ -46,14 +46,14 @@ public sealed partial class PlayerRudidControllerScript
         var cannon = Array.FindIndex(m_WeaponLoadout,
             weapon => StaticDataFinder.GetWeapon($"{weapon}")?.type == WeaponStaticData.WeaponType.Cannon);
         PersistentDataManager.isRudidHaveCannon = cannon >= 0;
-        TakeArmor();
+        InitArmor();
         var lure = Array.IndexOf(m_WeaponLoadout, WeaponType.Cannon_Sound);
         var preferred = lure >= 0 ? lure : cannon;
         OnPlayerSelectWeapon(preferred >= 0 ? preferred : Math.Max(0, m_WeaponLoadout.Length - 1));
     }
 
     /// <summary>Uses up a booster that the player has chosen, and returns what it is worth. In a match all fly without boosters.</summary>
-    static float? Boost(GiftType gift) =>
+    static float? UseBooster(GiftType gift) =>
         !IsMatch && PersistentDataManager.IsBoosterEquiped(gift) && PersistentDataManager.UseGift($"{gift}", true)
             ? StaticDataFinder.GetGift($"{gift}")?.amount
             : null;
@@ -83,7 +83,7 @@ public sealed partial class PlayerRudidControllerScript
             return;
         }
 
-        var weapon = template.New(parent: RigPoints.LowerCenter ?? Owner, before: o =>
+        var weapon = template.New(parent: RigPoints.LowerCenter ?? Owner, configure: o =>
         {
             o.Name = record.resourceName;
             o.Get<InstigatorScript>()?.SetInstigator(Owner);
@@ -151,7 +151,7 @@ public sealed partial class PlayerRudidControllerScript
             m_WeaponLoadout = [.. weaponLoadout];
     }
 
-    void TakeArmor()
+    void InitArmor()
     {
         if (!PersistentDataManager.IsBoosterEquiped(GiftType.ReactiveArmor))
             return;

@@ -6,7 +6,7 @@ public sealed partial class PlayerRudidControllerScript
     const float MissileRadius = 2.5f;
     const float GroundSearchRadius = 10;
 
-    static readonly uint missiles = Layers.Mask("SAMProj");
+    static readonly uint missileLayers = Layers.Mask("SAMProj");
 
     /// <summary>A missile has been launched at the drone; some drones answer by themselves.</summary>
     public static readonly Signal<SceneObject> OnProjSamFire = new();
@@ -17,7 +17,7 @@ public sealed partial class PlayerRudidControllerScript
         get
         {
             foreach (var shot in Scene.GetTagged("Missile"))
-                if (!shot.IsGone && shot.ActiveInScene && (missiles & Layers.Mask(shot.Layer)) != 0)
+                if (!shot.IsGone && shot.ActiveInScene && (missileLayers & Layers.Mask(shot.Layer)) != 0)
                     return true;
 
             return false;
@@ -38,7 +38,7 @@ public sealed partial class PlayerRudidControllerScript
             return false;
 
         var (from, direction) = m_Camera!.ToRay(new(position.X, position.Y));
-        if (!Physics.SphereCast(from, MissileRadius, direction, out var hit, MaxAimDistance, missiles))
+        if (!Physics.SphereCast(from, MissileRadius, direction, out var hit, MaxAimDistance, missileLayers))
             return false;
 
         FireFlares(hit.Object);
@@ -52,14 +52,14 @@ public sealed partial class PlayerRudidControllerScript
             return false;
 
         SceneObject? nearest = null;
-        var least = float.MaxValue;
-        foreach (var hit in Physics.Overlap(Position, MaxAimDistance, missiles))
+        var nearestDistance = float.MaxValue;
+        foreach (var hit in Physics.Overlap(Position, MaxAimDistance, missileLayers))
         {
             var distance = Vector3.Distance(Position, hit.Object.Position);
-            if (distance < least)
+            if (distance < nearestDistance)
             {
                 nearest = hit.Object;
-                least = distance;
+                nearestDistance = distance;
             }
         }
 
@@ -82,13 +82,13 @@ public sealed partial class PlayerRudidControllerScript
     }
 
     /// <summary>Whether soldiers can go where the player looks.</summary>
-    public bool AttemptFireWaypoint() => !Physics.Ray(Position, m_Camera!.Owner.Forward, 2000, buildings)
-        && Navigation.Nearest(m_DesiredCameraTargetPos, GroundSearchRadius, out _);
+    public bool AttemptFireWaypoint() => !Physics.Raycast(Position, m_Camera!.Owner.Forward, 2000, buildingLayers)
+        && Navigation.TryFindNearest(m_DesiredCameraTargetPos, GroundSearchRadius, out _);
 
     /// <summary>Sends all soldiers of the player's side to where the player looks. They gather in a ring.</summary>
     public void CompleteFireWaypoint()
     {
-        if (!Navigation.Nearest(m_DesiredCameraTargetPos, GroundSearchRadius, out var destination))
+        if (!Navigation.TryFindNearest(m_DesiredCameraTargetPos, GroundSearchRadius, out var destination))
             return;
 
         var soldiers = Scene.FindAllByTag("Soldier")

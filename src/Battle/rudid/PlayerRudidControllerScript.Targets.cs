@@ -7,9 +7,9 @@ public sealed partial class PlayerRudidControllerScript
     const float FingerRadius = 5;
     const float SalvoTargetInterval = 0.25f;
 
-    static readonly uint targets = Layers.AllBut("Trigger", "TriggerProj", "APS_Trigger", "TeamRudid", "TeamAlly", "TeamAllyProj", "TeamEnemyProj",
+    static readonly uint targetLayers = Layers.AllBut("Trigger", "TriggerProj", "APS_Trigger", "TeamRudid", "TeamAlly", "TeamAllyProj", "TeamEnemyProj",
             "TeamRudidProj", "CounterProj", "SAMProj", "SAMProjCountered");
-    static readonly uint buildings = Layers.Mask("Building");
+    static readonly uint buildingLayers = Layers.Mask("Building");
 
     /// <summary>The target that the finger marked last.</summary>
     SceneObject? m_LastSalvoTarget { get => field.Live(); set; }
@@ -20,17 +20,17 @@ public sealed partial class PlayerRudidControllerScript
     {
         var (from, direction) = m_Camera!.ToRay(new(inputPos.X, inputPos.Y));
         SceneObject? best = null;
-        var least = float.MaxValue;
-        foreach (var hit in Physics.SphereCastAll(from, FingerRadius, direction, MaxAimDistance, targets))
+        var bestScore = float.MaxValue;
+        foreach (var hit in Physics.SphereCastAll(from, FingerRadius, direction, MaxAimDistance, targetLayers))
         {
             var unit = hit.Object;
             var position = Sight.PlaceOf(unit);
             var score = Vector3.Distance(inputPos with { Z = 0 }, m_Camera.ToScreen(position));
-            if (unit.Tag is "Vehicle" or "Soldier" && score < least
-                && !Physics.Ray(from, direction, Vector3.Distance(from, position), buildings))
+            if (unit.Tag is "Vehicle" or "Soldier" && score < bestScore
+                && !Physics.Raycast(from, direction, Vector3.Distance(from, position), buildingLayers))
             {
                 best = unit;
-                least = score;
+                bestScore = score;
             }
         }
 

@@ -35,9 +35,9 @@ public sealed partial class PlayerRudidControllerScript
     /// <summary>Adds the effects that the player has chosen to both sights.</summary>
     void PrepareView()
     {
-        var chosen = (PersistentDataManager.isAmbientOcclusuionON ? PictureEffects.DeepShade : 0)
+        var chosen = (PersistentDataManager.isAmbientOcclusuionON ? PictureEffects.StrongOcclusion : 0)
             | (PersistentDataManager.isBloomON ? PictureEffects.Bloom : 0)
-            | (PersistentDataManager.isCromaticAberrationON ? PictureEffects.Fringes : 0);
+            | (PersistentDataManager.isCromaticAberrationON ? PictureEffects.ChromaticAberration : 0);
         FlirProfile = FlirProfile with { Effects = FlirProfile.Effects | chosen };
         NonFlirProfile = NonFlirProfile with { Effects = NonFlirProfile.Effects | chosen };
         ShowProfile();
@@ -100,9 +100,9 @@ public sealed partial class PlayerRudidControllerScript
         m_CurrentCamShake = m_CamShakeOffset * share * (2 * Game.Current.Random.NextSingle() - 1);
         var cameraObject = camera.Owner;
         cameraObject.LocalPosition = m_DefaultCamPos + cameraObject.Up * m_CurrentCamShake.Y + cameraObject.Right * m_CurrentCamShake.X;
-        var left = m_CamShakeOffset.Length();
-        if (left > 0)
-            m_CamShakeOffset *= MathF.Max(0, 1 - m_CamShakeDampRate * Time.Delta / left);
+        var shakeStrength = m_CamShakeOffset.Length();
+        if (shakeStrength > 0)
+            m_CamShakeOffset *= MathF.Max(0, 1 - m_CamShakeDampRate * Time.Delta / shakeStrength);
     }
 
     void ShowStatic()
@@ -116,10 +116,10 @@ public sealed partial class PlayerRudidControllerScript
         SetStatic(HitStaticStrength);
         m_StaticSound?.PlaySound();
         m_CamShakeOffset = new(HitShake);
-        for (var left = StaticTime; left > 0; left -= IsMatch ? Time.RealDelta : Time.Delta)
+        for (var secondsLeft = StaticTime; secondsLeft > 0; secondsLeft -= IsMatch ? Time.RealDelta : Time.Delta)
         {
             yield return NextFrame;
-            SetStatic(HitStaticStrength * MathF.Max(0, left) / StaticTime);
+            SetStatic(HitStaticStrength * MathF.Max(0, secondsLeft) / StaticTime);
         }
 
         SetStatic(RudidHealth > 0 ? 0 : LostStaticStrength);

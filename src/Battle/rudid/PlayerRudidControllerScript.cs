@@ -34,31 +34,31 @@ public sealed partial class PlayerRudidControllerScript : Component
         Listen(MessageManagerScript.ChangePlayerWeaponLoadoutEventList, EquipWeaponLoadout);
         Listen(MessageManagerScript.AddPlayerWeaponEventList, AddWeaponToLoadOut);
         Listen(MessageManagerScript.MissionEndEventList, OnMissionEnd);
-        TakeHealth();
+        InitHealth();
         PrepareCamera();
     }
 
     protected override void OnStarted()
     {
-        TakeWeapons();
+        InitWeapons();
         StartCamera();
     }
 
     /// <summary>Sets the drone's health to what its armour bears. Damage of earlier missions that isn't repaired yet counts.</summary>
-    void TakeHealth()
+    void InitHealth()
     {
         m_Health = Get<HealthScript>();
         if (m_Health is null)
             return;
 
-        var full = PersistentDataManager.GetCurrentRudidStatValue(ERudidStatType.Armor);
-        var repair = IsRepaired ? RudidRepairController.Find(PersistentDataManager.GetCurrentRudidPK()) : null;
-        m_Health.SetHealthMax(full, (int?)repair?.currentHealth ?? full);
+        var maxHealth = PersistentDataManager.GetCurrentRudidStatValue(ERudidStatType.Armor);
+        var repair = IsRepairEnabled ? RudidRepairController.Find(PersistentDataManager.GetCurrentRudidPK()) : null;
+        m_Health.SetHealthMax(maxHealth, (int?)repair?.currentHealth ?? maxHealth);
         m_Health.DamageTakenEventList += OnDamageTaken;
         m_Health.ActualDamageTakenEventList += OnDamageAfterArmorTaken;
     }
 
-    static bool IsRepaired => !IsMatch && HVGameVariable.Instance.EnableRudidRepairFeature;
+    static bool IsRepairEnabled => !IsMatch && HVGameVariable.Instance.EnableRudidRepairFeature;
 
     void OnDamageTaken(float healthFraction)
     {
@@ -80,7 +80,7 @@ public sealed partial class PlayerRudidControllerScript : Component
         Owner.Layer = 0;
         On = false;
         ShowReach(false);
-        if (IsRepaired && RudidRepairController.Exists)
+        if (IsRepairEnabled && RudidRepairController.Exists)
             RudidRepairController.Instance.AddOrUpdateRudidHealthData(
                 PersistentDataManager.GetCurrentRudidPK(), Math.Max(0, (int)RudidHealth));
     }

@@ -16,7 +16,7 @@ public sealed class PlayerWeaponControllerScript : Component
     PlayerWeaponStateScript? m_WeaponStateHud { get => field.Live(); set; }
 
     /// <summary>The trigger is held, and the weapon wasn't ready for it.</summary>
-    bool owesShot;
+    bool isShotPending;
 
     public SceneObject? GetWeaponRef() => m_Weapon?.Owner;
 
@@ -37,7 +37,7 @@ public sealed class PlayerWeaponControllerScript : Component
 
         var count = PersistentDataManager.GetCurrentRudidStatValue(ERudidStatType.CounterMeasures);
         var flares = flareTemplate.New(parent: RigPoints.LowerCenter ?? Owner,
-            before: o => o.Get<InstigatorScript>()?.SetInstigator(Owner));
+            configure: o => o.Get<InstigatorScript>()?.SetInstigator(Owner));
         m_CountermeasureWeapon = flares.Get<WeaponScript>();
         if (count >= 1 && m_CountermeasureWeapon is { } weapon)
         {
@@ -58,7 +58,7 @@ public sealed class PlayerWeaponControllerScript : Component
     {
         if (!PersistentDataManager.CanFireWeapon)
             m_Weapon?.OnStopFiring();
-        else if (owesShot && m_Weapon is { FireValid: true } weapon && weapon.IsReadyToFire())
+        else if (isShotPending && m_Weapon is { FireValid: true } weapon && weapon.IsReadyToFire())
             weapon.OnStartFiring();
     }
 
@@ -68,7 +68,7 @@ public sealed class PlayerWeaponControllerScript : Component
     {
         m_WeaponStateHud ??= Scene.FindByPath("WeaponState_TextMesh")?.Get<PlayerWeaponStateScript>();
         Unsubscribe();
-        owesShot = false;
+        isShotPending = false;
         m_Weapon = weapon?.Get<WeaponScript>();
         if (m_Weapon is not { } chosen)
             return;
@@ -109,7 +109,7 @@ public sealed class PlayerWeaponControllerScript : Component
 
     void OnFired(SceneObject weapon)
     {
-        owesShot &= m_Weapon!.m_FireMode == WeaponFireMode.EFM_Auto;
+        isShotPending &= m_Weapon!.m_FireMode == WeaponFireMode.EFM_Auto;
         Get<PlayerRudidControllerScript>()?.OnWeaponFireEffects();
     }
 
@@ -125,14 +125,14 @@ public sealed class PlayerWeaponControllerScript : Component
 
     public void OnFireWeapon()
     {
-        owesShot = true;
+        isShotPending = true;
         if (PersistentDataManager.CanFireWeapon)
             m_Weapon?.OnStartFiring();
     }
 
     public void OnStopFiringWeapon()
     {
-        owesShot = false;
+        isShotPending = false;
         m_Weapon?.OnStopFiring();
     }
 

@@ -21,15 +21,15 @@ public static class DataRows
         List<T>? rows = null;
         foreach (var text in Utility.GetFileCopies(path))
         {
-            var copy = List(path, text, member) is { } list ? Rows<T>(path, list) : [];
-            rows = rows is null ? copy : Complete(rows, copy);
+            var copy = ParseList(path, text, member) is { } list ? ReadRows<T>(path, list) : [];
+            rows = rows is null ? copy : AddMissingRows(rows, copy);
         }
 
         return rows ?? [];
     }
 
     /// <summary>Adds the shipped rows that are missing, where they stand among the others.</summary>
-    static List<T> Complete<T>(List<T> rows, List<T> shipped) where T : RudidGameData
+    static List<T> AddMissingRows<T>(List<T> rows, List<T> shipped) where T : RudidGameData
     {
         var index = 0;
         foreach (var row in shipped)
@@ -47,7 +47,7 @@ public static class DataRows
         return rows;
     }
 
-    static JsonElement? List(string path, string text, string? member)
+    static JsonElement? ParseList(string path, string text, string? member)
     {
         if (string.IsNullOrWhiteSpace(text))
             return null;
@@ -69,7 +69,7 @@ public static class DataRows
         return null;
     }
 
-    static List<T> Rows<T>(string path, JsonElement list) where T : RudidGameData
+    static List<T> ReadRows<T>(string path, JsonElement list) where T : RudidGameData
     {
         var reader = new RowReader();
         var rows = new List<T>(list.GetArrayLength());

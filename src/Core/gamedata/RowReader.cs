@@ -21,7 +21,7 @@ sealed class RowReader
         var row = Activator.CreateInstance(type)!;
         foreach (var member in json.EnumerateObject())
             if (member.Value.ValueKind != JsonValueKind.Null && FieldsOf(type).TryGetValue(member.Name, out var field))
-                field.SetValue(row, Value(member.Value, field.FieldType));
+                field.SetValue(row, ReadValue(member.Value, field.FieldType));
 
         return row;
     }
@@ -38,10 +38,10 @@ sealed class RowReader
         return typeFields;
     }
 
-    object Value(JsonElement json, Type type)
+    object ReadValue(JsonElement json, Type type)
     {
         if (typeof(IList).IsAssignableFrom(type))
-            return List(json, type);
+            return ReadList(json, type);
 
         if (Type.GetTypeCode(type) == TypeCode.Object)
             return Read(json, type);
@@ -65,13 +65,13 @@ sealed class RowReader
         }
     }
 
-    IList List(JsonElement json, Type type)
+    IList ReadList(JsonElement json, Type type)
     {
         if (json.ValueKind != JsonValueKind.Array)
             throw new FormatException($"'{json}' is no list");
 
-        var kind = type.GetElementType() ?? type.GenericTypeArguments[0];
-        var items = json.EnumerateArray().Select(item => Value(item, kind)).ToArray();
+        var itemType = type.GetElementType() ?? type.GenericTypeArguments[0];
+        var items = json.EnumerateArray().Select(item => ReadValue(item, itemType)).ToArray();
         if (!type.IsArray)
         {
             var list = (IList)Activator.CreateInstance(type)!;
@@ -79,7 +79,7 @@ sealed class RowReader
             return list;
         }
 
-        var array = Array.CreateInstance(kind, items.Length);
+        var array = Array.CreateInstance(itemType, items.Length);
         items.CopyTo(array, 0);
         return array;
     }

@@ -24,7 +24,7 @@ public class RudidGameData
             : throw new FormatException($"'{text}' is no {typeof(T).Name}");
 
     /// <summary>None for an empty text or "null".</summary>
-    public static T NamedOrNone<T>(string? text) where T : struct, Enum => IsKey(text) ? ParseEnum<T>(text) : default;
+    public static T ParseEnumOrDefault<T>(string? text) where T : struct, Enum => IsKey(text) ? ParseEnum<T>(text) : default;
 
     /// <summary>A reference that was left open reads as "" or "null".</summary>
     public static bool IsKey(string? text) => text is not (null or "" or "null");

@@ -12,8 +12,8 @@ public static partial class StaticDataFinder
     /// <summary>Bundles of a type that are shown. Hidden bundles and subscriptions are all returned.</summary>
     public static List<ContentBundleStaticData> GetContentBundlesByType(ContentBundleType type)
     {
-        var all = type is ContentBundleType.DoNotDisplay or ContentBundleType.SubscriptionPacks;
-        return GetAllContentBundles().FindAll(bundle => bundle.type == type && (all || bundle.IsShown));
+        var includesHidden = type is ContentBundleType.DoNotDisplay or ContentBundleType.SubscriptionPacks;
+        return GetAllContentBundles().FindAll(bundle => bundle.type == type && (includesHidden || bundle.IsShown));
     }
 
     /// <summary>Notes on the bundle whether its offer runs now. A bundle without a time span stays as it is.</summary>

@@ -26,7 +26,7 @@ public static partial class StaticDataFinder
     /// <summary>Achievements alone, without challenges and objectives, and without those that nobody can reach yet.</summary>
     public static List<AchievementStaticData> GetAllAchievements() =>
         GetAll<AchievementStaticData>(RudidStaticDataMap.ACHIEVEMENTKEY)
-            .FindAll(record => record.type == AchievementType.Achievement && record.IsThere);
+            .FindAll(record => record.type == AchievementType.Achievement && record.IsAvailable);
 
     public static AchievementStaticData? GetObjectiveFromMission(string missionPK) => GetMission(missionPK)?.objective;
 

@@ -6,25 +6,25 @@ public static partial class StaticDataManager
     public static void InitFromGenericDTO(IEnumerable<GenericDTO> gamedata, StaticDataMap? map = null,
         ReflectionFactory? reflectionFactory = null)
     {
-        var now = store.Value;
-        now.Map = map ?? new RudidStaticDataMap();
-        now.Factory = reflectionFactory ?? new RudidReflectionFactory();
-        now.Tables.Clear();
-        now.ParamConfig = DataRows.Read<PmtParamConfig>("ParamConfig.json");   // first: records look their row up
+        var catalogue = store.Value;
+        catalogue.Map = map ?? new RudidStaticDataMap();
+        catalogue.Factory = reflectionFactory ?? new RudidReflectionFactory();
+        catalogue.Tables.Clear();
+        catalogue.ParamConfig = DataRows.Read<PmtParamConfig>("ParamConfig.json");   // first: records look their row up
 
         foreach (var document in gamedata)
-            TryAdd("A document", () =>
+            TryRun("A document", () =>
             {
                 foreach (var list in document.GetChildsAsDictionary().Values)
                     foreach (var entry in list.AsArray)
-                        TryAdd("An entry of a document", () => AddEntry(entry));
+                        TryRun("An entry of a document", () => AddEntry(entry));
             });
 
         ReadModelFiles();
         AddRows(MissionRewardSOData.GetGameRewardList());
         AddRows(RankingSOData.GetPlayerRankData());
 
-        foreach (var table in now.Tables.Values)
+        foreach (var table in catalogue.Tables.Values)
             foreach (var record in table.Values)
                 (record as IRelationConnected)?.ConnectToRelation();
     }
@@ -69,20 +69,20 @@ public static partial class StaticDataManager
     }
 
     static bool TryAdd(RudidGameData row) =>
-        CreateRecord(row.ModelType) is { } record && TryAdd($"'{row.pk}' of {row.ModelType}", () =>
+        CreateRecord(row.ModelType) is { } record && TryRun($"'{row.pk}' of {row.ModelType}", () =>
         {
-            TableOf(row.ModelType);
+            GetOrAddTable(row.ModelType);
             ((IStaticJsonGameData)record).SetUpJsonData(row);
             if (record.GetNameForReference() != "Bomb_Neutron")   // the game has no such weapon any more
                 AddRecord(row.ModelType, record);
         });
 
     /// <summary>Logs an error and returns false when the data makes no sense.</summary>
-    static bool TryAdd(string description, Action add)
+    static bool TryRun(string description, Action action)
     {
         try
         {
-            add();
+            action();
             return true;
         }
         catch (Exception error)
@@ -93,11 +93,11 @@ public static partial class StaticDataManager
     }
 
     static IStaticGameData? CreateRecord(string table) =>
-        store.Value.Map.getFromMap(table) is { } kind ? store.Value.Factory.create(kind) : null;
+        store.Value.Map.getFromMap(table) is { } className ? store.Value.Factory.create(className) : null;
 
-    static void AddRecord(string table, IStaticGameData record) => TableOf(table)[record.GetKeyForReference()] = record;
+    static void AddRecord(string table, IStaticGameData record) => GetOrAddTable(table)[record.GetKeyForReference()] = record;
 
-    static OrderedDictionary<object, IStaticGameData> TableOf(string table)
+    static OrderedDictionary<object, IStaticGameData> GetOrAddTable(string table)
     {
         if (!store.Value.Tables.TryGetValue(table, out var records))
         {

@@ -44,10 +44,10 @@ public static class HVGameOfWhalesManager
 
         state.Value.Calendar = Utility.GetFileCopies(CalendarPath).Select(file => HVJsonHelper.Deserialize<List<LiveOffer>>(file))
             .FirstOrDefault(read => read?.TrueForAll(offer => offer is { Product: not null }) == true) ?? [];
-        ServerTime.OnTimerUpdate.Add((now, _) => LookAtCalendar(now));
+        ServerTime.OnTimerUpdate.Add((now, _) => UpdateOffers(now));
     }
 
-    static void LookAtCalendar(double now)
+    static void UpdateOffers(double now)
     {
         foreach (var offer in state.Value.Calendar)
             if (offer.EndAt(now) is not { } end)

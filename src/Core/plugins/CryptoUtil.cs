@@ -65,8 +65,8 @@ public static class CryptoUtil
 
     /// <summary>Replaces the file by its enciphered text.</summary>
     public static bool EncryptFile(string filePath) =>
-        Util.ReadFile(filePath) is { } text && EncryptData(text) is { Length: > 0 } secret
-        && Util.WriteFile(filePath, secret, append: false);
+        Util.ReadFile(filePath) is { } text && EncryptData(text) is { Length: > 0 } encrypted
+        && Util.WriteFile(filePath, encrypted, append: false);
 
     /// <summary>Replaces the file by its plain text.</summary>
     public static bool DecryptFile(string filePath) =>

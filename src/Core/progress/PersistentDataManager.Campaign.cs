@@ -27,17 +27,17 @@ public static partial class PersistentDataManager
     /// <summary>Empty for numbers without a tier.</summary>
     public static string GetTierName(int targetTierNumber)
     {
-        var tier = $"Label_MapName{targetTierNumber}";
+        var nameKey = $"Label_MapName{targetTierNumber}";
         return targetTierNumber switch
         {
-            >= 1 and <= 4 => Name(tier + "b"),
-            >= 5 and <= 7 => Name(tier + "Desc"),
-            8 => Name("Label_MAPZONE8"),
+            >= 1 and <= 4 => JoinNames(nameKey + "b"),
+            >= 5 and <= 7 => JoinNames(nameKey + "Desc"),
+            8 => JoinNames("Label_MAPZONE8"),
             _ => "",
         };
 
-        string Name(string second) =>
-            $"{LocalizationPlatform.GetTranslatedText(tier)} {LocalizationPlatform.GetTranslatedText(second)}";
+        string JoinNames(string second) =>
+            $"{LocalizationPlatform.GetTranslatedText(nameKey)} {LocalizationPlatform.GetTranslatedText(second)}";
     }
 
     /// <summary>Notes that the tier in view is the highest so far.</summary>
@@ -51,7 +51,7 @@ public static partial class PersistentDataManager
             KeepFurthestMission();
             ToChnageMaxTier();
             SavePlayerData();
-            RemindOfTier(tier);
+            ScheduleMissionReminder(tier);
         }
 
         if (tier == eCampaignType.Tier_2 && !IsFTUETutorialStateFinished(eFTUE_SAVE_STATE.Tier_Unlock))
@@ -63,7 +63,7 @@ public static partial class PersistentDataManager
     }
 
     /// <summary>Schedules a reminder of the last mission won before this tier. The selected mission may already belong to the new tier.</summary>
-    static void RemindOfTier(eCampaignType tier)
+    static void ScheduleMissionReminder(eCampaignType tier)
     {
         if (StaticDataFinder.GetAllMissions().FindLast(mission =>
             mission.eTierNumber is not eCampaignType.NONE && mission.eTierNumber < tier && CheckMissionComplted(mission)) is { } won)

@@ -65,9 +65,9 @@ public static partial class PersistentDataManager
 
     /// <summary>Drones that can't be bought don't count.</summary>
     public static bool AreAllDronesMaxed() => StaticDataFinder.GetAllDrones()
-        .TrueForAll(drone => IsOnlyGiven(drone.category) || IsRudidMaxedOut(drone.pk));
+        .TrueForAll(drone => IsRewardOnly(drone.category) || IsRudidMaxedOut(drone.pk));
 
-    static bool IsOnlyGiven(PuchaseCategory category) =>
+    static bool IsRewardOnly(PuchaseCategory category) =>
         category is PuchaseCategory.Reward or PuchaseCategory.PreRegistration;
 
     public static bool IsRudidMaxUpgrade(RudidStaticData? rudidData) => rudidData?.ISMAxUpgradeDone() == true;

@@ -20,7 +20,7 @@ public static partial class PersistentDataManager
             SavePlayerData();
         }
 
-        ReportTopLevel(_rudid);
+        ReportFullUpgrade(_rudid);
         return isChanged;
     }
 
@@ -43,7 +43,7 @@ public static partial class PersistentDataManager
             RudidRepairController.UpdateRudidHealthOfUpgrade(drone.pk);
     }
 
-    static void ReportTopLevel(RudidStaticData drone)
+    static void ReportFullUpgrade(RudidStaticData drone)
     {
         if (!drone.ISMAxUpgradeDone())
             return;
@@ -59,14 +59,14 @@ public static partial class PersistentDataManager
     {
         UnlockRudid(drone.pk, false, false);
         var playerDrone = FindOwnedDrone(drone.pk)!;
-        var wasAtTop = drone.ISMAxUpgradeDone();
+        var wasFullyUpgraded = drone.ISMAxUpgradeDone();
         for (var level = playerDrone.upgradeLevel + 1; level <= UpToLevel; level++)
             foreach (var stat in drone.GetRudidLevelStatsList(level) ?? [])
                 Upgrade(playerDrone, stat);
 
         playerDrone.upgradeLevel = UpToLevel;
-        if (!wasAtTop)
-            ReportTopLevel(drone);
+        if (!wasFullyUpgraded)
+            ReportFullUpgrade(drone);
 
         SavePlayerData();
     }

@@ -32,7 +32,7 @@ public static partial class PersistentDataManager
     public static int GetPlayerLevelByXP(float exp) => RankAt(GetPlayerRank(exp))?.levelAsInt ?? 0;
 
     /// <summary>Ranks that the player has reached but not been rewarded for, lowest first.</summary>
-    public static List<RankingStaticData> UnpaidRanks() => StaticDataFinder.GetAllRanks()
+    public static List<RankingStaticData> GetUnpaidRanks() => StaticDataFinder.GetAllRanks()
         .FindAll(rank => rank.levelAsInt > Player.paidRank && rank.levelAsInt <= GetPlayerLevel());
 
     public static RankingStaticData? RankData() => RankAt(GetPlayerLevel());

@@ -37,10 +37,10 @@ public static partial class PersistentDataManager
     /// <summary>Counts the player's gifts of a kind, with the gift that the mission has lent.</summary>
     public static int GetNumGifts(string giftPk) => Player.socialGiftsReceived.Count(gift => gift.pk == giftPk) + (LentGift == giftPk ? 1 : 0);
 
-    public static List<PlayerGiftData> GetPlayerSabotageGiftItems() => HeldOf(GiftType.Sabotage);
-    public static List<PlayerGiftData> GetPlayerReinforcementGiftItems() => HeldOf(GiftType.Reinforcement);
+    public static List<PlayerGiftData> GetPlayerSabotageGiftItems() => GetGiftsOfType(GiftType.Sabotage);
+    public static List<PlayerGiftData> GetPlayerReinforcementGiftItems() => GetGiftsOfType(GiftType.Reinforcement);
 
-    static List<PlayerGiftData> HeldOf(GiftType type) =>
+    static List<PlayerGiftData> GetGiftsOfType(GiftType type) =>
         Player.socialGiftsReceived.FindAll(gift => StaticDataFinder.GetGift(gift.pk)?.type == type);
 
     static bool IsBooster(GiftType type) => GiftStaticData.boosterGifts.Contains(type);
@@ -48,11 +48,11 @@ public static partial class PersistentDataManager
     /// <summary>How many the player holds of each kind of booster.</summary>
     public static Dictionary<GiftType, int> GetCurrentGifts()
     {
-        var held = new Dictionary<GiftType, int>();
+        var giftCounts = new Dictionary<GiftType, int>();
         foreach (var gift in StaticDataFinder.GetAllGifts().Where(gift => IsBooster(gift.type)))
-            held[gift.type] = GetNumGifts(gift.pk);
+            giftCounts[gift.type] = GetNumGifts(gift.pk);
 
-        return held;
+        return giftCounts;
     }
 
     public static void SaveGiftsBeforeFight() => state.Value.SavedGifts = GetCurrentGifts();
@@ -96,14 +96,14 @@ public static partial class PersistentDataManager
             return true;
         }
 
-        var held = Player.socialGiftsReceived.Find(gift => gift.pk == giftPk)!;
-        if (held.usesRemaining > 1)
+        var ownedGift = Player.socialGiftsReceived.Find(gift => gift.pk == giftPk)!;
+        if (ownedGift.usesRemaining > 1)
         {
-            held.usesRemaining--;
+            ownedGift.usesRemaining--;
             return true;
         }
 
-        Player.socialGiftsReceived.Remove(held);
+        Player.socialGiftsReceived.Remove(ownedGift);
         ReportGift(GiftReportName, giftPk, -1);
         if (saveImmediate)
             SavePlayerData();

@@ -3,11 +3,11 @@ namespace Kestrova;
 /// <summary>Objectives, challenges and achievements that were reached. The lists are the save's own.</summary>
 public static partial class PersistentDataManager
 {
-    static List<LocalAchievementData>? Recent(List<LocalAchievementData>? entries) =>
+    static List<LocalAchievementData>? GetRecentlyCompleted(List<LocalAchievementData>? entries) =>
         entries?.FindAll(entry => entry.m_completionState == CompletionState.recentlyComplete);
 
-    static void Settle(List<LocalAchievementData>? entries) =>
-        Recent(entries)?.ForEach(entry => entry.m_completionState = CompletionState.complete);
+    static void MarkComplete(List<LocalAchievementData>? entries) =>
+        GetRecentlyCompleted(entries)?.ForEach(entry => entry.m_completionState = CompletionState.complete);
 
     static bool Has(List<LocalAchievementData>? entries, string key) => entries?.Exists(entry => entry.m_pk == key) == true;
 
@@ -15,13 +15,13 @@ public static partial class PersistentDataManager
         FindMission(missionPK)?.completedObjectives;
 
     public static List<LocalAchievementData>? GetRecentlyCompletedObjectivesForAMission(string missionPK) =>
-        Recent(GetCompletedObjectivesForAMission(missionPK));
+        GetRecentlyCompleted(GetCompletedObjectivesForAMission(missionPK));
 
     public static bool IsCompletedObjective(string missionPK, string objectivePK) =>
         Has(GetCompletedObjectivesForAMission(missionPK), objectivePK);
 
     public static void UpdateRecentlyCompletedObjectivesToCompletedObjectives(string missionPK) =>
-        Settle(GetCompletedObjectivesForAMission(missionPK));
+        MarkComplete(GetCompletedObjectivesForAMission(missionPK));
 
     /// <summary>Notes a reached objective and wins its mission. A known objective only takes the new state, unless <paramref name="forceAdd"/> is set.</summary>
     public static void AddCompletedObjective(string missionPK, LocalAchievementData? completedObjective, bool forceAdd)
@@ -45,13 +45,13 @@ public static partial class PersistentDataManager
         FindMission(missionPK)?.completedChallenges;
 
     public static List<LocalAchievementData>? GetRecentlyCompletedChallengesForAMission(string missionPK) =>
-        Recent(GetCompletedChallengesForAMission(missionPK));
+        GetRecentlyCompleted(GetCompletedChallengesForAMission(missionPK));
 
     public static bool IsCompletedChallenge(string missionPK, string challengePK) =>
         Has(GetCompletedChallengesForAMission(missionPK), challengePK);
 
     public static void UpdateRecentlyCompletedChallengesToCompletedChallenge(string missionPK) =>
-        Settle(GetCompletedChallengesForAMission(missionPK));
+        MarkComplete(GetCompletedChallengesForAMission(missionPK));
 
     /// <summary>Doesn't save.</summary>
     public static void AddCompletedChallenge(string missionPK, LocalAchievementData? completedChallenge)

@@ -21,9 +21,9 @@ public static partial class PersistentDataManager
         if (loaded is null)
             CreateInitialPlayerData(userid, name, false);
         else
-            Use(loaded);
+            SetProgress(loaded);
 
-        Player.Complete();
+        Player.AddMissingData();
     }
 
     /// <summary>
@@ -40,11 +40,11 @@ public static partial class PersistentDataManager
             currentPlayerId = userid;
 
         if (loaded != null)
-            Use(loaded);
+            SetProgress(loaded);
         else if (userid.Length > 0)
             CreateInitialPlayerData(userid, name, true);
 
-        playerData?.Complete();
+        playerData?.AddMissingData();
         return true;
     }
 
@@ -52,11 +52,11 @@ public static partial class PersistentDataManager
     {
         if (CheckAndCopyInitialPlayerDataFromBlankToNewUser(userid, name, bSaveOnserver))
         {
-            Player.Complete();
+            Player.AddMissingData();
             return;
         }
 
-        Use(new(userid, name, "", ""));
+        SetProgress(new(userid, name, "", ""));
         Player.InitSubObjects();
         SavePlayerData();
     }
@@ -69,7 +69,7 @@ public static partial class PersistentDataManager
 
         anonymous.pk = userid;
         anonymous.name = name;
-        Use(anonymous);
+        SetProgress(anonymous);
         currentPlayerId = userid;
         SavePlayerData();
         if (bSaveOnServer)
@@ -85,17 +85,17 @@ public static partial class PersistentDataManager
     }
 
     /// <summary>Gives what is being played to the player who has logged in, without a break in the game.</summary>
-    public static void HandTo(string userid)
+    public static void AssignToPlayer(string userid)
     {
-        if (playerData is not { } player || state.Value.IsGivenUp || (currentPlayerId == userid && player.pk == userid))
+        if (playerData is not { } player || state.Value.IsSavingStopped || (currentPlayerId == userid && player.pk == userid))
             return;
 
         player.pk = userid;
-        TakeOver(userid, SerializeToXML(player));
+        ReplaceLocalSaves(userid, SerializeToXML(player));
     }
 
     /// <summary>Makes this the only save on this machine. The progress in memory stays as it is.</summary>
-    public static void TakeOver(string userid, string save)
+    public static void ReplaceLocalSaves(string userid, string save)
     {
         var key = SaveKeyPrefix + userid;
         Prefs.Set(key, save);   // first, so that the current player always has a save
@@ -106,23 +106,23 @@ public static partial class PersistentDataManager
     }
 
     /// <summary>Forgets the loaded progress. Nothing is saved until progress is loaded again.</summary>
-    public static void Unload() => Use(null);
+    public static void Unload() => SetProgress(null);
 
     /// <summary>Keeps the progress readable until the game starts anew, but saves no more of it and announces no more achievements.</summary>
     public static void StopSaving()
     {
-        state.Value.IsGivenUp = true;
+        state.Value.IsSavingStopped = true;
         achievementsToDisplay.Clear();
     }
 
     /// <summary>Whether progress is still saved.</summary>
-    public static bool IsKept => playerData != null && !state.Value.IsGivenUp;
+    public static bool IsSavingEnabled => playerData != null && !state.Value.IsSavingStopped;
 
-    static void Use(PlayerData? loaded)
+    static void SetProgress(PlayerData? loaded)
     {
         state.Value.Loaded = loaded;
         state.Value.ProfileStats = null;
-        state.Value.IsGivenUp = false;
+        state.Value.IsSavingStopped = false;
     }
 
     /// <summary>A save that can't be read is set aside, and the last good one takes its place.</summary>
@@ -138,13 +138,13 @@ public static partial class PersistentDataManager
             return save;
         }
 
-        var good = Prefs.GetText(GoodPrefix + key);
-        var before = good == "" ? null : TryRead(good);
+        var backupText = Prefs.GetText(GoodPrefix + key);
+        var backup = backupText == "" ? null : TryRead(backupText);
         Prefs.Set(DamagedPrefix + key, text);
-        Prefs.Set(key, before is null ? "" : good);
+        Prefs.Set(key, backup is null ? "" : backupText);
         // In front of all scenes: the menu opens in a moment.
-        AndroidUtil.ShowNativeDialog(before is null ? "Label_SaveStartedAnew" : "Label_SaveBeforeLoaded", "Label_GOT_IT", "", "", _ => { });
-        return before;
+        AndroidUtil.ShowNativeDialog(backup is null ? "Label_SaveStartedAnew" : "Label_SaveBeforeLoaded", "Label_GOT_IT", "", "", _ => { });
+        return backup;
     }
 
     static PlayerData? TryRead(string text)

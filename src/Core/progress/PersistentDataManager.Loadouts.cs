@@ -13,7 +13,7 @@ public static partial class PersistentDataManager
     /// <summary>Does nothing for a drone that the player lacks.</summary>
     public static void EquipWeapon(string rudidPk, WeaponType weaponType, int slotIndex)
     {
-        var slots = Loadout(rudidPk);
+        var slots = GetEquippedWeapons(rudidPk);
         if ((uint)slotIndex >= (uint)slots.Length)
             return;
 

@@ -12,7 +12,7 @@ public static partial class PersistentDataManager
     public static bool KnowsPrize(string payment) => Player.KnowsPrize(payment);
 
     /// <summary>Adds all prizes of a payment at once.</summary>
-    public static void Owe(IEnumerable<EventPrize> prizes)
+    public static void AddOwedPrizes(IEnumerable<EventPrize> prizes)
     {
         foreach (var prize in prizes)
             Player.AddPrize(prize);

@@ -11,10 +11,10 @@ public static partial class PersistentDataManager
     /// </summary>
     public static void SavePlayerData()
     {
-        if (playerData is not { } player || state.Value.IsGivenUp)
+        if (playerData is not { } player || state.Value.IsSavingStopped)
             return;
 
-        if (state.Value.SavesHeld > 0)
+        if (state.Value.SaveBatchDepth > 0)
         {
             state.Value.IsSaveDue = true;
             return;
@@ -22,25 +22,25 @@ public static partial class PersistentDataManager
 
         player.ReAssignRudidLoadoutModeWise();
         Prefs.Set(PlayerDataStorageId, SerializeToXML(player));
-        if (!state.Value.IsUnsaved && Prefs.IsBehind)
+        if (!state.Value.HasWriteFailed && Prefs.HasUnsavedChanges)
             NativeOverlays.Instance.ShowToast("Label_NotSaved", WarningDuration);
 
-        state.Value.IsUnsaved = Prefs.IsBehind;
+        state.Value.HasWriteFailed = Prefs.HasUnsavedChanges;
     }
 
     /// <summary>
     /// using var _ = SaveTogether(): what changes until the block ends is saved as a whole. So a killed program never
     /// leaves a part of it, like a price that was paid for nothing.
     /// </summary>
-    public static SavedTogether SaveTogether() => new();
+    public static SaveBatch SaveTogether() => new();
 
-    public readonly ref struct SavedTogether : IDisposable
+    public readonly ref struct SaveBatch : IDisposable
     {
-        public SavedTogether() => state.Value.SavesHeld++;
+        public SaveBatch() => state.Value.SaveBatchDepth++;
 
         public void Dispose()
         {
-            if (--state.Value.SavesHeld > 0 || !state.Value.IsSaveDue)
+            if (--state.Value.SaveBatchDepth > 0 || !state.Value.IsSaveDue)
                 return;
 
             state.Value.IsSaveDue = false;

@@ -16,25 +16,25 @@ public static partial class PersistentDataManager
     public static bool HasRudidSlot(RudidStaticData? _rudidData, ESlotType _type) =>
         _rudidData?.HasSolt(_type, GetRudidLoadoutLevel(_rudidData.pk)) == true;
 
-    static ESlotType[] SlotTypes(string rudidPk) =>
+    static ESlotType[] GetSlotTypes(string rudidPk) =>
         [.. Enumerable.Range(0, rudidSoltCount).Select(slot => GetWeaponSlotType(rudidPk, slot))];
 
     public static int GetAvailableWeaponSlots(string rudidPk) =>
-        SlotTypes(rudidPk).Count(type => type is not (ESlotType.NotAvailable or ESlotType.Locked or ESlotType.Count));
+        GetSlotTypes(rudidPk).Count(type => type is not (ESlotType.NotAvailable or ESlotType.Locked or ESlotType.Count));
 
     /// <summary>The first slot for weapons of a class alone; -1 when there is none.</summary>
     public static int GetSlotIndexForWeaponType(string rudidPk, WeaponStaticData.WeaponType slotType) =>
-        slotType == WeaponStaticData.WeaponType.None ? -1 : SlotTypes(rudidPk).IndexOf(SlotOf(slotType));
+        slotType == WeaponStaticData.WeaponType.None ? -1 : GetSlotTypes(rudidPk).IndexOf(SlotOf(slotType));
 
     /// <summary>Classes and their slots go by the same names.</summary>
     static ESlotType SlotOf(WeaponStaticData.WeaponType type) => Utility.ParseEnum(ESlotType.Count, $"{type}");
 
-    static WeaponType[] Loadout(string rudidPk) => FindOwnedDrone(rudidPk)?.GetLoadOut(gameMode) ?? [];
+    static WeaponType[] GetEquippedWeapons(string rudidPk) => FindOwnedDrone(rudidPk)?.GetLoadOut(gameMode) ?? [];
 
-    public static WeaponType GetWeaponInSlot(string rudidPk, int slotIndex) => Loadout(rudidPk).ElementAtOrDefault(slotIndex);
+    public static WeaponType GetWeaponInSlot(string rudidPk, int slotIndex) => GetEquippedWeapons(rudidPk).ElementAtOrDefault(slotIndex);
 
     /// <summary>Whether the weapon is in another slot than the selected one.</summary>
-    public static bool WeaponIsEquiped(string rudidPk, string weaponPk) => Loadout(rudidPk).Where((weapon, slot) =>
+    public static bool WeaponIsEquiped(string rudidPk, string weaponPk) => GetEquippedWeapons(rudidPk).Where((weapon, slot) =>
         slot != GetSelectedSlot() && $"{weapon}" == weaponPk && StaticDataFinder.GetWeapon(weaponPk) != null).Any();
 
     /// <summary>Whether the weapon is in the selected slot.</summary>
@@ -42,5 +42,5 @@ public static partial class PersistentDataManager
         FindOwnedDrone(rudidPk) != null && $"{GetWeaponInSlot(rudidPk, GetSelectedSlot())}" == weaponPk;
 
     public static bool IsWeaponEquippedInAnySlot(string rudidPk, string weaponPk) =>
-        Loadout(rudidPk).Any(weapon => $"{weapon}" == weaponPk);
+        GetEquippedWeapons(rudidPk).Any(weapon => $"{weapon}" == weaponPk);
 }

@@ -17,10 +17,10 @@ public static partial class PersistentDataManager
     sealed class State
     {
         public PlayerData? Loaded;
-        public int SavesHeld;
+        public int SaveBatchDepth;
         public bool IsSaveDue;
-        public bool IsUnsaved;
-        public bool IsGivenUp;
+        public bool HasWriteFailed;
+        public bool IsSavingStopped;
         public string PlayerId = "";
         public string FtueNextScene = "";
         public string CurrentBooster = "";
@@ -33,7 +33,7 @@ public static partial class PersistentDataManager
         public bool IsNukeOn;
         public bool IsPreRegistrationReward;
         public bool IsLoginStartedFromPvp;
-        public bool GoToDrones;
+        public bool OpensDroneList;
         public bool IsOverheated;
         public bool HasCannon;
         public bool IsShowingNotification;
@@ -43,11 +43,11 @@ public static partial class PersistentDataManager
         public bool CanFire = true;
         public bool IsLaunchDone = true;
         public bool HasFocus = true;
-        public int Revives;
+        public int ReviveCount;
         public int DragSpeed;
         public int UpdateCycle;
         public int DisabledSlot;
-        public int LoadingPicture = 7;
+        public int LoadingPictureIndex = 7;
         public float DragResistance = 2.5f;
         public float PvpRadarShare;
         public Mission StoryMission;
@@ -85,14 +85,14 @@ public static partial class PersistentDataManager
     public static ref WeaponStaticData? m_RecommendedWeapon => ref state.Value.RecommendedWeapon;
 
     // How the hangar opens, and on what.
-    public static ref bool GoToRudidSlectScreen => ref state.Value.GoToDrones;
+    public static ref bool GoToRudidSlectScreen => ref state.Value.OpensDroneList;
     public static ref GameMode _PreviousgameMode => ref state.Value.PreviousMode;
     public static ref string currentBooster => ref state.Value.CurrentBooster;
     public static ref int DisableSlot => ref state.Value.DisabledSlot;
 
     // The running mission.
     public static ref string LentGift => ref state.Value.LentGift;
-    public static ref int RudidReviveCount => ref state.Value.Revives;
+    public static ref int RudidReviveCount => ref state.Value.ReviveCount;
     public static ref bool ISNukeEnable => ref state.Value.IsNukeOn;
     public static ref bool isOverhit => ref state.Value.IsOverheated;
     public static ref bool isRudidHaveCannon => ref state.Value.HasCannon;
@@ -106,7 +106,7 @@ public static partial class PersistentDataManager
     public static ref bool IsShowNotification => ref state.Value.IsShowingNotification;
 
     // Notes of the home screen. Only `ingameLoadingScreenIndx` is in use.
-    public static ref int ingameLoadingScreenIndx => ref state.Value.LoadingPicture;
+    public static ref int ingameLoadingScreenIndx => ref state.Value.LoadingPictureIndex;
     public static ref bool ISLaunchDone => ref state.Value.IsLaunchDone;
     public static ref bool ISApplicationFouse => ref state.Value.HasFocus;
     public static ref int updateCycle => ref state.Value.UpdateCycle;

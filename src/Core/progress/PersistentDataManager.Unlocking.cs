@@ -42,7 +42,7 @@ public static partial class PersistentDataManager
                 return;
 
             mission.status = EStoryProgress.JustCompleted;
-            Complete(missionData!);
+            CompleteMission(missionData!);
         }
         else if (mission.status == EStoryProgress.Completed)
             return;
@@ -52,7 +52,7 @@ public static partial class PersistentDataManager
         SavePlayerData();
     }
 
-    static void Complete(MissionStaticData mission)
+    static void CompleteMission(MissionStaticData mission)
     {
         if (FindMission(mission.pk) is { } missionData)
             missionData.ISComplete = true;

@@ -3,7 +3,7 @@ namespace Kestrova;
 /// <summary>What the player can spend. Currencies go by the names of CurrencyType.</summary>
 public static partial class PersistentDataManager
 {
-    static List<PlayerCurrencyData> Wallet(string currencyPk) => Player.currency.FindAll(entry => entry.pk == currencyPk);
+    static List<PlayerCurrencyData> FindBalances(string currencyPk) => Player.currency.FindAll(entry => entry.pk == currencyPk);
 
     public static int GetCurrencyOwned(string currencyPk) =>
         Player.currency.Find(entry => entry.pk == currencyPk)?.currencyAmount ?? 0;
@@ -27,7 +27,7 @@ public static partial class PersistentDataManager
 
     public static void AdjustCurrency(string currencyPk, int iAmount)
     {
-        foreach (var entry in Wallet(currencyPk))
+        foreach (var entry in FindBalances(currencyPk))
             entry.Add(iAmount);
 
         MessageManagerScript.CurrencyAdjust();
@@ -40,13 +40,13 @@ public static partial class PersistentDataManager
     public static void GowAdjustCurrency(string currencyPk, int iAmount, string m_sSourceName, string m_source, int m_source_qty)
     {
         if (iAmount != 0)
-            foreach (var _ in Wallet(currencyPk))
+            foreach (var _ in FindBalances(currencyPk))
                 HVGameOfWhalesManager.Converting(m_sSourceName, new() { [currencyPk] = iAmount, [m_source] = m_source_qty });
     }
 
     public static void ClearCurrency(string currencyPk, int iAmount)
     {
-        foreach (var entry in Wallet(currencyPk))
+        foreach (var entry in FindBalances(currencyPk))
             entry.currencyAmount = iAmount;
 
         SavePlayerData();

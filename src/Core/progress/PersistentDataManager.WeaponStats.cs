@@ -70,5 +70,5 @@ public static partial class PersistentDataManager
 
     /// <summary>Weapons that can't be bought don't count.</summary>
     public static bool AreAllWeaponsMaxed() => StaticDataFinder.GetAllWeapons()
-        .TrueForAll(weapon => IsOnlyGiven(weapon.category) || IsWeaponMaxUpgrade(weapon));
+        .TrueForAll(weapon => IsRewardOnly(weapon.category) || IsWeaponMaxUpgrade(weapon));
 }

@@ -8,15 +8,15 @@ namespace Kestrova;
 /// <summary>The text of a save. Characters that XML can't hold, as in a name that was pasted, are written as references.</summary>
 public static class SaveText
 {
-    static readonly XmlWriterSettings written = new() { Indent = true, CheckCharacters = false, NewLineChars = "\n" };
-    static readonly XmlReaderSettings read = new()
+    static readonly XmlWriterSettings writerSettings = new() { Indent = true, CheckCharacters = false, NewLineChars = "\n" };
+    static readonly XmlReaderSettings readerSettings = new()
     {
         CheckCharacters = false,
         DtdProcessing = DtdProcessing.Prohibit,
         IgnoreWhitespace = false,
     };
 
-    static class Of<T>
+    static class SerializerCache<T>
     {
         public static readonly XmlSerializer Serializer = new(typeof(T));
     }
@@ -24,8 +24,8 @@ public static class SaveText
     public static string Write<T>(T record)
     {
         var text = new StringBuilder();
-        using (var writer = XmlWriter.Create(text, written))
-            Of<T>.Serializer.Serialize(writer, record);
+        using (var writer = XmlWriter.Create(text, writerSettings))
+            SerializerCache<T>.Serializer.Serialize(writer, record);
 
         return text.ToString();
     }
@@ -35,8 +35,8 @@ public static class SaveText
     {
         try
         {
-            using var reader = XmlReader.Create(new StringReader(xml), read);
-            return (T)Of<T>.Serializer.Deserialize(reader)!;
+            using var reader = XmlReader.Create(new StringReader(xml), readerSettings);
+            return (T)SerializerCache<T>.Serializer.Deserialize(reader)!;
         }
         catch (InvalidOperationException error) when (error.InnerException is InvalidOperationException)
         {
@@ -48,9 +48,9 @@ public static class SaveText
     {
         try
         {
-            var save = XElement.Load(XmlReader.Create(new StringReader(xml), read));
-            LeaveOutUnknown(save, typeof(T));
-            return (T)Of<T>.Serializer.Deserialize(save.CreateReader())!;
+            var save = XElement.Load(XmlReader.Create(new StringReader(xml), readerSettings));
+            RemoveUnknownNames(save, typeof(T));
+            return (T)SerializerCache<T>.Serializer.Deserialize(save.CreateReader())!;
         }
         catch (XmlException damage)   // behind the unknown name
         {
@@ -59,14 +59,14 @@ public static class SaveText
     }
 
     /// <summary>Leaves out names that an enumeration doesn't know. In a list, whose places count, they become its first member.</summary>
-    static void LeaveOutUnknown(XElement record, Type type)
+    static void RemoveUnknownNames(XElement record, Type type)
     {
         var item = type.IsArray ? type.GetElementType() : type.GenericTypeArguments.FirstOrDefault();
         foreach (var part in record.Elements().ToArray())
             if ((item ?? type.GetField(part.Name.LocalName)?.FieldType) is not { } kind)
                 continue;
             else if (!kind.IsEnum)
-                LeaveOutUnknown(part, kind);
+                RemoveUnknownNames(part, kind);
             else if (Enum.TryParse(kind, part.Value, out _))
                 continue;
             else if (item is null)

@@ -6,27 +6,27 @@ namespace Kestrova;
 /// </summary>
 sealed class SteadyClock
 {
-    double start;
-    long startedAt;
-    bool isCertain;
+    double startSeconds;
+    long startMillis;
+    bool isNetworkTime;
 
-    public SteadyClock() => Read();
+    public SteadyClock() => Synchronize();
 
-    void Read()
+    void Synchronize()
     {
-        start = Math.Floor(ServerTime.RealTime);
-        startedAt = Time.RealMillis;
-        isCertain = HVTimer.Instance.IsInitialized;
+        startSeconds = Math.Floor(ServerTime.RealTime);
+        startMillis = Time.RealMillis;
+        isNetworkTime = HVTimer.Instance.IsInitialized;
     }
 
     public double Now
     {
         get
         {
-            if (!isCertain && HVTimer.Instance.IsInitialized)
-                Read();
+            if (!isNetworkTime && HVTimer.Instance.IsInitialized)
+                Synchronize();
 
-            return start + (Time.RealMillis - startedAt) / 1000.0;
+            return startSeconds + (Time.RealMillis - startMillis) / 1000.0;
         }
     }
 }

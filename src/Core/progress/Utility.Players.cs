@@ -5,14 +5,14 @@ namespace Kestrova;
 /// <summary>What a player has spent, and which names players may take.</summary>
 public static partial class Utility
 {
-    static double Spent => PersistentDataManager.playerData?.UserInappValueInUSD ?? 0;
+    static double SpentDollars => PersistentDataManager.playerData?.UserInappValueInUSD ?? 0;
 
     public static bool CheckUserCategory(USERCATEGORY category)
     {
         var limits = HVGameVariable.Instance;
         return category switch
         {
-            USERCATEGORY.NPU => Spent < 0.01f,
+            USERCATEGORY.NPU => SpentDollars < 0.01f,
             USERCATEGORY.MINNOWS => IsSpentWithin(limits.MinnowsRange),
             USERCATEGORY.DOLPHINS => IsSpentWithin(limits.DolphineRange),
             USERCATEGORY.WHALES => IsSpentWithin(limits.WhalesRange),
@@ -20,23 +20,23 @@ public static partial class Utility
         };
     }
 
-    static bool IsSpentWithin(double[] range) => Spent >= range[0] && Spent <= range[1];
+    static bool IsSpentWithin(double[] range) => SpentDollars >= range[0] && SpentDollars <= range[1];
 
     /// <summary>The first category that fits; everybody is in ALL.</summary>
     public static string GetUserCategory() =>
         Enum.GetValues<USERCATEGORY>().Skip(1).First(CheckUserCategory).ToString();
 
-    public static bool CanShowInstatitleAds() => Spent < HVGameVariable.Instance.IAPLowerLimit;
-    public static bool CanShowRewardedeAds() => Spent < HVGameVariable.Instance.IAPUpperLimit;
+    public static bool CanShowInstatitleAds() => SpentDollars < HVGameVariable.Instance.IAPLowerLimit;
+    public static bool CanShowRewardedeAds() => SpentDollars < HVGameVariable.Instance.IAPUpperLimit;
 
     /// <summary>Leaves out characters that a player's name may not hold.</summary>
-    public static string ValidateUserName(string? name) => NotInNames().Replace(name ?? "", "");
+    public static string ValidateUserName(string? name) => ForbiddenCharacters().Replace(name ?? "", "");
 
     [GeneratedRegex("""[^a-zA-Z0-9_:!"#$%&'()*+{}<>]""")]
-    private static partial Regex NotInNames();
+    private static partial Regex ForbiddenCharacters();
 
     /// <summary>The name as screens write it, since it may look like a mark in a text.</summary>
-    public static string ShownName(string? name) => Markup.Escape(name ?? "");
+    public static string EscapeName(string? name) => Markup.Escape(name ?? "");
 
     public static bool IsUserNameInValid(string? name, int minLength, int maxLength) =>
         string.IsNullOrEmpty(name) || name.Length < minLength || name.Length > maxLength;

@@ -18,7 +18,7 @@ public sealed class PVP_ChallengesData : StaticRecord, IStaticJsonGameData
     public AchievementStaticData? AchievementData { get; private set; }
 
     /// <summary>What to do, in words.</summary>
-    public string Order => LocalizationPlatform.GetTranslatedText($"{AchievementData?.name}_Goal").Fill($"{AchievementData?.primaryEventCondition?.target}");
+    public string GoalText => LocalizationPlatform.GetTranslatedText($"{AchievementData?.name}_Goal").Fill($"{AchievementData?.primaryEventCondition?.target}");
 
     protected override string ClientIdPrefix => "PvpStatic_";
 
@@ -30,10 +30,10 @@ public sealed class PVP_ChallengesData : StaticRecord, IStaticJsonGameData
         IsClearAllUnits = row.IsClearAllUnits;
         Difficulty = Utility.ParseEnum(CHALLENGE_DIFFICULTY.EASY, row.Difficulty);
         WeaponEnumList = row.WeaponKey?.Select(weapon => Utility.ParseEnum(WeaponType.None, weapon)).Where(weapon => weapon != WeaponType.None).ToList();
-        PVP_WaveSpwanList = [.. row.UnitType.Select((unit, index) => Wave(row, Utility.ParseEnum(UnitType.None, unit), index))];
+        PVP_WaveSpwanList = [.. row.UnitType.Select((unit, index) => CreateWave(row, Utility.ParseEnum(UnitType.None, unit), index))];
     }
 
-    static PVP_WaveSpwanInfo Wave(PvpChallengesJsonData row, UnitType unit, int index) => unit == UnitType.None ? new() : new()
+    static PVP_WaveSpwanInfo CreateWave(PvpChallengesJsonData row, UnitType unit, int index) => unit == UnitType.None ? new() : new()
     {
         m_unityType = unit, m_count = row.UnitCount.ElementAtOrDefault(index), m_waveStartTime = row.WaveStartTime.ElementAtOrDefault(index),
         m_isLooping = row.ISLoop.ElementAtOrDefault(index), m_LoopIntervel = row.LoopInterval.ElementAtOrDefault(index),

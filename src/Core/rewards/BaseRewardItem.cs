@@ -4,28 +4,28 @@ namespace Kestrova;
 public class BaseRewardItem : Component
 {
     /// <summary>The card's size, compared with a card of the usual height.</summary>
-    public float Size = 1;
+    public float ScaleFactor = 1;
 
     /// <summary>May let the amount count up. It is given an action that shows a share of the amount.</summary>
-    public Action<Action<float>> Counter = show => show(1);
+    public Action<Action<float>> AnimateAmount = show => show(1);
 
     public void OnInit(RewardItem item)
     {
         var column = Owner.Column(2, Align.Centre);
         var isGear = item is RudidRewadItem or WeaponRewardItem;
-        var icon = item.Icon();
+        var icon = item.GetIcon();
         if (GetTexture(item) is { } picture)
-            column.Box("Picture").Size(150, isGear ? 92 : 46 * Size).Add<Image>(i => i.Picture = picture);
+            column.Box("Picture").Size(150, isGear ? 92 : 46 * ScaleFactor).Add<Image>(i => i.Picture = picture);
         else
-            column.Icon(icon, 46 * Size, Look.GetIconColour(icon, Look.Text));
+            column.Icon(icon, 46 * ScaleFactor, Look.GetIconColour(icon, Look.Text));
 
         if (!isGear)
         {
-            var amount = column.Text("", Font.Name.Times(Size), item._quantity > 0 ? Look.Text : Look.Text3).Named("Amount");
-            Counter(share => amount.Value = $"+{Utility.Amount(share < 1 ? (int)(item._quantity * share) : item._quantity)}");
+            var amount = column.Text("", Font.Name.Scaled(ScaleFactor), item._quantity > 0 ? Look.Text : Look.MutedText).Named("Amount");
+            AnimateAmount(share => amount.Value = $"+{Utility.FormatAmount(share < 1 ? (int)(item._quantity * share) : item._quantity)}");
         }
 
-        column.Text(NameOf(item), Font.Small, Look.Text2);
+        column.Text(NameOf(item), Font.Small, Look.SecondaryText);
     }
 
     /// <summary>A picture that takes the icon's place; null for the icon.</summary>

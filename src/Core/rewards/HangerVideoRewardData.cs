@@ -35,13 +35,13 @@ public sealed class HangerVideoRewardData
     {
         var parts = val.Split(';');
         levelUnlock = Utility.ParseStrToInt(parts[0], 0);
-        RewardQty = Numbers(1);
-        currencyType = List(2);
-        HangerCnt = Numbers(3);
+        RewardQty = ParseNumbers(1);
+        currencyType = SplitPart(2);
+        HangerCnt = ParseNumbers(3);
         isAddRewardActive = parts.Length >= 4 && RewardQty.Length == currencyType.Length && RewardQty.Length == HangerCnt.Length;
 
-        string[] List(int part) => parts.ElementAtOrDefault(part)?.ToLowerInvariant().Split(':') ?? [];
-        int[] Numbers(int part) => Array.ConvertAll(List(part), number => Utility.ParseStrToInt(number, 0));
+        string[] SplitPart(int part) => parts.ElementAtOrDefault(part)?.ToLowerInvariant().Split(':') ?? [];
+        int[] ParseNumbers(int part) => Array.ConvertAll(SplitPart(part), number => Utility.ParseStrToInt(number, 0));
     }
 
     /// <summary>Counts a visit to the hangar, also when its gift can't be offered. Visits of players below <see cref="levelUnlock"/> don't count.</summary>

@@ -27,22 +27,22 @@ public sealed class NewsFeed
         serverNewsFeedData = newsFeed;
         id = GetInt("feedId");
         position = GetInt("position");
-        version = Text("feedVersion") is { Length: > 0 } text ? Utility.ParseStrToFloat(text, 0) : -1;
-        name = Text("feedName");
-        callOfAction = Text("callOfAction");
-        var code = Text("language");
+        version = GetText("feedVersion") is { Length: > 0 } text ? Utility.ParseStrToFloat(text, 0) : -1;
+        name = GetText("feedName");
+        callOfAction = GetText("callOfAction");
+        var code = GetText("language");
         language = IsFolderName(code) ? code : "en";
         isExternalUrl = IsYes("isExternalURL");
         isNewsFeedNew = IsYes("isNew");
         canShow = HVPlayerPref.GetString(name + "_canShow", "yes") != "no";
-        Banner = new(Text("urlBanner"), Folder + "banner");
-        Thumbnail = new(Text("urlThumbnail"), Folder + "thumbnail");
-        Preview = new(Text("urlPreview"), Folder + "preview");
+        Banner = new(GetText("urlBanner"), Folder + "banner");
+        Thumbnail = new(GetText("urlThumbnail"), Folder + "thumbnail");
+        Preview = new(GetText("urlPreview"), Folder + "preview");
 
         static bool IsFolderName(string text) => text != "" && text.All(c => char.IsAsciiLetterOrDigit(c) || c is '-' or '_');
-        string Text(string key) => Util.GetStringFromJson(newsFeed, key, "")!;
-        int GetInt(string key) => Text(key) is { Length: > 0 } text ? Utility.ParseStrToInt(text, 0) : -1;
-        bool IsYes(string key) => Text(key).Trim().Equals("yes", StringComparison.OrdinalIgnoreCase);
+        string GetText(string key) => Util.GetStringFromJson(newsFeed, key, "")!;
+        int GetInt(string key) => GetText(key) is { Length: > 0 } text ? Utility.ParseStrToInt(text, 0) : -1;
+        bool IsYes(string key) => GetText(key).Trim().Equals("yes", StringComparison.OrdinalIgnoreCase);
     }
 
     string FolderOfAllLanguages => $"{HVEngineManager.GetHVPluginsDataFolderPath()}/News_Feeds_Images/{id}";
@@ -70,10 +70,10 @@ public sealed class NewsFeed
             picture.Texture = Util.LoadTextureFromFile(picture.Path, highQuality: true, shouldCompress: false);
     }
 
-    public void DropPictures()
+    public void UnloadPictures()
     {
         foreach (var picture in Pictures)
-            picture.Drop();
+            picture.Unload();
     }
 
     public void DeletePictures()
@@ -87,7 +87,7 @@ public sealed class NewsFeed
         HVPlayerPref.SetString(name + "_canShow", value ? "yes" : "no");
         canShow = value;
         if (!value)
-            DropPictures();
+            UnloadPictures();
     }
 
     public void Reset_CanShowFlag()

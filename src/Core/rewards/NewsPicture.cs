@@ -11,7 +11,7 @@ public sealed class NewsPicture(string url, string pathWithoutExtension)
 
     public bool IsDownloaded => Util.IsFileExist(Path);
 
-    public void Drop()
+    public void Unload()
     {
         Texture?.Dispose();
         Texture = null;

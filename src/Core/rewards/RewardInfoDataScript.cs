@@ -6,7 +6,7 @@ public sealed class RewardInfoDataScript : Component
     public float Height;
 
     /// <summary>May let amounts count up. It is given an action that shows a share of each. By default the amounts stand at once.</summary>
-    public Action<Action<float>> Counter = show => show(1);
+    public Action<Action<float>> AnimateAmounts = show => show(1);
 
     public void OnPopulateRewardFormRankUp(RewardStaticData? reward) => OnPopulateRewardFormResult(reward?.RewardItemList);
 
@@ -18,7 +18,7 @@ public sealed class RewardInfoDataScript : Component
     }
 
     public void OnPopulateRewardFromMissionSelect(MissionStaticData mission) =>
-        OnPopulateRewardFormRankUp(RewardViews.Pay(mission));
+        OnPopulateRewardFormRankUp(RewardViews.GetNextReward(mission));
 
     /// <summary>Adds one more reward.</summary>
     public void OnPopulateInboxReward(RewardItem? item)
@@ -30,8 +30,8 @@ public sealed class RewardInfoDataScript : Component
         card.Add<Plate>(p => p.Kind = PlateKind.Field);
         card.Add<MissionRewardItem>(view =>
         {
-            view.Size = Height / RewardListView.DefaultHeight;
-            view.Counter = Counter;
+            view.ScaleFactor = Height / RewardListView.DefaultHeight;
+            view.AnimateAmount = AnimateAmounts;
         }).OnInit(item);
     }
 

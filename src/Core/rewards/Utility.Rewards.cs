@@ -36,7 +36,7 @@ public static partial class Utility
     {
         int[] numbers = [.. item.Split('|').Select(number => ParseStrToInt(number, 0)), 0, 0, 0];
         var type = (ContentItemType)numbers[0];
-        var which = numbers[1];
+        var itemNumber = numbers[1];
         var quantity = numbers[2];
         var level = numbers[3];
         if (type is < ContentItemType.CurrencyStandard or > ContentItemType.Energy)
@@ -44,13 +44,13 @@ public static partial class Utility
 
         RewardItem reward = type switch
         {
-            ContentItemType.Zuvez => new RudidRewadItem { _RudidName = (RudidType)which, UpgradeLevel = level },
-            ContentItemType.Weapon => new WeaponRewardItem { _WeaponName = (WeaponType)which, UpgradeLevel = level },
-            ContentItemType.Gift => new GiftRewardItem { _GiftName = (GiftType)which },
+            ContentItemType.Zuvez => new RudidRewadItem { _RudidName = (RudidType)itemNumber, UpgradeLevel = level },
+            ContentItemType.Weapon => new WeaponRewardItem { _WeaponName = (WeaponType)itemNumber, UpgradeLevel = level },
+            ContentItemType.Gift => new GiftRewardItem { _GiftName = (GiftType)itemNumber },
             ContentItemType.Trophy => new(),
             ContentItemType.Energy => new EnergyRewardItem
             {
-                _ModeType = (EnegyModeType)which,
+                _ModeType = (EnegyModeType)itemNumber,
                 _Refilltype = (eEnergyRefillsTypes)level,
             },
             _ => new CurrencyRewardItem { _currencyType = convertCurrencyToContent(type) },

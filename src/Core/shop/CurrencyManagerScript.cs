@@ -28,8 +28,8 @@ public sealed class CurrencyManagerScript : Component
 
     public static void AdjustCurrency(CurrencyType type, int amount)
     {
-        if (instance.Value is { } mission)
-            mission.m_CurrencyList[type] = GetCurrency(type) + amount;
+        if (instance.Value is { } manager)
+            manager.m_CurrencyList[type] = GetCurrency(type) + amount;
     }
 
     public static int GetCurrency(CurrencyType type) => instance.Value?.m_CurrencyList.GetValueOrDefault(type) ?? 0;

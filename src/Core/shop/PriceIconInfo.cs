@@ -18,7 +18,7 @@ public sealed class PriceIconInfo : Component
     public void SetCurrencyPrice(Currency currency)
     {
         SetCurrencyIcon(currency);
-        Label.Amount = Utility.Amount(currency.getValue);
+        Label.Amount = Utility.FormatAmount(currency.getValue);
     }
 
     /// <summary>Sets the currency and its icon, but not the amount's text.</summary>

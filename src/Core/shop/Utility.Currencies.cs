@@ -16,8 +16,8 @@ public static partial class Utility
     };
 
     /// <summary>The amount as the player's language writes it.</summary>
-    public static string Amount(int amount) => amount.ToString("N0", LocalizationPlatform.Numbers);
-    public static string Percent(int percent) => LocalizationPlatform.GetTranslatedText("Unit_Percent", "{0}%").Fill(Amount(percent));
+    public static string FormatAmount(int amount) => amount.ToString("N0", LocalizationPlatform.Numbers);
+    public static string FormatPercent(int percent) => LocalizationPlatform.GetTranslatedText("Unit_Percent", "{0}%").Fill(FormatAmount(percent));
 
     public static CurrencyType GetCurrencyType(int number) =>
         number is >= (int)CurrencyType.Standard and <= (int)CurrencyType.Currency5 ? (CurrencyType)number : CurrencyType.Max;

@@ -34,12 +34,12 @@ public static class FacebookManager
         }
         set
         {
-            Prefs.Set(Key, value is null ? "" : InstallationId.Encipher(JsonSerializer.Serialize(value)));
+            Prefs.Set(Key, value is null ? "" : InstallationId.Encrypt(JsonSerializer.Serialize(value)));
             MessageManagerScript.OnRefreshPlayerNameEvent();
         }
     }
 
-    static ZuvezAccount? Read(string stored) => HVJsonHelper.Deserialize<ZuvezAccount>(InstallationId.Decipher(stored));
+    static ZuvezAccount? Read(string stored) => HVJsonHelper.Deserialize<ZuvezAccount>(InstallationId.Decrypt(stored));
 
     public static void Logout()
     {

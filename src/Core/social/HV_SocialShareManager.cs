@@ -23,7 +23,7 @@ public static class HV_SocialShareManager
     static void SavePicture(Func<byte[]> encode, string text, Action done)
     {
         var file = Path.Combine(Folder, $"kestrova-{DateTime.Now:yyyy-MM-dd-HHmmss}.png");
-        HVMainThreadHelper.RunAside(() => Write(file, encode), isKept =>
+        HVMainThreadHelper.RunInBackground(() => Write(file, encode), isKept =>
         {
             done();
             if (isKept)

@@ -15,8 +15,8 @@ public sealed class CostLine : Component
     void Refresh()
     {
         var purse = PersistentDataManager.GetCurrencyOwned($"{price.GetCurrType}");
-        price.Label.IsTooDear = purse < price.GetCost;
-        owned.Value = string.Format(LocalizationPlatform.GetTranslatedText("Label_YouHave"), Utility.Amount(purse));
+        price.Label.IsTooExpensive = purse < price.GetCost;
+        owned.Value = string.Format(LocalizationPlatform.GetTranslatedText("Label_YouHave"), Utility.FormatAmount(purse));
     }
 
     protected override void OnCreated() => Listen(MessageManagerScript.OnCurrencyAdjust, Refresh);
@@ -28,7 +28,7 @@ public static class CostLineView
     {
         var row = o.Row(20).Named("Cost");
         var price = PriceIconInfo.Build(row, Font.PanelTitle);
-        var ownedText = row.Text("", Font.Value, Look.Text2);
+        var ownedText = row.Text("", Font.Value, Look.SecondaryText);
         var line = row.Add<CostLine>(c => { c.price = price; c.owned = ownedText; });
         line.Show(type, cost);
         return line;

@@ -15,7 +15,7 @@ public sealed class HealthLine : Component
         {
             field = Math.Clamp(value, 0, 100);
             bar.Value = field / 100;
-            percent.Value = Utility.Percent((int)field);
+            percent.Value = Utility.FormatPercent((int)field);
         }
     }
 
@@ -39,11 +39,11 @@ public static class HealthLineView
         var track = line.Box("Track").Height(23).Grow();   // the track shows on the darkest ground too
         track.Plate(PlateKind.Plain, Look.Line).Fill();
         var bar = track.Bar(BarKind.Health, 0, 10).Fill(1.5f);
-        var percent = line.Text(Utility.Percent(0), Font.Value).Named("Health").Width(84);
+        var percent = line.Text(Utility.FormatPercent(0), Font.Value).Named("Health").Width(84);
         return line.Add<HealthLine>(h => { h.bar = bar; h.percent = percent; });
     }
 
-    public static string WholeIn(this RudidReapirData repair) =>
+    public static string GetRepairTimeText(this RudidReapirData repair) =>
         LocalizationPlatform.GetTranslatedText("Label_WholeIn")
             .Fill(StaticDataFinder.GetTimeRemainingText(repair.TimeRemaining, true));
 

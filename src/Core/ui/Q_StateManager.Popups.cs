@@ -4,12 +4,12 @@ namespace Kestrova;
 public sealed partial class Q_StateManager
 {
     const string LessonFolder = "04_FTUE/";
-    const string Pause = "CanvasPopupPause";
+    const string PausePopupName = "CanvasPopupPause";
     const string LessonBackgroundName = "FTUEBGPanel";
     const string LoadingPopupName = "LoadingGamePrompt_UGUI";
 
     readonly List<SceneObject> popUps = [];
-    bool hasLost;
+    bool hasClosedPopup;
 
     public static Template? FindTemplate(string name) => Resources.Template(RUDID_PanelManager.TemplateFolder + name);
 
@@ -23,7 +23,7 @@ public sealed partial class Q_StateManager
         }
     }
 
-    void RemoveClosedPopups() => hasLost |= popUps.RemoveAll(popup => popup.IsGone) > 0;
+    void RemoveClosedPopups() => hasClosedPopup |= popUps.RemoveAll(popup => popup.IsGone) > 0;
 
     /// <summary>The newest popup. Opening a popup of a lesson doesn't change it.</summary>
     public SceneObject? CurrentActivePopup { get => field.Live(); private set; }
@@ -38,7 +38,7 @@ public sealed partial class Q_StateManager
     {
         var isLesson = FtueManager.self?.ISFtueActive == true;
         if ((isLesson && popUpName == LessonBackgroundName && popUpHistory.Any(popup => popup.Name == LessonBackgroundName))
-            || (!isLesson && popUpName == Pause && CurrentActivePopup?.Name == Pause))
+            || (!isLesson && popUpName == PausePopupName && CurrentActivePopup?.Name == PausePopupName))
             return null;
 
         var lessonTemplate = isLesson ? Resources.Template(LessonFolder + popUpName) : null;
@@ -93,14 +93,14 @@ public sealed partial class Q_StateManager
 
         CurrentActivePopup = popUps.LastOrDefault();
         CurrentActivePopup?.Active = true;
-        hasLost = false;
+        hasClosedPopup = false;
     }
 
     /// <summary>Some popups end by themselves. Shows again what they hid.</summary>
     protected override void OnFrame()
     {
         RemoveClosedPopups();
-        if (hasLost)
+        if (hasClosedPopup)
             ShowNewest();
     }
 }

@@ -67,7 +67,7 @@ public sealed partial class Q_StateManager : Component
     public SceneObject? LastScreen { get => field.Live(); private set; }
 
     /// <summary>The name of the previous screen.</summary>
-    public string ScreenBefore { get; private set; } = "";
+    public string PreviousScreenName { get; private set; } = "";
 
     protected override void OnCreated()
     {
@@ -140,17 +140,17 @@ public sealed partial class Q_StateManager : Component
             return false;
         }
 
-        Remember(ActiveScreen?.Owner.Name, name);
+        UpdateHistory(ActiveScreen?.Owner.Name, name);
         Show(template, tag);
         return true;
     }
 
-    void Remember(string? left, string next)
+    void UpdateHistory(string? previousName, string nextName)
     {
-        if (next == BackButtonDefault)
+        if (nextName == BackButtonDefault)
             panelHistory.Clear();
-        else if (left != null && !backButtonExceptions.Contains(left) && panelHistory.FirstOrDefault() != left)
-            panelHistory.Push(left);
+        else if (previousName != null && !backButtonExceptions.Contains(previousName) && panelHistory.FirstOrDefault() != previousName)
+            panelHistory.Push(previousName);
     }
 
     void Show(Template template, string tag = "")
@@ -176,7 +176,7 @@ public sealed partial class Q_StateManager : Component
         }
 
         ActiveScreen = null;
-        ScreenBefore = screen.Owner.Name;
+        PreviousScreenName = screen.Owner.Name;
         screen.TurnOffPanel();
         screen.OnExit();
         StartTask(DestroyLater(screen.Owner));

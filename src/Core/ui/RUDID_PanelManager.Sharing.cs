@@ -36,7 +36,7 @@ public static partial class RUDID_PanelManager
         switch (parameters.FirstOrDefault())
         {
             case "MissionPost":
-                Post(Translate("WallPost_ScoreTitle").Fill(LocalizationPlatform.Capitals(MissionName)),
+                Post(Translate("WallPost_ScoreTitle").Fill(LocalizationPlatform.ToUpper(MissionName)),
                     Translate("WallPost_ScoreDesc").Fill(rank, player, "0", MissionName));
                 break;
             case "AchievementsPost":
@@ -52,7 +52,7 @@ public static partial class RUDID_PanelManager
     /// <summary>Shares a picture of the screen, with a sentence about the mission.</summary>
     static void PostToFB()
     {
-        var text = (Translate("StoryMode_shareFormat") + HVGameVariable.Instance.GameURL).Fill("", LocalizationPlatform.Capitals(MissionName), PostTitle);
+        var text = (Translate("StoryMode_shareFormat") + HVGameVariable.Instance.GameURL).Fill("", LocalizationPlatform.ToUpper(MissionName), PostTitle);
         HV_SocialShareManager.CaptureScreenShot(text.Trim(), PostTitle);
         Rudid_Analytics_Adapter.TrackShareBtnClick("Share_button_click", Q_StateManager.self?.ActiveScreen?.Owner.Name ?? "");
     }

@@ -8,32 +8,32 @@ namespace Engine.Desktop;
 public sealed unsafe class CanvasLayer : IOverlay
 {
     [StructLayout(LayoutKind.Sequential)]
-    readonly record struct Corner(Vector2 At, Vector2 Picture, uint Colour);
+    readonly record struct CanvasVertex(Vector2 At, Vector2 TextureCoordinate, uint Colour);
 
     /// <summary>Corners that are drawn in one call, after a backdrop has taken its picture.</summary>
-    record struct Batch(Sheet Sheet, SKRectI Clip, int First, int Count, (Sprite Sprite, PaintedSprite Picture)? Backdrop);
+    record struct Batch(TextureAtlas Sheet, SKRectI Clip, int First, int Count, (Sprite Sprite, PaintedSprite Picture)? Backdrop);
 
     readonly GL gl;
     readonly Shader shader;
     readonly SpriteCache cache;
-    readonly List<Corner> corners = [];
+    readonly List<CanvasVertex> corners = [];
     readonly List<Batch> batches = [];
-    readonly uint array;
-    readonly uint buffer;
+    readonly uint vertexArray;
+    readonly uint vertexBuffer;
 
     public CanvasLayer(GL gl)
     {
         this.gl = gl;
         shader = new(gl, "canvas.vert", "canvas.frag");
         cache = new(gl);
-        array = gl.GenVertexArray();
-        buffer = gl.GenBuffer();
-        gl.BindVertexArray(array);
-        gl.BindBuffer(BufferTargetARB.ArrayBuffer, buffer);
+        vertexArray = gl.GenVertexArray();
+        vertexBuffer = gl.GenBuffer();
+        gl.BindVertexArray(vertexArray);
+        gl.BindBuffer(BufferTargetARB.ArrayBuffer, vertexBuffer);
         for (uint part = 0; part < 3; part++)
             gl.EnableVertexAttribArray(part);
 
-        var size = (uint)sizeof(Corner);
+        var size = (uint)sizeof(CanvasVertex);
         gl.VertexAttribPointer(0, 2, VertexAttribPointerType.Float, false, size, (void*)0);
         gl.VertexAttribPointer(1, 2, VertexAttribPointerType.Float, false, size, (void*)8);
         gl.VertexAttribPointer(2, 4, VertexAttribPointerType.UnsignedByte, true, size, (void*)16);
@@ -55,11 +55,11 @@ public sealed unsafe class CanvasLayer : IOverlay
 
     void Add(in Sprite sprite, float share, float rootScale)
     {
-        var alpha = sprite.AlphaBefore + (sprite.Alpha - sprite.AlphaBefore) * share;
-        if (alpha <= 0 || sprite.Clip.IsEmpty || sprite.Flat is { Alpha: 0 })
+        var alpha = sprite.PreviousAlpha + (sprite.Alpha - sprite.PreviousAlpha) * share;
+        if (alpha <= 0 || sprite.Clip.IsEmpty || sprite.PlainColour is { Alpha: 0 })
             return;
 
-        var transform = sprite.Upright(sprite.Now == sprite.Before ? sprite.Now : Matrix3x2.Lerp(sprite.Before, sprite.Now, share));
+        var transform = sprite.Upright(sprite.Transform == sprite.PreviousTransform ? sprite.Transform : Matrix3x2.Lerp(sprite.PreviousTransform, sprite.Transform, share));
         if (IsOutside(sprite, transform))
             return;
 
@@ -74,7 +74,7 @@ public sealed unsafe class CanvasLayer : IOverlay
             return;
         }
 
-        if (sprite.Flat is { } flat)
+        if (sprite.PlainColour is { } flat)
         {
             var colour = Premultiply(flat, alpha);
             AddPlain(sprite, transform, [colour, colour, colour, colour]);
@@ -90,7 +90,7 @@ public sealed unsafe class CanvasLayer : IOverlay
             return;
         }
 
-        if (sprite.IsStraight && sprite.Now == sprite.Before)
+        if (sprite.IsStraight && sprite.Transform == sprite.PreviousTransform)
         {
             transform.M31 = MathF.Round(transform.M31);
             transform.M32 = MathF.Round(transform.M32);
@@ -116,7 +116,7 @@ public sealed unsafe class CanvasLayer : IOverlay
         if (sprite.Size is { X: > 0, Y: > 0 })   // a hairline between two pixels doesn't vanish
             to += new Vector2(to.X == from.X ? 1 : 0, to.Y == from.Y ? 1 : 0);
 
-        AddQuad(cache.First, sprite.Clip, from, new(to.X - from.X, 0), new(0, to.Y - from.Y), Sheet.DotAt, Vector2.Zero, colours);
+        AddQuad(cache.DotSheet, sprite.Clip, from, new(to.X - from.X, 0), new(0, to.Y - from.Y), TextureAtlas.DotAt, Vector2.Zero, colours);
     }
 
     static Vector2 Round(Vector2 position) => new(MathF.Round(position.X), MathF.Round(position.Y));
@@ -140,7 +140,7 @@ public sealed unsafe class CanvasLayer : IOverlay
             | (uint)(colour.Blue * alpha / 255 + 0.5f) << 16 | (uint)(alpha + 0.5f) << 24;
     }
 
-    void AddQuad(Sheet sheet, SKRectI clip, Vector2 corner, Vector2 right, Vector2 down, Vector2 picture, Vector2 size,
+    void AddQuad(TextureAtlas sheet, SKRectI clip, Vector2 corner, Vector2 right, Vector2 down, Vector2 picture, Vector2 size,
         ReadOnlySpan<uint> colours)
     {
         if (batches.Count == 0 || batches[^1].Sheet != sheet || batches[^1].Clip != clip)
@@ -148,11 +148,11 @@ public sealed unsafe class CanvasLayer : IOverlay
 
         var start = picture / sheet.Size;
         var end = (picture + size) / sheet.Size;
-        var a = new Corner(corner, start, colours[0]);
-        var b = new Corner(corner + right, new(end.X, start.Y), colours[1]);
-        var c = new Corner(corner + down, new(start.X, end.Y), colours[2]);
-        var d = new Corner(corner + right + down, end, colours[3]);
-        ReadOnlySpan<Corner> quad = [a, b, c, c, b, d];
+        var a = new CanvasVertex(corner, start, colours[0]);
+        var b = new CanvasVertex(corner + right, new(end.X, start.Y), colours[1]);
+        var c = new CanvasVertex(corner + down, new(start.X, end.Y), colours[2]);
+        var d = new CanvasVertex(corner + right + down, end, colours[3]);
+        ReadOnlySpan<CanvasVertex> quad = [a, b, c, c, b, d];
         corners.AddRange(quad);
         batches[^1] = batches[^1] with { Count = corners.Count - batches[^1].First };
     }
@@ -163,9 +163,9 @@ public sealed unsafe class CanvasLayer : IOverlay
         if (batches.Count == 0)
             return;
 
-        gl.BindBuffer(BufferTargetARB.ArrayBuffer, buffer);
-        gl.BufferData<Corner>(BufferTargetARB.ArrayBuffer, CollectionsMarshal.AsSpan(corners), BufferUsageARB.StreamDraw);
-        gl.BindVertexArray(array);
+        gl.BindBuffer(BufferTargetARB.ArrayBuffer, vertexBuffer);
+        gl.BufferData<CanvasVertex>(BufferTargetARB.ArrayBuffer, CollectionsMarshal.AsSpan(corners), BufferUsageARB.StreamDraw);
+        gl.BindVertexArray(vertexArray);
         gl.Disable(EnableCap.DepthTest);
         gl.Disable(EnableCap.CullFace);
         gl.Enable(EnableCap.Blend);
@@ -195,7 +195,7 @@ public sealed unsafe class CanvasLayer : IOverlay
     {
         shader.Dispose();
         cache.Dispose();
-        gl.DeleteVertexArray(array);
-        gl.DeleteBuffer(buffer);
+        gl.DeleteVertexArray(vertexArray);
+        gl.DeleteBuffer(vertexBuffer);
     }
 }

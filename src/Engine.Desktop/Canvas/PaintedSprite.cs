@@ -1,7 +1,7 @@
 namespace Engine.Desktop;
 
 /// <summary>A graphic's picture in a sheet, with what it was painted for.</summary>
-sealed record PaintedSprite(Sheet Sheet, SheetPlace Place, int Version, float Scale, Vector2 Pixels, bool IsMirrored,
+sealed record PaintedSprite(TextureAtlas Sheet, AtlasRegion Place, int Version, float Scale, Vector2 PixelSize, bool IsMirrored,
     int Margin)
 {
     public long UsedAt;

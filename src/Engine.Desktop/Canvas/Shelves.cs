@@ -1,7 +1,7 @@
 namespace Engine.Desktop;
 
 /// <summary>A place in a sheet, in pixels.</summary>
-readonly record struct SheetPlace(int X, int Y, int Width, int Height);
+readonly record struct AtlasRegion(int X, int Y, int Width, int Height);
 
 /// <summary>Finds room in a sheet: on shelves of like heights, where things come and go.</summary>
 sealed class Shelves
@@ -29,25 +29,25 @@ sealed class Shelves
     bool IsEmpty(Shelf shelf) => shelf.Free is [var all] && all == (0, width);
     public bool AreEmpty => shelves.TrueForAll(IsEmpty);
 
-    public SheetPlace? Allocate(int wide, int high)
+    public AtlasRegion? Allocate(int neededWidth, int neededHeight)
     {
-        if (wide > width)
+        if (neededWidth > width)
             return null;
 
-        var shelf = shelves.Find(s => !IsEmpty(s) && s.Height >= high && s.Height <= high * 5 / 4 + HeightStep && s.Find(wide) >= 0)
-            ?? Open(high)
-            ?? shelves.Find(s => s.Height >= high && s.Find(wide) >= 0);
+        var shelf = shelves.Find(s => !IsEmpty(s) && s.Height >= neededHeight && s.Height <= neededHeight * 5 / 4 + HeightStep && s.Find(neededWidth) >= 0)
+            ?? Open(neededHeight)
+            ?? shelves.Find(s => s.Height >= neededHeight && s.Find(neededWidth) >= 0);
         if (shelf is null)
             return null;
 
-        var index = shelf.Find(wide);
+        var index = shelf.Find(neededWidth);
         var (from, to) = shelf.Free[index];
-        if (to - from == wide)
+        if (to - from == neededWidth)
             shelf.Free.RemoveAt(index);
         else
-            shelf.Free[index] = (from + wide, to);
+            shelf.Free[index] = (from + neededWidth, to);
 
-        return new(from, shelf.Y, wide, high);
+        return new(from, shelf.Y, neededWidth, neededHeight);
     }
 
     /// <summary>A new shelf, cut from the lowest empty one that is high enough.</summary>
@@ -68,7 +68,7 @@ sealed class Shelves
         return shelf;
     }
 
-    public void GiveBack(SheetPlace place)
+    public void GiveBack(AtlasRegion place)
     {
         var index = shelves.FindIndex(s => s.Y == place.Y);
         var free = shelves[index].Free;

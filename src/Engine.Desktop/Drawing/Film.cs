@@ -8,12 +8,12 @@ namespace Engine.Desktop;
 /// </summary>
 sealed class Film : IDisposable
 {
-    readonly Target? samples;
+    readonly RenderTarget? samples;
     readonly Vector3[] points = new Vector3[3];
-    Target now;
-    Target before;
-    Matrix4x4 projectionBefore;
-    bool thermalBefore;
+    RenderTarget current;
+    RenderTarget previous;
+    Matrix4x4 previousProjection;
+    bool wasThermal;
     int count;
 
     public readonly ShadowMap Shadows;
@@ -26,42 +26,42 @@ sealed class Film : IDisposable
         Width = width;
         Height = height;
         Quality = quality;
-        var size = quality.SizeIn(width, height);
+        var size = quality.GetRenderScale(width, height);
         var pictureWidth = Math.Max(1, (int)(width * size));
         var pictureHeight = Math.Max(1, (int)(height * size));
-        now = new(gl, pictureWidth, pictureHeight, deep: true);
-        before = new(gl, pictureWidth, pictureHeight, deep: true);
+        current = new(gl, pictureWidth, pictureHeight, hasDepth: true);
+        previous = new(gl, pictureWidth, pictureHeight, hasDepth: true);
         if (quality.Samples > 0)
-            samples = Target.CreateSampled(gl, pictureWidth, pictureHeight, quality.Samples);
+            samples = RenderTarget.CreateSampled(gl, pictureWidth, pictureHeight, quality.Samples);
 
-        Shadows = new(gl, quality.Shadows, shadow);
+        Shadows = new(gl, quality.ShadowMapSize, shadow);
     }
 
-    public Target Picture => now;
-    public Target PictureBefore => before;
+    public RenderTarget Picture => current;
+    public RenderTarget PreviousPicture => previous;
 
     /// <summary>Where a point of the present picture was in the one before: X and Y lead there, By is added.</summary>
     public (Vector4 XY, Vector2 By)? Movement { get; private set; }
 
     /// <summary>By how much the present picture is shifted, as a share of its size.</summary>
-    public Vector2 Shift { get; private set; }
+    public Vector2 Jitter { get; private set; }
 
     /// <summary>Begins the next picture and gives the projection to draw it with.</summary>
     public Matrix4x4 Begin(in View view, bool thermal)
     {
-        (now, before) = (before, now);
-        Movement = samples == null && count > 0 && thermal == thermalBefore ? FindMove(view) : null;
-        projectionBefore = view.ToPicture;
-        thermalBefore = thermal;
-        (samples ?? now).Bind();
+        (current, previous) = (previous, current);
+        Movement = samples == null && count > 0 && thermal == wasThermal ? FindMove(view) : null;
+        previousProjection = view.ViewProjection;
+        wasThermal = thermal;
+        (samples ?? current).Bind();
         if (samples != null)
-            return view.ToPicture;
+            return view.ViewProjection;
 
-        Shift = new Vector2((count++ & 1) == 0 ? 0.25f : -0.25f) / new Vector2(now.Width, now.Height);
-        return ShiftProjection(view.ToPicture, Shift.X * 2, Shift.Y * 2);
+        Jitter = new Vector2((count++ & 1) == 0 ? 0.25f : -0.25f) / new Vector2(current.Width, current.Height);
+        return ShiftProjection(view.ViewProjection, Jitter.X * 2, Jitter.Y * 2);
     }
 
-    public void End() => samples?.CopyTo(now, ClearBufferMask.ColorBufferBit);
+    public void End() => samples?.CopyTo(current, ClearBufferMask.ColorBufferBit);
 
     static Matrix4x4 ShiftProjection(Matrix4x4 m, float x, float y)
     {
@@ -80,12 +80,12 @@ sealed class Film : IDisposable
     (Vector4, Vector2)? FindMove(in View view)
     {
         view.PointsOfLand(points);
-        var a = Project(points[0], view.ToPicture);
-        var b = Project(points[1], view.ToPicture);
-        var c = Project(points[2], view.ToPicture);
-        var p = Project(points[0], projectionBefore);
-        var q = Project(points[1], projectionBefore);
-        var r = Project(points[2], projectionBefore);
+        var a = Project(points[0], view.ViewProjection);
+        var b = Project(points[1], view.ViewProjection);
+        var c = Project(points[2], view.ViewProjection);
+        var p = Project(points[0], previousProjection);
+        var q = Project(points[1], previousProjection);
+        var r = Project(points[2], previousProjection);
         var e = b - a;
         var f = c - a;
         var size = e.X * f.Y - e.Y * f.X;
@@ -105,8 +105,8 @@ sealed class Film : IDisposable
 
     public void Dispose()
     {
-        now.Dispose();
-        before.Dispose();
+        current.Dispose();
+        previous.Dispose();
         samples?.Dispose();
         Shadows.Dispose();
     }

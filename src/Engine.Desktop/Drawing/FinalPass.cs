@@ -7,39 +7,39 @@ sealed class FinalPass(GL gl, uint window) : IDisposable
 {
     /// <summary>Each but the first two is also a variant of the shaders.</summary>
     [Flags]
-    public enum Looks { None = 0, Thermal = 1, Smooth = 2, Disturbed = 4, Glow = 8, Blurred = 16, Fringes = 32, Lines = 64, Enlarged = 128, Night = 256 }
+    public enum Variants { None = 0, Thermal = 1, Smooth = 2, Disturbed = 4, Glow = 8, Blurred = 16, Fringes = 32, Lines = 64, Enlarged = 128, Night = 256 }
 
     const int ReductionFactor = 8;
 
-    readonly Dictionary<Looks, Shader> shaders = [];
-    readonly Shader shrink = new(gl, "picture.vert", "blur.frag");
-    readonly Shader shrinkGlow = new(gl, "picture.vert", "blur.frag", "GLOW");
-    readonly Shader soften = new(gl, "picture.vert", "soften.frag");
-    readonly Texture noise = new(gl, 256, 256, Noise.Grain(256), Sampling.Repeats | Sampling.Blocky);
-    readonly uint nothing = gl.GenVertexArray();
-    Target? small;
-    Target? smallAside;
+    readonly Dictionary<Variants, Shader> shaders = [];
+    readonly Shader shrinkShader = new(gl, "picture.vert", "blur.frag");
+    readonly Shader shrinkGlowShader = new(gl, "picture.vert", "blur.frag", "GLOW");
+    readonly Shader blurShader = new(gl, "picture.vert", "soften.frag");
+    readonly Texture noise = new(gl, 256, 256, Noise.Grain(256), Sampling.Repeats | Sampling.Nearest);
+    readonly uint emptyVertexArray = gl.GenVertexArray();
+    RenderTarget? blurredTarget;
+    RenderTarget? blurScratch;
 
     /// <summary>A film to bring into the window, and how. <paramref name="At"/> is the lower left corner of its part.</summary>
-    public readonly record struct Shot(Film Film, Looks Looks, Vector2 At, Vector2 Gain, float Disturbance, float Time);
+    public readonly record struct PassInput(Film Film, Variants Looks, Vector2 At, Vector2 Gain, float Disturbance, float Time);
 
-    public static Shot Plan(Film film, Camera camera, in Moment moment, Vector2 position) => new(film,
+    public static PassInput Plan(Film film, Camera camera, in Moment moment, Vector2 position) => new(film,
         LooksOf(film, camera, moment.Drawing.Atmosphere), position, moment.Drawing.Atmosphere.ThermalGain, camera.Disturbance, moment.Time);
 
-    public void Draw(in Shot shot)
+    public void Draw(in PassInput shot)
     {
         var film = shot.Film;
         var looks = shot.Looks;
         gl.Disable(EnableCap.DepthTest);
         gl.Disable(EnableCap.CullFace);
         gl.Disable(EnableCap.Blend);
-        gl.BindVertexArray(nothing);
-        film.Picture.Picture!.Bind(Slot.Picture);
-        noise.Bind(Slot.Noise);
-        if ((looks & (Looks.Thermal | Looks.Glow | Looks.Blurred)) != 0)
+        gl.BindVertexArray(emptyVertexArray);
+        film.Picture.Picture!.Bind(TextureSlot.Picture);
+        noise.Bind(TextureSlot.Noise);
+        if ((looks & (Variants.Thermal | Variants.Glow | Variants.Blurred)) != 0)
             Shrink(film, looks);
 
-        film.PictureBefore.Picture!.Bind(Slot.PictureBefore);
+        film.PreviousPicture.Picture!.Bind(TextureSlot.PictureBefore);
 
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, window);
         gl.Viewport((int)shot.At.X, (int)shot.At.Y, (uint)film.Width, (uint)film.Height);
@@ -52,7 +52,7 @@ sealed class FinalPass(GL gl, uint window) : IDisposable
         {
             shader.Set("moved", movement.XY);
             shader.Set("movedBy", movement.By);
-            shader.Set("shift", film.Shift);
+            shader.Set("shift", film.Jitter);
             shader.Set("pixels", new Vector2(film.Picture.Width, film.Picture.Height));
         }
 
@@ -60,73 +60,73 @@ sealed class FinalPass(GL gl, uint window) : IDisposable
     }
 
     /// <summary>Draws the film as it looks in both views: at rest, after a cut and after a hit.</summary>
-    public void Rehearse(Film film, Camera camera, in Moment moment)
+    public void WarmUp(Film film, Camera camera, in Moment moment)
     {
         var effects = camera.Effects & ~PictureEffects.Blur | PictureEffects.ScanLines;
         foreach (var thermal in new[] { false, true })
-            foreach (var motion in new[] { Smooth(film), Looks.None, Looks.Disturbed })
+            foreach (var motion in new[] { Smooth(film), Variants.None, Variants.Disturbed })
                 Draw(Plan(film, camera, moment, default) with { Looks = motion | LooksOf(effects, thermal, moment.Drawing.Atmosphere) });
     }
 
-    static Looks If(bool isOn, Looks look) => isOn ? look : Looks.None;
+    static Variants If(bool isOn, Variants look) => isOn ? look : Variants.None;
 
-    static Looks Smooth(Film film) => Looks.Smooth | If(film.Picture.Width < film.Width, Looks.Enlarged);
+    static Variants Smooth(Film film) => Variants.Smooth | If(film.Picture.Width < film.Width, Variants.Enlarged);
 
-    static Looks LooksOf(Film film, Camera camera, Atmosphere air) =>
-        (camera.Disturbance > 0 ? Looks.Disturbed : If(film.Movement != null, Smooth(film))) | LooksOf(camera.Effects, camera.Thermal, air);
+    static Variants LooksOf(Film film, Camera camera, Atmosphere air) =>
+        (camera.Disturbance > 0 ? Variants.Disturbed : If(film.Movement != null, Smooth(film))) | LooksOf(camera.Effects, camera.Thermal, air);
 
-    static Looks LooksOf(PictureEffects effects, bool thermal, Atmosphere air)
+    static Variants LooksOf(PictureEffects effects, bool thermal, Atmosphere air)
     {
         bool Has(PictureEffects effect) => (effects & effect) != 0;
-        return If(Has(PictureEffects.Blur), Looks.Blurred) | (thermal
-            ? Looks.Thermal | If(Has(PictureEffects.ScanLines), Looks.Lines)
-            : If(air.IsHangar || Has(PictureEffects.Bloom), Looks.Glow) | If(Has(PictureEffects.Fringes), Looks.Fringes)
-                | If(Has(PictureEffects.NightGlass), Looks.Night));
+        return If(Has(PictureEffects.Blur), Variants.Blurred) | (thermal
+            ? Variants.Thermal | If(Has(PictureEffects.ScanLines), Variants.Lines)
+            : If(air.IsHangar || Has(PictureEffects.Bloom), Variants.Glow) | If(Has(PictureEffects.ChromaticAberration), Variants.Fringes)
+                | If(Has(PictureEffects.NightVision), Variants.Night));
     }
 
     /// <summary>A small soft copy of the picture, or only of what glows in it.</summary>
-    void Shrink(Film film, Looks looks)
+    void Shrink(Film film, Variants looks)
     {
         var width = Math.Max(1, film.Width / ReductionFactor);
         var height = Math.Max(1, film.Height / ReductionFactor);
-        if (small?.Width != width || small.Height != height)
+        if (blurredTarget?.Width != width || blurredTarget.Height != height)
         {
-            small?.Dispose();
-            smallAside?.Dispose();
-            small = new(gl, width, height, deep: false);
-            smallAside = new(gl, width, height, deep: false);
+            blurredTarget?.Dispose();
+            blurScratch?.Dispose();
+            blurredTarget = new(gl, width, height, hasDepth: false);
+            blurScratch = new(gl, width, height, hasDepth: false);
         }
 
-        small.Bind();
-        var shader = looks.HasFlag(Looks.Glow) && !looks.HasFlag(Looks.Blurred) ? shrinkGlow : shrink;
+        blurredTarget.Bind();
+        var shader = looks.HasFlag(Variants.Glow) && !looks.HasFlag(Variants.Blurred) ? shrinkGlowShader : shrinkShader;
         shader.Use();
         shader.Set("dot1", new Vector2(1f / film.Width, 1f / film.Height));
         gl.DrawArrays(PrimitiveType.Triangles, 0, 3);
-        if (looks.HasFlag(Looks.Blurred))
+        if (looks.HasFlag(Variants.Blurred))
         {
-            soften.Use();
-            Soften(small, smallAside!, new(0.25f / width, 0));
-            Soften(smallAside!, small, new(0, 0.25f / height));
-            film.Picture.Picture!.Bind(Slot.Picture);
+            blurShader.Use();
+            Blur(blurredTarget, blurScratch!, new(0.25f / width, 0));
+            Blur(blurScratch!, blurredTarget, new(0, 0.25f / height));
+            film.Picture.Picture!.Bind(TextureSlot.Picture);
         }
 
-        small.Picture!.Bind(Slot.Blurred);
+        blurredTarget.Picture!.Bind(TextureSlot.Blurred);
     }
 
-    void Soften(Target from, Target to, Vector2 stride)
+    void Blur(RenderTarget from, RenderTarget to, Vector2 stride)
     {
         to.Bind();
-        from.Picture!.Bind(Slot.Picture);
-        soften.Set("stride", stride);
+        from.Picture!.Bind(TextureSlot.Picture);
+        blurShader.Set("stride", stride);
         gl.DrawArrays(PrimitiveType.Triangles, 0, 3);
     }
 
-    Shader ShaderOf(Looks looks)
+    Shader ShaderOf(Variants looks)
     {
         if (!shaders.TryGetValue(looks, out var shader))
         {
-            shader = new(gl, "picture.vert", looks.HasFlag(Looks.Thermal) ? "thermal.frag" : "final.frag",
-                [.. Enum.GetValues<Looks>().Skip(2).Where(l => looks.HasFlag(l)).Select(l => l.ToString().ToUpperInvariant())]);
+            shader = new(gl, "picture.vert", looks.HasFlag(Variants.Thermal) ? "thermal.frag" : "final.frag",
+                [.. Enum.GetValues<Variants>().Skip(2).Where(l => looks.HasFlag(l)).Select(l => l.ToString().ToUpperInvariant())]);
             shaders[looks] = shader;
         }
 
@@ -135,12 +135,12 @@ sealed class FinalPass(GL gl, uint window) : IDisposable
 
     public void Dispose()
     {
-        foreach (var shader in shaders.Values.Append(shrink).Append(shrinkGlow).Append(soften))
+        foreach (var shader in shaders.Values.Append(shrinkShader).Append(shrinkGlowShader).Append(blurShader))
             shader.Dispose();
 
         noise.Dispose();
-        small?.Dispose();
-        smallAside?.Dispose();
-        gl.DeleteVertexArray(nothing);
+        blurredTarget?.Dispose();
+        blurScratch?.Dispose();
+        gl.DeleteVertexArray(emptyVertexArray);
     }
 }

@@ -7,8 +7,8 @@ namespace Engine.Desktop;
 sealed unsafe class Grid
 {
     readonly GL gl;
-    readonly uint array;
-    readonly uint copies;
+    readonly uint vertexArray;
+    readonly uint instanceBuffer;
     readonly uint count;
 
     /// <summary><paramref name="from"/> and <paramref name="to"/> are the corners' coordinates; <paramref name="rows"/> says how many times four numbers a copy has.</summary>
@@ -31,17 +31,17 @@ sealed unsafe class Grid
 
         count = (uint)indices.Count;
 
-        array = gl.GenVertexArray();
-        gl.BindVertexArray(array);
+        vertexArray = gl.GenVertexArray();
+        gl.BindVertexArray(vertexArray);
         gl.BindBuffer(BufferTargetARB.ArrayBuffer, gl.GenBuffer());
         gl.BufferData<Vector2>(BufferTargetARB.ArrayBuffer, CollectionsMarshal.AsSpan(corners), BufferUsageARB.StaticDraw);
         gl.EnableVertexAttribArray(0);
         gl.VertexAttribPointer(0, 2, VertexAttribPointerType.Float, false, 8, null);
         gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, gl.GenBuffer());
         gl.BufferData<ushort>(BufferTargetARB.ElementArrayBuffer, CollectionsMarshal.AsSpan(indices), BufferUsageARB.StaticDraw);
-        copies = gl.GenBuffer();
-        gl.BindBuffer(BufferTargetARB.ArrayBuffer, copies);
-        PerCopy.Describe(gl, rows);
+        instanceBuffer = gl.GenBuffer();
+        gl.BindBuffer(BufferTargetARB.ArrayBuffer, instanceBuffer);
+        InstanceAttributes.Enable(gl, rows);
     }
 
     public void Draw<T>(List<T> instances) where T : unmanaged
@@ -49,8 +49,8 @@ sealed unsafe class Grid
         if (instances.Count == 0)
             return;
 
-        gl.BindVertexArray(array);
-        gl.BindBuffer(BufferTargetARB.ArrayBuffer, copies);
+        gl.BindVertexArray(vertexArray);
+        gl.BindBuffer(BufferTargetARB.ArrayBuffer, instanceBuffer);
         gl.BufferData<T>(BufferTargetARB.ArrayBuffer, CollectionsMarshal.AsSpan(instances), BufferUsageARB.StreamDraw);
         gl.DrawElementsInstanced(PrimitiveType.Triangles, count, DrawElementsType.UnsignedShort, null, (uint)instances.Count);
     }

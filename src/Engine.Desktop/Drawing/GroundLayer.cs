@@ -11,12 +11,12 @@ sealed class GroundLayer(GL gl) : IDisposable
     const float LongLensTangent = 0.14f;
 
     readonly Shader land = new(gl, "ground.vert", "ground.frag");
-    readonly Shader warmLand = new(gl, "ground.vert", "ground.frag", "THERMAL");
+    readonly Shader thermalLand = new(gl, "ground.vert", "ground.frag", "THERMAL");
     readonly Shader sea = new(gl, "water.vert", "water.frag");
-    readonly Shader warmSea = new(gl, "water.vert", "water.frag", "THERMAL");
+    readonly Shader thermalSea = new(gl, "water.vert", "water.frag", "THERMAL");
     readonly Grid grid = new(gl, QuadCount, 0, 1, rows: 1);
-    readonly List<Vector4> dry = [];
-    readonly List<Vector4> wet = [];
+    readonly List<Vector4> landSquares = [];
+    readonly List<Vector4> waterSquares = [];
     readonly Dictionary<Vector4, (float Low, float High)> heights = [];
     Ground? lastGround;
 
@@ -25,34 +25,34 @@ sealed class GroundLayer(GL gl) : IDisposable
         Choose(map.Ground, view, sharpness);
         map.Bind(view.Frustum.Growth.Y < LongLensTangent ? sharpness : null);
         gl.Disable(EnableCap.CullFace);
-        var shader = thermal ? warmLand : land;
+        var shader = thermal ? thermalLand : land;
         shader.Use();
         shader.Set("shift", 0.42f / map.Ground.Size);
         shader.Set("tiles", map.Ground.Size / GroundDetail.RepeatDistance);
-        grid.Draw(dry);
+        grid.Draw(landSquares);
     }
 
     /// <summary>Draws water of no size.</summary>
-    public void RehearseWater(Atmosphere air, bool thermal)
+    public void WarmUpWater(Atmosphere air, bool thermal)
     {
-        wet.Add(default);
+        waterSquares.Add(default);
         DrawWater(air, thermal);
     }
 
     /// <summary>Draws the water over the land that was drawn last, and over what stands in it.</summary>
     public void DrawWater(Atmosphere air, bool thermal)
     {
-        if (wet.Count == 0)
+        if (waterSquares.Count == 0)
             return;
 
         gl.Disable(EnableCap.CullFace);
         gl.Enable(EnableCap.Blend);
         gl.BlendFunc(BlendingFactor.SrcAlpha, BlendingFactor.OneMinusSrcAlpha);
-        var shader = thermal ? warmSea : sea;
+        var shader = thermal ? thermalSea : sea;
         shader.Use();
         shader.Set("deep", air.DeepWater);
         shader.Set("shallow", air.ShallowWater);
-        grid.Draw(wet);
+        grid.Draw(waterSquares);
         gl.Disable(EnableCap.Blend);
     }
 
@@ -62,8 +62,8 @@ sealed class GroundLayer(GL gl) : IDisposable
             heights.Clear();
 
         lastGround = ground;
-        dry.Clear();
-        wet.Clear();
+        landSquares.Clear();
+        waterSquares.Clear();
         var cellsInStep = sharpness switch
         {
             > 20 => 1,
@@ -71,7 +71,7 @@ sealed class GroundLayer(GL gl) : IDisposable
             > 3 => 4,
             _ => 8,
         };
-        var step = ground.Cell * cellsInStep;
+        var step = ground.CellSize * cellsInStep;
         var edge = step * QuadCount;
         var low = view.Corners[0];
         var high = low;
@@ -83,7 +83,7 @@ sealed class GroundLayer(GL gl) : IDisposable
 
         for (var z = MathF.Floor(low.Z / edge) * edge; z < high.Z; z += edge)
             for (var x = MathF.Floor(low.X / edge) * edge; x < high.X; x += edge)
-                if (view.Frustum.Sees(new(x + edge / 2, view.Aim.Y + 2, z + edge / 2), edge * 0.8f))
+                if (view.Frustum.Sees(new(x + edge / 2, view.LookTarget.Y + 2, z + edge / 2), edge * 0.8f))
                     AddSquare(ground, new(x, z, edge, 0));
     }
 
@@ -95,19 +95,19 @@ sealed class GroundLayer(GL gl) : IDisposable
             heights[square] = span;
         }
 
-        if (span.High > ground.Water - 1.2f)
-            dry.Add(square);
+        if (span.High > ground.WaterLevel - 1.2f)
+            landSquares.Add(square);
 
-        if (span.Low < ground.Water + 0.3f)
-            wet.Add(square);
+        if (span.Low < ground.WaterLevel + 0.3f)
+            waterSquares.Add(square);
     }
 
     static (float, float) SpanOf(Ground ground, Vector4 square)
     {
         var low = float.MaxValue;
         var high = float.MinValue;
-        for (var z = 0f; z <= square.Z; z += ground.Cell)
-            for (var x = 0f; x <= square.Z; x += ground.Cell)
+        for (var z = 0f; z <= square.Z; z += ground.CellSize)
+            for (var x = 0f; x <= square.Z; x += ground.CellSize)
             {
                 var height = ground.HeightAt(square.X + x, square.Y + z);
                 low = MathF.Min(low, height);
@@ -119,7 +119,7 @@ sealed class GroundLayer(GL gl) : IDisposable
 
     public void Dispose()
     {
-        foreach (var shader in new[] { land, warmLand, sea, warmSea })
+        foreach (var shader in new[] { land, thermalLand, sea, thermalSea })
             shader.Dispose();
     }
 }

@@ -15,13 +15,13 @@ sealed unsafe class GroundMap : IDisposable
     const int PiecesPerSide = 8;
 
     readonly GL gl;
-    readonly Target painting;
+    readonly RenderTarget painting;
     readonly Shader paint;
-    readonly uint array;
-    readonly uint corners;
+    readonly uint vertexArray;
+    readonly uint vertexBuffer;
 
     /// <summary>The pieces that a film beside the game has painted. Null for the game itself, which paints the whole land at once.</summary>
-    readonly bool[]? pieces;
+    readonly bool[]? paintedPieces;
 
     /// <summary>Strokes painted so far in each size of the picture. A film looks from so near that it needs only the largest size.</summary>
     readonly int[] paintedStrokes;
@@ -31,26 +31,26 @@ sealed unsafe class GroundMap : IDisposable
     readonly Texture heights;
     readonly Texture detail;
 
-    public GroundMap(GL gl, Ground ground, Atmosphere air, bool isAside = false)
+    public GroundMap(GL gl, Ground ground, Atmosphere air, bool isOffscreen = false)
     {
         this.gl = gl;
         Ground = ground;
         Air = air;
-        (pieces, paintedStrokes) = isAside ? (new bool[PiecesPerSide * PiecesPerSide], new int[1]) : (null, new int[SizeCount]);
+        (paintedPieces, paintedStrokes) = isOffscreen ? (new bool[PiecesPerSide * PiecesPerSide], new int[1]) : (null, new int[SizeCount]);
         heights = new(gl, Ground.PointsPerSide, Ground.PointsPerSide, Slopes(ground));
         detail = new(gl, GroundDetail.Size, GroundDetail.Size, GroundDetail.Make(air.ToSun),
-            Sampling.Repeats | Sampling.WithSizes);
-        painting = new(gl, Size, Size, deep: false);
+            Sampling.Repeats | Sampling.Mipmaps);
+        painting = new(gl, Size, Size, hasDepth: false);
         paint = new(gl, "paint.vert", "paint.frag");
-        array = gl.GenVertexArray();
-        corners = gl.GenBuffer();
+        vertexArray = gl.GenVertexArray();
+        vertexBuffer = gl.GenBuffer();
         DescribeCorners();
         Array.Fill(paintedStrokes, ground.Strokes.Count);
-        if (isAside)
+        if (isOffscreen)
             return;
 
         PaintLand(0, 0, Size);
-        painting.Picture!.MakeSizes();
+        painting.Picture!.GenerateMipmaps();
     }
 
     /// <summary>Height, then the normal's x and z.</summary>
@@ -62,7 +62,7 @@ sealed unsafe class GroundMap : IDisposable
             {
                 float GetHeight(int x, int z) => ground.Heights[Math.Clamp(z, 0, Ground.PointsPerSide - 1) * Ground.PointsPerSide
                     + Math.Clamp(x, 0, Ground.PointsPerSide - 1)];
-                var normal = Vector3.Normalize(new(GetHeight(i - 1, j) - GetHeight(i + 1, j), 2 * ground.Cell, GetHeight(i, j - 1) - GetHeight(i, j + 1)));
+                var normal = Vector3.Normalize(new(GetHeight(i - 1, j) - GetHeight(i + 1, j), 2 * ground.CellSize, GetHeight(i, j - 1) - GetHeight(i, j + 1)));
                 land[j * Ground.PointsPerSide + i] = new(GetHeight(i, j), normal.X, normal.Z, 0);
             }
 
@@ -71,8 +71,8 @@ sealed unsafe class GroundMap : IDisposable
 
     void DescribeCorners()
     {
-        gl.BindVertexArray(array);
-        gl.BindBuffer(BufferTargetARB.ArrayBuffer, corners);
+        gl.BindVertexArray(vertexArray);
+        gl.BindBuffer(BufferTargetARB.ArrayBuffer, vertexBuffer);
         var size = (uint)sizeof(PaintVertex);
         for (uint part = 0; part < 4; part++)
             gl.EnableVertexAttribArray(part);
@@ -87,14 +87,14 @@ sealed unsafe class GroundMap : IDisposable
     public void PaintSeen(in View view)
     {
         var edge = Ground.Size / PiecesPerSide;
-        for (var piece = 0; piece < pieces?.Length; piece++)
+        for (var piece = 0; piece < paintedPieces?.Length; piece++)
         {
             var x = piece % PiecesPerSide;
             var z = piece / PiecesPerSide;
-            if (pieces[piece] || !view.Frustum.Sees(new((x + 0.5f) * edge - Ground.Size / 2, view.Aim.Y, (z + 0.5f) * edge - Ground.Size / 2), edge * 0.8f))
+            if (paintedPieces[piece] || !view.Frustum.Sees(new((x + 0.5f) * edge - Ground.Size / 2, view.LookTarget.Y, (z + 0.5f) * edge - Ground.Size / 2), edge * 0.8f))
                 continue;
 
-            pieces[piece] = true;
+            paintedPieces[piece] = true;
             PaintLand(x * Size / PiecesPerSide, z * Size / PiecesPerSide, Size / PiecesPerSide);
             gl.Finish();   // or the driver lets the game's own next picture wait for all of them
         }
@@ -121,16 +121,16 @@ sealed unsafe class GroundMap : IDisposable
     {
         gl.Disable(EnableCap.DepthTest);
         gl.Disable(EnableCap.CullFace);
-        heights.Bind(Slot.Heights);
-        gl.BindVertexArray(array);
-        gl.BindBuffer(BufferTargetARB.ArrayBuffer, corners);
+        heights.Bind(TextureSlot.Heights);
+        gl.BindVertexArray(vertexArray);
+        gl.BindBuffer(BufferTargetARB.ArrayBuffer, vertexBuffer);
         paint.Use();
         paint.Set("size", Ground.Size);
-        paint.Set("water", Ground.Water);
+        paint.Set("water", Ground.WaterLevel);
         paint.Set("amounts", Air.GroundMix);
         paint.Set("relief", Air.Relief);
         paint.Set("snow", Air.Snow);
-        paint.Set("colourful", Air.Colourful);
+        paint.Set("colourful", Air.Saturation);
         paint.Set("toSun", Air.ToSun);
         for (var i = 0; i < Air.Palette.Length; i++)
             paint.Set($"palette[{i}]", Colour(Air.Palette[i]));
@@ -165,7 +165,7 @@ sealed unsafe class GroundMap : IDisposable
             return;
 
         Prepare();
-        painting.Picture!.ReadAt(null);   // or the larger sizes can't be drawn into
+        painting.Picture!.SelectMipmap(null);   // or the larger sizes can't be drawn into
         painting.Bind(size);
         while (paintedStrokes[size] < Ground.Strokes.Count)
         {
@@ -179,11 +179,11 @@ sealed unsafe class GroundMap : IDisposable
     /// <summary><paramref name="sharpness"/> is pixels a metre, where that is about the same all over the picture.</summary>
     public void Bind(float? sharpness)
     {
-        detail.ReadAt(GroundDetail.Size / GroundDetail.RepeatDistance / sharpness);
-        painting.Picture!.ReadAt(pieces is null ? Size / Ground.Size / sharpness : 1);
-        heights.Bind(Slot.Heights);
-        detail.Bind(Slot.Detail);
-        painting.Picture!.Bind(Slot.Ground);
+        detail.SelectMipmap(GroundDetail.Size / GroundDetail.RepeatDistance / sharpness);
+        painting.Picture!.SelectMipmap(paintedPieces is null ? Size / Ground.Size / sharpness : 1);
+        heights.Bind(TextureSlot.Heights);
+        detail.Bind(TextureSlot.Detail);
+        painting.Picture!.Bind(TextureSlot.Ground);
     }
 
     public void Dispose()
@@ -192,7 +192,7 @@ sealed unsafe class GroundMap : IDisposable
         detail.Dispose();
         painting.Dispose();
         paint.Dispose();
-        gl.DeleteVertexArray(array);
-        gl.DeleteBuffer(corners);
+        gl.DeleteVertexArray(vertexArray);
+        gl.DeleteBuffer(vertexBuffer);
     }
 }

@@ -15,15 +15,15 @@ sealed class HangarLayer : IDisposable
     readonly ModelShader room;
     readonly ModelShader outline;
     readonly Shader floor;
-    readonly Shader soften;
+    readonly Shader blurShader;
     readonly Grid square;
     readonly Texture panels;
     readonly Texture detail;
-    readonly Target foot;
-    readonly Target footAside;
+    readonly RenderTarget contactShadow;
+    readonly RenderTarget contactShadowScratch;
     readonly List<Vector4> floorSquare = [new(-19, -22, 42, 0)];
-    readonly uint nothing;
-    long drawn;
+    readonly uint emptyVertexArray;
+    long drawnSignature;
 
     public HangarLayer(GL gl, ModelLayer models, ViewBuffer sharedView, HangarPatterns patterns)
     {
@@ -34,56 +34,56 @@ sealed class HangarLayer : IDisposable
         room = new(gl, "hangar.vert", "room.frag");
         outline = new(gl, "foot.vert", "foot.frag");
         floor = new(gl, "floor.vert", "floor.frag");
-        soften = new(gl, "picture.vert", "soften.frag");
+        blurShader = new(gl, "picture.vert", "soften.frag");
         square = new(gl, 16, 0, 1, rows: 1);
-        panels = new(gl, PanelLines.Size, PanelLines.Size, patterns.Panels, Sampling.Repeats | Sampling.WithSizes);
+        panels = new(gl, PanelLines.Size, PanelLines.Size, patterns.Panels, Sampling.Repeats | Sampling.Mipmaps);
         detail = new(gl, GroundDetail.Size, GroundDetail.Size, patterns.Floor,
-            Sampling.Repeats | Sampling.WithSizes);
-        foot = new(gl, FootSize, FootSize, deep: false);
-        footAside = new(gl, FootSize, FootSize, deep: false);
-        nothing = gl.GenVertexArray();
+            Sampling.Repeats | Sampling.Mipmaps);
+        contactShadow = new(gl, FootSize, FootSize, hasDepth: false);
+        contactShadowScratch = new(gl, FootSize, FootSize, hasDepth: false);
+        emptyVertexArray = gl.GenVertexArray();
     }
 
     /// <summary>The shade under the exhibits is their outline from above, blurred.</summary>
     public void PrepareShade(in Moment moment)
     {
         var things = moment.Signature(isMoving: true);
-        if (things == drawn)
+        if (things == drawnSignature)
             return;
 
-        drawn = things;
+        drawnSignature = things;
         gl.Disable(EnableCap.DepthTest);
         gl.Disable(EnableCap.CullFace);
-        foot.Bind();
+        contactShadow.Bind();
         gl.ClearColor(0, 0, 0, 1);
         gl.Clear(ClearBufferMask.ColorBufferBit);
         models.Draw(moment, Frustum.Everything, ModelMotion.Moving, outline);
 
-        gl.BindVertexArray(nothing);
-        soften.Use();
+        gl.BindVertexArray(emptyVertexArray);
+        blurShader.Use();
         foreach (var width in new[] { 1f, 1.6f, 2.4f })
         {
-            Soften(foot, footAside, new(width / FootSize, 0));
-            Soften(footAside, foot, new(0, width / FootSize));
+            Blur(contactShadow, contactShadowScratch, new(width / FootSize, 0));
+            Blur(contactShadowScratch, contactShadow, new(0, width / FootSize));
         }
 
         gl.Enable(EnableCap.DepthTest);
         gl.Enable(EnableCap.CullFace);
     }
 
-    void Soften(Target from, Target to, Vector2 stride)
+    void Blur(RenderTarget from, RenderTarget to, Vector2 stride)
     {
         to.Bind();
-        from.Picture!.Bind(Slot.Picture);
-        soften.Set("stride", stride);
+        from.Picture!.Bind(TextureSlot.Picture);
+        blurShader.Set("stride", stride);
         gl.DrawArrays(PrimitiveType.Triangles, 0, 3);
     }
 
     public void Draw(in Moment moment, in Frustum frustum, ViewBlock view)
     {
-        panels.Bind(Slot.Panels);
-        detail.Bind(Slot.Detail);
-        foot.Picture!.Bind(Slot.Foot);
+        panels.Bind(TextureSlot.Panels);
+        detail.Bind(TextureSlot.Detail);
+        contactShadow.Picture!.Bind(TextureSlot.Foot);
         DrawThings(moment, frustum);
 
         sharedView.Set(view.Mirror(mirror));
@@ -108,9 +108,9 @@ sealed class HangarLayer : IDisposable
 
     public void Dispose()
     {
-        foreach (var part in new IDisposable[] { exhibit, room, outline, floor, soften, panels, detail, foot, footAside })
+        foreach (var part in new IDisposable[] { exhibit, room, outline, floor, blurShader, panels, detail, contactShadow, contactShadowScratch })
             part.Dispose();
 
-        gl.DeleteVertexArray(nothing);
+        gl.DeleteVertexArray(emptyVertexArray);
     }
 }

@@ -5,22 +5,22 @@ namespace Engine.Desktop;
 /// <summary>What only landscapes need: the menu's hangar doesn't wait for it.</summary>
 sealed class LandscapeTools : IDisposable
 {
-    public readonly ModelShader Seen;
-    public readonly ModelShader Warm;
+    public readonly ModelShader NormalShader;
+    public readonly ModelShader ThermalShader;
     public readonly GroundLayer Land;
-    public readonly ParticleLayer Fires;
+    public readonly ParticleLayer Particles;
 
     public LandscapeTools(GL gl)
     {
-        Seen = new(gl, "model.vert", "model.frag");
-        Warm = new(gl, "model.vert", "model.frag", "THERMAL");
+        NormalShader = new(gl, "model.vert", "model.frag");
+        ThermalShader = new(gl, "model.vert", "model.frag", "THERMAL");
         Land = new(gl);
-        Fires = new(gl);
+        Particles = new(gl);
     }
 
     public void Dispose()
     {
-        foreach (var part in new IDisposable[] { Seen, Warm, Land, Fires })
+        foreach (var part in new IDisposable[] { NormalShader, ThermalShader, Land, Particles })
             part.Dispose();
     }
 }

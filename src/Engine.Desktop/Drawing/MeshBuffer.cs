@@ -18,31 +18,31 @@ struct Instance
 sealed unsafe class MeshBuffer : IDisposable
 {
     readonly GL gl;
-    readonly uint array;
-    readonly uint vertices;
-    readonly uint indices;
-    readonly uint instances;
+    readonly uint vertexArray;
+    readonly uint vertexBuffer;
+    readonly uint indexBuffer;
+    readonly uint instanceBuffer;
 
-    readonly MeshParts mesh;
-    public readonly List<Instance> Copies = [];
+    readonly MeshData mesh;
+    public readonly List<Instance> Instances = [];
 
-    public MeshBuffer(GL gl, MeshParts mesh)
+    public MeshBuffer(GL gl, MeshData mesh)
     {
         this.gl = gl;
         this.mesh = mesh;
-        array = gl.GenVertexArray();
-        vertices = gl.GenBuffer();
-        indices = gl.GenBuffer();
-        instances = gl.GenBuffer();
-        gl.BindVertexArray(array);
-        gl.BindBuffer(BufferTargetARB.ArrayBuffer, vertices);
+        vertexArray = gl.GenVertexArray();
+        vertexBuffer = gl.GenBuffer();
+        indexBuffer = gl.GenBuffer();
+        instanceBuffer = gl.GenBuffer();
+        gl.BindVertexArray(vertexArray);
+        gl.BindBuffer(BufferTargetARB.ArrayBuffer, vertexBuffer);
         gl.BufferData<Vertex>(BufferTargetARB.ArrayBuffer, mesh.Vertices, BufferUsageARB.StaticDraw);
-        gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, indices);
+        gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, indexBuffer);
         gl.BufferData<ushort>(BufferTargetARB.ElementArrayBuffer, mesh.Indices, BufferUsageARB.StaticDraw);
         DescribeVertex();
 
-        gl.BindBuffer(BufferTargetARB.ArrayBuffer, instances);
-        PerCopy.Describe(gl, rows: 5);
+        gl.BindBuffer(BufferTargetARB.ArrayBuffer, instanceBuffer);
+        InstanceAttributes.Enable(gl, rows: 5);
     }
 
     void DescribeVertex()
@@ -60,21 +60,21 @@ sealed unsafe class MeshBuffer : IDisposable
     /// <summary>Draws all copies, as a whole or only the parts that cast a shadow.</summary>
     public void Draw(bool shadow = false)
     {
-        var count = shadow ? mesh.ShadowIndices : mesh.Indices.Length;
-        if (Copies.Count == 0 || count == 0)
+        var count = shadow ? mesh.ShadowIndexCount : mesh.Indices.Length;
+        if (Instances.Count == 0 || count == 0)
             return;
 
-        gl.BindVertexArray(array);
-        gl.BindBuffer(BufferTargetARB.ArrayBuffer, instances);
-        gl.BufferData<Instance>(BufferTargetARB.ArrayBuffer, CollectionsMarshal.AsSpan(Copies), BufferUsageARB.StreamDraw);
-        gl.DrawElementsInstanced(PrimitiveType.Triangles, (uint)count, DrawElementsType.UnsignedShort, null, (uint)Copies.Count);
+        gl.BindVertexArray(vertexArray);
+        gl.BindBuffer(BufferTargetARB.ArrayBuffer, instanceBuffer);
+        gl.BufferData<Instance>(BufferTargetARB.ArrayBuffer, CollectionsMarshal.AsSpan(Instances), BufferUsageARB.StreamDraw);
+        gl.DrawElementsInstanced(PrimitiveType.Triangles, (uint)count, DrawElementsType.UnsignedShort, null, (uint)Instances.Count);
     }
 
     public void Dispose()
     {
-        gl.DeleteVertexArray(array);
-        gl.DeleteBuffer(vertices);
-        gl.DeleteBuffer(indices);
-        gl.DeleteBuffer(instances);
+        gl.DeleteVertexArray(vertexArray);
+        gl.DeleteBuffer(vertexBuffer);
+        gl.DeleteBuffer(indexBuffer);
+        gl.DeleteBuffer(instanceBuffer);
     }
 }

@@ -19,17 +19,17 @@ sealed class ModelLayer(GL gl) : IDisposable
         var isPlain = shadows || sharpness < MaxPlainSharpness;
         foreach (var (whole, plain) in buffers.Values)
         {
-            whole.Copies.Clear();
-            plain.Copies.Clear();
+            whole.Instances.Clear();
+            plain.Instances.Clear();
         }
 
         foreach (var model in moment.Drawing.Models)
-            if (model.Mesh is { } mesh && model.Moves == (which == ModelMotion.Moving) && (model.ThrowsShadow || !shadows))
+            if (model.Mesh is { } mesh && model.Moves == (which == ModelMotion.Moving) && (model.CastsShadow || !shadows))
             {
                 if (!buffers.ContainsKey(mesh))
                     AddAll(moment.Drawing.Models);
 
-                AddCopy(model, mesh, (isPlain ? buffers[mesh].Plain : buffers[mesh].Whole).Copies, moment.Share, frustum);
+                AddInstance(model, mesh, (isPlain ? buffers[mesh].Plain : buffers[mesh].Whole).Instances, moment.Share, frustum);
             }
 
         poses.Bind(moment.Drawing.Poses);
@@ -43,10 +43,10 @@ sealed class ModelLayer(GL gl) : IDisposable
     }
 
     /// <summary>Draws a speck that nobody sees, with and without bones.</summary>
-    public void Rehearse(ModelShader shader)
+    public void WarmUp(ModelShader shader)
     {
         using var speck = new MeshBuffer(gl, new([default], [0, 0, 0]));
-        speck.Copies.Add(default);
+        speck.Instances.Add(default);
         foreach (var bones in new[] { false, true })
         {
             shader.Use(bones);
@@ -62,31 +62,31 @@ sealed class ModelLayer(GL gl) : IDisposable
         Mesh.Make(missing);
         foreach (var mesh in missing)
         {
-            var whole = new MeshBuffer(gl, mesh.Parts);
-            buffers[mesh] = (whole, mesh.PlainParts == mesh.Parts ? whole : new(gl, mesh.PlainParts));
+            var whole = new MeshBuffer(gl, mesh.Data);
+            buffers[mesh] = (whole, mesh.LowDetailData == mesh.Data ? whole : new(gl, mesh.LowDetailData));
         }
     }
 
-    static void AddCopy(Model model, Mesh mesh, List<Instance> copies, float share, in Frustum frustum)
+    static void AddInstance(Model model, Mesh mesh, List<Instance> instances, float share, in Frustum frustum)
     {
-        var transform = model.Moves ? Between(model.Before, model.Now, share) : model.Now;
+        var transform = model.Moves ? Interpolate(model.PreviousTransform, model.Transform, share) : model.Transform;
         var scale = new Vector3(transform.M11, transform.M12, transform.M13).Length();
-        transform.M14 = model.Shift.X % 1;
-        transform.M24 = model.Shift.Y % 1;
+        transform.M14 = model.PatternOffset.X % 1;
+        transform.M24 = model.PatternOffset.Y % 1;
         if (frustum.Sees(transform.Translation, mesh.Radius * scale))
-            copies.Add(new()
+            instances.Add(new()
             {
-                Transform = transform, Pose = model.Pose, Tint = model.Tint, Burnt = model.Burnt, Heat = model.Heat,
+                Transform = transform, Pose = model.PoseRow, Tint = model.Tint, Burnt = model.Burnt, Heat = model.Heat,
             });
     }
 
     /// <summary>A place between two frames. It keeps its size: rotors would shrink in a plain mean of two turns.</summary>
-    static Matrix4x4 Between(in Matrix4x4 before, in Matrix4x4 now, float share)
+    static Matrix4x4 Interpolate(in Matrix4x4 previous, in Matrix4x4 current, float share)
     {
-        var transform = Matrix4x4.Lerp(before, now, share);
-        transform.X = MatchLength(transform.X, now.X);
-        transform.Y = MatchLength(transform.Y, now.Y);
-        transform.Z = MatchLength(transform.Z, now.Z);
+        var transform = Matrix4x4.Lerp(previous, current, share);
+        transform.X = MatchLength(transform.X, current.X);
+        transform.Y = MatchLength(transform.Y, current.Y);
+        transform.Z = MatchLength(transform.Z, current.Z);
         return transform;
     }
 

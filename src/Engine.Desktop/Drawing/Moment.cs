@@ -10,8 +10,8 @@ readonly record struct Moment(DrawList Drawing, float Share, float Time)
     {
         var sum = 0L;
         foreach (var model in Drawing.Models)
-            if (model.Moves == isMoving && model.ThrowsShadow && model.Mesh is { } mesh)
-                sum += HashCode.Combine(mesh, model.Now.M11, model.Now.M13, model.Now.M41, model.Now.M42, model.Now.M43);
+            if (model.Moves == isMoving && model.CastsShadow && model.Mesh is { } mesh)
+                sum += HashCode.Combine(mesh, model.Transform.M11, model.Transform.M13, model.Transform.M41, model.Transform.M42, model.Transform.M43);
 
         return sum;
     }

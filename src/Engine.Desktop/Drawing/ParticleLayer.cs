@@ -12,8 +12,8 @@ sealed class ParticleLayer(GL gl) : IDisposable
     /// <summary>A sprite is clear beyond this share of its square.</summary>
     const float FilledShare = 0.9f;
 
-    readonly Shader seen = new(gl, "particle.vert", "particle.frag");
-    readonly Shader warm = new(gl, "particle.vert", "particle.frag", "THERMAL");
+    readonly Shader normalShader = new(gl, "particle.vert", "particle.frag");
+    readonly Shader thermalShader = new(gl, "particle.vert", "particle.frag", "THERMAL");
     readonly Grid sprite = new(gl, 1, -FilledShare, FilledShare, rows: 4);
     readonly Texture sheet = new(gl, SpriteSheet.Size, SpriteSheet.Size, SpriteSheet.Make());
     readonly List<Particle> shown = [];
@@ -33,15 +33,15 @@ sealed class ParticleLayer(GL gl) : IDisposable
         gl.Enable(EnableCap.Blend);
         gl.BlendFunc(BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
         gl.DepthMask(false);
-        sheet.Bind(Slot.Sprites);
-        (thermal ? warm : seen).Use();
+        sheet.Bind(TextureSlot.Sprites);
+        (thermal ? thermalShader : normalShader).Use();
         sprite.Draw(shown);
         gl.DepthMask(true);
         gl.Disable(EnableCap.Blend);
     }
 
     /// <summary>Draws a puff of no size.</summary>
-    public void Rehearse(bool thermal) => Draw([new() { Alpha = 1 }], Frustum.Everything, thermal);
+    public void WarmUp(bool thermal) => Draw([new() { Alpha = 1 }], Frustum.Everything, thermal);
 
     /// <summary>Light and heat come a little forward, or soot would hide the fire.</summary>
     static void Sort(Span<Particle> particles, in Frustum frustum)
@@ -54,8 +54,8 @@ sealed class ParticleLayer(GL gl) : IDisposable
 
     public void Dispose()
     {
-        seen.Dispose();
-        warm.Dispose();
+        normalShader.Dispose();
+        thermalShader.Dispose();
         sheet.Dispose();
     }
 }

@@ -18,7 +18,7 @@ sealed class PoseTexture(GL gl) : IDisposable
         if (poses != shown)
             Fill(poses);
 
-        texture!.Bind(Slot.Poses);
+        texture!.Bind(TextureSlot.Poses);
     }
 
     void Fill(Matrix4x4[][] poses)
@@ -37,7 +37,7 @@ sealed class PoseTexture(GL gl) : IDisposable
                 pixels[index + 2] = new(m.M13, m.M23, m.M33, m.M43);
             }
 
-        texture = new(gl, bones * 3, poses.Length, pixels, Sampling.Blocky);
+        texture = new(gl, bones * 3, poses.Length, pixels, Sampling.Nearest);
     }
 
     public void Dispose() => texture?.Dispose();

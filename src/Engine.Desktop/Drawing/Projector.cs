@@ -10,9 +10,9 @@ namespace Engine.Desktop;
 sealed class Projector(GameWindow window, Renderer renderer, Game game) : IDisposable
 {
     /// <summary>Milliseconds until it looks again whether the film has gone on.</summary>
-    const int Pause = 4;
+    const int CheckInterval = 4;
 
-    GameWindow? room;
+    GameWindow? hiddenWindow;
     Footage? newest;
     Task last = Task.CompletedTask;
 
@@ -21,16 +21,16 @@ sealed class Projector(GameWindow window, Renderer renderer, Game game) : IDispo
     {
         try
         {
-            room ??= new(GameWindow.HiddenTitle, footage.Width, footage.Height);
+            hiddenWindow ??= new(GameWindow.HiddenTitle, footage.Width, footage.Height);
         }
-        catch (DesktopProblem problem)
+        catch (DesktopException problem)
         {
             game.Log.Warn($"Films can't be shown: {problem.Message}");
             return;
         }
         finally
         {
-            window.Enter();
+            window.MakeCurrent();
         }
 
         var detail = game.Drawing.Detail;
@@ -44,7 +44,7 @@ sealed class Projector(GameWindow window, Renderer renderer, Game game) : IDispo
             return;
 
         Thread.CurrentThread.Priority = ThreadPriority.BelowNormal;
-        room!.Enter();
+        hiddenWindow!.MakeCurrent();
         using var studio = new Game();
         try
         {
@@ -60,14 +60,14 @@ sealed class Projector(GameWindow window, Renderer renderer, Game game) : IDispo
         }
         finally
         {
-            room.Leave();
+            hiddenWindow.ReleaseCurrent();
         }
     }
 
     void Draw(Footage footage, Game studio)
     {
-        using var screen = new Target(room!.Gl, footage.Width, footage.Height, deep: false);
-        using var studioRenderer = new Renderer(room.Gl, renderer, screen);
+        using var screen = new RenderTarget(hiddenWindow!.Gl, footage.Width, footage.Height, hasDepth: false);
+        using var studioRenderer = new Renderer(hiddenWindow.Gl, renderer, screen);
         studioRenderer.Draw(studio, 1);   // the first picture takes so long that the film has gone on
         var drawn = -1L;
         while (!footage.IsOver)
@@ -77,14 +77,14 @@ sealed class Projector(GameWindow window, Renderer renderer, Game game) : IDispo
 
             if (drawn == studio.FrameCount)
             {
-                Thread.Sleep(Pause);
+                Thread.Sleep(CheckInterval);
                 continue;
             }
 
             drawn = studio.FrameCount;
             studioRenderer.Draw(studio, 1);
             screen.Bind();
-            var picture = Snapshot.Take(room.Gl, footage.Width, footage.Height);
+            var picture = Snapshot.Take(hiddenWindow.Gl, footage.Width, footage.Height);
             picture.SetImmutable();
             footage.Show(SKImage.FromBitmap(picture));
         }
@@ -94,6 +94,6 @@ sealed class Projector(GameWindow window, Renderer renderer, Game game) : IDispo
     {
         newest?.Dispose();
         last.Wait();
-        room?.Dispose();
+        hiddenWindow?.Dispose();
     }
 }

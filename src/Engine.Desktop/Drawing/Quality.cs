@@ -4,7 +4,7 @@ namespace Engine.Desktop;
 /// How much work goes into a picture: its size against the window's, the share of particles, the edge of the shadow map
 /// and the samples a pixel (0: edges are smoothed over two pictures instead).
 /// </summary>
-public sealed record Quality(string Name, float Size, float Particles, int Shadows, int Samples)
+public sealed record Quality(string Name, float RenderScale, float ParticleShare, int ShadowMapSize, int Samples)
 {
     static readonly Quality[] all =
     [
@@ -19,12 +19,12 @@ public sealed record Quality(string Name, float Size, float Particles, int Shado
     /// <summary>Shadows move with the frames of the game, not with each picture.</summary>
     public bool SparesShadows { get; init; }
 
-    public float SizeIn(int width, int height) => MathF.Min(Size, MathF.Sqrt(MaxPixels / width / height));
+    public float GetRenderScale(int width, int height) => MathF.Min(RenderScale, MathF.Sqrt(MaxPixels / width / height));
 
     public static Quality FromDetail(Detail detail, float maxSize = 1)
     {
         var usual = all[(int)detail];
-        return usual.Size <= maxSize ? usual : usual with { Size = maxSize };
+        return usual.RenderScale <= maxSize ? usual : usual with { RenderScale = maxSize };
     }
 
     /// <summary>For pictures on cards and lists, made once: twice the size, then scaled down.</summary>
@@ -33,6 +33,6 @@ public sealed record Quality(string Name, float Size, float Particles, int Shado
     static readonly string[] drawnByProcessor = ["llvmpipe", "softpipe", "swiftshader", "software", "gdi generic", "basic render"];
 
     /// <summary>What a machine can bear, by the name its driver gives to the graphics card.</summary>
-    public static Detail For(string card) =>
+    public static Detail GetDetail(string card) =>
         drawnByProcessor.Any(name => card.Contains(name, StringComparison.OrdinalIgnoreCase)) ? Detail.Light : Detail.Best;
 }

@@ -11,14 +11,14 @@ public sealed class Renderer : IDisposable
     readonly Task<HangarPatterns> hangarPatterns;
     readonly Particles particles = new();
     readonly Dictionary<Camera, Film> films = [];
-    readonly List<FinalPass.Shot> shots = [];
+    readonly List<FinalPass.PassInput> shots = [];
     readonly uint window;
     SceneTools? tools;
     LandscapeTools? outdoors;
     HangarLayer? hangar;
     GroundMap? map;
     Task? laterMeshes;
-    bool isRehearsed;
+    bool isWarmedUp;
 
     /// <summary>Quality of the last picture.</summary>
     public Quality Quality { get; private set; } = Quality.FromDetail(Detail.Best);
@@ -34,15 +34,15 @@ public sealed class Renderer : IDisposable
     }
 
     /// <summary>Draws aside, into a picture instead of the window.</summary>
-    internal Renderer(GL gl, Renderer like, Target picture)
+    internal Renderer(GL gl, Renderer source, RenderTarget picture)
     {
         this.gl = gl;
-        patterns = like.patterns;
-        hangarPatterns = like.hangarPatterns;
+        patterns = source.patterns;
+        hangarPatterns = source.hangarPatterns;
         window = picture.id;
     }
 
-    bool IsAside => window != 0;
+    bool IsOffscreen => window != 0;
 
     SceneTools Tools => tools ??= new(gl, patterns.Result, window);
     LandscapeTools Outdoors => outdoors ??= new(gl);
@@ -56,23 +56,23 @@ public sealed class Renderer : IDisposable
         var width = game.Window.Width;
         var height = game.Window.Height;
         var drawing = game.Drawing;
-        Quality = Quality.FromDetail(drawing.Detail, drawing.Size);
+        Quality = Quality.FromDetail(drawing.Detail, drawing.RenderScale);
         var moment = Collect(drawing, share, Quality);
         UpdateMap(drawing);
         RemoveOldFilms(drawing.Cameras);
         shots.Clear();
         foreach (var camera in drawing.Cameras)
         {
-            var film = FilmOf(camera, (int)(camera.Part.Z * width), (int)(camera.Part.W * height));
-            if (map != null && !isRehearsed && !IsAside)
-                Rehearse(moment, camera, film);
+            var film = FilmOf(camera, (int)(camera.Viewport.Z * width), (int)(camera.Viewport.W * height));
+            if (map != null && !isWarmedUp && !IsOffscreen)
+                WarmUp(moment, camera, film);
 
             DrawScene(moment, camera, film, map, camera.Thermal);
             shots.Add(FinalPass.Plan(film, camera, moment,
-                new(camera.Part.X * width, (1 - camera.Part.Y - camera.Part.W) * height)));
+                new(camera.Viewport.X * width, (1 - camera.Viewport.Y - camera.Viewport.W) * height)));
         }
 
-        var isFilled = drawing.Cameras is [{ Part: { X: 0, Y: 0, Z: 1, W: 1 } }, ..];
+        var isFilled = drawing.Cameras is [{ Viewport: { X: 0, Y: 0, Z: 1, W: 1 } }, ..];
         gl.Flush();
         Overlay?.Prepare(game, share);
 
@@ -87,7 +87,7 @@ public sealed class Renderer : IDisposable
         Overlay?.Draw(width, height);
         gl.Flush();
         if (shots.Count > 0)
-            laterMeshes ??= Mesh.MakeAllAside();
+            laterMeshes ??= Mesh.MakeAllInBackground();
 
         meanwhile?.Invoke();
     }
@@ -110,7 +110,7 @@ public sealed class Renderer : IDisposable
 
     Moment Collect(DrawList drawing, float share, Quality quality)
     {
-        particles.Budget = quality.Particles;
+        particles.Budget = quality.ParticleShare;
         drawing.Collect(particles, share);
         return new(drawing, share, Time.Now - (1 - share) * Time.Delta);
     }
@@ -123,11 +123,11 @@ public sealed class Renderer : IDisposable
 
     void UpdateMap(DrawList drawing)
     {
-        if (drawing.Ground != map?.Ground || (map != null && !drawing.Atmosphere.PaintsLike(map.Air)))
+        if (drawing.Ground != map?.Ground || (map != null && !drawing.Atmosphere.HasSameGroundPaint(map.Air)))
         {
             map?.Dispose();
-            map = drawing.Ground is { } ground ? new(gl, ground, drawing.Atmosphere, IsAside) : null;
-            if (map != null && !IsAside)
+            map = drawing.Ground is { } ground ? new(gl, ground, drawing.Atmosphere, IsOffscreen) : null;
+            if (map != null && !IsOffscreen)
                 GC.Collect();   // what building the scene has left, now and not in the middle of a fight
         }
 
@@ -161,20 +161,20 @@ public sealed class Renderer : IDisposable
     /// A driver builds a shader when it first draws with it, which takes several pictures' time. So the first battlefield
     /// is drawn unseen in every way that a battle asks for.
     /// </summary>
-    void Rehearse(in Moment moment, Camera camera, Film film)
+    void WarmUp(in Moment moment, Camera camera, Film film)
     {
-        isRehearsed = true;
+        isWarmedUp = true;
         foreach (var thermal in new[] { false, true })
         {
             DrawScene(moment, camera, film, map, thermal);
-            Tools.Models.Rehearse(thermal ? Outdoors.Warm : Outdoors.Seen);
-            Outdoors.Land.RehearseWater(moment.Drawing.Atmosphere, thermal);
-            Outdoors.Fires.Rehearse(thermal);
+            Tools.Models.WarmUp(thermal ? Outdoors.ThermalShader : Outdoors.NormalShader);
+            Outdoors.Land.WarmUpWater(moment.Drawing.Atmosphere, thermal);
+            Outdoors.Particles.WarmUp(thermal);
         }
 
         film.Shadows.Draw(moment, Tools.Models, withStill: true, mayWait: false);
-        Tools.Models.Rehearse(Tools.Shadow);
-        Tools.Final.Rehearse(film, camera, moment);
+        Tools.Models.WarmUp(Tools.Shadow);
+        Tools.Final.WarmUp(film, camera, moment);
     }
 
     void DrawScene(in Moment moment, Camera camera, Film film, GroundMap? ground, bool thermal, bool isClear = false)
@@ -195,7 +195,7 @@ public sealed class Renderer : IDisposable
         if (!thermal)
             film.Shadows.Draw(moment, Tools.Models, withStill: !air.IsHangar, mayWait: film.Quality.SparesShadows && !air.IsHangar);
 
-        block.ToPicture = film.Begin(view, thermal);
+        block.ViewProjection = film.Begin(view, thermal);
         Tools.SharedView.Set(block);
         Clear(isClear ? default : new(thermal ? new(0.1f) : air.Fog * air.Exposure, 1));
         if (air.IsHangar)
@@ -204,15 +204,15 @@ public sealed class Renderer : IDisposable
             DrawLandscape(moment, view, ground, film.Picture.Height, thermal);
 
         if (particles.All.Count > 0)
-            Outdoors.Fires.Draw(particles.All, view.Frustum, thermal);
+            Outdoors.Particles.Draw(particles.All, view.Frustum, thermal);
 
         film.End();
     }
 
     void DrawLandscape(in Moment moment, in View view, GroundMap? ground, int height, bool thermal)
     {
-        var shader = thermal ? Outdoors.Warm : Outdoors.Seen;
-        var sharpness = view.Sharpness(height);
+        var shader = thermal ? Outdoors.ThermalShader : Outdoors.NormalShader;
+        var sharpness = view.GetPixelsPerMetre(height);
         Tools.Models.Draw(moment, view.Frustum, ModelMotion.Still, shader, sharpness);
         if (ground != null)
             Outdoors.Land.Draw(ground, view, sharpness, thermal);

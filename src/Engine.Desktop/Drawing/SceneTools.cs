@@ -18,8 +18,8 @@ sealed class SceneTools : IDisposable
         Shadow = new(gl, "shadow.vert", "shadow.frag");
         Models = new(gl);
         Final = new(gl, window);
-        surfaces = Texture.Layers(gl, SurfacePatterns.Size, SurfacePatterns.Count, patterns);
-        surfaces.Bind(Slot.Surfaces);
+        surfaces = Texture.CreateLayers(gl, SurfacePatterns.Size, SurfacePatterns.Count, patterns);
+        surfaces.Bind(TextureSlot.Surfaces);
     }
 
     public void Dispose()

@@ -6,7 +6,7 @@ namespace Engine.Desktop;
 /// <summary>A program on the graphics card, built from files of the folder Shaders when it is first used.</summary>
 sealed partial class Shader(GL gl, string vertex, string fragment, params string[] variants) : IDisposable
 {
-    readonly Dictionary<string, int> places = [];
+    readonly Dictionary<string, int> uniformLocations = [];
     uint program;
 
     public void Use()
@@ -26,7 +26,7 @@ sealed partial class Shader(GL gl, string vertex, string fragment, params string
             gl.ShaderSource(part, "#version 330 core\n" + string.Concat(variants.Select(v => $"#define {v}\n")) + Read(file));
             gl.CompileShader(part);
             if (gl.GetShader(part, ShaderParameterName.CompileStatus) == 0)
-                throw Problem(file, gl.GetShaderInfoLog(part));
+                throw CreateException(file, gl.GetShaderInfoLog(part));
 
             gl.AttachShader(program, part);
             gl.DeleteShader(part);
@@ -34,45 +34,45 @@ sealed partial class Shader(GL gl, string vertex, string fragment, params string
 
         gl.LinkProgram(program);
         if (gl.GetProgram(program, ProgramPropertyARB.LinkStatus) == 0)
-            throw Problem($"{vertex} with {fragment}", gl.GetProgramInfoLog(program));
+            throw CreateException($"{vertex} with {fragment}", gl.GetProgramInfoLog(program));
 
         gl.UseProgram(program);
-        foreach (var slot in Enum.GetValues<Slot>())
-            gl.Uniform1(PlaceOf(char.ToLowerInvariant(slot.ToString()[0]) + slot.ToString()[1..]), (int)slot);
+        foreach (var slot in Enum.GetValues<TextureSlot>())
+            gl.Uniform1(GetUniformLocation(char.ToLowerInvariant(slot.ToString()[0]) + slot.ToString()[1..]), (int)slot);
 
         var view = gl.GetUniformBlockIndex(program, "View");
         if (view != uint.MaxValue)
             gl.UniformBlockBinding(program, view, ViewBlock.BindingPoint);
     }
 
-    DesktopProblem Problem(string file, string reason) =>
+    DesktopException CreateException(string file, string reason) =>
         new($"The shader {file} ({string.Join(" ", variants)}) can't be built here: {reason.ReplaceLineEndings(" ").Trim()}");
 
     static string Read(string file)
     {
         using var stream = typeof(Shader).Assembly.GetManifestResourceStream(file)
-            ?? throw new DesktopProblem($"There is no shader {file}.");
+            ?? throw new DesktopException($"There is no shader {file}.");
         return Include().Replace(new StreamReader(stream).ReadToEnd(), match => Read(match.Groups[1].Value));
     }
 
     [GeneratedRegex("#include \"(.+)\"")]
     private static partial Regex Include();
 
-    int PlaceOf(string name)
+    int GetUniformLocation(string name)
     {
-        if (!places.TryGetValue(name, out var location))
+        if (!uniformLocations.TryGetValue(name, out var location))
         {
             location = gl.GetUniformLocation(program, name);
-            places[name] = location;
+            uniformLocations[name] = location;
         }
 
         return location;
     }
 
-    public void Set(string name, float value) => gl.Uniform1(PlaceOf(name), value);
-    public void Set(string name, Vector2 value) => gl.Uniform2(PlaceOf(name), value.X, value.Y);
-    public void Set(string name, Vector3 value) => gl.Uniform3(PlaceOf(name), value.X, value.Y, value.Z);
-    public void Set(string name, Vector4 value) => gl.Uniform4(PlaceOf(name), value.X, value.Y, value.Z, value.W);
+    public void Set(string name, float value) => gl.Uniform1(GetUniformLocation(name), value);
+    public void Set(string name, Vector2 value) => gl.Uniform2(GetUniformLocation(name), value.X, value.Y);
+    public void Set(string name, Vector3 value) => gl.Uniform3(GetUniformLocation(name), value.X, value.Y, value.Z);
+    public void Set(string name, Vector4 value) => gl.Uniform4(GetUniformLocation(name), value.X, value.Y, value.Z, value.W);
 
     public void Dispose() => gl.DeleteProgram(program);
 }

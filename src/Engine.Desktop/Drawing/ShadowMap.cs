@@ -9,16 +9,16 @@ namespace Engine.Desktop;
 sealed class ShadowMap : IDisposable
 {
     readonly GL gl;
-    readonly Target still;
-    readonly Target all;
+    readonly RenderTarget still;
+    readonly RenderTarget all;
     readonly ModelShader shader;
 
-    Matrix4x4 light;
+    Matrix4x4 lightAxes;
     Vector3 low = new(float.MaxValue);
     Vector3 high = new(float.MinValue);
     Frustum frustum;
-    bool isFresh;
-    long drawn;
+    bool isStale;
+    long drawnSignature;
     long drawnAt;
 
     /// <summary>From the world into the map.</summary>
@@ -28,8 +28,8 @@ sealed class ShadowMap : IDisposable
     {
         this.gl = gl;
         this.shader = shader;
-        still = new(gl, Texture.Depths(gl, size, compares: false));
-        all = new(gl, Texture.Depths(gl, size, compares: true));
+        still = new(gl, Texture.CreateDepths(gl, size, compares: false));
+        all = new(gl, Texture.CreateDepths(gl, size, compares: true));
     }
 
     public void Fit(in View view, Atmosphere air)
@@ -54,7 +54,7 @@ sealed class ShadowMap : IDisposable
             highest = Vector3.Max(highest, point);
         }
 
-        if (axes != light || lowest.X < low.X || lowest.Y < low.Y || highest.X > high.X || highest.Y > high.Y
+        if (axes != lightAxes || lowest.X < low.X || lowest.Y < low.Y || highest.X > high.X || highest.Y > high.Y
             || (highest.X - lowest.X) * 1.7f < high.X - low.X)
         {
             var margin = (highest - lowest) * 0.08f;
@@ -66,7 +66,7 @@ sealed class ShadowMap : IDisposable
     void FitHangar(Vector3 toSun)
     {
         var axes = Matrix4x4.CreateLookTo(Vector3.Zero, -toSun, Vector3.UnitY);
-        if (axes != light)
+        if (axes != lightAxes)
             Fit(axes, new(-8.5f, -7, -8), new(8.5f, 7, 8));
     }
 
@@ -74,12 +74,12 @@ sealed class ShadowMap : IDisposable
     {
         const float towardsSun = 60;
         const float awayFromSun = 30;
-        light = axes;
+        lightAxes = axes;
         low = from;
         high = to;
-        isFresh = true;
+        isStale = true;
         Projection = axes * Matrix4x4.CreateOrthographicOffCenter(low.X, high.X, low.Y, high.Y,
-            -high.Z - towardsSun, -low.Z + awayFromSun) * View.CardDepth;
+            -high.Z - towardsSun, -low.Z + awayFromSun) * View.OpenGlDepth;
         var right = new Vector3(axes.M11, axes.M21, axes.M31);
         var up = new Vector3(axes.M12, axes.M22, axes.M32);
         var middle = (low + high) / 2;
@@ -90,10 +90,10 @@ sealed class ShadowMap : IDisposable
     /// <summary>With <paramref name="mayWait"/> the map is drawn only once for each frame of the game.</summary>
     public void Draw(in Moment moment, ModelLayer models, bool withStill, bool mayWait)
     {
-        if (!mayWait || isFresh || drawnAt != Game.Current.FrameCount)
+        if (!mayWait || isStale || drawnAt != Game.Current.FrameCount)
             Draw(moment, models, withStill);
 
-        all.Depths!.Bind(Slot.Shadow);
+        all.Depths!.Bind(TextureSlot.Shadow);
     }
 
     void Draw(in Moment moment, ModelLayer models, bool withStill)
@@ -113,19 +113,19 @@ sealed class ShadowMap : IDisposable
     void CopyStill(in Moment moment, ModelLayer models)
     {
         var things = moment.Signature(isMoving: false);
-        if (isFresh || things != drawn)
+        if (isStale || things != drawnSignature)
         {
             Clear(still);
             models.Draw(moment, frustum, ModelMotion.Still, shader, shadows: true);
-            isFresh = false;
-            drawn = things;
+            isStale = false;
+            drawnSignature = things;
         }
 
         still.CopyTo(all, ClearBufferMask.DepthBufferBit);
         all.Bind();
     }
 
-    void Clear(Target target)
+    void Clear(RenderTarget target)
     {
         target.Bind();
         gl.Clear(ClearBufferMask.DepthBufferBit);

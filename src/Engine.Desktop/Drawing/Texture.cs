@@ -3,16 +3,16 @@ using Silk.NET.OpenGL;
 namespace Engine.Desktop;
 
 [Flags]
-enum Sampling { None = 0, Repeats = 1, Blocky = 2, WithSizes = 4 }
+enum Sampling { None = 0, Repeats = 1, Nearest = 2, Mipmaps = 4 }
 
 /// <summary>A picture on the graphics card that shaders read.</summary>
 sealed unsafe class Texture : IDisposable
 {
-    const int MaxSizeLevel = 5;
+    const int MaxMipmapLevel = 5;
 
     readonly GL gl;
     readonly TextureTarget kind;
-    int? onlySize;
+    int? selectedMipmap;
 
     public readonly uint Id;
     public readonly int Width;
@@ -25,7 +25,7 @@ sealed unsafe class Texture : IDisposable
         Width = width;
         Height = height;
         Id = gl.GenTexture();
-        Bind(Slot.Scratch);
+        Bind(TextureSlot.Scratch);
     }
 
     /// <summary>Four bytes a pixel.</summary>
@@ -34,11 +34,11 @@ sealed unsafe class Texture : IDisposable
     {
         fixed (byte* first = pixels)
             Fill(InternalFormat.Rgba8, PixelFormat.Rgba, PixelType.UnsignedByte, first);
-        var hasSizes = sampling.HasFlag(Sampling.WithSizes) && !pixels.IsEmpty;
-        if (hasSizes)
-            AddSizes(pixels);
+        var hasMipmaps = sampling.HasFlag(Sampling.Mipmaps) && !pixels.IsEmpty;
+        if (hasMipmaps)
+            AddMipmaps(pixels);
 
-        Sample(sampling, hasSizes);
+        Sample(sampling, hasMipmaps);
     }
 
     public Texture(GL gl, int width, int height, ReadOnlySpan<Vector4> pixels, Sampling sampling = Sampling.None)
@@ -50,21 +50,21 @@ sealed unsafe class Texture : IDisposable
     }
 
     /// <summary>Several layers of the same square size.</summary>
-    public static Texture Layers(GL gl, int size, int layers, ReadOnlySpan<byte> pixels)
+    public static Texture CreateLayers(GL gl, int size, int layers, ReadOnlySpan<byte> pixels)
     {
         var made = new Texture(gl, TextureTarget.Texture2DArray, size, size);
         made.FillLayers(0, size, layers, pixels);
-        made.AddSizes(pixels, layers);
-        made.Sample(Sampling.Repeats | Sampling.WithSizes, hasSizes: true);
+        made.AddMipmaps(pixels, layers);
+        made.Sample(Sampling.Repeats | Sampling.Mipmaps, hasMipmaps: true);
         return made;
     }
 
     /// <summary>Depths of a shadow map, compared by the card when <paramref name="compares"/>.</summary>
-    public static Texture Depths(GL gl, int size, bool compares)
+    public static Texture CreateDepths(GL gl, int size, bool compares)
     {
         var made = new Texture(gl, TextureTarget.Texture2D, size, size);
         made.Fill(InternalFormat.DepthComponent16, PixelFormat.DepthComponent, PixelType.UnsignedShort, null);
-        made.Sample(compares ? Sampling.None : Sampling.Blocky);
+        made.Sample(compares ? Sampling.None : Sampling.Nearest);
         if (compares)
         {
             made.Set(TextureParameterName.TextureCompareMode, GLEnum.CompareRefToTexture);
@@ -81,7 +81,7 @@ sealed unsafe class Texture : IDisposable
         (uint)size, (uint)size, (uint)layers, 0, PixelFormat.Rgba, PixelType.UnsignedByte, pixels);
 
     /// <summary>Adds smaller sizes, each half as large as the one before. A driver without a card takes many times longer for them.</summary>
-    void AddSizes(ReadOnlySpan<byte> pixels, int layers = 0)
+    void AddMipmaps(ReadOnlySpan<byte> pixels, int layers = 0)
     {
         var width = Width;
         var height = Height;
@@ -106,15 +106,15 @@ sealed unsafe class Texture : IDisposable
         }
     }
 
-    void Sample(Sampling sampling, bool hasSizes = false)
+    void Sample(Sampling sampling, bool hasMipmaps = false)
     {
-        var filter = sampling.HasFlag(Sampling.Blocky) ? GLEnum.Nearest : GLEnum.Linear;
+        var filter = sampling.HasFlag(Sampling.Nearest) ? GLEnum.Nearest : GLEnum.Linear;
         var wrap = sampling.HasFlag(Sampling.Repeats) ? GLEnum.Repeat : GLEnum.ClampToEdge;
-        if (sampling.HasFlag(Sampling.WithSizes) && !hasSizes)
+        if (sampling.HasFlag(Sampling.Mipmaps) && !hasMipmaps)
             gl.GenerateMipmap(kind);
 
         Set(TextureParameterName.TextureMinFilter,
-            sampling.HasFlag(Sampling.WithSizes) ? GLEnum.LinearMipmapNearest : filter);
+            sampling.HasFlag(Sampling.Mipmaps) ? GLEnum.LinearMipmapNearest : filter);
         Set(TextureParameterName.TextureMagFilter, filter);
         Set(TextureParameterName.TextureWrapS, wrap);
         Set(TextureParameterName.TextureWrapT, wrap);
@@ -123,29 +123,29 @@ sealed unsafe class Texture : IDisposable
     void Set(TextureParameterName parameter, GLEnum value) => gl.TexParameter(kind, parameter, (int)value);
 
     /// <summary>Makes the smaller sizes anew from the present picture.</summary>
-    public void MakeSizes()
+    public void GenerateMipmaps()
     {
-        Bind(Slot.Scratch);
-        Sample(Sampling.WithSizes);
+        Bind(TextureSlot.Scratch);
+        Sample(Sampling.Mipmaps);
     }
 
     /// <summary>
     /// Fixes the mipmap to read: the one that suits <paramref name="pixels"/> of the texture to one of the picture. Without a graphics card choosing it for
     /// each pixel takes long. Null lets the driver choose again.
     /// </summary>
-    public void ReadAt(float? pixels)
+    public void SelectMipmap(float? pixels)
     {
-        int? size = pixels is { } many ? Math.Clamp((int)MathF.Round(MathF.Log2(many)), 0, MaxSizeLevel) : null;
-        if (size == onlySize)
+        int? size = pixels is { } many ? Math.Clamp((int)MathF.Round(MathF.Log2(many)), 0, MaxMipmapLevel) : null;
+        if (size == selectedMipmap)
             return;
 
-        onlySize = size;
-        Bind(Slot.Scratch);
+        selectedMipmap = size;
+        Bind(TextureSlot.Scratch);
         Set(TextureParameterName.TextureBaseLevel, (GLEnum)(size ?? 0));
         Set(TextureParameterName.TextureMinFilter, size is null ? GLEnum.LinearMipmapNearest : GLEnum.Linear);
     }
 
-    public void Bind(Slot slot)
+    public void Bind(TextureSlot slot)
     {
         gl.ActiveTexture(TextureUnit.Texture0 + (int)slot);
         gl.BindTexture(kind, Id);

@@ -15,7 +15,7 @@ struct ViewBlock
 {
     public const uint BindingPoint = 0;
 
-    public Matrix4x4 ToPicture;
+    public Matrix4x4 ViewProjection;
     public Matrix4x4 ToShadow;
     public Vector4 ToSun;
     public Vector4 Sun;
@@ -35,15 +35,15 @@ struct ViewBlock
         PictureEffects effects)
     {
         ToSun = new(air.ToSun, air.Exposure);
-        var shade = (effects & PictureEffects.DeepShade) != 0 ? 1.6f : 1;
+        var shade = (effects & PictureEffects.StrongOcclusion) != 0 ? 1.6f : 1;
         Sun = new(air.Sun, 0);
         Sky = new(air.Sky, shade);
         Bounce = new(air.Bounce, 0);
         Fog = new(air.Fog, 0);
         var clear = MathF.Exp(-MathF.Max(view.Distance - 250, 0) * air.FogPerMetre);
-        Air = new(clear * air.FogPerMetre, 1 - clear - view.Distance * clear * air.FogPerMetre, ground?.Water ?? 0, time);
+        Air = new(clear * air.FogPerMetre, 1 - clear - view.Distance * clear * air.FogPerMetre, ground?.WaterLevel ?? 0, time);
         Eye = new(view.Frustum.Eye, ground?.Size ?? 1);
-        Halfway = new(Vector3.Normalize(air.ToSun - view.Frustum.Forward), air.Colourful);
+        Halfway = new(Vector3.Normalize(air.ToSun - view.Frustum.Forward), air.Saturation);
         Right = new(view.Frustum.Right, 0);
         Up = new(view.Frustum.Up, 0);
 
@@ -64,6 +64,6 @@ struct ViewBlock
     /// <summary>The same seen in a floor at height 0.</summary>
     public readonly ViewBlock Mirror(in Matrix4x4 mirror) => this with
     {
-        ToPicture = mirror * ToPicture, Eye = Eye with { Y = -Eye.Y },
+        ViewProjection = mirror * ViewProjection, Eye = Eye with { Y = -Eye.Y },
     };
 }

@@ -47,9 +47,9 @@ public sealed unsafe class SoundDevice : IDisposable
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     static void Fill(nint device, SDL_AudioStream* stream, int bytes, int total) =>
-        ((SoundDevice)GCHandle.FromIntPtr(device).Target!).Give(bytes / sizeof(float));
+        ((SoundDevice)GCHandle.FromIntPtr(device).Target!).WriteSamples(bytes / sizeof(float));
 
-    void Give(int samples)
+    void WriteSamples(int samples)
     {
         while (samples > 0)
         {

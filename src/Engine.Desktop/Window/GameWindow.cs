@@ -28,7 +28,7 @@ public sealed unsafe class GameWindow : IDisposable
     {
         SDL_SetAppMetadata(title, null, null);   // the system shows this name with the game's notes
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
-            throw new DesktopProblem($"No screen to open a window on: {SDL_GetError()}");
+            throw new DesktopException($"No screen to open a window on: {SDL_GetError()}");
 
         AskForContext();
         if (width == 0)
@@ -38,15 +38,15 @@ public sealed unsafe class GameWindow : IDisposable
             | (title == HiddenTitle ? SDL_WindowFlags.SDL_WINDOW_HIDDEN
                 : SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY));
         if (window == null)
-            throw Problem("The window can't be opened");
+            throw DisposeAndCreateException("The window can't be opened");
 
         context = SDL_GL_CreateContext(window);
         if (context == null)
-            throw Problem("This machine offers no OpenGL 3.3, which the game needs. A newer driver for the graphics card may help");
+            throw DisposeAndCreateException("This machine offers no OpenGL 3.3, which the game needs. A newer driver for the graphics card may help");
 
         Gl = GL.GetApi(name => SDL_GL_GetProcAddress(name));
         SDL_GL_SetSwapInterval(1);
-        KeepReadable(width, height);
+        SetMinimumSize(width, height);
     }
 
     static (int, int) SizeForScreen()
@@ -60,7 +60,7 @@ public sealed unsafe class GameWindow : IDisposable
     }
 
     /// <summary>Sets the smallest size of the window. A smaller one is possible if it was asked for, or if the screen is smaller.</summary>
-    void KeepReadable(int width, int height)
+    void SetMinimumSize(int width, int height)
     {
         SDL_Rect screen;
         int top;
@@ -95,9 +95,9 @@ public sealed unsafe class GameWindow : IDisposable
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_FLAGS, ForwardCompatibleFlag);
     }
 
-    DesktopProblem Problem(string message)
+    DesktopException DisposeAndCreateException(string message)
     {
-        var problem = new DesktopProblem($"{message}: {SDL_GetError()}");
+        var problem = new DesktopException($"{message}: {SDL_GetError()}");
         Dispose();
         return problem;
     }
@@ -154,11 +154,11 @@ public sealed unsafe class GameWindow : IDisposable
         SDL_PushEvent(&quit);
     }
 
-    public void Show() => SDL_GL_SwapWindow(window);
+    public void SwapBuffers() => SDL_GL_SwapWindow(window);
 
     /// <summary>What this thread draws from here on goes to this window, until it leaves.</summary>
-    public void Enter() => SDL_GL_MakeCurrent(window, context);
-    public void Leave() => SDL_GL_MakeCurrent(window, null);
+    public void MakeCurrent() => SDL_GL_MakeCurrent(window, context);
+    public void ReleaseCurrent() => SDL_GL_MakeCurrent(window, null);
 
     public void Dispose()
     {

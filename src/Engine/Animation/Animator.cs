@@ -25,11 +25,11 @@ public sealed class Animator : Component
         }
     }
 
-    readonly Dictionary<string, Clip> own = [];
+    readonly Dictionary<string, Clip> ownClips = [];
     readonly HashSet<string> switches = [];
     Track body;
-    Track before;
-    Track above;
+    Track previousBody;
+    Track upperBody;
     float fadeLeft;
     float stagger;
 
@@ -42,16 +42,16 @@ public sealed class Animator : Component
     public float Speed = 1;
 
     /// <summary>What plays from the beginning.</summary>
-    public string First = "Idle";
+    public string InitialClip = "Idle";
 
     public string Current => body.Clip?.Name ?? "";
 
     /// <summary>The clip's length in seconds; 0 if there is no such clip.</summary>
     public float Length(string clip) => Find(clip)?.Length ?? 0;
 
-    public void Add(Clip clip) => own[clip.Name] = clip;
+    public void Add(Clip clip) => ownClips[clip.Name] = clip;
 
-    Clip? Find(string clip) => own.GetValueOrDefault(clip) ?? Poses?.Find(clip);
+    Clip? Find(string clip) => ownClips.GetValueOrDefault(clip) ?? Poses?.Find(clip);
 
     /// <summary>Goes over to another clip. The one before is seen for half of the fade. A loop that plays already goes on.</summary>
     public void Play(string clip, float fade = 0.3f)
@@ -59,18 +59,18 @@ public sealed class Animator : Component
         if (Find(clip) is not { } next || (next == body.Clip && next.Loops))
             return;
 
-        before = body;
+        previousBody = body;
         fadeLeft = fade / 2;
         body = new() { Clip = next, Position = next.Loops ? stagger * next.Length : 0 };
     }
 
     /// <summary>Plays once from the chest up.</summary>
-    public void PlayAbove(string clip) => above = new() { Clip = Find(clip) };
+    public void PlayUpperBody(string clip) => upperBody = new() { Clip = Find(clip) };
 
     /// <summary>Stays in the present pose until the next clip.</summary>
     public void Stop()
     {
-        above = default;
+        upperBody = default;
         body.Clip = null;
     }
 
@@ -92,7 +92,7 @@ public sealed class Animator : Component
         Model ??= GetBelow<Model>();
         stagger = Owner.game.Drawing.Add(this);
         if (body.Clip is null)
-            Play(First, 0);
+            Play(InitialClip, 0);
         else if (body.Clip.Loops)
             body.Position = stagger * body.Clip.Length;   // the clip began before `stagger` was known
 
@@ -105,17 +105,17 @@ public sealed class Animator : Component
     {
         seconds *= Speed;
         fadeLeft -= seconds;
-        before.Advance(seconds);
+        previousBody.Advance(seconds);
         body.Advance(seconds);
-        if (above.Clip != null && !above.Advance(seconds))
-            above = default;
+        if (upperBody.Clip != null && !upperBody.Advance(seconds))
+            upperBody = default;
 
         Show();
     }
 
     void Show()
     {
-        ref var shown = ref fadeLeft > 0 && before.Clip != null ? ref before : ref body;
+        ref var shown = ref fadeLeft > 0 && previousBody.Clip != null ? ref previousBody : ref body;
         if (shown.Clip is not { } clip)
             return;
 
@@ -123,9 +123,9 @@ public sealed class Animator : Component
         if (clip.Rows == 0 || Model is not { } model)
             return;
 
-        var step = clip.Step(shown.Position);
-        model.Pose = above.Clip is { } over && over.Over.TryGetValue(clip, out var first)
-            ? first + step * over.Rows + over.Step(above.Position)
+        var step = clip.GetRowOffset(shown.Position);
+        model.PoseRow = upperBody.Clip is { } over && over.RowsByLegClip.TryGetValue(clip, out var first)
+            ? first + step * over.Rows + over.GetRowOffset(upperBody.Position)
             : clip.FirstRow + step;
     }
 }

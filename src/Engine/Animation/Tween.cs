@@ -5,7 +5,7 @@ public sealed class Tween : IOperation
 {
     readonly Entity target;
     readonly Action<float> set;
-    float at;
+    float playTime;
     bool backwards;
     internal bool isKilled;
 
@@ -46,7 +46,7 @@ public sealed class Tween : IOperation
         backwards = isBackwards;
         IsPaused = false;
         if (fromStart)
-            at = 0;
+            playTime = 0;
 
         if (HasEnded || isKilled)
             Game.Current.Tweens.Add(this);
@@ -79,12 +79,12 @@ public sealed class Tween : IOperation
         if (IsPaused)
             return true;
 
-        var share = RealTime ? realDelta : delta;
-        at = backwards ? MathF.Min(at, Delay + Total) - share : at + share;
-        if (at < Delay && !backwards)
+        var elapsed = RealTime ? realDelta : delta;
+        playTime = backwards ? MathF.Min(playTime, Delay + Total) - elapsed : playTime + elapsed;
+        if (playTime < Delay && !backwards)
             return true;
 
-        var time = at - Delay;
+        var time = playTime - Delay;
         Apply(Math.Clamp(time, 0, Total));
         if (backwards ? time > 0 : time < Total)
             return true;

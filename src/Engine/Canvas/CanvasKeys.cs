@@ -6,7 +6,7 @@ namespace Engine;
 /// </summary>
 sealed class CanvasKeys(Game game, CanvasList canvases)
 {
-    static readonly (Key Key, Vector2 Way)[] arrows =
+    static readonly (Key Key, Vector2 Direction)[] arrows =
         [(Key.Left, -Vector2.UnitX), (Key.Right, Vector2.UnitX), (Key.Up, -Vector2.UnitY), (Key.Down, Vector2.UnitY)];
 
     /// <summary>Units by which arrows scroll.</summary>
@@ -51,7 +51,7 @@ sealed class CanvasKeys(Game game, CanvasList canvases)
     public bool IsTyping => Focused is InputField;
 
     /// <summary>What Enter presses before all controls that have it as their own key. A focused button that does nothing leaves Enter to them.</summary>
-    public Control? TakesEnter => Focused is Button { Clicked: null } or InputField ? null : Focused;
+    public Control? EnterTarget => Focused is Button { Clicked: null } or InputField ? null : Focused;
 
     /// <summary>Moves the focus along with a choice. That doesn't count as a move of the player: a screen that sets itself up does it, too.</summary>
     public void Follow(Control chosen) => Focused = chosen;
@@ -60,7 +60,7 @@ sealed class CanvasKeys(Game game, CanvasList canvases)
     {
         Focused = control;
         if (control != null)
-            newestCanvas = canvases.Newest;
+            newestCanvas = canvases.NewestNumber;
     }
 
     public void Handle()
@@ -76,7 +76,7 @@ sealed class CanvasKeys(Game game, CanvasList canvases)
             Click(input);   // the popup's own answer, not the field's
         else if (Focused is InputField writing && !input.IsPressed(Key.Tab))
             Write(writing, input);
-        else if (!Walk(input))
+        else if (!MoveFocus(input))
         {
             TurnPage(input);
             Click(input);
@@ -93,7 +93,7 @@ sealed class CanvasKeys(Game game, CanvasList canvases)
         input.TakeKeyboard();
     }
 
-    bool Walk(Input input)
+    bool MoveFocus(Input input)
     {
         var arrow = Vector2.Zero;
         foreach (var (key, direction) in arrows)
@@ -102,22 +102,22 @@ sealed class CanvasKeys(Game game, CanvasList canvases)
 
         var tab = input.IsPressed(Key.Tab);
         var isMoving = tab || arrow != Vector2.Zero;
-        return (isMoving || (Focused is null ? isInUse && canvases.TakesKeys : canvases.HasNewer(newestCanvas))) && Walk(input, arrow, isMoving);
+        return (isMoving || (Focused is null ? isInUse && canvases.TakesKeys : canvases.HasNewer(newestCanvas))) && MoveFocus(input, arrow, isMoving);
     }
 
-    bool Walk(Input input, Vector2 direction, bool isMoving)
+    bool MoveFocus(Input input, Vector2 direction, bool isMoving)
     {
         var places = Places();
         var focused = Focused;
-        var news = places.FindAll(p => p.Canvas.Number > newestCanvas);
-        if (news.Count > 0 && !news.Exists(p => p.Control == focused))
+        var newPlaces = places.FindAll(p => p.Canvas.Number > newestCanvas);
+        if (newPlaces.Count > 0 && !newPlaces.Exists(p => p.Control == focused))
             focused = null;
 
-        var start = news.Count > 0 ? First(news) : FindReturned(places) ?? First(places);
+        var start = newPlaces.Count > 0 ? First(newPlaces) : FindReturned(places) ?? First(places);
         if (!isMoving)
         {
             // The main button of a new screen may come late.
-            if (focused is null || news.Count > 0)
+            if (focused is null || newPlaces.Count > 0)
                 Focused = isInUse ? start : null;
 
             return false;
@@ -127,18 +127,18 @@ sealed class CanvasKeys(Game game, CanvasList canvases)
             return Scroll(direction * ArrowScrollDistance);
 
         isInUse = true;
-        var now = places.FindIndex(p => p.Control == focused);
-        if (now < 0)
+        var focusedIndex = places.FindIndex(p => p.Control == focused);
+        if (focusedIndex < 0)
             Focused = start ?? places[0].Control;
         else if (direction == Vector2.Zero)
-            Focused = places[(now + (input.IsHeld(Key.Shift) ? places.Count - 1 : 1)) % places.Count].Control;
-        else if (!places[now].Control.OnArrow(direction))
-            if (Next(places, places[now], direction) is { } next)
+            Focused = places[(focusedIndex + (input.IsHeld(Key.Shift) ? places.Count - 1 : 1)) % places.Count].Control;
+        else if (!places[focusedIndex].Control.OnArrow(direction))
+            if (Next(places, places[focusedIndex], direction) is { } next)
                 Focused = next;
             else
                 Scroll(direction * ArrowScrollDistance);
 
-        newestCanvas = canvases.Newest;
+        newestCanvas = canvases.NewestNumber;
         if (places.Find(p => p.Control == Focused) is { Control: not null } place)
             memory.Keep(new(place.Canvas, place.Control, place.Control.Owner.Name, place.Middle, newestCanvas));
 
@@ -178,7 +178,7 @@ sealed class CanvasKeys(Game game, CanvasList canvases)
             if (sprite.Graphic is Control { Usable: true, IsSolid: true, IsRunning: true } control && IsOpen(sprite)
                 && sprite.Canvas.TakesKeys)
             {
-                var bounds = Sprite.Bounds(sprite.Now, sprite.Size);
+                var bounds = Sprite.Bounds(sprite.Transform, sprite.Size);
                 places.Add(new(control, sprite.Canvas, new(bounds.Left, bounds.Top), new(bounds.Right, bounds.Bottom)));
             }
 
@@ -189,7 +189,7 @@ sealed class CanvasKeys(Game game, CanvasList canvases)
         && !canvases.IsCovered(sprite.Canvas);
 
     static bool IsScrolledAway(in Sprite sprite) => sprite.Graphic.Owner.GetAbove<ScrollView>() != null
-        && !sprite.Clip.IntersectsWith(Sprite.Bounds(sprite.Now, sprite.Size));
+        && !sprite.Clip.IntersectsWith(Sprite.Bounds(sprite.Transform, sprite.Size));
 
     /// <summary>
     /// The control where the player was before a popup came or a list was filled anew. What has been hidden since has given way to
@@ -215,8 +215,8 @@ sealed class CanvasKeys(Game game, CanvasList canvases)
         return places.Find(p => !TakesGold(p.Control)).Control;
     }
 
-    static bool Costs(Control control) => control is Button { Pays: not null };
-    static bool TakesGold(Control control) => control is Button { Pays: "gold" };
+    static bool Costs(Control control) => control is Button { CostIcon: not null };
+    static bool TakesGold(Control control) => control is Button { CostIcon: "gold" };
 
     /// <summary>The nearest in a direction; what lies aside counts as farther.</summary>
     static Control? Next(List<Place> places, Place from, Vector2 direction)
@@ -242,7 +242,7 @@ sealed class CanvasKeys(Game game, CanvasList canvases)
     /// <summary>Presses the focused control, or the one whose key was pressed.</summary>
     void Click(Input input)
     {
-        if (TakesEnter is { } focused && (input.TakePress(Key.Enter) || input.TakePress(Key.Space)))
+        if (EnterTarget is { } focused && (input.TakePress(Key.Enter) || input.TakePress(Key.Space)))
         {
             game.Try(focused.Click);
             return;

@@ -12,10 +12,10 @@ public sealed class CanvasList
     readonly CanvasTips tips;
     readonly PressGuard guard;
     readonly Action collect;
-    bool changed;
-    Vector2 window;
+    bool needsLayout;
+    Vector2 lastSize;
 
-    public readonly TextShaper Texts = new();
+    public readonly TextShaper TextShaper = new();
     public readonly SpriteList Sprites = new();
 
     internal CanvasList(Game game)
@@ -37,16 +37,16 @@ public sealed class CanvasList
     /// <summary>Code of the player's language ("en", "ar", "zh-CN"). Arabic, Hebrew, Persian and Urdu mirror all screens.</summary>
     public string Language
     {
-        get => Texts.Language;
+        get => TextShaper.Language;
         set
         {
-            Texts.Language = value;
-            IsMirrored = ReadsBackwards(value);
+            TextShaper.Language = value;
+            IsMirrored = IsRightToLeft(value);
             RefreshTexts();
         }
     }
 
-    internal static bool ReadsBackwards(string language) => language.Split('-')[0] is "ar" or "he" or "fa" or "ur";
+    internal static bool IsRightToLeft(string language) => language.Split('-')[0] is "ar" or "he" or "fa" or "ur";
 
     /// <summary>Everything stands on the other side than in English.</summary>
     public bool IsMirrored { get; private set; }
@@ -61,14 +61,14 @@ public sealed class CanvasList
     {
         foreach (var canvas in all)
             foreach (var graphic in canvas.Owner.GetAllBelow<Graphic>(inactiveToo: true))
-                graphic.OnWords();
+                graphic.OnLanguageChanged();
 
         InvalidateLayout();
     }
 
     public Control? Focused => keys.Focused;
     public void Focus(Control? control) => keys.MoveTo(control);
-    internal Control? TakesEnter => keys.TakesEnter;
+    internal Control? EnterTarget => keys.EnterTarget;
     internal void Follow(Control chosen) => keys.Follow(chosen);
 
     /// <summary>The player writes into a field; the host then asks the system for text.</summary>
@@ -90,7 +90,7 @@ public sealed class CanvasList
     internal void Add(Canvas canvas)
     {
         if (canvas.Number == 0)
-            canvas.Number = ++Newest;
+            canvas.Number = ++NewestNumber;
 
         all.Add(canvas);
         InvalidateLayout();
@@ -99,7 +99,7 @@ public sealed class CanvasList
     internal void Remove(Canvas canvas) => all.Remove(canvas);
 
     /// <summary>The number of the newest canvas.</summary>
-    internal int Newest { get; private set; }
+    internal int NewestNumber { get; private set; }
 
     internal bool TakesKeys => HasNewer(0);
 
@@ -138,7 +138,7 @@ public sealed class CanvasList
     internal void NoteClick(Control control)
     {
         guard.NotePress();
-        if (control is Button { Pays: not null })
+        if (control is Button { CostIcon: not null })
             guard.Activate();
     }
 
@@ -151,34 +151,34 @@ public sealed class CanvasList
         tips.Follow(pointer.Over as Control, game.Input.IsHeld(Key.MouseLeft));
     }
 
-    internal void InvalidateLayout() => changed = true;
+    internal void InvalidateLayout() => needsLayout = true;
 
     /// <summary>Notes that the layout must be done anew. Marks over the open view change all the time, and move nothing around them.</summary>
     internal void InvalidateLayout(SceneObject changedObject)
     {
-        for (var o = changedObject; !changed && o != null; o = o.parentObject)
-            if (o.Get<Rectangle>() is { Over: not null, Above: { } above } mark && above.Get<LayoutGroup>() is null)
+        for (var o = changedObject; !needsLayout && o != null; o = o.parentObject)
+            if (o.Get<Rectangle>() is { WindowPosition: not null, ParentRectangle: { } above } mark && above.Get<LayoutGroup>() is null)
             {
                 changedMarks.Add(mark);
                 return;
             }
 
-        changed = true;
+        needsLayout = true;
     }
 
     internal void QueueResized(Action callback) => resizedCalls.Add(callback);
 
     internal void Layout()
     {
-        if (window != Size)
+        if (lastSize != Size)
         {
-            window = Size;
-            changed = true;
+            lastSize = Size;
+            needsLayout = true;
         }
 
         // What hears of its new size may change others: a few rounds, then the next frame goes on.
-        for (var round = 0; (changed || changedMarks.Count > 0) && round < 4; round++)
-            if (changed)
+        for (var round = 0; (needsLayout || changedMarks.Count > 0) && round < 4; round++)
+            if (needsLayout)
                 LayoutNow();
             else
                 LayoutMarks();
@@ -187,7 +187,7 @@ public sealed class CanvasList
     void LayoutMarks()
     {
         for (var i = 0; i < changedMarks.Count; i++)
-            if (changedMarks[i] is { IsRunning: true, Above: { } above } mark)
+            if (changedMarks[i] is { IsRunning: true, ParentRectangle: { } above } mark)
                 Engine.Layout.ArrangeAlone(mark, above.Size);
 
         changedMarks.Clear();
@@ -196,7 +196,7 @@ public sealed class CanvasList
 
     void LayoutNow()
     {
-        changed = false;
+        needsLayout = false;
         changedMarks.Clear();
         foreach (var canvas in all)
             if (canvas.Owner.parentObject?.GetAbove<Rectangle>() is null && canvas.Get<Rectangle>() is { } rectangle)
@@ -220,7 +220,7 @@ public sealed class CanvasList
     }
 
     /// <summary>Collects what stands where, for the renderer and for the next clicks.</summary>
-    internal void TakePlaces()
+    internal void UpdateSprites()
     {
         Sort();
         if (game.Drawing.IsSeen)

@@ -30,7 +30,7 @@ sealed class CanvasPointer(Game game, CanvasList canvases)
 
         var (hit, isCovered) = isAway ? (null, false) : Hit(position);
         IsTaken = hit != null || isCovered || held.Live() != null;
-        Hover(held.Live() is null || Top(hit) == Top(held) ? hit : null, position);
+        Hover(held.Live() is null || GetControlOf(hit) == GetControlOf(held) ? hit : null, position);
         if (input.IsPressed(Key.MouseLeft))
         {
             isAway = !IsTaken;
@@ -45,13 +45,13 @@ sealed class CanvasPointer(Game game, CanvasList canvases)
             Hold(heldGraphic, hit, input);
 
         if (input.Wheel != 0 && hit != null)
-            Dispatch(hit, new(PointerAct.Wheel, position, Wheel: input.Wheel));
+            Dispatch(hit, new(PointerEventKind.Wheel, position, Wheel: input.Wheel));
     }
 
     bool IsAtRest(Input input) => input.PointerMove == default && input.Wheel == 0 && held.Live() is null
         && !input.IsHeld(Key.MouseLeft) && !input.IsReleased(Key.MouseLeft);
 
-    static Graphic? Top(Graphic? graphic) => graphic?.Owner.GetAbove<Control>() ?? graphic;
+    static Graphic? GetControlOf(Graphic? graphic) => graphic?.Owner.GetAbove<Control>() ?? graphic;
 
     /// <summary>The topmost solid graphic. Where a popup covers everything, nothing below it is found.</summary>
     public (Graphic? Graphic, bool IsCovered) Hit(Vector2 position)
@@ -72,16 +72,16 @@ sealed class CanvasPointer(Game game, CanvasList canvases)
 
     void Hover(Graphic? hit, Vector2 position)
     {
-        var next = Top(hit);
+        var next = GetControlOf(hit);
         if (next == over)
             return;
 
         if (over.Live() is { } old)
-            Dispatch(old, new(PointerAct.Leave, position));
+            Dispatch(old, new(PointerEventKind.Leave, position));
 
         over = next;
         if (next != null)
-            Dispatch(next, new(PointerAct.Enter, position));
+            Dispatch(next, new(PointerEventKind.Enter, position));
     }
 
     void Press(Graphic hit, Vector2 position)
@@ -90,7 +90,7 @@ sealed class CanvasPointer(Game game, CanvasList canvases)
         heldAt = position;
         dragged = null;
         canvases.Focus(hit.Owner.GetAbove<InputField>());
-        Dispatch(hit, new(PointerAct.Press, position));
+        Dispatch(hit, new(PointerEventKind.Press, position));
     }
 
     void Hold(Graphic heldGraphic, Graphic? hit, Input input)
@@ -98,25 +98,25 @@ sealed class CanvasPointer(Game game, CanvasList canvases)
         var position = input.Pointer;
         if (dragged is null && Vector2.Distance(position, heldAt) > MaxClickDistance * canvases.Scale)
         {
-            dragged = Dispatch(heldGraphic, new(PointerAct.DragStart, heldAt, position - heldAt));
+            dragged = Dispatch(heldGraphic, new(PointerEventKind.DragStart, heldAt, position - heldAt));
             // A list that starts to move takes the press from the row below the pointer.
-            if (dragged != null && Top(dragged) != Top(heldGraphic))
-                Dispatch(heldGraphic, new(PointerAct.Release, position));
+            if (dragged != null && GetControlOf(dragged) != GetControlOf(heldGraphic))
+                Dispatch(heldGraphic, new(PointerEventKind.Release, position));
         }
 
         if (dragged.Live() is { } moving && input.PointerMove != Vector2.Zero)
-            moving.OnPointer(new(PointerAct.Drag, position, input.PointerMove));
+            moving.OnPointer(new(PointerEventKind.Drag, position, input.PointerMove));
 
         if (!input.IsReleased(Key.MouseLeft))
             return;
 
         held = null;
-        Dispatch(heldGraphic, new(PointerAct.Release, position));
+        Dispatch(heldGraphic, new(PointerEventKind.Release, position));
         if (dragged.Live() is { } end)
-            end.OnPointer(new(PointerAct.DragEnd, position));
+            end.OnPointer(new(PointerEventKind.DragEnd, position));
 
-        if (Top(dragged) is null or Slider && Top(hit) == Top(heldGraphic) && !canvases.IsGuarded)
-            Dispatch(heldGraphic, new(PointerAct.Click, position));
+        if (GetControlOf(dragged) is null or Slider && GetControlOf(hit) == GetControlOf(heldGraphic) && !canvases.IsGuarded)
+            Dispatch(heldGraphic, new(PointerEventKind.Click, position));
 
         dragged = null;
     }
@@ -126,13 +126,13 @@ sealed class CanvasPointer(Game game, CanvasList canvases)
     {
         for (var o = from.Owner; o != null; o = o.parentObject)
             for (var i = 0; i < o.count; i++)
-                if (o.componentSlots[i] is Graphic { IsRunning: true } graphic && Takes(graphic, pointerEvent))
+                if (o.componentSlots[i] is Graphic { IsRunning: true } graphic && TryHandle(graphic, pointerEvent))
                     return graphic;
 
         return null;
     }
 
-    bool Takes(Graphic graphic, in PointerEvent pointerEvent)
+    bool TryHandle(Graphic graphic, in PointerEvent pointerEvent)
     {
         try
         {

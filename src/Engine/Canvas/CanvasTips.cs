@@ -12,15 +12,15 @@ sealed class CanvasTips(CanvasList canvases)
     /// <summary>The plate's width where a sentence stands below the tip.</summary>
     const float SentenceWidth = 400;
 
-    Control? of;
+    Control? hovered;
     SceneObject? tip;
     float restTime;
 
     public void Follow(Control? over, bool isPressed)
     {
-        if (over != of || isPressed)
+        if (over != hovered || isPressed)
         {
-            of = over;
+            hovered = over;
             restTime = isPressed ? float.NegativeInfinity : 0;
         }
 
@@ -49,7 +49,7 @@ sealed class CanvasTips(CanvasList canvases)
         var width = Layout.WidthOf(plate.Get<Rectangle>()!, room.X - 2 * EdgeMargin);
         var left = Math.Clamp(middle - PointOffset, EdgeMargin, MathF.Max(EdgeMargin, room.X - width - EdgeMargin));
         var bubble = plate.Left(left).Get<TipBubble>()!;
-        bubble.PointsAt = middle - left;
+        bubble.PointX = middle - left;
         bubble.IsBelow = from.Y < MinRoomAbove;
         _ = bubble.IsBelow ? plate.Top(to.Y + Distance) : plate.Bottom(room.Y - from.Y + Distance);
         return screen;

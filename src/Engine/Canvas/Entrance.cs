@@ -4,18 +4,18 @@ namespace Engine;
 public sealed class Entrance : Component
 {
     readonly List<Tween> tweens = [];
-    CanvasGroup? left;
+    CanvasGroup? fadedGroup;
 
     protected internal override void OnEnabled()
     {
-        if (left != null)
+        if (fadedGroup != null)
         {
-            left.Alpha = 1;
-            left.Usable = true;
-            left.Touchable = true;
+            fadedGroup.Alpha = 1;
+            fadedGroup.Usable = true;
+            fadedGroup.Touchable = true;
         }
 
-        left = null;
+        fadedGroup = null;
         Enter(Owner);
     }
 
@@ -35,9 +35,9 @@ public sealed class Entrance : Component
     /// <summary>Lets the object leave the screen. From now on nothing on it can be used.</summary>
     public void Leave()
     {
-        left = Owner.GetOrAdd<CanvasGroup>();
-        left.Usable = false;
-        left.Touchable = false;
+        fadedGroup = Owner.GetOrAdd<CanvasGroup>();
+        fadedGroup.Usable = false;
+        fadedGroup.Touchable = false;
         tweens.Add(Motion.Leave(Owner));
     }
 

@@ -8,8 +8,8 @@ namespace Engine;
 /// </summary>
 public abstract class Graphic : Component
 {
-    internal Matrix3x2 place;
-    internal float alpha;
+    internal Matrix3x2 lastTransform;
+    internal float lastAlpha;
     internal long seenAt = -2;
 
     /// <summary>Counts the changes, for caches of what it painted.</summary>
@@ -24,7 +24,7 @@ public abstract class Graphic : Component
     protected internal virtual float Bleed => 0;
 
     /// <summary>One colour all over; it needs no painting.</summary>
-    protected internal virtual SKColor? Flat => null;
+    protected internal virtual SKColor? PlainColour => null;
 
     /// <summary>0 is drawn in its turn, 1 after its object's neighbours, 2 after its parent's.</summary>
     protected internal virtual int Lift => 0;
@@ -37,17 +37,17 @@ public abstract class Graphic : Component
     public void Repaint() => Version++;
 
     /// <summary>Repaints the graphic, and lays out its surroundings: its natural size may have changed.</summary>
-    protected void Resize()
+    protected void InvalidateSize()
     {
         Version++;
         Owner?.game.Canvases.InvalidateLayout(Owner);
     }
 
     /// <summary>The player's language has changed.</summary>
-    protected internal virtual void OnWords() => Resize();
+    protected internal virtual void OnLanguageChanged() => InvalidateSize();
 
-    protected string Words(string text) => Owner.game.Canvases.GetTranslatedText(text);
-    protected TextShaper Texts => Owner.game.Canvases.Texts;
+    protected string Translate(string text) => Owner.game.Canvases.GetTranslatedText(text);
+    protected TextShaper TextShaper => Owner.game.Canvases.TextShaper;
 
     protected void Set<T>(ref T slot, T value, bool resizes = false)
     {
@@ -56,7 +56,7 @@ public abstract class Graphic : Component
 
         slot = value;
         if (resizes)
-            Resize();
+            InvalidateSize();
         else
             Repaint();
     }

@@ -26,10 +26,10 @@ public static class Look
     public static readonly SKColor Text = Hex(0xF3F0E7);
 
     /// <summary>Labels and icons.</summary>
-    public static readonly SKColor Text2 = Hex(0xBBC6CB);
+    public static readonly SKColor SecondaryText = Hex(0xBBC6CB);
 
     /// <summary>Locked things.</summary>
-    public static readonly SKColor Text3 = Hex(0x94A3AA);
+    public static readonly SKColor MutedText = Hex(0x94A3AA);
 
     /// <summary>The main action, what is chosen, progress.</summary>
     public static readonly SKColor Amber = Hex(0xFFB23E);
@@ -82,7 +82,7 @@ public static class Look
     public const float TabContentTop = HeaderHeight + Gap + 64 + Gap;
 
     /// <summary>Currency icons carry their colour; all others don't.</summary>
-    public static SKColor GetIconColour(string icon, SKColor otherwise) => icon switch
+    public static SKColor GetIconColour(string icon, SKColor fallback) => icon switch
     {
         "cash" => Cash,
         "gold" => Gold,
@@ -90,11 +90,11 @@ public static class Look
         "ticket" => Ticket,
         "energy" => Energy,
         "trophy" => Amber,
-        _ => otherwise,
+        _ => fallback,
     };
 
     /// <summary>Reads a colour of a text or a data file: "#FFB23E", or "#FFB23E80" with its opacity at the end. Null if it is none.</summary>
-    public static SKColor? Read(string? text)
+    public static SKColor? ParseColour(string? text)
     {
         var digits = text?.TrimStart('#') ?? "";
         var opacity = digits.Length is 4 or 8 ? digits.Length / 4 : 0;
@@ -113,7 +113,7 @@ public enum Weight { Regular, Medium, SemiBold, Bold }
 /// <summary>A size and weight of text.</summary>
 public readonly record struct Font(float Size, Weight Weight)
 {
-    public Font Times(float share) => this with { Size = Size * share };
+    public Font Scaled(float share) => this with { Size = Size * share };
 
     public static readonly Font Result = new(80, Weight.SemiBold);
     public static readonly Font Number = new(60, Weight.SemiBold);

@@ -3,9 +3,9 @@ using SkiaSharp;
 namespace Engine;
 
 /// <summary>Draws the shapes that all controls are made of. One pen serves for a whole picture.</summary>
-public sealed class Pen(TextShaper texts)
+public sealed class Pen(TextShaper textShaper)
 {
-    static readonly string[] pointing = ["back", "arrow-left", "arrow-right", "exit"];
+    static readonly string[] directionalIcons = ["back", "arrow-left", "arrow-right", "exit"];
 
     readonly SKPaint fill = new() { IsAntialias = true };
     readonly SKPaint stroke = new() { IsAntialias = true, IsStroke = true };
@@ -13,7 +13,7 @@ public sealed class Pen(TextShaper texts)
     readonly SKPaint shade = new() { IsAntialias = true, IsDither = true };
     readonly Dictionary<float, SKMaskFilter> blurs = [];
 
-    internal TextShaper Texts => texts;
+    internal TextShaper TextShaper => textShaper;
     public SKCanvas Canvas { get; internal set; } = null!;
 
     /// <summary>Size of the graphic that is being painted; its top left is (0, 0).</summary>
@@ -24,7 +24,7 @@ public sealed class Pen(TextShaper texts)
     public bool IsMirrored { get; internal set; }
 
     /// <summary>Takes a picture of what has been drawn so far.</summary>
-    internal Func<SKImage>? Behind;
+    internal Func<SKImage>? CaptureBackground;
 
     /// <summary>Pixels of one unit.</summary>
     public float Scale { get; internal set; } = 1;
@@ -109,13 +109,13 @@ public sealed class Pen(TextShaper texts)
 
     /// <summary>The lit bar at the bottom of what can be chosen; none means off.</summary>
     public void Lamp(SKRect bounds, SKColor? colour, float inset = 0) =>
-        Light(bounds, Rect(bounds.Left + inset, bounds.Bottom - 4, bounds.Width - 2 * inset, 4), colour);
+        DrawLamp(bounds, Rect(bounds.Left + inset, bounds.Bottom - 4, bounds.Width - 2 * inset, 4), colour);
 
     /// <summary>The lamp of rows, at their leading edge.</summary>
     public void SideLamp(SKRect bounds, SKColor? colour) =>
-        Light(bounds, Rect(IsMirrored ? bounds.Right - 4 : bounds.Left, bounds.Top, 4, bounds.Height), colour);
+        DrawLamp(bounds, Rect(IsMirrored ? bounds.Right - 4 : bounds.Left, bounds.Top, 4, bounds.Height), colour);
 
-    void Light(SKRect clip, SKRect lamp, SKColor? colour)
+    void DrawLamp(SKRect clip, SKRect lamp, SKColor? colour)
     {
         if (colour is not { } lit)
         {
@@ -167,7 +167,7 @@ public sealed class Pen(TextShaper texts)
 
         Canvas.Save();
         Canvas.Translate(x, y);
-        Canvas.Scale(size / 24 * (IsMirrored && pointing.Contains(name) ? -1 : 1), size / 24);
+        Canvas.Scale(size / 24 * (IsMirrored && directionalIcons.Contains(name) ? -1 : 1), size / 24);
         Canvas.Translate(-12, -12);
         if (outlined)
         {
@@ -180,7 +180,7 @@ public sealed class Pen(TextShaper texts)
         Canvas.Restore();
     }
 
-    public float Width(string text, Font font) => texts.Width(text, font);
+    public float Width(string text, Font font) => textShaper.Width(text, font);
 
     /// <summary>
     /// One line whose capitals are centred on y. Share 0 starts at x, 0.5 is centred there, 1 ends there; what is wider
@@ -192,7 +192,7 @@ public sealed class Pen(TextShaper texts)
         if (text == "")
             return 0;
 
-        var block = TextBlock.Set(texts, text, font, new(room, float.PositiveInfinity), wraps: false);
+        var block = TextBlock.Create(textShaper, text, font, new(room, float.PositiveInfinity), wraps: false);
         Draw(block, x - block.Size.X * share, y - block.Size.Y / 2, 0, 0, colour, outlined);
         return block.Size.X;
     }

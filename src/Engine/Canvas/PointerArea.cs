@@ -4,7 +4,7 @@ namespace Engine;
 public sealed class PointerArea : Graphic
 {
     public Action<PointerEvent>? Entered;
-    public Action<PointerEvent>? Left;
+    public Action<PointerEvent>? Exited;
     public Action<PointerEvent>? Pressed;
     public Action<PointerEvent>? Released;
     public Action<PointerEvent>? Clicked;
@@ -15,21 +15,21 @@ public sealed class PointerArea : Graphic
 
     public PointerArea() => IsSolid = true;
 
-    protected internal override SkiaSharp.SKColor? Flat => SkiaSharp.SKColor.Empty;
+    protected internal override SkiaSharp.SKColor? PlainColour => SkiaSharp.SKColor.Empty;
     protected internal override void Paint(Pen pen) { }
 
     protected internal override bool OnPointer(in PointerEvent pointerEvent)
     {
-        var call = pointerEvent.Act switch
+        var call = pointerEvent.Kind switch
         {
-            PointerAct.Enter => Entered,
-            PointerAct.Leave => Left,
-            PointerAct.Press => Pressed,
-            PointerAct.Release => Released,
-            PointerAct.Click => Clicked,
-            PointerAct.DragStart => DragStarted,
-            PointerAct.Drag => Dragged,
-            PointerAct.DragEnd => DragEnded,
+            PointerEventKind.Enter => Entered,
+            PointerEventKind.Leave => Exited,
+            PointerEventKind.Press => Pressed,
+            PointerEventKind.Release => Released,
+            PointerEventKind.Click => Clicked,
+            PointerEventKind.DragStart => DragStarted,
+            PointerEventKind.Drag => Dragged,
+            PointerEventKind.DragEnd => DragEnded,
             _ => Wheeled,
         };
         call?.Invoke(pointerEvent);

@@ -1,6 +1,6 @@
 namespace Engine;
 
-public enum PointerAct : byte { Enter, Leave, Press, Release, Click, DragStart, Drag, DragEnd, Wheel }
+public enum PointerEventKind : byte { Enter, Leave, Press, Release, Click, DragStart, Drag, DragEnd, Wheel }
 
 /// <summary>What the pointer did on a canvas object. Places and distances are window pixels.</summary>
-public readonly record struct PointerEvent(PointerAct Act, Vector2 At, Vector2 Move = default, float Wheel = 0);
+public readonly record struct PointerEvent(PointerEventKind Kind, Vector2 At, Vector2 Move = default, float Wheel = 0);

@@ -2,35 +2,35 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>One graphic as it stands in the window. Pictures between two frames blend <paramref name="Before"/> and <paramref name="Now"/>.</summary>
-public readonly record struct Sprite(Graphic Graphic, Canvas Canvas, Matrix3x2 Now, Matrix3x2 Before, float Alpha,
-    float AlphaBefore, SKRectI Clip, bool IsUsable, bool IsTouchable)
+/// <summary>One graphic as it stands in the window. Pictures between two frames blend <paramref name="PreviousTransform"/> and <paramref name="Transform"/>.</summary>
+public readonly record struct Sprite(Graphic Graphic, Canvas Canvas, Matrix3x2 Transform, Matrix3x2 PreviousTransform, float Alpha,
+    float PreviousAlpha, SKRectI Clip, bool IsUsable, bool IsTouchable)
 {
     public Vector2 Size => Graphic.Rect.Size;
 
     /// <summary>One colour all over, or how far shadows reach beyond it: see Graphic.</summary>
-    public SKColor? Flat => Graphic.Flat;
+    public SKColor? PlainColour => Graphic.PlainColour;
     public float Bleed => Graphic.Bleed;
 
     /// <summary>Shows a file that is read when it is first painted.</summary>
     public bool IsPhoto => Graphic is Image { Picture.Image.IsLazyGenerated: true };
 
     /// <summary>Right-to-left. What is painted stands upright all the same.</summary>
-    public bool IsMirrored => Rectangle.Flips(Now);
+    public bool IsMirrored => Rectangle.Flips(Transform);
 
     /// <summary>Window pixels of one unit.</summary>
-    public float Scale => MathF.Max(0.001f, MathF.Sqrt(Now.M11 * Now.M11 + Now.M12 * Now.M12));
-    public bool IsStraight => Now.M12 == 0;
+    public float Scale => MathF.Max(0.001f, MathF.Sqrt(Transform.M11 * Transform.M11 + Transform.M12 * Transform.M12));
+    public bool IsStraight => Transform.M12 == 0;
 
     /// <summary>The size it covers in the window. What stands straight covers whole pixels, so that lines stay sharp.</summary>
-    public Vector2 Pixels
+    public Vector2 PixelSize
     {
         get
         {
             if (!IsStraight)
                 return Size * Scale;
 
-            var bounds = Bounds(Now, Size);
+            var bounds = Bounds(Transform, Size);
             return new(bounds.Width, bounds.Height);
         }
     }
@@ -51,7 +51,7 @@ public readonly record struct Sprite(Graphic Graphic, Canvas Canvas, Matrix3x2 N
 
     internal bool Contains(Vector2 window)
     {
-        if (!Clip.Contains((int)window.X, (int)window.Y) || !Matrix3x2.Invert(Now, out var inverse))
+        if (!Clip.Contains((int)window.X, (int)window.Y) || !Matrix3x2.Invert(Transform, out var inverse))
             return false;
 
         var position = Vector2.Transform(window, inverse);

@@ -6,7 +6,7 @@ namespace Engine;
 /// <summary>All visible graphics in the order of drawing, collected at the end of each frame.</summary>
 public sealed class SpriteList
 {
-    readonly record struct State(Canvas Canvas, Matrix3x2 Place, float Alpha, SKRectI Clip, bool Usable, bool Touchable);
+    readonly record struct State(Canvas Canvas, Matrix3x2 Transform, float Alpha, SKRectI Clip, bool Usable, bool Touchable);
 
     readonly List<Sprite> all = [];
 
@@ -45,7 +45,7 @@ public sealed class SpriteList
             var state = new State(canvas, canvases.Root, 1, new(0, 0, window.Width, window.Height), true, canvas.Clickable);
             state = FromAbove(canvas.Owner.parentObject, state);
             Add(canvas.Owner, canvas.Owner.Get<Rectangle>()!, state, 0, isCanvas: true);
-            Land(int.MinValue);
+            AddLifted(int.MinValue);
         }
     }
 
@@ -55,11 +55,11 @@ public sealed class SpriteList
         if (o is null)
             return state;
 
-        state = Group(o, FromAbove(o.parentObject, state));
-        return o.Get<Rectangle>() is { } rectangle ? state with { Place = rectangle.MatrixIn(state.Place) } : state;
+        state = ApplyGroup(o, FromAbove(o.parentObject, state));
+        return o.Get<Rectangle>() is { } rectangle ? state with { Transform = rectangle.MatrixIn(state.Transform) } : state;
     }
 
-    static State Group(SceneObject o, in State state) => o.Get<CanvasGroup>() is not { isOn: true } group ? state : state with
+    static State ApplyGroup(SceneObject o, in State state) => o.Get<CanvasGroup>() is not { isOn: true } group ? state : state with
     {
         Alpha = state.Alpha * group.Alpha,
         Usable = state.Usable && group.Usable,
@@ -71,11 +71,11 @@ public sealed class SpriteList
         if (!isCanvas && o.Get<Canvas>() is { isOn: true })
             return;
 
-        var state = Group(o, above);
+        var state = ApplyGroup(o, above);
         if (state.Alpha <= 0)
             return;
 
-        state = state with { Place = rectangle.MatrixIn(above.Place) };
+        state = state with { Transform = rectangle.MatrixIn(above.Transform) };
         var scrolls = false;
         foreach (var index in o.layout.PlacesOf<Graphic>())
             if (o.componentSlots[index] is Graphic { running: true, gone: false } graphic)
@@ -85,22 +85,22 @@ public sealed class SpriteList
             }
 
         if (scrolls)
-            state = state with { Clip = SKRectI.Intersect(state.Clip, Sprite.Bounds(state.Place, rectangle.Size)) };
+            state = state with { Clip = SKRectI.Intersect(state.Clip, Sprite.Bounds(state.Transform, rectangle.Size)) };
 
         foreach (var child in o.childList)
-            if (child.inScene && child.Get<Rectangle>() is { } its)
-                Add(child, its, state, depth + 1);
+            if (child.inScene && child.Get<Rectangle>() is { } childRectangle)
+                Add(child, childRectangle, state, depth + 1);
 
-        Land(depth + 1);
+        AddLifted(depth + 1);
     }
 
     void Add(Graphic graphic, in State state, int depth)
     {
         var isNew = graphic.seenAt < frame - 1;
-        var sprite = new Sprite(graphic, state.Canvas, state.Place, isNew || isResized ? state.Place : graphic.place,
-            state.Alpha, isNew ? state.Alpha : graphic.alpha, state.Clip, state.Usable, state.Touchable);
-        graphic.place = state.Place;
-        graphic.alpha = state.Alpha;
+        var sprite = new Sprite(graphic, state.Canvas, state.Transform, isNew || isResized ? state.Transform : graphic.lastTransform,
+            state.Alpha, isNew ? state.Alpha : graphic.lastAlpha, state.Clip, state.Usable, state.Touchable);
+        graphic.lastTransform = state.Transform;
+        graphic.lastAlpha = state.Alpha;
         graphic.seenAt = frame;
         if (graphic.Lift == 0)
             all.Add(sprite);
@@ -109,7 +109,7 @@ public sealed class SpriteList
     }
 
     /// <summary>The neighbours at this depth are done: what was lifted above them comes now.</summary>
-    void Land(int depth)
+    void AddLifted(int depth)
     {
         for (var i = 0; i < lifted.Count; i++)
             if (lifted[i].Depth >= depth)

@@ -21,7 +21,7 @@ public sealed record Atmosphere
     public float Snow;
 
     /// <summary>Share of the colour that is seen. By moonlight little is.</summary>
-    public float Colourful = 1;
+    public float Saturation = 1;
 
     /// <summary>Ground, second ground, patches, rock, specks and shore.</summary>
     public uint[] Palette = [0xab9068, 0xbda37a, 0x8f7652, 0x7d6a52, 0x77704a, 0x8a7656];
@@ -33,7 +33,7 @@ public sealed record Atmosphere
     public Vector2 ThermalGain = new(0.09f, 1.42f);
 
     /// <summary>The land looks the same: only light and air differ.</summary>
-    public bool PaintsLike(Atmosphere other) => Paint == other.Paint && (Palette == other.Palette || Palette.SequenceEqual(other.Palette));
+    public bool HasSameGroundPaint(Atmosphere other) => Paint == other.Paint && (Palette == other.Palette || Palette.SequenceEqual(other.Palette));
 
-    (Vector3, Vector4, float, float, float) Paint => (ToSun, GroundMix, Relief, Snow, Colourful);
+    (Vector3, Vector4, float, float, float) Paint => (ToSun, GroundMix, Relief, Snow, Saturation);
 }

@@ -8,26 +8,26 @@ public sealed class Camera : Component
     public int Order;
 
     /// <summary>Left, top, width and height as shares of the window.</summary>
-    public Vector4 Part = new(0, 0, 1, 1);
+    public Vector4 Viewport = new(0, 0, 1, 1);
     public bool Thermal;
     public PictureEffects Effects = PictureEffects.ScanLines;
 
     /// <summary>Disturbance of the picture after a hit: 0 to 1; above 0.5 nothing is recognisable.</summary>
     public float Disturbance;
 
-    public Matrix4x4 Before { get; internal set; }
-    public Matrix4x4 Now { get; internal set; }
-    public float FieldOfViewBefore { get; internal set; }
+    public Matrix4x4 PreviousTransform { get; internal set; }
+    public Matrix4x4 Transform { get; internal set; }
+    public float PreviousFieldOfView { get; internal set; }
 
     protected internal override void OnEnabled() => Owner.game.Drawing.Add(this);
     protected internal override void OnDisabled() => Owner.game.Drawing.Remove(this);
 
-    internal void TakePose(long frame)
+    internal void StorePose(long frame)
     {
         var worldMatrix = Owner.WorldMatrix;
-        var hasJumped = frame == Owner.warpedAt || Now == default;
-        (Before, FieldOfViewBefore) = hasJumped ? (worldMatrix, FieldOfView) : (Now, FieldOfView);
-        Now = worldMatrix;
+        var hasJumped = frame == Owner.warpedAt || Transform == default;
+        (PreviousTransform, PreviousFieldOfView) = hasJumped ? (worldMatrix, FieldOfView) : (Transform, FieldOfView);
+        Transform = worldMatrix;
     }
 
     /// <summary>Where a point of the world stands in the window, in pixels from the top left; Z is its distance, negative behind.</summary>
@@ -35,12 +35,12 @@ public sealed class Camera : Component
     {
         var local = Owner.ToLocal(world);
         var half = MathF.Tan(FieldOfView * MathF.PI / 360);
-        var width = Screen.Width * Part.Z;
-        var height = Screen.Height * Part.W;
+        var width = Screen.Width * Viewport.Z;
+        var height = Screen.Height * Viewport.W;
         var depth = MathF.Max(MathF.Abs(local.Z), 1e-4f) * half;
         return new(
-            Screen.Width * Part.X + width / 2 - local.X / depth * height / 2,
-            Screen.Height * Part.Y + height / 2 - local.Y / depth * height / 2,
+            Screen.Width * Viewport.X + width / 2 - local.X / depth * height / 2,
+            Screen.Height * Viewport.Y + height / 2 - local.Y / depth * height / 2,
             local.Z);
     }
 
@@ -48,10 +48,10 @@ public sealed class Camera : Component
     public (Vector3 From, Vector3 Direction) ToRay(Vector2 screen)
     {
         var half = MathF.Tan(FieldOfView * MathF.PI / 360);
-        var width = Screen.Width * Part.Z;
-        var height = Screen.Height * Part.W;
-        var x = (screen.X - Screen.Width * Part.X - width / 2) / (height / 2) * half;
-        var y = (screen.Y - Screen.Height * Part.Y - height / 2) / (height / 2) * half;
+        var width = Screen.Width * Viewport.Z;
+        var height = Screen.Height * Viewport.W;
+        var x = (screen.X - Screen.Width * Viewport.X - width / 2) / (height / 2) * half;
+        var y = (screen.Y - Screen.Height * Viewport.Y - height / 2) / (height / 2) * half;
         return (Position, Vector3.Normalize(Vector3.Transform(new Vector3(-x, -y, 1), Rotation)));
     }
 }

@@ -30,35 +30,35 @@ public sealed partial class DrawList
         moved.Add(o);
     }
 
-    internal void TakePoses()
+    internal void StorePoses()
     {
         foreach (var o in moved)
         {
             o.awaitsPose = false;
-            TakePose(o);
+            StorePose(o);
         }
 
         foreach (var o in settling)
-            TakePose(o);
+            StorePose(o);
 
         settling.Clear();
         (moved, settling) = (settling, moved);
         foreach (var camera in cameras)
-            camera.TakePose(game.frame);
+            camera.StorePose(game.frame);
     }
 
-    void TakePose(SceneObject o)
+    void StorePose(SceneObject o)
     {
         var frame = game.frame;
         if (o.posedAt == frame || !o.isDrawn || !o.inScene)
             return;
 
         o.posedAt = frame;
-        foreach (var index in o.layout.PlacesOf<IPosed>())
+        foreach (var index in o.layout.PlacesOf<IInterpolated>())
             if (o.componentSlots[index].running)
-                ((IPosed)o.componentSlots[index]).TakePose(frame);
+                ((IInterpolated)o.componentSlots[index]).StorePose(frame);
 
         foreach (var child in o.childList)
-            TakePose(child);
+            StorePose(child);
     }
 }

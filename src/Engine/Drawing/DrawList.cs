@@ -24,13 +24,13 @@ public sealed partial class DrawList
     public Matrix4x4[][] Poses = [];
 
     /// <summary>The driver's name for the graphics card; empty without a window.</summary>
-    public string Card = "";
+    public string GraphicsCard = "";
 
     /// <summary>Set by the host to what the card can bear; it goes down when pictures come too late.</summary>
     public Detail Detail = Detail.Best;
 
     /// <summary>How large the scenes are drawn at most, against the window. What is flat stays sharp.</summary>
-    public float Size = 1;
+    public float RenderScale = 1;
 
     /// <summary>Called after pictures came too late.</summary>
     public Action? DetailLowered;
@@ -52,45 +52,45 @@ public sealed partial class DrawList
 
     internal void Add(Model model)
     {
-        model.drawnAt = models.Count;
+        model.drawIndex = models.Count;
         models.Add(model);
-        ((IPosed)model).TakePose(game.frame);
+        ((IInterpolated)model).StorePose(game.frame);
         Follow(model.Owner);
     }
 
     internal void Remove(Model model)
     {
         var last = models[^1];
-        models[model.drawnAt] = last;
-        last.drawnAt = model.drawnAt;
+        models[model.drawIndex] = last;
+        last.drawIndex = model.drawIndex;
         models.RemoveAt(models.Count - 1);
-        model.drawnAt = -1;
+        model.drawIndex = -1;
     }
 
     internal void Add(Camera camera)
     {
         cameras.Add(camera);
         cameras.Sort((a, b) => a.Order.CompareTo(b.Order));
-        camera.TakePose(game.frame);
+        camera.StorePose(game.frame);
     }
 
     internal void Remove(Camera camera) => cameras.Remove(camera);
 
     internal void Add(Effect effect)
     {
-        effect.drawnAt = effects.Count;
+        effect.drawIndex = effects.Count;
         effects.Add(effect);
-        ((IPosed)effect).TakePose(game.frame);
+        ((IInterpolated)effect).StorePose(game.frame);
         Follow(effect.Owner);
     }
 
     internal void Remove(Effect effect)
     {
         var last = effects[^1];
-        effects[effect.drawnAt] = last;
-        last.drawnAt = effect.drawnAt;
+        effects[effect.drawIndex] = last;
+        last.drawIndex = effect.drawIndex;
         effects.RemoveAt(effects.Count - 1);
-        effect.drawnAt = -1;
+        effect.drawIndex = -1;
     }
 
     /// <summary>Adds an animator. Returns where in its loops it starts, so that people don't march in step.</summary>

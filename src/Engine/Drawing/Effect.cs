@@ -4,21 +4,21 @@ namespace Engine;
 /// Something drawn as a pure function of its age and a seed: nothing is stored, so pause, slow motion and a missed
 /// frame cost nothing.
 /// </summary>
-public abstract class Effect : Component, IPosed
+public abstract class Effect : Component, IInterpolated
 {
-    internal int drawnAt = -1;
+    internal int drawIndex = -1;
     float startedAt;
     float stoppedAt;
-    Vector3 before;
-    Vector3 now;
+    Vector3 previousPosition;
+    Vector3 currentPosition;
 
     public int Seed;
 
     /// <summary>Waits for Play instead of starting with its object.</summary>
-    public bool Waits;
+    public bool StartsManually;
 
     /// <summary>Seconds by which the effect began before its object came: a fire that burns already has its column of smoke.</summary>
-    public float HeadStart;
+    public float PrewarmSeconds;
 
     public bool IsPlaying { get; private set; }
     public float Age => Time.Now - startedAt;
@@ -32,7 +32,7 @@ public abstract class Effect : Component, IPosed
     public void Play()
     {
         IsPlaying = true;
-        startedAt = Time.Now - HeadStart;
+        startedAt = Time.Now - PrewarmSeconds;
         stoppedAt = float.MaxValue;
         Owner?.game.Drawing.MarkMoved(Owner);
     }
@@ -58,12 +58,12 @@ public abstract class Effect : Component, IPosed
     bool IsCleared => stoppedAt == float.MinValue;
 
     /// <summary>Whether the source of a lasting effect ran when a particle of this age came out of it.</summary>
-    protected bool Ran(float age, float particleAge) =>
+    protected bool WasEmitting(float age, float particleAge) =>
         particleAge <= age && startedAt + age - particleAge <= stoppedAt;
 
     protected internal override void OnEnabled()
     {
-        if (Waits)
+        if (StartsManually)
             Clear();
         else
             Play();
@@ -73,17 +73,17 @@ public abstract class Effect : Component, IPosed
 
     protected internal override void OnDisabled() => Owner.game.Drawing.Remove(this);
 
-    void IPosed.TakePose(long frame)
+    void IInterpolated.StorePose(long frame)
     {
         if (IsCleared)
         {
-            now = default;
+            currentPosition = default;
             return;
         }
 
         var position = Position;
-        before = frame == Owner.warpedAt || now == default ? position : now;
-        now = position;
+        previousPosition = frame == Owner.warpedAt || currentPosition == default ? position : currentPosition;
+        currentPosition = position;
     }
 
     internal void DrawAt(float share, Particles into)
@@ -91,7 +91,7 @@ public abstract class Effect : Component, IPosed
         if (IsCleared)
             return;
 
-        DrawnPosition = Vector3.Lerp(before, now, share);
+        DrawnPosition = Vector3.Lerp(previousPosition, currentPosition, share);
         Draw(into, MathF.Max(0, Age - (1 - share) * Time.Delta));
     }
 }

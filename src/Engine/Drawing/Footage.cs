@@ -6,7 +6,7 @@ namespace Engine;
 public sealed class Footage : IDisposable
 {
     readonly Game game = Game.Current;
-    float at;
+    float targetTime;
     volatile bool isOver;
 
     /// <summary>The name of its scene, and the picture's largest size.</summary>
@@ -26,7 +26,7 @@ public sealed class Footage : IDisposable
     }
 
     /// <summary>Seconds up to which it has to play. It goes no further by itself.</summary>
-    public float TargetTime { get => Volatile.Read(ref at); set => Volatile.Write(ref at, value); }
+    public float TargetTime { get => Volatile.Read(ref targetTime); set => Volatile.Write(ref targetTime, value); }
 
     public bool IsOver => isOver;
 

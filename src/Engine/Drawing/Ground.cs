@@ -26,25 +26,25 @@ public sealed class Ground(float size = 1024)
     public readonly float Size = size;
 
     /// <summary>Metres from one height to the next.</summary>
-    public readonly float Cell = size / (PointsPerSide - 1);
+    public readonly float CellSize = size / (PointsPerSide - 1);
     public readonly float[] Heights = new float[PointsPerSide * PointsPerSide];
 
     /// <summary>Strokes added during play, such as craters, are painted over the others.</summary>
     public readonly List<Stroke> Strokes = [];
-    public float Water = -100;
+    public float WaterLevel = -100;
 
     /// <summary>Metres of water from which it is sea: boats float there, and nobody wades.</summary>
     internal const float MinSeaDepth = 1.5f;
 
-    public bool IsSeaAt(float x, float z) => HeightAt(x, z) < Water - MinSeaDepth;
+    public bool IsSeaAt(float x, float z) => HeightAt(x, z) < WaterLevel - MinSeaDepth;
 
     /// <summary>The height seen from above: that of the land, or of the sea over it.</summary>
-    public float SurfaceAt(float x, float z) => IsSeaAt(x, z) ? Water : HeightAt(x, z);
+    public float SurfaceAt(float x, float z) => IsSeaAt(x, z) ? WaterLevel : HeightAt(x, z);
 
     public float HeightAt(float x, float z)
     {
-        var u = Math.Clamp((x + Size / 2) / Cell, 0, PointsPerSide - 1.01f);
-        var v = Math.Clamp((z + Size / 2) / Cell, 0, PointsPerSide - 1.01f);
+        var u = Math.Clamp((x + Size / 2) / CellSize, 0, PointsPerSide - 1.01f);
+        var v = Math.Clamp((z + Size / 2) / CellSize, 0, PointsPerSide - 1.01f);
         var i = (int)u;
         var j = (int)v;
         u -= i;
@@ -56,7 +56,7 @@ public sealed class Ground(float size = 1024)
     }
 
     /// <summary>The rotation of something that lies on the ground there and is as long as a person.</summary>
-    public Quaternion LeanAt(float x, float z)
+    public Quaternion GetSlopeRotation(float x, float z)
     {
         const float Half = 0.9f;
         var normal = Vector3.Normalize(new(
@@ -64,5 +64,5 @@ public sealed class Ground(float size = 1024)
         return Quaternion.Normalize(new(Vector3.Cross(Vector3.UnitY, normal), 1 + normal.Y));
     }
 
-    public Vector3 On(float x, float z, float above = 0) => new(x, HeightAt(x, z) + above, z);
+    public Vector3 PointAt(float x, float z, float above = 0) => new(x, HeightAt(x, z) + above, z);
 }

@@ -3,10 +3,10 @@ using System.Collections.Concurrent;
 namespace Engine;
 
 /// <summary>The corners and triangles of a mesh.</summary>
-public sealed record MeshParts(Vertex[] Vertices, ushort[] Indices)
+public sealed record MeshData(Vertex[] Vertices, ushort[] Indices)
 {
     /// <summary>How many of the indices cast a shadow: large parts come first. 0 means none.</summary>
-    public int ShadowIndices { get; init; } = Indices.Length;
+    public int ShadowIndexCount { get; init; } = Indices.Length;
 }
 
 /// <summary>
@@ -17,8 +17,8 @@ public sealed class Mesh
 {
     static readonly ConcurrentDictionary<string, Mesh> all = new();
 
-    readonly Lazy<MeshParts> parts;
-    readonly Lazy<MeshParts> plain;
+    readonly Lazy<MeshData> parts;
+    readonly Lazy<MeshData> plain;
     readonly Lazy<float> radius;
     readonly Lazy<TriangleTree> solid;
 
@@ -28,7 +28,7 @@ public sealed class Mesh
     public bool HasBones { get; init; }
 
     /// <summary><paramref name="makePlain"/> makes the same with fewer corners, for where it is seen from far.</summary>
-    public Mesh(string name, Func<MeshParts> make, Func<MeshParts>? makePlain = null)
+    public Mesh(string name, Func<MeshData> make, Func<MeshData>? makePlain = null)
     {
         Name = name;
         parts = new(make);
@@ -40,15 +40,15 @@ public sealed class Mesh
 
     public Mesh(string name, Vertex[] vertices, ushort[] indices) : this(name, () => new(vertices, indices)) { }
 
-    public MeshParts Parts => parts.Value;
-    public MeshParts PlainParts => plain.Value;
+    public MeshData Data => parts.Value;
+    public MeshData LowDetailData => plain.Value;
     public Vertex[] Vertices => parts.Value.Vertices;
     public ushort[] Indices => parts.Value.Indices;
-    public int ShadowIndices => parts.Value.ShadowIndices;
+    public int ShadowIndexCount => parts.Value.ShadowIndexCount;
     public float Radius => radius.Value;
 
     /// <summary>The mesh's triangles, for colliders.</summary>
-    internal TriangleTree Solid => solid.Value;
+    internal TriangleTree Triangles => solid.Value;
 
     public static Mesh? Find(string name) => all.GetValueOrDefault(name);
     public static IEnumerable<Mesh> All => all.Values;
@@ -56,10 +56,10 @@ public sealed class Mesh
     /// <summary>Makes several at once, on all cores that the scheduler grants; those that are made already cost nothing.</summary>
     public static void Make(IEnumerable<Mesh> meshes) => Parallel.ForEach(meshes, new() { TaskScheduler = TaskScheduler.Current }, mesh => mesh.Make());
 
-    void Make() => _ = (Radius, PlainParts);
+    void Make() => _ = (Radius, LowDetailData);
 
     /// <summary>Makes all meshes, so that no later picture has to wait for one. The scheduler holds the work to one core.</summary>
-    public static Task MakeAllAside() => new TaskFactory(new ConcurrentExclusiveSchedulerPair().ExclusiveScheduler).StartNew(() =>
+    public static Task MakeAllInBackground() => new TaskFactory(new ConcurrentExclusiveSchedulerPair().ExclusiveScheduler).StartNew(() =>
     {
         foreach (var mesh in All)
             mesh.Make();

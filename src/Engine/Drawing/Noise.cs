@@ -12,7 +12,7 @@ public static class Noise
     }
 
     /// <summary>Soft hills between the whole numbers, repeating after <paramref name="period"/> of them.</summary>
-    public static float Wave(float x, float y, int period, int seed)
+    public static float ValueNoise(float x, float y, int period, int seed)
     {
         var i = (int)MathF.Floor(x);
         var j = (int)MathF.Floor(y);
@@ -28,14 +28,14 @@ public static class Noise
     }
 
     /// <summary>Several octaves over a square from 0 to 1; <paramref name="period"/> is the number of the broadest hills along an edge.</summary>
-    public static float Cloud(float u, float v, int period, int octaves, int seed)
+    public static float FractalNoise(float u, float v, int period, int octaves, int seed)
     {
         var sum = 0f;
         var weight = 0.5f;
         var total = 0f;
         for (var octave = 0; octave < octaves; octave++, weight /= 2, period *= 2)
         {
-            sum += weight * Wave(u * period, v * period, period, seed + octave);
+            sum += weight * ValueNoise(u * period, v * period, period, seed + octave);
             total += weight;
         }
 
@@ -48,13 +48,13 @@ public static class Noise
         var sum = 0f;
         var height = 0.5f;
         for (var octave = 0; octave < octaves; octave++, height /= 2, x *= 2, z *= 2)
-            sum += height * (Wave(x, z, 1 << 14, seed + octave) - 0.5f);
+            sum += height * (ValueNoise(x, z, 1 << 14, seed + octave) - 0.5f);
 
         return sum;
     }
 
     /// <summary>0 below <paramref name="from"/>, 1 above <paramref name="to"/>, smooth between.</summary>
-    public static float Step(float from, float to, float value) => Soft(Math.Clamp((value - from) / (to - from), 0, 1));
+    public static float SmoothStep(float from, float to, float value) => Soft(Math.Clamp((value - from) / (to - from), 0, 1));
 
     static float Soft(float t) => t * t * (3 - 2 * t);
     static int Wrap(int i, int period) => (i % period + period) % period;

@@ -14,7 +14,7 @@ public struct Particle
     /// <summary>For beams: from the position along this.</summary>
     public Vector3 Axis;
     public float Heat;
-    public float Turn;
+    public float Rotation;
 
     /// <summary>0 and 1 puffs, 2 ball of light, 3 beam.</summary>
     public float Tile;

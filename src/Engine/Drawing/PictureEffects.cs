@@ -13,14 +13,14 @@ public enum PictureEffects
     Bloom = 2,
 
     /// <summary>Colours part towards the corners, as through a plain lens.</summary>
-    Fringes = 4,
+    ChromaticAberration = 4,
 
     /// <summary>Deeper shade in corners and folds.</summary>
-    DeepShade = 8,
+    StrongOcclusion = 8,
 
     /// <summary>Lines of a thermal screen.</summary>
     ScanLines = 16,
 
     /// <summary>Little light, made much of, in green.</summary>
-    NightGlass = 32,
+    NightVision = 32,
 }

@@ -57,7 +57,7 @@ public sealed class Input
 
         waiting.RemoveRange(0, done);
         PointerMove = Pointer - before;
-        Quiet = HasPress || Wheel != 0 || keys.IsAnyHeld ? 0 : Quiet + Time.RealDelta;
+        IdleSeconds = HasPress || Wheel != 0 || keys.IsAnyHeld ? 0 : IdleSeconds + Time.RealDelta;
     }
 
     /// <summary>False when the event has to wait for the next frame: a second change of the same key, or a move after a press.</summary>
@@ -106,7 +106,7 @@ public sealed class Input
     internal bool HasPress => keys.HasPress;
 
     /// <summary>Seconds since something was pressed, held or scrolled.</summary>
-    public float Quiet { get; private set; }
+    public float IdleSeconds { get; private set; }
 
     /// <summary>Some key of the keyboard that nobody has taken.</summary>
     public bool IsAnyPressed

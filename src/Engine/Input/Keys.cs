@@ -17,7 +17,7 @@ public static class Keys
     public static bool IsAnyPressed => Input.IsAnyPressed;
 
     /// <summary>Seconds since anything was pressed, held or scrolled.</summary>
-    public static float Quiet => Input.Quiet;
+    public static float IdleSeconds => Input.IdleSeconds;
 
     /// <summary>As Pressed, for the first who asks: one Escape closes one panel.</summary>
     public static bool TakePress(Key key) => Input.TakePress(key);

@@ -36,7 +36,7 @@ abstract class Handler<T> : Handler
     }
 }
 
-sealed class Plain<C>(Action<C> method) : Handler where C : Component
+sealed class WithoutArgument<C>(Action<C> method) : Handler where C : Component
 {
     public override void Invoke(Component component) => method(Unsafe.As<C>(component));
 }

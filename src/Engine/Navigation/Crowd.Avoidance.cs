@@ -6,9 +6,9 @@ sealed partial class Crowd
     {
         public Vector3 Position;
         public Vector2 Velocity;
-        public Vector2 Wish;
-        public Vector2 Choice;
-        public Vector2 Hull;         // from the middle of a vehicle to its bow
+        public Vector2 DesiredVelocity;
+        public Vector2 ChosenVelocity;
+        public Vector2 BowOffset;         // from the middle of a vehicle to its bow
         public float Speed;
         public float Radius;
         public int Priority;
@@ -16,8 +16,8 @@ sealed partial class Crowd
         public bool IsSqueezing;     // through others
 
         public readonly Vector2 FlatPosition => new(Position.X, Position.Z);
-        public readonly bool IsLong => Hull != default;
-        public readonly float Reach => Radius + Hull.Length();
+        public readonly bool IsLong => BowOffset != default;
+        public readonly float Reach => Radius + BowOffset.Length();
     }
 
     /// <summary>Metres between two walkers below which they may touch after this step.</summary>
@@ -35,14 +35,14 @@ sealed partial class Crowd
     {
         ref var self = ref walkers[index];
         var neighbours = FindNeighbours(index);
-        var choice = self.Wish;
+        var choice = self.DesiredVelocity;
         var best = float.PositiveInfinity;
-        Try(self.Wish, ref self, neighbours);
-        if (best <= Vector2.Distance(self.Wish, self.Velocity) * InertiaWeight / self.Speed)
+        Try(self.DesiredVelocity, ref self, neighbours);
+        if (best <= Vector2.Distance(self.DesiredVelocity, self.Velocity) * InertiaWeight / self.Speed)
             return choice;
 
         Try(default, ref self, neighbours);
-        var forward = self.Wish == default ? Vector2.UnitY : Vector2.Normalize(self.Wish);
+        var forward = self.DesiredVelocity == default ? Vector2.UnitY : Vector2.Normalize(self.DesiredVelocity);
         var most = self.Speed;
         foreach (var turn in directions)
         {
@@ -56,7 +56,7 @@ sealed partial class Crowd
         void Try(Vector2 velocity, ref Walker self, in Neighbours neighbours)
         {
             var change = Vector2.Distance(velocity, self.Velocity);
-            var cost = (Vector2.Distance(velocity, self.Wish) + InertiaWeight * change) / self.Speed;
+            var cost = (Vector2.Distance(velocity, self.DesiredVelocity) + InertiaWeight * change) / self.Speed;
             if (cost < best)
                 cost += neighbours.Danger(velocity);
 
@@ -79,7 +79,7 @@ sealed partial class Crowd
         {
             ref var other = ref walkers[search.Walker];
             var distance = Vector2.DistanceSquared(self.FlatPosition, other.FlatPosition);
-            if (distance >= search.Reach || search.Walker == index || !MustAvoid(self, other))
+            if (distance >= search.ReachSquared || search.Walker == index || !MustAvoid(self, other))
                 continue;
 
             var slot = count < found.Length ? count++ : count - 1;
@@ -91,7 +91,7 @@ sealed partial class Crowd
 
             found[slot] = (distance, search.Walker);
             if (count == found.Length)
-                search.Reach = found[^1].Distance;
+                search.ReachSquared = found[^1].Distance;
         }
 
         Span<float> rows = stackalloc float[6 * Neighbours.MaxCount];
@@ -109,12 +109,12 @@ sealed partial class Crowd
             }
 
             // Equals share the effort; a walker that stands or matters more doesn't make way.
-            var isShared = other.Priority == self.Priority && other.Wish != default;
+            var isShared = other.Priority == self.Priority && other.DesiredVelocity != default;
             var obstacleVelocity = isShared ? self.Velocity + other.Velocity : other.Velocity;
             var ends = self.IsLong && other.IsLong ? 1 : 0;   // stern, middle and bow
             for (var part = -ends; part <= ends && row < Neighbours.MaxCount; part++)
             {
-                var toPart = toOther + other.Hull * part;
+                var toPart = toOther + other.BowOffset * part;
                 Set(rows[row..], toPart.X, toPart.Y, MathF.Max(0, toPart.LengthSquared() - room * room), isShared ? 2 : 1, obstacleVelocity.X, obstacleVelocity.Y);
                 row++;
             }
@@ -148,13 +148,13 @@ sealed partial class Crowd
             push += direction * ((room - distance) * (other.Priority == self.Priority ? 0.4f : 0.8f));
         }
 
-        const float Most = 0.2f;
-        return push.Length() is > Most and var length ? push * (Most / length) : push;
+        const float MaxPush = 0.2f;
+        return push.Length() is > MaxPush and var length ? push * (MaxPush / length) : push;
     }
 
     /// <summary>False for walkers that matter less, that squeeze through, or that are on the bridge above.</summary>
     static bool MustAvoid(in Walker self, in Walker other) =>
-        other.Priority <= self.Priority && !other.IsSqueezing && IsLevel(self, other);
+        other.Priority <= self.Priority && !other.IsSqueezing && AreAtSameHeight(self, other);
 
-    static bool IsLevel(in Walker self, in Walker other) => MathF.Abs(self.Position.Y - other.Position.Y) < Land.Headroom;
+    static bool AreAtSameHeight(in Walker self, in Walker other) => MathF.Abs(self.Position.Y - other.Position.Y) < Land.Headroom;
 }

@@ -25,7 +25,7 @@ sealed partial class Crowd
     }
 
     /// <summary>Vehicles that overlap all the same shove each other aside.</summary>
-    void PartHulls()
+    void SeparateHulls()
     {
         for (var i = 0; i < vehicles.Count; i++)
             for (var j = i + 1; j < vehicles.Count; j++)
@@ -46,15 +46,15 @@ sealed partial class Crowd
         var offset = walker.FlatPosition - other.FlatPosition;
         var least = walker.Reach + other.Reach;
         var aside = Vector2.Zero;
-        if (offset.LengthSquared() >= least * least || walker.IsSqueezing || other.IsSqueezing || !IsLevel(walker, other))
+        if (offset.LengthSquared() >= least * least || walker.IsSqueezing || other.IsSqueezing || !AreAtSameHeight(walker, other))
             return default;
 
-        var heading = Vector2.Normalize(walker.Hull);
-        var its = Vector2.Normalize(other.Hull);
-        foreach (var axis in (ReadOnlySpan<Vector2>)[heading, new(heading.Y, -heading.X), its, new(its.Y, -its.X)])
+        var heading = Vector2.Normalize(walker.BowOffset);
+        var otherHeading = Vector2.Normalize(other.BowOffset);
+        foreach (var axis in (ReadOnlySpan<Vector2>)[heading, new(heading.Y, -heading.X), otherHeading, new(otherHeading.Y, -otherHeading.X)])
         {
             var along = Vector2.Dot(offset, axis);
-            var deep = HalfOf(walker, heading, axis) + HalfOf(other, its, axis) - MathF.Abs(along);
+            var deep = HalfOf(walker, heading, axis) + HalfOf(other, otherHeading, axis) - MathF.Abs(along);
             if (deep <= 0)
                 return default;
 

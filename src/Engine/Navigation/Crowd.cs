@@ -9,7 +9,7 @@ sealed partial class Crowd(NavigationWorld world)
     readonly List<NavAgent> agents = [];
     readonly CrowdGrid grid = new();
     Walker[] walkers = new Walker[64];
-    int turn;
+    int lastPlannedIndex;
     int frame;
     float widest;   // radius of all
 
@@ -35,7 +35,7 @@ sealed partial class Crowd(NavigationWorld world)
 
     public void Step(float seconds)
     {
-        world.PlanSome(agents, ref turn);
+        world.PlanSome(agents, ref lastPlannedIndex);
         if (seconds <= 0)
             return;
 
@@ -56,9 +56,9 @@ sealed partial class Crowd(NavigationWorld world)
         grid.Fill(walkers.AsSpan(0, agents.Count));
         for (var i = 0; i < agents.Count; i++)
             if (walkers[i].IsSqueezing)
-                walkers[i].Choice = walkers[i].Wish;
-            else if ((frame + i) % 2 == 0 && (walkers[i].Wish != default || walkers[i].Velocity != default))
-                walkers[i].Choice = Choose(i);   // nobody thinks faster than that
+                walkers[i].ChosenVelocity = walkers[i].DesiredVelocity;
+            else if ((frame + i) % 2 == 0 && (walkers[i].DesiredVelocity != default || walkers[i].Velocity != default))
+                walkers[i].ChosenVelocity = Choose(i);   // nobody thinks faster than that
 
         for (var i = 0; i < agents.Count; i++)
             Move(agents[i], ref walkers[i], seconds);
@@ -70,7 +70,7 @@ sealed partial class Crowd(NavigationWorld world)
                 Shift(i, push);
         }
 
-        PartHulls();
+        SeparateHulls();
         for (var i = 0; i < agents.Count; i++)
             ApplyTo(agents[i], walkers[i], seconds);
     }
@@ -80,23 +80,23 @@ sealed partial class Crowd(NavigationWorld world)
 
     Walker CreateWalker(NavAgent agent, int index)
     {
-        agent.place = agent.Position;
-        var wish = agent.Wish(world.MeshFor(agent), (frame + index) % 16 == 0);
+        agent.stepStart = agent.Position;
+        var wish = agent.GetDesiredVelocity(world.MeshFor(agent), (frame + index) % 16 == 0);
         return new()
         {
-            Position = agent.place, Velocity = new(agent.Velocity.X, agent.Velocity.Z), Wish = wish,
+            Position = agent.stepStart, Velocity = new(agent.Velocity.X, agent.Velocity.Z), DesiredVelocity = wish,
             Speed = MathF.Max(agent.Speed, 0.1f), Radius = agent.Radius, Priority = agent.Priority,
-            IsSqueezing = agent.isSqueezing, Choice = agent.dodge ?? wish, Hull = HullOf(agent),
+            IsSqueezing = agent.isSqueezing, ChosenVelocity = agent.avoidanceVelocity ?? wish, BowOffset = HullOf(agent),
         };
     }
 
     /// <summary>Moves an agent. Walkers change their speed gradually, and vehicles drive only where they point.</summary>
     void Move(NavAgent agent, ref Walker walker, float seconds)
     {
-        var change = walker.Choice - walker.Velocity;
+        var change = walker.ChosenVelocity - walker.Velocity;
         var most = agent.Acceleration * seconds;
         var length = change.Length();
-        walker.Velocity = length > most ? walker.Velocity + change * (most / length) : walker.Choice;
+        walker.Velocity = length > most ? walker.Velocity + change * (most / length) : walker.ChosenVelocity;
         if (walker.Velocity == default)
             return;
 
@@ -113,9 +113,9 @@ sealed partial class Crowd(NavigationWorld world)
 
     static void ApplyTo(NavAgent agent, in Walker walker, float seconds)
     {
-        var movement = walker.Position - agent.place;
-        agent.Press(walker.Wish, new(movement.X, movement.Z), seconds);
-        agent.dodge = walker.Choice == walker.Wish ? null : walker.Choice;
+        var movement = walker.Position - agent.stepStart;
+        agent.UpdateBlocked(walker.DesiredVelocity, new(movement.X, movement.Z), seconds);
+        agent.avoidanceVelocity = walker.ChosenVelocity == walker.DesiredVelocity ? null : walker.ChosenVelocity;
         agent.Velocity = new(walker.Velocity.X, movement.Y / seconds, walker.Velocity.Y);
         if (movement == default && walker.Velocity == default)
             return;

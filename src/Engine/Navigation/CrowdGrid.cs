@@ -44,12 +44,12 @@ sealed class CrowdGrid
     }
 
     /// <summary>Goes through those within a distance, given as its square, that lies within the next squares.</summary>
-    public Search SearchNear(Vector2 position, float reach) => new(this, position, reach);
+    public Search SearchNear(Vector2 position, float reachSquared) => new(this, position, reachSquared);
 
     static int NumberOf(Vector2 position, int x, int z) =>
         ((int)MathF.Floor(position.Y / SquareSize) + z & SquaresPerSide - 1) * SquaresPerSide + ((int)MathF.Floor(position.X / SquareSize) + x & SquaresPerSide - 1);
 
-    public ref struct Search(CrowdGrid grid, Vector2 position, float reach)
+    public ref struct Search(CrowdGrid grid, Vector2 position, float reachSquared)
     {
         int square;
         int at;
@@ -57,7 +57,7 @@ sealed class CrowdGrid
         uint close;   // of the eight before 'at', a bit each
 
         /// <summary>The square of the distance within which to search. It may shrink during the search.</summary>
-        public float Reach = reach;
+        public float ReachSquared = reachSquared;
         public int Walker { get; private set; }
 
         public bool Next()
@@ -88,7 +88,7 @@ sealed class CrowdGrid
         {
             var across = Vector256.Create(grid.x, at) - Vector256.Create(position.X);
             var along = Vector256.Create(grid.z, at) - Vector256.Create(position.Y);
-            var isNear = Vector256.LessThan(across * across + along * along, Vector256.Create(Reach));
+            var isNear = Vector256.LessThan(across * across + along * along, Vector256.Create(ReachSquared));
             return isNear.ExtractMostSignificantBits() & (uint)((1L << Math.Min(8, end - at)) - 1);
         }
     }

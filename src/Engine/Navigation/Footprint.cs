@@ -1,9 +1,9 @@
 namespace Engine;
 
 /// <summary>What the map knows of a standing collider.</summary>
-sealed class Footprint(Collider part)
+sealed class Footprint(Collider collider)
 {
-    public readonly Collider Part = part;
+    public readonly Collider Collider = collider;
 
     /// <summary>The collider as it is mapped.</summary>
     public Obstacle? Obstacle;

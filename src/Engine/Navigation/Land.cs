@@ -17,12 +17,12 @@ sealed class Land
     /// <summary>Metres of water through which walkers wade.</summary>
     public const float MaxFordDepth = 0.6f;
 
-    readonly LandTile[] tiles;
+    readonly WalkableTile[] tiles;
 
     public readonly Ground? Ground;
 
     /// <summary>A tile with nothing but water.</summary>
-    public readonly LandTile OpenSea;
+    public readonly WalkableTile OpenSea;
 
     /// <summary>The left edge, in metres of the world.</summary>
     public readonly float Left;
@@ -31,35 +31,35 @@ sealed class Land
     public readonly float Near;
 
     /// <summary>Tiles from left to right.</summary>
-    public readonly int Across;
+    public readonly int TileColumns;
 
     /// <summary>Tiles from near to far.</summary>
-    public readonly int Deep;
+    public readonly int TileRows;
 
     public Land(Ground? ground, Bounds around)
     {
         Ground = ground;
         Left = around.Min.X;
         Near = around.Min.Z;
-        Across = Tiles(around.Size.X);
-        Deep = Tiles(around.Size.Z);
-        tiles = new LandTile[Across * Deep];
-        Array.Fill(tiles, LandTile.Open);
-        OpenSea = LandTile.Flat(ground?.Water ?? 0, Navigation.SeaArea);
+        TileColumns = Tiles(around.Size.X);
+        TileRows = Tiles(around.Size.Z);
+        tiles = new WalkableTile[TileColumns * TileRows];
+        Array.Fill(tiles, WalkableTile.Open);
+        OpenSea = WalkableTile.Flat(ground?.WaterLevel ?? 0, Navigation.SeaArea);
     }
 
     static int Tiles(float length) => Math.Max(1, (int)MathF.Ceiling(length / CellSize / TileSide));
 
     public int Count => tiles.Length;
-    public LandTile this[int tile] { get => tiles[tile]; set => tiles[tile] = value; }
+    public WalkableTile this[int tile] { get => tiles[tile]; set => tiles[tile] = value; }
 
     public int CellX(float x) => (int)MathF.Floor((x - Left) / CellSize);
     public int CellZ(float z) => (int)MathF.Floor((z - Near) / CellSize);
     public float MiddleX(int x) => Left + (x + 0.5f) * CellSize;
     public float MiddleZ(int z) => Near + (z + 0.5f) * CellSize;
 
-    public bool Has(int x, int z) => (uint)x < (uint)(Across * TileSide) && (uint)z < (uint)(Deep * TileSide);
-    public int TileOf(int x, int z) => z / TileSide * Across + x / TileSide;
+    public bool Has(int x, int z) => (uint)x < (uint)(TileColumns * TileSide) && (uint)z < (uint)(TileRows * TileSide);
+    public int TileOf(int x, int z) => z / TileSide * TileColumns + x / TileSide;
     public static int CellOf(int x, int z) => z % TileSide * TileSide + x % TileSide;
 
     public bool Spans(Bounds bounds) =>
@@ -67,12 +67,12 @@ sealed class Land
 
     public Bounds BoundsOf(int tile)
     {
-        var corner = new Vector3(MiddleX(tile % Across * TileSide), float.NegativeInfinity, MiddleZ(tile / Across * TileSide));
+        var corner = new Vector3(MiddleX(tile % TileColumns * TileSide), float.NegativeInfinity, MiddleZ(tile / TileColumns * TileSide));
         return new(corner, new(corner.X + TileSide * CellSize, float.PositiveInfinity, corner.Z + TileSide * CellSize));
     }
 
     /// <summary>The squared distance between a square of cells and a point, as seen from above.</summary>
-    public float DistanceTo(int x, int z, int endX, int endZ, Vector3 point)
+    public float DistanceSquaredTo(int x, int z, int endX, int endZ, Vector3 point)
     {
         var column = (point.X - Left) / CellSize;
         var row = (point.Z - Near) / CellSize;
@@ -81,16 +81,16 @@ sealed class Land
         return (aside * aside + ahead * ahead) * CellSize * CellSize;
     }
 
-    public float DistanceTo(int tileX, int tileZ, Vector3 point) =>
-        DistanceTo(tileX * TileSide, tileZ * TileSide, (tileX + 1) * TileSide, (tileZ + 1) * TileSide, point);
+    public float DistanceSquaredTo(int tileX, int tileZ, Vector3 point) =>
+        DistanceSquaredTo(tileX * TileSide, tileZ * TileSide, (tileX + 1) * TileSide, (tileZ + 1) * TileSide, point);
 
     public void AddTiles(Bounds bounds, ISet<int> found)
     {
-        var endX = Math.Min(CellX(bounds.Max.X) / TileSide, Across - 1);
-        var endZ = Math.Min(CellZ(bounds.Max.Z) / TileSide, Deep - 1);
+        var endX = Math.Min(CellX(bounds.Max.X) / TileSide, TileColumns - 1);
+        var endZ = Math.Min(CellZ(bounds.Max.Z) / TileSide, TileRows - 1);
         for (var z = Math.Max(CellZ(bounds.Min.Z) / TileSide, 0); z <= endZ; z++)
             for (var x = Math.Max(CellX(bounds.Min.X) / TileSide, 0); x <= endX; x++)
-                found.Add(z * Across + x);
+                found.Add(z * TileColumns + x);
     }
 
     /// <summary>The surface of a cell that is nearest to a height; -1 when none is within reach.</summary>
@@ -101,7 +101,7 @@ sealed class Land
 
         var tile = tiles[TileOf(x, z)];
         var cell = CellOf(x, z);
-        if (tile.First is not { } first)
+        if (tile.SurfaceStarts is not { } first)
             return MathF.Abs(GroundAt(x, z) - height) <= reach ? cell : -1;
 
         var found = -1;
@@ -119,7 +119,7 @@ sealed class Land
     }
 
     public float HeightOf(int x, int z, int surface) =>
-        tiles[TileOf(x, z)] is { First: not null } tile ? tile.Heights[surface] : GroundAt(x, z);
+        tiles[TileOf(x, z)] is { SurfaceStarts: not null } tile ? tile.Heights[surface] : GroundAt(x, z);
 
     float GroundAt(int x, int z) => Ground!.HeightAt(MiddleX(x), MiddleZ(z));
 

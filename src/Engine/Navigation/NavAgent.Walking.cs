@@ -6,25 +6,25 @@ public sealed partial class NavAgent
     const float ReturnDistance = 0.3f;
 
     /// <summary>The velocity that the agent would like to have.</summary>
-    internal Vector2 Wish(NavMesh mesh, bool looksAhead)
+    internal Vector2 GetDesiredVelocity(NavMesh mesh, bool looksAhead)
     {
         var corners = plannedPath.cornerList;
         if (!HasPath || IsStopped || isHaltedByCrowd)
             return default;
 
-        if (hasArrived && Vector3.Distance(place, corners[^1]) < StoppingDistance + ReturnDistance)
+        if (hasArrived && Vector3.Distance(stepStart, corners[^1]) < StoppingDistance + ReturnDistance)
             return default;
 
         hasArrived = false;
         if (looksAhead)
             LookAhead(mesh);
 
-        var toCorner = Flat(corners[next] - place);
-        while (next + 1 < corners.Count && toCorner.LengthSquared() < 0.09f && CanTurn(mesh, toCorner, corners[next + 1]))
-            toCorner = Flat(corners[++next] - place);
+        var toCorner = Flat(corners[nextCorner] - stepStart);
+        while (nextCorner + 1 < corners.Count && toCorner.LengthSquared() < 0.09f && CanTurn(mesh, toCorner, corners[nextCorner + 1]))
+            toCorner = Flat(corners[++nextCorner] - stepStart);
 
         var distance = toCorner.Length();
-        var isLast = next == corners.Count - 1;
+        var isLast = nextCorner == corners.Count - 1;
         if (isLast && distance <= StoppingDistance)
         {
             hasArrived = true;
@@ -40,20 +40,20 @@ public sealed partial class NavAgent
     {
         const float CornerRadius = 0.02f;
         const float ProbeDistance = 1;
-        var turn = after - place;
+        var turn = after - stepStart;
         return toCorner.LengthSquared() < CornerRadius * CornerRadius
-            || mesh.IsClear(place, place + turn * MathF.Min(1, ProbeDistance / turn.Length()));
+            || mesh.IsClear(stepStart, stepStart + turn * MathF.Min(1, ProbeDistance / turn.Length()));
     }
 
     /// <summary>Looks a few metres ahead, as others may have pushed the agent off its way, or past a corner.</summary>
     void LookAhead(NavMesh mesh)
     {
         const float LookAheadDistance = 6;
-        var toCorner = plannedPath.cornerList[next] - place;
+        var toCorner = plannedPath.cornerList[nextCorner] - stepStart;
         var distance = toCorner.Length();
-        if (distance < LookAheadDistance && next + 1 < plannedPath.cornerList.Count && mesh.IsClear(place, plannedPath.cornerList[next + 1]))
-            next++;
-        else if (!mesh.IsClear(place, place + toCorner * MathF.Min(1, LookAheadDistance / distance)))
+        if (distance < LookAheadDistance && nextCorner + 1 < plannedPath.cornerList.Count && mesh.IsClear(stepStart, plannedPath.cornerList[nextCorner + 1]))
+            nextCorner++;
+        else if (!mesh.IsClear(stepStart, stepStart + toCorner * MathF.Min(1, LookAheadDistance / distance)))
             isStale = true;
     }
 
@@ -61,29 +61,29 @@ public sealed partial class NavAgent
     /// Helps an agent that gets nowhere in a dense crowd: it squeezes through, or is content when it is nearly there.
     /// Drivers wait longer until they do, as there is another way but on narrow bridges.
     /// </summary>
-    internal void Press(Vector2 wish, Vector2 movement, float seconds)
+    internal void UpdateBlocked(Vector2 wish, Vector2 movement, float seconds)
     {
         const float MaxHeldTime = 3;
         const float ArrivalRadius = 4;
         const float DriverTimeShare = 0.4f;
         var isHeld = Vector2.Dot(wish, movement) < 0.25f * wish.LengthSquared() * seconds;
         if (!isHeld)
-            held = MathF.Max(0, held - seconds);
+            blockedSeconds = MathF.Max(0, blockedSeconds - seconds);
         else
-            held += IsLong ? seconds * DriverTimeShare : seconds;
+            blockedSeconds += IsLong ? seconds * DriverTimeShare : seconds;
 
-        if (held == 0 || wish == default)
+        if (blockedSeconds == 0 || wish == default)
             isSqueezing = false;
-        else if (held > MaxHeldTime && !isSqueezing)
+        else if (blockedSeconds > MaxHeldTime && !isSqueezing)
         {
-            isHaltedByCrowd = next == plannedPath.cornerList.Count - 1 && Vector3.Distance(place, plannedPath.cornerList[next]) < ArrivalRadius;
+            isHaltedByCrowd = nextCorner == plannedPath.cornerList.Count - 1 && Vector3.Distance(stepStart, plannedPath.cornerList[nextCorner]) < ArrivalRadius;
             isSqueezing = !isHaltedByCrowd;
         }
     }
 
     internal bool Passes(Bounds bounds)
     {
-        for (var i = Math.Max(next, 1); i < plannedPath.cornerList.Count; i++)
+        for (var i = Math.Max(nextCorner, 1); i < plannedPath.cornerList.Count; i++)
         {
             var from = plannedPath.cornerList[i - 1];
             var to = plannedPath.cornerList[i];

@@ -4,16 +4,16 @@ namespace Engine;
 public sealed partial class NavAgent : Component
 {
     internal readonly NavPath plannedPath = new();
-    internal Vector3 place;
-    internal Vector3 end;        // where its path was to lead
-    internal Vector2? dodge;     // how it gets past others, when it can't go as it would like to
-    internal int next;           // the corner that it heads for
+    internal Vector3 stepStart;
+    internal Vector3 plannedDestination;        // where its path was to lead
+    internal Vector2? avoidanceVelocity;     // how it gets past others, when it can't go as it would like to
+    internal int nextCorner;           // the corner that it heads for
     internal bool isPlanned;
     internal bool isStale;
     internal bool hasArrived;
     internal bool isHaltedByCrowd;
     internal bool isSqueezing;
-    internal float held;         // seconds for which others have kept it from its way
+    internal float blockedSeconds;         // seconds for which others have kept it from its way
     Vector3 destination;
 
     /// <summary>Metres a second.</summary>
@@ -61,7 +61,7 @@ public sealed partial class NavAgent : Component
     {
         get
         {
-            if (HasGoal && (!isPlanned || end != destination))
+            if (HasGoal && (!isPlanned || plannedDestination != destination))
                 Owner.game.Navigation.Plan(this);
 
             return plannedPath;
@@ -71,38 +71,38 @@ public sealed partial class NavAgent : Component
     public bool HasGoal { get; private set; }
 
     /// <summary>The agent stands near its destination, as others crowd there.</summary>
-    public bool IsContent => HasPath && isHaltedByCrowd;
+    public bool IsHaltedNearGoal => HasPath && isHaltedByCrowd;
 
     /// <summary>How often the agent has looked for a way. It does so by itself where the land changes.</summary>
-    public int Plans { get; private set; }
+    public int PlanCount { get; private set; }
 
     /// <summary>A goal that moves calls for a new way only when it has moved far for its distance.</summary>
-    internal bool NeedsPath => HasGoal && (!isPlanned || isStale || (end != destination
-        && Vector3.DistanceSquared(end, destination) * 100 > Vector3.DistanceSquared(place, destination)));
+    internal bool NeedsPath => HasGoal && (!isPlanned || isStale || (plannedDestination != destination
+        && Vector3.DistanceSquared(plannedDestination, destination) * 100 > Vector3.DistanceSquared(stepStart, destination)));
 
-    internal void TakePath()
+    internal void BeginPath()
     {
-        end = destination;
+        plannedDestination = destination;
         isPlanned = true;
         isStale = false;
         hasArrived = false;
         isHaltedByCrowd = false;
-        next = Math.Min(1, plannedPath.cornerList.Count - 1);
-        Plans++;
+        nextCorner = Math.Min(1, plannedPath.cornerList.Count - 1);
+        PlanCount++;
     }
 
     public bool HasPath => HasGoal && isPlanned && plannedPath.Status != PathStatus.Invalid;
 
     /// <summary>Metres left on its path; infinite while that is being planned.</summary>
-    public float Remaining
+    public float RemainingDistance
     {
         get
         {
             if (!HasGoal || !HasPath)
                 return HasGoal && !isPlanned ? float.PositiveInfinity : 0;
 
-            var sum = Vector3.Distance(Position, plannedPath.cornerList[next]);
-            for (var i = next + 1; i < plannedPath.cornerList.Count; i++)
+            var sum = Vector3.Distance(Position, plannedPath.cornerList[nextCorner]);
+            for (var i = nextCorner + 1; i < plannedPath.cornerList.Count; i++)
                 sum += Vector3.Distance(plannedPath.cornerList[i - 1], plannedPath.cornerList[i]);
 
             return sum;

@@ -12,7 +12,7 @@ sealed partial class NavMesh
     }
 
     /// <summary>The nearest point of a patch, at its height there.</summary>
-    public Vector3 Inside(int patch, Vector3 point)
+    public Vector3 GetNearestPointIn(int patch, Vector3 point)
     {
         const float Edge = 0.01f;
         ref var p = ref Patches[patch];
@@ -32,24 +32,24 @@ sealed partial class NavMesh
         found = point;
         var nearest = -1;
         var distance = radius * radius;
-        var x = Math.Clamp(land.CellX(point.X) / Land.TileSide, 0, land.Across - 1);
-        var z = Math.Clamp(land.CellZ(point.Z) / Land.TileSide, 0, land.Deep - 1);
-        for (var ring = 0; ring < Math.Max(land.Across, land.Deep); ring++)
+        var x = Math.Clamp(land.CellX(point.X) / Land.TileSide, 0, land.TileColumns - 1);
+        var z = Math.Clamp(land.CellZ(point.Z) / Land.TileSide, 0, land.TileRows - 1);
+        for (var ring = 0; ring < Math.Max(land.TileColumns, land.TileRows); ring++)
         {
             var gap = (ring - 1) * Land.TileSide * Land.CellSize;
             if (gap > 0 && gap * gap > distance)
                 break;
 
-            for (var b = Math.Max(0, z - ring); b <= Math.Min(land.Deep - 1, z + ring); b++)
-                for (var a = Math.Max(0, x - ring); a <= Math.Min(land.Across - 1, x + ring); a++)
-                    if (Math.Max(Math.Abs(a - x), Math.Abs(b - z)) == ring && land.DistanceTo(a, b, point) <= distance)
-                        foreach (var patch in tiles[b * land.Across + a].Patches)
+            for (var b = Math.Max(0, z - ring); b <= Math.Min(land.TileRows - 1, z + ring); b++)
+                for (var a = Math.Max(0, x - ring); a <= Math.Min(land.TileColumns - 1, x + ring); a++)
+                    if (Math.Max(Math.Abs(a - x), Math.Abs(b - z)) == ring && land.DistanceSquaredTo(a, b, point) <= distance)
+                        foreach (var patch in tiles[b * land.TileColumns + a].Patches)
                         {
                             var isWanted = (areas >> Patches[patch].Area & 1) != 0 && (island < 0 || Patches[patch].Island == island);
-                            if (!isWanted || !(DistanceTo(patch, point) <= distance))
+                            if (!isWanted || !(DistanceSquaredTo(patch, point) <= distance))
                                 continue;
 
-                            var inside = Inside(patch, point);
+                            var inside = GetNearestPointIn(patch, point);
                             var newDistance = Vector3.DistanceSquared(inside, point);
                             if (newDistance <= distance)
                             {
@@ -64,10 +64,10 @@ sealed partial class NavMesh
     }
 
     /// <summary>The squared distance to a patch, as seen from above.</summary>
-    public float DistanceTo(int patch, Vector3 point)
+    public float DistanceSquaredTo(int patch, Vector3 point)
     {
         ref var p = ref Patches[patch];
-        return land.DistanceTo(p.X, p.Z, p.EndX, p.EndZ, point);
+        return land.DistanceSquaredTo(p.X, p.Z, p.EndX, p.EndZ, point);
     }
 
     /// <summary>Patches that can be reached from each other bear the same island's number.</summary>
@@ -82,7 +82,7 @@ sealed partial class NavMesh
     void NumberIslands()
     {
         hasIslands = true;
-        for (var i = 0; i < end; i++)
+        for (var i = 0; i < patchCount; i++)
             Patches[i].Island = 0;
 
         var open = new Stack<int>();

@@ -1,7 +1,7 @@
 namespace Engine;
 
-/// <summary>The land cut into patches, for walkers that keep <paramref name="berth"/> cells away from walls.</summary>
-sealed partial class NavMesh(Land land, int berth)
+/// <summary>The land cut into patches, for walkers that keep <paramref name="clearanceCells"/> cells away from walls.</summary>
+sealed partial class NavMesh(Land land, int clearanceCells)
 {
     /// <summary>
     /// A tile's patches, and for each of its surfaces the number of its patch in that list, counted from one. A tile
@@ -15,20 +15,20 @@ sealed partial class NavMesh(Land land, int berth)
 
     readonly Tile[] tiles = new Tile[land.Count];
     readonly Stack<int> free = new();
-    readonly TileCutter cutter = new(land, berth);
-    int end;
+    readonly TileCutter cutter = new(land, clearanceCells);
+    int patchCount;
     bool hasIslands;
 
     public Patch[] Patches = new Patch[1024];
     public Land Land => land;
 
     /// <summary>Metres off the mesh at which a way may still begin or end.</summary>
-    public float Reach => (berth + 3) * Land.CellSize;
+    public float Reach => (clearanceCells + 3) * Land.CellSize;
 
     public void Build()
     {
         var cut = new List<Patch>[land.Count];
-        Parallel.For(0, land.Count, () => new TileCutter(land, berth), (tile, _, cutter) =>
+        Parallel.For(0, land.Count, () => new TileCutter(land, clearanceCells), (tile, _, cutter) =>
         {
             cut[tile] = cutter.Cut(tile, out tiles[tile].Numbers);
             return cutter;
@@ -53,20 +53,20 @@ sealed partial class NavMesh(Land land, int berth)
                 free.Push(patch);
 
             SetPatches(tile, cutter.Cut(tile, out tiles[tile].Numbers));
-            var x = tile % land.Across;
-            var z = tile / land.Across;
+            var x = tile % land.TileColumns;
+            var z = tile / land.TileColumns;
             tilesToConnect.Add(tile);
             if (x > 0)
                 tilesToConnect.Add(tile - 1);
 
-            if (x + 1 < land.Across)
+            if (x + 1 < land.TileColumns)
                 tilesToConnect.Add(tile + 1);
 
             if (z > 0)
-                tilesToConnect.Add(tile - land.Across);
+                tilesToConnect.Add(tile - land.TileColumns);
 
-            if (z + 1 < land.Deep)
-                tilesToConnect.Add(tile + land.Across);
+            if (z + 1 < land.TileRows)
+                tilesToConnect.Add(tile + land.TileColumns);
         }
 
         var links = new List<Link>();
@@ -82,7 +82,7 @@ sealed partial class NavMesh(Land land, int berth)
         tiles[tile].Patches = patches;
         for (var i = 0; i < patches.Length; i++)
         {
-            var patch = free.Count > 0 ? free.Pop() : end++;
+            var patch = free.Count > 0 ? free.Pop() : patchCount++;
             patches[i] = patch;
             if (patch == Patches.Length)
                 Array.Resize(ref Patches, patch * 2);
@@ -98,15 +98,15 @@ sealed partial class NavMesh(Land land, int berth)
         {
             ref var patch = ref Patches[id];
             links.Clear();
-            Follow(id, patch.X, patch.EndX, patch.Z, -1, true, links);
-            Follow(id, patch.X, patch.EndX, patch.EndZ - 1, 1, true, links);
-            Follow(id, patch.Z, patch.EndZ, patch.X, -1, false, links);
-            Follow(id, patch.Z, patch.EndZ, patch.EndX - 1, 1, false, links);
+            ConnectEdge(id, patch.X, patch.EndX, patch.Z, -1, true, links);
+            ConnectEdge(id, patch.X, patch.EndX, patch.EndZ - 1, 1, true, links);
+            ConnectEdge(id, patch.Z, patch.EndZ, patch.X, -1, false, links);
+            ConnectEdge(id, patch.Z, patch.EndZ, patch.EndX - 1, 1, false, links);
             patch.Links = [.. links];
         }
     }
 
-    void Follow(int patch, int from, int to, int edge, int side, bool alongX, List<Link> links)
+    void ConnectEdge(int patch, int from, int to, int edge, int side, bool alongX, List<Link> links)
     {
         var (origin, across) = alongX ? (land.Left, land.Near) : (land.Near, land.Left);
         var edgePosition = across + (edge + Math.Max(side, 0)) * Land.CellSize;
@@ -149,7 +149,7 @@ sealed partial class NavMesh(Land land, int berth)
             return land.HeightOf(x, z, Land.CellOf(x, z));
 
         var landTile = land[land.TileOf(x, z)];
-        for (int i = landTile.First![Land.CellOf(x, z)], end = landTile.First[Land.CellOf(x, z) + 1]; i < end; i++)
+        for (int i = landTile.SurfaceStarts![Land.CellOf(x, z)], end = landTile.SurfaceStarts[Land.CellOf(x, z) + 1]; i < end; i++)
             if (numbers[i] > 0 && tile.Patches[numbers[i] - 1] == patch)
                 return landTile.Heights[i];
 

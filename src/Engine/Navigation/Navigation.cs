@@ -16,14 +16,14 @@ public static class Navigation
     static NavigationWorld World => Game.Current.Navigation;
 
     /// <summary>The nearest point within a radius that one can walk to or from.</summary>
-    public static bool Nearest(Vector3 point, float radius, out Vector3 found, uint areas = LandAreas) =>
-        World.Narrow.Nearest(point, radius, areas, out found) >= 0;
+    public static bool TryFindNearest(Vector3 point, float radius, out Vector3 found, uint areas = LandAreas) =>
+        World.PersonMesh.Nearest(point, radius, areas, out found) >= 0;
 
     /// <summary>How many ways have been looked for since the game began.</summary>
-    public static int Searches => World.Searches;
+    public static int SearchCount => World.SearchCount;
 
     /// <summary>The way that an agent would take.</summary>
-    public static PathStatus Find(Vector3 from, Vector3 to, NavPath path, uint areas = LandAreas)
+    public static PathStatus FindPath(Vector3 from, Vector3 to, NavPath path, uint areas = LandAreas)
     {
         World.Plan(from, to, false, areas, path);
         return path.Status;

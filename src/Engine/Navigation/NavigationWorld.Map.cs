@@ -21,18 +21,18 @@ public sealed partial class NavigationWorld
         if (Layers.FootingOf(part.Owner.Layer) == Footing.None && !part.IsWall)
             return;
 
-        var print = part.footprint ??= new(part);
-        if (print.IsWatched)
+        var footprint = part.footprint ??= new(part);
+        if (footprint.IsWatched)
             return;
 
-        print.IsWatched = true;
-        watched.Add(print);
+        footprint.IsWatched = true;
+        watched.Add(footprint);
     }
 
     internal void Forget(Collider part)
     {
-        if (part.footprint is { } print)
-            Unmap(print);
+        if (part.footprint is { } footprint)
+            Unmap(footprint);
 
         part.footprint = null;
     }
@@ -74,14 +74,14 @@ public sealed partial class NavigationWorld
             crowd.Replan(land.BoundsOf(tile));
     }
 
-    Land Survey()
+    Land BuildMap()
     {
         Watch(untilRest: false);
         var ground = game.Physics.Ground;
         var around = ground is null ? new Bounds() : Bounds.Around(default, new(ground.Size / 2));
-        foreach (var print in mapped)
-            if (ground is null && print.IsFloor)
-                around = around.With(print.Bounds);
+        foreach (var footprint in mapped)
+            if (ground is null && footprint.IsFloor)
+                around = around.With(footprint.Bounds);
 
         var made = new Land(ground, around);
         Parallel.For(0, made.Count, () => new TileSampler(made, mapped), (tile, _, sampler) =>
@@ -97,18 +97,18 @@ public sealed partial class NavigationWorld
     {
         for (var i = 0; i < watched.Count; i++)
         {
-            var print = watched[i];
-            var now = print.Part.Outline;
-            if (untilRest && now != print.Seen)
+            var footprint = watched[i];
+            var outline = footprint.Collider.Obstacle;
+            if (untilRest && outline != footprint.Seen)
             {
-                print.Seen = now;
+                footprint.Seen = outline;
                 continue;
             }
 
-            print.IsWatched = false;
-            Unmap(print);
-            if (now is { } obstacle && print.Part.footprint == print && Counts(print.Part))
-                Map(print, obstacle);
+            footprint.IsWatched = false;
+            Unmap(footprint);
+            if (outline is { } obstacle && footprint.Collider.footprint == footprint && Counts(footprint.Collider))
+                Map(footprint, obstacle);
 
             watched.RemoveAt(i--);
         }
@@ -118,29 +118,29 @@ public sealed partial class NavigationWorld
     static bool Counts(Collider part) =>
         part is { IsTrigger: false, attachedBody: null } && part.Owner.GetAbove<NavAgent>() is null;
 
-    void Map(Footprint print, Obstacle obstacle)
+    void Map(Footprint footprint, Obstacle obstacle)
     {
-        print.Obstacle = obstacle;
-        print.Bounds = obstacle.Bounds;
-        print.IsFloor = Layers.FootingOf(print.Part.Owner.Layer) == Footing.Floor;
-        mapped.Add(print);
-        Spoil(print.Bounds);
-        if (print.IsFloor && land != null && !land.Spans(print.Bounds))
+        footprint.Obstacle = obstacle;
+        footprint.Bounds = obstacle.Bounds;
+        footprint.IsFloor = Layers.FootingOf(footprint.Collider.Owner.Layer) == Footing.Floor;
+        mapped.Add(footprint);
+        MarkStale(footprint.Bounds);
+        if (footprint.IsFloor && land != null && !land.Spans(footprint.Bounds))
             Reset();
     }
 
-    void Unmap(Footprint print)
+    void Unmap(Footprint footprint)
     {
-        if (print.Obstacle is null)
+        if (footprint.Obstacle is null)
             return;
 
-        print.Obstacle = null;
-        mapped.Remove(print);
-        Spoil(print.Bounds);
+        footprint.Obstacle = null;
+        mapped.Remove(footprint);
+        MarkStale(footprint.Bounds);
     }
 
     /// <summary>Marks the map as outdated there, and as far around as walkers keep away from obstacles.</summary>
-    void Spoil(Bounds bounds)
+    void MarkStale(Bounds bounds)
     {
         if (land is null)
             return;

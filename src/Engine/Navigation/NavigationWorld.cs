@@ -19,12 +19,12 @@ public sealed partial class NavigationWorld
         crowd = new(this);
     }
 
-    internal int Searches;
+    internal int SearchCount;
 
-    internal NavMesh Narrow => narrow ??= Cut(berth: 1);
-    internal NavMesh Wide => wide ??= Cut(berth: 4);
+    internal NavMesh PersonMesh => narrow ??= BuildMesh(clearanceCells: 1);
+    internal NavMesh VehicleMesh => wide ??= BuildMesh(clearanceCells: 4);
 
-    internal NavMesh MeshFor(NavAgent agent) => agent.Radius > 1 ? Wide : Narrow;
+    internal NavMesh MeshFor(NavAgent agent) => agent.Radius > 1 ? VehicleMesh : PersonMesh;
 
     internal void Add(NavAgent agent) => crowd.Add(agent);
     internal void Remove(NavAgent agent) => crowd.Remove(agent);
@@ -34,21 +34,21 @@ public sealed partial class NavigationWorld
         if (land != null)
             Update();
         else if (game.Physics.Ground != null)
-            _ = (Narrow, Wide);   // while the scene begins, not when the first walker asks in the middle of a fight
+            _ = (PersonMesh, VehicleMesh);   // while the scene begins, not when the first walker asks in the middle of a fight
 
         if (crowd.Count > 0)
             crowd.Step(Time.Delta);
     }
 
     /// <summary>Plans for waiting agents, in turn, as far as the frame's work goes.</summary>
-    internal void PlanSome(List<NavAgent> agents, ref int turn)
+    internal void PlanSome(List<NavAgent> agents, ref int lastPlannedIndex)
     {
         var before = Work;
         for (var i = 0; i < agents.Count && Work - before < MaxWorkPerFrame; i++)
         {
-            turn = (turn + 1) % agents.Count;
-            if (agents[turn].NeedsPath)
-                Plan(agents[turn]);
+            lastPlannedIndex = (lastPlannedIndex + 1) % agents.Count;
+            if (agents[lastPlannedIndex].NeedsPath)
+                Plan(agents[lastPlannedIndex]);
         }
     }
 
@@ -57,19 +57,19 @@ public sealed partial class NavigationWorld
     internal void Plan(NavAgent agent)
     {
         Plan(agent.Position, agent.Destination, agent.Radius > 1, agent.Areas, agent.plannedPath);
-        agent.TakePath();
+        agent.BeginPath();
     }
 
     internal void Plan(Vector3 from, Vector3 to, bool isWide, uint areas, NavPath path)
     {
-        var search = isWide ? wideSearch ??= new(Wide) : narrowSearch ??= new(Narrow);
-        Searches++;
+        var search = isWide ? wideSearch ??= new(VehicleMesh) : narrowSearch ??= new(PersonMesh);
+        SearchCount++;
         search.Find(from, to, areas, path);
     }
 
-    NavMesh Cut(int berth)
+    NavMesh BuildMesh(int clearanceCells)
     {
-        var mesh = new NavMesh(land ?? Survey(), berth);
+        var mesh = new NavMesh(land ?? BuildMap(), clearanceCells);
         mesh.Build();
         return mesh;
     }

@@ -13,7 +13,7 @@ readonly struct Neighbours
     // The way to them
     readonly Vector256<float> x;
     readonly Vector256<float> z;
-    readonly Vector256<float> gap;   // the square of the way beyond touching
+    readonly Vector256<float> gapSquared;   // the square of the way beyond touching
 
     // How a velocity becomes that of their meeting
     readonly Vector256<float> share;
@@ -25,7 +25,7 @@ readonly struct Neighbours
     {
         x = Row(rows, 0);
         z = Row(rows, 1);
-        gap = Row(rows, 2);
+        gapSquared = Row(rows, 2);
         share = Row(rows, 3);
         awayX = Row(rows, 4);
         awayZ = Row(rows, 5);
@@ -40,7 +40,7 @@ readonly struct Neighbours
         var meetZ = share * velocity.Y - awayZ;
         var closing = x * meetX + z * meetZ;
         var speed = meetX * meetX + meetZ * meetZ;
-        var root = closing * closing - speed * gap;
+        var root = closing * closing - speed * gapSquared;
         var meets = Vector256.GreaterThan(closing, Vector256<float>.Zero)
             & Vector256.GreaterThanOrEqual(root, Vector256<float>.Zero);
         if (meets == Vector256<float>.Zero)

@@ -6,7 +6,7 @@ namespace Engine;
 /// </summary>
 readonly struct ObstacleColumns
 {
-    readonly Vector3 at;
+    readonly Vector3 position;
     readonly Vector3 half;
 
     // The world's axes as the obstacle sees them
@@ -14,47 +14,47 @@ readonly struct ObstacleColumns
     readonly Vector3 up;
     readonly Vector3 forward;
 
-    readonly float round;
+    readonly float radiusSquared;
     readonly bool isUpright;
 
     public ObstacleColumns(Obstacle obstacle, float grow)
     {
         var solid = obstacle.Solid;
-        var inverse = Quaternion.Conjugate(obstacle.Turn);
-        at = obstacle.At;
+        var inverse = Quaternion.Conjugate(obstacle.Rotation);
+        position = obstacle.Position;
         right = Vector3.Transform(Vector3.UnitX, inverse);
         up = Vector3.Transform(Vector3.UnitY, inverse);
         forward = Vector3.Transform(Vector3.UnitZ, inverse);
-        half = solid.Kind == SolidKind.Box ? solid.Half : new(solid.Half.X, solid.Half.X + solid.Half.Y, solid.Half.X);
+        half = solid.Kind == SolidKind.Box ? solid.HalfSize : new(solid.HalfSize.X, solid.HalfSize.X + solid.HalfSize.Y, solid.HalfSize.X);
         var steep = Vector3.Abs(up);
         var most = MathF.Max(steep.X, MathF.Max(steep.Y, steep.Z));
         half += grow * new Vector3(steep.X < most ? 1 : 0, steep.Y < most ? 1 : 0, steep.Z < most ? 1 : 0);
         isUpright = steep.Y > 0.9999f;
-        round = solid.Kind != SolidKind.Box && isUpright ? half.X * half.X : float.PositiveInfinity;
+        radiusSquared = solid.Kind != SolidKind.Box && isUpright ? half.X * half.X : float.PositiveInfinity;
     }
 
     public bool Fills(float x, float z, out float low, out float high)
     {
-        x -= at.X;
-        z -= at.Z;
+        x -= position.X;
+        z -= position.Z;
         var offset = right * x + forward * z;
         if (isUpright)
         {
-            low = at.Y - half.Y;
-            high = at.Y + half.Y;
-            return MathF.Abs(offset.X) <= half.X && MathF.Abs(offset.Z) <= half.Z && x * x + z * z <= round;
+            low = position.Y - half.Y;
+            high = position.Y + half.Y;
+            return MathF.Abs(offset.X) <= half.X && MathF.Abs(offset.Z) <= half.Z && x * x + z * z <= radiusSquared;
         }
 
         low = float.NegativeInfinity;
         high = float.PositiveInfinity;
-        var fills = Cut(offset.X, up.X, half.X, ref low, ref high) && Cut(offset.Y, up.Y, half.Y, ref low, ref high)
-            && Cut(offset.Z, up.Z, half.Z, ref low, ref high);
-        low += at.Y;
-        high += at.Y;
+        var fills = Clip(offset.X, up.X, half.X, ref low, ref high) && Clip(offset.Y, up.Y, half.Y, ref low, ref high)
+            && Clip(offset.Z, up.Z, half.Z, ref low, ref high);
+        low += position.Y;
+        high += position.Y;
         return fills;
     }
 
-    static bool Cut(float offset, float slope, float half, ref float low, ref float high)
+    static bool Clip(float offset, float slope, float half, ref float low, ref float high)
     {
         if (MathF.Abs(slope) < 1e-5f)
             return MathF.Abs(offset) <= half;

@@ -11,7 +11,7 @@ sealed partial class PathSearch
     /// Pulls the way tight like a string: looks through the gates between the patches, and where one hides the next,
     /// its post is a corner.
     /// </summary>
-    void Pull(Vector3 start, Vector3 end, List<Vector3> corners)
+    void FindCorners(Vector3 start, Vector3 end, List<Vector3> corners)
     {
         corners.Add(start);
         var eye = new Vector2(start.X, start.Z);
@@ -36,10 +36,10 @@ sealed partial class PathSearch
         // False when this side would cross the other, which is then the corner where both start anew.
         bool Narrow(ref Edge side, Edge other, Vector2 point, int index, int sign)
         {
-            if (Turn(eye, side.Point, point) * sign > 0)
+            if (Cross(eye, side.Point, point) * sign > 0)
                 return true;
 
-            if (eye == side.Point || Turn(eye, other.Point, point) * sign > 0)
+            if (eye == side.Point || Cross(eye, other.Point, point) * sign > 0)
             {
                 side = new(point, index);
                 return true;
@@ -51,7 +51,7 @@ sealed partial class PathSearch
         }
     }
 
-    static float Turn(Vector2 eye, Vector2 a, Vector2 b) =>
+    static float Cross(Vector2 eye, Vector2 a, Vector2 b) =>
         (b.X - eye.X) * (a.Y - eye.Y) - (a.X - eye.X) * (b.Y - eye.Y);
 
     /// <summary>The left and the right post of the way into a patch.</summary>
@@ -82,11 +82,11 @@ sealed partial class PathSearch
             var link = mesh.Patches[route[index - 1]].Links[nodes[route[index]].Link];
             var along = link.AlongX ? corner.X : corner.Y;
             var past = link.Point(along - link.Low < link.High - along ? link.Low - 0.02f : link.High + 0.02f);
-            if (mesh.DistanceTo(route[index - 1], new(past.X, 0, past.Y)) < 1e-5f)
+            if (mesh.DistanceSquaredTo(route[index - 1], new(past.X, 0, past.Y)) < 1e-5f)
                 into = route[index - 1];
         }
 
-        var point = mesh.Inside(into, new(corner.X, 0, corner.Y));
+        var point = mesh.GetNearestPointIn(into, new(corner.X, 0, corner.Y));
         if (Vector3.DistanceSquared(corners[^1], point) > 1e-3f)
             corners.Add(point);
     }

@@ -45,7 +45,7 @@ sealed partial class PathSearch(NavMesh mesh)
         if (reached != last)
         {
             path.Status = PathStatus.Partial;
-            goal = mesh.Inside(reached, goal);
+            goal = mesh.GetNearestPointIn(reached, goal);
         }
 
         route.Clear();
@@ -53,7 +53,7 @@ sealed partial class PathSearch(NavMesh mesh)
             route.Add(patch);
 
         route.Reverse();
-        Pull(start, goal, path.cornerList);
+        FindCorners(start, goal, path.cornerList);
     }
 
     /// <summary>Goes on until it reaches the goal, or all that can be reached; then the nearest patch to the goal is the answer.</summary>
@@ -109,7 +109,7 @@ sealed partial class PathSearch(NavMesh mesh)
                 continue;
 
             var height = mesh.Patches[i].Height - goal.Y;
-            var newDistance = mesh.DistanceTo(i, goal) + height * height;
+            var newDistance = mesh.DistanceSquaredTo(i, goal) + height * height;
             if (newDistance < distance)
             {
                 nearest = i;

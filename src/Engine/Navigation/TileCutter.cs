@@ -1,20 +1,20 @@
 namespace Engine;
 
 /// <summary>Cuts a tile's surfaces into rectangles of one area: as far along x as it goes, then along z.</summary>
-sealed class TileCutter(Land land, int berth)
+sealed class TileCutter(Land land, int clearanceCells)
 {
     readonly int[] row = new int[Land.TileSide];
     readonly int[] next = new int[Land.TileSide];
-    LandTile tile = LandTile.Open;
+    WalkableTile tile = WalkableTile.Open;
     ushort[] numbers = [];
 
     public List<Patch> Cut(int tileIndex, out ushort[]? patchNumbers)
     {
-        var left = tileIndex % land.Across * Land.TileSide;
-        var near = tileIndex / land.Across * Land.TileSide;
+        var left = tileIndex % land.TileColumns * Land.TileSide;
+        var near = tileIndex / land.TileColumns * Land.TileSide;
         var patches = new List<Patch>();
         tile = land[tileIndex];
-        if (tile.First is not { } first)
+        if (tile.SurfaceStarts is not { } first)
         {
             patchNumbers = null;
             var middle = land.HeightOf(left + Land.TileSide / 2, near + Land.TileSide / 2, 0);
@@ -43,7 +43,7 @@ sealed class TileCutter(Land land, int berth)
         };
     }
 
-    bool IsFree(int surface) => numbers[surface] == 0 && tile.Room[surface] >= 2 * (berth + 1);
+    bool IsFree(int surface) => numbers[surface] == 0 && tile.Clearance[surface] >= 2 * (clearanceCells + 1);
 
     (int Width, int Depth) Grow(int start, int cell, ushort number)
     {
@@ -82,7 +82,7 @@ sealed class TileCutter(Land land, int berth)
     /// <summary>A free surface of that cell, a step away from the one beside it.</summary>
     int Beside(int cell, int surface, int like)
     {
-        for (int i = tile.First![cell], end = tile.First[cell + 1]; i < end; i++)
+        for (int i = tile.SurfaceStarts![cell], end = tile.SurfaceStarts[cell + 1]; i < end; i++)
             if (IsFree(i) && tile.Areas[i] == tile.Areas[like]
                 && MathF.Abs(tile.Heights[i] - tile.Heights[surface]) <= Land.MaxStepHeight)
                 return i;

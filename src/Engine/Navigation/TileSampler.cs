@@ -4,7 +4,7 @@ namespace Engine;
 /// Finds out where one can stand in a tile and how much room there is. It looks a little beyond the tile's edges, so
 /// that each tile can be done by itself.
 /// </summary>
-sealed partial class TileSampler(Land land, List<Footprint> prints)
+sealed partial class TileSampler(Land land, List<Footprint> footprints)
 {
     /// <summary>Cells beyond each edge of the tile, as far as the widest walker reaches.</summary>
     const int Margin = 4;
@@ -26,7 +26,7 @@ sealed partial class TileSampler(Land land, List<Footprint> prints)
     readonly int[] first = new int[SampleSide * SampleSide + 1];
     Piece[] pieces = new Piece[256];
     float[] heights = new float[SampleSide * SampleSide * 2];
-    byte[] room = new byte[SampleSide * SampleSide * 2];
+    byte[] clearance = new byte[SampleSide * SampleSide * 2];
     int count;
 
     // The first cell looked at
@@ -39,30 +39,30 @@ sealed partial class TileSampler(Land land, List<Footprint> prints)
     int maxX;
     int maxZ;
 
-    public LandTile Sample(int tile)
+    public WalkableTile Sample(int tile)
     {
-        left = tile % land.Across * Land.TileSide - Margin;
-        front = tile / land.Across * Land.TileSide - Margin;
+        left = tile % land.TileColumns * Land.TileSide - Margin;
+        front = tile / land.TileColumns * Land.TileSide - Margin;
         var corner = new Vector3(land.Left + left * Land.CellSize, -1e6f, land.Near + front * Land.CellSize);
         var around = new Bounds(corner, corner + new Vector3(SampleSide * Land.CellSize, 2e6f, SampleSide * Land.CellSize));
         nearby.Clear();
-        foreach (var print in prints)
+        foreach (var print in footprints)
             if (print.Bounds.Touches(around))
                 nearby.Add(print);
 
         var isOpen = IsOpen(around);
         var isEmpty = nearby.Count == 0;
         if (isOpen && isEmpty)
-            return LandTile.Open;
+            return WalkableTile.Open;
 
         if (isEmpty && IsSea(around))
             return land.OpenSea;
 
         (minX, minZ, maxX, maxZ) = isOpen ? (SampleSide, SampleSide, 0, 0) : (0, 0, SampleSide - 1, SampleSide - 1);
-        Stack();
+        AddObstacles();
         FindSurfaces();
-        MeasureRoom();
-        return Cut();
+        MeasureClearance();
+        return CreateTile();
     }
 
     /// <summary>Whether the ground is dry and nowhere too steep. Between its points it is never steeper than between two of them.</summary>
@@ -71,8 +71,8 @@ sealed partial class TileSampler(Land land, List<Footprint> prints)
         if (land.Ground is not { } ground)
             return false;
 
-        var steepest = ground.Cell * Land.MaxStepHeight / Land.CellSize;
-        var deepest = ground.Water - Land.MaxFordDepth;
+        var steepest = ground.CellSize * Land.MaxStepHeight / Land.CellSize;
+        var deepest = ground.WaterLevel - Land.MaxFordDepth;
         return All(around, index =>
         {
             var height = ground.Heights[index];
@@ -82,16 +82,16 @@ sealed partial class TileSampler(Land land, List<Footprint> prints)
         });
     }
 
-    bool IsSea(Bounds around) => land.Ground is { } ground && All(around, index => ground.Heights[index] < ground.Water - Ground.MinSeaDepth);
+    bool IsSea(Bounds around) => land.Ground is { } ground && All(around, index => ground.Heights[index] < ground.WaterLevel - Ground.MinSeaDepth);
 
     /// <summary>Whether something holds for each point of the ground there. Nothing does beyond its edge.</summary>
     bool All(Bounds around, Predicate<int> condition)
     {
         var ground = land.Ground!;
         var half = ground.Size / 2;
-        var x = (int)((around.Min.X + half) / ground.Cell);
-        var z = (int)((around.Min.Z + half) / ground.Cell);
-        var cells = (int)(SampleSide * Land.CellSize / ground.Cell) + 2;
+        var x = (int)((around.Min.X + half) / ground.CellSize);
+        var z = (int)((around.Min.Z + half) / ground.CellSize);
+        var cells = (int)(SampleSide * Land.CellSize / ground.CellSize) + 2;
         if (around.Min.X < -half || around.Min.Z < -half || Math.Max(x, z) + cells >= Ground.PointsPerSide)
             return false;
 
@@ -103,7 +103,7 @@ sealed partial class TileSampler(Land land, List<Footprint> prints)
         return true;
     }
 
-    void Stack()
+    void AddObstacles()
     {
         Array.Fill(lowest, -1);
         count = 0;
@@ -112,9 +112,9 @@ sealed partial class TileSampler(Land land, List<Footprint> prints)
             var obstacle = print.Obstacle!.Value;
             var cells = CellsOf(print.Bounds, 1);
             if (obstacle.Mesh is { } mesh)
-                Stack(mesh, print.IsFloor);
+                AddMesh(mesh, print.IsFloor);
             else
-                Stack(new ObstacleColumns(obstacle, Land.CellSize / 2), cells, print.IsFloor);
+                AddColumns(new ObstacleColumns(obstacle, Land.CellSize / 2), cells, print.IsFloor);
 
             minX = Math.Min(minX, cells.X);
             minZ = Math.Min(minZ, cells.Z);
@@ -123,7 +123,7 @@ sealed partial class TileSampler(Land land, List<Footprint> prints)
         }
     }
 
-    void Stack(ObstacleColumns columns, (int X, int Z, int EndX, int EndZ) cells, bool isFloor)
+    void AddColumns(ObstacleColumns columns, (int X, int Z, int EndX, int EndZ) cells, bool isFloor)
     {
         for (var z = cells.Z; z <= cells.EndZ; z++)
             for (var x = cells.X; x <= cells.EndX; x++)
@@ -187,7 +187,7 @@ sealed partial class TileSampler(Land land, List<Footprint> prints)
             if (found == heights.Length)
             {
                 Array.Resize(ref heights, found * 2);
-                Array.Resize(ref room, found * 2);
+                Array.Resize(ref clearance, found * 2);
             }
 
             heights[found++] = top;
@@ -200,13 +200,13 @@ sealed partial class TileSampler(Land land, List<Footprint> prints)
             return (float.NegativeInfinity, false);
 
         var height = ground.HeightAt(x, z);
-        return ground.IsSeaAt(x, z) ? (ground.Water, true) : (height, height >= ground.Water - Land.MaxFordDepth);
+        return ground.IsSeaAt(x, z) ? (ground.WaterLevel, true) : (height, height >= ground.WaterLevel - Land.MaxFordDepth);
     }
 
     /// <summary>Spreads the distance to the next place where one can't stand, once from each corner.</summary>
-    void MeasureRoom()
+    void MeasureClearance()
     {
-        Array.Fill(room, LandTile.MaxRoom, 0, first[^1]);
+        Array.Fill(clearance, WalkableTile.MaxClearance, 0, first[^1]);
         var startX = Math.Max(0, minX - Margin);
         var endX = Math.Min(SampleSide - 1, maxX + Margin);
         var startZ = Math.Max(0, minZ - Margin);
@@ -226,35 +226,35 @@ sealed partial class TileSampler(Land land, List<Footprint> prints)
             {
                 var straight = Math.Min(GetRoom(x + side, z, heights[i], 1), GetRoom(x, z + side, heights[i], 1));
                 var aslant = Math.Min(GetRoom(x + side, z + side, heights[i], 2), GetRoom(x - side, z + side, heights[i], 2));
-                room[i] = (byte)Math.Min(room[i], Math.Min(straight + 2, aslant + 3));
+                clearance[i] = (byte)Math.Min(clearance[i], Math.Min(straight + 2, aslant + 3));
             }
         }
 
         int GetRoom(int x, int z, float height, int steps)
         {
             if ((uint)x >= SampleSide || (uint)z >= SampleSide)
-                return LandTile.MaxRoom;
+                return WalkableTile.MaxClearance;
 
             var cell = z * SampleSide + x;
             for (int i = first[cell], end = first[cell + 1]; i < end; i++)
                 if (MathF.Abs(heights[i] - height) <= Land.MaxStepHeight * steps)
-                    return room[i];
+                    return clearance[i];
 
             return 0;
         }
     }
 
     /// <summary>The tile without its margin.</summary>
-    LandTile Cut()
+    WalkableTile CreateTile()
     {
         var starts = new ushort[Land.TileSide * Land.TileSide + 1];
         var total = 0;
         for (var z = 0; z < Land.TileSide; z++)
             total += first[RowEnd(z)] - first[RowStart(z)];
 
-        var tile = new LandTile
+        var tile = new WalkableTile
         {
-            First = starts, Heights = new float[total], Room = new byte[total], Areas = new byte[total],
+            SurfaceStarts = starts, Heights = new float[total], Clearance = new byte[total], Areas = new byte[total],
         };
         total = 0;
         for (var z = 0; z < Land.TileSide; z++)
@@ -262,7 +262,7 @@ sealed partial class TileSampler(Land land, List<Footprint> prints)
             var from = first[RowStart(z)];
             var to = first[RowEnd(z)];
             heights.AsSpan(from, to - from).CopyTo(tile.Heights.AsSpan(total));
-            room.AsSpan(from, to - from).CopyTo(tile.Room.AsSpan(total));
+            clearance.AsSpan(from, to - from).CopyTo(tile.Clearance.AsSpan(total));
             for (var x = 0; x < Land.TileSide; x++)
                 starts[z * Land.TileSide + x] = (ushort)(total + first[RowStart(z) + x] - from);
 
@@ -270,18 +270,18 @@ sealed partial class TileSampler(Land land, List<Footprint> prints)
         }
 
         starts[^1] = (ushort)total;
-        Paint(tile);
+        MarkSea(tile);
         return tile;
 
         static int RowStart(int z) => (z + Margin) * SampleSide + Margin;
         static int RowEnd(int z) => RowStart(z) + Land.TileSide;
     }
 
-    void Paint(LandTile tile)
+    void MarkSea(WalkableTile tile)
     {
         for (var cell = 0; cell < Land.TileSide * Land.TileSide; cell++)
-            for (int i = tile.First![cell]; i < tile.First[cell + 1]; i++)
-                if (tile.Heights[i] == land.Ground?.Water
+            for (int i = tile.SurfaceStarts![cell]; i < tile.SurfaceStarts[cell + 1]; i++)
+                if (tile.Heights[i] == land.Ground?.WaterLevel
                     && land.Ground.IsSeaAt(land.MiddleX(left + Margin + cell % Land.TileSide), land.MiddleZ(front + Margin + cell / Land.TileSide)))
                     tile.Areas[i] = Navigation.SeaArea;
     }

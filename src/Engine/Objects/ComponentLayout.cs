@@ -15,17 +15,17 @@ sealed class ComponentLayout(ComponentClass[] kinds)
         public static readonly int Number = Interlocked.Increment(ref soughtClasses) - 1;
     }
 
-    readonly Dictionary<ComponentClass, ComponentLayout> longer = [];
+    readonly Dictionary<ComponentClass, ComponentLayout> extendedLayouts = [];
     int[]?[] places = [];
     int[]?[] hearers = [];
 
     public ComponentLayout With(ComponentClass kind)
     {
-        if (longer.TryGetValue(kind, out var existing))
+        if (extendedLayouts.TryGetValue(kind, out var existing))
             return existing;
 
         var layout = new ComponentLayout([.. kinds, kind]);
-        longer[kind] = layout;
+        extendedLayouts[kind] = layout;
         return layout;
     }
 

@@ -50,7 +50,7 @@ sealed class Phase(PhaseKind kind)
         for (at = 0; at < end; at++)
             try
             {
-                RunOn();
+                RunRemaining();
             }
             catch (Exception error)
             {
@@ -58,7 +58,7 @@ sealed class Phase(PhaseKind kind)
             }
     }
 
-    void RunOn()
+    void RunRemaining()
     {
         switch (kind)
         {
@@ -113,11 +113,11 @@ sealed class Phase(PhaseKind kind)
     ref int PlaceOf(Component c)
     {
         if (kind == PhaseKind.Physics)
-            return ref c.stepAt;
+            return ref c.stepIndex;
 
         if (kind == PhaseKind.Frame)
-            return ref c.frameAt;
+            return ref c.frameIndex;
 
-        return ref c.afterAt;
+        return ref c.afterFrameIndex;
     }
 }

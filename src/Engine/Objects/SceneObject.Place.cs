@@ -67,10 +67,10 @@ public sealed partial class SceneObject
     }
 
     /// <summary>Moves the object to where its body went.</summary>
-    internal void Follow(Vector3 worldPosition, Quaternion turn)
+    internal void SyncFromBody(Vector3 worldPosition, Quaternion worldRotation)
     {
         localPosition = parentObject is null ? worldPosition : parentObject.ToLocal(worldPosition);
-        localRotation = parentObject is null ? turn : Quaternion.Conjugate(parentObject.Rotation) * turn;
+        localRotation = parentObject is null ? worldRotation : Quaternion.Conjugate(parentObject.Rotation) * worldRotation;
         game.Drawing.MarkMoved(this);
         foreach (var child in childList)
             if (child.isTracked)

@@ -29,7 +29,7 @@ public sealed partial class SceneObject
     /// <summary>The first component on this object or the nearest below it.</summary>
     public T? GetBelow<T>(bool inactiveToo = false) where T : class
     {
-        if (!inScene && !inactiveToo && !building)
+        if (!inScene && !inactiveToo && !isBeingBuilt)
             return null;
 
         if (Get<T>() is { } component)
@@ -59,7 +59,7 @@ public sealed partial class SceneObject
 
     List<T> Collect<T>(List<T> found, bool self, bool below, bool inactiveToo) where T : class
     {
-        if (!inScene && !inactiveToo && !building)
+        if (!inScene && !inactiveToo && !isBeingBuilt)
             return found;
 
         for (var i = 0; self && i < count; i++)
@@ -95,7 +95,7 @@ public sealed partial class SceneObject
     }
 
     /// <summary>Whether a path ends here: "Popup/Close" is a Close right below a Popup.</summary>
-    public bool IsAt(string path)
+    public bool MatchesPath(string path)
     {
         var o = this;
         foreach (var name in path.Split('/').Reverse())
@@ -110,11 +110,11 @@ public sealed partial class SceneObject
     }
 
     /// <summary>This object and all below it, active or not.</summary>
-    public IEnumerable<SceneObject> Family()
+    public IEnumerable<SceneObject> GetSelfAndDescendants()
     {
         yield return this;
         foreach (var child in childList)
-            foreach (var descendant in child.Family())
+            foreach (var descendant in child.GetSelfAndDescendants())
                 yield return descendant;
     }
 }

@@ -9,7 +9,7 @@ public sealed partial class SceneObject : Entity
     internal ComponentLayout layout;
     internal readonly List<SceneObject> childList = [];
     internal SceneObject? parentObject;
-    internal bool building;
+    internal bool isBeingBuilt;
     internal bool awake;
     internal bool activeSelf = true;
     internal bool inScene;
@@ -36,17 +36,17 @@ public sealed partial class SceneObject : Entity
         }
     }
 
-    internal SceneObject(Game game, string name, bool building)
+    internal SceneObject(Game game, string name, bool isBeingBuilt)
     {
         this.game = game;
-        this.building = building;
+        this.isBeingBuilt = isBeingBuilt;
         Name = name;
         layout = game.noComponents;
     }
 
     /// <summary>A new object in the running scene.</summary>
     public SceneObject(string name, SceneObject? parent = null)
-        : this(Game.Current, name, Game.Current.Scenes.Placing)
+        : this(Game.Current, name, Game.Current.Scenes.IsBuildingScene)
     {
         game.Attach(this, parent);
         game.Awaken(this);
@@ -65,8 +65,8 @@ public sealed partial class SceneObject : Entity
                 return;
 
             activeSelf = value;
-            if (!building)
-                game.Refresh(this);
+            if (!isBeingBuilt)
+                game.ApplyActive(this);
         }
     }
 
@@ -99,11 +99,11 @@ public sealed partial class SceneObject : Entity
         if (isDrawn)
             game.Drawing.Follow(this);
 
-        if (!building)
-            game.Refresh(this);
+        if (!isBeingBuilt)
+            game.ApplyActive(this);
     }
 
-    public void MoveToFront() => MoveTo(0);
+    public void MoveToStart() => MoveTo(0);
     public void MoveToEnd() => MoveTo(int.MaxValue);
 
     public void MoveTo(int index)
@@ -142,9 +142,9 @@ public sealed partial class SceneObject : Entity
         var child = new SceneObject(game, name, true) { localPosition = position, Layer = Layer };
         game.Attach(child, this);
         build?.Invoke(child);
-        if (!building)
+        if (!isBeingBuilt)
         {
-            Game.Finish(child);
+            Game.FinishBuilding(child);
             game.Awaken(child);
         }
 

@@ -43,7 +43,7 @@ public abstract class SignalOf<TCall> where TCall : Delegate
     }
 
     /// <summary>Adds or removes the handler, for classes that switch many of them at once.</summary>
-    public void Toggle(TCall call, bool hears)
+    public void AddOrRemove(TCall call, bool hears)
     {
         if (hears)
             Add(call);
@@ -52,7 +52,7 @@ public abstract class SignalOf<TCall> where TCall : Delegate
     }
 
     /// <summary>Makes this the only handler; none with null.</summary>
-    public void Set(TCall? call)
+    public void ReplaceAll(TCall? call)
     {
         var all = handlers.Value;
         all.All = new TCall[4];

@@ -17,16 +17,16 @@ public interface ITemplateValues
 /// <summary>A recipe for scene objects, known by its resource path. Recipes are shared by all games; edits are not.</summary>
 public sealed class Template
 {
-    sealed class Model
+    sealed class TemplateState
     {
-        public SceneObject? Seen;
+        public SceneObject? Prototype;
         public readonly List<Component> Edited = [];
     }
 
     internal static readonly ConcurrentDictionary<string, Template> all = new();
 
     readonly Action<SceneObject> build;
-    readonly PerGame<Model> model = new();
+    readonly PerGame<TemplateState> state = new();
 
     public readonly string Path;
     public readonly string Name;
@@ -49,48 +49,48 @@ public sealed class Template
                 RuntimeHelpers.RunClassConstructor(type.TypeHandle);
     }
 
-    /// <summary>A copy in the running scene, created and enabled here. <paramref name="before"/> sets values ahead of its creation.</summary>
-    public SceneObject New(Vector3 position = default, SceneObject? parent = null, Action<SceneObject>? before = null)
+    /// <summary>A copy in the running scene, created and enabled here. <paramref name="configure"/> sets values ahead of its creation.</summary>
+    public SceneObject New(Vector3 position = default, SceneObject? parent = null, Action<SceneObject>? configure = null)
     {
         var game = Game.Current;
         var made = new SceneObject(game, Name, true) { localPosition = position };
         build(made);
-        foreach (var edited in model.Value.Edited)
+        foreach (var edited in state.Value.Edited)
             ((ITemplateValues)edited).CopyTo(made.Get(edited.GetType())!);
 
-        before?.Invoke(made);
+        configure?.Invoke(made);
         game.Attach(made, parent);
-        if (game.Scenes.Placing)   // a scene creates all its objects together
+        if (game.Scenes.IsBuildingScene)   // a scene creates all its objects together
             return made;
 
-        Game.Finish(made);
+        Game.FinishBuilding(made);
         game.Awaken(made);
         return made;
     }
 
     /// <summary>A value of the template, without making an object of it.</summary>
-    public T? Peek<T>() where T : class => Seen.GetBelow<T>(inactiveToo: true);
+    public T? Peek<T>() where T : class => Prototype.GetBelow<T>(inactiveToo: true);
 
     /// <summary>The template's own component: what is written here holds for every later copy in this game.</summary>
     public T? Edit<T>() where T : Component, ITemplateValues
     {
-        var component = Seen.Get<T>();
-        if (component != null && !model.Value.Edited.Contains(component))
-            model.Value.Edited.Add(component);
+        var component = Prototype.Get<T>();
+        if (component != null && !state.Value.Edited.Contains(component))
+            state.Value.Edited.Add(component);
 
         return component;
     }
 
-    public SceneObject Seen
+    public SceneObject Prototype
     {
         get
         {
-            if (model.Value.Seen is { } seen)
+            if (state.Value.Prototype is { } seen)
                 return seen;
 
             var made = new SceneObject(Game.Current, Name, true);
             build(made);
-            model.Value.Seen = made;
+            state.Value.Prototype = made;
             return made;
         }
     }

@@ -12,10 +12,10 @@ public static class Turn
         Quaternion.CreateFromYawPitchRoll(yaw * ToRadians, pitch * ToRadians, roll * ToRadians);
 
     /// <summary>The rotation that looks along a direction, upright; the other one for a direction without length.</summary>
-    public static Quaternion Towards(Vector3 direction, Quaternion otherwise)
+    public static Quaternion Towards(Vector3 direction, Quaternion fallback)
     {
         if (direction.LengthSquared() < 1e-10f)
-            return otherwise;
+            return fallback;
 
         var x = direction.X;
         var y = direction.Y;
@@ -36,11 +36,11 @@ public static class Turn
     }
 
     /// <summary>Any rotation, each as likely as the others.</summary>
-    public static Quaternion Any(Random chance)
+    public static Quaternion RandomRotation(Random random)
     {
-        var share = chance.NextSingle();
-        var first = chance.NextSingle() * MathF.Tau;
-        var second = chance.NextSingle() * MathF.Tau;
+        var share = random.NextSingle();
+        var first = random.NextSingle() * MathF.Tau;
+        var second = random.NextSingle() * MathF.Tau;
         var a = MathF.Sqrt(1 - share);
         var b = MathF.Sqrt(share);
         return new(a * MathF.Sin(first), a * MathF.Cos(first), b * MathF.Sin(second), b * MathF.Cos(second));
@@ -62,7 +62,7 @@ public static class Turn
     }
 
     /// <summary>Turns from one rotation towards another, by at most <paramref name="degrees"/>.</summary>
-    public static Quaternion Step(Quaternion from, Quaternion to, float degrees)
+    public static Quaternion RotateTowards(Quaternion from, Quaternion to, float degrees)
     {
         var angle = AngleBetween(from, to);
         return angle <= degrees ? to : Quaternion.Slerp(from, to, degrees / angle);

@@ -12,9 +12,9 @@ public sealed class Body : Component
     internal RigidBody? rigid;   // while it is in the world
     internal readonly List<ShapeCollider> parts = [];
     internal Vector3 middle;     // of its parts, relative to its object
-    internal float thinness;     // of its thinnest part
-    internal Vector3 before;     // where its middle was before the last step
-    internal int wheels;
+    internal float innerRadius;     // of its thinnest part
+    internal Vector3 previousMiddle;     // where its middle was before the last step
+    internal int wheelCount;
 
     float mass = 1;
     bool isKinematic;
@@ -91,12 +91,12 @@ public sealed class Body : Component
 
     public void AddTorque(Vector3 torque)
     {
-        if (InPlace is { } rigid)
+        if (SyncedRigid is { } rigid)
             AngularVelocity += JVector.Transform(torque * Time.PhysicsStep, rigid.Data.InverseInertiaWorld);
     }
 
-    public void AddImpulse(Vector3 impulse) => InPlace?.ApplyImpulse(impulse);
-    public void AddImpulse(Vector3 impulse, Vector3 point) => InPlace?.ApplyImpulse(impulse, point);
+    public void AddImpulse(Vector3 impulse) => SyncedRigid?.ApplyImpulse(impulse);
+    public void AddImpulse(Vector3 impulse, Vector3 point) => SyncedRigid?.ApplyImpulse(impulse, point);
 
     /// <summary>Pushes away from a point for one physics step: less towards the radius, or everywhere alike when that is 0.</summary>
     public void AddExplosion(float force, Vector3 centre, float radius = 0)
@@ -129,11 +129,11 @@ public sealed class Body : Component
     /// <summary>False while the body is only put from place to place.</summary>
     internal bool MovesItself => !isKinematic || rigid!.Velocity != default || rigid.AngularVelocity != default;
 
-    RigidBody? InPlace
+    RigidBody? SyncedRigid
     {
         get
         {
-            Owner.game.Physics.TakeMoves();
+            Owner.game.Physics.SyncMovedObjects();
             return rigid;
         }
     }
@@ -155,20 +155,20 @@ public sealed class Body : Component
         rigid.AffectedByGravity = usesGravity;
         rigid.Damping = (0, 0.005f);
         rigid.AllowedMotion = MotionAxes.Linear | (freezesRotation ? 0 : MotionAxes.Angular);
-        Measure();
+        UpdateParts();
     }
 
     /// <summary>Finds out how its solid parts lie together. Its weight is spread as in a box around them.</summary>
-    internal void Measure()
+    internal void UpdateParts()
     {
         Bounds? around = null;
-        thinness = float.MaxValue;
+        innerRadius = float.MaxValue;
         foreach (var part in parts)
         {
             var (position, turn) = part.PlaceBelow(Owner);
-            var solid = part.Measure(part.Owner.Scale);
+            var solid = part.GetSolid(part.Owner.Scale);
             var bounds = Bounds.Around(position, solid.Extents(turn));
-            thinness = MathF.Min(thinness, solid.Thinness);
+            innerRadius = MathF.Min(innerRadius, solid.InnerRadius);
             if (!part.IsTrigger)
                 around = around?.With(bounds) ?? bounds;
         }
@@ -178,30 +178,30 @@ public sealed class Body : Component
         var x = size.X * size.X;
         var y = size.Y * size.Y;
         var z = size.Z * size.Z;
-        var share = mass / 12;
-        rigid!.SetMassInertia(new JSymmetricMatrix((y + z) * share, 0, 0, (x + z) * share, 0, (x + y) * share), mass);
+        var inertiaFactor = mass / 12;
+        rigid!.SetMassInertia(new JSymmetricMatrix((y + z) * inertiaFactor, 0, 0, (x + z) * inertiaFactor, 0, (x + y) * inertiaFactor), mass);
         foreach (var part in parts)
             part.Fit();
 
-        TakePlace();
+        SyncFromObject();
     }
 
     /// <summary>Moves the body to where its object has been put.</summary>
-    internal void TakePlace()
+    internal void SyncFromObject()
     {
         JVector position = WorldCentreOfMass;
-        JQuaternion turn = Owner.Rotation;
-        if (rigid!.Position == position && rigid.Orientation.Equals(turn))
+        JQuaternion rotation = Owner.Rotation;
+        if (rigid!.Position == position && rigid.Orientation.Equals(rotation))
             return;
 
-        rigid.Data.Orientation = turn;
+        rigid.Data.Orientation = rotation;
         rigid.Position = position;   // tells the world of both
     }
 
     /// <summary>Moves the object to where its body has gone.</summary>
-    internal void GivePlace()
+    internal void SyncToObject()
     {
-        Quaternion turn = rigid!.Orientation;
-        Owner.Follow((Vector3)rigid.Position - Vector3.Transform(CentreOfMass, turn), turn);
+        Quaternion rotation = rigid!.Orientation;
+        Owner.SyncFromBody((Vector3)rigid.Position - Vector3.Transform(CentreOfMass, rotation), rotation);
     }
 }

@@ -16,9 +16,9 @@ public readonly record struct Bounds(Vector3 Min, Vector3 Max)
     public Bounds With(Bounds other) => new(Vector3.Min(Min, other.Min), Vector3.Max(Max, other.Max));
 
     /// <summary>The bounds of the same contents once they are scaled, turned and moved.</summary>
-    public Bounds Transformed(Vector3 position, Quaternion turn, Vector3 scale) => Around(
-        position + Vector3.Transform(Centre * scale, turn),
-        new Solid(SolidKind.Box, Vector3.Abs(Extents * scale)).Extents(turn));
+    public Bounds Transformed(Vector3 position, Quaternion rotation, Vector3 scale) => Around(
+        position + Vector3.Transform(Centre * scale, rotation),
+        new Solid(SolidKind.Box, Vector3.Abs(Extents * scale)).Extents(rotation));
 
     public bool Contains(Vector3 point) => Vector3.Clamp(point, Min, Max) == point;
 

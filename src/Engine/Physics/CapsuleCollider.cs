@@ -11,7 +11,7 @@ public sealed class CapsuleCollider : ShapeCollider
     /// <summary>From end to end, caps included.</summary>
     public float Height { get => height; set => Change(ref height, value); }
 
-    internal override Solid Measure(Vector3 scale)
+    internal override Solid GetSolid(Vector3 scale)
     {
         scale = Vector3.Abs(scale);
         var across = radius * MathF.Max(scale.X, scale.Z);

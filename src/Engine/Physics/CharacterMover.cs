@@ -29,13 +29,13 @@ public sealed class CharacterMover : Component
     {
         for (var walls = 0; walls < 3 && movement.Length() is > 1e-4f and var length; walls++)
         {
-            var gone = Go(movement / length, length, out var wall);
+            var movedDistance = Go(movement / length, length, out var wall);
             var wallNormal = wall with { Y = 0 };
             if (wallNormal.LengthSquared() < 1e-6f)
                 return;
 
             wallNormal = Vector3.Normalize(wallNormal);
-            movement *= 1 - gone / length;
+            movement *= 1 - movedDistance / length;
             movement -= wallNormal * Vector3.Dot(movement, wallNormal);
         }
     }
@@ -52,7 +52,7 @@ public sealed class CharacterMover : Component
         {
             var height = balls == 1 ? Radius : float.Lerp(Radius, Height - Radius, i / (balls - 1f));
             foreach (var hit in Physics.SphereCastAll(Position + new Vector3(0, height, 0), Radius, direction,
-                length + SkinWidth, Layers.Meeting(Owner.Layer)))
+                length + SkinWidth, Layers.GetCollidingLayers(Owner.Layer)))
             {
                 if (hit.Collider.IsTrigger || hit.Collider.GetAbove<CharacterMover>() == this)
                     continue;

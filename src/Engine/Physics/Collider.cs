@@ -11,7 +11,7 @@ public abstract class Collider : Component
     bool isTrigger;
 
     /// <summary>Counts up with every collider that comes into the world; 0 while it isn't there.</summary>
-    internal int Age;
+    internal int EntryNumber;
 
     public bool IsTrigger { get => isTrigger; set => Change(ref isTrigger, value); }
 
@@ -39,10 +39,10 @@ public abstract class Collider : Component
     internal virtual bool IsAwake => false;
 
     /// <summary>The obstacle that walkers see; null for what isn't in their way.</summary>
-    internal virtual Obstacle? Outline => null;
+    internal virtual Obstacle? Obstacle => null;
 
     /// <summary>Moves the collider to where its object has been put.</summary>
-    internal virtual void TakePlace() { }
+    internal virtual void SyncFromObject() { }
 
     internal SceneObject BodyObject => attachedBody is null ? Owner : attachedBody.Owner;
 
@@ -52,7 +52,7 @@ public abstract class Collider : Component
             return;
 
         field = value;
-        if (Age > 0)
+        if (EntryNumber > 0)
             Owner.game.Physics.Refit(this);
     }
 

@@ -12,9 +12,9 @@ sealed class ColliderShape(ShapeCollider collider) : RigidBodyShape
     const float MoveMargin = 0.8f;
 
     Vector3 offset;   // from the middle of its body
-    Quaternion turn = Quaternion.Identity;
+    Quaternion rotation = Quaternion.Identity;
     bool isTurned;
-    Bounds? room;
+    Bounds? reservedBounds;
 
     public readonly ShapeCollider Collider = collider;
     public Solid Solid { get; private set; }
@@ -24,29 +24,29 @@ sealed class ColliderShape(ShapeCollider collider) : RigidBodyShape
 
     /// <summary>The shape's place in the world, as of the last step or move.</summary>
     public Vector3 Centre { get; private set; }
-    public Quaternion Facing { get; private set; }
+    public Quaternion Rotation { get; private set; }
 
     public bool IsDynamic => RigidBody!.MotionType == MotionType.Dynamic;
 
     /// <summary>Moves by itself, without regard for others.</summary>
-    public bool Flies => RigidBody is { MotionType: MotionType.Kinematic } body && body.Velocity != JVector.Zero;
+    public bool IsMovingKinematic => RigidBody is { MotionType: MotionType.Kinematic } body && body.Velocity != JVector.Zero;
 
-    public bool Fit(Solid solid, Vector3 offset, Quaternion turn)
+    public bool Fit(Solid solid, Vector3 offset, Quaternion rotation)
     {
-        if (Solid == solid && this.offset == offset && this.turn == turn)
+        if (Solid == solid && this.offset == offset && this.rotation == rotation)
             return false;
 
         Solid = solid;
         this.offset = offset;
-        this.turn = turn;
-        isTurned = !turn.IsIdentity;
+        this.rotation = rotation;
+        isTurned = !rotation.IsIdentity;
         return true;
     }
 
     public override void SupportMap(in JVector direction, out JVector result)
     {
         var point = isTurned
-            ? Vector3.Transform(Solid.Farthest(Vector3.Transform(direction, Quaternion.Conjugate(turn))), turn)
+            ? Vector3.Transform(Solid.Farthest(Vector3.Transform(direction, Quaternion.Conjugate(rotation))), rotation)
             : Solid.Farthest(direction);
         result = point + offset;
     }
@@ -56,51 +56,51 @@ sealed class ColliderShape(ShapeCollider collider) : RigidBodyShape
     /// <summary>Called for every change of place, and so the moment to remember it.</summary>
     public override void CalculateBoundingBox(in JQuaternion orientation, in JVector position, out JBoundingBox box)
     {
-        if (room is { } kept)
+        if (reservedBounds is { } kept)
         {
             box = new(kept.Min, kept.Max);
             return;
         }
 
-        Facing = isTurned ? (Quaternion)orientation * turn : orientation;
+        Rotation = isTurned ? (Quaternion)orientation * rotation : orientation;
         Centre = (Vector3)position + Vector3.Transform(offset, orientation);
-        var bounds = Bounds.Around(Centre, Solid.Extents(Facing));
+        var bounds = Bounds.Around(Centre, Solid.Extents(Rotation));
         box = new(bounds.Min, bounds.Max);
     }
 
     /// <summary>Moves a shape that has no body. False when it needs another room.</summary>
-    public bool MovesInRoom(Vector3 centre, Quaternion turn)
+    public bool TryMove(Vector3 centre, Quaternion rotation)
     {
         Centre = centre;
-        Facing = turn;
-        var extents = Solid.Extents(turn);
-        if (room?.Contains(Bounds.Around(centre, extents)) == true)
+        Rotation = rotation;
+        var extents = Solid.Extents(rotation);
+        if (reservedBounds?.Contains(Bounds.Around(centre, extents)) == true)
             return true;
 
-        room = Bounds.Around(centre, extents + new Vector3(MoveMargin));
+        reservedBounds = Bounds.Around(centre, extents + new Vector3(MoveMargin));
         return false;
     }
 
     public bool Cast(Vector3 from, Vector3 direction, float radius, float length, out float distance, out Vector3 normal)
     {
-        var inverse = Quaternion.Conjugate(Facing);
+        var inverse = Quaternion.Conjugate(Rotation);
         var hit = Solid.Cast(Vector3.Transform(from - Centre, inverse), Vector3.Transform(direction, inverse), radius, length,
             out distance, out normal);
         if (hit)
-            normal = Vector3.Transform(normal, Facing);
+            normal = Vector3.Transform(normal, Rotation);
 
         return hit;
     }
 
     public float DistanceTo(Vector3 point) =>
-        Solid.DistanceTo(Vector3.Transform(point - Centre, Quaternion.Conjugate(Facing)));
+        Solid.DistanceTo(Vector3.Transform(point - Centre, Quaternion.Conjugate(Rotation)));
 
     /// <summary>Whether another solid, at its own place, overlaps it.</summary>
-    public bool Touches(Solid solid, Vector3 centre, Quaternion turn)
+    public bool Touches(Solid solid, Vector3 centre, Quaternion rotation)
     {
         var ownSupport = new Support(Solid);
         var other = new Support(solid);
-        return NarrowPhase.Overlap(ownSupport, other, Facing, turn, Centre, centre);
+        return NarrowPhase.Overlap(ownSupport, other, Rotation, rotation, Centre, centre);
     }
 
     public Support AsSupport() => new(Solid);

@@ -13,15 +13,15 @@ sealed class ContactList(World world) : IBroadPhaseFilter, INarrowPhaseFilter
     {
         public Collider A;
         public Collider B;
-        public int AgeA;
-        public int AgeB;
+        public int EntryNumberA;
+        public int EntryNumberB;
         public int Seen;
         public Vector3 Point;
         public Vector3 Normal;    // towards A
         public float StepShare;   // share of the step, for what was met in flight
         public bool WasAwake;     // in the step before
 
-        public readonly bool IsThere => A.Age == AgeA && B.Age == AgeB && !A.gone && !B.gone;
+        public readonly bool IsThere => A.EntryNumber == EntryNumberA && B.EntryNumber == EntryNumberB && !A.gone && !B.gone;
         public readonly bool IsAwake => A.IsAwake || B.IsAwake;
     }
 
@@ -45,21 +45,21 @@ sealed class ContactList(World world) : IBroadPhaseFilter, INarrowPhaseFilter
     public bool Filter(IDynamicTreeProxy a, IDynamicTreeProxy b)
     {
         if (a is SurfaceShape || b is SurfaceShape)
-            return a is ColliderShape shape ? Land((SurfaceShape)b, shape) : b is ColliderShape other && Land((SurfaceShape)a, other);
+            return a is ColliderShape shape ? TouchSurface((SurfaceShape)b, shape) : b is ColliderShape other && TouchSurface((SurfaceShape)a, other);
 
         var x = (ColliderShape)a;
         var y = (ColliderShape)b;
-        if (x.Collider.gone || y.Collider.gone || !Layers.Meet(x.Collider.Owner.Layer, y.Collider.Owner.Layer)
+        if (x.Collider.gone || y.Collider.gone || !Layers.CanCollide(x.Collider.Owner.Layer, y.Collider.Owner.Layer)
             || x.Collider.Ignores(y.Collider))
             return false;
 
         if (x.Collider.IsTrigger || y.Collider.IsTrigger)
-            return (x.Collider.Moves || y.Collider.Moves) && Compare(x, y);
+            return (x.Collider.Moves || y.Collider.Moves) && CheckOverlap(x, y);
 
         if (x.IsDynamic || y.IsDynamic)
             return true;
 
-        return (x.Flies || y.Flies || MovesInto(x.Collider, y.Collider)) && Compare(x, y);
+        return (x.IsMovingKinematic || y.IsMovingKinematic || MovesInto(x.Collider, y.Collider)) && CheckOverlap(x, y);
     }
 
     /// <summary>A body that is moved by hand feels whatever else moves. Those without one, as soldiers are, walk past each other.</summary>
@@ -76,7 +76,7 @@ sealed class ContactList(World world) : IBroadPhaseFilter, INarrowPhaseFilter
     /// <summary>Notes that two colliders overlap as of this step. The normal points to the first.</summary>
     public void Touch(Collider a, Collider b, Vector3 point, Vector3 normal, float stepShare = 0)
     {
-        if (a.Age > b.Age)
+        if (a.EntryNumber > b.EntryNumber)
         {
             (a, b) = (b, a);
             normal = -normal;
@@ -85,7 +85,7 @@ sealed class ContactList(World world) : IBroadPhaseFilter, INarrowPhaseFilter
         ref var pair = ref CollectionsMarshal.GetValueRefOrAddDefault(pairs, KeyOf(a, b), out var isKnown);
         if (!isKnown)
         {
-            pair = new() { A = a, B = b, AgeA = a.Age, AgeB = b.Age, Point = point, Normal = normal, StepShare = stepShare };
+            pair = new() { A = a, B = b, EntryNumberA = a.EntryNumber, EntryNumberB = b.EntryNumber, Point = point, Normal = normal, StepShare = stepShare };
             begun.Add(pair);
         }
 
@@ -93,14 +93,14 @@ sealed class ContactList(World world) : IBroadPhaseFilter, INarrowPhaseFilter
         pair.WasAwake = true;
     }
 
-    static long KeyOf(Collider older, Collider younger) => (long)older.Age << 32 | (uint)younger.Age;
+    static long KeyOf(Collider older, Collider younger) => (long)older.EntryNumber << 32 | (uint)younger.EntryNumber;
 
     /// <summary>Checks a pair that the solver doesn't care for. How the two touch is told only once.</summary>
-    bool Compare(ColliderShape a, ColliderShape b)
+    bool CheckOverlap(ColliderShape a, ColliderShape b)
     {
         var x = a.RigidBody!;
         var y = b.RigidBody!;
-        if (pairs.ContainsKey(a.Collider.Age < b.Collider.Age ? KeyOf(a.Collider, b.Collider) : KeyOf(b.Collider, a.Collider)))
+        if (pairs.ContainsKey(a.Collider.EntryNumber < b.Collider.EntryNumber ? KeyOf(a.Collider, b.Collider) : KeyOf(b.Collider, a.Collider)))
         {
             if (NarrowPhase.Overlap(a, b, x.Orientation, y.Orientation, x.Position, y.Position))
                 Touch(a.Collider, b.Collider, default, default);
@@ -113,11 +113,11 @@ sealed class ContactList(World world) : IBroadPhaseFilter, INarrowPhaseFilter
     }
 
     /// <summary>Surfaces carry bodies, and stop what flies; triggers don't notice them.</summary>
-    bool Land(SurfaceShape surface, ColliderShape shape)
+    bool TouchSurface(SurfaceShape surface, ColliderShape shape)
     {
-        if (!shape.Collider.IsTrigger && !shape.Collider.gone && (shape.IsDynamic || shape.Flies)
-            && Layers.Meet(surface.Collider.Owner.Layer, shape.Collider.Owner.Layer)
-            && surface.Carry(shape, world, out var point, out var normal))
+        if (!shape.Collider.IsTrigger && !shape.Collider.gone && (shape.IsDynamic || shape.IsMovingKinematic)
+            && Layers.CanCollide(surface.Collider.Owner.Layer, shape.Collider.Owner.Layer)
+            && surface.PushOut(shape, world, out var point, out var normal))
             Touch(shape.Collider, surface.Collider, point, normal);
 
         return false;
@@ -144,7 +144,7 @@ sealed class ContactList(World world) : IBroadPhaseFilter, INarrowPhaseFilter
 
     static void Send(List<Pair> news, string trigger, string collision)
     {
-        news.Sort(static (a, b) => (a.StepShare, a.AgeA, a.AgeB).CompareTo((b.StepShare, b.AgeA, b.AgeB)));
+        news.Sort(static (a, b) => (a.StepShare, a.EntryNumberA, a.EntryNumberB).CompareTo((b.StepShare, b.EntryNumberA, b.EntryNumberB)));
         for (var i = 0; i < news.Count; i++)
         {
             var pair = news[i];

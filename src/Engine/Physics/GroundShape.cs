@@ -25,7 +25,7 @@ sealed class GroundShape : SurfaceShape
     {
         heights = ground.Heights;
         half = ground.Size / 2;
-        cell = ground.Cell;
+        cell = ground.CellSize;
         Bounds = new(new(-half, heights.Min(), -half), new(half, heights.Max(), half));
     }
 
@@ -33,19 +33,19 @@ sealed class GroundShape : SurfaceShape
     public override JBoundingBox WorldBoundingBox => new(Bounds.Min - new Vector3(0, 50, 0), Bounds.Max);
 
     /// <summary>Pushes up whatever part of a body is below the surface.</summary>
-    public override bool Carry(ColliderShape shape, World world, out Vector3 point, out Vector3 normal)
+    public override bool PushOut(ColliderShape shape, World world, out Vector3 point, out Vector3 normal)
     {
         point = default;
         normal = Vector3.UnitY;
         var touches = false;
         var round = shape.Solid.Roundness;
-        for (var i = 0; i < shape.Solid.Corners; i++)
+        for (var i = 0; i < shape.Solid.CornerCount; i++)
         {
-            var corner = shape.Centre + Vector3.Transform(shape.Solid.Corner(i), shape.Facing);
+            var corner = shape.Centre + Vector3.Transform(shape.Solid.Corner(i), shape.Rotation);
             if (MathF.Abs(corner.X) >= half || MathF.Abs(corner.Z) >= half)
                 continue;
 
-            var plane = Under(corner, out var height);
+            var plane = GetPlaneUnder(corner, out var height);
             var up = plane.Normal;
             var depth = round - (corner.Y - height) * up.Y;
             if (depth < 0)
@@ -64,20 +64,20 @@ sealed class GroundShape : SurfaceShape
 
     public override float DistanceTo(Vector3 point)
     {
-        var plane = Under(point, out var height);
+        var plane = GetPlaneUnder(point, out var height);
         return MathF.Max(0, (point.Y - height) * plane.Normal.Y);
     }
 
-    public override bool Touches(Solid solid, Vector3 centre, Quaternion turn)
+    public override bool Touches(Solid solid, Vector3 centre, Quaternion rotation)
     {
-        for (var i = 0; i < solid.Corners; i++)
-            if (DistanceTo(centre + Vector3.Transform(solid.Corner(i), turn)) <= solid.Roundness)
+        for (var i = 0; i < solid.CornerCount; i++)
+            if (DistanceTo(centre + Vector3.Transform(solid.Corner(i), rotation)) <= solid.Roundness)
                 return true;
 
         return false;
     }
 
-    Plane Under(Vector3 point, out float height)
+    Plane GetPlaneUnder(Vector3 point, out float height)
     {
         var x = Math.Clamp((point.X + half) / cell, 0, CellsPerSide - 0.01f);
         var z = Math.Clamp((point.Z + half) / cell, 0, CellsPerSide - 0.01f);

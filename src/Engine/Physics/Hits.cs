@@ -12,7 +12,7 @@ public readonly ref struct Hits
     internal Hits(HitBuffer buffer)
     {
         this.buffer = buffer;
-        use = buffer.Use;
+        use = buffer.Generation;
     }
 
     public int Count => Buffer.Count;
@@ -20,7 +20,7 @@ public readonly ref struct Hits
 
     public Enumerator GetEnumerator() => new(Buffer);
 
-    HitBuffer Buffer => buffer.Use == use
+    HitBuffer Buffer => buffer.Generation == use
         ? buffer
         : throw new InvalidOperationException("These hits have been walked through; ask again.");
 
@@ -41,7 +41,7 @@ sealed class HitBuffer(Stack<HitBuffer> free)
 {
     public Hit[] Items = new Hit[32];
     public int Count;
-    public int Use;
+    public int Generation;
 
     public void Add(in Hit hit)
     {
@@ -61,7 +61,7 @@ sealed class HitBuffer(Stack<HitBuffer> free)
     public void HandBack()
     {
         Array.Clear(Items, 0, Count);
-        Use++;
+        Generation++;
         free.Push(this);
     }
 }

@@ -7,15 +7,15 @@ public static class Layers
     public const uint All = uint.MaxValue;
 
     static readonly string?[] names = new string?[Count];
-    static readonly uint[] apart = new uint[Count];
+    static readonly uint[] ignoredLayers = new uint[Count];
     static readonly Footing[] footings = new Footing[Count];
 
-    public static void Name(int layer, string name) => names[layer] = name;
+    public static void SetName(int layer, string name) => names[layer] = name;
 
     public static string NameOf(int layer) => names[layer] ?? "";
 
     /// <summary>The layer of that name; -1 when there is none.</summary>
-    public static int Number(string name) => Array.IndexOf(names, name);
+    public static int IndexOf(string name) => Array.IndexOf(names, name);
 
     public static uint Mask(int layer) => 1u << layer;
 
@@ -24,7 +24,7 @@ public static class Layers
     {
         var mask = 0u;
         foreach (var name in layers)
-            if (Number(name) is >= 0 and var layer)
+            if (IndexOf(name) is >= 0 and var layer)
                 mask |= 1u << layer;
 
         return mask;
@@ -33,16 +33,16 @@ public static class Layers
     public static uint AllBut(params ReadOnlySpan<string> layers) => ~Mask(layers);
 
     /// <summary>Things on these layers pass through each other, and no contact is told.</summary>
-    public static void Part(int layer, uint others)
+    public static void IgnoreCollisions(int layer, uint others)
     {
-        apart[layer] |= others;
+        ignoredLayers[layer] |= others;
         for (var other = 0; other < Count; other++)
             if ((others >> other & 1) != 0)
-                apart[other] |= 1u << layer;
+                ignoredLayers[other] |= 1u << layer;
     }
 
     /// <summary>Sets what things on these layers are to walkers: floors, unless told otherwise.</summary>
-    public static void Stand(Footing footing, uint layers)
+    public static void SetFooting(Footing footing, uint layers)
     {
         for (var layer = 0; layer < Count; layer++)
             if ((layers >> layer & 1) != 0)
@@ -51,7 +51,7 @@ public static class Layers
 
     public static Footing FootingOf(int layer) => footings[layer];
 
-    internal static uint Meeting(int layer) => ~apart[layer];
+    internal static uint GetCollidingLayers(int layer) => ~ignoredLayers[layer];
 
-    public static bool Meet(int a, int b) => (apart[a] >> b & 1) == 0;
+    public static bool CanCollide(int a, int b) => (ignoredLayers[a] >> b & 1) == 0;
 }

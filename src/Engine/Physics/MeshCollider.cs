@@ -9,9 +9,9 @@ public sealed class MeshCollider : SurfaceCollider
     public Mesh? Mesh { get => mesh ?? Get<Model>()?.Mesh; set => Change(ref mesh, value); }
 
     public override Bounds Bounds =>
-        Mesh is { } mesh ? mesh.Solid.Bounds.Transformed(Owner.Position, Owner.Rotation, Owner.Scale) : default;
+        Mesh is { } mesh ? mesh.Triangles.Bounds.Transformed(Owner.Position, Owner.Rotation, Owner.Scale) : default;
 
-    internal override Obstacle? Outline => shape is MeshShape mesh
+    internal override Obstacle? Obstacle => shape is MeshShape mesh
         ? new(new(SolidKind.Box, mesh.Bounds.Extents), mesh.Bounds.Centre, Quaternion.Identity, mesh)
         : null;
 
@@ -21,10 +21,10 @@ public sealed class MeshCollider : SurfaceCollider
             return null;
 
         var scale = Owner.Scale;
-        return new MeshShape(this, scale == Vector3.One ? mesh.Solid : new(mesh.Vertices, mesh.Indices, scale));
+        return new MeshShape(this, scale == Vector3.One ? mesh.Triangles : new(mesh.Vertices, mesh.Indices, scale));
     }
 
-    internal override void TakePlace()
+    internal override void SyncFromObject()
     {
         if (shape != null)
             Owner.game.Physics.Refit(this);

@@ -8,33 +8,33 @@ namespace Engine;
 sealed class MeshShape : SurfaceShape
 {
     readonly TriangleTree tree;
-    readonly Vector3 at;
-    readonly Quaternion turn;
-    readonly Quaternion back;
+    readonly Vector3 position;
+    readonly Quaternion rotation;
+    readonly Quaternion inverseRotation;
     readonly ulong id;
 
     public MeshShape(Collider collider, TriangleTree tree) : base(collider)
     {
         this.tree = tree;
-        at = collider.Owner.Position;
-        turn = collider.Owner.Rotation;
-        back = Quaternion.Conjugate(turn);
+        position = collider.Owner.Position;
+        rotation = collider.Owner.Rotation;
+        inverseRotation = Quaternion.Conjugate(rotation);
         id = World.RequestId(tree.Triangles.Length + 1).Item1;
-        Bounds = tree.Bounds.Transformed(at, turn, Vector3.One);
+        Bounds = tree.Bounds.Transformed(position, rotation, Vector3.One);
     }
 
     public ReadOnlySpan<Triangle> Triangles => tree.Triangles;
 
     /// <summary>One of its triangles as it lies in the world.</summary>
     public Triangle GetWorldTriangle(in Triangle triangle) => new(
-        ToWorld(triangle.Corner), Vector3.Transform(triangle.Edge1, turn), Vector3.Transform(triangle.Edge2, turn));
+        ToWorld(triangle.Corner), Vector3.Transform(triangle.Edge1, rotation), Vector3.Transform(triangle.Edge2, rotation));
 
-    public override bool Carry(ColliderShape shape, World world, out Vector3 point, out Vector3 normal)
+    public override bool PushOut(ColliderShape shape, World world, out Vector3 point, out Vector3 normal)
     {
         var search = new Contacts(this, shape, shape.IsDynamic ? world : null);
         tree.Search(ref search);
         point = ToWorld(search.Point);
-        normal = Vector3.Transform(search.Normal, turn);
+        normal = Vector3.Transform(search.Normal, rotation);
         return search.Normal != default;
     }
 
@@ -45,37 +45,37 @@ sealed class MeshShape : SurfaceShape
         return search.Distance;
     }
 
-    public override bool Touches(Solid solid, Vector3 centre, Quaternion turn)
+    public override bool Touches(Solid solid, Vector3 centre, Quaternion solidRotation)
     {
-        var search = new Overlap(solid, ToLocal(centre), back * turn);
+        var search = new Overlap(solid, ToLocal(centre), inverseRotation * solidRotation);
         return tree.Search(ref search);
     }
 
     public override bool Cast(Vector3 from, Vector3 direction, float radius, float length, out float distance,
         out Vector3 normal)
     {
-        var search = new Way(ToLocal(from), Vector3.Transform(direction, back), radius, length);
+        var search = new SphereCast(ToLocal(from), Vector3.Transform(direction, inverseRotation), radius, length);
         tree.Search(ref search);
         distance = search.HitDistance;
-        normal = Vector3.Transform(search.Normal, turn);
+        normal = Vector3.Transform(search.Normal, rotation);
         return search.Normal != default;
     }
 
-    Vector3 ToLocal(Vector3 point) => Vector3.Transform(point - at, back);
-    Vector3 ToWorld(Vector3 point) => Vector3.Transform(point, turn) + at;
+    Vector3 ToLocal(Vector3 point) => Vector3.Transform(point - position, inverseRotation);
+    Vector3 ToWorld(Vector3 point) => Vector3.Transform(point, rotation) + position;
 
     struct Contacts(MeshShape mesh, ColliderShape shape, World? solver) : TriangleTree.ISearch
     {
         readonly Vector3 centre = mesh.ToLocal(shape.Centre);
-        readonly Quaternion facing = mesh.back * shape.Facing;
-        readonly Bounds bounds = Bounds.Around(mesh.ToLocal(shape.Centre), shape.Solid.Extents(mesh.back * shape.Facing));
+        readonly Quaternion facing = mesh.inverseRotation * shape.Rotation;
+        readonly Bounds bounds = Bounds.Around(mesh.ToLocal(shape.Centre), shape.Solid.Extents(mesh.inverseRotation * shape.Rotation));
 
         public Vector3 Point;
         public Vector3 Normal;
 
         public readonly bool Enters(in Bounds box) => box.Touches(bounds);
 
-        public bool Ends(in Triangle triangle, int number)
+        public bool Visit(in Triangle triangle, int number)
         {
             if (!triangle.Bounds.Touches(bounds) || !NarrowPhase.MprEpa(triangle, shape.AsSupport(), facing, centre,
                 out var point, out var other, out var normal, out _) || Vector3.Dot(normal, triangle.Normal) <= 0)
@@ -84,7 +84,7 @@ sealed class MeshShape : SurfaceShape
             Point = point;
             Normal = normal;
             solver?.RegisterContact(mesh.id + (uint)number, shape.ShapeId, solver.NullBody, shape.RigidBody!,
-                mesh.ToWorld(point), mesh.ToWorld(other), Vector3.Transform(normal, mesh.turn));
+                mesh.ToWorld(point), mesh.ToWorld(other), Vector3.Transform(normal, mesh.rotation));
             return false;
         }
     }
@@ -96,7 +96,7 @@ sealed class MeshShape : SurfaceShape
         public readonly bool Enters(in Bounds box) =>
             Vector3.Distance(Vector3.Clamp(point, box.Min, box.Max), point) < Distance;
 
-        public bool Ends(in Triangle triangle, int number)
+        public bool Visit(in Triangle triangle, int number)
         {
             Distance = MathF.Min(Distance, Vector3.Distance(triangle.Nearest(point), point));
             return Distance == 0;
@@ -109,11 +109,11 @@ sealed class MeshShape : SurfaceShape
 
         public bool Enters(in Bounds box) => box.Touches(bounds);
 
-        public bool Ends(in Triangle triangle, int number) =>
+        public bool Visit(in Triangle triangle, int number) =>
             NarrowPhase.Overlap(triangle, new ColliderShape.Support(solid), facing, centre);
     }
 
-    struct Way(Vector3 from, Vector3 direction, float radius, float length) : TriangleTree.ISearch
+    struct SphereCast(Vector3 from, Vector3 direction, float radius, float length) : TriangleTree.ISearch
     {
         readonly BoxEntry entry = new(from, direction, radius);
 
@@ -122,13 +122,13 @@ sealed class MeshShape : SurfaceShape
 
         public readonly bool Enters(in Bounds box) => entry.Meets(box, HitDistance);
 
-        public bool Ends(in Triangle triangle, int number)
+        public bool Visit(in Triangle triangle, int number)
         {
             if (Vector3.Dot(triangle.Normal, direction) >= 0)
                 return false;
 
             if (radius > 0)
-                Roll(triangle);
+                CastSphere(triangle);
             else if (triangle.Meets(from, direction, out var distance) && distance >= 0 && distance <= HitDistance)
             {
                 HitDistance = distance;
@@ -138,14 +138,14 @@ sealed class MeshShape : SurfaceShape
             return false;
         }
 
-        void Roll(in Triangle triangle)
+        void CastSphere(in Triangle triangle)
         {
             var distance = 0f;
             for (var i = 0; i < Solid.MaxSteps && distance <= HitDistance; i++)
             {
                 var offset = from + direction * distance;
                 offset -= triangle.Nearest(offset);
-                if (!Solid.Approaches(offset, direction, radius, ref distance, out var normal))
+                if (!Solid.TryAdvance(offset, direction, radius, ref distance, out var normal))
                     return;
 
                 if (normal != default)

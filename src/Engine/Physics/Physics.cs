@@ -13,14 +13,14 @@ public static class Physics
     public static Vector3 Gravity { get => World.Gravity; set => World.Gravity = value; }
 
     /// <summary>The nearest thing in a direction.</summary>
-    public static bool Ray(Vector3 from, Vector3 direction, out Hit hit, float length = MaxDistance, uint layers = Layers.All) =>
+    public static bool Raycast(Vector3 from, Vector3 direction, out Hit hit, float length = MaxDistance, uint layers = Layers.All) =>
         World.Cast(from, direction, 0, length, layers, out hit);
 
-    public static bool Ray(Vector3 from, Vector3 direction, float length = MaxDistance, uint layers = Layers.All) =>
+    public static bool Raycast(Vector3 from, Vector3 direction, float length = MaxDistance, uint layers = Layers.All) =>
         World.Cast(from, direction, 0, length, layers, out _);
 
     /// <summary>All in a direction, nearest first.</summary>
-    public static Hits RayAll(Vector3 from, Vector3 direction, float length = MaxDistance, uint layers = Layers.All) =>
+    public static Hits RaycastAll(Vector3 from, Vector3 direction, float length = MaxDistance, uint layers = Layers.All) =>
         World.Cast(from, direction, 0, length, layers);
 
     /// <summary>The first thing that a ball meets on its way.</summary>
@@ -35,6 +35,6 @@ public static class Physics
         World.Overlap(new(SolidKind.Sphere, new(radius)), centre, Quaternion.Identity, layers);
 
     /// <summary>All that reach into a box.</summary>
-    public static Hits Overlap(Vector3 centre, Vector3 size, Quaternion turn, uint layers = Layers.All) =>
-        World.Overlap(new(SolidKind.Box, size / 2), centre, turn, layers);
+    public static Hits Overlap(Vector3 centre, Vector3 size, Quaternion rotation, uint layers = Layers.All) =>
+        World.Overlap(new(SolidKind.Box, size / 2), centre, rotation, layers);
 }

@@ -4,25 +4,25 @@ namespace Engine;
 
 public sealed partial class PhysicsWorld
 {
-    int age;
+    int lastEntryNumber;
 
     internal void Add(Collider collider)
     {
-        collider.Age = ++age;
+        collider.EntryNumber = ++lastEntryNumber;
         Track(collider.Owner);
         if (collider is SurfaceCollider surface)
-            Lay(surface);
+            AddSurface(surface);
         else
-            Join((ShapeCollider)collider);
+            AddShape((ShapeCollider)collider);
     }
 
     internal void Remove(Collider collider)
     {
-        collider.Age = 0;
+        collider.EntryNumber = 0;
         if (collider is SurfaceCollider surface)
-            Lift(surface);
+            RemoveSurface(surface);
         else
-            Leave((ShapeCollider)collider);
+            RemoveShape((ShapeCollider)collider);
     }
 
     /// <summary>Call it when a collider's form has changed.</summary>
@@ -30,15 +30,15 @@ public sealed partial class PhysicsWorld
     {
         if (collider is SurfaceCollider surface)
         {
-            Lift(surface);
-            Lay(surface);
+            RemoveSurface(surface);
+            AddSurface(surface);
         }
         else if (collider.attachedBody is { } body)
-            body.Measure();
+            body.UpdateParts();
         else if (collider is ShapeCollider { shape: { } shape } part && shape.IsPassive == part.IsTrigger)
         {
-            Leave(part);   // it has other neighbours to mind now
-            Join(part);
+            RemoveShape(part);   // it has other neighbours to mind now
+            AddShape(part);
         }
         else
             ((ShapeCollider)collider).Fit();
@@ -64,9 +64,9 @@ public sealed partial class PhysicsWorld
         while (body.parts.Count > 0)
         {
             var part = body.parts[^1];
-            Leave(part);
+            RemoveShape(part);
             if (part.IsRunning && part.Owner.inScene)
-                Join(part);
+                AddShape(part);
         }
 
         world.Remove(rigid);
@@ -78,8 +78,8 @@ public sealed partial class PhysicsWorld
         for (var i = 0; i < o.count; i++)
             if (o.componentSlots[i] is ShapeCollider { shape: not null } part && part.attachedBody != BodyOf(o))
             {
-                Leave(part);
-                Join(part);
+                RemoveShape(part);
+                AddShape(part);
             }
 
         foreach (var child in o.childList)
@@ -88,7 +88,7 @@ public sealed partial class PhysicsWorld
     }
 
     /// <summary>Tells the physics engine that a shape has changed.</summary>
-    internal void Touch(ColliderShape shape)
+    internal void NotifyChanged(ColliderShape shape)
     {
         if (shape.RigidBody is not { } rigid)
             return;
@@ -97,7 +97,7 @@ public sealed partial class PhysicsWorld
         rigid.SetActivationState(true);
     }
 
-    void Join(ShapeCollider part)
+    void AddShape(ShapeCollider part)
     {
         part.attachedBody = BodyOf(part.Owner);
         part.shape = new(part);
@@ -106,25 +106,25 @@ public sealed partial class PhysicsWorld
             Add(body);
             body.parts.Add(part);
             body.rigid!.AddShape(part.shape, MassInertiaUpdateMode.Preserve);
-            body.Measure();
+            body.UpdateParts();
             return;
         }
 
-        part.stand = world.CreateRigidBody();
+        part.staticBody = world.CreateRigidBody();
         if (part.IsTrigger)
-            part.stand.DeactivationTime = TimeSpan.MaxValue;
+            part.staticBody.DeactivationTime = TimeSpan.MaxValue;
 
         part.Fit();
-        part.stand.AddShape(part.shape, MassInertiaUpdateMode.Preserve);
+        part.staticBody.AddShape(part.shape, MassInertiaUpdateMode.Preserve);
     }
 
-    void Leave(ShapeCollider part)
+    void RemoveShape(ShapeCollider part)
     {
         if (part.shape is not { } shape)
             return;
 
         part.shape = null;
-        if (part.stand is { } stand)
+        if (part.staticBody is { } stand)
         {
             world.Remove(stand);
             game.Navigation.Forget(part);
@@ -134,17 +134,17 @@ public sealed partial class PhysicsWorld
             shape.RigidBody!.RemoveShape(shape, MassInertiaUpdateMode.Preserve);
             body.parts.Remove(part);
             if (body.rigid != null)
-                body.Measure();
+                body.UpdateParts();
         }
 
-        part.stand = null;
+        part.staticBody = null;
         part.attachedBody = null;
     }
 
     /// <summary>The ground that carries things, if there is any.</summary>
     internal Ground? Ground { get; private set; }
 
-    void Lay(SurfaceCollider collider)
+    void AddSurface(SurfaceCollider collider)
     {
         if (collider.Make() is { } shape)
         {
@@ -161,7 +161,7 @@ public sealed partial class PhysicsWorld
             game.Navigation.Notice(collider);
     }
 
-    void Lift(SurfaceCollider collider)
+    void RemoveSurface(SurfaceCollider collider)
     {
         if (collider.shape is { } shape)
             world.DynamicTree.RemoveProxy(shape);

@@ -14,22 +14,22 @@ public sealed partial class PhysicsWorld
     internal bool Cast(Vector3 from, Vector3 direction, float radius, float length, uint layers, out Hit hit)
     {
         hit = default;
-        return Walk(new Way(from, Vector3.Normalize(direction), radius, layers), length, ref hit, null);
+        return Walk(new SphereCast(from, Vector3.Normalize(direction), radius, layers), length, ref hit, null);
     }
 
     internal Hits Cast(Vector3 from, Vector3 direction, float radius, float length, uint layers)
     {
         var all = NewBuffer();
         Hit nearest = default;
-        Walk(new Way(from, Vector3.Normalize(direction), radius, layers), length, ref nearest, all);
+        Walk(new SphereCast(from, Vector3.Normalize(direction), radius, layers), length, ref nearest, all);
         return all.Sort();
     }
 
-    internal Hits Overlap(Solid solid, Vector3 centre, Quaternion turn, uint layers)
+    internal Hits Overlap(Solid solid, Vector3 centre, Quaternion rotation, uint layers)
     {
-        TakeMoves();
-        var room = new Room { Solid = solid, Centre = centre, Turn = turn, Layers = layers, Found = NewBuffer() };
-        var extents = solid.Extents(turn);
+        SyncMovedObjects();
+        var room = new OverlapQuery { Solid = solid, Centre = centre, Turn = rotation, Layers = layers, Found = NewBuffer() };
+        var extents = solid.Extents(rotation);
         world.DynamicTree.Query(ref room, new JBoundingBox(centre - extents, centre + extents));
         return room.Found.Sort();
     }
@@ -46,7 +46,7 @@ public sealed partial class PhysicsWorld
     static bool IsSeen(Collider collider, uint layers) =>
         (layers >> collider.Owner.Layer & 1) != 0 && !collider.gone;
 
-    struct Room : ISink<IDynamicTreeProxy>
+    struct OverlapQuery : ISink<IDynamicTreeProxy>
     {
         public Solid Solid;
         public Vector3 Centre;
@@ -69,12 +69,12 @@ public sealed partial class PhysicsWorld
                 return;
 
             var distance = shape.DistanceTo(Centre);
-            if (Solid.Kind == SolidKind.Sphere ? distance <= Solid.Half.X : shape.Touches(Solid, Centre, Turn))
+            if (Solid.Kind == SolidKind.Sphere ? distance <= Solid.HalfSize.X : shape.Touches(Solid, Centre, Turn))
                 Found.Add(new(shape.Collider, distance, shape.Centre, Vector3.Normalize(Centre - shape.Centre)));
         }
     }
 
-    readonly struct Way(Vector3 from, Vector3 direction, float radius, uint layers)
+    readonly struct SphereCast(Vector3 from, Vector3 direction, float radius, uint layers)
     {
         readonly BoxEntry entry = new(from, direction, radius);
 
@@ -109,9 +109,9 @@ public sealed partial class PhysicsWorld
     }
 
     /// <summary>Goes down the tree of boxes, nearer ones first.</summary>
-    bool Walk(in Way ray, float length, ref Hit nearest, HitBuffer? all)
+    bool Walk(in SphereCast ray, float length, ref Hit nearest, HitBuffer? all)
     {
-        TakeMoves();
+        SyncMovedObjects();
         var tree = world.DynamicTree;
         var nodes = tree.Nodes;
         if (tree.Root == DynamicTree.NullNode || ray.LeadsNowhere)

@@ -31,13 +31,13 @@ public sealed partial class PhysicsWorld : IDisposable
 
     internal void Step()
     {
-        TakeMoves();
+        SyncMovedObjects();
         if (world.RigidBodies.Count == EmptyWorldBodyCount)
             return;
 
         contacts.Begin();
         foreach (var body in bodies)
-            body.before = body.rigid!.Position;
+            body.previousMiddle = body.rigid!.Position;
 
         if (bodies.Count > 0 || world.DynamicTree.Proxies.Count > 0)
             world.Step(Time.PhysicsStep, multiThread: false);
@@ -48,8 +48,8 @@ public sealed partial class PhysicsWorld : IDisposable
                 HasSleepers = true;
             else if (body.MovesItself)
             {
-                LookBack(body);
-                body.GivePlace();
+                SweepBody(body);
+                body.SyncToObject();
             }
 
         contacts.Send();
@@ -66,7 +66,7 @@ public sealed partial class PhysicsWorld : IDisposable
     }
 
     /// <summary>Takes over places that were set by hand, before a query or a step.</summary>
-    internal void TakeMoves()
+    internal void SyncMovedObjects()
     {
         for (var i = 0; i < moved.Count; i++)
         {
@@ -80,10 +80,10 @@ public sealed partial class PhysicsWorld : IDisposable
     void ApplyMove(SceneObject o)
     {
         if (o.Get<Body>() is { rigid: not null } body)
-            body.TakePlace();
+            body.SyncFromObject();
 
         foreach (var index in o.layout.PlacesOf<Collider>())
-            ((Collider)o.componentSlots[index]).TakePlace();
+            ((Collider)o.componentSlots[index]).SyncFromObject();
 
         foreach (var child in o.childList)
             if (child.isTracked)
@@ -94,16 +94,16 @@ public sealed partial class PhysicsWorld : IDisposable
     /// Finds what a body met on its way, if it moves farther in a step than it is thick and could pass through others. The solver then
     /// deals with what is solid, as the body stops just inside it.
     /// </summary>
-    void LookBack(Body body)
+    void SweepBody(Body body)
     {
         Vector3 position = body.rigid!.Position;
-        var movement = position - body.before;
+        var movement = position - body.previousMiddle;
         var length = movement.Length();
-        if (length <= body.thinness || body.parts.Count == 0)
+        if (length <= body.innerRadius || body.parts.Count == 0)
             return;
 
         var part = body.parts[0];
-        foreach (var hit in Cast(body.before, movement, body.thinness, length, Layers.Meeting(part.Owner.Layer)))
+        foreach (var hit in Cast(body.previousMiddle, movement, body.innerRadius, length, Layers.GetCollidingLayers(part.Owner.Layer)))
         {
             if (hit.Collider.attachedBody == body)
                 continue;
@@ -112,7 +112,7 @@ public sealed partial class PhysicsWorld : IDisposable
             if (body.IsKinematic || part.IsTrigger || hit.Collider.IsTrigger)
                 continue;
 
-            body.rigid.Position = body.before + movement * ((hit.Distance + 0.02f) / length);
+            body.rigid.Position = body.previousMiddle + movement * ((hit.Distance + 0.02f) / length);
             return;
         }
     }

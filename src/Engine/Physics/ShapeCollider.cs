@@ -6,7 +6,7 @@ namespace Engine;
 public abstract class ShapeCollider : Collider
 {
     internal ColliderShape? shape;   // while it is in the world
-    internal RigidBody? stand;       // holds it there when it has no body
+    internal RigidBody? staticBody;       // holds it there when it has no body
     internal bool wasMoved;          // by hand
     Vector3 centre;
 
@@ -15,24 +15,24 @@ public abstract class ShapeCollider : Collider
 
     /// <summary>The upright box around it, whether or not it is switched on.</summary>
     public override Bounds Bounds =>
-        Bounds.Around(Owner.ToWorld(centre), Measure(Owner.Scale).Extents(Owner.Rotation));
+        Bounds.Around(Owner.ToWorld(centre), GetSolid(Owner.Scale).Extents(Owner.Rotation));
 
-    internal override Obstacle? Outline => new(Measure(Owner.Scale), Owner.ToWorld(centre), Owner.Rotation);
+    internal override Obstacle? Obstacle => new(GetSolid(Owner.Scale), Owner.ToWorld(centre), Owner.Rotation);
 
-    internal abstract Solid Measure(Vector3 scale);
+    internal abstract Solid GetSolid(Vector3 scale);
 
     /// <summary>The collider's middle and rotation relative to an object above it.</summary>
     internal (Vector3 At, Quaternion Turn) PlaceBelow(SceneObject top)
     {
         var position = centre;
-        var turn = Quaternion.Identity;
+        var rotation = Quaternion.Identity;
         for (var o = Owner; o != top; o = o.parentObject!)
         {
             position = o.localPosition + Vector3.Transform(position * o.localScale, o.localRotation);
-            turn = o.localRotation * turn;
+            rotation = o.localRotation * rotation;
         }
 
-        return (position * top.Scale, turn);
+        return (position * top.Scale, rotation);
     }
 
     internal override bool Moves => attachedBody != null || wasMoved;
@@ -41,29 +41,29 @@ public abstract class ShapeCollider : Collider
     /// <summary>Hands its size and place over to the physics engine.</summary>
     internal void Fit()
     {
-        var solid = Measure(Owner.Scale);
+        var solid = GetSolid(Owner.Scale);
         if (attachedBody is null)
         {
             if (shape!.Fit(solid, default, Quaternion.Identity))
-                Owner.game.Physics.Touch(shape);
+                Owner.game.Physics.NotifyChanged(shape);
 
             // What stands costs the physics engine nothing, and is felt by all that is awake. Triggers always are.
-            stand!.MotionType = IsTrigger || (wasMoved && Owner.game.Physics.HasSleepers) ? MotionType.Kinematic : MotionType.Static;
-            Put(stand, Owner.ToWorld(centre), Owner.Rotation);
+            staticBody!.MotionType = IsTrigger || (wasMoved && Owner.game.Physics.HasSleepers) ? MotionType.Kinematic : MotionType.Static;
+            Put(staticBody, Owner.ToWorld(centre), Owner.Rotation);
             Owner.game.Navigation.Notice(this);
             return;
         }
 
         var (position, turn) = PlaceBelow(attachedBody.Owner);
         if (shape!.Fit(solid, position - attachedBody.CentreOfMass, turn))
-            Owner.game.Physics.Touch(shape);
+            Owner.game.Physics.NotifyChanged(shape);
     }
 
     /// <summary>Places the shape. The physics engine only hears of it when the shape leaves the room that was kept for it.</summary>
-    void Put(RigidBody stand, Vector3 position, Quaternion turn)
+    void Put(RigidBody stand, Vector3 position, Quaternion rotation)
     {
-        stand.Data.Orientation = turn;
-        if (!wasMoved || !shape!.MovesInRoom(position, turn))
+        stand.Data.Orientation = rotation;
+        if (!wasMoved || !shape!.TryMove(position, rotation))
         {
             stand.Position = position;
             return;
@@ -74,7 +74,7 @@ public abstract class ShapeCollider : Collider
             stand.SetActivationState(true);
     }
 
-    internal override void TakePlace()
+    internal override void SyncFromObject()
     {
         if (shape is null)
             return;

@@ -6,60 +6,60 @@ enum SolidKind : byte { Box, Sphere, Capsule }
 /// The geometry of a collider around its own middle. Half is half the size of a box; else X is the radius and Y half the
 /// length of a capsule's straight part.
 /// </summary>
-readonly record struct Solid(SolidKind Kind, Vector3 Half)
+readonly record struct Solid(SolidKind Kind, Vector3 HalfSize)
 {
     /// <summary>The radius of the largest ball that fits in.</summary>
-    public float Thinness => Kind == SolidKind.Box ? MathF.Min(Half.X, MathF.Min(Half.Y, Half.Z)) : Half.X;
+    public float InnerRadius => Kind == SolidKind.Box ? MathF.Min(HalfSize.X, MathF.Min(HalfSize.Y, HalfSize.Z)) : HalfSize.X;
 
     /// <summary>The shape is the points of its corners, grown by this in all directions.</summary>
-    public float Roundness => Kind == SolidKind.Box ? 0 : Half.X;
-    public int Corners => Kind switch { SolidKind.Box => 8, SolidKind.Capsule => 2, _ => 1 };
+    public float Roundness => Kind == SolidKind.Box ? 0 : HalfSize.X;
+    public int CornerCount => Kind switch { SolidKind.Box => 8, SolidKind.Capsule => 2, _ => 1 };
 
     public Vector3 Corner(int index) => Kind switch
     {
-        SolidKind.Box => Half * new Vector3((index & 1) * 2 - 1, (index & 2) - 1, (index >> 2) * 2 - 1),
-        SolidKind.Capsule => new(0, index == 0 ? Half.Y : -Half.Y, 0),
+        SolidKind.Box => HalfSize * new Vector3((index & 1) * 2 - 1, (index & 2) - 1, (index >> 2) * 2 - 1),
+        SolidKind.Capsule => new(0, index == 0 ? HalfSize.Y : -HalfSize.Y, 0),
         _ => default,
     };
 
     /// <summary>Half the size of the upright box around it when it is turned.</summary>
-    public Vector3 Extents(Quaternion turn) => Kind switch
+    public Vector3 Extents(Quaternion rotation) => Kind switch
     {
-        SolidKind.Box => Vector3.Abs(Vector3.Transform(new(Half.X, 0, 0), turn))
-            + Vector3.Abs(Vector3.Transform(new(0, Half.Y, 0), turn))
-            + Vector3.Abs(Vector3.Transform(new(0, 0, Half.Z), turn)),
-        SolidKind.Capsule => Vector3.Abs(Vector3.Transform(new(0, Half.Y, 0), turn)) + new Vector3(Half.X),
-        _ => new(Half.X),
+        SolidKind.Box => Vector3.Abs(Vector3.Transform(new(HalfSize.X, 0, 0), rotation))
+            + Vector3.Abs(Vector3.Transform(new(0, HalfSize.Y, 0), rotation))
+            + Vector3.Abs(Vector3.Transform(new(0, 0, HalfSize.Z), rotation)),
+        SolidKind.Capsule => Vector3.Abs(Vector3.Transform(new(0, HalfSize.Y, 0), rotation)) + new Vector3(HalfSize.X),
+        _ => new(HalfSize.X),
     };
 
     /// <summary>The point farthest along a direction.</summary>
     public Vector3 Farthest(Vector3 direction)
     {
         if (Kind == SolidKind.Box)
-            return Vector3.CopySign(Half, direction);
+            return Vector3.CopySign(HalfSize, direction);
 
         var length = direction.Length();
-        var point = length > 1e-12f ? direction * (Half.X / length) : new(0, Half.X, 0);
+        var point = length > 1e-12f ? direction * (HalfSize.X / length) : new(0, HalfSize.X, 0);
         if (Kind == SolidKind.Capsule)
-            point.Y += MathF.CopySign(Half.Y, direction.Y);
+            point.Y += MathF.CopySign(HalfSize.Y, direction.Y);
 
         return point;
     }
 
     public float DistanceTo(Vector3 point) => Kind switch
     {
-        SolidKind.Box => (point - Vector3.Clamp(point, -Half, Half)).Length(),
-        _ => MathF.Max(0, (point - Spine(point)).Length() - Half.X),
+        SolidKind.Box => (point - Vector3.Clamp(point, -HalfSize, HalfSize)).Length(),
+        _ => MathF.Max(0, (point - Spine(point)).Length() - HalfSize.X),
     };
 
     /// <summary>Finds where a moving ball meets the shape; a ray has no radius. A ball that starts inside doesn't meet it.</summary>
     public bool Cast(Vector3 from, Vector3 direction, float radius, float length, out float distance, out Vector3 normal) =>
         Kind == SolidKind.Box
             ? CastBox(from, direction, radius, length, out distance, out normal)
-            : CastRound(from, direction, Half.X + radius, length, out distance, out normal);
+            : CastRound(from, direction, HalfSize.X + radius, length, out distance, out normal);
 
     /// <summary>The nearest point of the line in the middle of a ball or capsule.</summary>
-    Vector3 Spine(Vector3 point) => Kind == SolidKind.Capsule ? new(0, Math.Clamp(point.Y, -Half.Y, Half.Y), 0) : default;
+    Vector3 Spine(Vector3 point) => Kind == SolidKind.Capsule ? new(0, Math.Clamp(point.Y, -HalfSize.Y, HalfSize.Y), 0) : default;
 
     bool CastRound(Vector3 from, Vector3 direction, float radius, float length, out float distance, out Vector3 normal)
     {
@@ -83,12 +83,12 @@ readonly record struct Solid(SolidKind Kind, Vector3 Half)
                 end = from.Y + direction.Y * distance;
             }
             else
-                end = direction.Y > 0 ? -Half.Y : Half.Y;
+                end = direction.Y > 0 ? -HalfSize.Y : HalfSize.Y;
 
-            if (across > 1e-9f && MathF.Abs(end) <= Half.Y)
+            if (across > 1e-9f && MathF.Abs(end) <= HalfSize.Y)
                 return Finish(from, direction, radius, length, distance, out normal);
 
-            end = Math.Clamp(end, -Half.Y, Half.Y);
+            end = Math.Clamp(end, -HalfSize.Y, HalfSize.Y);
         }
 
         var offset = from - new Vector3(0, end, 0);
@@ -112,7 +112,7 @@ readonly record struct Solid(SolidKind Kind, Vector3 Half)
     {
         distance = 0;
         normal = default;
-        var grown = Half + new Vector3(radius);
+        var grown = HalfSize + new Vector3(radius);
         var scale = Vector3.One / direction;
         var a = (-grown - from) * scale;
         var b = (grown - from) * scale;
@@ -145,7 +145,7 @@ readonly record struct Solid(SolidKind Kind, Vector3 Half)
         for (var i = 0; i < MaxSteps && distance <= end && normal == default; i++)
         {
             var point = from + direction * distance;
-            if (!Approaches(point - Vector3.Clamp(point, -Half, Half), direction, radius, ref distance, out normal))
+            if (!TryAdvance(point - Vector3.Clamp(point, -HalfSize, HalfSize), direction, radius, ref distance, out normal))
                 return false;
         }
 
@@ -159,20 +159,20 @@ readonly record struct Solid(SolidKind Kind, Vector3 Half)
     /// Takes a ball on by as much as it can't yet touch something, whose nearest point it is that way from. The normal is
     /// set when it touches. False when it starts inside or moves away.
     /// </summary>
-    public static bool Approaches(Vector3 offset, Vector3 direction, float radius, ref float travelled, out Vector3 normal)
+    public static bool TryAdvance(Vector3 offset, Vector3 direction, float radius, ref float travelled, out Vector3 normal)
     {
         normal = default;
         var distance = offset.Length();
         offset /= distance;
-        var left = distance - radius;
+        var gap = distance - radius;
         var speed = -Vector3.Dot(offset, direction);
-        if (speed <= 0 || (left < 0 && travelled == 0) || float.IsNaN(speed))
+        if (speed <= 0 || (gap < 0 && travelled == 0) || float.IsNaN(speed))
             return false;
 
-        if (left < 1e-3f)
+        if (gap < 1e-3f)
             normal = offset;
         else
-            travelled += left / speed;
+            travelled += gap / speed;
 
         return true;
     }

@@ -6,7 +6,7 @@ public sealed class SphereCollider : ShapeCollider
 
     public float Radius { get => radius; set => Change(ref radius, value); }
 
-    internal override Solid Measure(Vector3 scale)
+    internal override Solid GetSolid(Vector3 scale)
     {
         scale = Vector3.Abs(scale);
         return new(SolidKind.Sphere, new(radius * MathF.Max(scale.X, MathF.Max(scale.Y, scale.Z))));

@@ -16,10 +16,10 @@ abstract class SurfaceShape(Collider collider) : IDynamicTreeProxy
     public virtual JBoundingBox WorldBoundingBox => new(Bounds.Min, Bounds.Max);
 
     /// <summary>Pushes a body out that has sunk in. False when it doesn't touch the surface; the normal points to it.</summary>
-    public abstract bool Carry(ColliderShape shape, World world, out Vector3 point, out Vector3 normal);
+    public abstract bool PushOut(ColliderShape shape, World world, out Vector3 point, out Vector3 normal);
 
     public abstract float DistanceTo(Vector3 point);
-    public abstract bool Touches(Solid solid, Vector3 centre, Quaternion turn);
+    public abstract bool Touches(Solid solid, Vector3 centre, Quaternion rotation);
 
     /// <summary>Finds where a moving ball meets the surface; a ray has no radius.</summary>
     public abstract bool Cast(Vector3 from, Vector3 direction, float radius, float length, out float distance,

@@ -12,7 +12,7 @@ public sealed class TriangleTree
         bool Enters(in Bounds box);
 
         /// <summary>True when nothing else needs to be looked at.</summary>
-        bool Ends(in Triangle triangle, int number);
+        bool Visit(in Triangle triangle, int number);
     }
 
     /// <summary>A leaf holds <see cref="Count"/> triangles from <see cref="First"/>; a branch has its children at <see cref="First"/> and <see cref="First"/> + 1.</summary>
@@ -90,7 +90,7 @@ public sealed class TriangleTree
             }
 
             for (int i = node.First, end = i + node.Count; i < end; i++)
-                if (search.Ends(triangles[i], i))
+                if (search.Visit(triangles[i], i))
                     return true;
         }
 
@@ -110,7 +110,7 @@ public sealed class TriangleTree
 
         public bool Enters(in Bounds box) => entry.Meets(box, reach + 1e-4f);
 
-        public bool Ends(in Triangle triangle, int number) =>
+        public bool Visit(in Triangle triangle, int number) =>
             triangle.Meets(from, direction, out var distance) && distance > 0.001f && distance < reach;
     }
 }

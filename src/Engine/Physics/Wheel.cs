@@ -31,13 +31,13 @@ public sealed class Wheel : Component
     {
         body = GetAbove<Body>();
         if (body != null)
-            body.wheels++;
+            body.wheelCount++;
     }
 
     protected internal override void OnDisabled()
     {
         if (body != null)
-            body.wheels--;
+            body.wheelCount--;
 
         body = null;
         IsGrounded = false;
@@ -53,7 +53,7 @@ public sealed class Wheel : Component
     bool Find(Body body, out Hit ground)
     {
         var up = Owner.Up;
-        foreach (var hit in Physics.RayAll(Position + up * Travel, -up, 2 * Travel + Radius, Layers.Meeting(Owner.Layer)))
+        foreach (var hit in Physics.RaycastAll(Position + up * Travel, -up, 2 * Travel + Radius, Layers.GetCollidingLayers(Owner.Layer)))
             if (hit.Collider.attachedBody != body && !hit.Collider.IsTrigger)
             {
                 ground = hit;
@@ -67,7 +67,7 @@ public sealed class Wheel : Component
     bool Push(Body body, Hit ground)
     {
         var up = Owner.Up;
-        var share = body.Mass / body.wheels;
+        var carriedMass = body.Mass / body.wheelCount;
         var step = Time.PhysicsStep;
         var speed = body.VelocityAt(ground.Point);
 
@@ -76,16 +76,16 @@ public sealed class Wheel : Component
         var compression = 2 * Travel + Radius - ground.Distance;
         var spring = gravity * compression / Travel;
         var damper = MathF.Sqrt(gravity / Travel) * Vector3.Dot(speed, up);
-        var load = MathF.Max(0, spring - damper) * share;
+        var load = MathF.Max(0, spring - damper) * carriedMass;
 
         var forward = Vector3.Transform(Vector3.UnitZ, Owner.Rotation * Turn.Yaw(SteerAngle));
         forward = Vector3.Normalize(forward - ground.Normal * Vector3.Dot(forward, ground.Normal));
         var side = Vector3.Cross(ground.Normal, forward);
         var rolling = Vector3.Dot(speed, forward);
-        var brake = Math.Clamp(-rolling * share / step, -BrakeTorque / Radius, BrakeTorque / Radius);
+        var brake = Math.Clamp(-rolling * carriedMass / step, -BrakeTorque / Radius, BrakeTorque / Radius);
         var along = MotorTorque / Radius + brake;
         // Half, as what the wheels push at also turns the body.
-        var across = -Vector3.Dot(speed, side) * share / step / 2;
+        var across = -Vector3.Dot(speed, side) * carriedMass / step / 2;
         var force = forward * along + side * across;
         var most = load * Grip;
         var strength = force.Length();

@@ -35,9 +35,9 @@ public sealed class Scene
     /// Replaces what is there, after this frame; once, though it is asked for twice. Unknown names are reported and change
     /// nothing.
     /// </summary>
-    public static SceneLoad Load(string name) => List.Ask(name, add: false);
-    public static SceneLoad Add(string name) => List.Ask(name, add: true);
-    public static SceneLoad Load(string name, Action build) => List.Ask(name, build, add: false);
+    public static SceneLoad Load(string name) => List.RequestLoad(name, add: false);
+    public static SceneLoad Add(string name) => List.RequestLoad(name, add: true);
+    public static SceneLoad Load(string name, Action build) => List.RequestLoad(name, build, add: false);
 
     /// <summary>Call it in the recipe of a scene: makes the objects of another scene along with its own.</summary>
     public static void Include(string name) => List.Include(name);

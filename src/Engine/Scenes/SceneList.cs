@@ -23,8 +23,8 @@ public sealed class SceneList(Game game)
     internal Action? Find(string name) =>
         Scene.Find(name)?.Build ?? Sources.Select(source => source(name)).FirstOrDefault(build => build != null);
 
-    internal SceneLoad Ask(string name, bool add) => FindOrReport(name) is { } build
-        ? Ask(name, build, add)
+    internal SceneLoad RequestLoad(string name, bool add) => FindOrReport(name) is { } build
+        ? RequestLoad(name, build, add)
         : new() { HasEnded = true, Failed = true };
 
     internal void Include(string name) => FindOrReport(name)?.Invoke();
@@ -38,7 +38,7 @@ public sealed class SceneList(Game game)
         return null;
     }
 
-    internal SceneLoad Ask(string name, Action build, bool add)
+    internal SceneLoad RequestLoad(string name, Action build, bool add)
     {
         if (!add && requests is [.., { Add: false } last] && last.Name == name)
             return last.Load;
@@ -53,9 +53,9 @@ public sealed class SceneList(Game game)
         if (requests.Count == 0)
             return;
 
-        var now = requests.ToArray();
+        var dueRequests = requests.ToArray();
         requests.Clear();
-        foreach (var request in now)
+        foreach (var request in dueRequests)
         {
             if (!request.Add)
                 Unload(request.Name);
@@ -79,12 +79,12 @@ public sealed class SceneList(Game game)
     void Build(Action build)
     {
         var before = game.rootList.ToHashSet();
-        Placing = true;
+        IsBuildingScene = true;
         game.Try(build);
-        Placing = false;
+        IsBuildingScene = false;
         var made = game.rootList.Where(root => !before.Contains(root)).ToArray();
         foreach (var root in made)
-            Game.Finish(root);
+            Game.FinishBuilding(root);
 
         foreach (var root in made)
             game.Create(root);
@@ -93,9 +93,9 @@ public sealed class SceneList(Game game)
             game.Enable(root);
     }
 
-    internal bool Placing { get; private set; }
+    internal bool IsBuildingScene { get; private set; }
 
-    internal IEnumerable<SceneObject> All() => game.rootList.ToArray().SelectMany(root => root.Family());
+    internal IEnumerable<SceneObject> All() => game.rootList.ToArray().SelectMany(root => root.GetSelfAndDescendants());
 
     internal IEnumerable<SceneObject> Active()
     {

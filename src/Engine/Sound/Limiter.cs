@@ -14,7 +14,7 @@ public sealed class Limiter(float peak)
     /// <summary>Peaks that may still be the highest of the window, falling, and when each leaves it.</summary>
     readonly (float Peak, long Until)[] peaks = new (float, long)[LookAheadSamples + 1];
 
-    long now;
+    long sampleIndex;
     int first;
     int count;
     float gain = 1;
@@ -28,7 +28,7 @@ public sealed class Limiter(float peak)
         var targetGain = MathF.Min(1, ceiling / peaks[first].Peak);
         gain += (targetGain - gain) * (targetGain < gain ? AttackRate : ReleaseRate);
 
-        ref var slot = ref delayed[now++ % LookAheadSamples];
+        ref var slot = ref delayed[sampleIndex++ % LookAheadSamples];
         var due = slot * gain;
         slot = sample;
         return Vector2.Clamp(due, new(-ceiling), new(ceiling));
@@ -36,7 +36,7 @@ public sealed class Limiter(float peak)
 
     void Remember(float peak)
     {
-        if (count > 0 && peaks[first].Until < now)
+        if (count > 0 && peaks[first].Until < sampleIndex)
         {
             first = (first + 1) % peaks.Length;
             count -= 1;
@@ -45,6 +45,6 @@ public sealed class Limiter(float peak)
         while (count > 0 && peaks[(first + count - 1) % peaks.Length].Peak <= peak)
             count--;
 
-        peaks[(first + count++) % peaks.Length] = (peak, now + LookAheadSamples);
+        peaks[(first + count++) % peaks.Length] = (peak, sampleIndex + LookAheadSamples);
     }
 }

@@ -18,12 +18,12 @@ sealed class MixGroups
     SoundPlan plan = new();
 
     /// <summary>How far each of the plan's duckings has gone, from 0 to 1; and what it lowers, by group.</summary>
-    float[] ducked = [];
+    float[] duckingLevels = [];
 
     public void Apply(SoundPlan newPlan)
     {
         plan = newPlan;
-        ducked = new float[newPlan.Ducking.Length];
+        duckingLevels = new float[newPlan.Ducking.Length];
         foreach (var name in plan.Snapshots.Values.SelectMany(levels => levels.Keys))
             Find(name);
     }
@@ -40,7 +40,7 @@ sealed class MixGroups
     }
 
     /// <summary>The duckings that a sound sets off, a bit for each.</summary>
-    public uint DucksOf(string group, Sound sound)
+    public uint GetDuckingBits(string group, Sound sound)
     {
         var bits = 0u;
         for (var i = 0; i < plan.Ducking.Length; i++)
@@ -65,12 +65,12 @@ sealed class MixGroups
 
     public void Next(Voice[] voices, float seconds)
     {
-        for (var i = 0; i < ducked.Length; i++)
+        for (var i = 0; i < duckingLevels.Length; i++)
         {
             var rule = plan.Ducking[i];
             var target = IsHeard(voices, 1u << i, rule.For) ? 1 : 0;
-            ducked[i] += (target - ducked[i])
-                * (1 - MathF.Exp(-seconds / (target > ducked[i] ? rule.Attack : rule.Release)));
+            duckingLevels[i] += (target - duckingLevels[i])
+                * (1 - MathF.Exp(-seconds / (target > duckingLevels[i] ? rule.Attack : rule.Release)));
         }
 
         foreach (var (name, number) in numbers)
@@ -78,8 +78,8 @@ sealed class MixGroups
             var group = groups[number];
             group.Level += Math.Clamp(group.Target - group.Level, -group.Step * seconds, group.Step * seconds);
             var level = group.Level;
-            for (var i = 0; i < ducked.Length; i++)
-                level += ducked[i] * plan.Ducking[i].Lowers.GetValueOrDefault(name);
+            for (var i = 0; i < duckingLevels.Length; i++)
+                level += duckingLevels[i] * plan.Ducking[i].Lowers.GetValueOrDefault(name);
 
             group.Gain = SoundPlan.Gain(level);
         }
@@ -88,7 +88,7 @@ sealed class MixGroups
     static bool IsHeard(Voice[] voices, uint duck, float seconds)
     {
         foreach (var voice in voices)
-            if (voice.IsHeard && (voice.Ducks & duck) != 0 && voice.Age <= seconds * Sound.SampleRate)
+            if (voice.IsHeard && (voice.DuckingBits & duck) != 0 && voice.Age <= seconds * Sound.SampleRate)
                 return true;
 
         return false;

@@ -17,53 +17,53 @@ public sealed class MixingDesk
     /// <summary>How many times louder a loop must be to replace another voice, or engines would take turns all the time.</summary>
     const float LoopReplaceFactor = 1.25f;
 
-    readonly Lock turn = new();
+    readonly Lock voicesLock = new();
     readonly Voice[] voices = [.. Enumerable.Range(0, VoiceSlotCount).Select(_ => new Voice())];
     readonly MixGroups groups = new();
     readonly Limiter limiter = new(-1);
     readonly Dictionary<Sound, int> lastTakes = [];
     readonly Random random = new();
     readonly Vector2[] block = new Vector2[BlockSize];
-    int used = BlockSize;
-    bool isHeld;
+    int blockIndex = BlockSize;
+    bool areAllPaused;
 
     internal void Apply(SoundPlan plan)
     {
-        lock (turn)
+        lock (voicesLock)
             groups.Apply(plan);
     }
 
     internal void FadeTo(string snapshot, float seconds)
     {
-        lock (turn)
+        lock (voicesLock)
             groups.FadeTo(snapshot, seconds);
     }
 
     /// <summary>Pauses all voices, or lets them go on where they were.</summary>
-    internal void Hold(bool held)
+    internal void SetPaused(bool isPaused)
     {
-        lock (turn)
-            isHeld = held;
+        lock (voicesLock)
+            areAllPaused = isPaused;
     }
 
-    internal void Play(SoundSource source, Sound sound, in Ear ear)
+    internal void Play(SoundSource source, Sound sound, in Listener ear)
     {
-        lock (turn)
+        lock (voicesLock)
         {
             foreach (var voice in voices)
-                if (voice.IsBusy && voice.Source == source && voice.IsOwn)
+                if (voice.IsBusy && voice.Source == source && voice.IsCurrent)
                 {
-                    voice.IsOwn = false;
-                    voice.Ends |= Cuts(source);
+                    voice.IsCurrent = false;
+                    voice.IsEnding |= StopsAtOnce(source);
                 }
 
-            Begin(source, sound, 1, ear)?.IsOwn = true;
+            Begin(source, sound, 1, ear)?.IsCurrent = true;
         }
     }
 
     internal void Pause(SoundSource source, bool isPaused)
     {
-        lock (turn)
+        lock (voicesLock)
             foreach (var voice in voices)
                 if (voice.IsBusy && voice.Source == source)
                     voice.IsPaused = isPaused;
@@ -71,58 +71,58 @@ public sealed class MixingDesk
 
     internal void Stop(SoundSource source)
     {
-        lock (turn)
+        lock (voicesLock)
             foreach (var voice in voices)
                 if (voice.IsBusy && voice.Source == source)
                 {
-                    voice.IsOwn = false;
-                    voice.Ends = voice.Ends || Cuts(source);
+                    voice.IsCurrent = false;
+                    voice.IsEnding = voice.IsEnding || StopsAtOnce(source);
                 }
     }
 
-    static bool Cuts(SoundSource source) => source.Loops || !source.RingsOut;
+    static bool StopsAtOnce(SoundSource source) => source.Loops || !source.RingsOut;
 
     /// <summary>Moves the voices with their sources, and lets loops join in that weren't ready or had to make room.</summary>
-    internal void Follow(List<SoundSource> playing, in Ear ear)
+    internal void Follow(List<SoundSource> playing, in Listener ear)
     {
-        lock (turn)
+        lock (voicesLock)
         {
             foreach (var voice in voices)
-                if (voice is { IsBusy: true, IsOwn: true, Ends: false })
+                if (voice is { IsBusy: true, IsCurrent: true, IsEnding: false })
                     voice.Follow(ear);
 
             foreach (var source in playing)
                 if (source is { Loops: true, isPaused: false } && !IsHeard(source))
-                    Begin(source, source.playing!, 1, ear)?.IsOwn = true;
+                    Begin(source, source.playing!, 1, ear)?.IsCurrent = true;
         }
     }
 
     bool IsHeard(SoundSource source)
     {
         foreach (var voice in voices)
-            if (voice is { IsBusy: true, Ends: false, IsOwn: true } && voice.Source == source)
+            if (voice is { IsBusy: true, IsEnding: false, IsCurrent: true } && voice.Source == source)
                 return true;
 
         return false;
     }
 
-    Voice? Begin(SoundSource source, Sound sound, float volume, in Ear ear)
+    Voice? Begin(SoundSource source, Sound sound, float volume, in Listener ear)
     {
-        var aim = ear.GetVolume(source);
+        var targetGain = ear.GetVolume(source);
         if (ear.IsAfar(source))
             sound = sound.FromAfar ?? sound;
 
-        if (!sound.IsReady || aim == default
-            || FindRoom(sound, volume * MathF.Max(aim.X, aim.Y), source.Loops) is not { } voice)
+        if (!sound.IsReady || targetGain == default
+            || FindRoom(sound, volume * MathF.Max(targetGain.X, targetGain.Y), source.Loops) is not { } voice)
             return null;
 
         voice.Begin(source, sound, NextTake(sound), volume, ear);
         foreach (var other in voices)
-            if (other != voice && other is { IsBusy: true, IsOwn: true, Ends: false })
-                voice.KeepStep(other);
+            if (other != voice && other is { IsBusy: true, IsCurrent: true, IsEnding: false })
+                voice.SynchroniseWith(other);
 
         voice.Group = groups.Find(source.Group);
-        voice.Ducks = groups.DucksOf(source.Group, sound);
+        voice.DuckingBits = groups.GetDuckingBits(source.Group, sound);
         return voice;
     }
 
@@ -139,7 +139,7 @@ public sealed class MixingDesk
             if (!voice.IsBusy)
                 free ??= voice;
 
-            if (!voice.IsBusy || voice.Ends)
+            if (!voice.IsBusy || voice.IsEnding)
                 continue;
 
             count++;
@@ -161,7 +161,7 @@ public sealed class MixingDesk
         if (loudness < rival.Loudness * (loops ? LoopReplaceFactor : 1))
             return null;
 
-        rival.Ends = true;
+        rival.IsEnding = true;
         return free;
     }
 
@@ -184,10 +184,10 @@ public sealed class MixingDesk
     {
         for (var i = 0; i < buffer.Length; i += 2)
         {
-            if (used == BlockSize)
+            if (blockIndex == BlockSize)
                 MixBlock();
 
-            var sample = limiter.Next(block[used++]);
+            var sample = limiter.Next(block[blockIndex++]);
             buffer[i] = sample.X;
             buffer[i + 1] = sample.Y;
         }
@@ -196,13 +196,13 @@ public sealed class MixingDesk
     void MixBlock()
     {
         Array.Clear(block);
-        used = 0;
-        lock (turn)
+        blockIndex = 0;
+        lock (voicesLock)
         {
             groups.Next(voices, BlockSize / (float)Sound.SampleRate);
             foreach (var voice in voices)
                 if (voice.IsBusy)
-                    voice.AddTo(block, isHeld ? 0 : groups.Gain(voice.Group));
+                    voice.AddTo(block, areAllPaused ? 0 : groups.Gain(voice.Group));
         }
     }
 }

@@ -67,14 +67,14 @@ public static class SoundFile
             return null;
 
         using (var candidate = new MappedFile(path))
-            if (!IsSound(candidate.Bytes))
+            if (!IsIntact(candidate.Bytes))
                 return null;
 
         var file = new MappedFile(path);   // anew, so that what was only checked leaves the memory
         return new(file.Bytes[22], file.Memory[(HeaderSize / sizeof(short))..^(Footer / sizeof(short))]);
     }
 
-    static bool IsSound(ReadOnlySpan<byte> file)
+    static bool IsIntact(ReadOnlySpan<byte> file)
     {
         var channels = file[22];
         var length = file.Length - HeaderSize - Footer;

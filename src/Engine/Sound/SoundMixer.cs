@@ -35,9 +35,9 @@ public sealed class SoundMixer
             playing.Add(source);
 
         source.playing = clip;
-        source.at = 0;
+        source.playTime = 0;
         source.isPaused = false;
-        desk?.Play(source, clip, Ear.FromGame(game));
+        desk?.Play(source, clip, Listener.FromGame(game));
     }
 
     internal void Pause(SoundSource source, bool isPaused)
@@ -59,35 +59,35 @@ public sealed class SoundMixer
         desk?.Stop(source);
     }
 
-    internal void Hold(bool held) => desk?.Hold(held);
+    internal void SetPaused(bool isPaused) => desk?.SetPaused(isPaused);
 
     static void End(SoundSource source)
     {
         source.playing = null;
-        source.at = 0;
+        source.playTime = 0;
         source.isPaused = false;
     }
 
     /// <summary>Sounds go on while game time stands still.</summary>
     internal void Update()
     {
-        playing.RemoveAll(endCheck ??= HasEnded);
-        desk?.Follow(playing, Ear.FromGame(game));
+        playing.RemoveAll(endCheck ??= AdvanceOrEnd);
+        desk?.Follow(playing, Listener.FromGame(game));
     }
 
     Predicate<SoundSource>? endCheck;
 
-    bool HasEnded(SoundSource source)
+    bool AdvanceOrEnd(SoundSource source)
     {
         if (source.isPaused)
             return false;
 
-        source.at += game.clock.RealDelta * source.Speed;
-        if (source.at < source.playing!.Length)
+        source.playTime += game.clock.RealDelta * source.Speed;
+        if (source.playTime < source.playing!.Length)
             return false;
 
         if (source.Loops)
-            source.at %= source.playing.Length;
+            source.playTime %= source.playing.Length;
         else
             End(source);
 

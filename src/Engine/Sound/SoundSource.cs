@@ -11,7 +11,7 @@ public sealed class SoundSource : Component
     /// <summary>May be above 1.</summary>
     public float Pitch = 1;
     public bool Loops;
-    public bool IsFlat;
+    public bool Is2D;
     public bool PlaysWhenEnabled;
     public bool IsMuted;
     public string Group = "Effects";
@@ -26,11 +26,11 @@ public sealed class SoundSource : Component
     public float MaxDistance = 600;
 
     /// <summary>How much of its way through the air is heard as delay: 0 is at once, 1 as late as in the open.</summary>
-    public float Lag;
+    public float DelayShare;
 
     /// <summary>What plays, and seconds from its start.</summary>
     internal Sound? playing;
-    internal double at;
+    internal double playTime;
     internal bool isPaused;
 
     /// <summary>Nothing plays backwards.</summary>
@@ -39,7 +39,7 @@ public sealed class SoundSource : Component
     public bool IsPlaying => playing != null && !isPaused;
 
     /// <summary>Seconds from the clip's start.</summary>
-    public float PlayTime => (float)at;
+    public float PlayTime => (float)playTime;
 
     public void Play() => Owner.game.Sound.Play(this);
     public void Pause() => Owner.game.Sound.Pause(this, true);

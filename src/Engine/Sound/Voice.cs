@@ -16,68 +16,68 @@ sealed class Voice
     const long OneFrame = 1L << FractionBits;
 
     SampleData take = null!;
-    long at;
+    long position;
     float volume;
     float pitch;
-    Vector2 aim;
+    Vector2 targetGain;
     Vector2 gain;
     bool loops;
     bool isNew;
-    int wait;
+    int delayFrames;
 
     public Sound? Sound { get; private set; }
     public SoundSource Source { get; private set; } = null!;
 
     /// <summary>True for the voice that its source plays now, which follows the source. Others ring out as they are.</summary>
-    public bool IsOwn;
+    public bool IsCurrent;
 
     public bool IsPaused;
-    public bool Ends;
+    public bool IsEnding;
 
     /// <summary>The mixer's group, and the duckings that it sets off.</summary>
     public int Group;
-    public uint Ducks;
+    public uint DuckingBits;
 
     /// <summary>Frames heard so far.</summary>
     public long Age { get; private set; }
 
     public bool IsBusy => Sound != null;
-    public bool IsHeard => IsBusy && !Ends && !IsPaused && wait == 0;
-    public float Loudness => MathF.Max(aim.X, aim.Y);
+    public bool IsHeard => IsBusy && !IsEnding && !IsPaused && delayFrames == 0;
+    public float Loudness => MathF.Max(targetGain.X, targetGain.Y);
 
     public bool YieldsBefore(Voice? other) =>
         other is null || Loudness < other.Loudness || (Loudness == other.Loudness && Age > other.Age);
 
-    public void Begin(SoundSource source, Sound sound, int takeNumber, float volume, in Ear ear)
+    public void Begin(SoundSource source, Sound sound, int takeNumber, float volume, in Listener ear)
     {
         Source = source;
         Sound = sound;
         take = sound.Takes[takeNumber];
         this.volume = volume;
-        IsOwn = false;
+        IsCurrent = false;
         IsPaused = false;
-        Ends = false;
+        IsEnding = false;
         isNew = true;
         Age = 0;
         pitch = source.Speed;
         loops = source.Loops;
-        at = loops ? (long)(source.at * Sound.SampleRate % take.Frames * OneFrame) : 0;
-        wait = (int)(ear.Lag(source) * Sound.SampleRate);
-        aim = ear.GetVolume(source) * volume;
+        position = loops ? (long)(source.playTime * Sound.SampleRate % take.Frames * OneFrame) : 0;
+        delayFrames = (int)(ear.GetDelay(source) * Sound.SampleRate);
+        targetGain = ear.GetVolume(source) * volume;
     }
 
     /// <summary>Loops whose sources began together stay in step, however late one of them is heard: the device has a clock of its own.</summary>
-    public void KeepStep(Voice other)
+    public void SynchroniseWith(Voice other)
     {
-        if (loops && other.loops && other.Source.at == Source.at && other.take.Frames == take.Frames)
-            at = other.at;
+        if (loops && other.loops && other.Source.playTime == Source.playTime && other.take.Frames == take.Frames)
+            position = other.position;
     }
 
-    public void Follow(in Ear ear)
+    public void Follow(in Listener ear)
     {
-        aim = ear.GetVolume(Source) * volume;
+        targetGain = ear.GetVolume(Source) * volume;
         pitch = Source.Speed;
-        Ends = aim == default;   // out of earshot; loops join in again
+        IsEnding = targetGain == default;   // out of earshot; loops join in again
     }
 
     void Free() => Sound = null;
@@ -85,19 +85,19 @@ sealed class Voice
     /// <summary>Adds its next frames to a block.</summary>
     public void AddTo(Span<Vector2> mix, float groupGain)
     {
-        var first = Math.Min(wait, mix.Length);
-        wait -= first;
-        if (first == mix.Length && !Ends)
+        var first = Math.Min(delayFrames, mix.Length);
+        delayFrames -= first;
+        if (first == mix.Length && !IsEnding)
             return;
 
-        var target = Ends || IsPaused ? default : aim * groupGain;
+        var target = IsEnding || IsPaused ? default : targetGain * groupGain;
         if (isNew)   // full at once, or a shot would lose its crack; loops fade in
             gain = loops ? default : target;
 
         isNew = false;
         if (target == default && gain == default)
         {
-            if (Ends)
+            if (IsEnding)
                 Free();
 
             return;
@@ -116,21 +116,21 @@ sealed class Voice
         var isStereo = take.Channels == 2;
         var frames = take.Frames;
         var speed = (long)(pitch * OneFrame);
-        var now = gain * SampleScale;
+        var currentGain = gain * SampleScale;
         var step = (next - gain) * SampleScale / mix.Length;
         foreach (ref var sum in mix)
         {
-            var index = (int)(at >> FractionBits);
+            var index = (int)(position >> FractionBits);
             var after = index + 1;
             if (after >= frames)
                 after = loops ? 0 : index;
 
             var frame = Frame(samples, index, isStereo);
             var other = Frame(samples, after, isStereo);
-            sum += now * (frame + (other - frame) * ((uint)at * (1f / OneFrame)));
-            now += step;
-            at += speed;
-            if (at >> FractionBits < frames)
+            sum += currentGain * (frame + (other - frame) * ((uint)position * (1f / OneFrame)));
+            currentGain += step;
+            position += speed;
+            if (position >> FractionBits < frames)
                 continue;
 
             if (!loops)
@@ -139,7 +139,7 @@ sealed class Voice
                 return;
             }
 
-            at %= frames * OneFrame;
+            position %= frames * OneFrame;
         }
     }
 

@@ -6,7 +6,7 @@ namespace Engine;
 /// <summary>One entry of a preference file: length, checksum, key, kind and value.</summary>
 static class PrefRecord
 {
-    const int Head = 8;
+    const int HeaderSize = 8;
 
     enum Kind : byte { Deleted, Text, Integer, Real, End }
 
@@ -28,12 +28,12 @@ static class PrefRecord
     {
         using var memory = new MemoryStream();
         using var writer = new BinaryWriter(memory, Encoding.UTF8);
-        writer.Write(new byte[Head]);
+        writer.Write(new byte[HeaderSize]);
         writer.Write(key);
         writeValue(writer);
         var record = memory.GetBuffer().AsSpan(0, (int)memory.Length);
-        BitConverter.TryWriteBytes(record, record.Length - Head);
-        BitConverter.TryWriteBytes(record[4..], Checksum(record[Head..]));
+        BitConverter.TryWriteBytes(record, record.Length - HeaderSize);
+        BitConverter.TryWriteBytes(record[4..], Checksum(record[HeaderSize..]));
         return record;
     }
 
@@ -48,7 +48,7 @@ static class PrefRecord
         var offset = 0;
         while (offset < file.Length && !hasEnd)
         {
-            var length = BodyAt(file, offset);
+            var length = GetBodyLength(file, offset);
             if (length == 0)
             {
                 isDamaged = true;
@@ -56,7 +56,7 @@ static class PrefRecord
                 continue;
             }
 
-            using var reader = new BinaryReader(new MemoryStream(file, offset + Head, length));
+            using var reader = new BinaryReader(new MemoryStream(file, offset + HeaderSize, length));
             var key = reader.ReadString();
             var kind = (Kind)reader.ReadByte();
             if (kind == Kind.End)
@@ -70,20 +70,20 @@ static class PrefRecord
                     _ => null,
                 }));
 
-            offset += Head + length;
+            offset += HeaderSize + length;
         }
 
         return read;
     }
 
     /// <summary>The length of the entry's body; 0 where no whole entry begins.</summary>
-    static int BodyAt(byte[] file, int offset)
+    static int GetBodyLength(byte[] file, int offset)
     {
-        if (offset + Head > file.Length)
+        if (offset + HeaderSize > file.Length)
             return 0;
 
         var length = BitConverter.ToInt32(file, offset);
-        return length > 0 && length <= file.Length - offset - Head
-            && Checksum(file.AsSpan(offset + Head, length)) == BitConverter.ToUInt32(file, offset + 4) ? length : 0;
+        return length > 0 && length <= file.Length - offset - HeaderSize
+            && Checksum(file.AsSpan(offset + HeaderSize, length)) == BitConverter.ToUInt32(file, offset + 4) ? length : 0;
     }
 }

@@ -21,7 +21,7 @@ public sealed class PrefStore : IDisposable
     public PrefStore(GameFolders folders, GameLog log)
     {
         this.log = log;
-        if (folders.KeepsNothing)
+        if (folders.IsTemporary)
             return;
 
         folder = Path.Combine(folders.Player, "preferences");
@@ -32,7 +32,7 @@ public sealed class PrefStore : IDisposable
     }
 
     /// <summary>The newest changes couldn't be written yet.</summary>
-    public bool IsBehind { get; private set; }
+    public bool HasUnsavedChanges { get; private set; }
 
     public IReadOnlyCollection<string> Keys => values.Keys.ToArray();
 
@@ -46,7 +46,7 @@ public sealed class PrefStore : IDisposable
         if (value != null)
             values[key] = value;
 
-        if (folder != null && !IsBehind)
+        if (folder != null && !HasUnsavedChanges)
             Write(key, value);
     }
 
@@ -59,13 +59,13 @@ public sealed class PrefStore : IDisposable
     /// <summary>Tries again, now and then, to write what couldn't be written.</summary>
     internal void CatchUp()
     {
-        if (IsBehind && Environment.TickCount64 - lastTry > RetryDelayMs)
+        if (HasUnsavedChanges && Environment.TickCount64 - lastTry > RetryDelayMs)
             Try(WriteSnapshot);
     }
 
     public void Dispose()
     {
-        if (IsBehind)
+        if (HasUnsavedChanges)
             Try(WriteSnapshot);
 
         journal?.Dispose();
@@ -77,19 +77,19 @@ public sealed class PrefStore : IDisposable
         try
         {
             write();
-            IsBehind = false;
+            HasUnsavedChanges = false;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            if (!IsBehind)
+            if (!HasUnsavedChanges)
                 log.Error($"The preferences can't be written: {error.Message}");
 
-            IsBehind = true;
+            HasUnsavedChanges = true;
         }
     }
 
-    string Snapshot(int number) => Path.Combine(folder!, $"{number}.snapshot");
-    string Journal(int number) => Path.Combine(folder!, $"{number}.journal");
+    string GetSnapshotPath(int number) => Path.Combine(folder!, $"{number}.snapshot");
+    string GetJournalPath(int number) => Path.Combine(folder!, $"{number}.journal");
 
     void Write(string key, object? value) => Try(() =>
     {
@@ -102,16 +102,16 @@ public sealed class PrefStore : IDisposable
     {
         var snapshots = Numbers("*.snapshot").OrderDescending().ToArray();
         generation = snapshots.Concat(Numbers("*.journal")).DefaultIfEmpty(0).Max();
-        var start = snapshots.FirstOrDefault(number => TryRead(Snapshot(number), mustBeWhole: true), 0);
+        var start = snapshots.FirstOrDefault(number => TryRead(GetSnapshotPath(number), mustBeWhole: true), 0);
         if (snapshots.Length > 0 && start != snapshots[0])
             log.Warn("The newest preferences can't be read. The copy before them is used.");
 
         if (start == 0)
             foreach (var number in snapshots.Reverse())
-                TryRead(Snapshot(number), mustBeWhole: false);
+                TryRead(GetSnapshotPath(number), mustBeWhole: false);
 
         for (var number = start; number <= generation; number++)
-            TryRead(Journal(number), mustBeWhole: false);
+            TryRead(GetJournalPath(number), mustBeWhole: false);
     }
 
     IEnumerable<int> Numbers(string pattern) =>
@@ -150,15 +150,15 @@ public sealed class PrefStore : IDisposable
             all.Write(PrefRecord.ToBytes(key, value));
 
         all.Write(PrefRecord.End);
-        SafeFile.Write(Snapshot(next), all.GetBuffer().AsSpan(0, (int)all.Length));
+        SafeFile.Write(GetSnapshotPath(next), all.GetBuffer().AsSpan(0, (int)all.Length));
         var previous = journal;
-        journal = new(Journal(next), FileMode.Create, FileAccess.Write, FileShare.Read, bufferSize: 0);
+        journal = new(GetJournalPath(next), FileMode.Create, FileAccess.Write, FileShare.Read, bufferSize: 0);
         previous?.Dispose();
         generation = next;
         foreach (var number in Numbers("*.*").Where(number => number < next - 1).ToArray())
         {
-            SafeFile.TryDelete(Snapshot(number));
-            SafeFile.TryDelete(Journal(number));
+            SafeFile.TryDelete(GetSnapshotPath(number));
+            SafeFile.TryDelete(GetJournalPath(number));
         }
     }
 }

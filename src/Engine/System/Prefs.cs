@@ -11,12 +11,12 @@ public static class Prefs
     public static IReadOnlyCollection<string> AllKeys => Store.Keys;
 
     /// <summary>The newest values couldn't be written yet.</summary>
-    public static bool IsBehind => Store.IsBehind;
+    public static bool HasUnsavedChanges => Store.HasUnsavedChanges;
 
-    public static string GetText(string key, string otherwise = "") => Store.Get(key) as string ?? otherwise;
-    public static int GetInt(string key, int otherwise = 0) => Store.Get(key) is int value ? value : otherwise;
-    public static float GetFloat(string key, float otherwise = 0) =>
-        Store.Get(key) is float value ? value : otherwise;
+    public static string GetText(string key, string fallback = "") => Store.Get(key) as string ?? fallback;
+    public static int GetInt(string key, int fallback = 0) => Store.Get(key) is int value ? value : fallback;
+    public static float GetFloat(string key, float fallback = 0) =>
+        Store.Get(key) is float value ? value : fallback;
 
     public static void Set(string key, string value) => Store.Set(key, value);
     public static void Set(string key, int value) => Store.Set(key, value);

@@ -53,7 +53,7 @@ public sealed class ResourceStore
 
     public IReadOnlyList<string> List(string folder)
     {
-        var full = Inside(folder);
+        var full = GetSafePath(folder);
         if (full is null || !Directory.Exists(full))
             return [];
 
@@ -83,7 +83,7 @@ public sealed class ResourceStore
 
     string? FileOf(string path)
     {
-        if (Inside(path) is not { } full)
+        if (GetSafePath(path) is not { } full)
             return null;
 
         if (File.Exists(full))
@@ -96,7 +96,7 @@ public sealed class ResourceStore
     }
 
     /// <summary>Names may come from downloaded data: nothing outside the shipped folder is ever read.</summary>
-    string? Inside(string path)
+    string? GetSafePath(string path)
     {
         if (path.Length == 0 || path.IndexOfAny(['*', '?', '\0']) >= 0 || Path.IsPathRooted(path))
             return null;

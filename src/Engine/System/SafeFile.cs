@@ -68,9 +68,9 @@ public static class SafeFile
         return null;
     }
 
-    static T? Try<T>(string path, Func<byte[], T?> read, out bool isHeld) where T : class
+    static T? Try<T>(string path, Func<byte[], T?> read, out bool isLocked) where T : class
     {
-        isHeld = false;
+        isLocked = false;
         try
         {
             return File.Exists(path) ? read(ReadBytes(path)) : null;
@@ -78,7 +78,7 @@ public static class SafeFile
         catch (Exception error)
         {
             Game.Current.Log.Warn($"{path} can't be read: {error.Message}");
-            isHeld = error is IOException;
+            isLocked = error is IOException;
             return null;
         }
     }

@@ -29,7 +29,7 @@ public sealed class WebClient : IDisposable
 
     internal WebRequest Send(WebRequest request)
     {
-        if (WhyNot(request.Url, out var address) is { } error)
+        if (FindSendError(request.Url, out var address) is { } error)
         {
             request.Error = error;
             request.Failure = WebFailure.NoConnection;
@@ -46,7 +46,7 @@ public sealed class WebClient : IDisposable
         return request;
     }
 
-    string? WhyNot(string url, out Uri address)
+    string? FindSendError(string url, out Uri address)
     {
         if (!Uri.TryCreate(url, UriKind.Absolute, out address!) || address.Scheme is not ("http" or "https"))
             return string.IsNullOrEmpty(url) ? "No service is set for this." : "Not a web address.";

@@ -12,16 +12,16 @@ public sealed class WindowState
     public event Action<Uri>? PageWanted;
 
     /// <summary>Asks the host to keep the screen lit while nobody touches anything, or no longer.</summary>
-    public event Action<bool>? LightWanted;
+    public event Action<bool>? KeepAwakeRequested;
 
     /// <summary>Others wait for the player: the game goes on while its window is minimised.</summary>
-    public Func<bool> IsAwaited = () => false;
+    public Func<bool> RunsMinimised = () => false;
 
     /// <summary>Comes a few times a second while the window is minimised and the game stands still.</summary>
     public event Action? Resting;
 
     /// <summary>From a host on a system that has them.</summary>
-    public ISystemNotes? Notes;
+    public ISystemNotifications? Notifications;
 
     /// <summary>Waits for the next picture that a host draws; it is posted there once.</summary>
     public Action<SKImage>? PictureWanted;
@@ -48,9 +48,9 @@ public sealed class WindowState
 
     internal void RaiseResting() => Resting?.Invoke();
 
-    public void WantLight(bool isLit) => LightWanted?.Invoke(isLit);
+    public void RequestKeepAwake(bool isLit) => KeepAwakeRequested?.Invoke(isLit);
 
-    public bool WantPage(string address)
+    public bool RequestPage(string address)
     {
         if (PageAt(address) is not { } page)
             return false;
@@ -78,13 +78,13 @@ public static class Screen
     /// Opens a web page outside the game. Addresses may come from services: any other kind could start a program, and
     /// is refused.
     /// </summary>
-    public static bool OpenPage(string address) => Window.WantPage(address);
+    public static bool OpenPage(string address) => Window.RequestPage(address);
 
     /// <summary>Whether OpenPage would open this address.</summary>
     public static bool CanOpenPage(string address) => WindowState.PageAt(address) != null;
 
     /// <summary>Whether the screen stays lit while nobody touches anything.</summary>
-    public static void StayLit(bool isLit) => Window.WantLight(isLit);
+    public static void KeepAwake(bool isLit) => Window.RequestKeepAwake(isLit);
 
     /// <summary>Takes a picture of what the player sees next. Without a window there is none.</summary>
     public static void TakePicture(Action<SKImage> taken) => Window.PictureWanted += taken;

@@ -7,26 +7,26 @@ sealed class Calls(Game game)
 {
     struct Call
     {
-        public Component? On;
+        public Component? Target;
 
         /// <summary>An <see cref="Action"/>, or a function whose steps are started as a task.</summary>
         public Delegate Method;
         public long Due;
         public long Frame;
         public long Order;
-        public int Every;
+        public int Interval;
         public int Next;
     }
 
-    readonly record struct Turn(long Due, long Order, int At) : IComparable<Turn>
+    readonly record struct DueCall(long Due, long Order, int Index) : IComparable<DueCall>
     {
-        public int CompareTo(Turn other) =>
+        public int CompareTo(DueCall other) =>
             Due != other.Due ? Due.CompareTo(other.Due) : Order.CompareTo(other.Order);
     }
 
     /// <summary>A ring with a list for each frame of game time. What is further ahead than the ring is long waits for later rounds.</summary>
     readonly List<int>[] ring = [.. Enumerable.Range(0, 64).Select(_ => new List<int>())];
-    readonly List<Turn> due = [];
+    readonly List<DueCall> due = [];
     Call[] calls = new Call[64];
     int free = -1;
     int used;
@@ -41,9 +41,9 @@ sealed class Calls(Game game)
         var index = Allocate();
         calls[index] = new()
         {
-            On = component, Method = method, Next = component.firstCall,
+            Target = component, Method = method, Next = component.firstCall,
             Due = game.clock.Now + Math.Max(0, GameClock.Ticks(after)), Frame = game.frame, Order = order++,
-            Every = (int)GameClock.Ticks(every),
+            Interval = (int)GameClock.Ticks(every),
         };
         component.firstCall = index;
         ListOf(calls[index].Due).Add(index);
@@ -99,7 +99,7 @@ sealed class Calls(Game game)
             else
                 calls[before].Next = next;
 
-            call.On = null;
+            call.Target = null;
             index = next;
         }
     }
@@ -114,16 +114,16 @@ sealed class Calls(Game game)
         foreach (var (_, _, index) in due)
         {
             ref var call = ref calls[index];
-            if (call.On is not { } component)
+            if (call.Target is not { } component)
             {
                 Free(index);
                 continue;
             }
 
             var method = call.Method;
-            if (call.Every > 0)
+            if (call.Interval > 0)
             {
-                call.Due = Math.Max(call.Due + call.Every, game.clock.Now + 1);
+                call.Due = Math.Max(call.Due + call.Interval, game.clock.Now + 1);
                 call.Order = order++;
                 ListOf(call.Due).Add(index);
             }
@@ -159,7 +159,7 @@ sealed class Calls(Game game)
         {
             var index = waiting[i];
             ref var call = ref calls[index];
-            if (call.On is null)
+            if (call.Target is null)
                 Free(index);
             else if (call.Due <= game.clock.Now && call.Frame < game.frame)
                 due.Add(new(call.Due, call.Order, index));

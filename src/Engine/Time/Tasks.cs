@@ -12,7 +12,7 @@ public sealed class RunningTask : IOperation
     internal Wait wait;
     internal long due;
     internal long frame;
-    internal bool inside;
+    internal bool isAdvancing;
     internal bool stopping;
     internal List<RunningTask>? waiters;
 
@@ -109,11 +109,11 @@ sealed class Tasks(Game game)
         do
         {
             var more = false;
-            task.inside = true;
+            task.isAdvancing = true;
             try { more = task.steps.MoveNext(); }
             catch (Exception error) { game.Report(error); }
 
-            task.inside = false;
+            task.isAdvancing = false;
             if (!more || task.stopping)
             {
                 End(task);
@@ -137,7 +137,7 @@ sealed class Tasks(Game game)
         if (task.HasEnded)
             return;
 
-        if (task.inside)   // it stops itself: ends at its next wait
+        if (task.isAdvancing)   // it stops itself: ends at its next wait
         {
             task.stopping = true;
             return;

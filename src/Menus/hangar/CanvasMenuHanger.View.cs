@@ -19,18 +19,18 @@ partial class CanvasMenuHanger
         screen.tabs = page.HangarTabs(screen.OnTab, () => RUDID_PanelManager.GoToState(CanvasEnhancementScreen.Name));
         screen.playerLoadout = PlayerLoadoutPanel.Build(page);
 
-        screen.m_RudidSelectionPanel = List<RudidSelectionPanel>();
-        screen.m_RudidCenterPanel = Words().Add<RudidCentralPanel>(c => c.Build());
-        screen.m_RudidLeftPanel = Details<RudidLeftPanel>();
+        screen.m_RudidSelectionPanel = AddList<RudidSelectionPanel>();
+        screen.m_RudidCenterPanel = AddMiddleArea().Add<RudidCentralPanel>(c => c.Build());
+        screen.m_RudidLeftPanel = AddDetails<RudidLeftPanel>();
 
-        screen.m_WeaponSelectionPanel = List<WeaponSelectionPanel>();
-        screen.m_WeaponCenterPanel = Words().Add<WeaponCentralPanel>(c => c.Build());
-        screen.m_WeaponLeftPanel = Details<WeaponLeftpanel>();
+        screen.m_WeaponSelectionPanel = AddList<WeaponSelectionPanel>();
+        screen.m_WeaponCenterPanel = AddMiddleArea().Add<WeaponCentralPanel>(c => c.Build());
+        screen.m_WeaponLeftPanel = AddDetails<WeaponLeftpanel>();
 
-        T List<T>() where T : GearList, new() => page.Panel().Named(typeof(T).Name).AtLeft().Add<T>(list => list.Build());
-        SceneObject Words() => page.Box("Words").InMiddle().Top(Look.TabContentTop);
+        T AddList<T>() where T : GearList, new() => page.Panel().Named(typeof(T).Name).AtLeft().Add<T>(list => list.Build());
+        SceneObject AddMiddleArea() => page.Box("Words").InMiddle().Top(Look.TabContentTop);
 
-        T Details<T>() where T : BuyEquipedUpgrade, new() =>
+        T AddDetails<T>() where T : BuyEquipedUpgrade, new() =>
             page.Panel().Named(typeof(T).Name).AtRight().Bottom(Look.Margin).Add<T>(details => details.Build());
     });
 
@@ -46,7 +46,7 @@ partial class CanvasMenuHanger
         _ => [],
     };
 
-    void ShowPlace()
+    void MarkCurrentView()
     {
         tabs.Chosen = m_CurrentState - HangerState.PlayerLoadOut;
         playerLoadout.SlotBar.Active = m_CurrentState != HangerState.RudidSelect;

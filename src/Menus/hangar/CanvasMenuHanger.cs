@@ -42,13 +42,13 @@ public sealed partial class CanvasMenuHanger : Q_Panel
         foreach (var panel in Panels)
             panel.Initialize();
 
-        OpenWhatWasAskedFor();
-        if (Q_StateManager.self is { } screens && screens.ScreenBefore == screens.mainState && FtueManager.self?.ISFtueActive != true)
+        OpenRequestedView();
+        if (Q_StateManager.self is { } screens && screens.PreviousScreenName == screens.mainState && FtueManager.self?.ISFtueActive != true)
             HVGameVariable.Instance.HangerAddReward.CheckAddReward();
     }
 
     /// <summary>Others may have asked for the drones, or for a weapon: then its slot opens at once.</summary>
-    void OpenWhatWasAskedFor()
+    void OpenRequestedView()
     {
         playerLoadout.SetRudidLoadout(selectedRudidData!);
         if (playerLoadout.OpenSlotFor(PersistentDataManager.m_RecommendedSlot))
@@ -77,7 +77,7 @@ public sealed partial class CanvasMenuHanger : Q_Panel
         else
             SetState(view, false);
 
-        ShowPlace();
+        MarkCurrentView();
     }
 
     public void SetState(HangerState newState, bool instant)
@@ -106,7 +106,7 @@ public sealed partial class CanvasMenuHanger : Q_Panel
         foreach (var panel in PanelsOf(newState))
             panel.Enable(instant);
 
-        ShowPlace();
+        MarkCurrentView();
     }
 
     static void LoadDefaultRudid(RudidStaticData drone) => RudidWeaponManager.OnSetUnitEvent.Raise(ModelType.Zuvez, drone.pk);
@@ -126,7 +126,7 @@ public sealed partial class CanvasMenuHanger : Q_Panel
         MessageManagerScript.OnWeaponSelectionSwitch(weapon, data);
         Show(weapon);
         SetState(HangerState.WeaponSelect, false);
-        ShowPlace();
+        MarkCurrentView();
     }
 
     /// <summary>The last choice counts, however fast the player goes through the list.</summary>

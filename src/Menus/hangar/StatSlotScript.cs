@@ -11,7 +11,7 @@ public sealed class StatSlotScript : Component
         var line = table.Row().Named("StatInfoSlot");
         return line.Add<StatSlotScript>(slot =>
         {
-            slot.m_AchivementName = line.Text("", colour: Look.Text2).Grow();
+            slot.m_AchivementName = line.Text("", colour: Look.SecondaryText).Grow();
             slot.m_AchivementAmount = line.Text("", Font.Value).Named("Amount");
         });
     }

@@ -6,7 +6,7 @@ public sealed partial class D_Panel_RankUP : Q_Panel
     public const string Name = "RankUPPopup_UGUI";
 
     readonly RankingStaticData? currentRank = PersistentDataManager.GetCurrentRankData();
-    readonly List<RankingStaticData> unpaidRanks = PersistentDataManager.UnpaidRanks();
+    readonly List<RankingStaticData> unpaidRanks = PersistentDataManager.GetUnpaidRanks();
     bool IsRewardCollected;
 
     /// <summary>The save itself knows the last rank that was paid: a game that is killed at any moment neither forgets nor repeats it.</summary>
@@ -17,7 +17,7 @@ public sealed partial class D_Panel_RankUP : Q_Panel
             if (Prefs.GetInt(PersistentDataManager.LevelUpRewardKey) != 1)
                 return false;
 
-            if (PersistentDataManager.UnpaidRanks().Count > 0)
+            if (PersistentDataManager.GetUnpaidRanks().Count > 0)
                 return true;
 
             Prefs.Set(PersistentDataManager.LevelUpRewardKey, 0);
@@ -25,7 +25,7 @@ public sealed partial class D_Panel_RankUP : Q_Panel
         }
     }
 
-    List<RewardItem> Rewards => RewardViews.Together(unpaidRanks.SelectMany(rank => rank.rankRewards.RewardItemList));
+    List<RewardItem> Rewards => RewardViews.Merge(unpaidRanks.SelectMany(rank => rank.rankRewards.RewardItemList));
 
     protected override void OnStarted() => AudioManagerScript.PlayAudioClip(MenuAudioClipTypes.LevelUp);
 
@@ -34,7 +34,7 @@ public sealed partial class D_Panel_RankUP : Q_Panel
         GiveRewards();
         OnClose();
         foreach (var money in Rewards.OfType<CurrencyRewardItem>())
-            CanvasMenuHeader.Fly(money._currencyType);
+            CanvasMenuHeader.AnimateGain(money._currencyType);
 
         MessageManagerScript.OnFTUEProgressionEvent();
     }

@@ -16,12 +16,12 @@ partial class D_panel_HomeScreen
         o.Shade(Look.Void.Alpha(0), Look.Void.Alpha(0.7f), across: true).Right(0).Top(0).Bottom(0).Width(700);
         o.Shade(Look.Void.Alpha(0), Look.Void.Alpha(0.9f)).Left(0).Right(0).Bottom(0).Height(380);
         var page = o.Page();
-        var mission = Upcoming;
+        var mission = UpcomingMission;
         var drone = PersistentDataManager.GetSelectedRudid();
         // in the order in which the keyboard reaches them
         var left = Column().Left(Look.Margin);
         if (mission != null)
-            HomeMission.Build(left, mission, onMissionBtnClick, IsReady(mission) ? () => Fly(mission) : null);
+            HomeMission.Build(left, mission, onMissionBtnClick, IsReady(mission) ? () => StartMission(mission) : null);
 
         HomeToday.Build(left);
         if (drone != null)
@@ -33,7 +33,7 @@ partial class D_panel_HomeScreen
         if (drone != null && right.Children.Count < 2)   // there is room for two
             HomeLoadout.Build(right, drone, onHangerBtnClick);
 
-        Dock(o.Row(16, Align.Stretch).Even().Named("Dock")
+        BuildDock(o.Row(16, Align.Stretch).Even().Named("Dock")
             .Left(Look.Margin).Right(Look.Margin).Bottom(Look.Margin).Height(DockHeight));
 
         SceneObject Column() => page.Column(Look.Gap).Top(ContentTop).Size(SideWidth, 1080 - ContentTop - ContentBottom);
@@ -48,14 +48,14 @@ partial class D_panel_HomeScreen
     }
 
     /// <summary>A place that isn't built yet has no button, unless a developer wants it: with "showsComingPlaces" in data/settings.private.json.</summary>
-    static void Dock(SceneObject o)
+    static void BuildDock(SceneObject o)
     {
         (string Label, string Icon, string Screen, Action Open)[] places =
         [
             ("Label_Missions", "missions", CanvasMissionScreen.Name, onMissionBtnClick),
             ("Label_Hangar", "hangar", CanvasMenuHanger.Name, onHangerBtnClick),
-            ("Label_Online", "online", LiveEventEntry.Matches, LiveEventEntry.GOTOMatches),
-            ("Label_Events", "events", LiveEventEntry.Events, LiveEventEntry.GOTOLiveEvent),
+            ("Label_Online", "online", LiveEventEntry.MatchScreenName, LiveEventEntry.GOTOMatches),
+            ("Label_Events", "events", LiveEventEntry.EventScreenName, LiveEventEntry.GOTOLiveEvent),
             ("Label_Shop", "shop", D_Panel_Store.Name, () => RUDID_PanelManager.GoToState(D_Panel_Store.Name)),
         ];
         var isPreview = Settings.Text("showsComingPlaces") != "";

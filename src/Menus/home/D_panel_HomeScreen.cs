@@ -3,28 +3,28 @@ namespace Kestrova;
 /// <summary>Where players start from and come back to: the next mission, their drone, and the way to all else.</summary>
 public sealed partial class D_panel_HomeScreen : Q_Panel
 {
-    static MissionStaticData? Current => PersistentDataManager.GetCurrentMissionStaticData();
+    static MissionStaticData? CurrentMission => PersistentDataManager.GetCurrentMissionStaticData();
 
-    static bool HasJustWon => PersistentDataManager.CheckMissionEventJustCompleted(Current);
+    static bool HasJustWon => PersistentDataManager.CheckMissionEventJustCompleted(CurrentMission);
 
     /// <summary>The mission that the player has chosen, unless a lesson awaits them elsewhere, they have won it while others wait, or can't fly it yet.</summary>
-    static MissionStaticData? Upcoming
+    static MissionStaticData? UpcomingMission
     {
         get
         {
             if (FtueManager.IsFirstStoryMissionOffered && !HasJustWon)
                 return StaticDataFinder.GetMission(Mission.Story_T1_M1);
 
-            return Current is { } chosen && IsPassedOver(chosen) ? FindNext(chosen) ?? chosen : Current;
+            return CurrentMission is { } chosen && IsPassedOver(chosen) ? FindNext(chosen) ?? chosen : CurrentMission;
         }
     }
 
     static bool IsPassedOver(MissionStaticData chosen) =>
-        HasJustWon || !chosen.IsOpen() || !chosen.IsShipped() || (chosen.IsWon() && chosen.NextToWin() != null);
+        HasJustWon || !chosen.IsOpen() || !chosen.IsShipped() || (chosen.IsWon() && chosen.FindNextToWin() != null);
 
     static MissionStaticData? FindNext(MissionStaticData chosen)
     {
-        if (chosen.NextToWin() is { } next)
+        if (chosen.FindNextToWin() is { } next)
             return next;
 
         if (!chosen.IsWon())
@@ -53,10 +53,10 @@ public sealed partial class D_panel_HomeScreen : Q_Panel
         && (!RecommendationSystemController.Instance.areAllMissionRequirementsSatisfied(mission).isMustRequired
             || RecommendationSystemController.Instance.IsAllRequiremntsSatisfied());
 
-    static void Fly(MissionStaticData mission)
+    static void StartMission(MissionStaticData mission)
     {
         CampaignProgress.Choose(mission);
-        MissionLaunch.Fly();
+        MissionLaunch.StartWithEnergy();
     }
 
     static void onMissionBtnClick()

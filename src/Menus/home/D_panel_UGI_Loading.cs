@@ -45,7 +45,7 @@ public sealed partial class D_panel_UGI_Loading : Component
             if (isMatch)
                 return AfterMatchIndex;
 
-            return random.Next(100) < UsualPercent ? UsualIndex : OneOf(HomeRangeEnd);
+            return random.Next(100) < UsualPercent ? UsualIndex : PickUsefulIndex(HomeRangeEnd);
         }
 
         if (isMatch && PersistentDataManager.playerData is { } player)
@@ -58,15 +58,15 @@ public sealed partial class D_panel_UGI_Loading : Component
         }
 
         if (PersistentDataManager.gameMode != GameMode.StoryMode || PersistentDataManager.GetPlayerLevel() >= VeteranLevel)
-            return OneOf(MissionRangeEnd);
+            return PickUsefulIndex(MissionRangeEnd);
 
         var next = PersistentDataManager.ingameLoadingScreenIndx;
         PersistentDataManager.ingameLoadingScreenIndx = next == FirstNewPlayerIndex ? SecondNewPlayerIndex : FirstNewPlayerIndex;
         return next;
 
-        int OneOf(int first)
+        int PickUsefulIndex(int rangeEnd)
         {
-            int[] useful = [.. Enumerable.Range(0, Math.Min(first, all.Count)).Where(i => all[i].IsOfUse)];
+            int[] useful = [.. Enumerable.Range(0, Math.Min(rangeEnd, all.Count)).Where(i => all[i].IsOfUse)];
             return useful.Length == 0 ? 0 : useful[random.Next(useful.Length)];
         }
     }

@@ -5,7 +5,7 @@ static class FlightHints
 {
     const int BeginnerWinCount = 3;
     const float MinHealthPercent = 50;
-    static readonly TimeSpan longAway = TimeSpan.FromDays(3);
+    static readonly TimeSpan longAbsence = TimeSpan.FromDays(3);
     static readonly TimeSpan longPlayTime = TimeSpan.FromHours(2);
 
     /// <summary>Hints that come one after the other, until the player has won a few missions.</summary>
@@ -25,7 +25,7 @@ static class FlightHints
         var playedMissions = PersistentDataManager.playerData!.missionData;
         var hint = playedMissions.Count(data => data.noOfWins > 0) < BeginnerWinCount
             ? new() { titleKey = "Label_tutorial", bodyKey = lessons[playedMissions.Sum(data => data.noOfWins + data.attempts) % lessons.Length] }
-            : OnlyNow(mission, drone, weapons).FirstOrDefault() ?? Any([.. OnMission(mission)]);
+            : GetTimelyHints(mission, drone, weapons).FirstOrDefault() ?? PickOrNone([.. GetMissionHints(mission)]);
         foreach (var gear in weapons.Select(weapon => weapon.pk).Append(drone))
             Prefs.Set(FlownKeyPrefix + gear, 1);
 
@@ -34,52 +34,52 @@ static class FlightHints
     }
 
     /// <summary>One of the hints, or none, which leaves room for the usual tips.</summary>
-    static LoadingBackgrounds? Any(LoadingBackgrounds[] hints) =>
+    static LoadingBackgrounds? PickOrNone(LoadingBackgrounds[] hints) =>
         hints.ElementAtOrDefault(Game.Current.Random.Next(hints.Length + 1));
 
     public static List<WeaponStaticData> Weapons =>
         RecommendationSystemController.CarriedBy(PersistentDataManager.GetCurrentRudid(PersistentDataManager.gameMode));
 
-    static LoadingBackgrounds Hint(string key, string title, string name = "") =>
+    static LoadingBackgrounds CreateHint(string key, string title, string name = "") =>
         new() { titleKey = title, bodyKey = "Hint_" + key, name = LocalizationPlatform.GetTranslatedText(name, "") };
 
     /// <summary>The most important first.</summary>
-    static IEnumerable<LoadingBackgrounds> OnlyNow(MissionStaticData mission, string drone, IEnumerable<WeaponStaticData> weapons)
+    static IEnumerable<LoadingBackgrounds> GetTimelyHints(MissionStaticData mission, string drone, IEnumerable<WeaponStaticData> weapons)
     {
         if (IsNew(drone) && StaticDataFinder.GetRudid(drone) is { } model)
-            yield return Hint("NewDrone", "Label_Drone", model.nameKey);
+            yield return CreateHint("NewDrone", "Label_Drone", model.nameKey);
 
         foreach (var weapon in weapons)
             if (IsNew(weapon.pk) && weapon.type != WeaponStaticData.WeaponType.Cannon)
-                yield return Hint($"New{weapon.type}", $"Label_{weapon.type}", weapon.nameKey);
+                yield return CreateHint($"New{weapon.type}", $"Label_{weapon.type}", weapon.nameKey);
 
         if (RudidRepairController.GetHealthPercentage(drone) < MinHealthPercent)
-            yield return Hint("LowArmour", "Label_Repair");
+            yield return CreateHint("LowArmour", "Label_Repair");
 
-        if (long.TryParse(Prefs.GetText(LastFlightKey), out var last) && UnbiasedTime.Now.Ticks - last > longAway.Ticks)
-            yield return Hint("LongAway", "Label_Hangar");
+        if (long.TryParse(Prefs.GetText(LastFlightKey), out var last) && UnbiasedTime.Now.Ticks - last > longAbsence.Ticks)
+            yield return CreateHint("LongAway", "Label_Hangar");
 
         if (RecordOf(mission) is not { attempts: > 0 } and not { noOfWins: > 0 }
             && GameUnitIntroController.Instance.GetDataForMission(mission.missionPkAsEnum) is { } enemy)
-            yield return Hint("NewEnemy", "Label_Welcome", enemy.firstLineKey);
+            yield return CreateHint("NewEnemy", "Label_Welcome", enemy.firstLineKey);
 
         if (Time.RealMillis > longPlayTime.TotalMilliseconds && UnbiasedTime.Now.ToLocalTime().Hour < 5)
-            yield return Hint("Late", "Label_Missions");
+            yield return CreateHint("Late", "Label_Missions");
     }
 
-    static IEnumerable<LoadingBackgrounds> OnMission(MissionStaticData mission)
+    static IEnumerable<LoadingBackgrounds> GetMissionHints(MissionStaticData mission)
     {
         if (RecordOf(mission) is { attempts: > 0 })
-            yield return Hint("AfterDefeat", "Label_Welcome");
+            yield return CreateHint("AfterDefeat", "Label_Welcome");
 
         if (mission.type == missionType.Escort)
-            yield return Hint("Escort", "Label_Escort");
+            yield return CreateHint("Escort", "Label_Escort");
 
         if (mission.type == missionType.Defense)
-            yield return Hint("Defence", "Label_Defense");
+            yield return CreateHint("Defence", "Label_Defense");
 
         if (mission.sceneArtName.StartsWith("Karvel"))
-            yield return Hint("Infected", "Label_Infected");
+            yield return CreateHint("Infected", "Label_Infected");
     }
 
     static bool IsNew(string gear) => Prefs.GetInt(FlownKeyPrefix + gear) == 0;

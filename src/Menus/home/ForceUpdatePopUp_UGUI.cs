@@ -4,11 +4,11 @@ namespace Kestrova;
 [Templates]
 public sealed class ForceUpdatePopUp_UGUI : BootStripBase
 {
-    sealed record Build(DialogInputs Offer, string Versions);
+    sealed record OfferedUpdate(DialogInputs Offer, string Versions);
 
-    static readonly Popup<Build> popup = new("ForceUpdatePopUp_UGUI", (o, build) =>
+    static readonly Popup<OfferedUpdate> popup = new("ForceUpdatePopUp_UGUI", (o, update) =>
     {
-        var offer = build.Offer;
+        var offer = update.Offer;
         var dialog = o.Add<ForceUpdatePopUp_UGUI>(p => p.offer = offer);
         var panel = o.Popup(offer.Title);
         panel.Paragraph(offer.Body, Look.Text);

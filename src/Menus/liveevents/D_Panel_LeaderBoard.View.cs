@@ -7,12 +7,12 @@ partial class D_Panel_LeaderBoard
     const float BestHeight = 288;
     const float PrizesWidth = 624;
     const float ListWidth = 1920 - 2 * Look.Margin - PrizesWidth - Look.Gap;
-    const int Best = 3;
-    const int Rows = 5;
+    const int BestCount = 3;
+    const int RowCount = 5;
     const int RowsAbove = 2;
 
     SceneObject best = null!;
-    SceneObject around = null!;
+    SceneObject aroundPanel = null!;
     SceneObject prizes = null!;
     SceneObject loading = null!;
     Text notice = null!;
@@ -22,18 +22,18 @@ partial class D_Panel_LeaderBoard
     static readonly Template view = new(RUDID_PanelManager.TemplateFolder + Name, o =>
     {
         var screen = o.Add<D_Panel_LeaderBoard>(s => s.Title = "Event_Standings");
-        screen.shown = next.Value.Event ?? HV_AsyncController.EventManager.ShownSeason ?? new();
+        screen.shownEvent = next.Value.Event ?? HV_AsyncController.EventManager.ShownSeason ?? new();
         o.Screen();
         o.Shade(Look.Void.Alpha(0.84f), Look.Void.Alpha(0.94f)).Fill();
         var page = o.Page();
         var title = page.Column(2).Left(Look.Margin).Top(116).Width(ListWidth);
-        title.Text(screen.shown.Name, Font.Name);
-        screen.pilots = title.Text("", Font.Small, Look.Text2).Named("Pilots");
-        screen.time = page.Text(screen.shown.league is null ? "" : EventTexts.FormatNextTime(screen.shown), Font.Value).Named("Time").Right(Look.Margin).Top(148);
+        title.Text(screen.shownEvent.Name, Font.Name);
+        screen.pilots = title.Text("", Font.Small, Look.SecondaryText).Named("Pilots");
+        screen.time = page.Text(screen.shownEvent.league is null ? "" : EventTexts.FormatNextTime(screen.shownEvent), Font.Value).Named("Time").Right(Look.Margin).Top(148);
         screen.best = page.Row(Look.Gap, Align.Stretch).Even().Named("Best").Left(Look.Margin).Top(ContentTop).Size(ListWidth, BestHeight);
-        screen.around = page.Panel().Named("Around").Left(Look.Margin).Top(ContentTop + BestHeight + Look.Gap).Width(ListWidth).Bottom(Look.Margin);
+        screen.aroundPanel = page.Panel().Named("Around").Left(Look.Margin).Top(ContentTop + BestHeight + Look.Gap).Width(ListWidth).Bottom(Look.Margin);
         screen.prizes = page.Panel("Event_Prizes", "Event_PaidAtEnd").Right(Look.Margin).Top(ContentTop).Width(PrizesWidth).Bottom(Look.Margin);
-        screen.loading = screen.around.Loading("Label_PleaseWait");
+        screen.loading = screen.aroundPanel.Loading("Label_PleaseWait");
         screen.notice = page.Paragraph("", Look.Text, Align.Centre).Left(Look.Margin).Top(ContentTop + 100).Width(ListWidth).Named("Notice");
         screen.ShowPrizes();
     });
@@ -47,37 +47,37 @@ partial class D_Panel_LeaderBoard
     void Show(HV_GameScores scores)
     {
         ShowNotice(scores.global.Count == 0 ? "Event_BoardEmpty" : "");
-        pilots.Value = EventTexts.FormatText("Event_Pilots", EventTexts.Amount(Math.Max(scores.totalEntries, scores.global.Count)));
+        pilots.Value = EventTexts.FormatText("Event_Pilots", EventTexts.FormatAmount(Math.Max(scores.totalEntries, scores.global.Count)));
         Utility.DestroyTransformChild(best);
-        Utility.DestroyTransformChild(around);
+        Utility.DestroyTransformChild(aroundPanel);
         var you = scores.you is { DidPlayed: true } played ? played : null;
         var all = scores.global.FindAll(row => row.score >= 0);
-        foreach (var row in all.Take(Best))
-            LeaderBoardProfile.BuildCard(best, row, RwdData.Find(shown.rankRewards, row.score, row.rank, scores.totalEntries), row.userName == you?.userName);
+        foreach (var row in all.Take(BestCount))
+            LeaderBoardProfile.BuildCard(best, row, RwdData.Find(shownEvent.rankRewards, row.score, row.rank, scores.totalEntries), row.userName == you?.userName);
 
-        var isAway = you != null && you.rank > Best;
-        var title = around.Row();
+        var isAway = you != null && you.rank > BestCount;
+        var title = aroundPanel.Row();
         title.Text(isAway ? "Event_AroundYou" : "Event_Standings", Font.PanelTitle).Grow();
         if (you != null)
-            title.Text("Event_SinceFlight", Font.Small, Look.Text2);
+            title.Text("Event_SinceFlight", Font.Small, Look.SecondaryText);
 
-        around.Hairline();
+        aroundPanel.Hairline();
         if (you is null)
-            around.Text("Event_FlyOnce", Font.Value, Look.Text2);
+            aroundPanel.Text("Event_FlyOnce", Font.Value, Look.SecondaryText);
 
-        var rows = isAway ? Neighbours(scores, you!) : all.Skip(Best).Take(Rows - (you is null ? 1 : 0));
+        var rows = isAway ? GetNeighbours(scores, you!) : all.Skip(BestCount).Take(RowCount - (you is null ? 1 : 0));
         foreach (var row in rows)
-            LeaderBoardProfile.BuildRow(around, row, row.userName == you?.userName);
+            LeaderBoardProfile.BuildRow(aroundPanel, row, row.userName == you?.userName);
 
         ShowPrizes();
     }
 
     /// <summary>Scores around the player's, as many above as below where there are any.</summary>
-    static IEnumerable<HV_GameScore> Neighbours(HV_GameScores scores, HV_GameScore you)
+    static IEnumerable<HV_GameScore> GetNeighbours(HV_GameScores scores, HV_GameScore you)
     {
         var rows = scores.nearBy.Concat(scores.global).Append(you).Where(row => row.score >= 0).DistinctBy(row => row.userName).OrderBy(row => row.rank).ToList();
         var index = rows.FindIndex(row => row.userName == you.userName);
-        return rows.Skip(Math.Clamp(index - RowsAbove, 0, Math.Max(0, rows.Count - Rows))).Take(Rows);
+        return rows.Skip(Math.Clamp(index - RowsAbove, 0, Math.Max(0, rows.Count - RowCount))).Take(RowCount);
     }
 
     void ShowPrizes()
@@ -85,13 +85,13 @@ partial class D_Panel_LeaderBoard
         foreach (var old in prizes.Children.Skip(1).ToArray())
             old.Destroy();
 
-        PrizeList.Build(prizes.List(), shown);
-        NextPrize.Build(prizes, shown);
+        PrizeList.Build(prizes.List(), shownEvent);
+        NextPrize.Build(prizes, shownEvent);
     }
 
     protected override void OnFrame()
     {
-        if (shown.league != null)
-            time.Value = EventTexts.FormatNextTime(shown);
+        if (shownEvent.league != null)
+            time.Value = EventTexts.FormatNextTime(shownEvent);
     }
 }

@@ -12,7 +12,7 @@ public sealed partial class D_Panel_LeaderBoard : Q_Panel
 
     static readonly PerGame<Next> next = new();
 
-    EventData shown = null!;
+    EventData shownEvent = null!;
 
     public static void Open(EventData liveEvent)
     {
@@ -28,7 +28,7 @@ public sealed partial class D_Panel_LeaderBoard : Q_Panel
         base.OnCreated();
         Listen(EventData.OnScoreUpdatedEvent, (changedEvent, scores) =>
         {
-            if (changedEvent == shown && scores.id == shown.RankedBoard?.id)
+            if (changedEvent == shownEvent && scores.id == shownEvent.RankedBoard?.id)
                 Show(scores);
         });
         Listen(HV_AsyncMultiplayer.OnGetNearByGameScoresFailureEvent, (_, _, tag) => Fail(tag, "Server_error_Msg"));
@@ -39,20 +39,20 @@ public sealed partial class D_Panel_LeaderBoard : Q_Panel
     /// <summary>Shows what is known at once; the newest follows.</summary>
     protected override void OnStarted()
     {
-        if (shown.RankedBoard?.gameScores is { } scores)
+        if (shownEvent.RankedBoard?.gameScores is { } scores)
             Show(scores);
 
-        if (shown.RankedBoard is null)
+        if (shownEvent.RankedBoard is null)
             ShowNotice("Event_BoardEmpty");
-        else if (shown.league is { bIsGroupingBased: true, IsGroupInfoAvailable: false } league)
+        else if (shownEvent.league is { bIsGroupingBased: true, IsGroupInfoAvailable: false } league)
             HV_AsyncMultiplayer.Instance?.GetLeagueGroup(league, league.id);   // its boards follow
         else
-            HV_AsyncController.EventManager.GetLeaderboards(shown);
+            HV_AsyncController.EventManager.GetLeaderboards(shownEvent);
     }
 
     void Fail(string? tag, string reason)
     {
-        if (tag == EventManager.BoardTag(shown) && shown.RankedBoard?.gameScores is null)
+        if (tag == EventManager.BoardTag(shownEvent) && shownEvent.RankedBoard?.gameScores is null)
             ShowNotice(reason);
     }
 }

@@ -10,9 +10,9 @@ partial class D_Panel_LiveEventScreen
     const int CardsPerPage = 3;
 
     /// <summary>Cards beyond the first page come one a frame: they take a moment each.</summary>
-    readonly Queue<EventData> later = new();
+    readonly Queue<EventData> waitingEvents = new();
 
-    EventData? main;
+    EventData? mainEvent;
     SceneObject season = null!;
     SceneObject cards = null!;
     SceneObject loading = null!;
@@ -40,17 +40,17 @@ partial class D_Panel_LiveEventScreen
         Utility.DestroyTransformChild(season);
         Utility.DestroyTransformChild(cards);
         var running = Events.ShownSeason;
-        var shown = Shown();
+        var shown = GetShownEvents();
         if (running != null)
             GlobalPanel.Build(season, running);
 
         empty.Active = shown.Count == 0;
         cards.Get<Rectangle>()!.Left = shown.Count < CardsPerPage ? null : 0;   // a few stand in the middle
-        main = shown.Find(item => item.Status == HV_LeagueStatus.Started);
-        later.Clear();
+        mainEvent = shown.Find(item => item.Status == HV_LeagueStatus.Started);
+        waitingEvents.Clear();
         shown.Take(CardsPerPage).ToList().ForEach(BuildCard);
-        shown.Skip(CardsPerPage).ToList().ForEach(later.Enqueue);
+        shown.Skip(CardsPerPage).ToList().ForEach(waitingEvents.Enqueue);
     }
 
-    void BuildCard(EventData liveEvent) => EventChapterPanel.Build(cards, liveEvent, entry, isMain: liveEvent == main);
+    void BuildCard(EventData liveEvent) => EventChapterPanel.Build(cards, liveEvent, entry, isMain: liveEvent == mainEvent);
 }

@@ -3,7 +3,7 @@ namespace Kestrova;
 /// <summary>The season, and the events of these days: what they ask, what they pay, and where the player stands.</summary>
 public sealed partial class D_Panel_LiveEventScreen : Q_Panel
 {
-    public const string Name = LiveEventEntry.Events;
+    public const string Name = LiveEventEntry.EventScreenName;
 
     /// <summary>Seconds until nobody waits any longer to hear which events there are.</summary>
     const float WaitTimeout = 60;
@@ -17,14 +17,14 @@ public sealed partial class D_Panel_LiveEventScreen : Q_Panel
     protected override void OnCreated()
     {
         base.OnCreated();
-        Listen(EventManager.OnEventManagerInitialized, Renew);
-        Listen(EventManager.OnEventsAdded, Renew);
-        Listen(EventManager.OnInboxRewardsAdded, Renew);
-        Listen(EventData.OnScoreUpdatedEvent, (_, _) => Renew());
-        Listen(HV_AsyncMultiplayer.OnLeagueStatusChangedEvent, (_, _, _) => Renew());
+        Listen(EventManager.OnEventManagerInitialized, MarkOutdated);
+        Listen(EventManager.OnEventsAdded, MarkOutdated);
+        Listen(EventManager.OnInboxRewardsAdded, MarkOutdated);
+        Listen(EventData.OnScoreUpdatedEvent, (_, _) => MarkOutdated());
+        Listen(HV_AsyncMultiplayer.OnLeagueStatusChangedEvent, (_, _, _) => MarkOutdated());
     }
 
-    void Renew() => isOutdated = true;
+    void MarkOutdated() => isOutdated = true;
 
     /// <summary>True without a network. Then the player is told, and brought to missions that can be flown offline.</summary>
     public static bool IsOffline()
@@ -46,11 +46,11 @@ public sealed partial class D_Panel_LiveEventScreen : Q_Panel
             return;
 
         online.UpdateExistingLeagues(false, null);   // the player may have entered one on another machine
-        var shown = Shown();
+        var shown = GetShownEvents();
         if (!shown.Exists(item => item.Status == HV_LeagueStatus.Started))
             online.GetRunningLeagues_HV("eventselect");
         else if (!shown.Exists(item => item.Status == HV_LeagueStatus.UpComing))
-            EventManager.AskForComing();
+            EventManager.FetchUpcomingLeagues();
 
         foreach (var liveEvent in shown.Append(Events.ShownSeason))
             if (liveEvent is { Status: HV_LeagueStatus.Started, bIsSelected: true } or { Status: HV_LeagueStatus.Completed, RankedBoard.gameScores: null })
@@ -60,7 +60,7 @@ public sealed partial class D_Panel_LiveEventScreen : Q_Panel
     /// <summary>Many answers come at once: they are shown together.</summary>
     protected override void OnFrame()
     {
-        if (later.TryDequeue(out var next))
+        if (waitingEvents.TryDequeue(out var next))
             BuildCard(next);
 
         waited += Time.RealDelta;
@@ -75,7 +75,7 @@ public sealed partial class D_Panel_LiveEventScreen : Q_Panel
     public override void OnExit() => EventMission.Leave();
 
     /// <summary>Events that run, that come and that are over. A mission that runs or comes again isn't shown a second time.</summary>
-    static List<EventData> Shown()
+    static List<EventData> GetShownEvents()
     {
         var shown = new List<EventData>();
         foreach (var status in new[] { HV_LeagueStatus.Started, HV_LeagueStatus.UpComing, HV_LeagueStatus.Completed })

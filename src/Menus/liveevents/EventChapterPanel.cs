@@ -8,18 +8,18 @@ sealed class EventChapterPanel : Component
     const float Width = 592;
     const float PhotoHeight = 300;
 
-    EventData shown = null!;
+    EventData shownEvent = null!;
     Text time = null!;
-    SceneObject? needs;
+    SceneObject? needsRow;
     bool wasClosed;
-    Button? start;
+    Button? startButton;
 
     public static void Build(SceneObject row, EventData liveEvent, EventEntry entry, bool isMain)
     {
         var card = row.Panel().Named(liveEvent.modeData.EventConfig is { Length: > 0 } name ? name : liveEvent.league!.id).Width(Width).Pad(2, 2, 2, 20);
         card.Add<EventChapterPanel>(panel =>
         {
-            panel.shown = liveEvent;
+            panel.shownEvent = liveEvent;
             panel.BuildPhoto(card);
             var details = card.Column(10).Grow().Pad(22, 0);
             panel.BuildFacts(details);
@@ -31,13 +31,13 @@ sealed class EventChapterPanel : Component
 
     void BuildPhoto(SceneObject card)
     {
-        var photo = card.Photo($"Places/{shown.modeData.bgName}", shown.Name, PhotoHeight);
+        var photo = card.Photo($"Places/{shownEvent.modeData.bgName}", shownEvent.Name, PhotoHeight);
         var picture = photo.Children[0].Get<Image>()!;
-        picture.ShowBanner(shown);
-        if (shown.Status != HV_LeagueStatus.Started)
+        picture.ShowBanner(shownEvent);
+        if (shownEvent.Status != HV_LeagueStatus.Started)
             picture.Colour = SKColors.White.Alpha(0.5f);
 
-        var (word, colour) = shown.Status switch
+        var (word, colour) = shownEvent.Status switch
         {
             HV_LeagueStatus.Started => ("Event_Running", Look.Good),
             HV_LeagueStatus.UpComing => ("Event_Coming", Look.Control),
@@ -46,52 +46,52 @@ sealed class EventChapterPanel : Component
         var tag = photo.Row(0).Named("Tag").Left(16).Top(16).Height(32);
         tag.Pad(12, 0).Add<Plate>(plate => { plate.Kind = PlateKind.Plain; plate.Colour = colour; });
         tag.Text(word, Font.Small, colour == Look.Good ? Look.Ink : Look.Text);
-        if (shown.Status != HV_LeagueStatus.Completed)
-            time = photo.Remark("timer", EventTexts.FormatNextTime(shown));
+        if (shownEvent.Status != HV_LeagueStatus.Completed)
+            time = photo.Remark("timer", EventTexts.FormatNextTime(shownEvent));
 
-        if (!EventMission.IsKnown(shown))
+        if (!EventMission.IsKnown(shownEvent))
             return;
 
         var info = photo.Button("", "info").Named("Info").Right(14).Bottom(14).Size(52, 52);
         info.Tip = "Label_Briefing";
         info.Clicked = () =>
         {
-            EventMission.Enter(shown);
-            EventMission.ShowBriefing(shown, mayStart: false);
+            EventMission.Enter(shownEvent);
+            EventMission.ShowBriefing(shownEvent, mayStart: false);
         };
     }
 
     void BuildFacts(SceneObject o)
     {
-        o.Fact("objective", shown.modeData.MissionSummary, Look.Amber, Font.Label, Look.Text).Wraps = true;
-        if (shown is { Status: HV_LeagueStatus.Completed, RankedBoard.gameScores.global: [var winner, ..] })
-            o.Fact("trophy", EventTexts.FormatText("Event_WonBy", LeaderBoardProfile.NameOf(winner), EventTexts.Amount(winner.score)));
+        o.Fact("objective", shownEvent.modeData.MissionSummary, Look.Amber, Font.Label, Look.Text).Wraps = true;
+        if (shownEvent is { Status: HV_LeagueStatus.Completed, RankedBoard.gameScores.global: [var winner, ..] })
+            o.Fact("trophy", EventTexts.FormatText("Event_WonBy", LeaderBoardProfile.NameOf(winner), EventTexts.FormatAmount(winner.score)));
         else
         {
-            needs = o.Row(10).Named("Needs");
-            BuildNeeds(needs);
+            needsRow = o.Row(10).Named("Needs");
+            BuildNeeds(needsRow);
         }
     }
 
     /// <summary>Shows one thing that the event asks for: a rank, or else a drone, or else a weapon.</summary>
     void BuildNeeds(SceneObject line)
     {
-        var needs = shown.eligibilityData;
+        var needs = shownEvent.eligibilityData;
         var gear = needs.playerRank > 0 ? null : needs.Drone as GearStaticData ?? needs.Weapons.FirstOrDefault();
         var (icon, words, isMet) = DescribeNeed(needs, gear);
-        line.Icon(icon, 28, Look.Text2);
-        line.Text(words, colour: Look.Text2).Grow();
-        if (isMet == false && gear != null && D_Panel_EventCriteriaPopup.GearFor(shown).Price().Payable() is [var price, ..])
-            line.Price(Utility.GetCurrencySprite(price.CType), Utility.Amount(price.getValue), Font.Label);
+        line.Icon(icon, 28, Look.SecondaryText);
+        line.Text(words, colour: Look.SecondaryText).Grow();
+        if (isMet == false && gear != null && D_Panel_EventCriteriaPopup.GearFor(shownEvent).Price().GetPayablePrices() is [var price, ..])
+            line.Price(Utility.GetCurrencySprite(price.CType), Utility.FormatAmount(price.getValue), Font.Label);
 
         if (isMet is { } met)
-            line.Icon(met ? "check" : "lock", 26, met ? Look.Good : Look.Text3);
+            line.Icon(met ? "check" : "lock", 26, met ? Look.Good : Look.MutedText);
     }
 
     (string Icon, string Words, bool? IsMet) DescribeNeed(EligibilityData needs, GearStaticData? gear)
     {
         if (needs.playerRank > 0)
-            return ("experience", EventTexts.NeedsRank(shown), needs.HasRank);
+            return ("experience", EventTexts.FormatRequiredRank(shownEvent), needs.HasRank);
 
         if (gear is null)
             return ("drone", "Event_AnyDrone", null);
@@ -102,30 +102,30 @@ sealed class EventChapterPanel : Component
 
     void BuildStanding(SceneObject o)
     {
-        if (shown.Status != HV_LeagueStatus.UpComing)
+        if (shownEvent.Status != HV_LeagueStatus.UpComing)
         {
-            var placeLine = Line(o, "Event_YourPlace", () => D_Panel_LeaderBoard.Open(shown));
-            placeLine.Text(EventTexts.PlaceOf(shown), Font.Value).Named("Place");
-            if (shown.RanksClimbed > 0)
-                placeLine.Movement(shown.RanksClimbed);
+            var placeLine = Line(o, "Event_YourPlace", () => D_Panel_LeaderBoard.Open(shownEvent));
+            placeLine.Text(EventTexts.FormatPlace(shownEvent), Font.Value).Named("Place");
+            if (shownEvent.RanksClimbed > 0)
+                placeLine.Movement(shownEvent.RanksClimbed);
 
             placeLine.Icon("arrow-right", 24);
         }
 
-        if ((shown.Prize ?? shown.rankRewards.FirstOrDefault()) is not { } prize)
+        if ((shownEvent.Prize ?? shownEvent.rankRewards.FirstOrDefault()) is not { } prize)
             return;
 
-        var worth = Line(o, GetPrizeLabel(), () => D_Panel_RewardScreen.Open(shown));
+        var worth = Line(o, GetPrizeLabel(), () => D_Panel_RewardScreen.Open(shownEvent));
         worth.Rewards(prize.rewards);
         worth.Icon("arrow-right", 24);
     }
 
     string GetPrizeLabel()
     {
-        if (shown.PlayerEntry is null)
+        if (shownEvent.PlayerEntry is null)
             return "Event_BestPrize";
 
-        return shown.Status == HV_LeagueStatus.Completed ? "Event_YourPrize" : "Event_YourPrizeNow";
+        return shownEvent.Status == HV_LeagueStatus.Completed ? "Event_YourPrize" : "Event_YourPrizeNow";
     }
 
     static SceneObject Line(SceneObject o, string label, Action open)
@@ -133,31 +133,31 @@ sealed class EventChapterPanel : Component
         var line = o.Tile(label).Height(60);
         line.Clicked = open;
         var row = line.Owner.Row(16).Fill().Pad(18, 0);
-        row.Text(label, colour: Look.Text2).Grow();
+        row.Text(label, colour: Look.SecondaryText).Grow();
         return row;
     }
 
     void BuildButton(SceneObject o, EventEntry entry, bool isMain)
     {
-        if (!EventMission.IsKnown(shown))
+        if (!EventMission.IsKnown(shownEvent))
             o.Fact("info", "Event_NewVersion").Wraps = true;
-        else if (shown.Status == HV_LeagueStatus.Completed)
+        else if (shownEvent.Status == HV_LeagueStatus.Completed)
         {
-            if (EventManager.IsOwed(shown))
+            if (EventManager.IsOwed(shownEvent))
                 o.Button("Event_InInbox", "inbox", key: Key.I).Height(72).Clicked = () => RUDID_PanelManager.GoToState(D_Panel_InboxScreen.Name);
         }
         else
         {
-            var isIn = shown.bIsSelected && (shown.IsPaidOnce || shown.modeData.Cost < 1);
-            start = o.Button(isIn ? "Label_Continue" : "Label_Start", kind: isMain ? ButtonKind.Main : ButtonKind.Normal,
+            var isIn = shownEvent.bIsSelected && (shownEvent.IsPaidOnce || shownEvent.modeData.Cost < 1);
+            startButton = o.Button(isIn ? "Label_Continue" : "Label_Start", kind: isMain ? ButtonKind.Main : ButtonKind.Normal,
                 key: isMain ? Key.Enter : Key.None).Named("Start").Height(72);
-            start.Font = Font.PanelTitle;
-            start.TakesFocusFirst = isMain;
-            start.Usable = shown.Status == HV_LeagueStatus.Started;
-            if (!isIn && shown.modeData.Cost > 0)
-                start.Price = (Utility.GetCurrencySprite(shown.modeData.CurrencyType), Utility.Amount(shown.modeData.Cost));
+            startButton.Font = Font.PanelTitle;
+            startButton.TakesFocusFirst = isMain;
+            startButton.Usable = shownEvent.Status == HV_LeagueStatus.Started;
+            if (!isIn && shownEvent.modeData.Cost > 0)
+                startButton.Price = (Utility.GetCurrencySprite(shownEvent.modeData.CurrencyType), Utility.FormatAmount(shownEvent.modeData.Cost));
 
-            start.Clicked = () => entry.Press(shown);
+            startButton.Clicked = () => entry.Press(shownEvent);
         }
     }
 
@@ -166,11 +166,11 @@ sealed class EventChapterPanel : Component
 
     void ShowNeeds()
     {
-        if (needs is null)
+        if (needsRow is null)
             return;
 
-        Utility.DestroyTransformChild(needs);
-        BuildNeeds(needs);
+        Utility.DestroyTransformChild(needsRow);
+        BuildNeeds(needsRow);
     }
 
     protected override void OnStarted()
@@ -181,8 +181,8 @@ sealed class EventChapterPanel : Component
 
     void Tick()
     {
-        time.Value = EventTexts.FormatNextTime(shown);
-        if (wasClosed || !shown.IsEntryClosed)
+        time.Value = EventTexts.FormatNextTime(shownEvent);
+        if (wasClosed || !shownEvent.IsEntryClosed)
             return;
 
         wasClosed = true;

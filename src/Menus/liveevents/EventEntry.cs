@@ -20,12 +20,12 @@ public sealed class EventEntry : Component
         Listen(HV_AsyncMultiplayer.OnUpdateExistingLeaguesSuccessEvent, (_, tag) =>
         {
             if (IsAbout(tag))
-                Confirm(pendingEvent!);
+                CompleteEntry(pendingEvent!);
         });
         Listen(HV_AsyncMultiplayer.OnUpdateExistingLeaguesFailureEvent, (_, _, tag) => Fail(tag));
         Listen(HV_AsyncMultiplayer.OnServerErrorEvent, (_, _, tag) => Fail(tag));
         Listen(HV_AsyncMultiplayer.OnNetworkFailureEvent, (_, _, tag) => Fail(tag));
-        Listen(HV_AsyncMultiplayer.OnServerUnderMaintenanceEvent, (_, tag) => TakeBack(tag));   // `LiveEventEntry` tells the player
+        Listen(HV_AsyncMultiplayer.OnServerUnderMaintenanceEvent, (_, tag) => CancelEntry(tag));   // `LiveEventEntry` tells the player
     }
 
     bool IsAbout(string? tag) => pendingEvent?.league is { } league && (tag == league.type_id || tag == league.id);
@@ -43,7 +43,7 @@ public sealed class EventEntry : Component
             ShowClosed(liveEvent);
         else if (liveEvent.eligibilityData is { HasDrone: true, CanCarry: false })
             D_Panel_SimpleOk.Open("Label_NoWeaponTitle", EventTexts.FormatText("Event_CantCarry",
-                LocalizationPlatform.GetTranslatedText(liveEvent.eligibilityData.Flown?.nameKey ?? "")), useBackInput: true);
+                LocalizationPlatform.GetTranslatedText(liveEvent.eligibilityData.FlownDrone?.nameKey ?? "")), useBackInput: true);
         else if (!liveEvent.IsEligible)
             ShowNeeds(liveEvent);
         else if (liveEvent.modeData.Cost < 1 || liveEvent.IsPaidOnce)
@@ -54,7 +54,7 @@ public sealed class EventEntry : Component
                 return;
 
             liveEvent.IsPaidOnce = true;
-            Fly(liveEvent, isFirst);
+            EnterMission(liveEvent, isFirst);
         }
         else if (!PersistentDataManager.CanPurchase(liveEvent.modeData.CurrencyType, liveEvent.modeData.Cost))
             D_Panel_UpgradePopUp.CreateGoToStore(liveEvent.modeData.CurrencyType, liveEvent.modeData.Cost);
@@ -73,7 +73,7 @@ public sealed class EventEntry : Component
     static void ShowNeeds(EventData liveEvent)
     {
         if (liveEvent.eligibilityData is { HasDrone: true, HasWeapons: true })
-            D_Panel_SimpleOk.Open(liveEvent.Name, EventTexts.NeedsRank(liveEvent), useBackInput: true);
+            D_Panel_SimpleOk.Open(liveEvent.Name, EventTexts.FormatRequiredRank(liveEvent), useBackInput: true);
         else
             D_Panel_EventCriteriaPopup.Open(liveEvent);
     }
@@ -105,14 +105,14 @@ public sealed class EventEntry : Component
         if (!Events.SelectEvent(liveEvent, GroupOf(liveEvent)))
             Fail(league.id);
         else if (league.type_id == "")
-            Confirm(liveEvent);   // there is nothing that the services would write down
+            CompleteEntry(liveEvent);   // there is nothing that the services would write down
         else
-            StartTask(GiveUp());
+            StartTask(FailAfterTimeout());
     }
 
     static void Forget(HV_League league) => HV_Player.Current?.existingLeagues.Remove(league.type_id);
 
-    Steps GiveUp()
+    Steps FailAfterTimeout()
     {
         yield return RealSeconds(WaitTimeout);
         Fail(pendingEvent?.league?.id);
@@ -120,19 +120,19 @@ public sealed class EventEntry : Component
 
     void End()
     {
-        StopTask(nameof(GiveUp));
+        StopTask(nameof(FailAfterTimeout));
         pendingEvent = null;
         PopupSpawner.ClosePleaseWait();
     }
 
     void Fail(string? tag)
     {
-        if (TakeBack(tag))
+        if (CancelEntry(tag))
             D_Panel_SimpleOk.Open("Label_Caution", "Server_error_Msg", useBackInput: true);
     }
 
     /// <summary>Ends the attempt to enter: the player isn't in the event. False when the answer is about something else.</summary>
-    bool TakeBack(string? tag)
+    bool CancelEntry(string? tag)
     {
         if (!IsAbout(tag))
             return false;
@@ -144,59 +144,59 @@ public sealed class EventEntry : Component
         return true;
     }
 
-    void Confirm(EventData paid)
+    void CompleteEntry(EventData liveEvent)
     {
         End();
-        if (!paid.IsOpen)
+        if (!liveEvent.IsOpen)
         {
-            ShowClosed(paid);
+            ShowClosed(liveEvent);
             return;
         }
 
-        paid.Restore(HV_AsyncMultiplayer.Instance!.GetExistingEventsData(paid.league!.id));   // the player may have paid on another machine
-        if (!paid.IsPaidOnce)
+        liveEvent.Restore(HV_AsyncMultiplayer.Instance!.GetExistingEventsData(liveEvent.league!.id));   // the player may have paid on another machine
+        if (!liveEvent.IsPaidOnce)
         {
-            if (!EntryDeposit.Pay(paid))
+            if (!EntryDeposit.Pay(liveEvent))
                 return;
 
-            paid.IsPaidOnce = true;
-            paid.SaveProgress();
+            liveEvent.IsPaidOnce = true;
+            liveEvent.SaveProgress();
         }
 
-        Fly(paid, isFirst: true);
+        EnterMission(liveEvent, isFirst: true);
     }
 
-    static void Fly(EventData paid, bool isFirst)
+    static void EnterMission(EventData liveEvent, bool isFirst)
     {
-        EventMission.Enter(paid, isFirst);
+        EventMission.Enter(liveEvent, isFirst);
         if (StaticDataFinder.GetRudid(PersistentDataManager.GetCurrentRudidPK()) is { } drone && RudidRepairController.CanShowReapirPopup(drone.pk))
         {
-            D_Panel_RudidRepairPopup.ContinueFromReapirPopup = () => Begin(paid);
+            D_Panel_RudidRepairPopup.ContinueFromReapirPopup = () => Begin(liveEvent);
             D_Panel_RudidRepairPopup.Init(drone, true, false);
             RUDID_PanelManager.ActivatePopUp(D_Panel_RudidRepairPopup.Name);
         }
         else
-            Begin(paid);
+            Begin(liveEvent);
     }
 
     /// <summary>Begins the mission, unless the event has closed while the drone was being repaired.</summary>
-    static void Begin(EventData paid)
+    static void Begin(EventData liveEvent)
     {
-        if (!paid.IsOpen)
+        if (!liveEvent.IsOpen)
         {
             EventMission.Leave();
-            ShowClosed(paid);
+            ShowClosed(liveEvent);
             return;
         }
 
         Events.SetCurrentGlobalEvent();
-        if (paid.bStoryPopupShown)
+        if (liveEvent.bStoryPopupShown)
         {
             MissionLaunch.Start();
             return;
         }
 
-        paid.bStoryPopupShown = true;
-        EventMission.ShowBriefing(paid, mayStart: true);
+        liveEvent.bStoryPopupShown = true;
+        EventMission.ShowBriefing(liveEvent, mayStart: true);
     }
 }

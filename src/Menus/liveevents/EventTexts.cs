@@ -5,9 +5,9 @@ static class EventTexts
 {
     public static string FormatText(string key, params string[] values) => LocalizationPlatform.GetTranslatedText(key).Fill(values);
 
-    public static string Amount(double number) => Utility.Amount((int)Math.Clamp(number, int.MinValue, int.MaxValue));
+    public static string FormatAmount(double number) => Utility.FormatAmount((int)Math.Clamp(number, int.MinValue, int.MaxValue));
 
-    static string FormatDuration(double seconds) => Utility.Duration(TimeSpan.FromSeconds(Math.Max(seconds, 0)));
+    static string FormatDuration(double seconds) => Utility.FormatDuration(TimeSpan.FromSeconds(Math.Max(seconds, 0)));
 
     /// <summary>Time until what concerns the player next: the beginning, the last moment to enter, or the end of a season.</summary>
     public static string FormatNextTime(EventData liveEvent) => liveEvent switch
@@ -19,22 +19,22 @@ static class EventTexts
         _ => FormatText("Event_ClosesIn", FormatDuration(liveEvent.league!.timeRemaining - liveEvent.modeData.BufferTimeBeforeEventFinish)),
     };
 
-    public static string PlaceOf(EventData liveEvent) => liveEvent.PlayerEntry is { } you ? FormatText("Label_Of", Amount(you.rank), Amount(liveEvent.Pilots)) : "Event_NotFlown";
+    public static string FormatPlace(EventData liveEvent) => liveEvent.PlayerEntry is { } you ? FormatText("Label_Of", FormatAmount(you.rank), FormatAmount(liveEvent.Pilots)) : "Event_NotFlown";
 
-    public static string NeedsRank(EventData liveEvent) => FormatText("Event_Needs", FormatText("Label_RankNumber", $"{liveEvent.eligibilityData.playerRank}"));
+    public static string FormatRequiredRank(EventData liveEvent) => FormatText("Event_Needs", FormatText("Label_RankNumber", $"{liveEvent.eligibilityData.playerRank}"));
 
     /// <summary>Which places, shares or points win a prize, after those of the better prize.</summary>
-    public static string For(RwdData prize, RwdData? better)
+    public static string FormatCondition(RwdData prize, RwdData? better)
     {
-        var before = better?.conditions.FirstOrDefault() is { IsTopRanking: true } last ? last.Span.Last : 0;
-        return string.Join(", ", prize.conditions.Select(condition => For(condition, before)).Where(text => text != ""));
+        var lastBetterPlace = better?.conditions.FirstOrDefault() is { IsTopRanking: true } last ? last.ValueRange.Last : 0;
+        return string.Join(", ", prize.conditions.Select(condition => FormatCondition(condition, lastBetterPlace)).Where(text => text != ""));
     }
 
-    static string For(RwdCondition condition, double before)
+    static string FormatCondition(RwdCondition condition, double lastBetterPlace)
     {
-        var (first, last) = condition.Span;
+        var (first, last) = condition.ValueRange;
         if (condition.IsTopRanking)
-            return FormatPlaces(Math.Max(first, before + 1), last);
+            return FormatPlaces(Math.Max(first, lastBetterPlace + 1), last);
 
         if (condition.IsTopPercent)
             return FormatPercent(first, last);
@@ -45,11 +45,11 @@ static class EventTexts
     static string FormatPlaces(double first, double last)
     {
         if (first >= last)
-            return FormatText("Event_Place", Amount(last));
+            return FormatText("Event_Place", FormatAmount(last));
 
         return double.IsInfinity(last)
-            ? FormatText("Event_Place", Amount(first) + "+")
-            : FormatText("Event_Places", Amount(first), Amount(last));
+            ? FormatText("Event_Place", FormatAmount(first) + "+")
+            : FormatText("Event_Places", FormatAmount(first), FormatAmount(last));
     }
 
     static string FormatPercent(double first, double last)
@@ -61,6 +61,6 @@ static class EventTexts
     }
 
     static string FormatPoints(double first, double last) => double.IsInfinity(last)
-        ? FormatText("Event_PointsFrom", Amount(first))
-        : $"{FormatText("Label_Score")} {Amount(first)}–{Amount(last)}";
+        ? FormatText("Event_PointsFrom", FormatAmount(first))
+        : $"{FormatText("Label_Score")} {FormatAmount(first)}–{FormatAmount(last)}";
 }

@@ -17,7 +17,7 @@ sealed class GlobalPanel : Component
         photo.Shade(Look.Panel, Look.Panel.Alpha(0), across: true).Left(0).Top(0).Bottom(0).Width(700);
 
         var about = panel.Column(4, pack: Align.Centre).Left(32).Top(0).Bottom(0).Width(480);
-        about.Text("Event_Season", Font.Label, Look.Text2);
+        about.Text("Event_Season", Font.Label, Look.SecondaryText);
         about.Text(season.Name, Font.Title);
         var time = about.Fact("timer", EventTexts.FormatNextTime(season)).Named("Time");
         panel.Add<GlobalPanel>(globalPanel => { globalPanel.season = season; globalPanel.time = time; });
@@ -40,19 +40,19 @@ sealed class GlobalPanel : Component
         var line = o.Row(16);
         if (season.PlayerEntry is not { } you)
         {
-            line.Text("Event_FlyOnce", Font.Value, Look.Text2);
+            line.Text("Event_FlyOnce", Font.Value, Look.SecondaryText);
             return;
         }
 
-        line.Text(EventTexts.Amount(you.rank), Font.Title).Named("Place");
-        line.Text(EventTexts.FormatText("Event_OfPilots", EventTexts.Amount(season.Pilots)), Font.Label, Look.Text2);
+        line.Text(EventTexts.FormatAmount(you.rank), Font.Title).Named("Place");
+        line.Text(EventTexts.FormatText("Event_OfPilots", EventTexts.FormatAmount(season.Pilots)), Font.Label, Look.SecondaryText);
         line.Movement(season.RanksClimbed);
         NextPrize.Build(o, season);
         if (season.Prize is { } prize)
         {
-            var now = o.Row(16);
-            now.Text("Event_YourPrizeNow", Font.Label, Look.Text2);
-            now.Rewards(prize.rewards);
+            var prizeRow = o.Row(16);
+            prizeRow.Text("Event_YourPrizeNow", Font.Label, Look.SecondaryText);
+            prizeRow.Rewards(prize.rewards);
         }
     }
 

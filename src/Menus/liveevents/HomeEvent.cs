@@ -11,7 +11,7 @@ sealed class HomeEvent : Component
     float pauseLeft;
 
     /// <summary>The event that runs now. Null until the services have told, and if this version of the game can't fly it.</summary>
-    public static EventData? Running => !EventManager.bIsInitialized ? null
+    public static EventData? RunningEvent => !EventManager.bIsInitialized ? null
         : HV_AsyncController.EventManager.GetEvents(eGameMode.RANKBASE_EVENT).Find(liveEvent => liveEvent.Status == HV_LeagueStatus.Started && EventMission.IsKnown(liveEvent));
 
     protected override void OnCreated()
@@ -26,7 +26,7 @@ sealed class HomeEvent : Component
     void LogIn()
     {
         pauseLeft -= CheckInterval;
-        if (pauseLeft > 0 || EventManager.bIsInitialized || Login.Current is null || !PersistentDataManager.IsKept
+        if (pauseLeft > 0 || EventManager.bIsInitialized || Login.Current is null || !PersistentDataManager.IsSavingEnabled
             || !Utility.CheckInternetConnectionWithOutHittingURL())
             return;
 

@@ -10,7 +10,7 @@ static class LeaderBoardProfile
         o.Patch(Icons.Find(entry.picUrl) is null ? "drone" : entry.picUrl, entry.userName.Sum(letter => letter) % EmblemCount, size);
 
     /// <summary>The player's name as it was typed.</summary>
-    public static string NameOf(HV_GameScore entry) => Utility.ShownName(entry.name == "" ? entry.userName : entry.name);
+    public static string NameOf(HV_GameScore entry) => Utility.EscapeName(entry.name == "" ? entry.userName : entry.name);
 
     static void Name(SceneObject o, HV_GameScore entry, bool isYou)
     {
@@ -32,8 +32,8 @@ static class LeaderBoardProfile
         if (places == 0)
             return moved;
 
-        moved.Icon(places > 0 ? "arrow-up" : "arrow-down", 20, places > 0 ? Look.Good : Look.Text3);
-        moved.Text(EventTexts.Amount(Math.Abs(places)), Font.Small, places > 0 ? Look.Good : Look.Text3);
+        moved.Icon(places > 0 ? "arrow-up" : "arrow-down", 20, places > 0 ? Look.Good : Look.MutedText);
+        moved.Text(EventTexts.FormatAmount(Math.Abs(places)), Font.Small, places > 0 ? Look.Good : Look.MutedText);
         return moved;
     }
 
@@ -41,11 +41,11 @@ static class LeaderBoardProfile
     {
         var card = o.Column(6, Align.Centre, Align.Centre).Named($"Place{entry.rank}").Pad(12, 12);
         card.Add<Plate>(plate => plate.Colour = isYou ? Look.Amber : null);
-        card.Text($"{entry.rank}", Font.Title, Look.Text2).Free().Left(28).Top(14);
-        card.Movement(entry.delta ?? 0).Free().Right(20).Top(24);
+        card.Text($"{entry.rank}", Font.Title, Look.SecondaryText).IgnoreLayout().Left(28).Top(14);
+        card.Movement(entry.delta ?? 0).IgnoreLayout().Right(20).Top(24);
         Patch(card, entry, 92);
         Name(card, entry, isYou);
-        card.Text(EventTexts.Amount(entry.score), Font.Name);
+        card.Text(EventTexts.FormatAmount(entry.score), Font.Name);
         if (prize != null)
             card.Rewards(prize.rewards);
     }
@@ -56,11 +56,11 @@ static class LeaderBoardProfile
         row.IsSolid = false;
         row.IsChosen = isYou;
         var line = row.Owner.Row(20).Fill().Pad(24, 0);
-        line.Text(EventTexts.Amount(entry.rank), Font.Value, Look.Text2).Width(70);
+        line.Text(EventTexts.FormatAmount(entry.rank), Font.Value, Look.SecondaryText).Width(70);
         line.Movement(entry.delta ?? 0).Width(70);
         Patch(line, entry, 48);
         Name(line, entry, isYou);
         line.Gap();
-        line.Text(EventTexts.Amount(entry.score), Font.Value).Named("Score");
+        line.Text(EventTexts.FormatAmount(entry.score), Font.Value).Named("Score");
     }
 }

@@ -3,7 +3,7 @@ namespace Kestrova;
 /// <summary>How far it is to a better prize: the points that the last place with that prize has.</summary>
 sealed class NextPrize : Component
 {
-    EventData shown = new();
+    EventData shownEvent = new();
     HV_GameScore you = new();
     long rank;
 
@@ -13,7 +13,7 @@ sealed class NextPrize : Component
         if (liveEvent is { Status: HV_LeagueStatus.Started, PlayerEntry: { } you } && Find(liveEvent, you.rank) is > 0 and var rank)
             o.Column(10).Named("NextPrize").Add<NextPrize>(nextPrize =>
             {
-                nextPrize.shown = liveEvent;
+                nextPrize.shownEvent = liveEvent;
                 nextPrize.you = you;
                 nextPrize.rank = rank;
             });
@@ -39,29 +39,29 @@ sealed class NextPrize : Component
 
     protected override void OnStarted()
     {
-        if (Holder(shown.RankedBoard?.gameScores) is { } holder)
+        if (FindHolder(shownEvent.RankedBoard?.gameScores) is { } holder)
             Show(holder);
-        else if (shown.RankedBoard is { } board)
-            Ask(board);
+        else if (shownEvent.RankedBoard is { } board)
+            RequestScores(board);
     }
 
-    void Ask(HV_LeaderboardConfig board)
+    void RequestScores(HV_LeaderboardConfig board)
     {
         Listen(HV_AsyncMultiplayer.OnGetGameScoresSuccessEvent, (scores, tag) =>
         {
-            if (tag == EventManager.PrivateBoardTag && scores.id == board.id && Owner.Children.Count == 0 && Holder(scores) is { } found)
+            if (tag == EventManager.PrivateBoardTag && scores.id == board.id && Owner.Children.Count == 0 && FindHolder(scores) is { } found)
                 Show(found);
         });
         HV_AsyncMultiplayer.Instance?.GetGameScores(board.id, 1, null, EventManager.PrivateBoardTag, start: rank - 1);
     }
 
-    HV_GameScore? Holder(HV_GameScores? scores) => scores?.global.Concat(scores.nearBy).FirstOrDefault(row => row.rank == rank);
+    HV_GameScore? FindHolder(HV_GameScores? scores) => scores?.global.Concat(scores.nearBy).FirstOrDefault(row => row.rank == rank);
 
     void Show(HV_GameScore holder)
     {
         Owner.Bar(BarKind.Progress, (float)(you.score / Math.Max(1, holder.score))).Height(12);
         var line = Owner.Row(16);
-        line.Text(EventTexts.FormatText("Event_ToPlace", EventTexts.Amount(rank), EventTexts.Amount(holder.score - you.score + 1)), Font.Label, Look.Text2).Wraps = true;
-        line.Rewards(shown.PrizeAt(rank)!.rewards);
+        line.Text(EventTexts.FormatText("Event_ToPlace", EventTexts.FormatAmount(rank), EventTexts.FormatAmount(holder.score - you.score + 1)), Font.Label, Look.SecondaryText).Wraps = true;
+        line.Rewards(shownEvent.PrizeAt(rank)!.rewards);
     }
 }

@@ -8,12 +8,12 @@ static class PrizeList
         RwdData? better = null;
         foreach (var prize in liveEvent.rankRewards)
         {
-            var standing = EventTexts.For(prize, better);
+            var standing = EventTexts.FormatCondition(prize, better);
             var row = list.Tile(standing).Height(76);
             row.IsSolid = false;
             row.IsChosen = prize == liveEvent.Prize;
             var line = row.Owner.Row(16).Fill().Pad(20, 0);
-            line.Text(standing, Font.Value, row.IsChosen ? Look.Text : Look.Text2).Grow();
+            line.Text(standing, Font.Value, row.IsChosen ? Look.Text : Look.SecondaryText).Grow();
             if (row.IsChosen)
                 line.YouTag();
 

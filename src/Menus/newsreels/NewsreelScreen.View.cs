@@ -8,41 +8,41 @@ partial class NewsreelScreen
     /// <summary>The place is all that is heard beside the voice, so it may be louder than under a battle.</summary>
     const float PlaceVolume = 2.5f;
 
-    static readonly Popup<Showing> popup = new(Name, (o, now) =>
+    static readonly Popup<Showing> popup = new(Name, (o, showing) =>
     {
-        var screen = o.Add<NewsreelScreen>(s => s.now = now);
+        var screen = o.Add<NewsreelScreen>(s => s.showing = showing);
         o.Add<BackKeyHold>();
         o.Screen(Order).Get<Canvas>()!.IsModal = true;
         o.Box("Black").Fill().Add<Plate>(p => { p.Kind = PlateKind.Plain; p.Colour = Look.Void; });
-        screen.still = o.Picture($"Places/{now.Reel.Place}", Fit.Cover).Named("Still").Fill(-PanDistance / 2);
+        screen.still = o.Picture($"Places/{showing.Reel.Place}", Fit.Cover).Named("Still").Fill(-PanDistance / 2);
         screen.film = o.Box("Film").Fill().Hidden().Add<Image>(film => film.Fit = Fit.Stretch);
         o.Shade(Look.Void.Alpha(0), Look.Void.Alpha(0.86f)).Left(0).Right(0).Bottom(0).Height(460);
         screen.BuildWords(o.Column(10).Left(Look.Margin * 2).Right(Look.Margin * 2).Bottom(72).Height(250));
         screen.BuildEnd(o.Row(24).Right(Look.Margin).Top(Look.Margin));
         screen.music = Source(o);
-        screen.air = Source(o);
+        screen.ambience = Source(o);
         screen.voice = Source(o);
-        screen.air.Loops = true;
-        screen.air.Volume = PlaceVolume;
+        screen.ambience.Loops = true;
+        screen.ambience.Volume = PlaceVolume;
     });
 
     Image still = null!;
     Image film = null!;
-    Text words = null!;
+    Text subtitle = null!;
     Text countdown = null!;
     SoundSource music = null!;
-    SoundSource air = null!;
+    SoundSource ambience = null!;
     SoundSource voice = null!;
 
     /// <summary>All else is hushed while this group is heard.</summary>
-    static SoundSource Source(SceneObject o) => o.Add<SoundSource>(s => { s.IsFlat = true; s.Group = "Newsreel"; });
+    static SoundSource Source(SceneObject o) => o.Add<SoundSource>(s => { s.Is2D = true; s.Group = "Newsreel"; });
 
     void BuildWords(SceneObject o)
     {
         o.Text("Label_Newsreel", Font.Value, Look.Amber);
-        o.Text(now.Reel.Headline, new(60, Weight.SemiBold)).Named("Headline");
-        words = o.Paragraph("", Look.Text).Named("Words");
-        words.Font = Font.Lead with { Size = 30 };
+        o.Text(showing.Reel.Headline, new(60, Weight.SemiBold)).Named("Headline");
+        subtitle = o.Paragraph("", Look.Text).Named("Words");
+        subtitle.Font = Font.Lead with { Size = 30 };
     }
 
     /// <summary>The player sees how long it takes, that only the end pays, and how to leave.</summary>
@@ -50,7 +50,7 @@ partial class NewsreelScreen
     {
         var plate = o.Row(16).Pad(24, 0).Height(64).Named("Countdown");
         plate.Add<Plate>(p => { p.Kind = PlateKind.Plain; p.Colour = Look.Void.Alpha(0.66f); });
-        plate.Text("Label_PaysAtEnd", Font.Label, Look.Text2);
+        plate.Text("Label_PaysAtEnd", Font.Label, Look.SecondaryText);
         plate.Icon("timer", 28, Look.Amber);
         countdown = plate.Text($"{SecondsLeft(0)}", Font.Value, align: Align.End).Named("Seconds").Width(32);
         o.Button("Label_Close", key: Key.Escape).Height(64).Clicked = OnClose;

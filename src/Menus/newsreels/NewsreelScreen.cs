@@ -19,7 +19,7 @@ public sealed partial class NewsreelScreen : Q_Panel
     /// <summary>How far the still moves, in pixels.</summary>
     const float PanDistance = 120;
 
-    sealed record Showing(Newsreel Reel, Action Ended);
+    sealed record Showing(Newsreel Reel, Action OnEnded);
 
     /// <summary>Pixels across that a processor can draw beside the menu.</summary>
     const int SmallWidth = 1280;
@@ -27,7 +27,7 @@ public sealed partial class NewsreelScreen : Q_Panel
     /// <summary>Pixels across that a graphics card can draw beside the menu.</summary>
     const int LargeWidth = 1920;
 
-    Showing now = null!;
+    Showing showing = null!;
     Footage? footage;
     Camera[] coveredCameras = [];
     string[] sentences = [];
@@ -44,24 +44,24 @@ public sealed partial class NewsreelScreen : Q_Panel
 
     protected override void OnStarted()
     {
-        sentences = now.Reel.Sentences;
-        Cover();
+        sentences = showing.Reel.Sentences;
+        DisableCameras();
         Play(music, TuneName);
-        Play(air, $"air_{now.Reel.Place.Split('_')[0].ToLowerInvariant()}");
-        if (Q_StateManager.self is { IsIngameMenu: false } && Scene.CanLoad(ScenePrefix + now.Reel.Key))
-            Roll();
+        Play(ambience, $"air_{showing.Reel.Place.Split('_')[0].ToLowerInvariant()}");
+        if (Q_StateManager.self is { IsIngameMenu: false } && Scene.CanLoad(ScenePrefix + showing.Reel.Key))
+            StartFilm();
     }
 
     /// <summary>Starts the film. In the menu it replaces the still as soon as its scene is built; in a mission the still stays, to spare the machine.</summary>
-    void Roll()
+    void StartFilm()
     {
         var share = MathF.Min(1, (Game.Current.Drawing.Detail == Detail.Light ? SmallWidth : LargeWidth) / (float)Screen.Width);
-        footage = new(ScenePrefix + now.Reel.Key, (int)(Screen.Width * share), (int)(Screen.Height * share));
+        footage = new(ScenePrefix + showing.Reel.Key, (int)(Screen.Width * share), (int)(Screen.Height * share));
         film.Picture = footage.Picture;
     }
 
     /// <summary>Switches off the cameras behind the screen: nobody sees their pictures, and the film needs the machine.</summary>
-    void Cover()
+    void DisableCameras()
     {
         coveredCameras = [.. Game.Current.Drawing.Cameras];
         Array.ForEach(coveredCameras, camera => camera.On = false);
@@ -120,8 +120,8 @@ public sealed partial class NewsreelScreen : Q_Panel
 
     void ShowSentence(string sentence)
     {
-        words.Value = sentence;
-        Motion.Fade(words.Owner);
+        subtitle.Value = sentence;
+        Motion.Fade(subtitle.Owner);
         Play(voice, "radio_report");
     }
 
@@ -129,6 +129,6 @@ public sealed partial class NewsreelScreen : Q_Panel
     void End()
     {
         OnClose();
-        now.Ended();
+        showing.OnEnded();
     }
 }

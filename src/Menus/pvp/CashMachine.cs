@@ -33,7 +33,7 @@ public abstract class CashMachine : Component
     protected void Show(int amount)
     {
         current = amount;
-        Counter.Value = Utility.Amount(amount);
+        Counter.Value = Utility.FormatAmount(amount);
     }
 
     /// <summary>Shows the final amount at once.</summary>

@@ -28,7 +28,7 @@ public sealed partial class D_Panel_PVPHomeScreen : Q_Panel
             return;
         }
 
-        PhotonConnectionHandler.Instance?.ForgetCode();
+        PhotonConnectionHandler.Instance?.LeaveFriendsMode();
         PhotonConnectionHandler.Instance?.ConnectToServer("");
         LocalPNManager.CancelPushNotification(RudidLocalPNType.PVP_UNLOCK);
         AudioManagerScript.PlayMusic(MusicTypes.PVP_BG_Music);

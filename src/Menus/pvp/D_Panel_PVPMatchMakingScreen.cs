@@ -1,7 +1,7 @@
 namespace Kestrova;
 
 /// <summary>The screen where a match's players gather, either at random or by a friend's code. The master's game decides when all go on.</summary>
-public sealed partial class D_Panel_PVPMatchMakingScreen : TableScreen, IRestartablePanel
+public sealed partial class D_Panel_PVPMatchMakingScreen : PreMatchScreen, IRestartablePanel
 {
     public const string Name = "PVPMatchMakingScreen_UGUI";
 

@@ -4,21 +4,21 @@ namespace Kestrova;
 [Templates]
 public sealed class D_Panel_PVPModeRewardInfoPopup : DialogPanel
 {
-    static readonly Popup<DialogInputs> popup = new("PVPModeRewardInfoPopup_UGUI", (o, says) =>
+    static readonly Popup<DialogInputs> popup = new("PVPModeRewardInfoPopup_UGUI", (o, content) =>
     {
-        var dialog = o.Add<D_Panel_PVPModeRewardInfoPopup>(p => p.inputs = says);
+        var dialog = o.Add<D_Panel_PVPModeRewardInfoPopup>(p => p.inputs = content);
         var panel = o.Popup("Match_Rules", close: () => dialog.ExitPanel());
         if (PVP_ChallengesManager.Self.m_PVPCurrentFightData is { } rules)
         {
             Rule(Utility.GetCurrencySprite(rules.m_eFindMatchCostType), "Match_RuleSeat");
             if (rules.IsWagerAllowed)
-                Rule(Utility.GetCurrencySprite(rules.m_eWagerCurrencyType), "Match_RuleWager", Utility.Amount(rules.WagerValue),
+                Rule(Utility.GetCurrencySprite(rules.m_eWagerCurrencyType), "Match_RuleWager", Utility.FormatAmount(rules.WagerValue),
                     string.Join(" / ", rules.WagerWinPercentageList));
         }
 
         Rule("online", "Match_RuleReturn");
         Rule("timer", "Match_RuleIdle");
-        panel.Answers().Button(says.YesLabel, kind: ButtonKind.Main, key: Key.Enter).Grow().Clicked = () => dialog.ExitPanel("1");
+        panel.Answers().Button(content.YesLabel, kind: ButtonKind.Main, key: Key.Enter).Grow().Clicked = () => dialog.ExitPanel("1");
 
         void Rule(string icon, string text, params string[] values) =>
             panel.Fact(icon, MatchViews.FormatText(text, values), font: Font.Lead, colour: Look.Text).Grow().Wraps = true;

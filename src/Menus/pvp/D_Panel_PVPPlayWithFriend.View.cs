@@ -8,18 +8,18 @@ partial class D_Panel_PVPPlayWithFriend
     const float RoomWidth = 1200;
 
     RoomCode code = null!;
-    Button create = null!;
-    Button goToRoom = null!;
-    Button join = null!;
+    Button createButton = null!;
+    Button goToRoomButton = null!;
+    Button joinButton = null!;
     InputField m_nameInputField = null!;
     Text m_messageText = null!;
-    CanvasGroup joining = null!;
+    CanvasGroup joinPanel = null!;
 
     static readonly Template view = new(RUDID_PanelManager.TemplateFolder + Name, o =>
     {
         var screen = o.Add<D_Panel_PVPPlayWithFriend>(s => s.Title = "Match_WithFriend");
         o.Screen();
-        o.Box("Backdrop").Fill().Add<Backdrop>(b => b.Dim = 0.6f);
+        o.Box("Backdrop").Fill().Add<Backdrop>(b => b.DimOpacity = 0.6f);
         var page = o.Page();
         screen.BuildLeftPanel(page.Panel("Match_Code").Left(Look.Margin).Top(ContentTop).Size(RoomWidth, Height));
         screen.BuildRightPanel(page.Panel("Match_HaveCode").Right(Look.Margin).Top(ContentTop).Size(1920 - 2 * Look.Margin - Look.Gap - RoomWidth, Height));
@@ -30,11 +30,11 @@ partial class D_Panel_PVPPlayWithFriend
         code = RoomCode.Build(o);
         o.Fact("info", "Match_TellCode").Wraps = true;
         o.Gap();
-        create = o.Button("Match_OpenRoom", "friends", ButtonKind.Main, Key.Enter).Height(80);
-        create.Clicked = OnCreateRoom;
-        goToRoom = o.Button("Match_GoToRoom", "play", ButtonKind.Main, Key.Enter).Height(80).Hidden();
-        goToRoom.Clicked = OnGoToRoom;
-        foreach (var button in new[] { create, goToRoom })
+        createButton = o.Button("Match_OpenRoom", "friends", ButtonKind.Main, Key.Enter).Height(80);
+        createButton.Clicked = OnCreateRoom;
+        goToRoomButton = o.Button("Match_GoToRoom", "play", ButtonKind.Main, Key.Enter).Height(80).Hidden();
+        goToRoomButton.Clicked = OnGoToRoom;
+        foreach (var button in new[] { createButton, goToRoomButton })
         {
             button.Font = Font.PanelTitle;
             button.Price = MatchEntry.Price(Mode);
@@ -43,37 +43,37 @@ partial class D_Panel_PVPPlayWithFriend
 
     void BuildRightPanel(SceneObject o)
     {
-        joining = o.Add<CanvasGroup>();
+        joinPanel = o.Add<CanvasGroup>();
         o.Paragraph("Match_TypeCode");
         m_nameInputField = o.Input("Code", "Match_Code");
         m_nameInputField.MaxLength = MaxCodeLength;
         m_nameInputField.IsAllowed = char.IsAsciiDigit;
         m_nameInputField.Changed = OnValueChange;
-        m_nameInputField.Submitted = _ => join.Click();
+        m_nameInputField.Submitted = _ => joinButton.Click();
         m_messageText = o.Fact("warning", "Match_CodeRefused", Look.Bad, colour: Look.Text);
         m_messageText.Wraps = true;
         o.Gap();
-        join = o.Button("Match_Join", key: Key.J).Height(80);
-        join.Font = Font.PanelTitle;
-        join.Price = MatchEntry.Price(Mode);
-        join.Clicked = OnJoinRoom;
+        joinButton = o.Button("Match_Join", key: Key.J).Height(80);
+        joinButton.Font = Font.PanelTitle;
+        joinButton.Price = MatchEntry.Price(Mode);
+        joinButton.Clicked = OnJoinRoom;
         OnValueChange("");
     }
 
     /// <summary>Gives Enter to "join" once a code is typed, and otherwise to "create a room".</summary>
     void OnValueChange(string typedCode)
     {
-        join.Usable = typedCode.Length >= MinCodeLength;
-        join.Kind = join.Usable ? ButtonKind.Main : ButtonKind.Normal;
-        join.Key = join.Usable ? Key.Enter : Key.J;
-        create.Kind = join.Usable ? ButtonKind.Normal : ButtonKind.Main;
-        create.Key = join.Usable ? Key.O : Key.Enter;
+        joinButton.Usable = typedCode.Length >= MinCodeLength;
+        joinButton.Kind = joinButton.Usable ? ButtonKind.Main : ButtonKind.Normal;
+        joinButton.Key = joinButton.Usable ? Key.Enter : Key.J;
+        createButton.Kind = joinButton.Usable ? ButtonKind.Normal : ButtonKind.Main;
+        createButton.Key = joinButton.Usable ? Key.O : Key.Enter;
         HideMessage();
     }
 
     void HideMessage() => m_messageText.Owner.Parent!.Active = false;
 
-    void Refuse()
+    void ShowRefusal()
     {
         m_messageText.Owner.Parent!.Active = true;
         CancelCall(HideMessage);
@@ -84,9 +84,9 @@ partial class D_Panel_PVPPlayWithFriend
     void ShowRoom()
     {
         code.Show(roomCodeText);
-        create.Owner.Active = false;
-        goToRoom.Owner.Active = true;
-        joining.Alpha = 0.3f;
-        joining.Usable = false;
+        createButton.Owner.Active = false;
+        goToRoomButton.Owner.Active = true;
+        joinPanel.Alpha = 0.3f;
+        joinPanel.Usable = false;
     }
 }

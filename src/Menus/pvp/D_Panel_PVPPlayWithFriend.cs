@@ -63,6 +63,6 @@ public sealed partial class D_Panel_PVPPlayWithFriend : Q_Panel
         if (Session?.SetRoomCode(code) == true)
             RUDID_PanelManager.GoToState(D_Panel_PVPMatchMakingScreen.Name);
         else
-            Refuse();
+            ShowRefusal();
     }
 }

@@ -11,8 +11,8 @@ partial class D_Panel_PVPPrefightScreen
 
     PrefightScreenCashMachineController m_CashAnimationController = null!;
     Text m_TimeRemaining = null!;
-    Text table = null!;
-    Text pot = null!;
+    Text tableLabel = null!;
+    Text potLabel = null!;
     Text state = null!;
 
     /// <summary>Null in matches without a pot.</summary>
@@ -26,7 +26,7 @@ partial class D_Panel_PVPPrefightScreen
     {
         var screen = o.Add<D_Panel_PVPPrefightScreen>(s => s.Title = "Wager_Title");
         o.Screen();
-        o.Box("Backdrop").Fill().Add<Backdrop>(b => b.Dim = 0.6f);
+        o.Box("Backdrop").Fill().Add<Backdrop>(b => b.DimOpacity = 0.6f);
         var page = o.Page();
         screen.BuildHead(page);
         var seats = page.Row(Look.Gap, Align.Stretch).Named("Seats").Top(ContentTop + 120).Bottom(Look.Margin + BarHeight + Look.Gap);
@@ -40,11 +40,11 @@ partial class D_Panel_PVPPrefightScreen
     void BuildHead(SceneObject page)
     {
         var words = page.Column(0).Left(Look.Margin).Top(ContentTop + 8);
-        table = words.Text("", Font.Name).Named("Table");
-        words.Text(FormatText("Wager_Shares", string.Join(", ", Match.m_PVPCurrentFightData?.WagerWinPercentageList ?? [])), Font.Label, Look.Text2);
+        tableLabel = words.Text("", Font.Name).Named("Table");
+        words.Text(FormatText("Wager_Shares", string.Join(", ", Match.m_PVPCurrentFightData?.WagerWinPercentageList ?? [])), Font.Label, Look.SecondaryText);
 
         var row = page.Row(20).Named("Pot").Right(PotRight).Top(ContentTop + 8);
-        pot = row.Text("", Font.Label, Look.Text2);
+        potLabel = row.Text("", Font.Label, Look.SecondaryText);
         row.Icon(Utility.GetCurrencySprite(Pot.Currency), 48);
         var sum = row.Text("", Font.Number).Named("Sum");
         m_CashAnimationController = row.Add<PrefightScreenCashMachineController>(machine =>
@@ -55,7 +55,7 @@ partial class D_Panel_PVPPrefightScreen
         });
 
         var clock = page.Row(40).Named("Clock").Right(Look.Margin).Top(ContentTop + 8);
-        clock.Text("Match_StartsIn", Font.Label, Look.Text2);
+        clock.Text("Match_StartsIn", Font.Label, Look.SecondaryText);
         m_TimeRemaining = clock.Text("", Font.Number, Look.Amber).Named("Time");
     }
 
@@ -67,12 +67,12 @@ partial class D_Panel_PVPPrefightScreen
             var words = row.Column(0);
             wagerTitle = words.Text("Wager_Yours", Font.PanelTitle);
             var purse = words.Row(10);
-            purse.Text("Wager_Purse", Font.Label, Look.Text2);
+            purse.Text("Wager_Purse", Font.Label, Look.SecondaryText);
             HUDCurrencyAnimtion.Build(purse, Font.Label).OnInitialized(Pot.Currency);
-            wager = row.Price(Utility.GetCurrencySprite(Pot.Currency), Utility.Amount(Pot.Price), Font.Title).Named("Wager");
+            wager = row.Price(Utility.GetCurrencySprite(Pot.Currency), Utility.FormatAmount(Pot.Price), Font.Title).Named("Wager");
         }
 
-        state = row.Text("", Font.Value, Look.Text2, Align.End).Named("State").Grow();
+        state = row.Text("", Font.Value, Look.SecondaryText, Align.End).Named("State").Grow();
         row.Button("Label_Leave", "exit", key: Key.Escape).Height(80).Clicked = Leave;
         m_PlayMatchBtn = row.Button("Match_Ready").Height(80);
         m_PlayMatchBtn.Clicked = ReadyToFight;
@@ -80,7 +80,7 @@ partial class D_Panel_PVPPrefightScreen
         m_WagerBtn.Font = Font.PanelTitle;
         m_WagerBtn.Tip = "Wager_Tip";
         m_WagerBtn.Clicked = ApplyWagerCost;
-        m_WagerBtn.Price = (Utility.GetCurrencySprite(Pot.Currency), Utility.Amount(Pot.Price));
+        m_WagerBtn.Price = (Utility.GetCurrencySprite(Pot.Currency), Utility.FormatAmount(Pot.Price));
     }
 
     protected override void ShowPilots()
@@ -99,8 +99,8 @@ partial class D_Panel_PVPPrefightScreen
         }
 
         m_CashAnimationController.KeepOnly(Pot.HasWagered);
-        table.Value = FormatText("Wager_Table", $"{Match.NumberOfChallenges}", $"{cards.Count(card => card.ActorNo > 0)}");
-        pot.Value = Match.HasAllPlayerWager() && !m_CashAnimationController.isAnimationPending() ? "l_ALL_IN" : "Wager_Pot";
+        tableLabel.Value = FormatText("Wager_Table", $"{Match.NumberOfChallenges}", $"{cards.Count(card => card.ActorNo > 0)}");
+        potLabel.Value = Match.HasAllPlayerWager() && !m_CashAnimationController.isAnimationPending() ? "l_ALL_IN" : "Wager_Pot";
         ShowChoice();
     }
 
@@ -111,7 +111,7 @@ partial class D_Panel_PVPPrefightScreen
         var canPay = Pot.IsActive && PersistentDataManager.CanPurchase(Pot.Currency, Pot.Price);
         m_WagerBtn.Owner.Active = isOpen && canPay;
         m_PlayMatchBtn.Owner.Active = isOpen;
-        m_PlayMatchBtn.Usable = IsHost || !isSettling;
+        m_PlayMatchBtn.Usable = IsHost || !hasMemberLeft;
         m_PlayMatchBtn.Label = canPay ? "Wager_Without" : "Match_Ready";
         m_PlayMatchBtn.Kind = canPay ? ButtonKind.Normal : ButtonKind.Main;
         m_PlayMatchBtn.Key = canPay ? Key.W : Key.Enter;

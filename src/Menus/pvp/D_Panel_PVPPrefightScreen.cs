@@ -3,7 +3,7 @@ using static Kestrova.PVP_PlayerTriggers;
 namespace Kestrova;
 
 /// <summary>The last screen before a match, where players can wager. The match begins once all are ready or the time is up.</summary>
-public sealed partial class D_Panel_PVPPrefightScreen : TableScreen
+public sealed partial class D_Panel_PVPPrefightScreen : PreMatchScreen
 {
     public const string Name = "PVPPrefightScreen_UGUI";
 
@@ -21,14 +21,14 @@ public sealed partial class D_Panel_PVPPrefightScreen : TableScreen
     static bool IsReady => Players.MyPlayerTriggers?.IsTriggerSet(eTriggers.ReadyToPlay) == true;
 
     /// <summary>True after a member has left, until the room changes. Only the host can choose to fly without a wager then.</summary>
-    bool isSettling;
+    bool hasMemberLeft;
 
     protected override void OnCreated()
     {
         base.OnCreated();
-        Listen(PhotonManager.OnPlayerDisconnected, (_, _, _) => isSettling = true);
-        Listen(PhotonManager.OnPlayerConnected, (_, _, _) => isSettling = false);
-        Listen(PhotonManager.OnRoomDataChanged, (_, _) => isSettling = false);
+        Listen(PhotonManager.OnPlayerDisconnected, (_, _, _) => hasMemberLeft = true);
+        Listen(PhotonManager.OnPlayerConnected, (_, _, _) => hasMemberLeft = false);
+        Listen(PhotonManager.OnRoomDataChanged, (_, _) => hasMemberLeft = false);
     }
 
     protected override void OnStarted() => Every(1, Tick, first: 0);

@@ -5,7 +5,7 @@ namespace Kestrova;
 public sealed class D_Panel_PVPRewardScreen : PrizeScreen
 {
     /// <summary>Seconds between the end of one card and the beginning of the next.</summary>
-    const float Pause = 0.3f;
+    const float CardPause = 0.3f;
 
     static readonly Template view = new(RUDID_PanelManager.TemplateFolder + PVP_MultiplayerData.GetScreenName(eScreen.Rewards), o =>
     {
@@ -21,9 +21,9 @@ public sealed class D_Panel_PVPRewardScreen : PrizeScreen
 
     List<PVP_RewardCard> cards = null!;
 
-    bool HasShare => Prize is { Share: > 0 };
+    bool HasShare => Prize is { PotWinnings: > 0 };
 
-    protected override int Unseen(CurrencyType type) => (type == Pot.Currency ? Prize?.Share ?? 0 : 0)
+    protected override int GetUnseenAmount(CurrencyType type) => (type == Pot.Currency ? Prize?.PotWinnings ?? 0 : 0)
         + (Prize?.Rewards.OfType<CurrencyRewardItem>().Where(item => item._currencyType == type).Sum(item => item._quantity) ?? 0);
 
     protected override void OnStarted()
@@ -45,7 +45,7 @@ public sealed class D_Panel_PVPRewardScreen : PrizeScreen
             card.PlayTextAnim();
             PlaySound(card.Item);
             yield return RealSeconds(PVP_RewardCard.AnimationTime);
-            if (Counter(card.Currency) is { } counter)
+            if (FindCounter(card.Currency) is { } counter)
             {
                 CurrencyTween.Play(card.Currency, counter.GetCoinTrans, card.Coins, card.FromCentre);
                 yield return RealSeconds(CurrencyTween.FlightTime);
@@ -53,7 +53,7 @@ public sealed class D_Panel_PVPRewardScreen : PrizeScreen
                 yield return RealSeconds(CurrencyTween.CoinInterval * card.Coins);
             }
 
-            yield return RealSeconds(Pause);
+            yield return RealSeconds(CardPause);
         }
     }
 
@@ -74,7 +74,7 @@ public sealed class D_Panel_PVPRewardScreen : PrizeScreen
         }
 
         foreach (var type in CanvasMenuHeader.currencies)
-            Counter(type)!.OnInitializedPvpReward(type, type == Pot.Currency ? Prize?.Share ?? 0 : 0);
+            FindCounter(type)!.OnInitializedPvpReward(type, type == Pot.Currency ? Prize?.PotWinnings ?? 0 : 0);
     }
 
     protected override void GoOn()

@@ -5,9 +5,9 @@ public sealed partial class D_Panel_PVPWagerRewardScreen : PrizeScreen
 {
     CashMachineController cashMachineController = null!;
 
-    int Share => Prize?.Share ?? 0;
+    int Share => Prize?.PotWinnings ?? 0;
 
-    protected override int Unseen(CurrencyType type) => type == Pot.Currency ? Share : 0;
+    protected override int GetUnseenAmount(CurrencyType type) => type == Pot.Currency ? Share : 0;
 
     protected override Steps Play()
     {
@@ -16,7 +16,7 @@ public sealed partial class D_Panel_PVPWagerRewardScreen : PrizeScreen
 
     protected override void OnFrame()
     {
-        Counter(Pot.Currency)?.OnInitializedPvpReward(Pot.Currency, Share - cashMachineController.current);
+        FindCounter(Pot.Currency)?.OnInitializedPvpReward(Pot.Currency, Share - cashMachineController.current);
         base.OnFrame();
     }
 

@@ -9,7 +9,7 @@ public sealed class HUDCurrencyAnimtion : Component
     PriceIconInfo PremiumCurrecy = null!;
     CurrencyType currency;
     int lastPremium;
-    int unseen;
+    int unseenAmount;
     Tween? run;
 
     public static HUDCurrencyAnimtion Build(SceneObject o, Font? font = null)
@@ -22,11 +22,11 @@ public sealed class HUDCurrencyAnimtion : Component
 
     public void OnInitialized(CurrencyType type) => OnInitializedPvpReward(type, 0);
 
-    /// <summary>Leaves out <paramref name="unseen"/>, which the player owns already, but hasn't been shown yet.</summary>
-    public void OnInitializedPvpReward(CurrencyType type, int unseen)
+    /// <summary>Leaves out <paramref name="unseenAmount"/>, which the player owns already, but hasn't been shown yet.</summary>
+    public void OnInitializedPvpReward(CurrencyType type, int unseenAmount)
     {
         currency = type;
-        this.unseen = unseen;
+        this.unseenAmount = unseenAmount;
         PremiumCurrecy.SetIcon(type);
         run?.Kill();
         Show(Balance);
@@ -35,7 +35,7 @@ public sealed class HUDCurrencyAnimtion : Component
     /// <summary>Adds an amount that the player has now been shown.</summary>
     public void PlayCurrencyAnin(int seen)
     {
-        unseen -= seen;
+        unseenAmount -= seen;
         UpdateCurrency();
     }
 
@@ -50,7 +50,7 @@ public sealed class HUDCurrencyAnimtion : Component
         }
     }
 
-    int Balance => PersistentDataManager.GetCurrencyOwned($"{currency}") - unseen;
+    int Balance => PersistentDataManager.GetCurrencyOwned($"{currency}") - unseenAmount;
 
     void UpdateCurrency()
     {
@@ -64,6 +64,6 @@ public sealed class HUDCurrencyAnimtion : Component
     void Show(int amount)
     {
         lastPremium = amount;
-        PremiumCurrecy.Label.Amount = Utility.Amount(amount);
+        PremiumCurrecy.Label.Amount = Utility.FormatAmount(amount);
     }
 }

@@ -7,7 +7,7 @@ static class MatchEntry
     public static (string Icon, string Amount)? Price(PVPFightData.eFightMode mode)
     {
         var cost = Cost(mode);
-        return cost.Value > 0 ? (Utility.GetCurrencySprite(cost.Type), Utility.Amount(cost.Value)) : null;
+        return cost.Value > 0 ? (Utility.GetCurrencySprite(cost.Type), Utility.FormatAmount(cost.Value)) : null;
     }
 
     public static (CurrencyType Type, int Value) Cost(PVPFightData.eFightMode mode)

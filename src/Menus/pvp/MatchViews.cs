@@ -6,7 +6,7 @@ static class MatchViews
     public static string FormatText(string key, params ReadOnlySpan<string> values) => LocalizationPlatform.GetTranslatedText(key).Fill(values);
 
     /// <summary>A time as "1:05"; a dash for a player who has begun no challenge.</summary>
-    public static string Clock(double seconds) => seconds < int.MaxValue ? $"{(int)seconds / 60}:{(int)seconds % 60:00}" : "–";
+    public static string FormatClock(double seconds) => seconds < int.MaxValue ? $"{(int)seconds / 60}:{(int)seconds % 60:00}" : "–";
 
     public static void Emblem(this SceneObject row, PVP_PlayerDetails player, float size) =>
         row.Box("Emblem").Size(size, size).Add<Image>(image => image.Picture = player.picture ?? Kestrova.Emblem.Find(player.picUrl, player.an));
@@ -19,7 +19,7 @@ static class MatchViews
         if (player.ctry is { Length: 2 } country)
             row.Country(country.ToUpperInvariant());
 
-        row.Text(Utility.ShownName(player.name), Font.Value).Named("Name");
+        row.Text(Utility.EscapeName(player.name), Font.Value).Named("Name");
         return row;
     }
 
@@ -30,13 +30,13 @@ static class MatchViews
         var me = PVP_ChallengesManager.Self.MultiplayerData.MyPlayerScoreData;
         column.Text($"Match_Place{match.MultiplayerData.GetPlayerRank(me?.an ?? 0)}", Font.Result).Named("Outcome");
         column.Text($"{FormatText(StaticDataFinder.GetMission(match.MissionKey)?.nameKey ?? "")}. {FormatText("Prize_Won", $"{me?.cc ?? 0}", $"{match.NumberOfChallenges}")}",
-            new(26, Weight.Medium), Look.Text2);
+            new(26, Weight.Medium), Look.SecondaryText);
     }
 
-    public static string Title(this PVP_ChallengesData challenge) => challenge.AchievementData is { } record
+    public static string FormatTitle(this PVP_ChallengesData challenge) => challenge.AchievementData is { } record
         ? FormatText(record.name, $"{record.primaryEventCondition?.target}") : "";
 
-    public static string Icon(this PVP_ChallengesData challenge)
+    public static string GetIcon(this PVP_ChallengesData challenge)
     {
         var target = Utility.ParseEnum(UnitType.None, challenge.AchievementData?.targetType ?? "");
         return Utility.GetSpriteType(target) ?? (TypeInfoScript.IsVehicle(target) ? "truck" : "soldier");

@@ -23,11 +23,11 @@ partial class PlayerCardData
         public SceneObject m_you = null!;
         public bool IsForFriends;
 
-        (ulong Wins, ulong Trophies)? shown;
+        (ulong Wins, ulong Trophies)? shownStats;
 
         public void Clear()
         {
-            shown = null;
+            shownStats = null;
             m_canvasGroup.Alpha = UnknownAlpha;
             m_you.Active = false;
             m_playerName.Value = "";
@@ -43,18 +43,18 @@ partial class PlayerCardData
             if (player is not { Details.IsEmpty: false })
                 return;
 
-            m_playerName.Value = Utility.ShownName(player.Details.name);
+            m_playerName.Value = Utility.EscapeName(player.Details.name);
             ShowPicture(player.Details);
             m_you.Active = player == Players.Me;
             m_connected.Value = IsForFriends && player.an == PhotonManager.MasterActorNumber ? "Match_Host" : "Match_Here";
             ShowConnection(PhotonManager.IsPlayerActive(player.an));
-            var now = (player.Stats.Wins, player.Stats.Trophies);
-            if (now == shown)
+            var current = (player.Stats.Wins, player.Stats.Trophies);
+            if (current == shownStats)
                 return;
 
-            shown = now;
-            Show(m_winValue, now.Wins, Won, counts ? CountTime : 0);
-            Show(m_trophiesValue, now.Trophies, Amount, counts ? 2 * CountTime : 0);
+            shownStats = current;
+            Show(m_winValue, current.Wins, FormatVictories, counts ? CountTime : 0);
+            Show(m_trophiesValue, current.Trophies, FormatAmount, counts ? 2 * CountTime : 0);
         }
 
         static void Show(Text text, ulong figure, Func<double, string> format, float delay)
@@ -65,8 +65,8 @@ partial class PlayerCardData
                 _ = new Tween(text.Owner, CountTime, t => text.Value = format(figure * t)) { Delay = delay, RealTime = true, Curve = Ease.Linear };
         }
 
-        static string Amount(double figure) => Utility.Amount((int)figure);
-        static string Won(double figure) => LocalizationPlatform.GetTranslatedText("Match_Won").Fill(Amount(figure));
+        static string FormatAmount(double figure) => Utility.FormatAmount((int)figure);
+        static string FormatVictories(double figure) => LocalizationPlatform.GetTranslatedText("Match_Won").Fill(FormatAmount(figure));
 
         public void ShowPicture(PVP_PlayerDetails details)
         {
@@ -78,13 +78,13 @@ partial class PlayerCardData
         public void ShowConnection(bool isHere)
         {
             m_canvasGroup.Alpha = isHere ? 1 : AwayAlpha;
-            Foot(m_connected, isHere);
-            Foot(m_disconnected, !isHere);
+            ShowFoot(m_connected, isHere);
+            ShowFoot(m_disconnected, !isHere);
         }
     }
 
     /// <summary>Shows or hides the text together with its line.</summary>
-    static void Foot(Text says, bool isSeen) => says.Owner.Parent!.Active = isSeen;
+    static void ShowFoot(Text label, bool isSeen) => label.Owner.Parent!.Active = isSeen;
 
     /// <summary>The part of a card with the player's stake, and whether they are ready.</summary>
     sealed class WagerData
@@ -97,10 +97,10 @@ partial class PlayerCardData
         public void WithWagerStamp(int stake, bool isReady, bool isOwn)
         {
             m_wagerStamp.Owner.Active = stake > 0;
-            m_wagerStamp.Amount = Utility.Amount(stake);
-            Foot(m_checkMark, isReady);
-            Foot(m_choosing, !isReady && !isOwn);
-            Foot(m_yourTurn, !isReady && isOwn);
+            m_wagerStamp.Amount = Utility.FormatAmount(stake);
+            ShowFoot(m_checkMark, isReady);
+            ShowFoot(m_choosing, !isReady && !isOwn);
+            ShowFoot(m_yourTurn, !isReady && isOwn);
         }
     }
 }

@@ -42,44 +42,44 @@ partial class PlayerCardData
         var trophies = column.Row(10).Named("Trophies");
         trophies.Icon("trophy", 30);
         resultData.m_trophiesValue = trophies.Text("", Font.Value);
-        resultData.m_winValue = column.Text("", Font.Label, Look.Text2);
+        resultData.m_winValue = column.Text("", Font.Label, Look.SecondaryText);
         resultData.m_you = o.YouTag().Left(16).Top(16);
-        resultData.m_connected = Foot(o, "check", "Match_Here", Look.Good);
-        resultData.m_disconnected = Foot(o, "warning", "Match_Away", Look.Text2);
+        resultData.m_connected = BuildFoot(o, "check", "Match_Here", Look.Good);
+        resultData.m_disconnected = BuildFoot(o, "warning", "Match_Away", Look.SecondaryText);
     }
 
-    static Text Foot(SceneObject o, string icon, string says, SKColor colour, SKColor? edge = null)
+    static Text BuildFoot(SceneObject o, string icon, string label, SKColor colour, SKColor? edge = null)
     {
-        var foot = o.Row(12, pack: Align.Centre).Named(says).Left(BorderWidth).Right(BorderWidth).Bottom(BorderWidth).Height(FootHeight);
+        var foot = o.Row(12, pack: Align.Centre).Named(label).Left(BorderWidth).Right(BorderWidth).Bottom(BorderWidth).Height(FootHeight);
         foot.Add<Plate>(plate =>
         {
             plate.Kind = PlateKind.Plain;
             plate.Colour = Look.Mix(colour, Look.Panel, colour == Look.Good ? 0.78f : 0.94f);
         });
         if ((edge ?? (colour == Look.Good ? colour : null)) is { } line)
-            foot.Plate(PlateKind.Plain, line).Free().Left(0).Right(0).Bottom(0).Height(BorderWidth * 2);
+            foot.Plate(PlateKind.Plain, line).IgnoreLayout().Left(0).Right(0).Bottom(0).Height(BorderWidth * 2);
 
         foot.Icon(icon, 28, colour);
-        return foot.Text(says, Font.Value, colour);
+        return foot.Text(label, Font.Value, colour);
     }
 
     void BuildStake(SceneObject o)
     {
         var line = o.Row(12).Height(StakeHeight).Pad(24, 0);
-        line.Text("Lable_Wager", Font.Label, Look.Text2).Grow();
+        line.Text("Lable_Wager", Font.Label, Look.SecondaryText).Grow();
         m_wagerData.m_wagerStamp = line.Price("cash", "");
-        m_wagerData.m_checkMark = Foot(o, "check", "Match_Ready", Look.Good);
-        m_wagerData.m_choosing = Foot(o, "timer", "Match_Choosing", Look.Text2);
-        m_wagerData.m_yourTurn = Foot(o, "timer", "Match_YourTurn", Look.Text, Look.Amber);
+        m_wagerData.m_checkMark = BuildFoot(o, "check", "Match_Ready", Look.Good);
+        m_wagerData.m_choosing = BuildFoot(o, "timer", "Match_Choosing", Look.SecondaryText);
+        m_wagerData.m_yourTurn = BuildFoot(o, "timer", "Match_YourTurn", Look.Text, Look.Amber);
     }
 
     static void BuildFree(SceneObject o, bool isForFriends)
     {
         if (isForFriends)
-            o.Icon("friends", 56, Look.Text3);
+            o.Icon("friends", 56, Look.MutedText);
         else
             o.Box("Ring").Add<Spinner>(ring => ring.IsImmediate = true).Owner.Add<CardLoadingAnimation>();
 
-        o.Text(isForFriends ? "Match_FreeSeat" : "Match_Looking", Font.Label, Look.Text2);
+        o.Text(isForFriends ? "Match_FreeSeat" : "Match_Looking", Font.Label, Look.SecondaryText);
     }
 }

@@ -85,7 +85,7 @@ public sealed partial class PlayerCardData : Component
             return;
 
         PrefightObj.Active = PhotonManager.IsPlayerActive(ActorNo);   // otherwise the card says that the connection is lost
-        Foot(resultData.m_connected, isSeen: false);   // replaced by the text about being ready
+        ShowFoot(resultData.m_connected, isSeen: false);   // replaced by the text about being ready
         m_wagerData.WithWagerStamp(isWager && IsCounted(ActorNo) ? Stake : 0, isReady, IsOwn);
     }
 

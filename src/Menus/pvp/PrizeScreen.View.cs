@@ -40,30 +40,30 @@ partial class PrizeScreen
                 row.Hairline().Height(32);
 
             purse[type] = HUDCurrencyAnimtion.Build(row).Named($"{type}");
-            purse[type].OnInitializedPvpReward(type, Unseen(type));
+            purse[type].OnInitializedPvpReward(type, GetUnseenAmount(type));
         }
     }
 
     /// <summary>The amount that the player owns already, but hasn't been shown yet.</summary>
-    protected abstract int Unseen(CurrencyType type);
+    protected abstract int GetUnseenAmount(CurrencyType type);
 
-    protected HUDCurrencyAnimtion? Counter(CurrencyType type) => purse.GetValueOrDefault(type);
+    protected HUDCurrencyAnimtion? FindCounter(CurrencyType type) => purse.GetValueOrDefault(type);
 
     protected List<PVP_RewardCard> BuildCards()
     {
         if (Prize is not { } prize)
             return [];
 
-        var cards = prize.Rewards.ConvertAll(item => PVP_RewardCard.Build(Prizes, item, Reason(prize, item)));
+        var cards = prize.Rewards.ConvertAll(item => PVP_RewardCard.Build(Prizes, item, GetReason(prize, item)));
         if (prize.Trophies > 0)
             cards.Add(PVP_RewardCard.Build(Prizes, new() { _type = ContentItemType.Trophy, _quantity = prize.Trophies },
-                FormatText("Prize_Now", Utility.Amount((int)PersistentDataManager.TrophiesOwned()))));
+                FormatText("Prize_Now", Utility.FormatAmount((int)PersistentDataManager.TrophiesOwned()))));
 
         cards.ForEach(card => card.Width(CardWidth));
         return cards;
     }
 
-    static string Reason(MatchPrize prize, RewardItem item)
+    static string GetReason(MatchPrize prize, RewardItem item)
     {
         var rankAmount = Sum(prize.ForRank);
         var challengeAmount = Sum(prize.ForChallenges);
@@ -73,7 +73,7 @@ partial class PrizeScreen
         if (rankAmount == 0)
             return "Prize_ForChallenges";
 
-        return FormatText("Prize_ForBoth", Utility.Amount(rankAmount), Utility.Amount(challengeAmount));
+        return FormatText("Prize_ForBoth", Utility.FormatAmount(rankAmount), Utility.FormatAmount(challengeAmount));
 
         int Sum(IEnumerable<RewardItem> rewards) =>
             rewards.Where(reward => (reward._type, reward._itemName) == (item._type, item._itemName)).Sum(reward => reward._quantity);

@@ -13,7 +13,7 @@ sealed class RoomCode : Component
 
     SceneObject digits = null!;
     SceneObject ways = null!;
-    Button copy = null!;
+    Button copyButton = null!;
     string code = "";
 
     public static RoomCode Build(SceneObject panel)
@@ -22,11 +22,11 @@ sealed class RoomCode : Component
         return row.Add<RoomCode>(roomCode =>
         {
             roomCode.digits = row.Row(Gap, Align.Stretch).Named("Digits");
-            roomCode.digits.Get<Rectangle>()!.KeepsSides = true;   // a code is read from left to right in every language
+            roomCode.digits.Get<Rectangle>()!.IsNeverMirrored = true;   // a code is read from left to right in every language
             row.Gap();
             roomCode.ways = row.Column(Gap, pack: Align.Centre).Named("Ways").Width(WaysWidth).Hidden();
-            roomCode.copy = roomCode.ways.Button("Match_Copy", key: Key.C).Named("Copy").Height(60);
-            roomCode.copy.Clicked = roomCode.OnCopyCode;
+            roomCode.copyButton = roomCode.ways.Button("Match_Copy", key: Key.C).Named("Copy").Height(60);
+            roomCode.copyButton.Clicked = roomCode.OnCopyCode;
             roomCode.ways.Button("Label_Share", "language", key: Key.S).Height(60).Clicked = () => PersistentDataManager.ShareRoomCode(roomCode.code);
             roomCode.Write();
         });
@@ -64,10 +64,10 @@ sealed class RoomCode : Component
 
     Steps ShowCopyCode()
     {
-        copy.Label = "Match_Copied";
-        copy.Icon = "check";
+        copyButton.Label = "Match_Copied";
+        copyButton.Icon = "check";
         yield return RealSeconds(NoticeTime);
-        copy.Label = "Match_Copy";
-        copy.Icon = null;
+        copyButton.Label = "Match_Copy";
+        copyButton.Icon = null;
     }
 }

@@ -17,8 +17,8 @@ partial class D_Panel_Store
         /// <summary>In their order, and what the player has at the end. Packs of upgrades without a reason of their own don't begin a shelf.</summary>
         public List<ContentBundleStaticData> Goods =>
         [
-            .. Types.SelectMany(IAPStoreManagerScript.Bundles)
-                .Where(bundle => bundle.type != ContentBundleType.StarterPack || (OfferTime.Runs(bundle) && bundle.IsVaild()))
+            .. Types.SelectMany(IAPStoreManagerScript.GetBundles)
+                .Where(bundle => bundle.type != ContentBundleType.StarterPack || (OfferTime.UpdateAndCheckRunning(bundle) && bundle.IsVaild()))
                 .OrderBy(bundle => bundle.isBundleAlreadyPurchase).ThenBy(bundle => bundle.orderID)
                 .SkipWhile(bundle => bundle is { subType: ContentBundleSubType.MaxOut } and not { IsOnDiscount: true, IsStoreOffer: false }),
         ];
@@ -38,7 +38,7 @@ partial class D_Panel_Store
     SceneObject page = null!;
     SceneObject? shelf;
     Choice tabs = null!;
-    Kind[] open = [];
+    Kind[] shownKinds = [];
     List<Terms> terms = [];
     readonly List<IStoreCard> cards = [];
 
@@ -49,7 +49,7 @@ partial class D_Panel_Store
         o.Shade(Look.Void.Alpha(0.84f), Look.Void.Alpha(0.94f)).Fill();
         store.page = o.Page();
         store.BuildTabs(store.page.Tabs().At(Look.Margin, TabsTop));
-        var hasRoom = store.open.Length < kinds.Length;   // beside the tabs
+        var hasRoom = store.shownKinds.Length < kinds.Length;   // beside the tabs
         var end = store.page.Row(12).Right(Look.Margin).Top(TabsTop);
         var free = end.Button("", "play", ButtonKind.Quiet, Key.F).Named("FreeOffers");
         free.Tip = "Label_FreeOffers";
@@ -63,8 +63,8 @@ partial class D_Panel_Store
     void BuildTabs(SceneObject o)
     {
         tabs = o.Get<Choice>()!;
-        open = Array.FindAll(kinds, kind => kind.Goods.Count > 0);
-        foreach (var (i, kind) in open.Index())
+        shownKinds = Array.FindAll(kinds, kind => kind.Goods.Count > 0);
+        foreach (var (i, kind) in shownKinds.Index())
         {
             var button = o.Tab(kind.Name, kind.Icon);
             button.Key = Key.Digit1 + i;
@@ -79,7 +79,7 @@ partial class D_Panel_Store
         }
     }
 
-    Kind? Chosen => Array.Find(open, kind => kind.Tab == ActiveTabString) ?? open.FirstOrDefault();
+    Kind? Chosen => Array.Find(shownKinds, kind => kind.Tab == ActiveTabString) ?? shownKinds.FirstOrDefault();
 
     /// <summary>Cards are only built anew when they have something else to say.</summary>
     void Refresh()
@@ -96,7 +96,7 @@ partial class D_Panel_Store
             return;
 
         ActiveTabString = kind.Tab;
-        tabs.Chosen = Array.IndexOf(open, kind);
+        tabs.Chosen = Array.IndexOf(shownKinds, kind);
         foreach (var tab in tabs.Owner.Children)   // where a hasty Enter does no harm
             tab.Get<Button>()!.TakesFocusFirst = tab.Get<Button>()!.IsChosen;
 

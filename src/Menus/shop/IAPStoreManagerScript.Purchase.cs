@@ -9,7 +9,7 @@ partial class IAPStoreManagerScript
         var bundle = StaticDataFinder.GetContentBundle(pk);
         var result = CheckPurchase(bundle);
         if (result == PurchaseResult.Success)
-            Exchange(bundle!);
+            PayAndGive(bundle!);
 
         StartTask(ShowResult(result, bundle));
         return result;
@@ -27,29 +27,29 @@ partial class IAPStoreManagerScript
         return canPay ? PurchaseResult.Success : PurchaseResult.Fail_NoFunds;
     }
 
-    static bool IsExchange(ContentBundleStaticData bundle) => bundle.type
+    static bool SellsCurrency(ContentBundleStaticData bundle) => bundle.type
         is ContentBundleType.Standard or ContentBundleType.Premium or ContentBundleType.Tickets or ContentBundleType.BattleTokens;
 
     static bool IsSold(ContentBundleStaticData bundle) => bundle.GetCurrencyType() != CurrencyType.Max && !bundle.isBundleAlreadyPurchase && bundle.type switch
     {
         ContentBundleType.Bundle or ContentBundleType.StarterPack or ContentBundleType.EnergyPack => bundle.items.Count > 0,
         ContentBundleType.SubscriptionPacks => SubscriptionData.FindByBundle(bundle.pk) is { isSubscriptionActive: false },
-        _ => IsExchange(bundle) && bundle.items.Exists(item => CurrencyOf(item) != CurrencyType.Max),
+        _ => SellsCurrency(bundle) && bundle.items.Exists(item => CurrencyOf(item) != CurrencyType.Max),
     };
 
     static CurrencyType CurrencyOf(ContentBundleItemStaticData item) =>
         item.type == ContentItemType.Energy ? CurrencyType.Max : Utility.convertCurrencyToContent(item.type);
 
-    static void Exchange(ContentBundleStaticData bundle)
+    static void PayAndGive(ContentBundleStaticData bundle)
     {
-        var paid = bundle.GetCurrencyType();
+        var currency = bundle.GetCurrencyType();
         var price = (int)bundle.price;
-        var (sourceName, _) = Utility.GetSourceSinkType(paid, "Sink");
+        var (sourceName, _) = Utility.GetSourceSinkType(currency, "Sink");
         using (PersistentDataManager.SaveTogether())
         {
-            PersistentDataManager.AdjustCurrency($"{paid}", -price);
-            PersistentDataManager.GowAdjustCurrency($"{paid}", -price, sourceName, $"{bundle.type}", 1);
-            if (IsExchange(bundle))
+            PersistentDataManager.AdjustCurrency($"{currency}", -price);
+            PersistentDataManager.GowAdjustCurrency($"{currency}", -price, sourceName, $"{bundle.type}", 1);
+            if (SellsCurrency(bundle))
                 GiveMoney(bundle, price);
             else if (bundle.type == ContentBundleType.EnergyPack)
                 bundle.items.ForEach(PlayerEnergyController.Instance.AddEnergy);
@@ -57,7 +57,7 @@ partial class IAPStoreManagerScript
                 PersistentDataManager.GiveContentBundle(bundle, false);
 
             if (bundle.type == ContentBundleType.SubscriptionPacks)
-                SubscriptionManager.Begin(bundle);
+                SubscriptionManager.StartSubscription(bundle);
         }
 
         bundle.CheckPurchaseCount();   // only after the goods: if the game ends in between, the player may buy once more

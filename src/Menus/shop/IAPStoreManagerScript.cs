@@ -24,7 +24,7 @@ public sealed partial class IAPStoreManagerScript : SingletonManager<IAPStoreMan
     }
 
     /// <summary>What a tab shows now. Offers with a time come and go with it; packs of upgrades stay, without their discount.</summary>
-    public static List<ContentBundleStaticData> Bundles(ContentBundleType type)
+    public static List<ContentBundleStaticData> GetBundles(ContentBundleType type)
     {
         var all = StaticDataFinder.GetContentBundlesByType(type);
         return type == ContentBundleType.SubscriptionPacks ? all : all.FindAll(IsOnShelf);

@@ -19,7 +19,7 @@ sealed record ShelfPlan(ContentBundleStaticData Large, List<ContentBundleStaticD
     /// <summary>An offer that runs out is large; else the best pack that the player can still buy.</summary>
     public static ShelfPlan Create(List<ContentBundleStaticData> goods, bool hasFreeEnergy)
     {
-        var large = goods.Find(OfferTime.Runs) ?? goods.FindLast(bundle => !bundle.isBundleAlreadyPurchase) ?? goods[^1];
+        var large = goods.Find(OfferTime.UpdateAndCheckRunning) ?? goods.FindLast(bundle => !bundle.isBundleAlreadyPurchase) ?? goods[^1];
         return new(large, goods.FindAll(bundle => bundle != large), hasFreeEnergy);
     }
 }

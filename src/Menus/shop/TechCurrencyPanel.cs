@@ -37,7 +37,7 @@ public sealed class TechCurrencyPanel : Component
         if (selectedCard != null)
             D_Panel_Store.SelectedBundle = null;
 
-        (selectedCard ?? cards.Find(card => OfferTime.Runs(card.Bundle)))?.Mark();
+        (selectedCard ?? cards.Find(card => OfferTime.UpdateAndCheckRunning(card.Bundle)))?.Mark();
     }
 
     /// <summary>Cards are only built anew when they have something else to say.</summary>

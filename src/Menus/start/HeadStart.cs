@@ -8,7 +8,7 @@ public static class HeadStart
 
     public static void Begin()
     {
-        PictureRecipe.Begin(NativeBGImageManager.PathOf(TitleScreen.PictureFileName));
+        PictureRecipe.Preload(NativeBGImageManager.PathOf(TitleScreen.PictureFileName));
         Task.Run(() => Mesh.Make(exhibits.Select(Mesh.Find).OfType<Mesh>()));
         Task.Run(() =>   // only the first one of each takes long
         {

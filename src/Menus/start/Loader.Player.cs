@@ -124,6 +124,6 @@ public sealed partial class Loader
     static void LoadIntoScene(string sceneToLoad)
     {
         Scene.Load(sceneToLoad);
-        Screen.StayLit(false);
+        Screen.KeepAwake(false);
     }
 }

@@ -59,7 +59,7 @@ public sealed partial class Loader : Component
     protected override void OnCreated()
     {
         NativeBGImageManager.ShowImage(TitleScreen.PictureFileName);
-        Screen.StayLit(true);
+        Screen.KeepAwake(true);
         constantGameObject.KeepAcrossScenes();
         WriteFlags();
 
@@ -172,8 +172,8 @@ public sealed partial class Loader : Component
             yield return EndOfFrame;
 
         ProgressChoice.Finish();
-        var progress = new GlobalInitializer();
-        progress.OnInitComplete += OnInitComplete;
-        progress.Init(constantGameObject);
+        var initializer = new GlobalInitializer();
+        initializer.OnInitComplete += OnInitComplete;
+        initializer.Init(constantGameObject);
     }
 }

@@ -3,14 +3,14 @@ namespace Kestrova;
 /// <summary>Starts the game over, with or without the player's progress.</summary>
 public sealed class ResetAndDestroy : LastingManager<ResetAndDestroy>
 {
-    const string UserId = BackendManager.LoggedInKey;
-    const string UserKey = BackendManager.SessionKey;
+    const string UserIdKey = BackendManager.LoggedInKey;
+    const string SessionKey = BackendManager.SessionKey;
     const string SeenIntroKey = "DontShowFBIntroAgain";
     const string SeenWarningKey = "FirstTimeGPSWarning";
     const string SeenPopUpKey = "FirstTimeGooglePlayPopUp";
 
     /// <summary>What a device remembers of its player even when all progress goes.</summary>
-    static readonly string[] kept =
+    static readonly string[] keptKeys =
     [
         "SideLoadingVersion", AccountConnection.KnownAccountsKey, FacebookManager.Key, "GameStaticDataHash", EulaScreen_UGUI.AcceptedKey,
         SeenIntroKey, SeenWarningKey, SeenPopUpKey,
@@ -37,13 +37,13 @@ public sealed class ResetAndDestroy : LastingManager<ResetAndDestroy>
     public void ClearPersonalAndReset() => ClearAndReset([]);
 
     /// <summary>Keeps flights that the services haven't confirmed, for players who come back to their account.</summary>
-    public void LeaveAccount() => ClearAndReset(EventManager.KeptFlights);
+    public void LeaveAccount() => ClearAndReset(EventManager.FlightKeys);
 
     void ClearAndReset(IEnumerable<string> flights)
     {
         LogOut(true);
         DestroyOthers();   // first: managers save as they go, which would bring the progress back
-        ClearPrefs([.. kept, .. MachineSettingKeys, .. flights]);
+        ClearPrefs([.. keptKeys, .. MachineSettingKeys, .. flights]);
         PersistentDataManager.Unload();
         StartAgain();
     }
@@ -51,18 +51,18 @@ public sealed class ResetAndDestroy : LastingManager<ResetAndDestroy>
     public void ClearDeviceData(bool bWithFBLogout)
     {
         LogOut(bWithFBLogout);
-        ClearPrefs(kept);
+        ClearPrefs(keptKeys);
     }
 
     /// <summary>Makes room for the progress of another player. The login stays.</summary>
     public void ClearDeviceDataBeforeLoad(string playerId, bool bWithFBLogout)
     {
-        var (user, key) = Prefs.Has(UserId) ? (Prefs.GetText(UserId), Prefs.GetText(UserKey)) : ("", "");
+        var (user, key) = Prefs.Has(UserIdKey) ? (Prefs.GetText(UserIdKey), Prefs.GetText(SessionKey)) : ("", "");
         LogOut(bWithFBLogout);
-        ClearPrefs([.. kept, .. MachineSettingKeys, .. EventManager.KeptFlights, UserId, UserKey, ProgressChoice.Key]);
+        ClearPrefs([.. keptKeys, .. MachineSettingKeys, .. EventManager.FlightKeys, UserIdKey, SessionKey, ProgressChoice.Key]);
         PersistentDataManager.gameMode = GameMode.ChallengMode;
-        Prefs.Set(UserId, user);
-        Prefs.Set(UserKey, key);
+        Prefs.Set(UserIdKey, user);
+        Prefs.Set(SessionKey, key);
         Prefs.Set(BackendManager.PlayerIdKey, playerId);
     }
 
@@ -84,7 +84,7 @@ public sealed class ResetAndDestroy : LastingManager<ResetAndDestroy>
     /// <summary>What stays is never deleted, so that a game that is killed meanwhile still has it.</summary>
     static void ClearPrefs(string[] except)
     {
-        Reminders.Forget();
+        Reminders.Clear();
         foreach (var key in Prefs.AllKeys.Except(except))
             Prefs.Delete(key);
 

@@ -38,7 +38,7 @@ static class Scenes
         }).Owner.Add<HandleToastMessage>();
         new SceneObject("Matches").Add<PhotonManager>().Owner.Add<PhotonConnectionHandler>();   // goes along into the match
         var title = TitleScreen.WithoutName();
-        var hangar = Hangar() ?? title;
+        var hangar = BuildHangar() ?? title;
         new SceneObject("Menu").Add<MenuManager>(m =>
         {
             m.HomeScreen = hangar;
@@ -49,25 +49,25 @@ static class Scenes
     });
 
     /// <summary>A plain view of drones and their numbers, for those who tune them.</summary>
-    static readonly Scene drones = new("Gallery/drone-select", Select<CanvasMenuRudidSelect, RudidLeftPanel>);
+    static readonly Scene drones = new("Gallery/drone-select", BuildSelectScene<CanvasMenuRudidSelect, RudidLeftPanel>);
 
     /// <summary>A plain view of weapons and their numbers, for those who tune them.</summary>
-    static readonly Scene weapons = new("Gallery/weapon-select", Select<CanvasMenuWeaponSelect, WeaponLeftpanel>);
+    static readonly Scene weapons = new("Gallery/weapon-select", BuildSelectScene<CanvasMenuWeaponSelect, WeaponLeftpanel>);
 
-    static void Select<TCanvas, TDetails>()
+    static void BuildSelectScene<TCanvas, TDetails>()
         where TCanvas : CanvasMenuSelect, new() where TDetails : BuyEquipedUpgrade, new()
     {
         if (PersistentDataManager.playerData is null)
             MissionStart.LoadProgress();
 
         new SceneObject("Popups").Add<Q_StateManager>();
-        Hangar();
+        BuildHangar();
         var panel = new SceneObject("Select").Screen().Panel().AtRight().Bottom(Look.Margin);
         new SceneObject("Canvas").Add<TCanvas>(c => c.Details = panel.Add<TDetails>(details => details.Build()));
     }
 
     /// <summary>Builds the hangar, with the place where drones and weapons are shown.</summary>
-    static SceneObject? Hangar()
+    static SceneObject? BuildHangar()
     {
         var hangar = Resources.Template("Places/Hangar")?.New();
         hangar?.Add<RudidWeaponManager>(m => m._Base = hangar.Child("Base"));

@@ -12,9 +12,9 @@ public sealed partial class CloudSave
     const long RenewalThreshold = 30 * 86400;
 
     /// <summary>Logs a signed-out player in to their account again. A failure comes as a key of the texts.</summary>
-    public void SignInAgain(string name, string password, Action done, Action<string> failed) => StartTask(Prove(name, password, done, failed));
+    public void SignInAgain(string name, string password, Action done, Action<string> failed) => StartTask(LogInAgain(name, password, done, failed));
 
-    Steps Prove(string name, string password, Action done, Action<string> failed)
+    Steps LogInAgain(string name, string password, Action done, Action<string> failed)
     {
         var call = GameService.LogInByName(name, password);
         yield return Until(call);
@@ -25,7 +25,7 @@ public sealed partial class CloudSave
         else
         {
             Login.Current = login;
-            GoOn();
+            Restart();
             done();
         }
     }
@@ -43,9 +43,9 @@ public sealed partial class CloudSave
     /// Connects the player to the Zuvez account that they have logged in to. If the account belongs to another player, <see cref="Difference"/> is set:
     /// its progress can be taken over or replaced. A failure comes as a key of the texts.
     /// </summary>
-    public void SignIn(string account, string token, Action done, Action<string> failed) => StartTask(Enter(account, token, done, failed));
+    public void SignIn(string account, string token, Action done, Action<string> failed) => StartTask(ConnectAccount(account, token, done, failed));
 
-    Steps Enter(string account, string token, Action done, Action<string> failed)
+    Steps ConnectAccount(string account, string token, Action done, Action<string> failed)
     {
         var isLinked = false;
         isHeld = true;
@@ -69,8 +69,8 @@ public sealed partial class CloudSave
             {
                 Login.Current = Login.FromReply(call) ?? Login.Current;
                 PersistentDataManager.facebookId = account;
-                Befriend(call);
-                GoOn();
+                StoreFriends(call);
+                Restart();
                 isLinked = true;
             }
 
@@ -86,15 +86,15 @@ public sealed partial class CloudSave
     }
 
     /// <summary>Call this before the player goes on as another one. Moves their places in running events along, and pays the prizes of past events.</summary>
-    public void TakeAlong(Login next, Action done, Action failed) => StartTask(Bring(next, done, failed));
+    public void CarryOverEvents(Login next, Action done, Action failed) => StartTask(CarryOver(next, done, failed));
 
-    Steps Bring(Login next, Action done, Action failed)
+    Steps CarryOver(Login next, Action done, Action failed)
     {
         if (Login.Current is { } former && former.UserId != next.UserId)
         {
-            var call = GameService.TakeAlong(next, former);
+            var call = GameService.CarryOverEntries(next, former);
             yield return Until(call);
-            if (!call.Succeeded && !call.IsUnheardOf)
+            if (!call.Succeeded && !call.IsUnsupported)
             {
                 failed();
                 yield break;
@@ -105,7 +105,7 @@ public sealed partial class CloudSave
     }
 
     /// <summary>Keeps the account's friends who play the game, too.</summary>
-    static void Befriend(ServiceCall call) => PersistentDataManager.UpdateFriendsList([.. call.Reply["friends"].AsArray.Select(friend =>
+    static void StoreFriends(ServiceCall call) => PersistentDataManager.UpdateFriendsList([.. call.Reply["friends"].AsArray.Select(friend =>
         new PlayerFriend(friend["user"].AsString ?? "", friend["name"].AsString ?? "", friend["facebook"].AsString ?? ""))]);
 
     /// <summary>Fetches the account's friends, including those added on other machines. This also prolongs the login to the account.</summary>
@@ -119,8 +119,8 @@ public sealed partial class CloudSave
         if (!call.Succeeded)
             yield break;
 
-        Befriend(call);
-        if (FacebookManager.Account is { } now && now.Token == account.Token && long.TryParse(call.Reply["expires_at"].AsString, out var expiry))
-            FacebookManager.Account = now with { Expiry = expiry };
+        StoreFriends(call);
+        if (FacebookManager.Account is { } currentAccount && currentAccount.Token == account.Token && long.TryParse(call.Reply["expires_at"].AsString, out var expiry))
+            FacebookManager.Account = currentAccount with { Expiry = expiry };
     }
 }

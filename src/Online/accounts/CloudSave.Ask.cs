@@ -12,7 +12,7 @@ public sealed partial class CloudSave
     {
         if (Instance is { } cloudSave && Login.Current is { } login && OnlineServices.Url != "")
         {
-            cloudSave.StartTask(cloudSave.Answer(call(login), answered, failed));
+            cloudSave.StartTask(cloudSave.HandleReply(call(login), answered, failed));
             return;
         }
 
@@ -20,7 +20,7 @@ public sealed partial class CloudSave
         failed();
     }
 
-    Steps AskAfterAll()
+    Steps RetryParkedRequest()
     {
         var ask = parkedRequest;
         parkedRequest = null;
@@ -28,10 +28,10 @@ public sealed partial class CloudSave
         yield break;
     }
 
-    Steps Answer(ServiceCall call, Action<GenericDTO> answered, Action failed)
+    Steps HandleReply(ServiceCall call, Action<GenericDTO> answered, Action failed)
     {
         yield return Until(call);
-        Note(call);
+        HandleFailure(call);
         if (call.Succeeded)
             answered(call.Reply);
         else

@@ -6,32 +6,32 @@ public sealed partial class CloudSave
     const int MaxTokenLength = 900;
 
     /// <summary>Adds the save's fingerprint to the token before the save is sent. If the reply gets lost, both sides still know which save comes next.</summary>
-    static string SignSave()
+    static string AddFingerprintToToken()
     {
         var player = PersistentDataManager.playerData!;
         var token = player.versionToken;
-        var fingerprint = PlayerData.Fingerprint(PersistentDataManager.SerializeToXML(player));
+        var fingerprint = PlayerData.ComputeFingerprint(PersistentDataManager.SerializeToXML(player));
         var isNoted = token.EndsWith(fingerprint, StringComparison.Ordinal) || token.Length > MaxTokenLength;
         PersistentDataManager.SetVersionToken(isNoted ? token : $"{token} {fingerprint}");
         return fingerprint;
     }
 
     /// <summary>The save with its token alone. Services of an earlier version refuse a token that is followed by fingerprints.</summary>
-    static string WithBareToken()
+    static string SerializeWithBareToken()
     {
         var save = PersistentDataManager.DeserializeFromXML<PlayerData>(Prefs.GetText(PersistentDataManager.PlayerDataStorageId));
         save.versionToken = save.versionToken.Split(' ')[0];
         return PersistentDataManager.SerializeToXML(save);
     }
 
-    static void Agree(string? token, string fingerprint) => PersistentDataManager.SetVersionToken(token is null ? null : $"{token} {fingerprint}");
+    static void StoreVersionToken(string? token, string fingerprint) => PersistentDataManager.SetVersionToken(token is null ? null : $"{token} {fingerprint}");
 
     /// <summary>Sets <see cref="Difference"/> if the services have progress that this one doesn't continue, and always after a login to another player's account.</summary>
     Steps Compare(Login login, string account = "")
     {
         var load = GameService.Load(login);
         yield return Until(load);
-        Note(load);
+        HandleFailure(load);
         var package = load.Reply["game_content"].AsString ?? "";
         var token = load.Reply["version_token"].AsString ?? "";
         if (!load.Succeeded || (package == "" && account == ""))
@@ -39,17 +39,17 @@ public sealed partial class CloudSave
 
         var save = package == "" ? null : SavePackage.Unpack(login.UserId, package);
         var player = PersistentDataManager.playerData!;
-        var localFingerprint = PlayerData.Fingerprint(PersistentDataManager.SerializeToXML(player));
-        var remoteFingerprint = PlayerData.Fingerprint(save ?? "");
+        var localFingerprint = PlayerData.ComputeFingerprint(PersistentDataManager.SerializeToXML(player));
+        var remoteFingerprint = PlayerData.ComputeFingerprint(save ?? "");
         var tokenParts = player.versionToken.Split(' ');
         if (account == "" && remoteFingerprint != "" && (remoteFingerprint == localFingerprint || tokenParts[0] == token || tokenParts[1..].Contains(remoteFingerprint)))
         {
             var other = PersistentDataManager.DeserializeFromXML<PlayerData>(save!);
-            player.TakePrizes(other);
+            player.MergePrizes(other);
             if (remoteFingerprint == localFingerprint)
                 EntryDeposit.TakeOver(other);
 
-            Agree(token, remoteFingerprint);
+            StoreVersionToken(token, remoteFingerprint);
             isConnected = true;
         }
         else

@@ -19,12 +19,12 @@ public sealed partial class CloudSave : Component
     readonly List<(Action? Arrived, Action? Failed)> pendingCallbacks = [];
     bool isDue = true;
     bool isConnected;
-    bool isKept;
+    bool isUploaded;
     bool isBusy;
     bool isHeld;
 
     /// <summary>No retry before this time, in milliseconds like Time.RealMillis.</summary>
-    long restUntil;
+    long nextRetryTime;
 
     public static CloudSave? Instance => instance.Value;
 
@@ -41,17 +41,17 @@ public sealed partial class CloudSave : Component
         instance.Value = this;
         Listen(GameSync.Requested, Save);
         Listen(ClearUserDataFromServer.Requested, (done, failed) => StartTask(Delete(done, failed)));
-        Listen(OnlineServices.Found, GoOn);
+        Listen(OnlineServices.Found, Restart);
         StartTask(Work());
     }
 
     /// <summary>Starts again with the current login and progress. A difference that still exists is found again.</summary>
-    public void GoOn()
+    public void Restart()
     {
         Difference = null;
         isDue = true;
         isConnected = false;
-        restUntil = 0;
+        nextRetryTime = 0;
     }
 
     void Save(Action? arrived, Action? failed)
@@ -65,62 +65,62 @@ public sealed partial class CloudSave : Component
             return;
 
         pendingCallbacks.Add((arrived, failed));
-        restUntil = 0;   // a caller waits: retry at once
+        nextRetryTime = 0;   // a caller waits: retry at once
     }
 
     Steps Work()
     {
-        var pause = MinRetryDelay;
+        var retryDelay = MinRetryDelay;
         while (true)
         {
             while (!isDue || !CanWork)
             {
                 if (!CanWork)
-                    Answer(pendingCallbacks, false);
+                    InvokeCallbacks(pendingCallbacks, false);
 
                 yield return Wait.NextFrame;
             }
 
             isDue = false;
-            isKept = false;
+            isUploaded = false;
             isBusy = true;
-            var answers = pendingCallbacks.ToList();
+            var callbacks = pendingCallbacks.ToList();
             pendingCallbacks.Clear();
             yield return Until(StartTask(Upload()));
             isBusy = false;
-            Answer(answers, isKept);
-            if (isKept)
+            InvokeCallbacks(callbacks, isUploaded);
+            if (isUploaded)
             {
-                pause = MinRetryDelay;
-                StartTask(AskAfterAll());
+                retryDelay = MinRetryDelay;
+                StartTask(RetryParkedRequest());
                 continue;
             }
 
-            Answer(pendingCallbacks, false);   // requests made meanwhile would fail the same way
+            InvokeCallbacks(pendingCallbacks, false);   // requests made meanwhile would fail the same way
             isDue = true;
             isConnected = false;
-            var retryAt = Time.RealMillis + (long)(pause * 1000);
-            restUntil = retryAt;
-            while (restUntil == retryAt && Time.RealMillis < retryAt)
+            var retryAt = Time.RealMillis + (long)(retryDelay * 1000);
+            nextRetryTime = retryAt;
+            while (nextRetryTime == retryAt && Time.RealMillis < retryAt)
                 yield return Wait.NextFrame;
 
-            pause = Math.Min(pause * 2, MaxRetryDelay);
+            retryDelay = Math.Min(retryDelay * 2, MaxRetryDelay);
         }
     }
 
-    void Answer(List<(Action? Arrived, Action? Failed)> callbacks, bool isKept)
+    void InvokeCallbacks(List<(Action? Arrived, Action? Failed)> callbacks, bool isSaved)
     {
         if (callbacks.Count == 0)
             return;
 
-        StartTask(CloudSave.Answer([.. callbacks], isKept));
+        StartTask(CloudSave.RunCallbacks([.. callbacks], isSaved));
         callbacks.Clear();
     }
 
-    static Steps Answer((Action? Arrived, Action? Failed)[] callbacks, bool isKept)
+    static Steps RunCallbacks((Action? Arrived, Action? Failed)[] callbacks, bool isSaved)
     {
         foreach (var (arrived, failed) in callbacks)
-            (isKept ? arrived : failed)?.Invoke();
+            (isSaved ? arrived : failed)?.Invoke();
 
         yield break;
     }
@@ -130,31 +130,31 @@ public sealed partial class CloudSave : Component
         if (!isConnected)
             yield return Until(StartTask(Connect()));
 
-        for (var tries = 1; tries <= 2 && isConnected && !isKept && Login.Current is { } login; tries++)
+        for (var tries = 1; tries <= 2 && isConnected && !isUploaded && Login.Current is { } login; tries++)
             yield return Until(StartTask(Send(login, isAgain: tries == 2)));
     }
 
     Steps Send(Login login, bool isAgain)
     {
-        var before = PersistentDataManager.GetVersionToken();
-        var fingerprint = SignSave();
-        var save = GameService.Save(login, isAgain ? WithBareToken() : Prefs.GetText(PersistentDataManager.PlayerDataStorageId));
+        var oldToken = PersistentDataManager.GetVersionToken();
+        var fingerprint = AddFingerprintToToken();
+        var save = GameService.Save(login, isAgain ? SerializeWithBareToken() : Prefs.GetText(PersistentDataManager.PlayerDataStorageId));
         yield return Until(save);
-        isKept = save.Succeeded;
+        isUploaded = save.Succeeded;
         isConnected = save.Succeeded;
-        if (isKept)
+        if (isUploaded)
         {
-            Agree(save.Reply["version_token"].AsString, fingerprint);
+            StoreVersionToken(save.Reply["version_token"].AsString, fingerprint);
             if (FacebookManager.Account?.Expiry < ServerTime.RealTime + RenewalThreshold)
                 StartTask(RefreshFriends(login));
         }
         else if (save.Reason == OldTokenReason)
         {
-            PersistentDataManager.SetVersionToken(before);   // the services don't have the new save
+            PersistentDataManager.SetVersionToken(oldToken);   // the services don't have the new save
             yield return Until(StartTask(Compare(login)));
         }
         else
-            Note(save);
+            HandleFailure(save);
     }
 
     Steps Connect()
@@ -174,10 +174,10 @@ public sealed partial class CloudSave : Component
         if (login.UserId != PersistentDataManager.currentPlayerId)
             HV_AsyncController.LogOut(false);
 
-        PersistentDataManager.HandTo(login.UserId);
+        PersistentDataManager.AssignToPlayer(login.UserId);
         var match = GameService.MatchVersion(login, PersistentDataManager.GetVersionToken() ?? "");
         yield return Until(match);
-        Note(match);
+        HandleFailure(match);
         if (match.Succeeded && !match.Reply["is_matched"].AsBool)
             yield return Until(StartTask(Compare(login)));
         else
@@ -192,11 +192,11 @@ public sealed partial class CloudSave : Component
         var guest = GameService.LogInAsGuest();
         yield return Until(guest);
         Login.Current = Login.FromReply(guest);
-        Note(guest);
+        HandleFailure(guest);
     }
 
     /// <summary>Handles a failed request. A login that the services refuse is forgotten; the next login keeps the progress.</summary>
-    void Note(ServiceCall call)
+    void HandleFailure(ServiceCall call)
     {
         if (call.Succeeded)
             return;

@@ -19,14 +19,14 @@ public static class GameService
         new("user/login/", null, [("username", name), ("password", password)]);
 
     // With a Zuvez account that the player has already logged in to.
-    public static ServiceCall LogIn(string account, string token) => new("user/login/facebook/", null, Proof(account, token));
-    public static ServiceCall Connect(Login login, string account, string token) => new("user/connect/facebook/", login, Proof(account, token));
-    public static ServiceCall GetFriends(Login login, string account, string token) => new("user/friends/facebook/", login, Proof(account, token));
+    public static ServiceCall LogIn(string account, string token) => new("user/login/facebook/", null, ToAccountFields(account, token));
+    public static ServiceCall Connect(Login login, string account, string token) => new("user/connect/facebook/", login, ToAccountFields(account, token));
+    public static ServiceCall GetFriends(Login login, string account, string token) => new("user/friends/facebook/", login, ToAccountFields(account, token));
 
     /// <summary>Moves the former player's places in running events to the next one.</summary>
-    public static ServiceCall TakeAlong(Login next, Login former) => new("user/take_along/", next, [("former_skey", former.Key)]);
+    public static ServiceCall CarryOverEntries(Login next, Login former) => new("user/take_along/", next, [("former_skey", former.Key)]);
 
-    static (string, string)[] Proof(string account, string token) => [("facebook_id", account), ("access_token", token)];
+    static (string, string)[] ToAccountFields(string account, string token) => [("facebook_id", account), ("access_token", token)];
 
     public static ServiceCall Save(Login login, string save)
     {

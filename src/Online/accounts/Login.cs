@@ -7,7 +7,7 @@ public sealed record Login(string UserId, string Key)
     public static Login? Current
     {
         get => Prefs.GetText(BackendManager.LoggedInKey) is { Length: > 0 } user
-            && InstallationId.Decipher(Prefs.GetText(BackendManager.SessionKey)) is { Length: > 0 } key
+            && InstallationId.Decrypt(Prefs.GetText(BackendManager.SessionKey)) is { Length: > 0 } key
             ? new(user, key)
             : null;
         set
@@ -20,7 +20,7 @@ public sealed record Login(string UserId, string Key)
             }
 
             Prefs.Set(BackendManager.LoggedInKey, value.UserId);
-            Prefs.Set(BackendManager.SessionKey, InstallationId.Encipher(value.Key));
+            Prefs.Set(BackendManager.SessionKey, InstallationId.Encrypt(value.Key));
         }
     }
 

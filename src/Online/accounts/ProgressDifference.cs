@@ -1,22 +1,22 @@
 namespace Kestrova;
 
 /// <summary>
-/// The services have progress that this one doesn't continue. <paramref name="There"/> is their save, or null if it can't be read. <paramref name="Token"/> is needed to
+/// The services have progress that this one doesn't continue. <paramref name="RemoteProgress"/> is their save, or null if it can't be read. <paramref name="Token"/> is needed to
 /// continue or replace that save. <paramref name="Account"/> is set when the player has just logged in to it.
 /// </summary>
-public sealed record ProgressDifference(Login Login, string Account, string Token, PlayerData? There)
+public sealed record ProgressDifference(Login Login, string Account, string Token, PlayerData? RemoteProgress)
 {
     /// <summary>
     /// Says where there is new progress, as a key of the texts. Compared anew each time, since the player may have played on.
     /// If this progress was sent without a reply, nobody knows which is newer: the text then says only that they differ.
     /// </summary>
-    public string Note
+    public string MessageKey
     {
         get
         {
             var player = PersistentDataManager.playerData!;
-            var localFingerprint = PlayerData.Fingerprint(PersistentDataManager.SerializeToXML(player));
-            if (Account != "" || There is null || player.versionToken.Split(' ') is not [_, var agreedFingerprint, .. var sent])
+            var localFingerprint = PlayerData.ComputeFingerprint(PersistentDataManager.SerializeToXML(player));
+            if (Account != "" || RemoteProgress is null || player.versionToken.Split(' ') is not [_, var agreedFingerprint, .. var sent])
                 return "Label_Progression_Other";
 
             if (localFingerprint == agreedFingerprint)

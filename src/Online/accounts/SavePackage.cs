@@ -12,7 +12,7 @@ static class SavePackage
     const string Prefix = "sv2";
     const int MaxTextLength = 16 << 20;
 
-    static readonly JsonSerializerOptions plain = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
+    static readonly JsonSerializerOptions jsonOptions = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
 
     /// <summary>A package without any save.</summary>
     public static string Empty => Wrap(new(), Settings.Text("saveWord"));
@@ -29,7 +29,7 @@ static class SavePackage
     }
 
     static string Wrap(JsonObject saves, string word) => Convert.ToBase64String(Encoding.UTF8.GetBytes(
-        new JsonObject { ["data"] = saves, ["secret_word"] = word }.ToJsonString(plain)));
+        new JsonObject { ["data"] = saves, ["secret_word"] = word }.ToJsonString(jsonOptions)));
 
     /// <summary>Null unless the package has this player's save. A package without the mark isn't compressed.</summary>
     public static string? Unpack(string player, string package)

@@ -10,7 +10,7 @@ public sealed class ServiceCall : IOperation
 
     const float ReplyTimeout = 40;
 
-    readonly WebRequest question;
+    readonly WebRequest request;
 
     /// <summary>The login that the request is sent with; null for requests before a login.</summary>
     public readonly Login? Login;
@@ -25,23 +25,23 @@ public sealed class ServiceCall : IOperation
             headers = [.. headers, ("Game-Place", InstallationId.FolderHash)];
         }
 
-        question = Web.Post(OnlineServices.Url + path, fields.Select(field => KeyValuePair.Create(field.Name, field.Value)), ReplyTimeout, headers);
+        request = Web.Post(OnlineServices.Url + path, fields.Select(field => KeyValuePair.Create(field.Name, field.Value)), ReplyTimeout, headers);
     }
 
     /// <summary>Sends a request that needs no login.</summary>
-    internal ServiceCall(string path) => question = Web.Get(OnlineServices.Url + path, ReplyTimeout);
+    internal ServiceCall(string path) => request = Web.Get(OnlineServices.Url + path, ReplyTimeout);
 
-    public bool HasEnded => question.HasEnded;
+    public bool HasEnded => request.HasEnded;
 
     /// <summary>True when a reply came, even if it is a refusal.</summary>
-    public bool IsAnswered => question.Succeeded;
+    public bool IsAnswered => request.Succeeded;
 
     /// <summary>Services of an earlier version don't know this request.</summary>
-    public bool IsUnheardOf => question.Status == 404;
+    public bool IsUnsupported => request.Status == 404;
 
     /// <summary>The service's reply. If none came, it only has the reason.</summary>
     public GenericDTO Reply =>
-        field ??= question.Succeeded ? new(question.Text) : new(new JsonObject { ["reason"] = question.Error });
+        field ??= request.Succeeded ? new(request.Text) : new(new JsonObject { ["reason"] = request.Error });
 
     public bool Succeeded => Reply["success"].AsBool;
 

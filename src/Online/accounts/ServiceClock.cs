@@ -5,7 +5,7 @@ namespace Kestrova;
 /// <summary>Asks the services for the time until they answer, and again after each pause of the game, whose length is unknown.</summary>
 public sealed class ServiceClock : Component
 {
-    const float Pause = 5;
+    const float UpdateInterval = 5;
 
     bool isKnown;
 
@@ -29,7 +29,7 @@ public sealed class ServiceClock : Component
             }
 
             ServerTime.OnTimerUpdate.Raise(ServerTime.RealTime, ServerTime.IsOnline);
-            yield return RealSeconds(Pause);
+            yield return RealSeconds(UpdateInterval);
         }
     }
 }

@@ -12,7 +12,7 @@ public sealed partial class BXManager : SingletonManager<BXManager>
     sealed class Client
     {
         public BXUser? User;
-        public bool IsTalkative;
+        public bool IsDebugOutputOn;
         public bool UsesHttp;
         public readonly string[] Urls = ["", ""];
     }
@@ -37,7 +37,7 @@ public sealed partial class BXManager : SingletonManager<BXManager>
     public static BXUser? User { get => client.Value.User; internal set => client.Value.User = value; }
 
     /// <summary>Writes each step to the log.</summary>
-    public static bool debug_output { get => client.Value.IsTalkative; set => client.Value.IsTalkative = value; }
+    public static bool debug_output { get => client.Value.IsDebugOutputOn; set => client.Value.IsDebugOutputOn = value; }
 
     /// <summary>
     /// For networks that break normal requests: forms are sent without a content type, refusals are read like replies, and only a

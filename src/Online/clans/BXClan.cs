@@ -36,6 +36,6 @@ public sealed partial class BXClan : BXUserGroup
         if (member != null && data.Find<JsonMap>("role") is { } role)
             member_role = BXClanRole.Read(role);
 
-        ulong Count(string key, ulong now) => (ulong)data.Find(key, (long)now);
+        ulong Count(string key, ulong current) => (ulong)data.Find(key, (long)current);
     }
 }

@@ -4,5 +4,5 @@ namespace Brevix;
 public readonly record struct BXClanRole(string? name, string? description, List<string>? perms, JsonMap? conditions)
 {
     internal static BXClanRole Read(JsonMap data) => new(data.GetOrNull<string>("name"), data.GetOrNull<string>("description"),
-        data.Has("perms") ? data.All<string>("perms") : [], data.Find<JsonMap>("conditions") ?? []);
+        data.Has("perms") ? data.GetList<string>("perms") : [], data.Find<JsonMap>("conditions") ?? []);
 }

@@ -4,5 +4,5 @@ namespace Brevix;
 public readonly record struct BXGroupConfig(string group_type, string config_type, List<JsonMap> config_data)
 {
     internal static BXGroupConfig Read(JsonMap data) =>
-        new(data.Get<string>("group_type"), data.Get<string>("config_type"), data.All<JsonMap>("config_data"));
+        new(data.Get<string>("group_type"), data.Get<string>("config_type"), data.GetList<JsonMap>("config_data"));
 }

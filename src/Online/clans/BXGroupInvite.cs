@@ -8,5 +8,5 @@ public readonly record struct BXGroupInvite(Guid id, DateTime sent_time, DateTim
         Read(custom.Get<JsonMap>("invite"), BXUserGroup.Read(kind, custom));
 
     internal static BXGroupInvite Read(JsonMap data, BXUserGroup? group) => new(JsonMap.Id(data, "id"),
-        Timer.Find(data, "sent_time") ?? default, Timer.Find(data, "expiry_time"), group, data.Find<string>("role"));
+        Timer.FindDate(data, "sent_time") ?? default, Timer.FindDate(data, "expiry_time"), group, data.Find<string>("role"));
 }

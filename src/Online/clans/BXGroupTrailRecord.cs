@@ -18,7 +18,7 @@ public sealed class BXGroupTrailRecord
         group_type = data.Get<string>("group_type"),
         event_name = data.Get<string>("evt"),
         actor = data.Find<JsonMap>("user") is { } user ? BXUser.Read(user) : null,
-        event_time = Timer.Find(data, "evt_time") ?? default,
+        event_time = Timer.FindDate(data, "evt_time") ?? default,
         event_data = data.Find<JsonMap>("evt_data"),
     };
 }

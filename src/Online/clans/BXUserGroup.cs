@@ -69,6 +69,6 @@ public abstract partial class BXUserGroup
 
         npc = data.Find("npc", npc);
 
-        string? ReadText(string key, string? now) => data.ContainsKey(key) ? data.GetOrNull<string>(key) : now;
+        string? ReadText(string key, string? current) => data.ContainsKey(key) ? data.GetOrNull<string>(key) : current;
     }
 }

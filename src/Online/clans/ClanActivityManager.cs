@@ -18,12 +18,12 @@ public static class ClanActivityManager
     /// <summary>Fetches the news since a time in UTC, or all, and then new ones. A running poll changes to this clan with its next fetch.</summary>
     public static void StartActivityPoll(BXClan clan, DateTime? since = null, bool onetime = false, string? TAG = null)
     {
-        var now = poll.Value;
-        now.Clan = clan;
-        now.LastKnownTime = since is { } time ? (ulong)Timer.ConvertToUnixTime(time) : 0;
-        now.IsDone = false;
-        if (now.Loop is null or { HasEnded: true })
-            now.Loop = BXManager.Host.StartTask(MainLoop(now, onetime, TAG));
+        var current = poll.Value;
+        current.Clan = clan;
+        current.LastKnownTime = since is { } time ? (ulong)Timer.ConvertToUnixTime(time) : 0;
+        current.IsDone = false;
+        if (current.Loop is null or { HasEnded: true })
+            current.Loop = BXManager.Host.StartTask(MainLoop(current, onetime, TAG));
     }
 
     public static void StopActivityPoll() => poll.Value.IsDone = true;

@@ -113,14 +113,14 @@ public sealed class ScoreTest : Q_Panel
     void DrawTalk()
     {
         chatText = page.Field("Chat", chatText);
-        page.Beside();
+        page.ContinueRow();
         if (page.Button("Send"))
         {
             net.Send("Chat", chatText);
             chatText = "";
         }
 
-        page.Beside();
+        page.ContinueRow();
         page.Label(chatReceived);
     }
 
@@ -173,21 +173,21 @@ public sealed class ScoreTest : Q_Panel
         if (page.Button("Save Score"))
             db.SaveRecord(Scores, Id, net.userid, Score, score);
 
-        page.Beside();
-        if (int.TryParse(page.Field("Score", $"{score}"), out var written))
-            score = written;
+        page.ContinueRow();
+        if (int.TryParse(page.Field("Score", $"{score}"), out var typedScore))
+            score = typedScore;
     }
 
-    void DrawMessages(string kind, string table, string[] says, string[] fields)
+    void DrawMessages(string kind, string table, string[] values, string[] fields)
     {
         foreach (var id in friendIDs)
             if (page.Button($"Issue {kind} to {id}"))
-                db.SaveRecordEx(table, Id, id, says);
+                db.SaveRecordEx(table, Id, id, values);
 
         if (page.Button($"View {kind}s"))
             db.LoadRecords(found => Array.ForEach(found, record => Log($"{record}")), table, IdIndex, net.userid, fields);
 
-        page.Beside();
+        page.ContinueRow();
         if (page.Button($"Clear {kind}s"))
             db.DeleteRecords(table, IdIndex, net.userid);
     }

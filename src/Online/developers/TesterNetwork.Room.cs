@@ -1,7 +1,7 @@
 namespace Kestrova;
 
 /// <summary>The room where all testers meet. A message is sent by writing it into the tester's own values.</summary>
-public sealed partial class TesterNetwork : IRoomCalls
+public sealed partial class TesterNetwork : IRoomListener
 {
     const string RoomName = "testers";
     const string MessageKey = "state";
@@ -25,7 +25,7 @@ public sealed partial class TesterNetwork : IRoomCalls
     {
         while (room.IsConnected)
         {
-            room.Beat();
+            room.NotifyAlive();
             yield return Wait.NextFrame;
         }
     }
@@ -34,27 +34,27 @@ public sealed partial class TesterNetwork : IRoomCalls
 
     public override void LeaveRoom() => room?.Disconnect(isLeaving: true);
 
-    void IRoomCalls.MasterServerReached() => room!.JoinOrCreate(RoomName, new(MaxPlayers, IsVisible: false, PlayerTtl: 0, EmptyRoomTtl: 0, []));
+    void IRoomListener.MasterServerReached() => room!.JoinOrCreate(RoomName, new(MaxPlayers, IsVisible: false, PlayerTtl: 0, EmptyRoomTtl: 0, []));
 
-    void IRoomCalls.Joined()
+    void IRoomListener.Joined()
     {
         JoinedRoom = true;
         Q_Event.Log(Q_EventId.NET_JOINEDROOM);
     }
 
-    void IRoomCalls.JoinFailed(JoinRequest request, int code, string message)
+    void IRoomListener.JoinFailed(JoinRequest request, int code, string message)
     {
         Game.Current.Log.Error($"Error joining: {message}");
         LeaveRoom();
     }
 
-    void IRoomCalls.MemberChanged(RoomMember member, RoomValues changed)
+    void IRoomListener.MemberChanged(RoomMember member, RoomValues changed)
     {
         if (changed.Find<string>(MessageKey)?.Split(':', 2) is ["Chat", var text])
             Q_Event.Log(Q_EventId.NET_RCV_CHAT, $"{member.Nick}:{text}");
     }
 
-    void IRoomCalls.Disconnected(DisconnectCause cause)
+    void IRoomListener.Disconnected(DisconnectCause cause)
     {
         if (JoinedRoom)
             Q_Event.Log(Q_EventId.NET_LEFTROOM);

@@ -6,28 +6,28 @@ public sealed partial class TesterNetwork : NetworkManager
     Component? host;
 
     /// <summary>The tester's login; null while not connected.</summary>
-    public Login? Key { get; private set; }
+    public Login? TesterLogin { get; private set; }
 
     /// <summary>Logs the tester in as a guest. The same name always gets the same id.</summary>
     public override void Login(string name, Component? container)
     {
         host = container;
         base.Login(name, container);
-        container?.StartTask(Enter(name));
+        container?.StartTask(LogInAsGuest(name));
     }
 
-    Steps Enter(string tester)
+    Steps LogInAsGuest(string tester)
     {
         var call = GameService.LogInAsGuest("tester " + tester, "tester " + tester);
         yield return Wait.Until(call);
         if (tester != userid)
             yield break;   // another tester has logged in meanwhile
 
-        Key = Kestrova.Login.FromReply(call);
-        Connected = Key != null;
-        if (Key != null)
+        TesterLogin = Kestrova.Login.FromReply(call);
+        Connected = TesterLogin != null;
+        if (TesterLogin != null)
         {
-            userid = Key.UserId;
+            userid = TesterLogin.UserId;
             Q_Event.Log(Q_EventId.NET_CONNECTED, userid);
         }
         else
@@ -41,15 +41,15 @@ public sealed partial class TesterNetwork : NetworkManager
             Q_Event.Log(Q_EventId.NET_DISCONNECTED, userid);
 
         Connected = false;
-        Key = null;
+        TesterLogin = null;
         userid = "";
     }
 
     /// <summary>Sends a request as this tester, and hands over the reply. Does nothing without a login.</summary>
     internal void Ask(Func<Login, ServiceCall> call, Action<ServiceCall> answered)
     {
-        if (Key != null)
-            host!.StartTask(Answer(call(Key), answered));
+        if (TesterLogin != null)
+            host!.StartTask(Answer(call(TesterLogin), answered));
     }
 
     static Steps Answer(ServiceCall call, Action<ServiceCall> answered)

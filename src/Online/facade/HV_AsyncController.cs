@@ -66,8 +66,8 @@ public sealed class HV_AsyncController : LastingManager<HV_AsyncController>
         Listen(HV_AsyncMultiplayer.OnServerErrorEvent, (_, _, _) => isLoggingIn = false);
         Listen(HV_AsyncMultiplayer.OnNetworkFailureEvent, (_, _, _) => isLoggingIn = false);
         Listen(HV_AsyncMultiplayer.OnLinkAccountSuccessEvent, (_, _) => SetAccessToken());
-        Listen(HV_AsyncMultiplayer.OnGetRunningLeaguesSuccessEvent, (_, running, _) => LookAhead(running.Count == 0));
-        Listen(HV_AsyncMultiplayer.OnGetRunningLeaguesFailureEvent, (code, _, _) => LookAhead(code == NoLeaguesCode));
+        Listen(HV_AsyncMultiplayer.OnGetRunningLeaguesSuccessEvent, (_, running, _) => FetchFutureLeagues(running.Count == 0));
+        Listen(HV_AsyncMultiplayer.OnGetRunningLeaguesFailureEvent, (code, _, _) => FetchFutureLeagues(code == NoLeaguesCode));
         Listen(HV_AsyncMultiplayer.OnGetSessionsSuccessEvent, (sessions, _, _) => sessions.ClearRecentSessionList());
         Listen(HV_AsyncMultiplayer.OnGetProfileSuccessEvent, (user, tag) =>
         {
@@ -76,9 +76,9 @@ public sealed class HV_AsyncController : LastingManager<HV_AsyncController>
         });
     }
 
-    static void LookAhead(bool isNothingOn)
+    static void FetchFutureLeagues(bool hasNoRunningLeague)
     {
-        if (isNothingOn)
+        if (hasNoRunningLeague)
             Online.GetFutureLeagues(0, 2, null);
     }
 

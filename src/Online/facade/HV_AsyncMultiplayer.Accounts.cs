@@ -45,7 +45,7 @@ public sealed partial class HV_AsyncMultiplayer
         if (wasGuest)
             Rename(attributes, id);
 
-        ChangeProfile(user, attributes, Or(tag, id), () =>
+        ChangeProfile(user, attributes, TagOr(tag, id), () =>
         {
             OnLinkAccountSuccessEvent.Raise(type, tag);
             if (wasGuest)
@@ -68,13 +68,13 @@ public sealed partial class HV_AsyncMultiplayer
         if (!isPlayerValid || CurrentPlayerUser is not { } user)
             return;
 
-        var gone = new OrderedDictionary<string, string>();
+        var clearedAttributes = new OrderedDictionary<string, string>();
         foreach (var kind in new[] { bDelinkFB && player!.IsFBLinked ? Facebook : "", bDelinkGP && player!.IsGPLinked ? Google : "" }.Where(kind => kind != ""))
             foreach (var key in new[] { kind + "_ID", GetMappedKey(kind + "_ID"), kind + "_Email", kind + "_PicUrl", "picture_url" })
-                gone[key] = "";
+                clearedAttributes[key] = "";
 
-        if (gone.Count > 0 && InitialCheck(tag))
-            ChangeProfile(user, gone, Or(tag, nameof(DeLinkSocialAccount)), () => OnDeLinkSocialAccountSuccessEvent.Raise(tag), OnDeLinkSocialAccountFailureEvent);
+        if (clearedAttributes.Count > 0 && InitialCheck(tag))
+            ChangeProfile(user, clearedAttributes, TagOr(tag, nameof(DeLinkSocialAccount)), () => OnDeLinkSocialAccountSuccessEvent.Raise(tag), OnDeLinkSocialAccountFailureEvent);
     }
 
     /// <summary>Sends the token that lets the backend ask this account for friends. DateTime.MinValue stands for a token that never expires.</summary>
@@ -91,7 +91,7 @@ public sealed partial class HV_AsyncMultiplayer
 
         tokenType = linkType;
         new BXUser(linkType == HV_Login_Type.Google ? "google" : "fb", linkId)
-            .UpdateToken(token, ConvertToUnixTimestamp(expiry == DateTime.MinValue ? DateTime.MaxValue : expiry), Or(tag, linkId));
+            .UpdateToken(token, ConvertToUnixTimestamp(expiry == DateTime.MinValue ? DateTime.MaxValue : expiry), TagOr(tag, linkId));
     }
 
     /// <summary>True also if the token's expiry isn't known here.</summary>
@@ -112,7 +112,7 @@ public sealed partial class HV_AsyncMultiplayer
             attributes["old_device_id"] = old;
 
         attributes["device_id"] = deviceID;
-        ChangeProfile(user, attributes, Or(tag, deviceID), () => OnUpdateDeviceIDSuccessEvent.Raise(tag), OnUpdateDeviceIDFailureEvent);
+        ChangeProfile(user, attributes, TagOr(tag, deviceID), () => OnUpdateDeviceIDSuccessEvent.Raise(tag), OnUpdateDeviceIDFailureEvent);
     }
 
     public void UpdateDisplayName(HV_DisplayName displayName, string? tag)
@@ -144,7 +144,7 @@ public sealed partial class HV_AsyncMultiplayer
     public void RegisterDeviceToken(string deviceToken, string? tag)
     {
         if (deviceToken != "" && IsLoginCreated && CurrentPlayerUser is { } user && InitialCheck(tag))
-            BXManager.RegisterDeviceForPushNotifications(user, deviceToken, Or(tag, deviceToken));
+            BXManager.RegisterDeviceForPushNotifications(user, deviceToken, TagOr(tag, deviceToken));
     }
 
     public void UnRegisterDeviceToken(string? tag)
@@ -156,7 +156,7 @@ public sealed partial class HV_AsyncMultiplayer
     public void GetGPAccessTokenExpiry(string accessToken, string? tag)
     {
         if (accessToken != "" && InitialCheck(tag))
-            StartTask(AskForExpiry(accessToken, Or(tag, "gp_token_expiry")));
+            StartTask(AskForExpiry(accessToken, TagOr(tag, "gp_token_expiry")));
     }
 
     Steps AskForExpiry(string token, string tag)

@@ -3,7 +3,7 @@ namespace Kestrova;
 /// <summary>What a topic can implement. Each topic has a file of its own, HV_AsyncMultiplayer.Topic.cs.</summary>
 public sealed partial class HV_AsyncMultiplayer
 {
-    readonly List<Action> hearing = [];
+    readonly List<Action> unsubscribeActions = [];
 
     protected override void OnEnabled()
     {
@@ -47,15 +47,15 @@ public sealed partial class HV_AsyncMultiplayer
 
     protected override void OnDisabled()
     {
-        hearing.ForEach(end => end());
-        hearing.Clear();
+        unsubscribeActions.ForEach(end => end());
+        unsubscribeActions.Clear();
     }
 
     /// <summary>Listens to an event while this component is enabled.</summary>
     void Subscribe<TCall>(SignalOf<TCall> signal, TCall call) where TCall : Delegate
     {
         signal.Add(call);
-        hearing.Add(() => signal.Remove(call));
+        unsubscribeActions.Add(() => signal.Remove(call));
     }
 
     /// <summary>Forgets the player: their data and their open requests.</summary>
@@ -93,7 +93,7 @@ public sealed partial class HV_AsyncMultiplayer
     partial void AdvanceChat();
 
     /// <summary>Called when the network comes or goes.</summary>
-    partial void KeepChat(bool hasNetwork);
+    partial void UpdateChatConnection(bool hasNetwork);
 
     /// <summary>Called when the player leaves the game's window or comes back.</summary>
     partial void ShowPresence(bool isHere);

@@ -29,7 +29,7 @@ public sealed partial class HV_AsyncMultiplayer
 
     partial void AdvanceChat() => ChatHandler?.Update();
 
-    partial void KeepChat(bool hasNetwork)
+    partial void UpdateChatConnection(bool hasNetwork)
     {
         if (!hasNetwork)
             DisconnectChatServer();

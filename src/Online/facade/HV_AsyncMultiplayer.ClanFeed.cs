@@ -18,9 +18,9 @@ public sealed partial class HV_AsyncMultiplayer
             IncrementAPICount();
             OnFaliure(error, tag, bIgnoreRequestCount: true);
             if (clan is { } ownClan && error.err_str is "E_NOT_MEMBER" or "E_NO_GROUP" && error.request!.GetURL().Contains(ownClan.id))
-                LoseClan(ownClan.name, ownClan.id);   // the mailbox will say why
+                TryLeaveClan(ownClan.name, ownClan.id);   // the mailbox will say why
 
-            KeepChat(hasNetwork: true);
+            UpdateChatConnection(hasNetwork: true);
         });
         Subscribe(OnClanActivityPosted, (_, clan, tag) =>
         {
@@ -45,7 +45,7 @@ public sealed partial class HV_AsyncMultiplayer
         if (clan is not { } ownClan)
             return;
 
-        SetPace(ownClan.activities.Count == 0);
+        SetPollInterval(ownClan.activities.Count == 0);
         var lastActivityTime = (long)ownClan.activities.lastActivityTimeStamp;
         var since = TimeInSeconds - (secondsBefore < 60 ? Day : secondsBefore);
         ClanActivityManager.StartActivityPoll(ownClan.ToBackend(), ConvertFromUnixTimestamp(lastActivityTime > 0 ? Math.Min(lastActivityTime, since) : since), TAG: tag);
@@ -59,7 +59,7 @@ public sealed partial class HV_AsyncMultiplayer
             Groups.Manager.FetchNextClanActivities(tag);
     }
 
-    static void SetPace(bool isFast) => (BXManager.Host.clanActivityPollConfig.pollInterval, BXManager.Host.clanActivityPollConfig.pollSize) =
+    static void SetPollInterval(bool isFast) => (BXManager.Host.clanActivityPollConfig.pollInterval, BXManager.Host.clanActivityPollConfig.pollSize) =
         isFast ? (20, 15) : (HV_ServerLayer.Settings.clanActivityIntervalSec, HV_ServerLayer.Settings.clanActivityMsgLimit);
 
     void OnClanActivityFeed(BXClan backendClan, List<BXActivityRecord> records, string? tag)
@@ -70,25 +70,25 @@ public sealed partial class HV_AsyncMultiplayer
             return;
 
         if (records.Count == 0)
-            SetPace(isFast: false);
+            SetPollInterval(isFast: false);
 
         var lastActivityTime = ownClan.activities.lastActivityTimeStamp;
         var received = ownClan.activities.Add(records);
-        AskOn(ownClan, received);
+        FetchMissingDetails(ownClan, received);
         if (records.Exists(record => record.activity_type == nameof(ActivityType.GIFT_RECEIVED) && record.creation_ts + MaxDeliveryDelay > UserInventory.lastTimestamp))
             LoadUserInventory(nameof(ActivityType.GIFT_REQUESTED));
 
         OnClanActivitiesReceived.Raise(ownClan.activities, received, tag);
-        KeepChat(hasNetwork: true);
+        UpdateChatConnection(hasNetwork: true);
         if (lastActivityTime > 0 && (long)lastActivityTime < player!.loggedInOn && ownClan.activities.GetUserMissedGiftingActivities(lastActivityTime) is { Count: > 0 } missed)
             OnClanMissedDonationNotification.Raise(missed);
 
-        if (player!.KeepClanNews())
+        if (player!.TryUpdateNewsTime())
             player.UpdateAttribute("clanMiscData", JsonSerializer.Serialize(player.clanMiscData), "clanMiscData");
     }
 
     /// <summary>Fetches the details that the news lack, such as a new member's profile.</summary>
-    void AskOn(HV_Clan ownClan, List<HV_ClanActivity> received)
+    void FetchMissingDetails(HV_Clan ownClan, List<HV_ClanActivity> received)
     {
         if (ownClan.activities.latestActivityTag != "" || ownClan.members.Count == 0)
             GetClanMembers(ownClan.activities.latestActivityTag);

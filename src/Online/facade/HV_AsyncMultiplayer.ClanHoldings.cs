@@ -20,7 +20,7 @@ public sealed partial class HV_AsyncMultiplayer
         Relay(Events.Groups.Storage.OnGroupStateUpdateFailed, OnUpdateClanSavedDataFailureEvent);
         Subscribe(Events.Groups.Scores.OnGroupScoreUpdated, OnClanScores);
         Subscribe(Events.Groups.Scores.OnGroupScoreUpdateFailed, (error, tag) =>
-            Fail(IsRead(ref tag) ? OnGetClanProfileScoresFailureEvent : OnUpdateClanProfileScoresFailureEvent, error, tag));
+            Fail(TryRemoveReadTag(ref tag) ? OnGetClanProfileScoresFailureEvent : OnUpdateClanProfileScoresFailureEvent, error, tag));
         Subscribe(Events.Groups.Lock.OnGroupLockSuccess, OnClanLocked);
         Subscribe(Events.Groups.Lock.OnGroupLockFailed, OnClanLockRefused);
         Subscribe(Events.Groups.Lock.OnGroupUnlockSuccess, (group, _, tag) =>
@@ -88,10 +88,10 @@ public sealed partial class HV_AsyncMultiplayer
         var clanRecord = GetOrCreateClan(group);
         clanRecord.profileScores.CopyFrom(group);
         OnSuccess(scores, tag);
-        (IsRead(ref tag) ? OnGetClanProfileScoresSuccessEvent : OnUpdateClanProfileScoresSuccessEvent).Raise(clanRecord.profileScores, tag);
+        (TryRemoveReadTag(ref tag) ? OnGetClanProfileScoresSuccessEvent : OnUpdateClanProfileScoresSuccessEvent).Raise(clanRecord.profileScores, tag);
     }
 
-    static bool IsRead(ref string? tag)
+    static bool TryRemoveReadTag(ref string? tag)
     {
         if (tag?.StartsWith(clanProfileScoreTag) != true)
             return false;
@@ -127,12 +127,12 @@ public sealed partial class HV_AsyncMultiplayer
     void OnClanLockRefused(BXException error, string? tag)
     {
         OnFaliure(error, tag);
-        var times = error.extra_data.Part("lock_time");
-        var holder = error.extra_data.Part("cur_owner").GetText("username");
-        var held = new HV_ClanLock(clan?.GetMember(holder) ?? new() { userName = holder }, times.Number("end_time"), times.Number("remaining_time"), tag);
+        var times = error.extra_data.GetMap("lock_time");
+        var holder = error.extra_data.GetMap("cur_owner").GetText("username");
+        var clanLock = new HV_ClanLock(clan?.GetMember(holder) ?? new() { userName = holder }, times.GetNumber("end_time"), times.GetNumber("remaining_time"), tag);
         if (holder != "")
-            clan?.lockData = held;
+            clan?.lockData = clanLock;
 
-        OnAcquireClanLockFailureEvent.Raise(held, error.err_code, NameOf(error), tag);
+        OnAcquireClanLockFailureEvent.Raise(clanLock, error.err_code, NameOf(error), tag);
     }
 }

@@ -23,7 +23,7 @@ public sealed partial class HV_AsyncMultiplayer
         Subscribe(OnClanMemberListFailed, (error, tag) =>
         {
             OnEnteringRefused(error, tag, OnClanListMembersFailureEvent);
-            KeepChat(hasNetwork: true);
+            UpdateChatConnection(hasNetwork: true);
         });
         Subscribe(OnClanJoined, OnClanJoinAnswered);
         Subscribe(OnClanMembershipRequestsRetrieved, OnJoinRequests);
@@ -74,15 +74,15 @@ public sealed partial class HV_AsyncMultiplayer
         var clanRecord = GetOrCreateClan(backendClan);
         clanRecord.CopyMembersFrom(users);
         OnSuccess(backendClan, tag);
-        if (entering?.Clan == clanRecord.id && clanRecord == player?.clan)
+        if (pendingEntry?.Clan == clanRecord.id && clanRecord == player?.clan)
         {
-            entering = null;
+            pendingEntry = null;
             OnPlayerJoinedClanEvent.Raise(clanRecord.name, clanRecord.id);
             OnClanAutoJoinedSuccessEvent.Raise(clanRecord, tag);
         }
 
         OnClanListMembersSuccessEvent.Raise(clanRecord, clanRecord.members, tag);
-        KeepChat(hasNetwork: true);
+        UpdateChatConnection(hasNetwork: true);
     }
 
     /// <summary>Asks to join a clan. A clan that admits only invited players needs an invitation.</summary>
@@ -190,16 +190,16 @@ public sealed partial class HV_AsyncMultiplayer
         Groups.Manager.TransferClanOwnership(clan.ToBackend(), CurrentPlayerUser!, member.GetBXUser(), $"{oldOwnerNewRole}", tag);
     }
 
-    void OnOwnershipTransferred(BXClan backendClan, BXUser before, BXUser now, string? tag)
+    void OnOwnershipTransferred(BXClan backendClan, BXUser oldOwner, BXUser newOwner, string? tag)
     {
         if (clan is { } ownClan && ownClan.id == backendClan.IdToString())
         {
-            ownClan.SetRole(NameOf(before), oldOwnerNewRole);
-            ownClan.SetRole(NameOf(now), ClanRole.owner);
+            ownClan.SetRole(NameOf(oldOwner), oldOwnerNewRole);
+            ownClan.SetRole(NameOf(newOwner), ClanRole.owner);
         }
 
         OnSuccess(backendClan, tag);
-        OnClanTransferOwnershipSuccessEvent.Raise(clan?.GetMember(NameOf(now)) ?? HV_User.Create(now)!, tag);
+        OnClanTransferOwnershipSuccessEvent.Raise(clan?.GetMember(NameOf(newOwner)) ?? HV_User.Create(newOwner)!, tag);
         GetClanMembers(null);
         FetchNextClanActivities(null);
     }

@@ -6,7 +6,7 @@ namespace Kestrova;
 /// <summary>Reads the mailbox's messages about clans.</summary>
 public sealed partial class HV_AsyncMultiplayer
 {
-    void TakeClanMessage(BXNotificationMessage message, string? tag)
+    void HandleClanMessage(BXNotificationMessage message, string? tag)
     {
         var attributes = message.custom_attrs;
         switch (message.type, message.data)
@@ -30,7 +30,7 @@ public sealed partial class HV_AsyncMultiplayer
             case (MSG_TYPE_GROUP_MEMBER_REMOVED, _):
                 var name = GetText("clan_name");
                 var id = GetText("clan_id");
-                LoseClan(name, id);
+                TryLeaveClan(name, id);
                 if (id != "")
                     OnRemoveClanMemberSuccessEvent.Raise(player!.CreateUser(), "CLAN_MEMBER_REMOVED");
 
@@ -39,7 +39,7 @@ public sealed partial class HV_AsyncMultiplayer
             case (MSG_TYPE_GROUP_DISSOLVED, BXClan clan):
                 var endedName = clan.name ?? "";
                 var endedId = clan.IdToString();
-                if (LoseClan(endedName, endedId))
+                if (TryLeaveClan(endedName, endedId))
                     OnDeleteClanSuccessEvent.Raise(endedName, endedId, endedName);
 
                 OnClanDissolvedEvent.Raise(endedName, endedId, NameOf(clan.owner));
@@ -50,7 +50,7 @@ public sealed partial class HV_AsyncMultiplayer
     }
 
     /// <summary>Takes the player out of the clan. False when they weren't in it.</summary>
-    bool LoseClan(string name, string id)
+    bool TryLeaveClan(string name, string id)
     {
         if (!player!.IsJoinedToClan(id))
             return false;

@@ -15,7 +15,7 @@ public sealed partial class HV_AsyncMultiplayer
     List<HV_Clan> foundClans = [];
 
     /// <summary>The clan that has admitted the player, until its details and members are known.</summary>
-    (string Clan, string? Tag, double AskedAt)? entering;
+    (string Clan, string? Tag, double AskedAt)? pendingEntry;
 
     /// <summary>The clan of the logged-in player, if any.</summary>
     HV_Clan? clan => IsLoginCreated && isPlayerValid ? player!.clan : null;
@@ -27,8 +27,8 @@ public sealed partial class HV_AsyncMultiplayer
         Subscribe(OnClanDetailsRetrieved, OnClanDetails);
         Subscribe(OnClanDetailsFailed, (error, tag) => OnEnteringRefused(error, tag, OnClanInfoFailureEvent));
         Subscribe(OnClanCreated, OnClanFounded);
-        Subscribe(OnClanLeft, (user, left, tag) => LeftClan(user, left, tag, () => OnLeaveClanSuccessEvent.Raise(tag)));
-        Subscribe(OnClanDeleted, (user, left, _, tag) => LeftClan(user, left, tag, () => OnDeleteClanSuccessEvent.Raise(left.name ?? "", left.IdToString(), tag)));
+        Subscribe(OnClanLeft, (user, left, tag) => HandleClanLeft(user, left, tag, () => OnLeaveClanSuccessEvent.Raise(tag)));
+        Subscribe(OnClanDeleted, (user, left, _, tag) => HandleClanLeft(user, left, tag, () => OnDeleteClanSuccessEvent.Raise(left.name ?? "", left.IdToString(), tag)));
         Subscribe(OnClanUpdated, OnClanChanged);
         Subscribe(OnClanUpdateFailed, OnClanChangeRefused);
         Subscribe(OnClanCreationFailed, (error, tag) => FailWithData(OnCreateClanFailureEvent, error, tag));
@@ -46,7 +46,7 @@ public sealed partial class HV_AsyncMultiplayer
     {
         Clans = [];
         foundClans = [];
-        entering = null;
+        pendingEntry = null;
         ClanRoles = new();
         eventUpdates.Clear();
         player?.ClearClan();
@@ -54,10 +54,10 @@ public sealed partial class HV_AsyncMultiplayer
 
     partial void AdvanceClans(double seconds)
     {
-        if (clan?.lockData is { } held && held.Update())
+        if (clan?.lockData is { } clanLock && clanLock.Update())
             OnClanLockExpired.Raise();
 
-        if (entering is { } request && Now - request.AskedAt > 30)
+        if (pendingEntry is { } request && Now - request.AskedAt > 30)
             EnterClan(request.Clan, request.Tag);   // no reply came
     }
 
@@ -188,13 +188,13 @@ public sealed partial class HV_AsyncMultiplayer
     /// <summary>Fetches all details of a clan that the player has joined. The list of its members ends this.</summary>
     void EnterClan(string clanId, string? tag)
     {
-        entering = (clanId, tag, Now);
+        pendingEntry = (clanId, tag, Now);
         GetClanInfo(clanId, tag);
     }
 
     void OnClanDetails(BXClan backendClan, string? tag)
     {
-        var isEntering = entering?.Clan == backendClan.IdToString();
+        var isEntering = pendingEntry?.Clan == backendClan.IdToString();
         if (isEntering || player?.IsJoinedToClan(backendClan.IdToString()) == true)
             InitializeClan(backendClan);
 
@@ -207,9 +207,9 @@ public sealed partial class HV_AsyncMultiplayer
 
     void OnEnteringRefused(BXException error, string? tag, Signal<int, string, string?> signal)
     {
-        if (entering is { } request && error.request?.GetURL().Contains(request.Clan) == true)
+        if (pendingEntry is { } request && error.request?.GetURL().Contains(request.Clan) == true)
         {
-            entering = null;
+            pendingEntry = null;
             OnClanAutoJoinedFailureEvent.Raise(error.err_code, NameOf(error), tag);
         }
 
@@ -244,15 +244,15 @@ public sealed partial class HV_AsyncMultiplayer
         OnCreateClanSuccessEvent.Raise(GetOrCreateClan(backendClan), tag);
     }
 
-    void LeftClan(BXUser user, BXClan left, string? tag, Action notify)
+    void HandleClanLeft(BXUser user, BXClan leftClan, string? tag, Action notify)
     {
         var isPlayer = IsPlayer(user);
         if (isPlayer)
             player!.ClearClan();
 
-        OnSuccess(left, tag);
+        OnSuccess(leftClan, tag);
         if (isPlayer)
-            OnPlayerLeftClanEvent.Raise(left.name ?? "", left.IdToString());
+            OnPlayerLeftClanEvent.Raise(leftClan.name ?? "", leftClan.IdToString());
 
         notify();
     }

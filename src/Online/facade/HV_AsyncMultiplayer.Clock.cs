@@ -27,7 +27,7 @@ public sealed partial class HV_AsyncMultiplayer
     bool mayAskOtherClock = true;
 
     /// <summary>Sum and number of the current frames, and the previous average, in seconds.</summary>
-    (double Sum, int Count, double Before) steps = (0, 0, MinStep);
+    (double Sum, int Count, double Before) frameStats = (0, 0, MinStep);
 
     /// <summary>Seconds since 1970; 0 while the time is unknown.</summary>
     public long TimeInSeconds => (long)currentTimeInSeconds;
@@ -49,7 +49,7 @@ public sealed partial class HV_AsyncMultiplayer
 
     partial void SubscribeToClock()
     {
-        Subscribe(Events.Timer.OnCurrentTimeRequestSuccess, OnTimeTold);
+        Subscribe(Events.Timer.OnCurrentTimeRequestSuccess, OnTimeReceived);
         Subscribe(Events.Timer.OnCurrentTimeRequestFailed, OnTimeFailed);
     }
 
@@ -85,13 +85,13 @@ public sealed partial class HV_AsyncMultiplayer
         var reply = Web.Get(HV_ServerLayer.CurrentTimeUrl_HV, headers: ("Content-Type", "text/json"));
         yield return Until(reply);
         if (reply.Succeeded && long.TryParse(reply.Text, NumberStyles.None, CultureInfo.InvariantCulture, out var seconds))
-            OnTimeTold(seconds, ConvertFromUnixTimestamp(seconds), tag);
+            OnTimeReceived(seconds, ConvertFromUnixTimestamp(seconds), tag);
         else
             OnTimeFailed(new(-20, "E_SERVER_ERROR", "Invalid JSON in output"), tag);
     }
 
     /// <summary>Asks the other clock, but only once, and only if the time was never known.</summary>
-    bool TriesOtherClock(string? tag)
+    bool TryOtherClock(string? tag)
     {
         if (currentTimeInSeconds > 0 || !mayAskOtherClock)
             return false;
@@ -101,7 +101,7 @@ public sealed partial class HV_AsyncMultiplayer
         return true;
     }
 
-    void OnTimeTold(long seconds, DateTime date, string? tag)
+    void OnTimeReceived(long seconds, DateTime date, string? tag)
     {
         isSyncing &= tag != SyncTag;
         var isFirst = currentTimeInSeconds == 0;
@@ -120,7 +120,7 @@ public sealed partial class HV_AsyncMultiplayer
     void OnTimeFailed(BXException error, string? tag)
     {
         isSyncing &= tag != SyncTag;
-        if (TriesOtherClock(tag))
+        if (TryOtherClock(tag))
             return;
 
         var isUnknown = currentTimeInSeconds == 0;
@@ -138,14 +138,14 @@ public sealed partial class HV_AsyncMultiplayer
         var step = Now - advancedAt;
         if (settings.autoSyncTime)
         {
-            var isLost = step > MaxStep;
-            if (isLost | IsUneven(isLost ? StepAfterGap : step))
+            var needsSync = step > MaxStep;
+            if (needsSync | DetectUnevenFrames(needsSync ? StepAfterGap : step))
             {
-                isLost = true;
+                needsSync = true;
                 step = StepAfterGap;
             }
 
-            if (Now - syncedAt > (isLost ? MinRequestInterval : settings.syncDurationSec) && IsNetworkAvailable)
+            if (Now - syncedAt > (needsSync ? MinRequestInterval : settings.syncDurationSec) && IsNetworkAvailable)
                 SyncTime();
         }
 
@@ -160,17 +160,17 @@ public sealed partial class HV_AsyncMultiplayer
     }
 
     /// <summary>True when the frames' average length is over 0.5 s, or has changed by as much.</summary>
-    bool IsUneven(double step)
+    bool DetectUnevenFrames(double step)
     {
         const int Window = 9;
         const double Threshold = 0.5;
-        steps = (steps.Sum + step, steps.Count + 1, steps.Before);
-        if (steps.Count < Window)
+        frameStats = (frameStats.Sum + step, frameStats.Count + 1, frameStats.Before);
+        if (frameStats.Count < Window)
             return false;
 
-        var average = steps.Sum / Window;
-        var before = steps.Before;
-        steps = (0, 0, average);
+        var average = frameStats.Sum / Window;
+        var before = frameStats.Before;
+        frameStats = (0, 0, average);
         return average > Threshold || Math.Abs(average - before) > Threshold;
     }
 
@@ -181,6 +181,6 @@ public sealed partial class HV_AsyncMultiplayer
         syncedAt = 0;
         isSyncing = false;
         mayAskOtherClock = true;
-        steps = (0, 0, MinStep);
+        frameStats = (0, 0, MinStep);
     }
 }

@@ -28,7 +28,7 @@ public sealed partial class HV_AsyncMultiplayer
         isLoginSkipped = skipAutoLogin;
         var attributes = uProfileData.Count > 0 ? ThisDevice : [];
         foreach (var (key, value) in uProfileData)
-            Describe(attributes, key, value);
+            SetProfileAttribute(attributes, key, value);
 
         foreach (var (key, value) in gameData?.attribs ?? [])
             attributes[HV_User.GameDataPrefix + key] = value;
@@ -40,7 +40,7 @@ public sealed partial class HV_AsyncMultiplayer
         BXUser.Create(ModeOf(uLoginType), uName, attributes, tag, Kestrova.Login.Current?.Key);
     }
 
-    static void Describe(OrderedDictionary<string, string> profile, string key, string value)
+    static void SetProfileAttribute(OrderedDictionary<string, string> profile, string key, string value)
     {
         if (key is not ("firstName" or "lastName"))
             profile[key] = value;
@@ -88,7 +88,7 @@ public sealed partial class HV_AsyncMultiplayer
         SavedData = SavedData ?? [];
         InitializePlayer(user);
         foreach (var (name, value) in user.attribs)
-            player!.MapIn(name)?.TakeOver(value ?? "");   // a new profile may have places in events that the player brought along
+            player!.FindMap(name)?.TakeOver(value ?? "");   // a new profile may have places in events that the player brought along
 
         player!.loggedInOn = TimeInSeconds;
         if (player.user is { latitude: not 0, longitude: not 0 } location)

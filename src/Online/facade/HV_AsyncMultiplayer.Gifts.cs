@@ -13,7 +13,7 @@ public sealed partial class HV_AsyncMultiplayer
         Subscribe(Events.Gifts.OnNewGiftRequestSuccess, (request, _, tag) => OnGiftRequestSent(request, tag));
         Subscribe(Events.Gifts.OnNewGiftRequestFailed, (error, tag) =>
         {
-            var signal = TakeItemTag(ref tag) ? OnSendItemRequestsFailureEvent : OnSendGiftRequestsFailureEvent;
+            var signal = TryRemoveItemTag(ref tag) ? OnSendItemRequestsFailureEvent : OnSendGiftRequestsFailureEvent;
             OnFaliure(error, tag);
             signal.Raise(error.err_code, NameOf(error), error.extra_data, tag);
         });
@@ -25,7 +25,7 @@ public sealed partial class HV_AsyncMultiplayer
         });
         Subscribe(Events.Gifts.OnGiftReplySuccess, (request, isGiven, _, _, tag) => OnGiftRequestReplied(request, isGiven, tag));
         Subscribe(Events.Gifts.OnGiftReplyFailed, (error, tag) =>
-            Fail(TakeItemTag(ref tag) ? OnReplyItemRequestFailureEvent : OnReplyGiftRequestFailureEvent, error, tag));
+            Fail(TryRemoveItemTag(ref tag) ? OnReplyItemRequestFailureEvent : OnReplyGiftRequestFailureEvent, error, tag));
         Subscribe(Events.BXManager.OnServerError, (error, _) =>
         {
             if (error.request?.GetURL() is { } url && url.StartsWith("gifts/") && url.EndsWith("/list"))
@@ -34,7 +34,7 @@ public sealed partial class HV_AsyncMultiplayer
     }
 
     /// <summary>True for a clan's request. Removes the mark, since the caller's tag had none.</summary>
-    static bool TakeItemTag(ref string? tag)
+    static bool TryRemoveItemTag(ref string? tag)
     {
         var isThere = tag?.Contains(itemRequestTag) == true;
         tag = tag?.Replace(itemRequestTag, "");
@@ -51,7 +51,7 @@ public sealed partial class HV_AsyncMultiplayer
 
     void OnGiftRequestSent(BXGiftRequest request, string? tag)
     {
-        var isForClan = TakeItemTag(ref tag);
+        var isForClan = TryRemoveItemTag(ref tag);
         OnSuccess(request, tag);
         if (!isPlayerValid)
             return;
@@ -90,12 +90,12 @@ public sealed partial class HV_AsyncMultiplayer
     {
         if (HV_ServerLayer.Settings.enableGifting && isPlayerValid && request.userName != player!.userName
             && request.ToBackend() is { items.Count: > 0 } backendRequest && CurrentPlayerUser is { } user && InitialCheck(tag))
-            user.GiftRequestReply(backendRequest, null, bAccept, Or(tag, request.id));
+            user.GiftRequestReply(backendRequest, null, bAccept, TagOr(tag, request.id));
     }
 
     void OnGiftRequestReplied(BXGiftRequest request, bool isGiven, string? tag)
     {
-        var isForClan = TakeItemTag(ref tag);
+        var isForClan = TryRemoveItemTag(ref tag);
         var knownRequest = isForClan ? null : player?.giftRequests.Find(request.request_id);
         knownRequest?.Answer(isGiven);
         OnSuccess(null, tag);

@@ -25,13 +25,13 @@ public sealed partial class HV_AsyncMultiplayer
         Subscribe(Events.Leaderboards.OnUserLBEntryFailed, FailPlaceForRewards);
     }
 
-    static string Board(string id) => id == "" ? "null" : id;
+    static string ToPathId(string id) => id == "" ? "null" : id;
 
     /// <summary>Fetches <paramref name="max"/> entries after the first <paramref name="start"/> ones, the player's place, and their friends.</summary>
     public void GetGameScores(string leaderboardId, int max, Dictionary<string, string>? extra_params, string? tag, long start = 0)
     {
         if (isPlayerValid && CurrentPlayerUser is { } user && InitialCheck(tag))
-            user.FetchLeaderboards(null, start, max, Board(leaderboardId), extra_params, tag);
+            user.FetchLeaderboards(null, start, max, ToPathId(leaderboardId), extra_params, tag);
     }
 
     /// <summary>Fetches the best entries, for members of clans. False when no request was sent.</summary>
@@ -40,7 +40,7 @@ public sealed partial class HV_AsyncMultiplayer
         if (!isPlayerValid || !player!.HasJoinedClan || !InitialCheck(tag))
             return false;
 
-        BXManager.FetchGlobalLeaderboards(null, 0, max, Board(leaderboardId), extra_params, tag);
+        BXManager.FetchGlobalLeaderboards(null, 0, max, ToPathId(leaderboardId), extra_params, tag);
         return true;
     }
 
@@ -50,15 +50,15 @@ public sealed partial class HV_AsyncMultiplayer
         if (!isPlayerValid || CurrentPlayerUser is not { } user || !InitialCheck(tag))
             return;
 
-        var around = Math.Max(higher, 0) + Math.Max(lower, 0);
-        if (around == 0)
+        var neighbourCount = Math.Max(higher, 0) + Math.Max(lower, 0);
+        if (neighbourCount == 0)
         {
             higher = -1;
             lower = -1;
         }
 
-        var (best, limit) = (top, around) == (0, 0) ? (10, 5) : (top, around == 0 ? 0 : around + 1);
-        user.FetchMyLBNearbyEntries(Board(leaderboardId), best, limit, higher, lower, extra_params, tag);
+        var (best, limit) = (top, neighbourCount) == (0, 0) ? (10, 5) : (top, neighbourCount == 0 ? 0 : neighbourCount + 1);
+        user.FetchMyLBNearbyEntries(ToPathId(leaderboardId), best, limit, higher, lower, extra_params, tag);
     }
 
     /// <summary>Fetches only the player's own place. False when no request was sent.</summary>
@@ -67,7 +67,7 @@ public sealed partial class HV_AsyncMultiplayer
         if (!isPlayerValid || CurrentPlayerUser is not { } user || !InitialCheck(tag))
             return false;
 
-        user.FetchMyLBEntry(Board(leaderboardId), extra_params, tag);
+        user.FetchMyLBEntry(ToPathId(leaderboardId), extra_params, tag);
         return true;
     }
 
@@ -75,7 +75,7 @@ public sealed partial class HV_AsyncMultiplayer
     void OnBoard(LBEntry ownEntry, BXLeaderboard board, BXLeaderboard others, Func<HV_GameScores, List<HV_GameScore>> placeOfOthers,
         Signal<HV_GameScores, string?> signal, string? tag)
     {
-        GameScores = Begin(board, others);
+        GameScores = CreateScores(board, others);
         GameScores.PopulateYou(ownEntry, board.total_entries, board.total_score);
         GameScores.Populate(GameScores.global, board);
         GameScores.Populate(placeOfOthers(GameScores), others);
@@ -85,7 +85,7 @@ public sealed partial class HV_AsyncMultiplayer
     }
 
     /// <summary>Makes the record of a board. Its league keeps the record, too, unless the page begins below the first place.</summary>
-    HV_GameScores Begin(BXLeaderboard board, BXLeaderboard? others = null)
+    HV_GameScores CreateScores(BXLeaderboard board, BXLeaderboard? others = null)
     {
         var scores = new HV_GameScores
         {
@@ -103,13 +103,13 @@ public sealed partial class HV_AsyncMultiplayer
 
     void OnGlobalBoard(BXLeaderboard board, string? tag)
     {
-        HV_GameScore? clan = null;
+        HV_GameScore? clanRow = null;
         if (board.entries.Count > 0)
         {
-            GameScores = Begin(board);
+            GameScores = CreateScores(board);
             GameScores.Populate(GameScores.global, board);
-            clan = GameScores.global.Find(row => row.IsClanBased && player?.IsJoinedToClan(row.clanId) == true);
-            GameScores.you = clan;
+            clanRow = GameScores.global.Find(row => row.IsClanBased && player?.IsJoinedToClan(row.clanId) == true);
+            GameScores.you = clanRow;
         }
 
         OnSuccess(board, tag);
@@ -118,7 +118,7 @@ public sealed partial class HV_AsyncMultiplayer
 
         OnGetGlobalGameScoresSuccessEvent.Raise(GameScores ?? new(), tag);
         if (IsForRewards(tag))
-            OnPlaceForRewards(clan, tag);
+            OnPlaceForRewards(clanRow, tag);
     }
 
     void OnOwnEntry(LBEntry ownEntry, long totalEntries, double totalScore, string board, string? tag)

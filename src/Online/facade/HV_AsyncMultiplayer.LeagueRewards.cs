@@ -60,9 +60,9 @@ public sealed partial class HV_AsyncMultiplayer
     /// <summary>Checks these leagues, or all known ones. <paramref name="withUnknown"/> first fetches leagues that the player joined before this start.</summary>
     void CheckForLeagueRewards(IReadOnlyCollection<HV_League>? leagues = null, bool withUnknown = true)
     {
-        var over = (leagues ?? player!.leagues.leagueList).Where(league => league.Status == HV_LeagueStatus.Completed && IsLeagueInExisting(league)
+        var completedLeagues = (leagues ?? player!.leagues.leagueList).Where(league => league.Status == HV_LeagueStatus.Completed && IsLeagueInExisting(league)
             && !rewardedLeagues.Exists(reward => reward.bIsRewarded && reward.league.id == league.id));
-        foreach (var league in over.ToArray())
+        foreach (var league in completedLeagues.ToArray())
             CheckBoards(league);
 
         HandOutRewards();
@@ -92,9 +92,9 @@ public sealed partial class HV_AsyncMultiplayer
                 ? GetGlobalGameScores(board.id, group.Count, new() { [board.extra_param] = group.id }, tag)
                 : GetGlobalGameScores(board.id, 1, null, tag);
 
-        var part = board.bIsBasedOn_event_group_id && player!.GetExistingLeagueTypeID(league.id) is { } typeId
+        var groupId = board.bIsBasedOn_event_group_id && player!.GetExistingLeagueTypeID(league.id) is { } typeId
             ? HV_Player.GetLeagueDecoded(player.existingLeagues[typeId]).Values.GetValueOrDefault(board.id) : null;
-        return GetMyGameScores(board.id, string.IsNullOrEmpty(part) ? null : new() { [board.extra_param] = part }, tag);
+        return GetMyGameScores(board.id, string.IsNullOrEmpty(groupId) ? null : new() { [board.extra_param] = groupId }, tag);
     }
 
     /// <summary>Adds each board once, and only if the player has a score there.</summary>
@@ -110,7 +110,7 @@ public sealed partial class HV_AsyncMultiplayer
         var board = BoardOf(tag);
         checkingLeagues.Remove(board);
         if (you != null && FindLeague(board) is { Status: HV_LeagueStatus.Completed } league)
-            TakePlace(league, you, tag);
+            ApplyFinalRank(league, you, tag);
 
         HandOutRewards();
     }
@@ -118,7 +118,7 @@ public sealed partial class HV_AsyncMultiplayer
     HV_League? FindLeague(string board) =>
         player!.leagues.leagueList.Concat(LeaguesInfo).FirstOrDefault(league => league.leaderboardConfigs.Exists(config => config.id == board));
 
-    void TakePlace(HV_League league, HV_GameScore you, string? tag)
+    void ApplyFinalRank(HV_League league, HV_GameScore you, string? tag)
     {
         if (!you.DidPlayed)
         {

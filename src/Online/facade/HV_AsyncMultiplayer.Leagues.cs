@@ -30,18 +30,18 @@ public sealed partial class HV_AsyncMultiplayer
     public void GetRunningLeagues_HV(string? tag)
     {
         if (HV_ServerLayer.Settings.useRunningLeaguesValidation)
-            AskLeagueService(HV_ServerLayer.RunningLeaguesUrl_HV, HV_LeagueStatus.Started, Or(tag, "hv_running_league"), about =>
+            AskLeagueService(HV_ServerLayer.RunningLeaguesUrl_HV, HV_LeagueStatus.Started, TagOr(tag, "hv_running_league"), requestBody =>
             {
                 if (player!.existingLeagues.Count > 0)
-                    about["existingLeagues"] = JsonSerializer.SerializeToNode(player.existingLeagues);
+                    requestBody["existingLeagues"] = JsonSerializer.SerializeToNode(player.existingLeagues);
             });
     }
 
     public void GetUpcomingLeagues_HV(int count, string? tag)
     {
         if (HV_ServerLayer.Settings.useUpcomingLeaguesValidation && count > 0)
-            AskLeagueService(HV_ServerLayer.UpcomingLeaguesUrl_HV, HV_LeagueStatus.UpComing, Or(tag, "hv_upcoming_league"),
-                about => about["count"] = count);
+            AskLeagueService(HV_ServerLayer.UpcomingLeaguesUrl_HV, HV_LeagueStatus.UpComing, TagOr(tag, "hv_upcoming_league"),
+                requestBody => requestBody["count"] = count);
     }
 
     void AskLeagueService(string url, HV_LeagueStatus status, string tag, Action<JsonObject> add)
@@ -51,20 +51,20 @@ public sealed partial class HV_AsyncMultiplayer
             || device["hv_game_id"] == "" || device["hv_device_id"] == "" || device["hv_version"] == "" || !InitialCheck(tag))
             return;
 
-        var about = new JsonObject
+        var requestBody = new JsonObject
         {
             ["gameId"] = device["hv_game_id"], ["uniqueId"] = device["hv_device_id"], ["version"] = device["hv_version"],
             ["appId"] = HV_ServerSettings.appId, ["criteria"] = JsonNode.Parse(player!.user.profileScores!.ToJson()),
         };
-        add(about);
-        StartTask(AskLeagueService(url, about.ToJsonString(), status, tag));
+        add(requestBody);
+        StartTask(AskLeagueService(url, requestBody.ToJsonString(), status, tag));
     }
 
-    Steps AskLeagueService(string url, string about, HV_LeagueStatus status, string tag)
+    Steps AskLeagueService(string url, string requestBody, HV_LeagueStatus status, string tag)
     {
-        var question = Web.Send(new(HttpMethod.Post, url) { HasCookies = true, Body = Encoding.UTF8.GetBytes(about) });
-        yield return Until(question);
-        ReadLeagues(question.Succeeded ? question.Text : question.Error, status, tag);
+        var request = Web.Send(new(HttpMethod.Post, url) { HasCookies = true, Body = Encoding.UTF8.GetBytes(requestBody) });
+        yield return Until(request);
+        ReadLeagues(request.Succeeded ? request.Text : request.Error, status, tag);
     }
 
     /// <summary>Reads the league service's reply. An empty list raises no event.</summary>
@@ -74,8 +74,8 @@ public sealed partial class HV_AsyncMultiplayer
         try
         {
             var read = WireJson.Read(reply) ?? throw new FormatException();
-            var says = read.Get<string>("status");
-            if (says == "ok")
+            var replyStatus = read.Get<string>("status");
+            if (replyStatus == "ok")
             {
                 var leagues = read.GetCountedList("leagues").ConvertAll(league => (BXLeague.Read(league), league.Find<string>("type_id") ?? ""));
                 if (leagues.Count > 0)
@@ -84,7 +84,7 @@ public sealed partial class HV_AsyncMultiplayer
                 return;
             }
 
-            error = says == "error" ? BXException.Read(read.Get<JsonMap>("error")) : new(-20, "E_SERVER_ERROR", "Server error: " + reply);
+            error = replyStatus == "error" ? BXException.Read(read.Get<JsonMap>("error")) : new(-20, "E_SERVER_ERROR", "Server error: " + reply);
         }
         catch (Exception fault) when (fault is FormatException or KeyNotFoundException)
         {
@@ -139,7 +139,7 @@ public sealed partial class HV_AsyncMultiplayer
     public void GetLeagueInfo(string leagueId, string? tag)
     {
         if (HV_ServerLayer.Settings.enableLeagues && leagueId != "" && InitialCheck(tag))
-            BXManager.FetchLeagueDetails(leagueId, Or(tag, leagueId));
+            BXManager.FetchLeagueDetails(leagueId, TagOr(tag, leagueId));
     }
 
     void OnLeagueInfo(BXLeague backendLeague, string? tag)

@@ -87,7 +87,7 @@ public sealed partial class HV_AsyncMultiplayer
         var opponent = CurrentOpponent?.userName == session.to.userName ? CurrentOpponent.GetBXUser() : new("username", session.to.userName);
         var result = Enum.Parse<SessionResult>($"{session.result}", ignoreCase: true);
         BXSession.NewCompletedSession(sender, opponent, session.from.score, session.to.score, result, session.leagueId, is_reply: false,
-            session.bTempSession, session.Attributes, generate_notification: true, Or(tag, "False"));
+            session.bTempSession, session.Attributes, generate_notification: true, TagOr(tag, "False"));
     }
 
     void OnMatchSent(BXSession match, BXUser user, string? tag)
@@ -142,12 +142,12 @@ public sealed partial class HV_AsyncMultiplayer
 
         revenge.bRevengeLooping = bRevengeLooping;
         revengeSession = revenge;
-        awaitedRevenge = (revenge, Or(tag, revenge.id));
+        awaitedRevenge = (revenge, TagOr(tag, revenge.id));
         GetProfile(revenge.OppnInfo.userName, false, awaitedRevenge.Value.Tag);
     }
 
     /// <summary>Selects the opponent for a revenge once the right profile has arrived.</summary>
-    void MeetOpponent(BXUser user, HV_User found, string? tag)
+    void SelectRevengeOpponent(BXUser user, HV_User found, string? tag)
     {
         CurrentOpponentUser = user;
         if (awaitedRevenge is not var (match, requestTag) || requestTag != tag || match.OppnInfo.userName != found.userName)
@@ -157,7 +157,7 @@ public sealed partial class HV_AsyncMultiplayer
         SelectOpponent(found, match, player?.leagues.GetLeague(match.leagueId), tag);
     }
 
-    void MissOpponent(BXException error, string? tag)
+    void FailRevenge(BXException error, string? tag)
     {
         if (awaitedRevenge?.Tag != tag)
             return;

@@ -2,25 +2,25 @@ namespace Kestrova;
 
 public sealed partial class HV_AsyncMultiplayer
 {
-    int checkEvery;   // seconds; 0 means no checks
+    int checkInterval;   // seconds; 0 means no checks
     bool hadNetwork = true;
     double checkedAt;
 
-    bool IsNetworkAvailable => LookAtNetwork();
+    bool IsNetworkAvailable => UpdateNetworkStatus();
 
     /// <summary>Looks for a network, and raises an event when it has come or gone.</summary>
-    bool LookAtNetwork()
+    bool UpdateNetworkStatus()
     {
-        var now = HVInternetConnection.IsInternetConnected;
-        if (checkEvery > 0 && now != hadNetwork)
+        var hasNetwork = HVInternetConnection.IsInternetConnected;
+        if (checkInterval > 0 && hasNetwork != hadNetwork)
         {
-            hadNetwork = now;
-            OnNetworkEvent(now, null);
-            if (now && HV_ServerLayer.Settings.autoSyncTime)
+            hadNetwork = hasNetwork;
+            OnNetworkEvent(hasNetwork, null);
+            if (hasNetwork && HV_ServerLayer.Settings.autoSyncTime)
                 SyncTime();
         }
 
-        return now;
+        return hasNetwork;
     }
 
     public void StartAutoNetworkCheck(int intervalSec)
@@ -28,7 +28,7 @@ public sealed partial class HV_AsyncMultiplayer
         if (intervalSec < 1)
             return;
 
-        checkEvery = intervalSec;
+        checkInterval = intervalSec;
         hadNetwork = IsNetworkAvailable;
         OnNetworkEvent(hadNetwork, null);
         checkedAt = Now;
@@ -36,22 +36,22 @@ public sealed partial class HV_AsyncMultiplayer
 
     public void StopAutoNetworkCheck()
     {
-        checkEvery = 0;
+        checkInterval = 0;
         hadNetwork = IsNetworkAvailable;
     }
 
     void CheckNetwork()
     {
-        if (checkEvery == 0 || Now - checkedAt <= checkEvery)
+        if (checkInterval == 0 || Now - checkedAt <= checkInterval)
             return;
 
         checkedAt = Now;
-        LookAtNetwork();
+        UpdateNetworkStatus();
     }
 
     void OnNetworkEvent(bool available, string? tag)
     {
-        KeepChat(available);
+        UpdateChatConnection(available);
         if (available)
             OnNetworkSuccessEvent.Raise(tag);
         else

@@ -87,9 +87,9 @@ public sealed partial class HV_AsyncMultiplayer
         APICount++;
         var news = new News();
         var asksForLeagues = false;
-        foreach (var message in messages.Where(message => IsPlayer(message.receiver) && IsNew(message)))
+        foreach (var message in messages.Where(message => IsPlayer(message.receiver) && TryRemember(message)))
             if (!TryApply(message, news))
-                TakeClanMessage(message, tag);
+                HandleClanMessage(message, tag);
 
         if (isPlayerValid)
             asksForLeagues = RaiseNews(news, tag);
@@ -109,10 +109,10 @@ public sealed partial class HV_AsyncMultiplayer
         if (asksForLeagues)
             GetRunningLeagues_HV(null);
 
-        KeepChat(hasNetwork: true);
+        UpdateChatConnection(hasNetwork: true);
     }
 
-    bool IsNew(BXNotificationMessage message)
+    bool TryRemember(BXNotificationMessage message)
     {
         foreach (var (old, arrivalTime) in arrivals.ToArray())
             if (Now - arrivalTime > RepeatDuration)
@@ -196,10 +196,10 @@ public sealed partial class HV_AsyncMultiplayer
     /// <summary>Deletes the event data of finished leagues that the player has left, and pays for the others.</summary>
     void EndLeagues(List<HV_League> completed, string? tag)
     {
-        var stale = completed.Count(league => !IsLeagueInExisting(league) && player!.existingEventsData.Remove(league.id));
+        var staleCount = completed.Count(league => !IsLeagueInExisting(league) && player!.existingEventsData.Remove(league.id));
         OnLeaguesCompletedEvent.Raise(player!.leagues, completed, tag);
         CheckForLeagueRewards(withUnknown: false);
-        if (stale > 0)
+        if (staleCount > 0)
             UpdateExistingEventsData(null, null);
     }
 

@@ -52,7 +52,7 @@ public sealed partial class HV_AsyncMultiplayer
         player.CopyFrom(user);
         player.user.profileScores!.loggedInOn = $"{player.loggedInOn}";
         if (isFirst)
-            TakeDisplayName();
+            ApplyDisplayName();
 
         HV_ServerLayer.BXUserInventory?.owner.id = player.userName;
         Remember(player);
@@ -75,7 +75,7 @@ public sealed partial class HV_AsyncMultiplayer
     }
 
     /// <summary>Applies the player's choice of how names are shown.</summary>
-    void TakeDisplayName()
+    void ApplyDisplayName()
     {
         if (Enum.TryParse<HV_DisplayName>(player!.display_name, ignoreCase: true, out var display) && Enum.IsDefined(display))
             HV_ServerLayer.Settings.displayNameFormat = display;

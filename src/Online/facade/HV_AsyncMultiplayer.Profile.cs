@@ -58,14 +58,14 @@ public sealed partial class HV_AsyncMultiplayer
     public void UpdateProfile(IReadOnlyDictionary<string, string>? attribs, string? tag)
     {
         if (isPlayerValid && bIsLoggedIn && IsLoginCreated && CurrentPlayerUser is { } user && InitialCheck(tag))
-            ChangeProfile(user, attribs is { Count: > 0 } ? Some(attribs) : BuildFullUpdate(), tag);
+            ChangeProfile(user, attribs is { Count: > 0 } ? BuildPartialUpdate(attribs) : BuildFullUpdate(), tag);
     }
 
-    OrderedDictionary<string, string> Some(IReadOnlyDictionary<string, string> attribs)
+    OrderedDictionary<string, string> BuildPartialUpdate(IReadOnlyDictionary<string, string> attribs)
     {
         var changed = new OrderedDictionary<string, string>();
         foreach (var (key, value) in attribs)
-            Describe(changed, key.Replace("gameData:", HV_User.GameDataPrefix), value);
+            SetProfileAttribute(changed, key.Replace("gameData:", HV_User.GameDataPrefix), value);
 
         if (ThisDevice.FirstOrDefault(attribute => !attribs.ContainsKey(attribute.Key)) is { Key: { } missing, Value: var missingValue })
             changed.TryAdd(missing, missingValue);
@@ -123,7 +123,7 @@ public sealed partial class HV_AsyncMultiplayer
 
         var found = isOwn ? player!.CreateUser() : HV_User.Create(user)!;
         if (!isOwn && !isForced)
-            MeetOpponent(user, found, requestTag);
+            SelectRevengeOpponent(user, found, requestTag);
 
         OnSuccess(user, requestTag);
         if (isForced || isPlayerValid)
@@ -134,7 +134,7 @@ public sealed partial class HV_AsyncMultiplayer
     {
         var requestTag = SplitForcedTag(tag).Tag;
         Fail(OnGetProfileFailureEvent, error, requestTag);
-        MissOpponent(error, requestTag);
+        FailRevenge(error, requestTag);
     }
 
     static (bool IsForced, string? Tag) SplitForcedTag(string? tag) =>

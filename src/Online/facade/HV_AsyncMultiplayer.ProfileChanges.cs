@@ -11,21 +11,21 @@ public sealed partial class HV_AsyncMultiplayer
         /// <summary>Null while other changes are before this one.</summary>
         public BXRequest? Request { get; private set; }
 
-        readonly Dictionary<string, string?> before = [];
+        readonly Dictionary<string, string?> oldValues = [];
         readonly HV_Player? player = HV_Player.Current;
 
         /// <summary>Sends the change. If it contains a map, the map is read first, since another machine of the player may have changed it.</summary>
         public void Send()
         {
-            if (Attributes.Any(attribute => MapIn(attribute.Key) != null))
+            if (Attributes.Any(attribute => FindMap(attribute.Key) != null))
                 Request = User.ReadAttributes(Tag, Merge);
             else
                 Write();
         }
 
-        ProfileMap? MapIn(string attribute) => player?.MapIn(attribute);
+        ProfileMap? FindMap(string attribute) => player?.FindMap(attribute);
 
-        string ValueOf(KeyValuePair<string, string> attribute) => MapIn(attribute.Key)?.Text ?? attribute.Value;
+        string ValueOf(KeyValuePair<string, string> attribute) => FindMap(attribute.Key)?.Text ?? attribute.Value;
 
         void Merge(IReadOnlyDictionary<string, string?> remoteAttributes)
         {
@@ -33,29 +33,29 @@ public sealed partial class HV_AsyncMultiplayer
                 return;   // the player has logged out meanwhile
 
             foreach (var (key, value) in remoteAttributes)
-                MapIn(key)?.TakeOver(value ?? "");
+                FindMap(key)?.TakeOver(value ?? "");
 
             if (Attributes.All(attribute => ValueOf(attribute) == remoteAttributes.GetValueOrDefault(attribute.Key)))
                 Events.UserProfile.OnProfileUpdated.Raise(User, Tag);
             else
-                Write(Attributes.Where(attribute => MapIn(attribute.Key) != null).ToDictionary(attribute => attribute.Key, attribute => remoteAttributes.GetValueOrDefault(attribute.Key) ?? ""));
+                Write(Attributes.Where(attribute => FindMap(attribute.Key) != null).ToDictionary(attribute => attribute.Key, attribute => remoteAttributes.GetValueOrDefault(attribute.Key) ?? ""));
         }
 
         void Write(IReadOnlyDictionary<string, string>? knownValues = null)
         {
             foreach (var attribute in Attributes)
             {
-                before.TryAdd(attribute.Key, User.attribs.GetValueOrDefault(attribute.Key));
+                oldValues.TryAdd(attribute.Key, User.attribs.GetValueOrDefault(attribute.Key));
                 User.SetAttribute(attribute.Key, ValueOf(attribute));
             }
 
             Request = User.UpdateProfile(Tag, knownValues);
         }
 
-        public void NoteWritten()
+        public void MarkSynced()
         {
-            foreach (var key in before.Keys)
-                MapIn(key)?.NoteWritten(User.attribs[key] ?? "");
+            foreach (var key in oldValues.Keys)
+                FindMap(key)?.MarkSynced(User.attribs[key] ?? "");
         }
 
         /// <summary>
@@ -64,10 +64,10 @@ public sealed partial class HV_AsyncMultiplayer
         /// </summary>
         public void TakeBack(bool isRefused)
         {
-            foreach (var (key, value) in before.Where(attribute => isRefused || BXUser.ID_ATTRS.Contains(attribute.Key) || MapIn(attribute.Key) != null))
+            foreach (var (key, value) in oldValues.Where(attribute => isRefused || BXUser.ID_ATTRS.Contains(attribute.Key) || FindMap(attribute.Key) != null))
                 User.TakeBack(key, value);
 
-            before.Clear();
+            oldValues.Clear();
         }
     }
 
@@ -121,7 +121,7 @@ public sealed partial class HV_AsyncMultiplayer
         }
 
         var change = profileChanges.TryPeek(out var first) && (first.User, first.Tag) == (user, tag) ? first : null;
-        change?.NoteWritten();
+        change?.MarkSynced();
         if (change != null)
             EndProfileChange();
 

@@ -22,16 +22,16 @@ public sealed partial class HV_AsyncMultiplayer
     public void UpdateProfileScores(string uName, IReadOnlyDictionary<string, string> scores, string? leagueID, string? tag)
     {
         if (isPlayerValid && scores.Count > 0 && GetUser(uName) is { } user && InitialCheck(tag))
-            user.profile_scores.UpdateScores(scores, leagueID, Or(tag, uName));
+            user.profile_scores.UpdateScores(scores, leagueID, TagOr(tag, uName));
     }
 
     public void GetProfileScores(string uName, string? tag)
     {
         if (isPlayerValid && GetUser(uName) is { } user && InitialCheck(tag))
-            user.RefreshScores(Or(tag, uName));
+            user.RefreshScores(TagOr(tag, uName));
     }
 
-    static string Or(string? tag, string otherwise) => string.IsNullOrEmpty(tag) ? otherwise : tag;
+    static string TagOr(string? tag, string defaultTag) => string.IsNullOrEmpty(tag) ? defaultTag : tag;
 
     void OnScores(BXUser user, string? tag, Signal<HV_ProfileScores, string?> signal)
     {
@@ -49,7 +49,7 @@ public sealed partial class HV_AsyncMultiplayer
         if (scores != null)
             signal.Raise(scores, tag);
 
-        KeepChat(hasNetwork: true);
+        UpdateChatConnection(hasNetwork: true);
     }
 
     HV_ProfileScores ScoresOf(BXUser user)

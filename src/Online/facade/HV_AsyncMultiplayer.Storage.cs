@@ -44,7 +44,7 @@ public sealed partial class HV_AsyncMultiplayer
     public void GetUserSavedData(string uName, List<string>? keys, string? version, string? tag)
     {
         if (HV_ServerLayer.IsEnabled && GetUser(uName) is { } user && InitialCheck(tag))
-            user.FetchAppState(Or(version, LatestVersion), keys, tag);
+            user.FetchAppState(TagOr(version, LatestVersion), keys, tag);
     }
 
     void OnSavedData(BXUser user, string version, BXAppState state, string? tag)
@@ -52,7 +52,7 @@ public sealed partial class HV_AsyncMultiplayer
         var texts = Texts(state);
         if (IsLocalUser(user) && version == LatestVersion)
         {
-            Learn(texts, state);
+            MergeSavedData(texts, state);
             texts = SavedData!;
         }
 
@@ -61,7 +61,7 @@ public sealed partial class HV_AsyncMultiplayer
     }
 
     /// <summary>Takes over texts from the backend. Newer ones replace those here; older ones only add missing keys.</summary>
-    void Learn(Dictionary<string, string> texts, BXAppState state)
+    void MergeSavedData(Dictionary<string, string> texts, BXAppState state)
     {
         SavedData ??= [];
         DateTimeOffset.TryParse(state.entries.FirstOrDefault()?.last_modified, CultureInfo.InvariantCulture, out var date);

@@ -29,7 +29,7 @@ public sealed partial class HV_AsyncMultiplayer
     public void GetWallet(string uName, string? tag)
     {
         if (GetUser(uName) is { } user && InitialCheck(tag))
-            user.wallet.Refresh(Or(tag, uName));
+            user.wallet.Refresh(TagOr(tag, uName));
     }
 
     /// <summary>Credits amounts. Also adds the usual currencies that the player doesn't have yet, to <paramref name="currencies"/> as well.</summary>
@@ -41,19 +41,19 @@ public sealed partial class HV_AsyncMultiplayer
         foreach (var currency in usualCurrencies.Where(currency => !player!.wallet.HasCurrency(currency)))
             currencies.TryAdd(currency, 0);
 
-        user.wallet.Credit(currencies.AsReadOnly(), Or(tag, uName));
+        user.wallet.Credit(currencies.AsReadOnly(), TagOr(tag, uName));
     }
 
     public void CreditWallet(string uName, string currency, float value, string? tag)
     {
         if (isPlayerValid && currency != "" && GetUser(uName) is { } user && InitialCheck(tag))
-            user.wallet.Credit(new Dictionary<string, float> { [currency] = value }, Or(tag, uName));
+            user.wallet.Credit(new Dictionary<string, float> { [currency] = value }, TagOr(tag, uName));
     }
 
     public void DebitWallet(string uName, IReadOnlyDictionary<string, float> currencies, string? tag)
     {
         if (isPlayerValid && currencies.Count > 0 && GetUser(uName) is { } user && InitialCheck(tag))
-            user.wallet.Debit(currencies, Or(tag, uName));
+            user.wallet.Debit(currencies, TagOr(tag, uName));
     }
 
     public void DebitWallet(string uName, string currency, float value, string? tag)

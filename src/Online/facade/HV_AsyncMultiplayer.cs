@@ -55,8 +55,8 @@ public sealed partial class HV_AsyncMultiplayer : SingletonManager<HV_AsyncMulti
     void ShowServer(string info)
     {
         var corner = Owner.Hud(order: 200).Column(8, Align.Start).Left(24).Bottom(24);
-        var says = corner.Text(info, Font.Small).Owner.Hidden();
-        corner.Button("Server").Clicked = () => says.Active = !says.Active;
+        var infoText = corner.Text(info, Font.Small).Owner.Hidden();
+        corner.Button("Server").Clicked = () => infoText.Active = !infoText.Active;
     }
 
     /// <summary>Runs with each frame, not with the physics, since the server's clock goes on while the game is paused.</summary>
@@ -74,14 +74,14 @@ public sealed partial class HV_AsyncMultiplayer : SingletonManager<HV_AsyncMulti
 
     void Pause(bool paused, bool isFocus)
     {
-        const double Long = 5;
+        const double MinPauseForSync = 5;
         if (!HV_ServerLayer.IsEnabled || !bIsLoggedIn || paused == isPaused)
             return;
 
         isPaused = paused;
         if (paused)
             pausedAt = Now;
-        else if (Now - pausedAt >= Long)
+        else if (Now - pausedAt >= MinPauseForSync)
             GetCurrentTime("pause");
 
         if (!isFocus)

@@ -65,13 +65,13 @@ public abstract class BaseModeData
         SceneArtName = Text("SceneArtName", SceneArtName);
         LightmapName = Text("LightmapName", LightmapName);
         if (data.Has("ScoreMultiplier"))
-            ScoreMultiplier = (float)data.Number("ScoreMultiplier", 1);   // an unreadable factor must not take all points away
+            ScoreMultiplier = (float)data.GetNumber("ScoreMultiplier", 1);   // an unreadable factor must not take all points away
 
-        BufferTimeBeforeEventFinish = data.Number("BufferTimeBeforeEventFinish", BufferTimeBeforeEventFinish);
+        BufferTimeBeforeEventFinish = data.GetNumber("BufferTimeBeforeEventFinish", BufferTimeBeforeEventFinish);
         if (data.Has("IsBestScore"))
             SubmittBestScore = data.GetText("IsBestScore") == "1";
 
-        string Text(string key, string before) => data.Has(key) ? data.GetText(key) : before;
+        string Text(string key, string defaultValue) => data.Has(key) ? data.GetText(key) : defaultValue;
     }
 
     void ReadPrice(JsonMap price)

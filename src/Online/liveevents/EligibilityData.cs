@@ -55,13 +55,13 @@ public sealed class EligibilityData
     public bool HasWeapons => (Weaponname ?? []).TrueForAll(weapon => PersistentDataManager.IsWeaponUnlocked($"{weapon}"));
 
     /// <summary>The drone that the event is flown with: the one that it prescribes, or else the campaign's.</summary>
-    public RudidStaticData? Flown =>
+    public RudidStaticData? FlownDrone =>
         Drone ?? StaticDataFinder.GetRudid(PersistentDataManager.playerData?.GetModeSpecificData(GameMode.StoryMode).selectedRudid?.pk ?? "");
 
     /// <summary>False if the drone has no slot for any of the prescribed weapons.</summary>
     public bool CanCarry => !IsForceSelection || Weaponname is null
-        || PersistentDataManager.HasRudidSlot(Flown, ESlotType.Any)
-        || Weapons.Any(weapon => PersistentDataManager.HasRudidSlot(Flown, weapon.weaponSlotType));
+        || PersistentDataManager.HasRudidSlot(FlownDrone, ESlotType.Any)
+        || Weapons.Any(weapon => PersistentDataManager.HasRudidSlot(FlownDrone, weapon.weaponSlotType));
 
     public bool HasRank => PersistentDataManager.GetPlayerLevel() >= playerRank;
     public bool IsEligible => HasRank && HasDrone && HasWeapons;

@@ -16,16 +16,16 @@ public static class EntryDeposit
         if (IsFor(liveEvent))
             return true;
 
-        var needs = liveEvent.modeData;
+        var modeData = liveEvent.modeData;
         var league = liveEvent.league!;
         using var _ = PersistentDataManager.SaveTogether();
         PayBackWhenClosed();   // the previous event may have closed while the player was looking
-        if (!PersistentDataManager.TryPurchase(needs.CurrencyType, needs.Cost, "EVENT", "EVENT_COST", 1))
+        if (!PersistentDataManager.TryPurchase(modeData.CurrencyType, modeData.Cost, "EVENT", "EVENT_COST", 1))
             return false;
 
         Paid = new()
         {
-            pk = league.id, Currency = needs.CurrencyType, Amount = needs.Cost, EntryCloses = league.endTimeStamp - (long)needs.BufferTimeBeforeEventFinish,
+            pk = league.id, Currency = modeData.CurrencyType, Amount = modeData.Cost, EntryCloses = league.endTimeStamp - (long)modeData.BufferTimeBeforeEventFinish,
         };
         return true;
     }
@@ -59,9 +59,9 @@ public static class EntryDeposit
     }
 
     /// <summary>Keeps the price for good, since the player has landed.</summary>
-    public static void Spend(EventData flown)
+    public static void Spend(EventData liveEvent)
     {
-        if (IsFor(flown))
+        if (IsFor(liveEvent))
             Paid = null;
     }
 

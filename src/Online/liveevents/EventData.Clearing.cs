@@ -32,16 +32,16 @@ public sealed partial class EventData
         if (league is not { bIsSessionBased: true } || cached_lbId != "" || board is not { bIsClanBased: false, you: { DidPlayed: true } you })
             return;
 
-        var left = board.scoreSaveType == HV_Score_Save_Type.Add ? -you.score : 0;
+        var clearingScore = board.scoreSaveType == HV_Score_Save_Type.Add ? -you.score : 0;
         var tag = ClearScoreTag + league.id;
         cached_lbId = board.id;
         if (board.bIsSessionBased)
         {
-            if (!HV_AsyncController.EventManager.SendFlight(this, left, tag, session => session.bTakesBack = true))
+            if (!HV_AsyncController.EventManager.SendFlight(this, clearingScore, tag, session => session.bTakesBack = true))
                 cached_lbId = "";
         }
         else if (HV_AsyncMultiplayer.Instance is { } online && (board.bIsLeagueBased || board.bIsProfileScoreBased))
-            online.UpdateProfileScores(online.userName, new Dictionary<string, string> { [board.ScoreName] = (left > 0 ? "+" : "") + EventWords.Text(left) }, league.id, tag);
+            online.UpdateProfileScores(online.userName, new Dictionary<string, string> { [board.ScoreName] = (clearingScore > 0 ? "+" : "") + EventNumbers.FormatNumber(clearingScore) }, league.id, tag);
         else
             cached_lbId = "";
     }

@@ -26,13 +26,13 @@ public sealed partial class EventData
     ePlayerLeaderboardBucket getBucket(double score) => (ePlayerLeaderboardBucket)Array.FindLastIndex(modeData.bucketLimit, limit => limit <= (int)score);
 
     /// <summary>Moves the player to a higher bucket if the score is enough. True if the move has begun.</summary>
-    bool TryUpgrade(double now)
+    bool TryUpgrade(double newScore)
     {
-        var bucket = getBucket(now);
+        var bucket = getBucket(newScore);
         if (bucket <= Utility.ParseEnum(ePlayerLeaderboardBucket.NONE, selectedGroup) || league is not { Status: HV_LeagueStatus.Started, bIsSessionBased: true })
             return false;
 
-        bGroupUpgradeInProcess = HV_AsyncController.EventManager.SendFlight(this, -1, $"{league.id};{bucket};{EventWords.Text(now)};{GroupScoreResetTag}",
+        bGroupUpgradeInProcess = HV_AsyncController.EventManager.SendFlight(this, -1, $"{league.id};{bucket};{EventNumbers.FormatNumber(newScore)};{GroupScoreResetTag}",
             session => session.bTakesBack = true);
         return bGroupUpgradeInProcess;
     }
@@ -48,7 +48,7 @@ public sealed partial class EventData
     static string GroupOf(string tag, string mark) => tag.Split(mark).ElementAtOrDefault(1) ?? "";
 
     /// <summary>Takes over the board of a group. True if it isn't the player's group.</summary>
-    bool TakeGroup(HV_LeaderboardConfig board, HV_GameScores scores, string tag)
+    bool StoreGroupBoard(HV_LeaderboardConfig board, HV_GameScores scores, string tag)
     {
         var group = GroupOf(tag, EventManager.LB_Seperator);
         if (group == "" || !board.bIsBasedOn_event_group_id || missionGroups == "")
@@ -59,7 +59,7 @@ public sealed partial class EventData
             return true;
 
         if (missionGroups.Split(';').FirstOrDefault(name => name != selectedGroup) is { } other)
-            HV_AsyncMultiplayer.Instance?.GetGameScores(board.id, EventWords.Remote("LB_TOP_COUNT", 10), new() { [board.extra_param] = other },
+            HV_AsyncMultiplayer.Instance?.GetGameScores(board.id, EventNumbers.GetRemoteNumber("LB_TOP_COUNT", 10), new() { [board.extra_param] = other },
                 board.extra_param + EventManager.LB_Seperator + other);
 
         return false;
@@ -78,10 +78,10 @@ public sealed partial class EventData
     /// <summary>The rewards that wait for this reply, and the player's place in it; null for any other reply.</summary>
     internal (List<HV_LeagueRewardData> Rewards, HV_GameScore? You)? TakeGroupRewards(HV_GameScores? scores, string? tag)
     {
-        if (tempGroupRewards is not { } waiting || GroupOf(tag ?? "", GroupReward_Seperator) != selectedGroup)
+        if (tempGroupRewards is not { } rewards || GroupOf(tag ?? "", GroupReward_Seperator) != selectedGroup)
             return null;
 
         tempGroupRewards = null;   // after a failure, the next check sends the request again
-        return (waiting, scores?.you);
+        return (rewards, scores?.you);
     }
 }

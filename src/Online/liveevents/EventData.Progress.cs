@@ -47,13 +47,13 @@ public sealed partial class EventData
         IsPaidOnce = data.GetText("paid") == "1";
         if (progressRewards.Count > 0)
         {
-            score = data.Number("score", -1);
-            rank = data.Number("rank", -1);
-            progressRewardIndex = (int)data.Number("index", -1);
+            score = data.GetNumber("score", -1);
+            rank = data.GetNumber("rank", -1);
+            progressRewardIndex = (int)data.GetNumber("index", -1);
         }
 
         if (kind is "0" or "1" or "2")
-            rankScore = data.Number("rankScore", -1);
+            rankScore = data.GetNumber("rankScore", -1);
     }
 
     /// <summary>Reports all rewards between the old score and the new one. Without an old score, reports only the highest.</summary>
@@ -62,26 +62,26 @@ public sealed partial class EventData
         if (progressRewards.Count == 0 || you_score == -1 || you_score == score)
             return;
 
-        var before = FindReachedStep(rank, score);
-        var now = FindReachedStep(you_rank, you_score);
-        var crossed = FindCrossedRewards(you_score, before, now);
-        progressRewardIndex = you_score > score ? now : -1;
+        var previousStep = FindReachedStep(rank, score);
+        var reachedStep = FindReachedStep(you_rank, you_score);
+        var crossed = FindCrossedRewards(you_score, previousStep, reachedStep);
+        progressRewardIndex = you_score > score ? reachedStep : -1;
         score = you_score;
         rank = you_rank;
         SaveProgress();
         if (crossed.Count > 0)
-            OnProgressLimitCrossed.Raise(this, crossed, before, now);
+            OnProgressLimitCrossed.Raise(this, crossed, previousStep, reachedStep);
     }
 
-    List<RwdData> FindCrossedRewards(double newScore, int before, int now)
+    List<RwdData> FindCrossedRewards(double newScore, int previousStep, int reachedStep)
     {
-        if (newScore <= score || now < 0 || now == before)
+        if (newScore <= score || reachedStep < 0 || reachedStep == previousStep)
             return [];
 
         if (score < 0)
-            return [progressRewards[now]];
+            return [progressRewards[reachedStep]];
 
-        return progressRewards.Skip(before + 1).Take(now - before).ToList();
+        return progressRewards.Skip(previousStep + 1).Take(reachedStep - previousStep).ToList();
     }
 
     int FindReachedStep(double rank, double score) => progressRewards.FindLastIndex(rule => rule.IsEligible(rank, score, -1));

@@ -51,7 +51,7 @@ public sealed partial class EventData
     public void UpdateScores(HV_GameScores scores, string? tag)
     {
         var board = GetLeaderboard(scores.id);
-        if (board != null && TakeGroup(board, scores, tag ?? ""))
+        if (board != null && StoreGroupBoard(board, scores, tag ?? ""))
             return;
 
         if (scores.id == progress_lb_id)
@@ -59,8 +59,8 @@ public sealed partial class EventData
 
         if (scores is { you: { } you } && board != null)
         {
-            if (board == RankedBoard && PlayerEntry is { } before && you.score > before.score)
-                RanksClimbed = before.rank - you.rank;
+            if (board == RankedBoard && PlayerEntry is { } oldEntry && you.score > oldEntry.score)
+                RanksClimbed = oldEntry.rank - you.rank;
 
             board.you = you;
             if (board.id == ranked_lb_id)
@@ -70,22 +70,22 @@ public sealed partial class EventData
         OnScoreUpdatedEvent.Raise(this, scores);
     }
 
-    void UpdateRankedProgress(double now)
+    void UpdateRankedProgress(double newScore)
     {
-        if (Status != HV_LeagueStatus.Started || bGroupUpgradeInProcess || rankRewards.Count == 0 || ((now == -1 || now == rankScore) && !bSubmitInProcess))
+        if (Status != HV_LeagueStatus.Started || bGroupUpgradeInProcess || rankRewards.Count == 0 || ((newScore == -1 || newScore == rankScore) && !bSubmitInProcess))
             return;
 
-        var delta = now - Math.Max(rankScore, 0);
+        var delta = newScore - Math.Max(rankScore, 0);
         var isMissing = delta <= 0 && bSubmitInProcess && scoreSubmittDelta > 0;
         var sent = scoreSubmittDelta;
         var total = scoreSubmitt;
-        rankScore = now;
+        rankScore = newScore;
         ResetSubmittScore();
         var season = mode is eGameMode.RANKBASE_EVENT or eGameMode.HALLOWWEEN_EVENT ? HV_AsyncController.EventManager.RunningSeason : null;
         if (season != null && delta > 0)
-            HV_AsyncController.EventManager.RaiseSeason(season, this, delta);
+            HV_AsyncController.EventManager.AddToSeason(season, this, delta);
 
-        if (mode != eGameMode.HALLOWWEEN_EVENT || !TryUpgrade(now))
+        if (mode != eGameMode.HALLOWWEEN_EVENT || !TryUpgrade(newScore))
             SaveProgress();
 
         if (isMissing)

@@ -6,7 +6,7 @@ namespace Kestrova;
 public sealed partial class EventData
 {
     const string RankedTagKey = "ranked_lb_tag";
-    const string Progress = "progress_lb_tag";
+    const string ProgressTagKey = "progress_lb_tag";
 
     public HV_League? league { get; private set; }
     public eGameMode mode { get; private set; } = eGameMode.NONE;
@@ -102,7 +102,7 @@ public sealed partial class EventData
         lb_tag == "" ? null : league?.leaderboardConfigs.Find(board => board.description == lb_tag);
 
     /// <summary>The id of the board that decides about these rewards.</summary>
-    internal string BoardOf(string rewards) => rewards switch
+    internal string GetBoardId(string rewards) => rewards switch
     {
         "rankRewards" => ranked_lb_id,
         "progressRewards" => progress_lb_id,
@@ -124,35 +124,35 @@ public sealed partial class EventData
         foreach (var block in l.rewardConfigs)
             ReadRewards(block);
 
-        string Find(string tag, List<RwdData> rules, string before) => rules.Count > 0 && GetLeaderboardWith_lb_tag(tag) is { } board ? board.id : before;
+        string Find(string tag, List<RwdData> rules, string defaultValue) => rules.Count > 0 && GetLeaderboardWith_lb_tag(tag) is { } board ? board.id : defaultValue;
         progress_lb_id = Find(progress_lb_tag, progressRewards, progress_lb_id);
         ranked_lb_id = Find(ranked_lb_tag, rankRewards, ranked_lb_id);
     }
 
     void Read(JsonMap data)
     {
-        string Text(string key, string before) => data.Has(key) ? data[key] as string ?? "" : before;
+        string Text(string key, string defaultValue) => data.Has(key) ? data[key] as string ?? "" : defaultValue;
         if (Enum.TryParse<eGameMode>(Text("mode", ""), out var parsedMode))
             mode = parsedMode;
 
         category = Utility.ParseEnum(eEventCategory.NONE, data.GetText("category"));
-        if (data.GetValueOrDefault("modeData") is JsonMap about)
+        if (data.GetValueOrDefault("modeData") is JsonMap modeMap)
         {
-            modeData.CopyFrom(about);
-            if (modeData.eligiblity is { Count: > 0 } needs)
-                eligibilityData.CopyFrom(needs);
+            modeData.CopyFrom(modeMap);
+            if (modeData.eligiblity is { Count: > 0 } eligibility)
+                eligibilityData.CopyFrom(eligibility);
             else
                 eligibilityData = new();
 
-            rewardEligibility.Load(about.GetValueOrDefault("rewardEligibility") as List<object?> ?? []);
+            rewardEligibility.Load(modeMap.GetValueOrDefault("rewardEligibility") as List<object?> ?? []);
         }
 
         missionGroups = data.Has("groups") ? data.GetText("groups") : missionGroups;
-        minCR = data.Has("minCR") ? (int)EventWords.Number(Text("minCR", ""), 0) : minCR;
+        minCR = data.Has("minCR") ? (int)EventNumbers.ParseNumber(Text("minCR", ""), 0) : minCR;
         priority = data.GetInt("priority", priority);
-        maxDeltaScore = data.Has("maxDeltaScore") ? EventWords.Number(Text("maxDeltaScore", ""), 0) : maxDeltaScore;
+        maxDeltaScore = data.Has("maxDeltaScore") ? EventNumbers.ParseNumber(Text("maxDeltaScore", ""), 0) : maxDeltaScore;
         ranked_lb_tag = Text(RankedTagKey, Text("milestone_lb_tag", ranked_lb_tag));
-        progress_lb_tag = Text(Progress, progress_lb_tag);
+        progress_lb_tag = Text(ProgressTagKey, progress_lb_tag);
         useScoreConfig = data.Has("UseScoreConfig") ? Text("UseScoreConfig", "") == "1" : useScoreConfig;
         EnvironmentalEffect = Text("EnvironmentalEffect", EnvironmentalEffect);
         if (data.Has("ScoreConfig"))
@@ -175,8 +175,8 @@ public sealed partial class EventData
         if (rules is null || block[kind!] is not List<object?> { Count: > 0 } read)
             return;
 
-        var given = rules.Where(rule => rule.bRewarded).Select(rule => rules.IndexOf(rule)).ToHashSet();
+        var rewardedIndexes = rules.Where(rule => rule.bRewarded).Select(rule => rules.IndexOf(rule)).ToHashSet();
         rules.Clear();
-        rules.AddRange(read.Select((rule, i) => new RwdData(rule as JsonMap) { bRewarded = given.Contains(i) }));
+        rules.AddRange(read.Select((rule, i) => new RwdData(rule as JsonMap) { bRewarded = rewardedIndexes.Contains(i) }));
     }
 }

@@ -19,32 +19,32 @@ public sealed partial class EventManager
 
         foreach (var board in league.leaderboardConfigs)
             if (league.bIsGroupingBased)
-                AskGroup(liveEvent, league, board);
+                FetchGroupBoard(liveEvent, league, board);
             else
-                AskAll(liveEvent, board);
+                FetchBoard(liveEvent, board);
     }
 
-    static void AskAll(EventData liveEvent, HV_LeaderboardConfig board)
+    static void FetchBoard(EventData liveEvent, HV_LeaderboardConfig board)
     {
         var group = board.bIsBasedOn_event_group_id ? liveEvent.selectedGroup : "";
-        var (part, tag) = group == "" ? ([], BoardTag(liveEvent))
+        var (groupFilter, tag) = group == "" ? ([], BoardTag(liveEvent))
             : (new Dictionary<string, string> { [board.extra_param] = group }, $"{board.extra_param}{LB_Seperator}{group}{LB_Seperator}{liveEvent.league!.id}");
         if (board.bIsClanBased)
-            Online.GetGameScores(board.id, Top, part, tag);
+            Online.GetGameScores(board.id, TopCount, groupFilter, tag);
         else
-            AskAround(board, part, tag);
+            FetchNearby(board, groupFilter, tag);
     }
 
-    static int Top => EventWords.Remote("LB_TOP_COUNT", 10);
+    static int TopCount => EventNumbers.GetRemoteNumber("LB_TOP_COUNT", 10);
 
-    static void AskAround(HV_LeaderboardConfig board, Dictionary<string, string>? part, string tag)
+    static void FetchNearby(HV_LeaderboardConfig board, Dictionary<string, string>? groupFilter, string tag)
     {
-        var around = EventWords.Remote("LB_NEAR_BY_COUNT", 5);
-        Online.GetNearByGameScores(board.id, Top, around, around, part, tag);
+        var neighbourCount = EventNumbers.GetRemoteNumber("LB_NEAR_BY_COUNT", 5);
+        Online.GetNearByGameScores(board.id, TopCount, neighbourCount, neighbourCount, groupFilter, tag);
     }
 
     /// <summary>Fetches the board of the player's group. Before the player has joined one, there is nothing to fetch.</summary>
-    static void AskGroup(EventData liveEvent, HV_League league, HV_LeaderboardConfig board)
+    static void FetchGroupBoard(EventData liveEvent, HV_League league, HV_LeaderboardConfig board)
     {
         var tag = BoardTag(liveEvent);
         if (board.bIsClanUserBased && !board.bIsClanBased)
@@ -54,6 +54,6 @@ public sealed partial class EventManager
         else if (board.bIsClanBased)
             Online.GetGlobalGameScores(board.id, Math.Max(group.Count, 1), board.bIsLeagueGroupBased ? new() { [board.extra_param] = group.id } : null, tag);
         else
-            AskAround(board, board.bIsLeagueGroupBased ? new() { [board.extra_param] = group.id } : null, tag);
+            FetchNearby(board, board.bIsLeagueGroupBased ? new() { [board.extra_param] = group.id } : null, tag);
     }
 }

@@ -22,7 +22,7 @@ public sealed partial class EventManager
     /// <summary>Pays rewards for final places. The same entries come again until they are marked as rewarded.</summary>
     void PayPlaces(List<HV_LeagueRewardData> entries)
     {
-        if (entries.FindAll(entry => !entry.bIsRewarded).Count(entry => Settle(entry, entries)) > 0)
+        if (entries.FindAll(entry => !entry.bIsRewarded).Count(entry => TryPay(entry, entries)) > 0)
             RaisePaid();
     }
 
@@ -34,23 +34,23 @@ public sealed partial class EventManager
     }
 
     /// <summary>True when something was paid.</summary>
-    bool Settle(HV_LeagueRewardData entry, List<HV_LeagueRewardData> all)
+    bool TryPay(HV_LeagueRewardData entry, List<HV_LeagueRewardData> all)
     {
-        if (GetEventWRTLeagueID(entry.league.id) is not { Status: HV_LeagueStatus.Completed } over || entry.lbConfig is not { } board)
+        if (GetEventWRTLeagueID(entry.league.id) is not { Status: HV_LeagueStatus.Completed } endedEvent || entry.lbConfig is not { } board)
             return false;
 
-        if (over.ranked_lb_id != "" && board.id != over.ranked_lb_id)
+        if (endedEvent.ranked_lb_id != "" && board.id != endedEvent.ranked_lb_id)
             entry.bIsRewarded = true;   // this board has no rewards
-        else if (over is { mode: eGameMode.HALLOWWEEN_EVENT, selectedGroup.Length: > 0 })
-            over.ProcessGroupRewards(all, board);
+        else if (endedEvent is { mode: eGameMode.HALLOWWEEN_EVENT, selectedGroup.Length: > 0 })
+            endedEvent.ProcessGroupRewards(all, board);
         else
-            return Pay(over, entry, entry.you, board.totalEntries);
+            return Pay(endedEvent, entry, entry.you, board.totalEntries);
 
         return false;
     }
 
     /// <summary>Pays for places in groups. Here the rank in the group decides, so conditions on a percentage of all players don't apply.</summary>
-    void TakeGroupReply(HV_GameScores? scores, string? tag)
+    void HandleGroupReply(HV_GameScores? scores, string? tag)
     {
         foreach (var liveEvent in events.ToArray())
             if (liveEvent.TakeGroupRewards(scores, tag) is ({ } entries, { score: > 0, rank: > 0 } you)
@@ -59,11 +59,11 @@ public sealed partial class EventManager
     }
 
     /// <summary>Pays for a final place. False when there is nothing to pay, or it was paid before.</summary>
-    static bool Pay(EventData over, HV_LeagueRewardData entry, HV_GameScore you, long totalEntries)
+    static bool Pay(EventData endedEvent, HV_LeagueRewardData entry, HV_GameScore you, long totalEntries)
     {
         entry.bIsRewarded = true;
-        return RwdData.Choose(over.rankRewards, you.score, you.rank, totalEntries) is { } reward
-            && Owe(over, reward, you.score, you.rank, KeyOf(PaidPlacePrefix, over));
+        return RwdData.Choose(endedEvent.rankRewards, you.score, you.rank, totalEntries) is { } reward
+            && TryOwe(endedEvent, reward, you.score, you.rank, KeyOf(PaidPlacePrefix, endedEvent));
     }
 
     /// <summary>True if a reward of this event waits in the player's inbox.</summary>
@@ -75,7 +75,7 @@ public sealed partial class EventManager
         foreach (var reward in crossed)
         {
             var payment = $"{KeyOf(PaidProgressPrefix, liveEvent)}_{liveEvent.progressRewards.IndexOf(reward)}";
-            reward.bRewarded = Owe(liveEvent, reward, liveEvent.score, liveEvent.rank, payment);
+            reward.bRewarded = TryOwe(liveEvent, reward, liveEvent.score, liveEvent.rank, payment);
             isPaid |= reward.bRewarded;
         }
 
@@ -83,15 +83,15 @@ public sealed partial class EventManager
             RaisePaid();
     }
 
-    static bool Owe(EventData liveEvent, RwdData reward, double score, double rank, string payment)
+    static bool TryOwe(EventData liveEvent, RwdData reward, double score, double rank, string payment)
     {
         if (PersistentDataManager.KnowsPrize(payment) || Prefs.Has(payment))   // earlier versions of the game noted payments in the preferences
             return false;
 
-        var about = LocalizationPlatform.GetTranslatedText("key_EVENT_CLAIM_RANK_REWARD").Fill(Utility.Amount((int)score), Utility.Amount((int)rank), liveEvent.Name);
-        PersistentDataManager.Owe(reward.rewards.Select((item, index) => new EventPrize
+        var description = LocalizationPlatform.GetTranslatedText("key_EVENT_CLAIM_RANK_REWARD").Fill(Utility.FormatAmount((int)score), Utility.FormatAmount((int)rank), liveEvent.Name);
+        PersistentDataManager.AddOwedPrizes(reward.rewards.Select((item, index) => new EventPrize
         {
-            pk = $"{payment}_{index}", Name = liveEvent.Name, Description = about, Picture = liveEvent.modeData.bgName, Reward = item._rewardString,
+            pk = $"{payment}_{index}", Name = liveEvent.Name, Description = description, Picture = liveEvent.modeData.bgName, Reward = item._rewardString,
             EventEnd = liveEvent.league!.endTimeStamp,
         }));
         return true;
@@ -100,13 +100,13 @@ public sealed partial class EventManager
     /// <summary>Shows in the inbox exactly what is owed to the current player. Entries of other players, or paid elsewhere, are removed.</summary>
     public static void FillInbox()
     {
-        var shown = (Inbox.GetAllRewardList() ?? []).FindAll(reward => reward is { IsLocal: true, UniqueIdForDev.Length: > 0 });
-        TakeOver(shown);
+        var inboxRewards = (Inbox.GetAllRewardList() ?? []).FindAll(reward => reward is { IsLocal: true, UniqueIdForDev.Length: > 0 });
+        TakeOver(inboxRewards);
         var owed = PersistentDataManager.OwedPrizes;
-        foreach (var reward in shown.Where(reward => !owed.Exists(prize => prize.pk == reward.UniqueIdForDev)))
+        foreach (var reward in inboxRewards.Where(reward => !owed.Exists(prize => prize.pk == reward.UniqueIdForDev)))
             reward.SetIsRewardCollected(true);
 
-        foreach (var prize in owed.Where(prize => !shown.Exists(reward => reward.UniqueIdForDev == prize.pk)))
+        foreach (var prize in owed.Where(prize => !inboxRewards.Exists(reward => reward.UniqueIdForDev == prize.pk)))
             Inbox.PushLocalRewardToInbox(new()
             {
                 RewardName = prize.Name, Description = prize.Description, RewardImgName = prize.Picture, RewardData = prize.Reward,
@@ -115,12 +115,12 @@ public sealed partial class EventManager
     }
 
     /// <summary>Takes over rewards that earlier versions of the game kept only in the inbox.</summary>
-    static void TakeOver(List<Reward> shown)
+    static void TakeOver(List<Reward> inboxRewards)
     {
-        var ownRewards = shown.FindAll(reward => reward.UniqueIdForDev!.Contains($"_{PersistentDataManager.playerData?.HV_AM_userName}_")
+        var ownRewards = inboxRewards.FindAll(reward => reward.UniqueIdForDev!.Contains($"_{PersistentDataManager.playerData?.HV_AM_userName}_")
             && !PersistentDataManager.KnowsPrize(reward.UniqueIdForDev));
         if (ownRewards.Count > 0)
-            PersistentDataManager.Owe(ownRewards.Select(reward => new EventPrize
+            PersistentDataManager.AddOwedPrizes(ownRewards.Select(reward => new EventPrize
             {
                 pk = reward.UniqueIdForDev!, Name = reward.RewardName, Description = reward.Description, Reward = reward.RewardData,
                 EventEnd = (long)ServerTime.RealTime,

@@ -11,11 +11,11 @@ public sealed partial class EventManager
         Listen(HV_AsyncMultiplayer.OnGetGameScoresSuccessEvent, OnScores);
         Listen(HV_AsyncMultiplayer.OnGetGlobalGameScoresSuccessEvent, OnScores);
         Listen(HV_AsyncMultiplayer.OnGetNearByGameScoresSuccessEvent, OnScores);
-        Listen(HV_AsyncMultiplayer.OnGetGameScoresFailureEvent, (_, _, tag) => TakeGroupReply(null, tag));
+        Listen(HV_AsyncMultiplayer.OnGetGameScoresFailureEvent, (_, _, tag) => HandleGroupReply(null, tag));
         Listen(HV_AsyncMultiplayer.OnGetMyGameScoreSuccessEvent, (ownScore, tag) =>
         {
             if (FindByTag(tag, EventData.GroupScoreResetTag) is { } liveEvent && ownScore.score == -1)
-                liveEvent.UpgradeGroup(Part(tag, 1), EventWords.Number(Part(tag, 2), 0));
+                liveEvent.UpgradeGroup(GetTagPart(tag, 1), EventNumbers.ParseNumber(GetTagPart(tag, 2), 0));
         });
         Listen(HV_AsyncMultiplayer.OnSendSessionSuccessEvent, (flight, _, tag) => OnFlightSent(flight, tag));
         Listen(HV_AsyncMultiplayer.OnSendSessionFailureEvent, (_, _, tag) => Fail(tag));
@@ -33,17 +33,17 @@ public sealed partial class EventManager
         });
     }
 
-    static string Part(string? tag, int index) => tag?.Split(';').ElementAtOrDefault(index) ?? "";
+    static string GetTagPart(string? tag, int index) => tag?.Split(';').ElementAtOrDefault(index) ?? "";
 
     /// <summary>The event that a request with this tag was about.</summary>
-    EventData? FindByTag(string? tag, string mark = "") => tag?.Contains(mark) == true ? GetEventWRTLeagueID(Part(tag, 0)) : null;
+    EventData? FindByTag(string? tag, string mark = "") => tag?.Contains(mark) == true ? GetEventWRTLeagueID(GetTagPart(tag, 0)) : null;
 
     void OnScores(HV_GameScores scores, string? tag)
     {
         if (tag == PrivateBoardTag || GetEventWRTLeaderboardID(scores.id) is not { } liveEvent)
             return;
 
-        TakeGroupReply(scores, tag);
+        HandleGroupReply(scores, tag);
         liveEvent.UpdateScores(scores, tag);
         if (scores.id == liveEvent.RankedBoard?.id)
             FollowUp(liveEvent);
@@ -54,61 +54,61 @@ public sealed partial class EventManager
     {
         if (liveEvent.IsOver)
             EventFlightPoints.Forget(liveEvent);
-        else if (!IsAwaited && !liveEvent.bSubmitInProcess && EventFlightPoints.Load(liveEvent).Waiting > 0)
+        else if (!IsAwaited && !liveEvent.bSubmitInProcess && EventFlightPoints.Load(liveEvent).UnconfirmedPoints > 0)
             Send(liveEvent);
     }
 
     /// <summary>Keeps a flight's points as soon as it ends, so that they can't get lost.</summary>
-    public static void SavePoints(EventData flown, double points)
+    public static void SavePoints(EventData liveEvent, double points)
     {
-        if (HV_AsyncMultiplayer.Instance is not { userName.Length: > 0 } || flown.IsOver)
+        if (HV_AsyncMultiplayer.Instance is not { userName.Length: > 0 } || liveEvent.IsOver)
             return;
 
-        var isTooMuch = flown.maxDeltaScore > 0 && points > flown.maxDeltaScore;
-        EventFlightPoints.Load(flown).AddPoints(isTooMuch ? 0 : points, flown.modeData.SubmittBestScore).Save(flown);
+        var isTooMuch = liveEvent.maxDeltaScore > 0 && points > liveEvent.maxDeltaScore;
+        EventFlightPoints.Load(liveEvent).AddPoints(isTooMuch ? 0 : points, liveEvent.modeData.SubmittBestScore).Save(liveEvent);
     }
 
     /// <summary>The preferences that keep flights. They belong to the player who has flown, whatever progress that player goes on with.</summary>
-    public static IEnumerable<string> KeptFlights => Prefs.AllKeys.Where(key => key.StartsWith(EventFlightPoints.Prefix));
+    public static IEnumerable<string> FlightKeys => Prefs.AllKeys.Where(key => key.StartsWith(EventFlightPoints.Prefix));
 
     /// <summary>Hands flights that aren't confirmed yet over to the player's next login.</summary>
-    public static void TakeFlightsAlong(string former, string next) => EventFlightPoints.TakeAlong(former, next);
+    public static void MoveFlights(string former, string next) => EventFlightPoints.MoveToLogin(former, next);
 
     /// <summary>The player's score with the flights that aren't confirmed yet.</summary>
-    static double TotalOf(EventData flown, EventFlightPoints flightRecord)
+    static double GetTotal(EventData liveEvent, EventFlightPoints flightRecord)
     {
-        var before = Math.Max(flown.rankScore, 0);
-        return flown.modeData.SubmittBestScore ? Math.Max(before, flightRecord.Points) : before + flightRecord.Waiting;
+        var confirmedScore = Math.Max(liveEvent.rankScore, 0);
+        return liveEvent.modeData.SubmittBestScore ? Math.Max(confirmedScore, flightRecord.Points) : confirmedScore + flightRecord.UnconfirmedPoints;
     }
 
     /// <summary>Sends all flights that aren't confirmed yet. False when that isn't possible.</summary>
-    public bool Send(EventData flown)
+    public bool Send(EventData liveEvent)
     {
-        var flightRecord = EventFlightPoints.Load(flown);
-        var before = Math.Max(flown.rankScore, 0);
-        var total = TotalOf(flown, flightRecord);
-        flown.BeginSubmit(total - before, total);
-        return SendFlight(flown, total, $"{Tag(flown, total - before, total, EventData.ParallelScoreSubmittTag)};{EventWords.Text(flightRecord.Points)};{flightRecord.Game}",
-            session => { session.game = flightRecord.Game; session.brought = EventWords.Text(flightRecord.Points); });
+        var flightRecord = EventFlightPoints.Load(liveEvent);
+        var confirmedScore = Math.Max(liveEvent.rankScore, 0);
+        var total = GetTotal(liveEvent, flightRecord);
+        liveEvent.BeginSubmit(total - confirmedScore, total);
+        return SendFlight(liveEvent, total, $"{Tag(liveEvent, total - confirmedScore, total, EventData.ParallelScoreSubmittTag)};{EventNumbers.FormatNumber(flightRecord.Points)};{flightRecord.CounterId}",
+            session => { session.game = flightRecord.CounterId; session.brought = EventNumbers.FormatNumber(flightRecord.Points); });
     }
 
-    static string Tag(EventData liveEvent, double delta, double total, string mark) => $"{liveEvent.league!.id};{EventWords.Text(delta)};{EventWords.Text(total)};{mark}";
+    static string Tag(EventData liveEvent, double delta, double total, string mark) => $"{liveEvent.league!.id};{EventNumbers.FormatNumber(delta)};{EventNumbers.FormatNumber(total)};{mark}";
 
     /// <summary>Sends a score, in the form of a match won against an invented opponent.</summary>
-    internal bool SendFlight(EventData flown, double score, string tag, Action<HV_Session>? describe = null)
+    internal bool SendFlight(EventData liveEvent, double score, string tag, Action<HV_Session>? configure = null)
     {
         if (HV_AsyncMultiplayer.Instance is not { } online)
             return false;
 
-        online.SelectOpponent(HV_AsyncController.DummyOpponent, flown.league, null);
-        if (online.CurrentSession is not { } session || session.leagueId != flown.league!.id)
+        online.SelectOpponent(HV_AsyncController.DummyOpponent, liveEvent.league, null);
+        if (online.CurrentSession is not { } session || session.leagueId != liveEvent.league!.id)
             return false;
 
         session.bTempSession = true;
         session.result = HV_Result_Type.Win;
         session.from.score = score;
         session.to.score = 0;
-        describe?.Invoke(session);
+        configure?.Invoke(session);
         online.SendSession(session, tag);
         return true;
     }
@@ -116,8 +116,8 @@ public sealed partial class EventManager
     static void ConfirmPoints(EventData liveEvent, string tag)
     {
         var flightRecord = EventFlightPoints.Load(liveEvent);
-        if (flightRecord.Game == Part(tag, 5))
-            (flightRecord with { Arrived = EventWords.Number(Part(tag, 4), 0) }).Save(liveEvent);
+        if (flightRecord.CounterId == GetTagPart(tag, 5))
+            (flightRecord with { ConfirmedPoints = EventNumbers.ParseNumber(GetTagPart(tag, 4), 0) }).Save(liveEvent);
     }
 
     void OnFlightSent(HV_Session flight, string? tag)
@@ -157,19 +157,19 @@ public sealed partial class EventManager
         var wasOnItsWay = liveEvent.bSubmitInProcess;
         liveEvent.ResetSubmittScore();
         liveEvent.bGroupUpgradeInProcess &= !tag!.Contains(EventData.GroupScoreResetTag) && !tag.Contains(EventData.GroupUpgradeTag);
-        if (wasOnItsWay && tag.Contains(EventData.GoobalScoreSubmittTag) && GetEventWRTLeagueID(Part(tag, 4)) is { } brought)
+        if (wasOnItsWay && tag.Contains(EventData.GoobalScoreSubmittTag) && GetEventWRTLeagueID(GetTagPart(tag, 4)) is { } sourceEvent)
         {
-            brought.rankScore -= EventWords.Number(Part(tag, 1), 0);
-            brought.SaveProgress();
+            sourceEvent.rankScore -= EventNumbers.ParseNumber(GetTagPart(tag, 1), 0);
+            sourceEvent.SaveProgress();
         }
     }
 
     /// <summary>Adds an event's points to the season's score.</summary>
-    internal void RaiseSeason(EventData season, EventData brought, double delta)
+    internal void AddToSeason(EventData season, EventData sourceEvent, double delta)
     {
         var total = delta + (HV_Player.Current?.user.profileScores?["x11"] ?? 0);
         season.BeginSubmit(delta, total);
-        Online.UpdateProfileScores(Online.userName, new Dictionary<string, string> { ["x11"] = "+" + EventWords.Text(delta) }, season.league!.id,
-            $"{Tag(season, delta, total, EventData.GoobalScoreSubmittTag)};{brought.league!.id}");
+        Online.UpdateProfileScores(Online.userName, new Dictionary<string, string> { ["x11"] = "+" + EventNumbers.FormatNumber(delta) }, season.league!.id,
+            $"{Tag(season, delta, total, EventData.GoobalScoreSubmittTag)};{sourceEvent.league!.id}");
     }
 }

@@ -44,28 +44,28 @@ public sealed partial class EventManager : Component
         Listen(HV_AsyncMultiplayer.OnGetRunningLeaguesSuccessEvent, (_, running, _) =>
         {
             AddEvents(running);
-            AskForComing();
+            FetchUpcomingLeagues();
             Initialize();
         });
         Listen(HV_AsyncMultiplayer.OnGetRunningLeaguesFailureEvent, (code, message, _) =>
         {
-            AskForComing();
-            InitializeWithout(code, message);
+            FetchUpcomingLeagues();
+            InitializeWithoutLeagues(code, message);
         });
-        Listen(HV_AsyncMultiplayer.OnGetFutureLeaguesSuccessEvent, (_, coming, _) =>
+        Listen(HV_AsyncMultiplayer.OnGetFutureLeaguesSuccessEvent, (_, upcoming, _) =>
         {
-            AddEvents(coming);
+            AddEvents(upcoming);
             Initialize();
             DownloadBanners();
         });
         Listen(HV_AsyncMultiplayer.OnGetFutureLeaguesFailureEvent, (code, message, _) =>
         {
-            InitializeWithout(code, message);
+            InitializeWithoutLeagues(code, message);
             DownloadBanners();
         });
-        Listen(HV_AsyncMultiplayer.OnLeagueStatusChangedEvent, (league, _, now) =>
+        Listen(HV_AsyncMultiplayer.OnLeagueStatusChangedEvent, (league, _, newStatus) =>
         {
-            if (AddEvent(league) is { bIsSelected: true } && now == HV_LeagueStatus.Completed)
+            if (AddEvent(league) is { bIsSelected: true } && newStatus == HV_LeagueStatus.Completed)
                 Online.AskForRewards(league);
         });
         Listen(HV_AsyncMultiplayer.OnLeaguesStartedEvent, (_, leagues, _) => AddEvents(leagues));
@@ -73,7 +73,7 @@ public sealed partial class EventManager : Component
         Listen(HV_AsyncMultiplayer.OnLeaguesCompletedEvent, (_, leagues, _) =>
         {
             AddEvents(leagues);
-            AskForComing();
+            FetchUpcomingLeagues();
         });
         Listen(HV_AsyncMultiplayer.OnGetLeagueInfoSuccessEvent, (league, _) => AddEvents([league]));
         Listen(HV_AsyncMultiplayer.OnLeagueScoreUpdatedEvent, (league, _) => AddEvent(league));
@@ -89,9 +89,9 @@ public sealed partial class EventManager : Component
         SubscribeToRewards();
     }
 
-    public static void AskForComing() => Online.GetUpcomingLeagues_HV(MaxUpcomingLeagues, null);
+    public static void FetchUpcomingLeagues() => Online.GetUpcomingLeagues_HV(MaxUpcomingLeagues, null);
 
-    void InitializeWithout(int code, string message)
+    void InitializeWithoutLeagues(int code, string message)
     {
         if (code == NoLeaguesCode || message == "E_NO_LEAGUE_DATA_FOUND")
             Initialize();
@@ -152,13 +152,13 @@ public sealed partial class EventManager : Component
     void LoadExistingEventData(EventData liveEvent)
     {
         liveEvent.Restore(Online.GetExistingEventsData(liveEvent.league!.id));
-        var waits = liveEvent.Status == HV_LeagueStatus.Started && EventFlightPoints.Load(liveEvent).Waiting > 0;
-        liveEvent.bIsSelected = Online.IsLeagueInExisting(liveEvent.league) || (waits && Online.SelectLeague(liveEvent.league));
+        var hasUnconfirmedPoints = liveEvent.Status == HV_LeagueStatus.Started && EventFlightPoints.Load(liveEvent).UnconfirmedPoints > 0;
+        liveEvent.bIsSelected = Online.IsLeagueInExisting(liveEvent.league) || (hasUnconfirmedPoints && Online.SelectLeague(liveEvent.league));
         liveEvent.bIsNew = !liveEvent.bIsSelected;
         if (!liveEvent.bIsSelected)
             return;
 
-        liveEvent.IsPaidOnce |= waits || liveEvent.PlayerEntry != null || EntryDeposit.IsFor(liveEvent);
+        liveEvent.IsPaidOnce |= hasUnconfirmedPoints || liveEvent.PlayerEntry != null || EntryDeposit.IsFor(liveEvent);
         GetLeaderboards(liveEvent);
         JoinGroup(liveEvent.league);
     }
@@ -172,21 +172,21 @@ public sealed partial class EventManager : Component
     /// <summary>Makes an event the current one, and joins it. False if it isn't running; then there is no current event.</summary>
     public bool SelectEvent(EventData chosen, string group = "")
     {
-        var isIn = chosen is { Status: HV_LeagueStatus.Started, league: { } league } && (Online.SelectLeague(league) || league.bIsEligible);
+        var hasJoined = chosen is { Status: HV_LeagueStatus.Started, league: { } league } && (Online.SelectLeague(league) || league.bIsEligible);
         if (chosen.mode == eGameMode.SEASON_EVENT)
-            currentSeasonEvent = isIn ? chosen : null;
+            currentSeasonEvent = hasJoined ? chosen : null;
         else
-            currentEvent = isIn ? chosen : null;
+            currentEvent = hasJoined ? chosen : null;
 
-        if (!isIn)
+        if (!hasJoined)
             return false;
 
-        var before = chosen.selectedGroup;
+        var oldGroup = chosen.selectedGroup;
         chosen.bIsSelected = true;
         chosen.bIsNew = false;
-        chosen.selectedGroup = group == "" ? before : group;
+        chosen.selectedGroup = group == "" ? oldGroup : group;
         JoinGroup(chosen.league!);
-        if (chosen.selectedGroup is { Length: > 0 } now && (now != before || now != HV_Player.Current?.user.event_group_id))
+        if (chosen.selectedGroup is { Length: > 0 } newGroup && (newGroup != oldGroup || newGroup != HV_Player.Current?.user.event_group_id))
             chosen.SaveProgress();
 
         return true;

@@ -18,7 +18,7 @@ public sealed class LiveEventResult : Component
     bool isAsking;
 
     static EventManager Events => HV_AsyncController.EventManager;
-    static EventData? Flown => Events.currentEvent;
+    static EventData? CurrentEvent => Events.currentEvent;
 
     protected override void OnCreated()
     {
@@ -45,17 +45,17 @@ public sealed class LiveEventResult : Component
         if (m_bISScoreSubmitProcessComplete)
             return;
 
-        if (Flown is not { league: not null } flown || !HV_AsyncMultiplayer.IsInitialized)
+        if (CurrentEvent is not { league: not null } liveEvent || !HV_AsyncMultiplayer.IsInitialized)
             Complete();
-        else if (flown.IsOver)
+        else if (liveEvent.IsOver)
             EndTooLate();
-        else if (Events.Send(flown))
-            Wait();
+        else if (Events.Send(liveEvent))
+            RestartTimeout();
         else
             Complete();
     }
 
-    void Wait()
+    void RestartTimeout()
     {
         StopTask(nameof(GiveUp));
         StartTask(GiveUp());
@@ -70,7 +70,7 @@ public sealed class LiveEventResult : Component
 
     void OnBoard(EventData liveEvent, HV_GameScores scores)
     {
-        if (m_bISScoreSubmitProcessComplete || liveEvent != Flown || scores.id != liveEvent.RankedBoard?.id || scores.you is not { DidPlayed: true } you)
+        if (m_bISScoreSubmitProcessComplete || liveEvent != CurrentEvent || scores.id != liveEvent.RankedBoard?.id || scores.you is not { DidPlayed: true } you)
             return;
 
         if (!IsPlaced && liveEvent.Status == HV_LeagueStatus.Started)
@@ -81,36 +81,36 @@ public sealed class LiveEventResult : Component
             Complete();
     }
 
-    static void Report(string flown, long rank)
+    static void Report(string eventName, long rank)
     {
         if (rank <= 100)
-            HVAdjustSDKManager.Event_Top100(flown, rank);
+            HVAdjustSDKManager.Event_Top100(eventName, rank);
         else if (rank <= 1000)
-            HVAdjustSDKManager.Event_Top1000(flown, rank);
+            HVAdjustSDKManager.Event_Top1000(eventName, rank);
     }
 
     void Fail(string? tag, string title, string body)
     {
-        if (Flown?.league is not { } league || tag is null)
+        if (CurrentEvent?.league is not { } league || tag is null)
             return;
 
         if (tag.Contains(EventData.ParallelScoreSubmittTag))
             ShowProblem(title, body, SendScoreForParallelEvent);
-        else if (tag.Contains(EventData.GoobalScoreSubmittTag) || tag == EventManager.BoardTag(Flown))
+        else if (tag.Contains(EventData.GoobalScoreSubmittTag) || tag == EventManager.BoardTag(CurrentEvent))
             ShowProblem(title, body, () =>
             {
-                Wait();
-                Events.GetLeaderboards(Flown);
+                RestartTimeout();
+                Events.GetLeaderboards(CurrentEvent);
             });
     }
 
     /// <summary>Asks the player whether to try again; one question at a time.</summary>
-    void ShowProblem(string title, string body, Action again)
+    void ShowProblem(string title, string body, Action retry)
     {
         if (isAsking || m_bISScoreSubmitProcessComplete)
             return;
 
-        if (Flown is { IsOver: true })
+        if (CurrentEvent is { IsOver: true })
         {
             EndTooLate();
             return;
@@ -121,18 +121,18 @@ public sealed class LiveEventResult : Component
         D_Panel_SimpleYesNo.Open(title, body, () => Answer(() =>
         {
             PopupSpawner.ShowPleaseWait();
-            again();
+            retry();
         }), () => Answer(Complete), yesLabel: "Label_StoreRetry", noLabel: "Label_NotNow");
     }
 
-    void Answer(Action then)
+    void Answer(Action next)
     {
         isAsking = false;
-        then();
+        next();
     }
 
     /// <summary>Promises a prize only to players who had won one before this flight.</summary>
-    void EndTooLate() => End("Event_Over_Title", Flown?.Prize is null ? "Event_Over_TooLate" : "Event_Over_Body");
+    void EndTooLate() => End("Event_Over_Title", CurrentEvent?.Prize is null ? "Event_Over_TooLate" : "Event_Over_Body");
 
     void End(string title, string body)
     {

@@ -20,7 +20,7 @@ public sealed class ModeData : BaseModeData
     {
         base.CopyFrom(data);
         if (data.Has("buckets"))
-            bucketLimit = Array.ConvertAll(data.GetText("buckets").Split('~'), limit => (int)EventWords.Number(limit, 0));
+            bucketLimit = Array.ConvertAll(data.GetText("buckets").Split('~'), limit => (int)EventNumbers.ParseNumber(limit, 0));
 
         if (data.Has("missionType"))
             m_missionType = Utility.ParseEnum(missionType.None, data.GetText("missionType").Trim());

@@ -19,10 +19,10 @@ public sealed class RewardEligibility(EventData _eventData)
         if (lb_id == "")
             return false;
 
-        if (eligibility.Find(rule => _eventData.BoardOf(rule.rewards) == lb_id) is not { conditions.Count: > 0 } rule)
+        if (eligibility.Find(rule => _eventData.GetBoardId(rule.rewards) == lb_id) is not { conditions.Count: > 0 } rule)
             return true;
 
         var board = _eventData.GetLeaderboardWith_lb_tag(rule.lb_tag);
-        return board?.you is { DidPlayed: true } you && RwdCondition.Hold(rule.conditions, you.rank, you.score, board.totalEntries);
+        return board?.you is { DidPlayed: true } you && RwdCondition.AreMet(rule.conditions, you.rank, you.score, board.totalEntries);
     }
 }

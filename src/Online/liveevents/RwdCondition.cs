@@ -29,7 +29,7 @@ public sealed record RwdCondition(string Field, eOperator Operation, double Limi
             ">" => eOperator.gt, ">=" => eOperator.gte, "<" => eOperator.lt, "<=" => eOperator.lte, "==" => eOperator.equ, "<>" => eOperator.range,
             _ => eOperator.none,
         };
-        double[] numbers = [.. value.Split('|').Select(number => (float)EventWords.Number(number, double.NaN))];
+        double[] numbers = [.. value.Split('|').Select(number => (float)EventNumbers.ParseNumber(number, double.NaN))];
         if (operation == eOperator.none || Array.Exists(numbers, double.IsNaN))
             return null;
 
@@ -43,7 +43,7 @@ public sealed record RwdCondition(string Field, eOperator Operation, double Limi
     public static List<RwdCondition> ReadAll(string text) => [.. text.Split('!').Select(Read).OfType<RwdCondition>()];
 
     /// <summary>The first and the last whole number that fit.</summary>
-    public (double First, double Last) Span => Operation switch
+    public (double First, double Last) ValueRange => Operation switch
     {
         eOperator.gt => (Math.Floor(Limit) + 1, double.PositiveInfinity),
         eOperator.gte => (Math.Ceiling(Limit), double.PositiveInfinity),
@@ -65,7 +65,7 @@ public sealed record RwdCondition(string Field, eOperator Operation, double Limi
     };
 
     /// <summary>True when at least one condition could be tested and none failed. Unknown values (-1) can't be tested.</summary>
-    public static bool Hold(IEnumerable<RwdCondition> conditions, double rank, double score, long totalEntries)
+    public static bool AreMet(IEnumerable<RwdCondition> conditions, double rank, double score, long totalEntries)
     {
         var isMet = false;
         foreach (var condition in conditions)

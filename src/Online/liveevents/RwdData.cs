@@ -12,11 +12,11 @@ public sealed class RwdData
     public bool bRewarded;
 
     /// <summary>The first condition decides the kind of rule.</summary>
-    RwdCondition? First => conditions.FirstOrDefault();
-    public bool IsTopRanking => First is { IsTopRanking: true };
-    public bool IsTopPercent => First is { IsTopPercent: true };
-    public bool IsScoreRanking => First is { IsScoreRanking: true };
-    public double Limit => First?.Limit ?? 0;
+    RwdCondition? FirstCondition => conditions.FirstOrDefault();
+    public bool IsTopRanking => FirstCondition is { IsTopRanking: true };
+    public bool IsTopPercent => FirstCondition is { IsTopPercent: true };
+    public bool IsScoreRanking => FirstCondition is { IsScoreRanking: true };
+    public double Limit => FirstCondition?.Limit ?? 0;
 
     public RwdData(JsonMap? data)
     {
@@ -29,7 +29,7 @@ public sealed class RwdData
                 rewards.Add(item);
     }
 
-    public bool IsEligible(double rank, double score, long totalEntries) => RwdCondition.Hold(conditions, rank, score, totalEntries);
+    public bool IsEligible(double rank, double score, long totalEntries) => RwdCondition.AreMet(conditions, rank, score, totalEntries);
 
     /// <summary>The reward for this place and score. Rank rules come first, then those for percentages, then those for scores. The first that fits counts.</summary>
     public static RwdData? Find(List<RwdData> rules, double score, double rank, long totalEntries)

@@ -4,7 +4,7 @@ namespace Kestrova;
 public sealed class TauntsController
 {
     readonly PresentPost post = new(new("taunt", "taunt"));
-    Action<List<Present>>? waiting;
+    Action<List<Present>>? pendingCallback;
 
     /// <summary>Null before the first fetch.</summary>
     public List<Present>? CachedTaunts { get; private set; }
@@ -17,14 +17,14 @@ public sealed class TauntsController
             return;
         }
 
-        waiting = callback;
+        pendingCallback = callback;
         post.List(CacheTaunts, () => CacheTaunts([]));
     }
 
     void CacheTaunts(List<Present> taunts)
     {
         CachedTaunts = taunts;
-        waiting!(taunts);
+        pendingCallback!(taunts);
     }
 
     /// <summary>Removes the taunt from the list at once, and from the service. Failures are thrown.</summary>

@@ -19,7 +19,7 @@ public sealed partial class PhotonManager
 
         var next = roomDetails?.bots?.Where(bot => bot.an > 0 && HasGone(bot.an) && !PlayersData.ContainsKey(bot.an)).MinBy(bot => bot.an);
         if (next != null)
-            Client.WriteRoom(new() { [BotDataKeyPrefix + next.an] = WireJson.Write(next.Written()), [LastTimestampKey] = ServerTime });
+            Client.WriteRoom(new() { [BotDataKeyPrefix + next.an] = WireJson.Write(next.ToJsonMap()), [LastTimestampKey] = ServerTime });
     }
 
     /// <summary>Adds a computer player to this client's copy of the room.</summary>
@@ -65,7 +65,7 @@ public sealed partial class PhotonManager
     }
 
     /// <summary>Reads a computer player from the room's values. False when there is none.</summary>
-    bool TakeBot(string key, string? text)
+    bool TryReadBot(string key, string? text)
     {
         if (text == null)
             RemoveBot(key);
@@ -86,10 +86,10 @@ public sealed partial class PhotonManager
         if (Room?.Values.Find<string>(key) is not { Length: > 0 } || !int.TryParse(key[BotDataKeyPrefix.Length..], out var number))
             return;
 
-        var gone = new RoomValues { [key] = null, [LastTimestampKey] = ServerTime };
-        Room.Values.Merge(gone);
+        var removedValues = new RoomValues { [key] = null, [LastTimestampKey] = ServerTime };
+        Room.Values.Merge(removedValues);
         if (number == MyActorNumber || IsMaster)
-            Client.WriteRoom(gone);
+            Client.WriteRoom(removedValues);
 
         OnBotRemoved.Raise(number);
     }
@@ -150,7 +150,7 @@ public sealed partial class PhotonManager
         IsBusyUpdatingBotsData = true;
         BotsDataDirtyTimestamp = ServerTime;
         BotsDirtyList.Remove(botData.an);   // later changes go with the next update
-        Client.WriteRoom(News(new() { [LastTimestampKey] = ServerTime }, botData));
+        Client.WriteRoom(AddBotValues(new() { [LastTimestampKey] = ServerTime }, botData));
     }
 
     public void UpdateAllBots()
@@ -158,7 +158,7 @@ public sealed partial class PhotonManager
         if (!IsMaster || PlayersData.Count < 2)
             return;
 
-        var all = PlayersData.Values.Where(member => member.IsBot).Aggregate(new RoomValues(), News);
+        var all = PlayersData.Values.Where(member => member.IsBot).Aggregate(new RoomValues(), AddBotValues);
         if (all.Count == 0)
             return;
 
@@ -168,9 +168,9 @@ public sealed partial class PhotonManager
         Client.WriteRoom(all);
     }
 
-    RoomValues News(RoomValues values, PhotonPlayerData bot)
+    RoomValues AddBotValues(RoomValues values, PhotonPlayerData bot)
     {
-        values[BotDataKeyPrefix + bot.an] = WireJson.Write(bot.Written());
+        values[BotDataKeyPrefix + bot.an] = WireJson.Write(bot.ToJsonMap());
         if (Room!.Values.TryGetValue(ScoreDataKey + bot.an, out var score))
             values[ScoreDataKey + bot.an] = score;
 

@@ -7,7 +7,7 @@ public sealed partial class PhotonManager
     const int UpdatePlayerPropertiesCode = 4;
     const int RemovedCode = 203;
 
-    void IRoomCalls.Raised(int code, object? data, int from)
+    void IRoomListener.Raised(int code, object? data, int from)
     {
         if (code == RemovedCode)
         {
@@ -20,7 +20,7 @@ public sealed partial class PhotonManager
         if (data is object?[] content)
             OnEvent.Raise(code, content);
 
-        if (Room is not { } room || data is not RoomValues values || !values.TryGetValue("an", out var about) || about is not int number)
+        if (Room is not { } room || data is not RoomValues values || !values.TryGetValue("an", out var actorNumber) || actorNumber is not int number)
             return;
 
         if (code == UpdateBotCode && UsersConnectedInRoom < UsersMax)
@@ -33,7 +33,7 @@ public sealed partial class PhotonManager
         }
     }
 
-    void IRoomCalls.RoomChanged(RoomValues changes, bool isClosed)
+    void IRoomListener.RoomChanged(RoomValues changes, bool isClosed)
     {
         var room = Room!;
         var countDownBefore = CountDownTimer?.Tag ?? "";
@@ -57,7 +57,7 @@ public sealed partial class PhotonManager
                 isCounting = CountDownTimer is { IsTimerRunning: true };
             }
             else if (key.StartsWith(BotDataKeyPrefix, StringComparison.Ordinal))
-                haveBotsChanged |= TakeBot(key, value as string);
+                haveBotsChanged |= TryReadBot(key, value as string);
 
         OnRoomDataChanged.Raise(changes, room.Values);
         if (haveBotsChanged)
@@ -74,7 +74,7 @@ public sealed partial class PhotonManager
         }
 
         if (changes.ContainsKey(ScreenData.Key))
-            TakeScreen(changes.Find<string>(ScreenData.Key));
+            ApplyScreen(changes.Find<string>(ScreenData.Key));
     }
 
     void RaiseCountDown(string tagBefore)
@@ -92,7 +92,7 @@ public sealed partial class PhotonManager
         OnCountDownStarted.Raise(timer.StartTime, timer.Limit, timer.Tag);
     }
 
-    void IRoomCalls.MemberChanged(RoomMember member, RoomValues changes) => ChangeMember(member, changes);
+    void IRoomListener.MemberChanged(RoomMember member, RoomValues changes) => ChangeMember(member, changes);
 
     void ChangeMember(RoomMember member, RoomValues changes)
     {

@@ -95,7 +95,7 @@ public sealed partial class PhotonManager
         }
     }
 
-    void IRoomCalls.ServiceReached() => NoteRegion();
+    void IRoomListener.ServiceReached() => NoteRegion();
 
     void NoteRegion()
     {
@@ -103,7 +103,7 @@ public sealed partial class PhotonManager
             ConnectedRegion = string.Concat(Client.CloudRegion.Where(char.IsAsciiLetterOrDigit));
     }
 
-    void IRoomCalls.MasterServerReached()
+    void IRoomListener.MasterServerReached()
     {
         NoteRegion();
         cachedServerTimestamp = ServerTime;
@@ -151,9 +151,9 @@ public sealed partial class PhotonManager
     public static void Quit() => Disconnect(true, false);
 
     /// <summary>Disconnects. With <paramref name="bManually"/> the player leaves for good; otherwise their place is held for a while.</summary>
-    public static void Disconnect(bool bManually, bool bReconnect) => Instance?.Part(bManually, bReconnect);
+    public static void Disconnect(bool bManually, bool bReconnect) => Instance?.EndConnection(bManually, bReconnect);
 
-    void Part(bool bManually, bool bReconnect)
+    void EndConnection(bool bManually, bool bReconnect)
     {
         if (State == eState.DISCONNECTING && !bManually)   // a player who leaves as the connection is lost must not be brought back
             return;
@@ -181,7 +181,7 @@ public sealed partial class PhotonManager
 
     public static bool CanRecoverFromDisconnect(DisconnectCause cause) => cause is not (DisconnectCause.Asked or DisconnectCause.ExceptionOnConnect);
 
-    void IRoomCalls.Disconnected(DisconnectCause cause) => HandleDisconnect(cause);
+    void IRoomListener.Disconnected(DisconnectCause cause) => HandleDisconnect(cause);
 
     void HandleDisconnect(DisconnectCause cause)
     {

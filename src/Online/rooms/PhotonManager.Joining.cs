@@ -5,8 +5,8 @@ namespace Kestrova;
 /// <summary>Joining a room, and returning to it.</summary>
 public sealed partial class PhotonManager
 {
-    static readonly FrozenSet<int> serverTroubles = [-1, 32742, 32744, 32745, 32751, 32752, 32756, 32757, 32762];
-    static readonly FrozenSet<int> closedDoors = [32748, 32764, 32765, 32766];
+    static readonly FrozenSet<int> serverErrorCodes = [-1, 32742, 32744, 32745, 32751, 32752, 32756, 32757, 32762];
+    static readonly FrozenSet<int> closedRoomCodes = [32748, 32764, 32765, 32766];
 
     public const short NoMatchCode = 32760;
     public const short AlreadyInsideCode = 32746;
@@ -61,7 +61,7 @@ public sealed partial class PhotonManager
         {
             ["gameType"] = details.gameType, ["subType"] = details.subType, ["timestamp"] = now, [LastTimestampKey] = now, ["wager"] = details.wager,
             ["customData"] = details.customData, [ScreenData.Key] = (details.screen ?? new()).Serialize(), ["nick"] = details.nick,
-            [InitialBotsDataKey] = details.WrittenBots,
+            [InitialBotsDataKey] = details.BotsJson,
         });
     }
 
@@ -81,20 +81,20 @@ public sealed partial class PhotonManager
 
         playerData = data;
         Client.OwnValues.Clear();
-        Client.OwnValues.Merge(data.First());
+        Client.OwnValues.Merge(data.CreateJoinValues());
     }
 
-    void IRoomCalls.JoinFailed(JoinRequest request, int code, string message)
+    void IRoomListener.JoinFailed(JoinRequest request, int code, string message)
     {
-        var before = State;
-        var isJoining = before is eState.JOINING_RANDOM_ROOM or eState.JOINING_OR_CREATING_ROOM;
-        if (request == JoinRequest.Create || before is eState.RE_CONNECTING_TO_MASTER or eState.RE_JOINING_ROOM)
+        var previousState = State;
+        var isJoining = previousState is eState.JOINING_RANDOM_ROOM or eState.JOINING_OR_CREATING_ROOM;
+        if (request == JoinRequest.Create || previousState is eState.RE_CONNECTING_TO_MASTER or eState.RE_JOINING_ROOM)
             Fail(code, message);   // no other room replaces the one that was lost: the game reports the failure, and can retry
         else if (isJoining && request == JoinRequest.Named && code is NoMatchCode or AlreadyInsideCode or TooManyAttemptsCode)
             Fail(code, message);   // no room has this code, the player is in it on another machine, or too many codes were wrong
-        else if (isJoining && request != JoinRequest.Random && serverTroubles.Contains(code))
+        else if (isJoining && request != JoinRequest.Random && serverErrorCodes.Contains(code))
             Fail(-1, message);
-        else if (isJoining && request != JoinRequest.Random && closedDoors.Contains(code))
+        else if (isJoining && request != JoinRequest.Random && closedRoomCodes.Contains(code))
             Fail(32764, message);
         else if (isJoining)
         {
@@ -106,14 +106,14 @@ public sealed partial class PhotonManager
 
     void Fail(int code, string message)
     {
-        var before = State;
+        var previousState = State;
         ResetState();
-        OnPlayerFailedToJoinRoom.Raise((short)code, message, before);
+        OnPlayerFailedToJoinRoom.Raise((short)code, message, previousState);
     }
 
-    void IRoomCalls.Joined()
+    void IRoomListener.Joined()
     {
-        var before = State;
+        var previousState = State;
         var room = Room!;
         State = eState.ROOM_JOINED;
         ForgetMatch();
@@ -129,7 +129,7 @@ public sealed partial class PhotonManager
         IsReadyToPlay = true;
         EndReminder();
         roomDetails = new(room, roomDetails?.bots);
-        TakeRunningMatch(room.Values);
+        ReadRunningMatch(room.Values);
 
         PlayersData.Clear();
         var wasPlayedByGame = room.Values.Find<string>(BotDataKeyPrefix + room.OwnNumber) is { Length: > 0 };
@@ -140,22 +140,22 @@ public sealed partial class PhotonManager
         if (IsUserRoomFull)
             RefreshIsSinglePlayer();
 
-        var isRejoin = (before is eState.RE_CONNECTING_TO_MASTER or eState.RE_JOINING_ROOM || room.Local.HasRejoined || ownData.details is { m: > 0 })
+        var isRejoin = (previousState is eState.RE_CONNECTING_TO_MASTER or eState.RE_JOINING_ROOM || room.Local.HasRejoined || ownData.details is { m: > 0 })
             && !ownData.IsBot && !wasPlayedByGame;
-        var seen = isRejoin ? ownData.LastTimestamp : ServerTime;
+        var lastSeenAt = isRejoin ? ownData.LastTimestamp : ServerTime;
         ownData.UpdateData();
         LastScreen = ownData.screen;
-        if (MayStay(ownData, isRejoin, seen))
+        if (MayStay(ownData, isRejoin, lastSeenAt))
             OnPlayerConnected.Raise(room.Local, ownData, isRejoin);
         else
         {
             Quit();
             ResetState();
-            OnPlayerFailedToJoinRoom.Raise(RoomGoneCode, RoomGoneText, before);
+            OnPlayerFailedToJoinRoom.Raise(RoomGoneCode, RoomGoneText, previousState);
         }
     }
 
-    void TakeRunningMatch(RoomValues values)
+    void ReadRunningMatch(RoomValues values)
     {
         CurrentScreen ??= new();
         CurrentScreen.DeSerialize(values.Find<string>(ScreenData.Key));
@@ -174,9 +174,9 @@ public sealed partial class PhotonManager
     }
 
     /// <summary>Refuses players who return to a full room after too long a silence, and new players once a match has begun or the room is full.</summary>
-    bool MayStay(PhotonPlayerData member, bool isRejoin, int seen) => member.IsBot
+    bool MayStay(PhotonPlayerData member, bool isRejoin, int lastSeenAt) => member.IsBot
         || (isRejoin
-            ? !(IsUserRoomFull && seen != int.MinValue && unchecked(ServerTime - seen) > PlayerInActiveTTL_ms)
+            ? !(IsUserRoomFull && lastSeenAt != int.MinValue && unchecked(ServerTime - lastSeenAt) > PlayerInActiveTTL_ms)
             : !(CurrentScreen?.cs > CloseRoomAfterScreen || UsersConnectedInRoom > UsersMax));
 
     public static bool CanUserReJoinRoom => IsInitialized && !IsUserActive && Instance!.WasConnectedToRoom && Instance.LastJoinedRoomName != ""
@@ -209,9 +209,9 @@ public sealed partial class PhotonManager
         if (!IsUserConnectedToRoom)
             return;
 
-        var before = State;
+        var previousState = State;
         Quit();
         ResetState();
-        OnPlayerFailedToJoinRoom.Raise(RoomGoneCode, RoomGoneText, before);
+        OnPlayerFailedToJoinRoom.Raise(RoomGoneCode, RoomGoneText, previousState);
     }
 }

@@ -14,7 +14,7 @@ public sealed partial class PhotonManager
     int cachedServerTimestamp;
     int screenSwitchedTimestamp;
     int remindedAt;
-    int signedAt;
+    int heartbeatAt;
     int waitingSince;
     eScreen recentScreenSwitched;
 
@@ -81,12 +81,12 @@ public sealed partial class PhotonManager
         unchecked(ServerTime - waitingSince) / 1000 >= MaxWaitTime && GetPlayerData(MyActorNumber) is { triggers.ReachedIngame: true };
 
     public bool HaveAllPlayersReachedUpTo(eScreen screen, bool bIgnoreBots, bool bIgnoreInActivePlayers) =>
-        HaveAll(member => member.screen >= screen, bIgnoreBots, bIgnoreInActivePlayers);
+        HaveAllReached(member => member.screen >= screen, bIgnoreBots, bIgnoreInActivePlayers);
 
     public bool HaveAllPlayersReachedIngame(bool bIgnoreBots, bool bIgnoreInActivePlayers) =>
-        HaveAll(member => member.triggers is { ReachedIngame: true }, bIgnoreBots, bIgnoreInActivePlayers);
+        HaveAllReached(member => member.triggers is { ReachedIngame: true }, bIgnoreBots, bIgnoreInActivePlayers);
 
-    bool HaveAll(Predicate<PhotonPlayerData> hasReached, bool bIgnoreBots, bool bIgnoreInActivePlayers)
+    bool HaveAllReached(Predicate<PhotonPlayerData> hasReached, bool bIgnoreBots, bool bIgnoreInActivePlayers)
     {
         if (!IsUserConnectedToRoom || PlayersData.Count == 0)
             return false;
@@ -121,7 +121,7 @@ public sealed partial class PhotonManager
 
     public static bool UpdateRoomScreen(ScreenData screen) => IsMaster && screen.UpdateData();
 
-    void TakeScreen(string? text)
+    void ApplyScreen(string? text)
     {
         var screen = CurrentScreen ??= new();
         if (screen.DeSerialize(text))
@@ -146,14 +146,14 @@ public sealed partial class PhotonManager
         remindedAt = 0;
     }
 
-    protected override void OnFrame() => Client.Beat();
+    protected override void OnFrame() => Client.NotifyAlive();
 
     protected override void OnAfterFrame()
     {
         if (IsOffline)
             GoToNextScreen(isAutomatic: false);
         else if (IsUserConnectedToRoom)
-            KeepStep();
+            UpdateMatch();
         else
             return;
 
@@ -169,14 +169,14 @@ public sealed partial class PhotonManager
         SwitchToScreen(new(screen.ns, eScreen.None, 0, 0, 0, isAutomatic, false));
     }
 
-    void KeepStep()
+    void UpdateMatch()
     {
         var hasStalled = unchecked(ServerTime - cachedServerTimestamp) / 1000 >= StallThreshold;
         cachedServerTimestamp = ServerTime;
         if (Screen <= StartMatchAfterScreen)
             waitingSince = ServerTime;
 
-        GiveSign();
+        SendHeartbeat();
         CountDownTimer?.Update();
         if (CountDownTimer is { IsTimerRunning: false })
             CountDownTimer = null;
@@ -195,12 +195,12 @@ public sealed partial class PhotonManager
     }
 
     /// <summary>Tells the server regularly that this member is there, even if they change nothing for a long time.</summary>
-    void GiveSign()
+    void SendHeartbeat()
     {
-        if (unchecked(ServerTime - signedAt) / 1000 < HeartbeatInterval)
+        if (unchecked(ServerTime - heartbeatAt) / 1000 < HeartbeatInterval)
             return;
 
-        signedAt = ServerTime;
+        heartbeatAt = ServerTime;
         Client.WriteMember(MyActorNumber, new() { [LastTimestampKey] = ServerTime });
     }
 

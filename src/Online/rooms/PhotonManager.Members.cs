@@ -28,7 +28,7 @@ public sealed partial class PhotonManager
             IsSinglePlayer = PlayersData.Values.Count(member => !member.IsBot) == 1;
     }
 
-    void IRoomCalls.Entered(RoomMember player) => Enter(player);
+    void IRoomListener.Entered(RoomMember player) => Enter(player);
 
     void Enter(RoomMember player)
     {
@@ -49,7 +49,7 @@ public sealed partial class PhotonManager
     }
 
     /// <summary>Before the match, a member who has gone frees their place and number.</summary>
-    void IRoomCalls.Left(RoomMember player)
+    void IRoomListener.Left(RoomMember player)
     {
         var isGone = HasGone(player.Number);
         OnPlayerDisconnected.Raise(player.Number, player.Nick, isGone);
@@ -63,9 +63,9 @@ public sealed partial class PhotonManager
             Client.Kick(actorNumber);
     }
 
-    void IRoomCalls.MasterSwitched(RoomMember master)
+    void IRoomListener.MasterSwitched(RoomMember master)
     {
-        if (IsPlayerBot(master.Number) && PassMasterOn())
+        if (IsPlayerBot(master.Number) && TryMoveMaster())
             return;
 
         if (master.IsLocal || IsMaster)
@@ -78,7 +78,7 @@ public sealed partial class PhotonManager
     }
 
     /// <summary>Makes a human player the master, since a computer player can't be.</summary>
-    bool PassMasterOn() =>
+    bool TryMoveMaster() =>
         (!IsSinglePlayer && Room!.Members.Any(member => !member.IsInactive && !IsPlayerBot(member.Number) && Client.SetMaster(member.Number)))
         || Client.SetMaster(MyActorNumber);
 

@@ -6,7 +6,7 @@ namespace Kestrova;
 /// Matches against others: the connection, the room and its members. A match's screens, rules and computer players use this class, and nothing
 /// else uses the client of the rooms.
 /// </summary>
-public sealed partial class PhotonManager : MatchClock, IRoomCalls
+public sealed partial class PhotonManager : MatchClock, IRoomListener
 {
     public enum eState
     {
@@ -131,7 +131,7 @@ public sealed partial class PhotonManager : MatchClock, IRoomCalls
         Owner.KeepAcrossScenes();
         IsDebugEnabled = PluginsManager.GetVariableValue("PUN_ENABLE_LOGS") == "1";
         Client = new(this, Time);
-        Game.Current.Window.IsAwaited = () => Room != null || WasConnectedToRoom;
+        Game.Current.Window.RunsMinimised = () => Room != null || WasConnectedToRoom;
     }
 
     protected override void OnStarted()

@@ -14,9 +14,9 @@ static class Accounts
 
     public static void Map(AccountWire wire, Realm realm)
     {
-        wire.Open("new", (http, fields) => Prepare(realm, http, fields, "name"), call => Enter(call, Register(call, call.Fields.Text("name"), "")));
-        wire.Open("login", (http, fields) => Check(realm, http, fields, "name"), call => Enter(call, GetCheckedAccount(call, "name").Id));
-        wire.Get("me", call => Me(call, ById(call.Db, call.Player)!));
+        wire.PostAnonymous("new", (http, fields) => DigestNewPassword(realm, http, fields, "name"), call => LogIn(call, Register(call, call.Fields.RequireText("name"), "")));
+        wire.PostAnonymous("login", (http, fields) => CheckPassword(realm, http, fields, "name"), call => LogIn(call, GetCheckedAccount(call, "name").Id));
+        wire.Get("me", call => ShowOwnAccount(call, ById(call.Db, call.Player)!));
         wire.Get("me/friends", call => new
         {
             data = Friends(call.Db, call.Player).Select(friend => new { id = friend.Id, name = friend.Name, installed = friend.Player != null }),
@@ -26,35 +26,35 @@ static class Accounts
         wire.Get("{id}/scores", call => new { data = Scores(call, call["id"]) });
         wire.Post("me/scores", call =>
         {
-            var score = Fields.Amount("score", call.Fields.Text("score"));
-            call.Db.Do("UPDATE account SET score = @score WHERE id = @Player AND score < @score", new { call.Player, score });
+            var score = Fields.ParseAmount("score", call.Fields.RequireText("score"));
+            call.Db.Execute("UPDATE account SET score = @score WHERE id = @Player AND score < @score", new { call.Player, score });
             return null;
         });
     }
 
     /// <summary>Limits the logins from each address by itself, so that guesses from elsewhere don't keep the owner out.</summary>
-    static void Count(Realm realm, HttpContext http, string name)
+    static void LimitLogins(Realm realm, HttpContext http, string name)
     {
         var limitKey = "account " + Limits.Address(http);
-        realm.Limits.Count(limitKey, MaxAddressLoginsPerMinute);
-        realm.Limits.Count($"{limitKey} {Secret.Digest(Normalize(name))}", MaxLoginsPerMinute);   // a digest, since a name may be as long as a request
+        realm.Limits.Take(limitKey, MaxAddressLoginsPerMinute);
+        realm.Limits.Take($"{limitKey} {Secret.Digest(Normalize(name))}", MaxLoginsPerMinute);   // a digest, since a name may be as long as a request
     }
 
     /// <summary>The digest of a new account's password.</summary>
-    public static Task<string> Prepare(Realm realm, HttpContext http, Fields fields, string nameField)
+    public static Task<string> DigestNewPassword(Realm realm, HttpContext http, Fields fields, string nameField)
     {
-        Count(realm, http, fields.Text(nameField));
+        LimitLogins(realm, http, fields.RequireText(nameField));
         return fields["password"] is { Length: >= MinPasswordLength and <= MaxPasswordLength } password
             ? realm.Passwords.Digest(password)
             : throw Refusal.BadRequest($"'password' must have {MinPasswordLength} to {MaxPasswordLength} characters.");
     }
 
     /// <summary>The account's stored digest, if the password fits it; else throws. Unknown names take as long as wrong passwords.</summary>
-    public static async Task<string> Check(Realm realm, HttpContext http, Fields fields, string nameField)
+    public static async Task<string> CheckPassword(Realm realm, HttpContext http, Fields fields, string nameField)
     {
-        var name = fields.Text(nameField);
-        var password = fields.Text("password");
-        Count(realm, http, name);
+        var name = fields.RequireText(nameField);
+        var password = fields.RequireText("password");
+        LimitLogins(realm, http, name);
         var storedDigest = (await realm.Store.Read(db => ByName(db, name), new(Limits.Address(http))))?.Password;
         if (storedDigest == null)
             await realm.Passwords.Digest(password);
@@ -62,16 +62,16 @@ static class Accounts
         return storedDigest != null && await realm.Passwords.Fits(password, storedDigest) ? storedDigest : throw Refusal.BadRequest("Name or password is wrong");
     }
 
-    /// <summary>The account whose password <see cref="Check"/> has found to fit.</summary>
+    /// <summary>The account whose password <see cref="CheckPassword"/> has found to fit.</summary>
     public static Account GetCheckedAccount(Call call, string nameField) =>
-        ByName(call.Db, call.Fields.Text(nameField)) is { } account && account.Password == (string?)call.Prepared
+        ByName(call.Db, call.Fields.RequireText(nameField)) is { } account && account.Password == (string?)call.Prepared
             ? account
             : throw Refusal.BadRequest("Name or password is wrong");
 
     public static string Register(Call call, string name, string email)
     {
         name = name.Trim();
-        if (name.Length < Names.MinLength || name != Names.Tidy(name))
+        if (name.Length < Names.MinLength || name != Names.Sanitize(name))
             throw Refusal.BadRequest($"A name must have {Names.MinLength} to {Names.MaxLength} printable characters.");
 
         if (email.Length > MaxEmailLength)
@@ -80,18 +80,18 @@ static class Accounts
         if (ByName(call.Db, name) != null)
             throw Refusal.BadRequest("This name is taken");
 
-        var id = Secret.Name('z');
-        call.Db.Do("INSERT INTO account (id, name, known, password, email, score) VALUES (@id, @name, @known, @password, @email, 0)",
+        var id = Secret.CreateName('z');
+        call.Db.Execute("INSERT INTO account (id, name, known, password, email, score) VALUES (@id, @name, @known, @password, @email, 0)",
             new { id, name, known = Normalize(name), password = (string?)call.Prepared, email });
         return id;
     }
 
-    static object Enter(Call call, string id)
+    static object LogIn(Call call, string id)
     {
-        var token = Secret.Key();
+        var token = Secret.CreateKey();
         var until = call.Now + TokenLifetimeDays * 86400;
         call.Player = ById(call.Db, id)?.Player ?? "";
-        call.Db.Do("INSERT INTO account_token (digest, account, until) VALUES (@digest, @id, @until)",
+        call.Db.Execute("INSERT INTO account_token (digest, account, until) VALUES (@digest, @id, @until)",
             new { digest = Secret.Digest(token), id, until });
         return new { id, access_token = token, expires_at = until };
     }
@@ -100,7 +100,7 @@ static class Accounts
     public static long Prolong(Call call, string token)
     {
         var until = call.Now + TokenLifetimeDays * 86400;
-        call.Db.Do("UPDATE account_token SET until = @until WHERE digest = @digest", new { digest = Secret.Digest(token), until });
+        call.Db.Execute("UPDATE account_token SET until = @until WHERE digest = @digest", new { digest = Secret.Digest(token), until });
         return until;
     }
 
@@ -123,7 +123,7 @@ static class Accounts
         SELECT id, name, password, email, player FROM account JOIN account_friend ON friend = id WHERE account = @account ORDER BY name
         """, new { account });
 
-    static object Me(Call call, Account account)
+    static object ShowOwnAccount(Call call, Account account)
     {
         var words = account.Name.Split(' ', 2);
         var picture = account.Player == null ? null : Profiles.Attributes(call.Db, account.Player).GetValueOrDefault("picture_url");
@@ -140,10 +140,10 @@ static class Accounts
 
     static object? AddFriend(Call call)
     {
-        if (ByName(call.Db, call.Fields.Text("name")) is not { } friend || friend.Id == call.Player)
+        if (ByName(call.Db, call.Fields.RequireText("name")) is not { } friend || friend.Id == call.Player)
             throw Refusal.BadRequest("'name' must be the name of another account.");
 
-        call.Db.Do("INSERT INTO account_friend (account, friend) VALUES (@Player, @Id) ON CONFLICT DO NOTHING", new { call.Player, friend.Id });
+        call.Db.Execute("INSERT INTO account_friend (account, friend) VALUES (@Player, @Id) ON CONFLICT DO NOTHING", new { call.Player, friend.Id });
         return null;
     }
 

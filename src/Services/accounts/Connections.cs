@@ -8,10 +8,10 @@ static class Connections
 {
     public static void Map(GameWire wire, Realm realm)
     {
-        wire.Open("user/login/facebook/", call =>
+        wire.PostAnonymous("user/login/facebook/", call =>
         {
             var account = RequireAccount(call);
-            return Enter(call, account, new { friends = Friends(call.Db, account) });
+            return LogIn(call, account, new { friends = Friends(call.Db, account) });
         });
         wire.Change("user/connect/facebook/", call =>
         {
@@ -20,39 +20,39 @@ static class Connections
             return new { friends = Friends(call.Db, account) };
         });
         wire.Change("user/friends/facebook/", call =>
-            new { friends = Friends(call.Db, RequireAccount(call)), expires_at = Accounts.Prolong(call, call.Fields.Text("access_token")) });
+            new { friends = Friends(call.Db, RequireAccount(call)), expires_at = Accounts.Prolong(call, call.Fields.RequireText("access_token")) });
 
-        wire.Open("user/register/", (http, fields) => Prepare(realm, http, fields), call =>
+        wire.PostAnonymous("user/register/", (http, fields) => DigestNewPassword(realm, http, fields), call =>
         {
             Register(call);
             return null;
         });
-        wire.Open("user/login/", (http, fields) => Accounts.Check(realm, http, fields, "username"), call => Enter(call, Accounts.GetCheckedAccount(call, "username")));
-        wire.Change("user/connect/", (http, fields) => Prepare(realm, http, fields), call =>
+        wire.PostAnonymous("user/login/", (http, fields) => Accounts.CheckPassword(realm, http, fields, "username"), call => LogIn(call, Accounts.GetCheckedAccount(call, "username")));
+        wire.Change("user/connect/", (http, fields) => DigestNewPassword(realm, http, fields), call =>
         {
             Connect(call, Accounts.ById(call.Db, Register(call))!);
             return null;
         });
         foreach (var path in new[] { "user/connect/game_center/", "user/loginProcess/" })
-            wire.Read(path, _ => throw GameWire.Because("Not supported"));
+            wire.Read(path, _ => throw GameWire.CreateRefusal("Not supported"));
     }
 
     static Accounts.Account RequireAccount(Call call)
     {
         var id = Accounts.Owner(call, call.Fields["access_token"] ?? "");
-        return id != null && id == call.Fields["facebook_id"] ? Accounts.ById(call.Db, id)! : throw GameWire.Because("Log in to the account first");
+        return id != null && id == call.Fields["facebook_id"] ? Accounts.ById(call.Db, id)! : throw GameWire.CreateRefusal("Log in to the account first");
     }
 
-    static Task<string> Prepare(Realm realm, HttpContext http, Fields fields) =>
+    static Task<string> DigestNewPassword(Realm realm, HttpContext http, Fields fields) =>
         fields["password"] == fields["password_confirm"]
-            ? Accounts.Prepare(realm, http, fields, "username")
-            : throw GameWire.Because("Passwords are mismatch.");
+            ? Accounts.DigestNewPassword(realm, http, fields, "username")
+            : throw GameWire.CreateRefusal("Passwords are mismatch.");
 
-    static string Register(Call call) => Accounts.Register(call, call.Fields.Text("username"), call.Fields["email"] ?? "");
+    static string Register(Call call) => Accounts.Register(call, call.Fields.RequireText("username"), call.Fields["email"] ?? "");
 
-    static object Enter(Call call, Accounts.Account account, object? more = null) => account.Player is { } player
-        ? Reply.Join(new { success = true, user_id = player, skey = Keys.New(call, player) }, more)
-        : throw GameWire.Because("Nobody plays with this account yet");
+    static object LogIn(Call call, Accounts.Account account, object? more = null) => account.Player is { } player
+        ? Reply.Join(new { success = true, user_id = player, skey = Keys.LogIn(call, player) }, more)
+        : throw GameWire.CreateRefusal("Nobody plays with this account yet");
 
     /// <summary>
     /// Ties the player to the account. If the account has another player already, the game offers to go on as that one. The guest's
@@ -64,13 +64,13 @@ static class Connections
             return;
 
         if (account.Player != null)
-            throw GameWire.Because("Facebook account connected to another account", 10001);
+            throw GameWire.CreateRefusal("Facebook account connected to another account", 10001);
 
         if (Accounts.ByPlayer(call.Db, call.Player) != null)
-            throw GameWire.Because("Account already connected", 10003);
+            throw GameWire.CreateRefusal("Account already connected", 10003);
 
-        call.Db.Do("UPDATE account SET player = @Player WHERE id = @Id", new { call.Player, account.Id });
-        call.Db.Do("DELETE FROM guest WHERE player = @Player", new { call.Player });
+        call.Db.Execute("UPDATE account SET player = @Player WHERE id = @Id", new { call.Player, account.Id });
+        call.Db.Execute("DELETE FROM guest WHERE player = @Player", new { call.Player });
     }
 
     static IEnumerable<object> Friends(Db db, Accounts.Account account) =>

@@ -23,17 +23,17 @@ static class Deletion
                     ClanMembership.Leave(call, member);
 
             foreach (var table in playerTables)
-                call.Db.Do($"DELETE FROM {table} WHERE player = @Player", new { call.Player });
+                call.Db.Execute($"DELETE FROM {table} WHERE player = @Player", new { call.Player });
 
             foreach (var table in ownerTables)
-                call.Db.Do($"DELETE FROM {table} WHERE owner = @Player", new { call.Player });
+                call.Db.Execute($"DELETE FROM {table} WHERE owner = @Player", new { call.Player });
 
-            call.Db.Do("DELETE FROM friend WHERE player = @Player OR friend = @Player", new { call.Player });
-            call.Db.Do("DELETE FROM friend_request WHERE asker = @Player OR asked = @Player", new { call.Player });
-            call.Db.Do("DELETE FROM gift_request WHERE asker = @Player", new { call.Player });
-            call.Db.Do("UPDATE account SET player = NULL WHERE player = @Player", new { call.Player });
-            call.Db.Do("DELETE FROM player WHERE id = @Player", new { call.Player });
+            call.Db.Execute("DELETE FROM friend WHERE player = @Player OR friend = @Player", new { call.Player });
+            call.Db.Execute("DELETE FROM friend_request WHERE asker = @Player OR asked = @Player", new { call.Player });
+            call.Db.Execute("DELETE FROM gift_request WHERE asker = @Player", new { call.Player });
+            call.Db.Execute("UPDATE account SET player = NULL WHERE player = @Player", new { call.Player });
+            call.Db.Execute("DELETE FROM player WHERE id = @Player", new { call.Player });
         });
-        wire.OpenGet("game/data/get_game_static_data/", _ => null);   // the game has these data with it
+        wire.GetAnonymous("game/data/get_game_static_data/", _ => null);   // the game has these data with it
     }
 }

@@ -19,8 +19,8 @@ static class Guests
 
     public static void Map(GameWire wire)
     {
-        wire.OpenRead("connection/connection_check/", _ => null);
-        wire.Open("user/login/unregistered/", Login);
+        wire.ReadAnonymous("connection/connection_check/", _ => null);
+        wire.PostAnonymous("user/login/unregistered/", Login);
     }
 
     static object Login(Call call)
@@ -28,25 +28,25 @@ static class Guests
         var id = call.Fields["uid"] ?? "";
         var secret = call.Header(SecretHeader);
         if (secret == null || !id.StartsWith(IdPrefix) || id.Length is < MinIdLength or > MaxIdLength)
-            throw GameWire.Because(
+            throw GameWire.CreateRefusal(
                 $"'uid' must begin with {IdPrefix} and have {MinIdLength} to {MaxIdLength} characters. The header '{SecretHeader}' must be there.");
 
         var guest = Secret.Digest(id);
         var digest = Secret.Digest(secret);
         var stored = call.Db.One<(string Secret, string Player)>("SELECT secret, player FROM guest WHERE id = @guest", new { guest });
         if (stored.Secret != null && stored.Secret != digest)
-            throw GameWire.Because("'uid' belongs to an installation with another secret.");
+            throw GameWire.CreateRefusal("'uid' belongs to an installation with another secret.");
 
-        call.Count("guest " + guest, MaxLoginsPerMinute);
-        var player = stored.Player ?? New(call, guest, digest);
-        return new { user_id = player, skey = Keys.New(call, player) };
+        call.LimitRate("guest " + guest, MaxLoginsPerMinute);
+        var player = stored.Player ?? Create(call, guest, digest);
+        return new { user_id = player, skey = Keys.LogIn(call, player) };
     }
 
-    static string New(Call call, string guest, string secret)
+    static string Create(Call call, string guest, string secret)
     {
-        call.Count("new guests " + call.Address, MaxNewPerMinute, atOnce: MaxNewAtOnce);   // a refused game goes on without a login, and asks again
-        var player = Players.New(call);
-        call.Db.Do("INSERT INTO guest (id, secret, player) VALUES (@guest, @secret, @player)", new { guest, secret, player });
+        call.LimitRate("new guests " + call.Address, MaxNewPerMinute, burst: MaxNewAtOnce);   // a refused game goes on without a login, and asks again
+        var player = Players.Create(call);
+        call.Db.Execute("INSERT INTO guest (id, secret, player) VALUES (@guest, @secret, @player)", new { guest, secret, player });
         return player;
     }
 }

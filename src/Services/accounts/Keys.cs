@@ -13,11 +13,11 @@ static class Keys
     const string OtherKeyText = "Session key does not match";
 
     /// <summary>Logs the caller in as this player.</summary>
-    public static string New(Call call, string player)
+    public static string LogIn(Call call, string player)
     {
-        var key = Secret.Key();
+        var key = Secret.CreateKey();
         call.Player = player;
-        call.Db.Do("INSERT INTO game_key (digest, player, made) VALUES (@digest, @player, @Now)", new { digest = Secret.Digest(key), player, call.Now });
+        call.Db.Execute("INSERT INTO game_key (digest, player, made) VALUES (@digest, @player, @Now)", new { digest = Secret.Digest(key), player, call.Now });
         return key;
     }
 
@@ -28,22 +28,22 @@ static class Keys
     {
         call.Player = GetUserId(call.Fields);
         if (!Players.Exists(call.Db, call.Player))
-            throw GameWire.Because(NoUserText);
+            throw GameWire.CreateRefusal(NoUserText);
 
-        var owner = Owner(call.Db, Given(call));
+        var owner = Owner(call.Db, GetSessionKey(call));
         if (owner != call.Player)
-            throw GameWire.Because(owner == null ? NoKeyText : OtherKeyText);
+            throw GameWire.CreateRefusal(owner == null ? NoKeyText : OtherKeyText);
     }
 
     /// <summary>Accepts also the keys of a deleted player, so that a deletion can be repeated.</summary>
     public static void IdentifyDeleted(Call call)
     {
         call.Player = GetUserId(call.Fields);
-        if (Owner(call.Db, Given(call)) != call.Player)
+        if (Owner(call.Db, GetSessionKey(call)) != call.Player)
             Identify(call);
     }
 
-    public static string Given(Call call) => call.Fields["skey"] ?? "";
+    public static string GetSessionKey(Call call) => call.Fields["skey"] ?? "";
 
     /// <summary>The caller's id: the last field 'user_id', since some requests have another one in front of it.</summary>
     public static string GetUserId(Fields fields) => fields.All.LastOrDefault(field => field.Name == "user_id").Value ?? "";

@@ -9,7 +9,7 @@ static class MissionScores
     const int MaxBoardLength = 100;
     const int MaxMetaLength = 2048;
 
-    sealed record Best(string Player, long Score, string Meta, long Reached);
+    sealed record BestScore(string Player, long Score, string Meta, long Reached);
 
     public static void Map(GameWire wire)
     {
@@ -26,10 +26,10 @@ static class MissionScores
         var meta = call.Fields["meta"] ?? "null";
         if (board.Length is 0 or > MaxBoardLength || meta.Length > MaxMetaLength
             || !int.TryParse(call.Fields["score"], NumberStyles.None, CultureInfo.InvariantCulture, out var score))
-            throw GameWire.Because(
+            throw GameWire.CreateRefusal(
                 $"'scoreboard' must have 1 to {MaxBoardLength} characters, 'meta' at most {MaxMetaLength}. 'score' must be 0 to {int.MaxValue}.");
 
-        call.Db.Do("""
+        call.Db.Execute("""
             INSERT INTO mission_score (board, player, score, meta, reached) VALUES (@board, @Player, @score, @meta, @Now)
             ON CONFLICT (board, player) DO UPDATE SET meta = @meta,
                 reached = CASE WHEN mission_score.score < @score THEN @Now ELSE mission_score.reached END,
@@ -38,12 +38,12 @@ static class MissionScores
         return null;
     }
 
-    static List<Best> Find(Call call, string playerFilter = "", string friend = "") => call.Db.All<Best>($"""
+    static List<BestScore> Find(Call call, string playerFilter = "", string friend = "") => call.Db.All<BestScore>($"""
         SELECT player, score, meta, reached FROM mission_score WHERE board = @board {playerFilter} ORDER BY score DESC, reached, player LIMIT @MaxShown
         """, new { board = call.Fields["scoreboard"] ?? "", friend, MaxShown });
 
-    static object Show(Call call, IEnumerable<Best> all) =>
+    static object Show(Call call, IEnumerable<BestScore> all) =>
         new { scores = all.Select(best => new { scoreboard = call.Fields["scoreboard"] ?? "", score = best.Score, user = best.Player, meta = best.Meta }) };
 
-    public static void Delete(Db db, string player) => db.Do("DELETE FROM mission_score WHERE player = @player", new { player });
+    public static void Delete(Db db, string player) => db.Execute("DELETE FROM mission_score WHERE player = @player", new { player });
 }

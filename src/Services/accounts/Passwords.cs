@@ -12,7 +12,7 @@ public sealed class Passwords
     const int MaxWaiting = 40;
 
     /// <summary>Half of the cores are left to other requests.</summary>
-    readonly AddressLimiter turns = new(Math.Max(2, Environment.ProcessorCount / 2), MaxWaiting);
+    readonly AddressLimiter limiter = new(Math.Max(2, Environment.ProcessorCount / 2), MaxWaiting);
 
     public Task<string> Digest(string password) => Digest(password, RandomNumberGenerator.GetBytes(SaltBytes));
 
@@ -24,7 +24,7 @@ public sealed class Passwords
 
     async Task<string> Digest(string password, byte[] salt)
     {
-        using var turn = await turns.WaitForTurn("");
+        using var turn = await limiter.WaitForTurn("");
         var digest = await Task.Run(() => Rfc2898DeriveBytes.Pbkdf2(password, salt, Rounds, HashAlgorithmName.SHA512, DigestBytes));
         return $"{Convert.ToBase64String(salt)}.{Convert.ToBase64String(digest)}";
     }

@@ -29,13 +29,13 @@ static class Presents
         var to = call.Fields["to"] ?? "";
         var data = call.Fields["data"] ?? "";
         if (!Players.Exists(call.Db, to) || data.Length > MaxDataLength || call.Fields.Json<Envelope>("data")?.type is not ("gift" or "taunt" or "sabotage"))
-            throw GameWire.Because($"'to' must be a player, and 'data' a gift, taunt or sabotage of at most {MaxDataLength} characters.");
+            throw GameWire.CreateRefusal($"'to' must be a player, and 'data' a gift, taunt or sabotage of at most {MaxDataLength} characters.");
 
-        Mailbox.Count(call, to, data.Length);
+        Mailbox.LimitMessages(call, to, data.Length);
         if (call.Db.One<long>("SELECT count(*) FROM present WHERE player = @to", new { to }) >= MaxWaiting)
-            throw GameWire.Because($"The player in 'to' has {MaxWaiting} presents waiting already.");
+            throw GameWire.CreateRefusal($"The player in 'to' has {MaxWaiting} presents waiting already.");
 
-        call.Db.Do("INSERT INTO present (player, sender, data) VALUES (@to, @Player, @data)", new { to, call.Player, data });
+        call.Db.Execute("INSERT INTO present (player, sender, data) VALUES (@to, @Player, @data)", new { to, call.Player, data });
         return null;
     }
 
@@ -44,7 +44,7 @@ static class Presents
     {
         foreach (var id in ids)
             if (long.TryParse(id, out var number))
-                call.Db.Do("DELETE FROM present WHERE id = @number AND player = @Player", new { number, call.Player });
+                call.Db.Execute("DELETE FROM present WHERE id = @number AND player = @Player", new { number, call.Player });
 
         return null;
     }

@@ -32,14 +32,14 @@ static class Records
         "one" => Show(Range(call).Take(1)),
         "range" => Show(Range(call).Take(MaxShown)),
         "create" => Save(call, Table(call), $"{Guid.NewGuid():N}"),
-        "save" => call.Fields["table"] == "Players" ? Save(call, "Players", call.Player) : Save(call, Table(call), call.Fields.Text("key")),
+        "save" => call.Fields["table"] == "Players" ? Save(call, "Players", call.Player) : Save(call, Table(call), call.Fields.RequireText("key")),
         "delete" => Delete(call),
-        _ => throw GameWire.Because("'op' must be player, byKey, one, range, create, save or delete."),
+        _ => throw GameWire.CreateRefusal("'op' must be player, byKey, one, range, create, save or delete."),
     });
 
     static string Table(Call call) => call.Fields["table"] is { } table && indexes.ContainsKey(table)
         ? table
-        : throw GameWire.Because($"'table' must be one of {string.Join(", ", indexes.Keys)}.");
+        : throw GameWire.CreateRefusal($"'table' must be one of {string.Join(", ", indexes.Keys)}.");
 
     static object Show(IEnumerable<Record> records) =>
         new { objects = records.Select(record => new { key = record.Id, value = JsonElement.Parse(record.Value) }).ToList() };
@@ -48,26 +48,26 @@ static class Records
         call.Db.One<Record>("SELECT id, owner, value FROM record WHERE of = @table AND id = @id", new { table, id });
 
     /// <summary>
-    /// Records whose indexed members begin with 'path', and whose next member lies between 'start' and 'stop'. <paramref name="some"/> is SQL that leaves
+    /// Records whose indexed members begin with 'path', and whose next member lies between 'start' and 'stop'. <paramref name="sqlFilter"/> is SQL that leaves
     /// out other records.
     /// </summary>
-    static IEnumerable<Record> Range(Call call, string some = "")
+    static IEnumerable<Record> Range(Call call, string sqlFilter = "")
     {
         var table = Table(call);
         var path = call.Fields.Json<string[]>("path") ?? [];
         var (index, members) = indexes[table];
         if (index != call.Fields["index"] || path.Length > members.Length)
-            throw GameWire.Because($"'index' must be {index}, and 'path' have at most {members.Length} parts.");
+            throw GameWire.CreateRefusal($"'index' must be {index}, and 'path' have at most {members.Length} parts.");
 
         var start = call.Fields["start"] ?? "";
         var stop = call.Fields["stop"] ?? "";
         var first = Secret.Digest(path.FirstOrDefault() ?? "");
-        var second = Written(path.ElementAtOrDefault(1));
-        var pathFilter = path.Length == 0 ? some : some + " AND id IN (SELECT id FROM record_key WHERE of = @table AND first = @first)";
-        var made = pathFilter == "" ? "made" : "+made";   // without the plus SQLite would go through all records by their time
+        var second = EscapeJson(path.ElementAtOrDefault(1));
+        var pathFilter = path.Length == 0 ? sqlFilter : sqlFilter + " AND id IN (SELECT id FROM record_key WHERE of = @table AND first = @first)";
+        var orderColumn = pathFilter == "" ? "made" : "+made";   // without the plus SQLite would go through all records by their time
         return call.Db.All<Record>($"""
             SELECT id, owner, value FROM record WHERE of = @table {pathFilter} AND (@second = '' OR replace(value, @second, '') <> value)
-            ORDER BY {made}, id LIMIT @MaxRead
+            ORDER BY {orderColumn}, id LIMIT @MaxRead
             """, new { table, first, second, MaxRead, call.Player, own = Secret.Digest(call.Player) }).Where(record =>
         {
             var value = JsonElement.Parse(record.Value);
@@ -82,7 +82,7 @@ static class Records
     static void Index(Db db, string table, Record record)
     {
         var first = indexes.TryGetValue(table, out var index) && JsonElement.Parse(record.Value).TryGetProperty(index.Members[0], out var firstMember) ? $"{firstMember}" : "";
-        db.Do("""
+        db.Execute("""
             INSERT INTO record_key (of, id, owner, first) VALUES (@table, @Id, @Owner, @first) ON CONFLICT (of, id) DO UPDATE SET first = @first
             """, new { table, record.Id, record.Owner, first = Secret.Digest(first) });
     }
@@ -96,24 +96,24 @@ static class Records
     }
 
     /// <summary>A text as it stands in a record's JSON.</summary>
-    static string Written(string? text) => JsonSerializer.Serialize(text ?? "")[1..^1];
+    static string EscapeJson(string? text) => JsonSerializer.Serialize(text ?? "")[1..^1];
 
     static object Save(Call call, string table, string id)
     {
         var value = JsonSerializer.Serialize(call.Fields.Json<Dictionary<string, JsonElement>>("value"));
         if (value == "null" || value.Length > MaxValueLength || id.Length is 0 or > MaxKeyLength)
-            throw GameWire.Because($"'value' must be a JSON object of at most {MaxValueLength} characters, and 'key' have 1 to {MaxKeyLength}.");
+            throw GameWire.CreateRefusal($"'value' must be a JSON object of at most {MaxValueLength} characters, and 'key' have 1 to {MaxKeyLength}.");
 
         if ((Find(call, table, id)?.Owner ?? call.Player) != call.Player)
-            throw GameWire.Because("'key' names another player's record.");
+            throw GameWire.CreateRefusal("'key' names another player's record.");
 
-        call.Db.Do("""
+        call.Db.Execute("""
             INSERT INTO record (of, id, owner, value, made) VALUES (@table, @id, @Player, @value, @Now) ON CONFLICT (of, id) DO UPDATE SET value = @value
             """, new { table, id, call.Player, value, call.Now });
         Index(call.Db, table, new(id, call.Player, value));
         return call.Db.One<long>("SELECT count(*) FROM record WHERE owner = @Player", new { call.Player }) <= MaxOwned
             ? Show([new(id, call.Player, value)])
-            : throw GameWire.Because($"A player can have at most {MaxOwned} records.");
+            : throw GameWire.CreateRefusal($"A player can have at most {MaxOwned} records.");
     }
 
     static bool IsFor(string player, Record record) =>
@@ -124,7 +124,7 @@ static class Records
         const string ownFilter = "AND id IN (SELECT id FROM record WHERE owner = @Player UNION ALL SELECT id FROM record_key WHERE of = @table AND first = @own)";
         foreach (var record in Range(call, ownFilter).Where(record => record.Owner == call.Player || IsFor(call.Player, record)).ToList())
             foreach (var table in new[] { "record", "record_key" })
-                call.Db.Do($"DELETE FROM {table} WHERE of = @of AND id = @Id", new { of = Table(call), record.Id });
+                call.Db.Execute($"DELETE FROM {table} WHERE of = @of AND id = @Id", new { of = Table(call), record.Id });
 
         return null;
     }

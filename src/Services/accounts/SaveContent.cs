@@ -16,7 +16,7 @@ sealed record SaveContent(string Token)
     const int MaxUnpackedBytes = 2 << 20;
 
     /// <summary>Honest saves have eight.</summary>
-    const int MaxLevels = 100;
+    const int MaxDepth = 100;
 
     /// <summary>Reads a save; null unless it is whole, this player's, and made by the game.</summary>
     public static SaveContent? Read(string packed, string player, string checkWord)
@@ -63,7 +63,7 @@ sealed record SaveContent(string Token)
         string? token = null;
         while (reader.Read())
             if (reader.NodeType == XmlNodeType.Element)
-                name = reader.Depth switch { 1 => reader.Name, > MaxLevels => throw new XmlException(), _ => "" };
+                name = reader.Depth switch { 1 => reader.Name, > MaxDepth => throw new XmlException(), _ => "" };
             else if (reader.NodeType == XmlNodeType.Text && name == "versionToken")
                 token = reader.Value;
 

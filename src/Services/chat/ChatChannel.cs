@@ -20,18 +20,18 @@ static class ChatChannel
             || db.One<string>("SELECT player FROM seat WHERE session = @session AND player = @player", new { session = channel[1..], player }) != null);
 
     /// <summary>A name from a request as replies repeat it: long ones are left out.</summary>
-    public static string Shown(string name) => name.Length > 100 ? "*" : name;
+    public static string ToReplyName(string name) => name.Length > 100 ? "*" : name;
 
     public static int SaveLine(Db db, string channel, string nick, string text, long now)
     {
-        db.Do("INSERT INTO chat_line (channel, nick, said, text) VALUES (@channel, @nick, @now, @text)", new { channel, nick, now, text });
-        return db.Do("""
+        db.Execute("INSERT INTO chat_line (channel, nick, said, text) VALUES (@channel, @nick, @now, @text)", new { channel, nick, now, text });
+        return db.Execute("""
             DELETE FROM chat_line WHERE channel = @channel
                 AND id <= (SELECT id FROM chat_line WHERE channel = @channel ORDER BY id DESC LIMIT 1 OFFSET @MaxLines)
             """, new { channel, MaxLines });
     }
 
-    public static bool Forget(Db db, long now) => db.Expire("chat_line", "id", "said", now - RetentionDays * 86400);
+    public static bool DeleteExpired(Db db, long now) => db.Expire("chat_line", "id", "said", now - RetentionDays * 86400);
 
     /// <summary>The newest lines, in the order in which they were said.</summary>
     public static List<Line> Read(Db db, Realm realm, string channel, int count, long since)
@@ -40,7 +40,7 @@ static class ChatChannel
         return [.. db.All<Line>("SELECT nick, said, text FROM chat_line WHERE channel = @channel AND said >= @since ORDER BY id DESC LIMIT @count",
                 new { channel, since, count })
             .TakeWhile(line => (length += line.Text.Length) <= MaxHistoryLength).Reverse()
-            .Concat(realm.ClanTalk.Between(channel, Math.Max(since, realm.Now - RetentionDays * 86400), realm.Now))
+            .Concat(realm.ClanTalk.GetLines(channel, Math.Max(since, realm.Now - RetentionDays * 86400), realm.Now))
             .OrderBy(line => line.Said).TakeLast(count)];
     }
 }

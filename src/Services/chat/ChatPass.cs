@@ -8,9 +8,9 @@ static class ChatPass
 
     public static void Map(BackendWire wire) => wire.GetAndChange($"chat/user/{BackendWire.User}/join", Access.Owner, call =>
     {
-        var password = Secret.Key();
+        var password = Secret.CreateKey();
         var name = Players.NameOf(call.Db, call.Player);
-        call.Db.Do("INSERT INTO chat_pass (digest, player, until) VALUES (@digest, @Player, @until)",
+        call.Db.Execute("INSERT INTO chat_pass (digest, player, until) VALUES (@digest, @Player, @until)",
             new { digest = Secret.Digest(password), call.Player, until = call.Now + LoginTimeout });
         var clan = Clans.MemberOfAny(call.Db, Clans.Clan, call.Player)?.Clan;
         var requestedChannels = call.Fields.All.Where(field => field.Name == "sess_id").Select(field => "#" + field.Value.TrimStart('#'));
@@ -27,14 +27,14 @@ static class ChatPass
     });
 
     /// <summary>The player to whom the password and the nick belong, or null. The password then lasts longer, to come back after a lost connection.</summary>
-    public static string? Use(Db db, long now, string password, string nick)
+    public static string? Authenticate(Db db, long now, string password, string nick)
     {
         var values = new { digest = Secret.Digest(password), now, until = now + ReconnectTimeout };
         if (db.One<string>("SELECT player FROM chat_pass WHERE digest = @digest AND until > @now", values) is not { } player
             || nick != "user-" + Players.NameOf(db, player))
             return null;
 
-        db.Do("UPDATE chat_pass SET until = @until WHERE digest = @digest", values);
+        db.Execute("UPDATE chat_pass SET until = @until WHERE digest = @digest", values);
         return player;
     }
 }

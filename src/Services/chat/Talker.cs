@@ -30,9 +30,9 @@ public sealed class Talker
     /// <summary>Encodes the line once, however many listen.</summary>
     public static void Enqueue(string line, IEnumerable<Talker> recipients)
     {
-        var written = Encoding.UTF8.GetBytes(line + "\r\n");
+        var lineBytes = Encoding.UTF8.GetBytes(line + "\r\n");
         foreach (var talker in recipients)
-            talker.Enqueue(written);
+            talker.Enqueue(lineBytes);
     }
 
     void Enqueue(byte[] line)

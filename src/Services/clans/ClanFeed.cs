@@ -11,7 +11,7 @@ static class ClanFeed
     const int MaxPostsPerMinute = 20;
 
     /// <summary>Types of entries that members may write. From the other types the game concludes who belongs to the clan.</summary>
-    static readonly HashSet<string> free =
+    static readonly HashSet<string> writableTypes =
     [
         "CLAN_EVENT_START", "CLAN_EVENT_END", "CLAN_MSG", "CLAN_CUSTOM_MSG", "CLAN_INFO_UPDATED", "CLAN_MATCH_SUMMARY", "CLAN_REWARD_SUMMARY",
     ];
@@ -37,9 +37,9 @@ static class ClanFeed
             """, new
         {
             group.Id,
-            since = call.Fields.Number("since", 0, 0, int.MaxValue),
-            start = call.Fields.Number("start", 0, 0, int.MaxValue),
-            limit = call.Fields.Number("limit", MaxShown, 1, MaxShown),
+            since = call.Fields.GetNumber("since", 0, 0, int.MaxValue),
+            start = call.Fields.GetNumber("start", 0, 0, int.MaxValue),
+            limit = call.Fields.GetNumber("limit", MaxShown, 1, MaxShown),
         })
         .AsEnumerable().Reverse().Select(entry => new
         {
@@ -53,13 +53,13 @@ static class ClanFeed
 
     static object? Write(Call call, string kind)
     {
-        var type = call.Fields.Text("type").ToUpperInvariant();
+        var type = call.Fields.RequireText("type").ToUpperInvariant();
         var data = call.Fields["extra_data"] ?? "null";
         var (group, _) = Clans.RequireMember(call, kind);
         if (type == "GIFT_RECEIVED" && GiftRequests.IsAnswered(call, call.Player, data))
             return null;   // the feed has this entry already
 
-        if (!free.Contains(type))
+        if (!writableTypes.Contains(type))
             throw GroupRefusal.NotAllowed();
 
         return WriteOwnEntry(call, group, type, data);
@@ -68,7 +68,7 @@ static class ClanFeed
     /// <summary>Writes a member's own entry. Anybody can join most groups, and without a limit could push out what the others shall read.</summary>
     static object? WriteOwnEntry(Call call, Clans.Group group, string type, string data)
     {
-        call.Count("feed " + call.Player, MaxPostsPerMinute);
+        call.LimitRate("feed " + call.Player, MaxPostsPerMinute);
         WriteText(call, group.Id, type, call.Player, data);
         return null;
     }
@@ -82,11 +82,11 @@ static class ClanFeed
         if (data.Length > MaxEntryLength || !Fields.IsRecord(data))
             throw GroupRefusal.BadValue($"An entry ('extra_data' or 'msg') must be a JSON object of at most {MaxEntryLength} characters.");
 
-        call.Db.Do("INSERT INTO activity (clan, type, creator, data, made) VALUES (@clan, @type, @creator, @data, @Now)",
+        call.Db.Execute("INSERT INTO activity (clan, type, creator, data, made) VALUES (@clan, @type, @creator, @data, @Now)",
             new { clan, type, creator, data, call.Now });
     }
 
-    public static bool Forget(Db db, long now) => db.Expire("activity", "id", "made", now - RetentionDays * 86400);
+    public static bool DeleteExpired(Db db, long now) => db.Expire("activity", "id", "made", now - RetentionDays * 86400);
 
     /// <summary>The clan in the field 'clan_id', as the store writes its id. Empty without the field.</summary>
     static string GetRequestedClan(Call call)
@@ -110,8 +110,8 @@ static class ClanFeed
                 call.Player,
                 clan,
                 type = (call.Fields["evt"] ?? "").ToUpperInvariant(),
-                start = call.Fields.Number("start", 0, 0, int.MaxValue),
-                limit = call.Fields.Number("limit", MaxShown, 1, MaxShown),
+                start = call.Fields.GetNumber("start", 0, 0, int.MaxValue),
+                limit = call.Fields.GetNumber("limit", MaxShown, 1, MaxShown),
             })
                 .Select(entry => new
                 {

@@ -40,28 +40,28 @@ static class ClanMembership
             if (invite == null)
                 throw GroupRefusal.BadInvite();
 
-            Enter(call, group, call.Player, role, new { invite_id = invite });
+            AddMember(call, group, call.Player, role, new { invite_id = invite });
         }
         else if (group.Membership == "open")
-            Enter(call, group, call.Player, Role.Rookie);
+            AddMember(call, group, call.Player, Role.Rookie);
         else if (group.Membership == "closed")
-            return new { membership_request_id = Ask(call, group) };
+            return new { membership_request_id = RequestToJoin(call, group) };
         else
             throw GroupRefusal.BadInvite();
 
         return null;
     }
 
-    static string Ask(Call call, Clans.Group clan)
+    static string RequestToJoin(Call call, Clans.Group clan)
     {
-        CheckRoom(call, clan, call.Player);
+        RequireCanJoin(call, clan, call.Player);
         var values = new { id = $"{Guid.NewGuid():N}", clan = clan.Id, call.Player, until = call.Now + DaysToAnswer * 86400, call.Now };
-        call.Db.Do("DELETE FROM clan_request WHERE until <= @Now", values);
-        call.Db.Do("INSERT INTO clan_request (id, clan, player, until) VALUES (@id, @clan, @Player, @until) ON CONFLICT (clan, player) DO NOTHING", values);
+        call.Db.Execute("DELETE FROM clan_request WHERE until <= @Now", values);
+        call.Db.Execute("INSERT INTO clan_request (id, clan, player, until) VALUES (@id, @clan, @Player, @until) ON CONFLICT (clan, player) DO NOTHING", values);
         return call.Db.One<string>("SELECT id FROM clan_request WHERE clan = @clan AND player = @Player", values)!;
     }
 
-    static void CheckRoom(Call call, Clans.Group group, string player)
+    static void RequireCanJoin(Call call, Clans.Group group, string player)
     {
         if (Obstacle(call, group, player) is { } obstacle)
             throw obstacle;
@@ -78,17 +78,17 @@ static class ClanMembership
     }
 
     /// <summary>Adds the player to the group. A clan's feed tells it, together with <paramref name="details"/>: the invitation, or the member who accepted the player.</summary>
-    public static void Enter(Call call, Clans.Group group, string player, string role, object? details = null)
+    public static void AddMember(Call call, Clans.Group group, string player, string role, object? details = null)
     {
-        CheckRoom(call, group, player);
-        call.Db.Do("INSERT INTO member (clan, kind, player, role, joined) VALUES (@Id, @Kind, @player, @role, @Now)",
+        RequireCanJoin(call, group, player);
+        call.Db.Execute("INSERT INTO member (clan, kind, player, role, joined) VALUES (@Id, @Kind, @player, @role, @Now)",
             new { group.Id, group.Kind, player, role, call.Now });
         if (group.Kind != Clans.Clan)
             return;
 
-        call.Db.Do("DELETE FROM clan_request WHERE player = @player", new { player });
-        call.Db.Do("DELETE FROM clan_invite WHERE player = @player", new { player });
-        Mailbox.Forget(call, player, Topic);
+        call.Db.Execute("DELETE FROM clan_request WHERE player = @player", new { player });
+        call.Db.Execute("DELETE FROM clan_invite WHERE player = @player", new { player });
+        Mailbox.DeleteTopic(call, player, Topic);
         ClanFeed.WriteText(call, group.Id, "CLAN_JOINED", player, Reply.Join(new { role, clan_name = group.Name }, details));
     }
 
@@ -98,31 +98,31 @@ static class ClanMembership
         if (group.Kind != Clans.Clan)
             return;
 
-        var left = Clans.Members(call.Db, group.Id).ToList();
-        foreach (var other in left)
+        var remaining = Clans.Members(call.Db, group.Id).ToList();
+        foreach (var other in remaining)
             Mailbox.Send(call, other.Player, "clan_member_left", new { clan_id = group.Id });
 
-        if (left.Count == 0)
-            ClanRule.End(call, group);
+        if (remaining.Count == 0)
+            ClanLeadership.DeleteClan(call, group);
         else if (member.Role == Role.Owner)
-            ClanRule.Crown(call, group, member.Player, Role.Member, left[0], isForced: true);
+            ClanLeadership.MakeOwner(call, group, member.Player, Role.Member, remaining[0], isForced: true);
     }
 
     /// <summary>Removes the member from the group. A clan's chat loses the player, too, and its feed tells the reason.</summary>
     public static Clans.Group Remove(Call call, Clans.Member member, string entry, string reason, object? more = null)
     {
-        var group = call.Db.One<string>("SELECT kind FROM clan WHERE id = @Clan", new { member.Clan })!;
-        var left = Clans.Find(call.Db, group, member.Clan)!;
-        call.Db.Do("DELETE FROM member WHERE clan = @Clan AND player = @Player", member);
-        if (left.Kind == Clans.Clan)
+        var groupKind = call.Db.One<string>("SELECT kind FROM clan WHERE id = @Clan", new { member.Clan })!;
+        var leftGroup = Clans.Find(call.Db, groupKind, member.Clan)!;
+        call.Db.Execute("DELETE FROM member WHERE clan = @Clan AND player = @Player", member);
+        if (leftGroup.Kind == Clans.Clan)
         {
-            Mailbox.Forget(call, member.Player, Topic);
-            ClanFeed.WriteText(call, left.Id, entry, member.Player, Reply.Join(
-                new { reason, prev_role = member.Role, membership_duration = call.Now - member.Joined, clan_name = left.Name }, more));
-            call.Afterwards.Add(() => call.Realm.Chat.Remove(left.Id, member.Player));
+            Mailbox.DeleteTopic(call, member.Player, Topic);
+            ClanFeed.WriteText(call, leftGroup.Id, entry, member.Player, Reply.Join(
+                new { reason, prev_role = member.Role, membership_duration = call.Now - member.Joined, clan_name = leftGroup.Name }, more));
+            call.AfterCommit.Add(() => call.Realm.Chat.Remove(leftGroup.Id, member.Player));
         }
 
-        return left;
+        return leftGroup;
     }
 
     static object Invites(Call call) => new
@@ -143,14 +143,14 @@ static class ClanMembership
     static object? Invite(Call call)
     {
         var (clan, _) = Clans.RequireMember(call, "invite", Clans.Clan);
-        foreach (var (mode, id) in call.Fields.Json<Friends.Named[]>("users") ?? [])
+        foreach (var (mode, id) in call.Fields.Json<Friends.PlayerReference[]>("users") ?? [])
         {
             if (Players.Find(call.Db, mode, id) is not { } player || Clans.MemberOf(call.Db, clan.Id, player) != null)
                 continue;
 
             var invite = new { id = $"{Guid.NewGuid():N}", clan = clan.Id, player, call.Now, until = call.Now + DaysToAnswer * 86400, role = Role.Member };
-            call.Db.Do("DELETE FROM clan_invite WHERE clan = @clan AND player = @player", invite);
-            call.Db.Do("INSERT INTO clan_invite (id, clan, player, sent, until, role) VALUES (@id, @clan, @player, @Now, @until, @role)", invite);
+            call.Db.Execute("DELETE FROM clan_invite WHERE clan = @clan AND player = @player", invite);
+            call.Db.Execute("INSERT INTO clan_invite (id, clan, player, sent, until, role) VALUES (@id, @clan, @player, @Now, @until, @role)", invite);
             Mailbox.Send(call, player, "clan_invite", new
             {
                 invite = new { invite.id, sent_time = Reply.Date(call.Now), expiry_time = Reply.Date(invite.until) },
@@ -174,7 +174,7 @@ static class ClanMembership
                 .Select(request => new
                 {
                     request_id = request.Id,
-                    user = PublicUser.Full(call.Db, request.Player),
+                    user = PublicUser.ShowFull(call.Db, request.Player),
                     expiry_time = Reply.Date(request.Until),
                 }),
         };
@@ -208,9 +208,9 @@ static class ClanMembership
             return false;
 
         if (isAccepted)
-            Enter(call, clan, request.Player, role, new { initiator = new { id = Players.NameOf(call.Db, call.Player) }, initiator_role = Role.Owner });
+            AddMember(call, clan, request.Player, role, new { initiator = new { id = Players.NameOf(call.Db, call.Player) }, initiator_role = Role.Owner });
         else
-            call.Db.Do("DELETE FROM clan_request WHERE id = @id", new { id });
+            call.Db.Execute("DELETE FROM clan_request WHERE id = @id", new { id });
 
         Mailbox.Send(call, request.Player, isAccepted ? "clan_membership_accepted" : "clan_membership_rejected",
             new { clan = Clans.Show(call.Db, clan) }, Topic);

@@ -15,7 +15,7 @@ static class Clans
     const string Order = "(SELECT count(*) FROM member WHERE member.clan = clan.id) DESC, name";
 
     const int MaxShown = 50;
-    const int MaxLookedAt = 1000;
+    const int MaxFound = 1000;
 
     public static void Map(BackendWire wire)
     {
@@ -29,13 +29,13 @@ static class Clans
         });
         wire.Get("groups/clan/perms", Access.Player, _ => new { available_perms = Role.AllRights.Select(right => new object[] { right, true }) });
         wire.Get("groups/clan/roles", Access.Player, _ => new { roles = Role.All.Select(role => role.Show()) });
-        wire.Get("groups/clan/configs", Access.Player, _ => new { configs = new[] { Limits } });
-        wire.Get("groups/clan/configs/{type}", Access.Player, call => new { config = call["type"] == "limits" ? Limits : Reply.Null });
-        wire.Get("groups/faction/list", Access.Player, call => new { factions = Largest(call.Db, Faction, MaxLookedAt).Select(faction => Show(call.Db, faction)) });
+        wire.Get("groups/clan/configs", Access.Player, _ => new { configs = new[] { LimitsConfig } });
+        wire.Get("groups/clan/configs/{type}", Access.Player, call => new { config = call["type"] == "limits" ? LimitsConfig : Reply.Null });
+        wire.Get("groups/faction/list", Access.Player, call => new { factions = Largest(call.Db, Faction, MaxFound).Select(faction => Show(call.Db, faction)) });
         wire.Get("groups/faction/{group}", Access.Player, call => new { faction = Show(call.Db, RequireGroup(call, Faction)) });
     }
 
-    static object Limits => new { group_type = Clan, config_type = "limits", config_data = new[] { new { max_member_count = MaxShown } } };
+    static object LimitsConfig => new { group_type = Clan, config_type = "limits", config_data = new[] { new { max_member_count = MaxShown } } };
 
     public static Group? Find(Db db, string kind, string id) => Guid.TryParse(id, out var guid)
         ? db.One<Group>($"SELECT {Columns} FROM clan WHERE id = @id AND kind = @kind", new { id = $"{guid:N}", kind })
@@ -73,7 +73,7 @@ static class Clans
     public static Member? MemberOfAny(Db db, string kind, string player) =>
         db.One<Member>("SELECT player, clan, role, joined FROM member WHERE kind = @kind AND player = @player", new { kind, player });
 
-    public static bool AreTogether(Db db, string player, string other) =>
+    public static bool AreInSameClan(Db db, string player, string other) =>
         MemberOfAny(db, Clan, player) is { } member && MemberOf(db, member.Clan, other) != null;
 
     static object Show(Db db, Member member) => new
@@ -95,7 +95,7 @@ static class Clans
             ["membership"] = group.Membership,
             ["attributes"] = Profiles.Attributes(db, group.Id).Where(a => a is not { Key: "existingEventsData", Value: "" }).ToDictionary(),
             ["profile_scores"] = Scores.GetAll(db, group.Id),
-            ["wallet"] = new { currencies = Purses.GetAll(db, group.Id) },
+            ["wallet"] = new { currencies = Wallets.GetAll(db, group.Id) },
             ["npc"] = false,
             ["member_count"] = members.Count,
         };
@@ -132,7 +132,7 @@ static class Clans
     /// <summary>Checks the conditions on columns of the clan first, since each other value takes a query of its own.</summary>
     static object Search(Call call)
     {
-        var conditions = Condition.All(call).ToLookup(condition => condition.Key is "name" or "id" or "membership" or "description");
+        var conditions = Condition.ParseAll(call).ToLookup(condition => condition.Key is "name" or "id" or "membership" or "description");
         string SelectColumn(string column) => conditions[true].Any(condition => condition.Key == column) ? column : "''";
         var found = call.Db.Each<(string Id, string Name, string Membership, string Description)>(
                 $"SELECT id, name, {SelectColumn("membership")}, {SelectColumn("description")} FROM clan WHERE kind = @Clan ORDER BY {Order}", new { Clan })
@@ -143,11 +143,11 @@ static class Clans
                 "membership" => clan.Membership,
                 _ => clan.Description,
             })))
-            .Take(MaxLookedAt).Select(clan => clan.Id).ToList()
+            .Take(MaxFound).Select(clan => clan.Id).ToList()
             .FindAll(clan => conditions[false].All(condition => condition.IsMetBy(Value(call.Db, clan, condition.Key))));
         return new
         {
-            clans = found.Skip(call.Fields.Number("start", 0, 0, int.MaxValue)).Take(call.Fields.Number("limit", MaxShown, 1, MaxShown))
+            clans = found.Skip(call.Fields.GetNumber("start", 0, 0, int.MaxValue)).Take(call.Fields.GetNumber("limit", MaxShown, 1, MaxShown))
                 .Select(clan => Show(call.Db, Find(call.Db, Clan, clan)!)),
             total_count = found.Count,
         };

@@ -11,18 +11,18 @@ static class GroupHoldings
         foreach (var kind in new[] { Clans.Clan, Clans.Faction })
         {
             KeyedTexts.MapGroups(wire, kind);
-            wire.Get($"wallet/groups/{kind}/{{group}}", Access.Player, call => Purses.Show(call, Clans.RequireMember(call, kind).Item1.Id));
-            wire.Post($"wallet/groups/{kind}/{{group}}/credit", Access.Player, call => Purses.ChangeOfGroup(call, Owner(call, "inventory_credit", kind), +1));
-            wire.Post($"wallet/groups/{kind}/{{group}}/debit", Access.Player, call => Purses.ChangeOfGroup(call, Owner(call, "inventory_debit", kind), -1));
+            wire.Get($"wallet/groups/{kind}/{{group}}", Access.Player, call => Wallets.Show(call, Clans.RequireMember(call, kind).Item1.Id));
+            wire.Post($"wallet/groups/{kind}/{{group}}/credit", Access.Player, call => Wallets.ChangeOfGroup(call, RequireGroupId(call, "inventory_credit", kind), +1));
+            wire.Post($"wallet/groups/{kind}/{{group}}/debit", Access.Player, call => Wallets.ChangeOfGroup(call, RequireGroupId(call, "inventory_debit", kind), -1));
 
             var items = $"inventory/groups/{kind}/{{group}}/user/{BackendWire.User}";
-            wire.Get(items + "/list", Access.Owner, call => new { items = Items.All(call, Clans.RequireMember(call, kind).Item1.Id) });
-            wire.Post(items + "/credit", Access.Owner, call => Items.Change(call, Owner(call, "inventory_credit", kind), call.Fields.Text("item_id"), +1));
-            wire.Post(items + "/debit", Access.Owner, call => Items.Change(call, Owner(call, "inventory_debit", kind), call.Fields.Text("item_id"), -1));
+            wire.Get(items + "/list", Access.Owner, call => new { items = Items.GetAll(call, Clans.RequireMember(call, kind).Item1.Id) });
+            wire.Post(items + "/credit", Access.Owner, call => Items.Change(call, RequireGroupId(call, "inventory_credit", kind), call.Fields.RequireText("item_id"), +1));
+            wire.Post(items + "/debit", Access.Owner, call => Items.Change(call, RequireGroupId(call, "inventory_debit", kind), call.Fields.RequireText("item_id"), -1));
             wire.Post(items + "/transfer", Access.Owner, call =>
-                Items.Transfer(call, call.Fields.Text("item_id"), Owner(call, "inventory_debit", kind), Items.Target(call)));
+                Items.Transfer(call, call.Fields.RequireText("item_id"), RequireGroupId(call, "inventory_debit", kind), Items.RequireReceiver(call)));
             wire.Post(items + "/item/{item}", Access.Owner, call =>
-                Items.Describe(call, Owner(call, "inventory_credit", kind), call["item"], replaces: false));
+                Items.UpdateDetails(call, RequireGroupId(call, "inventory_credit", kind), call["item"], replaces: false));
 
             var scores = $"scores/groups/{kind}/{{group}}/user/{BackendWire.User}";
             wire.Get(scores, Access.Player, call => new { profile_scores = Scores.GetAll(call.Db, Clans.RequireGroup(call, kind).Id) });
@@ -32,13 +32,13 @@ static class GroupHoldings
             wire.GetAndChange(lockAddress + "/lock", Access.Owner, call => Lock(call, kind));
             wire.GetAndChange(lockAddress + "/unlock", Access.Owner, call =>
             {
-                call.Db.Do("DELETE FROM clan_lock WHERE clan = @Id AND holder = @Player", new { Clans.RequireMember(call, kind).Item1.Id, call.Player });
+                call.Db.Execute("DELETE FROM clan_lock WHERE clan = @Id AND holder = @Player", new { Clans.RequireMember(call, kind).Item1.Id, call.Player });
                 return null;
             });
         }
     }
 
-    static string Owner(Call call, string right, string kind) => Clans.RequireMember(call, right, kind).Item1.Id;
+    static string RequireGroupId(Call call, string right, string kind) => Clans.RequireMember(call, right, kind).Item1.Id;
 
     /// <summary>The game reads scores by a change of +0, also those of other clans.</summary>
     static bool ChangesScores(Fields fields) => fields.All.Any(field => field is not ({ Name: "secret_key" or "league_id" } or { Value: "+0" or "-0" }));
@@ -54,31 +54,31 @@ static class GroupHoldings
         return new { profile_scores = Scores.GetAll(call.Db, group.Id) };
     }
 
-    sealed record Held(string Holder, long Begun, long Until);
+    sealed record GroupLock(string Holder, long Begun, long Until);
 
     static object Lock(Call call, string kind)
     {
         var (group, _) = Clans.RequireMember(call, kind);
-        var held = call.Db.One<Held>("SELECT holder, begun, until FROM clan_lock WHERE clan = @Id AND until > @Now", new { group.Id, call.Now });
-        if (held != null && held.Holder != call.Player)
+        var currentLock = call.Db.One<GroupLock>("SELECT holder, begun, until FROM clan_lock WHERE clan = @Id AND until > @Now", new { group.Id, call.Now });
+        if (currentLock != null && currentLock.Holder != call.Player)
         {
-            var holder = PublicUser.Attributes(call.Db, held.Holder);
+            var holder = PublicUser.Attributes(call.Db, currentLock.Holder);
             throw GroupRefusal.Locked(new
             {
-                lock_time = Times(call, held),
+                lock_time = Times(call, currentLock),
                 cur_owner = new Dictionary<string, object>(holder.Select(a => KeyValuePair.Create(a.Key, (object)a.Value))) { ["attribs"] = holder },
             });
         }
 
-        var taken = new Held(call.Player, held?.Begun ?? call.Now, call.Now + call.Fields.Number("timeout", DefaultLockSeconds, 1, MaxLockSeconds));
-        call.Db.Do("""
+        var newLock = new GroupLock(call.Player, currentLock?.Begun ?? call.Now, call.Now + call.Fields.GetNumber("timeout", DefaultLockSeconds, 1, MaxLockSeconds));
+        call.Db.Execute("""
             INSERT INTO clan_lock (clan, holder, begun, until) VALUES (@Id, @Holder, @Begun, @Until)
             ON CONFLICT (clan) DO UPDATE SET holder = @Holder, begun = @Begun, until = @Until
-            """, new { group.Id, taken.Holder, taken.Begun, taken.Until });
-        return new { lock_time = Times(call, taken) };
+            """, new { group.Id, newLock.Holder, newLock.Begun, newLock.Until });
+        return new { lock_time = Times(call, newLock) };
     }
 
-    static object Times(Call call, Held held) => new
+    static object Times(Call call, GroupLock held) => new
     {
         start_time = held.Begun,
         end_time = held.Until,

@@ -11,8 +11,8 @@ static class Timers
     {
         wire.GetAndChange($"timer/{BackendWire.User}/add", Access.Owner, call =>
         {
-            var period = call.Fields.Number("period", 0, 0, int.MaxValue);
-            var wait = period > 0 ? period : call.Fields.Number("timeout", 0, 0, int.MaxValue);
+            var period = call.Fields.GetNumber("period", 0, 0, int.MaxValue);
+            var wait = period > 0 ? period : call.Fields.GetNumber("timeout", 0, 0, int.MaxValue);
             if (wait == 0)
                 throw Refusal.BadRequest("'period' or 'timeout' must be 1 second or more.");
 
@@ -29,7 +29,7 @@ static class Timers
         {
             var timer = call.Db.One<Timer>("SELECT id, player, period, due FROM timer WHERE id = @id AND player = @Player",
                 new { id = long.TryParse(call["timer"], out var id) ? id : 0, call.Player }) ?? throw Refusal.NotFound("There is no such timer.");
-            End(call, timer, "cancelled");
+            FinishOrRepeat(call, timer, "cancelled");
             return null;
         });
     }
@@ -38,17 +38,17 @@ static class Timers
     {
         foreach (var timer in call.Db.All<Timer>("SELECT id, player, period, due FROM timer WHERE player = @Player AND due <= @Now ORDER BY due",
             new { call.Player, call.Now }))
-            End(call, timer, "completed");
+            FinishOrRepeat(call, timer, "completed");
     }
 
-    static void End(Call call, Timer timer, string status)
+    static void FinishOrRepeat(Call call, Timer timer, string status)
     {
         var repeats = timer.Period > 0;
         if (repeats && status == "completed")
-            call.Db.Do("UPDATE timer SET due = @due WHERE id = @Id",
+            call.Db.Execute("UPDATE timer SET due = @due WHERE id = @Id",
                 new { timer.Id, due = timer.Due + ((call.Now - timer.Due) / timer.Period + 1) * timer.Period });
         else
-            call.Db.Do("DELETE FROM timer WHERE id = @Id", new { timer.Id });
+            call.Db.Execute("DELETE FROM timer WHERE id = @Id", new { timer.Id });
 
         var details = new { timer_id = $"{timer.Id}", status, at_time = timer.Due, timer_type = repeats ? "periodic" : "one_shot" };
         Mailbox.SendText(call, timer.Player, Reply.Json(new { msg = "timer", @event = new { @event = details } }));

@@ -22,7 +22,7 @@ static class Activities
         wire.Post($"activity/{BackendWire.User}/post", Access.Owner, Post);
     }
 
-    public static bool Forget(Db db, long now) => db.Expire("post", "id", "made", now - RetentionDays * 86400);
+    public static bool DeleteExpired(Db db, long now) => db.Expire("post", "id", "made", now - RetentionDays * 86400);
 
     static bool IsFor(Entry entry, params string[] scopes) => entry.Scopes.Split(',').Intersect(scopes).Any();
 
@@ -33,7 +33,7 @@ static class Activities
 
     static object Show(Call call, IEnumerable<Entry> entries) => new
     {
-        activities = entries.Skip(call.Fields.Number("start", 0, 0, int.MaxValue)).Take(call.Fields.Number("limit", MaxShown, 1, MaxShown)).ToList().ConvertAll(entry => new
+        activities = entries.Skip(call.Fields.GetNumber("start", 0, 0, int.MaxValue)).Take(call.Fields.GetNumber("limit", MaxShown, 1, MaxShown)).ToList().ConvertAll(entry => new
         {
             activity_id = $"{entry.Id}",
             activity_type = entry.Type,
@@ -46,13 +46,13 @@ static class Activities
 
     static object? Post(Call call)
     {
-        var type = call.Fields.Text("type").ToUpperInvariant();
+        var type = call.Fields.RequireText("type").ToUpperInvariant();
         var data = call.Fields["extra_data"] is { Length: > 0 } given ? given : "{}";
         if (type.Length is 0 or > MaxTypeLength || data.Length > MaxDataLength || !Fields.IsRecord(data))
             throw Refusal.BadRequest($"'type' must have 1 to {MaxTypeLength} characters, and 'extra_data' be a JSON object of at most {MaxDataLength}.");
 
-        call.Count("activity " + call.Player, MaxPostsPerMinute);
-        call.Db.Do("INSERT INTO post (player, type, data, scopes, made) VALUES (@Player, @type, @data, @scopes, @Now)",
+        call.LimitRate("activity " + call.Player, MaxPostsPerMinute);
+        call.Db.Execute("INSERT INTO post (player, type, data, scopes, made) VALUES (@Player, @type, @data, @scopes, @Now)",
             new { call.Player, type, data, scopes = call.Fields["scopes"] is { Length: > 0 and < 100 } scopes ? scopes : "all", call.Now });
         return null;
     }

@@ -6,33 +6,33 @@ static class Friends
     const int DaysToAnswer = 30;
     const int MaxShown = 100;
 
-    public sealed record Named(string mode, string id);
+    public sealed record PlayerReference(string mode, string id);
 
     public static void Map(BackendWire wire)
     {
         const string address = $"social/graph/{BackendWire.User}";
         wire.Read(address + "/token", Access.Player, _ => null);   // Zuvez accounts are known here already, so no token is kept
         wire.Get(address, Access.Owner, call => new { friends = Page(call, GetAll(call.Db, call.Player)).Select(friend => Show(call.Db, friend)) });
-        wire.Post(address + "/friend_requests", Access.Owner, Ask);
+        wire.Post(address + "/friend_requests", Access.Owner, SendRequests);
         wire.Get(address + "/friend_requests", Access.Owner, Requests);
         wire.Post(address + "/friend_requests/reply", Access.Owner, Answer);
         wire.Post(address + "/friend_requests/unfriend", Access.Owner, call =>
         {
-            var friend = Find(call, "friend");
-            call.Db.Do("DELETE FROM friend WHERE player = @Player AND friend = @friend OR player = @friend AND friend = @Player",
+            var friend = RequirePlayer(call, "friend");
+            call.Db.Execute("DELETE FROM friend WHERE player = @Player AND friend = @friend OR player = @friend AND friend = @Player",
                 new { call.Player, friend });
             return null;
         });
     }
 
     /// <summary>The player whom the fields 'PREFIX:mode' and 'PREFIX:id' name.</summary>
-    public static string Find(Call call, string prefix) =>
-        Players.Find(call.Db, call.Fields.Text(prefix + ":mode"), call.Fields.Text(prefix + ":id")) ?? throw Refusal.NoProfile();
+    public static string RequirePlayer(Call call, string prefix) =>
+        Players.Find(call.Db, call.Fields.RequireText(prefix + ":mode"), call.Fields.RequireText(prefix + ":id")) ?? throw Refusal.NoProfile();
 
     public static IEnumerable<T> Page<T>(Call call, IEnumerable<T> all) =>
         call.Fields["show"] == "unregistered"
             ? []
-            : all.Skip(call.Fields.Number("start", 0, 0, int.MaxValue)).Take(call.Fields.Number("limit", 100, 1, 100));
+            : all.Skip(call.Fields.GetNumber("start", 0, 0, int.MaxValue)).Take(call.Fields.GetNumber("limit", 100, 1, 100));
 
     public const string Query = """
         SELECT friend FROM friend WHERE player = @player
@@ -57,27 +57,27 @@ static class Friends
         };
     }
 
-    static object Ask(Call call)
+    static object SendRequests(Call call)
     {
         var found = 0;
         var friends = GetAll(call.Db, call.Player).ToHashSet();
-        foreach (var (mode, id) in call.Fields.Json<Named[]>("friends") ?? [])
+        foreach (var (mode, id) in call.Fields.Json<PlayerReference[]>("friends") ?? [])
             if (Players.Find(call.Db, mode, id) is { } friend && friend != call.Player)
             {
                 found++;
                 if (friends.Add(friend))
-                    Ask(call, friend);
+                    SendRequest(call, friend);
             }
 
         return new { found };
     }
 
     /// <summary>Sends a friend request. If the other player has sent one already, this accepts it.</summary>
-    static void Ask(Call call, string friend)
+    static void SendRequest(Call call, string friend)
     {
-        if (Open(call, friend, call.Player) is { } theirs)
+        if (FindOpenRequest(call, friend, call.Player) is { } theirs)
             Befriend(call, theirs, friend);
-        else if (Open(call, call.Player, friend) == null)
+        else if (FindOpenRequest(call, call.Player, friend) == null)
         {
             var id = call.Db.One<long>("INSERT INTO friend_request (asker, asked, until) VALUES (@Player, @friend, @until) RETURNING id",
                 new { call.Player, friend, until = call.Now + DaysToAnswer * 86400 });
@@ -85,7 +85,7 @@ static class Friends
         }
     }
 
-    static long? Open(Call call, string asker, string asked) =>
+    static long? FindOpenRequest(Call call, string asker, string asked) =>
         call.Db.One<long?>("SELECT id FROM friend_request WHERE asker = @asker AND asked = @asked AND until > @Now", new { asker, asked, call.Now });
 
     static object Requests(Call call)
@@ -107,8 +107,8 @@ static class Friends
 
     static object? Answer(Call call)
     {
-        var asker = Find(call, "friend");
-        if (Open(call, asker, call.Player) is not { } request || $"{request}" != call.Fields["req_id"])
+        var asker = RequirePlayer(call, "friend");
+        if (FindOpenRequest(call, asker, call.Player) is not { } request || $"{request}" != call.Fields["req_id"])
             return GetAll(call.Db, call.Player).Contains(asker)
                 ? null
                 : throw Refusal.NotFound("'req_id' must name a request of this player that is still open.");
@@ -116,15 +116,15 @@ static class Friends
         if (call.Fields["reply"] == "accept")
             Befriend(call, request, asker);
         else
-            call.Db.Do("DELETE FROM friend_request WHERE id = @request", new { request });
+            call.Db.Execute("DELETE FROM friend_request WHERE id = @request", new { request });
 
         return null;
     }
 
     static void Befriend(Call call, long request, string friend)
     {
-        call.Db.Do("DELETE FROM friend_request WHERE id = @request", new { request });
-        call.Db.Do("INSERT INTO friend (player, friend) VALUES (@Player, @friend), (@friend, @Player) ON CONFLICT DO NOTHING",
+        call.Db.Execute("DELETE FROM friend_request WHERE id = @request", new { request });
+        call.Db.Execute("INSERT INTO friend (player, friend) VALUES (@Player, @friend), (@friend, @Player) ON CONFLICT DO NOTHING",
             new { call.Player, friend });
     }
 }

@@ -15,19 +15,19 @@ static class GiftRequests
     {
         const string address = $"gifts/{BackendWire.User}";
         wire.Get(address + "/list", Access.Owner, List);
-        wire.Post(address + "/request/new", Access.Owner, Ask);
+        wire.Post(address + "/request/new", Access.Owner, RequestItem);
         wire.Post(address + "/request/reply", Access.Owner, Answer);
         wire.Post(address + "/send", Access.Owner, Send);
     }
 
     /// <summary>An item as replies show it.</summary>
-    static object Flat(string item, long quantity) => new { processed = false, auto_process = true, item, quantity };
+    static object ToFlatItem(string item, long quantity) => new { processed = false, auto_process = true, item, quantity };
 
     /// <summary>An item as the clan's feed shows it, one level deeper.</summary>
     static object ToNestedItem(string item, long quantity) => new { item = new { item, quantity } };
 
     /// <summary>The item in the field 'items', which a player asks for or gives. Only the first one counts, and it may lie deeper than it should.</summary>
-    static (string Item, long Quantity)? Thing(Call call)
+    static (string Item, long Quantity)? ReadItem(Call call)
     {
         if (call.Fields.Json<Dictionary<string, JsonElement>[]>("items") is not [var first, ..])
             return null;
@@ -55,24 +55,24 @@ static class GiftRequests
                 id = $"{request.Id}",
                 user = PublicUser.Attributes(call.Db, request.Asker),
                 expiry_time = new { timestamp = request.Until },
-                extra = new[] { Flat(request.Item, request.Wanted - request.Given) },
+                extra = new[] { ToFlatItem(request.Item, request.Wanted - request.Given) },
             }),
         };
     }
 
-    static object Ask(Call call)
+    static object RequestItem(Call call)
     {
-        var (item, quantity) = Thing(call) ?? throw NoItem();
+        var (item, quantity) = ReadItem(call) ?? throw NoItem();
         var clan = call.Fields["request_from"] == "clan" ? Clans.MemberOfAny(call.Db, Clans.Clan, call.Player) ?? throw GroupRefusal.NotMember() : null;
-        call.Count("wishes " + call.Player, MaxRequestsPerMinute);
-        var until = call.Now + call.Fields.Number("expiry", 86400, 1, MaxDays * 86400);
+        call.LimitRate("wishes " + call.Player, MaxRequestsPerMinute);
+        var until = call.Now + call.Fields.GetNumber("expiry", 86400, 1, MaxDays * 86400);
         var id = call.Db.One<long>("""
             INSERT INTO gift_request (asker, item, wanted, given, asked, until) VALUES (@Player, @item, @quantity, 0, @Now, @until) RETURNING id
             """, new { call.Player, item, quantity, call.Now, until });
         var request = new Request(id, call.Player, item, quantity, 0, call.Now, until);
         foreach (var player in GetReceivers(call, clan).Distinct().Where(player => player != call.Player))
         {
-            call.Db.Do("INSERT INTO gift_asked (request, player) VALUES (@id, @player)", new { id, player });
+            call.Db.Execute("INSERT INTO gift_asked (request, player) VALUES (@id, @player)", new { id, player });
             if (clan == null)
                 Mailbox.SendEvent(call, player, "gift_requested", new
                 {
@@ -86,7 +86,7 @@ static class GiftRequests
         if (clan != null)
             ClanFeed.Write(call, clan.Clan, "GIFT_REQUESTED", call.Player, new { request = ToFeedEntry(call, request) });
 
-        return new { request_id = $"{id}", request = new { expiry_time = new { timestamp = until }, extra = new[] { Flat(item, quantity) } } };
+        return new { request_id = $"{id}", request = new { expiry_time = new { timestamp = until }, extra = new[] { ToFlatItem(item, quantity) } } };
     }
 
     static IEnumerable<string> GetReceivers(Call call, Clans.Member? clan) => call.Fields["request_from"] switch
@@ -94,7 +94,7 @@ static class GiftRequests
         "clan" => Clans.Members(call.Db, clan!.Clan).Select(member => member.Player),
         "faction" => Clans.Members(call.Db, (Clans.MemberOfAny(call.Db, Clans.Faction, call.Player) ?? throw GroupRefusal.NotMember()).Clan)
             .Select(member => member.Player),
-        "friends" or "users" => call.Fields.Json<Friends.Named[]>("users") is { } users
+        "friends" or "users" => call.Fields.Json<Friends.PlayerReference[]>("users") is { } users
             ? users.Select(user => Players.Find(call.Db, user.mode, user.id) ?? throw Refusal.NoProfile())
             : Friends.GetAll(call.Db, call.Player),
         _ => throw Refusal.BadRequest("'request_from' must be clan, faction, friends or users."),
@@ -122,16 +122,16 @@ static class GiftRequests
             SELECT id, asker, item, wanted, given, asked, until FROM gift_request JOIN gift_asked ON request = id
             WHERE id = @id AND player = @Player AND until > @Now
             """, new { id, call.Player, call.Now }) ?? throw Refusal.NotFound("'request_id' must name a request to this player that is still open.");
-        call.Db.Do("DELETE FROM gift_asked WHERE request = @id AND player = @Player", new { id, call.Player });
+        call.Db.Execute("DELETE FROM gift_asked WHERE request = @id AND player = @Player", new { id, call.Player });
         if (call.Fields["resp"] != "accept")
             return null;
 
-        var (item, offered) = Thing(call) ?? (request.Item, request.Wanted);
+        var (item, offered) = ReadItem(call) ?? (request.Item, request.Wanted);
         var quantity = Math.Min(offered, request.Wanted - request.Given);
         if (item != request.Item || quantity == 0)
             throw Refusal.BadRequest("'items' must hold the item that was asked for, and more of it must still be wanted.");
 
-        call.Db.Do("UPDATE gift_request SET given = given + @quantity WHERE id = @id", new { quantity, id });
+        call.Db.Execute("UPDATE gift_request SET given = given + @quantity WHERE id = @id", new { quantity, id });
         var reply = Give(call, request.Asker, item, quantity, request.Id);
         if (Clans.MemberOfAny(call.Db, Clans.Clan, call.Player) is { } member && Clans.MemberOf(call.Db, member.Clan, request.Asker) != null)
             ClanFeed.Write(call, member.Clan, "GIFT_RECEIVED", call.Player, new
@@ -153,7 +153,7 @@ static class GiftRequests
     static long Give(Call call, string to, string item, long quantity, long request)
     {
         if (to == call.Player)
-            Mailbox.Count(call, to, 0);   // messages to others are counted when they are sent
+            Mailbox.LimitMessages(call, to, 0);   // messages to others are counted when they are sent
 
         Items.Add(call.Db, call.Player, item, -quantity);
         Items.Add(call.Db, to, item, quantity);
@@ -163,26 +163,26 @@ static class GiftRequests
         return id;
     }
 
-    sealed record Posted(Numbered request);
-    sealed record Numbered(string id);
+    sealed record FeedEntryData(RequestReference request);
+    sealed record RequestReference(string id);
 
     /// <summary>Whether the player has given something for the request that their game wants to write about into the feed.</summary>
     public static bool IsAnswered(Call call, string player, string data)
     {
-        var posted = new Fields([("data", data)]).Json<Posted>("data");
+        var posted = new Fields([("data", data)]).Json<FeedEntryData>("data");
         return call.Db.One<long>("SELECT count(*) FROM gift WHERE giver = @player AND request = @id",
             new { player, id = long.TryParse(posted?.request.id, out var id) ? id : -1 }) > 0;
     }
 
     static object Send(Call call)
     {
-        var (item, quantity) = Thing(call) ?? throw NoItem();
+        var (item, quantity) = ReadItem(call) ?? throw NoItem();
         return new
         {
-            gifts = (call.Fields.Json<Friends.Named[]>("to") ?? []).Select(user =>
+            gifts = (call.Fields.Json<Friends.PlayerReference[]>("to") ?? []).Select(user =>
             {
                 var receiver = Players.Find(call.Db, user.mode, user.id) ?? throw Refusal.NoProfile();
-                return new { id = $"{Give(call, receiver, item, quantity, 0)}", extra = Flat(item, quantity), receiver = PublicUser.ShowAttributes(call.Db, receiver) };
+                return new { id = $"{Give(call, receiver, item, quantity, 0)}", extra = ToFlatItem(item, quantity), receiver = PublicUser.ShowAttributes(call.Db, receiver) };
             }).ToList(),
         };
     }

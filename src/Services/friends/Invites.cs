@@ -14,7 +14,7 @@ static class Invites
 
     static object Send(Call call)
     {
-        var invited = (call.Fields.Json<Friends.Named[]>("to") ?? []).Take(100).ToList();
+        var invited = (call.Fields.Json<Friends.PlayerReference[]>("to") ?? []).Take(100).ToList();
         if (invited.Any(user => Math.Max(user.mode.Length, user.id.Length) > MaxNameLength))
             throw Refusal.BadRequest($"'mode' and 'id' in 'to' must have at most {MaxNameLength} characters.");
 
@@ -26,12 +26,12 @@ static class Invites
     }
 
     /// <summary>Remembers an invitation. Returns whether the user is "existing" as a player, "known" from an earlier invitation, or "new".</summary>
-    static string Invite(Call call, Friends.Named user)
+    static string Invite(Call call, Friends.PlayerReference user)
     {
         if (Players.Find(call.Db, user.mode, user.id) != null)
             return "existing";
 
-        var newCount = call.Db.Do("INSERT INTO invited (player, mode, id) VALUES (@Player, @mode, @id) ON CONFLICT DO NOTHING", new { call.Player, user.mode, user.id });
+        var newCount = call.Db.Execute("INSERT INTO invited (player, mode, id) VALUES (@Player, @mode, @id) ON CONFLICT DO NOTHING", new { call.Player, user.mode, user.id });
         return newCount > 0 ? "new" : "known";
     }
 }

@@ -8,7 +8,7 @@ static class Items
     const long MaxUnits = 1_000_000_000;
     const int MaxMapLength = 16 * 1024;
 
-    sealed record Owned(string Item, long Units, string Attributes, string Resources, string Location);
+    sealed record OwnedItem(string Item, long Units, string Attributes, string Resources, string Location);
 
     public static void Map(BackendWire wire)
     {
@@ -21,19 +21,19 @@ static class Items
 
         const string userAddress = $"inventory/user/{BackendWire.User}";
         const string itemAddress = userAddress + "/{item}";
-        wire.Get(userAddress + "/list", Access.Owner, call => new { items = All(call, call.Player) });
+        wire.Get(userAddress + "/list", Access.Owner, call => new { items = GetAll(call, call.Player) });
         foreach (var (action, sign) in new[] { ("acquire", +1), ("credit", +1), ("debit", -1), ("release", -1) })
             wire.Post($"{itemAddress}/{action}", Access.Owner, call => Change(call, call.Player, call["item"], sign));
 
         wire.Post(itemAddress + "/transfer", Access.Owner, call =>
         {
-            var receiver = Target(call);
-            if (!Clans.AreTogether(call.Db, call.Player, receiver))
+            var receiver = RequireReceiver(call);
+            if (!Clans.AreInSameClan(call.Db, call.Player, receiver))
                 throw Refusal.NotAllowed("Items can be transferred only between members of one clan.");
 
             return Transfer(call, call["item"], call.Player, receiver);
         });
-        wire.Post(itemAddress, Access.Owner, call => Describe(call, call.Player, call["item"], replaces: true));
+        wire.Post(itemAddress, Access.Owner, call => UpdateDetails(call, call.Player, call["item"], replaces: true));
         wire.Post(userAddress + "/clear", Access.Owner, Clear);
     }
 
@@ -41,11 +41,11 @@ static class Items
     public static string RequireItemId(Call call, string id) =>
         Guid.TryParse(id, out var guid) && call.Realm.World.Items.ContainsKey($"{guid:N}") ? $"{guid:N}" : throw Refusal.NotFound("There is no such item.");
 
-    public static IEnumerable<object> All(Call call, string owner) =>
-        call.Db.All<Owned>("SELECT item, units, attributes, resources, location FROM item WHERE owner = @owner AND units > 0 ORDER BY item", new { owner })
+    public static IEnumerable<object> GetAll(Call call, string owner) =>
+        call.Db.All<OwnedItem>("SELECT item, units, attributes, resources, location FROM item WHERE owner = @owner AND units > 0 ORDER BY item", new { owner })
             .Select(owned => Show(call, owned));
 
-    static object Show(Call call, Owned owned)
+    static object Show(Call call, OwnedItem owned)
     {
         var kind = call.Realm.World.Items[owned.Item].EnumerateObject().ToDictionary(member => member.Name, member => (object)member.Value);
         kind["units"] = owned.Units;
@@ -58,18 +58,18 @@ static class Items
 
     static object Show(Call call, string owner, string item) => new
     {
-        item = Show(call, call.Db.One<Owned>(
+        item = Show(call, call.Db.One<OwnedItem>(
             "SELECT item, units, attributes, resources, location FROM item WHERE owner = @owner AND item = @item", new { owner, item })!),
     };
 
-    static long Units(Call call) => call.Fields.Number("units", 1, 0, int.MaxValue) is > 0 and var units
+    static long RequireUnits(Call call) => call.Fields.GetNumber("units", 1, 0, int.MaxValue) is > 0 and var units
         ? units
         : throw Refusal.BadRequest("'units' must be 1 or more.");
 
     public static object Change(Call call, string owner, string id, int sign)
     {
         var item = RequireItemId(call, id);
-        Add(call.Db, owner, item, sign * Units(call));
+        Add(call.Db, owner, item, sign * RequireUnits(call));
         return Show(call, owner, item);
     }
 
@@ -85,29 +85,29 @@ static class Items
     }
 
     /// <summary>The player or group that shall get an item.</summary>
-    public static string Target(Call call)
+    public static string RequireReceiver(Call call)
     {
-        var id = call.Fields.Text("target_id");
+        var id = call.Fields.RequireText("target_id");
         if (call.Fields["target_type"] is { } type && type.StartsWith("groups:"))
             return Clans.Find(call.Db, type["groups:".Length..], id)?.Id ?? throw Refusal.NotFound("There is no such group.");
 
-        var (mode, name) = id.StartsWith('{') ? call.Fields.Json<Friends.Named>("target_id")! : new("username", id);
+        var (mode, name) = id.StartsWith('{') ? call.Fields.Json<Friends.PlayerReference>("target_id")! : new("username", id);
         return Players.Find(call.Db, mode, name) ?? throw Refusal.NoProfile();
     }
 
     public static object Transfer(Call call, string id, string from, string to)
     {
         var item = RequireItemId(call, id);
-        var units = Units(call);
+        var units = RequireUnits(call);
         Add(call.Db, from, item, -units);
         Add(call.Db, to, item, units);
         return Show(call, from, item);
     }
 
-    public static object Describe(Call call, string owner, string id, bool replaces)
+    public static object UpdateDetails(Call call, string owner, string id, bool replaces)
     {
         var item = RequireItemId(call, id);
-        if (call.Db.One<Owned>("SELECT item, units, attributes, resources, location FROM item WHERE owner = @owner AND item = @item", new { owner, item })
+        if (call.Db.One<OwnedItem>("SELECT item, units, attributes, resources, location FROM item WHERE owner = @owner AND item = @item", new { owner, item })
             is not { } owned)
             throw Refusal.NotFound("The player or group doesn't have this item.");
 
@@ -123,7 +123,7 @@ static class Items
             var text = Reply.Json(all);
             return text.Length <= MaxMapLength ? text : throw Refusal.Limit($"'{field}' must have at most {MaxMapLength} characters in all.");
         }
-        call.Db.Do("UPDATE item SET attributes = @attributes, resources = @resources, location = @location WHERE owner = @owner AND item = @item", new
+        call.Db.Execute("UPDATE item SET attributes = @attributes, resources = @resources, location = @location WHERE owner = @owner AND item = @item", new
         {
             owner,
             item,
@@ -136,11 +136,11 @@ static class Items
 
     static object? Clear(Call call)
     {
-        if (call.Fields.Text("item_ids") == "all")
-            call.Db.Do("DELETE FROM item WHERE owner = @Player", new { call.Player });
+        if (call.Fields.RequireText("item_ids") == "all")
+            call.Db.Execute("DELETE FROM item WHERE owner = @Player", new { call.Player });
         else
             foreach (var item in (call.Fields.Json<string[]>("item_ids") ?? []).Select(id => RequireItemId(call, id)))
-                call.Db.Do("DELETE FROM item WHERE owner = @Player AND item = @item", new { call.Player, item });
+                call.Db.Execute("DELETE FROM item WHERE owner = @Player AND item = @item", new { call.Player, item });
 
         return null;
     }

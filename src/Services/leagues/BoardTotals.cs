@@ -13,14 +13,14 @@ public sealed class BoardTotals(TimeProvider time)
 
     const int MaxCached = 10_000;
 
-    static readonly TimeSpan lasting = TimeSpan.FromSeconds(10);
+    static readonly TimeSpan cacheDuration = TimeSpan.FromSeconds(10);
 
     readonly ConcurrentDictionary<string, ((long, double) Totals, long At)> cache = [];
 
     public (long Rows, double Score) GetOrCount(string key, Func<(long Rows, double Score)> count)
     {
-        if (cache.TryGetValue(key, out var before) && time.GetElapsedTime(before.At) < lasting)
-            return before.Totals;
+        if (cache.TryGetValue(key, out var cachedEntry) && time.GetElapsedTime(cachedEntry.At) < cacheDuration)
+            return cachedEntry.Totals;
 
         var totals = count();
         if (cache.Count >= MaxCached)

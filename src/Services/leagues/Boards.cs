@@ -22,7 +22,7 @@ static class Boards
             {
                 leaderboards = new Dictionary<string, object>
                 {
-                    [key] = WithTotals(ranking, new { you = You(call, ranking, key), global = Rows(call, ranking, key), friends = FriendRows(call, ranking, key) }),
+                    [key] = WithTotals(ranking, new { you = GetOwnRow(call, ranking, key), global = Rows(call, ranking, key), friends = FriendRows(call, ranking, key) }),
                 },
             };
         });
@@ -30,7 +30,7 @@ static class Boards
         wire.Get($"leaderboards/user/{BackendWire.User}/{{board}}/entry", Access.Owner, call =>
         {
             var ranking = Ranking.ForBoard(call, Find(call, call["board"]));
-            return new { you = You(call, ranking, "score"), total_entries = ranking.Count, total_score = ranking.Total };
+            return new { you = GetOwnRow(call, ranking, "score"), total_entries = ranking.Count, total_score = ranking.Total };
         });
     }
 
@@ -53,7 +53,7 @@ static class Boards
         System.Text.Json.JsonElement.Parse(Reply.Join(rows, new { total_entries = ranking.Count, total_score = ranking.Total }));
 
     /// <summary>The player's own place. 'global_delta' is there exactly when the player has one: without it the game gives no prize.</summary>
-    public static Dictionary<string, object> You(Call call, Ranking ranking, string key)
+    public static Dictionary<string, object> GetOwnRow(Call call, Ranking ranking, string key)
     {
         if (call.Player == "" || ranking.FindRow(call.Player) is not { } row)
             return new() { ["rank_global"] = 0, [key] = -1.0 };
@@ -63,28 +63,28 @@ static class Boards
     }
 
     static List<Dictionary<string, object>> Rows(Call call, Ranking ranking, string key) =>
-        Show(call, ranking.Rows(call.Fields.Number("start", 0, 0, int.MaxValue), call.Fields.Number("limit", MaxShown, 1, MaxShown)), key, "delta");
+        Show(call, ranking.Rows(call.Fields.GetNumber("start", 0, 0, int.MaxValue), call.Fields.GetNumber("limit", MaxShown, 1, MaxShown)), key, "delta");
 
     static List<Dictionary<string, object>> Show(Call call, List<(long Rank, Ranking.Row Row)> rows, string key, string change,
-        Dictionary<string, long>? before = null) =>
+        Dictionary<string, long>? earlierRanks = null) =>
         [.. rows.Select(ranked => new Dictionary<string, object>
         {
             ["rank"] = ranked.Rank,
             [key] = ranked.Row.Score,
-            [change] = before?.GetValueOrDefault(ranked.Row.Owner, ranked.Rank) - ranked.Rank ?? 0,
+            [change] = earlierRanks?.GetValueOrDefault(ranked.Row.Owner, ranked.Rank) - ranked.Rank ?? 0,
             ["user"] = User(call.Db, ranked.Row.Owner),
         })];
 
     /// <summary>The game tells a clan from a player by the clan's id and tag.</summary>
     static object User(Db db, string owner) => Clans.Find(db, Clans.Clan, owner) is { } clan
         ? new { attribs = new { id = clan.Id, name = clan.Name, tag = Profiles.Attributes(db, clan.Id).GetValueOrDefault("tag", "") } }
-        : new { attribs = PublicUser.OnBoard(db, owner), is_bot = PublicUser.IsBot(db, owner), profile_scores = Scores.GetAll(db, owner) };
+        : new { attribs = PublicUser.GetBoardAttributes(db, owner), is_bot = PublicUser.IsBot(db, owner), profile_scores = Scores.GetAll(db, owner) };
 
     static IEnumerable<object> FriendRows(Call call, Ranking ranking, string key) =>
         ranking.FriendsOf(call.Player).OrderByDescending(row => row.Score).Take(MaxShown).Select((row, i) =>
         {
             var shown = new Dictionary<string, object> { ["rank"] = i + 1, [key] = row.Score };
-            foreach (var (name, value) in PublicUser.OnBoard(call.Db, row.Owner))
+            foreach (var (name, value) in PublicUser.GetBoardAttributes(call.Db, row.Owner))
                 shown.TryAdd(name, value);
 
             shown["profile_scores"] = Scores.GetAll(call.Db, row.Owner);
@@ -95,19 +95,19 @@ static class Boards
     {
         var board = Find(call, call["board"]);
         var ranking = Ranking.ForBoard(call, board);
-        Dictionary<string, long>? before = null;
-        var limit = call.Fields.Number("limit", 5, 0, MaxShown);
-        var top = call.Fields.Number("top", 10, 0, MaxShown);
-        var higher = call.Fields.Number("higher", limit / 2, 0, MaxShown);
-        var lower = call.Fields.Number("lower", limit / 2, 0, MaxShown);
-        List<(long, Ranking.Row)> around = [];
+        Dictionary<string, long>? earlierRanks = null;
+        var limit = call.Fields.GetNumber("limit", 5, 0, MaxShown);
+        var top = call.Fields.GetNumber("top", 10, 0, MaxShown);
+        var higher = call.Fields.GetNumber("higher", limit / 2, 0, MaxShown);
+        var lower = call.Fields.GetNumber("lower", limit / 2, 0, MaxShown);
+        List<(long, Ranking.Row)> nearbyRows = [];
         if (limit > 0 && ranking.FindRow(call.Player) is { } ownRow)
         {
             var rank = ranking.Rank(ownRow);
             var first = Math.Max(1, rank - higher);
-            around = ranking.Rows(first - 1, (int)Math.Min(limit, rank + lower - first + 1));
+            nearbyRows = ranking.Rows(first - 1, (int)Math.Min(limit, rank + lower - first + 1));
             if (ranking.Count <= MaxCompared)   // places are compared with those when the player reached this score
-                before = Ranking.ForBoard(call, board, DateTimeOffset.FromUnixTimeSeconds(ownRow.Reached)).Rows(0, MaxCompared)
+                earlierRanks = Ranking.ForBoard(call, board, DateTimeOffset.FromUnixTimeSeconds(ownRow.Reached)).Rows(0, MaxCompared)
                     .ToDictionary(then => then.Row.Owner, then => then.Rank);
         }
 
@@ -117,9 +117,9 @@ static class Boards
             {
                 score = WithTotals(ranking, new
                 {
-                    you = You(call, ranking, "score"),
-                    global = Show(call, around, "score", "global_delta", before),
-                    top = Show(call, top > 0 ? ranking.Rows(0, top) : [], "score", "global_delta", before),
+                    you = GetOwnRow(call, ranking, "score"),
+                    global = Show(call, nearbyRows, "score", "global_delta", earlierRanks),
+                    top = Show(call, top > 0 ? ranking.Rows(0, top) : [], "score", "global_delta", earlierRanks),
                 }),
             },
         };

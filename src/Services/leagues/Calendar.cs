@@ -13,7 +13,7 @@ public sealed class Calendar
     readonly (int Opens, int Ends)[] windows;
     readonly string[][] weeks;
     readonly string[] seasons;
-    readonly DateTimeOffset first;
+    readonly DateTimeOffset firstMonday;
     readonly JsonObject season;
     readonly Dictionary<string, JsonObject> events;
     readonly ConcurrentDictionary<string, JsonObject> openedTemplates = [];
@@ -31,7 +31,7 @@ public sealed class Calendar
         windows = [.. plan["windows"]!.AsArray().Select(window => ((int)window!["opens"]!, (int)window["ends"]!))];
         weeks = [.. plan["weeks"]!.AsArray().Select(week => week!.AsArray().Select(name => (string)name!).ToArray())];
         seasons = [.. plan["seasons"]!.AsArray().Select(name => (string)name!)];
-        first = new(DateTime.Parse((string)plan["first"]!, CultureInfo.InvariantCulture), TimeSpan.Zero);
+        firstMonday = new(DateTime.Parse((string)plan["first"]!, CultureInfo.InvariantCulture), TimeSpan.Zero);
         season = Read("season.json");
         events = weeks.SelectMany(week => week).Distinct().ToDictionary(name => name, ReadEvent);
     }
@@ -39,13 +39,13 @@ public sealed class Calendar
     public bool HasOpened(League league) => openedTemplates.ContainsKey(league.Id);
 
     /// <summary>From now on the league has the rules with which it opened.</summary>
-    public void Open(string league, JsonObject template) => openedTemplates[league] = template;
+    public void SetTemplate(string league, JsonObject template) => openedTemplates[league] = template;
 
     /// <summary>The events in this day's week. Their ids are made of the year, the week and the event's number, such as "2026531".</summary>
     IEnumerable<League> Events(DateTimeOffset day)
     {
-        var number = (int)Math.Floor((day - first).TotalDays / Week);
-        var monday = first.AddDays(number * Week);
+        var number = (int)Math.Floor((day - firstMonday).TotalDays / Week);
+        var monday = firstMonday.AddDays(number * Week);
         var plan = weeks[(number % weeks.Length + weeks.Length) % weeks.Length];
         return windows.Select((window, i) =>
         {
@@ -63,7 +63,7 @@ public sealed class Calendar
     }
 
     /// <summary>All leagues that run at some time in this span, the earliest first.</summary>
-    public IEnumerable<League> Between(DateTimeOffset from, DateTimeOffset to)
+    public IEnumerable<League> GetLeagues(DateTimeOffset from, DateTimeOffset to)
     {
         var found = new List<League>();
         for (var week = from.AddDays(-Week); week < to.AddDays(Week); week = week.AddDays(Week))
@@ -75,13 +75,13 @@ public sealed class Calendar
         return found.Where(league => league.End > from && league.Start < to).OrderBy(league => league.Start);
     }
 
-    public IEnumerable<League> Running(DateTimeOffset now) => Between(now, now.AddTicks(1));
+    public IEnumerable<League> GetRunning(DateTimeOffset now) => GetLeagues(now, now.AddTicks(1));
 
-    public IEnumerable<League> Coming(DateTimeOffset now) => Between(now, now.AddDays(40)).Where(league => league.Start > now);
+    public IEnumerable<League> GetUpcoming(DateTimeOffset now) => GetLeagues(now, now.AddDays(40)).Where(league => league.Start > now);
 
     /// <summary>A league that runs, comes soon, or ended so recently that its prizes can still be claimed.</summary>
     public League? Find(string id, DateTimeOffset now) =>
-        Between(now.AddDays(-DaysToClaim), now.AddDays(40)).FirstOrDefault(league => league.Id == id);
+        GetLeagues(now.AddDays(-DaysToClaim), now.AddDays(40)).FirstOrDefault(league => league.Id == id);
 
     public Board? FindBoard(string id, DateTimeOffset now) =>
         id.Length > 1 ? Find(id[..^1], now)?.Boards.FirstOrDefault(board => board.Id == id) : null;

@@ -23,34 +23,34 @@ static class Entries
     static Calendar Calendar(Call call) => call.Realm.World.Calendar;
 
     /// <summary>The league in the field 'league_id'; null unless it runs.</summary>
-    static League? Running(Call call)
+    static League? FindRunningLeague(Call call)
     {
         var now = call.Realm.Time.GetUtcNow();
         return call.Fields["league_id"] is { Length: > 0 } id && Calendar(call).Find(id, now) is { } league && league.Runs(now) ? league : null;
     }
 
     /// <summary>Counts a flight that has ended with this score. With 'custom:takesBack' the score lowers the player's entry instead.</summary>
-    public static void Fly(Call call, double score)
+    public static void CountFlight(Call call, double score)
     {
-        var boards = Running(call)?.Boards.Where(board => board.TakesFlights).ToList() ?? [];
-        if (call.Fields.Flag("custom:takesBack"))
+        var boards = FindRunningLeague(call)?.Boards.Where(board => board.TakesFlights).ToList() ?? [];
+        if (call.Fields.GetFlag("custom:takesBack"))
             boards.ForEach(board => TakeBack(call, board, score));
-        else if (boards.ConvertAll(board => Raise(call, board, score)) is { Count: > 0 } grown && grown.Max() is > 0 and var brought)
+        else if (boards.ConvertAll(board => AddPoints(call, board, score)) is { Count: > 0 } increases && increases.Max() is > 0 and var newPoints)
         {
-            Scores.Add(call, SeasonScoreName, brought);
-            Count(call, call.Player, SeasonScoreName, brought, Calendar(call).Running(call.Realm.Time.GetUtcNow()));
+            Scores.Add(call, SeasonScoreName, newPoints);
+            AddToBoards(call, call.Player, SeasonScoreName, newPoints, Calendar(call).GetRunning(call.Realm.Time.GetUtcNow()));
         }
     }
 
     static void TakeBack(Call call, Board board, double score)
     {
-        var value = board.Adds ? "score + @score" : "@score";
-        call.Db.Do($"UPDATE entry SET score = {value}, reached = @Now WHERE board = @Id AND owner = @Player AND score > {value}",
+        var value = board.SumsScores ? "score + @score" : "@score";
+        call.Db.Execute($"UPDATE entry SET score = {value}, reached = @Now WHERE board = @Id AND owner = @Player AND score > {value}",
             new { board.Id, call.Player, score, call.Now });
     }
 
     /// <summary>Counts what a game has brought, and returns how much of it is new.</summary>
-    static double Raise(Call call, Board board, double total)
+    static double AddPoints(Call call, Board board, double total)
     {
         var league = board.League;
         var values = new { board.Id, call.Player };
@@ -63,38 +63,38 @@ static class Entries
         if (game.Length > MaxNameLength || (games >= MaxGames && gamePoints is null))
             throw Refusal.BadRequest($"'custom:game' must have at most {MaxNameLength} characters, and at most {MaxGames} values in one event.");
 
-        var brought = call.Fields["custom:brought"] is { } text ? Fields.Amount("custom:brought", text) : total;
-        var addsUp = league.Adds && game != "";   // a request without a game's name brings the player's total
-        var counted = addsUp ? gamePoints ?? 0 : Math.Max(entry, league.Adds ? sum : best);
-        var grown = Math.Max(0, brought - counted);
-        if (league.MaxScorePerFlight is > 0 and var most && grown > MaxWaitingFlights * most)
+        var brought = call.Fields["custom:brought"] is { } text ? Fields.ParseAmount("custom:brought", text) : total;
+        var addsUp = league.SumsFlights && game != "";   // a request without a game's name brings the player's total
+        var counted = addsUp ? gamePoints ?? 0 : Math.Max(entry, league.SumsFlights ? sum : best);
+        var newPoints = Math.Max(0, brought - counted);
+        if (league.MaxScorePerFlight is > 0 and var most && newPoints > MaxWaitingFlights * most)
             throw Refusal.BadRequest($"'my_score' or 'custom:brought' must bring at most {MaxWaitingFlights * most} new points.");
 
-        Write(call, board, call.Player, addsUp ? entry + grown : Math.Max(entry, brought));
-        if (grown > 0)
-            call.Db.Do("""
+        Write(call, board, call.Player, addsUp ? entry + newPoints : Math.Max(entry, brought));
+        if (newPoints > 0)
+            call.Db.Execute("""
                 INSERT INTO flown (board, owner, game, points, until) VALUES (@Id, @Player, @game, @brought, @until)
                 ON CONFLICT (board, owner, game) DO UPDATE SET points = @brought
                 """, new { board.Id, call.Player, game, brought, until = league.End.ToUnixTimeSeconds() });
 
-        return grown;
+        return newPoints;
     }
 
     /// <summary>Adds the change of a player's or group's score to the boards that count this score.</summary>
-    public static void Count(Call call, string owner, string score, double change)
+    public static void AddToBoards(Call call, string owner, string score, double change)
     {
-        if (Running(call) is { } league)
-            Count(call, owner, score, change, [league]);
+        if (FindRunningLeague(call) is { } league)
+            AddToBoards(call, owner, score, change, [league]);
     }
 
-    static void Count(Call call, string owner, string score, double change, IEnumerable<League> leagues)
+    static void AddToBoards(Call call, string owner, string score, double change, IEnumerable<League> leagues)
     {
         foreach (var board in leagues.SelectMany(league => league.Boards).Where(board => board.Counts(score) && board.IsOfGroups == (owner != call.Player)))
             Write(call, board, owner, change + call.Db.One<double>("SELECT score FROM entry WHERE board = @Id AND owner = @owner", new { board.Id, owner }));
     }
 
     /// <summary>Writes an entry. Its time changes only with the score, since of equal scores the older one is better.</summary>
-    static void Write(Call call, Board board, string owner, double score) => call.Db.Do("""
+    static void Write(Call call, Board board, string owner, double score) => call.Db.Execute("""
         INSERT INTO entry (board, owner, score, reached) VALUES (@Id, @owner, @score, @Now)
         ON CONFLICT (board, owner) DO UPDATE SET score = @score, reached = CASE WHEN entry.score = @score THEN entry.reached ELSE @Now END
         """, new { board.Id, owner, score, call.Now });

@@ -37,7 +37,7 @@ readonly struct KeyedRandom
     }
 
     /// <summary>From 0 to 1.</summary>
-    public double Unit
+    public double Uniform
     {
         get
         {
@@ -48,5 +48,5 @@ readonly struct KeyedRandom
     }
 
     /// <summary>Normally distributed, with the mean 0 and the deviation 1.</summary>
-    public double Bell => Normal.Inverse(Math.Clamp(Unit, 1e-9, 1 - 1e-9));
+    public double Gaussian => Normal.Inverse(Math.Clamp(Uniform, 1e-9, 1 - 1e-9));
 }

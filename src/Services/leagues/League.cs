@@ -11,10 +11,10 @@ public sealed record League(string Id, string Name, JsonObject Template, DateTim
     public bool Runs(DateTimeOffset now) => now >= Start && now < End;
 
     /// <summary>All flights of a player add up, unless the league's data say that only the best one counts.</summary>
-    public bool Adds => $"{Custom["modeData"]?["IsBestScore"]}" != "1";
+    public bool SumsFlights => $"{Custom["modeData"]?["IsBestScore"]}" != "1";
 
     /// <summary>The most points that one flight can bring; 0 without a limit.</summary>
-    public double MaxScorePerFlight => Custom["maxDeltaScore"] is { } most ? Fields.Amount("maxDeltaScore", $"{most}") : 0;
+    public double MaxScorePerFlight => Custom["maxDeltaScore"] is { } most ? Fields.ParseAmount("maxDeltaScore", $"{most}") : 0;
 
     /// <summary>Scales how far apart the scores of the services' own pilots lie. Below 1 where good and weak players fly nearly alike.</summary>
     public double PilotSpread => (double?)Custom["pilotSpread"] ?? 1;
@@ -48,5 +48,5 @@ public sealed record Board(League League, string Id, JsonObject Template)
 
     public bool IsOfGroups => (string?)Template["lb_target"] is { } target && target.StartsWith("groups:");
 
-    public bool Adds => (string?)Template["lb_save_order"] == "add";
+    public bool SumsScores => (string?)Template["lb_save_order"] == "add";
 }

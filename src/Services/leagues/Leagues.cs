@@ -10,16 +10,16 @@ static class Leagues
 
     public static void Map(BackendWire wire)
     {
-        wire.Get($"leagues/{BackendWire.User}/running", Access.Owner, call => Several(call, Calendar(call).Running(Time(call))));
-        wire.Get($"leagues/{BackendWire.User}/future", Access.Owner, call => Several(call, Coming(call, call.Fields.Number("limit", 5, 1, 20))));
+        wire.Get($"leagues/{BackendWire.User}/running", Access.Owner, call => ShowAll(call, Calendar(call).GetRunning(Time(call))));
+        wire.Get($"leagues/{BackendWire.User}/future", Access.Owner, call => ShowAll(call, GetUpcoming(call, call.Fields.GetNumber("limit", 5, 1, 20))));
         wire.Get("leagues/{league}", Access.Player, call => new { league = Show(call, RequireLeague(call)) });
         wire.Post("leagues/{league}/join", Access.Player, Segments.Join);
     }
 
     public static void Map(JsonWire wire)
     {
-        wire.Post("hvgamesapi/fetchRunningLeague", call => Several(call, Calendar(call).Running(Time(call))));
-        wire.Post("hvgamesapi/fetchUpcomingLeague", call => Several(call, Coming(call, call.Body<Upcoming>()?.count ?? 2)));
+        wire.Post("hvgamesapi/fetchRunningLeague", call => ShowAll(call, Calendar(call).GetRunning(Time(call))));
+        wire.Post("hvgamesapi/fetchUpcomingLeague", call => ShowAll(call, GetUpcoming(call, call.Body<Upcoming>()?.count ?? 2)));
     }
 
     sealed record Upcoming(int count = 2);
@@ -28,15 +28,15 @@ static class Leagues
 
     static DateTimeOffset Time(Call call) => call.Realm.Time.GetUtcNow();
 
-    static IEnumerable<League> Coming(Call call, int limit) =>
-        Calendar(call).Coming(Time(call)).Skip(call.Fields.Number("start", 0, 0, 100)).Take(Math.Clamp(limit, 1, 20));
+    static IEnumerable<League> GetUpcoming(Call call, int limit) =>
+        Calendar(call).GetUpcoming(Time(call)).Skip(call.Fields.GetNumber("start", 0, 0, 100)).Take(Math.Clamp(limit, 1, 20));
 
     static Refusal None() => new(-60001, "E_NO_LEAGUE_DATA_FOUND", "There is no such league.");
 
     public static League RequireLeague(Call call) => Calendar(call).Find(call["league"], Time(call)) ?? throw None();
 
     /// <summary>Refuses if there are none, since the game takes an empty list for no answer at all.</summary>
-    static object Several(Call call, IEnumerable<League> leagues)
+    static object ShowAll(Call call, IEnumerable<League> leagues)
     {
         var shown = leagues.Select(league => Show(call, league)).ToList();
         return shown.Count > 0 ? new { count = shown.Count, leagues = shown } : throw None();
@@ -82,7 +82,7 @@ static class Leagues
         foreach (var (name, value) in board.Template)
             shown[name] = value?.DeepClone();
 
-        shown["user_rank"] = JsonNode.Parse(Reply.Json(Boards.You(call, ranking, "score")));
+        shown["user_rank"] = JsonNode.Parse(Reply.Json(Boards.GetOwnRow(call, ranking, "score")));
         shown["total_entries"] = ranking.Count;
         shown["total_score"] = JsonNode.Parse(Reply.Json(ranking.Total));
         return shown;
@@ -111,7 +111,7 @@ static class Leagues
 
             return call.Now >= start ? (start, "league_started", league) : (start - NoticePeriod, "upcoming_league", league);
         }
-        var news = Calendar(call).Between(DateTimeOffset.FromUnixTimeSeconds(last), Time(call).AddDays(1)).Select(Latest)
+        var news = Calendar(call).GetLeagues(DateTimeOffset.FromUnixTimeSeconds(last), Time(call).AddDays(1)).Select(Latest)
             .Where(entry => entry.At > last && entry.At <= call.Now && (entry.Type != "league_completed" || HasJoined(call, entry.League))).OrderBy(entry => entry.At).ToList();
         var until = news.Count > MaxNews ? news[MaxNews - 1].At : call.Now;
         return new News(until, [.. news.Where(entry => entry.At <= until).Select(entry => (entry.At, entry.Type, Show(call, entry.League)))]);
@@ -125,7 +125,7 @@ static class Leagues
         foreach (var (_, type, league) in news.Told.Where(entry => entry.At > last))
             Mailbox.SendEvent(call, call.Player, type, new { league });
 
-        call.Db.Do("INSERT INTO league_mark (player, told) VALUES (@Player, @Until) ON CONFLICT (player) DO UPDATE SET told = @Until WHERE league_mark.told < @Until",
+        call.Db.Execute("INSERT INTO league_mark (player, told) VALUES (@Player, @Until) ON CONFLICT (player) DO UPDATE SET told = @Until WHERE league_mark.told < @Until",
             new { call.Player, news.Until });
     }
 

@@ -14,21 +14,21 @@ public static class Openings
     sealed record Opened(string League, string Template);
 
     /// <summary>Stores the rules of leagues that have opened or open within the next minute: after a restart the data may be different.</summary>
-    public static async Task Note(Store store, Calendar calendar, DateTimeOffset now)
+    public static async Task StoreRules(Store store, Calendar calendar, DateTimeOffset now)
     {
-        var leagues = calendar.Between(now.AddDays(-RetentionDays), now.AddMinutes(1)).Where(league => !calendar.HasOpened(league)).ToList();
+        var leagues = calendar.GetLeagues(now.AddDays(-RetentionDays), now.AddMinutes(1)).Where(league => !calendar.HasOpened(league)).ToList();
         if (leagues.Count == 0)
             return;
 
         var openedLeagues = await store.Write(db =>
         {
-            db.Fill("opened (league, template, until)", leagues.Select(league => new object[]
+            db.InsertMany("opened (league, template, until)", leagues.Select(league => new object[]
             {
                 league.Id, league.Template.ToJsonString(), league.End.AddDays(RetentionDays).ToUnixTimeSeconds(),
             }));
             return db.All<Opened>("SELECT league, template FROM opened");
         });
         foreach (var (league, template) in openedLeagues)   // only now, when all programs can read the same rules
-            calendar.Open(league, JsonNode.Parse(template)!.AsObject());
+            calendar.SetTemplate(league, JsonNode.Parse(template)!.AsObject());
     }
 }

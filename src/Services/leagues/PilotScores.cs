@@ -18,47 +18,47 @@ public sealed class PilotScores(World world)
 
     sealed record Flight(double Hour, double Points);
 
-    readonly ConcurrentDictionary<string, (Pilot Pilot, List<Flight> Flights)[]> flown = new();
+    readonly ConcurrentDictionary<string, (Pilot Pilot, List<Flight> Flights)[]> flightsByLeague = new();
     readonly ConcurrentDictionary<(string League, long Minute), List<Standing>> standings = new();
 
     /// <summary>All flights of a pilot in an event. Their hours count from the event's Monday.</summary>
-    static List<Flight> Fly(Pilot pilot, League league, Measures measures)
+    static List<Flight> SimulateFlights(Pilot pilot, League league, Measures measures)
     {
         var opens = league.FirstHour;
         var ends = league.FirstHour + (league.End - league.Start).TotalHours;
         var pilotRandom = KeyedRandom.FromKey(pilot.Id);
         var flights = new List<Flight>();
-        var chance = pilotRandom[league.Id];
-        if (pilot.Level < MinEventLevel || chance["comes"].Unit > 0.85 + 0.4 * pilotRandom["loyal"].Unit)
+        var eventRandom = pilotRandom[league.Id];
+        if (pilot.Level < MinEventLevel || eventRandom["comes"].Uniform > 0.85 + 0.4 * pilotRandom["loyal"].Uniform)
             return flights;
 
-        var ability = measures.Skill * pilot.Skill * (pilot.Skill > 0 ? 1 : 1.6) + measures.Taste * chance["taste"].Bell;
+        var ability = measures.Skill * pilot.Skill * (pilot.Skill > 0 ? 1 : 1.6) + measures.Taste * eventRandom["taste"].Gaussian;
         for (var day = opens / 24 - 1; day < (int)(ends / 24) + 2; day++)
         {
-            var today = chance[day];
-            if (today["free"].Unit > 0.85)
+            var today = eventRandom[day];
+            if (today["free"].Uniform > 0.85)
                 continue;
 
-            var hour = 24 * day + (today["noon"].Unit < 0.3 ? NoonHour : EveningHour) - pilot.Zone + 2 * today["hour"].Bell;
-            var count = Math.Max(1, Math.Round(pilot.Flights * (0.6 + 0.8 * today["long"].Unit)));
-            for (var n = 0; n < count; hour += 0.1 + 0.07 * today[n].Unit, n++)
+            var hour = 24 * day + (today["noon"].Uniform < 0.3 ? NoonHour : EveningHour) - pilot.Zone + 2 * today["hour"].Gaussian;
+            var count = Math.Max(1, Math.Round(pilot.Flights * (0.6 + 0.8 * today["long"].Uniform)));
+            for (var n = 0; n < count; hour += 0.1 + 0.07 * today[n].Uniform, n++)
                 if (hour >= opens && hour < ends - MinHoursLeft)
                     flights.Add(new(hour, measures.Par * Math.Exp(measures.Field + league.PilotSpread
-                        * (ability + measures.Luck * chance[flights.Count].Bell + measures.Learns * Math.Log(1 + flights.Count)))));
+                        * (ability + measures.Luck * eventRandom[flights.Count].Gaussian + measures.Learns * Math.Log(1 + flights.Count)))));
         }
 
         return flights;
     }
 
-    (Pilot Pilot, List<Flight> Flights)[] Flown(League league)
+    (Pilot Pilot, List<Flight> Flights)[] GetFlights(League league)
     {
-        if (flown.Count > MaxKept)
-            flown.Clear();
+        if (flightsByLeague.Count > MaxKept)
+            flightsByLeague.Clear();
 
-        return flown.GetOrAdd(league.Id, _ =>
+        return flightsByLeague.GetOrAdd(league.Id, _ =>
         {
             var measures = league.Measures;
-            return [.. world.Pilots.Select(pilot => (pilot, Fly(pilot, league, measures))).Where(all => all.Item2.Count > 0)];
+            return [.. world.Pilots.Select(pilot => (pilot, SimulateFlights(pilot, league, measures))).Where(all => all.Item2.Count > 0)];
         });
     }
 
@@ -76,14 +76,14 @@ public sealed class PilotScores(World world)
     IEnumerable<Standing> GetEventStandings(League league, DateTimeOffset time)
     {
         var monday = league.Start.AddHours(-league.FirstHour);
-        foreach (var (pilot, flights) in Flown(league))
+        foreach (var (pilot, flights) in GetFlights(league))
         {
             var done = flights.Where(flight => monday.AddHours(flight.Hour) <= time).ToList();
             if (done.Count == 0)
                 continue;
 
-            var score = Math.Floor(league.Adds ? done.Sum(flight => flight.Points) / 5 : done.Max(flight => flight.Points));
-            var last = league.Adds ? done.Max(flight => flight.Hour) : done.MaxBy(flight => flight.Points)!.Hour;
+            var score = Math.Floor(league.SumsFlights ? done.Sum(flight => flight.Points) / 5 : done.Max(flight => flight.Points));
+            var last = league.SumsFlights ? done.Max(flight => flight.Hour) : done.MaxBy(flight => flight.Points)!.Hour;
             yield return new(pilot, score, monday.AddHours(last).ToUnixTimeSeconds());
         }
     }
@@ -91,7 +91,7 @@ public sealed class PilotScores(World world)
     /// <summary>What events have brought each pilot within the month. Of an event that began earlier only the part within the month counts.</summary>
     IEnumerable<Standing> GetSeasonStandings(League season, DateTimeOffset time)
     {
-        var events = world.Calendar.Between(season.Start, time).Where(league => !league.IsSeason).ToList();
+        var events = world.Calendar.GetLeagues(season.Start, time).Where(league => !league.IsSeason).ToList();
         return events.SelectMany(league => Standings(league, time))
             .Concat(events.Where(league => league.Start < season.Start)
                 .SelectMany(league => Standings(league, season.Start)).Select(standing => standing with { Score = -standing.Score }))

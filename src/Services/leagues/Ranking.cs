@@ -14,28 +14,28 @@ sealed class Ranking
 
     readonly Db db;
     readonly string source;
-    readonly object with;
+    readonly object parameters;
     readonly List<Row> pilots = [];
 
-    readonly BoardTotals kept;
-    readonly string? keptAs;
+    readonly BoardTotals cachedTotals;
+    readonly string? cacheKey;
 
-    /// <summary>Keeps totals under the name <paramref name="keptAs"/>, or counts them anew without one.</summary>
-    Ranking(Call call, string source, object with, string? keptAs)
+    /// <summary>Keeps totals under the name <paramref name="cacheKey"/>, or counts them anew without one.</summary>
+    Ranking(Call call, string source, object parameters, string? cacheKey)
     {
         db = call.Db;
         this.source = source;
-        this.with = with;
-        kept = call.Realm.BoardTotals;
-        this.keptAs = keptAs;
-        (Players, Total) = Above(double.NegativeInfinity);
+        this.parameters = parameters;
+        cachedTotals = call.Realm.BoardTotals;
+        this.cacheKey = cacheKey;
+        (Players, Total) = CountAbove(double.NegativeInfinity);
     }
 
     /// <summary>How many rows have a higher score, and the sum of these scores.</summary>
-    (long Rows, double Score) Above(double score)
+    (long Rows, double Score) CountAbove(double score)
     {
         (long, double) Count() => Read<(long, double)>("count(*), coalesce(sum(score), 0.0)", "WHERE score > @score", new { score }).Single();
-        return keptAs == null ? Count() : kept.GetOrCount($"{keptAs} {score}", Count);
+        return cacheKey == null ? Count() : cachedTotals.GetOrCount($"{cacheKey} {score}", Count);
     }
 
     long Players { get; set; }
@@ -101,7 +101,7 @@ sealed class Ranking
 
     List<T> Read<T>(string columns, string clauses, object values, string first = "")
     {
-        var all = new DynamicParameters(with);
+        var all = new DynamicParameters(parameters);
         all.AddDynamicParams(values);
         return db.All<T>($"SELECT {columns} FROM {first} ({source}) AS entries {clauses}", all);
     }
@@ -115,7 +115,7 @@ sealed class Ranking
     /// <summary>A row's place.</summary>
     public long Rank(Row row)
     {
-        var better = Above(row.Score).Rows + Read<long>("count(*)", "WHERE score = @Score AND (reached < @Reached OR reached = @Reached AND owner < @Owner)", row).Single();
+        var better = CountAbove(row.Score).Rows + Read<long>("count(*)", "WHERE score = @Score AND (reached < @Reached OR reached = @Reached AND owner < @Owner)", row).Single();
         Players = Math.Max(Players, better + 1);   // others may have come since the players were counted
         return 1 + pilots.Count(pilot => Compare(pilot, row) < 0) + better;
     }
@@ -125,9 +125,9 @@ sealed class Ranking
     {
         var leftOut = Math.Max(0, skip - pilots.Count);
         var players = Read<Row>("owner, score, reached", $"{Order} LIMIT @limit OFFSET @leftOut", new { limit = count + pilots.Count, leftOut });
-        var before = leftOut == 0 ? 0 : CountPilotsBefore(players.FirstOrDefault());
-        return [.. players.Concat(pilots.Skip(before)).Order(Comparer<Row>.Create(Compare))
-            .Select((row, i) => (leftOut + before + i + 1, row)).Where(ranked => ranked.Item1 > skip).Take(count)];
+        var pilotsBefore = leftOut == 0 ? 0 : CountPilotsBefore(players.FirstOrDefault());
+        return [.. players.Concat(pilots.Skip(pilotsBefore)).Order(Comparer<Row>.Create(Compare))
+            .Select((row, i) => (leftOut + pilotsBefore + i + 1, row)).Where(ranked => ranked.Item1 > skip).Take(count)];
     }
 
     /// <summary>How many pilots stand before this player: all of them when there is none.</summary>

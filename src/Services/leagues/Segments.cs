@@ -8,15 +8,15 @@ static class Segments
     public static object? Join(Call call)
     {
         var league = Leagues.RequireLeague(call);
-        var mode = call.Fields.Text("mode");
+        var mode = call.Fields.RequireText("mode");
         var isClan = mode == "groups:clan";
         if (mode == "groups:faction")
             throw Refusal.BadRequest("'mode' can't be 'groups:faction': factions don't compete.");
 
-        if (!isClan && Players.Find(call.Db, mode, call.Fields.Text("id")) != call.Player)
+        if (!isClan && Players.Find(call.Db, mode, call.Fields.RequireText("id")) != call.Player)
             throw Refusal.NotAllowed();
 
-        var member = isClan ? Clan(call) : call.Player;
+        var member = isClan ? RequireClan(call) : call.Player;
         if (league.GroupSize(isClan ? mode : "user") is not { } size)
             return null;
 
@@ -35,14 +35,14 @@ static class Segments
                 is_full = members.Count >= size,
                 created_at = Reply.Date(ownSegment.Made),
                 member_type = type,
-                members = members.Select(id => isClan ? Clans.Show(call.Db, Clans.Find(call.Db, Clans.Clan, id)!) : PublicUser.Full(call.Db, id)),
+                members = members.Select(id => isClan ? Clans.Show(call.Db, Clans.Find(call.Db, Clans.Clan, id)!) : PublicUser.ShowFull(call.Db, id)),
             },
         };
     }
 
     /// <summary>The clan in the field 'id', if the caller is its member.</summary>
-    static string Clan(Call call) =>
-        Clans.Find(call.Db, Clans.Clan, call.Fields.Text("id")) is { } clan && Clans.MemberOf(call.Db, clan.Id, call.Player) != null
+    static string RequireClan(Call call) =>
+        Clans.Find(call.Db, Clans.Clan, call.Fields.RequireText("id")) is { } clan && Clans.MemberOf(call.Db, clan.Id, call.Player) != null
             ? clan.Id
             : throw GroupRefusal.NotMember();
 
@@ -56,10 +56,10 @@ static class Segments
         if (segment == null)
         {
             segment = new(values.id, call.Now);
-            call.Db.Do("INSERT INTO segment (id, league, kind, made) VALUES (@id, @league, @type, @Now)", values);
+            call.Db.Execute("INSERT INTO segment (id, league, kind, made) VALUES (@id, @league, @type, @Now)", values);
         }
 
-        call.Db.Do("INSERT INTO segment_member (segment, member) VALUES (@Id, @member)", new { segment.Id, member });
+        call.Db.Execute("INSERT INTO segment_member (segment, member) VALUES (@Id, @member)", new { segment.Id, member });
         if (type != "user")
             foreach (var player in Clans.Members(call.Db, member))
                 Mailbox.Send(call, player.Player, "event_joined",

@@ -33,7 +33,7 @@ static class Mailbox
 
     public static void Map(BackendWire wire)
     {
-        wire.GetAgain($"notifications/{BackendWire.User}", Access.Owner, Leagues.FindNews, Read);
+        wire.GetRepeatable($"notifications/{BackendWire.User}", Access.Owner, Leagues.FindNews, Read);
         wire.Post($"notifications/{BackendWire.User}/post", Access.Player, Post);
         foreach (var action in new[] { "register", "unregister" })   // nothing is ever pushed to a device
             wire.Read($"notifications/push/{BackendWire.User}/{action}", Access.Owner, _ => null);
@@ -53,48 +53,48 @@ static class Mailbox
             return;
 
         if (player != call.Player)
-            Count(call, player, Encoding.UTF8.GetByteCount(text));
+            LimitMessages(call, player, Encoding.UTF8.GetByteCount(text));
 
-        call.Db.Do("INSERT INTO mail (player, body, topic, made) VALUES (@player, @text, @topic, @Now)", new { player, text, topic, call.Now });
-        call.Db.Do("""
+        call.Db.Execute("INSERT INTO mail (player, body, topic, made) VALUES (@player, @text, @topic, @Now)", new { player, text, topic, call.Now });
+        call.Db.Execute("""
             DELETE FROM mail WHERE player = @player
                 AND id <= (SELECT id FROM mail WHERE player = @player ORDER BY id DESC LIMIT 1 OFFSET @MaxWaiting)
             """, new { player, MaxWaiting });
     }
 
     /// <summary>Limits the messages to a player, since a stranger could push out all that waits for them.</summary>
-    public static void Count(Call call, string player, int size)
+    public static void LimitMessages(Call call, string player, int size)
     {
         if (size > MaxMessageBytes)
             throw Refusal.Limit($"A message must have at most {MaxMessageBytes} bytes.");
 
-        call.Count($"mail {call.Player} {player}", MaxMessagesPerMinute);
-        call.Count($"mail {call.Address} {player}", MaxAddressMessagesPerMinute);
+        call.LimitRate($"mail {call.Player} {player}", MaxMessagesPerMinute);
+        call.LimitRate($"mail {call.Address} {player}", MaxAddressMessagesPerMinute);
     }
 
     /// <summary>Deletes the player's messages on this topic, since they are no longer true.</summary>
-    public static void Forget(Call call, string player, string topic) =>
-        call.Db.Do("DELETE FROM mail WHERE player = @player AND topic = @topic", new { player, topic });
+    public static void DeleteTopic(Call call, string player, string topic) =>
+        call.Db.Execute("DELETE FROM mail WHERE player = @player AND topic = @topic", new { player, topic });
 
     static object Read(Call call)
     {
         LoginCookies.Prolong(call);
         Timers.Fire(call);
         Leagues.Announce(call);
-        call.Db.Do("DELETE FROM mail WHERE player = @Player AND sent <= @before", new { call.Player, before = call.Now - RepeatPeriod });
+        call.Db.Execute("DELETE FROM mail WHERE player = @Player AND sent <= @before", new { call.Player, before = call.Now - RepeatPeriod });
         var mail = call.Db.All<(long Id, string Body)>(
             "SELECT id, body FROM mail WHERE player = @Player ORDER BY sent IS NOT NULL, id LIMIT @limit",
-            new { call.Player, limit = call.Fields.Number("limit", 50, 1, 100) });
+            new { call.Player, limit = call.Fields.GetNumber("limit", 50, 1, 100) });
         foreach (var (id, _) in mail)
-            call.Db.Do("UPDATE mail SET sent = @Now WHERE id = @id AND sent IS NULL", new { call.Now, id });
+            call.Db.Execute("UPDATE mail SET sent = @Now WHERE id = @id AND sent IS NULL", new { call.Now, id });
 
         return new { notifications = new { count = mail.Count, msgs = mail.Select(message => JsonElement.Parse(message.Body)) } };
     }
 
     static object? Post(Call call)
     {
-        var kind = call.Fields.Text("msg");
-        var custom = call.Fields.Under("custom:");
+        var kind = call.Fields.RequireText("msg");
+        var custom = call.Fields.WithPrefix("custom:");
         var normalizedKind = kind.ToLowerInvariant();   // as the game compares it
         if (reservedKinds.Contains(normalizedKind) || normalizedKind.Split('_') is ["clan" or "faction" or "team", ..]
             || custom.Keys.Any(name => name.ToLowerInvariant() is "from" or "from_user"))
@@ -103,10 +103,10 @@ static class Mailbox
         if (kind.Length + custom.Sum(entry => entry.Key.Length + entry.Value.Length) > MaxPostLength)
             throw Refusal.Limit($"'msg' and all 'custom:' fields must have at most {MaxPostLength} characters together.");
 
-        call.Count("post " + call.Player, MaxPostsPerMinute);
+        call.LimitRate("post " + call.Player, MaxPostsPerMinute);
         var body = custom.ToDictionary(entry => entry.Key, entry => (object)entry.Value);
-        body["from"] = PublicUser.Flat(call.Db, call.Player);
-        if (!call.Fields.Flag("push_only"))
+        body["from"] = PublicUser.ShowFlat(call.Db, call.Player);
+        if (!call.Fields.GetFlag("push_only"))
             Send(call, Players.Find(call.Db, call["mode"], call["id"]) ?? throw Refusal.NoProfile(), kind, body);
 
         return null;

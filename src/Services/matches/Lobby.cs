@@ -8,23 +8,23 @@ static class Lobby
 
     public static void Map(BackendWire wire)
     {
-        wire.Get($"lobby/{BackendWire.User}/random", Access.Owner, call => new { random = new { data = Random(call) } });
+        wire.Get($"lobby/{BackendWire.User}/random", Access.Owner, call => new { random = new { data = FindRandomOpponents(call) } });
         wire.Get($"lobby/{BackendWire.User}", Access.Owner, call => new
         {
-            all = new { data = FindNear(call, Delta(call, "delta"), "abs(value - @own), owner").Skip(call.Fields.Number("start", 0, 0, 1000)).Take(Limit(call))
+            all = new { data = FindNear(call, Delta(call, "delta"), "abs(value - @own), owner").Skip(call.Fields.GetNumber("start", 0, 0, 1000)).Take(Limit(call))
                 .Select(player => Show(call.Db, player)) },
             friends = new { data = Friends.GetAll(call.Db, call.Player).Take(MaxFriends).Select(friend => ShowFriend(call.Db, friend)) },
         });
     }
 
-    static int Limit(Call call) => call.Fields.Number("limit", 10, 1, MaxShown);
+    static int Limit(Call call) => call.Fields.GetNumber("limit", 10, 1, MaxShown);
 
-    static double Delta(Call call, string field) => call.Fields[field] is { Length: > 0 } text ? Fields.Amount(field, text) : 3;
+    static double Delta(Call call, string field) => call.Fields[field] is { Length: > 0 } text ? Fields.ParseAmount(field, text) : 3;
 
     /// <summary>Random opponents: first those within 'delta' of the caller's score, then those within 'epsilon', then anybody.</summary>
-    static IEnumerable<object> Random(Call call)
+    static IEnumerable<object> FindRandomOpponents(Call call)
     {
-        var friends = call.Fields.Flag("exclude_friends") ? Friends.GetAll(call.Db, call.Player) : [];
+        var friends = call.Fields.GetFlag("exclude_friends") ? Friends.GetAll(call.Db, call.Player) : [];
         return new[] { Delta(call, "delta"), Delta(call, "epsilon"), double.MaxValue }.SelectMany(delta => FindNear(call, delta, "random()"))
             .Distinct().Except(friends).Take(Limit(call)).Select(player => Show(call.Db, player));
     }
@@ -41,7 +41,7 @@ static class Lobby
 
     static Dictionary<string, object> Show(Db db, string player)
     {
-        var shown = PublicUser.Flat(db, player);
+        var shown = PublicUser.ShowFlat(db, player);
         shown["is_bot"] = PublicUser.IsBot(db, player);
         return shown;
     }
@@ -49,7 +49,7 @@ static class Lobby
     /// <summary>Without scores, since the game reads a friend's values as texts here.</summary>
     static Dictionary<string, object> ShowFriend(Db db, string friend)
     {
-        var shown = PublicUser.Flat(db, friend);
+        var shown = PublicUser.ShowFlat(db, friend);
         shown.Remove("profile_scores");
         shown["status"] = "registered";
         shown["picture"] = new { data = new { url = PublicUser.Attributes(db, friend).GetValueOrDefault("picture_url", "") } };

@@ -26,22 +26,22 @@ static class Matches
     static object Complete(Call call)
     {
         var fields = call.Fields;
-        var custom = call.Fields.Under("custom:");
-        var name = fields.Text("oppn:id");
+        var custom = call.Fields.WithPrefix("custom:");
+        var name = fields.RequireText("oppn:id");
         var league = fields["league_id"] ?? "";
-        var isTemporary = fields.Flag("temp_sess");
+        var isTemporary = fields.GetFlag("temp_sess");
         if (custom.Keys.Any(reservedNames.Contains) || Reply.Size(custom) > MaxCustomBytes)
             throw Refusal.BadRequest($"'custom:' fields must have at most {MaxCustomBytes} bytes together, and not be {string.Join(", ", reservedNames)}.");
 
         if (Math.Max(name.Length, league.Length) > MaxNameLength)
             throw Refusal.BadRequest($"'oppn:id' and 'league_id' must have at most {MaxNameLength} characters.");
 
-        var score = Fields.Amount("my_score", fields.Text("my_score"));
+        var score = Fields.ParseAmount("my_score", fields.RequireText("my_score"));
         var opponentScore = fields["oppn_score"] is null or "null" or ""
-            ? 0 : Fields.Amount("oppn_score", fields["oppn_score"]!);
-        var match = new Match($"{Guid.NewGuid():N}", call.Player, Players.Find(call.Db, fields.Text("oppn:mode"), name) ?? name,
+            ? 0 : Fields.ParseAmount("oppn_score", fields["oppn_score"]!);
+        var match = new Match($"{Guid.NewGuid():N}", call.Player, Players.Find(call.Db, fields.RequireText("oppn:mode"), name) ?? name,
             fields["result"] is "win" or "loss" ? fields["result"]! : "tie", league, score, opponentScore, Reply.Json(custom), call.Now);
-        Entries.Fly(call, score);
+        Entries.CountFlight(call, score);
         if (!isTemporary)
             Save(call, match);
 
@@ -50,7 +50,7 @@ static class Matches
             sess_id = match.Id,
             result = match.Result,
             league_id = match.League == "" ? null : match.League,
-            states = over,
+            states = gameOverStates,
             score = new { you = score, oppn = opponentScore == 0 ? (object)Reply.Null : opponentScore },
             sess_scores = new { you = score, oppn = opponentScore },
             your_profile_scores = Scores.GetAll(call.Db, call.Player),
@@ -63,15 +63,15 @@ static class Matches
         };
     }
 
-    static readonly object over = new { you = "game_over", oppn = "game_over" };
+    static readonly object gameOverStates = new { you = "game_over", oppn = "game_over" };
 
     static void Save(Call call, Match match)
     {
-        call.Db.Do("""
+        call.Db.Execute("""
             INSERT INTO match (id, player, opponent, result, league, score, other, custom, made)
             VALUES (@Id, @Player, @Opponent, @Result, @League, @Score, @Other, @Custom, @Made)
             """, match);
-        call.Db.Do("""
+        call.Db.Execute("""
             DELETE FROM match WHERE id IN (SELECT id FROM match WHERE player = @Player ORDER BY made DESC, id LIMIT 1000 OFFSET @MaxKept)
             """, new { call.Player, MaxKept });
         Scores.Add(call, "played", 1);
@@ -83,27 +83,27 @@ static class Matches
         if (match.Opponent == call.Player || !Players.Exists(call.Db, match.Opponent) || PublicUser.IsBot(call.Db, match.Opponent))
             return;
 
-        if (!call.Fields.Flag("send_notification"))
+        if (!call.Fields.GetFlag("send_notification"))
         {
-            Mailbox.Count(call, match.Opponent, 0);   // the opponent's history shows the match all the same
+            Mailbox.LimitMessages(call, match.Opponent, 0);   // the opponent's history shows the match all the same
             return;
         }
 
-        var seen = FromOpponentsSide(match);
-        var scores = new { you = seen.Score, oppn = seen.Other };
+        var opponentView = FromOpponentsSide(match);
+        var scores = new { you = opponentView.Score, oppn = opponentView.Other };
         var message = new Dictionary<string, object>
         {
-            ["from"] = PublicUser.Flat(call.Db, call.Player),
-            ["sessid"] = seen.Id,
-            ["result"] = seen.Result,
-            ["league_id"] = seen.League,
-            ["timestamp"] = seen.Made,
-            ["time_str"] = Reply.Date(seen.Made),
-            ["states"] = over,
+            ["from"] = PublicUser.ShowFlat(call.Db, call.Player),
+            ["sessid"] = opponentView.Id,
+            ["result"] = opponentView.Result,
+            ["league_id"] = opponentView.League,
+            ["timestamp"] = opponentView.Made,
+            ["time_str"] = Reply.Date(opponentView.Made),
+            ["states"] = gameOverStates,
             ["sess_scores"] = scores,
             ["score"] = scores,
         };
-        foreach (var (name, value) in call.Fields.Under("custom:"))
+        foreach (var (name, value) in call.Fields.WithPrefix("custom:"))
             message[name] = value;
 
         Mailbox.Send(call, match.Opponent, "new_completed_session", message);
@@ -118,8 +118,8 @@ static class Matches
 
     static object History(Call call)
     {
-        var start = call.Fields.Number("start", 0, 0, int.MaxValue);
-        var limit = call.Fields.Number("limit", 10, 1, MaxShown);
+        var start = call.Fields.GetNumber("start", 0, 0, int.MaxValue);
+        var limit = call.Fields.GetNumber("limit", 10, 1, MaxShown);
         var order = call.Fields["order"] == "asc" ? "" : "DESC";
         var found = call.Db.All<Match>($"""
             SELECT id, player, opponent, result, league, score, other, custom, made FROM match WHERE id IN (

@@ -21,22 +21,22 @@ static class OpenSessions
         const string sessionPath = $"session/{{session}}/{BackendWire.User}";
         wire.Post($"session/{BackendWire.User}/new", Access.Owner, call =>
         {
-            var session = Open(call, call.Fields["league_id"] ?? "", call.Fields.Flag("turn_based"), call.Fields.Flag("auto_switch_turn"));
-            Describe(call, session.Id);
-            Sit(call, session, call.Player, Play);
+            var session = Create(call, call.Fields["league_id"] ?? "", call.Fields.GetFlag("turn_based"), call.Fields.GetFlag("auto_switch_turn"));
+            SaveAttributes(call, session.Id);
+            AddSeat(call, session, call.Player, Play);
             return new { session = Show(call.Db, session) };
         });
         wire.Post(sessionPath + "/update", Access.Owner, call =>
         {
-            Describe(call, RequireSession(call).Id);
+            SaveAttributes(call, RequireSession(call).Id);
             return null;
         });
         wire.Post(sessionPath + "/join", Access.Owner, Join);
         wire.Post(sessionPath + "/leave", Access.Owner, call =>
         {
             var session = RequireSession(call);
-            call.Db.Do("DELETE FROM seat WHERE session = @Id AND player = @Player", new { session.Id, call.Player });
-            NotifyOthers(call, session, "session_left", new { sessid = session.Id, user = PublicUser.Flat(call.Db, call.Player) });
+            call.Db.Execute("DELETE FROM seat WHERE session = @Id AND player = @Player", new { session.Id, call.Player });
+            NotifyOthers(call, session, "session_left", new { sessid = session.Id, user = PublicUser.ShowFlat(call.Db, call.Player) });
             return null;
         });
         wire.Post(sessionPath + "/delete", Access.Owner, call =>
@@ -47,41 +47,41 @@ static class OpenSessions
         wire.Post(sessionPath + "/action", Access.Owner, Act);
         wire.Post(sessionPath + "/switch_turn", Access.Owner, call =>
         {
-            var next = call.Fields["next:id"] == null ? null : Friends.Find(call, "next");
-            return new { next = PublicUser.ShowAttributes(call.Db, Switch(call, RequireSession(call), next)) };
+            var next = call.Fields["next:id"] == null ? null : Friends.RequirePlayer(call, "next");
+            return new { next = PublicUser.ShowAttributes(call.Db, SwitchTurn(call, RequireSession(call), next)) };
         });
         wire.Post($"session/{BackendWire.User}/bulk_delete", Access.Owner, CloseSeveral);
         wire.Post($"session/challenge/{BackendWire.User}/new", Access.Owner, Challenge);
         wire.Post($"session/challenge/{{session}}/{BackendWire.User}/reply", Access.Owner, Accept);
     }
 
-    static Session Open(Call call, string league, bool isTurnBased, bool switchesTurn)
+    static Session Create(Call call, string league, bool isTurnBased, bool switchesTurn)
     {
         if (GetSessions(call.Db, call.Player).Count(session => session.Owner == call.Player) >= MaxOpen)
             throw Refusal.Limit($"A player can have at most {MaxOpen} matches of their own open.");
 
         var session = new Session($"{Guid.NewGuid():N}", call.Player, league, isTurnBased ? 1 : 0, switchesTurn ? 1 : 0, call.Now, null);
-        call.Db.Do("""
+        call.Db.Execute("""
             INSERT INTO session (id, owner, league, is_turn_based, switches_turn, made) VALUES (@Id, @Owner, @League, @IsTurnBased, @SwitchesTurn, @Made)
             """, session);
         return session;
     }
 
     /// <summary>Deletes some matches that ended long ago, since nobody asks for them any more. Returns whether there may be more.</summary>
-    public static bool Forget(Db db, long now)
+    public static bool DeleteExpired(Db db, long now)
     {
         const int AtOnce = 200;
         var endedSessions = $"(SELECT id FROM session WHERE ended < @before ORDER BY ended, id LIMIT {AtOnce})";
         var values = new { before = now - RetentionTime };
-        db.Do($"DELETE FROM seat WHERE session IN {endedSessions}", values);
-        db.Do($"DELETE FROM attribute WHERE owner IN {endedSessions}", values);
-        return db.Do($"DELETE FROM session WHERE id IN {endedSessions}", values) == AtOnce;
+        db.Execute($"DELETE FROM seat WHERE session IN {endedSessions}", values);
+        db.Execute($"DELETE FROM attribute WHERE owner IN {endedSessions}", values);
+        return db.Execute($"DELETE FROM session WHERE id IN {endedSessions}", values) == AtOnce;
     }
 
-    static void Describe(Call call, string session)
+    static void SaveAttributes(Call call, string session)
     {
-        foreach (var (name, value) in call.Fields.Under("attrib:"))
-            call.Db.Do("""
+        foreach (var (name, value) in call.Fields.WithPrefix("attrib:"))
+            call.Db.Execute("""
                 INSERT INTO attribute (owner, name, value) VALUES (@session, @name, @value) ON CONFLICT (owner, name) DO UPDATE SET value = @value
                 """, new { session, name, value });
 
@@ -90,7 +90,7 @@ static class OpenSessions
     }
 
     /// <summary>Gives a player a seat. Matches of others have a limit of their own, so that strangers can't keep a player from opening matches.</summary>
-    static void Sit(Call call, Session session, string player, string state)
+    static void AddSeat(Call call, Session session, string player, string state)
     {
         if (player != session.Owner && GetSessions(call.Db, player).Count(other => other.Owner != player) >= MaxOpen)
             throw Refusal.Limit($"A player can take part in at most {MaxOpen} matches of others.");
@@ -98,7 +98,7 @@ static class OpenSessions
         if (Seats(call.Db, session.Id).Count >= MaxSeats)
             throw Refusal.Limit($"A match can have at most {MaxSeats} players.");
 
-        call.Db.Do("""
+        call.Db.Execute("""
             INSERT INTO seat (session, player, state, score, result, number)
             SELECT @Id, @player, @state, 0, 'tie', count(*) FROM seat WHERE session = @Id
             """, new { session.Id, player, state });
@@ -158,8 +158,8 @@ static class OpenSessions
         var session = Find(call, call["session"]);
         if (Seats(call.Db, session.Id).All(seat => seat.Player != call.Player))
         {
-            Sit(call, session, call.Player, Waiting);
-            NotifyOthers(call, session, "session_joined", new { sessid = session.Id, user = PublicUser.Flat(call.Db, call.Player) });
+            AddSeat(call, session, call.Player, Waiting);
+            NotifyOthers(call, session, "session_joined", new { sessid = session.Id, user = PublicUser.ShowFlat(call.Db, call.Player) });
         }
 
         return new { session = Show(call.Db, session) };
@@ -171,35 +171,35 @@ static class OpenSessions
             Mailbox.SendEvent(call, seat.Player, "session_closed",
                 new { sessid = session.Id, time = call.Now, time_str = Reply.Date(call.Now), by_user = PublicUser.Attributes(call.Db, call.Player) });
 
-        call.Db.Do("UPDATE session SET ended = @Now WHERE id = @Id", new { call.Now, session.Id });
+        call.Db.Execute("UPDATE session SET ended = @Now WHERE id = @Id", new { call.Now, session.Id });
     }
 
     /// <summary>Passes the turn to the named player, or else to the next one in order.</summary>
-    static string Switch(Call call, Session session, string? next)
+    static string SwitchTurn(Call call, Session session, string? next)
     {
         var seats = Seats(call.Db, session.Id);
         var turn = seats.FindIndex(seat => seat.State == Play);
-        var heir = next == null ? seats[(turn + 1) % seats.Count] : seats.Find(seat => seat.Player == next) ?? throw Refusal.NoProfile();
-        call.Db.Do("UPDATE seat SET state = CASE WHEN player = @Player THEN 'play' ELSE 'waiting' END WHERE session = @Session AND state <> 'game_over'", heir);
-        return heir.Player;
+        var nextSeat = next == null ? seats[(turn + 1) % seats.Count] : seats.Find(seat => seat.Player == next) ?? throw Refusal.NoProfile();
+        call.Db.Execute("UPDATE seat SET state = CASE WHEN player = @Player THEN 'play' ELSE 'waiting' END WHERE session = @Session AND state <> 'game_over'", nextSeat);
+        return nextSeat.Player;
     }
 
     static object? Act(Call call)
     {
         var session = RequireSession(call);
         var fields = call.Fields;
-        var custom = call.Fields.Under("custom:");
-        call.Db.Do("UPDATE seat SET score = coalesce(@score, score), result = coalesce(@result, result) WHERE session = @Id AND player = @Player", new
+        var custom = call.Fields.WithPrefix("custom:");
+        call.Db.Execute("UPDATE seat SET score = coalesce(@score, score), result = coalesce(@result, result) WHERE session = @Id AND player = @Player", new
         {
             session.Id,
             call.Player,
-            score = fields["score"] is { } score ? Fields.Amount("score", score) : (double?)null,
+            score = fields["score"] is { } score ? Fields.ParseAmount("score", score) : (double?)null,
             result = fields["result"] is "win" or "loss" or "tie" ? fields["result"] : null,
         });
-        var next = fields.Flag("switch_turn") ? PublicUser.ShowAttributes(call.Db, Switch(call, session, null)) : null;
-        if (fields.Flag("send_notification"))
+        var next = fields.GetFlag("switch_turn") ? PublicUser.ShowAttributes(call.Db, SwitchTurn(call, session, null)) : null;
+        if (fields.GetFlag("send_notification"))
             NotifyOthers(call, session, "user_action",
-                new { sessid = session.Id, action = new { action = fields.Text("action"), @params = new { extra = new { custom } } }, next_turn = next });
+                new { sessid = session.Id, action = new { action = fields.RequireText("action"), @params = new { extra = new { custom } } }, next_turn = next });
 
         return next == null ? null : new { next_turn = next };
     }
@@ -219,17 +219,17 @@ static class OpenSessions
 
     static object Challenge(Call call)
     {
-        var opponent = Friends.Find(call, "oppn");
-        var score = Fields.Amount("score", call.Fields.Text("score"));
-        var custom = call.Fields.Under("custom:");
+        var opponent = Friends.RequirePlayer(call, "oppn");
+        var score = Fields.ParseAmount("score", call.Fields.RequireText("score"));
+        var custom = call.Fields.WithPrefix("custom:");
         if (opponent == call.Player)
             throw Refusal.BadRequest("'oppn:id' must be another player.");
 
-        var session = Open(call, "", isTurnBased: true, switchesTurn: false);
-        Sit(call, session, call.Player, Waiting);
-        Sit(call, session, opponent, Play);
-        call.Db.Do("UPDATE seat SET score = @score WHERE session = @Id AND player = @Player", new { session.Id, call.Player, score });
-        if (call.Fields.Flag("send_notification"))
+        var session = Create(call, "", isTurnBased: true, switchesTurn: false);
+        AddSeat(call, session, call.Player, Waiting);
+        AddSeat(call, session, opponent, Play);
+        call.Db.Execute("UPDATE seat SET score = @score WHERE session = @Id AND player = @Player", new { session.Id, call.Player, score });
+        if (call.Fields.GetFlag("send_notification"))
             Mailbox.Send(call, opponent, "new_challenge", Message(call, session, custom, score, Play, Waiting, null));
 
         var none = new { score = 0.0 };
@@ -246,7 +246,7 @@ static class OpenSessions
     static Dictionary<string, object> Message(Call call, Session session, Dictionary<string, string> custom, double score, string you, string other, string? result)
     {
         var message = custom.ToDictionary(entry => entry.Key, entry => (object)entry.Value);
-        message["from"] = PublicUser.Flat(call.Db, call.Player);
+        message["from"] = PublicUser.ShowFlat(call.Db, call.Player);
         message["sessid"] = session.Id;
         message["timestamp"] = call.Now;
         message["time_str"] = Reply.Date(call.Now);
@@ -262,8 +262,8 @@ static class OpenSessions
     static object Accept(Call call)
     {
         var session = RequireSession(call);
-        var score = Fields.Amount("score", call.Fields.Text("score"));
-        var custom = call.Fields.Under("custom:");
+        var score = Fields.ParseAmount("score", call.Fields.RequireText("score"));
+        var custom = call.Fields.WithPrefix("custom:");
         var challenger = Seats(call.Db, session.Id).First(seat => seat.Player != call.Player);
         if (session.Owner == call.Player)
             throw Refusal.NotAllowed();
@@ -274,10 +274,10 @@ static class OpenSessions
             < 0 => ("loss", "win"),
             _ => ("tie", "tie"),
         };
-        if (call.Fields.Flag("send_notification"))
+        if (call.Fields.GetFlag("send_notification"))
             Mailbox.Send(call, challenger.Player, "challenge_reply", Message(call, session, custom, score, Over, Over, theirs));
 
-        call.Db.Do("UPDATE session SET ended = @Now WHERE id = @Id", new { call.Now, session.Id });
+        call.Db.Execute("UPDATE session SET ended = @Now WHERE id = @Id", new { call.Now, session.Id });
         return new
         {
             states = new { you = Over, oppn = Over },

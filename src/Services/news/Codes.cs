@@ -28,33 +28,33 @@ static class Codes
         Code? Find(Call call, string kind, string? text)
         {
             var guesses = "guessed codes " + call.Address;
-            call.Realm.Limits.Count(guesses, MaxGuessesPerMinute, 0);
+            call.Realm.Limits.Take(guesses, MaxGuessesPerMinute, 0);
             var found = codes.Value.FirstOrDefault(code => code.kind == kind && code.code == text?.Trim().ToUpperInvariant());
             if (found == null)
-                call.Count(guesses, MaxGuessesPerMinute);
+                call.LimitRate(guesses, MaxGuessesPerMinute);
 
             return found;
         }
 
         wire.Change("codes/qr", call =>
         {
-            var check = Open<Check>(wire, call);
+            var check = Decrypt<Check>(wire, call);
             wire.CheckGame(check.gameId);
             var code = Find(call, "bundle", check.code);
             if (code == null)
-                return Close(wire, new { status = "error", errorCode = "E013", errorMessage = "unknown" });
+                return Encrypt(wire, new { status = "error", errorCode = "E013", errorMessage = "unknown" });
 
             if (Reserve(call, code, check.uniqueId) is not { IsDone: 0 } use)
-                return Close(wire, new { status = "error", errorCode = "E014", errorMessage = "used" });
+                return Encrypt(wire, new { status = "error", errorCode = "E014", errorMessage = "used" });
 
-            return Close(wire, new { status = "ok", developerData = code.gives, errorCode = "", errorMessage = "", qrCodeId = use.Id });
+            return Encrypt(wire, new { status = "ok", developerData = code.gives, errorCode = "", errorMessage = "", qrCodeId = use.Id });
         });
         wire.Change("codes/qrConfirmation", call =>
         {
-            var confirmation = Open<Confirmation>(wire, call);
-            call.Db.Do("UPDATE code_use SET is_done = 1 WHERE id = @id AND installation = @installation",
+            var confirmation = Decrypt<Confirmation>(wire, call);
+            call.Db.Execute("UPDATE code_use SET is_done = 1 WHERE id = @id AND installation = @installation",
                 new { id = confirmation.qrCodeId ?? "", installation = PluginWire.Installation(confirmation.uniqueId) });
-            return Close(wire, new { status = "ok" });
+            return Encrypt(wire, new { status = "ok" });
         });
         wire.Change("hvgamesapi/redeemReward", call =>
         {
@@ -67,7 +67,7 @@ static class Codes
                 return wire.Aes64(new { status = "error", code = "E002", message = "Unknown code" });
 
             if (redemption.requestType == null)
-                call.Db.Do("UPDATE code_use SET is_done = 1 WHERE id = @Id", new { use.Id });
+                call.Db.Execute("UPDATE code_use SET is_done = 1 WHERE id = @Id", new { use.Id });
             else if (use.IsDone != 0)
                 return wire.Aes64(new { status = "error", code = "E003", message = "Claimed already" });
 
@@ -76,13 +76,13 @@ static class Codes
     }
 
     /// <summary>Deciphers a request. The game puts some of them in quotation marks.</summary>
-    static T Open<T>(PluginWire wire, Call call) where T : class
+    static T Decrypt<T>(PluginWire wire, Call call) where T : class
     {
         var encrypted = call.Body<Enclosed>()?.data.Trim('"') ?? throw Refusal.BadRequest("'data' is missing.");
-        return new Fields([("question", wire.Codes.Decipher(encrypted))]).Json<T>("question") ?? throw Refusal.BadRequest("'data' is empty.");
+        return new Fields([("question", wire.CodeCipher.Decrypt(encrypted))]).Json<T>("question") ?? throw Refusal.BadRequest("'data' is empty.");
     }
 
-    static string Close(PluginWire wire, object reply) => Wrapping.Letters(wire.Codes.Cipher(Wrapping.Bytes(Reply.Json(reply))));
+    static string Encrypt(PluginWire wire, object reply) => Wrapping.ToBase64(wire.CodeCipher.Encrypt(Wrapping.Bytes(Reply.Json(reply))));
 
     /// <summary>Reserves a use of the code: always the same one for one installation. Null if the code is used up or has expired.</summary>
     static Use? Reserve(Call call, Code code, string? id)
@@ -90,15 +90,15 @@ static class Codes
         if (PluginWire.Installation(id) is not { Length: > 0 } installation || call.Realm.Time.GetUtcNow().UtcDateTime > code.until)
             return null;
 
-        var values = new { use = Secret.Key()[..12], code.code, installation, call.Now, until = call.Now + ReservationTime };
+        var values = new { use = Secret.CreateKey()[..12], code.code, installation, call.Now, until = call.Now + ReservationTime };
         if (call.Db.One<Use>("SELECT id, is_done AS IsDone FROM code_use WHERE code = @code AND installation = @installation", values) is { } existingUse)
             return existingUse;
 
         if (call.Db.One<long>("SELECT count(*) FROM code_use WHERE code = @code AND (is_done = 1 OR until > @Now)", values) >= code.uses)
             return null;
 
-        call.Count("used codes " + call.Address, MaxUsesPerMinute);   // or one stranger would use it up
-        call.Db.Do("INSERT INTO code_use (id, code, installation, until, is_done) VALUES (@use, @code, @installation, @until, 0)", values);
+        call.LimitRate("used codes " + call.Address, MaxUsesPerMinute);   // or one stranger would use it up
+        call.Db.Execute("INSERT INTO code_use (id, code, installation, until, is_done) VALUES (@use, @code, @installation, @until, 0)", values);
         return new(values.use, 0);
     }
 }

@@ -32,7 +32,7 @@ static class Configuration
         });
         wire.Get("rates", _ => PluginWire.Zip64(realm.World.Read<JsonElement[]>("rates.json")));
 
-        var names = new Lazy<Dictionary<string, string>>(() => realm.World.Table("countries.tsv").ToDictionary(row => row[0], row => row[1]));
+        var names = new Lazy<Dictionary<string, string>>(() => realm.World.ReadTable("countries.tsv").ToDictionary(row => row[0], row => row[1]));
         app.MapMethods("/country", ["GET", "HEAD"], http =>
         {
             var code = Country(http, realm.Settings["countryHeader"]);

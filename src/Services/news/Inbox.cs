@@ -5,23 +5,23 @@ static class Inbox
 {
     const string Message = "1;0|0|0";
 
-    sealed record Question(string? game_id = null, string? lan = null);
+    sealed record RequestBody(string? game_id = null, string? lan = null);
 
     public static void Map(PluginWire wire, Realm realm)
     {
-        var texts = new Lazy<Dictionary<string, Dictionary<string, string>>>(() => realm.World.Texts("inbox.tsv"));
+        var texts = new Lazy<Dictionary<string, Dictionary<string, string>>>(() => realm.World.ReadTexts("inbox.tsv"));
         wire.Post("inbox", call =>
         {
-            var question = call.Body<Question>();
-            wire.CheckGame(question?.game_id);
+            var request = call.Body<RequestBody>();
+            wire.CheckGame(request?.game_id);
             var now = call.Realm.Time.GetUtcNow();
-            var season = call.Realm.World.Calendar.Running(now).First(league => league.IsSeason);
-            string Text(string key) => texts.Value[key].GetValueOrDefault(question!.lan ?? "", texts.Value[key]["English"]);
+            var season = call.Realm.World.Calendar.GetRunning(now).First(league => league.IsSeason);
+            string Text(string key) => texts.Value[key].GetValueOrDefault(request!.lan ?? "", texts.Value[key]["English"]);
             return wire.Aes64(new
             {
                 status = "ok",
                 sortBy = "expire_ts",
-                rewardVersion = $"{season.Id}.{question!.lan}",
+                rewardVersion = $"{season.Id}.{request!.lan}",
                 serverTime = now.ToUnixTimeMilliseconds(),
                 rewardResponseList = new[]
                 {

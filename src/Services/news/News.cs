@@ -8,7 +8,7 @@ static class News
     const int NewSeasonDays = 7;
     const int ResultDays = 1;
 
-    sealed record Question(string? gameId = null, Dictionary<string, string>? newsFeedsOnDevice = null);
+    sealed record RequestBody(string? gameId = null, Dictionary<string, string>? newsFeedsOnDevice = null);
 
     sealed record Feed(int feedId, int position, string feedVersion, string feedName, string urlBanner, string callOfAction, bool isExternalURL = false)
     {
@@ -19,13 +19,13 @@ static class News
 
     public static void Map(PluginWire wire, Realm realm)
     {
-        var written = new Lazy<Feed[]>(() => realm.World.Read<Feed[]>("news.json"));
+        var storedFeeds = new Lazy<Feed[]>(() => realm.World.Read<Feed[]>("news.json"));
         wire.Post("news", call =>
         {
-            var question = call.Body<Question>();
-            wire.CheckGame(question?.gameId);
-            var knownFeeds = question!.newsFeedsOnDevice ?? [];
-            var feeds = written.Value.Concat(Events(call.Realm)).ToList();
+            var request = call.Body<RequestBody>();
+            wire.CheckGame(request?.gameId);
+            var knownFeeds = request!.newsFeedsOnDevice ?? [];
+            var feeds = storedFeeds.Value.Concat(Events(call.Realm)).ToList();
             return wire.ZipAes64(new
             {
                 isError = false,
@@ -41,15 +41,15 @@ static class News
     static IEnumerable<Feed> Events(Realm realm)
     {
         var now = realm.Time.GetUtcNow();
-        if (realm.World.Calendar.Running(now).FirstOrDefault(league => !league.IsSeason) is { } running)
+        if (realm.World.Calendar.GetRunning(now).FirstOrDefault(league => !league.IsSeason) is { } running)
             yield return Card(running, 100, "RUNNING_EVENT", "News_EventRunning", running);
 
-        var next = realm.World.Calendar.Coming(now).First(league => !league.IsSeason);
+        var next = realm.World.Calendar.GetUpcoming(now).First(league => !league.IsSeason);
         yield return Card(next, 90, "UPCOMMING_EVENT", "News_EventNext", next);
-        if (realm.World.Calendar.Running(now).FirstOrDefault(league => league.IsSeason) is { } season && now < season.Start.AddDays(NewSeasonDays))
+        if (realm.World.Calendar.GetRunning(now).FirstOrDefault(league => league.IsSeason) is { } season && now < season.Start.AddDays(NewSeasonDays))
             yield return Card(season, 80, "NONE", "News_Season", next);   // a season has no picture of a place
 
-        if (realm.World.Calendar.Between(now.AddDays(-ResultDays), now).LastOrDefault(league => !league.IsSeason && league.End <= now) is { } last)
+        if (realm.World.Calendar.GetLeagues(now.AddDays(-ResultDays), now).LastOrDefault(league => !league.IsSeason && league.End <= now) is { } last)
             yield return Card(last, 70, "NONE", "News_EventOver", last);
     }
 

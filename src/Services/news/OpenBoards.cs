@@ -12,7 +12,7 @@ static class OpenBoards
 
     sealed record Details(string? name = null, string? pic = null, string? lan = null);
     sealed record Score(string? id = null, string? gameId = null, string? point = null, string? countryCode = null, Details? userDetail = null);
-    sealed record Question(
+    sealed record RequestBody(
         string? id = null, string? gameId = null, string? countryCode = null, int count = 10, int lbCategory = 0, int[]? lbType = null, string? friendList = null);
     sealed record Row(string Id, string Country, long Point, string Details);
 
@@ -23,35 +23,35 @@ static class OpenBoards
     {
         wire.Change("boards/submitScoreHV", call =>
         {
-            var score = new Fields([("score", wire.Plugins.Decipher(call.Fields.Raw))]).Json<Score>("score");
+            var score = new Fields([("score", wire.PluginCipher.Decrypt(call.Fields.Raw))]).Json<Score>("score");
             wire.CheckGame(score?.gameId);
             if (score!.id is not { Length: > 0 and <= 100 } id || !int.TryParse(score.point, NumberStyles.None, CultureInfo.InvariantCulture, out var point)
                 || Reply.Json(score.userDetail ?? new()) is not { Length: <= 1000 } details)
                 return """{"status":"error"}""";
 
-            call.Count("boards " + call.Address, MaxPostsPerMinute);
+            call.LimitRate("boards " + call.Address, MaxPostsPerMinute);
             foreach (var period in Periods(call.Realm))
-                call.Db.Do("""
+                call.Db.Execute("""
                     INSERT INTO open_score (period, game, id, country, point, details) VALUES (@period, @gameId, @id, @country, @point, @details)
                     ON CONFLICT (period, game, id) DO UPDATE SET country = @country, details = @details,
                         point = CASE WHEN open_score.point < @point THEN @point ELSE open_score.point END
-                    """, new { period, score.gameId, id, country = Short(score.countryCode), point, details });
+                    """, new { period, score.gameId, id, country = ToCountryCode(score.countryCode), point, details });
 
             return """{"status":"ok"}""";
         });
         wire.Post("boards/getLeaderboard", call =>
         {
-            var question = call.Body<Question>();
-            wire.CheckGame(question?.gameId);
+            var request = call.Body<RequestBody>();
+            wire.CheckGame(request?.gameId);
             var periods = Periods(call.Realm);
-            var category = Math.Clamp(question!.lbCategory, 0, 2);
-            var boards = (question.lbType ?? [2]).Where(type => type is >= 0 and <= 2).Distinct()
-                .ToDictionary(type => types[type], type => Show(call, question, category, periods[type]));
-            return Plain(new Dictionary<string, object> { [categories[category]] = boards });
+            var category = Math.Clamp(request!.lbCategory, 0, 2);
+            var boards = (request.lbType ?? [2]).Where(type => type is >= 0 and <= 2).Distinct()
+                .ToDictionary(type => types[type], type => Show(call, request, category, periods[type]));
+            return ToAsciiJson(new Dictionary<string, object> { [categories[category]] = boards });
         });
     }
 
-    static string Short(string? country) => country is { Length: <= 3 } ? country : "";
+    static string ToCountryCode(string? country) => country is { Length: <= 3 } ? country : "";
 
     /// <summary>The periods for which a score counts now: its day, its week, and ever.</summary>
     static string[] Periods(Realm realm)
@@ -61,24 +61,24 @@ static class OpenBoards
     }
 
     /// <summary>A board's first rows. The ids of other players are secrets, so they are sent as digests.</summary>
-    static List<object> Show(Call call, Question question, int category, string period)
+    static List<object> Show(Call call, RequestBody request, int category, string period)
     {
-        var friends = (question.friendList ?? "").Split(',').Append(question.id).ToHashSet();
+        var friends = (request.friendList ?? "").Split(',').Append(request.id).ToHashSet();
         return [.. call.Db.Each<Row>("SELECT id, country, point, details FROM open_score WHERE period = @period AND game = @gameId ORDER BY point DESC, id LIMIT 10000",
-                new { period, question.gameId })
-            .Where(row => category == 0 || (category == 1 ? friends.Contains(row.Id) : row.Country == question.countryCode))
-            .Take(Math.Clamp(question.count, 1, MaxShown)).Select((row, i) =>
+                new { period, request.gameId })
+            .Where(row => category == 0 || (category == 1 ? friends.Contains(row.Id) : row.Country == request.countryCode))
+            .Take(Math.Clamp(request.count, 1, MaxShown)).Select((row, i) =>
             {
                 var details = JsonNode.Parse(row.Details)!.AsObject();
                 details["countryCode"] = row.Country;
                 return new
                 {
-                    id = row.Id == question.id ? row.Id : Secret.Digest(row.Id)[..16], gameid = question.gameId, countryCode = row.Country,
+                    id = row.Id == request.id ? row.Id : Secret.Digest(row.Id)[..16], gameid = request.gameId, countryCode = row.Country,
                     rank = i + 1, point = row.Point, userDetail = details,
                 };
             })];
     }
 
     /// <summary>JSON with all letters beyond ASCII escaped, since these replies have one byte a letter.</summary>
-    static string Plain(object reply) => JsonSerializer.Serialize(reply);
+    static string ToAsciiJson(object reply) => JsonSerializer.Serialize(reply);
 }

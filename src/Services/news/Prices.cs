@@ -6,19 +6,19 @@ namespace Services;
 static class Prices
 {
     sealed record Table(int version, JsonElement items);
-    sealed record Question(string? gameId = null, double serverItemVersion = -1);
-    sealed record OldQuestion(string? GameId = null);
+    sealed record RequestBody(string? gameId = null, double serverItemVersion = -1);
+    sealed record OldRequestBody(string? GameId = null);
 
     public static void Map(PluginWire wire, Realm realm)
     {
         var prices = new Lazy<Table>(() => realm.World.Read<Table>("prices.json"));
         wire.Post("prices/getItemData2.0", call =>
         {
-            var question = call.Body<Question>();
-            wire.CheckGame(question?.gameId);
+            var request = call.Body<RequestBody>();
+            wire.CheckGame(request?.gameId);
             var table = prices.Value;
-            var isKnown = question!.serverItemVersion == table.version;
-            return PluginWire.Raw(wire.Plugins.Cipher(Wrapping.Zip(Wrapping.Bytes(Reply.Json(new
+            var isKnown = request!.serverItemVersion == table.version;
+            return PluginWire.Raw(wire.PluginCipher.Encrypt(Wrapping.Zip(Wrapping.Bytes(Reply.Json(new
             {
                 userCohortIds = new[] { 0 },
                 serverItemVersion = table.version,
@@ -30,17 +30,17 @@ static class Prices
 
         wire.Post("prices/old/getVersion", call =>
         {
-            wire.CheckGame(call.Body<OldQuestion>()?.GameId);
+            wire.CheckGame(call.Body<OldRequestBody>()?.GameId);
             return wire.Aes64(new { Version = $"{prices.Value.version}.0.0" });
         });
         wire.Post("prices/old/getItemData", call =>
         {
-            wire.CheckGame(call.Body<OldQuestion>()?.GameId);
-            return wire.Aes64(new { Items = prices.Value.items.EnumerateObject().Select((item, i) => Old(item.Name, item.Value.GetProperty("0"), i + 1)) });
+            wire.CheckGame(call.Body<OldRequestBody>()?.GameId);
+            return wire.Aes64(new { Items = prices.Value.items.EnumerateObject().Select((item, i) => ToOldFormat(item.Name, item.Value.GetProperty("0"), i + 1)) });
         });
     }
 
-    static object Old(string name, JsonElement item, int id)
+    static object ToOldFormat(string name, JsonElement item, int id)
     {
         var prices = JsonElement.Parse(item.GetProperty("currencies").GetString()!).EnumerateObject().Select((price, i) => (i + 1, price)).ToList();
         string Flag(string key) => item.GetProperty(key).GetBoolean() ? "y" : "n";

@@ -18,13 +18,13 @@ static class Ticker
 
     public static void Map(PluginWire wire, Realm realm)
     {
-        var bad = new Lazy<IReadOnlyCollection<string>>(() => realm.World.BadWords);
+        var badWords = new Lazy<IReadOnlyCollection<string>>(() => realm.World.BadWords);
         wire.Get("ticker/getMsg", call =>
         {
             wire.CheckGame(call.Fields["gameId"]);
             var lines = call.Db.All<Line>("SELECT id, data, made FROM ticker WHERE sender <> @own AND made > @after ORDER BY made DESC, id LIMIT @MaxShown",
                 new { own = PluginWire.Installation(call.Fields["deviceId"]), after = call.Now - DisplayDuration, MaxShown });
-            return PluginWire.Zip64(lines.Concat(Leaders(call.Realm)).OrderByDescending(line => line.Made).Take(call.Fields.Number("latest", 20, 1, MaxShown))
+            return PluginWire.Zip64(lines.Concat(Leaders(call.Realm)).OrderByDescending(line => line.Made).Take(call.Fields.GetNumber("latest", 20, 1, MaxShown))
                 .Select(line => new { md5 = line.Id, data = line.Data, timestamp = $"{line.Made}" }));
         });
         wire.Change("ticker/sendMsg", call => Read(call.Fields), call =>
@@ -32,9 +32,9 @@ static class Ticker
             var post = (Post)call.Prepared!;
             wire.CheckGame(post.gameId);
             var sender = PluginWire.Installation(post.deviceId);
-            call.Count("ticker " + call.Address, MaxPostsPerMinute);
+            call.LimitRate("ticker " + call.Address, MaxPostsPerMinute);
             foreach (var text in post.data.TakeLast(MaxAtOnce))   // older ones, which were sent before, stand in front
-                SaveLine(call, sender, text, bad.Value);
+                SaveLine(call, sender, text, badWords.Value);
 
             return PluginWire.Zip64(new { status = "ok" });
         });
@@ -44,20 +44,20 @@ static class Ticker
         new Fields([(Fields.BodyName, Wrapping.Unzip(fields.Raw))]).Json<Post>(Fields.BodyName) ?? throw Refusal.BadRequest("The body is empty.");
 
     /// <summary>Keeps a line. One that can't be shown is dropped without a refusal, or the game would send it again and again.</summary>
-    static void SaveLine(Call call, string sender, string text, IReadOnlyCollection<string> bad)
+    static void SaveLine(Call call, string sender, string text, IReadOnlyCollection<string> badWords)
     {
         if (text.Length > 2000 || !Fields.IsRecord(text) || new Fields([("entry", text)]).Json<Entry>("entry") is not { } entry)
             return;
 
-        var line = Names.Tidy(entry.data, MaxLineLength);
-        if (bad.Any(word => line.Contains(word, StringComparison.OrdinalIgnoreCase)))
+        var line = Names.Sanitize(entry.data, MaxLineLength);
+        if (badWords.Any(word => line.Contains(word, StringComparison.OrdinalIgnoreCase)))
             return;
 
-        call.Db.Do("INSERT INTO ticker (id, sender, data, made) VALUES (@id, @sender, @data, @Now) ON CONFLICT DO NOTHING",
+        call.Db.Execute("INSERT INTO ticker (id, sender, data, made) VALUES (@id, @sender, @data, @Now) ON CONFLICT DO NOTHING",
             new { id = Secret.Digest(sender + text)[..32], sender, data = Data(entry.timeStamp ?? $"{call.Now}000", line), call.Now });
     }
 
-    public static bool Forget(Db db, long now) => db.Expire("ticker", "id", "made", now - DisplayDuration);
+    public static bool DeleteExpired(Db db, long now) => db.Expire("ticker", "id", "made", now - DisplayDuration);
 
     static string Data(string timeStamp, string data) => Reply.Json(new { timeStamp, data });
 
@@ -66,7 +66,7 @@ static class Ticker
         for (var timestamp = realm.Now / LeaderInterval * LeaderInterval; timestamp > realm.Now - DisplayDuration; timestamp -= LeaderInterval)
         {
             var time = DateTimeOffset.FromUnixTimeSeconds(timestamp);
-            if (realm.World.Calendar.Running(time).FirstOrDefault(league => !league.IsSeason) is { } league && realm.PilotScores.Standings(league, time) is [var first, ..])
+            if (realm.World.Calendar.GetRunning(time).FirstOrDefault(league => !league.IsSeason) is { } league && realm.PilotScores.Standings(league, time) is [var first, ..])
                 yield return new(Secret.Digest($"{league.Id} {timestamp}")[..32], Data($"{timestamp}000", $"{first.Pilot.Name}: {league.Name}, {first.Score:0}"), timestamp);
         }
     }

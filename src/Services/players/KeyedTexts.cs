@@ -24,19 +24,19 @@ static class KeyedTexts
     public static void MapGroups(BackendWire wire, string kind) =>
         Map(wire, $"storage/groups/{kind}/{{group}}/{{version}}", Access.Player, GroupVersion, call => Clans.RequireMember(call, kind).Item1.Id);
 
-    static void Map(BackendWire wire, string address, Access access, string version, Func<Call, string> owner)
+    static void Map(BackendWire wire, string address, Access access, string version, Func<Call, string> getOwner)
     {
-        wire.Get(address + "/keys", access, call => new { version, keys = Keys(call, owner(call)) });
-        wire.Get(address, access, call => new { version, states = Show(call, owner(call), call.Fields.Json<HashSet<string>>("keys")) });
+        wire.Get(address + "/keys", access, call => new { version, keys = GetKeys(call, getOwner(call)) });
+        wire.Get(address, access, call => new { version, states = Show(call, getOwner(call), call.Fields.Json<HashSet<string>>("keys")) });
         wire.Post(address, access, call =>
         {
-            var ownerId = owner(call);
-            var sent = Sent(call.Fields);
+            var ownerId = getOwner(call);
+            var sent = RequireStates(call.Fields);
             return new { version, updated_states = Show(call, ownerId, Merge(call, ownerId, sent)) };
         });
     }
 
-    static List<string> Keys(Call call, string owner) =>
+    static List<string> GetKeys(Call call, string owner) =>
         call.Db.All<string>("SELECT name FROM state WHERE owner = @owner ORDER BY modified DESC, name", new { owner });
 
     /// <summary>The newest text first: by its time the game tells whether there is anything new.</summary>
@@ -45,26 +45,26 @@ static class KeyedTexts
             .OrderByDescending(state => state.Modified).ThenBy(state => state.Name, StringComparer.Ordinal)
             .Select(state => new { key = state.Name, value = state.Value, last_modified = Reply.Date(state.Modified) });
 
-    static List<(string Name, string Value, long Modified)> Read(Call call, string owner, string which = "", string name = "") =>
-        call.Db.All<(string, string, long)>($"SELECT name, value, modified FROM state WHERE owner = @owner {which}", new { owner, name });
+    static List<(string Name, string Value, long Modified)> Read(Call call, string owner, string sqlFilter = "", string name = "") =>
+        call.Db.All<(string, string, long)>($"SELECT name, value, modified FROM state WHERE owner = @owner {sqlFilter}", new { owner, name });
 
-    static State[] Sent(Fields fields) =>
-        fields["checksum"] == Convert.ToHexStringLower(SHA1.HashData(Encoding.UTF8.GetBytes(fields.Text("states"))))
+    static State[] RequireStates(Fields fields) =>
+        fields["checksum"] == Convert.ToHexStringLower(SHA1.HashData(Encoding.UTF8.GetBytes(fields.RequireText("states"))))
             ? fields.Json<State[]>("states") ?? []
             : throw Refusal.BadRequest("'checksum' must be the SHA-1 hash of 'states', in small hexadecimal digits.");
 
     /// <summary>Writes the texts that were sent, and returns their keys. Others stay as they are, unless the field 'replace' is set.</summary>
     static HashSet<string> Merge(Call call, string owner, State[] changes)
     {
-        if (call.Fields.Flag("replace"))
-            call.Db.Do("DELETE FROM state WHERE owner = @owner", new { owner });
+        if (call.Fields.GetFlag("replace"))
+            call.Db.Execute("DELETE FROM state WHERE owner = @owner", new { owner });
 
         foreach (var (name, value) in changes)
         {
             if (name.Length is 0 or > MaxKeyLength || value.Length > MaxValueLength)
                 throw Refusal.Limit($"Keys in 'states' must have 1 to {MaxKeyLength} characters, values at most {MaxValueLength}.");
 
-            call.Db.Do("""
+            call.Db.Execute("""
                 INSERT INTO state (owner, name, value, modified) VALUES (@owner, @name, @value, @Now)
                 ON CONFLICT (owner, name) DO UPDATE SET value = @value, modified = @Now
                 """, new { owner, name, value, call.Now });

@@ -17,20 +17,20 @@ static class LoginCookies
 
     public static void Begin(Call call, string player)
     {
-        call.Count("visits " + player, MaxLoginsPerMinute);
-        var key = Secret.Key();
+        call.LimitRate("visits " + player, MaxLoginsPerMinute);
+        var key = Secret.CreateKey();
         call.Player = player;
-        call.Db.Do("INSERT INTO visit (digest, player, until) VALUES (@digest, @player, @until)",
+        call.Db.Execute("INSERT INTO visit (digest, player, until) VALUES (@digest, @player, @until)",
             new { digest = Secret.Digest(key), player, until = call.Now + Lifetime });
-        call.Afterwards.Add(() => call.Http.Response.Cookies.Append(CookieName, key,
+        call.AfterCommit.Add(() => call.Http.Response.Cookies.Append(CookieName, key,
             new() { HttpOnly = true, Path = "/", SameSite = SameSiteMode.Strict, Secure = call.Http.Request.IsHttps }));
     }
 
     /// <summary>Extends the login, at most once a day: each open game calls this with every request for its messages.</summary>
-    public static void Prolong(Call call) => call.Db.Do("UPDATE visit SET until = @until WHERE digest = @digest AND until < @until - @Day",
+    public static void Prolong(Call call) => call.Db.Execute("UPDATE visit SET until = @until WHERE digest = @digest AND until < @until - @Day",
         new { digest = Digest(call), until = call.Now + Lifetime, Day });
 
-    public static void End(Call call) => call.Db.Do("DELETE FROM visit WHERE digest = @digest", new { digest = Digest(call) });
+    public static void End(Call call) => call.Db.Execute("DELETE FROM visit WHERE digest = @digest", new { digest = Digest(call) });
 
     static string Digest(Call call) => Secret.Digest(call.Http.Request.Cookies[CookieName] ?? "");
 }

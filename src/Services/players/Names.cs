@@ -9,9 +9,9 @@ static class Names
     public const int MaxLength = 30;
 
     /// <summary>The name without signs that break the line or turn its direction, and cut off where it is too long.</summary>
-    public static string Tidy(string name, int longest = MaxLength) =>
-        string.Concat(name.EnumerateRunes().Where(sign => !Disturbs(sign)).Take(longest));
+    public static string Sanitize(string name, int maxLength = MaxLength) =>
+        string.Concat(name.EnumerateRunes().Where(sign => !IsUnsafe(sign)).Take(maxLength));
 
-    static bool Disturbs(Rune sign) => Rune.IsControl(sign)
+    static bool IsUnsafe(Rune sign) => Rune.IsControl(sign)
         || sign.Value is 0x2028 or 0x2029 or 0x61C or 0x200E or 0x200F or (>= 0x202A and <= 0x202E) or (>= 0x2066 and <= 0x2069);
 }

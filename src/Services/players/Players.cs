@@ -12,10 +12,10 @@ static class Players
     const int MaxUserNameLength = 20;
     const int Day = 86400;
 
-    public static string New(Call call)
+    public static string Create(Call call)
     {
-        var id = Secret.Name('p');
-        call.Db.Do("INSERT INTO player (id, made) VALUES (@id, @Now)", new { id, call.Now });
+        var id = Secret.CreateName('p');
+        call.Db.Execute("INSERT INTO player (id, made) VALUES (@id, @Now)", new { id, call.Now });
         return id;
     }
 
@@ -47,13 +47,13 @@ static class Players
         db.One<string>("SELECT player FROM identity WHERE kind = @kind AND value = @id", new { kind = Kind(mode), id });
 
     /// <summary>Makes the id a way to find the player. Throws if it is another player's, or belongs to a Zuvez account that isn't the player's.</summary>
-    public static void Name(Db db, string player, string mode, string id)
+    public static void AddIdentity(Db db, string player, string mode, string id)
     {
         var owner = Find(db, mode, id) ?? FindOwner(db, mode, id);
         if (owner != null && owner != player)
             throw Refusal.ProfileExists();
 
-        db.Do("INSERT INTO identity (kind, value, player) VALUES (@kind, @id, @player) ON CONFLICT DO NOTHING",
+        db.Execute("INSERT INTO identity (kind, value, player) VALUES (@kind, @id, @player) ON CONFLICT DO NOTHING",
             new { kind = Kind(mode), id, player });
     }
 
@@ -77,9 +77,9 @@ static class Players
             throw Refusal.BadRequest($"'attrib:{mode}' must have at most {MaxNameLength} characters.");
 
         if (!IsName(mode))
-            db.Do("DELETE FROM identity WHERE player = @player AND kind = @kind", new { player, kind = Kind(mode) });
+            db.Execute("DELETE FROM identity WHERE player = @player AND kind = @kind", new { player, kind = Kind(mode) });
 
         if (id != "")
-            Name(db, player, mode, id);
+            AddIdentity(db, player, mode, id);
     }
 }

@@ -40,11 +40,11 @@ static class Profiles
         if (Exists(call.Db, player))
             throw Refusal.ProfileExists();
 
-        call.Db.Do("INSERT INTO profile (player, joined) VALUES (@player, @Now)", new { player, call.Now });
-        Players.Name(call.Db, player, "username", player);
-        Players.Name(call.Db, player, call["mode"], call["id"]);
+        call.Db.Execute("INSERT INTO profile (player, joined) VALUES (@player, @Now)", new { player, call.Now });
+        Players.AddIdentity(call.Db, player, "username", player);
+        Players.AddIdentity(call.Db, player, call["mode"], call["id"]);
         Write(call.Db, player, new() { ["username"] = player });
-        Write(call.Db, player, call.Fields.Under(ChangedPrefix));
+        Write(call.Db, player, call.Fields.WithPrefix(ChangedPrefix));
         LoginCookies.Begin(call, player);
         return null;
     }
@@ -85,7 +85,7 @@ static class Profiles
             attribs = isOwn ? Attributes(call.Db, player) : PublicUser.Attributes(call.Db, player),
             profile_scores = Scores.GetAll(call.Db, player),
             active_sessions = isOwn ? OpenSessions.Show(call.Db, player) : [],
-            wallet = isOwn ? new { currencies = Purses.GetAll(call.Db, player) } : null,
+            wallet = isOwn ? new { currencies = Wallets.GetAll(call.Db, player) } : null,
             groups = isOwn ? Clans.GetPlayerGroups(call.Db, player) : null,
         };
     }
@@ -93,11 +93,11 @@ static class Profiles
     static object? Update(Call call)
     {
         var player = Players.Find(call.Db, call["mode"], call["id"]);
-        var changes = call.Fields.Under(ChangedPrefix);
+        var changes = call.Fields.WithPrefix(ChangedPrefix);
         if (player == call.Player)
         {
             var before = Attributes(call.Db, player);
-            if (call.Fields.Under(KnownPrefix).Any(expected => before.GetValueOrDefault(expected.Key, "") != expected.Value))
+            if (call.Fields.WithPrefix(KnownPrefix).Any(expected => before.GetValueOrDefault(expected.Key, "") != expected.Value))
                 throw Refusal.ProfileChanged();
 
             Write(call.Db, player, changes);
@@ -129,7 +129,7 @@ static class Profiles
     public static string? Attribute(Db db, string owner, string name) =>
         db.One<string>("SELECT value FROM attribute WHERE owner = @owner AND name = @name", new { owner, name });
 
-    static int Written(string name, string value) => Reply.Size(name) + Reply.Size(value) + 2;   // ":" and ","
+    static int GetWrittenSize(string name, string value) => Reply.Size(name) + Reply.Size(value) + 2;   // ":" and ","
 
     /// <summary>Writes attributes. The game sends all of them at each login, so one for which <see cref="MaxPublicBytes"/> leaves no room is left out, not refused.</summary>
     public static void Write(Db db, string player, Dictionary<string, string> changes)
@@ -142,10 +142,10 @@ static class Profiles
                 throw Refusal.BadRequest(
                     $"An attribute's name must have 1 to {MaxNameLength} characters and not be 'id' or 'tag'. Its value must have at most {MaxAttributeLength}.");
 
-            var value = PublicUser.IsName(name) ? Names.Tidy(text) : text;
+            var value = PublicUser.IsName(name) ? Names.Sanitize(text) : text;
             if (PublicUser.IsShown(name))
             {
-                var more = Written(name, value) - (shown.TryGetValue(name, out var before) ? Written(name, before) : 0);
+                var more = GetWrittenSize(name, value) - (shown.TryGetValue(name, out var before) ? GetWrittenSize(name, before) : 0);
                 if (more > 0 && more > left)
                     continue;
 
@@ -156,7 +156,7 @@ static class Profiles
             if (Players.IsIdentity(name))
                 Players.Rename(db, player, name, value);
 
-            db.Do("""
+            db.Execute("""
                 INSERT INTO attribute (owner, name, value) VALUES (@player, @name, @value)
                 ON CONFLICT (owner, name) DO UPDATE SET value = @value
                 """, new { player, name, value });

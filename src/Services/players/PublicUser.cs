@@ -9,24 +9,24 @@ static class PublicUser
     const string GameData = "gameData_";
     const string UserName = "username";
 
-    static readonly string[] names = ["name", "first_name", "last_name"];
-    static readonly string[] shown = [UserName, .. names, "display_name", "country", "picture_url", "image_url"];
+    static readonly string[] nameAttributes = ["name", "first_name", "last_name"];
+    static readonly string[] shownAttributes = [UserName, .. nameAttributes, "display_name", "country", "picture_url", "image_url"];
 
-    public static bool IsName(string attribute) => names.Contains(attribute);
-    public static bool IsShown(string attribute) => shown.Contains(attribute) || attribute.StartsWith(GameData);
+    public static bool IsName(string attribute) => nameAttributes.Contains(attribute);
+    public static bool IsShown(string attribute) => shownAttributes.Contains(attribute) || attribute.StartsWith(GameData);
 
     public static Dictionary<string, string> Attributes(Db db, string player) => Read(db, player, $"OR substr(name, 1, {GameData.Length}) = '{GameData}'");
 
     /// <summary>The attributes that boards show: few, since a board has many rows.</summary>
-    public static Dictionary<string, string> OnBoard(Db db, string player) => Read(db, player, "");
+    public static Dictionary<string, string> GetBoardAttributes(Db db, string player) => Read(db, player, "");
 
     static Dictionary<string, string> Read(Db db, string player, string more) =>
-        db.All<(string Name, string Value)>($"SELECT name, value FROM attribute WHERE owner = @player AND (name IN ('{string.Join("', '", shown)}') {more}) ORDER BY name",
+        db.All<(string Name, string Value)>($"SELECT name, value FROM attribute WHERE owner = @player AND (name IN ('{string.Join("', '", shownAttributes)}') {more}) ORDER BY name",
             new { player }).Where(a => IsShown(a.Name)).ToDictionary(a => a.Name, a => a.Value);
 
     public static bool IsBot(Db db, string player) => db.One<long>("SELECT is_bot FROM player WHERE id = @player", new { player }) != 0;
 
-    public static object Full(Db db, string player) => new
+    public static object ShowFull(Db db, string player) => new
     {
         is_bot = IsBot(db, player),
         attribs = Attributes(db, player),
@@ -37,7 +37,7 @@ static class PublicUser
     public static object ShowAttributes(Db db, string player) => new { attribs = Attributes(db, player) };
 
     /// <summary>Attributes and scores on one level, with the user name as 'mode' and 'id'.</summary>
-    public static Dictionary<string, object> Flat(Db db, string player)
+    public static Dictionary<string, object> ShowFlat(Db db, string player)
     {
         var attributes = Attributes(db, player);
         attributes.Remove(UserName, out var name);

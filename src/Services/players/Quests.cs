@@ -27,7 +27,7 @@ static class Quests
         wire.Post($"quests/{{quest}}/{BackendWire.User}", Access.Owner, call =>
         {
             var before = GetProgress(call, RequireQuestId(call));
-            var status = call.Fields.Text("status");
+            var status = call.Fields.RequireText("status");
             if (!states.Contains(status))
                 throw Refusal.BadRequest($"'status' must be one of {string.Join(", ", states)}.");
 
@@ -39,11 +39,11 @@ static class Quests
             var before = GetProgress(call, RequireQuestId(call));
             var counters = JsonSerializer.Deserialize<Dictionary<string, double>>(before.Counters)!;
             foreach (var (name, value) in call.Fields.All.Where(field => field.Name != "secret_key"))
-                counters[name] = Fields.Amount(name, value);
+                counters[name] = Fields.ParseAmount(name, value);
 
-            var written = Reply.Json(counters);
-            return counters.Count <= MaxCounters && written.Length <= MaxCountersLength
-                ? Save(call, before with { Counters = written })
+            var countersJson = Reply.Json(counters);
+            return counters.Count <= MaxCounters && countersJson.Length <= MaxCountersLength
+                ? Save(call, before with { Counters = countersJson })
                 : throw Refusal.Limit($"A quest can have at most {MaxCounters} counters, of {MaxCountersLength} characters together.");
         });
     }
@@ -57,7 +57,7 @@ static class Quests
 
     static object Save(Call call, Progress progress)
     {
-        call.Db.Do("""
+        call.Db.Execute("""
             INSERT INTO quest (player, quest, status, counters, completions) VALUES (@Player, @Quest, @Status, @Counters, @Completions)
             ON CONFLICT (player, quest) DO UPDATE SET status = @Status, counters = @Counters, completions = @Completions
             """, new { call.Player, progress.Quest, progress.Status, progress.Counters, progress.Completions });

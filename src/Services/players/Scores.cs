@@ -23,7 +23,7 @@ static class Scores
             .ToDictionary(score => score.Name, score => score.Value);
 
     /// <summary>Changes a score of the caller that the services count themselves.</summary>
-    public static void Add(Call call, string name, double change) => call.Db.Do("""
+    public static void Add(Call call, string name, double change) => call.Db.Execute("""
         INSERT INTO score (owner, name, value) VALUES (@Player, @name, @change) ON CONFLICT (owner, name) DO UPDATE SET value = score.value + @change
         """, new { call.Player, name, change });
 
@@ -39,17 +39,17 @@ static class Scores
             if (name.Length is 0 or > MaxNameLength)
                 throw Refusal.BadRequest($"A score's name must have 1 to {MaxNameLength} characters.");
 
-            var value = Fields.Amount(name, text);
+            var value = Fields.ParseAmount(name, text);
             var isChange = text.StartsWith('+') || text.StartsWith('-');
             var before = call.Db.One<double>("SELECT value FROM score WHERE owner = @owner AND name = @name", new { owner, name });
             var after = isChange ? before + value : value;
             if (name == Entries.SeasonScoreName && owner == call.Player)
                 after = Math.Min(after, before);   // only flights raise it, and they have done so before the game asks for it
 
-            call.Db.Do("""
+            call.Db.Execute("""
                 INSERT INTO score (owner, name, value) VALUES (@owner, @name, @after) ON CONFLICT (owner, name) DO UPDATE SET value = @after
                 """, new { owner, name, after });
-            Entries.Count(call, owner, name, after - before);
+            Entries.AddToBoards(call, owner, name, after - before);
             if (owner == call.Player)
                 Achievements.NotifyReachedGoals(call, name, before, after);
         }

@@ -14,33 +14,33 @@ static class Search
 
     public static void Map(BackendWire wire) => wire.Read("profile/search", Access.Player, call =>
     {
-        var conditions = Condition.All(call);
+        var conditions = Condition.ParseAll(call);
         if (conditions.Count == 0)
             throw Refusal.BadRequest("A search needs at least one field 'query', such as 'level>=10'.");
 
-        var found = First(call, conditions[0]).Where(player => conditions.All(condition => MeetsCondition(call, player, condition))).Take(MaxShown).ToList();
+        var found = FindCandidates(call, conditions[0]).Where(player => conditions.All(condition => MeetsCondition(call, player, condition))).Take(MaxShown).ToList();
         return new { count = found.Count, profiles = found.Select(player => Show(call, player, conditions)) };
     });
 
     /// <summary>Players for whom the first condition may hold.</summary>
-    static List<string> First(Call call, Condition condition)
+    static List<string> FindCandidates(Call call, Condition condition)
     {
         if (identities.Contains(condition.Key) || condition is { Key: "username", Operator: "=" })
             return Players.Find(call.Db, condition.Key, condition.Value) is { } player && condition.Operator == "=" ? [player] : [];
 
-        var fits = condition.Operator == "=" ? "AND substr(value, 1, 100) = substr(@Value, 1, 100)" : "";
+        var valueFilter = condition.Operator == "=" ? "AND substr(value, 1, 100) = substr(@Value, 1, 100)" : "";
         var values = new { condition.Key, condition.Value, MaxCandidates, Many };
         var isCommon = Many == call.Db.One<long>($"""
             SELECT count(*) FROM (
-                SELECT owner FROM attribute WHERE name = @Key {fits} UNION ALL SELECT owner FROM score WHERE name = @Key LIMIT @Many) AS found
+                SELECT owner FROM attribute WHERE name = @Key {valueFilter} UNION ALL SELECT owner FROM score WHERE name = @Key LIMIT @Many) AS found
             """, values);
         return call.Db.All<string>(isCommon
             ? $"""
-              SELECT player FROM profile WHERE EXISTS (SELECT name FROM attribute WHERE owner = player AND name = @Key {fits})
+              SELECT player FROM profile WHERE EXISTS (SELECT name FROM attribute WHERE owner = player AND name = @Key {valueFilter})
               OR EXISTS (SELECT name FROM score WHERE owner = player AND name = @Key) ORDER BY player LIMIT @MaxCandidates
               """
             : $"""
-              SELECT player FROM profile JOIN attribute ON owner = player WHERE name = @Key {fits}
+              SELECT player FROM profile JOIN attribute ON owner = player WHERE name = @Key {valueFilter}
               UNION SELECT player FROM profile JOIN score ON owner = player WHERE name = @Key ORDER BY player LIMIT @MaxCandidates
               """, values);
     }

@@ -3,7 +3,7 @@ namespace Services;
 /// <summary>Limits how much a player sends to a room. A player who sends more is disconnected, before the queues of the others are full.</summary>
 sealed class Pace(RoomClock clock)
 {
-    /// <summary>Messages at once. What four players may send at once fits into the queue of the fifth (<see cref="RoomLine"/>).</summary>
+    /// <summary>Messages at once. What four players may send at once fits into the queue of the fifth (<see cref="RoomConnection"/>).</summary>
     const int MaxBurst = 100;
 
     const int MaxPerSecond = 50;
@@ -12,16 +12,16 @@ sealed class Pace(RoomClock clock)
     const int LargeMessageBytes = 2 << 10;
 
     /// <summary>Milliseconds in which a used-up allowance is full again.</summary>
-    public const int Pause = 1000 * MaxBurst / MaxPerSecond;
+    public const int RefillMs = 1000 * MaxBurst / MaxPerSecond;
 
     double allowance = MaxBurst;
-    long at = clock.Ticks;
+    long updatedAt = clock.Ticks;
 
-    public bool Allows(int length)
+    public bool TryTake(int length)
     {
         var now = clock.Ticks;
-        allowance = Math.Min(MaxBurst, allowance + (now - at) * MaxPerSecond / 1000.0) - 1 - length / LargeMessageBytes;
-        at = now;
+        allowance = Math.Min(MaxBurst, allowance + (now - updatedAt) * MaxPerSecond / 1000.0) - 1 - length / LargeMessageBytes;
+        updatedAt = now;
         return allowance >= 0;
     }
 }

@@ -12,7 +12,7 @@ partial class Room
     public Seat? Master { get; private set; }
 
     /// <summary>The best to lead after this master: the player who was heard last. Null when nobody else is here.</summary>
-    Seat? Next() => seats.Where(seat => seat.IsHere && seat != Master).MaxBy(seat => seat.WroteAt);
+    Seat? FindNextMaster() => seats.Where(seat => seat.IsHere && seat != Master).MaxBy(seat => seat.WroteAt);
 
     void HandOver(Seat? next)
     {
@@ -35,10 +35,10 @@ partial class Room
                 return;
             }
 
-            var line = kicked.Line;
+            var connection = kicked.Connection;
             kicked.Send(RoomMessage.Write(new { t = "event", code = 203, from = requester.Number }));
-            kicked.Line = null;
-            line?.Close(RoomLine.BrokenStatus);
+            kicked.Connection = null;
+            connection?.Close(RoomConnection.BrokenStatus);
             Free(kicked);
         }
     }
@@ -55,9 +55,9 @@ partial class Room
     }
 
     /// <summary>Replaces a master who has gone silent.</summary>
-    void LookAtMaster()
+    void ReplaceSilentMaster()
     {
-        if (Master != null && clock.Ticks - Master.WroteAt >= MaxMasterSilenceMs && Next() is { } next)
+        if (Master != null && clock.Ticks - Master.WroteAt >= MaxMasterSilenceMs && FindNextMaster() is { } next)
             HandOver(next);
     }
 }

@@ -31,13 +31,13 @@ partial class Room
     Stage stage;
 
     /// <summary>When the stage began, by <see cref="RoomClock.Ticks"/>.</summary>
-    long since;
+    long stageBeganAt;
 
     /// <summary>When an honest master has ended the stage at the latest, by <see cref="RoomClock.Ticks"/>.</summary>
-    long due;
+    long stageDueAt;
 
     /// <summary>The number of the stage's screen in games, the tag of its countdown, and the milliseconds that honest masters need for it at most.</summary>
-    (int Screen, string CountDown, int Longest) Rules(Stage roomStage) => roomStage switch
+    (int Screen, string CountDown, int MaxMs) Rules(Stage roomStage) => roomStage switch
     {
         Stage.Lobby => (3, "<MMCT>", 38_000),
         Stage.Table => (4, "<PFCT>", 48_000),
@@ -53,15 +53,15 @@ partial class Room
                 MarkAsLeft(silent);
 
         stage = next;
-        since = clock.Ticks;
-        due = clock.Ticks + Rules(next).Longest;
+        stageBeganAt = clock.Ticks;
+        stageDueAt = clock.Ticks + Rules(next).MaxMs;
         if (next == Stage.Flight)
         {
             CountDown(Now, StartDelayMs / 1000);
             WriteValue(RoomRights.Start, new { i = unchecked(Now + StartDelayMs) });
         }
         else
-            WriteValue(RoomRights.Screen, RoomMessage.Record(new
+            WriteValue(RoomRights.Screen, RoomMessage.ToRecordText(new
             {
                 ts = Now, m = next + 1, cs = Rules(next).Screen, ns = 0, ss = 0, cs_ts = 0, ns_ts = 0, sa = next != Stage.Lobby, fd = next == Stage.End,
             }));
@@ -73,16 +73,16 @@ partial class Room
     /// <summary>Writes one of the room's own values. Games see them in the form in which masters once wrote them.</summary>
     void WriteValue(string key, object value)
     {
-        var written = new Dictionary<string, JsonElement> { [key] = JsonSerializer.SerializeToElement(value) };
-        values.Put(key, written[key], isOwed: true);
-        Broadcast(new { t = "room", p = written });
+        var change = new Dictionary<string, JsonElement> { [key] = JsonSerializer.SerializeToElement(value) };
+        values.Put(key, change[key], isOwed: true);
+        Broadcast(new { t = "room", p = change });
     }
 
     void CountDown(int start, int seconds) =>
-        WriteValue(RoomRights.CountDown, RoomMessage.Record(new { t = Rules(stage).CountDown, st = start, l = seconds }));
+        WriteValue(RoomRights.CountDown, RoomMessage.ToRecordText(new { t = Rules(stage).CountDown, st = start, l = seconds }));
 
     /// <summary>Hears what the master asks for. A request that doesn't fit the stage changes nothing: another master may have been faster.</summary>
-    void Ask(string key, JsonElement value)
+    void HandleRequest(string key, JsonElement value)
     {
         if (key == RoomRights.Start)
         {
@@ -94,12 +94,12 @@ partial class Room
 
         var request = RoomMessage.Parse(value);
         if (key == RoomRights.CountDown)
-            AskForTime(request);
+            HandleCountDownRequest(request);
         else if (stage != Stage.End && request.Flag("sa") && request.Number("cs") == Rules(stage + 1).Screen && (stage != Stage.Flight || IsFlightOver))
             Begin(stage + 1);
     }
 
-    bool IsFlightOver => clock.Ticks >= due || seats.All(HasResult);
+    bool IsFlightOver => clock.Ticks >= stageDueAt || seats.All(HasResult);
 
     /// <summary>
     /// Tells games that a player has left the match and gets no prize. All of them rank such players last, also those that have missed how they left.
@@ -115,15 +115,15 @@ partial class Room
         && int.TryParse(screen.GetString()!.Split(';')[0], out var shown) && shown >= ResultScreen;
 
     /// <summary>Begins or prolongs the countdown of the stage, but not beyond the time that an honest master needs.</summary>
-    void AskForTime(RoomMessage request)
+    void HandleCountDownRequest(RoomMessage request)
     {
         if (request.Text("t") != Rules(stage).CountDown || stage > Stage.Table)
             return;
 
         var areFriends = stage == Stage.Lobby && !plan.IsVisible;
-        var latest = due;
+        var latest = stageDueAt;
         if (areFriends)
-            latest = since + (Master!.Number == 1 ? FriendsWaitMs : MaxFriendsWaitMs);
+            latest = stageBeganAt + (Master!.Number == 1 ? FriendsWaitMs : MaxFriendsWaitMs);
 
         var begun = clock.Ticks + unchecked(request.Number("st") - Now);
         var seconds = Math.Min(request.Number("l"), (latest - begun) / 1000);
@@ -132,21 +132,21 @@ partial class Room
 
         CountDown(request.Number("st"), (int)seconds);
         if (areFriends)
-            due = Math.Max(due, begun + seconds * 1000 + ScreenDelayMs);
+            stageDueAt = Math.Max(stageDueAt, begun + seconds * 1000 + ScreenDelayMs);
     }
 
     /// <summary>Goes on when the master doesn't. A player who is alone is led by their own game, and waits for others as long as they like.</summary>
-    void LookAtStage()
+    void EndOverdueStage()
     {
-        if (Next() != null)
+        if (FindNextMaster() != null)
         {
-            if (stage != Stage.End && clock.Ticks >= due + MasterTimeoutMs)
+            if (stage != Stage.End && clock.Ticks >= stageDueAt + MasterTimeoutMs)
                 Begin(stage + 1);
         }
         else if (stage == Stage.Lobby)
         {
-            since = clock.Ticks;
-            due = Math.Max(due, clock.Ticks + Rules(stage).Longest);
+            stageBeganAt = clock.Ticks;
+            stageDueAt = Math.Max(stageDueAt, clock.Ticks + Rules(stage).MaxMs);
         }
     }
 }

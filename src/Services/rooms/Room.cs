@@ -20,10 +20,10 @@ sealed partial class Room
     readonly string home;
     readonly List<Seat> seats = [];
     readonly RoomTable values = new(MaxTableBytes);
-    readonly List<(Seat From, byte[] Event)> kept = [];
+    readonly List<(Seat From, byte[] Event)> keptEvents = [];
 
     /// <summary>Seats that were freed a moment ago. The next player from the same address goes on with the seat's <see cref="Pace"/>: coming back renews no limit.</summary>
-    readonly List<Seat> gone = [];
+    readonly List<Seat> recentlyFreed = [];
 
     int lastNumber;
     long emptySince;
@@ -77,13 +77,13 @@ sealed partial class Room
     public bool HasNumber(int number) => seats.Exists(seat => seat.Number == number);
 
     /// <summary>Milliseconds for which a lost player's seat is held. The opener's wish counts only in the lobby: later, players would lose their match and prize.</summary>
-    int HoldFor => stage == Stage.Lobby ? plan.HoldFor : RoomPlan.MaxHoldMs;
+    int SeatHoldMs => stage == Stage.Lobby ? plan.HoldMs : RoomPlan.MaxHoldMs;
 
     /// <summary>Whether this user is here already, perhaps on another machine: nobody may play against themselves for the pot.</summary>
-    bool IsInside(string user) => user != "" && seats.Exists(seat => seat.Line?.User == user);
+    bool IsInside(string user) => user != "" && seats.Exists(seat => seat.Connection?.User == user);
 
     /// <summary>How many players are here. Null when a stranger with this wish can't enter.</summary>
-    public int? Welcomes(RoomKind wish, string user = "")
+    public int? CountPlayersFor(RoomKind wish, string user = "")
     {
         if (!Kind.Suits(wish) || !IsVisible)
             return null;   // most rooms are ruled out without waiting for their lock
@@ -93,11 +93,11 @@ sealed partial class Room
     }
 
     /// <summary>Throws a RoomRefusal when the player can't enter.</summary>
-    public Seat Enter(RoomLine line, Dictionary<string, JsonElement> about)
+    public Seat Enter(RoomConnection connection, Dictionary<string, JsonElement> playerValues)
     {
         lock (gate)
         {
-            if (IsInside(line.User))
+            if (IsInside(connection.User))
                 throw RoomRefusal.AlreadyInside;
 
             if (!IsOpen)
@@ -106,15 +106,15 @@ sealed partial class Room
             if (IsFull)
                 throw RoomRefusal.Full;
 
-            var before = gone.Find(seat => seat.Address == line.Address);
-            line.Pace = before?.Pace ?? line.Pace;
-            var seat = new Seat(++lastNumber, line.Nick, line, home) { WroteAt = clock.Ticks };
-            foreach (var (key, value) in about.Where(value => RoomRights.IsOwn(value.Key)))
+            var formerSeat = recentlyFreed.Find(seat => seat.Address == connection.Address);
+            connection.Pace = formerSeat?.Pace ?? connection.Pace;
+            var seat = new Seat(++lastNumber, connection.Nick, connection, home) { WroteAt = clock.Ticks };
+            foreach (var (key, value) in playerValues.Where(value => RoomRights.IsOwn(value.Key)))
                 seat.Values.Put(key, value);
 
-            CheckPace(seat, line);
-            if (before != null)
-                gone.Remove(before);
+            CheckPace(seat, connection);
+            if (formerSeat != null)
+                recentlyFreed.Remove(formerSeat);
 
             seats.Add(seat);
             Welcome(seat, isBack: false);
@@ -122,35 +122,35 @@ sealed partial class Room
         }
     }
 
-    public Seat Return(RoomLine line, string key)
+    public Seat Return(RoomConnection connection, string key)
     {
         lock (gate)
         {
             if (seats.Find(seat => seat.Key == key) is not { } seat)
                 throw IsOpen ? RoomRefusal.NoSuchRoom : RoomRefusal.NoSuchSeat;
 
-            line.Pace = seat.Pace;
-            CheckPace(seat, line);
-            var older = seat.Line;
-            seat.Line = line;
+            connection.Pace = seat.Pace;
+            CheckPace(seat, connection);
+            var older = seat.Connection;
+            seat.Connection = connection;
             seat.WroteAt = clock.Ticks;
             older?.Leave();
-            Welcome(seat, isBack: true, isNews: older == null);
+            Welcome(seat, isBack: true, isAnnounced: older == null);
             return seat;
         }
     }
 
     /// <summary>Throws a RoomRefusal when a player enters too often: the others are sent all of the player's values each time.</summary>
-    static void CheckPace(Seat seat, RoomLine line)
+    static void CheckPace(Seat seat, RoomConnection connection)
     {
-        if (seat.Pace.Allows(seat.Values.Size))
+        if (seat.Pace.TryTake(seat.Values.Size))
             return;
 
-        line.Close(RoomLine.BrokenStatus);   // the player may try again on a new connection
+        connection.Close(RoomConnection.BrokenStatus);   // the player may try again on a new connection
         throw RoomRefusal.TooOften;
     }
 
-    void Welcome(Seat seat, bool isBack, bool isNews = true)
+    void Welcome(Seat seat, bool isBack, bool isAnnounced = true)
     {
         Master ??= seat;
         seat.Send(RoomMessage.Write(new
@@ -159,39 +159,39 @@ sealed partial class Room
             back = isBack, seat = seat.Key, now = clock.Now, p = values.Values,
             members = seats.Select(member => new { n = member.Number, nick = member.Nick, here = member.IsHere, p = member.Values.Values }),
         }));
-        foreach (var (_, message) in kept)
+        foreach (var (_, message) in keptEvents)
             seat.Send(message);
 
-        if (isNews)
-            Broadcast(new { t = "enter", n = seat.Number, nick = seat.Nick, back = isBack, p = seat.Values.Values }, but: seat);
+        if (isAnnounced)
+            Broadcast(new { t = "enter", n = seat.Number, nick = seat.Nick, back = isBack, p = seat.Values.Values }, except: seat);
     }
 
-    void Broadcast(object message, Seat? but = null) => Broadcast(RoomMessage.Write(message), but);
+    void Broadcast(object message, Seat? except = null) => Broadcast(RoomMessage.Write(message), except);
 
-    void Broadcast(byte[] message, Seat? but = null)
+    void Broadcast(byte[] message, Seat? except = null)
     {
         foreach (var seat in seats)
-            if (seat != but)
+            if (seat != except)
                 seat.Send(message);
     }
 
     /// <summary>Frees the seat of this connection, or holds it for a while. Does nothing if the player has come back on another connection.</summary>
-    public void Lose(RoomLine line, bool isForGood)
+    public void Disconnect(RoomConnection connection, bool isForGood)
     {
         lock (gate)
         {
-            if (seats.Find(seat => seat.Line == line) is not { } seat)
+            if (seats.Find(seat => seat.Connection == connection) is not { } seat)
                 return;
 
-            seat.Line = null;
+            seat.Connection = null;
             seat.LostAt = clock.Ticks;
-            if (isForGood || HoldFor == 0)
+            if (isForGood || SeatHoldMs == 0)
                 Free(seat);
             else
                 Broadcast(new { t = "left", n = seat.Number, gone = false });
 
             if (seat == Master)
-                HandOver(Next());
+                HandOver(FindNextMaster());
 
             emptySince = clock.Ticks;
         }
@@ -201,8 +201,8 @@ sealed partial class Room
     {
         seats.Remove(seat);
         seat.LostAt = clock.Ticks;
-        gone.Add(seat);
-        kept.RemoveAll(entry => entry.From == seat);
+        recentlyFreed.Add(seat);
+        keptEvents.RemoveAll(entry => entry.From == seat);
         if (stage is Stage.Battlefield or Stage.Flight)
             MarkAsLeft(seat);
 
@@ -217,7 +217,7 @@ sealed partial class Room
             if (writer == Master)
                 foreach (var request in RoomRights.Requests)
                     if (written.Remove(request, out var requestValue))
-                        Ask(request, requestValue);
+                        HandleRequest(request, requestValue);
 
             writer.WroteAt = clock.Ticks;
             var accepted = new Dictionary<string, JsonElement>();
@@ -228,7 +228,7 @@ sealed partial class Room
             if (accepted.Count > 0)
                 Broadcast(new { t = "room", p = accepted });
 
-            RefuseKeys(writer, "set", [.. written.Keys.Except(accepted.Keys)], values.Largest);
+            RefuseKeys(writer, "set", [.. written.Keys.Except(accepted.Keys)], values.MaxBytes);
         }
     }
 
@@ -245,7 +245,7 @@ sealed partial class Room
             if (accepted.Count > 0)
                 Broadcast(new { t = "member", n = writer.Number, p = accepted });
 
-            RefuseKeys(writer, "me", [.. written.Keys.Except(accepted.Keys)], writer.Values.Largest);
+            RefuseKeys(writer, "me", [.. written.Keys.Except(accepted.Keys)], writer.Values.MaxBytes);
         }
     }
 
@@ -289,9 +289,9 @@ sealed partial class Room
             }
 
             var message = RoomMessage.Write(new { t = "event", code, from = from.Number, data });
-            Broadcast(message, but: isEchoed ? null : from);
-            if (code == 1 && isKept && kept.Count < MaxKeptEvents && kept.Sum(before => before.Event.Length) + message.Length <= MaxKeptBytes)
-                kept.Add((from, message));
+            Broadcast(message, except: isEchoed ? null : from);
+            if (code == 1 && isKept && keptEvents.Count < MaxKeptEvents && keptEvents.Sum(before => before.Event.Length) + message.Length <= MaxKeptBytes)
+                keptEvents.Add((from, message));
         }
     }
 
@@ -300,13 +300,13 @@ sealed partial class Room
     {
         lock (gate)
         {
-            foreach (var lost in seats.Where(seat => !seat.IsHere && clock.Ticks - seat.LostAt >= HoldFor).ToList())
+            foreach (var lost in seats.Where(seat => !seat.IsHere && clock.Ticks - seat.LostAt >= SeatHoldMs).ToList())
                 Free(lost);
 
-            gone.RemoveAll(seat => clock.Ticks - seat.LostAt >= Pace.Pause);
-            LookAtMaster();
-            LookAtStage();
-            return seats.Count > 0 || clock.Ticks - emptySince < plan.EmptyFor;
+            recentlyFreed.RemoveAll(seat => clock.Ticks - seat.LostAt >= Pace.RefillMs);
+            ReplaceSilentMaster();
+            EndOverdueStage();
+            return seats.Count > 0 || clock.Ticks - emptySince < plan.EmptyMs;
         }
     }
 }

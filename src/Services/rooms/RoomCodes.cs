@@ -17,11 +17,11 @@ static class RoomCodes
         if (call.Fields["gameKey"] != realm.Settings["roomCodeKey"])
             throw Refusal.BadRequest("'gameKey' is wrong.");
 
-        call.Count("room code " + call.Address, MaxRequestsPerMinute);
+        call.LimitRate("room code " + call.Address, MaxRequestsPerMinute);
         for (var tries = 0; tries < MaxTries; tries++)
         {
             var code = RandomNumberGenerator.GetString("0123456789", CodeLength);
-            if (!realm.Rooms.HasCode(code) && IsNew(call.Db, code, call.Now + RetentionTime))
+            if (!realm.Rooms.HasCode(code) && TryReserve(call.Db, code, call.Now + RetentionTime))
                 return Reply.Json(new { room_code = code });
         }
 
@@ -36,6 +36,6 @@ static class RoomCodes
     public static bool IsGiven(Db db, string code, long now) =>
         db.One<string>("SELECT code FROM room_code WHERE code = @code AND until >= @now", new { code = Key(code), now }) != null;
 
-    static bool IsNew(Db db, string code, long until) =>
-        db.Do("INSERT INTO room_code (code, until) VALUES (@code, @until) ON CONFLICT (code) DO NOTHING", new { code, until }) > 0;
+    static bool TryReserve(Db db, string code, long until) =>
+        db.Execute("INSERT INTO room_code (code, until) VALUES (@code, @until) ON CONFLICT (code) DO NOTHING", new { code, until }) > 0;
 }

@@ -8,14 +8,14 @@ readonly struct RoomMessage(JsonElement message)
 {
     const int MaxNameLength = 64;
 
-    static readonly JsonSerializerOptions form = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
+    static readonly JsonSerializerOptions jsonOptions = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
 
     readonly JsonElement root = message.ValueKind == JsonValueKind.Object ? message : throw new JsonException("This is no message.");
 
-    public static byte[] Write(object message) => JsonSerializer.SerializeToUtf8Bytes(message, form);
+    public static byte[] Write(object message) => JsonSerializer.SerializeToUtf8Bytes(message, jsonOptions);
 
     /// <summary>A record in the form in which games put it into a value.</summary>
-    public static string Record(object record) => JsonSerializer.Serialize(record, form);
+    public static string ToRecordText(object record) => JsonSerializer.Serialize(record, jsonOptions);
 
     /// <summary>Reads such a record as strictly as a message.</summary>
     public static RoomMessage Parse(JsonElement value) =>
@@ -43,8 +43,8 @@ readonly struct RoomMessage(JsonElement message)
     public int Number(string field) => root.TryGetProperty(field, out var value) && value.ValueKind == JsonValueKind.Number && value.TryGetInt32(out var number)
         ? number : throw new JsonException($"'{field}' is missing.");
 
-    public bool Flag(string field, bool otherwise = false) =>
-        root.TryGetProperty(field, out var value) && value.ValueKind is JsonValueKind.True or JsonValueKind.False ? value.GetBoolean() : otherwise;
+    public bool Flag(string field, bool defaultValue = false) =>
+        root.TryGetProperty(field, out var value) && value.ValueKind is JsonValueKind.True or JsonValueKind.False ? value.GetBoolean() : defaultValue;
 
     /// <summary>A table of values, empty when the field is missing.</summary>
     public Dictionary<string, JsonElement> Table(string field)
@@ -57,11 +57,11 @@ readonly struct RoomMessage(JsonElement message)
 
         var values = new Dictionary<string, JsonElement>();
         foreach (var entry in table.EnumerateObject())
-            values[entry.Name] = RoomValue.IsFit(entry.Value) ? entry.Value : throw new JsonException($"'{entry.Name}' is no value.");
+            values[entry.Name] = RoomValue.IsValid(entry.Value) ? entry.Value : throw new JsonException($"'{entry.Name}' is no value.");
 
         return values;
     }
 
     /// <summary>A field of any kind, as it came. Null when it is missing.</summary>
-    public JsonElement? Any(string field) => root.TryGetProperty(field, out var value) ? value : null;
+    public JsonElement? FindField(string field) => root.TryGetProperty(field, out var value) ? value : null;
 }

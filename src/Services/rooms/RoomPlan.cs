@@ -2,8 +2,8 @@ using System.Text.Json;
 
 namespace Services;
 
-/// <summary>What a client wants of the room that it opens. In the lobby, a lost player's seat is held for <paramref name="HoldFor"/> milliseconds; an empty room, for <paramref name="EmptyFor"/>.</summary>
-sealed record RoomPlan(int Places, bool IsVisible, int HoldFor, int EmptyFor, Dictionary<string, JsonElement> Values)
+/// <summary>What a client wants of the room that it opens. In the lobby, a lost player's seat is held for <paramref name="HoldMs"/> milliseconds; an empty room, for <paramref name="EmptyMs"/>.</summary>
+sealed record RoomPlan(int Places, bool IsVisible, int HoldMs, int EmptyMs, Dictionary<string, JsonElement> Values)
 {
     public const int MaxHoldMs = 120_000;
 

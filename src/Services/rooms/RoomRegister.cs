@@ -17,50 +17,50 @@ public sealed class RoomRegister(Store store, TimeProvider time)
     long Now => time.GetUtcNow().ToUnixTimeSeconds();
 
     /// <summary>The address of the program that has the room for this request. Null when this program has it, or may open it.</summary>
-    internal async ValueTask<string?> Elsewhere(Rooms rooms, RoomLine line, string name, RoomMessage request)
+    internal async ValueTask<string?> FindOtherProgram(Rooms rooms, RoomConnection connection, string name, RoomMessage request)
     {
         if (Own == "" || request.Flag("here"))
             return null;
 
-        var game = line.Game;
+        var game = connection.Game;
         var wish = RoomKind.FromValues(request.Table(request.Kind == "find" ? "match" : "p"));
         var id = Id(game, name);
         var kind = Kind(game, wish);
         return request.Kind switch
         {
-            "find" when !rooms.Welcomes(line, wish) => await store.Read(db => Waiting(db, kind), line.Sender),
-            "create" when RoomPlan.Read(request, isNamed: false).IsVisible && !rooms.Welcomes(line, wish) =>
-                await store.Write(db => Waiting(db, kind) ?? Claim(db, id, kind, waitingPlayers: 1), line.Sender),
-            "join" when !rooms.Has(game, name) => await store.Write(db => Claim(db, id, kind, waitingPlayers: 0), line.Sender),
+            "find" when !rooms.HasRoomFor(connection, wish) => await store.Read(db => FindWaitingHome(db, kind), connection.Sender),
+            "create" when RoomPlan.Read(request, isNamed: false).IsVisible && !rooms.HasRoomFor(connection, wish) =>
+                await store.Write(db => FindWaitingHome(db, kind) ?? Claim(db, id, kind, waitingPlayers: 1), connection.Sender),
+            "join" when !rooms.Has(game, name) => await store.Write(db => Claim(db, id, kind, waitingPlayers: 0), connection.Sender),
             "back" when !rooms.Has(game, name) && Seat.Home(request.Text("seat")) is { } home && home != Own => home,
             _ => null,
         };
     }
 
     /// <summary>Whether a friends' code was given out, or a room has it. The first friend to enter opens the room.</summary>
-    internal async ValueTask<bool> Knows(Rooms rooms, RoomLine line, string code) => rooms.Has(line.Game, code)
-        || await store.Read(db => RoomCodes.IsGiven(db, code, Now) || Home(db, Id(line.Game, code)) != null, line.Sender);
+    internal async ValueTask<bool> Knows(Rooms rooms, RoomConnection connection, string code) => rooms.Has(connection.Game, code)
+        || await store.Read(db => RoomCodes.IsGiven(db, code, Now) || FindHome(db, Id(connection.Game, code)) != null, connection.Sender);
 
-    /// <summary>Digests, since players choose the names, and <see cref="Db.Fill"/> writes its values into the SQL.</summary>
+    /// <summary>Digests, since players choose the names, and <see cref="Db.InsertMany"/> writes its values into the SQL.</summary>
     static string Id(string game, string name) => Secret.Digest($"{game}\n{RoomCodes.Key(name)}");
 
     static string Kind(string game, RoomKind kind) => Secret.Digest($"{game}\n{kind}");
 
-    string? Waiting(Db db, string kind) => db.One<string>("""
+    string? FindWaitingHome(Db db, string kind) => db.One<string>("""
         SELECT home FROM room WHERE kind = @kind AND here > 0 AND home <> @Own AND until >= @Now ORDER BY here DESC, id LIMIT 1
         """, new { kind, Own, Now });
 
-    string? Home(Db db, string id) => db.One<string>("SELECT home FROM room WHERE id = @id AND home <> @Own AND until >= @Now", new { id, Own, Now });
+    string? FindHome(Db db, string id) => db.One<string>("SELECT home FROM room WHERE id = @id AND home <> @Own AND until >= @Now", new { id, Own, Now });
 
     /// <summary>Claims a room for this program. Null on success, else the address of the program that has it.</summary>
     string? Claim(Db db, string id, string kind, int waitingPlayers)
     {
         Put(db, [[id, kind, waitingPlayers, Own, Now + ListingDuration]]);
-        return Home(db, id);
+        return FindHome(db, id);
     }
 
     /// <summary>Lists rooms. The rooms of another program stay as they are, as long as that program lives.</summary>
-    void Put(Db db, IEnumerable<object[]> rooms) => db.Fill("room (id, kind, here, home, until)", rooms, $"""
+    void Put(Db db, IEnumerable<object[]> rooms) => db.InsertMany("room (id, kind, here, home, until)", rooms, $"""
         ON CONFLICT (id) DO UPDATE SET kind = excluded.kind, here = excluded.here, home = excluded.home, until = excluded.until
         WHERE room.home = excluded.home OR room.until < {Now}
         """);
@@ -72,17 +72,17 @@ public sealed class RoomRegister(Store store, TimeProvider time)
             return;
 
         var now = Now;
-        var news = rooms.All().Select(room => (room.Game, room.Room, Here: room.Room.Welcomes(room.Room.Kind) ?? 0))
+        var changedRooms = rooms.GetAll().Select(room => (room.Game, room.Room, Here: room.Room.CountPlayersFor(room.Room.Kind) ?? 0))
             .Where(room => room.Room.LastListed.Here != room.Here || now - room.Room.LastListed.At >= ListingInterval).ToList();
-        if (news.Count == 0)
+        if (changedRooms.Count == 0)
             return;
 
         await store.Write(db =>
         {
-            Put(db, news.Select(room => new object[] { Id(room.Game, room.Room.Name), Kind(room.Game, room.Room.Kind), room.Here, Own, now + ListingDuration }));
+            Put(db, changedRooms.Select(room => new object[] { Id(room.Game, room.Room.Name), Kind(room.Game, room.Room.Kind), room.Here, Own, now + ListingDuration }));
             return true;
         });
-        foreach (var (_, room, waitingPlayers) in news)
+        foreach (var (_, room, waitingPlayers) in changedRooms)
             room.LastListed = (waitingPlayers, now);
     }
 }

@@ -21,13 +21,13 @@ static class RoomRights
     /// <summary>What the master can't write, but asks for by writing it.</summary>
     public static readonly string[] Requests = [Screen, CountDown, Start];
 
-    static readonly HashSet<string> first = ["gameType", "subType", "timestamp", "wager", "customData", "nick", Bots, LastTimestamp];
+    static readonly HashSet<string> openingKeys = ["gameType", "subType", "timestamp", "wager", "customData", "nick", Bots, LastTimestamp];
     static readonly HashSet<string> masterKeys = ["<wm>", LastTimestamp];
-    static readonly HashSet<string> own = ["details", "stats", "state", "triggers", "IsBot", Screen, LastTimestamp];
+    static readonly HashSet<string> ownKeys = ["details", "stats", "state", "triggers", "IsBot", Screen, LastTimestamp];
 
-    public static bool OpensWith(string key) => first.Contains(key);
+    public static bool OpensWith(string key) => openingKeys.Contains(key);
 
-    public static bool IsOwn(string key) => own.Contains(key);
+    public static bool IsOwn(string key) => ownKeys.Contains(key);
 
     public static bool Allows(Room room, Seat writer, string key, JsonElement value)
     {
@@ -51,8 +51,8 @@ static class RoomRights
     {
         1 or 2 or 10 => true,
         3 => sender == room.Master,
-        4 => sender == room.Master && data is { ValueKind: JsonValueKind.Object } record && record.TryGetProperty("an", out var about)
-             && RoomValue.Int(about) is { } bot && !room.HasNumber(bot),
+        4 => sender == room.Master && data is { ValueKind: JsonValueKind.Object } record && record.TryGetProperty("an", out var botId)
+             && RoomValue.Int(botId) is { } bot && !room.HasNumber(bot),
         _ => false,
     };
 }

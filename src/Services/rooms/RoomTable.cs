@@ -2,12 +2,12 @@ using System.Text.Json;
 
 namespace Services;
 
-/// <summary>Values by their keys, in the order in which they came. They take <paramref name="largest"/> bytes at most, and what is owed to the players.</summary>
-sealed class RoomTable(int largest)
+/// <summary>Values by their keys, in the order in which they came. They take <paramref name="maxBytes"/> bytes at most, and what is owed to the players.</summary>
+sealed class RoomTable(int maxBytes)
 {
     readonly OrderedDictionary<string, JsonElement> values = [];
 
-    public int Largest => largest;
+    public int MaxBytes => maxBytes;
     public int Size { get; private set; }
 
     public IReadOnlyDictionary<string, JsonElement> Values => values;
@@ -18,7 +18,7 @@ sealed class RoomTable(int largest)
         var isGone = value.ValueKind == JsonValueKind.Null;
         var isKnown = values.TryGetValue(key, out var old);
         var change = (isGone ? 0 : key.Length + RoomValue.Size(value)) - (isKnown ? key.Length + RoomValue.Size(old) : 0);
-        if (change > 0 && !isOwed && Size + change > largest)
+        if (change > 0 && !isOwed && Size + change > maxBytes)
             return false;
 
         Size += change;

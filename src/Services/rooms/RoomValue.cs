@@ -11,7 +11,7 @@ static class RoomValue
     /// <summary>A place or a direction has three numbers. In memory, a list of short ones takes seven times the bytes that were sent.</summary>
     const int MaxNumbers = 100;
 
-    public static bool IsFit(JsonElement value) => Size(value) <= MaxTextBytes && value.ValueKind switch
+    public static bool IsValid(JsonElement value) => Size(value) <= MaxTextBytes && value.ValueKind switch
     {
         JsonValueKind.String or JsonValueKind.True or JsonValueKind.False or JsonValueKind.Null => true,
         JsonValueKind.Object => value.EnumerateObject().ToList() is [var kind] && IsNumber(kind.Name, kind.Value),

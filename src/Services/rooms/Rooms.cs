@@ -6,65 +6,65 @@ namespace Services;
 /// <summary>All rooms of this program, and everybody who is connected to them. They live in memory: a match doesn't outlast its program.</summary>
 public sealed class Rooms(TimeProvider time, ServiceOptions options, int matchTime)
 {
-    const int MaxLines = 20_000;
+    const int MaxConnections = 20_000;
 
     const int MaxSilenceMs = 10_000;
     const int HelloTimeoutMs = 5_000;
 
     readonly Lock gate = new();
     readonly Dictionary<(string Game, string Key), Room> rooms = [];
-    readonly ConcurrentDictionary<RoomLine, bool> lines = new();
+    readonly ConcurrentDictionary<RoomConnection, bool> connections = new();
 
     /// <summary>Searches of each address. A search goes through all rooms, and players from other addresses must get in between.</summary>
-    readonly AddressLimiter searches = new(atOnce: 2, mostWaiting: int.MaxValue);
+    readonly AddressLimiter searchLimiter = new(maxConcurrent: 2, maxWaiting: int.MaxValue);
 
     /// <summary>How many connections each user has.</summary>
     readonly ConcurrentDictionary<string, int> users = new();
-    int players;
+    int playerCount;
 
     public RoomClock Clock { get; } = new(time, options.RoomClock);
 
-    internal int Players => players;
+    internal int PlayerCount => playerCount;
 
     /// <summary>False when there are too many connections.</summary>
-    internal bool Connect(RoomLine line)
+    internal bool Connect(RoomConnection connection)
     {
-        if (Interlocked.Increment(ref players) <= MaxLines)
-            return lines.TryAdd(line, true);
+        if (Interlocked.Increment(ref playerCount) <= MaxConnections)
+            return connections.TryAdd(connection, true);
 
-        Interlocked.Decrement(ref players);
+        Interlocked.Decrement(ref playerCount);
         return false;
     }
 
-    internal void Disconnect(RoomLine line)
+    internal void Disconnect(RoomConnection connection)
     {
-        if (lines.TryRemove(line, out _))
-            Interlocked.Decrement(ref players);
+        if (connections.TryRemove(connection, out _))
+            Interlocked.Decrement(ref playerCount);
     }
 
-    internal void Come(string user) => users.AddOrUpdate(user, 1, (_, count) => count + 1);
+    internal void AddConnection(string user) => users.AddOrUpdate(user, 1, (_, count) => count + 1);
 
-    internal void Go(string user)
+    internal void RemoveConnection(string user)
     {
         users.AddOrUpdate(user, 0, (_, count) => count - 1);
         users.TryRemove(KeyValuePair.Create(user, 0));
     }
 
-    internal IEnumerable<object> Online(IEnumerable<string> requestedUsers) => requestedUsers.Select(user => new { user, online = users.ContainsKey(user) });
+    internal IEnumerable<object> ShowOnline(IEnumerable<string> requestedUsers) => requestedUsers.Select(user => new { user, online = users.ContainsKey(user) });
 
     /// <summary>The fullest room that suits the player.</summary>
-    Room? Suitable(RoomLine line, RoomKind wish) => rooms
-        .Where(room => room.Key.Game == line.Game)
-        .Select(room => (Room: room.Value, Here: room.Value.Welcomes(wish, line.User)))
+    Room? FindFullest(RoomConnection connection, RoomKind wish) => rooms
+        .Where(room => room.Key.Game == connection.Game)
+        .Select(room => (Room: room.Value, Here: room.Value.CountPlayersFor(wish, connection.User)))
         .Where(found => found.Here != null).OrderByDescending(found => found.Here).FirstOrDefault().Room;
 
     /// <summary>Waits for a turn to enter a room. The turn is held until it is disposed of.</summary>
-    internal Task<IDisposable> Turn(RoomLine line) => searches.WaitForTurn(line.Address, line.GivenUp);
+    internal Task<IDisposable> WaitForTurn(RoomConnection connection) => searchLimiter.WaitForTurn(connection.Address, connection.GivenUp);
 
-    internal bool Welcomes(RoomLine line, RoomKind wish)
+    internal bool HasRoomFor(RoomConnection connection, RoomKind wish)
     {
         lock (gate)
-            return Suitable(line, wish) != null;
+            return FindFullest(connection, wish) != null;
     }
 
     static (string, string) Key(string game, string name) => (game, RoomCodes.Key(name));
@@ -75,61 +75,61 @@ public sealed class Rooms(TimeProvider time, ServiceOptions options, int matchTi
             return rooms.ContainsKey(Key(game, name));
     }
 
-    internal List<(string Game, Room Room)> All()
+    internal List<(string Game, Room Room)> GetAll()
     {
         lock (gate)
             return [.. rooms.Select(room => (room.Key.Game, room.Value))];
     }
 
-    internal Seat Find(RoomLine line, RoomKind wish, Dictionary<string, JsonElement> about, out Room room)
+    internal Seat Find(RoomConnection connection, RoomKind wish, Dictionary<string, JsonElement> playerValues, out Room room)
     {
         lock (gate)
         {
-            room = Suitable(line, wish) ?? throw RoomRefusal.NoMatch;
-            return room.Enter(line, about);
+            room = FindFullest(connection, wish) ?? throw RoomRefusal.NoMatch;
+            return room.Enter(connection, playerValues);
         }
     }
 
     /// <summary>Opens a room, or enters one that strangers have opened a moment ago: two players who search at the same time meet.</summary>
-    internal Seat Create(RoomLine line, string name, RoomPlan plan, Dictionary<string, JsonElement> about, out Room room)
+    internal Seat Create(RoomConnection connection, string name, RoomPlan plan, Dictionary<string, JsonElement> playerValues, out Room room)
     {
         lock (gate)
         {
-            room = (plan.IsVisible ? Suitable(line, plan.Kind) : null) ?? Open(line, name, plan);
-            return room.Enter(line, about);
+            room = (plan.IsVisible ? FindFullest(connection, plan.Kind) : null) ?? Open(connection, name, plan);
+            return room.Enter(connection, playerValues);
         }
     }
 
-    internal Seat Join(RoomLine line, string name, RoomPlan plan, Dictionary<string, JsonElement> about, out Room room)
+    internal Seat Join(RoomConnection connection, string name, RoomPlan plan, Dictionary<string, JsonElement> playerValues, out Room room)
     {
         lock (gate)
         {
-            room = rooms.GetValueOrDefault(Key(line.Game, name)) ?? Open(line, name, plan);
-            return room.Enter(line, about);
+            room = rooms.GetValueOrDefault(Key(connection.Game, name)) ?? Open(connection, name, plan);
+            return room.Enter(connection, playerValues);
         }
     }
 
-    internal Seat Return(RoomLine line, string name, string key, out Room room)
+    internal Seat Return(RoomConnection connection, string name, string key, out Room room)
     {
         lock (gate)
         {
-            room = rooms.GetValueOrDefault(Key(line.Game, name)) ?? throw RoomRefusal.NoSuchRoom;
-            return room.Return(line, key);
+            room = rooms.GetValueOrDefault(Key(connection.Game, name)) ?? throw RoomRefusal.NoSuchRoom;
+            return room.Return(connection, key);
         }
     }
 
-    Room Open(RoomLine line, string name, RoomPlan plan)
+    Room Open(RoomConnection connection, string name, RoomPlan plan)
     {
         if (rooms.Count >= options.MaxRooms)
-            MakePlace();
+            RemoveLongestEmpty();
 
         var room = new Room(name, plan, Clock, matchTime, options.PublicRooms);
-        rooms[Key(line.Game, name)] = room;
+        rooms[Key(connection.Game, name)] = room;
         return room;
     }
 
     /// <summary>Removes the room that has been empty for longest. Throws a RoomRefusal when none is empty.</summary>
-    void MakePlace()
+    void RemoveLongestEmpty()
     {
         var (name, since) = rooms.Select(room => (room.Key, room.Value.EmptySince)).MinBy(room => room.EmptySince ?? long.MaxValue);
         if (since == null)
@@ -143,7 +143,7 @@ public sealed class Rooms(TimeProvider time, ServiceOptions options, int matchTi
     {
         string name;
         do
-            name = Secret.Name('r')[..8];
+            name = Secret.CreateName('r')[..8];
         while (Has(game, name));
 
         return name;
@@ -159,9 +159,9 @@ public sealed class Rooms(TimeProvider time, ServiceOptions options, int matchTi
     /// <summary>Closes silent connections, and removes rooms that have ended. Called once a second.</summary>
     public void RemoveSilent()
     {
-        foreach (var line in lines.Keys)
-            if (Clock.Ticks - line.HeardAt >= (line.IsKnown ? MaxSilenceMs : HelloTimeoutMs))
-                line.Close(RoomLine.SilentStatus);
+        foreach (var connection in connections.Keys)
+            if (Clock.Ticks - connection.HeardAt >= (connection.IsKnown ? MaxSilenceMs : HelloTimeoutMs))
+                connection.Close(RoomConnection.SilentStatus);
 
         lock (gate)
             foreach (var (name, _) in rooms.Where(room => !room.Value.Update()).ToList())

@@ -1,7 +1,7 @@
 namespace Services;
 
 /// <summary>A player's place in a room. It is held for a while when the connection is lost.</summary>
-sealed class Seat(int number, string nick, RoomLine line, string home)
+sealed class Seat(int number, string nick, RoomConnection connection, string home)
 {
     const int MaxTableBytes = 64 << 10;
 
@@ -12,7 +12,7 @@ sealed class Seat(int number, string nick, RoomLine line, string home)
     /// Gives the seat back to the player who had it, and to nobody else. It also names the program that has the room: if players could ask for that
     /// by the room's name, they could try out friends' codes.
     /// </summary>
-    public string Key { get; } = $"{Secret.Key()} {home}";
+    public string Key { get; } = $"{Secret.CreateKey()} {home}";
 
     /// <summary>The address of the program that a seat's key names. Null when it names none.</summary>
     public static string? Home(string key) => key.Split(' ') is [_, { Length: > 0 } home] ? home : null;
@@ -20,16 +20,16 @@ sealed class Seat(int number, string nick, RoomLine line, string home)
     public RoomTable Values { get; } = new(MaxTableBytes);
 
     /// <summary>Stays the same when the player comes back.</summary>
-    public Pace Pace { get; } = line.Pace;
-    public string Address { get; } = line.Address;
+    public Pace Pace { get; } = connection.Pace;
+    public string Address { get; } = connection.Address;
 
     /// <summary>Null while the connection is lost.</summary>
-    public RoomLine? Line { get; set; } = line;
+    public RoomConnection? Connection { get; set; } = connection;
 
     public long LostAt { get; set; }
     public long WroteAt { get; set; }
 
-    public bool IsHere => Line != null;
+    public bool IsHere => Connection != null;
 
-    public void Send(byte[] message) => Line?.Enqueue(message);
+    public void Send(byte[] message) => Connection?.Enqueue(message);
 }

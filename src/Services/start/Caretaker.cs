@@ -5,13 +5,13 @@ namespace Services;
 /// <summary>Does what is due from time to time: deletes what has expired, lets computer pilots talk, and removes players from chats that are closed to them.</summary>
 sealed class Caretaker : IAsyncDisposable
 {
-    static readonly TimeSpan pause = TimeSpan.FromSeconds(20);
-    static readonly TimeSpan roomPause = TimeSpan.FromSeconds(1);
+    static readonly TimeSpan interval = TimeSpan.FromSeconds(20);
+    static readonly TimeSpan roomInterval = TimeSpan.FromSeconds(1);
 
     /// <summary>Delete some of the rows that have expired by now, and return whether there may be more.</summary>
-    static readonly Func<Db, long, bool>[] forgetting =
+    static readonly Func<Db, long, bool>[] cleanups =
     [
-        Activities.Forget, Ticker.Forget, OpenSessions.Forget, ChatChannel.Forget, ClanFeed.Forget,
+        Activities.DeleteExpired, Ticker.DeleteExpired, OpenSessions.DeleteExpired, ChatChannel.DeleteExpired, ClanFeed.DeleteExpired,
         .. new[]
         {
             ("answered", "player, id"), ("visit", "digest"), ("chat_pass", "digest"), ("account_token", "digest"), ("friend_request", "id"),
@@ -23,24 +23,24 @@ sealed class Caretaker : IAsyncDisposable
     readonly Realm realm;
     readonly CancellationTokenSource ending = new();
     readonly Task work;
-    long last;
+    long lastRoundTime;
 
     public Caretaker(Realm realm)
     {
         this.realm = realm;
-        last = realm.Now;
-        work = Task.WhenAll(Task.Run(() => Repeat(pause, Round)), Task.Run(() => Repeat(pause, Forget)), Task.Run(() => Repeat(roomPause, LookAtRooms)),
-            Task.Run(() => Repeat(roomPause, () => realm.RoomRegister.Publish(realm.Rooms))));
+        lastRoundTime = realm.Now;
+        work = Task.WhenAll(Task.Run(() => Repeat(interval, RunRound)), Task.Run(() => Repeat(interval, DeleteExpired)), Task.Run(() => Repeat(roomInterval, UpdateRooms)),
+            Task.Run(() => Repeat(roomInterval, () => realm.RoomRegister.Publish(realm.Rooms))));
     }
 
-    async Task Repeat(TimeSpan every, Func<Task> round)
+    async Task Repeat(TimeSpan delay, Func<Task> round)
     {
         try
         {
             while (true)
             {
                 await Try(round);
-                await Task.Delay(every, ending.Token);
+                await Task.Delay(delay, ending.Token);
             }
         }
         catch (OperationCanceledException)
@@ -62,25 +62,25 @@ sealed class Caretaker : IAsyncDisposable
         }
     }
 
-    async Task Round()
+    async Task RunRound()
     {
         var now = realm.Now;
-        await Openings.Note(realm.Store, realm.World.Calendar, realm.Time.GetUtcNow());
-        await realm.Store.Write(db => realm.Programs.Sign(db, now));
+        await Openings.StoreRules(realm.Store, realm.World.Calendar, realm.Time.GetUtcNow());
+        await realm.Store.Write(db => realm.Programs.Register(db, now));
         foreach (var channel in realm.ClanTalk.Channels.Where(realm.Chat.HasAnybody))
-            foreach (var line in realm.ClanTalk.Between(channel, last, now))
+            foreach (var line in realm.ClanTalk.GetLines(channel, lastRoundTime, now))
                 realm.Chat.Send(channel, line.Nick["user-".Length..], line.Text);
 
-        last = now;
+        lastRoundTime = now;
         var members = realm.Chat.Members();   // another program may have taken them out of their clan
         foreach (var (channel, player) in await realm.Store.Read(db => members.Where(m => !ChatChannel.IsOpenTo(db, realm, m.Channel, m.Player)).ToList()))
             realm.Chat.Remove(channel[1..], player);
     }
 
     /// <summary>Pauses after each portion for as long as it took: others change the store then.</summary>
-    async Task Forget()
+    async Task DeleteExpired()
     {
-        foreach (var forget in forgetting)
+        foreach (var forget in cleanups)
         {
             var hasMore = true;
             while (hasMore)
@@ -93,7 +93,7 @@ sealed class Caretaker : IAsyncDisposable
         }
     }
 
-    Task LookAtRooms()
+    Task UpdateRooms()
     {
         realm.Rooms.RemoveSilent();
         return Task.CompletedTask;

@@ -28,7 +28,7 @@ sealed class LimitedLog(ILoggerFactory log, TimeProvider time) : ILoggerFactory
         public void Log<TState>(LogLevel level, EventId id, TState state, Exception? problem, Func<TState, Exception?, string> write)
         {
             var template = (state as IReadOnlyList<KeyValuePair<string, object?>>)?.LastOrDefault().Value;
-            if (IsEnabled(level) && limits.TryCount($"{category} {template} {problem?.GetType()} {problem?.StackTrace?.Split('\n')[0]}", MaxLinesPerMinute))
+            if (IsEnabled(level) && limits.TryTake($"{category} {template} {problem?.GetType()} {problem?.StackTrace?.Split('\n')[0]}", MaxLinesPerMinute))
                 log.Log(level, id, state, problem, write);
         }
     }

@@ -7,7 +7,7 @@ public static class LocalPlace
     const string AddressFileName = "address";
 
     /// <summary>Throws where the user's home can't be written.</summary>
-    public static string Standard =>
+    public static string StandardFolder =>
         GetFolder(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create));
 
     public static string GetFolder(string folder) => Path.Combine(folder, "Zuvez Kestrova Services");
@@ -16,7 +16,7 @@ public static class LocalPlace
     {
         try
         {
-            var file = Path.Combine(Directory.CreateDirectory(Standard).FullName, Path.GetRandomFileName());
+            var file = Path.Combine(Directory.CreateDirectory(StandardFolder).FullName, Path.GetRandomFileName());
             File.Create(file, 1, FileOptions.DeleteOnClose).Dispose();
             return true;
         }
@@ -49,7 +49,7 @@ public static class LocalPlace
     }
 
     /// <summary>Where the services of this folder answer, and in which process. Null when they don't run: killed services leave their address behind.</summary>
-    public static (string Url, int Process)? Address(string folder)
+    public static (string Url, int Process)? ReadAddress(string folder)
     {
         var file = Path.Combine(folder, AddressFileName);
         return File.Exists(file) && IsClaimed(folder) && File.ReadAllLines(file) is [var url, var process] ? (url, int.Parse(process)) : null;

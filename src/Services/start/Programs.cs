@@ -5,16 +5,16 @@ public sealed class Programs
 {
     const int AliveTimeout = 60;
 
-    readonly string id = Secret.Key();
+    readonly string id = Secret.CreateKey();
 
     /// <summary>HOST:PORT at which players reach the chat of this program. Empty when that is the host to which they send their requests.</summary>
     public string OwnChat { get; set; } = "";
     public int ChatPort { get; set; }
 
-    public int Sign(Db db, long now)
+    public int Register(Db db, long now)
     {
-        db.Do("INSERT INTO program (id, chat, seen) VALUES (@id, @OwnChat, @now) ON CONFLICT (id) DO UPDATE SET seen = @now", new { id, OwnChat, now });
-        return db.Do("DELETE FROM program WHERE seen < @before", new { before = now - AliveTimeout });
+        db.Execute("INSERT INTO program (id, chat, seen) VALUES (@id, @OwnChat, @now) ON CONFLICT (id) DO UPDATE SET seen = @now", new { id, OwnChat, now });
+        return db.Execute("DELETE FROM program WHERE seen < @before", new { before = now - AliveTimeout });
     }
 
     /// <summary>HOST:PORT of the program that serves this clan's chat.</summary>

@@ -12,7 +12,7 @@ public sealed class Service : IAsyncDisposable
     const int MaxUnreadBytes = 64 << 10;
 
     /// <summary>Bytes a second below which a connection is cut off. At this rate 120 KB take a minute, and no game waits any longer.</summary>
-    static readonly MinDataRate slowest = new(2 << 10, gracePeriod: TimeSpan.FromSeconds(10));
+    static readonly MinDataRate minDataRate = new(2 << 10, gracePeriod: TimeSpan.FromSeconds(10));
 
     readonly WebApplication app;
     readonly Store store;
@@ -48,16 +48,16 @@ public sealed class Service : IAsyncDisposable
         {
             server.AddServerHeader = false;
             server.Limits.MaxRequestBodySize = MaxRequestBytes;
-            server.Limits.MinRequestBodyDataRate = slowest;
-            server.Limits.MinResponseDataRate = slowest;
+            server.Limits.MinRequestBodyDataRate = minDataRate;
+            server.Limits.MinResponseDataRate = minDataRate;
             var address = IPEndPoint.Parse(options.Address);
-            var doorkeeper = new Doorkeeper(options.Proxy);
+            var doorkeeper = new ConnectionLimiter(options.Proxy);
             server.Listen(address, doorkeeper.Watch);
             server.Listen(address.Address, options.ChatPort ?? (address.Port == 0 ? 0 : address.Port + 1), lines =>
             {
                 chat = lines;
                 doorkeeper.Watch(lines);
-                lines.Run(connection => new ChatLines(realm, doorkeeper.Sender(connection), connection.Features.Get<Backlog.Entry>()!).Serve(connection));
+                lines.Run(connection => new ChatSession(realm, doorkeeper.Sender(connection), connection.Features.Get<Backlog.Entry>()!).Serve(connection));
             });
         });
         var app = builder.Build();
@@ -66,11 +66,11 @@ public sealed class Service : IAsyncDisposable
         realm.RoomRegister.Own = options.PublicRooms;
         await store.Write(db =>
         {
-            realm.World.Settle(db, realm.Now);
+            realm.World.WriteToStore(db, realm.Now);
             Records.Index(db);
             return true;
         });
-        await Openings.Note(store, realm.World.Calendar, options.Time.GetUtcNow());
+        await Openings.StoreRules(store, realm.World.Calendar, options.Time.GetUtcNow());
         if (options.Proxy != "")
             app.UseForwardedHeaders(new()
             {
@@ -89,7 +89,7 @@ public sealed class Service : IAsyncDisposable
     static void Map(WebApplication app, Realm realm)
     {
         Clock.Map(app, realm);
-        RoomTalk.Map(app, realm);
+        RoomSession.Map(app, realm);
 
         var game = new GameWire(app, realm);
         Guests.Map(game);
@@ -98,7 +98,7 @@ public sealed class Service : IAsyncDisposable
         MissionScores.Map(game);
         Presents.Map(game);
         Records.Map(game);
-        TakenAlong.Map(game);
+        CarriedOverEntries.Map(game);
         Deletion.Map(game);
         Accounts.Map(new AccountWire(app, realm), realm);
 
@@ -108,7 +108,7 @@ public sealed class Service : IAsyncDisposable
         Profiles.Map(backend);
         Search.Map(backend);
         Scores.Map(backend);
-        Purses.Map(backend);
+        Wallets.Map(backend);
         KeyedTexts.Map(backend);
         Achievements.Map(backend);
         Quests.Map(backend);
@@ -121,7 +121,7 @@ public sealed class Service : IAsyncDisposable
         Clans.Map(backend);
         ClanFeed.Map(backend);
         ClanMembership.Map(backend);
-        ClanRule.Map(backend);
+        ClanLeadership.Map(backend);
         GroupHoldings.Map(backend);
         Leagues.Map(backend);
         Boards.Map(backend);

@@ -60,7 +60,7 @@ public static class ServiceProgram
     {
         try
         {
-            return Taken(options, name, value);
+            return SetOption(options, name, value);
         }
         catch (Exception problem) when (problem is FormatException or OverflowException)
         {
@@ -68,7 +68,7 @@ public static class ServiceProgram
         }
     }
 
-    static ServiceOptions? Taken(ServiceOptions options, string name, string value) => name switch
+    static ServiceOptions? SetOption(ServiceOptions options, string name, string value) => name switch
     {
         "--address" => options with { Address = $"{IPEndPoint.Parse(value)}" },
         "--chat" => options with { ChatPort = ushort.Parse(value.Split(':')[^1]), PublicChat = value.Contains(':') ? value : "" },

@@ -22,7 +22,7 @@ public sealed class Db(DbConnection connection, Effort effort, DbTransaction? tr
     }
 
     /// <summary>Adds many rows of texts and whole numbers at once. Existing rows stay as they are, unless <paramref name="conflict"/> says otherwise.</summary>
-    public void Fill(string into, IEnumerable<object[]> rows, string conflict = "ON CONFLICT DO NOTHING")
+    public void InsertMany(string into, IEnumerable<object[]> rows, string conflict = "ON CONFLICT DO NOTHING")
     {
         static string Literal(object value) => value is string text ? $"'{text.Replace("'", "''")}'" : $"{value}";
         foreach (var part in rows.Chunk(500))
@@ -33,9 +33,9 @@ public sealed class Db(DbConnection connection, Effort effort, DbTransaction? tr
     public bool Expire(string table, string key, string time, long before)
     {
         const int AtOnce = 500;
-        return Do($"DELETE FROM {table} WHERE ({key}) IN (SELECT {key} FROM {table} WHERE {time} < @before LIMIT {AtOnce})", new { before }) == AtOnce;
+        return Execute($"DELETE FROM {table} WHERE ({key}) IN (SELECT {key} FROM {table} WHERE {time} < @before LIMIT {AtOnce})", new { before }) == AtOnce;
     }
 
     /// <summary>Runs a statement, and returns how many rows it changed.</summary>
-    public int Do(string sql, object? values = null) => connection.Execute(sql, values, transaction, effort.Begin(sql, values));
+    public int Execute(string sql, object? values = null) => connection.Execute(sql, values, transaction, effort.Begin(sql, values));
 }

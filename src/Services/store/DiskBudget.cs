@@ -12,14 +12,14 @@ sealed class DiskBudget(TimeProvider time)
     readonly Limits limits = new(time);
 
     /// <summary>Counts the bytes that a job has added; removed ones are negative and given back. Throws a Refusal when no budget has enough left.</summary>
-    public void Count(Job job, long bytes)
+    public void Take(Job job, long bytes)
     {
         if (!job.Sender.IsStranger || job.IsCounted || bytes == 0)
             return;
 
         var (player, isNew) = job.Sender.Player;
         var address = job.Sender.Address + (isNew ? " new" : "");
-        bool TryTake(string budget, double megabytes, double aMinute) => limits.TryCount($"{address} {budget}", aMinute * Megabyte, bytes, megabytes * Megabyte);
+        bool TryTake(string budget, double megabytes, double aMinute) => limits.TryTake($"{address} {budget}", aMinute * Megabyte, bytes, megabytes * Megabyte);
         // 24 MB for all small budgets of an address: more than 300 new guests can use at once
         if (!(bytes > 0 && TryTake("player " + player, 1 / 16.0, 1 / 64.0) && TryTake("players", 24, 8)) && !TryTake("all", 64, 4))
             throw Refusal.Limit("Your address has stored too much. Wait a minute.");

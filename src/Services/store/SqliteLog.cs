@@ -16,14 +16,14 @@ sealed class SqliteLog(string file)
     long Length => new FileInfo(file + "-wal") is { Exists: true } log ? log.Length : 0;
 
     /// <summary>Empties a long log. Waits for running reads, but no longer than the connection's timeout; then the next try comes after <see cref="MaxGrowthBytes"/> more bytes.</summary>
-    public void Shorten(SqliteLine line)
+    public void Shorten(LimitedSqliteConnection sqlite)
     {
         if (Length < shortenedAt)
             return;
 
         try
         {
-            line.Do("PRAGMA wal_checkpoint(TRUNCATE)");
+            sqlite.Execute("PRAGMA wal_checkpoint(TRUNCATE)");
         }
         catch (SqliteException)
         {

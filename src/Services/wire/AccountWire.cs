@@ -6,7 +6,7 @@ namespace Services;
 /// </summary>
 public sealed class AccountWire(IEndpointRouteBuilder app, Realm realm) : Wire(app, realm, "/account/")
 {
-    public void Open(string path, Func<HttpContext, Fields, Task<string>> prepare, Func<Call, object?> answer) =>
+    public void PostAnonymous(string path, Func<HttpContext, Fields, Task<string>> prepare, Func<Call, object?> answer) =>
         Map("POST", path, Always, null, answer, async (http, fields) => await prepare(http, fields));
 
     public void Get(string path, Func<Call, object?> answer) => Map("GET", path, Never, Identify, answer);

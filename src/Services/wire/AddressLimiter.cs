@@ -3,10 +3,10 @@ using System.Threading.RateLimiting;
 namespace Services;
 
 /// <summary>Limits what each address does at once. What exceeds the limit waits in the address's own queue and holds up no other address.</summary>
-public sealed class AddressLimiter(int atOnce, int mostWaiting)
+public sealed class AddressLimiter(int maxConcurrent, int maxWaiting)
 {
     readonly PartitionedRateLimiter<string> limiter = PartitionedRateLimiter.Create<string, string>(address =>
-        RateLimitPartition.GetConcurrencyLimiter(address, _ => new() { PermitLimit = atOnce, QueueLimit = mostWaiting }));
+        RateLimitPartition.GetConcurrencyLimiter(address, _ => new() { PermitLimit = maxConcurrent, QueueLimit = maxWaiting }));
 
     /// <summary>Waits for a turn, which is held until it is disposed of. Throws a Refusal when too many wait already.</summary>
     public async Task<IDisposable> WaitForTurn(string address, CancellationToken end = default) =>

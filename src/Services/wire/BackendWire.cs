@@ -29,7 +29,7 @@ public sealed class BackendWire(IEndpointRouteBuilder app, Realm realm) : Wire(a
     /// Like GetAndChange, but keeps no reply for a retry: nothing is lost or doubled by asking again. <paramref name="lookUp"/> reads what takes long, while others change
     /// the store; its result stands in `call.Prepared`.
     /// </summary>
-    public void GetAgain(string path, Access access, Func<Call, object> lookUp, Func<Call, object?> answer) =>
+    public void GetRepeatable(string path, Access access, Func<Call, object> lookUp, Func<Call, object?> answer) =>
         Map("GET", path, Always, call => Identify(call, access), answer, lookUp: lookUp, isKept: false);
 
     void Identify(Call call, Access access)

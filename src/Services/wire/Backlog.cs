@@ -4,11 +4,11 @@ namespace Services;
 
 /// <summary>
 /// What waits for the players behind each address: idle connections, bodies that arrive slowly, replies that nobody reads. When one address has more
-/// than <paramref name="most"/> of it, the oldest is cut off: others behind the address have newer connections and requests, which end soon.
+/// than <paramref name="max"/> of it, the oldest is cut off: others behind the address have newer connections and requests, which end soon.
 /// </summary>
-public sealed class Backlog(long most)
+public sealed class Backlog(long max)
 {
-    readonly long most = most;
+    readonly long most = max;
     readonly Lock gate = new();
     readonly Dictionary<string, Address> addresses = [];
 

@@ -6,7 +6,7 @@ public sealed class Call(Realm realm, Db db, HttpContext http, Fields fields, IR
     readonly Dictionary<string, int> counted = [];
 
     /// <summary>What is done once the changes are safe.</summary>
-    public readonly List<Action> Afterwards = [];
+    public readonly List<Action> AfterCommit = [];
 
     public Realm Realm => realm;
     public Db Db => db;
@@ -29,16 +29,16 @@ public sealed class Call(Realm realm, Db db, HttpContext http, Fields fields, IR
     public T? Body<T>() where T : class => fields.Json<T>(Fields.BodyName);
 
     /// <summary>Throws a Refusal when this was done more often than <see cref="Limits"/> allow. A request counts once, even if its transaction runs again.</summary>
-    public void Count(string action, double aMinute, double? atOnce = null)
+    public void LimitRate(string action, double aMinute, double? burst = null)
     {
-        var all = counted.GetValueOrDefault(action) + 1;
-        var before = http.Items[action] as int? ?? 0;
-        counted[action] = all;
-        if (all <= before)
+        var count = counted.GetValueOrDefault(action) + 1;
+        var countedBefore = http.Items[action] as int? ?? 0;
+        counted[action] = count;
+        if (count <= countedBefore)
             return;
 
-        realm.Limits.Count(action, aMinute, 1, atOnce);
-        http.Items[action] = all;
+        realm.Limits.Take(action, aMinute, 1, burst);
+        http.Items[action] = count;
     }
 
     /// <summary>The address from which the request comes. Limits for players without a checked login count by it.</summary>

@@ -13,7 +13,7 @@ public sealed record Condition(string Key, string Operator, string Value)
 
     static readonly string[] operators = [">=", "<=", "~=", "=", ">", "<"];
 
-    public static List<Condition> All(Call call)
+    public static List<Condition> ParseAll(Call call)
     {
         var all = call.Fields.All.Where(field => field.Name == "query").Take(MaxConditions + 1).Select(field => Parse(field.Value)).ToList();
         return all.Count <= MaxConditions && all.TrueForAll(condition => condition.Value.Length <= (condition.Operator == "~=" ? MaxPartLength : MaxValueLength))

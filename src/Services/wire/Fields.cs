@@ -20,7 +20,7 @@ public sealed class Fields(List<(string Name, string Value)> all)
     /// <summary>The name of the field that holds the whole body, if that is JSON.</summary>
     public const string BodyName = "";
 
-    static readonly JsonSerializerOptions strict =
+    static readonly JsonSerializerOptions strictOptions =
         new() { RespectNullableAnnotations = true, RespectRequiredConstructorParameters = true, MaxDepth = MaxDepth };
 
     public IReadOnlyList<(string Name, string Value)> All => all;
@@ -42,7 +42,7 @@ public sealed class Fields(List<(string Name, string Value)> all)
     }
 
     /// <summary>The fields whose names begin with <paramref name="prefix"/>, by the rest of their names. Of repeated names the last counts.</summary>
-    public Dictionary<string, string> Under(string prefix)
+    public Dictionary<string, string> WithPrefix(string prefix)
     {
         var found = new Dictionary<string, string>();
         foreach (var (name, value) in all)
@@ -52,22 +52,22 @@ public sealed class Fields(List<(string Name, string Value)> all)
         return found;
     }
 
-    public string Text(string name) => this[name] ?? throw Refusal.BadRequest($"The field '{name}' is missing.");
+    public string RequireText(string name) => this[name] ?? throw Refusal.BadRequest($"The field '{name}' is missing.");
 
-    public bool Flag(string name) => this[name] is "1" or "true" or "True";
+    public bool GetFlag(string name) => this[name] is "1" or "true" or "True";
 
-    /// <summary>A whole number, moved into the bounds. <paramref name="standard"/> when the field is missing or empty.</summary>
-    public int Number(string name, int standard, int least, int most)
+    /// <summary>A whole number, moved into the bounds. <paramref name="defaultValue"/> when the field is missing or empty.</summary>
+    public int GetNumber(string name, int defaultValue, int min, int max)
     {
         if (this[name] is not { Length: > 0 } text)
-            return standard;
+            return defaultValue;
 
         return long.TryParse(text, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var number)
-            ? (int)Math.Clamp(number, least, most)
+            ? (int)Math.Clamp(number, min, max)
             : throw Refusal.BadRequest($"'{name}' must be a whole number.");
     }
 
-    public static double Amount(string name, string text) =>
+    public static double ParseAmount(string name, string text) =>
         double.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var amount) && Math.Abs(amount) < MaxAmount
             ? amount
             : throw Refusal.BadRequest($"'{name}' must be a number below {MaxAmount}.");
@@ -82,7 +82,7 @@ public sealed class Fields(List<(string Name, string Value)> all)
         {
             if (IsText(text))
             {
-                var value = JsonSerializer.Deserialize<T>(text, strict);
+                var value = JsonSerializer.Deserialize<T>(text, strictOptions);
                 if (value is not object?[] entries || (entries.Length <= MaxEntries && !entries.Contains(null)))
                     return value;
             }
@@ -100,7 +100,7 @@ public sealed class Fields(List<(string Name, string Value)> all)
     {
         try
         {
-            return JsonSerializer.Deserialize<JsonElement>(text, strict).ValueKind is JsonValueKind.Object or JsonValueKind.Null && IsText(text);
+            return JsonSerializer.Deserialize<JsonElement>(text, strictOptions).ValueKind is JsonValueKind.Object or JsonValueKind.Null && IsText(text);
         }
         catch (JsonException)
         {

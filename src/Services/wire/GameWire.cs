@@ -7,16 +7,16 @@ namespace Services;
 public sealed class GameWire(IEndpointRouteBuilder app, Realm realm) : Wire(app, realm, "/")
 {
     /// <summary>A reason that the game knows by its exact words, or shows.</summary>
-    public static Refusal Because(string reason, int code = 0) => new(code, "", reason);
+    public static Refusal CreateRefusal(string reason, int code = 0) => new(code, "", reason);
 
     /// <summary>Maps a request that needs no login.</summary>
-    public void Open(string path, Func<Call, object?> answer) => Map("POST", path, Always, null, answer);
+    public void PostAnonymous(string path, Func<Call, object?> answer) => Map("POST", path, Always, null, answer);
 
-    public void OpenRead(string path, Func<Call, object?> answer) => Map("POST", path, Never, null, answer);
+    public void ReadAnonymous(string path, Func<Call, object?> answer) => Map("POST", path, Never, null, answer);
 
-    public void OpenGet(string path, Func<Call, object?> answer) => Map("GET", path, Never, null, answer);
+    public void GetAnonymous(string path, Func<Call, object?> answer) => Map("GET", path, Never, null, answer);
 
-    public void Open<T>(string path, Func<HttpContext, Fields, Task<T>> prepare, Func<Call, object?> answer) =>
+    public void PostAnonymous<T>(string path, Func<HttpContext, Fields, Task<T>> prepare, Func<Call, object?> answer) =>
         Map("POST", path, Always, null, answer, async (http, fields) => await prepare(http, fields));
 
     public void Change<T>(string path, Func<HttpContext, Fields, Task<T>> prepare, Func<Call, object?> answer) =>

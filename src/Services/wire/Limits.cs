@@ -13,33 +13,33 @@ public sealed class Limits(TimeProvider time)
     readonly long begun = time.GetTimestamp();
 
     /// <summary>The minute, since the start, in which all is left again.</summary>
-    readonly Dictionary<string, double> full = [];
+    readonly Dictionary<string, double> fullAt = [];
     double cleanedAt;
 
     /// <summary>Throws a Refusal when there isn't enough left.</summary>
-    public void Count(string name, double aMinute, double amount = 1, double? atOnce = null)
+    public void Take(string name, double aMinute, double amount = 1, double? burst = null)
     {
-        if (!TryCount(name, aMinute, amount, atOnce))
+        if (!TryTake(name, aMinute, amount, burst))
             throw Refusal.Limit("Too often. Wait a minute.");
     }
 
     /// <summary>Takes an amount, and returns whether there was enough. An amount of 0 asks whether one is left, a negative one is given back.</summary>
-    public bool TryCount(string name, double aMinute, double amount = 1, double? atOnce = null)
+    public bool TryTake(string name, double aMinute, double amount = 1, double? burst = null)
     {
         lock (gate)
         {
             var now = time.GetElapsedTime(begun).TotalMinutes;
-            var used = Math.Round(Math.Max(0, full.GetValueOrDefault(name) - now) * aMinute, 3);   // or the last one would be refused for a billionth too much
-            if (amount >= 0 && used + Math.Max(1, amount) > (atOnce ?? aMinute))
+            var used = Math.Round(Math.Max(0, fullAt.GetValueOrDefault(name) - now) * aMinute, 3);   // or the last one would be refused for a billionth too much
+            if (amount >= 0 && used + Math.Max(1, amount) > (burst ?? aMinute))
                 return false;
 
-            full[name] = now + (used + amount) / aMinute;
+            fullAt[name] = now + (used + amount) / aMinute;
             if (now < cleanedAt + 1)
                 return true;
 
             cleanedAt = now;
-            foreach (var (old, _) in full.Where(entry => entry.Value <= now))
-                full.Remove(old);
+            foreach (var (old, _) in fullAt.Where(entry => entry.Value <= now))
+                fullAt.Remove(old);
 
             return true;
         }

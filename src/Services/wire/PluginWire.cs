@@ -8,10 +8,10 @@ namespace Services;
 /// </summary>
 public sealed class PluginWire(IEndpointRouteBuilder app, Realm realm) : Wire(app, realm, "/")
 {
-    readonly string games = realm.Settings["appId"] + "-";
+    readonly string gameIdPrefix = realm.Settings["appId"] + "-";
 
-    public Wrapping Plugins { get; } = new(realm.Settings["cipherKey"], realm.Settings["cipherVector"]);
-    public Wrapping Codes { get; } = new(realm.Settings["qrCipherKey"], realm.Settings["qrCipherVector"]);
+    public Wrapping PluginCipher { get; } = new(realm.Settings["cipherKey"], realm.Settings["cipherVector"]);
+    public Wrapping CodeCipher { get; } = new(realm.Settings["qrCipherKey"], realm.Settings["qrCipherVector"]);
 
     /// <summary>One byte for each letter: a reply is plain ASCII, or the very bytes of an enciphered text.</summary>
     protected override Encoding Encoding => Encoding.Latin1;
@@ -26,16 +26,16 @@ public sealed class PluginWire(IEndpointRouteBuilder app, Realm realm) : Wire(ap
 
     public static string Raw(byte[] bytes) => Encoding.Latin1.GetString(bytes);
 
-    public string Aes64(object reply) => Wrapping.Letters(Plugins.Cipher(Wrapping.Bytes(Reply.Json(reply))));
+    public string Aes64(object reply) => Wrapping.ToBase64(PluginCipher.Encrypt(Wrapping.Bytes(Reply.Json(reply))));
 
-    public string ZipAes64(object reply) => Wrapping.Letters(Plugins.Cipher(Wrapping.Zip(Wrapping.Bytes(Reply.Json(reply)))));
+    public string ZipAes64(object reply) => Wrapping.ToBase64(PluginCipher.Encrypt(Wrapping.Zip(Wrapping.Bytes(Reply.Json(reply)))));
 
-    public static string Zip64(object reply) => Wrapping.Letters(Wrapping.Zip(Wrapping.Bytes(Reply.Json(reply))));
+    public static string Zip64(object reply) => Wrapping.ToBase64(Wrapping.Zip(Wrapping.Bytes(Reply.Json(reply))));
 
     /// <summary>Throws a Refusal for other games.</summary>
     public void CheckGame(string? game)
     {
-        if (game?.StartsWith(games) != true)
+        if (game?.StartsWith(gameIdPrefix) != true)
             throw Refusal.BadRequest("The request must name this game.");
     }
 

@@ -14,7 +14,7 @@ public static class Reply
 
     const int PartLength = 64 << 10;
 
-    sealed class WithPoint : JsonConverter<double>
+    sealed class DecimalPointConverter : JsonConverter<double>
     {
         public override double Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options) => reader.GetDouble();
 
@@ -32,7 +32,7 @@ public static class Reply
 
     static readonly JsonSerializerOptions options = new()
     {
-        Converters = { new WithPoint() },
+        Converters = { new DecimalPointConverter() },
         DefaultIgnoreCondition = JsonIgnoreCondition.WhenWritingNull,
         Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
     };

@@ -8,10 +8,10 @@ static class Secret
 {
     const string Letters = "abcdefghijklmnopqrstuvwxyz0123456789";
 
-    public static string Key() => RandomNumberGenerator.GetString(Letters, 32);
+    public static string CreateKey() => RandomNumberGenerator.GetString(Letters, 32);
 
     /// <summary>Small letters and digits: names with other signs break nicks, lists and tags of the game.</summary>
-    public static string Name(char first) => first + RandomNumberGenerator.GetString(Letters, 9);
+    public static string CreateName(char first) => first + RandomNumberGenerator.GetString(Letters, 9);
 
     public static string Digest(string text) => Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(text)));
 }

@@ -14,9 +14,9 @@ public abstract class Wire(IEndpointRouteBuilder app, Realm realm, string root)
     const int MaxPieceLength = 200;
 
     /// <summary>Bytes that a request takes beside its body while it waits.</summary>
-    const int Request = 32 << 10;
+    const int RequestOverheadBytes = 32 << 10;
 
-    static readonly TimeSpan longestWait = TimeSpan.FromSeconds(60);
+    static readonly TimeSpan requestTimeout = TimeSpan.FromSeconds(60);
 
     protected static readonly Func<Fields, bool> Always = _ => true;
     protected static readonly Func<Fields, bool> Never = _ => false;
@@ -38,10 +38,10 @@ public abstract class Wire(IEndpointRouteBuilder app, Realm realm, string root)
         return "{}";
     }
 
-    /// <summary>Cuts a request off after <see cref="longestWait"/>, unless disposed of before. No game waits longer, and slow requests would fill our memory.</summary>
+    /// <summary>Cuts a request off after <see cref="requestTimeout"/>, unless disposed of before. No game waits longer, and slow requests would fill our memory.</summary>
     public static IDisposable StartTimeout(HttpContext http)
     {
-        var timeout = new CancellationTokenSource(longestWait);
+        var timeout = new CancellationTokenSource(requestTimeout);
         timeout.Token.Register(http.Abort);
         return timeout;
     }
@@ -58,7 +58,7 @@ public abstract class Wire(IEndpointRouteBuilder app, Realm realm, string root)
         {
             byte[] reply;   // the text takes twice as much, and a reply may wait for long
             using var memory = new Backlog.Entry(realm.Bodies, Limits.Address(http), http.Abort);
-            memory.Add(Request);
+            memory.Add(RequestOverheadBytes);
             try
             {
                 var pieces = Pieces(http, names);
@@ -83,14 +83,14 @@ public abstract class Wire(IEndpointRouteBuilder app, Realm realm, string root)
                 string Work(Db db)
                 {
                     Identify(db);
-                    var reply = isChange && isKept ? Once(call, Answer) : Answer();
+                    var reply = isChange && isKept ? AnswerOnce(call, Answer) : Answer();
                     if (isChange)
                         sender.Player = (call.Player, Players.IsNew(db, call.Player, call.Now));
 
                     return reply;
                 }
 
-                using var turn = await (sender.Login == "" ? realm.OpenTurns : realm.LoginTurns).WaitForTurn($"{sender}", http.RequestAborted);
+                using var turn = await (sender.Login == "" ? realm.AnonymousLimiter : realm.LoginLimiter).WaitForTurn($"{sender}", http.RequestAborted);
                 if (lookUp != null || (prepare != null && identify != null))   // nobody prepares anything for a false login
                     prepared = await realm.Store.Read(db =>
                     {
@@ -100,7 +100,7 @@ public abstract class Wire(IEndpointRouteBuilder app, Realm realm, string root)
 
                 prepared = prepare == null ? prepared : await prepare(http, fields);
                 reply = Encoding.GetBytes(isChange ? await realm.Store.Write(Work, sender) : await realm.Store.Read(Work, sender));
-                call.Afterwards.ForEach(action => action());
+                call.AfterCommit.ForEach(action => action());
             }
             catch (Refusal refusal)
             {
@@ -149,17 +149,17 @@ public abstract class Wire(IEndpointRouteBuilder app, Realm realm, string root)
     }
 
     /// <summary>A request that was answered already gets the same reply again.</summary>
-    static string Once(Call call, Func<string> answer)
+    static string AnswerOnce(Call call, Func<string> answer)
     {
         if (call.Player == "" || call.Header(RequestIdHeader) is not { } id)
             return answer();
 
         var values = new { id, player = call.Player };
-        if (call.Db.One<string>("SELECT reply FROM answered WHERE id = @id AND player = @player", values) is { } before)
-            return before;
+        if (call.Db.One<string>("SELECT reply FROM answered WHERE id = @id AND player = @player", values) is { } earlierReply)
+            return earlierReply;
 
         var reply = answer();
-        call.Db.Do("INSERT INTO answered (id, player, reply, until) VALUES (@id, @Player, @reply, @until)",
+        call.Db.Execute("INSERT INTO answered (id, player, reply, until) VALUES (@id, @Player, @reply, @until)",
             new { id, call.Player, reply, until = call.Now + RepeatPeriod });
         return reply;
     }

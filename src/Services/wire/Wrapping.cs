@@ -9,27 +9,27 @@ public sealed class Wrapping(string key, string vector)
 {
     const int MaxTextBytes = 4 << 20;
 
-    public static string Letters(byte[] bytes) => Convert.ToBase64String(bytes);
+    public static string ToBase64(byte[] bytes) => Convert.ToBase64String(bytes);
 
     public static byte[] Bytes(string text) => Encoding.UTF8.GetBytes(text);
 
-    public byte[] Cipher(byte[] plain)
+    public byte[] Encrypt(byte[] plain)
     {
         using var aes = Aes.Create();
         aes.Key = Encoding.ASCII.GetBytes(key);
         return aes.EncryptCbc(plain, Encoding.ASCII.GetBytes(vector));
     }
 
-    public string Decipher(string letters) => Encoding.UTF8.GetString(Open(letters));
+    public string Decrypt(string base64) => Encoding.UTF8.GetString(DecryptBytes(base64));
 
     /// <summary>Throws a Refusal for a text that wasn't enciphered with this key.</summary>
-    public byte[] Open(string letters)
+    public byte[] DecryptBytes(string base64)
     {
         try
         {
             using var aes = Aes.Create();
             aes.Key = Encoding.ASCII.GetBytes(key);
-            return aes.DecryptCbc(Convert.FromBase64String(letters), Encoding.ASCII.GetBytes(vector));
+            return aes.DecryptCbc(Convert.FromBase64String(base64), Encoding.ASCII.GetBytes(vector));
         }
         catch (Exception problem) when (problem is FormatException or CryptographicException)
         {
@@ -47,11 +47,11 @@ public sealed class Wrapping(string key, string vector)
     }
 
     /// <summary>Throws a Refusal for a text that wasn't packed by <see cref="Zip"/>, or is larger than anybody needs.</summary>
-    public static string Unzip(string letters)
+    public static string Unzip(string base64)
     {
         try
         {
-            using var zip = new ZLibStream(new MemoryStream(Convert.FromBase64String(letters)), CompressionMode.Decompress);
+            using var zip = new ZLibStream(new MemoryStream(Convert.FromBase64String(base64)), CompressionMode.Decompress);
             var text = new byte[MaxTextBytes];
             var size = zip.ReadAtLeast(text, text.Length, throwOnEndOfStream: false);
             if (size < text.Length)

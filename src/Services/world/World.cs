@@ -5,12 +5,12 @@ namespace Services;
 /// <summary>What is there before the first player comes: pilots, clans, factions, things and the calendar of events, from data/services.</summary>
 public sealed class World
 {
-    sealed record Band(string Name, string Tag, string Country, string Motto, string Leader);
+    sealed record ClanRow(string Name, string Tag, string Country, string Motto, string Leader);
 
-    static readonly JsonSerializerOptions loose = new() { PropertyNameCaseInsensitive = true };
+    static readonly JsonSerializerOptions looseOptions = new() { PropertyNameCaseInsensitive = true };
 
     readonly string folder;
-    readonly Dictionary<string, Band> bands;
+    readonly Dictionary<string, ClanRow> clans;
 
     public World(string dataFolder)
     {
@@ -19,7 +19,7 @@ public sealed class World
             Pilots = JsonSerializer.Deserialize(pilots, PilotJson.Default.PilotArray)!;
 
         Calendar = new(folder);
-        bands = Table("clans.tsv").Select(row => new Band(row[0], row[1], row[2], row[3], row[4])).ToDictionary(clan => clan.Tag);
+        clans = ReadTable("clans.tsv").Select(row => new ClanRow(row[0], row[1], row[2], row[3], row[4])).ToDictionary(clan => clan.Tag);
     }
 
     public Pilot[] Pilots { get; }
@@ -42,55 +42,55 @@ public sealed class World
         [.. JsonSerializer.Deserialize<Dictionary<string, string[]>>(ReadData("badwords.json"))!.Values.SelectMany(words => words)];
 
     /// <summary>Texts by their key and the name of the language, in English or as its speakers call it.</summary>
-    public Dictionary<string, Dictionary<string, string>> Texts(string file)
+    public Dictionary<string, Dictionary<string, string>> ReadTexts(string file)
     {
         var languages = File.ReadLines(PathOf(file)).First().Split('\t');
-        var rows = Table(file);
+        var rows = ReadTable(file);
         return rows.Skip(1).ToDictionary(row => row[0], row => languages.Concat(rows[0]).Zip(row.Concat(row)).Skip(1).Where(pair => pair.First != "language")
             .DistinctBy(pair => pair.First).ToDictionary());
     }
 
     Dictionary<string, JsonElement> ById(string file) => Read<JsonElement[]>(file).ToDictionary(entry => entry.GetProperty("id").GetString()!);
 
-    public T Read<T>(string file) => JsonSerializer.Deserialize<T>(File.ReadAllText(Path.Combine(folder, file)), loose)!;
+    public T Read<T>(string file) => JsonSerializer.Deserialize<T>(File.ReadAllText(Path.Combine(folder, file)), looseOptions)!;
 
-    public string[][] Table(string file) => [.. File.ReadLines(Path.Combine(folder, file)).Skip(1).Select(line => line.Split('\t'))];
+    public string[][] ReadTable(string file) => [.. File.ReadLines(Path.Combine(folder, file)).Skip(1).Select(line => line.Split('\t'))];
 
     static string GroupId(string name) => Secret.Digest("clan " + name)[..32];
 
-    public string ClanId(string tag) => GroupId(bands[tag].Name);
+    public string ClanId(string tag) => GroupId(clans[tag].Name);
 
     /// <summary>Writes the world into a new store, or its changes into an old one. Other programs may do the same at this moment.</summary>
-    public void Settle(Db db, long now)
+    public void WriteToStore(Db db, long now)
     {
         var state = Secret.Digest(string.Concat(new[] { "pilots.json", "clans.tsv", "factions.tsv" }.Select(file => File.ReadAllText(Path.Combine(folder, file)))));
         if (db.One<string>("SELECT value FROM world WHERE name = 'settled'") == state)
             return;
 
-        var factions = Table("factions.tsv");
-        db.Fill("clan (id, kind, name, known, description, image, membership, least, most)", [
-            .. bands.Values.Select(clan => Group(Clans.Clan, clan.Name, clan.Motto, 50)),
-            .. factions.Select(faction => Group(Clans.Faction, faction[0], faction[1], int.MaxValue)),
+        var factions = ReadTable("factions.tsv");
+        db.InsertMany("clan (id, kind, name, known, description, image, membership, least, most)", [
+            .. clans.Values.Select(clan => ToGroupRow(Clans.Clan, clan.Name, clan.Motto, 50)),
+            .. factions.Select(faction => ToGroupRow(Clans.Faction, faction[0], faction[1], int.MaxValue)),
         ], "ON CONFLICT (id) DO UPDATE SET description = excluded.description");
-        db.Fill("player (id, made, is_bot)", Pilots.Select(pilot => new object[] { pilot.Id, now, 1 }));
-        db.Fill("profile (player, joined)", Pilots.Select(pilot => new object[] { pilot.Id, now }));
-        db.Fill("identity (kind, value, player)", Pilots.Select(pilot => new object[] { "username", pilot.Id, pilot.Id }));
-        db.Fill("score (owner, name, value)", Pilots.Select(pilot => new object[] { pilot.Id, "level", pilot.Level }));
-        db.Fill("member (clan, kind, player, role, joined)", Pilots.Where(pilot => pilot.ClanTag != null).Select(pilot => new object[]
+        db.InsertMany("player (id, made, is_bot)", Pilots.Select(pilot => new object[] { pilot.Id, now, 1 }));
+        db.InsertMany("profile (player, joined)", Pilots.Select(pilot => new object[] { pilot.Id, now }));
+        db.InsertMany("identity (kind, value, player)", Pilots.Select(pilot => new object[] { "username", pilot.Id, pilot.Id }));
+        db.InsertMany("score (owner, name, value)", Pilots.Select(pilot => new object[] { pilot.Id, "level", pilot.Level }));
+        db.InsertMany("member (clan, kind, player, role, joined)", Pilots.Where(pilot => pilot.ClanTag != null).Select(pilot => new object[]
         {
-            ClanId(pilot.ClanTag!), Clans.Clan, pilot.Id, bands[pilot.ClanTag!].Leader == pilot.Name ? Role.Owner : Role.Member, now,
+            ClanId(pilot.ClanTag!), Clans.Clan, pilot.Id, clans[pilot.ClanTag!].Leader == pilot.Name ? Role.Owner : Role.Member, now,
         }));
-        db.Fill("attribute (owner, name, value)", [
-            .. bands.Values.SelectMany(clan => Describe(GroupId(clan.Name), ("tag", clan.Tag), ("country", clan.Country))),
-            .. Pilots.SelectMany(pilot => Describe(pilot.Id, ("username", pilot.Id), ("name", pilot.Name), ("country", pilot.Country),
+        db.InsertMany("attribute (owner, name, value)", [
+            .. clans.Values.SelectMany(clan => ToAttributeRows(GroupId(clan.Name), ("tag", clan.Tag), ("country", clan.Country))),
+            .. Pilots.SelectMany(pilot => ToAttributeRows(pilot.Id, ("username", pilot.Id), ("name", pilot.Name), ("country", pilot.Country),
                 ("picture_url", pilot.Emblem), ("gameData_drone", pilot.Drone), ("gameData_trophies", $"{pilot.Trophies}"))),
         ], "ON CONFLICT (owner, name) DO UPDATE SET value = excluded.value");
-        db.Do("INSERT INTO world (name, value) VALUES ('settled', @state) ON CONFLICT (name) DO UPDATE SET value = @state", new { state });
+        db.Execute("INSERT INTO world (name, value) VALUES ('settled', @state) ON CONFLICT (name) DO UPDATE SET value = @state", new { state });
     }
 
-    static object[] Group(string kind, string name, string description, int most) =>
+    static object[] ToGroupRow(string kind, string name, string description, int most) =>
         [GroupId(name), kind, name, name.ToLowerInvariant(), description, "", "open", 1, most];
 
-    static IEnumerable<object[]> Describe(string owner, params (string Name, string Value)[] attributes) =>
+    static IEnumerable<object[]> ToAttributeRows(string owner, params (string Name, string Value)[] attributes) =>
         attributes.Select(attribute => new object[] { owner, attribute.Name, attribute.Value });
 }

@@ -21,12 +21,12 @@ public sealed class Adrift : Component
     /// <summary>Seconds between two looks ahead.</summary>
     const float CheckInterval = 0.5f;
 
-    float deep;
+    float sunkDepth;
     bool isHeld;
 
     protected override void OnEnabled()
     {
-        deep = 0;
+        sunkDepth = 0;
         isHeld = false;
         Every(CheckInterval, LookAhead, CheckInterval);
     }
@@ -43,18 +43,18 @@ public sealed class Adrift : Component
         var direction = Vector3.Normalize(Wind);
         var hull = Owner.Forward * (Get<BoxCollider>()?.Size.Z / 2 ?? 0);
         var ahead = Position + direction * MinLandDistance;
-        isHeld = !IsSea(ahead) || !IsSea(ahead + hull) || !IsSea(ahead - hull) || Get<Relic>()?.HasRoomAt(Position + direction * MinObjectDistance) == false;
+        isHeld = !IsSea(ahead) || !IsSea(ahead + hull) || !IsSea(ahead - hull) || Get<WreckObstacle>()?.HasRoomAt(Position + direction * MinObjectDistance) == false;
 
         bool IsSea(Vector3 position) => ground.IsSeaAt(position.X, position.Z);
     }
 
     protected override void OnFrame()
     {
-        var sinks = MathF.Min(SinkDepth - deep, SinkDepth / SinkDuration * Time.Delta);
-        if (isHeld && sinks <= 0)
+        var sinkDistance = MathF.Min(SinkDepth - sunkDepth, SinkDepth / SinkDuration * Time.Delta);
+        if (isHeld && sinkDistance <= 0)
             return;
 
-        deep += sinks;
-        Position += (isHeld ? default : Wind * (WindShare * Time.Delta)) - new Vector3(0, sinks, 0);
+        sunkDepth += sinkDistance;
+        Position += (isHeld ? default : Wind * (WindShare * Time.Delta)) - new Vector3(0, sinkDistance, 0);
     }
 }

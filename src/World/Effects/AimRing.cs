@@ -24,6 +24,6 @@ public sealed class AimRing : Effect, IColoured
         var (sin, cos) = MathF.SinCos(stroke * MathF.Tau / StrokeCount);
         var x = DrawnPosition.X + cos * radius;
         var z = DrawnPosition.Z + sin * radius;
-        return Game.Current.Drawing.Ground?.On(x, z, above: 0.25f) ?? new(x, DrawnPosition.Y + 0.25f, z);
+        return Game.Current.Drawing.Ground?.PointAt(x, z, above: 0.25f) ?? new(x, DrawnPosition.Y + 0.25f, z);
     }
 }

@@ -10,29 +10,29 @@ public sealed class Avalanche : Effect
 
     public float Length = 70;
     public float Width = 16;
-    public float Falls = 5;
+    public float FallDuration = 5;
 
     public override void Draw(Particles particles, float age)
     {
-        if (age > Falls + SettleDuration)
+        if (age > FallDuration + SettleDuration)
             return;
 
-        var chance = new EffectRandom(Seed);
+        var random = new EffectRandom(Seed);
         var along = Owner.Forward;
         var aside = Owner.Right;
         var ground = Game.Current.Drawing.Ground;
-        var head = Ease.InOut(Math.Clamp(age / Falls, 0, 1)) * Length;
-        var left = Math.Clamp(1 - (age - Falls) / SettleDuration, 0, 1);
-        for (var i = particles.Some(90); i > 0; i--)
+        var head = Ease.InOut(Math.Clamp(age / FallDuration, 0, 1)) * Length;
+        var remaining = Math.Clamp(1 - (age - FallDuration) / SettleDuration, 0, 1);
+        for (var i = particles.FitBudget(90); i > 0; i--)
         {
-            var behind = chance.Next() * chance.Next();
-            var position = DrawnPosition + along * head * (1 - behind) + aside * chance.Offset() * Width * (0.6f + head / Length * 0.5f);
+            var behind = random.Next() * random.Next();
+            var position = DrawnPosition + along * head * (1 - behind) + aside * random.Offset() * Width * (0.6f + head / Length * 0.5f);
             if (ground != null)
-                position = ground.On(position.X, position.Z);
+                position = ground.PointAt(position.X, position.Z);
 
-            var boil = MathF.Abs(MathF.Sin(age * chance.Between(2, 4) + i));
-            particles.Puff(ref chance, position + new Vector3(0, 0.8f + boil * 3 * (1 - behind), 0), 1.6f + (1 - behind) * 2.6f,
-                Vector3.Lerp(shade, snow, boil), 0.85f * left * (1 - behind * 0.6f));
+            var boil = MathF.Abs(MathF.Sin(age * random.Between(2, 4) + i));
+            particles.Puff(ref random, position + new Vector3(0, 0.8f + boil * 3 * (1 - behind), 0), 1.6f + (1 - behind) * 2.6f,
+                Vector3.Lerp(shade, snow, boil), 0.85f * remaining * (1 - behind * 0.6f));
         }
     }
 }

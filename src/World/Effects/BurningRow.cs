@@ -31,7 +31,7 @@ public sealed class BurningRow : Component
         Vector3 Aside(Vector3 position) => (position - start - toEnd * Along(position)) with { Y = 0 };
 
         foreach (var walk in Scene.GetAll<AgentPathFollowScript>().Where(walk => walk.Owner.Tag == "Soldier" && Aside(walk.Position).Length() < FireRadius))
-            if (Navigation.Nearest(walk.Position + Vector3.Normalize(Aside(walk.Position) + Vector3.UnitX * 0.01f) * FleeDistance, FireRadius, out var open))
+            if (Navigation.TryFindNearest(walk.Position + Vector3.Normalize(Aside(walk.Position) + Vector3.UnitX * 0.01f) * FleeDistance, FireRadius, out var open))
                 walk.SetAgentWaypoint(open, FireRadius);
 
         StartTask(Burn([.. Scene.ActiveObjects.Where(o => PropMeshes.IsPlant(o.Name) && Aside(o.Position).Length() < FireRadius).OrderBy(o => Along(o.Position))]));

@@ -25,7 +25,7 @@ public sealed class ComingStorm : Component
     {
         clear = Game.Current.Drawing.Atmosphere;
         storm = clear.WithWeather(Weather.Duststorm);
-        Weather.Duststorm.Fall();
+        Weather.Duststorm.AddParticles();
     }
 
     [Message] void Close() => isClosing = true;

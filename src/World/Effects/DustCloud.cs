@@ -14,20 +14,20 @@ public sealed class DustCloud : Effect
         if (age > Duration)
             return;
 
-        var chance = new EffectRandom(Seed);
+        var random = new EffectRandom(Seed);
         var colour = Vector3.Lerp(plaster, particles.Dust, 0.5f) * 0.85f;
         var spread = 1 - MathF.Exp(-age * 1.6f);
-        var left = Math.Clamp(1.3f - age / Duration * 1.3f, 0, 1);
-        for (var i = particles.Some(46); i > 0; i--)
+        var remaining = Math.Clamp(1.3f - age / Duration * 1.3f, 0, 1);
+        for (var i = particles.FitBudget(46); i > 0; i--)
         {
-            var direction = chance.Direction(0);
-            var reach = chance.Between(0.3f, 1);
-            var rise = chance.Between(0.2f, 1);
-            var size = chance.Between(0.7f, 1.3f);
+            var direction = random.Direction(0);
+            var reach = random.Between(0.3f, 1);
+            var rise = random.Between(0.2f, 1);
+            var size = random.Between(0.7f, 1.3f);
             var position = DrawnPosition + new Vector3(direction.X, 0, direction.Z) * Size * (0.5f + 1.5f * spread * reach)
                 + new Vector3(0, Size * (0.15f + rise * 0.5f * spread + age * 0.03f), 0) + particles.Wind * age * 0.3f;
-            particles.Puff(ref chance, position, Size * (0.28f + 0.3f * spread + age * 0.02f) * size,
-                colour * chance.Between(0.82f, 1.1f), 0.8f * left * MathF.Min(1, age * 5));
+            particles.Puff(ref random, position, Size * (0.28f + 0.3f * spread + age * 0.02f) * size,
+                colour * random.Between(0.82f, 1.1f), 0.8f * remaining * MathF.Min(1, age * 5));
         }
     }
 }

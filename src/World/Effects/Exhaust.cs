@@ -13,7 +13,7 @@ public sealed class Exhaust : Effect
 
     public override void Draw(Particles particles, float age)
     {
-        var chance = new EffectRandom(Seed);
+        var random = new EffectRandom(Seed);
         var back = -Owner.Forward;
         for (var i = 1; i <= PuffCount; i++)
         {
@@ -22,8 +22,8 @@ public sealed class Exhaust : Effect
             if (behind > age * MaxSpeed)
                 break;
 
-            var position = DrawnPosition + back * behind + chance.Direction() * share * 0.5f * Size;
-            particles.Puff(ref chance, position, Size * (0.22f + share * 0.75f), smoke, 0.5f * (1 - share), MathF.Max(0, 0.55f - share * 5));
+            var position = DrawnPosition + back * behind + random.Direction() * share * 0.5f * Size;
+            particles.Puff(ref random, position, Size * (0.22f + share * 0.75f), smoke, 0.5f * (1 - share), MathF.Max(0, 0.55f - share * 5));
         }
 
         particles.Beam(DrawnPosition + back * 3.4f * Size, DrawnPosition + back * 0.8f * Size, 0.34f * Size, new(1, 0.68f, 0.28f), 1);

@@ -12,7 +12,7 @@ public sealed class ForestFire : Component
 
     protected override void OnStarted()
     {
-        var chance = Game.Current.Random;
+        var random = Game.Current.Random;
         var trees = Scene.ActiveObjects.Where(o => PropMeshes.IsPlant(o.Name)
             && Vector3.Distance(o.Position, Position) < Radius).ToList();
         foreach (var tree in trees)
@@ -26,7 +26,7 @@ public sealed class ForestFire : Component
         {
             var position = trees.Count > 0 ? trees[i * trees.Count / Fires].Position : Position;
             new SceneObject("Fire", Owner) { Position = position }.Add<Fire>(f =>
-                { f.Size = 1.6f + chance.NextSingle() * 1.4f; f.HeadStart = 20; f.Seed = chance.Next(); });
+                { f.Size = 1.6f + random.NextSingle() * 1.4f; f.PrewarmSeconds = 20; f.Seed = random.Next(); });
         }
     }
 }

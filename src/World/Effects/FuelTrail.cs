@@ -24,9 +24,9 @@ public sealed class FuelTrail : Component
         {
             var from = Way[leg - 1].Position;
             var toNext = Way[leg].Position - Way[leg - 1].Position;
-            for (var gone = 0f; gone < toNext.Length(); gone += FireSpacing)
+            for (var distance = 0f; distance < toNext.Length(); distance += FireSpacing)
             {
-                Catch(from + toNext * (gone / toNext.Length()));
+                Catch(from + toNext * (distance / toNext.Length()));
                 yield return Seconds(FireSpacing / Speed);
             }
         }
@@ -34,10 +34,10 @@ public sealed class FuelTrail : Component
 
     void Catch(Vector3 position)
     {
-        var chance = Game.Current.Random;
-        var firePosition = Game.Current.Drawing.Ground?.On(position.X, position.Z + chance.NextSingle() * 3 - 1.5f) ?? position;
+        var random = Game.Current.Random;
+        var firePosition = Game.Current.Drawing.Ground?.PointAt(position.X, position.Z + random.NextSingle() * 3 - 1.5f) ?? position;
         new SceneObject("Fire") { Position = firePosition }
-            .Add<Fire>(fire => { fire.Size = 1.2f + chance.NextSingle(); fire.Smoke = 0.25f; fire.Seed = chance.Next(); });
+            .Add<Fire>(fire => { fire.Size = 1.2f + random.NextSingle(); fire.Smoke = 0.25f; fire.Seed = random.Next(); });
         Game.Current.Drawing.Ground?.Stain(new(firePosition.X, firePosition.Z, 4, 3), 0x14110e, 0.7f);
         foreach (var hit in Physics.Overlap(firePosition, CatchRadius, enemies))
             hit.Object.Send("OnBuildingCollapse", Owner);

@@ -27,7 +27,7 @@ public sealed class GateLight : Effect
     {
         var street = Street?.Position ?? Position + Owner.Forward * 20;
         var (sin, cos) = MathF.SinCos(Time.Now * SwaysPerSecond * MathF.Tau + Seed);
-        circle.Aim = street + new Vector3(sin, 0, cos * 0.6f) * SwayDistance;
+        circle.Centre = street + new Vector3(sin, 0, cos * 0.6f) * SwayDistance;
     }
 
     [Message] public void Fail() => StartTask(GoOut());
@@ -47,6 +47,6 @@ public sealed class GateLight : Effect
     public override void Draw(Particles particles, float age)
     {
         if (shine > 0)
-            Searchlight.Shine(particles, DrawnPosition, circle.Aim, circle.Radius);
+            Searchlight.Shine(particles, DrawnPosition, circle.Centre, circle.Radius);
     }
 }

@@ -10,7 +10,7 @@ public sealed class GroundMark : Component
 
     protected override void OnEnabled()
     {
-        if (Game.Current.Drawing.Ground is not { } ground || ground.HeightAt(Position.X, Position.Z) <= ground.Water)
+        if (Game.Current.Drawing.Ground is not { } ground || ground.HeightAt(Position.X, Position.Z) <= ground.WaterLevel)
             return;
 
         var form = Game.Current.Random.Next(FormCount);

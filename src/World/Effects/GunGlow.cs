@@ -12,8 +12,8 @@ public sealed class GunGlow : Effect
         if (age > Duration)
             return;
 
-        var left = 1 - age / Duration;
-        particles.Glow(DrawnPosition, Size * 2.6f, new(1, 0.55f, 0.2f), 0.3f * left);
-        particles.Glow(DrawnPosition, Size, new(1, 0.85f, 0.6f), 0.4f * left);
+        var remaining = 1 - age / Duration;
+        particles.Glow(DrawnPosition, Size * 2.6f, new(1, 0.55f, 0.2f), 0.3f * remaining);
+        particles.Glow(DrawnPosition, Size, new(1, 0.85f, 0.6f), 0.4f * remaining);
     }
 }

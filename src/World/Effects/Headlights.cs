@@ -22,7 +22,7 @@ public sealed class Headlights : Effect
 
     protected override void OnEnabled()
     {
-        Waits = !IsNight;
+        StartsManually = !IsNight;
         blinks = false;
         base.OnEnabled();
     }

@@ -16,13 +16,13 @@ public sealed class MuzzleFlash : Effect
         if (age > SmokeDuration)
             return;
 
-        var chance = new EffectRandom(Seed);
+        var random = new EffectRandom(Seed);
         var along = Owner.Forward;
         if (age < FlashDuration)
             Flash(particles, along);
 
         for (var i = 0; i < 3; i++)
-            particles.Puff(ref chance, DrawnPosition + along * Size * (0.5f + i * 0.45f + age) + particles.Wind * age, Size * (0.3f + i * 0.12f + age),
+            particles.Puff(ref random, DrawnPosition + along * Size * (0.5f + i * 0.45f + age) + particles.Wind * age, Size * (0.3f + i * 0.12f + age),
                 new(0.62f, 0.6f, 0.56f), 0.3f * (1 - age / SmokeDuration));
     }
 

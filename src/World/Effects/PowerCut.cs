@@ -17,7 +17,7 @@ public sealed class PowerCut : Component
 
     /// <summary>Seconds of light and dark in turn before a street stays dark, from one street to the next, and metres between them.</summary>
     static readonly float[] flicker = [0.12f, 0.2f, 0.08f, 0.1f];
-    const float Pause = 0.5f;
+    const float StreetInterval = 0.5f;
     const float StreetSpacing = 24;
 
     protected override void OnStarted()
@@ -25,7 +25,7 @@ public sealed class PowerCut : Component
         if (!IsOut)
             return;
 
-        Switch(Lights, isOff: true);
+        ToggleLights(Lights, isOff: true);
         BeDark();
     }
 
@@ -50,20 +50,20 @@ public sealed class PowerCut : Component
             .GroupBy(light => (int)(Vector3.Distance(light.Position, Position) / StreetSpacing)).OrderByDescending(street => street.Key).ToList();
         foreach (var street in streets)
         {
-            foreach (var pause in flicker)
+            foreach (var interval in flicker)
             {
-                Switch(street);
-                yield return Seconds(pause);
+                ToggleLights(street);
+                yield return Seconds(interval);
             }
 
-            Switch(street, isOff: true);
-            yield return Seconds(Pause);
+            ToggleLights(street, isOff: true);
+            yield return Seconds(StreetInterval);
         }
 
         BeDark();
     }
 
-    static void Switch(IEnumerable<SceneObject> lights, bool isOff = false)
+    static void ToggleLights(IEnumerable<SceneObject> lights, bool isOff = false)
     {
         foreach (var light in lights)
             if (!light.IsGone)

@@ -18,7 +18,7 @@ public sealed class Searchlight : Effect
     static readonly Vector3 white = new(0.86f, 0.93f, 1);
 
     Vector3 aim;
-    SceneObject? shown { get => field.Live(); set; }
+    SceneObject? target { get => field.Live(); set; }
 
     protected override void OnEnabled()
     {
@@ -37,25 +37,25 @@ public sealed class Searchlight : Effect
     {
         var nearbyEnemies = Scene.FindAllByTag("Soldier").FindAll(unit => MissionManagerScript.IsEnemy(unit) && unit.ActiveInScene
             && Vector3.Distance(unit.Position, Position) < MaxDistance);
-        shown = nearbyEnemies.Count > 0 ? nearbyEnemies[Game.Current.Random.Next(nearbyEnemies.Count)] : null;
+        target = nearbyEnemies.Count > 0 ? nearbyEnemies[Game.Current.Random.Next(nearbyEnemies.Count)] : null;
     }
 
     protected override void OnFrame()
     {
-        if (shown is { } crowd)
+        if (target is { } crowd)
             aim += (crowd.Position - aim) * MathF.Min(1, FollowSpeed * Time.Delta);
     }
 
     public override void Draw(Particles particles, float age) => Shine(particles, DrawnPosition, aim, CircleWidth);
 
     /// <summary>A beam, and its circle on the ground.</summary>
-    public static void Shine(Particles particles, Vector3 from, Vector3 aim, float wide)
+    public static void Shine(Particles particles, Vector3 from, Vector3 aim, float circleWidth)
     {
         particles.Glow(from, 1.6f, white, 1);
         foreach (var width in new[] { 0.8f, 2.6f, 5.5f })
             particles.Beam(from, aim, width, white, 0.14f);
 
-        foreach (var width in new[] { wide, wide * 0.6f })
+        foreach (var width in new[] { circleWidth, circleWidth * 0.6f })
             particles.Glow(aim + Vector3.UnitY * 0.3f, width, white, 0.2f, heat: 0);
 
         particles.Light(aim + Vector3.UnitY * 8, 6.5f, white);

@@ -20,48 +20,48 @@ public sealed class ShellHit : Effect
         if (age > Duration)
             return;
 
-        var chance = new EffectRandom(Seed);
+        var random = new EffectRandom(Seed);
         if (age < FlashDuration)
             Flash(particles, 1 - age / FlashDuration);
 
-        Dust(particles, age, ref chance);
+        Dust(particles, age, ref random);
         if (age < BurnDuration)
-            Burn(particles, age, ref chance);
+            Burn(particles, age, ref random);
     }
 
-    void Flash(Particles particles, float left)
+    void Flash(Particles particles, float remaining)
     {
-        particles.Glow(DrawnPosition + new Vector3(0, Size * 0.5f, 0), Size * 5, fire, 0.8f * left);
-        particles.Glow(DrawnPosition + new Vector3(0, Size * 0.4f, 0), Size * 2, new(1, 0.96f, 0.85f), left);
-        particles.Light(DrawnPosition + new Vector3(0, Size, 0), 2.4f * left * Size, fire);
+        particles.Glow(DrawnPosition + new Vector3(0, Size * 0.5f, 0), Size * 5, fire, 0.8f * remaining);
+        particles.Glow(DrawnPosition + new Vector3(0, Size * 0.4f, 0), Size * 2, new(1, 0.96f, 0.85f), remaining);
+        particles.Light(DrawnPosition + new Vector3(0, Size, 0), 2.4f * remaining * Size, fire);
     }
 
-    void Burn(Particles particles, float age, ref EffectRandom chance)
+    void Burn(Particles particles, float age, ref EffectRandom random)
     {
-        var left = 1 - age / BurnDuration;
+        var remaining = 1 - age / BurnDuration;
         for (var i = 0; i < 5; i++)
         {
-            var offset = chance.Direction(0.1f) * Size * chance.Between(0.5f, 1.6f) * (1 - MathF.Exp(-age * 12));
+            var offset = random.Direction(0.1f) * Size * random.Between(0.5f, 1.6f) * (1 - MathF.Exp(-age * 12));
             var position = DrawnPosition + offset + new Vector3(0, Size * 0.4f, 0);
-            particles.Puff(ref chance, position, Size * (0.45f + age * 2), soot, 0.95f * left, 1.6f * left);
+            particles.Puff(ref random, position, Size * (0.45f + age * 2), soot, 0.95f * remaining, 1.6f * remaining);
         }
 
-        for (var i = particles.Some(7); i > 0; i--)
+        for (var i = particles.FitBudget(7); i > 0; i--)
         {
-            var velocity = chance.Direction(0.2f) * chance.Between(9, 24) * Size;
-            particles.Beam(DrawnPosition + velocity * MathF.Max(0, age - 0.05f), DrawnPosition + velocity * age, 0.07f, fire, left);
+            var velocity = random.Direction(0.2f) * random.Between(9, 24) * Size;
+            particles.Beam(DrawnPosition + velocity * MathF.Max(0, age - 0.05f), DrawnPosition + velocity * age, 0.07f, fire, remaining);
         }
     }
 
-    void Dust(Particles particles, float age, ref EffectRandom chance)
+    void Dust(Particles particles, float age, ref EffectRandom random)
     {
         var spread = 1 - MathF.Exp(-age * 6);
-        var dust = particles.LooseAt(DrawnPosition);
-        for (var i = Math.Max(4, particles.Some(7)); i > 0; i--)
+        var dust = particles.GetDustColour(DrawnPosition);
+        for (var i = Math.Max(4, particles.FitBudget(7)); i > 0; i--)
         {
-            var offset = chance.Direction(0.25f) * Size * chance.Between(0.8f, 2.6f);
-            particles.Puff(ref chance, DrawnPosition + offset * spread + new Vector3(0, Size * (0.3f + age * 0.8f), 0) + particles.Wind * age * 0.3f,
-                Size * (0.45f + spread * 0.6f + age * 0.5f), dust * chance.Between(0.75f, 1.05f), 0.55f * (1 - age / Duration));
+            var offset = random.Direction(0.25f) * Size * random.Between(0.8f, 2.6f);
+            particles.Puff(ref random, DrawnPosition + offset * spread + new Vector3(0, Size * (0.3f + age * 0.8f), 0) + particles.Wind * age * 0.3f,
+                Size * (0.45f + spread * 0.6f + age * 0.5f), dust * random.Between(0.75f, 1.05f), 0.55f * (1 - age / Duration));
         }
     }
 }

@@ -28,35 +28,35 @@ public sealed class Slime : Effect
             particles.Light(DrawnPosition + new Vector3(0, 3, 0), 7 * flash, bright);
         }
 
-        var chance = new EffectRandom(Seed);
-        for (var i = particles.Some(30); i > 0; i--)
-            Lump(particles, ref chance, age);
+        var random = new EffectRandom(Seed);
+        for (var i = particles.FitBudget(30); i > 0; i--)
+            Lump(particles, ref random, age);
 
         var spread = 1 - MathF.Exp(-age * 2.2f);
-        for (var i = particles.Some(40); i > 0; i--)
+        for (var i = particles.FitBudget(40); i > 0; i--)
         {
-            var direction = chance.Direction(0);
-            var reach = chance.Between(0.15f, 1);
-            var rise = chance.Between(0.2f, 1);
-            var size = chance.Between(0.7f, 1.3f);
+            var direction = random.Direction(0);
+            var reach = random.Between(0.15f, 1);
+            var rise = random.Between(0.2f, 1);
+            var size = random.Between(0.7f, 1.3f);
             var position = DrawnPosition + new Vector3(direction.X, 0, direction.Z) * Size * 0.8f * spread * reach
                 + new Vector3(0, 1 + rise * 3.4f * spread, 0) + particles.Wind * age * 0.25f;
-            particles.Puff(ref chance, position, (1.3f + 2.6f * spread + age * 0.2f) * size, Vector3.Lerp(pale, dark, chance.Between(0, 1)),
+            particles.Puff(ref random, position, (1.3f + 2.6f * spread + age * 0.2f) * size, Vector3.Lerp(pale, dark, random.Between(0, 1)),
                 0.75f * MathF.Max(0, 1 - age / Duration) * MathF.Min(1, age * 8));
         }
     }
 
-    void Lump(Particles particles, ref EffectRandom chance, float age)
+    void Lump(Particles particles, ref EffectRandom random, float age)
     {
-        var direction = chance.Direction(0);
-        var reach = chance.Between(0.3f, 1);
-        var up = chance.Between(5, 10);
-        var size = chance.Between(0.3f, 0.7f);
+        var direction = random.Direction(0);
+        var reach = random.Between(0.3f, 1);
+        var up = random.Between(5, 10);
+        var size = random.Between(0.3f, 0.7f);
         if (age > FlightDuration * 2)
             return;
 
-        var high = MathF.Max(0.2f, 1.5f + up * age - Gravity * age * age / 2);
+        var height = MathF.Max(0.2f, 1.5f + up * age - Gravity * age * age / 2);
         var distance = MathF.Min(1, age / FlightDuration) * Size * reach;
-        particles.Puff(ref chance, DrawnPosition + new Vector3(direction.X * distance, high, direction.Z * distance), size, pale, MathF.Min(1, 2.2f - age));
+        particles.Puff(ref random, DrawnPosition + new Vector3(direction.X * distance, height, direction.Z * distance), size, pale, MathF.Min(1, 2.2f - age));
     }
 }

@@ -12,13 +12,13 @@ public sealed class Snowfall : Effect
 
     public override void Draw(Particles particles, float age)
     {
-        var chance = new EffectRandom(Seed);
+        var random = new EffectRandom(Seed);
         var wind = particles.Wind * 1.4f;
-        for (var i = particles.Some(Flakes); i > 0; i--)
+        for (var i = particles.FitBudget(Flakes); i > 0; i--)
         {
-            var speed = chance.Between(2.5f, 4);
-            var fallen = (age * speed / FallHeight + chance.Next()) % 1;
-            Vector3 offset = new(chance.Offset() * Width, FallHeight * (1 - fallen), chance.Offset() * Width);
+            var speed = random.Between(2.5f, 4);
+            var fallen = (age * speed / FallHeight + random.Next()) % 1;
+            Vector3 offset = new(random.Offset() * Width, FallHeight * (1 - fallen), random.Offset() * Width);
             particles.Speck(DrawnPosition + offset + wind * fallen * FallHeight / speed, 0.13f, new(0.95f, 0.97f, 1), 0.8f);
         }
     }

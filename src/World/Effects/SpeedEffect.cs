@@ -6,12 +6,12 @@ public abstract class SpeedEffect(float fullSpeed, float reaction) : Effect
     Vector3 last;
 
     /// <summary>1 is full speed.</summary>
-    protected float Speed { get; private set; }
+    protected float SpeedShare { get; private set; }
 
     protected override void OnFrame()
     {
         var speed = Vector3.Distance(Position, last) / MathF.Max(Time.Delta, 1e-4f);
         last = Position;
-        Speed += (Math.Clamp(speed / fullSpeed, 0, 1) - Speed) * reaction;
+        SpeedShare += (Math.Clamp(speed / fullSpeed, 0, 1) - SpeedShare) * reaction;
     }
 }

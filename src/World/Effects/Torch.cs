@@ -13,7 +13,7 @@ public sealed class Torch : Effect
 
     protected override void OnEnabled()
     {
-        Waits = !Headlights.IsNight || Game.Current.Random.Next(SoldiersPerTorch) > 0;
+        StartsManually = !Headlights.IsNight || Game.Current.Random.Next(SoldiersPerTorch) > 0;
         base.OnEnabled();
     }
 
@@ -25,7 +25,7 @@ public sealed class Torch : Effect
         var ground = Game.Current.Drawing.Ground;
         particles.Glow(DrawnPosition + ahead * 0.5f + Vector3.UnitY * 1.3f, 0.8f, yellow, 1);
         for (var share = 0.5f; share <= 1; share += 0.5f)   // two patches of light on the ground, the farther one wider
-            particles.Glow(ground?.On(DrawnPosition.X + ahead.X * LightDistance * share, DrawnPosition.Z + ahead.Z * LightDistance * share, 0.2f) ?? DrawnPosition,
+            particles.Glow(ground?.PointAt(DrawnPosition.X + ahead.X * LightDistance * share, DrawnPosition.Z + ahead.Z * LightDistance * share, 0.2f) ?? DrawnPosition,
                 3.6f * share, yellow, 0.45f, heat: 0);
     }
 }

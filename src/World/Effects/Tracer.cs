@@ -10,17 +10,17 @@ public sealed class Tracer : Effect
     public float Speed = 120;
 
     /// <summary>Seconds until it has gone out; 0 for never.</summary>
-    public float Lasts;
+    public float Duration;
     public Vector3 Colour = Orange;
 
     public override void Draw(Particles particles, float age)
     {
-        var left = Lasts > 0 ? 1 - age / Lasts : 1;
-        if (left <= 0)
+        var remaining = Duration > 0 ? 1 - age / Duration : 1;
+        if (remaining <= 0)
             return;
 
         var tail = DrawnPosition - Owner.Forward * MathF.Min(Length, age * Speed);
-        particles.Beam(tail, DrawnPosition, Width * 2.6f, Colour, 0.55f * left);
-        particles.Beam(Vector3.Lerp(tail, DrawnPosition, 0.25f), DrawnPosition, Width, new(1, 0.95f, 0.8f), left);
+        particles.Beam(tail, DrawnPosition, Width * 2.6f, Colour, 0.55f * remaining);
+        particles.Beam(Vector3.Lerp(tail, DrawnPosition, 0.25f), DrawnPosition, Width, new(1, 0.95f, 0.8f), remaining);
     }
 }

@@ -3,7 +3,7 @@ namespace Kestrova.World;
 /// <summary>White smoke along the way that a rocket really flew, and the flame at its tail. The smoke outlives the rocket.</summary>
 public sealed class Trail : Effect
 {
-    readonly TrailWay path = new();
+    readonly TrailPath path = new();
 
     public float Size = 1;
 

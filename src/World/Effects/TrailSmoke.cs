@@ -5,10 +5,10 @@ sealed class TrailSmoke : Effect
 {
     const float Duration = 2.5f;
 
-    readonly TrailWay path = new();
+    readonly TrailPath path = new();
     float size;
 
-    public static void Leave(TrailWay source, float size)
+    public static void Leave(TrailPath source, float size)
     {
         var smoke = new SceneObject("Smoke").Add<TrailSmoke>(s => s.size = size);
         source.CopyTo(smoke.path);

@@ -10,30 +10,30 @@ public sealed class Wake() : SpeedEffect(fullSpeed: 7, reaction: 0.05f)
 
     public override void Draw(Particles particles, float age)
     {
-        if (Speed < 0.05f)
+        if (SpeedShare < 0.05f)
             return;
 
         var back = -Owner.Forward;
         var aside = Owner.Right;
-        var reach = Length * Speed;
+        var reach = Length * SpeedShare;
         foreach (var side in Shapes.Sides.Both)
         {
-            particles.Streak(GetPosition(-6, side * 0.2f), GetPosition(1, side * 1.8f), 0.7f, foam, 0.8f * Speed);
+            particles.Streak(GetPosition(-6, side * 0.2f), GetPosition(1, side * 1.8f), 0.7f, foam, 0.8f * SpeedShare);
             Line(0, reach, side * 1.5f, side * 5, 0.6f, 0.75f);
         }
 
         Line(4, reach * 0.7f, 0, 0, 1.3f, 0.6f);
-        var chance = new EffectRandom(Seed);
-        for (var i = particles.Some(9); i > 0; i--)
-            particles.Puff(ref chance, GetPosition(6 + chance.Next() * 5 * Speed, chance.Offset() * 1.6f), 0.9f, foam, 0.7f * Speed);
+        var random = new EffectRandom(Seed);
+        for (var i = particles.FitBudget(9); i > 0; i--)
+            particles.Puff(ref random, GetPosition(6 + random.Next() * 5 * SpeedShare, random.Offset() * 1.6f), 0.9f, foam, 0.7f * SpeedShare);
 
         Vector3 GetPosition(float behind, float beside) => DrawnPosition + back * behind + aside * beside * Width + new Vector3(0, 0.15f, 0);
 
         // widens and fades
-        void Line(float start, float length, float beside, float opens, float width, float cover)
+        void Line(float start, float length, float beside, float opens, float width, float opacity)
         {
             for (var part = 0f; part < 1; part += 0.25f)
-                particles.Streak(GetLinePoint(part), GetLinePoint(part + 0.3f), width * (1 + part * 2), foam, cover * (1 - part) * Speed);
+                particles.Streak(GetLinePoint(part), GetLinePoint(part + 0.3f), width * (1 + part * 2), foam, opacity * (1 - part) * SpeedShare);
 
             Vector3 GetLinePoint(float share) => GetPosition(start + length * share, beside + opens * share);
         }

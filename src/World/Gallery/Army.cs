@@ -35,20 +35,20 @@ sealed class Army : Component
     public (int Count, string Unit)[] People = [];
     public (int Count, string Unit)[] Vehicles = [];
 
-    static Random Chance => Game.Current.Random;
-    static float Any(float from, float to) => from + (to - from) * Chance.NextSingle();
-    static Vector3 Land(float x, float z) => Game.Current.Drawing.Ground!.On(x, z);
+    static Random RandomSource => Game.Current.Random;
+    static float Between(float from, float to) => from + (to - from) * RandomSource.NextSingle();
+    static Vector3 Land(float x, float z) => Game.Current.Drawing.Ground!.PointAt(x, z);
 
     protected override void OnStarted()
     {
         for (var i = 0; i < YardCount; i++)
-            yards.Add(Spot(OnOwnSide()));
+            yards.Add(CreateWaypoint(OnOwnSide()));
 
         foreach (var name in Each(People))
             March(name, OnOwnSide());
 
         foreach (var (name, path) in Each(Vehicles).Zip(Ways))
-            Drive(name, path[0], [.. path.Select(point => Spot(Land(point.X, point.Y)))]);
+            Drive(name, path[0], [.. path.Select(point => CreateWaypoint(Land(point.X, point.Y)))]);
 
         Listen(MessageManagerScript.GameObjectDiedEventList, (unit, _) =>
         {
@@ -57,19 +57,19 @@ sealed class Army : Component
         });
     }
 
-    SceneObject Spot(Vector3 position) => new("Spot", Owner) { Position = position };
+    SceneObject CreateWaypoint(Vector3 position) => new("Spot", Owner) { Position = position };
 
     static IEnumerable<string> Each((int Count, string Unit)[] kinds) =>
         kinds.SelectMany(kind => Enumerable.Repeat(kind.Unit, kind.Count));
 
-    Vector3 OnOwnSide() => Land(Any(-Width, Width), Home * Any(KerbDistance, Depth));
+    Vector3 OnOwnSide() => Land(Between(-Width, Width), Home * Between(KerbDistance, Depth));
 
-    void March(string name, Vector3 from) => Send(name, from, TraverseMode.RANDOM, yards, keepsGoing: Chance.Next(3) > 0);
+    void March(string name, Vector3 from) => Spawn(name, from, TraverseMode.RANDOM, yards, keepsGoing: RandomSource.Next(3) > 0);
 
     void Drive(string name, Vector2 from, List<SceneObject> path) =>
-        wayOf[Send(name, Land(from.X, from.Y), path.Count > 1 ? TraverseMode.LOOP : TraverseMode.PATH, path, keepsGoing: true)] = path;
+        wayOf[Spawn(name, Land(from.X, from.Y), path.Count > 1 ? TraverseMode.LOOP : TraverseMode.PATH, path, keepsGoing: true)] = path;
 
-    SceneObject Send(string name, Vector3 position, TraverseMode traversalMode, List<SceneObject> destinations, bool keepsGoing)
+    SceneObject Spawn(string name, Vector3 position, TraverseMode traversalMode, List<SceneObject> destinations, bool keepsGoing)
     {
         var facing = traversalMode == TraverseMode.LOOP ? MathF.Sign(destinations[1].Position.X - position.X) * 90 : 90 + Home * 90;
         var unit = PoolManagerScript.FindPooledObject(Resources.Template($"Units/{name}"), position, Turn.Yaw(facing), (int)Side)!;
@@ -88,6 +88,6 @@ sealed class Army : Component
         if (wayOf.Remove(fallen, out var path))
             Drive(fallen.Name, Gate, path);
         else
-            March(fallen.Name, Land(Any(-Width, Width), Home * (Depth + SpawnMargin)));
+            March(fallen.Name, Land(Between(-Width, Width), Home * (Depth + SpawnMargin)));
     }
 }

@@ -18,7 +18,7 @@ static class CardPages
            {
                Game.Current.Drawing.Detail = Detail.Best;
                place.Show(time, weather);
-               Stand.Camera(Game.Current.Drawing.Ground!.On(0, 4), 170, 330, 205, 9);
+               GalleryCamera.Create(Game.Current.Drawing.Ground!.PointAt(0, 4), 170, 330, 205, 9);
            }),
     ];
 }

@@ -37,7 +37,7 @@ static class ControlsPage
     }
 
     static void Caption(SceneObject o, string text, float middle, float y) =>
-        o.Text(text, Font.Small, Look.Text2, Align.Centre).At(middle - 100, y - 14).Width(200);
+        o.Text(text, Font.Small, Look.SecondaryText, Align.Centre).At(middle - 100, y - 14).Width(200);
 
     static void Buttons(SceneObject page)
     {
@@ -49,7 +49,7 @@ static class ControlsPage
             for (var state = 0; state < states.Length; state++)
             {
                 var button = o.Button(labels[row], kind: kinds[row]).At(state * 216, 28 + row * 88).Size(192, 64);
-                button.Pose(hovered: state == 1, pressed: state == 2, focused: state == 4);
+                button.ShowState(hovered: state == 1, pressed: state == 2, focused: state == 4);
                 button.Usable = state != 3;
             }
 
@@ -60,7 +60,7 @@ static class ControlsPage
         upgrade.Price = ("cash", "12 500");
         o.Button("Unlock").At(1096, 116).Size(400, 64).Price = ("gold", "1 200");
         o.Button("", "back").At(1096, 204).Size(64, 64);
-        o.Button("", "settings").At(1176, 204).Size(64, 64).Pose(hovered: true);
+        o.Button("", "settings").At(1176, 204).Size(64, 64).ShowState(hovered: true);
         o.Button("", "lock").At(1256, 204).Size(64, 64).Usable = false;
     }
 
@@ -73,7 +73,7 @@ static class ControlsPage
         foreach (var (icon, amount) in prices)
             column.Price(icon, amount, size);
 
-        o.Price("gold", "2 000", size).At(160, 30).IsTooDear = true;
+        o.Price("gold", "2 000", size).At(160, 30).IsTooExpensive = true;
         o.Text("too dear", Font.Small, Look.Bad).At(166, 67);
         o.Price("gold", "900", size).At(160, 122);
         o.Price("gold", "1 500", new(22, Weight.Medium)).At(162, 163).IsOld = true;
@@ -84,7 +84,7 @@ static class ControlsPage
         var tabs = Part(page, "Tabs", 48, 530).Tabs().At(0, 22);
         tabs.Tab("Drones", "drone").Owner.Badge("1");
         tabs.Tab("Weapons", "loadout").IsChosen = true;
-        tabs.Tab("Boosters", "damage-up").Pose(hovered: true);
+        tabs.Tab("Boosters", "damage-up").ShowState(hovered: true);
         tabs.Tab("Locked", "lock");
     }
 
@@ -100,12 +100,12 @@ static class ControlsPage
             var row = list.Tile(name);
             row.Usable = remark != "Rank 18";
             row.IsChosen = remark == "Selected";
-            row.Pose(hovered: remark == "Hover");
-            var colour = row.Usable ? Look.Text : Look.Text3;
+            row.ShowState(hovered: remark == "Hover");
+            var colour = row.Usable ? Look.Text : Look.MutedText;
             var parts = row.Owner.Row(20).Left(26).Right(20).Top(0).Bottom(0);
-            parts.Icon(row.Usable ? "missile" : "lock", 32, row.Usable ? Look.Text2 : Look.Text3);
+            parts.Icon(row.Usable ? "missile" : "lock", 32, row.Usable ? Look.SecondaryText : Look.MutedText);
             parts.Text(name, Font.Value, colour).Grow();
-            parts.Text(remark, Font.Small, Look.Text2);
+            parts.Text(remark, Font.Small, Look.SecondaryText);
         }
     }
 
@@ -114,11 +114,11 @@ static class ControlsPage
         var o = Part(page, "Bars", 508, 690);
         o.Statistic("damage", "Damage").At(0, 32).Width(440).Show("480", 0.52f, "+70", 0.62f);
         o.Statistic("accuracy", "Accuracy").At(0, 112).Width(440).ShowFull("Max");
-        o.Text("Progress", colour: Look.Text2).At(0, 193);
+        o.Text("Progress", colour: Look.SecondaryText).At(0, 193);
         o.Bar(BarKind.Progress, 0.62f).At(0, 228).Width(440);
-        o.Text("Health after a hit", colour: Look.Text2).At(0, 257);
+        o.Text("Health after a hit", colour: Look.SecondaryText).At(0, 257);
         o.Bar(BarKind.Health, 0.58f, 10).At(0, 292).Width(440).Owner.Add<Hits>();
-        o.Text("Heat", colour: Look.Text2).At(0, 319);
+        o.Text("Heat", colour: Look.SecondaryText).At(0, 319);
         o.Bar(BarKind.Heat, 0.8f).At(56, 326).Width(384);
     }
 
@@ -143,8 +143,8 @@ static class ControlsPage
     {
         var o = Part(page, "Rating, badges, keys", 1000, 690).Row(18).At(0, 13);
         o.Stars(3, size: 34).Height(66);
-        o.Badge("3").Rect.IsFree = false;
-        o.Badge("12").Rect.IsFree = false;
+        o.Badge("3").Rect.IgnoresLayout = false;
+        o.Badge("12").Rect.IgnoresLayout = false;
         o.KeyCap(Key.F);
         o.KeyCap(Key.Enter);
         o.KeyCap(Key.Space);
@@ -190,7 +190,7 @@ static class ControlsPage
         o.Icon("tank", 56, Look.Text).At(48, 55);
         o.Box("Target").At(16, 38).Size(120, 90).Add<Brackets>();
         Caption(o, "target", 76, 165);
-        o.Button("Repair").At(196, 48).Size(160, 64).Pose(focused: true);
+        o.Button("Repair").At(196, 48).Size(160, 64).ShowState(focused: true);
         Caption(o, "keyboard focus", 276, 165);
     }
 
@@ -212,7 +212,7 @@ static class ControlsPage
         (string, SKColor)[] colours =
         [
             ("void", Look.Void), ("panel", Look.Panel), ("raised", Look.Raised), ("control", Look.Control),
-            ("line", Look.Line), ("text", Look.Text), ("text2", Look.Text2), ("text3", Look.Text3),
+            ("line", Look.Line), ("text", Look.Text), ("text2", Look.SecondaryText), ("text3", Look.MutedText),
             ("amber", Look.Amber), ("good", Look.Good), ("bad", Look.Bad), ("friend", Look.Friend),
             ("enemy", Look.Enemy), ("civilian", Look.Civilian), ("infected", Look.Infected),
         ];

@@ -24,6 +24,6 @@ static class CraterPages
 
         Troops.Unit("Marine", 0, 8, 150);
         Troops.Unit("Truck", 14, -19, 90);
-        Stand.Camera(ground.On(0, 0), 430, 430, 180, 5);
+        GalleryCamera.Create(ground.PointAt(0, 0), 430, 430, 180, 5);
     }
 }

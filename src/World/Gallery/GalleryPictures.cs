@@ -9,19 +9,19 @@ static class GalleryPictures
     public static readonly PictureRecipe Gunship = PictureRecipe.FromScene("Gallery/gunship", 424, 300, () =>
         {
             Place("Helicopter", default, 60);
-            Stand.Camera(new(0, 1.5f, 0), height: 12, distance: 40, azimuth: 180, fieldOfView: 18);
+            GalleryCamera.Create(new(0, 1.5f, 0), height: 12, distance: 40, azimuth: 180, fieldOfView: 18);
         });
 
     static void Show(string house, string vehicle)
     {
         var ground = new Ground();
         Game.Current.Drawing.Ground = ground;
-        Place(house, ground.On(14, 20), 30);
-        Place(house, ground.On(-22, 34), 200);
+        Place(house, ground.PointAt(14, 20), 30);
+        Place(house, ground.PointAt(-22, 34), 200);
         for (var i = 0; i < 4; i++)
-            Place(vehicle, ground.On(i * 9 - 16, i * 3 - 4), 70);
+            Place(vehicle, ground.PointAt(i * 9 - 16, i * 3 - 4), 70);
 
-        Stand.Camera(ground.On(0, 8), height: 50, distance: 120, azimuth: 210, fieldOfView: 20);
+        GalleryCamera.Create(ground.PointAt(0, 8), height: 50, distance: 120, azimuth: 210, fieldOfView: 20);
     }
 
     static void Place(string name, Vector3 position, float turn) =>

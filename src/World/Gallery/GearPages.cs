@@ -26,7 +26,7 @@ static class GearPages
             new SceneObject(type) { Position = new(4.2f - i % 4 * 2.8f, 0.5f + i++ / 4 * 1.2f, 0), Rotation = Turn.Yaw(-65) }
                 .Show(GearMeshes.Weapons[type + ending].Mesh);
 
-        Stand.Camera(new(0, 2.2f, 0), height: 0.8f, distance: 20, azimuth: 0, fieldOfView: 20);
+        GalleryCamera.Create(new(0, 2.2f, 0), height: 0.8f, distance: 20, azimuth: 0, fieldOfView: 20);
     }
 
     static void ShowCards()

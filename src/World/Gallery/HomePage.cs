@@ -32,7 +32,7 @@ static class HomePage
         player.Text("Marek Dvorn");
         var experience = player.Row(14);
         experience.Bar(BarKind.Progress, 0.62f).Width(244);
-        experience.Text("3 120 / 5 000", Font.Small, Look.Text2);
+        experience.Text("3 120 / 5 000", Font.Small, Look.SecondaryText);
 
         foreach (var (icon, amount) in new[] { ("cash", "86 350"), ("gold", "1 480"), ("token", "260"), ("ticket", "4"), ("energy", "8/10") })
             header.End.Counter(icon, amount);
@@ -67,7 +67,7 @@ static class HomePage
         var mission = daily.Row(20);
         mission.Icon("objective", 40);
         mission.Text("Daily mission").Grow();
-        mission.Text("7 attempts left", colour: Look.Text2);
+        mission.Text("7 attempts left", colour: Look.SecondaryText);
     }
 
     static void Drone(SceneObject o)
@@ -100,7 +100,7 @@ static class HomePage
             var progress = row.Column(8).Grow();
             var line = progress.Row();
             line.Text(goal).Grow();
-            line.Text(done, Font.Value, Look.Text2);
+            line.Text(done, Font.Value, Look.SecondaryText);
             progress.Bar(BarKind.Progress, share);
         }
     }

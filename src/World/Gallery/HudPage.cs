@@ -91,7 +91,7 @@ static class HudPage
         var row = glass.Row(14);
         row.Icon("rocket", 32, Look.Amber);
         row.Text("Two trucks with one salvo", new(22, Weight.SemiBold)).Grow();
-        row.Text("0:24", new(22, Weight.SemiBold), Look.Text2);
+        row.Text("0:24", new(22, Weight.SemiBold), Look.SecondaryText);
     }
 
     static void Corner(SceneObject o, bool thermal)
@@ -131,7 +131,7 @@ static class HudPage
         var flares = glass.Row(12).Grow();
         flares.Icon("flare", 32, Look.Text);
         flares.Box("Flares").Size(214, 24).Add<Rounds>(r =>
-            { r.Count = 5; r.LoadedCount = 3; r.Next = 0.6f; r.Colour = Look.Text; r.IsFramed = true; });
+            { r.Count = 5; r.LoadedCount = 3; r.LoadingShare = 0.6f; r.Colour = Look.Text; r.IsFramed = true; });
         flares.Gap();
         flares.KeyCap(Key.F).Colour = Look.Text;
     }
@@ -144,7 +144,7 @@ static class HudPage
         chosen.ShowRounds(3, 4, 0.55f);
         row.Weapon("rocket", "Hornet", Key.Digit3).ShowRounds(9, 14, 0.55f);
         row.Weapon("bomb", "Anvil", Key.Digit4).ShowRounds(0, 2, 0.55f);
-        row.HudButton("air-strike", Key.Q, 92, 136).Owner.Badge("2").Colour = Look.Text2;
+        row.HudButton("air-strike", Key.Q, 92, 136).Owner.Badge("2").Colour = Look.SecondaryText;
         row.HudButton("waypoint", Key.G, 92, 136);
     }
 

@@ -13,7 +13,7 @@ static class IconsPage
         {
             var icon = grid.Column(10, Align.Centre, Align.Centre).Named(name);
             icon.Icon(name, 48, Look.GetIconColour(name, Look.Text));
-            icon.Text(name, Font.Small, Look.Text2);
+            icon.Text(name, Font.Small, Look.SecondaryText);
         }
     });
 }

@@ -30,8 +30,8 @@ static class LessonPages
     {
         protected override void OnStarted()
         {
-            var light = Spotlight.Aim(Scene.Find(o => o.Name == "Hangar" && o.Get<Button>() != null)!.Get<Button>()!);
-            Speech.Show(light, Cast.All[0], "Label_Ftue5", PlateSide.Above, hasArrow: true).Answer("Label_FtueSkip", Key.Escape, light.Owner.Destroy);
+            var light = Spotlight.Create(Scene.Find(o => o.Name == "Hangar" && o.Get<Button>() != null)!.Get<Button>()!);
+            Speech.Show(light, CrewMember.All[0], "Label_Ftue5", PlateSide.Above, hasArrow: true).AddAnswer("Label_FtueSkip", Key.Escape, light.Owner.Destroy);
         }
     }
 }

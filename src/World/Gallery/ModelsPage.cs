@@ -13,13 +13,13 @@ static class ModelsPage
     const float Height = 300;
     const float CameraDistance = 300;
 
-    public static readonly Scene Units = new("Gallery/units", () => Show([.. Looks.All.Select(appearance => appearance.Name)]));
-    public static readonly Scene Things = new("Gallery/things", () => Show([.. Looks.Still]));
+    public static readonly Scene Units = new("Gallery/units", () => Show([.. Appearances.All.Select(appearance => appearance.Name)]));
+    public static readonly Scene Things = new("Gallery/things", () => Show([.. Appearances.Still]));
 
     static void Show(string[] names)
     {
         Game.Current.Drawing.Ground = new();
-        var sizes = names.ToDictionary(name => name, name => 2 * Reach(Looks.Find(name)!) + Gap);
+        var sizes = names.ToDictionary(name => name, name => 2 * Reach(Appearances.Find(name)!) + Gap);
         var width = MathF.Sqrt(sizes.Values.Sum(size => size * size) * AspectRatio);
         var x = 0f;
         var z = 0f;
@@ -39,7 +39,7 @@ static class ModelsPage
         }
 
         var angle = 2 * MathF.Atan(width * 0.33f / MathF.Sqrt(Height * Height + CameraDistance * CameraDistance));
-        Stand.Camera(new(0, 0, (z - deep) / 2), Height, CameraDistance, azimuth: 180, fieldOfView: angle * 180 / MathF.PI);
+        GalleryCamera.Create(new(0, 0, (z - deep) / 2), Height, CameraDistance, azimuth: 180, fieldOfView: angle * 180 / MathF.PI);
     }
 
     /// <summary>How far it and its parts stretch over the ground.</summary>

@@ -43,11 +43,11 @@ static class PlacePages
         Troops.Unit("Rifleman", 3.4f, -12, 0, clip: Clips.FallBack);
         Troops.Unit("Rifleman", 1, 7, 70, clip: Clips.FallForward);
         Vector3 aim = new(-0.35f, 0, -1);
-        Troops.Moment<MuzzleFlash>(Ground.On(13.5f, -15.2f, 1.5f), -1, f => f.Size = 0.7f, aim);
+        Troops.AgedEffect<MuzzleFlash>(Ground.PointAt(13.5f, -15.2f, 1.5f), -1, f => f.Size = 0.7f, aim);
         for (var i = 0; i < 3; i++)
-            Troops.Moment<Tracer>(Ground.On(11 - i * 5, -23 - i * 12, 1.6f), 1, _ => { }, aim);
+            Troops.AgedEffect<Tracer>(Ground.PointAt(11 - i * 5, -23 - i * 12, 1.6f), 1, _ => { }, aim);
 
-        return Stand.Camera(Ground.On(x, z), 430, 430, 205, fieldOfView);
+        return GalleryCamera.Create(Ground.PointAt(x, z), 430, 430, 205, fieldOfView);
     }
 
     internal static Camera ShowConvoy()
@@ -64,7 +64,7 @@ static class PlacePages
         Burning("RedCar", 19, road.ZAt(19) + 7, 200, 1.1f);
         (float, float, float)[] craters = [(-10, 0, 8), (7, -5, 7.5f), (-24, 10, 4), (18, 7, 5), (-20, -9, 3.5f)];
         foreach (var (x, beside, radius) in craters)
-            Ground.Crater(Ground.On(x, road.ZAt(x) + beside), radius, x * 9);
+            Ground.Crater(Ground.PointAt(x, road.ZAt(x) + beside), radius, x * 9);
 
         Troops.Squad(3, -12, 200, 6, Clips.Run);
         Troops.Squad(17, 13, 20, 6, Clips.Run);
@@ -72,16 +72,16 @@ static class PlacePages
         for (var i = 0; i < 6; i++)
             Troops.Unit("Rifleman", 1 + i * 2.6f, road.ZAt(8) + (i % 2 * 2 - 1) * (3.5f + i * 0.6f), i * 70, clip: Clips.Blown);
 
-        Troops.Moment<Explosion>(Ground.On(7, road.ZAt(7) - 3.5f, 0.3f), -0.74f, e => e.Size = 2.4f);
-        Troops.Moment<Explosion>(Ground.On(-25, road.ZAt(-25) + 10, 0.2f), -0.58f, _ => { });
-        Troops.Moment<Explosion>(Ground.On(30, road.ZAt(30) - 8, 0.2f), -0.9f, _ => { });
+        Troops.AgedEffect<Explosion>(Ground.PointAt(7, road.ZAt(7) - 3.5f, 0.3f), -0.74f, e => e.Size = 2.4f);
+        Troops.AgedEffect<Explosion>(Ground.PointAt(-25, road.ZAt(-25) + 10, 0.2f), -0.58f, _ => { });
+        Troops.AgedEffect<Explosion>(Ground.PointAt(30, road.ZAt(30) - 8, 0.2f), -0.9f, _ => { });
         for (var i = 0; i < 4; i++)
-            Troops.Moment<Tracer>(Ground.On(-3.6f - i * 4, -19.6f - i * 9, 4.2f + i * 3), 1, _ => { }, new(-0.4f, 0.3f, -0.9f));
+            Troops.AgedEffect<Tracer>(Ground.PointAt(-3.6f - i * 4, -19.6f - i * 9, 4.2f + i * 3), 1, _ => { }, new(-0.4f, 0.3f, -0.9f));
 
-        return Stand.Camera(Ground.On(3, 0), 400, 460, 232, 4.7f);
+        return GalleryCamera.Create(Ground.PointAt(3, 0), 400, 460, 232, 4.7f);
 
         static void Burning(string name, float x, float z, float yaw, float fire) =>
-            Troops.Unit(name, x, z, yaw).Add<Wreck>(w => { w.FireSize = fire; w.BurntFor = 12; });
+            Troops.Unit(name, x, z, yaw).Add<Wreck>(w => { w.FireSize = fire; w.BurntSeconds = 12; });
     }
 
     static Camera ShowLomna()
@@ -97,11 +97,11 @@ static class PlacePages
         Troops.UnitAt("Helicopter", new(-13, 17, -4), 118).Rotation *= Turn.Euler(6, 0, 0);
         Troops.Unit("RocketSoldier", -17, -7, 30, clip: Clips.Shoulder);
         Troops.Unit("Gunner", -13.5f, -15, 40, clip: Clips.Kneel);
-        Troops.Moment<MuzzleFlash>(new(3.6f, 3, 1.4f), -1, f => f.Size = 1.8f, new(-0.35f, 0, -0.94f));
-        return Stand.Camera(new(0, 1, 2), 440, 420, 150, 5.6f);
+        Troops.AgedEffect<MuzzleFlash>(new(3.6f, 3, 1.4f), -1, f => f.Size = 1.8f, new(-0.35f, 0, -0.94f));
+        return GalleryCamera.Create(new(0, 1, 2), 440, 420, 150, 5.6f);
 
         static float? Deck(float x, float z) =>
-            new Spot(Lomna.Bridge.X, Lomna.Bridge.Z, 4.6f, 24, Lomna.BridgeYaw).Contains(x, z) ? Lomna.Bridge.Y : null;
+            new MapRectangle(Lomna.Bridge.X, Lomna.Bridge.Z, 4.6f, 24, Lomna.BridgeYaw).Contains(x, z) ? Lomna.Bridge.Y : null;
     }
 
     static Camera ShowOster()
@@ -117,7 +117,7 @@ static class PlacePages
         Troops.Squad(-20, 19, 180, 5, Clips.Walk);
         Troops.Unit("Gunner", 8, 18.6f, 200, clip: Clips.Aim);
         Troops.Unit("Technician", 24, 12, 90);
-        return Stand.Camera(Ground.On(2, 9), 360, 500, 200, 5.4f);
+        return GalleryCamera.Create(Ground.PointAt(2, 9), 360, 500, 200, 5.4f);
     }
 
     static Camera ShowVelga()
@@ -125,7 +125,7 @@ static class PlacePages
         Velga.Place.Show(Daytime.Day);
         Troops.UnitAt("Gunboat", new(22, 0.1f, -36), 75).Add<Cruise>(c => c.Speed = 7).Owner.Add<Wake>();
         Troops.UnitAt("Gunboat", new(34, 0.1f, -17.5f), 92).Child("Fire", new(0, 1.9f, 0))
-            .Add<Fire>(f => { f.Size = 0.95f; f.HeadStart = 9; });
+            .Add<Fire>(f => { f.Size = 0.95f; f.PrewarmSeconds = 9; });
         Troops.Unit("Truck", 14, 0, 90);
         Troops.Unit("Truck", -24, 2, 268);
         Troops.Unit("Technical", 7, 8, 150);
@@ -139,7 +139,7 @@ static class PlacePages
         for (var i = 0; i < 5; i++)
             Troops.Unit("Rifleman", -2 + i * 2, -9 + i % 2, 180, clip: Clips.Aim);
 
-        return Stand.Camera(new(-2, 2, 0), 440, 420, 170, 6.4f);
+        return GalleryCamera.Create(new(-2, 2, 0), 440, 420, 170, 6.4f);
     }
 
     static Camera ShowKarvel()
@@ -147,27 +147,27 @@ static class PlacePages
         Karvel.Place.Show(Daytime.Night);
         Burning("Technical", -12, -2, 92, 0.9f);
         Burning("Truck", 22, 2.5f, 80, 1.1f);
-        Troops.Effect<Fire>(Ground.On(36, 18, 6), f => { f.Size = 0.9f; f.Smoke = 0.6f; f.HeadStart = 9; });
+        Troops.Effect<Fire>(Ground.PointAt(36, 18, 6), f => { f.Size = 0.9f; f.Smoke = 0.6f; f.PrewarmSeconds = 9; });
         Troops.Tank("Tank", 6, -2, 275, 20);
         Troops.Unit("TroopCarrier", -24, 2, 95);
-        var chance = Game.Current.Random;
+        var random = Game.Current.Random;
         for (var i = 0; i < 22; i++)
-            Troops.Unit($"Infected{i % 3}", -8 + chance.NextSingle() * 28, -6 + chance.NextSingle() * 13,
-                240 + chance.NextSingle() * 60, clip: Clips.Lurch);
+            Troops.Unit($"Infected{i % 3}", -8 + random.NextSingle() * 28, -6 + random.NextSingle() * 13,
+                240 + random.NextSingle() * 60, clip: Clips.Lurch);
 
         for (var i = 0; i < 5; i++)
             Troops.Unit("Marine", -18 - i % 2 * 1.4f, -5 + i * 2.2f, 90, clip: i % 2 == 0 ? Clips.Aim : Clips.Kneel);
 
         Troops.Unit("MarineGunner", -16, 4, 92, clip: Clips.Aim);
         for (var i = 0; i < 3; i++)
-            Troops.Moment<MuzzleFlash>(Ground.On(-15.5f - i % 2 * 1.4f, -5 + i * 4.4f, 1.6f), -1, f => f.Size = 0.8f, Vector3.UnitX);
+            Troops.AgedEffect<MuzzleFlash>(Ground.PointAt(-15.5f - i % 2 * 1.4f, -5 + i * 4.4f, 1.6f), -1, f => f.Size = 0.8f, Vector3.UnitX);
 
         for (var i = 0; i < 6; i++)
-            Troops.Moment<Tracer>(Ground.On(-8.5f + i * 4.2f, -5 + i % 3 * 4.5f, 1.6f), 1, _ => { }, Vector3.UnitX);
+            Troops.AgedEffect<Tracer>(Ground.PointAt(-8.5f + i * 4.2f, -5 + i % 3 * 4.5f, 1.6f), 1, _ => { }, Vector3.UnitX);
 
-        return Stand.Camera(Ground.On(-1, 1), 420, 420, 200, 5.6f);
+        return GalleryCamera.Create(Ground.PointAt(-1, 1), 420, 420, 200, 5.6f);
 
         static void Burning(string name, float x, float z, float yaw, float fire) =>
-            Troops.Unit(name, x, z, yaw).Add<Wreck>(w => { w.FireSize = fire; w.BurntFor = 12; });
+            Troops.Unit(name, x, z, yaw).Add<Wreck>(w => { w.FireSize = fire; w.BurntSeconds = 12; });
     }
 }

@@ -38,6 +38,6 @@ static class PortraitPages
         var ground = new Ground();
         Game.Current.Drawing.Ground = ground;
         put();
-        Stand.Camera(ground.On(0, 0, 1.1f), height: 14, distance: 30, azimuth: 180, fieldOfView);
+        GalleryCamera.Create(ground.PointAt(0, 0, 1.1f), height: 14, distance: 30, azimuth: 180, fieldOfView);
     });
 }

@@ -33,7 +33,7 @@ static class PushPage
         static void Show(SceneObject panel, string name, string fact, out Text text)
         {
             var row = panel.Row();
-            row.Text(name, colour: Look.Text2).Grow();
+            row.Text(name, colour: Look.SecondaryText).Grow();
             text = row.Text(fact, Font.Value);
         }
     }

@@ -18,6 +18,6 @@ static class RuinsPage
                 Position = new((Columns / 2f - i % Columns - 0.5f) * Spacing, 0, -i / Columns * Spacing), Rotation = Turn.Yaw(205),
             }.AddModel(names[i]);
 
-        Stand.Camera(ground.On(0, -names.Length / Columns * Spacing / 2), height: 300, distance: 300, azimuth: 180, fieldOfView: 18);
+        GalleryCamera.Create(ground.PointAt(0, -names.Length / Columns * Spacing / 2), height: 300, distance: 300, azimuth: 180, fieldOfView: 18);
     });
 }

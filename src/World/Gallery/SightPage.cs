@@ -24,7 +24,7 @@ static class SightPage
         ("weapon2", () => camera.Send("ChangeWeapon", 2)),
         ("machinegun", () => camera.Send("ChangeWeapon", 3)),
         ("IR", () => { camera.Thermal = true; camera.Effects = PictureEffects.ScanLines; }),
-        ("NightVision", () => { camera.Thermal = false; camera.Effects = PictureEffects.NightGlass; }),
+        ("NightVision", () => { camera.Thermal = false; camera.Effects = PictureEffects.NightVision; }),
         ("none", () => { camera.Thermal = false; camera.Effects = PictureEffects.None; }),
         ("zoomin", () => camera.Send("ZoomIn")),
         ("zoomout", () => camera.Send("ZoomOut")),
@@ -47,7 +47,7 @@ static class SightPage
         {
             var forward = Owner.Forward;
             var target = Position + forward * (Position.Y / -forward.Y);
-            Troops.Moment<Explosion>(Game.Current.Drawing.Ground!.On(target.X, target.Z), 0, blast => blast.Size = blasts[weapon - 1]);
+            Troops.AgedEffect<Explosion>(Game.Current.Drawing.Ground!.PointAt(target.X, target.Z), 0, blast => blast.Size = blasts[weapon - 1]);
         }
     }
 }

@@ -13,7 +13,7 @@ static class SoundsPage
         ("Menus", Interface.All), ("Rewards", Rewards.All), ("Cockpit", Cockpit.All), ("Radio", Radio.All),
         ("Guns", Guns.All), ("Launches", Launches.All), ("Explosions", Explosions.All), ("Support", Support.All),
         ("The war below", GroundBattle.All),
-        ("People", Voices.All), ("Ambience", [.. Ambience.All, .. Airs.All]), ("Music", Recipes.Music),
+        ("People", Voices.All), ("Ambience", [.. Ambience.All, .. PlaceAmbiences.All]), ("Music", Recipes.Music),
     ];
 
     static void Build(this SceneObject o)
@@ -44,7 +44,7 @@ static class SoundsPage
             button = Get<Button>()!;
             button.Font = Font.Label;
             button.Clicked = Press;
-            source = Owner.Add<SoundSource>(s => { s.Clip = Recipe.Sound; s.Loops = Recipe.IsLoop; s.IsFlat = true; });
+            source = Owner.Add<SoundSource>(s => { s.Clip = Recipe.Sound; s.Loops = Recipe.IsLoop; s.Is2D = true; });
         }
 
         void Press()

@@ -9,7 +9,7 @@ static class Exhibits
     const float WeaponSize = 2.6f;
 
     /// <summary>What a drone carries that the player doesn't own.</summary>
-    static readonly (ESlotType Slot, WeaponType Weapon)[] usual =
+    static readonly (ESlotType Slot, WeaponType Weapon)[] defaultWeapons =
     [
         (ESlotType.Cannon, WeaponType.Cannon_K4C1), (ESlotType.Rocket, WeaponType.Rocket_K4R1),
         (ESlotType.Missile, WeaponType.Missile_K4M2), (ESlotType.Bomb, WeaponType.Bomb_K4B1),
@@ -51,7 +51,7 @@ static class Exhibits
                 o.Hang(points, PersistentDataManager.GetWeaponSlotType(drone, slot),
                     StaticDataFinder.GetWeapon($"{PersistentDataManager.GetWeaponInSlot(drone, slot)}"));
         else
-            foreach (var (slot, weapon) in usual)
+            foreach (var (slot, weapon) in defaultWeapons)
                 o.Hang(points, slot, GearMeshes.Weapons[$"{weapon}"]);
 
         return o.Show(GearMeshes.Drones[name]);
@@ -65,7 +65,7 @@ static class Exhibits
 
     static void Hang(this SceneObject o, Hardpoint[] points, ESlotType slot, CarriedWeapon weapon)
     {
-        if (Array.Find(points, p => p.Takes == slot) is not { } point)
+        if (Array.Find(points, p => p.Slot == slot) is not { } point)
             return;
 
         var along = point.End switch
@@ -74,7 +74,7 @@ static class Exhibits
             < 0 => weapon.Back,
             _ => weapon.Middle,
         };
-        var position = point.At - new Vector3(0, weapon.Lug, along);
+        var position = point.At - new Vector3(0, weapon.LugHeight, along);
         o.Child($"{slot}", position).Show(weapon.Mesh);
         if (point.IsBelowWings)
             o.Child($"{slot}", position with { X = -position.X }).Show(weapon.Mesh);
@@ -83,7 +83,7 @@ static class Exhibits
     static SceneObject ShowWeapon(this SceneObject o, string name)
     {
         var weapon = GearMeshes.Weapons[name];
-        var scale = WeaponSize / (weapon.Front - weapon.Back + 2.5f * weapon.Lug);
+        var scale = WeaponSize / (weapon.Front - weapon.Back + 2.5f * weapon.LugHeight);
         o.Child("Weapon", new(0, WeaponHeight, -weapon.Middle * scale)).Show(weapon.Mesh).LocalScale = new(scale);
         return o;
     }

@@ -39,7 +39,7 @@ static class GearMeshes
         Weapon(WeaponType.Bomb_K4B3, Bombs.Sundown, new(0x3a4045, 0xc8641e), 0.41f, -1.2f, 1.24f),
     }.SelectMany(pair => pair).ToFrozenDictionary(weapon => weapon.Mesh.Name);
 
-    static Mesh[] Drone(RudidType drone, Func<Livery, MeshParts> build, Livery paint) =>
+    static Mesh[] Drone(RudidType drone, Func<Livery, MeshData> build, Livery paint) =>
         [new($"{drone}", () => build(paint)), new(drone + GildedSuffix, () => build(Livery.Gilded))];
 
     static CarriedWeapon[] Weapon(WeaponType weapon, Action<MeshBuilder, Livery> build, Livery paint, float lug, float back,
@@ -51,7 +51,7 @@ static class GearMeshes
             new(new(weapon + GildedSuffix, () => Make(Livery.Gilded)), lug, back, front),
         ];
 
-        MeshParts Make(Livery colours)
+        MeshData Make(Livery colours)
         {
             var made = new MeshBuilder { Unevenness = 0 };
             build(made, colours);

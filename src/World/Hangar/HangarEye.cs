@@ -1,7 +1,7 @@
 namespace Kestrova.World;
 
 /// <summary>Where the hangar is seen from, and how the exhibit turns to it: always a little from the side, never head-on.</summary>
-sealed class HangarEye : Component
+sealed class HangarCamera : Component
 {
     /// <summary>Seconds from home into the hangar.</summary>
     const float WalkTime = 0.5f;
@@ -16,23 +16,23 @@ sealed class HangarEye : Component
     const float UsualAspectRatio = 16 / 9f;
 
     /// <summary>Facing is the exhibit's yaw.</summary>
-    readonly record struct Stand(Vector3 From, Vector3 At, float FieldOfView, float Facing)
+    readonly record struct CameraView(Vector3 From, Vector3 At, float FieldOfView, float Facing)
     {
-        public Stand Mirrored => new(From with { X = -From.X }, At with { X = -At.X }, FieldOfView, -Facing);
+        public CameraView Mirrored => new(From with { X = -From.X }, At with { X = -At.X }, FieldOfView, -Facing);
 
-        public Stand Towards(Stand other, float share) => new(Vector3.Lerp(From, other.From, share),
+        public CameraView Towards(CameraView other, float share) => new(Vector3.Lerp(From, other.From, share),
             Vector3.Lerp(At, other.At, share), float.Lerp(FieldOfView, other.FieldOfView, share),
             float.Lerp(Facing, other.Facing, share));
     }
 
-    static readonly Stand atHome = new(new(4.4f, 2.7f, 12.4f), new(-0.35f, 1.25f, 0.1f), 36, -11);
-    static readonly Stand atHomeOfLargeDrone = new(new(5.6f, 3.6f, 15.6f), new(-0.4f, 1.3f, 0.1f), 40, -12);
+    static readonly CameraView atHome = new(new(4.4f, 2.7f, 12.4f), new(-0.35f, 1.25f, 0.1f), 36, -11);
+    static readonly CameraView atHomeOfLargeDrone = new(new(5.6f, 3.6f, 15.6f), new(-0.4f, 1.3f, 0.1f), 40, -12);
 
     /// <summary>Between the hangar's panels a drone is seen whole, and the bright door stands aside of the words above it.</summary>
-    static readonly Stand atDrones = new(new(16.2f, 7.6f, 9.4f), new(0.55f, 1.9f, -0.95f), 47.5f, -12);
+    static readonly CameraView atDrones = new(new(16.2f, 7.6f, 9.4f), new(0.55f, 1.9f, -0.95f), 47.5f, -12);
 
-    static readonly Stand atPrizes = new(new(7, 0.7f, 11), new(-2.9f, -0.55f, 0), 48.5f, -14);
-    static readonly Stand atWeapons = new(new(0, Exhibits.WeaponHeight + 2, 8), new(0, Exhibits.WeaponHeight, 0), 22, 56);
+    static readonly CameraView atPrizes = new(new(7, 0.7f, 11), new(-2.9f, -0.55f, 0), 48.5f, -14);
+    static readonly CameraView atWeapons = new(new(0, Exhibits.WeaponHeight + 2, 8), new(0, Exhibits.WeaponHeight, 0), 22, 56);
 
     public Camera Camera = null!;
     public SceneObject Room = null!;
@@ -41,11 +41,11 @@ sealed class HangarEye : Component
     /// <summary>0 at home, 1 in the hangar.</summary>
     float progress;
 
-    Stand home = atHome;
+    CameraView home = atHome;
 
     static bool IsInHangar => Q_StateManager.activeScreen?.Name is CanvasMenuHanger.Name or CanvasEnhancementScreen.Name;
 
-    static bool IsPaying => PVP_MultiplayerData.GetCurrentScreenType is eScreen.Rewards or eScreen.WagerRewards;
+    static bool IsShowingPrizes => PVP_MultiplayerData.GetCurrentScreenType is eScreen.Rewards or eScreen.WagerRewards;
 
     protected override void OnCreated()
     {
@@ -78,12 +78,12 @@ sealed class HangarEye : Component
         Camera.Owner.WarpTo(Camera.Position);
     }
 
-    Stand GetStand()
+    CameraView GetView()
     {
         if (Backdrop.Active)
             return atWeapons;
 
-        if (IsPaying)
+        if (IsShowingPrizes)
             return atPrizes;
 
         return home.Towards(Game.Current.Canvases.IsMirrored ? atDrones.Mirrored : atDrones, progress * progress * (3 - 2 * progress));
@@ -91,11 +91,11 @@ sealed class HangarEye : Component
 
     void PlaceCamera()
     {
-        var stand = GetStand();
-        Owner.LocalPosition = stand.From;
-        Owner.LookAt(stand.At);
+        var view = GetView();
+        Owner.LocalPosition = view.From;
+        Owner.LookAt(view.At);
         var wider = MathF.Max(1, UsualAspectRatio * Screen.Height / Math.Max(1, Screen.Width));
-        Camera.FieldOfView = 2 * float.RadiansToDegrees(MathF.Atan(MathF.Tan(float.DegreesToRadians(stand.FieldOfView / 2)) * wider));
-        RudidWeaponManager.Instance?._Base.LocalRotation = Turn.Yaw(stand.Facing + SwayAngle * MathF.Sin(Time.Now * MathF.Tau / SwayPeriod));
+        Camera.FieldOfView = 2 * float.RadiansToDegrees(MathF.Atan(MathF.Tan(float.DegreesToRadians(view.FieldOfView / 2)) * wider));
+        RudidWeaponManager.Instance?._Base.LocalRotation = Turn.Yaw(view.Facing + SwayAngle * MathF.Sin(Time.Now * MathF.Tau / SwayPeriod));
     }
 }

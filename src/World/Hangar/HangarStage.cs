@@ -15,11 +15,11 @@ static class HangarStage
     public static void Build(SceneObject o)
     {
         o.Add<Lighting>();
-        o.Add<Workshop>();
+        o.Add<ModelPreloader>();
         var room = o.Child("Room", build: it => it.Add<Model>(m => m.Mesh = GearMeshes.Room));
         var backdrop = o.Child("Backdrop", new(0, Exhibits.WeaponHeight - 0.75f, -3), it => it.Add<Model>(m => m.Mesh = GearMeshes.Backdrop));
         backdrop.Active = false;
-        o.Child("Eye", build: eye => eye.Add<HangarEye>(hangarEye =>
-            { hangarEye.Camera = eye.Child("Camera").Add<Camera>(); hangarEye.Room = room; hangarEye.Backdrop = backdrop; }));
+        o.Child("Eye", build: eye => eye.Add<HangarCamera>(hangarCamera =>
+            { hangarCamera.Camera = eye.Child("Camera").Add<Camera>(); hangarCamera.Room = room; hangarCamera.Backdrop = backdrop; }));
     }
 }

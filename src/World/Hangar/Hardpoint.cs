@@ -3,7 +3,7 @@ using System.Collections.Frozen;
 namespace Kestrova.World;
 
 /// <summary>Where a drone carries the weapon of a slot: below this point, or below both wings.</summary>
-sealed record Hardpoint(ESlotType Takes, Vector3 At, bool IsBelowWings = true)
+sealed record Hardpoint(ESlotType Slot, Vector3 At, bool IsBelowWings = true)
 {
     /// <summary>1: the weapon's front end stands at the point, -1: its rear end, 0: its middle.</summary>
     public int End { get; init; }

@@ -28,7 +28,7 @@ static class WeaponBackdrop
         (new(3.6f, 0.7f), new(1.4f, 1.1f), new(0.08f, 0.11f, 0.13f)),
     ];
 
-    public static MeshParts Build()
+    public static MeshData Build()
     {
         var corners = new Vertex[Columns * Rows];
         var indices = new List<ushort>();
@@ -40,7 +40,7 @@ static class WeaponBackdrop
                 indices.AddRange(new[] { i, i - 1, i - Columns - 1, i, i - Columns - 1, i - Columns }.Select(index => (ushort)index));
         }
 
-        return new(corners, [.. indices]) { ShadowIndices = 0 };
+        return new(corners, [.. indices]) { ShadowIndexCount = 0 };
     }
 
     static Vector3 GetPosition(Vector2 point, int row) => row switch

@@ -48,8 +48,8 @@ public sealed class Crash : Component
         isDown = false;
         sinks = false;
         Get<Collider>()?.On = false;
-        Appear(true);
-        Show(UnitMeshes.Rotor);
+        SetVisible(true);
+        SetRotor(UnitMeshes.Rotor);
         goal = FindPlace(Position);
     }
 
@@ -62,7 +62,7 @@ public sealed class Crash : Component
     /// <summary>Finds a place for the wreck: below, or beside houses and, where there is room, other wrecks.</summary>
     Vector3 FindPlace(Vector3 below)
     {
-        var others = Scene.GetAll<Relic>().FindAll(other => other.Owner != Owner);
+        var others = Scene.GetAll<WreckObstacle>().FindAll(other => other.Owner != Owner);
         var nearest = default(Vector3?);
         for (var ring = 0; ring < Rings; ring++)
             for (var corner = 0; corner < (ring == 0 ? 1 : Directions); corner++)
@@ -81,7 +81,7 @@ public sealed class Crash : Component
         return nearest ?? below;
     }
 
-    static bool IsClose(Relic other, Vector3 position) =>
+    static bool IsClose(WreckObstacle other, Vector3 position) =>
         Vector3.Distance((other.Get<Crash>() is { } falling ? falling.goal : other.Position) with { Y = position.Y }, position) < WreckSpacing;
 
     protected override void OnFrame()
@@ -100,24 +100,24 @@ public sealed class Crash : Component
         speed += FallAcceleration * Time.Delta;
         spinAngle += SpinSpeed * Time.Delta;
         Owner.Rotation = Turn.Yaw(SpinSpeed * Time.Delta) * Owner.Rotation;
-        var foot = MathF.Max(ground.HeightAt(goal.X, goal.Z), ground.Water - 1.2f);
+        var foot = MathF.Max(ground.HeightAt(goal.X, goal.Z), ground.WaterLevel - 1.2f);
         var toGoal = (goal - Position) with { Y = 0 };
         var drop = speed * Time.Delta;
-        var left = Position.Y - foot;
-        Position += toGoal * MathF.Min(1, drop / MathF.Max(drop, left)) - new Vector3(0, MathF.Min(drop, left), 0);
-        if (drop >= left)
+        var height = Position.Y - foot;
+        Position += toGoal * MathF.Min(1, drop / MathF.Max(drop, height)) - new Vector3(0, MathF.Min(drop, height), 0);
+        if (drop >= height)
             Strike(foot, ground);
     }
 
     void Strike(float foot, Ground ground)
     {
         isDown = true;
-        sinks = foot < ground.Water;
+        sinks = foot < ground.WaterLevel;
         Get<Collider>()?.On = !sinks;
-        Show(UnitMeshes.BrokenRotor);
+        SetRotor(UnitMeshes.BrokenRotor);
         Owner.Rotation *= Turn.Euler(-5, 0, spinAngle % 2 < 1 ? TiltAngle : -TiltAngle);
-        var strike = new SceneObject("Strike") { Position = Position with { Y = MathF.Max(foot, ground.Water) } };
-        strike.Boom(2.4f);
+        var strike = new SceneObject("Strike") { Position = Position with { Y = MathF.Max(foot, ground.WaterLevel) } };
+        strike.AddExplosionSound(2.4f);
         if (sinks)
         {
             strike.Add<Splash>(splash => { splash.Size = 5; splash.Seed = (int)spinAngle; });
@@ -132,14 +132,14 @@ public sealed class Crash : Component
     void Sink(Ground ground)
     {
         Position -= new Vector3(0, SinkSpeed * Time.Delta, 0);
-        if (Position.Y > ground.Water - SinkDepth)
+        if (Position.Y > ground.WaterLevel - SinkDepth)
             return;
 
         sinks = false;
-        Appear(false);
+        SetVisible(false);
     }
 
-    void Appear(bool isVisible) => Owner.GetAllBelow<Model>(inactiveToo: true).ForEach(model => model.On = isVisible);
+    void SetVisible(bool isVisible) => Owner.GetAllBelow<Model>(inactiveToo: true).ForEach(model => model.On = isVisible);
 
-    void Show(Mesh rotor) => Owner.Find("Rotor")?.Get<Model>()?.Mesh = rotor;
+    void SetRotor(Mesh rotor) => Owner.Find("Rotor")?.Get<Model>()?.Mesh = rotor;
 }

@@ -11,14 +11,14 @@ public sealed class Warmth : Component
     Model[] models = [];
     float warmth;
 
-    public float Alive = 1;
+    public float AliveHeat = 1;
 
     protected override void OnCreated() => models = [.. Owner.GetAllBelow<Model>(inactiveToo: true)];
 
     protected override void OnEnabled()
     {
         CancelCalls();
-        Show(Alive);
+        Show(AliveHeat);
     }
 
     [Message] void OnUnitDeath() => Every(CoolInterval, Cool);
@@ -26,7 +26,7 @@ public sealed class Warmth : Component
     void Cool() => Show(CooledHeat + (warmth - CooledHeat) * MathF.Pow(0.5f, CoolInterval / HalfLife));
 
     /// <summary>With the engine off it is as cold as the snow.</summary>
-    public void SetCold(bool isCold) => Show(isCold ? SnowHeat : Alive);
+    public void SetCold(bool isCold) => Show(isCold ? SnowHeat : AliveHeat);
 
     void Show(float heat)
     {

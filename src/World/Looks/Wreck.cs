@@ -15,12 +15,12 @@ public sealed class Wreck : Component
     public float BurnDuration = 25;
 
     /// <summary>Seconds that it burnt before it came into sight.</summary>
-    public float BurntFor;
+    public float BurntSeconds;
 
     protected override void OnEnabled()
     {
-        var chance = Game.Current.Random;
-        Owner.Rotation *= Turn.Euler(chance.NextSingle() * 6 - 3, 0, (chance.Next(2) * 2 - 1) * (5 + chance.NextSingle() * 2));
+        var random = Game.Current.Random;
+        Owner.Rotation *= Turn.Euler(random.NextSingle() * 6 - 3, 0, (random.Next(2) * 2 - 1) * (5 + random.NextSingle() * 2));
         foreach (var model in Owner.GetAllBelow<Model>(inactiveToo: true))
         {
             model.Burnt = 1;
@@ -34,7 +34,7 @@ public sealed class Wreck : Component
         if (FireSize <= 0)
             return;
 
-        fire ??= Owner.Child("Fire", new(0, 0.6f, 0)).Add<Fire>(f => { f.Size = FireSize; f.HeadStart = BurntFor; f.Seed = chance.Next(); });
+        fire ??= Owner.Child("Fire", new(0, 0.6f, 0)).Add<Fire>(f => { f.Size = FireSize; f.PrewarmSeconds = BurntSeconds; f.Seed = random.Next(); });
         fire.Play();
         Owner.Send("OnUnitDeath");
         After(BurnDuration, BurnOut);

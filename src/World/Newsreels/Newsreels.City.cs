@@ -20,7 +20,7 @@ partial class Newsreels
         foreach (var lamp in Things("Lamp").Where(lamp => MathF.Abs(lamp.Position.Z) < 9 && lamp.Position.X < 30))
             lamp.RunAt(9.5f + MathF.Max(0, lamp.Position.X + 40) / 11, () => lamp.Child("Light", new(0, 6.2f, 1.5f)).Add<Glow>(light => light.Reach = 11));
 
-        Flight.Along(new(0, -46, 0, 40, 90, 262, 22), new(6, -28, 4, 22, 44, 285, 17), new(8.5f, -22, 4, 22, 46, 280, 17), new(15, 2, 2, 34, 74, 256, 22));
+        CameraFlight.Along(new(0, -46, 0, 40, 90, 262, 22), new(6, -28, 4, 22, 44, 285, 17), new(8.5f, -22, 4, 22, 46, 280, 17), new(15, 2, 2, 34, 74, 256, 22));
     }
 
     /// <summary>The camera flies over ruins and lamps to the one window behind which somebody works.</summary>
@@ -36,6 +36,6 @@ partial class Newsreels
         {
             Delay = 9, Runs = -1, Yoyo = true, Curve = Ease.InOut,
         };
-        Flight.Along(new(0, -40, 20, 60, 130, 200, 20), new(7, 0, 0, 52, 110, 190, 18), new(13, window, 13, 52, 200, 5.5f));
+        CameraFlight.Along(new(0, -40, 20, 60, 130, 200, 20), new(7, 0, 0, 52, 110, 190, 18), new(13, window, 13, 52, 200, 5.5f));
     }
 }

@@ -25,7 +25,7 @@ partial class Newsreels
         Stands("Survivor0", 16.8f, 10.6f, 180, Clips.Work);
         Chimney(-18, -24, 4.5f);
         Chimney(22, 18, 4.5f);
-        Flight.Along(new(0, -70, -70, 45, 120, 215, 20), new(6.5f, -2, -3, 42, 84, 205, 22), new(15, 3, 0, 38, 70, 188, 20));
+        CameraFlight.Along(new(0, -70, -70, 45, 120, 215, 20), new(6.5f, -2, -3, 42, 84, 205, 22), new(15, 3, 0, 38, 70, 188, 20));
     }
 
     /// <summary>The camera flies down the dry river, against the low sun.</summary>
@@ -36,9 +36,9 @@ partial class Newsreels
         {
             var z = -34 + i * 13f;
             var x = -92 + 11 * MathF.Sin(z / 38) + 4 * MathF.Sin(z / 17 + 1);
-            Stands("Truck", x + i % 2 * 2 - 1, z, 10 + i * 17 % 30).Add<Wreck>(wreck => { wreck.FireSize = i % 2 == 0 ? 1.5f : 0.9f; wreck.BurntFor = 20; });
+            Stands("Truck", x + i % 2 * 2 - 1, z, 10 + i * 17 % 30).Add<Wreck>(wreck => { wreck.FireSize = i % 2 == 0 ? 1.5f : 0.9f; wreck.BurntSeconds = 20; });
         }
 
-        Flight.Along(new(0, -92, -26, 34, 80, 228, 21), new(9, -90, 26, 34, 80, 222, 21), new(15, -96, 88, 40, 96, 206, 22));
+        CameraFlight.Along(new(0, -92, -26, 34, 80, 228, 21), new(9, -90, 26, 34, 80, 222, 21), new(15, -96, 88, 40, 96, 206, 22));
     }
 }

@@ -6,7 +6,7 @@ partial class Newsreels
     const float BoomHeight = 24.5f;
 
     /// <summary>The crane lifts a container below its boom, or lets it down.</summary>
-    static void Hoist(string container, float z, float yaw, float from, float to, float starts, float length)
+    static void Hoist(string container, float z, float yaw, float from, float to, float startTime, float duration)
     {
         const float Top = 2.6f;
         var load = Troops.UnitAt(container, new(2, from, z), yaw);
@@ -15,7 +15,7 @@ partial class Newsreels
             model.Moves = true;
 
         Set(0);
-        _ = new Tween(load, length, Set) { Delay = starts, Curve = Ease.InOut };
+        _ = new Tween(load, duration, Set) { Delay = startTime, Curve = Ease.InOut };
 
         void Set(float share)
         {
@@ -39,7 +39,7 @@ partial class Newsreels
         Extra.Walks("Technician", 6, (10, 4), (26, -9));
         Extra.Walks("Survivor0", 7, (16, 8), (38, -10));
         Stands("Technician", -2, -9, 120, Clips.Stand);
-        Flight.Along(new(0, 14, -2, 30, 62, 60, 24), new(6, 34, -44, 34, 74, 32, 26), new(15, 30, -22, 32, 68, 44, 24));
+        CameraFlight.Along(new(0, 14, -2, 30, 62, 60, 24), new(6, 34, -44, 34, 74, 32, 26), new(15, 30, -22, 32, 68, 44, 24));
     }
 
     /// <summary>Round the ship below the large crane, and then by the warmth of those who work there.</summary>
@@ -52,7 +52,7 @@ partial class Newsreels
 
         Extra.Walks("Technician", 0, (-24, -6), (-4, -8), (4, -11));
         Extra.Walks("Technician", 2, (24, -4), (10, -10));
-        var camera = Flight.Along(new(0, -4, -17, 40, 84, 210, 22), new(15, 0, -14, 34, 70, 140, 19));
+        var camera = CameraFlight.Along(new(0, -4, -17, 40, 84, 210, 22), new(15, 0, -14, 34, 70, 140, 19));
         camera.Owner.RunAt(10, () => { camera.Thermal = true; camera.Effects = PictureEffects.ScanLines; });
     }
 }

@@ -8,7 +8,7 @@ partial class Newsreels
         Oster.Place.Show(Daytime.Dawn, Weather.Snowfall);
         Game.Current.Drawing.Atmosphere = Game.Current.Drawing.Atmosphere with { Wind = new(0.7f, 0, 0.3f) };   // or it blows out of the picture
         foreach (var x in new[] { -16, 4, 24 })
-            Troops.Effect<Snowfall>(Ground.On(x, -12) with { Y = Ground.HeightAt(x, 8) - 8 }, snow => { snow.Flakes = 900; snow.Width = 30; });
+            Troops.Effect<Snowfall>(Ground.PointAt(x, -12) with { Y = Ground.HeightAt(x, 8) - 8 }, snow => { snow.Flakes = 900; snow.Width = 30; });
 
         Extra.Drives("ReliefTruck", 3.6f, 0, (36, -11), (17, 2), (-6, 8), (-30, 9.4f));
         foreach (var (i, x) in new[] { 16f, 8, 0, -9, -15 }.Index())
@@ -20,7 +20,7 @@ partial class Newsreels
 
         Window(-26, 28, 160);
         Window(-12, 28, 190);
-        Flight.Along(new(0, 26, -2, 34, 66, 170, 22), new(8, 2, 8, 32, 64, 178, 22), new(15, -17, 18, 30, 62, 186, 22));
+        CameraFlight.Along(new(0, 26, -2, 34, 66, 170, 22), new(8, 2, 8, 32, 64, 178, 22), new(15, -17, 18, 30, 62, 186, 22));
     }
 
     /// <summary>Three dishes that no longer turn, and a farm with music.</summary>
@@ -31,24 +31,24 @@ partial class Newsreels
             Stands("Radar", x, z, yaw).Find("Dish")!.Get<Spin>()!.Speed = 0;
 
         Window(-26, 28, 160);
-        var couple = new SceneObject("Couple") { Position = Ground.On(-23, 19.5f) };
+        var couple = new SceneObject("Couple") { Position = Ground.PointAt(-23, 19.5f) };
         couple.Add<Spin>(spin => spin.Speed = 75);
         foreach (var side in Shapes.Sides.Both)
             couple.Child("Dancer", new(0, 0, side * 0.42f), dancer =>
             {
                 dancer.AddModel(side > 0 ? "Survivor2" : "Survivor0");
-                dancer.Get<Animator>()!.First = Clips.Stroll;
+                dancer.Get<Animator>()!.InitialClip = Clips.Stroll;
                 dancer.LocalRotation = Turn.Yaw(side > 0 ? 180 : 0);
             });
 
-        Flight.Along(new(0, 38, 4, 66, 100, 186, 20), new(5, 30, 6, 58, 92, 184, 20), new(11, -22, 22, 24, 50, 176, 18), new(15, -23, 21, 20, 42, 170, 16));
+        CameraFlight.Along(new(0, 38, 4, 66, 100, 186, 20), new(5, 30, 6, 58, 92, 184, 20), new(11, -22, 22, 24, 50, 176, 18), new(15, -23, 21, 20, 42, 170, 16));
     }
 
     /// <summary>Light falls out of a hut's door onto the snow.</summary>
     static void Window(float x, float z, float yaw)
     {
         var front = Vector3.Transform(new Vector3(0, 0, 4.2f), Turn.Yaw(yaw));
-        Troops.Effect<Glow>(Ground.On(x + front.X, z + front.Z, 2), lamp => { lamp.Size = 2.2f; lamp.Strength = 0.9f; });
+        Troops.Effect<Glow>(Ground.PointAt(x + front.X, z + front.Z, 2), lamp => { lamp.Size = 2.2f; lamp.Strength = 0.9f; });
         Ground.Stain(new(x + front.X * 1.5f, z + front.Z * 1.5f, 3, 3), 0xffc070, 0.6f);
     }
 }

@@ -17,26 +17,26 @@ partial class Newsreels
 
         Extra.Walks("Survivor0", 0, (57, 0.8f), (79, 0.8f), (63, 0.8f), (79, 0.8f));
         Extra.Drives("Delivery", 3, 5, (96, 27), (84, 25), (77, 18));
-        Flight.Along(new(0, 1, 1, 44, 100, 190, 22), new(7, 54, 3, 36, 84, 196, 22), new(15, 68, 3, 26, 56, 190, 20));
+        CameraFlight.Along(new(0, 1, 1, 44, 100, 190, 22), new(7, 54, 3, 36, 84, 196, 22), new(15, 68, 3, 26, 56, 190, 20));
     }
 
     /// <summary>The camera flies from the river to the green, where carpenters are at work on the tower.</summary>
     static void ShowBell()
     {
         Lomna.Place.Show(Daytime.Dusk);
-        var tower = new SceneObject("Scaffold") { Position = Ground.On(-72, -30), Rotation = Turn.Yaw(220) };
+        var tower = new SceneObject("Scaffold") { Position = Ground.PointAt(-72, -30), Rotation = Turn.Yaw(220) };
         tower.Child("Hole", new(0, 6.9f, 2.56f), hole => hole.AddModel("Breach"));
         tower.Child("Ladder", new(0, 0, 4.1f), ladder => ladder.AddModel("Ladder").LocalRotation = Turn.Euler(-14, 0, 0));
         foreach (var (height, z) in new[] { (5.2f, 3.35f), (2.4f, 4.05f) })
             tower.Child("Carpenter", new(0, height, z), man =>
             {
                 man.AddModel("Technician");
-                man.Get<Animator>()!.First = Clips.Work;
+                man.Get<Animator>()!.InitialClip = Clips.Work;
                 man.LocalRotation = Turn.Yaw(180);
             });
 
         Extra.Walks("Survivor2", 2, (-60, -40), (-78, -42));
         Extra.Walks("Survivor1", 0, (-86, -46), (-74, -40));
-        Flight.Along(new(0, -70, 30, 36, 80, 190, 22), new(7, -70, -20, 34, 70, 215, 22), new(15, -72, -30, 32, 46, 214, 20));
+        CameraFlight.Along(new(0, -70, 30, 36, 80, 190, 22), new(7, -70, -20, 34, 70, 215, 22), new(15, -72, -30, 32, 46, 214, 20));
     }
 }

@@ -24,8 +24,8 @@ static partial class Newsreels
     static List<SceneObject> Things(string kind) => [.. Game.Current.Roots.Where(o => o.Name.EndsWith(kind))];
 
     static void Chimney(float x, float z, float height) =>
-        Troops.Effect<Smoke>(Ground.On(x, z, height), smoke => { smoke.Size = 1; smoke.HeadStart = 9; });
+        Troops.Effect<Smoke>(Ground.PointAt(x, z, height), smoke => { smoke.Size = 1; smoke.PrewarmSeconds = 9; });
 
     /// <summary>Something that isn't there at first, or only for a while.</summary>
-    static void RunAt(this SceneObject o, float second, Action does) => _ = new Tween(o, 0.1f, _ => { }) { Delay = second, Completed = does };
+    static void RunAt(this SceneObject o, float second, Action action) => _ = new Tween(o, 0.1f, _ => { }) { Delay = second, Completed = action };
 }

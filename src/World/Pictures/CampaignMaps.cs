@@ -32,22 +32,22 @@ static class CampaignMaps
         var heights = new float[Columns, Rows];
         for (var y = 0; y < Rows; y++)
             for (var x = 0; x < Columns; x++)
-                heights[x, y] = Rise(x * CellSize * 3.1f / Height, y * CellSize * 3.1f / Height, seed);
+                heights[x, y] = GetHeight(x * CellSize * 3.1f / Height, y * CellSize * 3.1f / Height, seed);
 
         using var paint = new SKPaint { IsAntialias = true, IsStroke = true, StrokeCap = SKStrokeCap.Round };
-        Land(canvas, heights, ground);
+        DrawLand(canvas, heights, ground);
         if (isFree)
-            Sunrise(canvas);
+            DrawSunrise(canvas);
 
-        Heights(canvas, paint, heights);
-        Grid(canvas, paint);
+        DrawContours(canvas, paint, heights);
+        DrawGrid(canvas, paint);
         DrawCurve(canvas, paint, seed, water.Alpha(0.75f), 11, 0.62f, 0.3f);
         DrawCurve(canvas, paint, seed + 5, Look.Text.Alpha(0.35f), 4, 0.45f, -0.35f);
         if (isFree)
-            Villages(canvas, seed);
+            DrawVillages(canvas, seed);
     }
 
-    static void Sunrise(SKCanvas canvas)
+    static void DrawSunrise(SKCanvas canvas)
     {
         using var shader = SKShader.CreateRadialGradient(new(Width * 1.02f, Height * 0.28f), Width * 0.95f,
             [new SKColor(0xffffd27a).Alpha(0.5f), new SKColor(0xffff9d52).Alpha(0.16f), SKColors.Transparent], [0, 0.5f, 1], SKShaderTileMode.Clamp);
@@ -55,7 +55,7 @@ static class CampaignMaps
         canvas.DrawRect(0, 0, Width, Height, light);
     }
 
-    static void Villages(SKCanvas canvas, int seed)
+    static void DrawVillages(SKCanvas canvas, int seed)
     {
         const int Count = 9;
         const int Houses = 7;
@@ -70,12 +70,12 @@ static class CampaignMaps
         }
     }
 
-    static float Rise(float x, float y, int seed) =>
-        0.68f * Noise.Wave(x, y, 64, seed) + 0.25f * Noise.Wave(x * 2.1f, y * 2.1f, 128, seed + 1)
-        + 0.07f * Noise.Wave(x * 4.3f, y * 4.3f, 256, seed + 2);
+    static float GetHeight(float x, float y, int seed) =>
+        0.68f * Noise.ValueNoise(x, y, 64, seed) + 0.25f * Noise.ValueNoise(x * 2.1f, y * 2.1f, 128, seed + 1)
+        + 0.07f * Noise.ValueNoise(x * 4.3f, y * 4.3f, 256, seed + 2);
 
     /// <summary>Lighter towards the peaks, and lit from the top left.</summary>
-    static void Land(SKCanvas canvas, float[,] heights, SKColor ground)
+    static void DrawLand(SKCanvas canvas, float[,] heights, SKColor ground)
     {
         using var land = new SKBitmap(Columns, Rows);
         for (var y = 0; y < Rows; y++)
@@ -93,14 +93,14 @@ static class CampaignMaps
     }
 
     /// <summary>Every fifth line is stronger.</summary>
-    static void Heights(SKCanvas canvas, SKPaint paint, float[,] heights)
+    static void DrawContours(SKCanvas canvas, SKPaint paint, float[,] heights)
     {
         for (var line = 0; LowestContour + line * ContourInterval < HighestContour; line++)
         {
             using var builder = new SKPathBuilder();
             for (var y = 0; y < Rows - 1; y++)
                 for (var x = 0; x < Columns - 1; x++)
-                    Cross(builder, heights, x, y, LowestContour + line * ContourInterval);
+                    AddContourSegment(builder, heights, x, y, LowestContour + line * ContourInterval);
 
             using var path = builder.Detach();
             (paint.Color, paint.StrokeWidth) = line % 5 == 0 ? (ink.Alpha(0.5f), 1.8f) : (ink.Alpha(0.24f), 1.1f);
@@ -109,7 +109,7 @@ static class CampaignMaps
     }
 
     /// <summary>The line through a cell enters and leaves where its edges have that height.</summary>
-    static void Cross(SKPathBuilder path, float[,] heights, int x, int y, float level)
+    static void AddContourSegment(SKPathBuilder path, float[,] heights, int x, int y, float level)
     {
         ReadOnlySpan<(int X, int Y)> corners = [(x, y), (x + 1, y), (x + 1, y + 1), (x, y + 1)];
         var isInside = false;
@@ -133,7 +133,7 @@ static class CampaignMaps
         }
     }
 
-    static void Grid(SKCanvas canvas, SKPaint paint)
+    static void DrawGrid(SKCanvas canvas, SKPaint paint)
     {
         paint.Color = ink.Alpha(0.13f);
         paint.StrokeWidth = 1;
@@ -150,7 +150,7 @@ static class CampaignMaps
         using var builder = new SKPathBuilder();
         for (var x = -20; x <= Width + 20; x += 20)
         {
-            var wave = Noise.Wave(x / 170f + 1, seed, 64, seed) - 0.5f;
+            var wave = Noise.ValueNoise(x / 170f + 1, seed, 64, seed) - 0.5f;
             var point = new SKPoint(x, Height * (from + fall * x / Width + 0.3f * wave));
             if (x < 0)
                 builder.MoveTo(point);

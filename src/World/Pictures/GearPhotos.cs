@@ -47,7 +47,7 @@ static class GearPhotos
                 Position = new(0, StageHeight, 0), Rotation = Turn.Yaw(pose.Facing), LocalScale = Vector3.One / length,
             };
             show(thing);
-            Stand.Camera(thing.Position, pose.Height, distance: 3.6f, pose.Azimuth, fieldOfView: 10);
+            GalleryCamera.Create(thing.Position, pose.Height, distance: 3.6f, pose.Azimuth, fieldOfView: 10);
         }
     }
 }

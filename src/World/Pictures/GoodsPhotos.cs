@@ -44,7 +44,7 @@ static class GoodsPhotos
     /// <summary>To be built before the shop opens.</summary>
     public static IEnumerable<Mesh> Meshes => goods.Select(pack => pack.Mesh);
 
-    static (Mesh, float) Pack(string name, Func<MeshParts> build, float share = 1) => (new(name, build), share);
+    static (Mesh, float) Pack(string name, Func<MeshData> build, float share = 1) => (new(name, build), share);
 
     static PictureRecipe CreateRecipe(Mesh mesh, float share) =>
         PictureRecipe.FromScene("StoreBundle/" + mesh.Name, Width, Height, () =>
@@ -56,6 +56,6 @@ static class GoodsPhotos
             var scale = share * ViewHeight / MathF.Max((size.X + size.Z * 0.4f) * Height / Width, size.Y + size.Z * 0.35f) * 0.92f;
             var goods = new SceneObject(mesh.Name) { Position = new(0, StageHeight, 0), LocalScale = new(scale) };
             goods.Child("Mesh", -(low + high) / 2).Show(mesh);
-            Stand.Camera(goods.Position, CameraHeight, CameraDistance, CameraAzimuth, fieldOfView: 2 * MathF.Atan(ViewHeight / 2 / CameraDistance) * 180 / MathF.PI);
+            GalleryCamera.Create(goods.Position, CameraHeight, CameraDistance, CameraAzimuth, fieldOfView: 2 * MathF.Atan(ViewHeight / 2 / CameraDistance) * 180 / MathF.PI);
         });
 }

@@ -11,7 +11,7 @@ static class IntroPlaceholder
 
     static readonly PictureRecipe picture = new(GameUnitIntroController.PlaceholderPath, Width, Height, canvas =>
     {
-        using var pen = new SKPaint { IsAntialias = true, IsStroke = true, StrokeWidth = 1, Color = Look.Text3 };
+        using var pen = new SKPaint { IsAntialias = true, IsStroke = true, StrokeWidth = 1, Color = Look.MutedText };
         canvas.Translate((Width - Height) / 2f, 0);
         canvas.Scale(Height / 24f);
         canvas.DrawPath(Icons.Find("objective"), pen);

@@ -53,13 +53,13 @@ static class TitlePicture
     /// <summary>Long thin ones, lit from below near the sun.</summary>
     static void Clouds(SKCanvas canvas, SKPaint paint)
     {
-        var dice = new Random(12);
+        var random = new Random(12);
         for (var i = 0; i < 26; i++)
         {
-            var centre = new SKPoint(dice.Next(Width), HorizonY - 110 - dice.Next(190));
-            var length = dice.Next(120, 360);
+            var centre = new SKPoint(random.Next(Width), HorizonY - 110 - random.Next(190));
+            var length = random.Next(120, 360);
             var lit = MathF.Max(0, 1 - SKPoint.Distance(centre, sun) / 900);
-            Glow(canvas, paint, centre, length, dice.Next(4, 13), Look.Mix(new(0xff5a4a5c), light, lit).Alpha(0.5f));
+            Glow(canvas, paint, centre, length, random.Next(4, 13), Look.Mix(new(0xff5a4a5c), light, lit).Alpha(0.5f));
         }
     }
 
@@ -104,8 +104,8 @@ static class TitlePicture
     /// <summary>The town's first lamps, down in the valley.</summary>
     static void Town(SKCanvas canvas, SKPaint paint)
     {
-        var dice = new Random(3);
-        float Around(float middle, float reach) => middle + reach * (dice.NextSingle() - dice.NextSingle());
+        var random = new Random(3);
+        float Around(float middle, float reach) => middle + reach * (random.NextSingle() - random.NextSingle());
 
         Glow(canvas, paint, town, 190, 40, low.Alpha(0.25f));
         for (var i = 0; i < 90; i++)

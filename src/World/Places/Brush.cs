@@ -19,69 +19,69 @@ public static class Brush
     public static void Road(this Ground ground, Vector2[] path, float width, uint colour, float marks = 1) =>
         ground.Along(Kind.Asphalt, path, width * 1.25f, colour, 1, marks, AsphaltSoftness);
 
-    public static void Track(this Ground ground, Vector2[] path, float width, uint colour, float cover = 1) =>
-        ground.Along(Kind.Track, path, width * 1.25f, colour, cover, 1, GravelSoftness);
+    public static void Track(this Ground ground, Vector2[] path, float width, uint colour, float opacity = 1) =>
+        ground.Along(Kind.Track, path, width * 1.25f, colour, opacity, 1, GravelSoftness);
 
-    public static void TyreMarks(this Ground ground, Vector2[] path, float width, uint colour, float cover) =>
-        ground.Along(Kind.Tyres, path, width, colour, cover, 1, WornSoftness);
+    public static void TyreMarks(this Ground ground, Vector2[] path, float width, uint colour, float opacity) =>
+        ground.Along(Kind.Tyres, path, width, colour, opacity, 1, WornSoftness);
 
     public static void RiverBed(this Ground ground, Vector2[] path, float width, uint colour) =>
         ground.Along(Kind.RiverBed, path, width * 1.25f, colour, 1, 1, RiverBedSoftness);
 
     /// <summary>A field whose rows run along its depth, <paramref name="rows"/> metres apart.</summary>
-    public static void Field(this Ground ground, Spot spot, uint colour, float rows = 1.5f) =>
+    public static void Field(this Ground ground, MapRectangle spot, uint colour, float rows = 1.5f) =>
         ground.Stamp(Kind.Field, spot, colour, 0.92f, new(spot.HalfWidth, spot.HalfDepth, rows), CropSoftness);
 
     /// <summary>Square slabs, <paramref name="slab"/> metres wide.</summary>
-    public static void Paving(this Ground ground, Spot spot, uint colour, float slab = 2) =>
+    public static void Paving(this Ground ground, MapRectangle spot, uint colour, float slab = 2) =>
         ground.Stamp(Kind.Paving, spot, colour, 1, new(spot.HalfWidth, spot.HalfDepth, slab), WornSoftness);
 
     /// <summary>Paints a rectangle with a sharp edge: lines on a street, rugs, rails.</summary>
-    public static void Mark(this Ground ground, Spot spot, uint colour, float cover) => ground.Shade(spot, colour, cover, width: 0.2f, AsphaltSoftness);
+    public static void Mark(this Ground ground, MapRectangle spot, uint colour, float opacity) => ground.Shade(spot, colour, opacity, width: 0.2f, AsphaltSoftness);
 
     /// <summary>Painted along a way.</summary>
-    public static void Line(this Ground ground, Vector2[] path, float width, uint colour, float cover)
+    public static void Line(this Ground ground, Vector2[] path, float width, uint colour, float opacity)
     {
         foreach (var (from, to) in path.Zip(path.Skip(1)))
         {
             var middle = (from + to) / 2;
             var segment = to - from;
-            ground.Mark(new(middle.X, middle.Y, width / 2, segment.Length() / 2, MathF.Atan2(segment.X, segment.Y) * 180 / MathF.PI), colour, cover);
+            ground.Mark(new(middle.X, middle.Y, width / 2, segment.Length() / 2, MathF.Atan2(segment.X, segment.Y) * 180 / MathF.PI), colour, opacity);
         }
     }
 
     /// <summary>Ground where grass and weeds have come up.</summary>
-    public static void Weeds(this Ground ground, Spot spot, uint colour, float cover) =>
-        ground.Stamp(Kind.Stain, spot, colour, cover, default, GrassSoftness);
+    public static void Weeds(this Ground ground, MapRectangle spot, uint colour, float opacity) =>
+        ground.Stamp(Kind.Stain, spot, colour, opacity, default, GrassSoftness);
 
     /// <summary>Dust, drifts, oil, puddles of light.</summary>
-    public static void Stain(this Ground ground, Spot spot, uint colour, float cover) =>
-        ground.Stamp(Kind.Stain, spot, colour, cover, default, SoilSoftness);
+    public static void Stain(this Ground ground, MapRectangle spot, uint colour, float opacity) =>
+        ground.Stamp(Kind.Stain, spot, colour, opacity, default, SoilSoftness);
 
     /// <summary>Dirt and shade at the foot of something, this many metres wide.</summary>
-    public static void Shade(this Ground ground, Spot spot, uint colour, float cover, float width, float softness = SoilSoftness)
+    public static void Shade(this Ground ground, MapRectangle spot, uint colour, float opacity, float width, float softness = SoilSoftness)
     {
         var outer = spot with { HalfWidth = spot.HalfWidth + width, HalfDepth = spot.HalfDepth + width };
-        ground.Stamp(Kind.Shade, outer, colour, cover, new(outer.HalfWidth, outer.HalfDepth, width), softness);
+        ground.Stamp(Kind.Shade, outer, colour, opacity, new(outer.HalfWidth, outer.HalfDepth, width), softness);
     }
 
     /// <summary>Dirt and shade around a building, by what of it is solid.</summary>
-    public static void ShadeFoot(this Ground ground, string building, Vector3 position, float yaw, float cover = 0.5f)
+    public static void ShadeFoot(this Ground ground, string building, Vector3 position, float yaw, float opacity = 0.5f)
     {
         foreach (var block in Solids.GetBlocks(building))
-            ground.Shade(block.ToSpot(position.X, position.Z, yaw), 0x241c14, cover, width: 3.6f);
+            ground.Shade(block.ToMapRectangle(position.X, position.Z, yaw), 0x241c14, opacity, width: 3.6f);
     }
 
     /// <summary>The crater of a blast. <paramref name="radius"/> includes the earth and soot around it; each <paramref name="form"/> looks different.</summary>
-    public static void Crater(this Ground ground, Vector3 position, float radius, float form = 0, float cover = 0.95f) =>
-        ground.Stamp(Kind.Crater, new(position.X, position.Z, radius, radius), Soot, cover, new(form, 0, 0), SoilSoftness);
+    public static void Crater(this Ground ground, Vector3 position, float radius, float form = 0, float opacity = 0.95f) =>
+        ground.Stamp(Kind.Crater, new(position.X, position.Z, radius, radius), Soot, opacity, new(form, 0, 0), SoilSoftness);
 
     /// <summary>The crater of a small shell. There are hundreds, so it is hardly more than a pock with some dust around.</summary>
     public static void ShellMark(this Ground ground, Vector3 position, float radius, float form = 0) =>
-        ground.Stamp(Kind.ShellMark, new(position.X, position.Z, radius, radius), Soot, cover: 1, new(form, 0, 0), SoilSoftness);
+        ground.Stamp(Kind.ShellMark, new(position.X, position.Z, radius, radius), Soot, opacity: 1, new(form, 0, 0), SoilSoftness);
 
     static void Along(
-        this Ground ground, Kind kind, Vector2[] path, float width, uint colour, float cover, float marks, float softness)
+        this Ground ground, Kind kind, Vector2[] path, float width, uint colour, float opacity, float marks, float softness)
     {
         var corners = new List<PaintVertex>();
         var along = 0f;
@@ -103,7 +103,7 @@ public static class Brush
         PaintVertex CreateVertex(int point, Vector2 aside, float side, float along) => new()
         {
             Position = path[point] + aside, Across = new(side, along), Kind = new((float)kind, marks, width, 0),
-            Colour = ToColour(colour, point == 0 || point == path.Length - 1 ? 0 : cover),   // its ends fade away
+            Colour = ToColour(colour, point == 0 || point == path.Length - 1 ? 0 : opacity),   // its ends fade away
         };
     }
 
@@ -113,17 +113,17 @@ public static class Brush
         return new(-along.Y, along.X);
     }
 
-    static void Stamp(this Ground ground, Kind kind, Spot spot, uint colour, float cover, Vector3 measures, float softness)
+    static void Stamp(this Ground ground, Kind kind, MapRectangle spot, uint colour, float opacity, Vector3 measures, float softness)
     {
         PaintVertex Corner(float x, float z) => new()
         {
-            Position = spot.Point(x, z), Across = new(x, z), Colour = ToColour(colour, cover),
+            Position = spot.Point(x, z), Across = new(x, z), Colour = ToColour(colour, opacity),
             Kind = new((float)kind, measures.X, measures.Y, measures.Z),
         };
         ground.Strokes.Add(new(softness,
             [Corner(-1, -1), Corner(1, -1), Corner(1, 1), Corner(-1, -1), Corner(1, 1), Corner(-1, 1)]));
     }
 
-    static Vector4 ToColour(uint rgb, float cover) =>
-        new Vector4(rgb >> 16 & 255, rgb >> 8 & 255, rgb & 255, cover * 255) / 255;
+    static Vector4 ToColour(uint rgb, float opacity) =>
+        new Vector4(rgb >> 16 & 255, rgb >> 8 & 255, rgb & 255, opacity * 255) / 255;
 }

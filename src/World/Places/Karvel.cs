@@ -78,19 +78,19 @@ static class Karvel
         ground.Shade(new(Middle, 0, HalfWidth, Length), Asphalt, 0.92f, width: 0.8f, softness: 0);
         for (var i = 0; i < 46; i++)   // mended in many years, and blackened by tyres
         {
-            ground.Shade(new(Middle + site.Any(-11, 11), site.Any(-Length, Length), site.Any(1, 4), site.Any(2, 9)),
+            ground.Shade(new(Middle + site.Between(-11, 11), site.Between(-Length, Length), site.Between(1, 4), site.Between(2, 9)),
                 site.Pick(0x55534eu, 0x2f2e2du, 0x605b52u), 0.6f, width: 0.4f, softness: 0);
-            var x = Middle + site.Any(-7, 7);
-            var z = site.Any(-Length, Length);
-            ground.TyreMarks(Way.Through((x, z), (x + site.Any(-1, 1), z + site.Any(14, 34))), site.Any(0.5f, 1), 0x1d1c1b, 0.7f);
+            var x = Middle + site.Between(-7, 7);
+            var z = site.Between(-Length, Length);
+            ground.TyreMarks(MapCurve.Through((x, z), (x + site.Between(-1, 1), z + site.Between(14, 34))), site.Between(0.5f, 1), 0x1d1c1b, 0.7f);
         }
 
         foreach (var side in Shapes.Sides.Both)   // weeds in the joints, and the way to the hangars
         {
             for (var i = 0; i < 30; i++)
-                ground.Weeds(new(Middle + side * (HalfWidth + 2) + site.Any(-1, 1), site.Any(-Length, Length), site.Any(1, 2), site.Any(2, 7)), Grass, 0.8f);
+                ground.Weeds(new(Middle + side * (HalfWidth + 2) + site.Between(-1, 1), site.Between(-Length, Length), site.Between(1, 2), site.Between(2, 7)), Grass, 0.8f);
 
-            ground.Line(Way.Through((Middle, side * 8), (Middle + 8, side * 22), (Middle + 22, side * 36), (Middle + 30, side * 38)), 0.05f, 0xb98f34, 0.75f);
+            ground.Line(MapCurve.Through((Middle, side * 8), (Middle + 8, side * 22), (Middle + 22, side * 36), (Middle + 30, side * 38)), 0.05f, 0xb98f34, 0.75f);
         }
 
         for (var z = 8 - Length; z < Length; z += 16)
@@ -120,7 +120,7 @@ static class Karvel
                 for (var z = 10 - Length; z < Length; z += 18)
                 {
                     ground.Stain(new(Middle + side * (HalfWidth + 0.6f), z, 2.2f, 2.2f), 0xffdca0, 0.4f);
-                    new SceneObject(PowerCut.LightName) { Position = ground.On(Middle + side * (HalfWidth + 0.6f), z, 0.4f) }.Add<Glow>(light => light.Size = 0.8f);
+                    new SceneObject(PowerCut.LightName) { Position = ground.PointAt(Middle + side * (HalfWidth + 0.6f), z, 0.4f) }.Add<Glow>(light => light.Size = 0.8f);
                 }
     }
 
@@ -131,14 +131,14 @@ static class Karvel
         var ground = site.Ground;
         for (var i = 0; i < 420; i++)
         {
-            var patch = new Spot(site.Any(-170, 170), site.Any(-150, 150), site.Any(3, 9), site.Any(2, 6), site.Any(0, 180));
+            var patch = new MapRectangle(site.Between(-170, 170), site.Between(-150, 150), site.Between(3, 9), site.Between(2, 6), site.Between(0, 180));
             if (i % 2 == 0)
                 ground.Weeds(patch, Grass, 0.75f);
             else
                 ground.Stain(patch, site.Pick(0x7d7462u, 0x35322eu, 0x6d5446u), 0.6f);
         }
 
-        Spot[] streets = [.. eastWest.Select(z => new Spot(0, z, WidthOf(z) / 2, 300, 90)), .. northSouth.Select(x => new Spot(x, 0, WidthOf(x) / 2, 300))];
+        MapRectangle[] streets = [.. eastWest.Select(z => new MapRectangle(0, z, WidthOf(z) / 2, 300, 90)), .. northSouth.Select(x => new MapRectangle(x, 0, WidthOf(x) / 2, 300))];
         foreach (var street in streets)
             ground.Paving(street with { HalfWidth = street.HalfWidth * 1.9f }, Pavement, slab: 1.8f);
 
@@ -147,7 +147,7 @@ static class Karvel
             var from = street.Point(0, -1);
             var to = street.Point(0, 1);
             ground.Mark(street with { HalfWidth = street.HalfWidth * 1.1f }, 0x323130, 0.9f);
-            ground.Road(Way.Through((from.X, from.Y), (to.X, to.Y)), street.HalfWidth * 2, Asphalt, marks: 0.8f);
+            ground.Road(MapCurve.Through((from.X, from.Y), (to.X, to.Y)), street.HalfWidth * 2, Asphalt, marks: 0.8f);
             site.KeepFree(street);
         }
 
@@ -160,18 +160,18 @@ static class Karvel
     }
 
     /// <summary>Bare asphalt, and white stripes on all four sides.</summary>
-    static void Crossing(Ground ground, Spot middle)
+    static void Crossing(Ground ground, MapRectangle middle)
     {
         ground.Shade(middle, Asphalt, 1, width: 1.5f, softness: 0);
-        ground.Road(Way.Through((middle.X - 8, middle.Z), (middle.X + 8, middle.Z)), middle.HalfDepth * 1.8f, Asphalt, marks: 0);
+        ground.Road(MapCurve.Through((middle.X - 8, middle.Z), (middle.X + 8, middle.Z)), middle.HalfDepth * 1.8f, Asphalt, marks: 0);
         foreach (var crossing in new[] { middle, new(middle.X, middle.Z, middle.HalfDepth, middle.HalfWidth, 90) })
             foreach (var side in Shapes.Sides.Both)
                 for (var x = 1 - crossing.HalfWidth; x < crossing.HalfWidth - 0.5f; x += 1.5f)
-                    ground.Mark(crossing.Part(x, side * (crossing.HalfDepth + 2.8f), 0.25f, 1.2f), White, 0.55f);
+                    ground.Mark(crossing.GetNeighbour(x, side * (crossing.HalfDepth + 2.8f), 0.25f, 1.2f), White, 0.55f);
     }
 
     /// <summary>The plot looks towards its street.</summary>
-    static void Fill(Site site, Spot plot, char kind)
+    static void Fill(Site site, MapRectangle plot, char kind)
     {
         switch (kind)
         {
@@ -179,7 +179,7 @@ static class Karvel
                 site.Ground.Stain(plot with { HalfWidth = 13, HalfDepth = 11 }, site.Pick(0x8a8274u, 0x75594au), 0.8f);
                 var ruin = site.House(kind == 'F' ? "Ruin2" : site.Pick("Ruin0", "Ruin1", "Ruin2"), plot.X, plot.Z, plot.Yaw, 0.6f);
                 if (kind == 'F')
-                    ruin.Child("Fire", new(4, 3.4f, 2)).Add<Fire>(fire => { fire.Size = 1.1f; fire.Smoke = 0.5f; fire.HeadStart = 9; });
+                    ruin.Child("Fire", new(4, 3.4f, 2)).Add<Fire>(fire => { fire.Size = 1.1f; fire.Smoke = 0.5f; fire.PrewarmSeconds = 9; });
 
                 break;
             case 'B' or 'T':
@@ -189,7 +189,7 @@ static class Karvel
                 Park(site, plot);
                 break;
             case 'M':
-                site.Ground.Paving(plot.Part(-1, -1, 9, 9), 0x776e60, slab: 3);
+                site.Ground.Paving(plot.GetNeighbour(-1, -1, 9, 9), 0x776e60, slab: 3);
                 site.House("Monument", plot.X, plot.Z - 1, 0, 0.3f);
                 site.KeepFree(plot);
                 break;
@@ -198,7 +198,7 @@ static class Karvel
                 break;
             default:
                 site.Ground.Stain(plot with { HalfWidth = 12, HalfDepth = 10 }, 0x8a7a68, 0.9f);
-                site.Ground.Crater(new(plot.X, 0, plot.Z), 9, site.Any(0, 360));
+                site.Ground.Crater(new(plot.X, 0, plot.Z), 9, site.Between(0, 360));
                 site.Scatter(["GreyRubble"], 3, new(plot.X, plot.Z), 7, room: 1.5f, 0.9f, 1.5f, shade: Soot, shadeWidth: 3, innerRadius: 4);
                 break;
         }
@@ -213,39 +213,39 @@ static class Karvel
                     Yard(site, new(columns[column], rows[row], 9, 8, row % 2 == 0 ? 0 : 180));
     }
 
-    static void Yard(Site site, Spot plot)
+    static void Yard(Site site, MapRectangle plot)
     {
         var ground = site.Ground;
-        ground.Shade(plot.Part(0, -9.6f, 8.5f, 2.8f), 0x525539, 0.8f, width: 1.5f, softness: 1);
-        ground.Paving(plot.Part(0, -9.2f, 0.7f, 3.2f), 0x7d7565, slab: 1.4f);
+        ground.Shade(plot.GetNeighbour(0, -9.6f, 8.5f, 2.8f), 0x525539, 0.8f, width: 1.5f, softness: 1);
+        ground.Paving(plot.GetNeighbour(0, -9.2f, 0.7f, 3.2f), 0x7d7565, slab: 1.4f);
         foreach (var side in Shapes.Sides.Both)
         {
-            var bed = plot.Part(side * 5, -9.8f, 2.8f, 1.8f);
+            var bed = plot.GetNeighbour(side * 5, -9.8f, 2.8f, 1.8f);
             ground.Shade(bed, 0x4a3d2c, 0.8f, width: 0.6f);
             ground.Field(bed, site.Pick(0x66733fu, 0x5b673bu, 0x7c7752u), rows: 1);
         }
     }
 
-    static void Park(Site site, Spot plot)
+    static void Park(Site site, MapRectangle plot)
     {
         site.Ground.Shade(plot, Grass, 0.9f, width: 1, softness: 1);
         site.Ground.Paving(plot with { HalfDepth = 0.9f }, 0x70685a);
         site.Ground.Paving(plot with { HalfWidth = 0.9f }, 0x70685a);
         foreach (var (x, z, tree) in new[] { (-0.55f, -0.55f, "Tree2"), (0.55f, 0.55f, "Tree0"), (0.55f, -0.55f, "DeadTree"), (-0.5f, 0.6f, "GreenBush") })
-            site.Plant(tree, plot.Point(x, z).X, plot.Point(x, z).Y, site.Any(0.9f, 1.2f), Soot, 2);
+            site.Plant(tree, plot.Point(x, z).X, plot.Point(x, z).Y, site.Between(0.9f, 1.2f), Soot, 2);
 
         site.KeepFree(plot);
     }
 
-    static void CarPark(Site site, Spot plot)
+    static void CarPark(Site site, MapRectangle plot)
     {
         site.Ground.Shade(plot, Asphalt, 0.95f, width: 0.6f, softness: 0);
         foreach (var side in Shapes.Sides.Both)
             for (var x = -7.5f; x <= 7.5f; x += 3)
-                site.Ground.Mark(plot.Part(x, side * 5, 0.04f, 2.3f), White, 0.7f);
+                site.Ground.Mark(plot.GetNeighbour(x, side * 5, 0.04f, 2.3f), White, 0.7f);
 
-        foreach (var bay in new[] { plot.Part(-6, -5, 1, 1), plot.Part(3, -5, 1, 1), plot.Part(6, 5, 1, 1) })
-            site.Put(site.Pick(cars), bay.X, bay.Z, site.Any(-5, 5));
+        foreach (var bay in new[] { plot.GetNeighbour(-6, -5, 1, 1), plot.GetNeighbour(3, -5, 1, 1), plot.GetNeighbour(6, 5, 1, 1) })
+            site.Put(site.Pick(cars), bay.X, bay.Z, site.Between(-5, 5));
 
         site.KeepFree(plot);
     }
@@ -268,15 +268,15 @@ static class Karvel
     static void Scars(Site site)
     {
         for (var i = 0; i < 60; i++)
-            site.Ground.Crater(new(site.Any(-140, 140), 0, site.Any(-120, 120)), site.Any(2.5f, 6), site.Any(0, 360), 0.9f);
+            site.Ground.Crater(new(site.Between(-140, 140), 0, site.Between(-120, 120)), site.Between(2.5f, 6), site.Between(0, 360), 0.9f);
 
         site.House("Tram", 33, -2.55f, 90, 0.3f);
         site.Wreck("RedCar", -34, -5.8f, 100);
         site.Wreck("Van", 4.5f, 20, 12);
         foreach (var street in eastWest.Where(z => z != 0))
-            for (var x = site.Any(-150, -130); x < 150; x += site.Any(28, 60))
+            for (var x = site.Between(-150, -130); x < 150; x += site.Between(28, 60))
                 if (northSouth.All(crossing => MathF.Abs(crossing - x) > 9))
-                    site.Wreck(site.Pick(cars), x, street + site.Pick(-4.2f, 4.2f), 90 + site.Any(-25, 25));
+                    site.Wreck(site.Pick(cars), x, street + site.Pick(-4.2f, 4.2f), 90 + site.Between(-25, 25));
 
         site.Scatter(["GreyRubble"], 200, default, 170, room: 1.5f, 0.5f, 1.1f, shade: Soot, shadeWidth: 3);
         site.Scatter(["DeadTree", "DryBush", "GreenBush"], 420, default, 170, room: 1.2f, 0.8f, 1.3f, shade: Soot, shadeWidth: 1.2f);
@@ -286,9 +286,9 @@ static class Karvel
     static void Belongings(Site site)
     {
         foreach (var street in eastWest)
-            for (var x = site.Any(-145, -130); x < 145; x += site.Any(9, 26))
+            for (var x = site.Between(-145, -130); x < 145; x += site.Between(9, 26))
                 if (northSouth.All(crossing => MathF.Abs(crossing - x) > 13))
-                    site.Put(site.Pick(cars), x, street + site.Pick(-1, 1) * (WidthOf(street) / 2 + 0.9f), 90 + site.Pick(0, 180) + site.Any(-7, 7));
+                    site.Put(site.Pick(cars), x, street + site.Pick(-1, 1) * (WidthOf(street) / 2 + 0.9f), 90 + site.Pick(0, 180) + site.Between(-7, 7));
 
         foreach (var (from, side) in new[] { (-52, -1), (-46, 1), (30, 1), (30, -1), (67, -1), (54, 1), (104, 1), (110, -1) })
             for (var stall = 0; stall < 3; stall++)

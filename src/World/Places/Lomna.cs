@@ -21,8 +21,8 @@ static class Lomna
         ThermalGain = new(0.05f, 1.4f),
     }, Build);
 
-    public static readonly Vector2[] River = Way.Through((-500, 120), (-200, 60), (-80, 36), (-10, 14), (40, -12), (120, -60), (300, -90), (500, -200));
-    public static readonly Vector2[] Road = Way.Through((-300, -160), (-120, -90), (-38, -34), (-4, -4), (28, 30), (80, 70), (300, 160));
+    public static readonly Vector2[] River = MapCurve.Through((-500, 120), (-200, 60), (-80, 36), (-10, 14), (40, -12), (120, -60), (300, -90), (500, -200));
+    public static readonly Vector2[] Road = MapCurve.Through((-300, -160), (-120, -90), (-38, -34), (-4, -4), (28, 30), (80, 70), (300, 160));
 
     /// <summary>The bridge runs along the road; its deck is level.</summary>
     public static readonly Vector3 Bridge = new(1, 1.1f, 1.2f);
@@ -30,11 +30,11 @@ static class Lomna
 
     static readonly Vector2[][] lanes =
     [
-        Way.Through((-38, -34), (-30, -60), (-8, -84), (10, -140), (14, -220)),
-        Way.Through((28, 30), (54, 23), (90, 26), (130, 40), (210, 36)),
-        Way.Through((-70, -57), (-81, -43), (-112, -45), (-160, -34), (-230, -40)),
-        Way.Through((-81, -43), (-86, -18), (-80, 8), (-68, 20)),
-        Way.Through((80, 70), (56, 100), (4, 102), (-60, 106), (-150, 84)),
+        MapCurve.Through((-38, -34), (-30, -60), (-8, -84), (10, -140), (14, -220)),
+        MapCurve.Through((28, 30), (54, 23), (90, 26), (130, 40), (210, 36)),
+        MapCurve.Through((-70, -57), (-81, -43), (-112, -45), (-160, -34), (-230, -40)),
+        MapCurve.Through((-81, -43), (-86, -18), (-80, 8), (-68, 20)),
+        MapCurve.Through((80, 70), (56, 100), (4, 102), (-60, 106), (-150, 84)),
     ];
 
     static readonly (string Name, float X, float Z, float Yaw)[] houses =
@@ -48,13 +48,13 @@ static class Lomna
     ];
 
     /// <summary>Ground that people have worn bare.</summary>
-    static readonly Spot farmyard = new(52, 22, 22, 11);
+    static readonly MapRectangle farmyard = new(52, 22, 22, 11);
 
     /// <summary>The green of the village.</summary>
-    static readonly Spot green = new(-81, -42, 11, 9, FieldYaw);
+    static readonly MapRectangle green = new(-81, -42, 11, 9, FieldYaw);
 
-    static readonly Spot[] orchards = [new(16, -74, 17, 24, FieldYaw), new(-48, -92, 14, 17, FieldYaw), new(-112, -8, 14, 11, 12), new(102, 50, 11, 9, -12)];
-    static readonly Spot[] harvestedFields = [new(73, 46, 8, 9, 50), new(-58, -2, 17, 11, FieldYaw)];
+    static readonly MapRectangle[] orchards = [new(16, -74, 17, 24, FieldYaw), new(-48, -92, 14, 17, FieldYaw), new(-112, -8, 14, 11, 12), new(102, 50, 11, 9, -12)];
+    static readonly MapRectangle[] harvestedFields = [new(73, 46, 8, 9, 50), new(-58, -2, 17, 11, FieldYaw)];
 
     static readonly (uint Colour, float Rows)[] crops =
         [(0xa8924c, 1.1f), (0xa8954f, 1.5f), (0x667f3a, 1.5f), (0x7f8c44, 1.1f), (0x75603f, 1.3f), (0x80663f, 1.8f)];
@@ -64,17 +64,17 @@ static class Lomna
     static void Build(Site site, Daytime time)
     {
         site.Shape(Height);
-        site.Ground.Water = -0.9f;
+        site.Ground.WaterLevel = -0.9f;
         site.Level(Road.Where(p => River.DistanceTo(p.X, p.Y) > 19).ToArray(), 12);
         Paint(site);
         var bridge = site.PutAt("Bridge", Bridge, BridgeYaw);
-        bridge.Layer = Layers.Number("Ground");   // can be walked on
+        bridge.Layer = Layers.IndexOf("Ground");   // can be walked on
         bridge.Add<MeshCollider>();
         foreach (var (name, x, z, yaw) in houses)
             site.House(name, x, z, yaw);
 
-        site.Thing("Van", -71, -46, 130);
-        site.Thing("Clutter1", 56, 17, 30);
+        site.PutWithClearance("Van", -71, -46, 130);
+        site.PutWithClearance("Clutter1", 56, 17, 30);
         Gardens(site);
         Array.ForEach(orchards, orchard => Orchard(site, orchard));
         Array.ForEach(harvestedFields, field => Stubble(site, field));
@@ -85,7 +85,7 @@ static class Lomna
     static float Height(float x, float z)
     {
         var distance = River.DistanceTo(x, z);
-        var bank = Noise.Step(0, 9, distance - 8 - 4 * Noise.Hills(x / 25, z / 25, 2, 5));
+        var bank = Noise.SmoothStep(0, 9, distance - 8 - 4 * Noise.Hills(x / 25, z / 25, 2, 5));
         return -3.4f + bank * 4.2f + Noise.Hills(x / 40, z / 40, 3, 7) * 1.6f * bank
             + Math.Clamp((distance - 45) / 140, 0, 1) * (16 + Noise.Hills(x / 160, z / 160, 4, 2) * 50);
     }
@@ -95,7 +95,7 @@ static class Lomna
         var ground = site.Ground;
         for (var i = 0; i < 160; i++)   // lush and dry grass
         {
-            var patch = new Spot(site.Any(-220, 170), site.Any(-180, 160), site.Any(6, 15), site.Any(4, 9), FieldYaw);
+            var patch = new MapRectangle(site.Between(-220, 170), site.Between(-180, 160), site.Between(6, 15), site.Between(4, 9), FieldYaw);
             if (River.DistanceTo(patch.X, patch.Z) > 28)
                 ground.Weeds(patch, i % 3 == 0 ? 0x8a8a4cu : 0x4a6232u, 0.55f);
         }
@@ -120,50 +120,50 @@ static class Lomna
         foreach (var (_, x, z, yaw) in houses.Where(house => house.Name.StartsWith("ValleyHouse")))
             foreach (var (aside, along) in new[] { (-9.5f, 0f), (0, 12), (0, -12) })
             {
-                var bed = new Spot(x, z, 1, 1, yaw).Part(aside, along, 3.4f, 3.8f);
+                var bed = new MapRectangle(x, z, 1, 1, yaw).GetNeighbour(aside, along, 3.4f, 3.8f);
                 if (CanSow(site, bed, 0.5f))
                     Sow(site, bed, site.Pick(0x5f7d38u, 0x6d5a3cu), rows: 1);
             }
     }
 
-    static void Orchard(Site site, Spot orchard)
+    static void Orchard(Site site, MapRectangle orchard)
     {
-        foreach (var point in orchard.Points(apart: 9.5f).Where(point => site.IsFree(point.X, point.Y, 1.5f)))
+        foreach (var point in orchard.Points(spacing: 9.5f).Where(point => site.IsFree(point.X, point.Y, 1.5f)))
         {
             site.Ground.Stain(new(point.X, point.Y, 3, 7, orchard.Yaw), 0x85744a, 0.85f);
-            site.Plant("FruitTree", point.X, point.Y, site.Any(0.8f, 1), LeafShade, 1.6f);
+            site.Plant("FruitTree", point.X, point.Y, site.Between(0.8f, 1), LeafShade, 1.6f);
         }
 
         site.KeepFree(orchard);
     }
 
-    static void Stubble(Site site, Spot field)
+    static void Stubble(Site site, MapRectangle field)
     {
         Sow(site, field, 0xb39c58, rows: 1.5f);
-        foreach (var point in (field with { HalfWidth = field.HalfWidth - 3, HalfDepth = field.HalfDepth - 3 }).Points(apart: 10))
-            site.Put("Bale", point.X + site.Any(-1.5f, 1.5f), point.Y + site.Any(-1.5f, 1.5f), site.Any(0, 90));
+        foreach (var point in (field with { HalfWidth = field.HalfWidth - 3, HalfDepth = field.HalfDepth - 3 }).Points(spacing: 10))
+            site.Put("Bale", point.X + site.Between(-1.5f, 1.5f), point.Y + site.Between(-1.5f, 1.5f), site.Between(0, 90));
     }
 
     /// <summary>Plots of three strips.</summary>
     static void Fields(Site site)
     {
-        var valley = new Spot(-30, -5, 1, 1, FieldYaw);
+        var valley = new MapRectangle(-30, -5, 1, 1, FieldYaw);
         for (var across = -4; across <= 4; across++)
             for (var along = -4; along <= 4; along++)
             {
-                var plot = valley.Part(across * 50, along * 46, 20, 20) with { Yaw = FieldYaw + site.Pick(0, 90) + site.Any(-4, 4) };
+                var plot = valley.GetNeighbour(across * 50, along * 46, 20, 20) with { Yaw = FieldYaw + site.Pick(0, 90) + site.Between(-4, 4) };
                 for (var strip = -1; strip <= 1; strip++)
-                    Strip(site, plot.Part(strip * 13.6f, 0, 6.2f, 20));
+                    Strip(site, plot.GetNeighbour(strip * 13.6f, 0, 6.2f, 20));
             }
     }
 
     /// <summary>Sows a strip of a field, as long as there is room: it ends where a way, a house, a wood or the river begins.</summary>
-    static void Strip(Site site, Spot area)
+    static void Strip(Site site, MapRectangle area)
     {
         var (colour, rows) = site.Pick(crops);
         foreach (var shift in new float[] { 0, 6, -6, 11, -11 })
         {
-            var field = area.Part(0, shift, area.HalfWidth, area.HalfDepth - MathF.Abs(shift));
+            var field = area.GetNeighbour(0, shift, area.HalfWidth, area.HalfDepth - MathF.Abs(shift));
             if (IsWood(field.X, field.Z) || !CanSow(site, field, 0.6f))
                 continue;
 
@@ -172,10 +172,10 @@ static class Lomna
         }
     }
 
-    static bool CanSow(Site site, Spot field, float room) =>
-        field.Points(apart: 14).All(point => River.DistanceTo(point.X, point.Y) > 19) && site.IsFree(field, room);
+    static bool CanSow(Site site, MapRectangle field, float room) =>
+        field.Points(spacing: 14).All(point => River.DistanceTo(point.X, point.Y) > 19) && site.IsFree(field, room);
 
-    static void Sow(Site site, Spot field, uint colour, float rows)
+    static void Sow(Site site, MapRectangle field, uint colour, float rows)
     {
         site.Ground.Shade(field, 0x3a4a26, 0.75f, width: 1.5f, softness: 1);
         site.Ground.Field(field, colour, rows);

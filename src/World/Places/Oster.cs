@@ -13,10 +13,10 @@ static class Oster
     }, Build);
 
     public static readonly Vector2[] Road =
-        Way.Through((-300, 40), (-110, 26), (-45, 10), (-6, 8), (30, -6), (64, -40), (150, -90), (400, -120));
+        MapCurve.Through((-300, 40), (-110, 26), (-45, 10), (-6, 8), (30, -6), (64, -40), (150, -90), (400, -120));
 
     /// <summary>Avalanches have swept it bare, down to the road.</summary>
-    static readonly Spot gully = new(58, -63, 11, 20, 31);
+    static readonly MapRectangle gully = new(58, -63, 11, 20, 31);
 
     static void Build(Site site, Daytime time)
     {
@@ -36,7 +36,7 @@ static class Oster
         for (var i = 0; i < 4; i++)
             site.Put("Wall", 13 + i * 8.1f, 4.2f - i * 1.9f, 13);
 
-        new SceneObject("Chimney") { Position = site.Ground.On(-25.2f, 28, 8) }.Add<Smoke>(s => { s.Size = 1.1f; s.HeadStart = 9; });
+        new SceneObject("Chimney") { Position = site.Ground.PointAt(-25.2f, 28, 8) }.Add<Smoke>(s => { s.Size = 1.1f; s.PrewarmSeconds = 9; });
         Plant(site);
         Traces(site);
         Belongings(site, areLampsOn: time == Daytime.Night);
@@ -55,14 +55,14 @@ static class Oster
     {
         var ground = site.Ground;
         for (var i = 0; i < 60; i++)
-            ground.Stain(new(site.Any(-100, 100), site.Any(-80, 80), site.Any(3, 10), site.Any(2, 5), site.Any(0, 180)),
+            ground.Stain(new(site.Between(-100, 100), site.Between(-80, 80), site.Between(3, 10), site.Between(2, 5), site.Between(0, 180)),
                 i % 3 == 0 ? 0xb9c8d8u : 0xf6f9fcu, 0.55f);
 
         ground.Track(Road, 8, 0xa9aaab);
         ground.Road(Road, 5.6f, 0x787776, marks: 0);
         ground.TyreMarks(Road, 4, 0x4a4642, 0.4f);
-        ground.Track(Way.Through((-6, 8), (4, 16), (24, 16)), 4, 0xa9aaab);
-        ground.Track(Way.Through((-30, 9), (-22, 18), (-16, 24)), 2.4f, 0xb4b8bb);
+        ground.Track(MapCurve.Through((-6, 8), (4, 16), (24, 16)), 4, 0xa9aaab);
+        ground.Track(MapCurve.Through((-30, 9), (-22, 18), (-16, 24)), 2.4f, 0xb4b8bb);
         site.KeepFree(Road);
         for (var z = -1f; z <= 1; z += 0.25f)
             ground.Stain(new(gully.Point(0, z).X, gully.Point(0, z).Y, gully.HalfWidth, 8, gully.Yaw), 0xf6f9fc, 0.9f);
@@ -75,15 +75,15 @@ static class Oster
     {
         Vector2[][] trails =
         [
-            Way.Through((-150, 60), (-96, 44), (-58, 40), (-34, 30)), Way.Through((-28, 33), (-10, 52), (18, 60), (60, 54), (110, 70)),
-            Way.Through((-90, 18), (-60, 30), (-44, 56), (-56, 90)), Way.Through((36, 26), (58, 24), (84, 10), (120, 2), (170, -20)),
-            Way.Through((52, -20), (70, 2), (66, 30), (84, 60), (80, 110)), Way.Through((-12, 34), (4, 44), (2, 70), (24, 100)),
-            Way.Through((-100, 22), (-84, 0), (-50, -6), (-24, 4)),
+            MapCurve.Through((-150, 60), (-96, 44), (-58, 40), (-34, 30)), MapCurve.Through((-28, 33), (-10, 52), (18, 60), (60, 54), (110, 70)),
+            MapCurve.Through((-90, 18), (-60, 30), (-44, 56), (-56, 90)), MapCurve.Through((36, 26), (58, 24), (84, 10), (120, 2), (170, -20)),
+            MapCurve.Through((52, -20), (70, 2), (66, 30), (84, 60), (80, 110)), MapCurve.Through((-12, 34), (4, 44), (2, 70), (24, 100)),
+            MapCurve.Through((-100, 22), (-84, 0), (-50, -6), (-24, 4)),
         ];
         foreach (var trail in trails)
             site.Ground.Track(trail, 1.3f, 0x93a6bd, 0.75f);
 
-        var brook = Way.Through((-260, 2), (-150, -8), (-112, -4), (-76, -14), (-40, -12), (-14, -20), (12, -22), (30, -36), (26, -60));
+        var brook = MapCurve.Through((-260, 2), (-150, -8), (-112, -4), (-76, -14), (-40, -12), (-14, -20), (12, -22), (30, -36), (26, -60));
         site.Ground.Track(brook, 7, 0xdfe8f0, 0.9f);
         site.Ground.Road(brook, 3.4f, 0x8fa9bb, marks: 0);
     }
@@ -123,7 +123,7 @@ static class Oster
         const float PoleSpacing = 24;
         const float RoadDistance = 10;
         for (var x = -168f; x < 168; x += PoleSpacing)
-            site.Put("Pole", x, Road.ZAt(x) - RoadDistance).LookAt(site.Ground.On(x + PoleSpacing, Road.ZAt(x + PoleSpacing) - RoadDistance));
+            site.Put("Pole", x, Road.ZAt(x) - RoadDistance).LookAt(site.Ground.PointAt(x + PoleSpacing, Road.ZAt(x + PoleSpacing) - RoadDistance));
     }
 
     static void Plant(Site site)

@@ -11,7 +11,7 @@ sealed record Place(string Name, Atmosphere Day, Action<Site, Daytime> Build)
     {
         Game.Current.Drawing.Atmosphere = Day.WithDaytime(time).WithWeather(weather);
         Build(new Site(7, time), time);
-        weather.Fall();
+        weather.AddParticles();
         new SceneObject("Air").Add<PlaceSound>(air => air.PlaceName = Name);
     }
 }

@@ -11,26 +11,26 @@ static class Sadir
     public static readonly Place Place = new("Sadir", new(), Build);
 
     /// <summary>The road through the town.</summary>
-    public static readonly Vector2[] Road = Way.Through((-500, -40), (-220, -12), (-90, 4), (0, -2), (90, -8), (240, 30), (500, 60));
+    public static readonly Vector2[] Road = MapCurve.Through((-500, -40), (-220, -12), (-90, 4), (0, -2), (90, -8), (240, 30), (500, 60));
 
     /// <summary>The track that crosses the road.</summary>
-    public static readonly Vector2[] Track = Way.Through((6, -300), (2, -120), (4, -2), (-8, 90), (-30, 300));
+    public static readonly Vector2[] Track = MapCurve.Through((6, -300), (2, -120), (4, -2), (-8, 90), (-30, 300));
 
     static readonly Vector2[] river = [.. Enumerable.Range(-100, 201).Select(step => new Vector2(RiverAt(step * 3), step * 3))];
 
     static readonly Vector2[][] lanes =
     [
-        Way.Through((-140, -44), (-70, -39), (0, -37), (60, -39), (118, -36)),
-        Way.Through((-138, 52), (-70, 56), (0, 59), (60, 57), (116, 60)),
-        Way.Through((-72, -70), (0, -68), (96, -71)),
-        Way.Through((-31, -96), (-29, -40), (-29, 0), (-31, 30), (-29, 94)),
-        Way.Through((40, -100), (42, -40), (41, -3)),
-        Way.Through((31, -3), (31, 40), (33, 96)),
-        Way.Through((76, -84), (75, -8), (73, 40), (76, 86)),
+        MapCurve.Through((-140, -44), (-70, -39), (0, -37), (60, -39), (118, -36)),
+        MapCurve.Through((-138, 52), (-70, 56), (0, 59), (60, 57), (116, 60)),
+        MapCurve.Through((-72, -70), (0, -68), (96, -71)),
+        MapCurve.Through((-31, -96), (-29, -40), (-29, 0), (-31, 30), (-29, 94)),
+        MapCurve.Through((40, -100), (42, -40), (41, -3)),
+        MapCurve.Through((31, -3), (31, 40), (33, 96)),
+        MapCurve.Through((76, -84), (75, -8), (73, 40), (76, 86)),
     ];
 
     /// <summary>Room for units that shut the road in the east, and the river in the south.</summary>
-    static readonly Spot[] checkpoints = [new(55, -5, 9, 11), new(-86, 103, 15, 9)];
+    static readonly MapRectangle[] checkpoints = [new(55, -5, 9, 11), new(-86, 103, 15, 9)];
 
     static readonly string[] houses = ["DesertHouse0", "DesertHouse1", "DesertHouse2", "DesertHouse3"];
     static readonly string[] palms = ["Palm0", "Palm1"];
@@ -42,7 +42,7 @@ static class Sadir
     static void Build(Site site, Daytime time)
     {
         site.Shape((x, z) => Noise.Hills(x / 220, z / 220, 4, 3) * 22 * Math.Clamp((MathF.Abs(z + 10) - 40) / 120, 0.12f, 1)
-            + Noise.Hills(x / 30, z / 30, 3, 8) * 1.2f - BedDepth * Noise.Step(BedWidth * 0.8f, BedWidth * 0.3f, MathF.Abs(x - RiverAt(z))));
+            + Noise.Hills(x / 30, z / 30, 3, 8) * 1.2f - BedDepth * Noise.SmoothStep(BedWidth * 0.8f, BedWidth * 0.3f, MathF.Abs(x - RiverAt(z))));
         site.Level(Road, 16);
         site.Level(Track, 12);
         Paint(site);
@@ -69,11 +69,11 @@ static class Sadir
     {
         var ground = site.Ground;
         for (var i = 0; i < 60; i++)
-            ground.Stain(new(site.Any(-220, 200), site.Any(-200, 200), site.Any(5, 16), site.Any(4, 10), site.Any(0, 180)),
+            ground.Stain(new(site.Between(-220, 200), site.Between(-200, 200), site.Between(5, 16), site.Between(4, 10), site.Between(0, 180)),
                 i % 2 == 0 ? 0xd6c096u : 0x9c8258u, 0.5f);
 
         for (var z = -200f; z < 200; z += 4)   // the banks keep a little water
-            ground.Weeds(new(RiverAt(z) + site.Pick(-1, 1) * site.Any(10, 16), z, site.Any(3, 6), site.Any(5, 10)), 0x6f7446, 0.6f);
+            ground.Weeds(new(RiverAt(z) + site.Pick(-1, 1) * site.Between(10, 16), z, site.Between(3, 6), site.Between(5, 10)), 0x6f7446, 0.6f);
 
         foreach (var lane in lanes)
             site.Lane(lane, 4.8f, TroddenEarth);
@@ -86,15 +86,15 @@ static class Sadir
         ground.Paving(new(-15, -9, 10.5f, 3.6f, 4), 0x9a886c, slab: 1.6f);
         ground.Road(Road, 8.5f, 0x5f5a54);
         ground.TyreMarks(Road, 5, 0x2e2a26, 0.35f);
-        for (var x = -200f; x < 200; x += site.Any(9, 30))   // sand drifts over it
-            ground.Stain(new(x, Road.ZAt(x) + site.Pick(-4.4f, 4.4f), site.Any(3, 8), site.Any(1.2f, 2.4f)), 0xb59b72, 0.8f);
+        for (var x = -200f; x < 200; x += site.Between(9, 30))   // sand drifts over it
+            ground.Stain(new(x, Road.ZAt(x) + site.Pick(-4.4f, 4.4f), site.Between(3, 8), site.Between(1.2f, 2.4f)), 0xb59b72, 0.8f);
 
         site.KeepFree(Road);
     }
 
     static void Market(Site site)
     {
-        site.KeepFree(new Spot(2, -1, 30, 14));
+        site.KeepFree(new MapRectangle(2, -1, 30, 14));
         for (var i = -3; i < 5; i++)
             site.Put("Pole", i * 24 + 6, 8.3f - 0.6f * i, 91);
 
@@ -113,26 +113,26 @@ static class Sadir
             ("SandRubble", -8, -15, 0), ("SandRubble", 35, -15, 40), ("SandRubble", -44, 14, 80),
         ];
         foreach (var (name, x, z, yaw) in things)
-            site.Thing(name, x, z, yaw);
+            site.PutWithClearance(name, x, z, yaw);
 
         foreach (var (x, z) in new[] { (-9.5f, 20f), (29, -14), (-24, 11), (-5, -19), (11.5f, 23), (47, 8), (-53, -9) })
-            site.Plant(site.Pick(palms), x, z, site.Any(0.9f, 1.15f), ShadeColour, 1.7f);
+            site.Plant(site.Pick(palms), x, z, site.Between(0.9f, 1.15f), ShadeColour, 1.7f);
     }
 
     /// <summary>Small and watered: on the far bank, and around the town.</summary>
     static void Fields(Site site)
     {
         for (var z = -170f; z < 170; z += 19)
-            for (var distance = 27; distance < site.Any(50, 90); distance += 23)
-                Sow(new(RiverAt(z) - distance - site.Any(0, 4), z, site.Any(7, 9.5f), site.Any(5, 7.5f), site.Any(-6, 6)));
+            for (var distance = 27; distance < site.Between(50, 90); distance += 23)
+                Sow(new(RiverAt(z) - distance - site.Between(0, 4), z, site.Between(7, 9.5f), site.Between(5, 7.5f), site.Between(-6, 6)));
 
         for (var i = 0; i < 26; i++)
         {
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / 26);
-            Sow(new(sin * site.Any(120, 140), cos * site.Any(104, 124), site.Any(9, 15), site.Any(7, 11), site.Pick(0, 90) + site.Any(-8, 8)));
+            Sow(new(sin * site.Between(120, 140), cos * site.Between(104, 124), site.Between(9, 15), site.Between(7, 11), site.Pick(0, 90) + site.Between(-8, 8)));
         }
 
-        void Sow(Spot field)
+        void Sow(MapRectangle field)
         {
             if (!site.IsFree(field, 1))
                 return;
@@ -157,16 +157,16 @@ static class Sadir
 
         site.Ground.Paving(new(-49, 31, 12.8f, 10.8f), 0xa08a6c);
         site.Ground.Field(new(-41.5f, 27, 3.6f, 5), crops[2], rows: 1.2f);
-        site.KeepFree(new Spot(-49, 31, 13, 11));
-        site.KeepFree(new Spot(2, 0, 11, 66));
+        site.KeepFree(new MapRectangle(-49, 31, 13, 11));
+        site.KeepFree(new MapRectangle(2, 0, 11, 66));
         for (var i = 0; i < 3000; i++)
-            Try(site.Any(-82, 104), site.Any(-90, 88), alley: 1.1f);
+            Try(site.Between(-82, 104), site.Between(-90, 88), alley: 1.1f);
 
         for (var i = 0; i < 110; i++)
-            Try(site.Any(-190, 170), site.Any(-160, 160), alley: 6);
+            Try(site.Between(-190, 170), site.Between(-160, 160), alley: 6);
 
         void Try(float x, float z, float alley) =>
-            site.TryHouse(site.Pick(houses), x, z, site.Pick(0, 90, 180, 270) + site.Any(-3, 3), alley);
+            site.TryHouse(site.Pick(houses), x, z, site.Pick(0, 90, 180, 270) + site.Between(-3, 3), alley);
     }
 
     /// <summary>What people keep between their houses: beds of greens, rugs in the sun, drums and crates.</summary>
@@ -174,16 +174,16 @@ static class Sadir
     {
         for (var i = 0; i < 620; i++)
         {
-            var yard = new Spot(site.Any(-82, 104), site.Any(-86, 84), site.Any(1.8f, 3.4f), site.Any(1.8f, 3), site.Pick(0, 90));
+            var yard = new MapRectangle(site.Between(-82, 104), site.Between(-86, 84), site.Between(1.8f, 3.4f), site.Between(1.8f, 3), site.Pick(0, 90));
             if (!site.IsFree(yard, 0.4f))
                 continue;
 
             site.KeepFree(yard);
             if (i % 4 == 0)
-                site.Put(site.Pick("Clutter0", "Clutter1"), yard.X, yard.Z, site.Any(0, 360));
+                site.Put(site.Pick("Clutter0", "Clutter1"), yard.X, yard.Z, site.Between(0, 360));
             else if (i % 4 == 1)
                 foreach (var side in Shapes.Sides.Both)
-                    site.Ground.Mark(yard.Part(side * 0.9f, site.Any(-0.5f, 0.5f), 0.6f, 1.1f), site.Pick(0x8a4436u, 0x46606eu, 0x9a6c3au), 0.9f);
+                    site.Ground.Mark(yard.GetNeighbour(side * 0.9f, site.Between(-0.5f, 0.5f), 0.6f, 1.1f), site.Pick(0x8a4436u, 0x46606eu, 0x9a6c3au), 0.9f);
             else
             {
                 site.Ground.Shade(yard, 0x6d5838, 0.7f, width: 0.9f);
@@ -201,11 +201,11 @@ static class Sadir
             || (new Vector2(x, z).Length() > 95 && Noise.Hills(x / 45, z / 45, 2, 17) > 0.13f), ShadeColour);
         site.Scatter(["DryBush"], 800, middle, 215, room: 0.6f, 0.6f, 1.4f, shade: 0x6a5a3c, shadeWidth: 1);
         site.Scatter(["DesertRock"], 220, middle, 215, room: 1.5f, 0.4f, 1.4f, (x, z) => x < -70 || new Vector2(x, z).Length() > 100, 0x5a4a34);
-        for (var z = -170f; z < 170; z += site.Any(5, 13))
+        for (var z = -170f; z < 170; z += site.Between(5, 13))
         {
-            var x = RiverAt(z) + site.Pick(-1, 1) * site.Any(6, 8);
+            var x = RiverAt(z) + site.Pick(-1, 1) * site.Between(6, 8);
             if (Road.DistanceTo(x, z) > 7)
-                site.Plant("DesertRock", x, z, site.Any(0.3f, 0.7f), 0x5a4a34, 1.7f);
+                site.Plant("DesertRock", x, z, site.Between(0.3f, 0.7f), 0x5a4a34, 1.7f);
         }
     }
 }

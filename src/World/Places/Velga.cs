@@ -32,15 +32,15 @@ static class Velga
     static readonly string[] goods = ["Pallets0", "Pallets1", "Reels", "Pallets0", "Clutter0", "Clutter1"];
     static readonly string[] houses = ["Tenement0", "Tenement1", "CityBlock1", "ValleyHouse1", "ValleyHouse2"];
 
-    static readonly Spot stacks = new(-17, 24.6f, 36, 13.6f);
-    static readonly Spot empties = new(-87, 29, 19, 8.5f);
-    static readonly Spot trailers = new(92, 30, 19, 7.6f);
-    static readonly Spot depot = new(-50, 64.5f, 32, 10.5f);
-    static readonly Spot newCars = new(80, 66, 22, 8.5f);
-    static readonly Spot storage = new(80, 85, 22, 7.5f);
+    static readonly MapRectangle stacks = new(-17, 24.6f, 36, 13.6f);
+    static readonly MapRectangle empties = new(-87, 29, 19, 8.5f);
+    static readonly MapRectangle trailers = new(92, 30, 19, 7.6f);
+    static readonly MapRectangle depot = new(-50, 64.5f, 32, 10.5f);
+    static readonly MapRectangle newCars = new(80, 66, 22, 8.5f);
+    static readonly MapRectangle storage = new(80, 85, 22, 7.5f);
 
     /// <summary>What was put down beside walls, stacks and lamps.</summary>
-    static readonly (float X, float Z)[] beside =
+    static readonly (float X, float Z)[] goodsPositions =
     [
         (-106, 3), (-92, 11.6f), (-70, 12), (-57, 13), (-55, 28), (23, 18), (24, 34), (24, 12), (66, 22), (67, 34), (98, 2), (108, 14),
         (-20, 60), (-17, 68), (42, 62), (42, 84), (-90, 64), (-96, 60), (-86, 76), (104, 60), (50, 96),
@@ -70,7 +70,7 @@ static class Velga
         site.Put("Van", -14, 9.5f, 85);
         Yards(site);
         Town(site);
-        Age(site);
+        AddWear(site);
     }
 
     /// <summary>Places lamps along the quay, between the stacks and on both sides of the road.</summary>
@@ -99,38 +99,38 @@ static class Velga
         foreach (var yard in new[] { depot, storage })
             ground.Paving(yard, 0x7a7064, slab: 3);
 
-        Bays(ground, stacks.Part(-10, 0, 22, 13), apart: 4);
-        Bays(ground, empties.Part(0, 0, 18, 7), apart: 4);
-        Bays(ground, trailers.Part(0, 0, 18, 7), apart: 4.5f);
+        Bays(ground, stacks.GetNeighbour(-10, 0, 22, 13), spacing: 4);
+        Bays(ground, empties.GetNeighbour(0, 0, 18, 7), spacing: 4);
+        Bays(ground, trailers.GetNeighbour(0, 0, 18, 7), spacing: 4.5f);
         foreach (var x in new[] { -60f, 23, 68, 117 })
-            ground.Road(Way.Through((x, 44), (x, 24), (x, 8)), 6, 0x66635d, marks: 0.4f);
+            ground.Road(MapCurve.Through((x, 44), (x, 24), (x, 8)), 6, 0x66635d, marks: 0.4f);
 
         Pitch(ground, new(-66, 100, 29, 17));
-        ground.Road(Way.Through((-300, 8), (300, 8)), 6, 0x66635d, marks: 0.5f);
-        ground.Road(Way.Through((-300, 44), (0, 44), (300, 44)), 9, 0x55534f);
-        ground.Road(Way.Through((-300, StreetZ), (300, StreetZ)), 8, 0x55534f);
-        ground.Track(Way.Through((-300, RailwayZ), (300, RailwayZ)), 5, 0x6d6459);
+        ground.Road(MapCurve.Through((-300, 8), (300, 8)), 6, 0x66635d, marks: 0.5f);
+        ground.Road(MapCurve.Through((-300, 44), (0, 44), (300, 44)), 9, 0x55534f);
+        ground.Road(MapCurve.Through((-300, StreetZ), (300, StreetZ)), 8, 0x55534f);
+        ground.Track(MapCurve.Through((-300, RailwayZ), (300, RailwayZ)), 5, 0x6d6459);
         foreach (var rail in new[] { QuayEdgeZ + 3.2f, QuayEdgeZ + 15, RailwayZ - 0.75f, RailwayZ + 0.75f })
-            ground.Road(Way.Through((-300, rail), (300, rail)), rail < 20 ? 0.4f : 0.22f, Rail, marks: 0);
+            ground.Road(MapCurve.Through((-300, rail), (300, rail)), rail < 20 ? 0.4f : 0.22f, Rail, marks: 0);
 
         for (var i = 0; i < 70; i++)
-            ground.Stain(new(site.Any(-110, 110), site.Any(-10, 80), site.Any(1, 5), site.Any(1, 4), site.Any(0, 180)), 0x35322e, 0.4f);
+            ground.Stain(new(site.Between(-110, 110), site.Between(-10, 80), site.Between(1, 5), site.Between(1, 4), site.Between(0, 180)), 0x35322e, 0.4f);
     }
 
     /// <summary>The pitch where the dockers play on Sundays.</summary>
-    static void Pitch(Ground ground, Spot pitch)
+    static void Pitch(Ground ground, MapRectangle pitch)
     {
         ground.Shade(pitch with { HalfWidth = pitch.HalfWidth + 4, HalfDepth = pitch.HalfDepth + 4 }, Grass, 1, width: 2, softness: 1);
         ground.Field(pitch, 0x66743e, rows: 5);
         ground.Stain(new(pitch.X, pitch.Z, 7, 6), 0x857a5a, 0.7f);
         foreach (var side in Shapes.Sides.Both)
         {
-            ground.Mark(pitch.Part(0, side * pitch.HalfDepth, pitch.HalfWidth, 0.08f), White, 0.8f);
+            ground.Mark(pitch.GetNeighbour(0, side * pitch.HalfDepth, pitch.HalfWidth, 0.08f), White, 0.8f);
             foreach (var x in new[] { pitch.HalfWidth, pitch.HalfWidth - 9 })
-                ground.Mark(pitch.Part(side * x, 0, 0.08f, x == pitch.HalfWidth ? pitch.HalfDepth : 10), White, 0.8f);
+                ground.Mark(pitch.GetNeighbour(side * x, 0, 0.08f, x == pitch.HalfWidth ? pitch.HalfDepth : 10), White, 0.8f);
 
             foreach (var z in Shapes.Sides.Both)
-                ground.Mark(pitch.Part(side * (pitch.HalfWidth - 4.5f), z * 10, 4.5f, 0.08f), White, 0.8f);
+                ground.Mark(pitch.GetNeighbour(side * (pitch.HalfWidth - 4.5f), z * 10, 4.5f, 0.08f), White, 0.8f);
 
             ground.Stain(new(pitch.X + side * (pitch.HalfWidth - 2), pitch.Z, 3, 4), 0x857a5a, 0.9f);
         }
@@ -139,10 +139,10 @@ static class Velga
     }
 
     /// <summary>White lines from edge to edge.</summary>
-    static void Bays(Ground ground, Spot yard, float apart)
+    static void Bays(Ground ground, MapRectangle yard, float spacing)
     {
-        for (var x = -yard.HalfWidth; x <= yard.HalfWidth; x += apart)
-            ground.Mark(yard.Part(x, 0, 0.07f, yard.HalfDepth), White, 0.6f);
+        for (var x = -yard.HalfWidth; x <= yard.HalfWidth; x += spacing)
+            ground.Mark(yard.GetNeighbour(x, 0, 0.07f, yard.HalfDepth), White, 0.6f);
     }
 
     /// <summary>Two rows of stacks with a lane through them.</summary>
@@ -159,7 +159,7 @@ static class Velga
 
                 for (var level = 0; level < height; level++)
                     site.PutAt(site.Pick(containers),
-                        new(x + site.Any(-0.08f, 0.08f), QuayHeight + level * 2.6f, z + site.Any(-0.15f, 0.15f)), site.Pick(0, 180));
+                        new(x + site.Between(-0.08f, 0.08f), QuayHeight + level * 2.6f, z + site.Between(-0.15f, 0.15f)), site.Pick(0, 180));
 
                 if (height > 0)
                     site.Ground.Shade(new(x, z, 1.2f, 6), 0x1c1a18, 0.5f, width: 1.4f);
@@ -167,11 +167,11 @@ static class Velga
     }
 
     /// <summary>Slabs that were laid anew, and weeds in the joints of the old ones.</summary>
-    static void Age(Site site)
+    static void AddWear(Site site)
     {
         for (var i = 0; i < 110; i++)
         {
-            var patch = new Spot(site.Any(-170, 170), site.Any(56, 122), site.Any(2, 9), site.Any(2, 6), site.Pick(0, 90));
+            var patch = new MapRectangle(site.Between(-170, 170), site.Between(56, 122), site.Between(2, 9), site.Between(2, 6), site.Pick(0, 90));
             if (!site.IsFree(patch, 1))
                 continue;
 
@@ -198,15 +198,15 @@ static class Velga
 
         foreach (var z in new[] { -5.6f, 0, 5.6f })
             for (var x = -19f; x <= 19; x += 2.7f)
-                if (site.Any(0, 1) < 0.85f)
-                    site.Put(site.Pick(cars), newCars.X + x, newCars.Z + z, site.Any(-2, 2));
+                if (site.Between(0, 1) < 0.85f)
+                    site.Put(site.Pick(cars), newCars.X + x, newCars.Z + z, site.Between(-2, 2));
 
         for (var x = -18f; x <= 18; x += 6)
             foreach (var side in Shapes.Sides.Both)
                 site.Put(x % 12 == 0 ? "Pipes" : site.Pick(goods), storage.X + x, storage.Z + side * 3.8f, 90);
 
-        foreach (var (x, z) in beside)
-            site.Thing(site.Pick(goods), x, z, site.Pick(0, 90) + site.Any(-8, 8));
+        foreach (var (x, z) in goodsPositions)
+            site.PutWithClearance(site.Pick(goods), x, z, site.Pick(0, 90) + site.Between(-8, 8));
 
         foreach (var (x, z, yaw) in new[] { (-53f, 12.4f, 70f), (26, 29, 200), (64, 28, 10), (40, 66, 120), (74, 76, 90) })
             site.Put("Forklift", x, z, yaw);
@@ -225,7 +225,7 @@ static class Velga
         if (carrier is { })
             site.Put(carrier, position.X, position.Y, yaw);
 
-        if (carrier is null || site.Any(0, 1) < 0.7f)
+        if (carrier is null || site.Between(0, 1) < 0.7f)
             site.Put(site.Pick(containers), position.X, position.Y, yaw, above: carrier is null ? 0 : BedHeight);
 
         site.Ground.Shade(new(position.X, position.Y, 1.2f, 6, yaw), 0x1c1a18, 0.5f, width: 1.4f);
@@ -238,19 +238,19 @@ static class Velga
             foreach (var z in new[] { 22, 82 })
                 site.House("Warehouse", side * 158, z, 0);
 
-        site.KeepFree(new Spot(0, StreetZ, 300, 6));
+        site.KeepFree(new MapRectangle(0, StreetZ, 300, 6));
         site.Ground.Shade(new(0, StreetZ + 157, 300, 150), Grass, 0.9f, width: 4, softness: 1);
-        for (var x = -160f; x < 160; x += site.Any(17, 22))
+        for (var x = -160f; x < 160; x += site.Between(17, 22))
             for (var z = StreetZ + 15; z < StreetZ + 65; z += 22)
-                site.TryHouse(site.Pick(houses), x + site.Any(-3, 3), z + site.Any(-2, 3),
-                    site.Pick(180, 180, 90) + site.Any(-3, 3), alley: 1);
+                site.TryHouse(site.Pick(houses), x + site.Between(-3, 3), z + site.Between(-2, 3),
+                    site.Pick(180, 180, 90) + site.Between(-3, 3), alley: 1);
 
         site.Scatter(["Tree0", "Tree1", "Tree2", "GreenBush"], 260, new(0, StreetZ + 40), 170, room: 1.5f, 0.8f, 1.2f,
             (_, z) => z > StreetZ + 6, LeafShade, 2);
-        for (var x = -150f; x < 150; x += site.Any(7, 13))
-            site.Plant(site.Pick("Tree0", "Tree1"), x, StreetZ - 7 + site.Any(-0.5f, 0.5f), site.Any(0.7f, 0.9f), LeafShade, 2);
+        for (var x = -150f; x < 150; x += site.Between(7, 13))
+            site.Plant(site.Pick("Tree0", "Tree1"), x, StreetZ - 7 + site.Between(-0.5f, 0.5f), site.Between(0.7f, 0.9f), LeafShade, 2);
 
-        for (var x = -150f; x < 150; x += site.Any(8, 24))
-            site.Put(site.Pick(cars), x, StreetZ + site.Pick(-4.9f, 4.9f), 90 + site.Any(-4, 4));
+        for (var x = -150f; x < 150; x += site.Between(8, 24))
+            site.Put(site.Pick(cars), x, StreetZ + site.Pick(-4.9f, 4.9f), 90 + site.Between(-4, 4));
     }
 }

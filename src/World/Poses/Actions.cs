@@ -42,7 +42,7 @@ static class Actions
         raised[Bone.Weapon] = new(-48, 24, 16);
         raised.WeaponShift = new(0.02f, -0.02f, 0.12f);
         raised[Bone.Head] = new(20, 6);
-        var fetching = Pose.Between(raised, raised, 0).Holding(left: 0);
+        var fetching = Pose.Lerp(raised, raised, 0).Holding(left: 0);
         fetching[Bone.Head] = new(28, 18);
         fetching[Bone.LeftArm] = new(34, 0, 26);
         fetching[Bone.LeftForearm] = new(-70);
@@ -68,7 +68,7 @@ static class Actions
     /// <summary>Waits behind cover and looks over it now and then.</summary>
     public static Pose TakeCover(float phase)
     {
-        var peek = Pose.Between(Stances.Cover, Stances.Kneel, 0.6f);
+        var peek = Pose.Lerp(Stances.Cover, Stances.Kneel, 0.6f);
         return Breathe(Pose.Through(phase, (0, Stances.Cover), (0.6f, Stances.Cover), (0.7f, peek), (0.88f, peek), (1, Stances.Cover)), phase);
     }
 

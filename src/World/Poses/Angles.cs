@@ -8,7 +8,7 @@ readonly record struct Angles(float X, float Y = 0, float Z = 0)
     /// <summary>As the other side of the body has it.</summary>
     public Angles Mirrored => new(X, -Y, -Z);
 
-    public static Angles Between(Angles a, Angles b, float share) =>
+    public static Angles Lerp(Angles a, Angles b, float share) =>
         new(float.Lerp(a.X, b.X, share), float.Lerp(a.Y, b.Y, share), float.Lerp(a.Z, b.Z, share));
 
     public Matrix4x4 ToMatrix() => Matrix4x4.CreateRotationX(X * RadiansPerDegree)

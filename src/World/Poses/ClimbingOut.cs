@@ -36,8 +36,8 @@ static class ClimbingOut
         pose[Bone.Hips] = new(lean * 0.4f);
         pose[Bone.Chest] = new(lean * 0.6f);
         pose[Bone.Head] = new(-lean * 0.5f);
-        Legs.Put(pose, Bone.RightThigh, ahead: 0.02f, hips, lean * 0.4f);
-        Legs.Put(pose, Bone.LeftThigh, ahead: 0.2f, hips, lean * 0.4f);
+        Legs.PlaceFoot(pose, Bone.RightThigh, ahead: 0.02f, hips, lean * 0.4f);
+        Legs.PlaceFoot(pose, Bone.LeftThigh, ahead: 0.2f, hips, lean * 0.4f);
         return pose;
     }
 }

@@ -3,8 +3,8 @@ namespace Kestrova.World;
 /// <summary>How the infected stand, go and strike, from 0 to 1.</summary>
 static class InfectedMoves
 {
-    static readonly Footwork shuffle = new(Reach: 0.36f, Lift: 0.07f, Ground: 0.65f, Hips: 0.76f);
-    static readonly Footwork sprint = new(Reach: 0.68f, Lift: 0.3f, Ground: 0.32f, Hips: 0.66f);
+    static readonly Footwork shuffle = new(Reach: 0.36f, Lift: 0.07f, GroundShare: 0.65f, HipHeight: 0.76f);
+    static readonly Footwork sprint = new(Reach: 0.68f, Lift: 0.3f, GroundShare: 0.32f, HipHeight: 0.66f);
 
     public static Pose Sway(float phase)
     {
@@ -34,7 +34,7 @@ static class InfectedMoves
     }
 
     /// <summary>Falls, twitches, and gets up as one of them.</summary>
-    public static Pose Turn(float phase)
+    public static Pose BecomeInfected(float phase)
     {
         var lying = Falls.OnBack;
         var twitch = MathF.Sin(phase * 60) * 16;

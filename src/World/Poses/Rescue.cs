@@ -3,7 +3,7 @@ namespace Kestrova.World;
 /// <summary>Two people who stand on the same spot: one goes backwards and drags the other, who is wounded.</summary>
 static class Rescue
 {
-    static readonly Footwork steps = new(Reach: 0.28f, Lift: 0.1f, Ground: 0.62f, Hips: 0.66f);
+    static readonly Footwork steps = new(Reach: 0.28f, Lift: 0.1f, GroundShare: 0.62f, HipHeight: 0.66f);
 
     /// <summary>Looks back at the other, bent over, both hands on the straps. The weapon hangs before the chest.</summary>
     public static Pose Drag(float phase)

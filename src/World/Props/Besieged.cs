@@ -39,7 +39,7 @@ public sealed class Besieged : Component
             if (health.isBoomShiner)
                 hit.Object.Send("OnSuicideTrigger");
             else
-                hit.Object.Get<AISoldierControllerScript>()?.Act(Clips.Smash);
+                hit.Object.Get<AISoldierControllerScript>()?.PlayToEnd(Clips.Smash);
         }
 
         if (damage >= Get<HealthScript>()!.m_Health)

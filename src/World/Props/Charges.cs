@@ -79,9 +79,9 @@ public sealed class Charges : Component
             yield return NextFrame;
         }
 
-        var river = bridge.ToWorld(default) with { Y = Game.Current.Drawing.Ground?.Water ?? 0 };
-        foreach (var gone in Scene.ActiveObjects.Where(o => (o.Name == "Body" || o.Get<Relic>() != null) && IsOn(bridge, o.Position, Bridge.GapHalfLength * 2)).ToList())
-            gone.Active = false;
+        var river = bridge.ToWorld(default) with { Y = Game.Current.Drawing.Ground?.WaterLevel ?? 0 };
+        foreach (var sunken in Scene.ActiveObjects.Where(o => (o.Name == "Body" || o.Get<WreckObstacle>() != null) && IsOn(bridge, o.Position, Bridge.GapHalfLength * 2)).ToList())
+            sunken.Active = false;
 
         foreach (var side in Sides.Both)
             new SceneObject("Splash") { Position = river + bridge.Forward * side * 3 }.Add<Splash>(splash =>

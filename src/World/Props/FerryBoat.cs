@@ -34,7 +34,7 @@ public sealed class FerryBoat : Component
     const float StepDistance = 1.3f;
 
     /// <summary>On its deck; the ramp is beyond its bow.</summary>
-    static readonly Vector3[] lanes = [new(-1.9f, 1.95f, 2), new(1.9f, 1.95f, 3.5f), new(-1.9f, 1.95f, 10), new(1.9f, 1.95f, 11)];
+    static readonly Vector3[] parkingPlaces = [new(-1.9f, 1.95f, 2), new(1.9f, 1.95f, 3.5f), new(-1.9f, 1.95f, 10), new(1.9f, 1.95f, 11)];
     static readonly Vector3 ramp = new(0, 2.2f, 20);
 
     /// <summary>What floats.</summary>
@@ -48,7 +48,7 @@ public sealed class FerryBoat : Component
     /// <summary>Metres a second that it makes at last; a ferry backs off from its ramp.</summary>
     public float Speed = -7;
 
-    int aboard;
+    int boardedCount;
     bool hasLeft;
 
     [Message] public void Sound()
@@ -66,14 +66,14 @@ public sealed class FerryBoat : Component
     /// <summary>One more car: the one that waits at the ramp, if it is still there.</summary>
     [Message] public void Board()
     {
-        if (aboard == lanes.Length)
+        if (boardedCount == parkingPlaces.Length)
             return;
 
         var foot = Ship.ToWorld(ramp);
         if (Scene.FindAllByTag("Vehicle").Find(car => MissionManagerScript.IsAlly(car) && Vector3.Distance(car.Position, foot) < WaitingRadius) is { } waiting)
             waiting.Active = false;
 
-        StartTask(DriveAboard(Ship.Child("Car", ramp, car => car.AddModel("Camper")), lanes[aboard++]));
+        StartTask(DriveAboard(Ship.Child("Car", ramp, car => car.AddModel("Camper")), parkingPlaces[boardedCount++]));
     }
 
     static Steps DriveAboard(SceneObject car, Vector3 lane)
@@ -99,7 +99,7 @@ public sealed class FerryBoat : Component
 
     Steps Sail()
     {
-        if (aboard > 0)
+        if (boardedCount > 0)
             yield return Seconds(BoardingDuration);
 
         var time = 0f;
@@ -127,7 +127,7 @@ public sealed class FerryBoat : Component
                 continue;
 
             feet.On = false;
-            StartTask(WalkOff(unit, direction, sea.Water));
+            StartTask(WalkOff(unit, direction, sea.WaterLevel));
         }
     }
 
@@ -135,12 +135,12 @@ public sealed class FerryBoat : Component
     {
         unit.Rotation = Turn.Towards(direction, unit.Rotation);
         var start = unit.Position;
-        var falls = 0f;
+        var fallSpeed = 0f;
         while (unit.Position.Y > water - 1)
         {
-            var gone = Vector3.Distance(unit.Position with { Y = 0 }, start with { Y = 0 });
-            falls += gone > StepDistance ? 9.8f * Time.Delta : 0;
-            unit.Position += direction * Time.Delta * 1.4f - new Vector3(0, falls * Time.Delta, 0);
+            var distance = Vector3.Distance(unit.Position with { Y = 0 }, start with { Y = 0 });
+            fallSpeed += distance > StepDistance ? 9.8f * Time.Delta : 0;
+            unit.Position += direction * Time.Delta * 1.4f - new Vector3(0, fallSpeed * Time.Delta, 0);
             yield return NextFrame;
         }
 

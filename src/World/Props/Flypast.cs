@@ -28,9 +28,9 @@ public sealed class Flypast : Component
         var direction = Vector3.Transform(Vector3.UnitZ, Turn.Yaw(ApproachAngle + 180));
         Machine.Active = true;
         Machine.Rotation = Turn.Euler(NoseAngle, ApproachAngle + 180, 0);
-        for (var gone = 0f; gone < 2 * StartDistance; gone += Speed * Time.Delta)
+        for (var distance = 0f; distance < 2 * StartDistance; distance += Speed * Time.Delta)
         {
-            Machine.Position = middle + new Vector3(0, Altitude, 0) + direction * (gone - StartDistance);
+            Machine.Position = middle + new Vector3(0, Altitude, 0) + direction * (distance - StartDistance);
             yield return NextFrame;
         }
 

@@ -23,7 +23,7 @@ public sealed class Gangway : Component
 
     const int RowSize = 5;
 
-    int aboard;
+    int boardedCount;
 
     [Message] public void Open() => Every(BoardingInterval, TakeNext);
 
@@ -34,8 +34,8 @@ public sealed class Gangway : Component
 
         var man = new SceneObject("Aboard") { Position = marine.Position }.AddModel("Marine");
         marine.Active = false;
-        var row = aboard / RowSize;
-        StartTask(Climb(man, [Position, Owner.ToWorld(top), Owner.ToWorld(deck + new Vector3(aboard++ % RowSize, 0, row) * Spacing)]));
+        var row = boardedCount / RowSize;
+        StartTask(Climb(man, [Position, Owner.ToWorld(top), Owner.ToWorld(deck + new Vector3(boardedCount++ % RowSize, 0, row) * Spacing)]));
     }
 
     bool HasCome(SceneObject man) => man.ActiveInScene && MissionManagerScript.IsAlly(man)

@@ -21,7 +21,7 @@ static class LitWindows
     /// <summary>None in ruins, barns and huts that have a light of their own.</summary>
     public static Mesh? FindLights(string house) => meshes.GetValueOrDefault(house);
 
-    static MeshParts Make(Mesh house)
+    static MeshData Make(Mesh house)
     {
         var lights = new MeshBuilder();
         var random = new Random(house.Name.Length);

@@ -7,7 +7,7 @@ public sealed class Lookout : Component
 
     protected override void OnStarted()
     {
-        if (Physics.Ray(Position + new Vector3(0, MaxHeight, 0), -Vector3.UnitY, out var roof, MaxHeight, Layers.Mask("Building")))
+        if (Physics.Raycast(Position + new Vector3(0, MaxHeight, 0), -Vector3.UnitY, out var roof, MaxHeight, Layers.Mask("Building")))
             Position = roof.Point;
     }
 }

@@ -5,7 +5,7 @@ public sealed class LooseSnow : Component
 {
     const float ShakeStrength = 1.2f;
     const float MessageDuration = 4;
-    const float Pause = 5;
+    const float RepeatDelay = 5;
 
     static readonly uint units = Layers.Mask("TeamAlly", "TeamEnemy", "TeamZombie");
 
@@ -14,7 +14,7 @@ public sealed class LooseSnow : Component
     public SceneObject Heap = null!;
 
     /// <summary>Metres around the heap.</summary>
-    public float Buries = 11;
+    public float BurialRadius = 11;
 
     /// <summary>The key of what the player hears at Advise, as long as there is snow.</summary>
     public string Advice = "";
@@ -36,7 +36,7 @@ public sealed class LooseSnow : Component
     [Message] void Advise()
     {
         if (!Snow.IsPlaying && !Heap.Active)
-            MessageManagerScript.HUDMessageEvent([Advice], MessageDuration, false, Pause);
+            MessageManagerScript.HUDMessageEvent([Advice], MessageDuration, false, RepeatDelay);
     }
 
     [Message] void OnTriggerEnter(Contact contact)
@@ -56,19 +56,19 @@ public sealed class LooseSnow : Component
         Snow.Play();
         MessageManagerScript.CameraShakeEvent(ShakeStrength);
         PoolManagerScript.FindPooledObject(SoundTemplates.GetOneShot("boom_icbm"), Position, Rotation);
-        After(Snow.Falls, Settle);
+        After(Snow.FallDuration, Settle);
     }
 
     void Settle()
     {
         if (Game.Current.Drawing.Ground is { } ground)
         {
-            Heap.Position = ground.On(foot.X, foot.Z);
+            Heap.Position = ground.PointAt(foot.X, foot.Z);
             ground.Stain(new(foot.X, foot.Z, 17, 11, Turn.YawOf(Rotation)), 0xf2f5f8, 0.95f);
         }
 
         var buried = new HashSet<SceneObject>();
-        foreach (var hit in Physics.Overlap(Heap.Position, Buries, units))
+        foreach (var hit in Physics.Overlap(Heap.Position, BurialRadius, units))
             buried.Add(hit.Object);
 
         Owner.Send("OnStruck", buried.Count(MissionManagerScript.IsEnemy));

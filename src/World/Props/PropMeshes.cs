@@ -65,9 +65,9 @@ public static class PropMeshes
     public static readonly Mesh Tram = new("Tram", Shapes.Tram.Build);
     public static readonly Mesh Crane = new("Crane", Shapes.Crane.Build);
     public static readonly Mesh Freighter = new("Freighter", Shapes.Freighter.Build);
-    public static readonly Mesh Ladder = new("Ladder", Shapes.Ladder.Build);
-    public static readonly Mesh Breach = new("Breach", Shapes.Ladder.Breach);
-    public static readonly Mesh Ropes = new("Ropes", Shapes.Ladder.Ropes);
+    public static readonly Mesh Ladder = new("Ladder", Shapes.WorkThings.Ladder);
+    public static readonly Mesh Breach = new("Breach", Shapes.WorkThings.Breach);
+    public static readonly Mesh Ropes = new("Ropes", Shapes.WorkThings.Ropes);
     public static readonly Mesh Silhouette = new("Silhouette", Shapes.Silhouette.Build);
     public static readonly Mesh Plank = new("Plank", Shapes.Plank.Build);
     public static readonly Mesh SirenPole = new("SirenPole", StreetThings.Siren);

@@ -54,8 +54,8 @@ public sealed class RescueHelicopter : Component
         var over = new Vector3(0, HoverHeight, 0);
         for (var time = 0f; time < ApproachDuration; time += Time.Delta)
         {
-            var left = MathF.Pow(1 - time / ApproachDuration, 2);
-            Move(over + StartOffset * left, Turn.Euler(-NoseAngle * MathF.Min(1, left * 4), ApproachAngle + 180, 0));
+            var remaining = MathF.Pow(1 - time / ApproachDuration, 2);
+            Move(over + StartOffset * remaining, Turn.Euler(-NoseAngle * MathF.Min(1, remaining * 4), ApproachAngle + 180, 0));
             yield return NextFrame;
         }
 
@@ -78,9 +78,9 @@ public sealed class RescueHelicopter : Component
         yield return Seconds(WaitDuration);
         for (var time = 0f; time < DepartureDuration; time += Time.Delta)
         {
-            var gone = MathF.Pow(time / DepartureDuration, 2);
-            Move(start + new Vector3(0, HoverHeight, 0) * Ease.InOut(MathF.Min(1, time / 3)) + StartOffset with { Z = -StartOffset.Z, X = -StartOffset.X } * gone,
-                Turn.Euler(NoseAngle * MathF.Min(1, gone * 4), ApproachAngle + 180, 0));
+            var progress = MathF.Pow(time / DepartureDuration, 2);
+            Move(start + new Vector3(0, HoverHeight, 0) * Ease.InOut(MathF.Min(1, time / 3)) + StartOffset with { Z = -StartOffset.Z, X = -StartOffset.X } * progress,
+                Turn.Euler(NoseAngle * MathF.Min(1, progress * 4), ApproachAngle + 180, 0));
             yield return NextFrame;
         }
 

@@ -20,7 +20,7 @@ static class Ruins
         });
 
     static Mesh Make(string state, string name, int seed) => new(state + name, () =>
-        Breakage.Build(Mesh.Find(name)!.Parts, Solids.GetBlocks(name), hasFallen: state == "Fallen", seed));
+        Breakage.Build(Mesh.Find(name)!.Data, Solids.GetBlocks(name), hasFallen: state == "Fallen", seed));
 
     /// <summary>Worse and worse; none for what doesn't break.</summary>
     public static Mesh[] GetMeshes(string name) => all.GetValueOrDefault(name) ?? [];

@@ -9,7 +9,7 @@ readonly record struct Block(float X, float Z, float Width, float Height, float 
     public Vector3 Size => new(Width, Height, Depth);
 
     /// <summary>The block's place on the map when its model stands at x and z.</summary>
-    public Spot ToSpot(float x, float z, float yaw) => new Spot(x, z, 1, 1, yaw).Part(X, Z, Width / 2, Depth / 2);
+    public MapRectangle ToMapRectangle(float x, float z, float yaw) => new MapRectangle(x, z, 1, 1, yaw).GetNeighbour(X, Z, Width / 2, Depth / 2);
 }
 
 /// <summary>What of each building and thing is solid.</summary>
@@ -78,7 +78,7 @@ static class Solids
     public static Block[] GetBlocks(string name) => all.GetValueOrDefault(name) ?? [];
 
     /// <summary>Makes an object as solid as it looks.</summary>
-    public static SceneObject Solid(this SceneObject o, string name)
+    public static SceneObject AddColliders(this SceneObject o, string name)
     {
         foreach (var block in GetBlocks(name))
             o.Add<BoxCollider>(box => { box.Centre = block.Centre; box.Size = block.Size; });

@@ -23,7 +23,7 @@ public sealed class Spotters : Component
                 level.Child("Spotter", position, spotter =>
                 {
                     spotter.AddModel("Marine");
-                    spotter.Get<Animator>()!.First = Clips.Kneel;
+                    spotter.Get<Animator>()!.InitialClip = Clips.Kneel;
                     spotter.LocalRotation = Turn.Towards(position with { Y = 0 }, Quaternion.Identity);
                 });
     }

@@ -16,7 +16,7 @@ public sealed partial class MeshBuilder
     float glow;
     Bone bone;
     int shadowIndices = -1;
-    Matrix4x4 place = Matrix4x4.Identity;
+    Matrix4x4 partTransform = Matrix4x4.Identity;
 
     /// <summary>The faces of one part differ in brightness by up to this share.</summary>
     public float Unevenness = 0.04f;
@@ -44,7 +44,7 @@ public sealed partial class MeshBuilder
 
     public MeshBuilder At(Matrix4x4 place)
     {
-        this.place = place;
+        this.partTransform = place;
         return this;
     }
 
@@ -53,10 +53,10 @@ public sealed partial class MeshBuilder
     /// <summary>Builds something in a place of its own, relative to the present one.</summary>
     public MeshBuilder Within(Matrix4x4 local, Action<MeshBuilder> build)
     {
-        var before = place;
-        place = local * before;
+        var before = partTransform;
+        partTransform = local * before;
         build(this);
-        place = before;
+        partTransform = before;
         return this;
     }
 
@@ -86,7 +86,7 @@ public sealed partial class MeshBuilder
             middle += corner;
 
         var inwards = Vector3.Dot(normal, middle / corners.Length - centre) < 0;
-        normal = Vector3.Normalize(Vector3.TransformNormal(inwards ? -normal : normal, place));
+        normal = Vector3.Normalize(Vector3.TransformNormal(inwards ? -normal : normal, partTransform));
 
         var colour = GetColour(1 + (random.NextSingle() - 0.5f) * 2 * Unevenness);
         var first = vertices.Count;
@@ -111,7 +111,7 @@ public sealed partial class MeshBuilder
 
         var first = vertices.Count;
         for (var i = 0; i < corners.Length; i++)
-            Add(corners[i], Vector3.Normalize(Vector3.TransformNormal(normals[i], place)),
+            Add(corners[i], Vector3.Normalize(Vector3.TransformNormal(normals[i], partTransform)),
                 GetColour(brightness.IsEmpty ? 1 : brightness[i]));
 
         Fan(first, corners.Length, Vector3.Dot(normal, outwards) < 0);
@@ -119,22 +119,22 @@ public sealed partial class MeshBuilder
     }
 
     /// <summary>A triangle of another model, as it stands there, made darker.</summary>
-    public MeshBuilder Piece(Vertex a, Vertex b, Vertex c, float brightness = 1)
+    public MeshBuilder CopyTriangle(Vertex a, Vertex b, Vertex c, float brightness = 1)
     {
         var first = vertices.Count;
         foreach (var corner in new[] { a, b, c })
-            vertices.Add(Darker(corner, brightness));
+            vertices.Add(Darken(corner, brightness));
 
         Fan(first, 3, isReversed: false);
         return this;
     }
 
     /// <summary>A flat face that looks like a part of another model, made darker.</summary>
-    public MeshBuilder Sheet(Vertex like, Vector3 centre, float brightness, params ReadOnlySpan<Vector3> corners)
+    public MeshBuilder FaceLike(Vertex sample, Vector3 centre, float brightness, params ReadOnlySpan<Vector3> corners)
     {
         var first = vertices.Count;
         Face(centre, corners);
-        var darkened = Darker(like, brightness);
+        var darkened = Darken(sample, brightness);
         foreach (ref var vertex in System.Runtime.InteropServices.CollectionsMarshal.AsSpan(vertices)[first..])
         {
             vertex.ColourAndHeat = darkened.ColourAndHeat;
@@ -144,7 +144,7 @@ public sealed partial class MeshBuilder
         return this;
     }
 
-    static Vertex Darker(Vertex corner, float brightness) => corner with
+    static Vertex Darken(Vertex corner, float brightness) => corner with
     {
         ColourAndHeat = Packed.Colour(Packed.Colour(corner.ColourAndHeat), brightness) | corner.ColourAndHeat & 0xff000000,
     };
@@ -173,9 +173,9 @@ public sealed partial class MeshBuilder
     /// <summary>Covers all faces with snow that look up and aren't steep.</summary>
     public MeshBuilder SnowOver()
     {
-        const float Slips = 0.62f;
+        const float MinNormalY = 0.62f;
         foreach (ref var vertex in System.Runtime.InteropServices.CollectionsMarshal.AsSpan(vertices))
-            if (Packed.Normal(vertex.Normal).Y > Slips)
+            if (Packed.Normal(vertex.Normal).Y > MinNormalY)
             {
                 vertex.ColourAndHeat = Packed.Colour(0xeef2f6) | Packed.Byte(0.2f) << 24;
                 vertex.Extra = vertex.Extra & ~0xff00u | (uint)Surface.Snow << 8;
@@ -185,18 +185,18 @@ public sealed partial class MeshBuilder
     }
 
     /// <summary>Ready to draw, with the light that each corner gets from the open sky worked out.</summary>
-    public MeshParts Bake(Occlusion occlusion)
+    public MeshData Bake(Occlusion occlusion)
     {
         var made = vertices.ToArray();
-        var order = indices.ToArray();
-        occlusion.Bake(made, order);
-        return Parts(made, order);
+        var madeIndices = indices.ToArray();
+        occlusion.Bake(made, madeIndices);
+        return Parts(made, madeIndices);
     }
 
-    public MeshParts Bake() => Parts(vertices.ToArray(), indices.ToArray());
+    public MeshData Bake() => Parts(vertices.ToArray(), indices.ToArray());
 
-    MeshParts Parts(Vertex[] made, ushort[] order) =>
-        new(made, order) { ShadowIndices = shadowIndices < 0 ? order.Length : shadowIndices };
+    MeshData Parts(Vertex[] made, ushort[] order) =>
+        new(made, order) { ShadowIndexCount = shadowIndices < 0 ? order.Length : shadowIndices };
 
     static Vector3 NormalOf(ReadOnlySpan<Vector3> corners)
     {
@@ -211,7 +211,7 @@ public sealed partial class MeshBuilder
 
     void Add(Vector3 corner, Vector3 normal, uint colour) => vertices.Add(new()
     {
-        Position = Vector3.Transform(corner, place),
+        Position = Vector3.Transform(corner, partTransform),
         Normal = Packed.Normal(normal),
         ColourAndHeat = colour,
         Extra = 255 | (uint)surface << 8 | Packed.Byte(glow) << 16 | (uint)bone << 24,

@@ -19,7 +19,7 @@ sealed class CockpitSounds : Component
 
     protected override void OnCreated()
     {
-        alarm = Owner.Child("Alarm", build: o => o.Alarm("warn_missile"));
+        alarm = Owner.Child("Alarm", build: o => o.AddAlarmSound("warn_missile"));
         alarm.Active = false;
         Listen(MessageManagerScript.PlayerToggleFLIREventList, () => Play("thermal"));
         Listen(MessageManagerScript.PlayerZOOMOnEventList, () => Play("zoom"));

@@ -4,11 +4,11 @@ namespace Kestrova.World.Sounds;
 [Templates]
 static class Recipes
 {
-    public static readonly Recipe[] First = [.. Interface.All, .. Cockpit.All];
+    public static readonly Recipe[] NeededFirst = [.. Interface.All, .. Cockpit.All];
     public static readonly Recipe[] Effects =
         [
             .. Guns.All, .. Explosions.All, .. Launches.All, .. GroundBattle.All, .. Radio.All, .. Rewards.All,
-            .. Voices.All, .. Ambience.All, .. Airs.All, .. Support.All,
+            .. Voices.All, .. Ambience.All, .. PlaceAmbiences.All, .. Support.All,
         ];
     public static readonly Recipe[] Music =
         [
@@ -16,5 +16,5 @@ static class Recipes
             MatchMusic.Recipe,
         ];
 
-    public static IEnumerable<Recipe> All => [.. First, .. Effects, .. Music];
+    public static IEnumerable<Recipe> All => [.. NeededFirst, .. Effects, .. Music];
 }

@@ -27,7 +27,7 @@ static class Drone
             control.m_ZoomDragSpeed = ZoomDragDistance;
             control.unitsInArea = aim.Get<UnitsInArea>();
             control.StealthunitsInArea = aim.GetBelow<StealthUnitArea>();
-            control.m_StaticSound = drone.Child("Static").Voice<GameSoundScript>("hit_static");
+            control.m_StaticSound = drone.Child("Static").AddCockpitSound<GameSoundScript>("hit_static");
             control.FollowCam = follower.Get<FollowCamera>();
             control.unitsInArea!.followCam = control.FollowCam;
         });
@@ -42,14 +42,14 @@ static class Drone
         eye.Add<Camera>(camera => camera.FieldOfView = 5);
         eye.Add<LookAtScript>();
         eye.Add<CockpitSounds>();
-        eye.Add<MissionVOScript>(Speak);
+        eye.Add<MissionVOScript>(SetRadioLines);
         eye.Child("Raycaster");
         eye.Child("LowerCenter", new(0, -1.6f, 2));
         eye.Child("LeftWing", new(5, -1, 2));
         eye.Child("RightWing", new(-5, -1, 2));
     }
 
-    static void Speak(MissionVOScript radio)
+    static void SetRadioLines(MissionVOScript radio)
     {
         static RadioLines Lines(string about, string mood, int count = 4, float afterSilence = 0) =>
             new(Resources.Sound($"Sounds/radio_{mood}"), about, count, afterSilence);
@@ -71,7 +71,7 @@ static class Drone
 
     static void BuildAim(SceneObject aim)
     {
-        aim.Layer = Layers.Number("Trigger");
+        aim.Layer = Layers.IndexOf("Trigger");
         AddVolume(aim);
         var ring = aim.Child("Ring", build: o =>
         {
@@ -80,7 +80,7 @@ static class Drone
         });
         aim.Add<UnitsInArea>(area => area.rend = ring);
         AddVolume(aim.Child("Watch")).Add<StealthUnitArea>(area => area.CheckStealthEnemy = true);
-        Specials.AddTo(aim);
+        SpecialWeapons.AddTo(aim);
     }
 
     static SceneObject AddVolume(SceneObject o) =>

@@ -12,20 +12,20 @@ static class DroneShots
     public static Template Make(WeaponType type)
     {
         var name = $"{type}";
-        var looks = Enumerable.Range(0, VariantCount).Select(step => new Template($"Explosions/Explosion_{name}_{step + 1}",
-            o => Explode(o, UnitData.DroneWeapon(name), step))).ToArray();
-        var area = new Template($"Blasts/Blast_{name}", o => Hurt(o, UnitData.DroneWeapon(name)));
-        var mark = new Template($"Marks/Mark_{name}", o => Burn(o, UnitData.DroneWeapon(name)));
-        var bomblet = new Template($"Shots/Bomblet_{name}", o => Fly(o, type, UnitData.DroneWeapon(name), looks, area, mark));
+        var explosions = Enumerable.Range(0, VariantCount).Select(step => new Template($"Explosions/Explosion_{name}_{step + 1}",
+            o => AddExplosion(o, UnitData.DroneWeapon(name), step))).ToArray();
+        var area = new Template($"Blasts/Blast_{name}", o => AddBlastDamage(o, UnitData.DroneWeapon(name)));
+        var mark = new Template($"Marks/Mark_{name}", o => AddGroundMark(o, UnitData.DroneWeapon(name)));
+        var bomblet = new Template($"Shots/Bomblet_{name}", o => BuildProjectile(o, type, UnitData.DroneWeapon(name), explosions, area, mark));
         return new($"Shots/{name}", o =>
         {
             var data = UnitData.DroneWeapon(name);
             if (data.Shot == ShotKind.Shell)
-                Strike(o, type, data, looks, mark);
+                BuildInstantHit(o, type, data, explosions, mark);
             else if (data.Shot == ShotKind.Cluster)
-                Scatter(o, type, data, bomblet);
+                BuildClusterBomb(o, type, data, bomblet);
             else
-                Fly(o, type, data, looks, area, mark);
+                BuildProjectile(o, type, data, explosions, area, mark);
         });
     }
 
@@ -33,42 +33,42 @@ static class DroneShots
     static Template[] Sounds(DroneWeaponRecord data) => [.. Enumerable.Repeat(
         data is { Shot: ShotKind.Shell, Blast: < 1 } ? SoundTemplates.LightHit : SoundTemplates.GetOneShot(data.Boom), VariantCount)];
 
-    static void Cause(SceneObject o, DamageType type, DroneWeaponRecord data)
+    static void AddDamageCause(SceneObject o, DamageType type, DroneWeaponRecord data)
     {
         o.Add<InstigatorScript>();
         o.Add<DamageCauseScript>(cause =>
             { cause.m_DamageType = type; cause.bonusDamageAgainst = data.Against; cause.m_BonusDamageMultiplier = BonusDamageFactor; });
     }
 
-    static void Strike(SceneObject shot, WeaponType type, DroneWeaponRecord data, Template[] looks, Template mark)
+    static void BuildInstantHit(SceneObject shot, WeaponType type, DroneWeaponRecord data, Template[] explosions, Template mark)
     {
-        Cause(shot, DamageType.DT_Bullet, data);
+        AddDamageCause(shot, DamageType.DT_Bullet, data);
         shot.Add<InstantHitScript>(hit =>
         {
             hit.WeaponPK = type;
             hit.m_TracerPrefab = EffectTemplates.CannonTracer;
             hit.m_TracerSpeed = 260;
-            hit.m_ExplosionUpgradeFXPrefabList = looks;
+            hit.m_ExplosionUpgradeFXPrefabList = explosions;
             hit.m_SoundFXPrefabList = Sounds(data);
             hit.GroundImpactPrefab = mark;
             hit.m_DamageRadius = 1.4f + data.Blast;
         });
     }
 
-    static void Fly(SceneObject shot, WeaponType type, DroneWeaponRecord data, Template[] looks, Template area, Template mark)
+    static void BuildProjectile(SceneObject shot, WeaponType type, DroneWeaponRecord data, Template[] explosions, Template area, Template mark)
     {
-        Cause(shot, DamageType.DT_ExplosiveOrdinance, data);
-        Throw(shot, data);
+        AddDamageCause(shot, DamageType.DT_ExplosiveOrdinance, data);
+        AddProjectile(shot, data);
         var flight = shot.Get<ProjectileScript>()!;
         flight.WeaponPK = type;
         flight.m_ExplosionAOEPrefab = area;
-        flight.m_ExplosionUpgradeFXPrefabList = looks;
+        flight.m_ExplosionUpgradeFXPrefabList = explosions;
         flight.GroundImpactPrefab = mark;
         flight.m_SoundFXPrefabList = Sounds(data);
         if (data.Shot == ShotKind.Cluster)
         {
             flight.isClusterBombSkeet = true;
-            shot.Layer = Layers.Number("TeamRudidProj");
+            shot.Layer = Layers.IndexOf("TeamRudidProj");
             flight.m_SpawnPrefabList = [];
             flight.m_RotationFollowsVelocity = true;
             shot.Get<Body>()!.UsesGravity = true;
@@ -78,7 +78,7 @@ static class DroneShots
             shot.Add<InputGuideProjScript>();
     }
 
-    static void Throw(SceneObject shot, DroneWeaponRecord data)
+    static void AddProjectile(SceneObject shot, DroneWeaponRecord data)
     {
         var falls = data.Shot is ShotKind.Bomb or ShotKind.Cluster;
         shot.Tag = "Missile";
@@ -99,13 +99,13 @@ static class DroneShots
             flight.m_SpawnPrefabList = falls ? [] : [EffectTemplates.RocketTrail];
         });
         if (!falls)
-            shot.Hum("missile_flight");
+            shot.AddLoopingSound("missile_flight");
     }
 
-    static void Scatter(SceneObject bomb, WeaponType type, DroneWeaponRecord data, Template bomblet)
+    static void BuildClusterBomb(SceneObject bomb, WeaponType type, DroneWeaponRecord data, Template bomblet)
     {
-        Cause(bomb, DamageType.DT_ExplosiveOrdinance, data);
-        Throw(bomb, data);
+        AddDamageCause(bomb, DamageType.DT_ExplosiveOrdinance, data);
+        AddProjectile(bomb, data);
         bomb.Add<ProjHeightDetonateScript>(height => height.m_MinHeight = 45);
         var flight = bomb.Get<ProjectileScript>()!;
         flight.WeaponPK = type;
@@ -114,7 +114,7 @@ static class DroneShots
     }
 
     /// <summary>Adds the explosion that is seen. Better weapons make bigger ones.</summary>
-    static void Explode(SceneObject o, DroneWeaponRecord data, int step)
+    static void AddExplosion(SceneObject o, DroneWeaponRecord data, int step)
     {
         var size = data.Blast * (1 + step * GrowthPerStep);
         if (data.Shot == ShotKind.Shell)
@@ -127,15 +127,15 @@ static class DroneShots
     }
 
     /// <summary>Adds the explosion's damage, and the shake of the player's view.</summary>
-    static void Hurt(SceneObject o, DroneWeaponRecord data)
+    static void AddBlastDamage(SceneObject o, DroneWeaponRecord data)
     {
-        Cause(o, DamageType.DT_ExplosiveSplash, data);
+        AddDamageCause(o, DamageType.DT_ExplosiveSplash, data);
         o.Add<ExplosionScript>(blast =>
             { blast.m_ExpandSteps = 2; blast.m_ShakeCamera = true; blast.m_CameraShakeMagnitude = data.Blast * 0.4f; });
         o.Add<LifeSpanScript>(life => { life.m_LifeSpan = 1; life.m_Pooled = true; });
     }
 
-    static void Burn(SceneObject o, DroneWeaponRecord data)
+    static void AddGroundMark(SceneObject o, DroneWeaponRecord data)
     {
         o.Add<GroundMark>(mark =>
         {

@@ -46,7 +46,7 @@ static class DroneWeapons
             w.m_ReleaseCooldownDelay = data.Rest;
             w.m_MuzzleInfoList = [new()
             {
-                m_MuzzleRef = muzzle, m_MuzzleAudioPrefab = SoundTemplates.Weapon(data.Sound),
+                m_MuzzleRef = muzzle, m_MuzzleAudioPrefab = SoundTemplates.FindWeaponSound(data.Sound),
                 m_MuzzleFlashPrefab = data.Shot == ShotKind.Shell ? EffectTemplates.CannonFlash : null, m_IsHUDMuzzleFlash = true,
             }];
         });

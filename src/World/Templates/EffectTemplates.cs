@@ -5,13 +5,13 @@ namespace Kestrova.World;
 public static class EffectTemplates
 {
     public static readonly Template EngineSmoke = new("Effects/EngineSmoke", o => o.Add<Smoke>(s =>
-        { s.Size = 1.2f; s.Colour = new(0.2f, 0.19f, 0.18f); s.Cover = 0.6f; s.Seed = Game.Current.Random.Next(); }));
+        { s.Size = 1.2f; s.Colour = new(0.2f, 0.19f, 0.18f); s.Opacity = 0.6f; s.Seed = Game.Current.Random.Next(); }));
     public static readonly Template EngineFire = new("Effects/EngineFire", o => o.Add<Fire>(f =>
         { f.Size = 0.7f; f.Seed = Game.Current.Random.Next(); }));
     public static readonly Template Dust = new("Effects/Dust", o => o.Add<DrivingDust>(d => d.Seed = Game.Current.Random.Next()));
     public static readonly Template Wake = new("Effects/Wake", o => o.Add<Wake>(w => w.Seed = Game.Current.Random.Next()));
     public static readonly Template MuzzleFlash = new("Effects/MuzzleFlash", o => o.Add<MuzzleFlash>(f =>
-        { f.Waits = true; f.Seed = Game.Current.Random.Next(); }));
+        { f.StartsManually = true; f.Seed = Game.Current.Random.Next(); }));
     public static readonly Template BulletHit = new("Effects/BulletHit", o =>
     {
         o.Add<BulletHit>(hit => hit.Seed = Game.Current.Random.Next());
@@ -32,7 +32,7 @@ public static class EffectTemplates
     public static readonly Template Collapse = new("Effects/Collapse", o =>
     {
         o.Add<DustCloud>(dust => { dust.Size = 6; dust.Seed = Game.Current.Random.Next(); });
-        o.Boom(2);
+        o.AddExplosionSound(2);
         o.Add<LifeSpanScript>(life => { life.m_LifeSpan = 9; life.m_Pooled = true; });
     });
 
@@ -45,7 +45,7 @@ public static class EffectTemplates
         o.Add<ExplosionScript>(blast =>
             { blast.m_ExplosionRadius = Reach; blast.m_ShakeCamera = true; blast.m_CameraShakeMagnitude = 1.5f; });
         o.Add<Slime>(slime => { slime.Size = Reach; slime.Seed = Game.Current.Random.Next(); });
-        o.Boom(2.6f, isOwn: false);
+        o.AddExplosionSound(2.6f, isOwn: false);
         o.Add<GroundMark>(mark => mark.Radius = 5);
         o.Add<LifeSpanScript>(life => { life.m_LifeSpan = 9; life.m_Pooled = true; });
     });
@@ -54,10 +54,10 @@ public static class EffectTemplates
     public static readonly Template CannonFlash = new("Effects/CannonFlash", o =>
     {
         o.LocalPosition = new(0, -0.1f, 38);   // far enough before the lens to be in the picture
-        o.Add<GunGlow>(g => g.Waits = true);
+        o.Add<GunGlow>(g => g.StartsManually = true);
     });
     public static readonly Template CannonTracer = new("Effects/CannonTracer", o => o.Add<Tracer>(t =>
-        { t.Length = 220; t.Width = 0.16f; t.Speed = 8000; t.Lasts = 0.13f; }));
+        { t.Length = 220; t.Width = 0.16f; t.Speed = 8000; t.Duration = 0.13f; }));
     public static readonly Template RocketTrail = new("Effects/RocketTrail", o =>
     {
         o.Add<Exhaust>(t => t.Seed = Game.Current.Random.Next());

@@ -34,7 +34,7 @@ static class Flares
 
     public static readonly Template Weapon = new("Weapons/PlayerWeapon_Countermeasures", weapon =>
     {
-        weapon.Layer = Layers.Number("Counter");
+        weapon.Layer = Layers.IndexOf("Counter");
         weapon.Add<InstigatorScript>();
         weapon.Add<TypeInfoScript>(info =>
             { info.m_WeaponType = WeaponType.Countermeasures; info.m_WeaponGroup = WeaponGroup.Countermeasure; });
@@ -49,7 +49,7 @@ static class Flares
             w.m_RateOfFire = 0.3f;
             w.m_ReloadOverTime = true;
             w.m_ClipSize = 1;
-            w.m_MuzzleInfoList = [new() { m_MuzzleRef = muzzle, m_MuzzleAudioPrefab = SoundTemplates.Weapon("flares") }];
+            w.m_MuzzleInfoList = [new() { m_MuzzleRef = muzzle, m_MuzzleAudioPrefab = SoundTemplates.FindWeaponSound("flares") }];
         });
     });
 }

@@ -4,10 +4,10 @@ namespace Kestrova.World;
 [Templates]
 static class PropTemplates
 {
-    public static readonly Template[] All = [.. Looks.Still.Select(name => new Template($"Props/{name}", prop =>
+    public static readonly Template[] All = [.. Appearances.Still.Select(name => new Template($"Props/{name}", prop =>
     {
         prop.Layer = (int)LayerType.Building;
-        prop.AddModel(name).Solid(name);
+        prop.AddModel(name).AddColliders(name);
     }))];
 
     /// <summary>Seconds that a technician needs for a crate.</summary>
@@ -19,7 +19,7 @@ static class PropTemplates
     /// <summary>A way may lead over several of these. Nothing is left of one that has been carried off.</summary>
     static readonly Template supplies = new("Things/Supplies", crates =>
     {
-        crates.Layer = Layers.Number("Trigger");
+        crates.Layer = Layers.IndexOf("Trigger");
         crates.AddModel("Supplies");
         crates.Add<SphereCollider>(ball => { ball.Radius = 7; ball.IsTrigger = true; });
         crates.Add<AgentPathNode>(node => node.m_waitTime = WaitDuration);
@@ -30,21 +30,21 @@ static class PropTemplates
     static readonly Template snow = new("Things/LooseSnow", slope =>
     {
         slope.Tag = "AITrigger";
-        slope.Layer = Layers.Number("TriggerProj");   // shots fly through it
+        slope.Layer = Layers.IndexOf("TriggerProj");   // shots fly through it
         slope.Add<BoxCollider>(box => { box.Size = new(22, 8, 25); box.Centre = new(0, 2, 12.5f); box.IsTrigger = true; });
         var falling = slope.Add<Avalanche>(fall =>
-            { fall.Waits = true; fall.Length = 42; fall.Width = 9; fall.Seed = Game.Current.Random.Next(); });
+            { fall.StartsManually = true; fall.Length = 42; fall.Width = 9; fall.Seed = Game.Current.Random.Next(); });
         var heap = slope.Child("Heap", build: o =>
         {
             o.Layer = (int)LayerType.Building;
             o.Active = false;
-            o.AddModel("SnowHeap").Solid("SnowHeap");
+            o.AddModel("SnowHeap").AddColliders("SnowHeap");
         });
         slope.Add<LooseSnow>(loose => { loose.Snow = falling; loose.Heap = heap; });
     });
 
     /// <summary>Rings as long as it is switched on.</summary>
-    static readonly Template bell = new("Things/Bell", o => o.Peal("church_bell"));
+    static readonly Template bell = new("Things/Bell", o => o.AddSoundOnEnable("church_bell"));
 
     /// <summary>Two spotters in the church tower that stands at this place.</summary>
     static readonly Template spotters = new("Things/Spotters", o => o.Add<Spotters>());
@@ -64,7 +64,7 @@ static class PropTemplates
     static readonly Template lookout = new("Things/Lookout", o =>
     {
         o.AddModel("Marine");
-        o.Get<Animator>()!.First = Clips.Cover;
+        o.Get<Animator>()!.InitialClip = Clips.Cover;
         o.Add<Lookout>();
     });
 
@@ -74,7 +74,7 @@ static class PropTemplates
     static Template Crane(string falls, int side) => new($"Things/CraneTo{falls}", crane =>
     {
         crane.Tag = "AITrigger";
-        crane.Layer = Layers.Number("TriggerProj");   // it feels what strikes its legs
+        crane.Layer = Layers.IndexOf("TriggerProj");   // it feels what strikes its legs
         crane.Add<BoxCollider>(box => { box.Size = new(18, 12, 15); box.Centre = new(0, 6, 0); box.IsTrigger = true; });
         var steel = crane.Child("Steel", build: o => o.AddModel("Crane"));
         steel.GetAll<Model>().ForEach(model => model.Moves = true);
@@ -99,12 +99,12 @@ static class PropTemplates
         var ship = berth.Child("Ship", build: o =>
         {
             o.Layer = (int)LayerType.Building;
-            o.AddModel(look).Solid(look);
+            o.AddModel(look).AddColliders(look);
         });
         var horn = berth.Child("Horn", new(0, 7, -9), o =>
         {
             o.Active = false;
-            o.Peal("ship_horn");
+            o.AddSoundOnEnable("ship_horn");
         });
         var lure = berth.Child("Ramp", new(0, 2.2f, 22)).Add<DistractTriggerScript>();
         berth.Add<FerryBoat>(boat => { boat.Ship = ship; boat.Horn = horn; boat.Lure = lure; boat.Speed = speed; });
@@ -119,17 +119,17 @@ static class PropTemplates
     static readonly Template gateLight = new("Things/GateLight", o => o.Add<GateLight>(light => light.Seed = Game.Current.Random.Next(100)));
     static readonly Template siren = new("Things/Siren", o =>
     {
-        const float High = 7;
+        const float PoleHeight = 7;
         o.Layer = (int)LayerType.Building;
         o.AddModel("SirenPole");
-        o.Add<CapsuleCollider>(c => { c.Radius = 1.2f; c.Height = High; c.Centre = new(0, High / 2, 0); });
-        var voice = o.Child("Voice", new(0, High, 0), build: horn =>
+        o.Add<CapsuleCollider>(c => { c.Radius = 1.2f; c.Height = PoleHeight; c.Centre = new(0, PoleHeight / 2, 0); });
+        var voice = o.Child("Voice", new(0, PoleHeight, 0), build: horn =>
         {
             horn.Active = false;
-            horn.Hum("siren");
+            horn.AddLoopingSound("siren");
         });
         o.Add<Siren>(s => s.Voice = voice);
-        o.Child("Lamp", new(0, High, 0), build: lamp => lamp.Add<SirenLight>());
+        o.Child("Lamp", new(0, PoleHeight, 0), build: lamp => lamp.Add<SirenLight>());
     });
 
     static readonly Template marshal = new("Things/Marshal", o => o.AddModel("Marshal"));
@@ -140,7 +140,7 @@ static class PropTemplates
         {
             helicopter.Active = false;
             helicopter.AddModel("RescueHelicopter");
-            helicopter.Child("Engine", build: engine => engine.Hum("helicopter"));
+            helicopter.Child("Engine", build: engine => engine.AddLoopingSound("helicopter"));
         });
         o.Add<Flypast>(flight => flight.Machine = machine);
     });
@@ -149,7 +149,7 @@ static class PropTemplates
     {
         o.AddModel("Courier");
         o.Add<WaitingPlane>();
-        o.Child("Engine", build: engine => engine.Hum("truck_engine", 1.6f));
+        o.Child("Engine", build: engine => engine.AddLoopingSound("truck_engine", 1.6f));
     });
 
     static readonly Template clearing = new("Things/Clearing", o => o.Add<Clearing>());
@@ -162,7 +162,7 @@ static class PropTemplates
             o.Active = false;
             o.AddModel("RescueHelicopter");
             o.Add<RotorWash>();
-            o.Child("Engine", build: engine => engine.Hum("helicopter"));
+            o.Child("Engine", build: engine => engine.AddLoopingSound("helicopter"));
         });
         machine.Child("Searchlight", new(0, 1, 3)).Add<Searchlight>();
         site.Add<RescueHelicopter>(flight => flight.Machine = machine);

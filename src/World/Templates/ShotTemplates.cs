@@ -40,11 +40,11 @@ public static class ShotTemplates
 
     static Template Flying(string weapon, string shot)
     {
-        var blast = new Template($"Blasts/{weapon}", o => Explode(o, UnitData.Weapon(weapon)));
-        return new($"Shots/{shot}", o => Fly(o, UnitData.Weapon(weapon), blast));
+        var blast = new Template($"Blasts/{weapon}", o => BuildExplosion(o, UnitData.Weapon(weapon)));
+        return new($"Shots/{shot}", o => BuildProjectile(o, UnitData.Weapon(weapon), blast));
     }
 
-    static void Fly(SceneObject shot, UnitWeaponRecord data, Template blast)
+    static void BuildProjectile(SceneObject shot, UnitWeaponRecord data, Template blast)
     {
         shot.Add<InstigatorScript>();
         shot.Add<DamageCauseScript>(cause =>
@@ -79,13 +79,13 @@ public static class ShotTemplates
     }
 
     /// <summary>What happens where it strikes.</summary>
-    static void Explode(SceneObject blast, UnitWeaponRecord data)
+    static void BuildExplosion(SceneObject blast, UnitWeaponRecord data)
     {
         blast.Add<InstigatorScript>();
         var size = MathF.Max(0.6f, data.Blast * 0.4f);
         blast.Add<Explosion>(e => { e.Size = size; e.Seed = Game.Current.Random.Next(); });
         blast.Add<Splash>(splash => { splash.Size = size; splash.Seed = Game.Current.Random.Next(); });
-        blast.Boom(size, isOwn: false);
+        blast.AddExplosionSound(size, isOwn: false);
         blast.Add<LifeSpanScript>(life => { life.m_LifeSpan = 8; life.m_Pooled = true; });
         if (data.Blast <= 0)
             return;

@@ -105,7 +105,7 @@ static class Soldiers
         body.m_NormalRun = run;
         body.m_WithBoxWalk = Clips.CarryWalk;
         body.m_WithBoxRun = Clips.CarryRun;
-        body.m_InfectionClip = Clips.Turn;
+        body.m_InfectionClip = Clips.BecomeInfected;
     }
 
     static void SetInfectedClips(AISoldierControllerScript body, UnitType type)
@@ -125,7 +125,7 @@ static class Soldiers
         body.m_WreckerEntryClip = Clips.SmashStart;
         body.m_WreckerLoopClip = Clips.Smash;
         body.m_WreckerExitClip = Clips.SmashEnd;
-        body.m_InfectionClip = Clips.Turn;
+        body.m_InfectionClip = Clips.BecomeInfected;
         body.m_DistractInitClip = Clips.LookAround;
     }
 }

@@ -26,58 +26,58 @@ static class SoundTemplates
     /// <summary>A blast's sound is over by then.</summary>
     const float MaxSoundDuration = 6;
 
-    static readonly FrozenDictionary<string, Template> onWeapons = Make("Weapon",
+    static readonly FrozenDictionary<string, Template> weaponSounds = Make("Weapon",
             ["gun30", "gun40", "gun105", "rocket_launch", "missile_launch", "bomb_drop", "flares", "solar_cannon"],
             (o, clip) =>
             {
-                o.Voice<WeaponSoundScript>(clip, GunPitchVariation);
+                o.AddCockpitSound<WeaponSoundScript>(clip, GunPitchVariation);
                 if (clip == "gun30")
-                    o.Add<BurstEcho>().Echo = o.Child("Echo").Voice<GameSoundScript>("gun30_tail", GunPitchVariation);
+                    o.Add<BurstEcho>().Echo = o.Child("Echo").AddCockpitSound<GameSoundScript>("gun30_tail", GunPitchVariation);
             });
-    static readonly FrozenDictionary<string, Template> onUnits = Make("Unit", ["rifle_far", "mg_far", "cannon_far", "launch_far", "zombie_attack"], (o, clip) =>
-            o.Noise<BurstSound>(clip, clip == "zombie_attack" ? VoicePitchVariation : GunPitchVariation, OthersLag));
-    static readonly FrozenDictionary<string, Template> inPlaces = Make("Place", ["boom_s", "boom_m", "boom_l", "boom_icbm", "jet_pass"], (o, clip) => o.Once(clip, OwnLag));
+    static readonly FrozenDictionary<string, Template> unitWeaponSounds = Make("Unit", ["rifle_far", "mg_far", "cannon_far", "launch_far", "zombie_attack"], (o, clip) =>
+            o.AddWorldSound<BurstSound>(clip, clip == "zombie_attack" ? VoicePitchVariation : GunPitchVariation, OthersLag));
+    static readonly FrozenDictionary<string, Template> oneShotSounds = Make("Place", ["boom_s", "boom_m", "boom_l", "boom_icbm", "jet_pass"], (o, clip) => o.AddOneShotSound(clip, OwnLag));
 
     // Cries of a unit, wherever it is then.
-    public static readonly Template Shout = new("Snd_Combat_Run_Prefab", o => o.Once("shout_far", OthersLag));
-    public static readonly Template Call = new("Snd_Run_Prefab", o => o.Once("shout_far", OthersLag).Get<SoundSource>()!.Volume = 0.6f);
-    public static readonly Template Groan = new("Sounds/Snd_Groan", o => o.Once("zombie_groan", OthersLag, VoicePitchVariation));
-    public static readonly Template ZombieDeath = new("Snd_ZombieDeath_Prefab", o => o.Once("zombie_death", OthersLag, VoicePitchVariation));
+    public static readonly Template Shout = new("Snd_Combat_Run_Prefab", o => o.AddOneShotSound("shout_far", OthersLag));
+    public static readonly Template Call = new("Snd_Run_Prefab", o => o.AddOneShotSound("shout_far", OthersLag).Get<SoundSource>()!.Volume = 0.6f);
+    public static readonly Template Groan = new("Sounds/Snd_Groan", o => o.AddOneShotSound("zombie_groan", OthersLag, VoicePitchVariation));
+    public static readonly Template ZombieDeath = new("Snd_ZombieDeath_Prefab", o => o.AddOneShotSound("zombie_death", OthersLag, VoicePitchVariation));
 
     /// <summary>Where a light shell of the drone strikes. Not each is heard, or they would drown their gun.</summary>
     public static readonly Template LightHit = new("Sounds/Snd_LightHit", o =>
     {
-        o.Once("boom_s", OwnLag).m_SoundPlayingProbability = 35;
+        o.AddOneShotSound("boom_s", OwnLag).m_SoundPlayingProbability = 35;
         o.Get<SoundSource>()!.Volume = 0.56f;
     });
 
     /// <summary>A bullet on armour.</summary>
     public static readonly Template Ricochet = new("Sounds/Snd_Ricochet", o =>
-        o.Noise<GameSoundScript>("ricochet", BlastPitchVariation, OwnLag).m_SoundPlayingProbability = 40);
+        o.AddWorldSound<GameSoundScript>("ricochet", BlastPitchVariation, OwnLag).m_SoundPlayingProbability = 40);
 
     static FrozenDictionary<string, Template> Make(string use, string[] clips, Action<SceneObject, string> build) =>
         clips.ToFrozenDictionary(clip => clip, clip => new Template($"Sounds/Snd_{use}_{clip}", o => build(o, clip)));
 
     /// <summary>Belongs to a weapon of the drone and sounds with each shot.</summary>
-    public static Template? Weapon(string clip) => onWeapons.GetValueOrDefault(clip);
+    public static Template? FindWeaponSound(string clip) => weaponSounds.GetValueOrDefault(clip);
 
     /// <summary>Belongs to a weapon of a unit.</summary>
-    public static Template? UnitWeapon(string clip) => onUnits.GetValueOrDefault(clip);
+    public static Template? FindUnitWeaponSound(string clip) => unitWeaponSounds.GetValueOrDefault(clip);
 
     /// <summary>Sounds once where it is put.</summary>
-    public static Template GetOneShot(string clip) => inPlaces[clip];
+    public static Template GetOneShot(string clip) => oneShotSounds[clip];
 
     /// <summary>How an explosion of that size sounds, from its beginning. Those of others belong to the war far below.</summary>
-    public static void Boom(this SceneObject o, float size, bool isOwn = true)
+    public static void AddExplosionSound(this SceneObject o, float size, bool isOwn = true)
     {
         var clip = size switch { < 1.5f => "boom_s", < 3 => "boom_m", < 8 => "boom_l", _ => "boom_icbm" };
-        o.Noise<GameSoundScript>(isOwn ? clip : clip + "_far", BlastPitchVariation, isOwn ? OwnLag : OthersLag).m_PlayOnAwake = true;
+        o.AddWorldSound<GameSoundScript>(isOwn ? clip : clip + "_far", BlastPitchVariation, isOwn ? OwnLag : OthersLag).m_PlayOnAwake = true;
     }
 
     /// <summary>Goes on as long as its object is there: engines.</summary>
-    public static void Hum(this SceneObject o, string clip, float pitch = 1)
+    public static void AddLoopingSound(this SceneObject o, string clip, float pitch = 1)
     {
-        var sound = o.Noise<GameSoundScript>(clip, GunPitchVariation);
+        var sound = o.AddWorldSound<GameSoundScript>(clip, GunPitchVariation);
         sound.m_PitchMin *= pitch;
         sound.m_PitchMax *= pitch;
         sound.m_PlayOnAwake = true;
@@ -85,22 +85,22 @@ static class SoundTemplates
     }
 
     /// <summary>Adds a sound that is heard each time its object is switched on.</summary>
-    public static void Peal(this SceneObject o, string clip) => o.Noise<GameSoundScript>(clip, 0, OthersLag).m_PlayOnAwake = true;
+    public static void AddSoundOnEnable(this SceneObject o, string clip) => o.AddWorldSound<GameSoundScript>(clip, 0, OthersLag).m_PlayOnAwake = true;
 
     /// <summary>Adds a sound that is heard each time somebody plays it.</summary>
-    public static GameSoundScript Creak(this SceneObject o, string clip) => o.Noise<GameSoundScript>(clip, GunPitchVariation, OthersLag);
+    public static GameSoundScript AddTriggeredSound(this SceneObject o, string clip) => o.AddWorldSound<GameSoundScript>(clip, GunPitchVariation, OthersLag);
 
     /// <summary>Sounds in the cockpit as long as it is switched on.</summary>
-    public static void Alarm(this SceneObject o, string clip)
+    public static void AddAlarmSound(this SceneObject o, string clip)
     {
-        o.Voice<GameSoundScript>(clip).m_PlayOnAwake = true;
+        o.AddCockpitSound<GameSoundScript>(clip).m_PlayOnAwake = true;
         o.Get<SoundSource>()!.Loops = true;
         o.Get<SoundSource>()!.Group = "Effects";
     }
 
-    static GameSoundScript Once(this SceneObject o, string clip, float lag, float varies = BlastPitchVariation)
+    static GameSoundScript AddOneShotSound(this SceneObject o, string clip, float lag, float pitchVariation = BlastPitchVariation)
     {
-        var sound = o.Noise<GameSoundScript>(clip, varies, lag);
+        var sound = o.AddWorldSound<GameSoundScript>(clip, pitchVariation, lag);
         sound.m_PlayOnAwake = true;
         o.Add<PooledGameSoundScript>();
         o.Add<LifeSpanScript>(life => { life.m_LifeSpan = MaxSoundDuration; life.m_Pooled = true; });
@@ -108,26 +108,26 @@ static class SoundTemplates
     }
 
     /// <summary>On board: always alike, wherever the camera looks.</summary>
-    public static T Voice<T>(this SceneObject o, string clip, float varies = 0) where T : GameSoundScript, new()
+    public static T AddCockpitSound<T>(this SceneObject o, string clip, float pitchVariation = 0) where T : GameSoundScript, new()
     {
-        var sound = o.Noise<T>(clip, varies);
-        o.Get<SoundSource>()!.IsFlat = true;
+        var sound = o.AddWorldSound<T>(clip, pitchVariation);
+        o.Get<SoundSource>()!.Is2D = true;
         return sound;
     }
 
     /// <summary>A sound at its object's place.</summary>
-    static T Noise<T>(this SceneObject o, string clip, float varies, float lag = 0) where T : GameSoundScript, new()
+    static T AddWorldSound<T>(this SceneObject o, string clip, float pitchVariation, float lag = 0) where T : GameSoundScript, new()
     {
         var sound = Resources.Sound("Sounds/" + clip);
         var source = o.Add<SoundSource>(s =>
-            { s.Clip = sound; s.Group = "World"; s.MinDistance = NearDistance; s.MaxDistance = FarDistance; s.Lag = lag; s.RingsOut = true; });
+            { s.Clip = sound; s.Group = "World"; s.MinDistance = NearDistance; s.MaxDistance = FarDistance; s.DelayShare = lag; s.RingsOut = true; });
         return o.Add<T>(script =>
         {
             script._AudioSource = source;
             script.m_ClipVariationList = sound is null ? [] : [sound];
-            script.m_UseVariablePitch = varies > 0;
-            script.m_PitchMin = 1 - varies;
-            script.m_PitchMax = 1 + varies;
+            script.m_UseVariablePitch = pitchVariation > 0;
+            script.m_PitchMin = 1 - pitchVariation;
+            script.m_PitchMax = 1 + pitchVariation;
         });
     }
 }

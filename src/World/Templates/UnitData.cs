@@ -13,7 +13,7 @@ static class UnitData
         public readonly Dictionary<string, DroneWeaponRecord> DroneWeapons = Read<DroneWeaponRecord>("droneWeapons");
     }
 
-    static readonly JsonSerializerOptions form = new()
+    static readonly JsonSerializerOptions jsonOptions = new()
     {
         PropertyNameCaseInsensitive = true,
         UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow,
@@ -43,7 +43,7 @@ static class UnitData
     {
         try
         {
-            return JsonSerializer.Deserialize<Dictionary<string, T>>(Resources.Text(file) ?? "{}", form) ?? [];
+            return JsonSerializer.Deserialize<Dictionary<string, T>>(Resources.Text(file) ?? "{}", jsonOptions) ?? [];
         }
         catch (JsonException error)
         {

@@ -32,9 +32,9 @@ static class Units
     const float BoatAcceleration = 3;
 
     // The layers that each side fights.
-    static readonly uint forEnemies = Layers.Mask("TeamAlly", "TeamZombie", "TeamRudid", "Building");
-    static readonly uint forAllies = Layers.Mask("TeamEnemy", "TeamZombie");
-    static readonly uint forInfected = Layers.Mask("TeamAlly", "TeamEnemy");
+    static readonly uint enemyTargets = Layers.Mask("TeamAlly", "TeamZombie", "TeamRudid", "Building");
+    static readonly uint allyTargets = Layers.Mask("TeamEnemy", "TeamZombie");
+    static readonly uint infectedTargets = Layers.Mask("TeamAlly", "TeamEnemy");
 
     /// <summary>Our soldiers let nobody burst beside them, and waste no shots on concrete.</summary>
     static readonly UnitType[] leftToPlayer = [UnitType.Zombie_Boomshiner, UnitType.Bunker];
@@ -44,7 +44,7 @@ static class Units
         if (unit.Get<FlightSimulation>() is null)
             unit.AddModel(data.Look ?? unit.Name);
 
-        unit.Layer = Layers.Number(data.Side);
+        unit.Layer = Layers.IndexOf(data.Side);
         unit.Add<TypeInfoScript>(type =>
             { type.m_UnitType = data.Type; type.m_UniqueUnitType = data.Kind ?? Enum.Parse<UniqueUnitType>($"{data.Type}"); });
         unit.Add<HealthScript>(health => health.m_HealthMax = data.Health);
@@ -56,7 +56,7 @@ static class Units
         unit.Add<LockedByWeaponScript>();
         unit.Add<TrackedByProjScript>();
         if (data.Weapon is { } weapon)
-            Arm(unit, weapon, UnitData.Weapon(weapon));
+            AddWeapon(unit, weapon, UnitData.Weapon(weapon));
 
         if (data.Size is null && unit.Get<AITargetSelectionScript>() is { } eyes)
         {
@@ -68,10 +68,10 @@ static class Units
         if (data.Type == UnitType.Heli)
             unit.Add<AssaultFlight>(flight => flight.Clip = Clips.JumpOut);
         else if (data.Run > 0)
-            Move(unit, data);
+            AddMovement(unit, data);
     }
 
-    static void Move(SceneObject unit, UnitRecord data)
+    static void AddMovement(SceneObject unit, UnitRecord data)
     {
         var (width, length) = data.Size is [var w, _, var l] ? (w, l) : (1, 1);
         unit.Add<NavAgent>(agent =>
@@ -109,17 +109,17 @@ static class Units
         unit.Add<MockRigidBodyScript>();
     }
 
-    static void Arm(SceneObject unit, string name, UnitWeaponRecord data)
+    static void AddWeapon(SceneObject unit, string name, UnitWeaponRecord data)
     {
         var muzzle = unit.FindDeep("Muzzle") ?? (data.IsMelee ? null : unit.Child("Muzzle", SlitOf(unit)));
         var weapon = unit.Child("Weapon", build: o =>
         {
-            o.Layer = data.Layer is { } layer ? Layers.Number(layer) : 0;   // 0 follows its unit from side to side
+            o.Layer = data.Layer is { } layer ? Layers.IndexOf(layer) : 0;   // 0 follows its unit from side to side
             o.Add<InstigatorScript>(i => i.m_InstigatorRef = unit);
             if (data.IsMelee)
                 o.Add<DamageCauseScript>(cause => cause.m_DamageAmount = data.Damage);
 
-            o.Add<WeaponScript>(w => Set(w, name, data, muzzle));
+            o.Add<WeaponScript>(w => ConfigureWeapon(w, name, data, muzzle));
         });
         unit.Add<AIWeaponControllerScript>(c =>
             { c.m_WeaponRef = weapon; c.m_MuzzleRef = muzzle; c.m_Range = data.Range; c.m_ReloadIdle = data.Reload; });
@@ -134,14 +134,14 @@ static class Units
 
             t.m_TargetLayer = (LayerType)unit.Layer switch
             {
-                LayerType.Ally => forAllies,
-                LayerType.Zombie => forInfected,
-                _ => forEnemies,
+                LayerType.Ally => allyTargets,
+                LayerType.Zombie => infectedTargets,
+                _ => enemyTargets,
             };
             if (unit.Layer == (int)LayerType.Ally)
             {
                 t.m_WaypointOverrideRange = ArrivalRadius;
-                t.Spares = leftToPlayer;
+                t.IgnoredTypes = leftToPlayer;
             }
 
             // Everybody begins at another moment, so that not all look round in the same frame.
@@ -153,7 +153,7 @@ static class Units
     static Vector3 SlitOf(SceneObject unit) =>
         unit.Get<BoxCollider>() is { } box ? new(0, box.Size.Y * 0.6f, box.Size.Z / 2 + 0.2f) : new(0, 1.4f, 1);
 
-    static void Set(WeaponScript weapon, string name, UnitWeaponRecord data, SceneObject? muzzle)
+    static void ConfigureWeapon(WeaponScript weapon, string name, UnitWeaponRecord data, SceneObject? muzzle)
     {
         weapon.m_PrefireTime = data.Aim;
         weapon.m_RateOfFire = data.Pause;
@@ -167,7 +167,7 @@ static class Units
         [
             new()
             {
-                m_MuzzleRef = muzzle ?? weapon.Owner, m_MuzzleAudioPrefab = SoundTemplates.UnitWeapon(data.Sound),
+                m_MuzzleRef = muzzle ?? weapon.Owner, m_MuzzleAudioPrefab = SoundTemplates.FindUnitWeaponSound(data.Sound),
                 m_MuzzleFlashPrefab = muzzle is null ? null : EffectTemplates.MuzzleFlash,
             },
         ];

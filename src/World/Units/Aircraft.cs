@@ -3,7 +3,7 @@ namespace Kestrova.World.Shapes;
 static class Aircraft
 {
     /// <summary>Two engines, room for one man and his gold.</summary>
-    public static MeshParts Courier()
+    public static MeshData Courier()
     {
         const uint Colour = 0xb9b4a4;
         const uint Stripe = 0x7d2f28;
@@ -25,7 +25,7 @@ static class Aircraft
     }
 
     /// <summary>A delta-winged bomber, seen for three seconds when an air strike is called.</summary>
-    public static MeshParts StrikePlane()
+    public static MeshData StrikePlane()
     {
         const uint Colour = 0x77808a;
         var plane = new MeshBuilder();

@@ -2,7 +2,7 @@ namespace Kestrova.World.Shapes;
 
 static class Bomb
 {
-    public static MeshParts Build()
+    public static MeshData Build()
     {
         const uint Green = 0x4c5438;
         var bomb = new MeshBuilder();

@@ -3,7 +3,7 @@ namespace Kestrova.World.Shapes;
 /// <summary>A flat ferry with a ramp, a lane for cars and a bridge on stilts.</summary>
 static class CarFerry
 {
-    public static MeshParts Build()
+    public static MeshData Build()
     {
         var ferry = new MeshBuilder();
         ferry.Paint(0x3f5f74, Surface.Rust, heat: 0.36f).Hull(0,

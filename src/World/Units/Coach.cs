@@ -5,7 +5,7 @@ static class Coach
 {
     const uint Glass = 0x1b252b;
 
-    public static MeshParts Bus()
+    public static MeshData Bus()
     {
         var bus = Wheels(new(), [3.1f, -2.6f], 1.22f, 0.5f);
         bus.Paint(0xd7b45a, heat: 0.4f).Box(0, 0.5f, 0, 2.45f, 1.1f, 10.4f)
@@ -20,7 +20,7 @@ static class Coach
         return Front(bus, z: 5.14f, halfWidth: 1.08f, bottom: 1.65f, top: 2.7f).Bake(new(40, 2.5f));
     }
 
-    public static MeshParts Camper()
+    public static MeshData Camper()
     {
         var van = Wheels(new(), [1.95f, -1.75f], 1.02f, 0.38f);
         van.Paint(0xe4dfd0, heat: 0.4f).Box(0, 0.45f, -0.3f, 2.1f, 1.0f, 5.6f)
@@ -36,7 +36,7 @@ static class Coach
     }
 
     /// <summary>Long, black and armoured, with a flag on each wing.</summary>
-    public static MeshParts Limousine()
+    public static MeshData Limousine()
     {
         var car = Wheels(new(), [1.95f, -1.95f], 0.98f, 0.42f);
         car.Paint(0x17191c, heat: 0.38f).Box(0, 0.42f, 0, 1.95f, 0.62f, 6.0f, topWidth: 0.97f, topDepth: 0.99f)
@@ -58,7 +58,7 @@ static class Coach
     {
         foreach (var z in axles)
             foreach (var side in Sides.Both)
-                TankParts.Wheel(mesh, side * x, z, radius, width: 0.28f);
+                VehicleParts.Wheel(mesh, side * x, z, radius, width: 0.28f);
 
         return mesh;
     }

@@ -10,7 +10,7 @@ public sealed class ColdEngine : Stealth
     const float MinDriveDistance = 0.4f;
 
     /// <summary>Seconds until nothing is left of the warmth.</summary>
-    public float Cools = 9;
+    public float CoolingDuration = 9;
 
     Vector3 place;
     float warmUntil;
@@ -19,7 +19,7 @@ public sealed class ColdEngine : Stealth
     protected override void OnStarted()
     {
         if (Get<AIWeaponControllerScript>()?.m_WeaponRef?.Get<WeaponScript>() is { } weapon)
-            weapon.WeaponFiredEventList += _ => warmUntil = Time.Now + Cools;
+            weapon.WeaponFiredEventList += _ => warmUntil = Time.Now + CoolingDuration;
     }
 
     protected override void OnEnabled()
@@ -42,7 +42,7 @@ public sealed class ColdEngine : Stealth
     void UpdateWarmth()
     {
         if (Vector3.Distance(place, Position) > MinDriveDistance)
-            warmUntil = Time.Now + Cools;
+            warmUntil = Time.Now + CoolingDuration;
 
         place = Position;
         if (isCold && !isEnabled)   // found by the player's ring, and for good

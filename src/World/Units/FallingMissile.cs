@@ -45,7 +45,7 @@ public sealed class FallingMissile : Component
     {
         var blast = new SceneObject("Burst") { Position = Position };
         blast.Add<Explosion>(e => { e.Size = ExplosionSize; e.Seed = Game.Current.Random.Next(); });
-        blast.Boom(ExplosionSize);
+        blast.AddExplosionSound(ExplosionSize);
         blast.Add<GroundMark>(mark => mark.Radius = ExplosionSize * 2);
         MessageManagerScript.CameraShakeEvent(1);
         var cause = truck?.Get<DamageEffectsScript>()?._killBy ?? Owner;

@@ -2,7 +2,7 @@ namespace Kestrova.World.Shapes;
 
 static class FlyingMissile
 {
-    public static MeshParts Build()
+    public static MeshData Build()
     {
         var missile = new MeshBuilder();
         missile.Paint(0xd9d6c8, Surface.Plain, heat: 0.5f)

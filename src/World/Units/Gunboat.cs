@@ -11,14 +11,14 @@ static class Gunboat
     /// <summary>Where the gun turns.</summary>
     public static readonly Vector3 Mount = new(0, 1.45f, 3.6f);
 
-    public static MeshParts Gun() => new MeshBuilder()
+    public static MeshData Gun() => new MeshBuilder()
         .Paint(0x24241f, Surface.Plain, heat: 0.5f)
         .Cylinder(new(0, 0, 0), new(0, 0.55f, 0), 0.3f, 0.2f, sides: 7)
         .Box(0, 0.5f, 0.15f, 0.25f, 0.25f, 0.9f)
         .Cylinder(new(0, 0.63f, 0.4f), new(0, 0.63f, 2), 0.05f, 0.04f, sides: 5)
         .Bake(new(20, 1, OnGround: false));
 
-    public static MeshParts Boat()
+    public static MeshData Boat()
     {
         var boat = Hull(frames, Colour);
         Bridge(boat);

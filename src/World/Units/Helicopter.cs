@@ -8,12 +8,12 @@ static class Helicopter
     /// <summary>Where the rotor turns.</summary>
     public static readonly Vector3 RotorHead = new(0, 3.6f, 0);
 
-    public static MeshParts Gunship() => Build(0x50563f, Surface.Camouflage, isArmed: true);
+    public static MeshData Gunship() => Build(0x50563f, Surface.Camouflage, isArmed: true);
 
     /// <summary>White with a red cross on top: nobody shoots at it by mistake.</summary>
-    public static MeshParts Ambulance() => Build(0xdcdcd4, Surface.Paint, isArmed: false);
+    public static MeshData Ambulance() => Build(0xdcdcd4, Surface.Paint, isArmed: false);
 
-    static MeshParts Build(uint colour, Surface paint, bool isArmed)
+    static MeshData Build(uint colour, Surface paint, bool isArmed)
     {
         var heli = new MeshBuilder();
         heli.Paint(colour, paint, heat: 0.4f).Loft(10,
@@ -26,7 +26,7 @@ static class Helicopter
         foreach (var side in Sides.Both)
         {
             Engine(heli, side);
-            TankParts.Wheel(heli, side * 1.25f, 0.6f, radius: 0.32f, width: 0.2f);
+            VehicleParts.Wheel(heli, side * 1.25f, 0.6f, radius: 0.32f, width: 0.2f);
             if (isArmed)
                 Wing(heli, side, colour);
             else
@@ -71,7 +71,7 @@ static class Helicopter
             .Cylinder(new(side * 2.15f, 1.5f, -0.7f), new(side * 2.15f, 1.5f, 0.95f), 0.09f, 0.02f);
     }
 
-    public static MeshParts Rotor()
+    public static MeshData Rotor()
     {
         var rotor = new MeshBuilder();
         for (var i = 0; i < 5; i++)
@@ -86,7 +86,7 @@ static class Helicopter
     }
 
     /// <summary>What a crash leaves of it: one blade hangs down to the ground, the others are stumps.</summary>
-    public static MeshParts BrokenRotor()
+    public static MeshData BrokenRotor()
     {
         var rotor = new MeshBuilder();
         foreach (var (i, length, end) in new[] { (0, 1.3f, -0.1f), (1, 4.6f, -3.1f), (2, 0.8f, 0), (3, 2.4f, -0.5f), (4, 1, 0.1f) })

@@ -14,7 +14,7 @@ public sealed class MenOnDeck : Component
     protected override void OnCreated() => men = [.. places.Select(position => Owner.Child("Man", new(position.X, DeckHeight, position.Z), man =>
     {
         man.AddModel("Rifleman");
-        man.Get<Animator>()!.First = Clips.Kneel;
+        man.Get<Animator>()!.InitialClip = Clips.Kneel;
         man.LocalRotation = Turn.Yaw(position.X * 30);
         man.Active = false;
     }))];

@@ -11,10 +11,10 @@ static class MissileLauncher
     /// <summary>Where the rails rise.</summary>
     public static readonly Vector3 Trunnions = new(0, 0.85f, 0.15f);
 
-    public static MeshParts Hull()
+    public static MeshData Hull()
     {
         var launcher = new MeshBuilder();
-        TankParts.Tracks(launcher, 1.25f, length: 6.4f, height: 0.95f, width: 0.5f, wheels: 6);
+        VehicleParts.Tracks(launcher, 1.25f, length: 6.4f, height: 0.95f, width: 0.5f, wheels: 6);
         return launcher.Paint(Colour, Surface.Camouflage, heat: 0.42f)
             .Hull(0, (3.2f, 0.9f, 1.3f), (2.6f, 1.55f, 1.4f), (-3.1f, 1.55f, 1.4f),
                 (-3.2f, 0.7f, 1.3f), (-2.6f, 0.45f, 1), (2.7f, 0.45f, 1))
@@ -24,7 +24,7 @@ static class MissileLauncher
             .Bake(new(40, 2.5f));
     }
 
-    public static MeshParts Mount() => new MeshBuilder()
+    public static MeshData Mount() => new MeshBuilder()
         .Paint(Colour, Surface.Camouflage, heat: 0.42f)
         .Cylinder(new(0, 0, 0), new(0, 0.35f, 0), 1.05f, 0.9f, sides: 10)
         .Box(0, 0.3f, 0.1f, 1.1f, 0.9f, 1.4f, topWidth: 0.9f, topDepth: 0.8f)
@@ -32,7 +32,7 @@ static class MissileLauncher
         .Paint(0x8a8870, Surface.Corrugated, heat: 0.45f).Box(0, 1.5f, -0.25f, 2.0f, 0.75f, 0.14f, topWidth: 0.85f, shiftZ: -0.25f)
         .Bake(new(30, 2, OnGround: false));
 
-    public static MeshParts Rails()
+    public static MeshData Rails()
     {
         var rails = new MeshBuilder();
         foreach (var side in Sides.Both)

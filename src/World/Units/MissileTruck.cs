@@ -8,12 +8,12 @@ static class MissileTruck
     /// <summary>The hinge of the cradle, at the rear.</summary>
     public static readonly Vector3 Hinge = new(0, 1.75f, -4.6f);
 
-    public static MeshParts Chassis()
+    public static MeshData Chassis()
     {
         var truck = new MeshBuilder();
         foreach (var z in new[] { 3.9f, 2.2f, -2.0f, -3.7f })
             foreach (var side in Sides.Both)
-                TankParts.Wheel(truck, side * 1.42f, z, radius: 0.68f, width: 0.45f);
+                VehicleParts.Wheel(truck, side * 1.42f, z, radius: 0.68f, width: 0.45f);
 
         truck.Paint(Colour, Surface.Camouflage, heat: 0.42f)
             .Hull(0, (5.3f, 0.8f, 1.25f), (5.2f, 1.5f, 1.3f), (-4.7f, 1.5f, 1.3f), (-4.8f, 0.8f, 1.25f));
@@ -32,12 +32,12 @@ static class MissileTruck
     public static readonly Vector3 Foot = new(0, 0.55f, 0.2f);
 
     /// <summary>Lies forwards from its hinge.</summary>
-    public static MeshParts Cradle() => new MeshBuilder()
+    public static MeshData Cradle() => new MeshBuilder()
         .Paint(0x4a4c38, heat: 0.38f).Box(0, -0.2f, 4.3f, 0.9f, 0.25f, 8.8f).Box(0, -0.1f, 0.3f, 1.5f, 0.8f, 0.5f)
         .Bake(new(30, 2, OnGround: false));
 
     /// <summary>Points forwards from its foot.</summary>
-    public static MeshParts Missile() => new MeshBuilder()
+    public static MeshData Missile() => new MeshBuilder()
         .Paint(0xd8d3bd, Surface.Plain, heat: 0.4f)
         .Cylinder(new(0, 0, 0), new(0, 0, 7.4f), 0.46f, 0.46f, sides: 10)
         .Cylinder(new(0, 0, 7.4f), new(0, 0, 9.7f), 0.46f, 0.04f, sides: 10)

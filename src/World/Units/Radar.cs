@@ -5,12 +5,12 @@ static class Radar
 {
     public static readonly Vector3 Mast = new(0, 3.2f, 0);
 
-    public static MeshParts Trailer()
+    public static MeshData Trailer()
     {
         var trailer = new MeshBuilder();
         foreach (var z in new[] { 2.9f, -0.4f, -1.7f })
             foreach (var side in Sides.Both)
-                TankParts.Wheel(trailer, side * 1.2f, z, radius: 0.48f, width: 0.3f);
+                VehicleParts.Wheel(trailer, side * 1.2f, z, radius: 0.48f, width: 0.3f);
 
         trailer.Paint(0x6a6c4c, Surface.Camouflage, heat: 0.42f).Box(0, 0.7f, 0, 2.4f, 0.4f, 6)
             .Box(0, 1.1f, -1.6f, 2.3f, 1.5f, 2.4f)
@@ -26,7 +26,7 @@ static class Radar
     }
 
     /// <summary>Looks along +Z, a little upwards.</summary>
-    public static MeshParts Dish()
+    public static MeshData Dish()
     {
         const int Sides = 10;
         var dish = new MeshBuilder().At(Matrix4x4.CreateRotationX(-0.35f) * Matrix4x4.CreateTranslation(0, 0.9f, 0));

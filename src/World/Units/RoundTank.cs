@@ -8,10 +8,10 @@ static class RoundTank
     /// <summary>Where the turret turns.</summary>
     public static readonly Vector3 TurretRing = new(0, 1.42f, 0.2f);
 
-    public static MeshParts Hull()
+    public static MeshData Hull()
     {
         var tank = new MeshBuilder();
-        TankParts.Tracks(tank, 1.35f, length: 6.5f, height: 1, width: 0.56f, wheels: 6);
+        VehicleParts.Tracks(tank, 1.35f, length: 6.5f, height: 1, width: 0.56f, wheels: 6);
         tank.Paint(Colour, Surface.Camouflage, heat: 0.42f).Hull(0,
             (3.25f, 0.85f, 1.05f), (1.75f, 1.38f, 1.1f), (-3.1f, 1.42f, 1.1f),
             (-3.25f, 0.7f, 1.05f), (-2.6f, 0.4f, 1.0f), (2.7f, 0.4f, 1.0f));
@@ -20,14 +20,14 @@ static class RoundTank
             Mudguard(tank, side);
 
         // Deck grille and exhaust: the hottest parts.
-        tank.Paint(TankParts.Grille, Surface.Corrugated, heat: 0.95f).Box(0, 1.42f, -2.35f, 1.7f, 0.06f, 1.2f);
-        tank.Paint(TankParts.Soot, Surface.Plain, heat: 1).Box(-1.5f, 1.0f, -2.6f, 0.3f, 0.22f, 0.6f);
+        tank.Paint(VehicleParts.Grille, Surface.Corrugated, heat: 0.95f).Box(0, 1.42f, -2.35f, 1.7f, 0.06f, 1.2f);
+        tank.Paint(VehicleParts.Soot, Surface.Plain, heat: 1).Box(-1.5f, 1.0f, -2.6f, 0.3f, 0.22f, 0.6f);
         foreach (var side in Sides.Both)
             tank.Paint(0x5d5940).Cylinder(
                 new(side * 0.25f, 1.45f, -3.35f), new(side * 1.05f, 1.45f, -3.35f), 0.24f, 0.24f, sides: 8);
 
         tank.Paint(0x4a4a38, Surface.Plain).Box(0, 1.1f, 2.55f, 1.8f, 0.05f, 0.12f, shiftZ: 0.05f);
-        tank.Paint(TankParts.Lamp, Surface.Plain)
+        tank.Paint(VehicleParts.Lamp, Surface.Plain)
             .Box(-0.8f, 0.98f, 3.02f, 0.16f, 0.13f, 0.1f).Box(0.8f, 0.98f, 3.02f, 0.16f, 0.13f, 0.1f);
         return tank.Bake(new(40, 2.5f));
     }
@@ -40,11 +40,11 @@ static class RoundTank
             .Box(side * 1.4f, 1.16f, -1.2f, 0.6f, 0.24f, 1.7f).Box(side * 1.4f, 1.16f, 1.0f, 0.55f, 0.18f, 1.2f);
     }
 
-    public static MeshParts Turret()
+    public static MeshData Turret()
     {
         var turret = new MeshBuilder();
         Dome(turret);
-        TankParts.Gun(turret, 0.34f, from: 1.4f, to: 4.9f, radius: 0.085f, Colour);
+        VehicleParts.Gun(turret, 0.34f, from: 1.4f, to: 4.9f, radius: 0.085f, Colour);
         turret.SmallPartsFollow();
         ArmourBlocks(turret);
         turret.Paint(0x403d30, Surface.Fabric, heat: 0.4f)
@@ -52,14 +52,14 @@ static class RoundTank
         turret.Paint(0x55513a, heat: 0.45f)
             .Cylinder(new(0.45f, 0.6f, -0.2f), new(0.45f, 0.8f, -0.2f), 0.3f, 0.27f, sides: 8)
             .Cylinder(new(-0.42f, 0.6f, -0.15f), new(-0.42f, 0.72f, -0.15f), 0.27f, 0.25f, sides: 8);
-        TankParts.RoofGun(turret, 0.45f, 0.78f, 0);
+        VehicleParts.RoofGun(turret, 0.45f, 0.78f, 0);
 
         turret.Paint(0x4e4b36, heat: 0.35f)
             .Box(0, 0.12f, -1.3f, 1.7f, 0.4f, 0.5f, topWidth: 0.95f, topDepth: 0.9f).Box(-1.15f, 0.12f, -0.5f, 0.3f, 0.34f, 0.9f);
-        turret.Paint(TankParts.Canvas, Surface.Fabric)
+        turret.Paint(VehicleParts.Canvas, Surface.Fabric)
             .Cylinder(new(-0.7f, 0.62f, -1.3f), new(0.6f, 0.62f, -1.3f), 0.13f, 0.13f);
         SmokeTubes(turret);
-        TankParts.Antenna(turret, new(-0.8f, 0.5f, -1f), new(-0.9f, 2.2f, -1.15f));
+        VehicleParts.Antenna(turret, new(-0.8f, 0.5f, -1f), new(-0.9f, 2.2f, -1.15f));
         return turret.Bake(new(40, 2, OnGround: false));
     }
 

@@ -7,10 +7,10 @@ static class SlabTank
 
     public static readonly Vector3 TurretRing = new(0, 1.5f, 0.2f);
 
-    public static MeshParts Hull()
+    public static MeshData Hull()
     {
         var tank = new MeshBuilder();
-        TankParts.Tracks(tank, 1.45f, length: 7.1f, height: 1.05f, width: 0.6f, wheels: 7);
+        VehicleParts.Tracks(tank, 1.45f, length: 7.1f, height: 1.05f, width: 0.6f, wheels: 7);
         tank.Paint(Colour, Surface.Camouflage, heat: 0.42f).Hull(0,
             (3.6f, 0.95f, 1.15f), (2.2f, 1.36f, 1.2f), (-3.3f, 1.5f, 1.2f),
             (-3.5f, 0.75f, 1.15f), (-2.8f, 0.42f, 1.1f), (3.0f, 0.42f, 1.1f));
@@ -18,9 +18,9 @@ static class SlabTank
         foreach (var side in Sides.Both)
             Skirt(tank, side);
 
-        tank.Paint(TankParts.Grille, Surface.Corrugated, heat: 0.98f).Box(0, 1.5f, -2.55f, 2.0f, 0.06f, 1.4f);
+        tank.Paint(VehicleParts.Grille, Surface.Corrugated, heat: 0.98f).Box(0, 1.5f, -2.55f, 2.0f, 0.06f, 1.4f);
         tank.Paint(0x191714, Surface.Plain, heat: 1).Box(0, 0.95f, -3.52f, 1.5f, 0.36f, 0.1f);
-        tank.Paint(TankParts.Canvas, Surface.Fabric).Box(0.9f, 1.5f, -1.5f, 0.7f, 0.25f, 0.5f);
+        tank.Paint(VehicleParts.Canvas, Surface.Fabric).Box(0.9f, 1.5f, -1.5f, 0.7f, 0.25f, 0.5f);
         return tank.Bake(new(40, 2.5f));
     }
 
@@ -32,21 +32,21 @@ static class SlabTank
             tank.Paint(Colour, Surface.Camouflage, heat: 0.34f + i % 2 * 0.02f)
                 .Box(side * 1.86f, 0.42f, 2.75f - i * 1.1f, 0.07f, 0.74f, 1.06f);
 
-        tank.Paint(TankParts.Lamp, Surface.Plain).Box(side * 0.95f, 1.02f, 3.35f, 0.18f, 0.14f, 0.1f);
+        tank.Paint(VehicleParts.Lamp, Surface.Plain).Box(side * 0.95f, 1.02f, 3.35f, 0.18f, 0.14f, 0.1f);
     }
 
-    public static MeshParts Turret()
+    public static MeshData Turret()
     {
         var turret = new MeshBuilder();
         Slab(turret);
         turret.Paint(0x4a4636, heat: 0.45f).Box(0, 0.1f, 1.55f, 0.85f, 0.45f, 0.5f, topWidth: 0.9f, topDepth: 0.7f);
-        TankParts.Gun(turret, 0.32f, from: 1.7f, to: 5.7f, radius: 0.095f, Colour);
+        VehicleParts.Gun(turret, 0.32f, from: 1.7f, to: 5.7f, radius: 0.095f, Colour);
         turret.SmallPartsFollow();
 
         turret.Paint(0x6a6248, heat: 0.45f)
             .Cylinder(new(0.6f, 0.66f, -0.2f), new(0.6f, 0.88f, -0.2f), 0.34f, 0.3f, sides: 8)
             .Cylinder(new(-0.6f, 0.66f, -0.1f), new(-0.6f, 0.76f, -0.1f), 0.3f, 0.28f, sides: 8);
-        TankParts.RoofGun(turret, 0.6f, 0.85f, 0.05f);
+        VehicleParts.RoofGun(turret, 0.6f, 0.85f, 0.05f);
         turret.Paint(0x2b2a26, Surface.Plain, heat: 0.55f)
             .Box(-0.65f, 0.68f, 0.65f, 0.36f, 0.32f, 0.4f, topWidth: 0.9f, topDepth: 0.9f);
         turret.Paint(0x6fa0b0, Surface.Glass, heat: 0.5f).Box(-0.65f, 0.74f, 0.86f, 0.24f, 0.18f, 0.03f);
@@ -55,8 +55,8 @@ static class SlabTank
         for (var i = 0; i < 5; i++)
             turret.Paint(0x3a372c, Surface.Plain, heat: 0.33f).Box(-1.3f + i * 0.65f, 0.1f, -2.35f, 0.5f, 0.42f, 0.35f);
 
-        TankParts.Antenna(turret, new(-1.1f, 0.6f, -1.9f), new(-1.15f, 2.5f, -2.1f));
-        TankParts.Antenna(turret, new(1.1f, 0.6f, -1.9f), new(1.15f, 2.2f, -2.1f));
+        VehicleParts.Antenna(turret, new(-1.1f, 0.6f, -1.9f), new(-1.15f, 2.5f, -2.1f));
+        VehicleParts.Antenna(turret, new(1.1f, 0.6f, -1.9f), new(1.15f, 2.2f, -2.1f));
         return turret.Bake(new(40, 2, OnGround: false));
     }
 

@@ -8,12 +8,12 @@ static class Technical
     /// <summary>Where the gun turns.</summary>
     public static readonly Vector3 Mount = new(0, 1.03f, -1.4f);
 
-    public static MeshParts Car()
+    public static MeshData Car()
     {
         var car = new MeshBuilder();
         foreach (var z in new[] { 1.6f, -1.55f })
             foreach (var side in Sides.Both)
-                TankParts.Wheel(car, side * 0.93f, z, radius: 0.42f, width: 0.28f);
+                VehicleParts.Wheel(car, side * 0.93f, z, radius: 0.42f, width: 0.28f);
 
         Body(car);
         return car.Bake(new(40, 2));
@@ -35,7 +35,7 @@ static class Technical
         car.Paint(0x8c2f22, heat: 0.35f).Box(0, 0.72f, 0, 1.78f, 0.08f, 4.6f);
     }
 
-    public static MeshParts Gun()
+    public static MeshData Gun()
     {
         var gun = new MeshBuilder()
             .Paint(0x24241f, Surface.Plain, heat: 0.45f)

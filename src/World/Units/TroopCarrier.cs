@@ -8,12 +8,12 @@ static class TroopCarrier
 
     public static readonly Vector3 TurretRing = new(0, 1.88f, 0.1f);
 
-    public static MeshParts Hull(uint colour = Olive)
+    public static MeshData Hull(uint colour = Olive)
     {
         var carrier = new MeshBuilder();
         for (var i = 0; i < 4; i++)
             foreach (var side in Sides.Both)
-                TankParts.Wheel(carrier, side * 1.38f, 2.25f - i * 1.45f, radius: 0.56f, width: 0.38f);
+                VehicleParts.Wheel(carrier, side * 1.38f, 2.25f - i * 1.45f, radius: 0.56f, width: 0.38f);
 
         Body(carrier, colour);
         carrier.SmallPartsFollow();
@@ -40,7 +40,7 @@ static class TroopCarrier
         }
     }
 
-    public static MeshParts Turret(uint colour = Olive) => new MeshBuilder()
+    public static MeshData Turret(uint colour = Olive) => new MeshBuilder()
         .Paint(colour, Surface.Camouflage, heat: 0.45f)
         .Cylinder(new(0, 0, 0), new(0, 0.47f, 0), 0.85f, 0.62f, sides: 9)
         .Paint(0x34322a, Surface.Plain, heat: 0.5f).Box(0, 0.17f, 0.75f, 0.3f, 0.22f, 0.5f)

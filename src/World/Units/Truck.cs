@@ -10,7 +10,7 @@ static class Truck
     static readonly Vector2[] bow =
         [new(-1.2f, 1.6f), new(-1.16f, 2.35f), new(-0.75f, 2.78f), new(0, 2.9f), new(0.75f, 2.78f), new(1.16f, 2.35f), new(1.2f, 1.6f)];
 
-    public static MeshParts Build(uint colour = Olive, uint cloth = Tarpaulin)
+    public static MeshData Build(uint colour = Olive, uint cloth = Tarpaulin)
     {
         var truck = Chassis(colour);
         truck.Paint(0x55523c, Surface.Wood, heat: 0.32f)
@@ -20,7 +20,7 @@ static class Truck
     }
 
     /// <summary>Carries fuel: when it burns, its neighbours burn too.</summary>
-    public static MeshParts Tanker() => Chassis(Olive)
+    public static MeshData Tanker() => Chassis(Olive)
         .Paint(0xb9b7a8, heat: 0.38f)
         .Cylinder(new(0, 1.95f, -3.7f), new(0, 1.95f, 0.6f), 0.98f, 0.98f, sides: 12)
         .SmallPartsFollow()
@@ -35,7 +35,7 @@ static class Truck
         var truck = new MeshBuilder();
         foreach (var z in new[] { 2.35f, -1.3f, -2.55f })
             foreach (var side in Sides.Both)
-                TankParts.Wheel(truck, side * 1.2f, z, radius: 0.55f, width: 0.36f);
+                VehicleParts.Wheel(truck, side * 1.2f, z, radius: 0.55f, width: 0.36f);
 
         Front(truck, colour);
         Cab.Add(truck, colour, z: 1.65f, width: 2.2f, y: 0.85f, height: 1.65f, depth: 1.5f);

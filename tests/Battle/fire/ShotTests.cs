@@ -2,7 +2,7 @@ namespace Kestrova.Tests;
 
 public class ShotTests
 {
-    static float Lost(SceneObject unit) => unit.Get<HealthScript>() is { } health ? health.m_HealthMax - health.m_Health : 0;
+    static float GetLostHealth(SceneObject unit) => unit.Get<HealthScript>() is { } health ? health.m_HealthMax - health.m_Health : 0;
 
     static SceneObject Weapon(SceneObject owner) => owner.Child("Weapon", build: o =>
     {
@@ -48,7 +48,7 @@ public class ShotTests
         blast.Add<ExplosionScript>(e => { e.m_ExplosionRadius = 12; e.m_ExpandSteps = 3; });
         blast.Active = true;
         field.Game.Run(1);
-        Assert.Equal([90, 60, 30, 0], units.Select(Lost));
+        Assert.Equal([90, 60, 30, 0], units.Select(GetLostHealth));
         var hits = Skirmish.Stat("HitsWithAny");
         blast.Active = false;
         units[3].Position = new(2, 0, 0);
@@ -72,8 +72,8 @@ public class ShotTests
         var comrade = Skirmish.Enemy(position: new(1.5f, 0, 0));
         var enemy = Skirmish.Ally();
         Fire(field, shooter, new(0, 0.5f, 18), new(0, 0.5f, 0), shot => shot.Add<InstantHitScript>());
-        Assert.Equal(10, Lost(enemy));
-        Assert.Equal(0, Lost(comrade));
+        Assert.Equal(10, GetLostHealth(enemy));
+        Assert.Equal(0, GetLostHealth(comrade));
     }
 
     [Theory]
@@ -87,7 +87,7 @@ public class ShotTests
         var shot = Fire(field, field.Drone, new(0, 0, -50), new(0, 0, 50), Flying(p => p.m_NeverMiss = neverMisses), tank);
         field.Game.RunUntil(() => !shot.Active, 3);
         Assert.Equal(0, shot.Position.Z, 5.0);
-        Assert.Equal(damage, Lost(tank));
+        Assert.Equal(damage, GetLostHealth(tank));
     }
 
     [Fact]
@@ -99,7 +99,7 @@ public class ShotTests
         truck.Add<Driver>();
         Fire(field, field.Drone, new(0, 300, -300), default,
             Flying(p => { p.m_Homing = true; p.m_InitialSpeed = 150; p.m_HomingRate = 8; }), truck);
-        Assert.True(field.Game.RunUntil(() => Lost(truck) > 0, 5));
+        Assert.True(field.Game.RunUntil(() => GetLostHealth(truck) > 0, 5));
     }
 
     sealed class Driver : Component
@@ -118,7 +118,7 @@ public class ShotTests
         var tank = Skirmish.Enemy(UnitType.Tank);
         var hasMissed = false;
         PlayerRudidControllerScript.DeactivateKillCameraEvent.Add(hasHit => hasMissed = !hasHit);
-        var shield = new SceneObject("Shield") { Tag = "APS", Layer = Layers.Number("APS_Trigger") };
+        var shield = new SceneObject("Shield") { Tag = "APS", Layer = Layers.IndexOf("APS_Trigger") };
         shield.Add<SphereCollider>(ball => { ball.IsTrigger = true; ball.Radius = 8; });
         shield.Add<ActiveProtectionSystem>(aps =>
         {
@@ -131,7 +131,7 @@ public class ShotTests
             o.Tag = tag;
         });
         Assert.True(field.Game.RunUntil(() => !shot.Active, 3));
-        Assert.Equal(damage, Lost(tank));
+        Assert.Equal(damage, GetLostHealth(tank));
         Assert.Equal(damage == 0, hasMissed);
         Assert.Equal(damage == 0 ? new Vector3(0, 3, 0) : null, Scene.FindByPath("Flash")?.Position);
     }

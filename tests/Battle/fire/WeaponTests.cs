@@ -122,7 +122,7 @@ public sealed class WeaponTests : IDisposable
         Assert.Single(shots);
     }
 
-    sealed class Noise : GameSoundScript
+    sealed class RecordedSound : GameSoundScript
     {
         public string Name = "";
         public List<string> PlayedSounds = [];
@@ -137,7 +137,7 @@ public sealed class WeaponTests : IDisposable
         WeaponAudioInfo Sound(WeaponAudioState state) => new()
         {
             m_State = state,
-            m_AudioPrefab = new($"Tests/{state}", o => o.Add<Noise>(noise => { noise.Name = $"{state}"; noise.PlayedSounds = playedSounds; })),
+            m_AudioPrefab = new($"Tests/{state}", o => o.Add<RecordedSound>(noise => { noise.Name = $"{state}"; noise.PlayedSounds = playedSounds; })),
         };
         var weapon = Weapon(w => { w.m_FireMode = WeaponFireMode.EFM_Auto; w.m_RateOfFire = 0.5f; });
         weapon.Owner.Add<WeaponAudioScipt>(sounds => sounds.m_WeaponAudioList = [.. Enum.GetValues<WeaponAudioState>().Select(Sound)]);
@@ -177,15 +177,15 @@ public sealed class WeaponTests : IDisposable
         PersistentDataManager.PurchaseGift(gift, 2, false);
         var weapon = Weapon(w => w.m_RateOfFire = 0.5f);
         new SceneObject("Specials").Add<SpecialWeaponController>(s => { s.weapon = weapon; s.specialWeaponPk = gift; s.weaponID = 7; });
-        var gone = new List<int>();
-        MessageManagerScript.DisableSpecialWeaponEventList.Add((_, button) => gone.Add(button));
+        var disabledButtons = new List<int>();
+        MessageManagerScript.DisableSpecialWeaponEventList.Add((_, button) => disabledButtons.Add(button));
         foreach (var call in new[] { gift, $"{GiftType.SOLCannon}", gift, gift })
         {
             MessageManagerScript.PlayerFireSpecialWeaponEvent(call);
             player.Game.Run(2);
         }
 
-        Assert.Equal([7], gone);
+        Assert.Equal([7], disabledButtons);
         Assert.Equal(2, shots.Count);
     }
 }

@@ -15,7 +15,7 @@ public class ChallengeBannerTests
     [Fact]
     public void Challenges_are_announced_one_after_the_other_when_they_are_won_or_lost()
     {
-        using var field = HudField.New(Mission, set: _ => MissionChallengeManager.Self.AnalystsDictionary[Mission] =
+        using var field = HudSkirmish.New(Mission, set: _ => MissionChallengeManager.Self.AnalystsDictionary[Mission] =
             [
                 Challenge(("TankEnemiesKilled", ">=")), Challenge(("BoatEnemiesKilled", ">=")),
                 Challenge(("BoatEnemiesKilled", ">="), ("JeepEnemiesKilled", "<")),
@@ -40,7 +40,7 @@ public class ChallengeBannerTests
     [InlineData(1)]
     public void Challenges_stay_in_sight_if_the_player_wants_that(int wants)
     {
-        using var field = HudField.New(Mission, set: _ =>
+        using var field = HudSkirmish.New(Mission, set: _ =>
         {
             Prefs.Set("ForceOIOpen", wants);
             MissionChallengeManager.Self.AnalystsDictionary[Mission] =
@@ -49,13 +49,13 @@ public class ChallengeBannerTests
         field.Kill(Skirmish.Enemy(UnitType.Tank));
         field.Game.Run(1);
         Assert.Equal(wants, CanvasHUDMain.Instance!.Owner.FindDeep("Objectives")!.GetAllBelow<Text>()
-            .Count(text => text.Shown == "1 / 10"));
+            .Count(text => text.ShownText == "1 / 10"));
     }
 
     [Fact]
     public void Achievements_are_told_in_battle_and_those_of_its_last_moment_wait_for_the_menu()
     {
-        using var field = HudField.New(Mission);
+        using var field = HudSkirmish.New(Mission);
         var banner = CanvasHUDMain.Instance!.Owner.FindDeep("Achievement")!;
         MessageManagerScript.IncStatEvent("EnemiesKilledByRocket", 10_000, UniqueUnitType.None);
         Assert.True(field.Game.RunUntil(() => banner.ActiveInScene, 2));

@@ -24,7 +24,7 @@ public sealed class HudTests : IDisposable
     public void Dispose() => flight.Dispose();
 
     static T Part<T>(string name) where T : class => CanvasHUDMain.Instance!.Owner.FindDeep(name)!.Get<T>()!;
-    static string Words(string name) => Part<Text>(name).Shown;
+    static string GetText(string name) => Part<Text>(name).ShownText;
 
     /// <summary>Places an enemy on the ground that the player sees at this point of the window.</summary>
     SceneObject EnemyAt(float x, float y, UnitType type = UnitType.Tank)
@@ -45,12 +45,12 @@ public sealed class HudTests : IDisposable
     [InlineData(1300, 450, 1208, 450)]
     [InlineData(800, 900, 800, 648)]
     [InlineData(10, 700, 96, 700, 1440)]
-    public void A_mark_stands_over_its_unit_or_at_the_edge_of_the_view(float x, float y, float markX, float markY, int lines = 720)
+    public void A_mark_stands_over_its_unit_or_at_the_edge_of_the_view(float x, float y, float markX, float markY, int windowHeight = 720)
     {
-        Game.Window.Set(lines * 16 / 9, lines);
+        Game.Window.Set(windowHeight * 16 / 9, windowHeight);
         var unit = EnemyAt(x, y);
         Game.Run(0.1f);
-        var position = MarkOf(unit).Get<Rectangle>()!.Over!.Value;
+        var position = MarkOf(unit).Get<Rectangle>()!.WindowPosition!.Value;
         Assert.Equal((markX, markY), (MathF.Round(position.X), MathF.Round(position.Y)));
     }
 
@@ -87,7 +87,7 @@ public sealed class HudTests : IDisposable
         unit.Add<BoxCollider>(hull => hull.Centre = new(0, 12, 0));
         unit.Add<FlightSimulation>();
         Game.Run(0.1f);
-        var position = MarkOf(unit).Get<Rectangle>()!.Over!.Value;
+        var position = MarkOf(unit).Get<Rectangle>()!.WindowPosition!.Value;
         var hull = Eye.ToScreen(unit.Position + new Vector3(0, 12, 0));
         Assert.Equal((MathF.Round(hull.X), MathF.Round(hull.Y)), (MathF.Round(position.X), MathF.Round(position.Y)));
         Assert.InRange(position.Y, 0, 500);
@@ -107,7 +107,7 @@ public sealed class HudTests : IDisposable
         {
             unit.Active = true;
             Game.Run(0.1f);
-            Assert.Equal(Eye.ToScreen(unit.Position).X, MarkOf(unit).Get<Rectangle>()!.Over!.Value.X, 0.1f);
+            Assert.Equal(Eye.ToScreen(unit.Position).X, MarkOf(unit).Get<Rectangle>()!.WindowPosition!.Value.X, 0.1f);
             unit.Active = false;
             Game.Run(0.1f);
         }
@@ -124,7 +124,7 @@ public sealed class HudTests : IDisposable
     {
         var unit = EnemyAt(x, y);
         Game.Run(1);
-        var position = MarkOf(unit).Get<Rectangle>()!.Over!.Value;
+        var position = MarkOf(unit).Get<Rectangle>()!.WindowPosition!.Value;
         Assert.DoesNotContain(CanvasHUDMain.Instance!.Owner.GetAllBelow<Graphic>(),
             part => part is Plate or RadarDial or Button { Kind: not ButtonKind.Bare } && part.Rect.Contains(position));
         Assert.True(Vector2.Distance(position, new(640, 360)) > 200);
@@ -159,28 +159,28 @@ public sealed class HudTests : IDisposable
         Assert.Equal(1, Alpha(far));
     }
 
-    /// <summary><paramref name="apart"/> is the distance between neighbours, in pixels.</summary>
+    /// <summary><paramref name="spacing"/> is the distance between neighbours, in pixels.</summary>
     [Theory]
     [InlineData(400, 5, "3")]
     [InlineData(400, 60, "1 1 1")]
     [InlineData(-300, 30, "3")]
     [InlineData(-300, 90, "1 1 1")]
-    public void Of_marks_that_crowd_together_one_says_how_many_they_are(float x, float apart, string shown)
+    public void Of_marks_that_crowd_together_one_says_how_many_they_are(float x, float spacing, string shown)
     {
-        SceneObject[] people = [.. Enumerable.Range(0, 3).Select(i => EnemyAt(x, 300 + i * apart, UnitType.SoldierMG))];
+        SceneObject[] people = [.. Enumerable.Range(0, 3).Select(i => EnemyAt(x, 300 + i * spacing, UnitType.SoldierMG))];
         Game.Run(1);
         Assert.Equal(shown, string.Join(' ', people.Select(unit => MarkOf(unit).Get<SideMark>()!).Where(mark => mark.On).Select(mark => mark.Count)));
         people[0].Active = false;
         Game.Run(0.5f);
-        Assert.Equal(2, people[1..].Sum(unit => MarkOf(unit).Crowd));
+        Assert.Equal(2, people[1..].Sum(unit => MarkOf(unit).CrowdSize));
     }
 
     [Theory]
     [InlineData(UnitType.Any, 1)]
     [InlineData(UnitType.Truck, 0)]
-    public void At_the_edge_only_those_of_ours_are_marked_whom_the_mission_is_about(UnitType lostWith, float alpha)
+    public void At_the_edge_only_those_of_ours_are_marked_whom_the_mission_is_about(UnitType countedUnit, float alpha)
     {
-        MissionManagerScript.Instance!.m_LossRules = [new() { m_Condition = LossCondition.AlliesKilled, m_UnitType = lostWith, m_Threshold = 9 }];
+        MissionManagerScript.Instance!.m_LossRules = [new() { m_Condition = LossCondition.AlliesKilled, m_UnitType = countedUnit, m_Threshold = 9 }];
         var ally = Skirmish.Ally(position: new(90, 0, 0));
         ally.Add<UIUnitScript>();
         Game.Run(4);
@@ -196,7 +196,7 @@ public sealed class HudTests : IDisposable
         var ally = Skirmish.Ally(UnitType.APC, enemy.Position);
         ally.Add<UIUnitScript>(mark => mark.m_IdentMarkerOffset = default);
         Game.Run(1);
-        Assert.InRange(Vector2.Distance(MarkOf(enemy).Get<Rectangle>()!.Over!.Value, MarkOf(ally).Get<Rectangle>()!.Over!.Value), 50, 80);
+        Assert.InRange(Vector2.Distance(MarkOf(enemy).Get<Rectangle>()!.WindowPosition!.Value, MarkOf(ally).Get<Rectangle>()!.WindowPosition!.Value), 50, 80);
     }
 
     [Fact]
@@ -244,12 +244,12 @@ public sealed class HudTests : IDisposable
         foreach (var shown in new[] { "+15", "+29" })
         {
             Game.Step();
-            Assert.Equal(shown, Words("Points"));
+            Assert.Equal(shown, GetText("Points"));
         }
 
         Game.Run(6);
-        Assert.Equal("+300", Words("Points"));
-        Assert.Equal("×3", Words("Times"));
+        Assert.Equal("+300", GetText("Points"));
+        Assert.Equal("×3", GetText("Times"));
         MessageManagerScript.SetStatEvent("MissionScoreCombo", 0, UniqueUnitType.None);
         Game.Step();
         Assert.False(Part<Text>("Points").Owner.Active || Part<Text>("Times").IsRunning);
@@ -262,7 +262,7 @@ public sealed class HudTests : IDisposable
             MessageManagerScript.IncStatEvent("MissionScore", 0.4f, UniqueUnitType.None);
 
         Game.Run(6);
-        Assert.Equal("+2", Words("Points"));
+        Assert.Equal("+2", GetText("Points"));
     }
 
     [Theory, InlineData(false, false, 0), InlineData(true, false, 1), InlineData(true, true, 0)]
@@ -284,14 +284,14 @@ public sealed class HudTests : IDisposable
     {
         MessageManagerScript.MissionStartEvent();
         MessageManagerScript.MissionIsTimeContrained(65);
-        Assert.Equal("01:05", Words("Time"));
+        Assert.Equal("01:05", GetText("Time"));
         Assert.Equal(Look.Text, Part<Text>("Time").Colour);
         Game.Run(56);
         Assert.Equal(Look.Bad, Part<Text>("Time").Colour);
         MessageManagerScript.MissionIsTimeContrained(70);
         Assert.Equal(Look.Text, Part<Text>("Time").Colour);
         Game.Run(16);
-        Assert.Equal("00:00", Words("Time"));
+        Assert.Equal("00:00", GetText("Time"));
         Assert.Equal(Look.Bad, Part<Text>("Time").Colour);
     }
 
@@ -349,9 +349,9 @@ public sealed class HudTests : IDisposable
         flight.Drone.PullTrigger();
         Game.Run(6.2f);
         Assert.True(plate.Active);
-        Assert.Equal("Hidden in 3 s", plate.GetBelow<Text>()!.Shown);
+        Assert.Equal("Hidden in 3 s", plate.GetBelow<Text>()!.ShownText);
         Game.Run(4.5f);
-        Assert.Equal("Hidden", plate.GetBelow<Text>()!.Shown);
+        Assert.Equal("Hidden", plate.GetBelow<Text>()!.ShownText);
     }
 
     [Fact]
@@ -399,7 +399,7 @@ public sealed class HudTests : IDisposable
             MessageManagerScript.ShowMissonAlerrt.Raise(alert);
 
         for (var second = 0; second < 15; second += 5, Game.Run(5))
-            read.Add(CanvasHUDMain.Instance!.Owner.FindDeep("Alert")!.GetBelow<Text>()!.Shown);
+            read.Add(CanvasHUDMain.Instance!.Owner.FindDeep("Alert")!.GetBelow<Text>()!.ShownText);
 
         Assert.Equal(["First", "Second", "Hot"], read);
     }
@@ -426,7 +426,7 @@ public sealed class HudTests : IDisposable
         var height = flight.Drone.Position.Y;
         Game.Run(1);
         Assert.Equal(height, flight.Drone.Position.Y);
-        Assert.Equal("They come again", CanvasHUDMain.Instance!.Owner.FindDeep("Alert")!.GetBelow<Text>()!.Shown);
+        Assert.Equal("They come again", CanvasHUDMain.Instance!.Owner.FindDeep("Alert")!.GetBelow<Text>()!.ShownText);
         Assert.Equal(0, Alpha(fallen));
         Assert.Equal(1, Alpha(wounded));
         Assert.True(MarkOf(wounded).Owner.FindDeep("Bar")!.Active);
@@ -435,14 +435,14 @@ public sealed class HudTests : IDisposable
     [Fact]
     public void The_camera_turns_while_its_button_is_held()
     {
-        var ways = new List<int>();
-        PlayerRudidControllerScript.OnCameraRotateEvent.Add(ways.Add);
+        var directions = new List<int>();
+        PlayerRudidControllerScript.OnCameraRotateEvent.Add(directions.Add);
         var button = Part<Button>("Left").Rect;
         Game.MoveTo(button.ToWindow(button.Size / 2));
         Game.Input.Post(InputEvent.Press(Key.MouseLeft));
         Game.Run(0.5f);
         Game.Input.Post(InputEvent.Release(Key.MouseLeft));
         Game.Run(0.1f);
-        Assert.Equal([-1, 0], ways);
+        Assert.Equal([-1, 0], directions);
     }
 }

@@ -9,8 +9,8 @@ public class LastDefeatTests
         MessageManagerScript.SetStatEvent("EnemiesRemaining", 12, UniqueUnitType.None);
         string End(MissionState end)
         {
-            LastDefeat.Note(new(StaticDataFinder.GetMission(Mission.Challenge_T1_C1), end, GameMode.ChallengMode), null);
-            return LastDefeat.Kept is { } kept ? $"{kept.Mission} {kept.ShotDown} {kept.HasTimeRunOut}" : "";
+            LastDefeat.Update(new(StaticDataFinder.GetMission(Mission.Challenge_T1_C1), end, GameMode.ChallengMode), null);
+            return LastDefeat.Saved is { } kept ? $"{kept.Mission} {kept.ShotDown} {kept.HasTimeRunOut}" : "";
         }
         Assert.Equal("Challenge_T1_C1 1 False", End(MissionState.Failed_RudidKilled));
         Assert.Equal("Challenge_T1_C1 2 False", End(MissionState.Failed_RudidKilled));

@@ -134,14 +134,14 @@ public sealed class LessonTests : IDisposable
         Begin("Challenge_T1_C2");
         Game.Run(4);
         var centre = Plate.ToWindow(Plate.Size / 2);
-        var (eye, direction) = CanvasHUDMain.Eye!.ToRay(centre);
+        var (eye, direction) = CanvasHUDMain.PlayerCamera!.ToRay(centre);
         Skirmish.Enemy(position: eye - direction * (eye.Y / direction.Y));
         Game.Run(0.2f);
         Assert.False(centre.Y > Plate.ToWindow(default).Y && centre.Y < Plate.ToWindow(Plate.Size).Y);
     }
 
     [Theory, InlineData("the key"), InlineData("the mark"), InlineData("nothing")]
-    public void A_mark_leads_to_the_enemy_outside_the_picture_or_the_battle_goes_on_by_itself(string does)
+    public void A_mark_leads_to_the_enemy_outside_the_picture_or_the_battle_goes_on_by_itself(string reaction)
     {
         Begin("Challenge_T1_C3");
         Game.Run(35);
@@ -149,9 +149,9 @@ public sealed class LessonTests : IDisposable
         var enemy = EnemyOutside();
         Assert.Equal(eINGAME_STATE.Diamond_Navigation, CurrentStep);
         Assert.Equal(MissionState.FTUE, State);
-        if (does == "the key")
+        if (reaction == "the key")
             Game.Press(Key.Tab);
-        else if (does == "the mark")
+        else if (reaction == "the mark")
             Game.Click("Go there");
         else
             Game.Run(4.2f);
@@ -160,7 +160,7 @@ public sealed class LessonTests : IDisposable
         Assert.Equal(eINGAME_STATE.None, CurrentStep);
         Assert.Equal(MissionState.InProgress, State);
         Assert.True(Knows(eINGAME_FTUE_SAVE_STATE.Diamond_Click));
-        Assert.Equal(does != "nothing", Vector3.Distance(flight.Drone.m_DesiredCameraTargetPos, enemy.Position) < 5);
+        Assert.Equal(reaction != "nothing", Vector3.Distance(flight.Drone.m_DesiredCameraTargetPos, enemy.Position) < 5);
     }
 
     [Fact]
@@ -208,7 +208,7 @@ public sealed class LessonTests : IDisposable
     public void The_lesson_about_flares_comes_during_a_fight_and_waits_in_a_pause()
     {
         new SceneObject("Time").Add<TimeManagerScript>();
-        _ = new SceneObject("Proj_SAM_Prefab") { Tag = "Missile", Layer = Layers.Number("SAMProj"), Position = flight.Drone.Position };
+        _ = new SceneObject("Proj_SAM_Prefab") { Tag = "Missile", Layer = Layers.IndexOf("SAMProj"), Position = flight.Drone.Position };
         MissionManagerScript.Instance!.PauseMission();
         Game.Run(0.1f);
         Assert.Equal(eINGAME_STATE.None, CurrentStep);

@@ -5,7 +5,7 @@ public sealed class MissionPopupTests : IDisposable
     readonly NewPlayer player = new();
     int answers;
 
-    public MissionPopupTests() => Rooms.Open();
+    public MissionPopupTests() => GameAssemblies.RegisterTemplates();
 
     public void Dispose()
     {
@@ -37,7 +37,7 @@ public sealed class MissionPopupTests : IDisposable
 
         D_Panel_IngameMissionInfo.SetPopupInformation(StaticDataFinder.GetMission(Mission.Story_T1_M1), 5, () => answers++);
         Open("CanvasIngameMissionInfoPopup_UGUI");
-        Assert.Contains(Scene.GetAll<Text>(), text => text.Shown == "Escort, quarantine 1/6");
+        Assert.Contains(Scene.GetAll<Text>(), text => text.ShownText == "Escort, quarantine 1/6");
         Game.Run(4);
         Assert.True(IsOpen);
         Assert.Equal(1, answers);
@@ -49,11 +49,11 @@ public sealed class MissionPopupTests : IDisposable
     [Theory]
     [InlineData("Challenge_T1_C3_Ingame_Info", "Sergeant Tann", "Lexi")]
     [InlineData("Challenge_T1_C3_Win", "Colonel Goeldner")]
-    public void Those_speak_in_a_briefing_who_have_something_to_say(string order, params string[] speakers)
+    public void Those_speak_in_a_briefing_who_have_something_to_say(string textKey, params string[] speakers)
     {
-        D_Panel_IngameMissionBrefing.SetPopUpInformation(order, () => { });
+        D_Panel_IngameMissionBrefing.SetPopUpInformation(textKey, () => { });
         Open("CanvasIngameMissionBrefingPopUp_UGUI");
-        Assert.Equal(speakers, Scene.GetAll<PlayerPatch>().Select(patch => patch.Owner.Parent!.GetBelow<Text>()!.Shown));
+        Assert.Equal(speakers, Scene.GetAll<PlayerPatch>().Select(patch => patch.Owner.Parent!.GetBelow<Text>()!.ShownText));
     }
 
     [Fact]
@@ -73,7 +73,7 @@ public sealed class MissionPopupTests : IDisposable
         PersistentDataManager.SetCurrentMission("Challenge_T1_C9");
         D_Panel_IngameMissionBrefing.SetPopUpInformation("Challenge_T1_C9_Ingame_Info", () => { });
         Open("CanvasIngameMissionBrefingPopUp_UGUI");
-        Assert.Contains(Scene.GetAll<Text>(), text => text.Shown == "Lost if it takes more than 5:00");
+        Assert.Contains(Scene.GetAll<Text>(), text => text.ShownText == "Lost if it takes more than 5:00");
     }
 
     [Theory]
@@ -96,15 +96,15 @@ public sealed class MissionPopupTests : IDisposable
     [InlineData(4, false, "4 / 10")]
     [InlineData(10, false, "10 / 10 Done")]
     [InlineData(4, true, "Failed")]
-    public void A_line_of_the_pause_shows_how_far_a_goal_is(int tanks, bool isOver, string expected)
+    public void A_line_of_the_pause_shows_how_far_a_goal_is(int tanks, bool wasMet, string expected)
     {
         var goal = new AnalystScript();
         var line = new SceneObject("screen").Screen().Box("Line").Add<CanvasPopupPauseChallengeObject>();
         goal.Init(StaticDataFinder.GetAchievementFromPK("TinOpener_10"), loadProgress: false);
         goal.m_Conditions[0].m_count = tanks;
-        line.EnableChallenge(isOver, [], goal);
+        line.EnableChallenge(wasMet, [], goal);
         Game.Step();
-        var shown = line.Owner.GetAllBelow<Text>().Select(text => text.Shown).Where(text => text != "").Skip(1);
+        var shown = line.Owner.GetAllBelow<Text>().Select(text => text.ShownText).Where(text => text != "").Skip(1);
         Assert.Equal(expected, string.Join(" ", shown));
     }
 }

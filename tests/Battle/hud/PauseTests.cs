@@ -2,19 +2,19 @@ namespace Kestrova.Tests;
 
 public class PauseTests
 {
-    static int Popups => Q_StateManager.self!.popUpHistory.Count(popup => popup.Name == CanvasPopupPause.Name);
+    static int PausePopupCount => Q_StateManager.self!.popUpHistory.Count(popup => popup.Name == CanvasPopupPause.Name);
 
     [Fact]
     public void Escape_pauses_and_flies_on_and_a_game_that_was_put_aside_is_found_paused()
     {
-        using var field = HudField.New();
+        using var field = HudSkirmish.New();
         for (var i = 0; i < 2; i++)
         {
             field.Game.Press(Key.Escape);
-            Assert.Equal(1, Popups);
+            Assert.Equal(1, PausePopupCount);
             Assert.Equal(0, Time.Scale);
             field.Game.Press(Key.Escape);
-            Assert.Equal(0, Popups);
+            Assert.Equal(0, PausePopupCount);
             Assert.Equal(1, Time.Scale);
         }
 
@@ -23,26 +23,26 @@ public class PauseTests
         Assert.Equal(0, Time.Scale);
         field.Game.Pause(false);
         field.Game.Focus(true);
-        Assert.Equal(1, Popups);
+        Assert.Equal(1, PausePopupCount);
         Assert.Equal(0, Time.Scale);
     }
 
     [Fact]
     public void A_fallen_drone_asks_its_own_question_when_the_player_comes_back()
     {
-        using var field = HudField.New();
+        using var field = HudSkirmish.New();
         field.Drone.Send("OnSuicide");
         Assert.True(HealthScript.rudidDead);
         field.Game.Pause(true);
         field.Game.Pause(false);
-        Assert.Equal(0, Popups);
+        Assert.Equal(0, PausePopupCount);
         D_Panel_ConfirmPurchaseYesNo.noResponse();
     }
 
     [Fact]
     public void A_player_who_breaks_off_has_lost_and_sees_the_results()
     {
-        using var field = HudField.New();
+        using var field = HudSkirmish.New();
         var ends = new List<MissionState>();
         MessageManagerScript.MissionEndEventList.Add(ends.Add);
         var cash = PersistentDataManager.GetCurrencyOwned("Standard");
@@ -56,21 +56,21 @@ public class PauseTests
         Assert.Equal(1f, Time.Scale);
         Assert.Equal(cash, PersistentDataManager.GetCurrencyOwned("Standard"));
         field.Game.Run(7);
-        Assert.Equal("0", Scene.Find(o => o.Name == "Label_Score")!.FindDeep("Value")!.Get<Text>()!.Shown);
+        Assert.Equal("0", Scene.Find(o => o.Name == "Label_Score")!.FindDeep("Value")!.Get<Text>()!.ShownText);
     }
 
     [Fact]
     public void A_mission_that_is_decided_can_not_be_broken_off_any_more()
     {
-        using var field = HudField.New();
+        using var field = HudSkirmish.New();
         MissionManagerScript.Instance!.EndMission(MissionState.Completed, false);
         field.Game.Press(Key.Escape);
-        Assert.Equal(1, Popups);
+        Assert.Equal(1, PausePopupCount);
         Assert.False(field.Game.HasControl("Label_QuitMission"));
         field.Game.Press(Key.Escape);
         Assert.True(field.Game.RunUntil(() => MissionManagerScript.GetMissionState() == MissionState.Completed, 2));
         field.Game.Press(Key.Escape);
-        Assert.Equal(0, Popups);
+        Assert.Equal(0, PausePopupCount);
     }
 
     [Theory]
@@ -79,7 +79,7 @@ public class PauseTests
     [InlineData("Challenge_T1_C3", true, true)]
     public void A_first_mission_that_teaches_can_not_be_left_before_it_was_won(string mission, bool teaches, bool canLeave)
     {
-        using var field = HudField.New(mission);
+        using var field = HudSkirmish.New(mission);
         if (!teaches)
             PersistentDataManager.SkipLessons();
 
@@ -94,7 +94,7 @@ public class PauseTests
     [Theory, InlineData(false, 0), InlineData(true, 1)]
     public void What_loses_the_mission_is_listed_once_the_player_can_lose_it(bool hasWon, int lineCount)
     {
-        using var field = HudField.New("Challenge_T1_C2", set: m =>
+        using var field = HudSkirmish.New("Challenge_T1_C2", set: m =>
         {
             PersistentDataManager.SkipLessons();
             if (hasWon)

@@ -6,7 +6,7 @@ public sealed class AchievementTests : IDisposable
 
     public AchievementTests()
     {
-        Rooms.Open();
+        GameAssemblies.RegisterTemplates();
         Begin();
     }
 
@@ -68,11 +68,11 @@ public sealed class AchievementTests : IDisposable
     {
         var series = AchievementSeries.All.Find(item => item.Name == "Achievement_Sorties")!;
         Assert.Equal("Win your first mission", series.Goal);
-        Assert.Equal(0, series.Reached);
+        Assert.Equal(0, series.ReachedCount);
         Assert.Equal(0f, series.Progress.Share);
         Count("MissionCompleted", 4);
         Assert.Equal("Win 10 missions", series.Goal);
-        Assert.Equal(1, series.Reached);
+        Assert.Equal(1, series.ReachedCount);
         Assert.Equal(0.4f, series.Progress.Share);
         Assert.Equal(4, series.Progress.Count);
         Count("MissionCompleted", 300);

@@ -2,7 +2,7 @@ namespace Kestrova.Tests;
 
 public class GoalTests
 {
-    static EventConditionStaticData Ask(string statistic, string comparison, int target, float within = 0,
+    static EventConditionStaticData CreateCondition(string statistic, string comparison, int target, float within = 0,
         bool countdown = false) => new()
     {
         pk = statistic, statKey = StatsKey.Parse(statistic), m_Operator = comparison, target = target,
@@ -28,7 +28,7 @@ public class GoalTests
     public void A_condition_compares_what_was_counted_and_can_be_granted(string comparison, int count, bool isMet)
     {
         using var game = new Game();
-        var goal = Goal(DisplayType.None, Ask("EnemiesKilled", comparison, 5));
+        var goal = Goal(DisplayType.None, CreateCondition("EnemiesKilled", comparison, 5));
         goal.m_Conditions[0].ChangeCount(count + 0.9f, StatChangeType.Add);
         Assert.Equal(isMet, goal.AreAllConditionsMet());
         goal.SetCompleted();
@@ -39,7 +39,7 @@ public class GoalTests
     public void Some_goals_must_be_reached_quickly()
     {
         using var game = new Game();
-        var goal = Goal(DisplayType.None, Ask("TankEnemiesKilled", ">=", 3, within: 10));
+        var goal = Goal(DisplayType.None, CreateCondition("TankEnemiesKilled", ">=", 3, within: 10));
         foreach (var (wait, isMet, recent) in new[] { (0, false, 0), (8, false, 1), (8, false, 2), (1, true, 3) })
         {
             game.Run(wait);
@@ -53,9 +53,9 @@ public class GoalTests
     public void The_progress_is_shown_as_the_goal_wants_it_and_noticed_at_every_quarter()
     {
         using var game = new Game();
-        var kills = Goal(DisplayType.None, Ask("EnemiesKilled", ">=", 10));
-        var points = Goal(DisplayType.DisplayPoints, Ask("MissionScore", ">=", 900));
-        var time = Goal(DisplayType.CountDown, Ask("EnemiesKilled", ">=", 125, within: 125, countdown: true));
+        var kills = Goal(DisplayType.None, CreateCondition("EnemiesKilled", ">=", 10));
+        var points = Goal(DisplayType.DisplayPoints, CreateCondition("MissionScore", ">=", 900));
+        var time = Goal(DisplayType.CountDown, CreateCondition("EnemiesKilled", ">=", 125, within: 125, countdown: true));
         StaticAchievementManager.ActivateAnalyst(time, true);
         game.Run(65);
         Assert.Equal(["0 / 10", "0", "1:00"], new[] { kills, points, time }.Select(goal => goal.GetAnalystProgressAsString()));

@@ -10,19 +10,19 @@ public class IndicatorTests
     {
         using var field = Skirmish.Endless();
         var marker = Marker(warnOnce: false);
-        var colours = new List<bool>();
-        MessageManagerScript.ToggleMissionIndicatorColorEventList.Add((alert, _) => colours.Add(alert));
+        var alerts = new List<bool>();
+        MessageManagerScript.ToggleMissionIndicatorColorEventList.Add((alert, _) => alerts.Add(alert));
         for (var second = 0; second < 4; second++)
         {
             marker.SetTargets(distance, 1);
             field.Game.Run(1);
         }
 
-        Assert.InRange(colours.Count, flashes * 0.9f, flashes + 1);
-        Assert.True(colours[0]);
+        Assert.InRange(alerts.Count, flashes * 0.9f, flashes + 1);
+        Assert.True(alerts[0]);
         Assert.Equal(1, Skirmish.Stat("WarningIndicator"));
         marker.SetTargets(20, 0);
-        Assert.False(colours[^1]);
+        Assert.False(alerts[^1]);
         marker.SetTargets(20, 1);
         Assert.Equal(2, Skirmish.Stat("WarningIndicator"));
     }
@@ -32,12 +32,12 @@ public class IndicatorTests
     {
         using var field = Skirmish.Endless();
         var marker = Marker(warnOnce: true);
-        var calm = 0;
-        MessageManagerScript.ToggleMissionIndicatorColorEventList.Add((_, _) => calm++);
+        var colourChanges = 0;
+        MessageManagerScript.ToggleMissionIndicatorColorEventList.Add((_, _) => colourChanges++);
         foreach (var count in new[] { 1, 2, 2, 3 })
             marker.SetTargets(5, count);
 
-        Assert.Equal(1, calm);
+        Assert.Equal(1, colourChanges);
         Assert.Equal(3, marker.GetDetectedTargets());
     }
 }

@@ -10,17 +10,17 @@ public sealed class LayoutTests : IDisposable
         _ = new Template("Tests/LayoutMarker", o => o.Add<MissionIndicatorScript>());
         _ = new Template("Tests/LayoutWalker", o =>
         {
-            Field.Build(o);
+            FlatLand.AddWalkerParts(o);
             o.Add<AITargetSelectionScript>();
             o.Child("Gun").Add<ChildOffsetScript>();
         });
     }
 
-    readonly Skirmish land = Field.Open();
+    readonly Skirmish skirmish = FlatLand.NewSkirmish();
     readonly MissionManagerLoadScript loader;
     readonly List<string> faults = [];
 
-    MissionManagerScript Mission => land.Mission;
+    MissionManagerScript Mission => skirmish.Mission;
 
     public LayoutTests()
     {
@@ -39,14 +39,14 @@ public sealed class LayoutTests : IDisposable
         Mission.killTriggers = Holder("Floor");
         Mission.gifts = Holder("Gifts");
         loader = Mission.Owner.Add<MissionManagerLoadScript>();
-        land.Game.Log.Written += (level, text) =>
+        skirmish.Game.Log.Written += (level, text) =>
         {
             if (level == LogLevel.Error)
                 faults.Add(text);
         };
     }
 
-    public void Dispose() => land.Dispose();
+    public void Dispose() => skirmish.Dispose();
 
     void Load(string layout) => loader.Load(JsonDocument.Parse(layout).RootElement);
 
@@ -91,10 +91,10 @@ public sealed class LayoutTests : IDisposable
         Assert.Equal(Vector3.Zero, Mission.setupEnemy.objDest!.Find("Well")!.Scale);
         Assert.Empty(Mission.excludeAllyUnits);
 
-        land.Game.Run(3);
-        Assert.Equal(2, Field.Enemies.Count);
-        land.Game.Run(8);   // long enough for the guard to reach the yard, which starts the second spawner
-        Assert.Equal(3, Field.Enemies.Count);
+        skirmish.Game.Run(3);
+        Assert.Equal(2, FlatLand.Enemies.Count);
+        skirmish.Game.Run(8);   // long enough for the guard to reach the yard, which starts the second spawner
+        Assert.Equal(3, FlatLand.Enemies.Count);
         Assert.Empty(faults);
     }
 
@@ -184,7 +184,7 @@ public sealed class LayoutTests : IDisposable
         Assert.Equal(70, lesson.m_DefaultCameraConstrainRadius);
         Assert.Equal(Lesson, PlayerRudidTutorialData.Pack(lesson).ToJsonString());
         Load("""{ "PL": {} }""");
-        land.Game.Step();
+        skirmish.Game.Step();
         Assert.Null(drone.Get<PlayerRudidTutorialScript>());
     }
 

@@ -38,16 +38,16 @@ public class MatchTests
     }
 
     [Theory, InlineData(50, 0), InlineData(0, 50)]
-    public void A_match_ends_for_all_at_once_also_for_who_came_late_or_whose_machine_was_slow(float late, float slow)
+    public void A_match_ends_for_all_at_once_also_for_who_came_late_or_whose_machine_was_slow(float secondsLate, float secondsBehind)
     {
         SharedClock clock = null!;
         using var field = new Skirmish(m =>
         {
             m.m_WinRules = [new() { m_Condition = WinCondition.CompleteAllChallenges }];
-            clock = new SceneObject("Clock").Add<SharedClock>(sharedClock => sharedClock.Ahead = late);
+            clock = new SceneObject("Clock").Add<SharedClock>(sharedClock => sharedClock.Ahead = secondsLate);
             PVP_ChallengesManager.Self.SetPvpChallengsData(PVPFightData.Load()!.MissionPK, 42);
         }, GameMode.PVPMode);
-        clock.Ahead += slow;
+        clock.Ahead += secondsBehind;
         field.Game.Run(PVP_ChallengesManager.Self.MissionDuration - clock.MatchTimeElapsed - 1);
         Assert.False(MissionManagerScript.IsPVPTimeExpired);
         field.Game.Run(1.1f);

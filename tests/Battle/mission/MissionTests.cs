@@ -6,14 +6,14 @@ public class MissionTests
 
     static SceneObject Point(float x = 0) => new("Point") { Position = new(x, 0, 0) };
 
-    static WinRule Kill(int count) =>
+    static WinRule KillRule(int count) =>
         new() { m_Condition = WinCondition.EnemiesKilled, m_Threshold = count, m_UnitType = UnitType.Any };
-    static WinRule Endure(float seconds) => new() { m_Condition = WinCondition.TimeExpired, m_Threshold = seconds };
+    static WinRule EnduranceRule(float seconds) => new() { m_Condition = WinCondition.TimeExpired, m_Threshold = seconds };
 
     [Fact]
     public void The_information_starts_a_mission_by_itself()
     {
-        Rooms.Open();
+        GameAssemblies.RegisterTemplates();
         using var game = new Game();
         Scene.Load("field", () => new SceneObject("Mission").Add<MissionManagerScript>());
         Assert.True(game.RunUntil(() => State == MissionState.Intro, 1));
@@ -27,7 +27,7 @@ public class MissionTests
     {
         using var field = new Skirmish(m =>
         {
-            m.m_WinRules = [Endure(60)];
+            m.m_WinRules = [EnduranceRule(60)];
             m.m_LossRules =
             [
                 new()
@@ -55,7 +55,7 @@ public class MissionTests
     {
         using var field = new Skirmish(m =>
         {
-            m.m_WinRules = [Kill(5)];
+            m.m_WinRules = [KillRule(5)];
             m.m_LossRules = [new() { m_Condition = LossCondition.TimeExpired, m_Threshold = 10 }];
         });
         field.Game.Run(1);
@@ -73,7 +73,7 @@ public class MissionTests
     {
         using var field = new Skirmish(m =>
         {
-            m.m_WinRules = [Kill(1)];
+            m.m_WinRules = [KillRule(1)];
             m.m_LossRules = [new() { m_Condition = LossCondition.TimeExpired, m_Threshold = 1 }];
         });
         field.Kill(Skirmish.Enemy());
@@ -90,7 +90,7 @@ public class MissionTests
     [InlineData(missionType.Score, MissionState.Failed_EnemyAtPoint, MissionState.Failed_EnemyAtPoint)]
     public void What_counts_as_a_victory_depends_on_the_mission(missionType type, MissionState end, MissionState final)
     {
-        using var field = new Skirmish(m => m.m_WinRules = [Kill(5)]);
+        using var field = new Skirmish(m => m.m_WinRules = [KillRule(5)]);
         field.Mission.Currentmissiondata = new() { type = type };
         field.Mission.EndMission(MissionState.Failed_AlliesKilled, false);
         field.Mission.EndMission(end, false);
@@ -116,7 +116,7 @@ public class MissionTests
     [Fact]
     public void A_lost_drone_ends_the_mission_even_when_its_killer_is_gone()
     {
-        using var field = new Skirmish(m => m.m_WinRules = [Kill(5)]);
+        using var field = new Skirmish(m => m.m_WinRules = [KillRule(5)]);
         MessageManagerScript.GameObjectDiedEvent(field.Drone, field.Drone);
         field.Game.Run(2);
         Assert.Equal(MissionState.Failed_RudidKilled, State);
@@ -128,7 +128,7 @@ public class MissionTests
         using var field = new Skirmish(m =>
         {
             m.SaveState = eINGAME_FTUE_SAVE_STATE.OverHeat;
-            m.m_WinRules = [Kill(5)];
+            m.m_WinRules = [KillRule(5)];
             m.m_LossRules = [new() { m_Condition = LossCondition.TimeExpired, m_Threshold = 3 }];
         });
         field.Game.Run(6);
@@ -138,7 +138,7 @@ public class MissionTests
     [Fact]
     public void A_scene_that_missions_share_belongs_to_the_one_that_was_chosen()
     {
-        using var field = new Skirmish(m => m.m_WinRules = [Kill(5)], GameMode.StoryMode, "Story_T1_M2");
+        using var field = new Skirmish(m => m.m_WinRules = [KillRule(5)], GameMode.StoryMode, "Story_T1_M2");
         Assert.Equal("Story_T1_M2", field.Mission.Currentmissiondata!.pk);
 
         StaticDataFinder.GetMission("Story_T1_M3")!.sceneName = "shared";
@@ -157,7 +157,7 @@ public class MissionTests
     {
         using var field = new Skirmish(m =>
         {
-            m.m_WinRules = [Kill(1)];
+            m.m_WinRules = [KillRule(1)];
             m.m_CameraOnMissionWin = CameraPostionOnMissionEnd.AlliesBackToHome;
             m.destinationModifier = new() { potentialDestinations = [Point(50)] };
         });

@@ -31,7 +31,7 @@ public sealed class RadioTests : IDisposable
     string PlayingSounds => string.Join(", ", radio.Owner.Components.OfType<SoundSource>()
         .Where(voice => voice.IsPlaying).Select(voice => voice.Clip!.Path["Radio/".Length..]));
 
-    static void Lose(string killer) =>
+    static void LoseAlly(string killer) =>
         MessageManagerScript.StatChangedEvent("AlliesKilledBy" + killer, 1, StatChangeType.Add, UniqueUnitType.None);
 
     [Fact]
@@ -48,7 +48,7 @@ public sealed class RadioTests : IDisposable
         radio.Send("PlayAAShot");
         Assert.Equal("missile", PlayingSounds);
         game.Run(3);
-        Lose("Player");
+        LoseAlly("Player");
         Assert.Equal("own man", PlayingSounds);
         MessageManagerScript.MissionEndEvent(MissionState.Failed_TimeExpired);
         Assert.Equal("lost", PlayingSounds);
@@ -102,7 +102,7 @@ public sealed class RadioTests : IDisposable
         var sounds = new List<string>();
         for (var i = 0; i < 8; i++)
         {
-            Lose("Enemy");
+            LoseAlly("Enemy");
             sounds.Add(PlayingSounds);
             game.Run(5);
         }

@@ -2,7 +2,7 @@ namespace Kestrova.Tests;
 
 public class RuleTests
 {
-    static readonly WinRule never = new() { m_Condition = WinCondition.EnemiesKilled, m_Threshold = 1000 };
+    static readonly WinRule unreachableRule = new() { m_Condition = WinCondition.EnemiesKilled, m_Threshold = 1000 };
 
     static SceneObject Point(float x = 0) => new("Point") { Position = new(x, 0, 0) };
 
@@ -15,7 +15,7 @@ public class RuleTests
     {
         using var field = new Skirmish(m =>
         {
-            m.m_WinRules = [never];
+            m.m_WinRules = [unreachableRule];
             m.m_LossRules = [new() { m_Condition = condition, m_Threshold = threshold, m_UnitType = UnitType.AnyInfantry }];
         });
         var enemy = Skirmish.Enemy();
@@ -49,7 +49,7 @@ public class RuleTests
                     PersistentDataManager.SetMissionEventCompleted(mission, isInGame: true);
 
                 m.SaveState = lesson;
-                m.m_WinRules = [never];
+                m.m_WinRules = [unreachableRule];
                 m.m_LossRules = [new() { m_Condition = LossCondition.AlliesKilled, m_Threshold = 1, m_UnitType = UnitType.AnyInfantry }];
             });
             field.Kill(Skirmish.Ally(), killer: Skirmish.Enemy());
@@ -85,7 +85,7 @@ public class RuleTests
         };
         using var field = new Skirmish(m =>
         {
-            m.m_WinRules = [never];
+            m.m_WinRules = [unreachableRule];
             m.m_LossRules = [rule];
             rule.m_Points = [Point(), Point(5)];
         });

@@ -4,12 +4,12 @@ namespace Kestrova.Tests;
 
 public class ScoreTests
 {
-    static readonly WinRule never = new() { m_Condition = WinCondition.EnemiesKilled, m_Threshold = 1000 };
+    static readonly WinRule unreachableRule = new() { m_Condition = WinCondition.EnemiesKilled, m_Threshold = 1000 };
 
     [Fact]
     public void Kills_in_a_row_are_worth_more_until_the_drone_is_hit_or_time_passes()
     {
-        using var field = new Skirmish(m => m.m_WinRules = [never], GameMode.StoryMode, "Story_T1_M1");
+        using var field = new Skirmish(m => m.m_WinRules = [unreachableRule], GameMode.StoryMode, "Story_T1_M1");
         var shown = new List<string>();
         MessageManagerScript.FloatingTextEventList.Add((_, text, _) => shown.Add(text));
 
@@ -41,7 +41,7 @@ public class ScoreTests
         using var field = new Skirmish(m =>
         {
             HV_AsyncController.EventManager.currentEvent = new() { modeData = new() { ScoreMultiplier = multiplier } };
-            m.m_WinRules = [never];
+            m.m_WinRules = [unreachableRule];
         }, GameMode.LEMode);
         var shown = new List<string>();
         MessageManagerScript.FloatingTextEventList.Add((_, text, _) => shown.Add(text));
@@ -59,7 +59,7 @@ public class ScoreTests
         using (var field = new Skirmish(m =>
         {
             HV_AsyncController.EventManager.currentEvent = current;
-            m.m_WinRules = [never];
+            m.m_WinRules = [unreachableRule];
         }, GameMode.LEMode))
         {
             field.Kill(Skirmish.Enemy(UnitType.Tank));
@@ -73,7 +73,7 @@ public class ScoreTests
         using (var field = new Skirmish(m =>
         {
             HV_AsyncController.EventManager.currentEvent = current;
-            m.m_WinRules = [never];
+            m.m_WinRules = [unreachableRule];
         }, GameMode.LEMode))
         {
             field.Kill(Skirmish.Enemy(UnitType.Tank));
@@ -86,7 +86,7 @@ public class ScoreTests
         using (var field = new Skirmish(m =>
         {
             HV_AsyncController.EventManager.currentEvent = current;
-            m.m_WinRules = [never];
+            m.m_WinRules = [unreachableRule];
             m.m_LossRules = [new() { m_Condition = LossCondition.TimeExpired, m_Threshold = 10 }];
         }, GameMode.LEMode))
         {

@@ -12,7 +12,7 @@ sealed class Skirmish : IDisposable
 
     public Skirmish(Action<MissionManagerScript> set, GameMode mode = GameMode.ChallengMode, string mission = "Challenge_T1_C1")
     {
-        Rooms.Open();
+        GameAssemblies.RegisterTemplates();
         StaticDataManager.InitFromGenericDTO(LoadGameStaticData.RetrieveGameStaticData("gameData.json"));
         PersistentDataManager.LoadPlayerData("", "");
         PersistentDataManager.gameMode = mode;

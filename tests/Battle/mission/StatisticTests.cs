@@ -8,7 +8,7 @@ public class StatisticTests
     {
         using var field = Skirmish.Endless();
         var weapons = Enum.GetValues<WeaponType>();
-        Rule[] ways =
+        Rule[] rules =
         [
             .. Enum.GetValues<KilledBy>().Select(side => new Rule { m_KilledBy = side }),
             .. Enum.GetValues<WeaponStaticData.WeaponType>().Select(family => new Rule { m_WeaponCatagory = family }),
@@ -20,7 +20,7 @@ public class StatisticTests
             .. Enum.GetValues<Mission>().SelectMany(id => new[] { $"MissionCompleted{id}", $"ChallengesCompleted{id}" }),
         ];
         foreach (var unit in Enum.GetValues<UnitType>())
-            foreach (var rule in ways)
+            foreach (var rule in rules)
             {
                 rule.m_UnitType = unit;
                 names.Add(field.Mission.GetWinConditionStatsKey(rule));

@@ -1,6 +1,6 @@
 namespace Kestrova.Tests;
 
-public sealed class AvatarTests : Meeting
+public sealed class AvatarTests : MultiplayerTest
 {
     /// <summary>Ada's figure, which each player's scene has.</summary>
     static PlayerController Avatar()
@@ -21,25 +21,25 @@ public sealed class AvatarTests : Meeting
     [Fact]
     public void All_see_where_a_member_sends_an_avatar_and_who_leads_it()
     {
-        var ada = Come("Ada");
-        var ben = Come("Ben");
-        var hers = ada.Ask(Avatar);
-        var his = ben.Ask(Avatar);
-        Search(ada);
-        Until(ada, () => hers.ReadyToPlay, "her avatar");
-        Search(ben);
-        Until(ben, () => his.ReadyToPlay, "her avatar at his");
-        Assert.True(hers.Owner.Children[0].Active);
-        Assert.False(his.Owner.Children[0].Active);
-        Until(ben, () => his.ViewId == hers.ViewId, "the same number");
+        var ada = AddPlayer("Ada");
+        var ben = AddPlayer("Ben");
+        var adasAvatar = ada.Ask(Avatar);
+        var bensAvatar = ben.Ask(Avatar);
+        EnterMatchmaking(ada);
+        RunUntil(ada, () => adasAvatar.ReadyToPlay, "her avatar");
+        EnterMatchmaking(ben);
+        RunUntil(ben, () => bensAvatar.ReadyToPlay, "her avatar at his");
+        Assert.True(adasAvatar.Owner.Children[0].Active);
+        Assert.False(bensAvatar.Owner.Children[0].Active);
+        RunUntil(ben, () => bensAvatar.ViewId == adasAvatar.ViewId, "the same number");
 
         ben.Click();
         ada.Click();
-        Until(ben, () => his.MoveToPoint!.Position.X != 0, "her way");
-        Until(ada, () => hers.MoveToPoint!.Position == his.MoveToPoint!.Position, "the same place");
+        RunUntil(ben, () => bensAvatar.MoveToPoint!.Position.X != 0, "her way");
+        RunUntil(ada, () => adasAvatar.MoveToPoint!.Position == bensAvatar.MoveToPoint!.Position, "the same place");
 
         ada.Do(PhotonManager.Quit);
-        Until(ada, () => !hers.ReadyToPlay, "her avatar to rest");
-        Until(ben, () => his.OwnerNumber == 2, "Ben to lead it");
+        RunUntil(ada, () => !adasAvatar.ReadyToPlay, "her avatar to rest");
+        RunUntil(ben, () => bensAvatar.OwnerNumber == 2, "Ben to lead it");
     }
 }

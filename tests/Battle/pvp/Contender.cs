@@ -13,7 +13,7 @@ sealed class Contender : MatchPlayer
 
     static Contender()
     {
-        Rooms.Open();
+        GameAssemblies.RegisterTemplates();
         for (var screen = eScreen.Home; screen <= eScreen.WagerRewards; screen++)
         {
             var name = PVP_MultiplayerData.GetScreenName(screen);
@@ -24,7 +24,7 @@ sealed class Contender : MatchPlayer
 
     readonly NewPlayer player = new();
     readonly RestlessHand hand;
-    public readonly PhotonManager Layer;
+    public readonly PhotonManager Photon;
     public readonly PhotonConnectionHandler Session;
     double now = Time.RealNow;
 
@@ -41,7 +41,7 @@ sealed class Contender : MatchPlayer
         new SceneObject("Screens").Add<Q_StateManager>(screens => screens.overrideMainState = false);
         hand = new SceneObject("Hand").Add<RestlessHand>();
         var host = new SceneObject("Matches");
-        Layer = host.Add<PhotonManager>(layer => layer.Time = clock ?? services.Clock);
+        Photon = host.Add<PhotonManager>(layer => layer.Time = clock ?? services.Clock);
         Session = host.Add<PhotonConnectionHandler>();
         Step();
     }
@@ -58,18 +58,18 @@ sealed class Contender : MatchPlayer
     public IReadOnlyList<Exception> Errors => Game.Errors;
 
     /// <summary>Whether the player moves the mouse, and so isn't idle.</summary>
-    public bool IsAwake { set => hand.On = value; }
+    public bool MovesMouse { set => hand.On = value; }
 
     public void Click()
     {
-        IsAwake = false;
+        MovesMouse = false;
         Game.Input.Post(InputEvent.Move(new(1200, 500)));
         Game.Input.Post(InputEvent.Press(Key.MouseLeft));
         Game.Step();
     }
 
     /// <summary>Drops the connection, as if the network had failed for a moment.</summary>
-    public void Lose() => Do(() => PhotonManager.Disconnect(false, false));
+    public void DropConnection() => Do(() => PhotonManager.Disconnect(false, false));
 
     /// <summary>Puts the player's machine to sleep for this long.</summary>
     public void Sleep(float seconds) => now += seconds;

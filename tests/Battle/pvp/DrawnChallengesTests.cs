@@ -12,9 +12,9 @@ public class DrawnChallengesTests
     [Fact]
     public void All_players_get_the_same_from_the_same_seed()
     {
-        using var catalogue = new Catalogue(new(Racer.Files("EASY", "MID", "HARD", "EASY"))
+        using var catalogue = new CustomDataGame(new(ScriptedPlayer.Files("EASY", "MID", "HARD", "EASY"))
         {
-            ["eventcondition"] = Racer.Rows(pk => $$"""{"pk":"{{pk}}","stat_key":"EnemiesKilled","operators":">=","target":1,"time_threshold":"60","is_time_countdown":true}"""),
+            ["eventcondition"] = ScriptedPlayer.Rows(pk => $$"""{"pk":"{{pk}}","stat_key":"EnemiesKilled","operators":">=","target":1,"time_threshold":"60","is_time_countdown":true}"""),
         });
         PersistentDataManager.LoadPlayerData("", "");
         Assert.Equal(["M2 E2 H2 E3", "E4 H1 E2 M2", "E1 E2 M1 H1"], new[] { 12345, 42, 0 }.Select(Draw));

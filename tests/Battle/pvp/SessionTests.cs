@@ -6,16 +6,16 @@ using static Kestrova.Tests.Contender;
 namespace Kestrova.Tests;
 
 /// <summary>How players get into a match, and who is still in it at its end.</summary>
-public sealed class SessionTests : Meeting
+public sealed class SessionTests : MultiplayerTest
 {
     /// <summary>An address without services. A player who uses it can't come back before the test allows it.</summary>
     const string UnreachableUrl = "http://127.0.0.1:9/";
 
     /// <summary>Lets the first player, who leads the room, open the next screen for all.</summary>
-    void GoOn(eScreen screen)
+    void SwitchAllTo(eScreen screen)
     {
-        all[0].Do(() => PhotonManager.SwitchToScreen(new(screen, eScreen.None, 0, 0, 0, true, false)));
-        UntilAll(() => PhotonManager.Screen == screen && (Shown == screen || screen == eScreen.Ingame), $"{screen}");
+        contenders[0].Do(() => PhotonManager.SwitchToScreen(new(screen, eScreen.None, 0, 0, 0, true, false)));
+        RunUntilAll(() => PhotonManager.Screen == screen && (Shown == screen || screen == eScreen.Ingame), $"{screen}");
     }
 
     void Join(Contender friend, string code)
@@ -23,62 +23,62 @@ public sealed class SessionTests : Meeting
         friend.Do(() => Assert.True(friend.Session.SetRoomCode(code)));
         friend.Do(() => Open(eScreen.MatchMaking));
         friend.Do(() => Assert.True(friend.Session.JoinUniqueRoom()));
-        Until(friend, () => PhotonManager.IsUserActive, "the friends' room");
+        RunUntil(friend, () => PhotonManager.IsUserActive, "the friends' room");
     }
 
-    void Start()
+    void StartMatch()
     {
-        GoOn(eScreen.Ingame);
-        foreach (var each in all)
+        SwitchAllTo(eScreen.Ingame);
+        foreach (var each in contenders)
             each.Do(() =>
             {
                 Open(eScreen.Ingame);
                 MessageManagerScript.ReachedIngame();
             });
 
-        UntilAll(() => PhotonConnectionHandler.Instance!.IsMatchRuning, "the countdown");
+        RunUntilAll(() => PhotonConnectionHandler.Instance!.IsMatchRuning, "the countdown");
     }
 
     [Fact]
     public void A_match_fills_up_starts_for_all_at_once_and_goes_on_without_those_who_are_gone()
     {
-        var ada = Come("Ada");
+        var ada = AddPlayer("Ada");
         var openedAt = ada.Ask(() => Time.RealNow);
-        Search(ada);
+        EnterMatchmaking(ada);
         Assert.Equal(9, ada.Ask(() => Tickets));
-        Until(ada, () => PhotonManager.UsersConnectedInRoom == 2, "the first whom the game plays");
+        RunUntil(ada, () => PhotonManager.UsersConnectedInRoom == 2, "the first whom the game plays");
         Assert.InRange(ada.Ask(() => Time.RealNow) - openedAt, 10, 30);
-        var ben = Come("Ben");
-        Search(ben);   // takes the place of a computer player
-        UntilAll(() => PhotonManager.UsersConnectedInRoom == 5, "three whom the game plays");
-        GoOn(eScreen.PreFight);
-        all.ForEach(each => each.Do(() => Assert.True(Players.MyPlayerDetails!.AddWager())));
-        UntilAll(() => Players.Players.Where(player => player.Details.IsBot)
+        var ben = AddPlayer("Ben");
+        EnterMatchmaking(ben);   // takes the place of a computer player
+        RunUntilAll(() => PhotonManager.UsersConnectedInRoom == 5, "three whom the game plays");
+        SwitchAllTo(eScreen.PreFight);
+        contenders.ForEach(each => each.Do(() => Assert.True(Players.MyPlayerDetails!.AddWager())));
+        RunUntilAll(() => Players.Players.Where(player => player.Details.IsBot)
             .All(bot => bot.Triggers.IsTriggerSet(PVP_PlayerTriggers.eTriggers.ReadyToPlay)), "the bots to be ready");
 
         Assert.Equal(5, ben.Ask(() => Players.Players.Count(player => player.Details.picture != null)));
 
-        Start();
+        StartMatch();
 
         AnalystScript Challenge() => PVP_ChallengesManager.Self.GetCurrentChallenge!.ChallengeAnalyst!;
         ada.Do(() => MissionChallengeManager.Self.ActivateChallenge(Challenge(), true));
-        Until(ada, () => Players.MyPlayerGameState!.IsSetupReady, "her first challenge");
+        RunUntil(ada, () => Players.MyPlayerGameState!.IsSetupReady, "her first challenge");
         ada.Do(() => OnlineServices.Use(UnreachableUrl));
-        ada.Lose();
+        ada.DropConnection();
         Assert.False(ada.Ask(() => PersistentDataManager.CanFireWeapon));
         ada.Do(() => MissionChallengeManager.Self.SetChallengeCompleted(Challenge()));   // not sent yet, since the connection is lost
-        Until(ben, () => PhotonManager.IsMaster, "Ben to lead");
+        RunUntil(ben, () => PhotonManager.IsMaster, "Ben to lead");
         Assert.Equal(0, ada.Ask(() => Players.MyPlayerGameState!.ChallengesFinished));
         ada.Do(() => OnlineServices.Use(services.Url));
-        Until(ada, () => PhotonManager.IsUserActive, "Ada's return");
+        RunUntil(ada, () => PhotonManager.IsUserActive, "Ada's return");
         Assert.Equal(eScreen.Ingame, ada.Ask(() => Shown));
-        Until(ada, () => PVP_ChallengesManager.Self.CurrentIndex == 1, "her second challenge");
+        RunUntil(ada, () => PVP_ChallengesManager.Self.CurrentIndex == 1, "her second challenge");
         Assert.True(ada.Ask(() => PersistentDataManager.CanFireWeapon));
         Assert.Equal(1, ada.Ask(() => Players.MyPlayerGameState!.ChallengesFinished));
-        Until(ben, () => Players.Find(1)!.Score.cc == 1, "her first challenge at Ben's");
+        RunUntil(ben, () => Players.Find(1)!.Score.cc == 1, "her first challenge at Ben's");
 
-        Until(ben, () => Players.Players.Where(player => player.Details.IsBot).All(bot => Players.IsTargetAchieved(bot.an)), "the bots' last challenge");
-        Let(6);
+        RunUntil(ben, () => Players.Players.Where(player => player.Details.IsBot).All(bot => Players.IsTargetAchieved(bot.an)), "the bots' last challenge");
+        RunAll(6);
         string Standings() => string.Join(' ', Players.Standings.Select(score => $"{score.an}:{score.cc}:{score.tt:F2}"));
         Assert.Equal(ben.Ask(Standings), ada.Ask(Standings));
 
@@ -87,12 +87,12 @@ public sealed class SessionTests : Meeting
         ada.Do(() => D_Panel_SimpleOk.Open("Label_Caution", "Label_Caution"));
         Assert.True(ada.Ask(() => Q_StateManager.self!.IsPopupActive));
         ben.Do(() => PhotonManager.SwitchToScreen(new(eScreen.MatchEnd, eScreen.None, 0, 0, 0, sa: true, fd: true)));
-        Until(ada, () => Players.MyPlayerTriggers!.IsTriggerSet(PVP_PlayerTriggers.eTriggers.Rewarded), "Ada's pay");
+        RunUntil(ada, () => Players.MyPlayerTriggers!.IsTriggerSet(PVP_PlayerTriggers.eTriggers.Rewarded), "Ada's pay");
         Assert.False(ada.Ask(() => Q_StateManager.self!.IsPopupActive));
         (int, ulong, ulong) Belongings() => (Cash, PersistentDataManager.TrophiesOwned(), PersistentDataManager.StatsPVP.played);
         var paid = ada.Ask(Belongings);
         ada.Do(PhotonManager.Quit);   // leaves first, as a faster machine does after the result
-        Until(ben, () => !PhotonManager.IsPlayerActive(1), "Ada's result");
+        RunUntil(ben, () => !PhotonManager.IsPlayerActive(1), "Ada's result");
         Assert.False(ben.Ask(() => Players.HasLeft(1)));
         ada.Kill();
         Assert.Equal(paid, Belongings());
@@ -110,24 +110,24 @@ public sealed class SessionTests : Meeting
     [InlineData(eScreen.Ingame, false, 9, 10_000)]
     public void A_match_that_never_began_costs_nothing_when_the_game_is_killed(eScreen lastScreen, bool isAmongFriends, int tickets, int cash)
     {
-        var ada = Come("Ada");
+        var ada = AddPlayer("Ada");
         if (isAmongFriends)
-            Join(ada, services.RoomCode());
+            Join(ada, services.CreateRoomCode());
         else
-            Search(ada);
+            EnterMatchmaking(ada);
 
         if (lastScreen >= eScreen.PreFight)
         {
-            Until(ada, () => isAmongFriends || PhotonManager.IsUserRoomFull, "the others");
-            GoOn(eScreen.PreFight);
+            RunUntil(ada, () => isAmongFriends || PhotonManager.IsUserRoomFull, "the others");
+            SwitchAllTo(eScreen.PreFight);
             Stake(ada);
             Assert.Equal((9, 10_000), ada.Ask(() => (Tickets, Cash)));
         }
 
         if (lastScreen == eScreen.Ingame)
         {
-            Start();
-            Let(1);
+            StartMatch();
+            RunAll(1);
         }
 
         ada.Kill();
@@ -142,40 +142,40 @@ public sealed class SessionTests : Meeting
     [Theory, InlineData(false), InlineData(true)]
     public void A_player_who_leaves_as_the_connection_is_lost_or_comes_back_stays_at_home(bool isComingBack)
     {
-        var ada = Come("Ada");
-        Search(ada);
-        Until(ada, () => PhotonManager.IsUserRoomFull, "the others");
-        GoOn(eScreen.PreFight);
+        var ada = AddPlayer("Ada");
+        EnterMatchmaking(ada);
+        RunUntil(ada, () => PhotonManager.IsUserRoomFull, "the others");
+        SwitchAllTo(eScreen.PreFight);
         Stake(ada);
         ada.Do(() => PhotonManager.Disconnect(false, false));
         if (isComingBack)
-            Until(ada, () => ada.Layer.State == PhotonManager.eState.RE_CONNECTING_TO_MASTER, "the way back");
+            RunUntil(ada, () => ada.Photon.State == PhotonManager.eState.RE_CONNECTING_TO_MASTER, "the way back");
 
         ada.Session.GiveUp();
-        Let(5);
+        RunAll(5);
         Assert.Equal((false, 10, 10_500), ada.Ask(() => (PhotonManager.IsUserConnectedToRoom, Tickets, Cash)));
     }
 
     [Fact]
     public void A_stake_is_in_the_pot_as_long_as_its_owner_is_there_and_for_good_once_they_fly()
     {
-        var ada = Come("Ada");
-        var ben = Come("Ben");
-        Search(ada);
-        Search(ben);
-        UntilAll(() => PhotonManager.IsUserRoomFull, "the others");
-        GoOn(eScreen.PreFight);
-        all.ForEach(Stake);
-        UntilAll(() => Pot.HasWagered(1) && Pot.HasWagered(2), "both stakes");
+        var ada = AddPlayer("Ada");
+        var ben = AddPlayer("Ben");
+        EnterMatchmaking(ada);
+        EnterMatchmaking(ben);
+        RunUntilAll(() => PhotonManager.IsUserRoomFull, "the others");
+        SwitchAllTo(eScreen.PreFight);
+        contenders.ForEach(Stake);
+        RunUntilAll(() => Pot.HasWagered(1) && Pot.HasWagered(2), "both stakes");
         ben.Do(() => OnlineServices.Use(UnreachableUrl));
-        ben.Lose();
-        Until(ada, () => !Pot.HasWagered(2), "the pot without Ben's stake");
+        ben.DropConnection();
+        RunUntil(ada, () => !Pot.HasWagered(2), "the pot without Ben's stake");
         ben.Do(() => OnlineServices.Use(services.Url));
-        UntilAll(() => PhotonManager.IsUserActive && Pot.HasWagered(2), "Ben's return");
-        Start();
-        Until(ada, () => Players.Find(2)!.Triggers.IsTriggerSet(PVP_PlayerTriggers.eTriggers.MatchStarted), "Ben's start");
+        RunUntilAll(() => PhotonManager.IsUserActive && Pot.HasWagered(2), "Ben's return");
+        StartMatch();
+        RunUntil(ada, () => Players.Find(2)!.Triggers.IsTriggerSet(PVP_PlayerTriggers.eTriggers.MatchStarted), "Ben's start");
         ben.Do(PhotonManager.Quit);
-        Until(ada, () => PhotonManager.Instance!.Room!.Find(2) == null, "Ben's end");
+        RunUntil(ada, () => PhotonManager.Instance!.Room!.Find(2) == null, "Ben's end");
         Assert.True(ada.Ask(() => Pot.HasWagered(2) && Players.HasLeft(2)));
         ada.Do(() => Players.MyPlayerTriggers!.SetTrigger(PVP_PlayerTriggers.eTriggers.PreviewResult, bUpdateNow: true));
         Assert.True(ada.Ask(() => Players.HaveAllPlayersHasTrigger(PVP_PlayerTriggers.eTriggers.PreviewResult, bIgnoreBots: true)));   // without Ben
@@ -193,7 +193,7 @@ public sealed class SessionTests : Meeting
         {
             ada.Do(leave);
             var prize = ada.Ask(() => MatchPrize.FromScore(Players.Find(2)!.Score));
-            Assert.Equal(0, prize.Share);
+            Assert.Equal(0, prize.PotWinnings);
             Assert.Equal(0, prize.Trophies);
             Assert.Empty(prize.Rewards);
         }
@@ -204,48 +204,48 @@ public sealed class SessionTests : Meeting
     [Fact]
     public void Players_who_leave_in_flight_stand_behind_all_who_stay_also_for_a_player_who_was_lost_meanwhile()
     {
-        var ben = Come("Ben");
-        var ada = Come("Ada");
-        var cleo = Come("Cleo");
-        var dan = Come("Dan");
-        var code = services.RoomCode();
-        all.ForEach(each => Join(each, code));
-        GoOn(eScreen.PreFight);
-        all.ForEach(Stake);
-        UntilAll(() => Pot.Stakes.Count == 4, "all stakes");
+        var ben = AddPlayer("Ben");
+        var ada = AddPlayer("Ada");
+        var cleo = AddPlayer("Cleo");
+        var dan = AddPlayer("Dan");
+        var code = services.CreateRoomCode();
+        contenders.ForEach(each => Join(each, code));
+        SwitchAllTo(eScreen.PreFight);
+        contenders.ForEach(Stake);
+        RunUntilAll(() => Pot.Stakes.Count == 4, "all stakes");
         dan.Do(() => new SceneObject("HUD").Box("Standings").Add<Pvp_PlayerStats>());
-        Start();
+        StartMatch();
         Win(ben, challenge: 0);
-        Until(cleo, () => Players.Standings[0].an == 1, "Ben's lead");
+        RunUntil(cleo, () => Players.Standings[0].an == 1, "Ben's lead");
 
         cleo.Do(() => OnlineServices.Use(UnreachableUrl));
-        cleo.Lose();
+        cleo.DropConnection();
         ben.Do(PhotonManager.Quit);
-        Until(dan, () => Scene.Find(o => o.Get<Text>()?.Value == $"Third place, past {Utility.ShownName("Ben")}") != null, "the news of Ben's end");
+        RunUntil(dan, () => Scene.Find(o => o.Get<Text>()?.Value == $"Third place, past {Utility.EscapeName("Ben")}") != null, "the news of Ben's end");
         WinAll(ada);
-        Until(dan, () => Players.Find(2)!.Triggers.IsTriggerSet(PVP_PlayerTriggers.eTriggers.PreviewResult), "Ada's result");
+        RunUntil(dan, () => Players.Find(2)!.Triggers.IsTriggerSet(PVP_PlayerTriggers.eTriggers.PreviewResult), "Ada's result");
         ada.Do(PhotonManager.Quit);   // has finished, and so keeps her place
-        Until(dan, () => PhotonManager.Instance!.Room!.Find(2) == null, "Ada's end");
+        RunUntil(dan, () => PhotonManager.Instance!.Room!.Find(2) == null, "Ada's end");
         cleo.Do(() => OnlineServices.Use(services.Url));
-        Until(cleo, () => PhotonManager.IsUserActive, "Cleo's return");
+        RunUntil(cleo, () => PhotonManager.IsUserActive, "Cleo's return");
         foreach (var looker in new[] { cleo, dan })
         {
             Assert.Equal([2, 3, 4, 1], looker.Ask(() => Players.Standings.Select(score => score.an).ToList()));
-            Assert.Equal([1200, 600, 200, 0], looker.Ask(() => Players.Standings.Select(score => MatchPrize.FromScore(score).Share).ToList()));
+            Assert.Equal([1200, 600, 200, 0], looker.Ask(() => Players.Standings.Select(score => MatchPrize.FromScore(score).PotWinnings).ToList()));
         }
     }
 
-    static bool IsBack => PhotonConnectionHandler.Instance!.InfoText == LocalizationPlatform.GetTranslatedText("Label_reConnectedToRoomTxt");
+    static bool HasReconnected => PhotonConnectionHandler.Instance!.InfoText == LocalizationPlatform.GetTranslatedText("Label_reConnectedToRoomTxt");
 
     [Fact]
     public void A_player_who_is_lost_again_at_once_comes_back_once_more()
     {
-        var ada = Come("Ada");
-        Search(ada);
+        var ada = AddPlayer("Ada");
+        EnterMatchmaking(ada);
         for (var loss = 0; loss < 3; loss++)
         {
-            ada.Lose();
-            Until(ada, () => IsBack, "her return");
+            ada.DropConnection();
+            RunUntil(ada, () => HasReconnected, "her return");
         }
 
         Assert.True(ada.Ask(() => PhotonManager.IsUserActive));
@@ -254,75 +254,75 @@ public sealed class SessionTests : Meeting
     [Fact]
     public void A_player_who_is_lost_at_the_end_of_a_match_need_not_wait_once_the_results_leave_the_room()
     {
-        var ada = Come("Ada");
-        Search(ada);
+        var ada = AddPlayer("Ada");
+        EnterMatchmaking(ada);
         ada.Do(() => Players.MyPlayerTriggers!.SetTrigger(PVP_PlayerTriggers.eTriggers.Rewarded, bUpdateNow: true));
         ada.Do(() => Open(eScreen.MatchEnd));
-        ada.Lose();
-        Until(ada, () => ada.Session.InfoText != null, "the way back");
+        ada.DropConnection();
+        RunUntil(ada, () => ada.Session.InfoText != null, "the way back");
         ada.Do(() => Open(eScreen.Result));
         ada.Do(PhotonManager.Quit);
-        Let(5);
+        RunAll(5);
         Assert.Null(ada.Ask(() => ada.Session.InfoText));
     }
 
     [Fact]
     public void What_was_said_into_a_dead_line_is_heard_once_the_player_is_back()
     {
-        using var line = new FrailLine(services.Url);
-        var ben = Come("Ben");
-        var ada = Come("Ada");
+        using var line = new CuttableProxy(services.Url);
+        var ben = AddPlayer("Ben");
+        var ada = AddPlayer("Ada");
         ada.Do(() => OnlineServices.Use(line.Url));
-        all.ForEach(Search);
-        UntilAll(() => PhotonManager.IsUserRoomFull, "the others");
-        GoOn(eScreen.PreFight);
-        Lose(() =>
+        contenders.ForEach(EnterMatchmaking);
+        RunUntilAll(() => PhotonManager.IsUserRoomFull, "the others");
+        SwitchAllTo(eScreen.PreFight);
+        SendDuringOutage(() =>
         {
             Stake(ada);
             ada.Do(() => Players.MyPlayerTriggers!.SetTrigger(PVP_PlayerTriggers.eTriggers.ReadyToPlay, bUpdateNow: true));
         });
-        Until(ben, () => Pot.HasWagered(2) && Players.Find(2)!.Triggers.IsTriggerSet(PVP_PlayerTriggers.eTriggers.ReadyToPlay), "Ada's stake");
+        RunUntil(ben, () => Pot.HasWagered(2) && Players.Find(2)!.Triggers.IsTriggerSet(PVP_PlayerTriggers.eTriggers.ReadyToPlay), "Ada's stake");
 
-        GoOn(eScreen.Ingame);
-        all.ForEach(each => each.Do(() => Open(eScreen.Ingame)));
+        SwitchAllTo(eScreen.Ingame);
+        contenders.ForEach(each => each.Do(() => Open(eScreen.Ingame)));
         ben.Do(MessageManagerScript.ReachedIngame);
-        Lose(() => ada.Do(MessageManagerScript.ReachedIngame));
-        UntilAll(() => PhotonConnectionHandler.Instance!.IsMatchRuning, "the start");
+        SendDuringOutage(() => ada.Do(MessageManagerScript.ReachedIngame));
+        RunUntilAll(() => PhotonConnectionHandler.Instance!.IsMatchRuning, "the start");
 
-        void Lose(Action send)
+        void SendDuringOutage(Action send)
         {
-            var before = ada.Layer.Room;
+            var before = ada.Photon.Room;
             line.Die();
             send();
             ada.Do(line.Break);
-            Until(ada, () => PhotonManager.IsUserActive && ada.Layer.Room != before, "her return");
+            RunUntil(ada, () => PhotonManager.IsUserActive && ada.Photon.Room != before, "her return");
         }
     }
 
     [Theory, InlineData(20, 9, 10_000), InlineData(70, 10, 10_500)]
     public void A_match_costs_nothing_until_the_others_have_heard_that_the_player_flies(float absence, int tickets, int cash)
     {
-        using var line = new FrailLine(services.Url);
-        var ben = Come("Ben");
-        var ada = Come("Ada");
+        using var line = new CuttableProxy(services.Url);
+        var ben = AddPlayer("Ben");
+        var ada = AddPlayer("Ada");
         ada.Do(() => OnlineServices.Use(line.Url));
-        all.ForEach(Search);
-        UntilAll(() => PhotonManager.IsUserRoomFull, "the others");
-        GoOn(eScreen.PreFight);
-        all.ForEach(Stake);
-        GoOn(eScreen.Ingame);
-        all.ForEach(each => each.Do(() => Open(eScreen.Ingame)));
-        all.ForEach(each => each.Do(MessageManagerScript.ReachedIngame));
-        UntilAll(() => PhotonManager.Instance!.IsMatchStarted, "the countdown");
+        contenders.ForEach(EnterMatchmaking);
+        RunUntilAll(() => PhotonManager.IsUserRoomFull, "the others");
+        SwitchAllTo(eScreen.PreFight);
+        contenders.ForEach(Stake);
+        SwitchAllTo(eScreen.Ingame);
+        contenders.ForEach(each => each.Do(() => Open(eScreen.Ingame)));
+        contenders.ForEach(each => each.Do(MessageManagerScript.ReachedIngame));
+        RunUntilAll(() => PhotonManager.Instance!.IsMatchStarted, "the countdown");
         line.Die();
         ada.Do(() => PhotonManager.OnCountDownEnded.Raise(0, 5, PhotonManager.StartMatchTag));
         Assert.True(ada.Session.IsMatchStarted);
         ada.Do(() => OnlineServices.Use(UnreachableUrl));
         line.Break();
-        Let(absence);
+        RunAll(absence);
         ada.Do(() => OnlineServices.Use(services.Url));
-        Until(ada, () => PhotonManager.IsUserActive || Players.currentScreen == eScreen.MatchEnd, "the match, or its end");
-        Let(3);
+        RunUntil(ada, () => PhotonManager.IsUserActive || Players.currentScreen == eScreen.MatchEnd, "the match, or its end");
+        RunAll(3);
         Assert.Equal(cash == 10_000, ben.Ask(() => Pot.HasWagered(2)));
         ada.Do(() => Open(eScreen.Home));
         Assert.Equal((tickets, cash), ada.Ask(() => (Tickets, Cash)));
@@ -331,47 +331,47 @@ public sealed class SessionTests : Meeting
     [Fact]
     public void A_player_who_is_lost_before_the_first_challenge_comes_to_the_second_all_the_same()
     {
-        var ada = Come("Ada");
-        Search(ada);
-        Until(ada, () => PhotonManager.IsUserRoomFull, "the others");
-        GoOn(eScreen.PreFight);
-        Start();
-        ada.Lose();
+        var ada = AddPlayer("Ada");
+        EnterMatchmaking(ada);
+        RunUntil(ada, () => PhotonManager.IsUserRoomFull, "the others");
+        SwitchAllTo(eScreen.PreFight);
+        StartMatch();
+        ada.DropConnection();
         ada.Do(() =>
         {
             var first = PVP_ChallengesManager.Self.GetCurrentChallenge!.ChallengeAnalyst!;
             MissionChallengeManager.Self.ActivateChallenge(first, true);
             MissionChallengeManager.Self.SetChallengeCompleted(first);
         });
-        Until(ada, () => PVP_ChallengesManager.Self.CurrentIndex == 1, "her second challenge");
+        RunUntil(ada, () => PVP_ChallengesManager.Self.CurrentIndex == 1, "her second challenge");
     }
 
     [Fact]
     public void A_player_who_misses_the_start_flies_all_the_same_when_the_leader_has_finished_already()
     {
-        var ben = Come("Ben");
-        var ada = Come("Ada");
-        all.ForEach(Search);
-        UntilAll(() => PhotonManager.IsUserRoomFull, "the others");
-        GoOn(eScreen.PreFight);
-        GoOn(eScreen.Ingame);
-        all.ForEach(each => each.Do(() => Open(eScreen.Ingame)));
-        all.ForEach(each => each.Do(MessageManagerScript.ReachedIngame));
+        var ben = AddPlayer("Ben");
+        var ada = AddPlayer("Ada");
+        contenders.ForEach(EnterMatchmaking);
+        RunUntilAll(() => PhotonManager.IsUserRoomFull, "the others");
+        SwitchAllTo(eScreen.PreFight);
+        SwitchAllTo(eScreen.Ingame);
+        contenders.ForEach(each => each.Do(() => Open(eScreen.Ingame)));
+        contenders.ForEach(each => each.Do(MessageManagerScript.ReachedIngame));
         ada.Do(() => OnlineServices.Use("http://127.0.0.1:9/"));
-        ada.Lose();
-        Until(ben, () => ben.Session.IsMatchRuning, "Ben's start");
+        ada.DropConnection();
+        RunUntil(ben, () => ben.Session.IsMatchRuning, "Ben's start");
         ben.Do(() => PhotonManager.SwitchToScreen(new(eScreen.ResultPreview, eScreen.None, 0, 0, 0, false, true)));
-        Until(ben, () => Shown == eScreen.ResultPreview, "Ben's end");
+        RunUntil(ben, () => Shown == eScreen.ResultPreview, "Ben's end");
         ada.Do(() => OnlineServices.Use(services.Url));
-        Until(ada, () => ada.Session.IsMatchStarted, "Ada's start");
+        RunUntil(ada, () => ada.Session.IsMatchStarted, "Ada's start");
         Assert.NotEqual(eScreen.MatchEnd, ada.Ask(() => Players.currentScreen));
     }
 
     void Win(Contender contender, int challenge)
     {
-        Until(contender, () => PVP_ChallengesManager.Self.CurrentIndex == challenge, "the next challenge");
+        RunUntil(contender, () => PVP_ChallengesManager.Self.CurrentIndex == challenge, "the next challenge");
         contender.Do(() => MissionChallengeManager.Self.ActivateChallenge(PVP_ChallengesManager.Self.GetCurrentChallenge!.ChallengeAnalyst!, true));
-        Let(1);
+        RunAll(1);
         contender.Do(() => MissionChallengeManager.Self.SetChallengeCompleted(PVP_ChallengesManager.Self.GetCurrentChallenge!.ChallengeAnalyst!));
     }
 
@@ -380,39 +380,39 @@ public sealed class SessionTests : Meeting
         for (var challenge = 0; challenge < 3; challenge++)
             Win(contender, challenge);
 
-        Until(contender, () => Players.IsMyTargetAchieved, "the last challenge");
+        RunUntil(contender, () => Players.IsMyTargetAchieved, "the last challenge");
         contender.Do(() => Open(eScreen.ResultPreview));
     }
 
     [Fact]
     public void Nobody_is_paid_for_a_place_that_a_latecomer_may_still_take()
     {
-        var ada = Come("Ada");
-        var ben = Come("Ben");
-        Search(ada);
-        Search(ben);
-        UntilAll(() => PhotonManager.IsUserRoomFull, "the others");
-        GoOn(eScreen.PreFight);
-        Start();
+        var ada = AddPlayer("Ada");
+        var ben = AddPlayer("Ben");
+        EnterMatchmaking(ada);
+        EnterMatchmaking(ben);
+        RunUntilAll(() => PhotonManager.IsUserRoomFull, "the others");
+        SwitchAllTo(eScreen.PreFight);
+        StartMatch();
         WinAll(ada);
-        Until(ada, () => PersistentDataManager.playerData!.UnpaidPlace == 2, "her place behind Ben, who may still be faster");
-        Let(3);
+        RunUntil(ada, () => PersistentDataManager.playerData!.UnpaidPlace == 2, "her place behind Ben, who may still be faster");
+        RunAll(3);
         Assert.Equal(2, ada.Ask(() => PersistentDataManager.playerData!.UnpaidPlace));
         ben.Do(PhotonManager.Quit);
-        Until(ada, () => PersistentDataManager.playerData!.UnpaidPlace == 1, "Ben's end");
+        RunUntil(ada, () => PersistentDataManager.playerData!.UnpaidPlace == 1, "Ben's end");
     }
 
     [Fact]
     public void A_player_who_has_finished_need_not_wait_for_the_prize()
     {
-        var ada = Come("Ada");
-        Search(ada);
-        Until(ada, () => PhotonManager.IsUserRoomFull, "the others");
-        GoOn(eScreen.PreFight);
+        var ada = AddPlayer("Ada");
+        EnterMatchmaking(ada);
+        RunUntil(ada, () => PhotonManager.IsUserRoomFull, "the others");
+        SwitchAllTo(eScreen.PreFight);
         Stake(ada);
-        Start();
+        StartMatch();
         WinAll(ada);
-        Until(ada, () => PersistentDataManager.playerData!.UnpaidPlace == 1, "her place");
+        RunUntil(ada, () => PersistentDataManager.playerData!.UnpaidPlace == 1, "her place");
         Assert.False(ada.Ask(() => Players.Players.All(player => Players.IsTargetAchieved(player.an))));   // the others still fly
         (int, int, ulong) Belongings() => (Cash, PersistentDataManager.GetCurrencyOwned("BattleTokens"), PersistentDataManager.StatsPVP.wins);
         var ((cash, tokens, wins), share) = ada.Ask(() => (Belongings(), Pot.GetWinningAmount(1, 1)));
@@ -428,72 +428,72 @@ public sealed class SessionTests : Meeting
     [Fact]
     public void A_player_who_sleeps_through_the_end_of_a_match_is_paid_for_their_place()
     {
-        var ben = Come("Ben");
-        var ada = Come("Ada");
-        all.ForEach(Search);
-        UntilAll(() => PhotonManager.IsUserRoomFull, "the others");
-        GoOn(eScreen.PreFight);
-        all.ForEach(Stake);
-        Start();
-        Let(195);
-        ada.Lose();
+        var ben = AddPlayer("Ben");
+        var ada = AddPlayer("Ada");
+        contenders.ForEach(EnterMatchmaking);
+        RunUntilAll(() => PhotonManager.IsUserRoomFull, "the others");
+        SwitchAllTo(eScreen.PreFight);
+        contenders.ForEach(Stake);
+        StartMatch();
+        RunAll(195);
+        ada.DropConnection();
         games.Remove(ada.Game);
-        Let(48);
+        RunAll(48);
         ben.Do(() => Open(eScreen.ResultPreview));
         ben.Do(() => PhotonManager.SwitchToScreen(new(eScreen.MatchEnd, eScreen.None, 0, 0, 0, sa: true, fd: true)));
-        Until(ben, () => PhotonManager.Screen == eScreen.MatchEnd, "the end");
+        RunUntil(ben, () => PhotonManager.Screen == eScreen.MatchEnd, "the end");
         games.Add(ada.Game);
         ada.Sleep(48);
-        Until(ada, () => Players.currentScreen == eScreen.MatchEnd, "the end at Ada's");
-        Assert.All(all, each => Assert.True(each.Ask(() => Players.MyPlayerTriggers!.IsTriggerSet(PVP_PlayerTriggers.eTriggers.Rewarded))));
+        RunUntil(ada, () => Players.currentScreen == eScreen.MatchEnd, "the end at Ada's");
+        Assert.All(contenders, each => Assert.True(each.Ask(() => Players.MyPlayerTriggers!.IsTriggerSet(PVP_PlayerTriggers.eTriggers.Rewarded))));
     }
 
     [Fact]
     public void A_player_whose_clock_is_late_is_paid_when_the_host_ends_the_match_at_once()
     {
         var clock = new LateClock(services.Clock);
-        var ben = Come("Ben");
-        var ada = Come("Ada", clock);
-        all.ForEach(Search);
-        UntilAll(() => PhotonManager.IsUserRoomFull, "the others");
-        GoOn(eScreen.PreFight);
-        all.ForEach(Stake);
-        Start();
-        Until(ben, () => MissionManagerScript.MissionTimeElapsed > 239, "the last second");
+        var ben = AddPlayer("Ben");
+        var ada = AddPlayer("Ada", clock);
+        contenders.ForEach(EnterMatchmaking);
+        RunUntilAll(() => PhotonManager.IsUserRoomFull, "the others");
+        SwitchAllTo(eScreen.PreFight);
+        contenders.ForEach(Stake);
+        StartMatch();
+        RunUntil(ben, () => MissionManagerScript.MissionTimeElapsed > 239, "the last second");
         clock.Delay = TimeSpan.FromSeconds(1);
         services.Clock.Move(clock.Delay);
         ben.Do(() => PhotonManager.SwitchToScreen(new(eScreen.MatchEnd, eScreen.None, 0, 0, 0, sa: true, fd: true)));
-        Until(ada, () => Players.currentScreen == eScreen.MatchEnd, "the end");
+        RunUntil(ada, () => Players.currentScreen == eScreen.MatchEnd, "the end");
         Assert.True(ada.Ask(() => Players.MyPlayerTriggers!.IsTriggerSet(PVP_PlayerTriggers.eTriggers.Rewarded)));
     }
 
     [Theory, InlineData(false), InlineData(true)]
     public void A_player_who_comes_back_too_late_for_the_fight_has_paid_nothing(bool isAmongFriends)
     {
-        var ada = Come("Ada");
-        var ben = Come("Ben");
-        var code = services.RoomCode();
-        foreach (var each in all)
+        var ada = AddPlayer("Ada");
+        var ben = AddPlayer("Ben");
+        var code = services.CreateRoomCode();
+        foreach (var each in contenders)
             if (isAmongFriends)
                 Join(each, code);
             else
-                Search(each);
+                EnterMatchmaking(each);
 
-        GoOn(eScreen.PreFight);
+        SwitchAllTo(eScreen.PreFight);
         Stake(ada);
         ada.Do(() => OnlineServices.Use(UnreachableUrl));
-        ada.Lose();
-        Until(ben, () => PhotonManager.IsMaster, "Ben to lead");
+        ada.DropConnection();
+        RunUntil(ben, () => PhotonManager.IsMaster, "Ben to lead");
         ben.Do(() => PhotonManager.SwitchToScreen(new(eScreen.Ingame, eScreen.None, 0, 0, 0, true, false)));
         ben.Do(() => Open(eScreen.Ingame));
         ben.Do(MessageManagerScript.ReachedIngame);
-        Until(ben, () => ben.Session.IsMatchRuning, "Ben's start");
-        Let(35);
+        RunUntil(ben, () => ben.Session.IsMatchRuning, "Ben's start");
+        RunAll(35);
         Assert.Equal(eScreen.PreFight, ada.Ask(() => Shown));
-        ada.Do(() => Players.ListenToRoom(false));
-        ada.Do(() => Players.ListenToRoom(true));   // listens after the session does, as in a second match
+        ada.Do(() => Players.ToggleRoomEvents(false));
+        ada.Do(() => Players.ToggleRoomEvents(true));   // listens after the session does, as in a second match
         ada.Do(() => OnlineServices.Use(services.Url));
-        Until(ada, () => Shown == eScreen.Home, "Ada's way home");
+        RunUntil(ada, () => Shown == eScreen.Home, "Ada's way home");
         Assert.Empty(ada.Errors);
         Assert.Equal((10, 10_500), ada.Ask(() => (Tickets, Cash)));
     }
@@ -501,45 +501,45 @@ public sealed class SessionTests : Meeting
     [Fact]
     public void Strangers_who_come_and_go_leave_their_places_to_those_whom_the_game_plays()
     {
-        var ada = Come("Ada");
-        var ben = Come("Ben");
-        Search(ada);
+        var ada = AddPlayer("Ada");
+        var ben = AddPlayer("Ben");
+        EnterMatchmaking(ada);
         for (var visit = 0; visit < 5; visit++)
         {
-            Search(ben);
-            Until(ada, () => PhotonManager.Instance!.PlayersData.Values.Any(member => member.NickName == "Ben"), "Ben");
+            EnterMatchmaking(ben);
+            RunUntil(ada, () => PhotonManager.Instance!.PlayersData.Values.Any(member => member.NickName == "Ben"), "Ben");
             ben.Do(ben.Session.LeaveRoom);
-            Until(ada, () => PhotonManager.Instance!.Room!.Members.All(member => member.Nick != "Ben"), "Ben's end");
+            RunUntil(ada, () => PhotonManager.Instance!.Room!.Members.All(member => member.Nick != "Ben"), "Ben's end");
         }
 
-        Until(ada, () => PhotonManager.UsersConnectedInRoom == 5, "four whom the game plays");
+        RunUntil(ada, () => PhotonManager.UsersConnectedInRoom == 5, "four whom the game plays");
         Assert.DoesNotContain("Ben", ada.Ask(() => Players.Players.Select(player => player.Details.name).ToList()));
     }
 
     [Fact]
     public void An_idle_player_is_out_after_a_minute_and_pays_for_the_next_match()
     {
-        var ada = Come("Ada");
-        Search(ada);
-        Until(ada, () => PhotonManager.IsUserRoomFull, "four whom the game plays");
-        GoOn(eScreen.PreFight);
-        Start();
-        Let(90);
+        var ada = AddPlayer("Ada");
+        EnterMatchmaking(ada);
+        RunUntil(ada, () => PhotonManager.IsUserRoomFull, "four whom the game plays");
+        SwitchAllTo(eScreen.PreFight);
+        StartMatch();
+        RunAll(90);
         Assert.True(ada.Ask(() => PhotonManager.IsUserActive));
 
-        ada.IsAwake = false;
+        ada.MovesMouse = false;
         ada.Sleep(100);   // asleep, as a closed laptop
         var touchedAt = ada.Ask(() => Time.RealNow);
-        Let(3);
+        RunAll(3);
         Assert.True(ada.Ask(() => PhotonManager.IsUserActive));
-        Until(ada, () => !PhotonManager.IsUserActive, "the end for who doesn't play");
+        RunUntil(ada, () => !PhotonManager.IsUserActive, "the end for who doesn't play");
         Assert.InRange(ada.Ask(() => Time.RealNow) - touchedAt, 60, 70);
         Assert.Equal((eScreen.MatchEnd, 9), ada.Ask(() => (Players.currentScreen, Tickets)));
 
-        ada.IsAwake = true;
+        ada.MovesMouse = true;
         ada.Do(() => Open(eScreen.Home));
         Assert.Contains("Match_Idle_Title", ada.Ask(PopupTexts));
-        Search(ada);
+        EnterMatchmaking(ada);
         Assert.Equal((8, false), ada.Ask(() => (Tickets, ada.Session.IsMatchStarted)));
     }
 
@@ -548,23 +548,23 @@ public sealed class SessionTests : Meeting
     [Theory, InlineData(true, "Match_Gone_Body"), InlineData(false, "Match_RuleReturn")]
     public void A_player_who_cannot_come_back_into_a_match_hears_why(bool isRoomForgotten, string reason)
     {
-        var ada = Come("Ada");
-        Search(ada);
-        Until(ada, () => PhotonManager.IsUserRoomFull, "the others");
-        GoOn(eScreen.PreFight);
-        Start();
-        Let(2);
+        var ada = AddPlayer("Ada");
+        EnterMatchmaking(ada);
+        RunUntil(ada, () => PhotonManager.IsUserRoomFull, "the others");
+        SwitchAllTo(eScreen.PreFight);
+        StartMatch();
+        RunAll(2);
         if (isRoomForgotten)
             services.Restart();
         else
         {
             ada.Do(() => OnlineServices.Use(UnreachableUrl));
-            ada.Lose();
-            Let(70);
+            ada.DropConnection();
+            RunAll(70);
             ada.Do(() => OnlineServices.Use(services.Url));
         }
 
-        Until(ada, () => Players.currentScreen == eScreen.MatchEnd, "the end");
+        RunUntil(ada, () => Players.currentScreen == eScreen.MatchEnd, "the end");
         ada.Do(() => Open(eScreen.Home));
         Assert.Contains(reason, ada.Ask(PopupTexts));
     }
@@ -572,20 +572,20 @@ public sealed class SessionTests : Meeting
     [Fact]
     public void A_player_who_waits_for_others_goes_on_in_a_new_room_when_the_services_have_forgotten_the_old_one()
     {
-        var ada = Come("Ada");
-        Search(ada);
-        Until(ada, () => ada.Layer.LastScreen == eScreen.MatchMaking, "her screen");
+        var ada = AddPlayer("Ada");
+        EnterMatchmaking(ada);
+        RunUntil(ada, () => ada.Photon.LastScreen == eScreen.MatchMaking, "her screen");
         services.Restart();
-        Until(ada, () => !PhotonManager.IsUserActive, "the loss");
-        Until(ada, () => PhotonManager.IsUserActive, "a new room");
+        RunUntil(ada, () => !PhotonManager.IsUserActive, "the loss");
+        RunUntil(ada, () => PhotonManager.IsUserActive, "a new room");
         Assert.Equal((eScreen.MatchMaking, 9), ada.Ask(() => (Shown, Tickets)));
     }
 
     [Fact]
     public void Friends_meet_by_a_code_and_who_leaves_before_the_fight_gets_back_what_the_rules_say()
     {
-        var ada = Come("Ada");
-        var ben = Come("Ben");
+        var ada = AddPlayer("Ada");
+        var ben = AddPlayer("Ben");
         var code = "";
         ada.Do(() =>
         {
@@ -593,22 +593,22 @@ public sealed class SessionTests : Meeting
             PhotonConnectionHandler.OnRoomCodeAvailable.Add(roomCode => code = roomCode);
             ada.Session.GetUniqueRoomCode();
         });
-        Until(ada, () => code != "", "the code");
+        RunUntil(ada, () => code != "", "the code");
         Assert.Matches("^615[0-9]{6}$", code);
         ben.Do(() => ben.Session.ConnectToServer("asia"));
-        Until(ben, () => ben.Layer.ConnectedRegion == "asia", "another region");
-        all.ForEach(each => Join(each, code));
-        UntilAll(() => PhotonManager.CurrentRoomName == code && PhotonManager.UsersConnectedInRoom == 2, "each other");
+        RunUntil(ben, () => ben.Photon.ConnectedRegion == "asia", "another region");
+        contenders.ForEach(each => Join(each, code));
+        RunUntilAll(() => PhotonManager.CurrentRoomName == code && PhotonManager.UsersConnectedInRoom == 2, "each other");
 
         ben.Do(ben.Session.LeaveRoom);
         Assert.Equal((eScreen.Home, 9), ben.Ask(() => (Shown, Tickets)));
-        Search(ben);
+        EnterMatchmaking(ben);
         Assert.Equal(8, ben.Ask(() => Tickets));
         ben.Do(ben.Session.LeaveRoom);
         Assert.Equal((eScreen.Home, 9), ben.Ask(() => (Shown, Tickets)));
 
         // losing the connection to friends isn't leaving them
-        ada.Lose();
+        ada.DropConnection();
         Assert.Equal(9, ada.Ask(() => Tickets));
         ada.Do(ada.Session.GiveUp);
         Assert.Equal((eScreen.Home, 10), ada.Ask(() => (Shown, Tickets)));
@@ -617,64 +617,64 @@ public sealed class SessionTests : Meeting
     [Fact]
     public void A_player_who_loses_friends_before_anybody_flies_has_paid_nothing()
     {
-        var ben = Come("Ben");
-        var ada = Come("Ada");
-        var code = services.RoomCode();
-        all.ForEach(each => Join(each, code));
-        GoOn(eScreen.PreFight);
-        ada.Lose();
-        Until(ada, () => IsBack, "her return");
+        var ben = AddPlayer("Ben");
+        var ada = AddPlayer("Ada");
+        var code = services.CreateRoomCode();
+        contenders.ForEach(each => Join(each, code));
+        SwitchAllTo(eScreen.PreFight);
+        ada.DropConnection();
+        RunUntil(ada, () => HasReconnected, "her return");
         ada.Do(() => Q_StateManager.self!.CurrentActivePopup!.GetBelow<Button>(inactiveToo: true)!.Click());   // closes only the news, not the table
         Assert.Equal((eScreen.PreFight, true, null), ada.Ask(() => (Shown, PhotonManager.IsUserActive, ada.Session.InfoText)));
 
-        GoOn(eScreen.Ingame);
-        all.ForEach(each => each.Do(() => Open(eScreen.Ingame)));
-        all.ForEach(each => each.Do(MessageManagerScript.ReachedIngame));
+        SwitchAllTo(eScreen.Ingame);
+        contenders.ForEach(each => each.Do(() => Open(eScreen.Ingame)));
+        contenders.ForEach(each => each.Do(MessageManagerScript.ReachedIngame));
         ben.Do(ben.Session.GiveUp);
         services.Restart();   // the room is lost just after she has begun the countdown
-        Until(ada, () => Players.currentScreen == eScreen.MatchEnd, "the end");
-        all.ForEach(each => each.Do(() => Open(eScreen.Home)));
+        RunUntil(ada, () => Players.currentScreen == eScreen.MatchEnd, "the end");
+        contenders.ForEach(each => each.Do(() => Open(eScreen.Home)));
         Assert.Equal(10, ada.Ask(() => Tickets));
         Assert.Equal(9, ben.Ask(() => Tickets));   // Ben has left the match, which costs his ticket
     }
 
-    /// <summary><paramref name="before"/> counts wrong codes that others behind the same address have tried.</summary>
+    /// <summary><paramref name="wrongCodeCount"/> counts wrong codes that others behind the same address have tried.</summary>
     [Theory, InlineData(0, "There is no such room"), InlineData(30, "Too often. Wait a minute.")]
-    public void A_player_who_mistypes_a_code_hears_of_it_and_pays_nothing(int before, string words)
+    public void A_player_who_mistypes_a_code_hears_of_it_and_pays_nothing(int wrongCodeCount, string words)
     {
-        TryOut(before);
-        var ada = Come("Ada");
+        TryWrongCodes(wrongCodeCount);
+        var ada = AddPlayer("Ada");
         ada.Do(() => Assert.True(ada.Session.SetRoomCode("615000000")));
         ada.Do(() => Open(eScreen.MatchMaking));
         ada.Do(() => Assert.True(ada.Session.JoinUniqueRoom()));
-        Until(ada, () => Shown == eScreen.Home, "the way home");
+        RunUntil(ada, () => Shown == eScreen.Home, "the way home");
         Assert.Equal(10, ada.Ask(() => Tickets));
-        Assert.Contains(words, ada.Ask(() => Q_StateManager.self!.CurrentActivePopup!.GetAllBelow<Text>().Select(text => text.Shown)));
+        Assert.Contains(words, ada.Ask(() => Q_StateManager.self!.CurrentActivePopup!.GetAllBelow<Text>().Select(text => text.ShownText)));
     }
 
-    void TryOut(int codes) => Task.Run(async () =>
+    void TryWrongCodes(int count) => Task.Run(async () =>
     {
         using var line = new ClientWebSocket();
         await line.ConnectAsync(new($"{services.Url.Replace("http", "ws")}rooms"), default);
         Task Send(string message) => line.SendAsync(Encoding.UTF8.GetBytes(message), WebSocketMessageType.Text, true, default);
         await Send("""{"t":"hello","app":"","version":"1","region":"","nick":"","user":""}""");
-        for (var i = 0; i < codes; i++)
+        for (var i = 0; i < count; i++)
             await Send("""{"t":"join","room":"615000000","max":5,"visible":false,"hold":0,"empty":0,"p":{}}""");
 
-        for (var answers = 0; answers <= codes; answers++)
+        for (var answers = 0; answers <= count; answers++)
             await line.ReceiveAsync(new byte[1000], default);
     }).Wait();
 
     [Theory, InlineData(false), InlineData(true)]
     public void A_search_that_began_without_a_network_goes_on_once_it_is_back(bool isAmongFriends)
     {
-        var ada = Come("Ada");
+        var ada = AddPlayer("Ada");
         var hasNetwork = false;
         var code = "";
         ada.Do(() => Game.Current.Web.HasNetwork = () => hasNetwork);
         ada.Do(() => PhotonConnectionHandler.OnRoomCodeAvailable.Add(roomCode => code = roomCode));
         ada.Do(() => Open(isAmongFriends ? eScreen.PlayWithFriends : eScreen.MatchMaking));
-        Let(1);   // long enough for the search and the check of the network
+        RunAll(1);   // long enough for the search and the check of the network
         ada.Do(() =>
         {
             if (isAmongFriends)
@@ -682,20 +682,20 @@ public sealed class SessionTests : Meeting
             else
                 ada.Session.JoinOrCreateRoom("", 5, "");
         });
-        Let(5.5f);
+        RunAll(5.5f);
         hasNetwork = true;
-        Until(ada, () => isAmongFriends ? code != "" : PhotonManager.IsUserActive, "a room, or its code");
+        RunUntil(ada, () => isAmongFriends ? code != "" : PhotonManager.IsUserActive, "a room, or its code");
     }
 
     [Fact]
     public void Nobody_waits_for_a_service_that_is_gone()
     {
-        var ada = Come("Ada");
+        var ada = AddPlayer("Ada");
         ada.Do(() => OnlineServices.Use(UnreachableUrl));
         ada.Do(() => Open(eScreen.Home));
         ada.Do(() => D_Panel_SimpleOk.Open("Label_Caution", "Label_Caution"));   // a popup that belongs to the matches' home
         ada.Do(() => ada.Session.ConnectToServer(""));
-        Until(ada, () => ada.Session.InfoText?.Contains('3') == true, "the third try");
+        RunUntil(ada, () => ada.Session.InfoText?.Contains('3') == true, "the third try");
         ada.Do(() => Q_StateManager.self!.CurrentActivePopup!.GetBelow<Button>(inactiveToo: true)!.Click());
         Assert.Null(ada.Ask(() => ada.Session.InfoText));
         Assert.False(ada.Ask(() => Q_StateManager.self!.IsPopupActive));
@@ -704,7 +704,7 @@ public sealed class SessionTests : Meeting
     [Fact]
     public void Those_whom_the_game_plays_are_about_as_good_as_the_player()
     {
-        var bots = Come("Ada").Session.GetBots(7, 4, 1_000_000, []);
+        var bots = AddPlayer("Ada").Session.GetBots(7, 4, 1_000_000, []);
         Assert.Equal("2:2:106 3:1:137 4:3:119 5:2:100", string.Join(' ', bots.Select(bot => $"{bot.an}:{bot.stats!.s1}:{bot.stats.s2}")));
         Assert.Equal(4, bots.DistinctBy(bot => bot.NickName).Count());
     }

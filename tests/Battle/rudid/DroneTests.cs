@@ -84,14 +84,14 @@ public class DroneTests
             Skirmish.Unit(UnitType.Building, LayerType.Building, new(0, 20, -20)).Get<CapsuleCollider>()!.Radius = 3;
 
         flight.Game.Step();
-        Assert.Equal(isHidden ? null : truck, flight.Drone.FindBestWeaponTarget(flight.Seen(truck)));
+        Assert.Equal(isHidden ? null : truck, flight.Drone.FindBestWeaponTarget(flight.GetWindowPosition(truck)));
     }
 
     [Fact]
     public void Touching_a_missile_releases_a_flare_and_fires_nothing()
     {
         using var flight = new Flight([Missiles]);
-        var missile = new SceneObject("Missile") { Layer = Layers.Number("SAMProj"), Position = new(0, 200, 0) };
+        var missile = new SceneObject("Missile") { Layer = Layers.IndexOf("SAMProj"), Position = new(0, 200, 0) };
         missile.Add<SphereCollider>();
         Truck(0);
         var flares = flight.Drone.Get<PlayerWeaponControllerScript>()!.m_CountermeasureWeapon!;
@@ -211,7 +211,7 @@ public class DroneTests
         using var field = Skirmish.Endless();
         var requiredKills = StaticDataFinder.GetMission(Mission.Challenge_T1_C1)!.objective!.primaryEventCondition!.target;
         MessageManagerScript.IncStatEvent("EnemiesKilled", requiredKills - 2, UniqueUnitType.None);
-        var area = new SceneObject("Aim") { Layer = Layers.Number("Trigger") };
+        var area = new SceneObject("Aim") { Layer = Layers.IndexOf("Trigger") };
         area.Add<CapsuleCollider>().IsTrigger = true;
         area.Add<UnitsInArea>().SetAreaDamage(10, 50);
         var reports = new List<bool>();

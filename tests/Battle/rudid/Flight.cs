@@ -15,7 +15,7 @@ sealed class Flight : IDisposable
         Template.Register(typeof(TestWeapons).Assembly);
         Field = Skirmish.Endless();
         new SceneObject("Pool") { Tag = "ObjectPool" }.Add<PoolManagerScript>();
-        new SceneObject("Ground") { Layer = Layers.Number("Ground") }.Add<BoxCollider>(box =>
+        new SceneObject("Ground") { Layer = Layers.IndexOf("Ground") }.Add<BoxCollider>(box =>
             { box.Size = new(2000, 2, 2000); box.Centre = new(0, -1, 0); });
         var drone = Field.Drone;
         var target = new SceneObject("LookAt");
@@ -40,11 +40,11 @@ sealed class Flight : IDisposable
     }
 
     /// <summary>The point of the window where a thing is seen.</summary>
-    public Vector3 Seen(SceneObject thing) => Drone.Owner.GetBelow<Camera>()!.ToScreen(thing.Position) with { Z = 0 };
+    public Vector3 GetWindowPosition(SceneObject thing) => Drone.Owner.GetBelow<Camera>()!.ToScreen(thing.Position) with { Z = 0 };
 
     public void Touch(SceneObject thing)
     {
-        MessageManagerScript.InputTouchEvent(0, Seen(thing));
+        MessageManagerScript.InputTouchEvent(0, GetWindowPosition(thing));
         MessageManagerScript.InputTouchEndEvent(0, default);
     }
 

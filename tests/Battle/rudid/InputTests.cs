@@ -77,7 +77,7 @@ public sealed class InputTests : IDisposable
     public void Things_before_the_screens_camera_are_pressed_like_buttons()
     {
         new SceneObject("camera") { Tag = "UICamera" }.Add<Camera>();
-        var thing = new SceneObject("thing") { Layer = Layers.Number("UI"), Position = new(0, 0, 5) };
+        var thing = new SceneObject("thing") { Layer = Layers.IndexOf("UI"), Position = new(0, 0, 5) };
         thing.Add<SphereCollider>();
         var held = thing.Add<Q_CarouselCollider>();
         Do(InputEvent.Move(new(960, 540)), press);

@@ -7,9 +7,9 @@ public class BehaviourTests
     [Fact]
     public void A_guarded_car_drives_on_in_a_ring_that_closes_up_and_gives_up_when_the_last_of_it_burns()
     {
-        using var field = Field.Open();
-        var goal = Field.Point(45, 0);
-        SceneObject Vehicle(float x, float z) => Field.Walker.New(new(x, 0, z), before: o =>
+        using var field = FlatLand.NewSkirmish();
+        var goal = FlatLand.Point(45, 0);
+        SceneObject Vehicle(float x, float z) => FlatLand.Walker.New(new(x, 0, z), configure: o =>
         {
             o.Tag = "Vehicle";
             o.Get<AgentPathFollowScript>()!.traversalMode = TraverseMode.PATH;
@@ -40,9 +40,9 @@ public class BehaviourTests
 
         void AssertIsRing()
         {
-            var ways = ring.ConvertAll(guard => guard.Position - car.Position);
-            Assert.All(ways, offset => Assert.InRange(offset.Length(), 6, 11));
-            float[] angles = [.. ways.Select(offset => MathF.Atan2(offset.Z, offset.X)).Order()];
+            var offsets = ring.ConvertAll(guard => guard.Position - car.Position);
+            Assert.All(offsets, offset => Assert.InRange(offset.Length(), 6, 11));
+            float[] angles = [.. offsets.Select(offset => MathF.Atan2(offset.Z, offset.X)).Order()];
             for (var i = 0; i < angles.Length; i++)
                 Assert.Equal(MathF.Tau / angles.Length, (angles[(i + 1) % angles.Length] - angles[i] + MathF.Tau) % MathF.Tau, 0.5f);
         }
@@ -91,8 +91,8 @@ public class BehaviourTests
     [Theory, InlineData("straight", 20), InlineData("visits", 18.5f), InlineData("is led", 0)]
     public void Simple_agents_go_to_their_target_on_their_own(string mode, float x)
     {
-        using var field = Field.Open();
-        var target = Field.Point(20, 0);
+        using var field = FlatLand.NewSkirmish();
+        var target = FlatLand.Point(20, 0);
         var agent = new SceneObject("Agent");
         agent.Add<NavAgent>(a => { a.Speed = 5; a.Acceleration = 50; });
         if (mode == "straight")

@@ -11,7 +11,7 @@ public class DeathTests
     static readonly Template remains = new("Tests/Remains", o => o.Add<Model>());
     static readonly Template blast = new("Tests/Blast", o => o.Add<Smoke>());
 
-    static Skirmish Field()
+    static Skirmish NewSkirmish()
     {
         var field = Skirmish.Endless();
         new SceneObject("Pool") { Tag = "ObjectPool" }.Add<PoolManagerScript>();
@@ -23,7 +23,7 @@ public class DeathTests
     [Fact]
     public void A_tank_smokes_burns_and_leaves_a_wreck()
     {
-        using var field = Field();
+        using var field = NewSkirmish();
         var tank = Skirmish.Enemy(UnitType.Tank);
         var health = tank.Get<HealthScript>()!;
         var damage = tank.Add<DamageEffectsScript>(d =>
@@ -59,7 +59,7 @@ public class DeathTests
     [InlineData(WeaponGroup.Missile, true, 0, 0)]
     public void What_is_left_depends_on_the_weapon(WeaponGroup weapon, bool isSuicide, int remainsCount, int blown)
     {
-        using var field = Field();
+        using var field = NewSkirmish();
         var unit = Skirmish.Enemy();
         unit.Add<DamageEffectsScript>(d => { d.m_DeathPrefabList = [remains]; d.m_ZombieDeathEffctPrefab = [blast]; });
         if (isSuicide)
@@ -74,7 +74,7 @@ public class DeathTests
     [Fact]
     public void A_hit_on_a_part_hurts_the_whole()
     {
-        using var field = Field();
+        using var field = NewSkirmish();
         var tower = Skirmish.Enemy(UnitType.Radar);
         var dish = tower.Child("Dish", new(0, 5, 0), o => o.Add<SphereCollider>());
         tower.Add<CompoundColliderParentScript>();
@@ -88,7 +88,7 @@ public class DeathTests
     [Theory, InlineData(0, true), InlineData(180, false)]
     public void A_vehicle_on_its_roof_does_not_last(float roll, bool lasts)
     {
-        using var field = Field();
+        using var field = NewSkirmish();
         var jeep = Skirmish.Enemy(UnitType.Jeep);
         jeep.Rotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, float.DegreesToRadians(roll));
         jeep.Add<ToppleDamageScript>();
@@ -102,7 +102,7 @@ public class DeathTests
     [InlineData(WeaponType.Bomb_AirStrike, 0)]
     public void Strikes_from_the_sky_bring_their_own_dust(WeaponType weapon, int clouds)
     {
-        using var field = Field();
+        using var field = NewSkirmish();
         var house = Skirmish.Unit(UnitType.Building, LayerType.Building);
         house.Add<DestructibleBuildingScript>().m_CoverEffectPrefab = smoke;
         house.Send("OnBuildingCollapse", field.Weapon(WeaponGroup.Bomb, weapon));
@@ -112,7 +112,7 @@ public class DeathTests
     [Fact]
     public void A_building_breaks_and_becomes_a_ruin_under_clouds_of_dust()
     {
-        using var field = Field();
+        using var field = NewSkirmish();
         var house = Skirmish.Unit(UnitType.Building, LayerType.Building);
         house.Get<HealthScript>()!.m_KeepActiveOnDead = true;
         var levels = new[] { house.Child("Whole"), house.Child("Breach"), house.Child("Ruin") };
@@ -131,7 +131,7 @@ public class DeathTests
     [Fact]
     public void Somebody_important_is_killed_or_escapes()
     {
-        using var field = Field();
+        using var field = NewSkirmish();
         foreach (var escapes in new[] { false, true })
         {
             var car = Skirmish.Enemy(UnitType.VIP);

@@ -28,10 +28,10 @@ public class FrenzyTests
     [Theory, InlineData("silence", true), InlineData("noise", false), InlineData("a hit", false)]
     public void A_herd_strolls_past_people_until_it_hears_something(string happens, bool sleeps)
     {
-        using var field = Field.Open();
+        using var field = FlatLand.NewSkirmish();
         var meter = field.Mission.Owner.Add<FrenzyModeController>();
         field.Mission.m_FrenzyModeController = meter;
-        var herd = new[] { 0f, 8, 60 }.Select(x => Field.Walker.New(new(x, 0, 0), before: o =>
+        var herd = new[] { 0f, 8, 60 }.Select(x => FlatLand.Walker.New(new(x, 0, 0), configure: o =>
         {
             o.Layer = (int)LayerType.Zombie;
             o.Add<AITargetSelectionScript>();
@@ -48,7 +48,7 @@ public class FrenzyTests
             herd[0].Send("OnTakeDamage", field.Weapon(WeaponGroup.Cannon));
 
         field.Game.Run(11);
-        Assert.Equal([sleeps, sleeps, sleeps || happens == "a hit"], herd.Select(unit => unit.Sleeps));
+        Assert.Equal([sleeps, sleeps, sleeps || happens == "a hit"], herd.Select(unit => unit.IsAsleep));
         Assert.Equal(sleeps, !herd[0].Get<AITargetSelectionScript>()!.On);
     }
 }

@@ -16,7 +16,7 @@ public class InfectionTests
 
     static SceneObject Victim(float time)
     {
-        var victim = Field.Walker.New(before: o => o.Get<HealthScript>()!.canGetSick = true);
+        var victim = FlatLand.Walker.New(configure: o => o.Get<HealthScript>()!.canGetSick = true);
         var infection = victim.Get<UnitInfectionScript>()!;
         infection.infectionDamage = 30;
         infection.infectionTime = time;
@@ -24,12 +24,12 @@ public class InfectionTests
         return victim;
     }
 
-    static int Risen => Scene.FindAllByTag("Soldier").Count(MissionManagerScript.IsZombie);
+    static int InfectedCount => Scene.FindAllByTag("Soldier").Count(MissionManagerScript.IsZombie);
 
     [Theory, InlineData(1, true), InlineData(-1, false)]
-    public void A_unit_that_is_bitten_often_falls_and_rises_again(float time, bool turns)
+    public void A_unit_that_is_bitten_often_falls_and_rises_again(float time, bool rises)
     {
-        using var field = Field.Open();
+        using var field = FlatLand.NewSkirmish();
         var victim = Victim(time);
         var biter = infected.New(new(30, 0, 0));
         biter.Add<DamageCauseScript>(bite => bite.m_DamageAmount = 10);
@@ -38,22 +38,22 @@ public class InfectionTests
         victim.Send("OnTakeDamage", biter);
         victim.Send("OnTakeDamage", biter);
         field.Game.Run(4);
-        Assert.Equal(1, Risen);
+        Assert.Equal(1, InfectedCount);
         victim.Send("OnTakeDamage", biter);
         field.Game.Run(4);
-        Assert.Equal(turns ? 2 : 1, Risen);
-        Assert.Equal(!turns, victim.Active);
+        Assert.Equal(rises ? 2 : 1, InfectedCount);
+        Assert.Equal(!rises, victim.Active);
     }
 
     [Theory, InlineData(true), InlineData(false)]
     public void An_infected_survivor_is_saved_once_or_lost(bool reachesSafety)
     {
-        using var field = Field.Open();
+        using var field = FlatLand.NewSkirmish();
         field.Mission.m_LossRules = [new() { m_Condition = LossCondition.AlliesKilled, m_Threshold = 1, m_UnitType = UnitType.Any }];
         var rescue = new WinRule
         {
             m_Condition = WinCondition.AlliesRescued, m_Threshold = 4, m_UnitType = UnitType.Any,
-            m_Points = [Field.Point(reachesSafety ? 0 : 500, 0)], m_DeactivateUnitAtPoint = true,
+            m_Points = [FlatLand.Point(reachesSafety ? 0 : 500, 0)], m_DeactivateUnitAtPoint = true,
         };
         field.Mission.m_WinRules = [rescue];
         var victim = Victim(2);
@@ -72,11 +72,11 @@ public class InfectionTests
     [Fact]
     public void The_player_is_quicker_than_the_infection()
     {
-        using var field = Field.Open();
+        using var field = FlatLand.NewSkirmish();
         var victim = Victim(1);
         victim.Get<UnitInfectionScript>()!.AddDamage(40);
         field.Kill(victim);
         field.Game.Run(5);
-        Assert.Equal(0, Risen);
+        Assert.Equal(0, InfectedCount);
     }
 }

@@ -4,14 +4,14 @@ public class LureTests
 {
     static readonly Template technician = new("Tests/Technician", o =>
     {
-        Field.Build(o);
+        FlatLand.AddWalkerParts(o);
         o.Get<TypeInfoScript>()!.m_UnitType = UnitType.Technician;
     });
 
     [Fact]
     public void A_wailing_tower_draws_the_infected_who_care_and_lets_them_go()
     {
-        using var field = Field.Open();
+        using var field = FlatLand.NewSkirmish();
         var tower = new SceneObject("Tower").Add<DistractTriggerScript>(t => { t.zombieIdelTime = 0.5f; t.distractResetTime = 2; });
         var near = CreateInfected(15);
         var deaf = CreateInfected(-15, level: 9);
@@ -30,7 +30,7 @@ public class LureTests
         tower.AttemptDistract(null, 99, 5, 9);
         Assert.False(tower.distractActive);
 
-        static SceneObject CreateInfected(float x, int level = 0) => Field.Walker.New(new(x, 0, 0), before: o =>
+        static SceneObject CreateInfected(float x, int level = 0) => FlatLand.Walker.New(new(x, 0, 0), configure: o =>
         {
             o.Layer = (int)LayerType.Zombie;
             o.Add<DistractScript>(d => d.soundCananUpgradelevelRequired = level);
@@ -40,7 +40,7 @@ public class LureTests
     [Fact]
     public void A_shot_of_the_player_wakes_a_siren_that_all_but_bloaters_follow()
     {
-        using var field = Field.Open();
+        using var field = FlatLand.NewSkirmish();
         var siren = new SceneObject("Siren") { Layer = (int)LayerType.Building }.Add<Siren>(s => { s.WailDuration = 5; s.RestDuration = 3; });
         siren.Owner.Add<CapsuleCollider>(pole => pole.Height = 7);
         var house = Skirmish.Unit(UnitType.Building, LayerType.Building, new(0, 0, 3));
@@ -66,7 +66,7 @@ public class LureTests
             shot.Add<InstantHitScript>(shell => shell.m_DamageRadius = 4).OnFired(gun.GetOrAdd<WeaponScript>());
         }
 
-        static SceneObject CreateInfected(float x, UnitType type) => Field.Walker.New(new(x, 0, 0), before: o =>
+        static SceneObject CreateInfected(float x, UnitType type) => FlatLand.Walker.New(new(x, 0, 0), configure: o =>
         {
             o.Layer = (int)LayerType.Zombie;
             o.Get<TypeInfoScript>()!.m_UnitType = type;
@@ -77,8 +77,8 @@ public class LureTests
     [Fact]
     public void A_thrown_lure_wails_where_it_lands_and_the_horde_settles_there()
     {
-        using var field = Field.Open();
-        var horde = Field.Walker.New(new(60, 0, 0), before: o =>
+        using var field = FlatLand.NewSkirmish();
+        var horde = FlatLand.Walker.New(new(60, 0, 0), configure: o =>
         {
             o.Layer = (int)LayerType.Zombie;
             o.Add<HordeScript>(h => h.distractDistance = 3);
@@ -92,7 +92,7 @@ public class LureTests
             var tower = o.Add<DistractTriggerScript>();
             o.Add<ThrowObjectProjectile>(l => { l.distractRadius = 30; l._distractTrigger = tower; });
         });
-        new SceneObject("Thrower").Add<ThrowObject>(t => { t.Target = Field.Point(40, 0); t._projectileObject = template; });
+        new SceneObject("Thrower").Add<ThrowObject>(t => { t.Target = FlatLand.Point(40, 0); t._projectileObject = template; });
         field.Game.Run(1.5f);
         Assert.InRange(lure!.Position.Y, 9, 10.5f);
         field.Game.Run(1.7f);
@@ -104,20 +104,20 @@ public class LureTests
     [Fact]
     public void A_supply_car_waits_for_its_technician()
     {
-        using var field = Field.Open();
+        using var field = FlatLand.NewSkirmish();
         var drop = new SceneObject("Drop") { Position = new(30, 0, 0) };
         drop.Add<ResourceDropScript>();
-        var stop = new SceneObject("Stop") { Position = new(15, 0, 0), Layer = Layers.Number("Trigger") };
+        var stop = new SceneObject("Stop") { Position = new(15, 0, 0), Layer = Layers.IndexOf("Trigger") };
         stop.Add<SphereCollider>(ball => ball.IsTrigger = true);
         stop.Add<PickupAndDropScript>(pickup => pickup.m_detinationTransform = drop);
-        var car = Field.Walker.New(before: o =>
+        var car = FlatLand.Walker.New(configure: o =>
         {
             o.Tag = "Vehicle";
             o.Layer = (int)LayerType.Ally;
             o.Get<TypeInfoScript>()!.m_UnitType = UnitType.LabRat;
             var follow = o.Get<AgentPathFollowScript>()!;
             follow.traversalMode = TraverseMode.PATH;
-            follow.PotentialDestinations = [Field.Point(40, 0)];
+            follow.PotentialDestinations = [FlatLand.Point(40, 0)];
             o.Add<TechnicianControllerScript>(van =>
             {
                 van.TechnicianPrefab = technician;

@@ -5,12 +5,12 @@ public class PanicTests
     [Fact]
     public void The_first_shot_makes_a_unit_run_and_the_next_life_is_calm()
     {
-        using var field = Field.Open();
-        var unit = Field.Walker.New(before: o =>
+        using var field = FlatLand.NewSkirmish();
+        var unit = FlatLand.Walker.New(configure: o =>
         {
             var follow = o.Get<AgentPathFollowScript>()!;
             follow.panicTraversalMode = TraverseMode.PATH;
-            follow.panicPotentialDestinations = [Field.Point(0, 30)];
+            follow.panicPotentialDestinations = [FlatLand.Point(0, 30)];
             o.Get<AgentTankPhysicsMoveScript>()!.m_MovementOnTargetAcquired = AIMovementOnTargetAcquired.Ignore;
             o.Child("Fear", build: fear => fear.Add<UnitPanicScript>());
         });
@@ -33,16 +33,16 @@ public class PanicTests
     [Fact]
     public void People_of_a_place_stand_still_until_a_shot_comes_near()
     {
-        using var field = Field.Open();
-        var people = new[] { 0, 4 }.Select(x => Field.Walker.New(new(x, 0, 0), before: o =>
+        using var field = FlatLand.NewSkirmish();
+        var people = new[] { 0, 4 }.Select(x => FlatLand.Walker.New(new(x, 0, 0), configure: o =>
         {
             var follow = o.Get<AgentPathFollowScript>()!;
             follow.traversalMode = TraverseMode.PATH;
-            follow.PotentialDestinations = [Field.Point(x, -30)];
+            follow.PotentialDestinations = [FlatLand.Point(x, -30)];
             follow.panicTraversalMode = TraverseMode.PATH;
-            follow.panicPotentialDestinations = [Field.Point(x, 30)];
+            follow.panicPotentialDestinations = [FlatLand.Point(x, 30)];
         })).ToList();
-        var market = new SceneObject("Market") { Tag = "AITrigger", Layer = Layers.Number("TriggerProj") };
+        var market = new SceneObject("Market") { Tag = "AITrigger", Layer = Layers.IndexOf("TriggerProj") };
         market.Add<SphereCollider>(ball => { ball.Radius = 10; ball.IsTrigger = true; });
         market.Add<AIPanicArea>(area => area.m_PanicCharacterList = people);
         field.Game.Run(3);

@@ -37,7 +37,7 @@ public class PathDriverTests
     [Theory, MemberData(nameof(Drivers))]
     public void Cars_drive_along_their_path_and_stop_at_its_end(Action<SceneObject> driver, float height)
     {
-        using var field = Field.Open();
+        using var field = FlatLand.NewSkirmish();
         Node(new(0, 0, -34), Node(new(0, 0, 0), Node(new(0, 0, 25))));
         var car = Car(driver, height);
         Assert.True(field.Game.RunUntil(() => car.Position.Z > 15, 20));
@@ -49,7 +49,7 @@ public class PathDriverTests
     [Fact]
     public void A_vehicle_with_feet_goes_as_fast_as_it_can()
     {
-        using var field = Field.Open();
+        using var field = FlatLand.NewSkirmish();
         var walker = new SceneObject("Walker");
         walker.Add<CharacterMover>();
         walker.Add<TankCharacterControllerScript>();
@@ -62,7 +62,7 @@ public class PathDriverTests
     [Fact]
     public void A_car_that_is_given_its_next_point_sets_out()
     {
-        using var field = Field.Open();
+        using var field = FlatLand.NewSkirmish();
         var first = Node(new(0, 0, -20), Node(new(0, 0, 25)));
         var car = Car(o => o.Add<SimpleTransformScript>(), 0.5f);
         var follower = car.Get<AIPathFollowScript>()!;
@@ -76,7 +76,7 @@ public class PathDriverTests
     [Fact]
     public void Units_spread_over_a_path_from_side_to_side()
     {
-        using var field = Field.Open();
+        using var field = FlatLand.NewSkirmish();
         var path = new SceneObject("Path").Add<PathScript>(p =>
             { p.m_OffsetType = EPathOffsetType.NormalizedControlledSpread; p.spreadInitialNormalizedValue = 0.9f; });
         field.Game.Step();
@@ -86,7 +86,7 @@ public class PathDriverTests
     [Theory, InlineData(0, 60), InlineData(35, 35)]
     public void Aircraft_climb_by_themselves_or_to_where_they_are_told(float targetHeight, float height)
     {
-        using var field = Field.Open(height: 10);
+        using var field = FlatLand.NewSkirmish(height: 10);
         var unit = new SceneObject("Heli") { Position = new(0, 10, 0) };
         var vehicle = unit.Child("Vehicle", new(0, 20, 0));
         var hull = unit.Add<BoxCollider>();
@@ -105,7 +105,7 @@ public class PathDriverTests
     [Fact]
     public void An_aircraft_keeps_its_nose_ahead_through_pauses_and_turns()
     {
-        using var field = Field.Open();
+        using var field = FlatLand.NewSkirmish();
         var unit = new SceneObject("Heli");
         var vehicle = unit.Child("Vehicle", new(0, 45, 0));
         unit.Add<FlightSimulation>(f => f.vehicle = vehicle);

@@ -2,27 +2,27 @@ namespace Kestrova.Tests;
 
 public class RoadTests
 {
-    static SceneObject Vehicle(float x, LayerType side, params SceneObject[] waypoints) => Field.Walker.New(new(x, 0, 0), before: o =>
+    static SceneObject Vehicle(float x, LayerType side, params SceneObject[] waypoints) => FlatLand.Walker.New(new(x, 0, 0), configure: o =>
     {
         o.Tag = "Vehicle";
         o.Layer = (int)side;
         o.Add<BoxCollider>(box => { box.Size = new(2, 2, 6); box.Centre = new(0, 1, 0); });
         var follow = o.Get<AgentPathFollowScript>()!;
         follow.traversalMode = TraverseMode.PATH;
-        follow.PotentialDestinations = waypoints is [] ? [Field.Point(60, 0)] : [.. waypoints];
+        follow.PotentialDestinations = waypoints is [] ? [FlatLand.Point(60, 0)] : [.. waypoints];
     });
 
     static SceneObject Wreck(float x)
     {
-        var wreck = new SceneObject("Wreck") { Position = new(x, 0, 0), Layer = Layers.Number("TeamBarricade") };
+        var wreck = new SceneObject("Wreck") { Position = new(x, 0, 0), Layer = Layers.IndexOf("TeamBarricade") };
         wreck.Add<BoxCollider>(box => { box.Size = new(6, 2, 3); box.Centre = new(0, 1, 0); });
-        wreck.Add<Relic>();
+        wreck.Add<WreckObstacle>();
         return wreck;
     }
 
     static SceneObject Heap(float x, float width, float depth)
     {
-        var heap = new SceneObject("Heap") { Position = new(x, 0, 0), Layer = Layers.Number("TeamBarricade") };
+        var heap = new SceneObject("Heap") { Position = new(x, 0, 0), Layer = Layers.IndexOf("TeamBarricade") };
         heap.Add<BoxCollider>(box => { box.Size = new(width, 4, depth); box.Centre = new(0, 2, 0); });
         return heap;
     }
@@ -30,9 +30,9 @@ public class RoadTests
     [Theory, InlineData(true), InlineData(false)]
     public void A_vehicle_that_finds_its_destination_buried_or_a_shorter_way_open_goes_on_from_there(bool isBuried)
     {
-        using var field = Field.Open();
+        using var field = FlatLand.NewSkirmish();
         var wall = isBuried ? null : Heap(-30, 3, 80);
-        var truck = Vehicle(-40, LayerType.Enemy, Field.Point(0, 0), Field.Point(40, 0));
+        var truck = Vehicle(-40, LayerType.Enemy, FlatLand.Point(0, 0), FlatLand.Point(40, 0));
         field.Game.Run(1);
         if (isBuried)
             Heap(0, 14, 14);
@@ -44,14 +44,14 @@ public class RoadTests
     [Fact]
     public void A_squad_that_crowds_around_its_halt_goes_on_to_the_last_man()
     {
-        using var field = Field.Open();
-        var halt = Field.Point(0, 0);
+        using var field = FlatLand.NewSkirmish();
+        var halt = FlatLand.Point(0, 0);
         halt.Add<AgentPathNode>(node => node.m_waitTime = 10);
-        List<SceneObject> squad = [.. Enumerable.Range(0, 16).Select(i => Field.Walker.New(new(-20 - i / 4, 0, i % 4), before: o =>
+        List<SceneObject> squad = [.. Enumerable.Range(0, 16).Select(i => FlatLand.Walker.New(new(-20 - i / 4, 0, i % 4), configure: o =>
         {
             var follow = o.Get<AgentPathFollowScript>()!;
             follow.traversalMode = TraverseMode.PATH;
-            follow.PotentialDestinations = [halt, Field.Point(0, 40)];
+            follow.PotentialDestinations = [halt, FlatLand.Point(0, 40)];
         }))];
         field.Game.Run(40);
         Assert.All(squad, man => Assert.InRange(man.Position.Z, 30, 50));
@@ -60,7 +60,7 @@ public class RoadTests
     [Theory, InlineData(25, true), InlineData(-12, false)]
     public void A_ram_breaks_on_whom_it_meets_and_lets_go_whom_it_has_passed(float x, bool meets)
     {
-        using var field = Field.Open();
+        using var field = FlatLand.NewSkirmish();
         var prey = Skirmish.Ally(UnitType.Camper, new(x, 0, 0));
         var health = prey.Get<HealthScript>()!;
         health.SetHealthMax(2000);
@@ -73,10 +73,10 @@ public class RoadTests
     }
 
     [Theory, InlineData(false, 50, false), InlineData(true, 50, true), InlineData(false, -50, true)]
-    public void Shots_stop_a_driver_with_nowhere_to_flee_unless_it_is_out_to_ram_or_out_of_reach(bool rams, float middle, bool goesOn)
+    public void Shots_stop_a_driver_with_nowhere_to_flee_unless_it_is_out_to_ram_or_out_of_reach(bool rams, float anchorX, bool goesOn)
     {
-        using var field = Field.Open();
-        new SceneObject("Anchor") { Tag = "RudidAnchor", Position = new(middle, 0, 0) };
+        using var field = FlatLand.NewSkirmish();
+        new SceneObject("Anchor") { Tag = "RudidAnchor", Position = new(anchorX, 0, 0) };
         field.Drone.Add<PlayerRudidControllerScript>(drone => { drone.On = false; drone.m_CameraConstraintRadius = 49; });
         field.Drone.Active = true;
         var truck = Vehicle(0, LayerType.Enemy);
@@ -91,8 +91,8 @@ public class RoadTests
     [Fact]
     public void A_wreck_on_a_narrow_road_holds_up_a_convoy_in_its_order_until_it_is_shoved_aside()
     {
-        using var field = Field.Open();
-        new SceneObject("Road").Add<Narrows>(road => { road.Way = [Field.Point(-40, 0), Field.Point(70, 0)]; road.Shoves = 8; });
+        using var field = FlatLand.NewSkirmish();
+        new SceneObject("Road").Add<Narrows>(road => { road.Way = [FlatLand.Point(-40, 0), FlatLand.Point(70, 0)]; road.Shoves = 8; });
         var wreck = Wreck(25);
         var first = Vehicle(0, LayerType.Ally);
         var second = Vehicle(-10, LayerType.Ally);
@@ -106,7 +106,7 @@ public class RoadTests
     [Fact]
     public void Vehicles_that_burn_in_one_place_leave_no_heap_and_a_vehicle_in_a_wreck_shoves_it_aside()
     {
-        using var field = Field.Open();
+        using var field = FlatLand.NewSkirmish();
         var house = new SceneObject("House") { Position = new(0, 0, 5), Layer = (int)LayerType.Building };
         house.Add<BoxCollider>(box => box.Size = new(12, 8, 6));
         field.Game.Run(0.1f);

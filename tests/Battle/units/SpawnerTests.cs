@@ -15,65 +15,65 @@ public class SpawnerTests
     static GroupSpawnInfo Group(int units, params SceneObject[] points) => new()
     {
         m_useRandSpawn = true, m_RandSpawnPointRef = points,
-        m_SpawnTemplateList = [.. Enumerable.Repeat(Field.Walker, units)],
+        m_SpawnTemplateList = [.. Enumerable.Repeat(FlatLand.Walker, units)],
     };
 
     [Fact]
     public void A_wave_of_a_file_comes_at_its_time_as_its_point_comes_free()
     {
-        using var field = Field.Open();
+        using var field = FlatLand.NewSkirmish();
         var data = JsonDocument.Parse("""
             { "E": 1, "A": "1", "P": "3", "M": "path", "D": [1, 7, -1], "W": [
                 { "A": 1, "T": 5, "TW": 3, "G": [{ "P": [0, 2], "S": ["Tests/Walker", "Tests/Nobody", "Tests/Walker"] }] }] }
             """).RootElement;
         var spawner = new SceneObject("Waves") { Layer = (int)LayerType.Enemy };
-        AgentWaveSpawnerData.Load(spawner, data, [Field.Point(9, 9), Field.Point(30, 0)], [Field.Point(0, 0)], []);
+        AgentWaveSpawnerData.Load(spawner, data, [FlatLand.Point(9, 9), FlatLand.Point(30, 0)], [FlatLand.Point(0, 0)], []);
         var guard = Skirmish.Ally(position: new(1, 0, 0));
         guard.Tag = "Soldier";
         field.Game.Run(5);
-        Assert.Empty(Field.Enemies);
+        Assert.Empty(FlatLand.Enemies);
         guard.Destroy();
         field.Game.Run(1.1f);
-        Assert.Single(Field.Enemies);
+        Assert.Single(FlatLand.Enemies);
         field.Game.Run(3);
-        Assert.Equal(2, Field.Enemies.Count);
+        Assert.Equal(2, FlatLand.Enemies.Count);
         field.Game.Run(6);
-        Assert.All(Field.Enemies, unit => Assert.InRange(unit.Position.X, 20, 34));
+        Assert.All(FlatLand.Enemies, unit => Assert.InRange(unit.Position.X, 20, 34));
     }
 
     [Fact]
     public void A_wave_s_clock_has_its_head_start_and_stands_in_a_pause()
     {
-        using var field = Field.Open();
-        Spawner(new() { m_WaveStartTime = 5, m_WaveTimer = 3, m_GroupSpawnList = [Group(1, Field.Point(0, 0))] });
+        using var field = FlatLand.NewSkirmish();
+        Spawner(new() { m_WaveStartTime = 5, m_WaveTimer = 3, m_GroupSpawnList = [Group(1, FlatLand.Point(0, 0))] });
         field.Game.Run(2.1f);
         Time.Scale = 0;
         field.Game.Run(30);
         Time.Scale = 1;
-        Assert.Empty(Field.Enemies);
+        Assert.Empty(FlatLand.Enemies);
         field.Game.Run(0.3f);
-        Assert.Single(Field.Enemies);
+        Assert.Single(FlatLand.Enemies);
     }
 
     [Fact]
     public void Units_that_came_from_a_hill_stand_on_it()
     {
-        using var field = Field.Open(height: 20);
-        Spawner(new() { m_GroupSpawnList = [Group(1, Field.Point(0, 0, 20))] });
+        using var field = FlatLand.NewSkirmish(height: 20);
+        Spawner(new() { m_GroupSpawnList = [Group(1, FlatLand.Point(0, 0, 20))] });
         field.Game.Run(1);
-        Assert.Equal(20, Assert.Single(Field.Enemies).Position.Y, 0.1f);
+        Assert.Equal(20, Assert.Single(FlatLand.Enemies).Position.Y, 0.1f);
     }
 
     [Fact]
     public void An_aircraft_that_has_flown_before_comes_above_the_ground()
     {
-        using var field = Field.Open();
+        using var field = FlatLand.NewSkirmish();
         var aircraft = new Template("Tests/Aircraft", o =>
         {
             o.Add<BoxCollider>(hull => hull.Centre = new(0, 30, 0));
             o.Add<FlightSimulation>();
         });
-        Spawner(new() { m_GroupSpawnList = [new() { m_SpawnPointRef = Field.Point(0, 0), m_SpawnTemplateList = [aircraft] }] });
+        Spawner(new() { m_GroupSpawnList = [new() { m_SpawnPointRef = FlatLand.Point(0, 0), m_SpawnTemplateList = [aircraft] }] });
         field.Game.Run(1);
         Assert.Equal(0, Scene.Get<FlightSimulation>()!.Position.Y, 0.1f);
     }
@@ -81,40 +81,40 @@ public class SpawnerTests
     [Fact]
     public void A_kept_count_is_filled_up_and_points_are_used_in_turn()
     {
-        using var field = Field.Open();
-        SceneObject[] points = [Field.Point(0, 0), Field.Point(20, 0), Field.Point(0, 20)];
+        using var field = FlatLand.NewSkirmish();
+        SceneObject[] points = [FlatLand.Point(0, 0), FlatLand.Point(20, 0), FlatLand.Point(0, 20)];
         Spawner(new() { m_MaintainEnemyCount = true, m_DontRepeatSpawnPoint = true, m_GroupSpawnList = [Group(3, points)] });
         field.Game.Run(1);
-        Assert.Equal(3, Field.Enemies.Select(unit => unit.Position).Distinct().Count());
-        field.Kill(Field.Enemies[0]);
+        Assert.Equal(3, FlatLand.Enemies.Select(unit => unit.Position).Distinct().Count());
+        field.Kill(FlatLand.Enemies[0]);
         field.Game.Run(4);
-        Assert.Equal(3, Field.Enemies.Count);
+        Assert.Equal(3, FlatLand.Enemies.Count);
     }
 
     [Fact]
     public void A_loop_rests_and_waits_until_nobody_is_left()
     {
-        using var field = Field.Open();
-        Spawner(new() { m_Looping = true, m_LoopTime = 5, m_GroupSpawnList = [Group(1, Field.Point(0, 0))] });
+        using var field = FlatLand.NewSkirmish();
+        Spawner(new() { m_Looping = true, m_LoopTime = 5, m_GroupSpawnList = [Group(1, FlatLand.Point(0, 0))] });
         field.Game.Run(8);
-        field.Kill(Assert.Single(Field.Enemies));
-        Assert.Empty(Field.Enemies);
+        field.Kill(Assert.Single(FlatLand.Enemies));
+        Assert.Empty(FlatLand.Enemies);
         field.Game.Run(0.2f);
-        Assert.Single(Field.Enemies);
+        Assert.Single(FlatLand.Enemies);
     }
 
     [Fact]
     public void When_nobody_is_left_the_next_spawner_wakes_or_the_mission_hears_of_it()
     {
-        using var field = Field.Open();
+        using var field = FlatLand.NewSkirmish();
         var events = new List<string>();
         MessageManagerScript.NamedEventList.Add((name, side) => events.Add($"{name} {side}"));
         var next = new SceneObject("Next").Add<WaveSpawnerScript>();
-        var first = Spawner(new() { m_GroupSpawnList = [Group(1, Field.Point(0, 0))] },
+        var first = Spawner(new() { m_GroupSpawnList = [Group(1, FlatLand.Point(0, 0))] },
             spawner => { spawner.m_NextWaveSpawnerList = [next]; spawner.m_SignalWhenExhausted = true; });
         field.Game.Run(1);
         Assert.False(next.Owner.Active);
-        field.Kill(Assert.Single(Field.Enemies));
+        field.Kill(Assert.Single(FlatLand.Enemies));
         field.Game.Run(0.1f);
         Assert.True(next.Owner.Active);
         Assert.Equal(["OnSpawnsExhausted TeamEnemy"], events);
@@ -125,29 +125,29 @@ public class SpawnerTests
     [Fact]
     public void The_next_wave_comes_as_soon_as_few_are_left()
     {
-        using var field = Field.Open();
+        using var field = FlatLand.NewSkirmish();
         new SceneObject("Anchor") { Tag = "RudidAnchor" };
         var first = Enumerable.Range(0, 3).Select(i => Skirmish.Enemy(position: new(i * 5, 0, 50))).ToList();
         first.ForEach(unit => unit.Add<NavAgent>());
-        var spawner = Spawner(new() { m_WaveStartTime = 60, m_GroupSpawnList = [Group(2, Field.Point(0, 0), Field.Point(20, 0))] });
-        new SceneObject("Clock").Add<WaveClock>(clock => { clock.Left = 1; clock.Spawners = [spawner]; });
+        var spawner = Spawner(new() { m_WaveStartTime = 60, m_GroupSpawnList = [Group(2, FlatLand.Point(0, 0), FlatLand.Point(20, 0))] });
+        new SceneObject("Clock").Add<WaveClock>(clock => { clock.MaxEnemiesLeft = 1; clock.Spawners = [spawner]; });
         field.Game.Run(10);
-        Assert.Equal(3, Field.Enemies.Count);
+        Assert.Equal(3, FlatLand.Enemies.Count);
         field.Kill(first[0]);
         field.Game.Run(3);
-        Assert.Equal(2, Field.Enemies.Count(unit => unit.Name == Field.Walker.Name));
+        Assert.Equal(2, FlatLand.Enemies.Count(unit => unit.Name == FlatLand.Walker.Name));
     }
 
     [Fact]
     public void A_squad_comes_together_from_where_the_player_does_not_look()
     {
         using var flight = new Flight([WeaponType.Cannon_K4C1]);
-        Spawner(new() { m_GroupSpawnList = [Group(5, Field.Point(0, 0), Field.Point(200, 0), Field.Point(-200, 0))] }, spawner =>
+        Spawner(new() { m_GroupSpawnList = [Group(5, FlatLand.Point(0, 0), FlatLand.Point(200, 0), FlatLand.Point(-200, 0))] }, spawner =>
             spawner.Arrival = new() { Plan = new() { Together = 5 } });
         flight.Game.Run(5);
-        Assert.Equal(5, Field.Enemies.Count);
-        Assert.All(Field.Enemies, unit => Assert.InRange(MathF.Abs(unit.Position.X), 190, 210));
-        Assert.Single(Field.Enemies.Select(unit => MathF.Sign(unit.Position.X)).Distinct());
+        Assert.Equal(5, FlatLand.Enemies.Count);
+        Assert.All(FlatLand.Enemies, unit => Assert.InRange(MathF.Abs(unit.Position.X), 190, 210));
+        Assert.Single(FlatLand.Enemies.Select(unit => MathF.Sign(unit.Position.X)).Distinct());
     }
 
     [Fact]
@@ -155,44 +155,44 @@ public class SpawnerTests
     {
         using var flight = new Flight([WeaponType.Cannon_K4C1]);
         flight.Game.Drawing.Ground = new(300);
-        new SceneObject("Ground") { Layer = Layers.Number("Ground") }.Add<GroundCollider>();
+        new SceneObject("Ground") { Layer = Layers.IndexOf("Ground") }.Add<GroundCollider>();
         Block("House", new(8, 12, 4), z: 0);
         Block("Rubble", new(8, 1, 12), z: 8);
-        Spawner(new() { m_GroupSpawnList = [Group(3, Field.Point(0, 8))] }, spawner =>
-            spawner.Arrival = new() { Plan = new() { Together = 3 }, Elsewhere = [Field.Point(120, 0)] });
+        Spawner(new() { m_GroupSpawnList = [Group(3, FlatLand.Point(0, 8))] }, spawner =>
+            spawner.Arrival = new() { Plan = new() { Together = 3 }, AlternativePlaces = [FlatLand.Point(120, 0)] });
         flight.Game.Run(4);
-        Assert.Equal(3, Field.Enemies.Count);
-        Assert.All(Field.Enemies, unit => Assert.InRange(unit.Position.X, 110, 130));
+        Assert.Equal(3, FlatLand.Enemies.Count);
+        Assert.All(FlatLand.Enemies, unit => Assert.InRange(unit.Position.X, 110, 130));
 
-        static void Block(string name, Vector3 size, float z) => new SceneObject(name) { Layer = Layers.Number("Building"), Position = new(0, size.Y / 2, z) }
+        static void Block(string name, Vector3 size, float z) => new SceneObject(name) { Layer = Layers.IndexOf("Building"), Position = new(0, size.Y / 2, z) }
             .Add<BoxCollider>(box => box.Size = size);
     }
 
     [Fact]
     public void Noise_and_challenges_choose_the_waves()
     {
-        using var field = Field.Open();
-        var wild = new WaveSpawnInfo { m_Active = false, m_IsOnlyDesignForFrenzyMode = true, m_GroupSpawnList = [Group(1, Field.Point(0, 0))] };
-        var drawn = Group(0, Field.Point(30, 0), Field.Point(30, 30));
+        using var field = FlatLand.NewSkirmish();
+        var wild = new WaveSpawnInfo { m_Active = false, m_IsOnlyDesignForFrenzyMode = true, m_GroupSpawnList = [Group(1, FlatLand.Point(0, 0))] };
+        var drawn = Group(0, FlatLand.Point(30, 0), FlatLand.Point(30, 30));
         drawn.m_useRandSpawnTemplateList = true;
-        drawn.m_randSpawnList = [new(Field.Walker, 1)];
+        drawn.m_randSpawnList = [new(FlatLand.Walker, 1)];
         var challenge = new WaveSpawnInfo { m_Active = false, m_UnitSpawnType = UnitType.SoldierMG, m_GroupSpawnList = [drawn] };
         Spawner(wild, spawner =>
         {
             spawner.m_WaveSpawnList = [wild, challenge];
-            spawner.destinationModifier = new() { traversalMode = TraverseMode.PATH, potentialDestinations = [Field.Point(0, 40)] };
+            spawner.destinationModifier = new() { traversalMode = TraverseMode.PATH, potentialDestinations = [FlatLand.Point(0, 40)] };
         });
         field.Game.Run(1);
-        Assert.Empty(Field.Enemies);
+        Assert.Empty(FlatLand.Enemies);
         MessageManagerScript.OnFrenzyModeToggleDangerLevelEvent(true);
         field.Game.Run(0.1f);
-        Assert.Single(Field.Enemies).Active = false;
+        Assert.Single(FlatLand.Enemies).Active = false;
 
         MessageManagerScript.StartNextWaveList(
             [new() { m_unityType = UnitType.SoldierMG, m_count = 2, m_waveStartTime = 1, m_ConcentratedSpawning = true }], true);
         field.Game.Run(6);
-        Assert.Equal(2, Field.Enemies.Count);
+        Assert.Equal(2, FlatLand.Enemies.Count);
         MessageManagerScript.DestoryPreWaveObj();
-        Assert.Empty(Field.Enemies);
+        Assert.Empty(FlatLand.Enemies);
     }
 }

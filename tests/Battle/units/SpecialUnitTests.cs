@@ -7,17 +7,17 @@ public class SpecialUnitTests
     {
         using var field = Skirmish.Endless();
         var runner = Attacker(0, 0);
-        var clock = Attacker(20, 2);
+        var timedAttacker = Attacker(20, 2);
         var idler = Attacker(40, 0);
         Wall(3, LayerType.Building);
         Wall(6, LayerType.Ally);
         runner.Get<Body>()!.Velocity = new(5, 0, 0);
         field.Game.Run(1.9f);
         Assert.True(IsDead(runner));
-        Assert.False(IsDead(clock));
+        Assert.False(IsDead(timedAttacker));
         Assert.InRange(runner.Position.X, 4, 6);   // the runner ignores the building
         field.Game.Run(5);
-        Assert.True(IsDead(clock));
+        Assert.True(IsDead(timedAttacker));
         Assert.False(IsDead(idler));
 
         static bool IsDead(SceneObject unit) => unit.Get<HealthScript>()!.m_Dead;
@@ -38,7 +38,7 @@ public class SpecialUnitTests
     public void Poisoned_ground_hurts_soldiers_while_they_stand_on_it()
     {
         using var field = Skirmish.Endless();
-        var zone = new SceneObject("Poison") { Layer = Layers.Number("Trigger") };
+        var zone = new SceneObject("Poison") { Layer = Layers.IndexOf("Trigger") };
         zone.Add<SphereCollider>(ball => { ball.Radius = 1; ball.IsTrigger = true; });
         var units = new[] { Skirmish.Enemy(position: new(4, 0, 0)), Skirmish.Enemy(UnitType.SoldierHazmat), Skirmish.Enemy(UnitType.Tank) };
         zone.Add<RadiationZone>().SetDamage(new RadiationDamage(6, 10, 1));
@@ -78,7 +78,7 @@ public class SpecialUnitTests
     [Fact]
     public void An_enemy_that_is_won_over_fights_its_old_friends()
     {
-        using var field = Field.Open();
+        using var field = FlatLand.NewSkirmish();
         var turncoat = Soldier(0);
         var friend = Soldier(5);
         field.Game.Run(2);
@@ -87,7 +87,7 @@ public class SpecialUnitTests
         Assert.True(MissionManagerScript.IsAlly(turncoat.Children[0]));
         Assert.Equal(friend, turncoat.Get<AITargetSelectionScript>()!.m_Target);
 
-        static SceneObject Soldier(float x) => Field.Walker.New(new(x, 0, 0), before: o =>
+        static SceneObject Soldier(float x) => FlatLand.Walker.New(new(x, 0, 0), configure: o =>
         {
             o.Child("Weapon").Layer = o.Layer;
             o.Add<AITargetSelectionScript>(t => { t.m_TargetTagList = ["Soldier"]; t.m_TargetLayer = Layers.Mask("TeamAlly"); });

@@ -2,7 +2,7 @@ namespace Kestrova.Tests;
 
 public class WalkTests
 {
-    static SceneObject Walker(TraverseMode mode, List<SceneObject> waypoints, Action<SceneObject>? set = null) => Field.Walker.New(before: o =>
+    static SceneObject Walker(TraverseMode mode, List<SceneObject> waypoints, Action<SceneObject>? set = null) => FlatLand.Walker.New(configure: o =>
     {
         o.Position = new(0, waypoints.Count > 0 ? waypoints[0].Position.Y : 0, 0);
         var follow = o.Get<AgentPathFollowScript>()!;
@@ -12,7 +12,7 @@ public class WalkTests
     });
 
     static List<SceneObject> CreateWaypoints(float height = 0) =>
-        [Field.Point(20, 0, height), Field.Point(20, 20, height), Field.Point(0, 20, height)];
+        [FlatLand.Point(20, 0, height), FlatLand.Point(20, 20, height), FlatLand.Point(0, 20, height)];
 
     static bool IsNear(SceneObject one, SceneObject other, float distance = 2) => Vector3.Distance(one.Position, other.Position) < distance;
 
@@ -26,7 +26,7 @@ public class WalkTests
     [InlineData(TraverseMode.NONE, "--")]
     public void Destinations_come_in_their_order(TraverseMode mode, string order)
     {
-        using var field = Field.Open();
+        using var field = FlatLand.NewSkirmish();
         var waypoints = CreateWaypoints();
         var walker = Walker(mode, waypoints).Get<AgentPathFollowScript>()!;
         var destinations = order.Select((_, i) => i == 0 ? walker.destination : walker.GetNextDestination(false));
@@ -36,7 +36,7 @@ public class WalkTests
     [Theory, InlineData(0), InlineData(20)]
     public void A_unit_walks_all_its_way_and_then_stands(float height)
     {
-        using var field = Field.Open(height);
+        using var field = FlatLand.NewSkirmish(height);
         var waypoints = CreateWaypoints(height);
         var walker = Walker(TraverseMode.PATH, waypoints);
         Assert.All(waypoints, point => Assert.True(field.Game.RunUntil(() => IsNear(walker, point), 8)));
@@ -47,7 +47,7 @@ public class WalkTests
     [Fact]
     public void A_strolling_unit_stays_around_and_a_waypoint_moves_its_patrol()
     {
-        using var field = Field.Open();
+        using var field = FlatLand.NewSkirmish();
         var walker = Walker(TraverseMode.PATROL, [], o => o.Get<AgentPathFollowScript>()!.m_WanderDelay = 0.1f);
         var farthest = 0f;
         field.Game.RunUntil(() =>
@@ -65,13 +65,13 @@ public class WalkTests
     [InlineData(AIMovementOnTargetAcquired.ForceStop, 0)]
     [InlineData(AIMovementOnTargetAcquired.ForceMove, 20)]
     [InlineData(AIMovementOnTargetAcquired.Follow, -12)]
-    public void A_target_stops_some_and_draws_others_but_all_go_on_afterwards(AIMovementOnTargetAcquired fights, float x)
+    public void A_target_stops_some_and_draws_others_but_all_go_on_afterwards(AIMovementOnTargetAcquired movement, float x)
     {
-        using var field = Field.Open();
-        var walker = Walker(TraverseMode.PATH, [Field.Point(20, 0)], o =>
+        using var field = FlatLand.NewSkirmish();
+        var walker = Walker(TraverseMode.PATH, [FlatLand.Point(20, 0)], o =>
         {
             var move = o.Get<AgentTankPhysicsMoveScript>()!;
-            move.m_MovementOnTargetAcquired = fights;
+            move.m_MovementOnTargetAcquired = movement;
             move.m_TargetFollowDistance = 8;
         });
         field.Game.Step();
@@ -87,7 +87,7 @@ public class WalkTests
     [Fact]
     public void Units_wait_and_fire_at_destinations_that_say_so()
     {
-        using var field = Field.Open();
+        using var field = FlatLand.NewSkirmish();
         var waypoints = CreateWaypoints();
         waypoints[0].Add<AgentPathNode>(node => node.m_waitTime = 3);
         var walker = Walker(TraverseMode.PATH, waypoints);
@@ -100,8 +100,8 @@ public class WalkTests
     [Fact]
     public void Erratic_walkers_step_aside_in_turn_and_still_arrive()
     {
-        using var field = Field.Open();
-        var walker = Walker(TraverseMode.ERATIC, [Field.Point(0, 45)], o =>
+        using var field = FlatLand.NewSkirmish();
+        var walker = Walker(TraverseMode.ERATIC, [FlatLand.Point(0, 45)], o =>
         {
             var follow = o.Get<AgentPathFollowScript>()!;
             follow.m_usingDistanceControl = true;
@@ -122,8 +122,8 @@ public class WalkTests
     [Fact]
     public void Nothing_of_a_unit_s_life_clings_to_the_next_one_from_the_pool()
     {
-        using var field = Field.Open();
-        var first = PoolManagerScript.FindPooledObject(Field.Walker, default, Quaternion.Identity)!;
+        using var field = FlatLand.NewSkirmish();
+        var first = PoolManagerScript.FindPooledObject(FlatLand.Walker, default, Quaternion.Identity)!;
         var follow = first.Get<AgentPathFollowScript>()!;
         follow.panicTraversalMode = TraverseMode.WANDER;
         first.Get<UnitInfectionScript>()!.AddDamage(60);
@@ -133,7 +133,7 @@ public class WalkTests
         Assert.Equal(3.75f, follow.m_SpeedDefault);
         first.Active = false;
 
-        Assert.Same(first, PoolManagerScript.FindPooledObject(Field.Walker, default, Quaternion.Identity));
+        Assert.Same(first, PoolManagerScript.FindPooledObject(FlatLand.Walker, default, Quaternion.Identity));
         Assert.Equal(5, follow.m_SpeedDefault);
         Assert.Equal(TraverseMode.NONE, follow.traversalMode);
         Assert.False(follow.IsHeld);
@@ -147,7 +147,7 @@ public class WalkTests
     [Fact]
     public void A_patrol_that_fought_before_its_first_step_goes_back_to_its_own_place()
     {
-        using var field = Field.Open();
+        using var field = FlatLand.NewSkirmish();
         var guard = Walker(TraverseMode.PATROL, [], o =>
         {
             o.Position = new(40, 0, 0);
@@ -162,7 +162,7 @@ public class WalkTests
     [Fact]
     public void A_destination_on_which_something_lies_is_passed_beside_it()
     {
-        using var field = Field.Open();
+        using var field = FlatLand.NewSkirmish();
         var waypoints = CreateWaypoints();
         new SceneObject("Wreck") { Layer = (int)LayerType.Building, Position = waypoints[0].Position }.Add<BoxCollider>(box => box.Size = new(9, 6, 9));
         var walker = Walker(TraverseMode.PATH, waypoints);
@@ -172,9 +172,9 @@ public class WalkTests
     [Fact]
     public void A_unit_that_is_put_into_a_house_steps_out_and_walks()
     {
-        using var field = Field.Open();
+        using var field = FlatLand.NewSkirmish();
         new SceneObject("House") { Layer = (int)LayerType.Building, Position = new(1, 2, 0) }.Add<BoxCollider>(box => box.Size = new(10, 4, 10));
-        var goal = Field.Point(20, 0);
+        var goal = FlatLand.Point(20, 0);
         var walker = Walker(TraverseMode.PATH, [goal]);
         Assert.True(field.Game.RunUntil(() => IsNear(walker, goal), 12));
     }

@@ -12,7 +12,7 @@ public class WaveTests
         o.Add<HealthScript>();
     });
 
-    static Skirmish Field()
+    static Skirmish NewSkirmish()
     {
         var field = Skirmish.Endless();
         field.Drone.Active = false;
@@ -44,7 +44,7 @@ public class WaveTests
     [Fact]
     public void A_wave_comes_at_its_time_one_by_one_as_the_point_comes_free()
     {
-        using var field = Field();
+        using var field = NewSkirmish();
         Spawner("Waves", new(0, 0, 0), 2);
         field.Game.Run(5.2f);
         Assert.Empty(Enemies);
@@ -60,7 +60,7 @@ public class WaveTests
     [Fact]
     public void A_looping_wave_comes_again_when_its_units_are_gone()
     {
-        using var field = Field();
+        using var field = NewSkirmish();
         Spawner("Waves", default, 1, wave => { wave.m_Looping = true; wave.m_LoopTime = 4; });
         field.Game.Run(15);
         Assert.Single(Enemies).Send("OnSuicide");
@@ -71,7 +71,7 @@ public class WaveTests
     [Fact]
     public void The_next_spawner_waits_for_the_first_and_the_last_tells_the_mission()
     {
-        using var field = Field();
+        using var field = NewSkirmish();
         var events = new List<string>();
         MessageManagerScript.NamedEventList.Add((name, side) => events.Add($"{name} {side}"));
         var first = Spawner("First", default, 1);
@@ -91,8 +91,8 @@ public class WaveTests
     [Fact]
     public void Units_stand_on_the_ground_wherever_that_is()
     {
-        using var field = Field();
-        var hill = new SceneObject("Hill") { Layer = Layers.Number("Ground"), Position = new(0, 20, 0) };
+        using var field = NewSkirmish();
+        var hill = new SceneObject("Hill") { Layer = Layers.IndexOf("Ground"), Position = new(0, 20, 0) };
         hill.Add<BoxCollider>().Size = new(50, 2, 50);
         Spawner("Waves", new(0, 22, 0), 1);
         field.Game.Run(6);

@@ -38,8 +38,8 @@ public class WorkTests
     public void A_crate_is_set_down_once_and_wakes_the_infected()
     {
         using var field = Skirmish.Endless();
-        var wild = 0;
-        MessageManagerScript.OnToggleFrenzyMode.Add(_ => wild++);
+        var frenzyCount = 0;
+        MessageManagerScript.OnToggleFrenzyMode.Add(_ => frenzyCount++);
         var site = new SceneObject("Drop");
         site.Add<SphereCollider>(c => { c.Radius = 5; c.IsTrigger = true; });
         var crate = site.Child("Crate");
@@ -54,7 +54,7 @@ public class WorkTests
             Assert.Equal(type == UnitType.Technician, drop.isCreateAlreadyDrop());
         }
 
-        Assert.Equal(1, wild);
+        Assert.Equal(1, frenzyCount);
     }
 
     [Fact]

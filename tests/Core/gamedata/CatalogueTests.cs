@@ -5,7 +5,7 @@ public class CatalogueTests
     [Fact]
     public void A_bad_row_is_left_out_and_the_rest_stays()
     {
-        using var catalogue = new Catalogue(new()
+        using var catalogue = new CustomDataGame(new()
         {
             ["rudid"] = """[{ "pk": "DZ1", "attributes": [] }, { "pk": "DZ2" }, { "pk": [] }, { "pk": "DZ3", "attributes": [null], "GameMode": null }]""",
             ["weapons"] = """[{ "pk": "Bomb_Neutron", "type": "Bomb", "attributes": [] }]""",
@@ -20,7 +20,7 @@ public class CatalogueTests
     [Fact]
     public void A_later_row_takes_the_place_of_an_earlier_one()
     {
-        using var catalogue = new Catalogue(new()
+        using var catalogue = new CustomDataGame(new()
         {
             ["currency_costs"] = """
                 [

@@ -6,7 +6,7 @@ namespace Kestrova.Tests;
 /// <summary>The catalogue as it is shipped, and the rows that it was made from.</summary>
 public sealed class ShippedData : IDisposable
 {
-    static readonly JsonSerializerOptions strict = new(JsonForm.Default)
+    static readonly JsonSerializerOptions strict = new(JsonOptions.Default)
     {
         UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow,
         PropertyNameCaseInsensitive = false,

@@ -101,7 +101,7 @@ public sealed class ShippedDataTests : IDisposable
             {
                 Assert.All([row.name_key, row.name_key + "_Goal"], AssertText);
                 AssertEnumName<UnitType>(row.targets);
-                Assert.Equal(conditions[row.pk].stat_key, TypeInfoScript.StatisticOf(Enum.Parse<UnitType>(row.targets)) + "EnemiesKilledByPlayer");
+                Assert.Equal(conditions[row.pk].stat_key, TypeInfoScript.GetStatisticPrefix(Enum.Parse<UnitType>(row.targets)) + "EnemiesKilledByPlayer");
                 return;
             }
 
@@ -119,10 +119,10 @@ public sealed class ShippedDataTests : IDisposable
     public void All_challenges_fit_into_a_match_and_bring_whom_they_ask_for()
     {
         var limits = ShippedData.Rows<EventConditionJsonData>("eventcondition").ToDictionary(row => row.pk, row => int.Parse(row.time_threshold));
-        var match = ShippedData.Rows<PvpChallengesJsonData>("PvpChallenges");
-        Assert.Equal([8, 9, 7], match.GroupBy(row => row.Difficulty).Select(group => group.Count()));   // lists of one length are shuffled alike
-        Assert.InRange(match.GroupBy(row => row.Difficulty).Sum(group => group.Max(row => limits[row.pk])), 180, 228);
-        Assert.All(match, row =>
+        var challenges = ShippedData.Rows<PvpChallengesJsonData>("PvpChallenges");
+        Assert.Equal([8, 9, 7], challenges.GroupBy(row => row.Difficulty).Select(group => group.Count()));   // lists of one length are shuffled alike
+        Assert.InRange(challenges.GroupBy(row => row.Difficulty).Sum(group => group.Max(row => limits[row.pk])), 180, 228);
+        Assert.All(challenges, row =>
         {
             var targetTypes = Enum.Parse<UnitType>(StaticDataFinder.GetAchievementFromPK(row.pk)!.targetType);
             Assert.Contains(row.UnitType, unit => (Enum.Parse<UnitType>(unit) & ~targetTypes) == 0);

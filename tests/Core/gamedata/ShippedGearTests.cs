@@ -123,11 +123,11 @@ public sealed class ShippedGearTests : IDisposable
                     || item.gift != null || item.weapon != null || item.rudid != null)));
         });
 
-        GiftType[] idle = [GiftType.Sabotage, GiftType.Reinforcement, GiftType.UpgradeKit, GiftType.CarePackage, GiftType.AdvancedRadar,
+        GiftType[] unusedTypes = [GiftType.Sabotage, GiftType.Reinforcement, GiftType.UpgradeKit, GiftType.CarePackage, GiftType.AdvancedRadar,
             GiftType.ProximityMine];
         var gifts = StaticDataFinder.GetAllGifts();
         Assert.Empty(GiftStaticData.boosterGifts.Except(gifts.Select(gift => gift.type)));
-        Assert.Empty(gifts.Select(gift => gift.type).Intersect(idle));
+        Assert.Empty(gifts.Select(gift => gift.type).Intersect(unusedTypes));
         Assert.All(gifts, gift =>
         {
             Assert.Equal(gift.pk, $"{gift.type}");

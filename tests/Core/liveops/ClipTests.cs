@@ -35,7 +35,7 @@ public sealed class ClipTests : IDisposable
 
     readonly NewPlayer player = new();
     readonly List<string> results = [];
-    Network full = null!;
+    Network stockedNetwork = null!;
 
     public ClipTests() => Begin(noon);
 
@@ -47,8 +47,8 @@ public sealed class ClipTests : IDisposable
         HVAdMediationManager.Initialize(-1);
         AdMediationConfig.Initialize($"{{ {NetworkSettings} {config} }}");
         AdMediationManager.RegisterAdSDK(AdSdk.FYBER, new SceneObject("Empty").Add<Network>(n => n.IsEmpty = true));
-        full = new SceneObject("Full").Add<Network>();
-        AdMediationManager.RegisterAdSDK(AdSdk.NEWSREEL, full);
+        stockedNetwork = new SceneObject("Full").Add<Network>();
+        AdMediationManager.RegisterAdSDK(AdSdk.NEWSREEL, stockedNetwork);
     }
 
     static void SetClock(DateTime local) =>
@@ -78,7 +78,7 @@ public sealed class ClipTests : IDisposable
     public void The_next_network_shows_what_the_first_one_lacks()
     {
         Assert.Equal("gift pays NEWSREEL 5", Watch("gift"));
-        full.IsEmpty = true;
+        stockedNetwork.IsEmpty = true;
         Assert.Equal("gift failed NEWSREEL 0", Watch("gift"));
         Assert.Equal(" failed NONE 0", Watch(""));
     }
@@ -129,13 +129,13 @@ public sealed class ClipTests : IDisposable
     [InlineData(""", "tierWiseAdMonetizationConfig": { "paidUserRangeToShowAds": { "OTHERS": { "min": 1, "max": 50 } } }""", -1, 0, true, true)]
     [InlineData(""", "tierWiseAdMonetizationConfig": { "paidUserRangeToShowAds": { "OTHERS": { "min": 1, "max": 50 } } }""", -1, 50, true, false)]
     [InlineData(""", "tierWiseAdMonetizationConfig": { "paidUserRangeToShowAds": { "OTHERS": { "min": 1, "max": 50 } } }""", -1, 51, false, false)]
-    public void Clips_are_for_those_whom_the_rules_allow(string rules, float age, int spent, bool paying, bool between)
+    public void Clips_are_for_those_whom_the_rules_allow(string rules, float age, int spent, bool canShowRewarded, bool canShowInterstitial)
     {
         player.Game.SystemCountry = "KV";
         Begin(noon, rules);
         AdMediationManager.SaveCurrentAgeIntoPref(age);
-        Assert.Equal(paying, AdMediationManager.IsVideoAdAvailable("gift", spent));
-        Assert.Equal(between, AdMediationManager.IsInterstitialAdAvailable("gift", spent));
+        Assert.Equal(canShowRewarded, AdMediationManager.IsVideoAdAvailable("gift", spent));
+        Assert.Equal(canShowInterstitial, AdMediationManager.IsInterstitialAdAvailable("gift", spent));
     }
 
     [Fact]
@@ -146,7 +146,7 @@ public sealed class ClipTests : IDisposable
         {
             SetClock(noon.AddSeconds(seconds));
             AdMediationManager.ShowInterstitialAd("hangar", null);
-            return $"{full.RequestedPlacements.Count}";
+            return $"{stockedNetwork.RequestedPlacements.Count}";
         }
         Assert.Equal("0 1 1 2", $"{ShowAt(60)} {ShowAt(61)} {ShowAt(181)} {ShowAt(182)}");
     }

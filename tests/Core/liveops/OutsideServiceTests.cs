@@ -14,7 +14,7 @@ public sealed class OutsideServiceTests : IDisposable
         data.Delete(recursive: true);
     }
 
-    void Set(params (string Name, string Value)[] settings) =>
+    void WriteSettings(params (string Name, string Value)[] settings) =>
         File.WriteAllText(Path.Combine(data.FullName, "settings.json"), HVJsonHelper.Serialize(settings.ToDictionary(setting => setting.Name, setting => setting.Value)));
 
     [Theory]
@@ -22,7 +22,7 @@ public sealed class OutsideServiceTests : IDisposable
     public void A_push_service_hears_of_the_device_and_of_opened_notes_when_it_is_named(string gameId, bool isAsked)
     {
         using var server = new LocalServer(game, _ => new("ok"));
-        Set(("amazonPushRegistrationUrl", server.Url + "register"), ("amazonPushOpenedUrl", server.Url + "opened"));
+        WriteSettings(("amazonPushRegistrationUrl", server.Url + "register"), ("amazonPushOpenedUrl", server.Url + "opened"));
         AmazonPushNotificationManager.Initialize(gameId);
         var receiver = Scene.FindByPath(AmazonPushNotificationManager.PN_MANAGER_GAMEOBJECT_NAME)!;
         foreach (var (message, text) in new[] { ("OnRegistrationSuccess", ""), ("OnRegistrationSuccess", "a&gid=2"), ("OnNotificationOpened", "n 7") })
@@ -69,7 +69,7 @@ public sealed class OutsideServiceTests : IDisposable
     [Fact]
     public void A_platform_hears_of_one_achievement_after_the_other_whatever_it_answers()
     {
-        Set(("achievementAntiinfantryI", "one"), ("achievementAntiinfantryIii", "three"));
+        WriteSettings(("achievementAntiinfantryI", "one"), ("achievementAntiinfantryIii", "three"));
         var tracker = new SceneObject("Tracker").Add<Rudid_ExternalAchievementTracker>();
         MessageManagerScript.IncStatEvent("AllSoldierEnemiesKilledByPlayer", 1, UniqueUnitType.None);
         tracker.ResolveAchievements();
@@ -92,7 +92,7 @@ public sealed class OutsideServiceTests : IDisposable
     }
 
     /// <summary>A service of rooms that accepts every player.</summary>
-    sealed class Rooms : IRoomService
+    sealed class FakeRoomService : IRoomService
     {
         public readonly List<string> Calls = [];
         Action<string, object?[]> received = null!;
@@ -119,10 +119,10 @@ public sealed class OutsideServiceTests : IDisposable
     [Fact]
     public void A_room_service_carries_what_players_say()
     {
-        Set(("roomServiceKey", "key"));
+        WriteSettings(("roomServiceKey", "key"));
         var events = new List<string>();
         Q_Event.Add((id, values) => events.Add($"{id} {string.Join(' ', values)}".TrimEnd()));
-        var rooms = new Rooms();
+        var rooms = new FakeRoomService();
         var player = new PlayerIOManager(rooms) { joinOnAwake = true, developmentServer = true };
         player.Login("Ana", null);
         player.Send("Chat", "hello");
@@ -135,10 +135,10 @@ public sealed class OutsideServiceTests : IDisposable
 
         var errors = new List<string>();
         game.Log.Written += (_, text) => errors.Add(text);
-        var nobodys = new PlayerIOManager();
-        nobodys.Login("", null);
-        Assert.False(nobodys.Connected);
-        Assert.Matches("^Guest[0-9]{1,4}$", nobodys.userid);
+        var managerWithoutService = new PlayerIOManager();
+        managerWithoutService.Login("", null);
+        Assert.False(managerWithoutService.Connected);
+        Assert.Matches("^Guest[0-9]{1,4}$", managerWithoutService.userid);
         Assert.Equal(["Error connecting: there is no room service."], errors);
     }
 

@@ -3,7 +3,7 @@ namespace Kestrova.Tests;
 /// <summary>Reminders call the player back once, at the right moment.</summary>
 public sealed class ReminderTests : IDisposable
 {
-    sealed class Desktop : ISystemNotes
+    sealed class Desktop : ISystemNotifications
     {
         public readonly List<string> ShownTexts = [];
 
@@ -42,12 +42,12 @@ public sealed class ReminderTests : IDisposable
     static string[] GetOpenedNotes()
     {
         var messages = new List<string>();
-        HVPushNotification.onNotificationOpened.Set(notes => messages.AddRange(notes.Select(note => note.message!)));
+        HVPushNotification.onNotificationOpened.ReplaceAll(notes => messages.AddRange(notes.Select(note => note.message!)));
         HVPushNotification.GetPendingPushData();
         return [.. messages];
     }
 
-    static void Leave(string text, double hours) =>
+    static void AddReminder(string text, double hours) =>
         Reminders.Add(new() { pnid = text.GetHashCode(), message = text, delay = (long)(hours * Hour * 1000), due = DateTime.UtcNow.AddHours(hours) });
 
     [Theory]
@@ -86,14 +86,14 @@ public sealed class ReminderTests : IDisposable
     public void The_system_tells_it_once_while_the_window_is_minimised()
     {
         var desktop = new Desktop();
-        player.Game.Window.Notes = desktop;
-        player.Game.Rests(isMinimised: true);
-        Leave("whole", 0);
-        Leave("later", 1);
-        player.Game.Rests(isMinimised: true);
-        player.Game.Rests(isMinimised: true);
+        player.Game.Window.Notifications = desktop;
+        player.Game.PauseWhileMinimised(isMinimised: true);
+        AddReminder("whole", 0);
+        AddReminder("later", 1);
+        player.Game.PauseWhileMinimised(isMinimised: true);
+        player.Game.PauseWhileMinimised(isMinimised: true);
         Assert.Equal(["whole"], desktop.ShownTexts);
-        player.Game.Rests(isMinimised: false);
+        player.Game.PauseWhileMinimised(isMinimised: false);
         Assert.Empty(desktop.ShownTexts);
         Assert.Empty(GetOpenedNotes());
     }
@@ -101,10 +101,10 @@ public sealed class ReminderTests : IDisposable
     [Fact]
     public void What_fell_due_while_the_game_was_closed_is_told_at_the_next_start_only()
     {
-        Leave("seen", 0);
+        AddReminder("seen", 0);
         player.Game.Run(2);   // it falls due while the player plays
-        Leave("due", 0.00001);
-        Leave("later", 1);
+        AddReminder("due", 0.00001);
+        AddReminder("later", 1);
         Thread.Sleep(50);
         Restart();
         Assert.Equal(["due"], GetOpenedNotes());

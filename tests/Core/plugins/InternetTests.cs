@@ -28,7 +28,7 @@ public sealed class InternetTests : IDisposable
         await timeServer.SendAsync(answer, question.RemoteEndPoint);
     }
 
-    void Ask(params string[] sources)
+    void SetTimeSources(params string[] sources)
     {
         var folder = data.CreateSubdirectory("HalvernGamesData/game_variable_api_files/cdn_files").FullName;
         File.WriteAllText(Path.Combine(folder, HVInternetConfigData.fileName),
@@ -38,9 +38,9 @@ public sealed class InternetTests : IDisposable
     [Fact]
     public void The_clock_runs_on_from_the_first_time_source_that_answers()
     {
-        using var game = new Game(folders: GameFolders.InMemory() with { Data = data.FullName });
+        using var game = new Game(folders: GameFolders.CreateTemporary() with { Data = data.FullName });
         using var server = new LocalServer(game, _ => new("", 500));
-        Ask(server.Url + "generate_204", $"127.0.0.1:{((IPEndPoint)timeServer.Client.LocalEndPoint!).Port}");
+        SetTimeSources(server.Url + "generate_204", $"127.0.0.1:{((IPEndPoint)timeServer.Client.LocalEndPoint!).Port}");
         _ = AnswerOnce();
 
         HVInternetConnection.StartInternetMonitoring();
@@ -54,9 +54,9 @@ public sealed class InternetTests : IDisposable
     [Fact]
     public void Services_that_come_late_bring_the_game_online_at_once()
     {
-        using var game = new Game(folders: GameFolders.InMemory() with { Data = data.FullName });
+        using var game = new Game(folders: GameFolders.CreateTemporary() with { Data = data.FullName });
         using var server = new LocalServer(game, request => new("", request.Path == "/generate_204" ? 204 : 503, ("Date", "Mon, 01 Jan 2024 00:00:00 GMT")));
-        Ask(server.Url);
+        SetTimeSources(server.Url);
         HVInternetConnection.StartInternetMonitoring();
         server.RunUntil(() => !HVInternetConnection.IsInternetConnected);
         OnlineServices.Use(server.Url);
@@ -72,7 +72,7 @@ public sealed class InternetTests : IDisposable
     [InlineData("my server", "")]
     public void An_address_of_services_counts_as_people_write_it(string written, string url)
     {
-        using var game = new Game(folders: GameFolders.InMemory() with { Data = data.FullName });
+        using var game = new Game(folders: GameFolders.CreateTemporary() with { Data = data.FullName });
         var warnings = 0;
         game.Log.Written += (level, _) => warnings += (int)level;
         OnlineServices.Use(written);
@@ -83,10 +83,10 @@ public sealed class InternetTests : IDisposable
     [Fact]
     public void The_game_goes_offline_when_no_source_answers_and_online_when_one_does()
     {
-        using var game = new Game(folders: GameFolders.InMemory() with { Data = data.FullName });
+        using var game = new Game(folders: GameFolders.CreateTemporary() with { Data = data.FullName });
         var isUp = false;
         using var server = new LocalServer(game, _ => new("", isUp ? 204 : 503, ("Date", "Mon, 01 Jan 2024 00:00:00 GMT")));
-        Ask(server.Url);
+        SetTimeSources(server.Url);
 
         HVInternetConnection.StartInternetMonitoring();
         Assert.True(HVInternetConnection.IsInternetConnected);

@@ -5,10 +5,10 @@ namespace Kestrova.Tests;
 
 public class RedeemCodeTests
 {
-    static string Encipher(string text) =>
+    static string Encrypt(string text) =>
         CryptoUtil.EncryptData(text, Settings.Text("qrCipherKey"), Settings.Text("qrCipherVector"), PaddingMode.PKCS7)!;
 
-    static JsonNode Decipher(string text) => JsonNode.Parse(CryptoUtil.DecryptData(
+    static JsonNode Decrypt(string text) => JsonNode.Parse(CryptoUtil.DecryptData(
         text, Settings.Text("qrCipherKey"), Settings.Text("qrCipherVector"), PaddingMode.PKCS7)!)!;
 
     [Fact]
@@ -16,7 +16,7 @@ public class RedeemCodeTests
     {
         using var game = new Game();
         DeviceInfoAndroid.Initialize();
-        var answer = Encipher("""{ "status": "OK", "developerData": "bundle_7", "qrCodeId": "id-1" }""");
+        var answer = Encrypt("""{ "status": "OK", "developerData": "bundle_7", "qrCodeId": "id-1" }""");
         using var server = new LocalServer(game, question => new(answer, question.Path == "/qr" ? 200 : 500));
         ProjectManager.Instance.qrCodeUrlDomain = server.Url;
 
@@ -34,10 +34,10 @@ public class RedeemCodeTests
 
         var check = JsonNode.Parse(server.Requests.First().Body)!;
         var ack = JsonNode.Parse(server.Requests.Last().Body)!;
-        Assert.Equal("KESTROVA", (string?)Decipher((string)check["data"]!)["code"]);
+        Assert.Equal("KESTROVA", (string?)Decrypt((string)check["data"]!)["code"]);
         var quoted = (string)ack["data"]!;
         Assert.Equal('"', quoted[0]);
         Assert.Equal('"', quoted[^1]);
-        Assert.Equal("id-1", (string?)Decipher(quoted[1..^1])["qrCodeId"]);
+        Assert.Equal("id-1", (string?)Decrypt(quoted[1..^1])["qrCodeId"]);
     }
 }

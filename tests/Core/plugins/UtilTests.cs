@@ -27,7 +27,7 @@ public sealed class UtilTests : IDisposable
         var data = Directory.CreateDirectory(game.Folders.Player).FullName;
         File.Copy(Path.Combine(game.Folders.Data, "settings.json"), Path.Combine(data, "settings.json"));
         File.WriteAllText(Path.Combine(data, "settings.private.json"), """{ "cipherVector": "0123456789abcdef", "eventLog": true }""");
-        using var other = new Game(folders: GameFolders.InMemory() with { Data = data });
+        using var other = new Game(folders: GameFolders.CreateTemporary() with { Data = data });
         Assert.Equal(32, CryptoUtil.KEY.Length);
         Assert.Equal("0123456789abcdef", CryptoUtil.IV);
         Assert.True(EventLog.IsOn);

@@ -8,7 +8,7 @@ namespace Kestrova.Tests;
 public class KilledWhileSavingTests
 {
     const int PauseCount = 1000;
-    const int Stop = 19;
+    const int StopSignal = 19;
     const int ContinueSignal = 18;
 
     [DllImport("libc")]
@@ -33,13 +33,13 @@ public class KilledWhileSavingTests
         {
             RedirectStandardInput = true, Environment = { ["DOTNET_SYSTEM_IO_DISABLEFILELOCKING"] = "1" },   // so that its files can be copied
         })!;
-        Leash.Tie(victim, folder.FullName);
+        ChildProcessGuard.KillWithParent(victim, folder.FullName);
         try
         {
             Assert.True(SpinWait.SpinUntil(() => count.ReadInt32(0) > 0, TestTimeout.Max));
             for (var i = 0; i < PauseCount; i++)
             {
-                kill(victim.Id, Stop);
+                kill(victim.Id, StopSignal);
                 Assert.True(SpinWait.SpinUntil(() => StandsStill(victim), TestTimeout.Max));
                 var savedCount = count.ReadInt32(0);
                 Copy(player.FullName, copy);

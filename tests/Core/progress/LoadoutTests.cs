@@ -2,7 +2,7 @@ namespace Kestrova.Tests;
 
 public sealed class LoadoutTests : IDisposable
 {
-    readonly Catalogue catalogue = new(new()
+    readonly CustomDataGame catalogue = new(new()
     {
         ["rudid"] = """[{ "pk": "DZ1", "attributes": [], "minTier": 1, "maxTier": 2 }]""",
         ["droneloadoutupgrade"] = """

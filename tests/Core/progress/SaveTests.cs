@@ -155,15 +155,15 @@ public sealed class SaveTests : IDisposable
     public void A_mission_begins_once_whatever_becomes_of_the_save_before_it(bool online)
     {
         var sent = new List<Action?>();
-        var begun = 0;
+        var startCount = 0;
         PluginKeyMaster.Instance.OnlineMode = online;
         GameSync.Requested.Add((_, onFailed) => sent.Add(onFailed));
-        var before = new PreMissionProccesses();
-        before.PregamePerparations(() => begun++);
-        before.OnGiftClaimed(new() { pk = "AirStrike" });
+        var preparations = new PreMissionProccesses();
+        preparations.PregamePerparations(() => startCount++);
+        preparations.OnGiftClaimed(new() { pk = "AirStrike" });
         Assert.Equal(online ? 2 : 0, sent.Count);
-        Assert.Equal(online ? 0 : 1, begun);
+        Assert.Equal(online ? 0 : 1, startCount);
         sent.ForEach(onFailed => onFailed!());
-        Assert.Equal(1, begun);
+        Assert.Equal(1, startCount);
     }
 }

@@ -2,23 +2,23 @@ namespace Kestrova.Tests;
 
 public sealed class LocalizationTests : IDisposable
 {
-    const string Main = "GameData/LocalizationCSV.csv";
+    const string MainPath = "GameData/LocalizationCSV.csv";
     const string LitePath = "GameData/LocalizationLite.csv";
 
     readonly DirectoryInfo data = Directory.CreateTempSubdirectory();
 
     public void Dispose() => data.Delete(recursive: true);
 
-    Game Play(string language, string main, string lite = "")
+    Game StartGame(string language, string main, string lite = "")
     {
         var folder = data.CreateSubdirectory("HalvernGamesData/game_variable_api_files/cdn_files").FullName;
         Directory.CreateDirectory(Path.Combine(folder, "GameData"));
-        File.WriteAllText(Path.Combine(folder, Main), main);
+        File.WriteAllText(Path.Combine(folder, MainPath), main);
         File.WriteAllText(Path.Combine(folder, LitePath), lite);
         File.WriteAllText(Path.Combine(data.FullName, "languages.json"),
             """[{ "name": "French", "code": "fr", "group": " ", "decimal": "," }, { "name": "German", "code": "de" }]""");
 
-        var game = new Game(folders: GameFolders.InMemory() with { Data = data.FullName }) { SystemLanguage = language };
+        var game = new Game(folders: GameFolders.CreateTemporary() with { Data = data.FullName }) { SystemLanguage = language };
         game.Input.SetKeyboard(new Dictionary<Key, string> { [Key.W] = "Z" });
         StaticDataManager.InitFromGenericDTO([new("""
             { "all": [
@@ -43,7 +43,7 @@ public sealed class LocalizationTests : IDisposable
     [InlineData("k#A#[W] or [T]", "Z or T")]
     public void A_row_gives_each_language_its_text(string row, string french)
     {
-        using var game = Play("fr", "key#English#French#German\r\n" + row + "\r\n", "key\nk#late#late\nnew#English only");
+        using var game = StartGame("fr", "key#English#French#German\r\n" + row + "\r\n", "key\nk#late#late\nnew#English only");
         Assert.Equal(french, LocalizationPlatform.GetTranslatedText("k"));
         Assert.Equal("English only", LocalizationPlatform.GetTranslatedText("new"));
         Assert.Equal("]missing[", LocalizationPlatform.GetTranslatedText("missing"));
@@ -52,7 +52,7 @@ public sealed class LocalizationTests : IDisposable
     [Fact]
     public void The_language_follows_the_system_until_the_player_chooses()
     {
-        using var game = Play("de", "key#English#French#German\nk#A#B#C");
+        using var game = StartGame("de", "key#English#French#German\nk#A#B#C");
         Assert.Equal("C", LocalizationPlatform.GetTranslatedText("k"));
 
         var refreshCount = 0;
@@ -74,10 +74,10 @@ public sealed class LocalizationTests : IDisposable
     public void Dates_and_capitals_are_those_of_the_language(string language, string first, string second, string name, string capitals)
     {
         using var player = new NewPlayer();
-        LocalizationPlatform.Choose(StaticDataFinder.GetAllLocalisationBibles().FindIndex(bible => bible.pk == language));
-        Assert.Equal(first, LocalizationPlatform.Date(new(2027, 1, 1)));
-        Assert.Equal(second, LocalizationPlatform.Date(new(2027, 1, 2)));
-        Assert.Equal(capitals, LocalizationPlatform.Capitals(name));
+        LocalizationPlatform.SelectLanguage(StaticDataFinder.GetAllLocalisationBibles().FindIndex(bible => bible.pk == language));
+        Assert.Equal(first, LocalizationPlatform.FormatDate(new(2027, 1, 1)));
+        Assert.Equal(second, LocalizationPlatform.FormatDate(new(2027, 1, 2)));
+        Assert.Equal(capitals, LocalizationPlatform.ToUpper(name));
     }
 
     [Theory]

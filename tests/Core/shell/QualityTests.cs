@@ -26,9 +26,9 @@ public class QualityTests
     public void Weak_chips_draw_the_battle_smaller(string chip, float size)
     {
         using var game = new Game();
-        game.Drawing.Card = chip;
+        game.Drawing.GraphicsCard = chip;
         QualityCheck.Init();
-        Assert.Equal(size, game.Drawing.Size);
+        Assert.Equal(size, game.Drawing.RenderScale);
     }
 
     [Fact]
@@ -42,7 +42,7 @@ public class QualityTests
         game.Drawing.Detail = Detail.Best;
         QualityCheck.Init();
         Assert.Equal(lowered, game.Drawing.Detail);
-        game.Drawing.Card = "another one";
+        game.Drawing.GraphicsCard = "another one";
         game.Drawing.Detail = Detail.Best;
         QualityCheck.Init();
         Assert.Equal(best, game.Drawing.Detail);

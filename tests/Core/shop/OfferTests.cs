@@ -24,7 +24,7 @@ public sealed class OfferTests : IDisposable
         OfferManager.Instance.Initialize();
     }
 
-    static void Wait(int seconds) =>
+    static void AdvanceClock(int seconds) =>
         HVTimer.Instance.SetServerTimeInMillis((long)((ServerTime.RealTime + seconds) * 1000), shouldForceUpdate: true);
 
     static OfferItem GetOffer(string pk) => OfferManager.Instance.offerItems.Find(offer => offer.ID == pk)!;
@@ -55,16 +55,16 @@ public sealed class OfferTests : IDisposable
         OfferManager.Instance.ShowOfferPack(GetOffer("starter_hail"));
         Assert.Equal("starter_hail", Running);
         Assert.Null(OfferManager.Instance.GetStarterPack());
-        Assert.Equal([36, 48], GetOffer("starter_hail").Reminders().Select(reminder => (int)Math.Round(reminder.Seconds / (double)Hour)));
+        Assert.Equal([36, 48], GetOffer("starter_hail").GetReminders().Select(reminder => (int)Math.Round(reminder.Seconds / (double)Hour)));
 
-        Wait(40 * Hour);
+        AdvanceClock(40 * Hour);
         player.Kill();
         Enter();
         SetTerms("starter_hail", "4320", "LEVEL_UP:0");
         Assert.Equal("starter_hail", Running);
         Assert.Single(shown);
 
-        Wait(72 * Hour);
+        AdvanceClock(72 * Hour);
         Assert.Equal("", Running);
         OfferManager.Instance.Initialize();
         Assert.Null(OfferManager.Instance.GetStarterPack());
@@ -78,7 +78,7 @@ public sealed class OfferTests : IDisposable
     public void What_was_bought_or_cannot_be_shown_is_not_offered()
     {
         SetTerms("starter_hail", "60", "LEVEL_UP:0");
-        OfferManager.OnShowOffer.Set(null);
+        OfferManager.OnShowOffer.ReplaceAll(null);
         GetOffer("starter_hail").ShowStarterPack();
         Assert.Equal("", Running);
         OfferManager.OnShowOffer.Add(bundle => shown.Add(bundle.pk));

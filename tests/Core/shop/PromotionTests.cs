@@ -4,7 +4,7 @@ public sealed class PromotionTests : IDisposable
 {
     const string ProductsJson = """[{"PromoID":2,"ProductID":"kit","Probability":100},{"PromoID":1,"ProductID":"gone","Probability":100}]""";
 
-    Catalogue? catalogue;
+    CustomDataGame? catalogue;
     readonly List<string> shown = [];
     Dictionary<string, object?> kept = [];
 

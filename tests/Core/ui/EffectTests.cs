@@ -12,7 +12,7 @@ public class EffectTests
         var log = "";
         var icon = screen.Icon("lock", colour: Look.Amber);
         button.Owner.Add<ButtonDisabled>(d => d.disabledImg = veil);
-        button.Owner.Add<ButtonTint>(t => { t.buttonImage = icon; t.NormalColor = Look.Text; t.DisableColor = Look.Text3; });
+        button.Owner.Add<ButtonTint>(t => { t.buttonImage = icon; t.NormalColor = Look.Text; t.DisableColor = Look.MutedText; });
         button.Owner.Add<ButtonPress>(p => { p.onPressed = () => log += "down "; p.onRelease = () => log += "up "; });
         game.Run(0.1f);
         Assert.False(veil.Active);
@@ -21,7 +21,7 @@ public class EffectTests
         game.Click("Go");
         game.Step();
         Assert.Equal("down up ", log);
-        foreach (var (usable, colour) in new[] { (false, Look.Text3), (true, Look.Text) })
+        foreach (var (usable, colour) in new[] { (false, Look.MutedText), (true, Look.Text) })
         {
             button.Usable = usable;
             game.Step();

@@ -4,12 +4,12 @@ public class PanelMotionTests
 {
     sealed class Part : CanvasBase
     {
-        public string Diary = "";
+        public string CalledMethods = "";
 
-        protected override void RegisterListeners() => Diary += "listens ";
-        protected override void UnRegisterListeners() => Diary += "rests ";
-        protected override void CompleteEnablePanel() => Diary += "shown ";
-        protected override void CompleteDisablePanel() => Diary += "hidden ";
+        protected override void RegisterListeners() => CalledMethods += "listens ";
+        protected override void UnRegisterListeners() => CalledMethods += "rests ";
+        protected override void CompleteEnablePanel() => CalledMethods += "shown ";
+        protected override void CompleteDisablePanel() => CalledMethods += "hidden ";
     }
 
     [Theory]
@@ -23,7 +23,7 @@ public class PanelMotionTests
         var part = new SceneObject("Screen").Screen().Box("Part").Add<Part>(p =>
             { p.trans = transition; p.posOn = new(10, 0, 0); p.posOff = new(-500, 0, 0); p.alphaOn = 1; p.delayOn = 0.5f; p.delayOff = 0.4f; });
         part.Initialize();
-        Assert.Equal("hidden listens ", part.Diary);
+        Assert.Equal("hidden listens ", part.CalledMethods);
         Assert.False(part.Owner.Active);
 
         foreach (var (isOn, seconds) in new[] { (true, showDuration), (false, hideDuration) })
@@ -44,7 +44,7 @@ public class PanelMotionTests
 
         Assert.Equal(transition == CanvasBase.PanelTransition.ALPHA ? 0 : -500, part.Owner.LocalPosition.X);
         part.Owner.DestroyNow();
-        Assert.Equal("hidden listens shown hidden rests ", part.Diary);
+        Assert.Equal("hidden listens shown hidden rests ", part.CalledMethods);
     }
 
     [Fact]

@@ -18,8 +18,8 @@ public class SpotlightTests
         var start = Add("Start", Key.Enter, ButtonKind.Main);
         game.Step();
         game.Click("Start");
-        var light = Spotlight.Aim(upgrade);
-        Speech.Show(light, Cast.All[0], "Upgrade it.", PlateSide.Right, hasArrow: true).Answer("Skip", Key.Escape, () => clicks += "Skip ");
+        var light = Spotlight.Create(upgrade);
+        Speech.Show(light, CrewMember.All[0], "Upgrade it.", PlateSide.Right, hasArrow: true).AddAnswer("Skip", Key.Escape, () => clicks += "Skip ");
         void TryAll()
         {
             foreach (var key in new[] { Key.Enter, Key.U, Key.Escape })

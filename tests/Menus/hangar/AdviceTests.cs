@@ -79,7 +79,7 @@ public sealed class AdviceTests : IDisposable
     /// <summary>Shows only the lines of advice that a mission's card has.</summary>
     void ShowLines(string mission)
     {
-        Rooms.Open();
+        GameAssemblies.RegisterTemplates();
         var lines = new SceneObject("Card").Screen().Column().Width(480).Add<RecommendedPanelScript>();
         lines.OnIntialize(RecommendationSystemController.Instance
             .areAllMissionRequirementsSatisfied(StaticDataFinder.GetMission(mission)!));

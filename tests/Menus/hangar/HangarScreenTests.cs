@@ -6,7 +6,7 @@ public sealed class HangarScreenTests : IDisposable
 
     public HangarScreenTests()
     {
-        Rooms.Open();
+        GameAssemblies.RegisterTemplates();
         PlayerEnergyController.Init();
     }
 
@@ -25,7 +25,7 @@ public sealed class HangarScreenTests : IDisposable
     public void Advice_opens_the_slot_of_the_advised_weapon_and_the_way_back_leads_through_the_loadout()
     {
         Open();
-        GearPlace.Show(StaticDataFinder.GetWeapon("Rocket_K4R2")!);
+        HangarNavigation.Show(StaticDataFinder.GetWeapon("Rocket_K4R2")!);
         player.Game.Run(1);   // the hangar is open already, so this changes nothing yet
         Open();
         Assert.Equal(HangerState.WeaponSelect, Shown);
@@ -75,8 +75,8 @@ public sealed class HangarScreenTests : IDisposable
 
     void Do(string steps) => player.Game.Do(steps);
 
-    static string Says(string part) =>
-        string.Join(" ", Scene.Find(o => o.Name == part && o.ActiveInScene)!.GetAllBelow<Text>().Select(text => text.Shown));
+    static string GetTextBelow(string part) =>
+        string.Join(" ", Scene.Find(o => o.Name == part && o.ActiveInScene)!.GetAllBelow<Text>().Select(text => text.ShownText));
 
     [Fact]
     public void An_advised_weapon_is_shown_without_a_slot_for_it_and_never_gets_into_another()
@@ -85,7 +85,7 @@ public sealed class HangarScreenTests : IDisposable
         PersistentDataManager.UnlockWeapon(missile.pk, true, false);
         Scene.Load("frontend_F");
         player.Game.Run(1);
-        GearPlace.Show(missile);
+        HangarNavigation.Show(missile);
         player.Game.Run(1);
         Assert.True(player.Game.FindControl(missile.pk) is Button { IsChosen: true });
 
@@ -108,7 +108,7 @@ public sealed class HangarScreenTests : IDisposable
         Do(steps);
         Assert.Equal(view, Shown);
         Assert.True(player.Game.FindControl(gear) is Button { IsChosen: true });
-        Assert.StartsWith(player.Game.FindControl(gear).Owner.GetBelow<Text>()!.Shown, Says("Headline"));
+        Assert.StartsWith(player.Game.FindControl(gear).Owner.GetBelow<Text>()!.ShownText, GetTextBelow("Headline"));
         Do("Escape, Escape");
         Assert.Equal("HomeScreen_UGUI", Q_StateManager.activeScreen!.Name);
     }
@@ -122,12 +122,12 @@ public sealed class HangarScreenTests : IDisposable
     [InlineData(1, "W, F", "Popup", "Damage 14 +11")]
     [InlineData(3, "W", "Label_Damage", "Damage 14 +2")]
     [InlineData(1, "Slot4, Yes, Bomb_K4B2", "Stats", "Bomblets 10 ")]
-    public void Stats_tell_what_they_are_and_what_an_upgrade_adds(int numbers, string steps, string part, string words)
+    public void Stats_tell_what_they_are_and_what_an_upgrade_adds(int displayMode, string steps, string part, string words)
     {
-        HVGameVariable.Instance.DisplayStatNumbers = numbers;
+        HVGameVariable.Instance.DisplayStatNumbers = displayMode;
         Open();
         Do(steps);
-        Assert.Contains(words, Says(part));
+        Assert.Contains(words, GetTextBelow(part));
     }
 
     [Theory]

@@ -8,7 +8,7 @@ public sealed class LaunchTests : IDisposable
 
     public LaunchTests()
     {
-        Rooms.Open();
+        GameAssemblies.RegisterTemplates();
         player.Game.Scenes.Sources.Add(name => name == "Challenge_T1_C1" ? () => { } : null);
         PlayerEnergyController.Init();
         RudidRepairController.Init();
@@ -49,7 +49,7 @@ public sealed class LaunchTests : IDisposable
         player.Game.Run(480);
         Assert.EndsWith("1 / 10", Shown("Energy"));
 
-        static string Shown(string name) => Scene.Find(o => o.Name == name)!.Get<Text>()!.Shown;
+        static string Shown(string name) => Scene.Find(o => o.Name == name)!.Get<Text>()!.ShownText;
     }
 
     [Fact]

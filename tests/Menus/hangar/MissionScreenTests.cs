@@ -6,15 +6,15 @@ public sealed class MissionScreenTests : IDisposable
 {
     readonly NewPlayer player = new();
 
-    /// <summary>If false, all missions of the catalogue have a scene, except those in <see cref="toCome"/>.</summary>
+    /// <summary>If false, all missions of the catalogue have a scene, except those in <see cref="missionsWithoutScene"/>.</summary>
     bool hasOnlyShippedScenes;
 
     /// <summary>Missions that have no scene yet.</summary>
-    string[] toCome = [];
+    string[] missionsWithoutScene = [];
 
     public MissionScreenTests()
     {
-        Rooms.Open();
+        GameAssemblies.RegisterTemplates();
         PlayerEnergyController.Init();
         player.Save.HasSkippedLessons = true;
         player.Game.Scenes.Sources.Add(name =>
@@ -22,7 +22,7 @@ public sealed class MissionScreenTests : IDisposable
             if (hasOnlyShippedScenes)
                 return MissionScene.Find(name);
 
-            return StaticDataFinder.GetMission(name) is null || toCome.Contains(name) ? null : () => { };
+            return StaticDataFinder.GetMission(name) is null || missionsWithoutScene.Contains(name) ? null : () => { };
         });
     }
 
@@ -60,9 +60,9 @@ public sealed class MissionScreenTests : IDisposable
     }
 
     /// <summary>The last mission of the campaign.</summary>
-    static string Last => StaticDataFinder.GetAllMissions().Last(mission => mission.eTierNumber != eCampaignType.NONE).pk;
+    static string LastMission => StaticDataFinder.GetAllMissions().Last(mission => mission.eTierNumber != eCampaignType.NONE).pk;
 
-    static IEnumerable<string> Words => Scene.GetAll<Text>().Where(text => text.Owner.ActiveInScene).Select(text => text.Shown);
+    static IEnumerable<string> ShownTexts => Scene.GetAll<Text>().Where(text => text.Owner.ActiveInScene).Select(text => text.ShownText);
 
     [Theory]
     [InlineData("Challenge_T1_C4", "Destroy {0} trucks", "Lost if 2 of them get through")]
@@ -75,7 +75,7 @@ public sealed class MissionScreenTests : IDisposable
         PersistentDataManager.allowLockedMissionSelect = true;
         Open(mission, seconds: 1);
         var goal = MissionPlan.Parse(Resources.Text(MissionScene.Folder + mission)!, StaticDataFinder.GetMission(mission)).Win[0].Count;
-        Assert.Subset(Words.ToHashSet(), new HashSet<string> { string.Format(goalFormat, goal), other });
+        Assert.Subset(ShownTexts.ToHashSet(), new HashSet<string> { string.Format(goalFormat, goal), other });
     }
 
     [Theory, InlineData(false), InlineData(true)]
@@ -86,7 +86,7 @@ public sealed class MissionScreenTests : IDisposable
             hasWon ? EStoryProgress.Completed : EStoryProgress.Unlocked;
         PersistentDataManager.allowLockedMissionSelect = true;
         Open("Challenge_T1_C2", seconds: 1);
-        Assert.Equal(hasWon, Words.Contains("Lost if 5 of your people fall"));
+        Assert.Equal(hasWon, ShownTexts.Contains("Lost if 5 of your people fall"));
     }
 
     [Fact]
@@ -124,7 +124,7 @@ public sealed class MissionScreenTests : IDisposable
         player.Game.Press(Key.PageDown);
         player.Game.Run(1.5f);
         player.Game.Do("Enter");   // a popup names the mission that has to be won first, and leads to it
-        Assert.Contains(LocalizationPlatform.GetTranslatedText("Challenge_T1_C3_Name"), Q_StateManager.self!.CurrentActivePopup!.GetAllBelow<Text>().Select(text => text.Shown));
+        Assert.Contains(LocalizationPlatform.GetTranslatedText("Challenge_T1_C3_Name"), Q_StateManager.self!.CurrentActivePopup!.GetAllBelow<Text>().Select(text => text.ShownText));
         player.Game.Do("Enter");
         player.Game.Run(1.5f);
         Assert.Equal(0, CanvasMissionScreen.Instance!.GetScelectCampaign);
@@ -138,7 +138,7 @@ public sealed class MissionScreenTests : IDisposable
         player.Game.Press(Key.Enter);   // must not start the old mission while the map moves on
         player.Game.Press(Key.Escape);
         player.Game.Run(1);
-        Assert.Contains("Pass of Knives", Words);
+        Assert.Contains("Pass of Knives", ShownTexts);
         player.Game.Click("Label_ToMissions");
         player.Game.Run(2);
         Assert.Equal("ChallengMode Challenge_T2_C1", Current);
@@ -148,15 +148,15 @@ public sealed class MissionScreenTests : IDisposable
     [Theory]
     [InlineData("Story_T1_M3", "StoryMode Story_T1_M3", true)]
     [InlineData("", "ChallengMode Challenge_T1_C9", false)]
-    public void A_mission_without_a_scene_is_not_announced_and_the_player_is_led_to_what_is_left(string left, string next, bool isLeft)
+    public void A_mission_without_a_scene_is_not_announced_and_the_player_is_led_to_what_is_left(string unwonMission, string next, bool isLeft)
     {
-        toCome = ["Challenge_T1_C9"];
-        WinUpTo("Challenge_T1_C8", but: left);
+        missionsWithoutScene = ["Challenge_T1_C9"];
+        WinUpTo("Challenge_T1_C8", but: unwonMission);
         Open("Challenge_T1_C8", seconds: 1.5f);
-        Assert.DoesNotContain("New mission", Words);
+        Assert.DoesNotContain("New mission", ShownTexts);
         Assert.Equal(next, Current);
         Assert.Equal(isLeft, player.Game.FindControl("Label_Start").Usable);
-        Assert.Equal(!isLeft, Words.Contains("You have won every mission so far"));
+        Assert.Equal(!isLeft, ShownTexts.Contains("You have won every mission so far"));
     }
 
     [Fact]
@@ -211,29 +211,29 @@ public sealed class MissionScreenTests : IDisposable
     [InlineData("Story_T1_M2", "", "", "ChallengMode Challenge_T1_C6")]
     [InlineData("Challenge_T1_C7", "", "Rooftops", "StoryMode Story_T1_M2", "Story_T1_M2")]
     [InlineData("", "", "", "ChallengMode Challenge_T1_C1")]   // the whole campaign is won
-    public void Map_and_home_lead_to_the_same_mission_that_is_still_to_be_won(string won, string alsoWon, string announced, string next, string left = "")
+    public void Map_and_home_lead_to_the_same_mission_that_is_still_to_be_won(string won, string alsoWon, string announced, string next, string unwonMission = "")
     {
-        won = won == "" ? Last : won;
-        WinUpTo(won, but: left);
+        won = won == "" ? LastMission : won;
+        WinUpTo(won, but: unwonMission);
         if (alsoWon != "")
             Win(alsoWon);
 
         Open(won, "HomeScreen_UGUI", seconds: 1);
-        Assert.Contains(LocalizationPlatform.GetTranslatedText(next.Split(' ')[1] + "_Name"), Words);
+        Assert.Contains(LocalizationPlatform.GetTranslatedText(next.Split(' ')[1] + "_Name"), ShownTexts);
         Open(won, seconds: 2);
-        Assert.Equal(announced != "", Words.Contains("New mission"));
-        Assert.Contains(announced, Words.Append(""));
+        Assert.Equal(announced != "", ShownTexts.Contains("New mission"));
+        Assert.Contains(announced, ShownTexts.Append(""));
         player.Game.Run(6);
         Assert.Equal(next, Current);
         Open("Challenge_T1_C1", "HomeScreen_UGUI", seconds: 1);   // an old mission was looked at last
-        Assert.Contains(LocalizationPlatform.GetTranslatedText(next.Split(' ')[1] + "_Name"), Words);
+        Assert.Contains(LocalizationPlatform.GetTranslatedText(next.Split(' ')[1] + "_Name"), ShownTexts);
     }
 
     [Fact]
     public void After_everything_is_won_each_mission_comes_in_turn_unless_one_is_chosen_or_lost()
     {
-        WinUpTo(Last);
-        PersistentDataManager.SetMissionEventCompleted(Last, false);
+        WinUpTo(LastMission);
+        PersistentDataManager.SetMissionEventCompleted(LastMission, false);
         foreach (var mission in player.Save.missionData)
             mission.noOfWins = mission.pk is "Challenge_T1_C1" or "Challenge_T1_C2" ? 2 : 1;
 
@@ -242,10 +242,10 @@ public sealed class MissionScreenTests : IDisposable
         player.Game.Click("Challenge_T1_C7");
         player.Game.Press(Key.Escape);
         player.Game.Run(1);
-        Assert.Contains("Bell Tower", Words);
+        Assert.Contains("Bell Tower", ShownTexts);
         player.Save.selectedMission!.attempts = 1;
         Open("Challenge_T1_C7", "HomeScreen_UGUI", seconds: 1);
-        Assert.Contains("Bell Tower", Words);
+        Assert.Contains("Bell Tower", ShownTexts);
     }
 
     [Theory]

@@ -18,14 +18,14 @@ public sealed class RepairTests : IDisposable
 
     public void Dispose() => player.Dispose();
 
-    static void ComeBackWith(int health) => RudidRepairController.Instance.AddOrUpdateRudidHealthData("DZ1", health);
+    static void SetDroneHealth(int health) => RudidRepairController.Instance.AddOrUpdateRudidHealthData("DZ1", health);
 
     RudidReapirData Repair => player.Save.RepairRudidList.Single();
 
     [Fact]
     public void A_damaged_drone_heals_while_its_price_falls()
     {
-        ComeBackWith(80);
+        SetDroneHealth(80);
         Assert.Equal(16, Repair.GoldCost);
         Assert.Equal(16 * 100, Repair.CashCost);
         player.Game.Run(12);
@@ -47,8 +47,8 @@ public sealed class RepairTests : IDisposable
     [InlineData(MaxHealth, false)]
     public void Only_a_drone_with_too_much_damage_stays_on_the_ground(int health, bool stays)
     {
-        ComeBackWith(60);
-        ComeBackWith(health);
+        SetDroneHealth(60);
+        SetDroneHealth(health);
         Assert.Equal(stays, RudidRepairController.CanShowReapirPopup("DZ1"));
         Assert.Equal(stays, D_Panel_RudidRepairPopup.OpenWhenNeeded());
     }
@@ -56,7 +56,7 @@ public sealed class RepairTests : IDisposable
     [Fact]
     public void Better_armour_helps_a_damaged_drone_and_a_clock_set_back_does_not_hurt_it()
     {
-        ComeBackWith(80);
+        SetDroneHealth(80);
         PersistentDataManager.UpgradeRudidStatsToLevel(StaticDataFinder.GetRudid("DZ1")!, 2);
         Assert.Equal(110, Repair.currentHealth);
         Assert.Equal(150, Repair.maxHealth);
@@ -70,7 +70,7 @@ public sealed class RepairTests : IDisposable
     {
         var gold = PersistentDataManager.GetCurrencyOwned("Premium");
         var flights = 0;
-        ComeBackWith(1);
+        SetDroneHealth(1);
         D_Panel_RudidRepairPopup.ContinueFromReapirPopup = () => flights++;
         D_Panel_RudidRepairPopup.Init(StaticDataFinder.GetRudid("DZ1")!, true, false);
         RUDID_PanelManager.ActivatePopUp(D_Panel_RudidRepairPopup.Name);
@@ -87,7 +87,7 @@ public sealed class RepairTests : IDisposable
     public void A_repair_is_paid_or_the_popup_tells_what_is_short(int gold, int left, string? repaired)
     {
         PersistentDataManager.ClearCurrency("Premium", gold);
-        ComeBackWith(80);
+        SetDroneHealth(80);
         Assert.True(D_Panel_RudidRepairPopup.OpenWhenNeeded());
         player.Game.Step();
         player.Game.Click("Label_Repair");

@@ -7,14 +7,14 @@ public sealed class SaleTests : IDisposable
 
     public SaleTests()
     {
-        Rooms.Open();
+        GameAssemblies.RegisterTemplates();
         PlayerEnergyController.Init();
-        Give(2000, 100);
+        SetMoney(2000, 100);
     }
 
     public void Dispose() => player.Dispose();
 
-    static void Give(int cash, int gold)
+    static void SetMoney(int cash, int gold)
     {
         PersistentDataManager.AdjustCurrency("Standard", cash - PersistentDataManager.GetCurrencyOwned("Standard"));
         PersistentDataManager.AdjustCurrency("Premium", gold - PersistentDataManager.GetCurrencyOwned("Premium"));
@@ -80,15 +80,15 @@ public sealed class SaleTests : IDisposable
     [InlineData(false, "Enter", "no yes", CanvasMenuHanger.Name)]
     [InlineData(true, "Escape", "no", CanvasMenuHanger.Name)]
     [InlineData(true, "Enter", "no yes", D_Panel_Store.Name)]
-    public void A_player_who_is_short_is_told_by_how_much_and_answers_once(bool isOfStore, string key, string expectedAnswers, string screen)
+    public void A_player_who_is_short_is_told_by_how_much_and_answers_once(bool leadsToStore, string key, string expectedAnswers, string screen)
     {
         var answers = new List<string>();
         OpenHangar();
         Action<CurrencyType, int, Action?, Action?> open =
-            isOfStore ? D_Panel_UpgradePopUp.CreateGoToStore : D_Panel_UpgradePopUp.ChangeGameMode;
+            leadsToStore ? D_Panel_UpgradePopUp.CreateGoToStore : D_Panel_UpgradePopUp.ChangeGameMode;
         open(CurrencyType.Premium, 130, () => answers.Add("yes"), () => answers.Add("no"));
         player.Game.Run(0.4f);
-        Assert.Contains(Scene.GetAll<Text>(), text => text.Shown == "You need 30 more");
+        Assert.Contains(Scene.GetAll<Text>(), text => text.ShownText == "You need 30 more");
         Do(key);
         Assert.Equal(expectedAnswers, string.Join(" ", answers));
         Assert.Equal(screen, Q_StateManager.activeScreen!.Name);

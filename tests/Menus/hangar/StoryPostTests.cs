@@ -13,7 +13,7 @@ public sealed class StoryPostTests : IDisposable
     /// <summary>Opens the missions' screen. The catalogue has presents for a player who unlocks the next mission.</summary>
     void OpenMissions()
     {
-        Rooms.Open();
+        GameAssemblies.RegisterTemplates();
         StaticDataManager.InitFromGenericDTO([.. LoadGameStaticData.RetrieveGameStaticData("gameData.json"),
             new($$$"""{"x":[{"model":"static_game_data.globalconstant","pk":"{{{Next}}}","fields":{"value":"AirStrike,ReserveFlares"}}]}""")]);
         StaticDataFinder.GetMission(WonMission)!.unlockedMissions.Add(StaticDataFinder.GetMission(Next)!);

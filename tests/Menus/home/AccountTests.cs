@@ -4,7 +4,7 @@ using System.Net.Sockets;
 
 namespace Kestrova.Tests;
 
-public sealed class AccountTests : Machines
+public sealed class AccountTests : MultiMachineTest
 {
     void Fill(string name, string password)
     {
@@ -25,10 +25,10 @@ public sealed class AccountTests : Machines
     [Fact]
     public void The_first_connection_pays_once_and_a_logout_never_costs_progress()
     {
-        Play("desk");
+        StartGame("desk");
         var cash = Cash;
         var gold = PersistentDataManager.GetCurrencyOwned("Premium");
-        Assert.Single(UIFeed.Now, IsInvitation).ProcessNewsFeed();
+        Assert.Single(UIFeed.Available, IsInvitation).ProcessNewsFeed();
         game.Run(1);
         Fill("Ada Lind", "over the hills");
         game.Click("Log in");   // there is no such account yet
@@ -40,9 +40,9 @@ public sealed class AccountTests : Machines
         Assert.Equal(cash + 500, Cash);
         Assert.Equal(gold + 5, PersistentDataManager.GetCurrencyOwned("Premium"));
         game.Press(Key.Enter);
-        Assert.Contains(Scene.Get<CanvasMenuHeader>()!.Owner.GetAllBelow<Text>(), text => text.Shown.EndsWith("Ada Lind"));
+        Assert.Contains(Scene.Get<CanvasMenuHeader>()!.Owner.GetAllBelow<Text>(), text => text.ShownText.EndsWith("Ada Lind"));
         Assert.True(FacebookManager.LoggedIn && PersistentDataManager.PlayerConnectedToFacebook());
-        Assert.DoesNotContain(UIFeed.Now, IsInvitation);
+        Assert.DoesNotContain(UIFeed.Available, IsInvitation);
 
         services.Restart(meanwhile: () =>
         {
@@ -63,10 +63,10 @@ public sealed class AccountTests : Machines
     [Fact]
     public void A_player_who_brings_progress_to_an_account_goes_by_its_name_at_once()
     {
-        Play("desk");
+        StartGame("desk");
         SignIn(NewAccount());
         Earn(100);
-        Play("laptop");
+        StartGame("laptop");
         PersistentDataManager.AdjustExperiencePoints(10);
         AccountPopup.Connect();
         game.Run(1);
@@ -77,13 +77,13 @@ public sealed class AccountTests : Machines
         game.Press(Key.Left);
         game.Press(Key.Enter);
         game.Run(5);
-        Assert.Contains(Scene.Get<CanvasMenuHeader>()!.Owner.GetAllBelow<Text>(), text => text.Shown.EndsWith("Ada Lind"));
+        Assert.Contains(Scene.Get<CanvasMenuHeader>()!.Owner.GetAllBelow<Text>(), text => text.ShownText.EndsWith("Ada Lind"));
     }
 
     [Fact]
     public void A_player_who_waits_for_the_services_can_leave_and_hears_what_is_known()
     {
-        Play("desk");
+        StartGame("desk");
         SignIn(NewAccount());
         game.Web.WaitsForAnswers = false;
         var hasFailed = false;
@@ -100,7 +100,7 @@ public sealed class AccountTests : Machines
             GameSync.SaveGameOnServer(null, () => hasFailed = true);
         }
 
-        Await(() => hasFailed);   // the game notices in real time that the silent services have gone
+        RunUntil(() => hasFailed);   // the game notices in real time that the silent services have gone
         game.Web.WaitsForAnswers = true;
         OnlineServices.Use("http://127.0.0.1:9/");
         game.Run(100);   // long enough for the pause between two tries
@@ -113,16 +113,16 @@ public sealed class AccountTests : Machines
     [Fact]
     public void An_open_question_is_what_sync_and_logout_lead_to()
     {
-        Play("desk");
+        StartGame("desk");
         SignIn(NewAccount());
         Earn(100);
-        Play("laptop");
+        StartGame("laptop");
         SignIn(LogIn());
         game.Press(Key.Right);
         game.Press(Key.Enter);
-        Play("laptop");
+        StartGame("laptop");
         Earn(100);
-        Play("desk");
+        StartGame("desk");
         game.Press(Key.Escape);
         Sync();
         Assert.Equal(ComparisonPopup, Popup);
@@ -137,10 +137,10 @@ public sealed class AccountTests : Machines
     [Fact]
     public void A_player_who_has_not_chosen_yet_sees_in_the_settings_that_nothing_is_saved_and_can_choose_there()
     {
-        Play("desk");
+        StartGame("desk");
         SignIn(NewAccount());
         Earn(100);
-        Play("laptop");
+        StartGame("laptop");
         SignIn(LogIn());
         game.Press(Key.Escape);
         game.Run(1);
@@ -160,7 +160,7 @@ public sealed class AccountTests : Machines
     [Fact]
     public void All_progress_is_deleted_there_too_also_when_the_login_has_ended()
     {
-        Play("desk");
+        StartGame("desk");
         SignIn(NewAccount());
         var player = PersistentDataManager.currentPlayerId;
         Login.Current = Login.Current! with { Key = "worn out" };
@@ -174,7 +174,7 @@ public sealed class AccountTests : Machines
         Fill("Ada Lind", "over the hills");
         game.Press(Key.Enter);
         Assert.True(game.RunUntil(() => Scene.Current == "bootstrap", 10));
-        Play("desk");
+        StartGame("desk");
         SignIn(LogIn());
         Assert.Null(Popup);   // no question, since the account's progress was deleted
         Assert.NotEqual(player, PersistentDataManager.currentPlayerId);
@@ -183,7 +183,7 @@ public sealed class AccountTests : Machines
     [Fact]
     public void Progress_of_one_account_is_refused_to_another_with_the_reason()
     {
-        Play("desk");
+        StartGame("desk");
         var account = NewAccount();
         game.Run(1);
         Assert.True(WaitFor(GameService.Connect(Login.Current!, account.Id, account.Token)).Succeeded);   // connected, but the game doesn't know it
@@ -199,12 +199,12 @@ public sealed class AccountTests : Machines
     [Fact]
     public void An_account_whose_reply_was_lost_can_be_made_again_and_too_many_tries_are_refused()
     {
-        Play("desk");
+        StartGame("desk");
         NewAccount();
         Connect();
         Assert.Equal("Ada Lind", FacebookManager.Account!.Name);
 
-        Play("laptop");
+        StartGame("laptop");
         OpenOptions();
         game.Click("Zuvez account");
         game.Run(1);
@@ -250,12 +250,12 @@ public sealed class AccountTests : Machines
     [Fact]
     public void A_login_lasts_as_long_as_it_is_used_and_can_be_renewed_after_that()
     {
-        Play("desk");
+        StartGame("desk");
         Connect();
         foreach (var (days, lasts) in new[] { (50, true), (50, true), (70, false) })
         {
             services.Clock.Move(TimeSpan.FromDays(days));
-            Play("desk");
+            StartGame("desk");
             game.Run(2);
             Assert.Equal(lasts, FacebookManager.LoggedIn);
         }
@@ -274,7 +274,7 @@ public sealed class AccountTests : Machines
     [Fact]
     public void A_game_that_is_never_closed_stays_logged_in()
     {
-        Play("desk");
+        StartGame("desk");
         Connect();
         HV_AsyncController.Init();
         HV_AsyncMultiplayer.Init();
@@ -298,7 +298,7 @@ public sealed class AccountTests : Machines
     [Theory, InlineData(true), InlineData(false)]
     public void A_player_with_an_account_need_not_win_the_first_mission_again(bool isInMission)
     {
-        Play("desk");
+        StartGame("desk");
         Connect();
         PersistentDataManager.SetMissionEventCompleted(nameof(Mission.Challenge_T1_C1), false);
         PersistentDataManager.AdjustExperiencePoints(1000);
@@ -309,32 +309,32 @@ public sealed class AccountTests : Machines
         game = new(folders: GameFolders.In(Path.Combine(folder.FullName, "laptop")));
         game.Web.WaitsForAnswers = true;
         game.Scenes.Sources.Add(MissionScene.Find);
-        Rooms.Open();
+        GameAssemblies.RegisterTemplates();
         OnlineServices.Use(services.Url);
         Scene.Load("Start");
-        Await(() => game.HasControl("I have an account"));
+        RunUntil(() => game.HasControl("I have an account"));
         if (isInMission)
         {
             game.Click("Continue");
-            Await(() => MissionManagerScript.Instance != null);
+            RunUntil(() => MissionManagerScript.Instance != null);
             RUDID_PanelManager.ActivatePopUp(CanvasPopupPause.Name);
             game.Run(1);
         }
 
         game.Click("I have an account");
-        Await(() => game.HasControl("Password"));
+        RunUntil(() => game.HasControl("Password"));
         Fill("Ada Lind", "over the hills");
         game.Press(Key.Enter);
-        Await(() => Popup == "SimpleOkPopup_UGUI");
+        RunUntil(() => Popup == "SimpleOkPopup_UGUI");
         game.Press(Key.Enter);
-        Await(() => Q_StateManager.activeScreen?.Name == "HomeScreen_UGUI");
+        RunUntil(() => Q_StateManager.activeScreen?.Name == "HomeScreen_UGUI");
         Assert.Equal(cash, Cash);
         Assert.True(FacebookManager.LoggedIn);
         Assert.Empty(game.Errors);
     }
 
     /// <summary>Runs the game until this is reached. The limit is real time: the game's own clock runs ahead of what is loaded in the background.</summary>
-    void Await(Func<bool> condition)
+    void RunUntil(Func<bool> condition)
     {
         var clock = Stopwatch.StartNew();
         while (!game.RunUntil(condition, 1))

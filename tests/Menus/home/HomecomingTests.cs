@@ -2,14 +2,14 @@ namespace Kestrova.Tests;
 
 public sealed class HomecomingTests : IDisposable
 {
-    const string Reward = "DailyBonusRewardPopup_UGUI";
-    const string FirstMission = "DailyMissionAvailable_UGUI";
+    const string RewardPopup = "DailyBonusRewardPopup_UGUI";
+    const string FirstMissionPopup = "DailyMissionAvailable_UGUI";
 
     readonly NewPlayer player = new();
 
     public HomecomingTests()
     {
-        Rooms.Open();
+        GameAssemblies.RegisterTemplates();
         player.Game.Scenes.Sources.Add(name => name == nameof(Mission.Story_T1_M1) ? () => { } : null);
         PlayerEnergyController.Init();
         RudidRepairController.Init();
@@ -21,7 +21,7 @@ public sealed class HomecomingTests : IDisposable
     public void Dispose() => player.Dispose();
 
     /// <summary>Goes to a screen, closes each popup that opens there, and returns their names.</summary>
-    string Arrive(Action go)
+    string CollectPopups(Action go)
     {
         go();
         var met = new List<string>();
@@ -34,14 +34,14 @@ public sealed class HomecomingTests : IDisposable
         return string.Join(", ", met);
     }
 
-    string ComeBack() => Arrive(() => Scene.Load("frontend_F"));
+    string CollectPopupsAfterLoading() => CollectPopups(() => Scene.Load("frontend_F"));
 
-    string Return() => Arrive(() => player.Game.Do("F2, Escape"));
+    string CollectPopupsAfterHangar() => CollectPopups(() => player.Game.Do("F2, Escape"));
 
     [Fact]
     public void A_player_who_comes_home_meets_one_popup_and_the_others_wait_for_the_next_time()
     {
-        Assert.Equal("", ComeBack());   // no popup before the first flight
+        Assert.Equal("", CollectPopupsAfterLoading());   // no popup before the first flight
         Assert.True(player.Game.HasControl("Label_DailyReward"));
 
         MessageManagerScript.MissionEndEvent(MissionState.Completed);
@@ -49,10 +49,10 @@ public sealed class HomecomingTests : IDisposable
         PersistentDataManager.AdjustExperiencePoints(1000);
         Prefs.Set(PersistentDataManager.LevelUpRewardKey, 1);
         PersistentDataManager.IsShowNotification = true;   // as if an achievement had still been on show when the mission's scene ended
-        Assert.Equal([D_Panel_RankUP.Name, Reward, FirstMission, ""], [ComeBack(), Return(), Return(), Return()]);
+        Assert.Equal([D_Panel_RankUP.Name, RewardPopup, FirstMissionPopup, ""], [CollectPopupsAfterLoading(), CollectPopupsAfterHangar(), CollectPopupsAfterHangar(), CollectPopupsAfterHangar()]);
 
         MessageManagerScript.MissionEndEvent(MissionState.Completed);
-        Assert.Equal("", ComeBack());   // the reward's popup opens only once a day
+        Assert.Equal("", CollectPopupsAfterLoading());   // the reward's popup opens only once a day
     }
 
     [Fact]
@@ -61,10 +61,10 @@ public sealed class HomecomingTests : IDisposable
         MessageManagerScript.MissionEndEvent(MissionState.Completed);
         Scene.Load("frontend_F");
         player.Game.Run(0.1f);
-        Assert.Equal(Reward, Q_StateManager.self!.CurrentActivePopup?.Name);
+        Assert.Equal(RewardPopup, Q_StateManager.self!.CurrentActivePopup?.Name);
 
         player.Game.Press(Key.Escape);
-        while (Return() != "")
+        while (CollectPopupsAfterHangar() != "")
             continue;
 
         PersistentDataManager.AdjustExperiencePoints(1000);
@@ -103,7 +103,7 @@ public sealed class HomecomingTests : IDisposable
         PersistentDataManager.SetMissionEventCompleted(nameof(Mission.Story_T1_M1), false);
         PersistentDataManager.AdjustExperiencePoints(1000);
         player.Save.IsExclainationDone = true;
-        ComeBack();
+        CollectPopupsAfterLoading();
         player.Game.Do("C, Enter");
         Assert.Equal(800, PersistentDataManager.GetCurrencyOwned("Standard"));
         player.Game.Do("Enter, M");

@@ -6,7 +6,7 @@ public sealed class LessonTests : IDisposable
 
     public LessonTests()
     {
-        Rooms.Open();
+        GameAssemblies.RegisterTemplates();
         PlayerEnergyController.Init();
         player.Game.Scenes.Sources.Add(MissionScene.Find);
     }
@@ -47,18 +47,18 @@ public sealed class LessonTests : IDisposable
                 TurnToStory();
 
             var controls = Scene.GetAll<Button>().ToArray();
-            Assert.All(step.light, path => Assert.Contains(controls, control => control.Owner.IsAt(path)));
+            Assert.All(step.light, path => Assert.Contains(controls, control => control.Owner.MatchesPath(path)));
             Assert.All([step.done, .. step.when], fact => Assert.True(fact == "" || LessonFacts.All.ContainsKey(fact), fact));
             if (step.text == "")
                 continue;
 
-            Speech.Show(Spotlight.Aim(controls[..1]), Cast.All[0], step.text, step.plate, step.arrow).Answer("Label_FtueSkip", Key.Escape, () => { });
+            Speech.Show(Spotlight.Create(controls[..1]), CrewMember.All[0], step.text, step.plate, step.arrow).AddAnswer("Label_FtueSkip", Key.Escape, () => { });
             foreach (var _ in StaticDataFinder.GetAllLocalisationBibles())
             {
                 LocalizationPlatform.NextLanguage();
                 Game.Run(0.1f);
                 Assert.Empty(Unreadable.Words);
-                Assert.DoesNotContain(Plate!.GetAllBelow<Text>(), text => text.Shown == text.Value);
+                Assert.DoesNotContain(Plate!.GetAllBelow<Text>(), text => text.ShownText == text.Value);
             }
         }
     }
@@ -132,7 +132,7 @@ public sealed class LessonTests : IDisposable
     public void Nobody_is_held_by_a_control_that_is_missing()
     {
         Open(eFTUE_SAVE_STATE.ImminentThreat, "HomeScreen_UGUI");
-        Scene.Find(o => o.IsAt("Dock/Label_Missions"))!.Destroy();
+        Scene.Find(o => o.MatchesPath("Dock/Label_Missions"))!.Destroy();
         Game.Run(4);
         Assert.Null(Plate);
         Game.Press(Key.F2);

@@ -4,7 +4,7 @@ public sealed class LoadingTests : IDisposable
 {
     readonly NewPlayer player = new();
 
-    public LoadingTests() => Rooms.Open();
+    public LoadingTests() => GameAssemblies.RegisterTemplates();
 
     public void Dispose() => player.Dispose();
 

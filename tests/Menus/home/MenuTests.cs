@@ -8,7 +8,7 @@ public sealed class MenuTests : IDisposable
 
     public MenuTests()
     {
-        Rooms.Open();
+        GameAssemblies.RegisterTemplates();
         PlayerEnergyController.Init();
         RudidRepairController.Init();
         Scene.Load("frontend_F");
@@ -133,7 +133,7 @@ public sealed class MenuTests : IDisposable
         RUDID_PanelManager.GoToState(D_Panel_CreditsPopup.Name);
         Game.Run(0.5f);
         var id = DeviceInfoManager.GetDeviceUniqueIdentifier();
-        var shown = Scene.Find(o => o.Name == "DeviceId")!.Get<Text>()!.Shown;
+        var shown = Scene.Find(o => o.Name == "DeviceId")!.Get<Text>()!.ShownText;
         Assert.Contains(id[..8], shown);
         Assert.DoesNotContain(id[..9], shown);
     }

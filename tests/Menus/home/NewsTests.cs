@@ -6,7 +6,7 @@ public sealed class NewsTests : IDisposable
 
     public NewsTests()
     {
-        Rooms.Open();
+        GameAssemblies.RegisterTemplates();
         PlayerEnergyController.Init();
         RudidRepairController.Init();
         new SceneObject("Shop").Add<IAPStoreManagerScript>();
@@ -17,11 +17,11 @@ public sealed class NewsTests : IDisposable
     static void Rise(int rank) =>
         PersistentDataManager.AdjustExperiencePoints(StaticDataFinder.GetAllRanks()[rank].lowerThreshold - PersistentDataManager.GetPlayerExperiencePoints());
 
-    static string Cards => string.Join(' ', UIFeed.Now.Select(card => card.Name["News_".Length..]));
+    static string Cards => string.Join(' ', UIFeed.Available.Select(card => card.Name["News_".Length..]));
 
     /// <summary>The cards to expect. Those with a star are about online matches, and need their screens.</summary>
     static string GetExpectedCards(string cards) => string.Join(' ', cards.Split(' ')
-        .Where(card => !card.EndsWith('*') || RUDID_PanelManager.HasPopUp(LiveEventEntry.Matches)).Select(card => card.TrimEnd('*')));
+        .Where(card => !card.EndsWith('*') || RUDID_PanelManager.HasPopUp(LiveEventEntry.MatchScreenName)).Select(card => card.TrimEnd('*')));
 
     [Fact]
     public void Each_player_gets_the_news_that_are_for_them()
@@ -79,7 +79,7 @@ public sealed class NewsTests : IDisposable
         PersistentDataManager.AdjustCurrency("Tickets", 1);
         PersistentDataManager.SetMissionEventCompleted(nameof(Mission.Challenge_T1_C13), false);
         Rise(6);
-        var cards = UIFeed.Now.ConvertAll(card => card.Name);
+        var cards = UIFeed.Available.ConvertAll(card => card.Name);
         Scene.Load("frontend_F");
         player.Game.Run(2);
         Assert.True(player.Game.HasControl(cards[0]));

@@ -10,7 +10,7 @@ public sealed class ProfileTests : IDisposable
 
     void Begin()
     {
-        Rooms.Open();
+        GameAssemblies.RegisterTemplates();
         PlayerEnergyController.Init();
         RudidRepairController.Init();
         StatManagerScript.Init();
@@ -21,7 +21,7 @@ public sealed class ProfileTests : IDisposable
     public void Dispose() => player.Dispose();
 
     static string? Screen => Q_StateManager.activeScreen?.Name;
-    static string[] Below(string name) => [.. Scene.Find(o => o.Name == name)!.GetAllBelow<Text>().Select(text => text.Shown)];
+    static string[] Below(string name) => [.. Scene.Find(o => o.Name == name)!.GetAllBelow<Text>().Select(text => text.ShownText)];
 
     void WriteName(string name)
     {
@@ -53,17 +53,17 @@ public sealed class ProfileTests : IDisposable
     [InlineData("Mare", "LoginScreen_UGUI")]          // too short
     [InlineData("MAR-FUCK-1", "SimpleYesNoPopup_UGUI")]
     [InlineData("Marek56789012345", "")]              // the field takes only twelve letters
-    public void A_name_that_will_not_do_is_refused_and_can_be_mended(string name, string asks)
+    public void A_name_that_will_not_do_is_refused_and_can_be_mended(string name, string expectedPopup)
     {
         RUDID_PanelManager.GoToState(ProfileScreen.Name);
         Game.Run(0.5f);
         WriteName(name);
-        Assert.Equal(asks, Q_StateManager.self!.CurrentActivePopup?.Name ?? "");
-        Assert.Equal(asks == "" ? "Marek5678901" : PlayerData.DefaultPlayerName, player.Save.userDisplayName);
-        if (asks == "")
+        Assert.Equal(expectedPopup, Q_StateManager.self!.CurrentActivePopup?.Name ?? "");
+        Assert.Equal(expectedPopup == "" ? "Marek5678901" : PlayerData.DefaultPlayerName, player.Save.userDisplayName);
+        if (expectedPopup == "")
             return;
 
-        if (asks == "SimpleYesNoPopup_UGUI")
+        if (expectedPopup == "SimpleYesNoPopup_UGUI")
             Game.Do("Enter");
 
         Game.Type("x");

@@ -3,7 +3,7 @@ using System.Net.Sockets;
 
 namespace Kestrova.Tests;
 
-public sealed class ProgressTests : Machines
+public sealed class ProgressTests : MultiMachineTest
 {
     void Copy(string machine, string copy)
     {
@@ -21,14 +21,14 @@ public sealed class ProgressTests : Machines
     }
 
     /// <summary>Plays on as if the game had been killed when it had written <paramref name="size"/> bytes.</summary>
-    void PlayCut(string machine, string copy, long size)
+    void StartFromCutJournal(string machine, string copy, long size)
     {
         game.Dispose();
         Copy(copy, machine);
         using (var journal = File.OpenWrite(Journal(machine)))
             journal.SetLength(size);
 
-        Play(machine);
+        StartGame(machine);
     }
 
     string Journal(string machine) =>
@@ -37,13 +37,13 @@ public sealed class ProgressTests : Machines
     [Theory, InlineData(Key.Left, 20), InlineData(Key.Right, 3000)]
     public void The_progress_that_the_player_keeps_stays_whenever_the_game_is_killed(Key choice, int kept)
     {
-        Play("desk");
+        StartGame("desk");
         var start = Cash;
         var account = NewAccount();
         SignIn(account);
         Earn(3000);
 
-        Play("laptop");
+        StartGame("laptop");
         Earn(20);
         SignIn(account);
         Assert.Equal(ComparisonPopup, Popup);
@@ -52,7 +52,7 @@ public sealed class ProgressTests : Machines
 
         Assert.Equal(ComparisonPopup, Popup);
 
-        LocalizationPlatform.Choose(3);
+        LocalizationPlatform.SelectLanguage(3);
         var language = LocalizationPlatform.GetCurrentLanguage();
         MyAudioSettings.ToggleMusic();
         game.Press(choice);
@@ -66,24 +66,24 @@ public sealed class ProgressTests : Machines
         var hasDecided = false;
         for (var part = 0; part <= 12; part++)
         {
-            PlayCut("laptop", "chosen", before + (after - before) * part / 12);
+            StartFromCutJournal("laptop", "chosen", before + (after - before) * part / 12);
             Assert.True(Cash == start + kept || (!hasDecided && Cash == start + 20), $"{Cash} in part {part}");
             hasDecided |= Popup != ComparisonPopup && Cash == start + kept;
         }
 
         Assert.True(hasDecided);
 
-        Play("laptop");
+        StartGame("laptop");
         Assert.Equal(start + kept, Cash);
         Assert.Null(Popup);
         Assert.True(MyAudioSettings.muteMusic && LocalizationPlatform.GetCurrentLanguage() == language);   // settings stay on their machine
         Earn(1);
-        Play("desk");   // the services tell this machine of the newer progress
+        StartGame("desk");   // the services tell this machine of the newer progress
         if (Popup == ComparisonPopup)
         {
             game.Press(Key.Right);
             game.Press(Key.Enter);
-            Play("desk");
+            StartGame("desk");
         }
 
         Assert.Equal(start + kept + 1, Cash);
@@ -93,17 +93,17 @@ public sealed class ProgressTests : Machines
     [Fact]
     public void The_game_begins_with_progress_that_was_taken_over_however_the_note_is_closed()
     {
-        Play("desk");
+        StartGame("desk");
         SignIn(NewAccount());
         PersistentDataManager.AdjustExperiencePoints(100);
         Earn(1);
-        Play("laptop");
+        StartGame("laptop");
         SignIn(LogIn());
         game.Press(Key.Right);
         game.Press(Key.Enter);
         game.Press(Key.Escape);
         Assert.True(game.RunUntil(() => Scene.Current == "bootstrap", 5));
-        Play("laptop");
+        StartGame("laptop");
         Assert.Equal(D_Panel_RankUP.Name, Popup);   // the rank was reached on the other machine, and not celebrated there
         Assert.Empty(game.Errors);
     }
@@ -111,30 +111,30 @@ public sealed class ProgressTests : Machines
     [Fact]
     public void A_player_who_changes_machines_is_asked_only_about_what_was_played()
     {
-        Play("desk");
+        StartGame("desk");
         SignIn(NewAccount());
         PersistentDataManager.AdjustExperiencePoints(10);
         Earn(3000);
-        Play("laptop");
+        StartGame("laptop");
         SignIn(LogIn());
         game.Press(Key.Right);
         game.Press(Key.Enter);
         foreach (var machine in new[] { "laptop", "desk", "laptop", "desk" })
         {
-            Play(machine);
+            StartGame(machine);
             PersistentDataManager.playerData!.SessionCount++;
             Earn(0);
             Assert.Null(Popup);
             game.Scenes.Sources.Add(MissionScene.Find);
-            MissionLaunch.Fly();
+            MissionLaunch.StartWithEnergy();
             Assert.True(game.RunUntil(() => Scene.Current == "loading", 10));
             game.Run(5);   // then the player closes the game
         }
 
         Earn(100);
-        Play("laptop");
+        StartGame("laptop");
         Assert.Equal(ComparisonPopup, Popup);
-        Assert.Equal("Label_Progression_Newer", CloudSave.Instance!.Difference!.Note);
+        Assert.Equal("Label_Progression_Newer", CloudSave.Instance!.Difference!.MessageKey);
         game.Press(Key.Escape);
         game.Run(5);
         Assert.Null(Popup);
@@ -143,7 +143,7 @@ public sealed class ProgressTests : Machines
         Scene.Load("frontend_F");
         game.Run(5);
         Assert.Equal(ComparisonPopup, Popup);
-        Assert.Equal("Label_Progression_Both", CloudSave.Instance!.Difference!.Note);
+        Assert.Equal("Label_Progression_Both", CloudSave.Instance!.Difference!.MessageKey);
         Assert.Empty(game.Errors);
     }
 
@@ -151,20 +151,20 @@ public sealed class ProgressTests : Machines
     [Fact]
     public void Nobody_is_asked_because_another_machine_has_told_them_what_is_open_now()
     {
-        Play("desk");
+        StartGame("desk");
         SignIn(NewAccount());
         PersistentDataManager.SkipLessons();
         PersistentDataManager.AdjustExperiencePoints(1_000_000);
         PersistentDataManager.playerData!.paidRank = PersistentDataManager.GetPlayerLevel();
         Earn(1);
-        Play("laptop");
+        StartGame("laptop");
         SignIn(LogIn());
-        ProgressChoice.KeepThere(CloudSave.Instance!.Difference!);
-        Play("laptop");
+        ProgressChoice.KeepRemote(CloudSave.Instance!.Difference!);
+        StartGame("laptop");
         WalkAround();
         Earn(0);
         Assert.True(PersistentDataManager.playerData!.IsLeEventUnlock);
-        Play("desk");
+        StartGame("desk");
         Earn(0);
         Assert.Null(CloudSave.Instance!.Difference);
         Assert.Empty(game.Errors);
@@ -173,7 +173,7 @@ public sealed class ProgressTests : Machines
     [Fact]
     public void A_player_who_was_signed_out_plays_on_and_can_sign_in_at_any_time()
     {
-        Play("desk");
+        StartGame("desk");
         SignIn(NewAccount());
         Login.Current = Login.Current! with { Key = "worn out" };
         Earn(100);
@@ -200,13 +200,13 @@ public sealed class ProgressTests : Machines
         Assert.False(game.HasControl("Log in again"));
         Assert.Empty(game.Errors);
 
-        Play("laptop");
+        StartGame("laptop");
         SignIn(LogIn());
         Assert.Equal(ComparisonPopup, Popup);
         game.Press(Key.Right);
         game.Press(Key.Enter);
         game.Run(5);
-        Play("laptop");
+        StartGame("laptop");
         Assert.Equal(cash, Cash);
     }
 
@@ -251,10 +251,10 @@ public sealed class ProgressTests : Machines
     [Fact]
     public void Menus_work_and_progress_stays_whatever_the_services_answer()
     {
-        Play("desk");
+        StartGame("desk");
         var cash = Cash;
-        var lie = "";
-        using var liar = new LocalServer(game, question => question.Path == "/generate_204" ? new("", 204) : new(lie, lie.Length % 7 == 0 ? 500 : 200));
+        var reply = "";
+        using var brokenServer = new LocalServer(game, question => question.Path == "/generate_204" ? new("", 204) : new(reply, reply.Length % 7 == 0 ? 500 : 200));
         foreach (var answer in new[]
         {
             "", "null", "[]", "{", "<html>Log in to this hotel</html>", new('[', 100_000), """{"success":true}""", """{"success":"no"}""",
@@ -264,13 +264,13 @@ public sealed class ProgressTests : Machines
             """{"success":false,"reason":"User does not exist"}""",
         })
         {
-            lie = answer;
-            var requestCount = liar.Requests.Count;
-            OnlineServices.Use(liar.Url);
-            CloudSave.Instance!.GoOn();
+            reply = answer;
+            var requestCount = brokenServer.Requests.Count;
+            OnlineServices.Use(brokenServer.Url);
+            CloudSave.Instance!.Restart();
             Earn(10);
             WalkAround();
-            Assert.True(liar.Requests.Count > requestCount);
+            Assert.True(brokenServer.Requests.Count > requestCount);
         }
 
         Settle(cash + 150);
@@ -279,7 +279,7 @@ public sealed class ProgressTests : Machines
     [Fact]
     public void Menus_work_while_nobody_answers_and_catch_up_later()
     {
-        Play("desk");
+        StartGame("desk");
         var cash = Cash;
         game.Web.WaitsForAnswers = false;
         var hasFailed = false;
@@ -304,7 +304,7 @@ public sealed class ProgressTests : Machines
     [Fact]
     public void A_reset_begins_anew_here_and_there()
     {
-        Play("desk");
+        StartGame("desk");
         var start = Cash;
         var player = PersistentDataManager.currentPlayerId;
         Earn(500);
@@ -313,7 +313,7 @@ public sealed class ProgressTests : Machines
         game.Click("Yes");
         Assert.True(game.RunUntil(() => Scene.Current == "bootstrap", 5));
         Assert.Empty(game.Errors);
-        Play("desk");
+        StartGame("desk");
         Assert.Equal(start, Cash);
         Assert.Null(Popup);
         Assert.NotEqual(player, PersistentDataManager.currentPlayerId);

@@ -4,7 +4,7 @@ public sealed class RankTests : IDisposable
 {
     readonly NewPlayer player = new();
 
-    public RankTests() => Rooms.Open();
+    public RankTests() => GameAssemblies.RegisterTemplates();
 
     public void Dispose() => player.Dispose();
 

@@ -3,7 +3,7 @@ namespace Kestrova.Tests;
 public sealed class RatingTests : IDisposable
 {
     NewPlayer player = null!;
-    OwnData data = null!;
+    ModifiedData data = null!;
 
     public void Dispose()
     {
@@ -20,7 +20,7 @@ public sealed class RatingTests : IDisposable
     {
         data = new("settings.private.json", $$"""{ "ratingUrl": "{{page}}" }""");
         player = new(data.Folder);
-        Rooms.Open();
+        GameAssemblies.RegisterTemplates();
         PlayerEnergyController.Init();
         PersistentDataManager.SetMissionEventCompleted(nameof(Mission.Challenge_T2_C1), true);   // opens the second chapter of the story
         var day = new DateTimeOffset(2027, 1, 1, 12, 0, 0, TimeSpan.Zero);

@@ -2,7 +2,7 @@ namespace Kestrova.Tests;
 
 public sealed class ResultsTests : IDisposable
 {
-    const string Key = "Challenge_T1_C3";
+    const string MissionKey = "Challenge_T1_C3";
     const int Cash = 550;
     const int Gold = 3;
     const int Experience = 120;
@@ -11,7 +11,7 @@ public sealed class ResultsTests : IDisposable
 
     public ResultsTests()
     {
-        Rooms.Open();
+        GameAssemblies.RegisterTemplates();
         Begin();
     }
 
@@ -20,7 +20,7 @@ public sealed class ResultsTests : IDisposable
     /// <summary>Starts a mission that is won after one second.</summary>
     void Begin()
     {
-        PersistentDataManager.SetCurrentMission(Key);
+        PersistentDataManager.SetCurrentMission(MissionKey);
         SocialManagerScript.Init();
         StatManagerScript.Init();
         PersistentDataManager.AddCompletedAchievement(new() { m_pk = "Sorties_1" });   // the achievement for a first victory would pay, too
@@ -38,7 +38,7 @@ public sealed class ResultsTests : IDisposable
     static (int Cash, int Gold, int Experience) Balance => (PersistentDataManager.GetCurrencyOwned("Standard"),
         PersistentDataManager.GetCurrencyOwned("Premium"), (int)PersistentDataManager.GetPlayerExperiencePoints());
 
-    static MissionStaticData Mission => StaticDataFinder.GetMission(Key)!;
+    static MissionStaticData FlownMission => StaticDataFinder.GetMission(MissionKey)!;
 
     [Theory]
     [InlineData(0.5f, false)]    // still flying
@@ -55,7 +55,7 @@ public sealed class ResultsTests : IDisposable
         for (var start = 0; start < 2; start++)
         {
             MissionPayout.PayOwed();
-            Assert.Equal(isWon, PersistentDataManager.CheckMissionEventCompleted(Key));
+            Assert.Equal(isWon, PersistentDataManager.CheckMissionEventCompleted(MissionKey));
             Assert.Equal(isWon ? (before.Cash + Cash, before.Gold + Gold, before.Experience + Experience) : before, Balance);
             Assert.Equal(isWon ? 1 : 0, Prefs.GetInt(PersistentDataManager.LevelUpRewardKey));
             player.Restart();
@@ -117,7 +117,7 @@ public sealed class ResultsTests : IDisposable
             game.Step();
             return copiedText != "";
         }, TestTimeout.Max));
-        Assert.Contains(LocalizationPlatform.GetTranslatedText(Mission.nameKey).ToUpper(), copiedText);
+        Assert.Contains(LocalizationPlatform.GetTranslatedText(FlownMission.nameKey).ToUpper(), copiedText);
         var picture = Assert.Single(Directory.GetFiles(Path.Combine(game.Folders.Player, "pictures")));
         Assert.Contains(Scene.GetAll<Text>(), text => text.Value.Contains(picture));
     }
@@ -136,7 +136,7 @@ public sealed class ResultsTests : IDisposable
         Assert.Equal([$"+{Cash}", $"+{Gold}", $"+{Experience}"], Amounts());
 
         static IEnumerable<string> Amounts() => Scene.Get<RewardInfoDataScript>()!.Owner.GetAllBelow<Text>()
-            .Where(text => text.Owner.Name == "Amount").Select(text => text.Shown);
+            .Where(text => text.Owner.Name == "Amount").Select(text => text.ShownText);
     }
 
     [Fact]
@@ -145,12 +145,12 @@ public sealed class ResultsTests : IDisposable
         player.Game.Run(5);   // the results begin with a banner, and R works before their buttons appear
         var first = Balance;
         player.Game.Press(Engine.Key.R);
-        Assert.Equal(Mission.sceneName, Prefs.GetText(LoadingScene.NextLevelKey));
+        Assert.Equal(FlownMission.sceneName, Prefs.GetText(LoadingScene.NextLevelKey));
         for (var again = 1; again < 3; again++)
         {
             Begin();
             player.Game.Run(5);
-            var part = Mission.AfterMissionCompletedReward!.GetCashReward();
+            var part = FlownMission.AfterMissionCompletedReward!.GetCashReward();
             Assert.InRange(part, 1, Cash - 1);
             Assert.Equal((first.Cash + again * part, first.Gold, first.Experience), Balance);
         }
@@ -162,7 +162,7 @@ public sealed class ResultsTests : IDisposable
         PersistentDataManager.PurchaseGift("XPBooster", 1, true);
         PersistentDataManager.ToggleEquipBooster("XPBooster");
         CurrencyManagerScript.currencyMultiplier = 2;
-        Mission.objectiveReward!.RewardItemList.Add(new GiftRewardItem
+        FlownMission.objectiveReward!.RewardItemList.Add(new GiftRewardItem
             { _type = ContentItemType.Gift, _GiftName = GiftType.AirStrike, _quantity = 1 });
         var before = Balance;
         player.Game.Run(5);
@@ -201,7 +201,7 @@ public sealed class ResultsTests : IDisposable
         {
             LocalizationPlatform.NextLanguage();
             player.Game.Run(0.1f);
-            Assert.False(words.Block.IsCut, words.Shown);
+            Assert.False(words.Block.IsCut, words.ShownText);
         }
     }
 

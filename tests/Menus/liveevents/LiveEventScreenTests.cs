@@ -1,17 +1,17 @@
 namespace Kestrova.Tests;
 
-public sealed class LiveEventScreenTests : Machines
+public sealed class LiveEventScreenTests : MultiMachineTest
 {
     const int Tickets = 5;
 
-    static EventData Running => HV_AsyncController.EventManager.GetEvents(eGameMode.RANKBASE_EVENT).Find(liveEvent => liveEvent.Status == HV_LeagueStatus.Started)!;
+    static EventData RunningEvent => HV_AsyncController.EventManager.GetEvents(eGameMode.RANKBASE_EVENT).Find(liveEvent => liveEvent.Status == HV_LeagueStatus.Started)!;
     static int TicketBalance => PersistentDataManager.GetCurrencyOwned($"{CurrencyType.Tickets}");
 
     /// <summary>Starts the game on a day of January 2027. On the 5th the event Night Freight runs: it costs a ticket, and needs the drone Corvid.</summary>
     void Open(int day = 5)
     {
         services.Clock.Set(new(2027, 1, day, 12, 0, 0, TimeSpan.Zero));
-        Play("desk");
+        StartGame("desk");
         game.Scenes.Sources.Add(MissionScene.Find);
         PersistentDataManager.SkipLessons();
         PersistentDataManager.AdjustExperiencePoints(1_000_000);
@@ -24,7 +24,7 @@ public sealed class LiveEventScreenTests : Machines
     void Enter()
     {
         LiveEventEntry.GOTOLiveEvent();
-        Assert.True(game.RunUntil(() => EventManager.bIsInitialized && Q_StateManager.self!.LastScreen!.Name == LiveEventEntry.Events, 60));
+        Assert.True(game.RunUntil(() => EventManager.bIsInitialized && Q_StateManager.self!.LastScreen!.Name == LiveEventEntry.EventScreenName, 60));
         game.Run(3);
         while (Q_StateManager.self!.IsPopupActive)
             Press(Key.Escape);
@@ -49,12 +49,12 @@ public sealed class LiveEventScreenTests : Machines
         while (Q_StateManager.self!.IsPopupActive)
             Press(Key.Escape);
 
-        Assert.Same(Running, UIFeed.Now[0].Event);
-        Assert.Single(UIFeed.Now, card => card.Words == Running.modeData.MissionSummary || card.Name == "News_EventRunning");
+        Assert.Same(RunningEvent, UIFeed.Available[0].Event);
+        Assert.Single(UIFeed.Available, card => card.Words == RunningEvent.modeData.MissionSummary || card.Name == "News_EventRunning");
         MessageManagerScript.ForceRefreshNewsFeed();
         game.Run(1);
-        game.Click(Running.Name);
-        Assert.True(game.RunUntil(() => Q_StateManager.self!.LastScreen!.Name == LiveEventEntry.Events, 60));
+        game.Click(RunningEvent.Name);
+        Assert.True(game.RunUntil(() => Q_StateManager.self!.LastScreen!.Name == LiveEventEntry.EventScreenName, 60));
         Assert.Empty(game.Errors);
     }
 
@@ -124,7 +124,7 @@ public sealed class LiveEventScreenTests : Machines
             game.Run(20);
             Assert.Equal("SimpleOkPopup_UGUI", Popup);
             Assert.Equal(Tickets, TicketBalance);
-            Assert.False(Running.IsPaidOnce);
+            Assert.False(RunningEvent.IsPaidOnce);
             Press(Key.Escape);
         });
         Press(Key.Enter);
@@ -139,7 +139,7 @@ public sealed class LiveEventScreenTests : Machines
         Assert.Equal(Tickets - 1, TicketBalance);
         Assert.Equal(GameMode.LEMode, PersistentDataManager.gameMode);
 
-        static string Progress() => PlayerData.Fingerprint(PersistentDataManager.SerializeToXML(PersistentDataManager.playerData!));
+        static string Progress() => PlayerData.ComputeFingerprint(PersistentDataManager.SerializeToXML(PersistentDataManager.playerData!));
         Scene.Load("frontend_F");
         game.Run(1);
         Enter();
@@ -157,20 +157,20 @@ public sealed class LiveEventScreenTests : Machines
         Open();
         PersistentDataManager.UnlockRudid($"{RudidType.DZ2}", true, false);
         Enter();
-        HV_AsyncController.EventManager.SelectEvent(Running);
+        HV_AsyncController.EventManager.SelectEvent(RunningEvent);
         game.Run(2);
-        Play("desk");
+        StartGame("desk");
         game.Scenes.Sources.Add(MissionScene.Find);
         Enter();
-        Assert.True(Running.bIsSelected);
+        Assert.True(RunningEvent.bIsSelected);
         Press(Key.Enter);
         Assert.Equal(EventEntryPopup.Name, Popup);
         game.Press(Key.Enter);
         Assert.True(game.RunUntil(() => Popup == "StoryPopUp_UGUI", 20));
         Assert.Equal(Tickets - 1, TicketBalance);
-        Play("desk");
+        StartGame("desk");
         Enter();
-        Assert.True(Running.IsPaidOnce);
+        Assert.True(RunningEvent.IsPaidOnce);
         Assert.Empty(game.Errors);
     }
 
@@ -179,17 +179,17 @@ public sealed class LiveEventScreenTests : Machines
     {
         Open();
         Enter();
-        var flown = Running;
-        flown.IsPaidOnce = true;
+        var liveEvent = RunningEvent;
+        liveEvent.IsPaidOnce = true;
         PersistentDataManager.UnlockRudid($"{RudidType.DZ2}", true, false);
         Press(Key.Enter);
         Assert.Equal("StoryPopUp_UGUI", Popup);
-        Assert.True(flown.IsOpen);
-        flown.modeData.BufferTimeBeforeEventFinish = flown.league!.timeRemaining + 1;
+        Assert.True(liveEvent.IsOpen);
+        liveEvent.modeData.BufferTimeBeforeEventFinish = liveEvent.league!.timeRemaining + 1;
         Press(Key.Enter);
         Assert.Equal("SimpleOkPopup_UGUI", Popup);
         Assert.Equal(GameMode.ChallengMode, PersistentDataManager.gameMode);
-        Assert.Equal(LiveEventEntry.Events, Q_StateManager.activeScreen!.Name);
+        Assert.Equal(LiveEventEntry.EventScreenName, Q_StateManager.activeScreen!.Name);
         Press(Key.Escape);
         Assert.False(Q_StateManager.self!.IsPopupActive);
         Assert.Empty(game.Errors);
@@ -200,7 +200,7 @@ public sealed class LiveEventScreenTests : Machines
     {
         Open();
         Enter();
-        Running.modeData.BufferTimeBeforeEventFinish = Running.league!.timeRemaining + 1;
+        RunningEvent.modeData.BufferTimeBeforeEventFinish = RunningEvent.league!.timeRemaining + 1;
         Press(Key.Enter);
         Assert.Equal("SimpleOkPopup_UGUI", Popup);
     }
@@ -210,7 +210,7 @@ public sealed class LiveEventScreenTests : Machines
     {
         Open();
         Enter();
-        var flown = Running;
+        var liveEvent = RunningEvent;
         PersistentDataManager.UnlockRudid($"{RudidType.DZ2}", true, false);
         Press(Key.Enter);
         Assert.Equal(EventEntryPopup.Name, Popup);
@@ -221,7 +221,7 @@ public sealed class LiveEventScreenTests : Machines
             Assert.Equal(Tickets - 1, TicketBalance);
         }
 
-        flown.modeData.BufferTimeBeforeEventFinish = flown.league!.timeRemaining + 1;
+        liveEvent.modeData.BufferTimeBeforeEventFinish = liveEvent.league!.timeRemaining + 1;
         Press(Key.Enter);
         game.Run(3);
         Assert.Equal("SimpleOkPopup_UGUI", Popup);
@@ -248,7 +248,7 @@ public sealed class LiveEventScreenTests : Machines
         Press(Key.Enter);
         Assert.Equal(D_Panel_EventCriteriaPopup.Name, Popup);
         Press(Key.Escape);
-        PersistentDataManager.UnlockWeapon($"{Running.eligibilityData.Weaponname![0]}", true, false);
+        PersistentDataManager.UnlockWeapon($"{RunningEvent.eligibilityData.Weaponname![0]}", true, false);
         Press(Key.Enter);
         Assert.Equal(EventEntryPopup.Name, Popup);
         Assert.Empty(game.Errors);
@@ -259,7 +259,7 @@ public sealed class LiveEventScreenTests : Machines
     {
         Open();
         Enter();
-        var flown = Running;
+        var flown = RunningEvent;
         HV_AsyncController.EventManager.SelectEvent(flown);
         void Fly(double total)
         {
@@ -272,7 +272,7 @@ public sealed class LiveEventScreenTests : Machines
         D_Panel_LeaderBoard.Open(flown);
         Text? FindPrizeText() => Scene.Find(o => o.Name == "NextPrize")?.GetBelow<Text>();
         Assert.True(game.RunUntil(() => FindPrizeText() != null, 20));
-        var points = int.Parse(FindPrizeText()!.Shown.Split(": ")[1].Split(' ')[0].Replace(",", ""));
+        var points = int.Parse(FindPrizeText()!.ShownText.Split(": ")[1].Split(' ')[0].Replace(",", ""));
         Fly(2000 + points - 2);
         Assert.Same(before, flown.Prize);
         Fly(2000 + points);
@@ -287,7 +287,7 @@ public sealed class LiveEventScreenTests : Machines
         Open();
         Enter();
         PlayerName.Change(Me);
-        var flown = Running;
+        var flown = RunningEvent;
         HV_AsyncController.EventManager.SelectEvent(flown);
         EventManager.SavePoints(flown, 199_999);
         HV_AsyncController.EventManager.Send(flown);
@@ -296,8 +296,8 @@ public sealed class LiveEventScreenTests : Machines
         HV_AsyncMultiplayer.Instance!.GetCurrentTime(null);
         Assert.True(game.RunUntil(() => Scene.Find(o => o.Name == "Event_InInbox") != null
             && HVPlugins.InboxSystem.Inbox.GetAllRewardList()?.Count(reward => (reward.RewardName, reward.RewardImgName) == (flown.Name, flown.modeData.bgName)) == 2, 60));
-        Assert.NotNull(Scene.Find(o => o.Name == $"Won by {Utility.ShownName(Me)} with 199,999 points"));
-        Assert.NotSame(flown, Running);
+        Assert.NotNull(Scene.Find(o => o.Name == $"Won by {Utility.EscapeName(Me)} with 199,999 points"));
+        Assert.NotSame(flown, RunningEvent);
         game.Click("Event_InInbox");
         Assert.Equal(D_Panel_InboxScreen.Name, Q_StateManager.activeScreen!.Name);
         game.Click("ClaimAll");
@@ -316,10 +316,10 @@ public sealed class LiveEventScreenTests : Machines
     {
         Open(day: 12);
         Enter();
-        HV_AsyncController.EventManager.SelectEvent(Running);
+        HV_AsyncController.EventManager.SelectEvent(RunningEvent);
         game.Run(2);
-        Assert.True(EntryDeposit.Pay(Running));
-        EventMission.Enter(Running);
+        Assert.True(EntryDeposit.Pay(RunningEvent));
+        EventMission.Enter(RunningEvent);
         SocialManagerScript.Init();
         StatManagerScript.Init();
         Scene.Load("field", () =>
@@ -332,13 +332,13 @@ public sealed class LiveEventScreenTests : Machines
         MessageManagerScript.IncStatEvent("MissionScore", 5000, UniqueUnitType.None);
         MissionManagerScript.Instance.EndMission(MissionState.Failed_RudidKilled, false);
         game.Run(seconds);
-        Play("desk");
+        StartGame("desk");
         Enter();
         game.Run(5);
-        Assert.Equal(points, Running.PlayerEntry?.score ?? 0);
+        Assert.Equal(points, RunningEvent.PlayerEntry?.score ?? 0);
         var left = TicketBalance;
         services.Clock.Move(TimeSpan.FromDays(2));
-        Play("desk");
+        StartGame("desk");
         Assert.True(game.RunUntil(() => EventManager.bIsInitialized, 60));
         Assert.Equal(points > 0 ? left : left + 1, TicketBalance);
     }
@@ -348,13 +348,13 @@ public sealed class LiveEventScreenTests : Machines
     {
         Open();
         Enter();
-        Assert.True(EntryDeposit.Pay(Running));
-        var missedEvent = Running;
+        Assert.True(EntryDeposit.Pay(RunningEvent));
+        var missedEvent = RunningEvent;
         services.Clock.Move(TimeSpan.FromDays(2));
         HV_AsyncMultiplayer.Instance!.GetCurrentTime(null);
-        Assert.True(game.RunUntil(() => Running != null && Running != missedEvent, 60));
-        var price = Running.modeData.CurrencyType == CurrencyType.Tickets ? Running.modeData.Cost : 0;
-        Assert.True(EntryDeposit.Pay(Running));
+        Assert.True(game.RunUntil(() => RunningEvent != null && RunningEvent != missedEvent, 60));
+        var price = RunningEvent.modeData.CurrencyType == CurrencyType.Tickets ? RunningEvent.modeData.Cost : 0;
+        Assert.True(EntryDeposit.Pay(RunningEvent));
         Assert.Equal(Tickets - price, TicketBalance);
     }
 
@@ -363,11 +363,11 @@ public sealed class LiveEventScreenTests : Machines
     {
         Open();
         Enter();
-        var rules = Running.rankRewards;
+        var rules = RunningEvent.rankRewards;
         rules.Clear();
         rules.AddRange(new[] { "top;<=;1", "top;<=;3", "top;<>;4|9", "per;<;11", "per;<>;20|30", "per;<=;100", "top;>;50", "score;>=;1000!top;==;7", "score;<>;5|2000" }
             .Select(text => new RwdData(new() { ["cond"] = text })));
-        D_Panel_RewardScreen.Open(Running);
+        D_Panel_RewardScreen.Open(RunningEvent);
         game.Run(1);
         Assert.Equal(["Place 1", "Places 2 to 3", "Places 4 to 9", "Best 10%", "Best 20–30%", "All who flew", "Place 51+", "1,000 points or more, Place 7", "Score 5–2,000"],
             Scene.Get<D_Panel_RewardScreen>()!.Owner.GetBelow<ScrollView>()!.Owner.GetAllBelow<Button>().Select(row => row.Owner.Name));

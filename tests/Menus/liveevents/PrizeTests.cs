@@ -1,7 +1,7 @@
 namespace Kestrova.Tests;
 
 /// <summary>One player on two machines, who wins an event. Its prizes are 80 gold and 900 tokens.</summary>
-public sealed class PrizeTests : Machines
+public sealed class PrizeTests : MultiMachineTest
 {
     const int Prize = 80;
 
@@ -23,21 +23,21 @@ public sealed class PrizeTests : Machines
         game.Run(2);
     }
 
-    static EventData Running => HV_AsyncController.EventManager.GetEvents(eGameMode.RANKBASE_EVENT).Find(liveEvent => liveEvent.Status == HV_LeagueStatus.Started)!;
+    static EventData RunningEvent => HV_AsyncController.EventManager.GetEvents(eGameMode.RANKBASE_EVENT).Find(liveEvent => liveEvent.Status == HV_LeagueStatus.Started)!;
 
     /// <summary>Flies for the first place of the running event. The services don't know the score yet.</summary>
     void Fly(string machine = "desk", double points = 199_999, bool asGuest = false)
     {
         services.Clock.Set(new(2027, 1, 5, 12, 0, 0, TimeSpan.Zero));
-        Play(machine);
+        StartGame(machine);
         if (!asGuest)
             SignIn(NewAccount());
 
         Earn(1);
         Enter();
-        HV_AsyncController.EventManager.SelectEvent(Running);
+        HV_AsyncController.EventManager.SelectEvent(RunningEvent);
         game.Run(2);
-        EventManager.SavePoints(Running, points);
+        EventManager.SavePoints(RunningEvent, points);
     }
 
     void Win()
@@ -48,15 +48,15 @@ public sealed class PrizeTests : Machines
 
     void SendFlight()
     {
-        HV_AsyncController.EventManager.Send(Running);
-        Assert.True(game.RunUntil(() => Running.PlayerEntry != null, 20));
+        HV_AsyncController.EventManager.Send(RunningEvent);
+        Assert.True(game.RunUntil(() => RunningEvent.PlayerEntry != null, 20));
     }
 
     void PlayOnLaptop()
     {
         desk = game;
         game = null!;
-        Play("laptop");
+        StartGame("laptop");
         SignIn(LogIn());
         Choose(isOwn: false);
         Enter();
@@ -69,11 +69,11 @@ public sealed class PrizeTests : Machines
             return;
 
         if (isOwn)
-            ProgressChoice.KeepHere(difference);
+            ProgressChoice.KeepLocal(difference);
         else
         {
-            ProgressChoice.KeepThere(difference);
-            Play("laptop");
+            ProgressChoice.KeepRemote(difference);
+            StartGame("laptop");
         }
 
         game.Run(5);
@@ -86,7 +86,7 @@ public sealed class PrizeTests : Machines
         Earn(10);
     }
 
-    void AwaitPrize()
+    void WaitForPrize()
     {
         HV_AsyncMultiplayer.Instance!.GetCurrentTime(null);
         Assert.True(game.RunUntil(() => PersistentDataManager.OwedPrizes.Count == 2, 60));
@@ -99,10 +99,10 @@ public sealed class PrizeTests : Machines
         var before = Gold;
         PlayOnLaptop();
         services.Clock.Move(TimeSpan.FromDays(3));
-        AwaitPrize();
+        WaitForPrize();
         desk!.Enter();
         (game, desk) = (desk, game);
-        AwaitPrize();
+        WaitForPrize();
         Claim();
         (game, desk) = (desk, game);
         game.Enter();
@@ -126,13 +126,13 @@ public sealed class PrizeTests : Machines
         desk = null;
         game.Enter();
         services.Clock.Move(TimeSpan.FromDays(3));
-        AwaitPrize();
+        WaitForPrize();
         game.Run(5);
         Assert.NotNull(CloudSave.Instance!.Difference);
         services.Clock.Move(TimeSpan.FromHours(3));
-        Play("laptop");
+        StartGame("laptop");
         Enter();
-        AwaitPrize();
+        WaitForPrize();
         Assert.Empty(game.Errors);
     }
 
@@ -141,20 +141,20 @@ public sealed class PrizeTests : Machines
     {
         Win();
         services.Clock.Move(TimeSpan.FromDays(3));
-        AwaitPrize();
+        WaitForPrize();
         Earn(1);
         PlayOnLaptop();
         var before = Gold;
         Claim();
         Assert.Equal(before + Prize, Gold);
         services.Clock.Move(TimeSpan.FromDays(100));
-        Play("laptop");
-        PersistentDataManager.Owe([new() { pk = "EventPaid_of_today" }]);
+        StartGame("laptop");
+        PersistentDataManager.AddOwedPrizes([new() { pk = "EventPaid_of_today" }]);
         Earn(1);
 
-        Play("desk");
-        ProgressChoice.KeepThere(CloudSave.Instance!.Difference!);
-        Play("desk");
+        StartGame("desk");
+        ProgressChoice.KeepRemote(CloudSave.Instance!.Difference!);
+        StartGame("desk");
         Claim();
         Assert.Equal(before + Prize, Gold);
         Assert.Empty(game.Errors);
@@ -172,12 +172,12 @@ public sealed class PrizeTests : Machines
         desk = null;
         game.Enter();
         services.Clock.Move(TimeSpan.FromDays(3));
-        AwaitPrize();
+        WaitForPrize();
         Claim();
         Choose(isOwn: true);
         Assert.Equal(before + Prize, Gold);
 
-        Play("laptop");
+        StartGame("laptop");
         PersistentDataManager.AdjustCurrency("Standard", 100);
         Choose(isOwn: true);
         Assert.Equal(before, Gold);
@@ -193,33 +193,33 @@ public sealed class PrizeTests : Machines
         Win();
         PlayOnLaptop();
         services.Clock.Move(TimeSpan.FromDays(2));
-        Play("laptop");
+        StartGame("laptop");
         Enter();
-        var leagueId = Running.league!.id;
-        HV_AsyncController.EventManager.SelectEvent(Running);
-        Running.IsPaidOnce = true;
-        Running.SaveProgress();
+        var leagueId = RunningEvent.league!.id;
+        HV_AsyncController.EventManager.SelectEvent(RunningEvent);
+        RunningEvent.IsPaidOnce = true;
+        RunningEvent.SaveProgress();
         game.Run(2);
         if (hasFlown)
         {
-            EventManager.SavePoints(Running, 199_999);
-            HV_AsyncController.EventManager.Send(Running);
-            Assert.True(game.RunUntil(() => Running.PlayerEntry != null, 20));
+            EventManager.SavePoints(RunningEvent, 199_999);
+            HV_AsyncController.EventManager.Send(RunningEvent);
+            Assert.True(game.RunUntil(() => RunningEvent.PlayerEntry != null, 20));
         }
 
         (game, desk) = (desk!, game);
         game.Enter();
-        AwaitPrize();
+        WaitForPrize();
         game.Run(5);
-        Assert.Equal(leagueId, Running.league!.id);
-        RUDID_PanelManager.GoToState(LiveEventEntry.Events);
-        Assert.True(game.RunUntil(() => Running is { bIsSelected: true, IsPaidOnce: true }, 20));
+        Assert.Equal(leagueId, RunningEvent.league!.id);
+        RUDID_PanelManager.GoToState(LiveEventEntry.EventScreenName);
+        Assert.True(game.RunUntil(() => RunningEvent is { bIsSelected: true, IsPaidOnce: true }, 20));
 
-        Play("laptop");
+        StartGame("laptop");
         Enter();
-        Assert.Equal(leagueId, Running.league!.id);
-        Assert.True(Running.bIsSelected);
-        Assert.True(Running.IsPaidOnce);
+        Assert.Equal(leagueId, RunningEvent.league!.id);
+        Assert.True(RunningEvent.bIsSelected);
+        Assert.True(RunningEvent.IsPaidOnce);
         if (!hasFlown)
             return;
 
@@ -234,25 +234,25 @@ public sealed class PrizeTests : Machines
     public void An_entry_that_was_paid_on_one_machine_costs_nothing_on_the_other()
     {
         services.Clock.Set(new(2027, 1, 5, 12, 0, 0, TimeSpan.Zero));
-        Play("desk");
+        StartGame("desk");
         SignIn(NewAccount());
         PersistentDataManager.SkipLessons();
         PersistentDataManager.UnlockRudid($"{RudidType.DZ2}", true, false);
         PersistentDataManager.ClearCurrency($"{CurrencyType.Tickets}", 5);
         Earn(1);
         Enter();
-        RUDID_PanelManager.GoToState(LiveEventEntry.Events);
+        RUDID_PanelManager.GoToState(LiveEventEntry.EventScreenName);
         game.Run(3);
         PlayOnLaptop();
-        HV_AsyncController.EventManager.SelectEvent(Running);
-        Running.IsPaidOnce = true;
-        Running.SaveProgress();
+        HV_AsyncController.EventManager.SelectEvent(RunningEvent);
+        RunningEvent.IsPaidOnce = true;
+        RunningEvent.SaveProgress();
         game.Run(3);
 
         (game, desk) = (desk!, game);
         game.Enter();
-        Assert.False(Running.IsPaidOnce);
-        Scene.Get<EventEntry>()!.Press(Running);
+        Assert.False(RunningEvent.IsPaidOnce);
+        Scene.Get<EventEntry>()!.Press(RunningEvent);
         Assert.Equal(EventEntryPopup.Name, Popup);
         game.Press(Key.Enter);
         Assert.True(game.RunUntil(() => PersistentDataManager.gameMode == GameMode.LEMode, 20));
@@ -261,10 +261,10 @@ public sealed class PrizeTests : Machines
     }
 
     /// <summary>Starts the game of a player who can fly events and matches, and has five tickets.</summary>
-    void Advance()
+    void StartAsAdvancedPlayer()
     {
         services.Clock.Set(new(2027, 1, 5, 12, 0, 0, TimeSpan.Zero));
-        Play("desk");
+        StartGame("desk");
         SignIn(NewAccount());
         PersistentDataManager.SkipLessons();
         PersistentDataManager.AdjustExperiencePoints(1_000_000);
@@ -283,15 +283,15 @@ public sealed class PrizeTests : Machines
     [Fact]
     public void Nobody_is_asked_about_the_price_of_an_event_that_they_never_flew()
     {
-        Advance();
+        StartAsAdvancedPlayer();
         Enter();
-        Assert.True(EntryDeposit.Pay(Running));
+        Assert.True(EntryDeposit.Pay(RunningEvent));
         Earn(1);
         PlayOnLaptop();
         services.Clock.Move(TimeSpan.FromDays(2));
         foreach (var machine in new[] { "laptop", "desk", "laptop" })
         {
-            Play(machine);
+            StartGame(machine);
             Enter();
             Earn(0);
             Assert.Equal(5, PersistentDataManager.GetCurrencyOwned($"{CurrencyType.Tickets}"));
@@ -305,19 +305,19 @@ public sealed class PrizeTests : Machines
     [Fact]
     public void An_event_that_is_paid_on_one_machine_and_flown_on_the_other_has_its_price()
     {
-        Advance();
+        StartAsAdvancedPlayer();
         PlayOnLaptop();
-        Play("desk");
+        StartGame("desk");
         Enter();
-        HV_AsyncController.EventManager.SelectEvent(Running);
-        Assert.True(EntryDeposit.Pay(Running));
+        HV_AsyncController.EventManager.SelectEvent(RunningEvent);
+        Assert.True(EntryDeposit.Pay(RunningEvent));
         Earn(0);
-        Play("laptop");
+        StartGame("laptop");
         Enter();
-        EntryDeposit.Spend(Running);
+        EntryDeposit.Spend(RunningEvent);
         Earn(0);
         services.Clock.Move(TimeSpan.FromDays(2));
-        Play("laptop");
+        StartGame("laptop");
         Enter();
         Assert.Equal(4, PersistentDataManager.GetCurrencyOwned($"{CurrencyType.Tickets}"));
         Assert.Empty(game.Errors);
@@ -326,19 +326,19 @@ public sealed class PrizeTests : Machines
     [Fact]
     public void Nobody_is_asked_about_an_event_or_a_match_that_they_have_only_begun()
     {
-        Advance();
+        StartAsAdvancedPlayer();
         PlayOnLaptop();
         PersistentDataManager.SetCurrentRudid($"{RudidType.DZ2}");
-        HV_AsyncController.EventManager.SelectEvent(Running);
-        Assert.True(EntryDeposit.Pay(Running));
-        EventMission.Enter(Running, isFirst: true);
+        HV_AsyncController.EventManager.SelectEvent(RunningEvent);
+        Assert.True(EntryDeposit.Pay(RunningEvent));
+        EventMission.Enter(RunningEvent, isFirst: true);
         Earn(0);   // then the player closes the game
-        Play("desk");
+        StartGame("desk");
         Assert.Null(CloudSave.Instance!.Difference);
         Assert.True(MatchDeposit.Pay(CurrencyType.Tickets, 1));
         PersistentDataManager.ReplaceGameModeData(new() { GMode = GameMode.PVPMode }, GameMode.PVPMode);
         Earn(0);
-        Play("laptop");
+        StartGame("laptop");
         Assert.Null(CloudSave.Instance!.Difference);
     }
 
@@ -347,15 +347,15 @@ public sealed class PrizeTests : Machines
     {
         Fly();
         game.Dispose();
-        Play("laptop");
+        StartGame("laptop");
         SignIn(LogIn());
         Choose(isOwn: false);
         Earn(100);
-        Play("desk");
-        ProgressChoice.KeepThere(CloudSave.Instance!.Difference!);
-        Play("desk");
+        StartGame("desk");
+        ProgressChoice.KeepRemote(CloudSave.Instance!.Difference!);
+        StartGame("desk");
         Enter();
-        Assert.True(game.RunUntil(() => Running.PlayerEntry != null, 20));
+        Assert.True(game.RunUntil(() => RunningEvent.PlayerEntry != null, 20));
         Assert.Empty(game.Errors);
     }
 
@@ -364,12 +364,12 @@ public sealed class PrizeTests : Machines
     {
         Fly();
         ResetAndDestroy.Instance.LeaveAccount();
-        Play("desk");
+        StartGame("desk");
         SignIn(LogIn());
-        ProgressChoice.KeepThere(CloudSave.Instance!.Difference!);
-        Play("desk");
+        ProgressChoice.KeepRemote(CloudSave.Instance!.Difference!);
+        StartGame("desk");
         Enter();
-        Assert.True(game.RunUntil(() => Running.PlayerEntry != null, 20));
+        Assert.True(game.RunUntil(() => RunningEvent.PlayerEntry != null, 20));
         Assert.Empty(game.Errors);
     }
 
@@ -391,14 +391,14 @@ public sealed class PrizeTests : Machines
             game.Press(Key.Enter);
             Assert.Equal(ComparisonPopup, Popup);
         });
-        EventManager.SavePoints(Running, 199_999);   // a flight that the services don't know yet
+        EventManager.SavePoints(RunningEvent, 199_999);   // a flight that the services don't know yet
         game.Press(Key.Left);
         game.Press(Key.Enter);
         game.Run(5);
         Enter();
         Assert.NotEqual(guest, HV_Player.Current!.userName);
-        Assert.True(game.RunUntil(() => Running.PlayerEntry is { score: 199_999, rank: 1 }, 20));
-        Assert.True(Running.IsPaidOnce);
+        Assert.True(game.RunUntil(() => RunningEvent.PlayerEntry is { score: 199_999, rank: 1 }, 20));
+        Assert.True(RunningEvent.IsPaidOnce);
         Assert.Empty(game.Errors);
     }
 
@@ -412,13 +412,13 @@ public sealed class PrizeTests : Machines
     public void A_player_who_moves_into_an_account_as_an_event_ends_gets_the_prize_once(int seconds, bool isOwn, int frames = 0, bool isKilled = false)
     {
         services.Clock.Set(new(2027, 1, 5, 12, 0, 0, TimeSpan.Zero));
-        Play("laptop");
+        StartGame("laptop");
         SignIn(NewAccount());
         Earn(1);
         Fly("desk", asGuest: true);
         SendFlight();
         var guest = PersistentDataManager.currentPlayerId;
-        var end = DateTimeOffset.FromUnixTimeSeconds(Running.league!.endTimeStamp);
+        var end = DateTimeOffset.FromUnixTimeSeconds(RunningEvent.league!.endTimeStamp);
         SignIn(LogIn());
         services.Clock.Set(end.AddSeconds(seconds));
         Move();
@@ -427,7 +427,7 @@ public sealed class PrizeTests : Machines
             game.Run(frames * Time.FrameDuration);
             services.Clock.Set(end.AddSeconds(10));
             if (isKilled)
-                Play("desk");
+                StartGame("desk");
             else
                 services.Restart(meanwhile: () => game.Run(60));
 
@@ -442,9 +442,9 @@ public sealed class PrizeTests : Machines
         for (var start = 0; start < 2; start++)
         {
             services.Clock.Move(TimeSpan.FromMinutes(1));
-            Play("desk");
+            StartGame("desk");
             Enter();
-            AwaitPrize();
+            WaitForPrize();
             game.Run(40);
             Assert.Equal(2, PersistentDataManager.OwedPrizes.Count);
         }
@@ -454,9 +454,9 @@ public sealed class PrizeTests : Machines
         void Move()
         {
             if (isOwn)
-                ProgressChoice.KeepHere(CloudSave.Instance!.Difference!);
+                ProgressChoice.KeepLocal(CloudSave.Instance!.Difference!);
             else
-                ProgressChoice.KeepThere(CloudSave.Instance!.Difference!);
+                ProgressChoice.KeepRemote(CloudSave.Instance!.Difference!);
         }
     }
 
@@ -465,17 +465,17 @@ public sealed class PrizeTests : Machines
     public void A_player_who_keeps_this_progress_while_looking_at_events_still_finds_them_there()
     {
         services.Clock.Set(new(2027, 1, 5, 12, 0, 0, TimeSpan.Zero));
-        Play("laptop");
+        StartGame("laptop");
         SignIn(NewAccount());
         Earn(1);
-        Play("desk");
+        StartGame("desk");
         Enter();
-        RUDID_PanelManager.GoToState(LiveEventEntry.Events);
+        RUDID_PanelManager.GoToState(LiveEventEntry.EventScreenName);
         game.Run(3);
         SignIn(LogIn());
         Choose(isOwn: true);
         Assert.True(game.RunUntil(() => EventManager.bIsInitialized, 60));
-        Scene.Get<EventEntry>()!.Press(Running);
+        Scene.Get<EventEntry>()!.Press(RunningEvent);
         game.Run(1);
         Assert.NotNull(Popup);
         Assert.Empty(game.Errors);
@@ -486,14 +486,14 @@ public sealed class PrizeTests : Machines
     {
         Win();
         services.Clock.Move(TimeSpan.FromDays(3));
-        AwaitPrize();
+        WaitForPrize();
         Earn(1);
         ResetAndDestroy.Instance.ClearPersonalAndReset();
-        Play("desk");
+        StartGame("desk");
         Assert.DoesNotContain(InboxSystemController.Instance.ReadKnown(), item => item.m_RewardInfo.IsLocal);
         SignIn(LogIn());
-        ProgressChoice.KeepThere(CloudSave.Instance!.Difference!);
-        Play("desk");
+        ProgressChoice.KeepRemote(CloudSave.Instance!.Difference!);
+        StartGame("desk");
         Assert.Equal(2, InboxSystemController.Instance.ReadKnown().Count(item => item.m_RewardInfo.IsLocal));
         Assert.Empty(game.Errors);
     }
@@ -501,7 +501,7 @@ public sealed class PrizeTests : Machines
     [Fact]
     public void What_an_earlier_version_of_the_game_left_in_the_inbox_stays_its_players()
     {
-        Play("desk");
+        StartGame("desk");
         Enter();
         var me = PersistentDataManager.playerData!.HV_AM_userName;
         var before = Gold;

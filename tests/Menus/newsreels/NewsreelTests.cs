@@ -9,7 +9,7 @@ public sealed class NewsreelTests : IDisposable
 
     public NewsreelTests()
     {
-        Rooms.Open();
+        GameAssemblies.RegisterTemplates();
         PlayerEnergyController.Init();
         HVAdMediationManager.Initialize(-1);
         _ = new SceneObject("Screens").Add<Q_StateManager>();
@@ -19,36 +19,36 @@ public sealed class NewsreelTests : IDisposable
 
     static int Cash => PersistentDataManager.GetCurrencyOwned("Standard");
 
-    static bool Sees(string name) => Scene.Find(o => o.Name == name) != null;
+    static bool IsOpen(string name) => Scene.Find(o => o.Name == name) != null;
 
     [Fact]
     public void A_newsreel_pays_once_and_only_at_its_end()
     {
         var before = Cash;
         _ = new SceneObject("Menu").Add<Camera>();   // this camera's picture isn't drawn behind a newsreel
-        int Seen() => player.Game.Drawing.Cameras.Count;
+        int CountDrawnCameras() => player.Game.Drawing.Cameras.Count;
         FreeOfferItem.Build(new SceneObject("Shop").Screen(), FREE_OFFER.cash, 100);
         player.Game.Run(1);
         player.Game.Do("Watch");
         player.Game.Run(Newsreel.Duration - 2);
-        Assert.Equal(0, Seen());
+        Assert.Equal(0, CountDrawnCameras());
         player.Game.Do("Escape");
         player.Game.Run(Newsreel.Duration);
         Assert.Equal(before, Cash);
-        Assert.False(Sees(NewsreelScreen.Name));
-        Assert.Equal(1, Seen());
+        Assert.False(IsOpen(NewsreelScreen.Name));
+        Assert.Equal(1, CountDrawnCameras());
 
         for (var clip = 1; clip <= 3; clip++)
         {
             player.Game.Do("Watch");
             player.Game.Run(Newsreel.Duration + 1);
             Assert.Equal(before + 100 * clip, Cash);
-            Assert.True(Sees("SimpleOkCashPopup_UGUI"));
+            Assert.True(IsOpen("SimpleOkCashPopup_UGUI"));
             player.Game.Do("Enter");
         }
 
         player.Game.Do("Watch");
-        Assert.False(Sees(NewsreelScreen.Name));
+        Assert.False(IsOpen(NewsreelScreen.Name));
         Assert.Contains(Scene.GetAll<Text>(), text => text.Value == "Label_AdNotAvailable");   // not the message that the internet is missing
     }
 
@@ -62,7 +62,7 @@ public sealed class NewsreelTests : IDisposable
             for (var visit = 0; visit < visits; visit++)
             {
                 HVGameVariable.Instance.HangerAddReward.CheckAddReward();
-                if (Sees(D_Panel_BonusGift.Name))
+                if (IsOpen(D_Panel_BonusGift.Name))
                     giftVisits.Add(visit);
 
                 RUDID_PanelManager.DeactivatePopUp(D_Panel_BonusGift.Name);

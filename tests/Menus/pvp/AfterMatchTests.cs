@@ -10,7 +10,7 @@ public sealed class AfterMatchTests : IDisposable
 
     public AfterMatchTests()
     {
-        Rooms.Open();
+        GameAssemblies.RegisterTemplates();
         PlayerEnergyController.Init();
         player.Save.userCountry = "PL";
         PersistentDataManager.SkipLessons();
@@ -42,7 +42,7 @@ public sealed class AfterMatchTests : IDisposable
         PVP_ChallengesManager.Self.MultiplayerData.Find(4)!.Stats.CopyFrom(new(), 4);   // four trophies, of which the defeat leaves one
         Open(eScreen.Result);
         var rows = Scene.Find(o => o.Name == "Standings")!.Children.Skip(1).Select(row => string.Join(' ',
-            row.GetAllBelow<Text>().Where(text => text.Owner.Name != "Name").Select(text => text.Shown).Concat(row.GetAllBelow<Price>().Select(price => price.Amount))));
+            row.GetAllBelow<Text>().Where(text => text.Owner.Name != "Name").Select(text => text.ShownText).Concat(row.GetAllBelow<Price>().Select(price => price.Amount))));
         Assert.Equal(
         [
             "1 0:41 0:41 0:41 Best 2:03 +30 30 600 150", "2 0:40 Best 0:40 Best 2:00 +15 100 300 110", "3 0:42 2:06 +5 5 70", "4 2:09 −3 1 40",
@@ -91,7 +91,7 @@ public sealed class AfterMatchTests : IDisposable
         FlownMatch.Remember((3, true), (2, true));
         Open(eScreen.WagerRewards);
         var rows = Scene.Find(o => o.Name == "Nobody")!.Parent!.Children.Select(row =>
-            $"{row.Name} {row.GetAllBelow<Text>().Last().Shown} {row.GetAllBelow<Price>().Single().Amount}");
+            $"{row.Name} {row.GetAllBelow<Text>().Last().ShownText} {row.GetAllBelow<Price>().Single().Amount}");
         Assert.Equal(["Place1 60% 600", "Place2 30% 300", "Nobody 10% 100"], rows);
     }
 

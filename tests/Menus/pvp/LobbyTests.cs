@@ -1,15 +1,15 @@
 namespace Kestrova.Tests;
 
 /// <summary>The way into a match, from the matches' home to the table before the fight.</summary>
-public sealed class LobbyTests : Pilots
+public sealed class LobbyTests : MatchMenuTest
 {
     [Fact]
     public void Pilots_gather_around_the_player_who_gets_the_ticket_back_by_leaving()
     {
-        var ada = Come("Ada");
+        var ada = AddPlayer("Ada");
         var campaign = PersistentDataManager.GetCurrentMission();
         Press(ada, Key.Enter);
-        Until(ada, () => Says("2 of 5"), "the first pilot");
+        RunUntil(ada, () => IsTextShown("2 of 5"), "the first pilot");
         Assert.Equal(eScreen.MatchMaking, Shown);
         Assert.Equal(Tickets - 1, TicketBalance);
         Press(ada, Key.Escape);
@@ -17,13 +17,13 @@ public sealed class LobbyTests : Pilots
         Assert.Equal(Tickets, TicketBalance);
 
         Press(ada, Key.Enter);
-        Until(ada, () => Says("3 of 5"), "two others");
-        Assert.True(PVP_ChallengesManager.Self.MultiplayerData.Players.All(player => Says(player.Details.name[..Math.Min(player.Details.name.Length, 11)])));
+        RunUntil(ada, () => IsTextShown("3 of 5"), "two others");
+        Assert.True(PVP_ChallengesManager.Self.MultiplayerData.Players.All(player => IsTextShown(player.Details.name[..Math.Min(player.Details.name.Length, 11)])));
         Press(ada, Key.Enter);
-        Until(ada, () => Shown == eScreen.PreFight, "the table before the fight");
+        RunUntil(ada, () => Shown == eScreen.PreFight, "the table before the fight");
         Assert.Equal(GameMode.PVPMode, PersistentDataManager.gameMode);
         PhotonConnectionHandler.Instance!.LeaveRoom();
-        Let(ada, 1);
+        RunAll(ada, 1);
         Assert.Equal(eScreen.Home, Shown);
         Assert.Equal(Tickets, TicketBalance);
         Assert.Equal(GameMode.ChallengMode, PersistentDataManager.gameMode);
@@ -35,18 +35,18 @@ public sealed class LobbyTests : Pilots
     [Theory, InlineData(false), InlineData(true)]
     public void Nobody_who_waits_for_others_is_asked_to_log_in_again(bool areFriends)
     {
-        var ada = Come("Ada");
+        var ada = AddPlayer("Ada");
         if (areFriends)
             Press(ada, Key.F);
 
         Press(ada, Key.Enter);
-        Until(ada, () => areFriends ? PhotonConnectionHandler.Instance!.RoomCode != "" : Says("2 of 5"), "a code, or the first pilot");
+        RunUntil(ada, () => areFriends ? PhotonConnectionHandler.Instance!.RoomCode != "" : IsTextShown("2 of 5"), "a code, or the first pilot");
         PersistentDataManager.playerData!.DBFBConnected = true;
         Login.Current = null;
-        Let(ada, 5);
+        RunAll(ada, 5);
         Assert.Null(Popup);
         Press(ada, Key.Escape);
-        Let(ada, 5);
+        RunAll(ada, 5);
         Assert.Equal(eScreen.Home, Shown);
         Assert.Equal(AccountPopup.Name, Popup);
     }
@@ -56,34 +56,34 @@ public sealed class LobbyTests : Pilots
     {
         using var host = new Stranger(services.Url, "host");
         host.Send("""{"t":"create","max":5,"visible":true,"hold":0,"empty":0,"p":{"gameType":{"b":0},"subType":{"b":0},"screen":"{\"cs\":3,\"ts\":2000000000,\"m\":2147483647}"}}""", "joined");
-        var ada = Come("Ada");
+        var ada = AddPlayer("Ada");
         Press(ada, Key.Enter);
-        Until(ada, () => Says("2 of 5") && Says("–:––"), "the stranger's room");
+        RunUntil(ada, () => IsTextShown("2 of 5") && IsTextShown("–:––"), "the stranger's room");
         for (var second = 0; second < 50; second += 5)
         {
             host.Send("""{"t":"me","p":{"last_ts":{"i":1}}}""", "member");
-            Let(ada, 5);
+            RunAll(ada, 5);
         }
 
-        Until(ada, () => Shown == eScreen.PreFight, "the table before the fight");
+        RunUntil(ada, () => Shown == eScreen.PreFight, "the table before the fight");
         Assert.Empty(ada.Errors);
     }
 
     [Fact]
     public void A_player_goes_on_waiting_when_those_who_have_filled_the_room_leave_again()
     {
-        var ada = Come("Ada");
+        var ada = AddPlayer("Ada");
         Press(ada, Key.Enter);
-        Until(ada, () => Says("1 of 5"), "a room");
+        RunUntil(ada, () => IsTextShown("1 of 5"), "a room");
         var strangers = Enumerable.Range(0, 4).Select(number => new Stranger(services.Url, $"{number}")).ToList();
         strangers.ForEach(stranger => stranger.Send("""{"t":"find","match":{}}""", "joined"));
-        Until(ada, () => Says("5 of 5"), "four strangers");
-        Let(ada, 1);
+        RunUntil(ada, () => IsTextShown("5 of 5"), "four strangers");
+        RunAll(ada, 1);
         strangers.ForEach(stranger => stranger.Leave());
-        Until(ada, () => Says("1 of 5"), "their end");
-        Let(ada, 3);
+        RunUntil(ada, () => IsTextShown("1 of 5"), "their end");
+        RunAll(ada, 3);
         Assert.Equal(eScreen.MatchMaking, Shown);
-        Until(ada, () => Says("2 of 5"), "the next pilot");
+        RunUntil(ada, () => IsTextShown("2 of 5"), "the next pilot");
         strangers.ForEach(stranger => stranger.Dispose());
         Assert.Empty(ada.Errors);
     }
@@ -91,28 +91,28 @@ public sealed class LobbyTests : Pilots
     [Fact]
     public void Friends_meet_by_a_code_that_one_tells_and_the_other_types()
     {
-        var ada = Come("Ada");
+        var ada = AddPlayer("Ada");
         Press(ada, Key.F);
         Press(ada, Key.Enter);
-        Until(ada, () => PhotonConnectionHandler.Instance!.RoomCode != "", "a code");
+        RunUntil(ada, () => PhotonConnectionHandler.Instance!.RoomCode != "", "a code");
         Press(ada, Key.Escape);   // costs nothing, as no friend has come yet
         Assert.Equal(eScreen.Home, Shown);
         Assert.Equal(Tickets, TicketBalance);
         Assert.Null(Popup);
         Press(ada, Key.F);
         Press(ada, Key.Enter);
-        Until(ada, () => PhotonConnectionHandler.Instance!.RoomCode != "", "another code");
+        RunUntil(ada, () => PhotonConnectionHandler.Instance!.RoomCode != "", "another code");
         var code = PhotonConnectionHandler.Instance!.RoomCode;
         PhotonManager.Disconnect(false, false);   // the code that she has told stays good
         Press(ada, Key.Enter);
-        Until(ada, () => Says("1 of 5"), "her room");
+        RunUntil(ada, () => IsTextShown("1 of 5"), "her room");
 
-        var ben = Come("Ben");
+        var ben = AddPlayer("Ben");
         Press(ben, Key.F);
         ben.Click("Code");
         ben.Type("225123");
         Press(ben, Key.Enter);
-        Assert.True(Says("There is no such code"));
+        Assert.True(IsTextShown("There is no such code"));
         Press(ben, Key.Enter);   // after the wrong code, Enter doesn't open a room of Ben's own
         ben.Click("Code");
         for (var i = 0; i < 6; i++)
@@ -120,8 +120,8 @@ public sealed class LobbyTests : Pilots
 
         ben.Type(code);
         Press(ben, Key.Enter);
-        Until(ben, () => Says("2 of 5") && Says("Ada starts"), "the friends' room");
-        Until(ada, () => Says("2 of 5") && Says("Ben"), "Ben");
+        RunUntil(ben, () => IsTextShown("2 of 5") && IsTextShown("Ada starts"), "the friends' room");
+        RunUntil(ada, () => IsTextShown("2 of 5") && IsTextShown("Ben"), "Ben");
 
         Press(ben, Key.Escape);   // opens a question before Ben leaves
         Assert.Equal(eScreen.MatchMaking, Shown);
@@ -129,26 +129,26 @@ public sealed class LobbyTests : Pilots
         Press(ben, Key.Enter);
         Assert.Equal(eScreen.Home, Shown);
         Assert.Equal(Tickets - 1, TicketBalance);
-        Until(ada, () => Says("1 of 5") && !Says("Ben"), "Ben's seat to be free again");
-        Assert.Empty(all.SelectMany(each => each.Errors));
+        RunUntil(ada, () => IsTextShown("1 of 5") && !IsTextShown("Ben"), "Ben's seat to be free again");
+        Assert.Empty(playerGames.SelectMany(each => each.Errors));
     }
 
     [Fact]
     public void A_player_who_loses_friends_for_good_has_paid_them_nothing_and_waits_for_strangers()
     {
-        var ada = Come("Ada");
+        var ada = AddPlayer("Ada");
         Press(ada, Key.F);
         Press(ada, Key.Enter);
-        Until(ada, () => PhotonConnectionHandler.Instance!.RoomCode != "", "a code");
+        RunUntil(ada, () => PhotonConnectionHandler.Instance!.RoomCode != "", "a code");
         Press(ada, Key.Enter);
-        Until(ada, () => PhotonManager.Instance!.LastScreen == eScreen.MatchMaking && Says("Room code"), "her room");
+        RunUntil(ada, () => PhotonManager.Instance!.LastScreen == eScreen.MatchMaking && IsTextShown("Room code"), "her room");
         var isGone = false;
         PhotonManager.OnPlayerFailedToJoinRoom.Add((_, _, _) => isGone = true);
         services.Restart();
-        Until(ada, () => isGone, "the end of her room");
+        RunUntil(ada, () => isGone, "the end of her room");
         PhotonManager.Disconnect(false, false);
-        Until(ada, () => PhotonManager.IsUserActive && Says("Pilots of this match"), "strangers");
-        Assert.False(Says("Room code"));
+        RunUntil(ada, () => PhotonManager.IsUserActive && IsTextShown("Pilots of this match"), "strangers");
+        Assert.False(IsTextShown("Room code"));
         Assert.Equal(Tickets - 1, TicketBalance);
         Press(ada, Key.Escape);
         Assert.Equal(eScreen.Home, Shown);
@@ -159,7 +159,7 @@ public sealed class LobbyTests : Pilots
     [Fact]
     public void A_player_who_may_not_enter_hears_why_and_can_buy_what_is_missing()
     {
-        var ada = Come("Ada");
+        var ada = AddPlayer("Ada");
         PersistentDataManager.ClearCurrency($"{CurrencyType.Tickets}", 0);
         Press(ada, Key.Enter);
         Assert.Equal(D_Panel_TicketSalePopup.Name, Popup);
@@ -173,7 +173,7 @@ public sealed class LobbyTests : Pilots
         var rules = new PVPFightData(new() { EligibilityType = ["Zuvez", "Zuvez"], EligiblityValue = ["DZ2", "DZ3"] });
         Assert.Equal(2, rules.MissingDrones.Count);
         D_Panel_PVPEventCriteriaPopup.Open(rules);
-        Let(ada, 1);
+        RunAll(ada, 1);
         ada.Click($"{CurrencyType.Premium}");
         Assert.True(rules.IsEligible);
         Assert.Empty(ada.Errors);

@@ -1,22 +1,22 @@
 namespace Kestrova.Tests;
 
 /// <summary>The table before a match. A player who stakes pays once, and gets the stake back if there is no flight.</summary>
-public sealed class TableTests : Pilots
+public sealed class TableTests : MatchMenuTest
 {
     const int Stake = 500;
 
     /// <summary>Sits down at a table with bots.</summary>
     Game SitDown()
     {
-        var ada = Come("Ada");
+        var ada = AddPlayer("Ada");
         ada.Scenes.Sources.Add(MissionScene.Find);
         PersistentDataManager.ClearCurrency("Standard", 2 * Stake);
         Press(ada, Key.Enter);
-        Until(ada, () => Says("3 of 5"), "two others");
+        RunUntil(ada, () => IsTextShown("3 of 5"), "two others");
         Press(ada, Key.Enter);
-        Until(ada, () => Shown == eScreen.PreFight, "the table");
-        Let(ada, 1);
-        Assert.True(Says("Your turn") && !Says("Here"));   // both texts have the same place, so only one may be there
+        RunUntil(ada, () => Shown == eScreen.PreFight, "the table");
+        RunAll(ada, 1);
+        Assert.True(IsTextShown("Your turn") && !IsTextShown("Here"));   // both texts have the same place, so only one may be there
         return ada;
     }
 
@@ -28,8 +28,8 @@ public sealed class TableTests : Pilots
             ada.Press(Key.Enter);   // at once: the match begins soon after the last bot has staked
 
         Assert.Equal(Stake, Cash);
-        Until(ada, () => Says("Waiting for the others"), "the answer of the room");
-        Until(ada, () => Scene.Find(o => o.Name == "Sum")!.Get<Text>()!.Value is "500" or "1,000" or "1,500", "the count of the pot");
+        RunUntil(ada, () => IsTextShown("Waiting for the others"), "the answer of the room");
+        RunUntil(ada, () => Scene.Find(o => o.Name == "Sum")!.Get<Text>()!.Value is "500" or "1,000" or "1,500", "the count of the pot");
         Press(ada, Key.Escape);
         Press(ada, Key.Escape);
         Assert.Equal(2 * Stake, Cash);
@@ -44,9 +44,9 @@ public sealed class TableTests : Pilots
         D_Panel_SimpleYesNo.Open("Label_Caution", "Label_NoWeapon", () => { });
         OnlineServices.Use("http://127.0.0.1:9/");
         PhotonManager.Disconnect(false, false);
-        Until(ada, () => Popup == "PVPLoadingPleaseWait_UGUI", "news, and a way out");
+        RunUntil(ada, () => Popup == "PVPLoadingPleaseWait_UGUI", "news, and a way out");
         Press(ada, Key.Escape);
-        Until(ada, () => Shown == eScreen.Home, "the way home");
+        RunUntil(ada, () => Shown == eScreen.Home, "the way home");
         Assert.Null(Popup);
     }
 
@@ -54,12 +54,12 @@ public sealed class TableTests : Pilots
     public void The_match_begins_once_all_are_ready(string key, int cash)
     {
         var ada = SitDown();
-        Assert.True(Says("Your wager"));
+        Assert.True(IsTextShown("Your wager"));
         Press(ada, Enum.Parse<Key>(key));
-        Until(ada, () => Says("Your wager") == cash < 2 * Stake, "what the player has wagered");
-        Until(ada, () => PVP_ChallengesManager.Self.MultiplayerData.IsEntering, "the way into the match");
+        RunUntil(ada, () => IsTextShown("Your wager") == cash < 2 * Stake, "what the player has wagered");
+        RunUntil(ada, () => PVP_ChallengesManager.Self.MultiplayerData.IsEntering, "the way into the match");
         PhotonConnectionHandler.Instance!.LeaveRoom();   // too late: the match begins all the same
-        Until(ada, () => Shown == eScreen.Ingame, "the match");
+        RunUntil(ada, () => Shown == eScreen.Ingame, "the match");
         Assert.Equal(cash, Cash);
         Assert.Equal(Tickets - 1, TicketBalance);
     }
@@ -71,14 +71,14 @@ public sealed class TableTests : Pilots
         var seen = new List<string>();
         Q_StateManager.OnScreenChange.Add((screen, _) => seen.Add(screen));
         Press(ada, Key.Enter);
-        Until(ada, () => Scene.Current == "loading", "the way into the match");
+        RunUntil(ada, () => Scene.Current == "loading", "the way into the match");
         OnlineServices.Use("http://127.0.0.1:9/");
         if (!isRoomKept)
             services.Restart();
 
         PhotonManager.Disconnect(false, false);
-        Until(ada, () => Shown == eScreen.Ingame, "the battlefield");
-        Until(ada, () => Popup == "PVPLoadingPleaseWait_UGUI", "news, and a way out");
+        RunUntil(ada, () => Shown == eScreen.Ingame, "the battlefield");
+        RunUntil(ada, () => Popup == "PVPLoadingPleaseWait_UGUI", "news, and a way out");
         if (isPatient)
             OnlineServices.Use(services.Url);
         else
@@ -86,16 +86,16 @@ public sealed class TableTests : Pilots
 
         if (isRoomKept && isPatient)
         {
-            Until(ada, () => PhotonConnectionHandler.Instance!.IsMatchStarted, "the start");
+            RunUntil(ada, () => PhotonConnectionHandler.Instance!.IsMatchStarted, "the start");
             Assert.Equal(Stake, Cash);
             Assert.Equal(Tickets - 1, TicketBalance);
         }
         else
         {
-            Until(ada, () => Shown == eScreen.Home, "the way home");
+            RunUntil(ada, () => Shown == eScreen.Home, "the way home");
             Assert.Equal(2 * Stake, Cash);
             Assert.Equal(Tickets, TicketBalance);
-            Assert.Equal(isPatient, Says("Connection lost"));
+            Assert.Equal(isPatient, IsTextShown("Connection lost"));
             Assert.DoesNotContain(PVP_MultiplayerData.GetScreenName(eScreen.Result), seen);   // there is no result to show
         }
 

@@ -9,7 +9,7 @@ public sealed class WeaponOfferTests : IDisposable
 
     public WeaponOfferTests()
     {
-        Rooms.Open();
+        GameAssemblies.RegisterTemplates();
         PlayerEnergyController.Init();
         player.Save.userCountry = "PL";
         PersistentDataManager.SkipLessons();
@@ -25,7 +25,7 @@ public sealed class WeaponOfferTests : IDisposable
     static OneTimeOfferManager Offers => OneTimeOfferManager.Instance;
 
     /// <summary>Ends matches at this place until chance brings an offer. False if none comes.</summary>
-    static bool Fly(int rank)
+    static bool TryGetOffer(int rank)
     {
         FlownMatch.Remember((3, false), (0, false));
         for (var i = 0; i < 60 && !Offers.m_ShowOnTimeOffer; i++)
@@ -48,7 +48,7 @@ public sealed class WeaponOfferTests : IDisposable
     {
         PVP_MultiplayerData.GoTo(eScreen.Home);
         player.Game.Run(1);
-        Assert.True(Fly(1));
+        Assert.True(TryGetOffer(1));
         Offers.ShowOneTimeOffer();
         player.Game.Run(1);
         Answer(Key.Escape, Key.Escape);
@@ -63,7 +63,7 @@ public sealed class WeaponOfferTests : IDisposable
     public void An_offer_waits_while_the_player_is_in_the_shop(bool isInFront)
     {
         PersistentDataManager.ClearCurrency("Standard", 0);
-        Assert.True(Fly(1));
+        Assert.True(TryGetOffer(1));
         PVP_MultiplayerData.GoTo(isInFront ? eScreen.Home : eScreen.OTOScreen);
         player.Game.Run(1);
         player.Game.Click("Standard");
@@ -79,8 +79,8 @@ public sealed class WeaponOfferTests : IDisposable
     [Fact]
     public void The_first_three_get_an_offer_and_only_one_a_day()
     {
-        Assert.False(Fly(4));
-        Assert.True(Fly(2));
+        Assert.False(TryGetOffer(4));
+        Assert.True(TryGetOffer(2));
         PVP_MultiplayerData.GoTo(eScreen.OTOScreen);
         player.Game.Run(1);
         player.Game.Press(Key.Enter);   // a hasty Enter must not buy anything
@@ -90,18 +90,18 @@ public sealed class WeaponOfferTests : IDisposable
         Assert.True(player.Game.HasControl("Label_NotNow"));
         Answer(Key.Escape, Key.Enter);
         Assert.Equal(eScreen.Home, PVP_MultiplayerData.GetCurrentScreenType);
-        Assert.False(Fly(1));
+        Assert.False(TryGetOffer(1));
         player.Save.m_OneTimeOfferResetTimer = ServerTime.RealTime + 1000 * 86400;   // saved while the clock was 1000 days ahead
-        Assert.False(Fly(1));
+        Assert.False(TryGetOffer(1));
         ServerTime.Set(ServerTime.RealTime + 86400 + 10);
-        Assert.True(Fly(1));
+        Assert.True(TryGetOffer(1));
         Assert.Empty(player.Game.Errors);
     }
 
     [Fact]
     public void The_better_the_place_the_less_the_weapon_costs()
     {
-        Assert.True(Fly(1));
+        Assert.True(TryGetOffer(1));
         var weapon = $"{Offers.m_DisplayWeapon}";
         var full = StaticDataFinder.GetWeapon($"{Offers.m_DisplayWeapon}")!.price.GetCurrencyValue(CurrencyType.Standard);
         PVP_MultiplayerData.GoTo(eScreen.OTOScreen);

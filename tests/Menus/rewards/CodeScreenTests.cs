@@ -8,13 +8,13 @@ public sealed class CodeScreenTests : IDisposable
 
     /// <summary>What the test's own service answers about codes, and whether it accepts the game's confirmations.</summary>
     string? answer;
-    bool hears;
+    bool acceptsConfirmations;
 
     Game Game => player.Game;
 
     public CodeScreenTests()
     {
-        Rooms.Open();
+        GameAssemblies.RegisterTemplates();
         Enter();
     }
 
@@ -28,7 +28,7 @@ public sealed class CodeScreenTests : IDisposable
     void Enter()
     {
         DeviceInfoAndroid.Initialize();
-        host = new(Game, question => question.Path == "/qr" ? new(answer!) : new("", hears ? 200 : 503));
+        host = new(Game, question => question.Path == "/qr" ? new(answer!) : new("", acceptsConfirmations ? 200 : 503));
         OnlineServices.Use(services.Url);
         new SceneObject("Screens").Add<Q_StateManager>();
     }
@@ -50,15 +50,15 @@ public sealed class CodeScreenTests : IDisposable
         return words;
     }
 
-    static int Plates => PersistentDataManager.GetNumGifts(nameof(GiftType.ReactiveArmor));
+    static int ArmorCount => PersistentDataManager.GetNumGifts(nameof(GiftType.ReactiveArmor));
 
     [Fact]
     public void A_code_brings_its_bundle_once()
     {
-        var before = Plates;
+        var before = ArmorCount;
         Assert.DoesNotContain("Key_", Redeem("ke"));   // too short for a code, so it isn't sent
         Assert.Contains("Label_CodeGood", Redeem(" kestrova"));
-        Assert.Equal(before + 5, Plates);
+        Assert.Equal(before + 5, ArmorCount);
         Assert.Equal("", player.Save.UnconfirmedCode);
         Assert.Contains("Key_CodeError", Redeem("KESTROVA"));
         for (var guess = 0; guess < 10; guess++)
@@ -67,13 +67,13 @@ public sealed class CodeScreenTests : IDisposable
         Assert.Contains("Label_SignIn_TooOften", Redeem("KESTREL"));
         Game.Web.HasNetwork = () => false;
         Assert.Contains("Label_NotConnectedTitle", Redeem("KESTROVA"));
-        Assert.Equal(before + 5, Plates);
+        Assert.Equal(before + 5, ArmorCount);
     }
 
     [Fact]
     public void A_game_that_ends_before_the_service_knows_gives_it_no_second_time()
     {
-        var before = Plates;
+        var before = ArmorCount;
         ProjectManager.Instance.qrCodeUrlDomain = host.Url;
         // The last code is the first one again, under another id.
         foreach (var (id, code) in new[] { ("5f0d", "KESTROVA"), ("5f0c", "SPRING"), ("5f0e", "kestrova ") })
@@ -87,9 +87,9 @@ public sealed class CodeScreenTests : IDisposable
         Enter();
         ProjectManager.Instance.qrCodeUrlDomain = host.Url;
         Assert.Contains("Key_CodeError", Redeem("KESTROVA"));
-        Assert.Equal(before + 10, Plates);
+        Assert.Equal(before + 10, ArmorCount);
 
-        hears = true;
+        acceptsConfirmations = true;
         PlayerEnergyController.Init();
         Scene.Load("frontend_F");
         Assert.True(Game.RunUntil(() => player.Save.UnconfirmedCode == "", 10));

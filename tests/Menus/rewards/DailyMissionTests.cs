@@ -22,13 +22,13 @@ public sealed class DailyMissionTests : IDisposable
             PersistentDataManager.SetMissionEventCompleted(mission, false);
 
         PersistentDataManager.SavePlayerData();
-        Day.ToCheckMissionOnStart();
+        DailyMissions.ToCheckMissionOnStart();
     }
 
     public void Dispose() => player.Dispose();
 
-    static DailyMissionManager Day => DailyMissionManager.Instance;
-    static string Chosen => Day.m_saveDta.m_currentMissionPK;
+    static DailyMissionManager DailyMissions => DailyMissionManager.Instance;
+    static string Chosen => DailyMissions.m_saveDta.m_currentMissionPK;
     static (int, int) Purse => (PersistentDataManager.GetCurrencyOwned("Standard"), PersistentDataManager.GetCurrencyOwned("Premium"));
 
     static void SetClock(string time) => HVTimer.Instance.StartStopwatch(
@@ -37,7 +37,7 @@ public sealed class DailyMissionTests : IDisposable
     /// <summary>Prepares the menu's managers, and two missions that are won after one second.</summary>
     void Prepare()
     {
-        Rooms.Open();
+        GameAssemblies.RegisterTemplates();
         player.Game.Scenes.Sources.Add(name => name is not (First or Second) ? null : () =>
         {
             SocialManagerScript.Init();
@@ -49,12 +49,12 @@ public sealed class DailyMissionTests : IDisposable
         });
         PlayerEnergyController.Init();
         RudidRepairController.Init();
-        Day.LoadDailyMissionData();
+        DailyMissions.LoadDailyMissionData();
     }
 
-    void Start(bool kills, string time)
+    void Start(bool isKilled, string time)
     {
-        if (kills)
+        if (isKilled)
             player.Kill();
         else
             player.Restart();
@@ -79,7 +79,7 @@ public sealed class DailyMissionTests : IDisposable
         MissionManagerScript.Instance!.startMission();
         Assert.Equal(before, Progress());   // nothing changed that would make another machine ask which progress to keep
 
-        static string Progress() => PlayerData.Fingerprint(PersistentDataManager.SerializeToXML(PersistentDataManager.playerData!));
+        static string Progress() => PlayerData.ComputeFingerprint(PersistentDataManager.SerializeToXML(PersistentDataManager.playerData!));
     }
 
     /// <summary>A mission's day lasts 24 hours. The next one begins at the same hour, even if the game is started later.</summary>
@@ -91,20 +91,20 @@ public sealed class DailyMissionTests : IDisposable
     public void Each_day_has_its_mission(string now, string begins, bool isSame)
     {
         var before = Chosen;
-        Start(kills: true, now);
+        Start(isKilled: true, now);
         Assert.Equal(isSame, before == Chosen);
-        Assert.Equal(TimerState.START, Day.TimeMgr.TimerState);
-        Assert.Equal(begins, $"{DateTime.UnixEpoch.AddSeconds(Day.m_saveDta.m_startTimeInSecond + 1):dd HH:mm}");
+        Assert.Equal(TimerState.START, DailyMissions.TimeMgr.TimerState);
+        Assert.Equal(begins, $"{DateTime.UnixEpoch.AddSeconds(DailyMissions.m_saveDta.m_startTimeInSecond + 1):dd HH:mm}");
     }
 
     [Fact]
     public void A_clock_that_was_ahead_keeps_nobody_waiting_for_more_than_a_day()
     {
-        Start(kills: false, "20 12:00");
-        Start(kills: false, "02 12:00");
-        Assert.Equal(TimerState.UPCOMING, Day.TimeMgr.TimerState);
-        Start(kills: false, "03 12:01");
-        Assert.Equal(TimerState.START, Day.TimeMgr.TimerState);
+        Start(isKilled: false, "20 12:00");
+        Start(isKilled: false, "02 12:00");
+        Assert.Equal(TimerState.UPCOMING, DailyMissions.TimeMgr.TimerState);
+        Start(isKilled: false, "03 12:01");
+        Assert.Equal(TimerState.START, DailyMissions.TimeMgr.TimerState);
     }
 
     [Theory]
@@ -125,9 +125,9 @@ public sealed class DailyMissionTests : IDisposable
         player.Game.Run(seconds);
         for (var start = 0; start < 2; start++)
         {
-            Start(kills: true, "01 13:00");
+            Start(isKilled: true, "01 13:00");
             Assert.Equal(isWon ? (purse.Item1 + Cash, purse.Item2 + Gold) : purse, Purse);
-            Assert.Equal(isWon ? (10, TimerState.UPCOMING) : (9, TimerState.START), (Day.m_saveDta.m_noOfAttempts, Day.TimeMgr.TimerState));
+            Assert.Equal(isWon ? (10, TimerState.UPCOMING) : (9, TimerState.START), (DailyMissions.m_saveDta.m_noOfAttempts, DailyMissions.TimeMgr.TimerState));
             Assert.Equal(isWon, Chosen != flown);
         }
 
@@ -147,7 +147,7 @@ public sealed class DailyMissionTests : IDisposable
         player.Game.Run(0.5f);
         player.Game.Do("Enter");
         Assert.Equal("frontend_F", Scene.Current);
-        Assert.Equal(10, Day.m_saveDta.m_noOfAttempts);
+        Assert.Equal(10, DailyMissions.m_saveDta.m_noOfAttempts);
     }
 
     /// <summary>The game checks the clock twice a second. Depending on <paramref name="wait"/>, it does so between the press and the flight, or not.</summary>
@@ -165,32 +165,32 @@ public sealed class DailyMissionTests : IDisposable
         if (Chosen == flown)
         {
             Assert.Equal(flown, Scene.Current);
-            Assert.Equal(9, Day.m_saveDta.m_noOfAttempts);
+            Assert.Equal(9, DailyMissions.m_saveDta.m_noOfAttempts);
         }
         else
         {
             Assert.Equal("frontend_F", Scene.Current);
             Assert.Equal("SimpleOkPopup_UGUI", Q_StateManager.self!.CurrentActivePopup?.Name);
-            Assert.Equal(10, Day.m_saveDta.m_noOfAttempts);
+            Assert.Equal(10, DailyMissions.m_saveDta.m_noOfAttempts);
         }
     }
 
     [Fact]
     public void The_last_defeat_ends_the_day_and_each_new_try_takes_an_attempt()
     {
-        Day.m_saveDta.m_noOfAttempts = 2;
+        DailyMissions.m_saveDta.m_noOfAttempts = 2;
         var flown = Chosen;
         Fly();
         MissionManagerScript.Instance!.EndMission(MissionState.Failed_RudidKilled, false);
         player.Game.Run(6);
         Assert.Equal(flown, Chosen);
-        Assert.Equal(1, Day.m_saveDta.m_noOfAttempts);
+        Assert.Equal(1, DailyMissions.m_saveDta.m_noOfAttempts);
         player.Game.Press(Key.R);
-        Assert.Equal(0, Day.m_saveDta.m_noOfAttempts);
+        Assert.Equal(0, DailyMissions.m_saveDta.m_noOfAttempts);
         player.Game.Run(3);
         MissionManagerScript.Instance!.EndMission(MissionState.Failed_RudidKilled, false);
         player.Game.Run(6);
-        Assert.Equal(TimerState.UPCOMING, Day.TimeMgr.TimerState);
+        Assert.Equal(TimerState.UPCOMING, DailyMissions.TimeMgr.TimerState);
         Assert.False(player.Game.HasControl("Label_FlyAgain"));
     }
 
@@ -204,10 +204,10 @@ public sealed class DailyMissionTests : IDisposable
         foreach (var mission in player.Save.storyEvents)
             mission.status = EStoryProgress.Unlocked;
 
-        Day.SetNewMission();
-        Assert.False(Day.isValidMissionAvailable());
+        DailyMissions.SetNewMission();
+        Assert.False(DailyMissions.isValidMissionAvailable());
         PersistentDataManager.SetMissionEventCompleted(First, false);
-        Day.SetFreshMission();
+        DailyMissions.SetFreshMission();
         Assert.Equal(First, Chosen);
     }
 }

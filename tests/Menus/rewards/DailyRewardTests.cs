@@ -7,7 +7,7 @@ public sealed class DailyRewardTests : IDisposable
 {
     readonly NewPlayer player = new();
 
-    public DailyRewardTests() => Rooms.Open();
+    public DailyRewardTests() => GameAssemblies.RegisterTemplates();
 
     public void Dispose() => player.Dispose();
 
@@ -63,7 +63,7 @@ public sealed class DailyRewardTests : IDisposable
         Assert.Equal(8, player.Save.socialGiftsReceived.Count);
         Assert.True(Page.HasAllClaimed);
         SetClock("2027-04-01 00:00");
-        Assert.True(Page is { Claimed: 0, IsOpen: true });
+        Assert.True(Page is { ClaimedCount: 0, IsOpen: true });
         SetClock("2036-12-31 12:00");
         Assert.Equal(28, Page.Days.Count);
     }
@@ -96,13 +96,13 @@ public sealed class DailyRewardTests : IDisposable
     public void Only_what_can_still_be_reached_is_promised(int today, int claimed, int missed, int reachable)
     {
         SetClock($"2027-01-{today:00} 12:00");
-        Assert.Equal(claimed, Page.Claimed);
-        Assert.Equal(missed, Page.Missed);
-        Assert.Equal(reachable, Page.Reachable);
+        Assert.Equal(claimed, Page.ClaimedCount);
+        Assert.Equal(missed, Page.MissedCount);
+        Assert.Equal(reachable, Page.ReachableCount);
         HV_DailyReward.Instance.Calendar!.ClaimReward();
-        Assert.Equal(claimed + 1, Page.Claimed);
-        Assert.Equal(missed, Page.Missed);
-        Assert.Equal(reachable, Page.Reachable);
+        Assert.Equal(claimed + 1, Page.ClaimedCount);
+        Assert.Equal(missed, Page.MissedCount);
+        Assert.Equal(reachable, Page.ReachableCount);
     }
 
     [Fact]
@@ -118,8 +118,8 @@ public sealed class DailyRewardTests : IDisposable
         var second = new HV_DailyRewardManager("second", Rewards(), isFirst: false);
         first.ClaimReward();
         second.ClaimReward();
-        Assert.Equal(1, first.GetPage()!.Claimed);
-        Assert.Equal(1, second.GetPage()!.Claimed);
+        Assert.Equal(1, first.GetPage()!.ClaimedCount);
+        Assert.Equal(1, second.GetPage()!.ClaimedCount);
         Assert.Null(first.ClaimReward());
         Assert.Null(second.ClaimReward());
     }
@@ -129,8 +129,8 @@ public sealed class DailyRewardTests : IDisposable
     {
         SetClock("2027-01-05 12:00");
         player.Save.DailyRewardDataString = """{"SaveRewardSet":{"SetKey":"2027-01","RewardsList":[{"status":2},{"status":2},{"status":1}]}}""";
-        Assert.True(Page is { Claimed: 2, IsOpen: true });
+        Assert.True(Page is { ClaimedCount: 2, IsOpen: true });
         player.Save.DailyRewardDataString = "{ damaged";
-        Assert.True(Page is { Claimed: 0, IsOpen: true });
+        Assert.True(Page is { ClaimedCount: 0, IsOpen: true });
     }
 }

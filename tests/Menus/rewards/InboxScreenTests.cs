@@ -7,13 +7,13 @@ public sealed class InboxScreenTests : IDisposable
     readonly NewPlayer player = new();
     LocalServer server = null!;
     string sent = "";
-    readonly ManualResetEventSlim answers = new(true);
+    readonly ManualResetEventSlim replyGate = new(true);
 
     Game Game => player.Game;
 
     public InboxScreenTests()
     {
-        Rooms.Open();
+        GameAssemblies.RegisterTemplates();
         Enter();
     }
 
@@ -29,7 +29,7 @@ public sealed class InboxScreenTests : IDisposable
         DeviceInfoAndroid.Initialize();
         server = new(Game, question =>
         {
-            answers.Wait();
+            replyGate.Wait();
             return new(question.Path == "/inbox" ? sent : "");
         });
         ProjectManager.Instance.inboxSystemUrl = server.Url + "inbox";
@@ -39,12 +39,12 @@ public sealed class InboxScreenTests : IDisposable
         Game.Run(0.5f);
     }
 
-    static void Put(string name, string data, int hours = 0) => Inbox.PushLocalRewardToInbox(new()
+    static void AddLocalReward(string name, string data, int hours = 0) => Inbox.PushLocalRewardToInbox(new()
     {
         RewardName = name, RewardData = data, ExpiredTimeStamp = hours > 0 ? Inbox.GetCurrentTimeMills() + hours * 3_600_000 : -1,
     }, 0);
 
-    void Send(string name, string data) => sent = CryptoUtil.EncryptData($$"""
+    void SetInboxReply(string name, string data) => sent = CryptoUtil.EncryptData($$"""
         {"status":"ok","rewardVersion":"1","rewardResponseList":[
             {"rwd_id":7,"rwd_name":"{{name}}","rwd_data":"{{data}}","create_ts":1,"expire_ts":4102444800000}]}
         """)!;
@@ -61,10 +61,10 @@ public sealed class InboxScreenTests : IDisposable
     public void The_keyboard_finds_and_claims_what_runs_out_first()
     {
         var before = Gold;
-        Put("lasting", "2;2|0|1");
-        Put("in a day", "2;2|0|10", hours: 24);
-        Put("soon", "2;2|0|100", hours: 1);
-        Put("message", "1;0|0|0", hours: 96);
+        AddLocalReward("lasting", "2;2|0|1");
+        AddLocalReward("in a day", "2;2|0|10", hours: 24);
+        AddLocalReward("soon", "2;2|0|100", hours: 1);
+        AddLocalReward("message", "1;0|0|0", hours: 96);
         Game.Do("inbox");
         Assert.Equal("[soon], in a day, message, lasting", Rows);
         Assert.Equal("4", Badge);
@@ -86,8 +86,8 @@ public sealed class InboxScreenTests : IDisposable
     [Fact]
     public void Without_a_connection_the_inbox_opens_and_what_was_sent_stays_there()
     {
-        Send("sent", "2;2|0|5");
-        Put("own", "2;2|0|1");
+        SetInboxReply("sent", "2;2|0|5");
+        AddLocalReward("own", "2;2|0|1");
         var before = Gold;
         Game.Do("inbox");
         Assert.Equal("sent, [own]", Rows);
@@ -106,15 +106,15 @@ public sealed class InboxScreenTests : IDisposable
     [Fact]
     public void A_slow_service_keeps_nobody_waiting()
     {
-        Send("sent", "2;2|0|5");
-        Put("own", "2;2|0|1");
+        SetInboxReply("sent", "2;2|0|5");
+        AddLocalReward("own", "2;2|0|1");
         var before = Gold;
         Game.Web.WaitsForAnswers = false;
-        answers.Reset();
+        replyGate.Reset();
         Game.Do("inbox, Enter");
         Assert.Equal("", Rows);
         Assert.Equal(before + 1, Gold);
-        answers.Set();
+        replyGate.Set();
         server.RunUntil(() => Rows == "[sent]");
     }
 
@@ -125,7 +125,7 @@ public sealed class InboxScreenTests : IDisposable
     [InlineData("Free gold!")]
     public void What_makes_no_sense_gives_and_takes_nothing(string data)
     {
-        Send("<size=900>odd", data);
+        SetInboxReply("<size=900>odd", data);
         var before = SaveText.Write(player.Save.unlockedWeapons) + Gold;
         Game.Do("inbox, Enter");
         Assert.Equal(before, SaveText.Write(player.Save.unlockedWeapons) + Gold);
@@ -134,8 +134,8 @@ public sealed class InboxScreenTests : IDisposable
     [Fact]
     public void All_words_have_room_in_all_languages()
     {
-        Send("sent", "2;2|0|5");
-        Put("own", "2;5|10|20", hours: 50);
+        SetInboxReply("sent", "2;2|0|5");
+        AddLocalReward("own", "2;5|10|20", hours: 50);
         foreach (var _ in StaticDataFinder.GetAllLocalisationBibles())
         {
             LocalizationPlatform.NextLanguage();
@@ -156,8 +156,8 @@ public sealed class InboxScreenTests : IDisposable
     public void A_claim_pays_once_however_the_game_ends(bool isForgotten)
     {
         var before = Gold;
-        Send("sent", "2;2|0|5");
-        Put("gold", "2;2|0|25");
+        SetInboxReply("sent", "2;2|0|5");
+        AddLocalReward("gold", "2;2|0|25");
         Game.Do("inbox, Enter, Enter");
         if (isForgotten)
             HVPlayerPref.DeleteAll();

@@ -6,7 +6,7 @@ public sealed class LiveOfferTests : IDisposable
 
     public LiveOfferTests()
     {
-        Rooms.Open();
+        GameAssemblies.RegisterTemplates();
         PlayerEnergyController.Init();
         HVGameVariable.Instance.EnableGameOfWhales = "true";
         HVGameOfWhalesManager.Initialize();

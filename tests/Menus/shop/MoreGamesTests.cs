@@ -12,7 +12,7 @@ public sealed class MoreGamesTests : IDisposable
     [Fact]
     public void Games_whose_pictures_are_there_have_a_page_each_and_none_has_no_button()
     {
-        Rooms.Open();
+        GameAssemblies.RegisterTemplates();
         PlayerEnergyController.Init();
         RudidRepairController.Init();
         MoreGameController.Instance.Initilize();

@@ -6,7 +6,7 @@ public sealed class OfferPopupTests : IDisposable
 
     public OfferPopupTests()
     {
-        Rooms.Open();
+        GameAssemblies.RegisterTemplates();
         PlayerEnergyController.Init();
         RudidRepairController.Init();
         new SceneObject("Shop").Add<IAPStoreManagerScript>();
@@ -68,10 +68,10 @@ public sealed class OfferPopupTests : IDisposable
     public void The_crew_only_comes_with_a_reason_and_not_twice_with_the_same_thing(string defeat, string says)
     {
         Prefs.Set("LastDefeat", defeat);
-        Assert.Equal(says != "", OfferReason.BringUp());
+        Assert.Equal(says != "", OfferReason.TryOpenOffer());
         player.Game.Run(1);
         Assert.Equal(says != "", Q_StateManager.self!.CurrentActivePopup?.GetAllBelow<Text>().Any(text => text.Value == says) == true);
-        Assert.False(OfferReason.BringUp());
+        Assert.False(OfferReason.TryOpenOffer());
     }
 
     /// <summary><paramref name="offered"/> is the bundle that is advertised after this defeat. Starter packs are advertised only while their offer runs.</summary>
@@ -83,7 +83,7 @@ public sealed class OfferPopupTests : IDisposable
     {
         Prefs.Set("LastDefeat", defeat);
         var seen = "";
-        PromotionEvent.OnShowPromotion.Set(entry => seen = entry.ProductID);
+        PromotionEvent.OnShowPromotion.ReplaceAll(entry => seen = entry.ProductID);
         Prefs.Set("whatsnew_promo_data", $"{Build.Version}_1_0");   // the news of this version were read
         Array.Fill(player.Save.FTUETutorialStateBool, true);
         DeviceInfoAndroid.Initialize();
@@ -105,7 +105,7 @@ public sealed class OfferPopupTests : IDisposable
         player.Game.Do("Enter");
         Assert.Equal(5, PersistentDataManager.GetCurrencyOwned("Tickets"));
         Assert.False(Q_StateManager.self!.IsPopupActive);
-        Assert.False(OfferReason.BringUp());   // the player has tickets again, so there is no reason
+        Assert.False(OfferReason.TryOpenOffer());   // the player has tickets again, so there is no reason
         Assert.Empty(player.Game.Errors);
     }
 

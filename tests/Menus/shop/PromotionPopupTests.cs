@@ -6,7 +6,7 @@ public sealed class PromotionPopupTests : IDisposable
 
     public PromotionPopupTests()
     {
-        Rooms.Open();
+        GameAssemblies.RegisterTemplates();
         PlayerEnergyController.Init();
         RudidRepairController.Init();
         new SceneObject("Shop").Add<IAPStoreManagerScript>();

@@ -15,7 +15,7 @@ public sealed class StoreTests : IDisposable
 
     static void Open()
     {
-        Rooms.Open();
+        GameAssemblies.RegisterTemplates();
         PlayerEnergyController.Init();
         new SceneObject("Shop").Add<IAPStoreManagerScript>();
     }
@@ -24,7 +24,7 @@ public sealed class StoreTests : IDisposable
     static int Gold => PersistentDataManager.GetCurrencyOwned("Premium");
 
     /// <summary>Cash, air strikes, energy and weapons together: each bundle of these tests raises this number.</summary>
-    int Goods => Cash + PersistentDataManager.GetNumGifts("AirStrike") + player.Save.m_PlayerEnergyData.Sum(pool => pool.m_CurrentEnergylevel)
+    int GoodsCount => Cash + PersistentDataManager.GetNumGifts("AirStrike") + player.Save.m_PlayerEnergyData.Sum(pool => pool.m_CurrentEnergylevel)
         + player.Save.unlockedWeapons.Count;
 
     static string Buy(string pk) => $"{IAPStoreManagerScript.Get!.InternalPurchaseRequest(pk)}";
@@ -39,7 +39,7 @@ public sealed class StoreTests : IDisposable
     [InlineData("nothing", "Fail_PKNotFound", 100, 0)]
     public void A_purchase_costs_its_price_and_survives_a_kill(string pk, string result, int gold, int more)
     {
-        var before = Goods;
+        var before = GoodsCount;
         var outcomes = new List<bool>();
         MessageManagerScript.PurchaseCompleteEventList.Add((isBought, _) => outcomes.Add(isBought));
         Assert.Equal(result, Buy(pk));
@@ -47,7 +47,7 @@ public sealed class StoreTests : IDisposable
         Assert.Equal([result == "Success"], outcomes);
         player.Kill();
         Assert.Equal(gold, Gold);
-        Assert.Equal(before + more, Goods);
+        Assert.Equal(before + more, GoodsCount);
     }
 
     /// <summary>Neither wrong data nor a second press makes the player pay for nothing, or twice.</summary>
@@ -96,9 +96,9 @@ public sealed class StoreTests : IDisposable
         foreach (var pk in (string[])["cash_s", "energy_s", "kit_strike", "starter_hail"])
         {
             var gold = Gold;
-            var goods = Goods;
+            var goods = GoodsCount;
             var price = (int)Bundle(pk).price;
-            var found = player.CutShort(() => Buy(pk), () => (gold - Gold, Goods > goods)).Distinct();
+            var found = player.KillDuring(() => Buy(pk), () => (gold - Gold, GoodsCount > goods)).Distinct();
             Assert.Equal([(0, false), (price, true)], found);
             Open();
         }
@@ -200,15 +200,15 @@ public sealed class StoreTests : IDisposable
         var rates = new Dictionary<(CurrencyType From, CurrencyType To), float>();
         foreach (var pack in StaticDataFinder.GetAllContentBundles())
         {
-            Assert.True(pack.Worth() == 0 || pack.price <= pack.Worth(), pack.pk);
+            Assert.True(pack.GetWorth() == 0 || pack.price <= pack.GetWorth(), pack.pk);
             if (pack.items is [{ } only] && Utility.convertCurrencyToContent(only.type) is var to and not CurrencyType.Max)
                 rates[(pack.GetCurrencyType(), to)] = MathF.Max(rates.GetValueOrDefault((pack.GetCurrencyType(), to)),
                     only.amount * (live.Find(offer => offer.Product == pack.pk)?.CountFactor ?? 1) / pack.price);
         }
 
-        float Best(CurrencyType from, CurrencyType home, int steps) => steps == 0 ? 0 : rates.Where(rate => rate.Key.From == from)
-            .Select(rate => rate.Value * (rate.Key.To == home ? 1 : Best(rate.Key.To, home, steps - 1))).DefaultIfEmpty().Max();
-        Assert.All(rates.Keys.Select(rate => rate.From).Distinct(), money => Assert.InRange(Best(money, money, 4), 0, 0.6f));
+        float GetBestRate(CurrencyType from, CurrencyType home, int steps) => steps == 0 ? 0 : rates.Where(rate => rate.Key.From == from)
+            .Select(rate => rate.Value * (rate.Key.To == home ? 1 : GetBestRate(rate.Key.To, home, steps - 1))).DefaultIfEmpty().Max();
+        Assert.All(rates.Keys.Select(rate => rate.From).Distinct(), money => Assert.InRange(GetBestRate(money, money, 4), 0, 0.6f));
     }
 
     [Fact]
@@ -220,7 +220,7 @@ public sealed class StoreTests : IDisposable
         {
             pack.storeOfferStartTime = from;
             pack.storeOfferEndTime = to;
-            Assert.Equal(isShown, IAPStoreManagerScript.Bundles(ContentBundleType.Standard).Contains(pack));
+            Assert.Equal(isShown, IAPStoreManagerScript.GetBundles(ContentBundleType.Standard).Contains(pack));
         }
     }
 

@@ -18,7 +18,7 @@ public sealed class SubscriptionTests : IDisposable
 
     void Open()
     {
-        Rooms.Open();
+        GameAssemblies.RegisterTemplates();
         PlayerEnergyController.Init();
         RudidRepairController.Init();
         Bundle.type = ContentBundleType.SubscriptionPacks;
@@ -32,7 +32,7 @@ public sealed class SubscriptionTests : IDisposable
 
     static SubscriptionData Guard => SubscriptionManager.Instance.All.Single();
 
-    static void Wait(double days)
+    static void MoveClock(double days)
     {
         HVTimer.Instance.SetServerTimeInMillis((long)((ServerTime.RealTime + days * 86400) * 1000), shouldForceUpdate: true);
         ServerTime.OnTimerUpdate.Raise(ServerTime.RealTime, true);
@@ -53,13 +53,13 @@ public sealed class SubscriptionTests : IDisposable
         Assert.Equal("Fail_InternalPK", $"{IAPStoreManagerScript.Get!.InternalPurchaseRequest("kit_guard")}");
         player.Kill();
         Open();
-        Wait(6.5);
+        MoveClock(6.5);
         Assert.True(Guard is { isSubscriptionActive: true, TimeLeft.TotalDays: > 0.4 and < 0.6 });
-        Wait(1);
+        MoveClock(1);
         Assert.False(Guard.isSubscriptionActive);
         new UIFeed(new() { Category = "OFFERS", ID = "kit_guard" }).ProcessNewsFeed();   // presses the subscription's card at home
         player.Game.Run(1);
-        Assert.Contains(Scene.GetAll<Text>(), text => text.Shown.Contains("missions pay ×2 and the daily mission ×3"));
+        Assert.Contains(Scene.GetAll<Text>(), text => text.ShownText.Contains("missions pay ×2 and the daily mission ×3"));
         player.Game.Do("Buy_kit_guard, Enter");
         Assert.True(Guard.isSubscriptionActive);
         Assert.Equal(60, PersistentDataManager.GetCurrencyOwned("Premium"));

@@ -6,15 +6,15 @@ namespace Kestrova.Tests;
 
 public sealed class StartTests : IDisposable
 {
-    readonly DirectoryInfo player = Directory.CreateTempSubdirectory();
+    readonly DirectoryInfo playerFolder = Directory.CreateTempSubdirectory();
 
-    public void Dispose() => player.Delete(recursive: true);
+    public void Dispose() => playerFolder.Delete(recursive: true);
 
     /// <summary>Starts the game for a player who has done the first lessons, so that the menu comes first.</summary>
     Game Start(string? data = null)
     {
-        Rooms.Open();
-        var folders = GameFolders.In(player.FullName);
+        GameAssemblies.RegisterTemplates();
+        var folders = GameFolders.In(playerFolder.FullName);
         var game = new Game(folders: folders with { Data = data ?? folders.Data });
         Scene.Load("Start");
         game.RunUntil(() => Scene.Get<Loader>() != null);
@@ -25,7 +25,7 @@ public sealed class StartTests : IDisposable
     /// <summary>Runs the game once, in which the agreement is accepted, this remote configuration is read, and these data files are downloaded.</summary>
     void Configure(string reply, Dictionary<string, string>? files = null)
     {
-        using var game = new Game(folders: GameFolders.In(player.FullName));
+        using var game = new Game(folders: GameFolders.In(playerFolder.FullName));
         Prefs.Set(EulaScreen_UGUI.AcceptedKey, 1);
         HVPluginsManager.Initialize();
         var secret = "";
@@ -45,7 +45,7 @@ public sealed class StartTests : IDisposable
     }
 
     /// <summary>Waits for the menu, and accepts the agreement before if that is shown.</summary>
-    static bool OpensMenu(Game game, bool withAgreement, float seconds = 2)
+    static bool WaitForMenu(Game game, bool withAgreement, float seconds = 2)
     {
         if (withAgreement && game.RunUntil(() => game.HasControl("Continue"), 4))
             game.Click("Continue");
@@ -59,7 +59,7 @@ public sealed class StartTests : IDisposable
         foreach (var (firstInstall, starts) in new[] { (1, 1), (0, 2) })
         {
             using var game = Start();
-            Assert.True(OpensMenu(game, withAgreement: firstInstall == 1));
+            Assert.True(WaitForMenu(game, withAgreement: firstInstall == 1));
             Assert.Equal("frontend_F", Scene.Current);
             Assert.Equal("HomeScreen_UGUI", Q_StateManager.activeScreen!.Name);
             Assert.Equal(firstInstall, Prefs.GetInt("FirstInstall"));
@@ -75,13 +75,13 @@ public sealed class StartTests : IDisposable
         var cash = 0;
         using (var game = Start())
         {
-            Assert.True(OpensMenu(game, withAgreement: true));
+            Assert.True(WaitForMenu(game, withAgreement: true));
             cash = PersistentDataManager.GetCurrencyOwned("Standard");
             Assert.True(MatchDeposit.Pay(CurrencyType.Standard, Stake));
         }
 
         using var next = Start();
-        Assert.True(OpensMenu(next, withAgreement: false));
+        Assert.True(WaitForMenu(next, withAgreement: false));
         Assert.Equal(cash, PersistentDataManager.GetCurrencyOwned("Standard"));
     }
 
@@ -94,7 +94,7 @@ public sealed class StartTests : IDisposable
         Assert.True(game.RunUntil(() => game.HasControl("Password"), 4));
         Assert.Null(Q_StateManager.activeScreen);
         game.Press(Key.Escape);
-        Assert.True(OpensMenu(game, withAgreement: false));
+        Assert.True(WaitForMenu(game, withAgreement: false));
         Assert.Empty(game.Errors);
     }
 
@@ -103,7 +103,7 @@ public sealed class StartTests : IDisposable
     {
         using var game = Start();
         EventLog.IsOn = true;
-        Assert.True(OpensMenu(game, withAgreement: true));
+        Assert.True(WaitForMenu(game, withAgreement: true));
         DailyRewardBonusPopUp.Open();
         game.Run(0.5f);
         game.Click("Claim");
@@ -129,8 +129,8 @@ public sealed class StartTests : IDisposable
         foreach (var isTold in new[] { true, false })
         {
             using var game = Start();
-            Assert.True(OpensMenu(game, withAgreement: isTold));
-            Assert.Equal(isTold, game.RunUntil(() => Scene.GetAll<Text>().Any(text => text.Shown == "Your drone is whole."), 3));
+            Assert.True(WaitForMenu(game, withAgreement: isTold));
+            Assert.Equal(isTold, game.RunUntil(() => Scene.GetAll<Text>().Any(text => text.ShownText == "Your drone is whole."), 3));
         }
     }
 
@@ -140,7 +140,7 @@ public sealed class StartTests : IDisposable
         Configure("""
             { "files": [{ "name": "GameData/New.json", "cdnUrl": "http://127.0.0.1/", "md5": "1", "isRequiredOnLaunch": 1 }] }
             """);
-        File.WriteAllText(Path.Combine(player.CreateSubdirectory("shared").FullName, "HVPluginsConfig.txt"),
+        File.WriteAllText(Path.Combine(playerFolder.CreateSubdirectory("shared").FullName, "HVPluginsConfig.txt"),
             """{ "debugFlags": ["hvpluginslogs"] }""");
         using var start = Start();
         var log = new List<string>();
@@ -200,12 +200,12 @@ public sealed class StartTests : IDisposable
         Assert.Equal(offer.AppStoreUrlAndroid, Assert.Single(openedPages).AbsoluteUri);
         Assert.Equal($"{Build.Version}|9.0.0", ForceUpdatePopUp_UGUI.buildVersion);
         game.Click(refusal);
-        Assert.True(isForced ? game.Quitting : OpensMenu(game, withAgreement: false));
+        Assert.True(isForced ? game.IsQuitting : WaitForMenu(game, withAgreement: false));
     }
 
     string InstallWithDamagedFile(string file)
     {
-        var data = player.CreateSubdirectory("installed").FullName;
+        var data = playerFolder.CreateSubdirectory("installed").FullName;
         using (var game = new Game())
             Util.CopyDirectory(game.Folders.Data, data, copySubDirs: true);
 
@@ -218,7 +218,7 @@ public sealed class StartTests : IDisposable
     {
         using var game = Start(InstallWithDamagedFile("Challenge_T1_C1.json"));
         game.Scenes.Sources.Add(MissionScene.Find);
-        Assert.True(OpensMenu(game, withAgreement: true));
+        Assert.True(WaitForMenu(game, withAgreement: true));
         game.Run(1);
         game.Press(Key.Enter);
         game.Run(1);
@@ -238,7 +238,7 @@ public sealed class StartTests : IDisposable
         start.Run(5);
         Assert.Null(PersistentDataManager.playerData);
         start.Click("Quit");
-        Assert.True(start.Quitting);
+        Assert.True(start.IsQuitting);
     }
 
     [Fact]
@@ -262,7 +262,7 @@ public sealed class StartTests : IDisposable
             files = downloads.Keys.Select(name => new { name = "GameData/" + name, cdnUrl = "URL/" + name, md5 = "1" }),
         }), downloads);
         using var game = Start();
-        Assert.True(OpensMenu(game, withAgreement: false));
+        Assert.True(WaitForMenu(game, withAgreement: false));
         Assert.Equal(["DZ1", "DZ3", "DZ2"], StaticDataFinder.GetAllDrones().Select(drone => drone.pk));
         Assert.Equal(7, StaticDataFinder.GetRudid("DZ3")!.minTier);
         game.Scenes.Sources.Add(MissionScene.Find);
@@ -277,9 +277,9 @@ public sealed class StartTests : IDisposable
     [Fact]
     public void The_menu_opens_although_the_plugins_can_keep_nothing()
     {
-        File.WriteAllText(Path.Combine(player.FullName, "dunmoregames"), "where their folder should be");
+        File.WriteAllText(Path.Combine(playerFolder.FullName, "dunmoregames"), "where their folder should be");
         using var game = Start();
-        Assert.True(OpensMenu(game, withAgreement: true));
+        Assert.True(WaitForMenu(game, withAgreement: true));
         Assert.Empty(game.Errors);
     }
 
@@ -288,13 +288,13 @@ public sealed class StartTests : IDisposable
     {
         using (var first = Start())
         {
-            Assert.True(OpensMenu(first, withAgreement: true));
+            Assert.True(WaitForMenu(first, withAgreement: true));
             foreach (var save in Prefs.AllKeys.Where(key => key.StartsWith("player_data_")).ToArray())
                 Prefs.Set(save, "<PlayerData");
         }
 
         using var game = Start();
-        Assert.True(OpensMenu(game, withAgreement: false));
+        Assert.True(WaitForMenu(game, withAgreement: false));
         game.Run(1);
         game.Click("Got it");
         Assert.False(game.HasControl("Got it"));
@@ -317,14 +317,14 @@ public sealed class StartTests : IDisposable
     public void A_paused_game_can_start_over_twice_without_its_progress()
     {
         using var game = Start();
-        Assert.True(OpensMenu(game, withAgreement: true));
+        Assert.True(WaitForMenu(game, withAgreement: true));
         PersistentDataManager.AdjustCurrency("Standard", 1000);
         LocalPNManager.ScheduleLocalPushNotifications(RudidLocalPNType.DAILY_REWARD_PN);
         Time.Scale = 0;
         ResetAndDestroy.Instance.ClearDeviceData(true);
         ResetAndDestroy.Instance.LoadAndDestroy();
         ResetAndDestroy.Instance.LoadAndDestroy();
-        Assert.True(OpensMenu(game, withAgreement: false, seconds: 7));   // for a new player the first mission would begin, but this test has none
+        Assert.True(WaitForMenu(game, withAgreement: false, seconds: 7));   // for a new player the first mission would begin, but this test has none
         Assert.Equal(500, PersistentDataManager.GetCurrencyOwned("Standard"));
         Assert.Equal([10], Reminders.Waiting.Select(note => note.pnid));   // the only one: each start sets it
         Assert.Single(game.Roots, root => root.Name == "StaticUtils");
@@ -335,7 +335,7 @@ public sealed class StartTests : IDisposable
     public void A_reset_forgets_the_player_and_starts_again()
     {
         using var game = Start();
-        Assert.True(OpensMenu(game, withAgreement: true));
+        Assert.True(WaitForMenu(game, withAgreement: true));
         Prefs.Set("GoToScreen", "CanvasMenuHanger");
         Prefs.Set("HasEverLoggedIntoFB", "yes");
         Prefs.Set("FirstTimeGooglePlayPopUp", "Asked");
@@ -355,7 +355,7 @@ public sealed class StartTests : IDisposable
         game.Click("Delete");
         Assert.Equal("bootstrap", Scene.Current);
         Assert.Empty(PersistentDataManager.achievementsToDisplay);   // the achievement belonged to the deleted player
-        Assert.True(OpensMenu(game, withAgreement: false, seconds: 7));
+        Assert.True(WaitForMenu(game, withAgreement: false, seconds: 7));
         Assert.Equal(gold, PersistentDataManager.GetCurrencyOwned("Premium"));
         Assert.Equal(before, game.Roots.Select(root => root.Name).Order());
         Assert.Equal(["", "yes", "Done", ""],

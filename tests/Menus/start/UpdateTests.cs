@@ -2,18 +2,18 @@ namespace Kestrova.Tests;
 
 public class UpdateTests
 {
-    const string On = """
+    const string EnabledFields = """
         "CurrentBuildVersion": "1.4.2b", "IsSDKEnable": true, "AppStoreUrlAndroid": "https://store.example/game"
         """;
 
     [Theory]
-    [InlineData(On + ", \"NewVersion\": \"1.5.0\"", true)]
-    [InlineData(On + ", \"NewVersion\": \"0.9.0\"", true)]
-    [InlineData(On + ", \"NewVersion\": \"1.4.2B\"", false)]
-    [InlineData(On + ", \"NewVersion\": \"1.5.0\", \"ExcludedVersions\": [\"1.4.2B\"]", false)]
-    [InlineData(On + ", \"NewVersion\": \"1.5.0\", \"EligibleCountry\": [\"Velgia\"]", true)]
-    [InlineData(On + ", \"NewVersion\": \"1.5.0\", \"EligibleCountry\": [\"Lomna\"]", false)]
-    [InlineData(On + ", \"NewVersion\": \"1.5.0\", \"EligibleCountry\": null", true)]
+    [InlineData(EnabledFields + ", \"NewVersion\": \"1.5.0\"", true)]
+    [InlineData(EnabledFields + ", \"NewVersion\": \"0.9.0\"", true)]
+    [InlineData(EnabledFields + ", \"NewVersion\": \"1.4.2B\"", false)]
+    [InlineData(EnabledFields + ", \"NewVersion\": \"1.5.0\", \"ExcludedVersions\": [\"1.4.2B\"]", false)]
+    [InlineData(EnabledFields + ", \"NewVersion\": \"1.5.0\", \"EligibleCountry\": [\"Velgia\"]", true)]
+    [InlineData(EnabledFields + ", \"NewVersion\": \"1.5.0\", \"EligibleCountry\": [\"Lomna\"]", false)]
+    [InlineData(EnabledFields + ", \"NewVersion\": \"1.5.0\", \"EligibleCountry\": null", true)]
     [InlineData("\"AppStoreUrlAndroid\": \"https://store.example/game\", \"NewVersion\": \"1.5.0\"", false)]
     [InlineData("\"IsSDKEnable\": true, \"AppStoreUrlIOS\": \"https://store.example/game\", \"NewVersion\": \"1.5.0\"", false)]
     [InlineData("\"NewVersion\": [", false)]
@@ -30,7 +30,7 @@ public class UpdateTests
     {
         using var game = new Game();
         HVPluginsManager.Initialize();
-        GameUpdateConfigData Rules(string version) => GameUpdateConfigData.Parse($"{{ {On}, \"NewVersion\": \"{version}\" }}");
+        GameUpdateConfigData Rules(string version) => GameUpdateConfigData.Parse($"{{ {EnabledFields}, \"NewVersion\": \"{version}\" }}");
         Rules("1.5.0").SetSkipUpdateValue(true);
         Assert.False(Rules("1.5.0").CheckForVersionChanged());
         Assert.True(Rules("1.5.1").CheckForVersionChanged());
@@ -43,8 +43,8 @@ public class UpdateTests
     {
         using var game = new Game();
         HVPluginsManager.Initialize();
-        var start = new ForceUpdateManager();
-        start.CallBackGameUpdateRecieved(new()
+        var updater = new ForceUpdateManager();
+        updater.CallBackGameUpdateRecieved(new()
         {
             IsVersionChanged = true, IsForceUpdate = isForced, CurrentBuildVersion = "1.4.2", NewVersion = "1.5.0",
         });
@@ -52,13 +52,13 @@ public class UpdateTests
         game.Input.Post(InputEvent.Press(Key.Escape));
         game.Run(1);
         Assert.Equal("1.4.2|1.5.0", ForceUpdatePopUp_UGUI.buildVersion);
-        Assert.Equal(goesOn, start.m_GameUpdateCheckCompleted);
-        Assert.Equal(ends, game.Quitting);
+        Assert.Equal(goesOn, updater.m_GameUpdateCheckCompleted);
+        Assert.Equal(ends, game.IsQuitting);
         if (!isForced)
             return;
 
         Scene.Get<ForceUpdatePopUp_UGUI>()!.Owner.GetAllBelow<Button>().Find(b => b.Label == "Label_Quit")!.Clicked!();
-        Assert.True(game.Quitting);
+        Assert.True(game.IsQuitting);
     }
 
     [Theory]

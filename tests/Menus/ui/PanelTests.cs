@@ -28,7 +28,7 @@ public sealed class PanelTests : IDisposable
 
     public PanelTests()
     {
-        Rooms.Open();
+        GameAssemblies.RegisterTemplates();
         Template.Register(typeof(PanelTests).Assembly);
         Q_StateManager.OnScreenChange.Add((name, _) => changes.Add(name));
     }
@@ -56,7 +56,7 @@ public sealed class PanelTests : IDisposable
         game.Run(0.1f);
     }
 
-    static string Now => Q_StateManager.activeScreen?.Name ?? "";
+    static string ActiveScreen => Q_StateManager.activeScreen?.Name ?? "";
 
     /// <summary>Each step opens a screen; "&lt;" goes back.</summary>
     [Theory]
@@ -71,7 +71,7 @@ public sealed class PanelTests : IDisposable
         foreach (var step in steps.Split(' '))
         {
             if (step == "<")
-                game.Click(Now);
+                game.Click(ActiveScreen);
             else
                 RUDID_PanelManager.GoToState(step);
 
@@ -87,9 +87,9 @@ public sealed class PanelTests : IDisposable
     public void The_menu_opens_once_what_the_last_scene_asked_for(string wantedScreen, string openedScreen)
     {
         Open(wantedScreen);
-        Assert.Equal(openedScreen, Now);
+        Assert.Equal(openedScreen, ActiveScreen);
         Open();
-        Assert.Equal("Home", Now);
+        Assert.Equal("Home", ActiveScreen);
     }
 
     [Fact]

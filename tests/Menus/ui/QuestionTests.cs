@@ -6,7 +6,7 @@ public sealed class QuestionTests
     public void Questions_that_are_open_together_each_get_their_own_answer()
     {
         using var player = new NewPlayer();
-        Rooms.Open();
+        GameAssemblies.RegisterTemplates();
         var answers = new List<string>();
         var drone = StaticDataFinder.GetRudid("DZ2")!;
         var weapon = StaticDataFinder.GetWeapon("Rocket_K4R1")!;

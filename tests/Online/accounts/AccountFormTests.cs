@@ -16,12 +16,12 @@ public sealed class AccountFormTests : IDisposable
     [Fact]
     public void An_account_leads_to_its_player_from_everywhere()
     {
-        using var machine = new Machine(services);
+        using var machine = new HeadlessGame(services);
         machine.Run(5);
         var form = new AccountForm("Ada Lind", "ada@lind.example", "over the hills", "over the hills");
         Assert.Null(form.Problem);
-        Assert.True(machine.Answer(GameService.Connect(Login.Current!, form)).Succeeded);
-        Assert.Equal(machine.Player, Login.FromReply(machine.Answer(GameService.LogInByName("ada lind", form.Password)))!.UserId);
-        Assert.Null(Login.FromReply(machine.Answer(GameService.LogInByName("Ada Lind", "another"))));
+        Assert.True(machine.RunUntilAnswered(GameService.Connect(Login.Current!, form)).Succeeded);
+        Assert.Equal(machine.PlayerId, Login.FromReply(machine.RunUntilAnswered(GameService.LogInByName("ada lind", form.Password)))!.UserId);
+        Assert.Null(Login.FromReply(machine.RunUntilAnswered(GameService.LogInByName("Ada Lind", "another"))));
     }
 }

@@ -9,13 +9,13 @@ public sealed class CloudSaveTests : IDisposable
     [Fact]
     public void Progress_reaches_the_services_whenever_they_are_there()
     {
-        using var machine = new Machine(services);
-        Assert.Equal("", machine.Player);   // the start doesn't wait for the services
+        using var machine = new HeadlessGame(services);
+        Assert.Equal("", machine.PlayerId);   // the start doesn't wait for the services
         machine.Run(5);
-        var player = machine.Player;
+        var player = machine.PlayerId;
         var start = machine.Cash;
         Assert.NotEqual("", player);
-        Assert.Equal(start, machine.CashThere());
+        Assert.Equal(start, machine.GetRemoteCash());
 
         services.Restart(meanwhile: () =>
         {
@@ -23,14 +23,14 @@ public sealed class CloudSaveTests : IDisposable
             machine.Run(60);
         });
         machine.Run(31);
-        Assert.Equal(start + 100, machine.CashThere());
+        Assert.Equal(start + 100, machine.GetRemoteCash());
 
         machine.Earn(10);
         machine.Start();   // restarts before the services can answer
         machine.Run(5);
-        Assert.Equal(player, machine.Player);
+        Assert.Equal(player, machine.PlayerId);
         Assert.Equal(start + 110, machine.Cash);
-        Assert.Equal(start + 110, machine.CashThere());
+        Assert.Equal(start + 110, machine.GetRemoteCash());
     }
 
     /// <summary>The services register only a limited number of new players from one address.</summary>
@@ -41,31 +41,31 @@ public sealed class CloudSaveTests : IDisposable
             for (var i = 0; i < 300; i++)
                 http.Send(new(HttpMethod.Post, services.Url + "user/login/unregistered/") { Content = new FormUrlEncodedContent([new("uid", $"K4_{i:d8}")]) });
 
-        using var machine = new Machine(services);
+        using var machine = new HeadlessGame(services);
         machine.Earn(100);
         machine.Run(60);
-        Assert.Equal("", machine.Player);
+        Assert.Equal("", machine.PlayerId);
         services.Clock.Move(TimeSpan.FromMinutes(1));
         machine.Run(31);
-        Assert.Equal(machine.Cash, machine.CashThere());
+        Assert.Equal(machine.Cash, machine.GetRemoteCash());
     }
 
     [Fact]
     public void Nothing_is_lost_or_doubled_however_often_game_and_services_are_cut_off()
     {
-        using var machine = new Machine(services);
-        var chance = new Random(7);
+        using var machine = new HeadlessGame(services);
+        var random = new Random(7);
         var cash = machine.Cash;
         for (var round = 0; round < 50; round++)
         {
-            var earned = chance.Next(1, 100);
+            var earned = random.Next(1, 100);
             machine.Earn(earned);
             cash += earned;
-            machine.Run(chance.Next(12) * Time.FrameDuration);
-            if (chance.Next(4) == 0)
+            machine.Run(random.Next(12) * Time.FrameDuration);
+            if (random.Next(4) == 0)
                 services.Restart();
 
-            if (chance.Next(3) > 0)
+            if (random.Next(3) > 0)
                 machine.Start();
 
             Assert.Equal(cash, machine.Cash);
@@ -73,16 +73,16 @@ public sealed class CloudSaveTests : IDisposable
 
         machine.Run(35);
         Assert.Equal(cash, machine.Cash);
-        Assert.Equal(cash, machine.CashThere());
+        Assert.Equal(cash, machine.GetRemoteCash());
     }
 
     [Fact]
     public void A_copied_game_asks_before_it_replaces_what_the_first_one_has_reached()
     {
-        using var first = new Machine(services);
+        using var first = new HeadlessGame(services);
         first.Run(5);
         var start = first.Cash;
-        using var copy = new Machine(first);
+        using var copy = new HeadlessGame(first);
         copy.Run(5);
         first.Earn(100);
         first.Run(5);
@@ -96,20 +96,20 @@ public sealed class CloudSaveTests : IDisposable
 
         copy.Run(5);
         Assert.Equal(10, answers);
-        Assert.Equal(start + 100, CloudSave.Instance!.Difference!.There!.currency.Find(money => money.pk == "Standard")!.currencyAmount);
+        Assert.Equal(start + 100, CloudSave.Instance!.Difference!.RemoteProgress!.currency.Find(money => money.pk == "Standard")!.currencyAmount);
         Assert.Equal(start + 20, copy.Cash);
-        Assert.Equal(start + 100, copy.CashThere());
-        Assert.Equal("Label_Progression_Both", CloudSave.Instance.Difference.Note);
+        Assert.Equal(start + 100, copy.GetRemoteCash());
+        Assert.Equal("Label_Progression_Both", CloudSave.Instance.Difference.MessageKey);
     }
 
     /// <summary>Earlier services accept the version's token only exactly as they sent it.</summary>
     [Fact]
     public void Progress_reaches_services_of_an_earlier_version()
     {
-        using var machine = new Machine(services);
+        using var machine = new HeadlessGame(services);
         machine.Run(5);
-        var reply = machine.Answer(GameService.Load(Login.Current!)).Reply;
-        var player = machine.Player;
+        var reply = machine.RunUntilAnswered(GameService.Load(Login.Current!)).Reply;
+        var player = machine.PlayerId;
         var token = reply["version_token"].AsString!;
         var saves = new List<string> { reply["game_content"].AsString! };
         using var earlier = new LocalServer(Game.Current, question =>
@@ -137,7 +137,7 @@ public sealed class CloudSaveTests : IDisposable
         for (var flight = 1; flight <= 3; flight++)
         {
             machine.Earn(100);
-            machine.Run(() => saves.Count > flight);
+            machine.RunUntil(() => saves.Count > flight);
             machine.Run(1);
             Assert.Null(CloudSave.Instance!.Difference);
         }
@@ -146,22 +146,22 @@ public sealed class CloudSaveTests : IDisposable
     [Fact]
     public void A_second_machine_on_which_nobody_plays_is_in_nobodys_way()
     {
-        using var first = new Machine(services);
+        using var first = new HeadlessGame(services);
         first.Run(5);
         var start = first.Cash;
-        using var second = new Machine(first);
+        using var second = new HeadlessGame(first);
         second.Earn(0);
         second.Run(5);
         first.Earn(100);
         first.Run(5);
         Assert.Null(CloudSave.Instance!.Difference);
-        Assert.Equal(start + 100, first.CashThere());
+        Assert.Equal(start + 100, first.GetRemoteCash());
     }
 
     [Fact]
     public void Older_files_that_were_put_back_replace_nothing_unasked()
     {
-        using var machine = new Machine(services);
+        using var machine = new HeadlessGame(services);
         machine.Run(5);
         var start = machine.Cash;
         var key = PersistentDataManager.PlayerDataStorageId;
@@ -174,42 +174,42 @@ public sealed class CloudSaveTests : IDisposable
         machine.Run(5);
         Assert.NotNull(CloudSave.Instance!.Difference);
         Assert.Equal(start + 1, machine.Cash);
-        Assert.Equal(start + 9000, machine.CashThere());
+        Assert.Equal(start + 9000, machine.GetRemoteCash());
     }
 
     [Fact]
     public void A_player_whom_the_services_have_forgotten_goes_on_as_a_new_one()
     {
-        using var machine = new Machine(services);
+        using var machine = new HeadlessGame(services);
         machine.Run(5);
-        var player = machine.Player;
+        var player = machine.PlayerId;
         var start = machine.Cash;
-        machine.Answer(GameService.DeletePlayer(Login.Current!));
+        machine.RunUntilAnswered(GameService.DeletePlayer(Login.Current!));
         machine.Earn(100);
         machine.Run(10);
-        Assert.NotEqual(player, machine.Player);
+        Assert.NotEqual(player, machine.PlayerId);
         Assert.Equal(start + 100, machine.Cash);
-        Assert.Equal(start + 100, machine.CashThere());
+        Assert.Equal(start + 100, machine.GetRemoteCash());
     }
 
     [Fact]
     public void An_answer_that_comes_late_ends_no_later_login()
     {
-        using var machine = new Machine(services);
+        using var machine = new HeadlessGame(services);
         machine.Run(5);
         var login = Login.Current!;
         var isRefused = false;
         Login.Current = login with { Key = "worn out" };
         CloudSave.Ask(GameService.ListPresents, _ => { }, () => isRefused = true);
         Login.Current = login;
-        machine.Run(() => isRefused);
+        machine.RunUntil(() => isRefused);
         Assert.Equal(login, Login.Current);
     }
 
     [Fact]
     public void A_reset_leaves_nothing_there_and_needs_the_services()
     {
-        using var machine = new Machine(services);
+        using var machine = new HeadlessGame(services);
         machine.Run(5);
         var player = Login.Current!;
         var answers = new List<string>();
@@ -218,16 +218,16 @@ public sealed class CloudSaveTests : IDisposable
         services.Restart(meanwhile: () =>
         {
             Reset();
-            machine.Run(() => answers.Count == 1);
+            machine.RunUntil(() => answers.Count == 1);
         });
         machine.Earn(100);   // the game goes on after the failed reset
         machine.Run(31);
-        Assert.Equal(machine.Cash, machine.CashThere());
+        Assert.Equal(machine.Cash, machine.GetRemoteCash());
         Reset();
         machine.Earn(100);   // earned too late, as everything is being deleted
-        machine.Run(() => answers.Count == 2);
+        machine.RunUntil(() => answers.Count == 2);
         machine.Run(60);
         Assert.Equal(["failed", "done"], answers);
-        Assert.Equal("User does not exist", machine.Answer(GameService.Load(player)).Reason);
+        Assert.Equal("User does not exist", machine.RunUntilAnswered(GameService.Load(player)).Reason);
     }
 }

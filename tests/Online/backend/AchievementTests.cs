@@ -10,18 +10,18 @@ public class AchievementTests
     [Fact]
     public void Players_see_what_there_is_to_reach_and_how_far_they_are()
     {
-        using var backend = new Backend();
+        using var backend = new FakeBackend();
         backend.Check(
             new("GET achievements", "OnAllAchievementsRetrieved", "OnAllAchievementsFailed",
-                _ => BXManager.FetchAllAchievements(Backend.Tag), $$""" "achievements":[{ {{Ace}},"goals":[{{Wins}}]}] """),
+                _ => BXManager.FetchAllAchievements(FakeBackend.Tag), $$""" "achievements":[{ {{Ace}},"goals":[{{Wins}}]}] """),
             new("GET achievements/user/guest/abc", "OnUserAchievementsRetrieved", "OnUserAchievementsFailed",
-                user => user.FetchAchievements(Backend.Tag), """ "achievements":[] """));
+                user => user.FetchAchievements(FakeBackend.Tag), """ "achievements":[] """));
 
-        backend.Answer = $$"""
+        backend.AnswerFields = $$"""
             "achievements":[{ {{Ace}},"completion":50,"next_goal":{{Wins}},"completed_goals":[]},
             { {{Ace}},"completion":50.5,"next_goal":null,"completed_goals":[{{Wins}}]}]
             """;
-        backend.Receive(user => user.FetchAchievements());
+        backend.CollectEvents(user => user.FetchAchievements());
         var first = backend.GetReceived<List<UserAchievement>>()[0];
         var second = backend.GetReceived<List<UserAchievement>>()[1];
         Assert.Equal(backend.User, first.owner);

@@ -4,8 +4,8 @@ namespace Kestrova.Tests;
 
 public sealed class ChatTests : IDisposable
 {
-    readonly Backend backend = new();
-    readonly ChatServer server = new();
+    readonly FakeBackend backend = new();
+    readonly FakeChatServer server = new();
     readonly ChatPlayer ada;
 
     public ChatTests() => ada = new(server.Address, "ada", "word", "user-ada", "falcons", ["#app", "#falcons", "#app"]);
@@ -38,21 +38,21 @@ public sealed class ChatTests : IDisposable
     {
         const string ConnectionJson = """ "server":"chat:7000","auth":{"username":"ada","password":"word","nick":null} """;
         backend.Check([new("GET chat/user/guest/abc/join sess_id=a&sess_id=b", "OnChatJoinSuccess", "OnChatJoinFailed",
-            user => BXManager.JoinChat(user, ["a", "", null, "b"], Backend.Tag), $$""" "connect":{{{ConnectionJson}},"channels":["#app"]} """)]);
+            user => BXManager.JoinChat(user, ["a", "", null, "b"], FakeBackend.Tag), $$""" "connect":{{{ConnectionJson}},"channels":["#app"]} """)]);
 
         var log = new List<string>();
         backend.Game.Log.Written += (_, text) => log.Add(text);
         BXManager.debug_output = true;
-        backend.Answer = $"\"connect\":{{{ConnectionJson}}}";
-        backend.Receive(user => BXManager.JoinChat(user));
+        backend.AnswerFields = $"\"connect\":{{{ConnectionJson}}}";
+        backend.CollectEvents(user => BXManager.JoinChat(user));
         var connection = backend.GetReceived<ChatConnectionInfo>();
         Assert.Equal("chat:7000", connection.server_addr);
         Assert.Equal("word", connection.password);
         Assert.Empty(connection.channels);
         Assert.DoesNotContain(log, line => line.Contains("word"));
 
-        backend.Answer = """ "connect":{"auth":{"username":"ada","password":"word"}} """;
-        Assert.Equal("OnChatJoinFailed(-20, none)", backend.Receive(user => BXManager.JoinChat(user)));
+        backend.AnswerFields = """ "connect":{"auth":{"username":"ada","password":"word"}} """;
+        Assert.Equal("OnChatJoinFailed(-20, none)", backend.CollectEvents(user => BXManager.JoinChat(user)));
     }
 
     [Fact]
@@ -183,12 +183,12 @@ public sealed class ChatTests : IDisposable
         Assert.Equal([SocketError.NotConnected], errors);
         Enter(ada);
         Receive(":user-ada!ada@h JOIN #app");
-        server.Hang();
+        server.DropConnection();
         backend.RunUntil(() => errors.Count == 2);
         Enter(ada);
         ada.Quit();
         backend.RunUntil(() => server.ReceivedLines.Contains("QUIT"));
-        server.Hang();
+        server.DropConnection();
         backend.Game.Run(1);
         Assert.Equal(2, errors.Count);
     }

@@ -6,7 +6,7 @@ public sealed class GiftTests : IDisposable
 
     static readonly List<IReadOnlyDictionary<string, string>> bob = [new Dictionary<string, string> { ["id"] = "bob" }];
 
-    readonly Backend backend = new();
+    readonly FakeBackend backend = new();
     readonly List<BXGiftItem> kit = [new() { auto_process = true, attribs = { ["item"] = "kit" } }];
 
     public void Dispose() => backend.Dispose();
@@ -14,25 +14,25 @@ public sealed class GiftTests : IDisposable
     [Fact]
     public void Players_ask_for_things_and_give_them() => backend.Check(
         new("GET gifts/guest/abc/list start=0&limit=100&sort=asc", "OnListGiftsSuccess", "OnListGiftsFailed",
-            user => user.ListGiftRequests(TAG: Backend.Tag), """ "requests":[] """),
+            user => user.ListGiftRequests(TAG: FakeBackend.Tag), """ "requests":[] """),
         new($"POST gifts/guest/abc/request/new expiry=86400&items={SentItems}&request_from=users&users=%5b%7b%22id%22%3a%22bob%22%7d%5d",
             "OnNewGiftRequestSuccess", "OnNewGiftRequestFailed",
-            user => user.SendGiftRequest(kit, BXGiftRequestTarget.USERS, bob, TAG: Backend.Tag), """ "request_id":"77" """),
+            user => user.SendGiftRequest(kit, BXGiftRequestTarget.USERS, bob, TAG: FakeBackend.Tag), """ "request_id":"77" """),
         new("POST gifts/guest/abc/request/new expiry=60&request_from=clan", "OnNewGiftRequestSuccess", "OnNewGiftRequestFailed",
-            user => user.SendGiftRequest(null, BXGiftRequestTarget.CLAN, bob, 60, Backend.Tag), """ "request_id":"77" """),
+            user => user.SendGiftRequest(null, BXGiftRequestTarget.CLAN, bob, 60, FakeBackend.Tag), """ "request_id":"77" """),
         new($"POST gifts/guest/abc/request/reply request_id=77&resp=deny&items={SentItems}", "OnGiftReplySuccess", "OnGiftReplyFailed",
-            user => user.GiftRequestReply(new("77") { items = kit }, accept: false, TAG: Backend.Tag)),
+            user => user.GiftRequestReply(new("77") { items = kit }, accept: false, TAG: FakeBackend.Tag)),
         new($"POST gifts/guest/abc/send items={SentItems}&to=%5b%7b%22mode%22%3a%22fb%22%2c%22id%22%3a%22bob%22%7d%5d", "OnSendGiftsSuccess",
-            "OnSendGiftsFailed", user => user.SendGifts(kit, [new("fb", "bob")], Backend.Tag), """ "gifts":[] """));
+            "OnSendGiftsFailed", user => user.SendGifts(kit, [new("fb", "bob")], FakeBackend.Tag), """ "gifts":[] """));
 
     [Fact]
     public void A_request_tells_who_wants_what()
     {
-        backend.Answer = """
+        backend.AnswerFields = """
             "requests":[{"id":"77","user":{"username":"bob","age":3},"expiry_time":{"timestamp":90},
             "extra":[{"processed":false,"auto_process":true,"item":"kit","quantity":5}]}]
             """;
-        backend.Receive(user => user.ListGiftRequests());
+        backend.CollectEvents(user => user.ListGiftRequests());
         var request = Assert.Single(backend.GetReceived<List<BXGiftRequest>>());
         Assert.Equal("77", request.request_id);
         Assert.Equal("3", request.sender!.attribs["age"]);
@@ -47,8 +47,8 @@ public sealed class GiftTests : IDisposable
     [InlineData(""","request":{"extra":[]}""", 0, 0)]
     public void A_new_request_is_what_the_server_has_kept(string kept, long expiry, int items)
     {
-        backend.Answer = $"\"request_id\":\"77\"{kept}";
-        backend.Receive(user => user.SendGiftRequest(kit));
+        backend.AnswerFields = $"\"request_id\":\"77\"{kept}";
+        backend.CollectEvents(user => user.SendGiftRequest(kit));
         var request = backend.GetReceived<BXGiftRequest>();
         Assert.Equal(backend.User, request.sender);
         Assert.Equal("77", request.request_id);
@@ -59,10 +59,10 @@ public sealed class GiftTests : IDisposable
     [Fact]
     public void A_gift_arrives_somewhere()
     {
-        backend.Answer = """
+        backend.AnswerFields = """
             "extra_info":{"left":2},"gifts":[{"id":"78","extra":{"item":"kit"},"receiver":{"attribs":{"username":"bob"}}}]
             """;
-        backend.Receive(user => user.SendGifts(kit, null));
+        backend.CollectEvents(user => user.SendGifts(kit, null));
         var gift = Assert.Single(backend.GetReceived<List<BXSentGift>>());
         Assert.Equal("78", gift.txn_id);
         Assert.Equal("kit", gift.item.attribs["item"]);

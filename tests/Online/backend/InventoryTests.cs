@@ -5,7 +5,7 @@ public sealed class InventoryTests : IDisposable
     const string KitId = "0123456789abcdef0123456789abcdef";
     const string FuelId = "fedcba9876543210fedcba9876543210";
 
-    readonly Backend backend = new();
+    readonly FakeBackend backend = new();
     readonly BXUserInventory inventory;
     readonly Guid kit = new(KitId);
     readonly Guid fuel = new(FuelId);
@@ -19,56 +19,56 @@ public sealed class InventoryTests : IDisposable
     [Fact]
     public void Players_look_through_all_items() => backend.Check(
         new("GET inventory/list", "OnGlobalInventoryRetrieved", "OnGlobalInventoryListFailed",
-            _ => new BXInventory().Refresh(TAG: Backend.Tag), """ "items":[] """),
+            _ => new BXInventory().Refresh(TAG: FakeBackend.Tag), """ "items":[] """),
         new("GET inventory/list status=new", "OnGlobalInventoryRetrieved", "OnGlobalInventoryListFailed",
-            _ => new BXInventory().Refresh("new", Backend.Tag), $"\"items\":[{Item(KitId, 0)}]"),
+            _ => new BXInventory().Refresh("new", FakeBackend.Tag), $"\"items\":[{Item(KitId, 0)}]"),
         new($"GET inventory/item/{KitId}", "OnGlobalItemDetailsRetrieved", "OnGlobalItemDetailsFailed",
-            _ => BXInventory.FetchGlobalItemDetails(kit, Backend.Tag), $"\"item\":{Item(KitId, 0)}"),
+            _ => BXInventory.FetchGlobalItemDetails(kit, FakeBackend.Tag), $"\"item\":{Item(KitId, 0)}"),
         new($"POST inventory/items item_id={KitId}&item_id={FuelId}", "OnGlobalItemsRetrieved", "OnGlobalItemsFailed",
-            _ => BXInventory.FetchMultipleItems([kit, fuel], Backend.Tag), """ "items":[] """));
+            _ => BXInventory.FetchMultipleItems([kit, fuel], FakeBackend.Tag), """ "items":[] """));
 
     [Fact]
     public void Players_get_use_and_pass_on_items()
     {
         var answer = $"\"item\":{Item(KitId, 3)}";
-        Backend.Call Change(string action, string done, string failed, Action<BXUser> make) =>
+        FakeBackend.Call Change(string action, string done, string failed, Action<BXUser> make) =>
             new($"POST inventory/user/guest/abc/{KitId}/{action}", "OnUserInventoryItem" + done, "OnUserInventoryItem" + failed, make, answer);
         backend.Check(
             new("GET inventory/user/guest/abc/list", "OnUserInventoryRetrieved", "OnUserInventoryListFailed",
-                _ => inventory.Refresh(Backend.Tag), """ "items":[] """),
-            Change("acquire units=1", "Acquired", "AcquisitionFailed", _ => inventory.AcquireItem(kit, TAG: Backend.Tag)),
-            Change("release units=2", "Released", "ReleaseFailed", _ => inventory.ReleaseItem(kit, 2, Backend.Tag)),
-            Change("credit units=-1", "Credited", "CreditFailed", _ => inventory.CreditItem(kit, -1, Backend.Tag)),
-            Change("debit units=1", "Debited", "DebitFailed", _ => inventory.DebitItem(kit, TAG: Backend.Tag)),
+                _ => inventory.Refresh(FakeBackend.Tag), """ "items":[] """),
+            Change("acquire units=1", "Acquired", "AcquisitionFailed", _ => inventory.AcquireItem(kit, TAG: FakeBackend.Tag)),
+            Change("release units=2", "Released", "ReleaseFailed", _ => inventory.ReleaseItem(kit, 2, FakeBackend.Tag)),
+            Change("credit units=-1", "Credited", "CreditFailed", _ => inventory.CreditItem(kit, -1, FakeBackend.Tag)),
+            Change("debit units=1", "Debited", "DebitFailed", _ => inventory.DebitItem(kit, TAG: FakeBackend.Tag)),
             Change("transfer units=1&target_type=user&target_id=bob", "Transferred", "TransferFailed",
-                _ => inventory.TransferItem("user", "bob", kit, TAG: Backend.Tag)),
+                _ => inventory.TransferItem("user", "bob", kit, TAG: FakeBackend.Tag)),
             new($"POST inventory/user/guest/abc/{KitId} resources=%7b%22fuel%22%3a5%7d&location=%7b%7d", "OnUserInventoryItemUpdated",
                 "OnUserInventoryItemUpdateFailed", user => inventory.items[kit].UpdateState(user,
                     new_resources: new Dictionary<string, long> { ["fuel"] = 5 }, new_locations: new Dictionary<string, string>(),
-                    TAG: Backend.Tag), answer),
+                    TAG: FakeBackend.Tag), answer),
             new("POST inventory/user/guest/abc/clear item_ids=all", "OnUserInventoryClearSuccess", "OnUserInventoryClearFailed",
-                _ => inventory.ClearInventory(TAG: Backend.Tag)));
+                _ => inventory.ClearInventory(TAG: FakeBackend.Tag)));
         Assert.Empty(inventory.items);
     }
 
     [Fact]
     public void An_inventory_holds_what_the_server_says()
     {
-        backend.Answer = $"\"items\":[{Item(KitId, 1)},{Item(FuelId, 2)}]";
-        backend.Receive(_ => inventory.ListUserInventory());
+        backend.AnswerFields = $"\"items\":[{Item(KitId, 1)},{Item(FuelId, 2)}]";
+        backend.CollectEvents(_ => inventory.ListUserInventory());
         var held = inventory.items[kit];
-        backend.Answer = $"\"item\":{Item(KitId, 0)}";
-        backend.Receive(_ => inventory.DebitItem(kit));
+        backend.AnswerFields = $"\"item\":{Item(KitId, 0)}";
+        backend.CollectEvents(_ => inventory.DebitItem(kit));
         Assert.Equal(held, inventory.items[kit]);
         Assert.Equal(0, held.units);
 
         // An answer with the same item twice is refused, and the old inventory stays.
-        backend.Answer = $"\"items\":[{Item(KitId, 1)},{Item(KitId, 2)}]";
-        Assert.Equal("OnUserInventoryListFailed(-20, none)", backend.Receive(_ => inventory.Refresh()));
+        backend.AnswerFields = $"\"items\":[{Item(KitId, 1)},{Item(KitId, 2)}]";
+        Assert.Equal("OnUserInventoryListFailed(-20, none)", backend.CollectEvents(_ => inventory.Refresh()));
         Assert.Equal([kit, fuel], inventory.items.Keys);
 
-        backend.Answer = $"\"item\":{Item(FuelId, 9)}";
-        Assert.StartsWith("OnUserInventoryItemAcquired(none", backend.Receive(_ => inventory.AcquireItem(new("guest", "bob"), fuel)));
+        backend.AnswerFields = $"\"item\":{Item(FuelId, 9)}";
+        Assert.StartsWith("OnUserInventoryItemAcquired(none", backend.CollectEvents(_ => inventory.AcquireItem(new("guest", "bob"), fuel)));
         Assert.Equal(2, inventory.items[fuel].units);
     }
 
@@ -77,7 +77,7 @@ public sealed class InventoryTests : IDisposable
     {
         inventory.items[kit] = new();
         inventory.items[fuel] = new();
-        backend.Receive(_ => inventory.ClearInventory([kit]));
+        backend.CollectEvents(_ => inventory.ClearInventory([kit]));
         Assert.Equal($"POST inventory/user/guest/abc/clear item_ids=%5b%22{KitId}%22%5d", backend.Requests.Single());
         Assert.Equal([fuel], inventory.items.Keys);
 

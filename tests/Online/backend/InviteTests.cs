@@ -8,16 +8,16 @@ public class InviteTests
     [Fact]
     public void Players_bring_others_into_the_game()
     {
-        using var backend = new Backend();
+        using var backend = new FakeBackend();
         backend.Check(
             new("POST invites/guest/abc/send to=%5b%7b%22mode%22%3a%22email%22%2c%22id%22%3a%22a%40b%22%7d%5d", "OnInviteUsersSuccess",
-                "OnInviteUsersFailed", user => BXManager.InviteUsers(user, friends, Backend.Tag)),
+                "OnInviteUsersFailed", user => BXManager.InviteUsers(user, friends, FakeBackend.Tag)),
             new("GET invites/trackback/c1 mode=guest&id=abc", "OnInviteTrackbackSuccess", "OnInviteTrackbackFailed",
-                user => BXManager.TrackInvite(user, "c1", Backend.Tag)));
+                user => BXManager.TrackInvite(user, "c1", FakeBackend.Tag)));
 
-        backend.Answer = """ "existing_users":[{"mode":"email","id":"a@b","since":2020}],"new_invites":[] """;
+        backend.AnswerFields = """ "existing_users":[{"mode":"email","id":"a@b","since":2020}],"new_invites":[] """;
         Assert.Equal("OnInviteUsersSuccess([], [], [a@b], none)",
-            backend.Receive(user => BXManager.InviteUsers(user, friends)));
+            backend.CollectEvents(user => BXManager.InviteUsers(user, friends)));
     }
 
     [Fact]

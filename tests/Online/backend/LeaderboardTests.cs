@@ -10,38 +10,38 @@ public sealed class LeaderboardTests : IDisposable
 
     static readonly Dictionary<string, string> extra = new() { ["user.attrib.x"] = "1" };
 
-    readonly Backend backend = new();
+    readonly FakeBackend backend = new();
 
     public void Dispose() => backend.Dispose();
 
     [Fact]
     public void Players_read_boards() => backend.Check(
         new("GET leaderboards type=win_loss_ratio&start=0&limit=100", "OnGlobalLBRetrieved", "OnGlobalLBFailed",
-            _ => BXManager.FetchGlobalLeaderboards(LBType.WIN_LOSS_RATIO, TAG: Backend.Tag),
+            _ => BXManager.FetchGlobalLeaderboards(LBType.WIN_LOSS_RATIO, TAG: FakeBackend.Tag),
             """ "leaderboards":{"other":{},"win_loss_ratio":{}} """),
         new("GET leaderboards/user/guest/abc start=0&limit=10&lb_id=1011&user.attrib.x=1", "OnUserLBRetrieved", "OnUserLBFailed",
-            user => user.FetchLeaderboards(limit: 10, lb_id: "1011", extra_params: extra, TAG: Backend.Tag),
+            user => user.FetchLeaderboards(limit: 10, lb_id: "1011", extra_params: extra, TAG: FakeBackend.Tag),
             """ "leaderboards":{"score":{}} """),
         new("GET leaderboards/user/guest/abc/1011/entry user.attrib.x=1", "OnUserLBEntryRetrieved", "OnUserLBEntryFailed",
-            user => user.FetchMyLBEntry("1011", extra, Backend.Tag), """ "you":{} """),
+            user => user.FetchMyLBEntry("1011", extra, FakeBackend.Tag), """ "you":{} """),
         new("GET leaderboards/user/guest/abc/1011/nearby limit=5&top=10", "OnUserLBNearbyEntriesRetrieved",
-            "OnUserLBNearbyEntriesFailed", user => user.FetchMyLBNearbyEntries("1011", TAG: Backend.Tag),
+            "OnUserLBNearbyEntriesFailed", user => user.FetchMyLBNearbyEntries("1011", TAG: FakeBackend.Tag),
             """ "leaderboards":{"score":{}} """),
         new("GET leaderboards/user/guest/abc/1011/nearby limit=5&top=10&higher=0&lower=2", "OnUserLBNearbyEntriesRetrieved",
             "OnUserLBNearbyEntriesFailed",
-            user => user.FetchMyLBNearbyEntries("1011", higher_count: 0, lower_count: 2, TAG: Backend.Tag),
+            user => user.FetchMyLBNearbyEntries("1011", higher_count: 0, lower_count: 2, TAG: FakeBackend.Tag),
             """ "leaderboards":{"score":{}} """));
 
     [Fact]
     public void A_board_shows_the_player_all_and_their_friends()
     {
-        backend.Answer = $$$"""
+        backend.AnswerFields = $$$"""
             "leaderboards":{"score":{"you":{{{You}}},"global":[{{{Row}}}],"friends":[{{{Friend}}}],"total_entries":300,"total_score":2.5}}
             """;
         BXLeaderboard? all = null;
         BXLeaderboard? friends = null;
         Brevix.Events.Leaderboards.OnUserLBRetrieved.Add((_, first, second, _) => { all = first; friends = second; });
-        backend.Receive(user => user.FetchLeaderboards(LBType.WINS, lb_id: "1011"));
+        backend.CollectEvents(user => user.FetchLeaderboards(LBType.WINS, lb_id: "1011"));
         var you = backend.GetReceived<LBEntry>();
         var first = Assert.Single(all!.entries);
         var friend = Assert.Single(friends!.entries);
@@ -70,8 +70,8 @@ public sealed class LeaderboardTests : IDisposable
     [Fact]
     public void A_player_who_has_not_played_has_moved_nowhere()
     {
-        backend.Answer = """ "you":{"rank_global":0,"score":-1.0} """;
-        Assert.Equal("OnUserLBEntryRetrieved(LBEntry, -1, -1, 1011, none)", backend.Receive(user => user.FetchMyLBEntry("1011")));
+        backend.AnswerFields = """ "you":{"rank_global":0,"score":-1.0} """;
+        Assert.Equal("OnUserLBEntryRetrieved(LBEntry, -1, -1, 1011, none)", backend.CollectEvents(user => user.FetchMyLBEntry("1011")));
         Assert.Null(backend.GetReceived<LBEntry>().pos_delta);
     }
 
@@ -80,7 +80,7 @@ public sealed class LeaderboardTests : IDisposable
     [InlineData("")]
     public void A_board_without_proper_scores_is_refused(string boards)
     {
-        backend.Answer = $"\"leaderboards\":{{{boards}}}";
-        Assert.Equal("OnGlobalLBFailed(-20, none)", backend.Receive(_ => BXManager.FetchGlobalLeaderboards(null)));
+        backend.AnswerFields = $"\"leaderboards\":{{{boards}}}";
+        Assert.Equal("OnGlobalLBFailed(-20, none)", backend.CollectEvents(_ => BXManager.FetchGlobalLeaderboards(null)));
     }
 }

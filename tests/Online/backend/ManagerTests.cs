@@ -5,7 +5,7 @@ public class ManagerTests
     [Fact]
     public void The_first_manager_keeps_the_line()
     {
-        using var backend = new Backend();
+        using var backend = new FakeBackend();
         var second = new SceneObject("again").Add<BXManager>();
         backend.Game.Step();
         Assert.True(second.IsGone);
@@ -22,7 +22,7 @@ public class ManagerTests
     [Fact]
     public void An_empty_address_changes_nothing()
     {
-        using var backend = new Backend();
+        using var backend = new FakeBackend();
         var address = BXManager.BaseURL;
         BXManager.SetBaseUrl(ENVIRONMENT.SANDBOX, "");
         BXManager.SetBaseUrl(ENVIRONMENT.PRODUCTION, "https://example.com/v1/app");

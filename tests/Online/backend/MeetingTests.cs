@@ -23,18 +23,18 @@ public sealed class MeetingTests : IDisposable
     [Fact]
     public void Players_see_each_others_scores_and_keep_their_own_texts()
     {
-        ada.Receive(user => user.profile_scores.UpdateScores(new Dictionary<string, string> { ["level"] = "7" }));
+        ada.CollectEvents(user => user.profile_scores.UpdateScores(new Dictionary<string, string> { ["level"] = "7" }));
         var seen = new BXUser("username", ada.User.id);
-        Assert.StartsWith("OnProfileRetrieved", bora.Receive(_ => seen.RefreshProfile()));
+        Assert.StartsWith("OnProfileRetrieved", bora.CollectEvents(_ => seen.RefreshProfile()));
         Assert.Equal("Ada", seen.attribs["name"]);
         Assert.Equal(7, seen.profile_scores.scores["level"]);
 
         var texts = new Dictionary<string, string> { ["bans"] = "user-\"é\" & + %" };
-        Assert.StartsWith("OnStateUpdated", ada.Receive(user => user.UpdateAppState(texts)));
-        Assert.StartsWith("OnStateRetrieved", ada.Receive(user => user.FetchAppState()));
+        Assert.StartsWith("OnStateUpdated", ada.CollectEvents(user => user.UpdateAppState(texts)));
+        Assert.StartsWith("OnStateRetrieved", ada.CollectEvents(user => user.FetchAppState()));
         Assert.Equal(texts["bans"], Assert.Single(ada.GetReceived<BXAppState>().entries).value);
-        Assert.StartsWith("OnStateRetrievalFailed(-10002", bora.Receive(_ => seen.FetchAppState()));
-        Assert.Equal("OnStateRetrieved", bora.Receive(user => user.FetchAppState()).Split('(')[0]);
+        Assert.StartsWith("OnStateRetrievalFailed(-10002", bora.CollectEvents(_ => seen.FetchAppState()));
+        Assert.Equal("OnStateRetrieved", bora.CollectEvents(user => user.FetchAppState()).Split('(')[0]);
         Assert.Empty(bora.GetReceived<BXAppState>().entries);
     }
 
@@ -42,45 +42,45 @@ public sealed class MeetingTests : IDisposable
     public void A_purse_outlives_the_services()
     {
         var gold = new Dictionary<string, float> { ["gold"] = 2.5f };
-        ada.Receive(user => user.wallet.Credit(gold));
+        ada.CollectEvents(user => user.wallet.Credit(gold));
         services.Restart();
-        Assert.StartsWith("OnWalletCreditSuccess", ada.Receive(user => user.wallet.Credit(gold)));
+        Assert.StartsWith("OnWalletCreditSuccess", ada.CollectEvents(user => user.wallet.Credit(gold)));
         Assert.Equal(5, ada.User.wallet.get("gold"));
         gold["gold"] = 9;
-        Assert.StartsWith("OnWalletDebitFailed(-10007", ada.Receive(user => user.wallet.Debit(gold)));
+        Assert.StartsWith("OnWalletDebitFailed(-10007", ada.CollectEvents(user => user.wallet.Debit(gold)));
     }
 
     static List<BXNotificationMessage> Mail(Client client)
     {
-        client.Receive(user => BXManager.StartNotificationLoop(user, onetime: true));
+        client.CollectEvents(user => BXManager.StartNotificationLoop(user, onetime: true));
         return client.GetReceived<List<BXNotificationMessage>>();
     }
 
-    BXUser Found()
+    BXUser FindAda()
     {
         var level = new Dictionary<string, string> { ["level"] = "700" };
-        ada.Receive(user => user.profile_scores.UpdateScores(level));
-        bora.Receive(user => user.profile_scores.UpdateScores(level));
-        bora.Receive(user => user.FindOpponents());
+        ada.CollectEvents(user => user.profile_scores.UpdateScores(level));
+        bora.CollectEvents(user => user.profile_scores.UpdateScores(level));
+        bora.CollectEvents(user => user.FindOpponents());
         return Assert.Single(bora.GetReceived<List<BXUser>>());
     }
 
     [Fact]
     public void Players_find_each_other_and_become_friends()
     {
-        var found = Found();
+        var found = FindAda();
         Assert.Equal(ada.User.id, found.id);
         Assert.Equal("Ada", found.attribs["name"]);
         Assert.Equal(700, found.profile_scores.scores["level"]);
-        Assert.Equal("OnFriendRequestsSent(1, none)", bora.Receive(user => user.SendFriendRequests([found])));
+        Assert.Equal("OnFriendRequestsSent(1, none)", bora.CollectEvents(user => user.SendFriendRequests([found])));
 
         var request = Assert.IsType<BXFriendRequest>(Assert.Single(Mail(ada)).data);
         Assert.Equal(bora.User.id, request.sender!.id);
         Assert.Equal("Bora", request.sender.attribs["name"]);
-        ada.Receive(user => user.FriendRequestReply(request));
+        ada.CollectEvents(user => user.FriendRequestReply(request));
         foreach (var (one, other) in new[] { (ada, bora), (bora, ada) })
         {
-            one.Receive(user => user.FetchFriends());
+            one.CollectEvents(user => user.FetchFriends());
             Assert.Equal(other.User.id, Assert.Single(one.GetReceived<List<BXFriend>>()).id);
         }
     }
@@ -88,16 +88,16 @@ public sealed class MeetingTests : IDisposable
     [Fact]
     public void Players_help_each_other_out()
     {
-        ada.Receive(_ => new BXInventory().Refresh());
+        ada.CollectEvents(_ => new BXInventory().Refresh());
         var thing = ada.GetReceived<BXInventory>().Items[0];
-        bora.Receive(user => new BXUserInventory(user).AcquireItem(thing.Id, 5));
+        bora.CollectEvents(user => new BXUserInventory(user).AcquireItem(thing.Id, 5));
         var giftItem = new BXGiftItem { attribs = { ["item"] = thing.IdToString(), ["quantity"] = 3L } };
         var recipient = new Dictionary<string, string> { ["mode"] = "username", ["id"] = bora.User.id! };
         Assert.StartsWith("OnNewGiftRequestSuccess",
-            ada.Receive(user => user.SendGiftRequest([giftItem], BXGiftRequestTarget.USERS, [recipient])));
+            ada.CollectEvents(user => user.SendGiftRequest([giftItem], BXGiftRequestTarget.USERS, [recipient])));
 
         var request = Assert.IsType<BXGiftRequest>(Assert.Single(Mail(bora)).data);
-        Assert.StartsWith("OnGiftReplySuccess", bora.Receive(user => user.GiftRequestReply(request)));
+        Assert.StartsWith("OnGiftReplySuccess", bora.CollectEvents(user => user.GiftRequestReply(request)));
 
         var gift = Assert.IsType<BXGiftRequest>(Assert.Single(Mail(ada)).data);
         Assert.Equal(BXGiftRequestDirection.GIFT_REPLY, gift.dir);
@@ -105,7 +105,7 @@ public sealed class MeetingTests : IDisposable
         Assert.Equal(3L, gift.items[0].attribs["quantity"]);
         foreach (var (player, units) in new[] { (ada, 3), (bora, 2) })
         {
-            player.Receive(user => new BXUserInventory(user).Refresh());
+            player.CollectEvents(user => new BXUserInventory(user).Refresh());
             Assert.Equal(units, player.GetReceived<BXUserInventory>().items[thing.Id].units);
         }
     }
@@ -115,28 +115,28 @@ public sealed class MeetingTests : IDisposable
     {
         ChatPlayer Enter(Client client)
         {
-            client.Receive(user => BXManager.JoinChat(user));
+            client.CollectEvents(user => BXManager.JoinChat(user));
             var player = new ChatPlayer(client.GetReceived<ChatConnectionInfo>());
-            client.Receive(_ => player.Connect(), 0);
+            client.CollectEvents(_ => player.Connect(), 0);
             client.RunUntil(() => player.Users.Any(user => user.Nick == player.nick));
             return player;
         }
         var first = Enter(ada);
         var second = Enter(bora);
         ada.RunUntil(() => first.Users.Count() == 2);
-        ada.Receive(_ => first.PostBroadcastMessage("Anybody up for a match? é"), 0);
+        ada.CollectEvents(_ => first.PostBroadcastMessage("Anybody up for a match? é"), 0);
         bora.RunUntil(() => second.ReceivedMessages.Count == 1);
         Assert.Equal(ChatMsgType.BROADCAST, second.ReceivedMessages[0].type);
         Assert.Equal(first.nick, second.ReceivedMessages[0].sender!.Nick);
         Assert.Equal("Anybody up for a match? é", second.ReceivedMessages[0].message_text);
 
-        bora.Receive(_ => second.PostP2PMessage(second.ReceivedMessages[0].sender!, "Me!"), 0);
+        bora.CollectEvents(_ => second.PostP2PMessage(second.ReceivedMessages[0].sender!, "Me!"), 0);
         ada.RunUntil(() => first.ReceivedMessages.Count == 1);
         Assert.Equal(ChatMsgType.P2P, first.ReceivedMessages[0].type);
         Assert.Equal("Me!", first.ReceivedMessages[0].message_text);
 
         List<ChatMessage>? earlier = null;
-        ada.Receive(_ =>
+        ada.CollectEvents(_ =>
         {
             ChatHandler.OnMsgHistoryReceived.Add(lines => earlier = lines);
             first.RequestHistory(first.channels[0]);
@@ -152,7 +152,7 @@ public sealed class MeetingTests : IDisposable
         var inventory = new BXUserInventory(ada.User);
         T Get<T>(Action<BXUser> call)
         {
-            ada.Receive(call);
+            ada.CollectEvents(call);
             return ada.GetReceived<T>();
         }
 
@@ -197,7 +197,7 @@ public sealed class MeetingTests : IDisposable
             user => user.ListGiftRequests(),
             user => BXManager.InviteUsers(user, [new Dictionary<string, string> { ["mode"] = "email", ["id"] = "a@b" }]),
         ];
-        Assert.DoesNotContain(questions.Select(question => ada.Receive(question)), result => result.Contains("Fail") || result.Contains("Error"));
+        Assert.DoesNotContain(questions.Select(question => ada.CollectEvents(question)), result => result.Contains("Fail") || result.Contains("Error"));
         Assert.Equal("hello", Assert.Single(Mail(bora)).raw_msg!["msg"]);
     }
 }

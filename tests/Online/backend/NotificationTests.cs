@@ -15,30 +15,30 @@ public sealed class NotificationTests : IDisposable
         "states":{"you":"play","oppn":"waiting"},"sess_scores":{"you":12.9,"oppn":3.0}
         """;
 
-    readonly Backend backend = new();
+    readonly FakeBackend backend = new();
 
     public void Dispose() => backend.Dispose();
 
     BXNotificationMessage Receive(string message)
     {
-        backend.Answer = $$""" "notifications":{"count":1,"msgs":[{{message}}]} """;
-        backend.Receive(user => BXManager.StartNotificationLoop(user, onetime: true));
+        backend.AnswerFields = $$""" "notifications":{"count":1,"msgs":[{{message}}]} """;
+        backend.CollectEvents(user => BXManager.StartNotificationLoop(user, onetime: true));
         return Assert.Single(backend.GetReceived<List<BXNotificationMessage>>());
     }
 
     [Fact]
     public void Players_have_a_mailbox_and_devices() => backend.Check(
         new("GET notifications/guest/abc limit=100", "OnNotificationMsgsReceived", "OnNotificationReqFailed",
-            user => BXManager.StartNotificationLoop(user, true, Backend.Tag), """ "notifications":{"count":0,"msgs":[1]} """),
+            user => BXManager.StartNotificationLoop(user, true, FakeBackend.Tag), """ "notifications":{"count":0,"msgs":[1]} """),
         new("POST notifications/push/guest/abc/register os=android&device_id=d", "OnDeviceRegistrationSucceeded",
-            "OnDeviceRegistrationFailed", user => BXManager.RegisterDeviceForPushNotifications(user, "d", Backend.Tag)),
+            "OnDeviceRegistrationFailed", user => BXManager.RegisterDeviceForPushNotifications(user, "d", FakeBackend.Tag)),
         new("POST notifications/push/guest/abc/unregister os=android", "OnDeviceUnregistrationSucceeded",
-            "OnDeviceUnregistrationFailed", user => BXManager.UnregisterDeviceFromPushNotifications(user, Backend.Tag)),
+            "OnDeviceUnregistrationFailed", user => BXManager.UnregisterDeviceFromPushNotifications(user, FakeBackend.Tag)),
         new("POST notifications/guest/abc/post msg=hi&push=0", "OnPostNotificationSuccess", "OnPostNotificationFailed",
-            user => BXManager.PostNotification(user, "hi", TAG: Backend.Tag)),
+            user => BXManager.PostNotification(user, "hi", TAG: FakeBackend.Tag)),
         new("POST notifications/fb/1/post msg=hi&badge=1&sound=s&push=2&push_only=1&custom%3ascore=10&custom%3alevel=3",
             "OnPostNotificationSuccess", "OnPostNotificationFailed", _ => BXManager.PostNotification("fb", "1", "hi",
-                new OrderedDictionary<string, string> { ["score"] = "10", ["custom:level"] = "3" }, "1", "s", 2, true, Backend.Tag)));
+                new OrderedDictionary<string, string> { ["score"] = "10", ["custom:level"] = "3" }, "1", "s", 2, true, FakeBackend.Tag)));
 
     /// <summary>Each start begins another loop, and a stop ends all loops so far. In a paused game they stand still.</summary>
     [Fact]
@@ -47,14 +47,14 @@ public sealed class NotificationTests : IDisposable
         var game = backend.Game;
         var times = new List<int>();
         backend.Manager.notification_poll_interval = 12;
-        backend.Reply = _ =>
+        backend.CreateAnswer = _ =>
         {
             lock (times)
                 times.Add((int)Math.Round(game.FrameCount / 30.0));
 
             return new("""{"status":"ok","notifications":{"count":0}}""");
         };
-        backend.Receive(user => BXManager.StartNotificationLoop(user));
+        backend.CollectEvents(user => BXManager.StartNotificationLoop(user));
         game.Run(3);
         BXManager.StopNotificationLoop();
         game.Run(3);
@@ -193,8 +193,8 @@ public sealed class NotificationTests : IDisposable
         var log = new List<string>();
         backend.Game.Log.Written += (_, text) => log.Add(text);
         const string Twice = """{"msg":"test_msg","custom":{"x":1,"from":null,"from_user":null,"y":1}}""";
-        backend.Answer = $$""" "notifications":{"count":3,"msgs":[{{Twice}},{"msg":"new_challenge","custom":{"from":{} } },{}]} """;
-        backend.Receive(user => BXManager.StartNotificationLoop(user, onetime: true));
+        backend.AnswerFields = $$""" "notifications":{"count":3,"msgs":[{{Twice}},{"msg":"new_challenge","custom":{"from":{} } },{}]} """;
+        backend.CollectEvents(user => BXManager.StartNotificationLoop(user, onetime: true));
         var messages = backend.GetReceived<List<BXNotificationMessage>>();
         Assert.Equal([MSG_TYPE_TEST, MSG_TYPE_NEW_CHALLENGE, MSG_TYPE_NONE], messages.Select(message => message.type));
         Assert.Equal(["x", "oppn"], messages[0].custom_attrs.Keys);

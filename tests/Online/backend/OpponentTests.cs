@@ -4,29 +4,29 @@ public sealed class OpponentTests : IDisposable
 {
     const string Bob = """{"mode":"username","id":"bob","name":"Bob","is_bot":"TRUE","profile_scores":{"level":7}}""";
 
-    readonly Backend backend = new();
+    readonly FakeBackend backend = new();
 
     public void Dispose() => backend.Dispose();
 
     [Fact]
     public void Players_look_for_opponents() => backend.Check(
         new("GET lobby/guest/abc compare=level&delta=3&start=0&limit=25", "OnOppnsFound", "OnOppnSearchFailed",
-            user => user.FindOpponents(limit: 25, TAG: Backend.Tag), """ "all":{"data":[]},"friends":{"data":[]} """),
+            user => user.FindOpponents(limit: 25, TAG: FakeBackend.Tag), """ "all":{"data":[]},"friends":{"data":[]} """),
         new("GET lobby/guest/abc/random compare=level&delta=3&epsilon=5&limit=5&exclude_friends=0", "OnRandomOppnsFound",
-            "OnRandomOppnSearchFailed", user => user.FindRandomOpponents(TAG: Backend.Tag), """ "random":{"data":[]} """),
+            "OnRandomOppnSearchFailed", user => user.FindRandomOpponents(TAG: FakeBackend.Tag), """ "random":{"data":[]} """),
         new("GET lobby/guest/abc/random compare=xp&delta=2.5&epsilon=5&limit=5&exclude_friends=1&online_only=1&limit=9",
             "OnRandomOppnsFound", "OnRandomOppnSearchFailed", user => user.FindRandomOpponents(LobbyFilter.XP, 2.5f,
                 exclude_friends: true, online_only: true, custom_queries: new Dictionary<string, string> { ["limit"] = "9" },
-                TAG: Backend.Tag), """ "random":{"data":[]} """));
+                TAG: FakeBackend.Tag), """ "random":{"data":[]} """));
 
     [Fact]
     public void Strangers_and_friends_are_found()
     {
-        backend.Answer = $$$"""
+        backend.AnswerFields = $$$"""
             "all":{"data":[{{{Bob}}},{"profile_scores":{}}]},
             "friends":{"data":[{"id":"cy","status":"registered","Status":"away","picture":{"data":{"url":"x"} }}]}
             """;
-        Assert.Equal("OnOppnsFound([bob, somebody], [BXFriend], none)", backend.Receive(user => user.FindOpponents()));
+        Assert.Equal("OnOppnsFound([bob, somebody], [BXFriend], none)", backend.CollectEvents(user => user.FindOpponents()));
         var bob = backend.GetReceived<List<BXUser>>()[0];
         var friend = backend.GetReceived<List<BXFriend>>()[0];
         Assert.True(bob.is_bot);
@@ -44,18 +44,18 @@ public sealed class OpponentTests : IDisposable
     [InlineData("""{"id":"bob"}""")]
     public void An_unreadable_opponent_is_told(string opponent)
     {
-        backend.Answer = $$""" "random":{"data":[{{opponent}}]} """;
-        Assert.Equal("OnRandomOppnSearchFailed(-20, none)", backend.Receive(user => user.FindRandomOpponents()));
+        backend.AnswerFields = $$""" "random":{"data":[{{opponent}}]} """;
+        Assert.Equal("OnRandomOppnSearchFailed(-20, none)", backend.CollectEvents(user => user.FindRandomOpponents()));
     }
 
     /// <summary>A random search isn't repeated after an error, as that would only make a busy server busier.</summary>
     [Fact]
     public void A_random_search_is_sent_once()
     {
-        backend.Reply = _ => new("Busy", 503);
-        Assert.StartsWith("OnServerError", backend.Receive(user => user.FindRandomOpponents()));
+        backend.CreateAnswer = _ => new("Busy", 503);
+        Assert.StartsWith("OnServerError", backend.CollectEvents(user => user.FindRandomOpponents()));
         Assert.Single(backend.Requests);
-        Assert.StartsWith("OnServerError", backend.Receive(user => user.FindOpponents()));
+        Assert.StartsWith("OnServerError", backend.CollectEvents(user => user.FindOpponents()));
         Assert.Equal(4, backend.Requests.Count());
     }
 }

@@ -8,7 +8,7 @@ public sealed class QuestTests : IDisposable
         "start_time":"2021-03-01 00:00:00 +02:00","criteria":[{"kills":"10"}]} }
         """;
 
-    readonly Backend backend = new();
+    readonly FakeBackend backend = new();
     readonly BXUserQuestProgress first;
 
     public QuestTests() => first = new(backend.User, new BXQuest { id = new(Id), description = "Old" });
@@ -18,28 +18,28 @@ public sealed class QuestTests : IDisposable
     [Fact]
     public void Players_take_on_quests() => backend.Check(
         new("GET quests", "OnQuestsListRetrieved", "OnQuestsListFailed",
-            _ => BXManager.FetchAllQuests(TAG: Backend.Tag), """ "quests":[] """),
+            _ => BXManager.FetchAllQuests(TAG: FakeBackend.Tag), """ "quests":[] """),
         new("GET quests deleted=0", "OnQuestsListRetrieved", "OnQuestsListFailed",
-            _ => BXManager.FetchAllQuests(false, Backend.Tag), """ "quests":[] """),
+            _ => BXManager.FetchAllQuests(false, FakeBackend.Tag), """ "quests":[] """),
         new("GET quests/guest/abc status=all", "OnUserQuestsListRetrieved", "OnUserQuestsListFailed",
-            user => user.FetchQuests(TAG: Backend.Tag), $"\"user_quests\":[{Progress}]"),
+            user => user.FetchQuests(TAG: FakeBackend.Tag), $"\"user_quests\":[{Progress}]"),
         new("GET quests/guest/abc", "OnUserQuestsListRetrieved", "OnUserQuestsListFailed",
-            user => user.FetchQuests("", Backend.Tag), """ "user_quests":[] """),
+            user => user.FetchQuests("", FakeBackend.Tag), """ "user_quests":[] """),
         new($"POST quests/{Id}/guest/abc status=in_progress", "OnUserQuestStatusUpdated", "OnUserQuestStatusUpdateFailed",
-            _ => first.UpdateStatus("in_progress", Backend.Tag), $"\"user_quest\":{Progress}"),
+            _ => first.UpdateStatus("in_progress", FakeBackend.Tag), $"\"user_quest\":{Progress}"),
         new($"POST quests/{Id}/guest/abc/progress kills=12.5&wins=3", "OnUserQuestProgressUpdated", "OnUserQuestProgressUpdateFailed",
-            _ => first.UpdateProgress(new OrderedDictionary<string, double> { ["kills"] = 12.5, ["wins"] = 3 }, Backend.Tag),
+            _ => first.UpdateProgress(new OrderedDictionary<string, double> { ["kills"] = 12.5, ["wins"] = 3 }, FakeBackend.Tag),
             $"\"user_quest\":{Progress}"));
 
     [Fact]
     public void Counting_changes_the_players_own_record()
     {
-        backend.Answer = $"\"user_quest\":{Progress}";
-        backend.Receive(_ => first.UpdateStatus("active"));
+        backend.AnswerFields = $"\"user_quest\":{Progress}";
+        backend.CollectEvents(_ => first.UpdateStatus("active"));
         Assert.NotEqual(first, backend.GetReceived<BXUserQuestProgress>());
         Assert.Empty(first.progress);
 
-        backend.Receive(_ => first.UpdateProgress(new Dictionary<string, double> { ["kills"] = 1 }));
+        backend.CollectEvents(_ => first.UpdateProgress(new Dictionary<string, double> { ["kills"] = 1 }));
         Assert.Equal("active", first.status);
         Assert.Equal(3, first.progress["kills"]);
         Assert.Equal(2, first.completion_count);

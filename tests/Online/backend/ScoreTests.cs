@@ -2,7 +2,7 @@ namespace Kestrova.Tests;
 
 public sealed class ScoreTests : IDisposable
 {
-    readonly Backend backend = new();
+    readonly FakeBackend backend = new();
 
     public void Dispose() => backend.Dispose();
 
@@ -11,11 +11,11 @@ public sealed class ScoreTests : IDisposable
     [Fact]
     public void The_server_keeps_what_a_player_has_reached() => backend.Check(
         new("POST scores/profile/guest/abc/set league_id=101&xp=%2b25&hp=-30&new=-2&level=7", "OnProfileScoresUpdated",
-            "OnProfileScoreUpdateFailed", user => user.profile_scores.UpdateScores(Changes, "101", Backend.Tag)),
+            "OnProfileScoreUpdateFailed", user => user.profile_scores.UpdateScores(Changes, "101", FakeBackend.Tag)),
         new("POST scores/profile/guest/abc/set xp=%2b25&hp=-30&new=-2&level=7", "OnProfileScoresUpdated",
-            "OnProfileScoreUpdateFailed", user => user.profile_scores.UpdateScores(Changes, "", Backend.Tag)),
+            "OnProfileScoreUpdateFailed", user => user.profile_scores.UpdateScores(Changes, "", FakeBackend.Tag)),
         new("GET scores/profile/guest/abc", "OnProfileScoresRetrieved", "OnProfileScoresRetrievalFailed",
-            user => user.RefreshScores(Backend.Tag), """ "profile_scores":{} """));
+            user => user.RefreshScores(FakeBackend.Tag), """ "profile_scores":{} """));
 
     [Theory]
     [InlineData("", "xp 125, level 7, hp -30, new -2"), InlineData(""" "profile_scores":{"xp":1} """, "xp 1")]
@@ -23,13 +23,13 @@ public sealed class ScoreTests : IDisposable
     {
         var ownScores = backend.User.profile_scores;
         ownScores.set(new() { ["xp"] = 100L, ["level"] = 3L });
-        backend.Answer = answer;
-        backend.Receive(_ => ownScores.UpdateScores(Changes));
+        backend.AnswerFields = answer;
+        backend.CollectEvents(_ => ownScores.UpdateScores(Changes));
         Assert.Equal(scores, string.Join(", ", ownScores.scores.Select(score => $"{score.Key} {score.Value}")));
 
-        backend.Answer = "";
+        backend.AnswerFields = "";
         Assert.Equal("OnProfileScoreUpdateFailed(-20, none)",
-            backend.Receive(_ => ownScores.UpdateScores(new OrderedDictionary<string, string> { ["xp"] = "9", ["hp"] = "many" })));
+            backend.CollectEvents(_ => ownScores.UpdateScores(new OrderedDictionary<string, string> { ["xp"] = "9", ["hp"] = "many" })));
         Assert.NotEqual(9, ownScores.scores["xp"]);
     }
 }

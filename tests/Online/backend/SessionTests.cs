@@ -16,7 +16,7 @@ public sealed class SessionTests : IDisposable
         "start_time_timestamp":1798316544
         """;
 
-    readonly Backend backend = new();
+    readonly FakeBackend backend = new();
     readonly BXUser bob = new("username", "bob");
     readonly BXSession session;
     readonly Dictionary<string, string> extra = new() { ["x"] = "1", ["custom:y"] = "2" };
@@ -36,43 +36,43 @@ public sealed class SessionTests : IDisposable
     public void Matches_can_be_opened_played_and_closed() => backend.Check(
         new("POST session/guest/abc/new turn_based=1&has_rounds=1&auto_switch_turn=1&attrib%3alevel=7",
             "OnNewSessionCreated", "OnNewSessionFailed",
-            user => BXSession.Create(user, new Dictionary<string, string> { ["level"] = "7" }, TAG: Backend.Tag),
+            user => BXSession.Create(user, new Dictionary<string, string> { ["level"] = "7" }, TAG: FakeBackend.Tag),
             $$""" "session":{"sess_id":"n",{{UnknownFields}},"attribs":null,"users":null} """),
         new("POST session/s1/guest/abc/update attrib%3ax=1&attrib%3acustom%3ay=2", "OnSessionAttribsUpdated",
-            "OnSessionAttribsUpdateFailed", user => session.UpdateAttribs(user, extra, TAG: Backend.Tag)),
+            "OnSessionAttribsUpdateFailed", user => session.UpdateAttribs(user, extra, TAG: FakeBackend.Tag)),
         new("POST session/s1/guest/abc/join", "OnSessionJoined", "OnSessionJoinFailed",
-            user => session.JoinSession(user, Backend.Tag)),
+            user => session.JoinSession(user, FakeBackend.Tag)),
         new("POST session/s1/guest/abc/action action=move&score=1.5&switch_turn=1&send_notification=0&custom%3ax=1&custom%3ay=2",
             "OnUserActionSubmitted", "OnUserActionFailed",
-            user => session.PostAction(user, "move", extra, 1.5, send_notification: false, TAG: Backend.Tag)),
+            user => session.PostAction(user, "move", extra, 1.5, send_notification: false, TAG: FakeBackend.Tag)),
         new("POST session/s1/guest/abc/switch_turn next%3amode=username&next%3aid=bob", "OnSwitchTurnSuccess",
-            "OnSwitchTurnFailed", user => session.SwitchTurn(user, bob, Backend.Tag), """ "next":{} """),
+            "OnSwitchTurnFailed", user => session.SwitchTurn(user, bob, FakeBackend.Tag), """ "next":{} """),
         new("POST session/s1/guest/abc/leave", "OnSessionLeft", "OnSessionLeaveFailed",
-            user => session.LeaveSession(user, Backend.Tag)),
+            user => session.LeaveSession(user, FakeBackend.Tag)),
         new("POST session/s1/guest/abc/delete", "OnSessionClosed", "OnSessionCloseFailed",
-            user => session.Close(user, Backend.Tag)),
+            user => session.Close(user, FakeBackend.Tag)),
         new("POST session/guest/abc/bulk_delete sessions=%5b%22a%22%2c%22b%22%5d", "OnBulkSessionsClosed",
-            "OnBulkSessionsCloseFailed", user => BXSession.BulkClose(user, ["a", "b"], Backend.Tag)));
+            "OnBulkSessionsCloseFailed", user => BXSession.BulkClose(user, ["a", "b"], FakeBackend.Tag)));
 
     [Fact]
     public void Opponents_dare_each_other_and_results_are_told() => backend.Check(
         new("POST session/challenge/guest/abc/new oppn%3amode=username&oppn%3aid=bob&score=2.5&send_notification=1",
             "OnNewChallengeSent", "OnNewChallengeFailed",
-            user => BXSession.NewChallenge(user, bob, 2.5f, TAG: Backend.Tag), ChallengeJson),
+            user => BXSession.NewChallenge(user, bob, 2.5f, TAG: FakeBackend.Tag), ChallengeJson),
         new("POST session/challenge/s1/guest/abc/reply oppn%3amode=username&oppn%3aid=bob&score=2.5&custom%3ax=1&custom%3ay=2",
-            "OnChallengeReplied", "OnChallengeReplyFailed", _ => session.ReplyChallenge(bob, 2.5f, extra, false, Backend.Tag),
+            "OnChallengeReplied", "OnChallengeReplyFailed", _ => session.ReplyChallenge(bob, 2.5f, extra, false, FakeBackend.Tag),
             """ "states":{},"score":{"you":12.5},"sess_scores":{"you":{"xp":"12","hp":"many"},"oppn":{}},"custom":{} """),
         new("POST session/guest/abc/new_completed oppn%3amode=username&oppn%3aid=bob&my_score=1250&result=loss&oppn_score=null"
             + "&send_notification=1&temp_sess=1&league_id=101", "OnNewCompletedSessionSent", "OnNewCompletedSessionFailed",
-            user => BXSession.NewCompletedSession(user, bob, 1250, 0, SessionResult.LOSS, "101", true, true, TAG: Backend.Tag),
+            user => BXSession.NewCompletedSession(user, bob, 1250, 0, SessionResult.LOSS, "101", true, true, TAG: FakeBackend.Tag),
             Completed));
 
     [Fact]
     public void A_finished_match_comes_back_with_both_sides()
     {
-        backend.Answer = Completed;
+        backend.AnswerFields = Completed;
         Assert.Equal("OnNewCompletedSessionSent(BXSession, abc, LOSS, no, none)",
-            backend.Receive(user => BXSession.NewCompletedSession(user, bob, 1, 2, SessionResult.WIN, "")));
+            backend.CollectEvents(user => BXSession.NewCompletedSession(user, bob, 1, 2, SessionResult.WIN, "")));
         var match = backend.GetReceived<BXSession>();
         var me = backend.User;
         Assert.Equal(1250, match.getRoundScoreForUser(me)!.score);
@@ -84,19 +84,19 @@ public sealed class SessionTests : IDisposable
         Assert.Equal(7, me.profile_scores.scores["level"]);
         Assert.DoesNotContain("9f", me.active_sessions.Keys);
 
-        backend.Answer = Completed.Replace("1250.0", "1250");
+        backend.AnswerFields = Completed.Replace("1250.0", "1250");
         Assert.StartsWith("OnNewCompletedSessionFailed(-20",
-            backend.Receive(user => BXSession.NewCompletedSession(user, bob, 1, 2, SessionResult.WIN)));
+            backend.CollectEvents(user => BXSession.NewCompletedSession(user, bob, 1, 2, SessionResult.WIN)));
     }
 
     [Fact]
     public void Closing_many_tells_which_stay_open()
     {
         backend.User.active_sessions["s2"] = new("s2");
-        backend.Answer = """
+        backend.AnswerFields = """
             "failed_requests":[{"sess_id":"s2","error":{"code":-10006,"message":"","code_str":"E_NOT_FOUND"}}]
             """;
-        backend.Receive(user => BXSession.BulkClose(user, ["s1", "s2", "s1"]));
+        backend.CollectEvents(user => BXSession.BulkClose(user, ["s1", "s2", "s1"]));
         Assert.Equal(["s1"], backend.GetReceived<List<string>>());
         Assert.Equal(-10006, backend.GetReceived<Dictionary<string, BXException>>()["s2"].err_code);
         Assert.Equal(["s2"], backend.User.active_sessions.Keys);
@@ -105,14 +105,14 @@ public sealed class SessionTests : IDisposable
     [Fact]
     public void A_profile_brings_the_players_matches()
     {
-        backend.Answer = $$"""
+        backend.AnswerFields = $$"""
             "profile_scores":{},"active_sessions":[{"sess_id":"s1",{{UnknownFields}},"attribs":{"map":"m1"},
             "users":[{"attribs":{"username":"bob"},"profile_scores":{},"state":null},
                 {"attribs":{"username":"alice"},"profile_scores":{},"state":"play"}],
             "session_scores":[{"user":{"username":"alice"},"xp":3,"hp":7.5,"score":12}],
             "round_scores":[{"user":{"attribs":{"username":"bob"},"creator":true},"score":2.5,"result":"Win"}]}]
             """;
-        backend.Receive(user => user.RefreshProfile());
+        backend.CollectEvents(user => user.RefreshProfile());
         var match = backend.User.active_sessions["s1"];
         var me = backend.User;
         Assert.Equal("play", match.users[me]);
@@ -129,8 +129,8 @@ public sealed class SessionTests : IDisposable
     [Fact]
     public void The_turn_goes_round()
     {
-        backend.Answer = """ "next_turn":{"attribs":{"username":"bob"}} """;
-        Assert.Equal("OnUserActionSubmitted(move, bob, none, none)", backend.Receive(user => session.PostAction(user, "move")));
+        backend.AnswerFields = """ "next_turn":{"attribs":{"username":"bob"}} """;
+        Assert.Equal("OnUserActionSubmitted(move, bob, none, none)", backend.CollectEvents(user => session.PostAction(user, "move")));
         Assert.Equal(BXSession.Waiting, session.users[backend.User]);
         Assert.Equal(BXSession.Play, session.users[bob]);
     }

@@ -50,9 +50,9 @@ public class UserTests
     [Fact]
     public void A_picture_appears_when_it_is_one()
     {
-        using var backend = new Backend();
+        using var backend = new FakeBackend();
         static byte[] Png(int width) => SKImage.Create(new(width, 3)).Encode(SKEncodedImageFormat.Png, 100).ToArray();
-        backend.Reply = question => question.Path switch
+        backend.CreateAnswer = question => question.Path switch
         {
             "/v1/app/good.png" => new(Png(5)),
             "/v1/app/wide.png" => new(Png(5000)),
@@ -69,7 +69,7 @@ public class UserTests
         others.AddRange([Show("file:///etc/hostname"), Show("")]);
         var good = Show(BXManager.BaseURL + "/good.png");
         backend.RunUntil(() => good.picture!.Width == 5);
-        backend.Receive(user => user.Logout());
+        backend.CollectEvents(user => user.Logout());
         Assert.All(others, user => Assert.Equal((128, 128), (user.picture!.Width, user.picture.Height)));
     }
 }

@@ -20,9 +20,9 @@ public sealed class ClanMeetingTests : IDisposable
         services.Dispose();
     }
 
-    BXClan Found(string membership)
+    BXClan CreateClan(string membership)
     {
-        Assert.StartsWith("OnClanCreated", ada.Receive(user => BXClan.Create(user, new()
+        Assert.StartsWith("OnClanCreated", ada.CollectEvents(user => BXClan.Create(user, new()
         { ["name"] = "Night Owls", ["membership"] = membership, ["attributes"] = new JsonMap { ["tag"] = "OWL" } })));
         return ada.GetReceived<BXClan>();
     }
@@ -31,31 +31,31 @@ public sealed class ClanMeetingTests : IDisposable
 
     string Members(BXClan clan)
     {
-        ada.Receive(_ => clan.ListMembers());
+        ada.CollectEvents(_ => clan.ListMembers());
         return string.Join(", ", ada.GetReceived<OrderedDictionary<BXUser, string?>>().Select(member => $"{member.Key.attribs["name"]} {member.Value}"));
     }
 
     [Fact]
     public void A_clan_is_founded_joined_led_and_left()
     {
-        var clan = Found("open");
-        bora.Receive(_ => BXClan.Search(new Dictionary<string, string> { ["tag"] = "owl", ["npc"] = "False" }));
+        var clan = CreateClan("open");
+        bora.CollectEvents(_ => BXClan.Search(new Dictionary<string, string> { ["tag"] = "owl", ["npc"] = "False" }));
         var found = Assert.Single(bora.GetReceived<List<BXClan>>());
         Assert.Equal(clan.id, found.id);
         Assert.Equal("Night Owls", found.name);
         Assert.Equal(ada.User.id, found.owner!.attribs["username"]);
-        Assert.StartsWith("OnClanJoined", bora.Receive(user => found.Join(user)));
+        Assert.StartsWith("OnClanJoined", bora.CollectEvents(user => found.Join(user)));
         Assert.Equal("Ada owner, Bora rookie", Members(clan));
 
-        Assert.StartsWith("OnClanPromotionFailed(-40002", bora.Receive(user => found.PromoteMember(user, "co_leader")));
-        Assert.StartsWith("OnClanPromotionSucceeded", ada.Receive(_ => clan.PromoteMember(ToUser(bora), "co_leader")));
+        Assert.StartsWith("OnClanPromotionFailed(-40002", bora.CollectEvents(user => found.PromoteMember(user, "co_leader")));
+        Assert.StartsWith("OnClanPromotionSucceeded", ada.CollectEvents(_ => clan.PromoteMember(ToUser(bora), "co_leader")));
         Assert.Equal("Ada owner, Bora co_leader", Members(clan));
-        Assert.StartsWith("OnClanOwnershipTransferred", ada.Receive(_ => clan.TransferOwnership(ToUser(bora))));
+        Assert.StartsWith("OnClanOwnershipTransferred", ada.CollectEvents(_ => clan.TransferOwnership(ToUser(bora))));
         Assert.Equal(bora.User.id, clan.owner!.attribs["username"]);
 
-        Assert.StartsWith("OnClanLeft", bora.Receive(user => found.Leave(user)));
+        Assert.StartsWith("OnClanLeft", bora.CollectEvents(user => found.Leave(user)));
         Assert.Equal("Ada owner", Members(clan));
-        ada.Receive(_ => clan.FetchActivities());
+        ada.CollectEvents(_ => clan.FetchActivities());
         Assert.Equal(["CLAN_JOINED", "CLAN_JOINED", "CLAN_MEMBER_PROMOTED", "CLAN_OWNERSHIP_TRANSFER"],
             ada.GetReceived<List<BXActivityRecord>>().Select(activity => activity.activity_type).Take(4));
     }
@@ -63,23 +63,23 @@ public sealed class ClanMeetingTests : IDisposable
     [Fact]
     public void A_closed_clan_lets_in_whom_it_wants()
     {
-        var clan = Found("closed");
+        var clan = CreateClan("closed");
         var requestedClan = new BXClan(clan.IdToString());
-        bora.Receive(user => requestedClan.Join(user));
-        ada.Receive(user => clan.ListMembershipRequests(user));
+        bora.CollectEvents(user => requestedClan.Join(user));
+        ada.CollectEvents(user => clan.ListMembershipRequests(user));
         var request = Assert.Single(ada.GetReceived<List<BXClanMembershipRequest>>());
         Assert.Equal("Bora", request.user!.attribs["name"]);
-        Assert.StartsWith("OnClanMembershipsUpdated", ada.Receive(user => clan.UpdateMemberships(user, "member", [request], null)));
+        Assert.StartsWith("OnClanMembershipsUpdated", ada.CollectEvents(user => clan.UpdateMemberships(user, "member", [request], null)));
         Assert.Equal("Ada owner, Bora member", Members(clan));
-        Assert.StartsWith("OnClanMemberRemoved", ada.Receive(_ => clan.RemoveMember(ToUser(bora))));
+        Assert.StartsWith("OnClanMemberRemoved", ada.CollectEvents(_ => clan.RemoveMember(ToUser(bora))));
 
         List<IReadOnlyDictionary<string, string>> invitedUsers = [new Dictionary<string, string> { ["mode"] = "username", ["id"] = bora.User.id! }];
-        Assert.StartsWith("OnClanInvitesSent", ada.Receive(user => clan.SendInvites(user, invitedUsers)));
-        bora.Receive(user => BXClan.ListClanInvites(user));
+        Assert.StartsWith("OnClanInvitesSent", ada.CollectEvents(user => clan.SendInvites(user, invitedUsers)));
+        bora.CollectEvents(user => BXClan.ListClanInvites(user));
         var invite = Assert.Single(bora.GetReceived<List<BXGroupInvite>>());
         Assert.Equal(clan.id, invite.group!.id);
         Assert.Equal("Night Owls", invite.group.name);
-        Assert.EndsWith("none, none)", bora.Receive(user => ((BXClan)invite.group).Join(user, $"{invite.id}")));
+        Assert.EndsWith("none, none)", bora.CollectEvents(user => ((BXClan)invite.group).Join(user, $"{invite.id}")));
         Assert.StartsWith("Ada owner, Bora", Members(clan));
     }
 
@@ -87,19 +87,19 @@ public sealed class ClanMeetingTests : IDisposable
     [Fact]
     public void A_clan_shares_what_it_has()
     {
-        var clan = Found("open");
+        var clan = CreateClan("open");
         var wallet = new BXGroupWallet(clan);
         var inventory = new BXGroupInventory(clan);
-        bora.Receive(user => new BXClan(clan.IdToString()).Join(user));
-        ada.Receive(_ => new BXInventory().Refresh());
+        bora.CollectEvents(user => new BXClan(clan.IdToString()).Join(user));
+        ada.CollectEvents(_ => new BXInventory().Refresh());
         var item = ada.GetReceived<BXInventory>().Items[0].Id;
-        ada.Receive(_ => Groups.Manager.ListFactions());
+        ada.CollectEvents(_ => Groups.Manager.ListFactions());
         var faction = ada.GetReceived<List<BXFaction>>()[0];
-        ada.Receive(_ => Groups.Manager.ListClans());
-        var old = ada.GetReceived<List<BXClan>>()[0];   // one of the clans that exist before the first player
+        ada.CollectEvents(_ => Groups.Manager.ListClans());
+        var shippedClan = ada.GetReceived<List<BXClan>>()[0];   // one of the clans that exist before the first player
         Action<BXUser>[] calls =
         [
-            _ => old.ListMembers(),
+            _ => shippedClan.ListMembers(),
             _ => Groups.Manager.GetClanDetails(clan),
             _ => BXClan.ListAvailablePermissions(),
             _ => BXClan.ListAvailableRoles(),
@@ -132,15 +132,15 @@ public sealed class ClanMeetingTests : IDisposable
             _ => Groups.Manager.FetchFactionActivities(faction),
             user => faction.Leave(user),
         ];
-        Assert.DoesNotContain(calls.Select(call => ada.Receive(call)), result => result.Contains("Fail") || result.Contains("Error"));
+        Assert.DoesNotContain(calls.Select(call => ada.CollectEvents(call)), result => result.Contains("Fail") || result.Contains("Error"));
         Assert.Equal(3, wallet.get("gold"));
         Assert.Equal(2, clan.scores.scores["wins"]);
         Assert.Equal(1, inventory.items[item].units);
         Assert.Equal("We see at night.", clan.description);
 
-        Assert.StartsWith("OnGroupLockFailed(-40007", bora.Receive(user => clan.Lock(user)));
-        ada.Receive(user => clan.Unlock(user));
-        Assert.StartsWith("OnGroupLockSuccess", bora.Receive(user => clan.Lock(user)));
-        Assert.StartsWith("OnClanDeleted", ada.Receive(user => clan.Delete(user, force: true)));
+        Assert.StartsWith("OnGroupLockFailed(-40007", bora.CollectEvents(user => clan.Lock(user)));
+        ada.CollectEvents(user => clan.Unlock(user));
+        Assert.StartsWith("OnGroupLockSuccess", bora.CollectEvents(user => clan.Lock(user)));
+        Assert.StartsWith("OnClanDeleted", ada.CollectEvents(user => clan.Delete(user, force: true)));
     }
 }

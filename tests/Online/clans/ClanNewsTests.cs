@@ -2,7 +2,7 @@ namespace Kestrova.Tests;
 
 public sealed class ClanNewsTests : IDisposable
 {
-    readonly Backend backend = new();
+    readonly FakeBackend backend = new();
     readonly BXClan wolves = new("5f0c2b7e9a1d4e36b8c7d2f4a6e19b03");
     readonly BXClan owls = new("0123456789abcdef0123456789abcdef");
 
@@ -15,12 +15,12 @@ public sealed class ClanNewsTests : IDisposable
     [Fact]
     public void News_are_asked_for_until_they_have_come()
     {
-        backend.Answer = """ "activities":[] """;
+        backend.AnswerFields = """ "activities":[] """;
         var start = DateTime.UtcNow.AddMinutes(-1);
         var since = (ulong)Brevix.Timer.ConvertToUnixTime(start);
-        backend.Reply = _ => new("""{"status":"error","error":{"code":-40004,"code_str":"E_NOT_MEMBER","message":"Who?"}}""");
-        Assert.StartsWith("OnClanActivityFeedFailed", backend.Receive(_ => ClanActivityManager.StartActivityPoll(wolves, start)));
-        backend.Reply = null;
+        backend.CreateAnswer = _ => new("""{"status":"error","error":{"code":-40004,"code_str":"E_NOT_MEMBER","message":"Who?"}}""");
+        Assert.StartsWith("OnClanActivityFeedFailed", backend.CollectEvents(_ => ClanActivityManager.StartActivityPoll(wolves, start)));
+        backend.CreateAnswer = null;
         backend.Game.Run(31);
         Groups.Manager.FetchNextClanActivities();
         backend.Game.Run(1);
@@ -39,12 +39,12 @@ public sealed class ClanNewsTests : IDisposable
     [Fact]
     public void A_new_connection_asks_anew()
     {
-        backend.Answer = """ "activities":[] """;
-        backend.Receive(_ => ClanActivityManager.StartActivityPoll(wolves));
+        backend.AnswerFields = """ "activities":[] """;
+        backend.CollectEvents(_ => ClanActivityManager.StartActivityPoll(wolves));
         backend.Manager.Owner.Destroy();
         backend.Game.Step();
         new SceneObject("BXManager").Add<BXManager>(manager => { manager.app_id = "app"; manager.secret_key = "s"; });
-        backend.Receive(_ => ClanActivityManager.StartActivityPoll(wolves, onetime: true));
+        backend.CollectEvents(_ => ClanActivityManager.StartActivityPoll(wolves, onetime: true));
         backend.Game.Run(60);
         Assert.Equal(2, NewsRequests.Length);
     }

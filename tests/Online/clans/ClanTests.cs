@@ -6,17 +6,17 @@ public sealed class ClanTests : IDisposable
 {
     const string Id = "5f0c2b7e9a1d4e36b8c7d2f4a6e19b03";
     const string OtherId = "0123456789abcdef0123456789abcdef";
-    const string Tag = Backend.Tag;
+    const string Tag = FakeBackend.Tag;
     const string Clan = $$"""{"id":"{{Id}}","name":"Wolves"}""";
     const string Ada = """{"attribs":{"username":"ada"}}""";
 
-    readonly Backend backend = new();
+    readonly FakeBackend backend = new();
     readonly BXClan clan = new(Id);
     readonly BXUser bob = new("username", "bob");
 
     public void Dispose() => backend.Dispose();
 
-    static Backend.Call Call(string request, string done, string failed, Action<BXUser> make, string answer = "") =>
+    static FakeBackend.Call Call(string request, string done, string failed, Action<BXUser> make, string answer = "") =>
         new(request, "OnClan" + done, "OnClan" + failed, make, answer);
 
     [Fact]
@@ -61,8 +61,8 @@ public sealed class ClanTests : IDisposable
     [Fact]
     public void Leaders_run_a_clan()
     {
-        backend.Answer = """ "profile_scores":{} """;
-        backend.Receive(user => user.Login());
+        backend.AnswerFields = """ "profile_scores":{} """;
+        backend.CollectEvents(user => user.Login());
         const string users = "%5b%7b%22mode%22%3a%22fbid%22%2c%22id%22%3a%2242%22%7d%5d";
         const string bobFields = "user%3amode=username&user%3aid=bob";
         List<IReadOnlyDictionary<string, string>> namedUsers = [new Dictionary<string, string> { ["mode"] = "fbid", ["id"] = "42" }];
@@ -93,8 +93,8 @@ public sealed class ClanTests : IDisposable
                 _ => clan.RemoveMember(new("fbid", "42"), Tag)));
 
         // Requests that couldn't be answered come back, whether they were to be accepted or refused.
-        backend.Answer = $$""" "failed_requests":[{"request_id":"{{OtherId}}","extra":{"full":true} },{"request_id":"{{Guid.Empty}}"}] """;
-        backend.Receive(user => clan.UpdateMemberships(user, "member", [one], [two]));
+        backend.AnswerFields = $$""" "failed_requests":[{"request_id":"{{OtherId}}","extra":{"full":true} },{"request_id":"{{Guid.Empty}}"}] """;
+        backend.CollectEvents(user => clan.UpdateMemberships(user, "member", [one], [two]));
         Assert.EndsWith($$""" requests=[{"accept":true,"request_ids":["{{Id}}"]},{"accept":false,"request_ids":["{{OtherId}}"]}]&role=member""".Trim(),
             Uri.UnescapeDataString(backend.Requests.Last()));
         var failedRequests = backend.GetReceived<List<BXClanMembershipRequest>>();
@@ -106,11 +106,11 @@ public sealed class ClanTests : IDisposable
     [Fact]
     public void A_player_who_waits_for_an_answer_is_no_member_yet()
     {
-        backend.Answer = """ "membership_request_id":"77" """;
-        Assert.Equal("OnClanJoined(abc, BXClan, 77, none)", backend.Receive(user => clan.Join(user, role: "member")));
+        backend.AnswerFields = """ "membership_request_id":"77" """;
+        Assert.Equal("OnClanJoined(abc, BXClan, 77, none)", backend.CollectEvents(user => clan.Join(user, role: "member")));
         Assert.Null(clan.member);
-        backend.Answer = """ "membership_request_id":null """;
-        Assert.Equal("OnClanJoined(abc, BXClan, none, none)", backend.Receive(user => clan.Join(user, role: "member")));
+        backend.AnswerFields = """ "membership_request_id":null """;
+        Assert.Equal("OnClanJoined(abc, BXClan, none, none)", backend.CollectEvents(user => clan.Join(user, role: "member")));
         Assert.Equal(backend.User, clan.member);
         Assert.Equal("member", clan.member_role.name);
     }
@@ -121,8 +121,8 @@ public sealed class ClanTests : IDisposable
         var ownClan = new BXClan(Id.ToUpperInvariant(), bob);
         void Learn(string clan)
         {
-            backend.Answer = $$""" "clan":{"id":"{{Id}}",{{clan}} } """;
-            backend.Receive(_ => Groups.Manager.GetClanDetails(ownClan));
+            backend.AnswerFields = $$""" "clan":{"id":"{{Id}}",{{clan}} } """;
+            backend.CollectEvents(_ => Groups.Manager.GetClanDetails(ownClan));
         }
         Learn("""
             "name":"Wolves","description":"Howl","join_taxes":"5","attributes":{"tag":"WLF","n":3},"member_count":12,

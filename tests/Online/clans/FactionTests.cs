@@ -5,15 +5,15 @@ namespace Kestrova.Tests;
 public class FactionTests
 {
     const string Id = "5f0c2b7e9a1d4e36b8c7d2f4a6e19b03";
-    const string Tag = Backend.Tag;
+    const string Tag = FakeBackend.Tag;
 
-    static Backend.Call Call(string request, string done, string failed, Action<BXUser> make, string answer = "") =>
+    static FakeBackend.Call Call(string request, string done, string failed, Action<BXUser> make, string answer = "") =>
         new(request, "OnFaction" + done, "OnFaction" + failed, make, answer);
 
     [Fact]
     public void Players_take_part_in_factions()
     {
-        using var backend = new Backend();
+        using var backend = new FakeBackend();
         var faction = new BXFaction(Id);
         var shown = $$"""{"id":"{{Id}}","member_count":12,"geo_auto_allocate":true}""";
         backend.Check(

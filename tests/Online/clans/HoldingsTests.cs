@@ -5,14 +5,14 @@ public sealed class HoldingsTests : IDisposable
 {
     const string Id = "5f0c2b7e9a1d4e36b8c7d2f4a6e19b03";
     const string KitId = "0123456789abcdef0123456789abcdef";
-    const string Tag = Backend.Tag;
+    const string Tag = FakeBackend.Tag;
 
-    readonly Backend backend = new();
+    readonly FakeBackend backend = new();
     readonly BXClan clan = new(Id);
 
     public void Dispose() => backend.Dispose();
 
-    static Backend.Call Call(string request, string done, string failed, Action<BXUser> make, string answer = "") =>
+    static FakeBackend.Call Call(string request, string done, string failed, Action<BXUser> make, string answer = "") =>
         new(request, "OnGroup" + done, "OnGroup" + failed, make, answer);
 
     [Fact]
@@ -45,8 +45,8 @@ public sealed class HoldingsTests : IDisposable
         Assert.Equal(15, clan.scores.scores["wins"]);
 
         // Amounts come with a decimal point. An answer without it is refused, and the old amounts stay.
-        backend.Answer = """ "wallet":{"currencies":{"gems":1.0,"gold":9}} """;
-        backend.Receive(_ => wallet.Refresh());
+        backend.AnswerFields = """ "wallet":{"currencies":{"gems":1.0,"gold":9}} """;
+        backend.CollectEvents(_ => wallet.Refresh());
         Assert.Equal("gold", Assert.Single(wallet.currencies.Keys));
     }
 

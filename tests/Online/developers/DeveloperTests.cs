@@ -11,7 +11,7 @@ public sealed class DeveloperTests : IDisposable
     [Fact]
     public void Developers_try_out_friends_scores_and_gifts_as_players_whom_they_make_up()
     {
-        using var machine = new Machine(services);
+        using var machine = new HeadlessGame(services);
         machine.Run(5);
         var game = Game.Current;
         var lines = new List<string>();
@@ -46,7 +46,7 @@ public sealed class DeveloperTests : IDisposable
     [Fact]
     public void Testers_meet_in_a_room_and_talk()
     {
-        using var machine = new Machine(services);
+        using var machine = new HeadlessGame(services);
         machine.Run(5);
         var game = Game.Current;
         var events = new List<string>();

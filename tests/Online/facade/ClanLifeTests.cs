@@ -3,7 +3,7 @@ using System.Diagnostics;
 namespace Kestrova.Tests;
 
 /// <summary>Two players share a clan over the real services.</summary>
-public sealed class ClanLifeTests : TwoPlayers
+public sealed class ClanLifeTests : TwoPlayerTest
 {
     /// <summary>Seconds after which both games have heard all news of the clan.</summary>
     const int NewsDelay = 35;
@@ -11,7 +11,7 @@ public sealed class ClanLifeTests : TwoPlayers
     static HV_Clan Clan(OnlinePlayer player) => player.Player.clan!;
 
     /// <summary>Lets time pass for the services and both games.</summary>
-    void Pass(int seconds)
+    void PassTime(int seconds)
     {
         for (var second = 0; second < seconds; second++)
         {
@@ -22,7 +22,7 @@ public sealed class ClanLifeTests : TwoPlayers
     }
 
     /// <summary>Waits for the chat, which works in real time. Meanwhile, hardly any time passes for the services and both games.</summary>
-    void AwaitChat(Func<bool> condition)
+    void WaitForChat(Func<bool> condition)
     {
         var clock = Stopwatch.StartNew();
         while (!condition())
@@ -37,21 +37,21 @@ public sealed class ClanLifeTests : TwoPlayers
 
     void Do(OnlinePlayer player, Action<HV_AsyncMultiplayer> call)
     {
-        player.Receive(call, 0);
-        Pass(2);
+        player.CollectEvents(call, 0);
+        PassTime(2);
     }
 
     /// <summary>Ada founds an open clan, and Bora joins.</summary>
     void Meet()
     {
         Do(ada, online => online.CreateClan(new() { ["name"] = "Night Owls", ["membership"] = "open", ["tag"] = "OWL" }, null));
-        bora.Receive(online => online.SearchClans(new() { ["tag"] = "owl" }, null, 0, null));
+        bora.CollectEvents(online => online.SearchClans(new() { ["tag"] = "owl" }, null, 0, null));
         var found = bora.GetReceived<List<HV_Clan>>().Single();
         Do(bora, online => online.SendClanJoinRequest(found, ClanRole.none, null, null));
         foreach (var player in new[] { ada, bora })
-            AwaitChat(() => Clan(player).chatHandler is { IsConnected: true });
+            WaitForChat(() => Clan(player).chatHandler is { IsConnected: true });
 
-        Pass(NewsDelay);
+        PassTime(NewsDelay);
     }
 
     static string Members(OnlinePlayer player) => string.Join(", ", Clan(player).members.Select(member => $"{member.name} {member.clanRole}"));
@@ -66,11 +66,11 @@ public sealed class ClanLifeTests : TwoPlayers
     {
         Meet();
         Do(ada, online => online.PromoteClanMember(bora.Id, ClanRole.co_leader, null));
-        Pass(NewsDelay);
+        PassTime(NewsDelay);
         Assert.Equal("Ada owner, Bora co_leader", Members(bora));
         Assert.Equal(ClanRole.co_leader, bora.Player.user.clanRole);
         Do(ada, online => online.TransferClanOwnership(bora.Id, ClanRole.rookie, null));
-        Pass(NewsDelay);
+        PassTime(NewsDelay);
         Assert.True(bora.Player.user.bIsClanOwner);
         Assert.False(ada.Player.user.bIsClanOwner);
         Assert.All([ada, bora], player =>
@@ -79,16 +79,16 @@ public sealed class ClanLifeTests : TwoPlayers
             Assert.Equal("CLAN_JOINED, CLAN_JOINED, CLAN_MEMBER_PROMOTED, CLAN_OWNERSHIP_TRANSFER", GetFeed(player));
         });
         Do(ada, online => online.LeaveClan(null));
-        Pass(NewsDelay);
+        PassTime(NewsDelay);
         Assert.Null(ada.Player.clan);
         Assert.Equal("Bora owner", Members(bora));
     }
 
-    static string Wish(OnlinePlayer player) => string.Join(", ", Clan(player).activities.Activities.Select(activity => activity.data)
+    static string GetItemRequests(OnlinePlayer player) => string.Join(", ", Clan(player).activities.Activities.Select(activity => activity.data)
         .OfType<HV_ClanActivityItemRequested>().Select(request => $"{request.user!.name} {request.itemsReceived}/{request.quantity}"));
 
     /// <summary>How many pieces of armour the player has.</summary>
-    static long Kits(OnlinePlayer player) => player.Ask(online => online.UserInventory.GetItem(KitName)?.quantity ?? 0);
+    static long GetKitCount(OnlinePlayer player) => player.Ask(online => online.UserInventory.GetItem(KitName)?.quantity ?? 0);
 
     const string KitName = "ReactiveArmor";
 
@@ -98,11 +98,11 @@ public sealed class ClanLifeTests : TwoPlayers
     /// </summary>
     void SendMessage(OnlinePlayer player, string text, params OnlinePlayer[] listeners)
     {
-        AwaitChat(() => Clan(player).SendChatMessage(text));
+        WaitForChat(() => Clan(player).SendChatMessage(text));
         foreach (var listener in listeners)
-            AwaitChat(() => Talk(listener).Contains(text));
+            WaitForChat(() => Talk(listener).Contains(text));
 
-        Pass(5);
+        PassTime(5);
     }
 
     void Give(OnlinePlayer player, int count)
@@ -118,38 +118,38 @@ public sealed class ClanLifeTests : TwoPlayers
         Do(bora, online => online.TransferItemGlobalToUserInventory(HV_GlobalInventory.CreateItem(KitName, 9)!, null));
         Do(ada, online => online.SendItemRequests(HV_GlobalInventory.CreateItem(KitName, 5)!, BXGiftRequestTarget.CLAN, 86400, null));
         SendMessage(ada, "Who has some armour?", bora);
-        Pass(NewsDelay);
-        Assert.Equal("Ada 0/5", Wish(bora));
+        PassTime(NewsDelay);
+        Assert.Equal("Ada 0/5", GetItemRequests(bora));
         Give(bora, 2);
         SendMessage(bora, "Here you are", ada);
-        Pass(NewsDelay);
-        Assert.Equal("Ada 2/5", Wish(ada));
-        Assert.Equal(2, Kits(ada));
-        Assert.Equal(7, Kits(bora));
+        PassTime(NewsDelay);
+        Assert.Equal("Ada 2/5", GetItemRequests(ada));
+        Assert.Equal(2, GetKitCount(ada));
+        Assert.Equal(7, GetKitCount(bora));
         Do(bora, online => online.TransferItemFromUserToUserInventory(KitName, 1, ada.Id, null));
         Do(ada, online => online.LoadUserInventory(null));
-        Assert.Equal(3, Kits(ada));
-        Assert.Equal(6, Kits(bora));
+        Assert.Equal(3, GetKitCount(ada));
+        Assert.Equal(6, GetKitCount(bora));
         Assert.All([ada, bora], player => Assert.Equal("Ada: Who has some armour?, Bora: Here you are", Talk(player)));
 
         Do(ada, online => online.SendItemRequests(HV_GlobalInventory.CreateItem(KitName, 3)!, BXGiftRequestTarget.CLAN, 300000, null));
-        Pass(NewsDelay);
+        PassTime(NewsDelay);
         ada.Dispose();
         services.Clock.Move(TimeSpan.FromDays(2));
         bora.Run(300);
         Give(bora, 3);
         for (var i = 0; i < 20; i++)
-            bora.Receive(online => online.PostClanMessage(new() { ["customData"] = $"{i}" }, null));
+            bora.CollectEvents(online => online.PostClanMessage(new() { ["customData"] = $"{i}" }, null));
 
         SendMessage(bora, "Are you there?");
         var missedCount = 0;
         ada = new(services, ada);
-        ada.Receive(_ => HV_AsyncMultiplayer.OnClanMissedDonationNotification.Add(gifts => missedCount += gifts.Count), 0);
-        AwaitChat(() => Clan(ada).chatHandler is { IsConnected: true } && Talk(ada).Contains("Are you there?"));
-        Pass(NewsDelay);
+        ada.CollectEvents(_ => HV_AsyncMultiplayer.OnClanMissedDonationNotification.Add(gifts => missedCount += gifts.Count), 0);
+        WaitForChat(() => Clan(ada).chatHandler is { IsConnected: true } && Talk(ada).Contains("Are you there?"));
+        PassTime(NewsDelay);
         Assert.Equal(1, missedCount);
-        Assert.Equal(6, Kits(ada));
-        Assert.EndsWith("Ada 3/3", Wish(ada));
+        Assert.Equal(6, GetKitCount(ada));
+        Assert.EndsWith("Ada 3/3", GetItemRequests(ada));
         Assert.Equal(20, Clan(ada).activities.GetActivities(ActivityType.CLAN_MSG).Count);
         Assert.Contains("Bora: Are you there?", Talk(ada));
         Assert.Contains("Who has some armour?, Bora: Here you are", Talk(ada));
@@ -171,14 +171,14 @@ public sealed class ClanLifeTests : TwoPlayers
         Assert.Equal(1, Clan(ada).PendingJoinRequests);
         Do(ada, online => online.RespondClanJoinRequests(ClanRole.co_leader, isWelcome ? requests : [], isWelcome ? [] : requests, null));
         Assert.Equal(0, Clan(ada).PendingJoinRequests);
-        Pass(2 * NewsDelay);
+        PassTime(2 * NewsDelay);
         Assert.Equal(isWelcome ? "Ada owner, Bora co_leader" : "Ada owner", Members(ada));
         Assert.Equal(isWelcome ? ClanRole.co_leader : ClanRole.none, bora.Player.user.clanRole);
         if (!isWelcome)
             return;
 
         Do(ada, online => online.RemoveClanMember(bora.Id, null));
-        Pass(NewsDelay);
+        PassTime(NewsDelay);
         Assert.Null(bora.Player.clan);
         Assert.Equal("Ada owner", Members(ada));
     }
@@ -198,7 +198,7 @@ public sealed class ClanLifeTests : TwoPlayers
             BXClan.ListClanInvites(online.CurrentPlayerUser!);
         });
         Do(bora, online => online.SendClanJoinRequest(clan, ClanRole.none, invite, null));
-        Pass(2);
+        PassTime(2);
         Assert.Equal("Ada owner, Bora member", Members(bora));
     }
 
@@ -225,23 +225,23 @@ public sealed class ClanLifeTests : TwoPlayers
         Assert.True(Clan(ada).IsLockedByYou);
         Assert.True(Clan(bora).IsLocked);
         Assert.Equal("Ada", Clan(bora).lockData!.user!.name);
-        Pass(70);
+        PassTime(70);
         Assert.False(Clan(bora).IsLocked);
     }
 
     [Fact]
     public void The_chat_comes_back_with_the_services_and_opens_no_strange_channel()
     {
-        ada.Receive(online => online.CreateClan(new() { ["name"] = "Night Owls" }, null), 2);
+        ada.CollectEvents(online => online.CreateClan(new() { ["name"] = "Night Owls" }, null), 2);
         services.Restart(() => ada.Run(60));
-        AwaitChat(() => Clan(ada).chatHandler is { IsConnected: true });
+        WaitForChat(() => Clan(ada).chatHandler is { IsConnected: true });
 
         var refusedChannel = "";
-        ada.Receive(online =>
+        ada.CollectEvents(online =>
         {
             HV_AsyncMultiplayer.OnJoinChatServerFailureEvent.Add((_, channel, _) => refusedChannel = channel);
             online.JoinChatChannel("elsewhere", null);
         }, 0);
-        AwaitChat(() => refusedChannel == "elsewhere");
+        WaitForChat(() => refusedChannel == "elsewhere");
     }
 }

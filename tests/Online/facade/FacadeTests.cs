@@ -7,14 +7,14 @@ public sealed class FacadeTests : IDisposable
     readonly List<string> events = [];
 
     /// <summary>The backend's answer to a request for the time.</summary>
-    Func<LocalServer.Answer> time = () => new("""{"status":"ok","timestamp":1000}""");
+    Func<LocalServer.Response> createTimeReply = () => new("""{"status":"ok","timestamp":1000}""");
 
     /// <summary>The time that the game's own service answers, which is asked if the backend fails.</summary>
     string otherTime = "1200";
 
     public FacadeTests()
     {
-        server = new(game, question => question.Path.Contains("current_time") ? time() : new(otherTime));
+        server = new(game, question => question.Path.Contains("current_time") ? createTimeReply() : new(otherTime));
         HVPluginsManager.Initialize();
         OnlineServices.Use(server.Url);
         HV_AsyncMultiplayer.OnAsyncSuccessEvent.Add((seconds, _) => events.Add($"begin {seconds}"));
@@ -69,7 +69,7 @@ public sealed class FacadeTests : IDisposable
     [Fact]
     public void Nobody_waits_for_the_last_prizes_when_no_clock_answers()
     {
-        time = () => new("?");
+        createTimeReply = () => new("?");
         otherTime = "?";
         StaticDataManager.InitFromGenericDTO(LoadGameStaticData.RetrieveGameStaticData("gameData.json"));
         PersistentDataManager.LoadPlayerData("", "");

@@ -8,13 +8,13 @@ public sealed class LoginRoadTests : IDisposable
     public void Dispose() => services.Dispose();
 
     /// <summary>Goes online, and returns what the game is told until it is logged in or has given up.</summary>
-    string Enter(Machine machine)
+    string Enter(HeadlessGame machine)
     {
-        machine.Run(() => Login.Current != null);
+        machine.RunUntil(() => Login.Current != null);
         events.Clear();
         HV_AsyncController.Init();
         HV_AsyncMultiplayer.Init();
-        machine.Run(() => events.Exists(text => text is "in" or "given up"));
+        machine.RunUntil(() => events.Exists(text => text is "in" or "given up"));
         machine.Run(3);
         return string.Join(", ", events);
     }
@@ -32,11 +32,11 @@ public sealed class LoginRoadTests : IDisposable
     [Fact]
     public void A_new_player_gets_a_profile_once_and_comes_straight_in_from_then_on()
     {
-        using var machine = new Machine(services);
+        using var machine = new HeadlessGame(services);
         Listen();
         Assert.Equal("time, created, in", Enter(machine));
         var player = HV_Player.Current!;
-        Assert.Equal(machine.Player, player.userName);
+        Assert.Equal(machine.PlayerId, player.userName);
         Assert.Equal("", string.Join(", ", machine.Errors));
         Assert.All(Enumerable.Range(1, 4), kind => Assert.True(player.wallet.HasCurrency($"currency_{kind}")));
 
@@ -55,26 +55,26 @@ public sealed class LoginRoadTests : IDisposable
     [Fact]
     public void An_earlier_player_on_the_machine_is_no_obstacle()
     {
-        using var other = new Machine(services);
+        using var other = new HeadlessGame(services);
         Listen();
         Enter(other);
-        using var machine = new Machine(services);
+        using var machine = new HeadlessGame(services);
         Listen();
         Enter(machine);
         HV_AsyncController.LogOut(false);
-        var stranger = other.Player;
+        var stranger = other.PlayerId;
         machine.Run(0);
         Prefs.Set("HV_AM_userName", stranger);
         Prefs.Set("HV_AM_loginType", (int)HV_Login_Type.UserName);
         events.Clear();
         HV_AsyncController.Init();
-        machine.Run(() =>
+        machine.RunUntil(() =>
         {
             HV_AsyncMultiplayer.Init();
             return events.Exists(text => text is "in" or "given up");
         });
         machine.Run(3);
         Assert.Equal("-10003, -10004, in", string.Join(", ", events.Where(text => text != "time")));
-        Assert.Equal(machine.Player, HV_Player.Current!.userName);
+        Assert.Equal(machine.PlayerId, HV_Player.Current!.userName);
     }
 }

@@ -1,33 +1,33 @@
 namespace Kestrova.Tests;
 
-public sealed class MeetingOthersTests : TwoPlayers
+public sealed class MeetingOthersTests : TwoPlayerTest
 {
     [Fact]
     public void Players_become_friends_and_help_each_other_out()
     {
-        ada.Receive(online => online.SearchUsers("Bora", null, null));
+        ada.CollectEvents(online => online.SearchUsers("Bora", null, null));
         var found = ada.GetReceived<List<HV_User>>();
         Assert.Equal($"OnSendFriendRequestsSuccessEvent(1, {bora.Id};)",
-            ada.Receive(online => online.SendFriendRequests([ada.Player.user, .. found], null)));
-        bora.Receive(online => online.GetPendingFriendRequests(null));
+            ada.CollectEvents(online => online.SendFriendRequests([ada.Player.user, .. found], null)));
+        bora.CollectEvents(online => online.GetPendingFriendRequests(null));
         var request = Assert.Single(bora.GetReceived<List<HV_FriendRequest>>());
-        Assert.Equal($"OnReplyFriendRequestSuccessEvent({request.id})", bora.Receive(online => online.ReplyFriendRequest(request, true, null)));
+        Assert.Equal($"OnReplyFriendRequestSuccessEvent({request.id})", bora.CollectEvents(online => online.ReplyFriendRequest(request, true, null)));
         Assert.Equal(0, bora.Player.friendRequests.PendingReplies);
         Assert.Equal($"OnGetFriendListSuccessEvent(HV_Friends, All|||{ada.Id})",
-            ada.Receive(_ => ada.Player.friends.UpdateFriendList(HV_Friend_Status.All)));
+            ada.CollectEvents(_ => ada.Player.friends.UpdateFriendList(HV_Friend_Status.All)));
         Assert.Equal("Bora", Assert.Single(ada.Player.friends.friendList).name);
 
-        bora.Receive(online => online.LoadGlobalInventory(null), 3);
+        bora.CollectEvents(online => online.LoadGlobalInventory(null), 3);
         var kit = HV_GlobalInventory.CreateItem("ReactiveArmor", 3)!;
-        bora.Receive(online => online.TransferItemGlobalToUserInventory(kit, null), 2);
+        bora.CollectEvents(online => online.TransferItemGlobalToUserInventory(kit, null), 2);
         Assert.Equal("OnSendGiftRequestsSuccessEvent(HV_GiftRequest, t)",
-            ada.Receive(online => online.SendGiftRequests(new(kit), BXGiftRequestTarget.FRIENDS, 3600, "t")));
-        bora.Receive(_ => bora.Player.giftRequests.StartPoolingRequests());
+            ada.CollectEvents(online => online.SendGiftRequests(new(kit), BXGiftRequestTarget.FRIENDS, 3600, "t")));
+        bora.CollectEvents(_ => bora.Player.giftRequests.StartPoolingRequests());
         var wish = Assert.Single(bora.GetReceived<List<HV_GiftRequest>>());
-        Assert.Equal($"OnReplyGiftRequestSuccessEvent(HV_GiftRequest, {wish.id})", bora.Receive(online => online.ReplyGiftRequest(wish, true, null)));
+        Assert.Equal($"OnReplyGiftRequestSuccessEvent(HV_GiftRequest, {wish.id})", bora.CollectEvents(online => online.ReplyGiftRequest(wish, true, null)));
         Assert.True(wish.bAccepted);
         Assert.Equal(0, bora.Player.giftRequests.PendingReplies);
-        ada.Receive(online => online.LoadUserInventory(null), 2);
+        ada.CollectEvents(online => online.LoadUserInventory(null), 2);
         Assert.Equal(3, HV_AsyncMultiplayer.Instance!.UserInventory.GetItem(kit.name)!.quantity);
     }
 
@@ -40,26 +40,26 @@ public sealed class MeetingOthersTests : TwoPlayers
 
     static string States(OnlinePlayer player)
     {
-        player.Receive(online => online.GetSessions(10, null));
+        player.CollectEvents(online => online.GetSessions(10, null));
         return string.Join(", ", player.Player.sessions.sessionList.Select(match => $"{match.UserResult} {match.from.state} {match.to.state}"));
     }
 
     [Fact]
     public void A_player_who_has_lost_may_take_revenge_once()
     {
-        ada.Receive(online =>
+        ada.CollectEvents(online =>
         {
             online.SelectOpponent(bora.Id, null, null);
             Win(online);
         }, 2);
         Assert.Equal("Loss CannotTakeRevenge CanTakeRevenge", States(bora));
         var lost = bora.Player.sessions.sessionList[0];
-        Assert.StartsWith($"OnOpponentSelectedSuccessEvent(HV_Session, {ada.Id}, {lost.id})", bora.Receive(online =>
+        Assert.StartsWith($"OnOpponentSelectedSuccessEvent(HV_Session, {ada.Id}, {lost.id})", bora.CollectEvents(online =>
         {
             online.TakeRevenge(lost, false, null);
             online.GetProfile("pilot1", false, null);   // this answer about another player mustn't be taken for the opponent's
         }, 3));
-        Assert.Equal("OnSendSessionSuccessEvent(HV_Session, 0, False)", bora.Receive(Win));
+        Assert.Equal("OnSendSessionSuccessEvent(HV_Session, 0, False)", bora.CollectEvents(Win));
         foreach (var (player, revenge, before) in new[] { (bora, "Win", "Loss"), (ada, "Loss", "Win") })
             Assert.Equivalent(new[] { $"{before} RevengeTakenAgainst RevengeTakenAgainst", $"{revenge} RevengeTaken RevengeTaken" },
                 States(player).Split(", "));

@@ -28,7 +28,7 @@ sealed class OnlinePlayer : IDisposable
     string End()
     {
         Dispose();
-        return client.Installation;
+        return client.InstallationSecret;
     }
 
     public string Id => client.User.id!;
@@ -46,8 +46,8 @@ sealed class OnlinePlayer : IDisposable
     public void Pause(bool isPaused) => client.Game.Pause(isPaused);
     public void RunUntil(Func<bool> condition) => recorder.RunUntil(condition);
 
-    /// <summary>See <see cref="EventRecorder.Receive"/>.</summary>
-    public string Receive(Action<HV_AsyncMultiplayer> call, int events = 1) => recorder.Receive(() => call(HV_AsyncMultiplayer.Instance!), events);
+    /// <summary>See <see cref="EventRecorder.CollectEvents"/>.</summary>
+    public string CollectEvents(Action<HV_AsyncMultiplayer> call, int events = 1) => recorder.CollectEvents(() => call(HV_AsyncMultiplayer.Instance!), events);
 
     public T Ask<T>(Func<HV_AsyncMultiplayer, T> question)
     {

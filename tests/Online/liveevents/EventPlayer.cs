@@ -3,14 +3,14 @@ namespace Kestrova.Tests;
 /// <summary>A player of live events, whose game has already loaded them.</summary>
 sealed class EventPlayer : IDisposable
 {
-    public readonly Machine Machine;
+    public readonly HeadlessGame Machine;
 
-    public EventPlayer(LocalServices services) : this(new Machine(services)) { }
+    public EventPlayer(LocalServices services) : this(new HeadlessGame(services)) { }
 
     /// <summary>The same player in a second game, which starts with a copy of the first one's data.</summary>
-    public EventPlayer(EventPlayer first) : this(new Machine(first.Machine)) { }
+    public EventPlayer(EventPlayer first) : this(new HeadlessGame(first.Machine)) { }
 
-    EventPlayer(Machine machine)
+    EventPlayer(HeadlessGame machine)
     {
         Machine = machine;
         Enter();
@@ -25,20 +25,20 @@ sealed class EventPlayer : IDisposable
 
     void Enter()
     {
-        Machine.Run(() => Login.Current != null);
+        Machine.RunUntil(() => Login.Current != null);
         HVPluginsManager.Initialize();
         HV_AsyncController.Init();
         HV_AsyncMultiplayer.Init();
-        Machine.Run(() => EventManager.bIsInitialized);
+        Machine.RunUntil(() => EventManager.bIsInitialized);
         Machine.Run(2);
     }
 
     public static EventManager Events => HV_AsyncController.EventManager;
-    public static EventData Running => Events.GetEvents(eGameMode.RANKBASE_EVENT).Find(liveEvent => liveEvent.Status == HV_LeagueStatus.Started)!;
+    public static EventData RunningEvent => Events.GetEvents(eGameMode.RANKBASE_EVENT).Find(liveEvent => liveEvent.Status == HV_LeagueStatus.Started)!;
 
     public EventData Join()
     {
-        var running = Running;
+        var running = RunningEvent;
         Assert.True(Events.SelectEvent(running));
         Machine.Run(2);
         return running;
@@ -57,7 +57,7 @@ sealed class EventPlayer : IDisposable
     public LiveEventResult Fly(int score)
     {
         var result = Land(score);
-        Machine.Run(() => result.m_bISScoreSubmitProcessComplete);
+        Machine.RunUntil(() => result.m_bISScoreSubmitProcessComplete);
         result.Owner.DestroyNow();
         return result;
     }

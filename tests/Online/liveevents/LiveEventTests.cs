@@ -36,7 +36,7 @@ public sealed class LiveEventTests : IDisposable
 
     static void Answer(string answer = "1") => Q_StateManager.self!.CurrentActivePopup!.Get<Q_Panel>()!.ExitPanel(answer);
 
-    static bool IsAsked => Q_StateManager.self?.CurrentActivePopup != null;
+    static bool IsPopupOpen => Q_StateManager.self?.CurrentActivePopup != null;
 
     static bool IsTold(string text) => Q_StateManager.self?.CurrentActivePopup?.GetAllBelow<Text>().Any(shown => shown.Value == text) == true;
 
@@ -57,17 +57,17 @@ public sealed class LiveEventTests : IDisposable
         services.Clock.Move(TimeSpan.FromDays(28));   // by then the month's season has ended, too
         ada.Restart();
         ada.Machine.Run(5);
-        var withSeason = EventPlayer.Inbox.Length;
-        Assert.True(withSeason > 2);
+        var countWithSeason = EventPlayer.Inbox.Length;
+        Assert.True(countWithSeason > 2);
         ada.Restart();
         ada.Machine.Run(5);
-        Assert.Equal(withSeason, EventPlayer.Inbox.Length);
+        Assert.Equal(countWithSeason, EventPlayer.Inbox.Length);
     }
 
-    static EventData PayProgress(params int[] scores)
+    static EventData AddProgressRewards(params int[] scores)
     {
-        var league = EventPlayer.Running.league!;
-        league.customConfigs[0]["progress_lb_tag"] = EventPlayer.Running.RankedBoard!.description;
+        var league = EventPlayer.RunningEvent.league!;
+        league.customConfigs[0]["progress_lb_tag"] = EventPlayer.RunningEvent.RankedBoard!.description;
         league.rewardConfigs.Add(new()
         {
             ["progressRewards"] = scores.Select(score => (object?)new JsonMap
@@ -75,8 +75,8 @@ public sealed class LiveEventTests : IDisposable
                 ["cond"] = $"score;>=;{score}", ["rwd"] = new JsonMap { ["rwItem"] = $"2;2|0|{score}" },
             }).ToList(),
         });
-        EventPlayer.Running.CopyFrom(league);
-        return EventPlayer.Running;
+        EventPlayer.RunningEvent.CopyFrom(league);
+        return EventPlayer.RunningEvent;
     }
 
     /// <summary>After a restart the game doesn't know how far the player was, and so crosses the first limit again.</summary>
@@ -84,13 +84,13 @@ public sealed class LiveEventTests : IDisposable
     public void Progress_is_paid_once_for_each_limit()
     {
         ada.Join();
-        PayProgress(500, 800);
+        AddProgressRewards(500, 800);
         ada.Fly(600);
         Assert.Equal(["2;2|0|500"], EventPlayer.Inbox);
         ada.Restart();
         var crossedCount = 0;
         EventData.OnProgressLimitCrossed.Add((_, limits, _, _) => crossedCount += limits.Count);
-        EventPlayer.Events.GetLeaderboards(PayProgress(500, 800));
+        EventPlayer.Events.GetLeaderboards(AddProgressRewards(500, 800));
         ada.Machine.Run(2);
         Assert.Equal(1, crossedCount);
         Assert.Equal("2;2|0|500", Assert.Single(PersistentDataManager.OwedPrizes).Reward);
@@ -107,7 +107,7 @@ public sealed class LiveEventTests : IDisposable
         ada.Fly(199_999);
         HV_AsyncMultiplayer.Instance!.StopPollingNotifications();
         EndEvent();
-        ada.Machine.Run(() => EventPlayer.Inbox.Length == 2);
+        ada.Machine.RunUntil(() => EventPlayer.Inbox.Length == 2);
     }
 
     [Fact]
@@ -118,10 +118,10 @@ public sealed class LiveEventTests : IDisposable
         services.Restart(() =>
         {
             var result = ada.Land(900);
-            ada.Machine.Run(() => IsAsked);
+            ada.Machine.RunUntil(() => IsPopupOpen);
             Answer();
-            ada.Machine.Run(() => !IsAsked);
-            ada.Machine.Run(() => IsAsked);
+            ada.Machine.RunUntil(() => !IsPopupOpen);
+            ada.Machine.RunUntil(() => IsPopupOpen);
             Assert.False(result.m_bISScoreSubmitProcessComplete);
             Answer("");
             Assert.True(result.m_bISScoreSubmitProcessComplete);
@@ -130,7 +130,7 @@ public sealed class LiveEventTests : IDisposable
         {
             ada.Restart();
             ada.Machine.Run(5);
-            Assert.Equal(900, EventPlayer.Running.rankScore);
+            Assert.Equal(900, EventPlayer.RunningEvent.rankScore);
             Assert.Equal(900, ada.Season);
         }
     }
@@ -146,10 +146,10 @@ public sealed class LiveEventTests : IDisposable
         copy.Join();
         copy.Fly(700);
         ada.Fly(900);
-        Assert.Equal(2100, EventPlayer.Running.rankScore);
+        Assert.Equal(2100, EventPlayer.RunningEvent.rankScore);
         Assert.Equal(2100, ada.Season);
         copy.Fly(100);
-        Assert.Equal(2200, EventPlayer.Running.rankScore);
+        Assert.Equal(2200, EventPlayer.RunningEvent.rankScore);
         Assert.Equal(2200, copy.Season);
 
         var key = Prefs.AllKeys.Single(name => name.StartsWith("EventFlown_") && name.EndsWith(InstallationId.FolderHash[..8]));
@@ -157,7 +157,7 @@ public sealed class LiveEventTests : IDisposable
         copy.Fly(700);
         Prefs.Set(key, older);   // as if older files had been put back
         copy.Fly(300);
-        Assert.Equal(3200, EventPlayer.Running.rankScore);
+        Assert.Equal(3200, EventPlayer.RunningEvent.rankScore);
         Assert.Equal(3200, copy.Season);
     }
 
@@ -168,7 +168,7 @@ public sealed class LiveEventTests : IDisposable
         foreach (var player in new[] { ada, copy })
         {
             player.Machine.Run(0);
-            EventPlayer.Events.SelectEvent(EventPlayer.Running);
+            EventPlayer.Events.SelectEvent(EventPlayer.RunningEvent);
         }
 
         for (var frame = 0; frame < 30; frame++)
@@ -185,7 +185,7 @@ public sealed class LiveEventTests : IDisposable
     public void Events_are_found_by_their_place_and_by_whether_the_player_is_in_them()
     {
         var events = EventPlayer.Events;
-        var running = EventPlayer.Running;
+        var running = EventPlayer.RunningEvent;
         Assert.Same(running, Assert.Single(events.GetNonPlayedEvents(eGameMode.RANKBASE_EVENT, 0)));
         Assert.Empty(events.GetEvents("event_nightfreight", HV_LeagueStatus.Started, bSelectedOnly: true));
         ada.Join();
@@ -205,11 +205,11 @@ public sealed class LiveEventTests : IDisposable
         services.Restart(() =>
         {
             flown.ClearScore(flown.RankedBoard!);
-            ada.Machine.Run(() => clearedBoards.Count == 1);
+            ada.Machine.RunUntil(() => clearedBoards.Count == 1);
         });
         flown.ClearScore(flown.RankedBoard!);
         flown.ClearScore(flown.RankedBoard!);   // ignored, as the first request is under way
-        ada.Machine.Run(() => clearedBoards.Count > 1);
+        ada.Machine.RunUntil(() => clearedBoards.Count > 1);
         ada.Fly(500);
         Assert.Equal(["failed", flown.ranked_lb_id], clearedBoards);
         Assert.Equal(500, flown.rankScore);
@@ -255,10 +255,10 @@ public sealed class LiveEventTests : IDisposable
     [Fact]
     public void A_player_who_scores_enough_moves_up_together_with_the_score()
     {
-        var league = EventPlayer.Running.league!;
+        var league = EventPlayer.RunningEvent.league!;
         league.customConfigs[0]["mode"] = nameof(eGameMode.HALLOWWEEN_EVENT);
         ((JsonMap)league.customConfigs[0]["modeData"]!)["buckets"] = "0~1000~5000~20000";
-        EventPlayer.Running.CopyFrom(league);
+        EventPlayer.RunningEvent.CopyFrom(league);
         var flown = EventPlayer.Events.GetEvents(eGameMode.HALLOWWEEN_EVENT)[0];
         Assert.True(EventPlayer.Events.SelectEvent(flown, nameof(ePlayerLeaderboardBucket.BASIC)));
         var seen = new List<(string, double)>();

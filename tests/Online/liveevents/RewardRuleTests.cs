@@ -2,7 +2,7 @@ namespace Kestrova.Tests;
 
 public class RewardRuleTests
 {
-    /// <summary><paramref name="reward"/> is the number of the rule that applies, from 0; -1 if none does.</summary>
+    /// <summary><paramref name="ruleIndex"/> is the number of the rule that applies, from 0; -1 if none does.</summary>
     [Theory]
     [InlineData("top;<=;3, top;<=;10", 4, 0, 100, 1)]
     [InlineData("per;<=;10, top;<=;10", 5, 0, 100, 1)]   // a rule for a place (top) goes before one for a percentage (per)
@@ -14,10 +14,10 @@ public class RewardRuleTests
     [InlineData("top;<=;10!score;>=;500, score;>=;500", -1, 600, 100, 1)]
     [InlineData("fight;>;0", 1, 1, 1, -1)]
     [InlineData("top;=>;1, top;<=;x, nonsense", 1, 1, 1, -1)]
-    public void A_standing_finds_its_reward(string rules, double rank, double score, long all, int reward)
+    public void A_standing_finds_its_reward(string rules, double rank, double score, long playerCount, int ruleIndex)
     {
         var read = rules.Split(", ").Select(rule => new RwdData(new JsonMap { ["cond"] = rule })).ToList();
-        Assert.Equal(reward, RwdData.Choose(read, score, rank, all) is { } found ? read.IndexOf(found) : -1);
+        Assert.Equal(ruleIndex, RwdData.Choose(read, score, rank, playerCount) is { } found ? read.IndexOf(found) : -1);
     }
 
     [Fact]

@@ -5,17 +5,17 @@ namespace Kestrova.Tests;
 
 public sealed class InboxTests : IDisposable
 {
-    static readonly long Now = Util.GetMilliSeconds(DateTime.UtcNow);
+    static readonly long StartMillis = Util.GetMilliSeconds(DateTime.UtcNow);
 
-    readonly NewsReader reader = new();
+    readonly PluginGame reader = new();
 
     public void Dispose() => reader.Dispose();
 
     static string Entry(int id, long from = -10, long until = 600_000, string data = "2;2|0|25", int priority = 0) =>
-        $$"""{"rwd_id":{{id}},"rwd_name":"one[br]two","rwd_data":"{{data}}","create_ts":{{Now + from}},"expire_ts":{{Now + until}},"priority":{{priority}}}""";
+        $$"""{"rwd_id":{{id}},"rwd_name":"one[br]two","rwd_data":"{{data}}","create_ts":{{StartMillis + from}},"expire_ts":{{StartMillis + until}},"priority":{{priority}}}""";
 
     static string Reply(string entries, string status = "ok", string sortBy = "", string version = "7") => CryptoUtil.EncryptData(
-        $$"""{"status":"{{status}}","sortBy":"{{sortBy}}","rewardVersion":"{{version}}","serverTime":{{Now}},"rewardResponseList":[{{entries}}]}""")!;
+        $$"""{"status":"{{status}}","sortBy":"{{sortBy}}","rewardVersion":"{{version}}","serverTime":{{StartMillis}},"rewardResponseList":[{{entries}}]}""")!;
 
     void Send(string reply) => reader.Answer = _ => new(reply);
 
@@ -61,7 +61,7 @@ public sealed class InboxTests : IDisposable
         Send(Reply(Entry(1)));
         Refresh();
         Inbox.PushLocalRewardToInbox(new(), 0);
-        LocalServer.Answer[] answers =
+        LocalServer.Response[] answers =
         [
             new("", 503), new(""), new("<!DOCTYPE html>Log in first"), new(new byte[50 << 20]), new(CryptoUtil.EncryptData("[1]")!),
             new(CryptoUtil.EncryptData("""{"status":"ok","rewardVersion":7}""")!), new(Reply("", "error")), new(Reply("")), new(Reply("null")),

@@ -6,7 +6,7 @@ namespace Kestrova.Tests;
 
 public sealed class NewsFeedTests : IDisposable
 {
-    readonly NewsReader reader = new();
+    readonly PluginGame reader = new();
 
     public void Dispose() => reader.Dispose();
 
@@ -42,7 +42,7 @@ public sealed class NewsFeedTests : IDisposable
     public void News_stay_whatever_the_service_says()
     {
         Refresh(Reply(CreateFeed(1, 1)));
-        foreach (var answer in (LocalServer.Answer[])[new("", 503), new(""), new("Log in first"), new(new byte[50 << 20]), new(Reply("1")), new(Reply(""))])
+        foreach (var answer in (LocalServer.Response[])[new("", 503), new(""), new("Log in first"), new(new byte[50 << 20]), new(Reply("1")), new(Reply(""))])
         {
             reader.Start();
             reader.Answer = _ => answer;

@@ -4,7 +4,7 @@ namespace Kestrova.Tests;
 
 public sealed class RewardCodeTests : IDisposable
 {
-    readonly NewsReader reader = new();
+    readonly PluginGame reader = new();
 
     public void Dispose() => reader.Dispose();
 
@@ -36,7 +36,7 @@ public sealed class RewardCodeTests : IDisposable
     [Fact]
     public void A_code_pays_once_also_when_the_game_ends_in_between()
     {
-        using var ownData = new OwnData("services/codes.json", """[{"code":"SPRING","kind":"reward","gives":"2;2|0|25","uses":1,"until":"2036-12-31"}]""");
+        using var ownData = new ModifiedData("services/codes.json", """[{"code":"SPRING","kind":"reward","gives":"2;2|0|25","uses":1,"until":"2036-12-31"}]""");
         using var services = new LocalServices(configure: options => options with { Data = ownData.Folder });
         OnlineServices.Use(services.Url);
         var reward = Redeem("SPRING");

@@ -2,7 +2,7 @@ namespace Kestrova.Tests;
 
 public sealed class TickerTests : IDisposable
 {
-    readonly NewsReader reader = new();
+    readonly PluginGame reader = new();
 
     public void Dispose() => reader.Dispose();
 
@@ -45,7 +45,7 @@ public sealed class TickerTests : IDisposable
         reader.Answer = _ => new(ok);
         Post("second");
         Post("third");
-        Assert.Equal(["first second", "third"], reader.All("ticker").Select(question => string.Join(' ',
+        Assert.Equal(["first second", "third"], reader.GetRequests("ticker").Select(question => string.Join(' ',
             new[] { "first", "second", "third" }.Where(Util.DecompressToString(question.Body)!.Contains))));
     }
 

@@ -10,19 +10,19 @@ public sealed class PresentTests : IDisposable
     [Fact]
     public void Gifts_wait_until_their_player_claims_them()
     {
-        using var ada = new Machine(services);
-        using var bora = new Machine(services);
+        using var ada = new HeadlessGame(services);
+        using var bora = new HeadlessGame(services);
         ada.Run(5);
         bora.Run(5);
-        var from = ada.Player;
-        var to = bora.Player;
+        var from = ada.PlayerId;
+        var to = bora.PlayerId;
         var gifts = new GiftController();
         var taunts = new TauntsController();
         ada.Do(done => gifts.SendGift("GiftBombId", to, done));
         ada.Do(done => taunts.SendTaunt("Missed \"me\" + again", to, done));
         ada.Run(0);
         foreach (var odd in new[] { """{"type":"gift"}""", """{"type":"taunt","taunt":{}}""" })
-            Assert.True(ada.Answer(GameService.SendPresent(Login.Current!, to, odd)).Succeeded);
+            Assert.True(ada.RunUntilAnswered(GameService.SendPresent(Login.Current!, to, odd)).Succeeded);
 
         var gift = Assert.Single(bora.Get<List<Present>>(got => gifts.GetGifts(got)));
         Assert.Equal("GiftBombId", gift.Content);
@@ -48,11 +48,11 @@ public sealed class PresentTests : IDisposable
     [Fact]
     public void Sabotage_is_handed_out_once_and_leaves_gifts_alone()
     {
-        using var ada = new Machine(services);
-        using var bora = new Machine(services);
+        using var ada = new HeadlessGame(services);
+        using var bora = new HeadlessGame(services);
         ada.Run(5);
         bora.Run(5);
-        var to = bora.Player;
+        var to = bora.PlayerId;
         var sabotages = new SabotageController();
         var gifts = new GiftController();
         ada.Do(done => sabotages.SendSabotage(to, "Fog", done));
@@ -71,7 +71,7 @@ public sealed class PresentTests : IDisposable
     [Fact]
     public void What_needs_a_login_fails_at_once_without_one_and_comes_right_with_it()
     {
-        using var ada = new Machine(services);   // not logged in yet
+        using var ada = new HeadlessGame(services);   // not logged in yet
         var isAsked = false;
         var lists = new List<int>();
         Assert.Throws<PresentException>(() => new GiftController().SendGift("GiftBombId", "somebody", () => { }));

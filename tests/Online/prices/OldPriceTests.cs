@@ -6,7 +6,7 @@ namespace Kestrova.Tests;
 
 public sealed class OldPriceTests : IDisposable
 {
-    readonly NewsReader reader = new();
+    readonly PluginGame reader = new();
 
     public void Dispose() => reader.Dispose();
 
@@ -17,7 +17,7 @@ public sealed class OldPriceTests : IDisposable
             ItemName = name, OnSale = "Y", DiscountValue = "a \"good\" one", Extra_2 = "x",
             Currency = new { Currency1 = "gold" }, Price = new { Price1 = i + 1 },
         }),
-    }, JsonForm.Default);
+    }, JsonOptions.Default);
 
     /// <summary>Restarts the game with these answers of the service. Returns the number of requests, and the price of "a" in gold.</summary>
     (int, double) Refresh(string version, string list)
@@ -51,7 +51,7 @@ public sealed class OldPriceTests : IDisposable
     [Fact]
     public void A_list_may_come_as_a_text_and_keeps_its_quotation_marks()
     {
-        foreach (var wrapped in (string[])[List("a"), JsonSerializer.Serialize(List("a"), JsonForm.Default)])
+        foreach (var wrapped in (string[])[List("a"), JsonSerializer.Serialize(List("a"), JsonOptions.Default)])
         {
             Refresh("", wrapped);
             var item = new PricingItem(PricingTool.GetItems()!["a"]);

@@ -4,7 +4,7 @@ namespace Kestrova.Tests;
 
 public sealed class PriceTests : IDisposable
 {
-    readonly NewsReader reader = new();
+    readonly PluginGame reader = new();
 
     public void Dispose() => reader.Dispose();
 

@@ -8,11 +8,11 @@ public sealed class MatchRecordTests : IDisposable
 
     static BXHistoryRecord Record(string id, string result, bool isOwn, string custom = "{}")
     {
-        var (own, his) = isOwn ? (custom, "{}") : ("{}", custom);
+        var (own, theirs) = isOwn ? (custom, "{}") : ("{}", custom);
         var record = new BXHistoryRecord { owner = new("username", "ada") };
         record.update(WireJson.Read($$"""
             {"sess_id":"{{id}}","result":"{{result}}","score":1500.0,"oppn_score":20.0,"creator":{{(isOwn ? "true" : "false")}} ,"league_id":101,
-             "extra":{"custom":{{own}} },"oppn_extra":{"custom":{{his}} },
+             "extra":{"custom":{{own}} },"oppn_extra":{"custom":{{theirs}} },
              "start_time":"2026-12-26 20:22:24 +00:00","oppn":{"username":"bob","name":"Bob"} }
             """)!);
         return record;

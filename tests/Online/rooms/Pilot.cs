@@ -5,18 +5,18 @@ sealed class Pilot : MatchPlayer
 {
     readonly List<string> events = [];
 
-    public readonly PhotonManager Layer;
+    public readonly PhotonManager Photon;
 
     public Pilot(LocalServices services, string name) : base(services)
     {
         Game.Web.HasNetwork = () => true;
         OnlineServices.Use(services.Url);
-        Layer = new SceneObject("Layer").Add<PhotonManager>(manager => manager.Time = services.Clock);
+        Photon = new SceneObject("Layer").Add<PhotonManager>(manager => manager.Time = services.Clock);
         foreach (var screen in Enum.GetValues<eScreen>())
-            Layer.AddReConnectScreen(screen);
+            Photon.AddReConnectScreen(screen);
 
         Game.Step();
-        Layer.SetNickName(name, name);
+        Photon.SetNickName(name, name);
         PhotonManager.OnPlayerConnected.Add((player, _, isReturning) => events.Add($"{player.Nick} {(isReturning ? "returns" : "comes")}"));
         PhotonManager.OnPlayerDisconnected.Add((_, nick, isGone) => events.Add($"{nick} {(isGone ? "has left" : "is lost")}"));
         PhotonManager.OnPlayerFailedToJoinRoom.Add((code, _, state) => events.Add($"refused {code} {state}"));
@@ -32,19 +32,19 @@ sealed class Pilot : MatchPlayer
         new(number, new(number, name, isBot), new(number, isBot), new(number, isBot), new(number, isBot));
 
     /// <summary>Looks for a room for three. Two computer players are ready to fill it.</summary>
-    public void Search(string room = "")
+    public void EnterMatchmaking(string room = "")
     {
         Step();
-        Layer.JoinOrCreateRoom(
-            new(1, 0, 3, room, Layer.NickName, 1000, "match", new(eScreen.MatchMaking, eScreen.None, 0, 0, 0, false, false),
+        Photon.JoinOrCreateRoom(
+            new(1, 0, 3, room, Photon.NickName, 1000, "match", new(eScreen.MatchMaking, eScreen.None, 0, 0, 0, false, false),
                 [Member(2, "Marta", isBot: true), Member(3, "Otto", isBot: true)]),
-            Member(0, Layer.NickName, isBot: false));
+            Member(0, Photon.NickName, isBot: false));
     }
 
     public void Minimise() => Game.Pause(true);
 
     /// <summary>Whether the game stands still while it is minimised.</summary>
-    public bool Rests => Game.Rests(isMinimised: true);
+    public bool IsResting => Game.PauseWhileMinimised(isMinimised: true);
 
     /// <summary>The events since the last call, in their order.</summary>
     public string NewEvents

@@ -6,7 +6,7 @@ public sealed class RoomClockTests
     [InlineData(1000, 0)]
     [InlineData(1000, 40)]
     [InlineData(int.MaxValue - 5000, 40)]
-    public void It_shows_the_servers_time_however_far_that_is_also_when_it_begins_again(int start, int seconds)
+    public void It_shows_the_servers_time_however_far_that_is_also_when_it_begins_again(int start, int latencyMs)
     {
         var time = new MovableClock();
         var clock = new RoomClock(time);
@@ -14,15 +14,15 @@ public sealed class RoomClockTests
         int Server() => unchecked(start + (int)time.GetElapsedTime(begun).TotalMilliseconds);
         void Pass(int milliseconds) => time.Move(TimeSpan.FromMilliseconds(milliseconds));
         var welcome = Server();
-        Pass(seconds);
-        clock.Guess(welcome);
+        Pass(latencyMs);
+        clock.SetEstimate(welcome);
         for (var i = 0; i < 6; i++)
         {
             var sentAt = clock.Stamp;
-            Pass(seconds);
+            Pass(latencyMs);
             var answer = Server();
-            Pass(seconds);
-            clock.Learn(answer, clock.Since(sentAt));
+            Pass(latencyMs);
+            clock.SetFromReply(answer, clock.Since(sentAt));
             Pass(2000);
             Assert.InRange(unchecked(clock.Now - Server()), -1, 1);
         }

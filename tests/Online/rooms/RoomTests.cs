@@ -4,7 +4,7 @@ namespace Kestrova.Tests;
 public sealed class RoomTests : IDisposable
 {
     LocalServices services = null!;
-    Lockstep games = null!;
+    Lockstep lockstep = null!;
     readonly List<Pilot> pilots = [];
 
     public RoomTests() => Use(new());
@@ -13,7 +13,7 @@ public sealed class RoomTests : IDisposable
     {
         this.services?.Dispose();
         this.services = services;
-        games = new(services);
+        lockstep = new(services);
     }
 
     public void Dispose()
@@ -22,29 +22,29 @@ public sealed class RoomTests : IDisposable
         services.Dispose();
     }
 
-    Pilot Pilot(string name, LocalServices? otherServices = null)
+    Pilot AddPilot(string name, LocalServices? otherServices = null)
     {
         var pilot = new Pilot(otherServices ?? services, name);
         pilots.Add(pilot);
-        games.Add(pilot.Game);
+        lockstep.Add(pilot.Game);
         return pilot;
     }
 
-    void Until(Pilot pilot, Func<bool> condition, string description) => games.RunUntil(pilot.Game, condition, description);
+    void RunUntil(Pilot pilot, Func<bool> condition, string description) => lockstep.RunUntil(pilot.Game, condition, description);
 
-    void Let(float seconds) => games.Run(seconds);
+    void RunAll(float seconds) => lockstep.Run(seconds);
 
     static bool IsIn(int members) => PhotonManager.IsUserConnectedToRoom && PhotonManager.UsersConnectedInRoom == members;
 
     (Pilot, Pilot) Pair()
     {
-        var ada = Pilot("Ada");
-        var ben = Pilot("Ben");
-        ada.Search();
-        Until(ada, () => IsIn(1), "Ada's room");
-        ben.Search();
-        Until(ben, () => IsIn(2), "Ben's way to Ada");
-        Until(ada, () => IsIn(2) && PhotonManager.Instance!.GetPlayerData(2)?.NickName == "Ben", "Ben at Ada's");
+        var ada = AddPilot("Ada");
+        var ben = AddPilot("Ben");
+        ada.EnterMatchmaking();
+        RunUntil(ada, () => IsIn(1), "Ada's room");
+        ben.EnterMatchmaking();
+        RunUntil(ben, () => IsIn(2), "Ben's way to Ada");
+        RunUntil(ada, () => IsIn(2) && PhotonManager.Instance!.GetPlayerData(2)?.NickName == "Ben", "Ben at Ada's");
         return (ada, ben);
     }
 
@@ -56,10 +56,10 @@ public sealed class RoomTests : IDisposable
         Assert.Equal("Ada comes, Ben comes", ada.NewEvents);
         Assert.Equal("Ben comes", ben.NewEvents);
 
-        ben.Do(() => ben.Layer.AddBot());
-        ada.Do(() => ada.Layer.AddBot());
-        Until(ben, () => PhotonManager.IsUserRoomFull, "the bot at Ben's");
-        Assert.Equal("Otto", ben.Ask(() => ben.Layer.GetPlayerData(3)!.NickName));
+        ben.Do(() => ben.Photon.AddBot());
+        ada.Do(() => ada.Photon.AddBot());
+        RunUntil(ben, () => PhotonManager.IsUserRoomFull, "the bot at Ben's");
+        Assert.Equal("Otto", ben.Ask(() => ben.Photon.GetPlayerData(3)!.NickName));
         Assert.False(ben.Ask(() => PhotonManager.CanUpdatePlayer(3)));
 
         foreach (var screen in new[] { eScreen.PreFight, eScreen.Ingame })
@@ -67,49 +67,49 @@ public sealed class RoomTests : IDisposable
 
         foreach (var pilot in pilots)
         {
-            Until(pilot, () => PhotonManager.Screen == eScreen.Ingame, "the battlefield");
-            pilot.Do(() => pilot.Layer.GetPlayerData(PhotonManager.MyActorNumber)!.UpdateScreen(eScreen.Ingame, 0));
-            pilot.Do(() => pilot.Layer.GetPlayerData(PhotonManager.MyActorNumber)!.triggers!.SetData("<ri>", true, true));
+            RunUntil(pilot, () => PhotonManager.Screen == eScreen.Ingame, "the battlefield");
+            pilot.Do(() => pilot.Photon.GetPlayerData(PhotonManager.MyActorNumber)!.UpdateScreen(eScreen.Ingame, 0));
+            pilot.Do(() => pilot.Photon.GetPlayerData(PhotonManager.MyActorNumber)!.triggers!.SetData("<ri>", true, true));
         }
 
-        Until(ben, () => ben.Layer.IsMatchStarted, "the start");
-        Until(ada, () => ada.Layer.IsMatchStarted, "the start");
-        Assert.InRange(ben.Ask(() => ben.Layer.MatchTimeElapsed), -5.5f, -4.5f);
-        Let(6);
-        Assert.InRange(ben.Ask(() => ben.Layer.MatchTimeElapsed), 0.5f, 1.5f);
+        RunUntil(ben, () => ben.Photon.IsMatchStarted, "the start");
+        RunUntil(ada, () => ada.Photon.IsMatchStarted, "the start");
+        Assert.InRange(ben.Ask(() => ben.Photon.MatchTimeElapsed), -5.5f, -4.5f);
+        RunAll(6);
+        Assert.InRange(ben.Ask(() => ben.Photon.MatchTimeElapsed), 0.5f, 1.5f);
         Assert.Contains("Ingame, 5 s |<SM>|, end of |<SM>|", ben.NewEvents);
-        Assert.Equal(eScreen.Ingame, ben.Ask(() => ben.Layer.GetPlayerData(3)!.screen));
+        Assert.Equal(eScreen.Ingame, ben.Ask(() => ben.Photon.GetPlayerData(3)!.screen));
     }
 
     [Fact]
     public void A_match_starts_without_a_member_who_never_reaches_the_battlefield()
     {
         var (ada, _) = Pair();
-        ada.Do(() => ada.Layer.AddBot());
-        Until(ada, () => PhotonManager.IsUserRoomFull, "the bot");
+        ada.Do(() => ada.Photon.AddBot());
+        RunUntil(ada, () => PhotonManager.IsUserRoomFull, "the bot");
         foreach (var screen in new[] { eScreen.PreFight, eScreen.Ingame })
             ada.Do(() => PhotonManager.SwitchToScreen(new(screen, eScreen.None, 0, 0, 0, true, false)));
 
-        Until(ada, () => PhotonManager.Screen == eScreen.Ingame, "the battlefield");
-        ada.Do(() => ada.Layer.GetPlayerData(1)!.triggers!.SetData("<ri>", true, true));
-        Let(50);
-        Assert.False(ada.Ask(() => ada.Layer.IsMatchStarted));
-        Let(20);
-        Until(ada, () => ada.Layer.IsMatchStarted, "the start");
+        RunUntil(ada, () => PhotonManager.Screen == eScreen.Ingame, "the battlefield");
+        ada.Do(() => ada.Photon.GetPlayerData(1)!.triggers!.SetData("<ri>", true, true));
+        RunAll(50);
+        Assert.False(ada.Ask(() => ada.Photon.IsMatchStarted));
+        RunAll(20);
+        RunUntil(ada, () => ada.Photon.IsMatchStarted, "the start");
     }
 
     [Fact]
     public void A_lost_player_comes_back_to_their_place_and_another_leads_meanwhile()
     {
         var (ada, ben) = Pair();
-        ada.Do(() => ada.Layer.GetPlayerData(1)!.UpdateScreen(eScreen.MatchMaking, 0));
-        Until(ada, () => ada.Layer.LastScreen == eScreen.MatchMaking, "Ada's screen");
+        ada.Do(() => ada.Photon.GetPlayerData(1)!.UpdateScreen(eScreen.MatchMaking, 0));
+        RunUntil(ada, () => ada.Photon.LastScreen == eScreen.MatchMaking, "Ada's screen");
         _ = (ada.NewEvents, ben.NewEvents);
         ada.Minimise();
-        Until(ben, () => PhotonManager.IsMaster, "Ben to lead");
-        ada.Do(ada.Layer.ReconnectAndRejoin);
-        Until(ada, () => IsIn(2) && !PhotonManager.IsMaster, "Ada's return");
-        Until(ben, () => PhotonManager.IsPlayerActive(1), "Ada");
+        RunUntil(ben, () => PhotonManager.IsMaster, "Ben to lead");
+        ada.Do(ada.Photon.ReconnectAndRejoin);
+        RunUntil(ada, () => IsIn(2) && !PhotonManager.IsMaster, "Ada's return");
+        RunUntil(ben, () => PhotonManager.IsPlayerActive(1), "Ada");
         Assert.Equal("Ada is lost, Ada returns", ben.NewEvents);
         Assert.Equal("Ada has left, Ada returns", ada.NewEvents);
     }
@@ -118,50 +118,50 @@ public sealed class RoomTests : IDisposable
     public void A_player_who_minimises_the_window_stays_with_the_others()
     {
         var (ada, ben) = Pair();
-        Assert.False(ada.Rests);
+        Assert.False(ada.IsResting);
         Assert.True(ada.Ask(() => PhotonManager.IsUserActive));
         ada.Do(PhotonManager.Quit);
-        Until(ben, () => PhotonManager.UsersConnectedInRoom == 1, "Ada to leave");
-        Assert.True(ada.Rests);
+        RunUntil(ben, () => PhotonManager.UsersConnectedInRoom == 1, "Ada to leave");
+        Assert.True(ada.IsResting);
     }
 
     [Fact]
     public void A_person_takes_the_place_of_one_whom_the_game_plays()
     {
-        var ada = Pilot("Ada");
-        ada.Search();
-        Until(ada, () => IsIn(1), "Ada's room");
-        ada.Do(() => ada.Layer.AddBot());
-        Until(ada, () => IsIn(2), "the bot");
+        var ada = AddPilot("Ada");
+        ada.EnterMatchmaking();
+        RunUntil(ada, () => IsIn(1), "Ada's room");
+        ada.Do(() => ada.Photon.AddBot());
+        RunUntil(ada, () => IsIn(2), "the bot");
         Assert.Equal("Ada comes, Marta comes", ada.NewEvents);
-        var ben = Pilot("Ben");
-        ben.Search();
-        Until(ben, () => IsIn(2), "Ben's way to Ada");
-        Until(ada, () => ada.Layer.GetPlayerData(2)!.NickName == "Ben", "Ben in Marta's place");
+        var ben = AddPilot("Ben");
+        ben.EnterMatchmaking();
+        RunUntil(ben, () => IsIn(2), "Ben's way to Ada");
+        RunUntil(ada, () => ada.Photon.GetPlayerData(2)!.NickName == "Ben", "Ben in Marta's place");
         Assert.Equal("Ben comes, bot 2 makes room", ada.NewEvents);
-        Assert.False(ada.Ask(() => ada.Layer.IsSinglePlayer));
+        Assert.False(ada.Ask(() => ada.Photon.IsSinglePlayer));
     }
 
     [Fact]
     public void Friends_meet_by_name_and_nobody_comes_once_the_match_has_begun()
     {
-        var ada = Pilot("Ada");
-        var ben = Pilot("Ben");
-        var laptop = Pilot("Ada");
-        var code = services.RoomCode();
-        ada.Search(code);
-        Until(ada, () => IsIn(1), "Ada's room");
-        laptop.Search(code);   // refused, as Ada would play against herself for the pot
-        Until(laptop, () => laptop.Layer.State == PhotonManager.eState.CONNECTED_TO_MASTER && !PhotonManager.IsUserConnectedToRoom, "the refusal");
+        var ada = AddPilot("Ada");
+        var ben = AddPilot("Ben");
+        var laptop = AddPilot("Ada");
+        var code = services.CreateRoomCode();
+        ada.EnterMatchmaking(code);
+        RunUntil(ada, () => IsIn(1), "Ada's room");
+        laptop.EnterMatchmaking(code);   // refused, as Ada would play against herself for the pot
+        RunUntil(laptop, () => laptop.Photon.State == PhotonManager.eState.CONNECTED_TO_MASTER && !PhotonManager.IsUserConnectedToRoom, "the refusal");
         Assert.Equal("refused 32746 JOINING_OR_CREATING_ROOM", laptop.NewEvents);
         ada.Do(() => PhotonManager.SwitchToScreen(new(eScreen.PreFight, eScreen.None, 0, 0, 0, true, false)));
-        Until(ada, () => ada.Layer.Room is { IsOpen: false }, "the closed door");
-        Until(ada, () => IsIn(2), "somebody to fly against");
-        ben.Search(code);
-        Until(ben, () => ben.Layer.State == PhotonManager.eState.CONNECTED_TO_MASTER && !PhotonManager.IsUserConnectedToRoom, "the refusal");
+        RunUntil(ada, () => ada.Photon.Room is { IsOpen: false }, "the closed door");
+        RunUntil(ada, () => IsIn(2), "somebody to fly against");
+        ben.EnterMatchmaking(code);
+        RunUntil(ben, () => ben.Photon.State == PhotonManager.eState.CONNECTED_TO_MASTER && !PhotonManager.IsUserConnectedToRoom, "the refusal");
         Assert.Equal("refused 32764 JOINING_OR_CREATING_ROOM", ben.NewEvents);
-        ben.Search("615" + new string([.. code[3..].Select(digit => digit == '9' ? '0' : (char)(digit + 1))]));
-        Until(ben, () => ben.Layer.State == PhotonManager.eState.CONNECTED_TO_MASTER && !PhotonManager.IsUserConnectedToRoom, "the refusal");
+        ben.EnterMatchmaking("615" + new string([.. code[3..].Select(digit => digit == '9' ? '0' : (char)(digit + 1))]));
+        RunUntil(ben, () => ben.Photon.State == PhotonManager.eState.CONNECTED_TO_MASTER && !PhotonManager.IsUserConnectedToRoom, "the refusal");
         Assert.Equal("refused 32760 JOINING_OR_CREATING_ROOM", ben.NewEvents);
     }
 
@@ -170,35 +170,35 @@ public sealed class RoomTests : IDisposable
     {
         Use(new(isOneOfMany: true));
         using var other = new LocalServices(services);
-        var room = isByCode ? services.RoomCode() : "";
-        var ada = Pilot("Ada");
-        var ben = Pilot("Ben", other);
-        ada.Search(room);
-        Until(ada, () => IsIn(1), "Ada's room");
-        ben.Search(isByCode ? "5" + room[1..] : "");   // a wrong first digit, which only names the region
-        Until(ben, () => IsIn(2), "Ben's way to Ada");
+        var room = isByCode ? services.CreateRoomCode() : "";
+        var ada = AddPilot("Ada");
+        var ben = AddPilot("Ben", other);
+        ada.EnterMatchmaking(room);
+        RunUntil(ada, () => IsIn(1), "Ada's room");
+        ben.EnterMatchmaking(isByCode ? "5" + room[1..] : "");   // a wrong first digit, which only names the region
+        RunUntil(ben, () => IsIn(2), "Ben's way to Ada");
         var time = ada.Ask(() => PhotonManager.ServerTime);
         Assert.InRange(ben.Ask(() => PhotonManager.ServerTime) - time, -100, 100);   // the clock of Ben's own program is five seconds ahead
-        ben.Do(() => ben.Layer.GetPlayerData(2)!.UpdateScreen(eScreen.MatchMaking, 0));
-        Until(ben, () => ben.Layer.LastScreen == eScreen.MatchMaking, "Ben's screen");
+        ben.Do(() => ben.Photon.GetPlayerData(2)!.UpdateScreen(eScreen.MatchMaking, 0));
+        RunUntil(ben, () => ben.Photon.LastScreen == eScreen.MatchMaking, "Ben's screen");
         ben.Minimise();
-        ben.Do(ben.Layer.ReconnectAndRejoin);
-        Until(ben, () => IsIn(2), "Ben's return");
+        ben.Do(ben.Photon.ReconnectAndRejoin);
+        RunUntil(ben, () => IsIn(2), "Ben's return");
         Assert.Equal("Ben comes, Ben has left, Ben returns", ben.NewEvents);
 
         services.Stop();
-        Until(ben, () => !PhotonManager.IsUserConnectedToRoom && PhotonManager.IsUserConnected, "Ben's own program");
-        ben.Search(room);
-        Until(ben, () => IsIn(1), "a room there");
+        RunUntil(ben, () => !PhotonManager.IsUserConnectedToRoom && PhotonManager.IsUserConnected, "Ben's own program");
+        ben.EnterMatchmaking(room);
+        RunUntil(ben, () => IsIn(1), "a room there");
     }
 
     [Fact]
     public void Without_services_the_player_is_told()
     {
-        var ada = Pilot("Ada");
+        var ada = AddPilot("Ada");
         ada.Do(() => OnlineServices.Use(""));
-        ada.Search();
+        ada.EnterMatchmaking();
         Assert.Equal(" has left", ada.NewEvents);
-        Assert.Equal(PhotonManager.eState.INITIALIZED, ada.Layer.State);
+        Assert.Equal(PhotonManager.eState.INITIALIZED, ada.Photon.State);
     }
 }

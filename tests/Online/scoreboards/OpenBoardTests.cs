@@ -8,7 +8,7 @@ public class OpenBoardTests
     public void The_best_stand_first_and_the_asking_player_last_if_not_among_them()
     {
         using var services = new LocalServices();
-        using var ada = new Machine(services);
+        using var ada = new HeadlessGame(services);
         HVPluginsManager.Initialize();
         ada.Run(3);
         LeaderboardPlayerDetail Player(string id, long score) => new(id, null, score, id.ToUpperInvariant(), "DE");
@@ -28,7 +28,7 @@ public class OpenBoardTests
     public void Friends_come_with_their_pictures_and_nothing_huge_does()
     {
         using var services = new LocalServices();
-        using var ada = new Machine(services);
+        using var ada = new HeadlessGame(services);
         HVPluginsManager.Initialize();
         ada.Run(3);
         using var bitmap = new SkiaSharp.SKBitmap(3, 1);

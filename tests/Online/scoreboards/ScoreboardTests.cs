@@ -11,15 +11,15 @@ public sealed class ScoreboardTests : IDisposable
 
     static IRudidDB Db => GlobalAccessor.Self.db!;
 
-    Machine Player(string name)
+    HeadlessGame Player(string name)
     {
-        var machine = new Machine(services);
+        var machine = new HeadlessGame(services);
         machine.Run(5);
         PersistentDataManager.playerData!.userDisplayName = name;
         return machine;
     }
 
-    static void Fly(Machine machine, string mission, int score)
+    static void Fly(HeadlessGame machine, string mission, int score)
     {
         machine.Run(0);
         PersistentDataManager.SaveScore(mission, score);
@@ -27,8 +27,8 @@ public sealed class ScoreboardTests : IDisposable
     }
 
     static string Show(List<Score> board) => string.Join(", ", board.Select(score => $"{score.displayName} {score.score}"));
-    static string All(Machine machine, bool refresh = false) => Show(machine.Get<List<Score>>(got => Db.LoadAllTimeScores(got, Bridge, refresh)));
-    static string Friends(Machine machine, bool refresh = false) => Show(machine.Get<List<Score>>(got => Db.LoadFriendsScores(got, Bridge, refresh)));
+    static string GetAllScores(HeadlessGame machine, bool refresh = false) => Show(machine.Get<List<Score>>(got => Db.LoadAllTimeScores(got, Bridge, refresh)));
+    static string Friends(HeadlessGame machine, bool refresh = false) => Show(machine.Get<List<Score>>(got => Db.LoadFriendsScores(got, Bridge, refresh)));
 
     [Fact]
     public void Players_see_the_best_of_all_and_of_their_friends()
@@ -40,10 +40,10 @@ public sealed class ScoreboardTests : IDisposable
         foreach (var (player, score) in new[] { (ada, 100), (bora, 300), (bora, 200), (cem, 200), (nobody, 900) })
             Fly(player, Bridge, score);
 
-        Assert.Equal("Bora 300, Cem 200, Ada \"Ace\" Lind 100", All(ada));
+        Assert.Equal("Bora 300, Cem 200, Ada \"Ace\" Lind 100", GetAllScores(ada));
         Assert.Equal("Ada \"Ace\" Lind 100", Friends(ada));
 
-        var friend = bora.Player;
+        var friend = bora.PlayerId;
         ada.Run(0);
         PersistentDataManager.UpdateFriendsList([new(friend, "Bora", "")]);
         Fly(ada, Bridge, 400);
@@ -56,9 +56,9 @@ public sealed class ScoreboardTests : IDisposable
     {
         using var ada = Player("Ada");
         Fly(ada, Bridge, 100);
-        services.Restart(meanwhile: () => Assert.Equal("", All(ada)));
-        Assert.Equal("Ada 100", All(ada));
-        services.Restart(meanwhile: () => Assert.Equal("Ada 100", All(ada)));
+        services.Restart(meanwhile: () => Assert.Equal("", GetAllScores(ada)));
+        Assert.Equal("Ada 100", GetAllScores(ada));
+        services.Restart(meanwhile: () => Assert.Equal("Ada 100", GetAllScores(ada)));
     }
 
     [Fact]
@@ -91,7 +91,7 @@ public sealed class ScoreboardTests : IDisposable
         foreach (var mission in new[] { Bridge, Harbour, Bridge })
             Db.LoadAllTimeScores(board => answers.Add($"{mission}: {Assert.Single(board).missionPK}"), mission, false);
 
-        ada.Run(() => answers.Count == 3);
+        ada.RunUntil(() => answers.Count == 3);
         Assert.Equal([$"{Bridge}: {Bridge}", $"{Bridge}: {Bridge}", $"{Harbour}: {Harbour}"], answers.Order());
     }
 
@@ -103,9 +103,9 @@ public sealed class ScoreboardTests : IDisposable
         foreach (var meta in new[] { """{"userName":[1]}""", "{", "null" })
         {
             using var other = Player("Bora");
-            Assert.True(other.Answer(GameService.SendScore(Login.Current!, Bridge, 50, meta)).Succeeded);
+            Assert.True(other.RunUntilAnswered(GameService.SendScore(Login.Current!, Bridge, 50, meta)).Succeeded);
         }
 
-        Assert.Equal("Ada 100,  50,  50,  50", All(ada));
+        Assert.Equal("Ada 100,  50,  50,  50", GetAllScores(ada));
     }
 }

@@ -6,8 +6,8 @@ public sealed class ClanChatTests : IDisposable
     const string Clan = "5f0c2b7e9a1d4e36b8c7d2f4a6e19b03";
     const string Channel = "#" + Clan;
 
-    readonly Backend backend = new();
-    readonly ChatServer server = new();
+    readonly FakeBackend backend = new();
+    readonly FakeChatServer server = new();
     readonly HV_Clan clan;
     readonly HV_ChatHandler chat;
 
@@ -74,7 +74,7 @@ public sealed class ClanChatTests : IDisposable
         Receive(1030, CreateMessage("bob", "One"));
         Assert.True(clan.SendChatMessage("Two"));
         Receive(1031);
-        server.Hang();
+        server.DropConnection();
         backend.RunUntil(() => !chat.IsConnected);
         Assert.False(clan.SendChatMessage("Lost"));   // isn't sent, but makes the game connect again
         ServerTime.Set(1035);   // the game greets nobody within two seconds of the player's last message
@@ -89,7 +89,7 @@ public sealed class ClanChatTests : IDisposable
     public void A_player_who_chats_on_another_machine_comes_back_when_they_write_here()
     {
         Receive(1030, ":services 436 user-ada user-ada :You came in again.");
-        server.Hang();
+        server.DropConnection();
         backend.RunUntil(() => !chat.IsConnected);
         for (var time = 1031; time < 1100; time += 10)
         {

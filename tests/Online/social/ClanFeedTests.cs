@@ -9,7 +9,7 @@ public sealed class ClanFeedTests : IDisposable
     readonly HV_Clan clan;
     readonly List<string> events = [];
 
-    int records;
+    int recordCount;
 
     public ClanFeedTests()
     {
@@ -31,7 +31,7 @@ public sealed class ClanFeedTests : IDisposable
 
     BXActivityRecord Record(string type, string creator, ulong time, string data) => new()
     {
-        id = $"{++records}", activity_type = type, creator = User(creator), creation_ts = time, extra_data = WireJson.Read(data),
+        id = $"{++recordCount}", activity_type = type, creator = User(creator), creation_ts = time, extra_data = WireJson.Read(data),
     };
 
     static string Request(string asker, long time, long count, long expiry) => $$$"""

@@ -78,7 +78,7 @@ sealed class Lockstep(LocalServices services)
 
         foreach (var game in games)
             if (isNewSecond || IsConnecting(game))
-                AwaitMessages(game);
+                WaitForMessages(game);
     }
 
     /// <summary>A game sets its clock by the first message of a connection, which must not be late.</summary>
@@ -98,7 +98,7 @@ sealed class Lockstep(LocalServices services)
     }
 
     /// <summary>Waits until all messages that the game has sent have arrived, and those that were sent to it. The clocks stand still meanwhile.</summary>
-    void AwaitMessages(Game game)
+    void WaitForMessages(Game game)
     {
         game.Enter();
         if (PhotonManager.Instance is not { } layer)
@@ -112,7 +112,7 @@ sealed class Lockstep(LocalServices services)
             if (layer.Room != room)
             {
                 room = layer.Room;
-                echo.Call();
+                echo.WriteMark();
             }
 
             if (!echo.IsWaiting)

@@ -21,7 +21,7 @@ sealed class LocalServices : IDisposable
 
     readonly int roomClock;
     readonly bool isOneOfMany;
-    readonly bool isGuest;
+    readonly bool sharesFolder;
     readonly Func<ServiceOptions, ServiceOptions> configure = options => options;
 
     /// <summary><paramref name="roomClock"/> is the rooms' time at the start, in milliseconds.</summary>
@@ -44,7 +44,7 @@ sealed class LocalServices : IDisposable
         Clock = beside.Clock;
         roomClock = beside.roomClock + 5000;
         isOneOfMany = true;
-        isGuest = true;
+        sharesFolder = true;
         service = StartAnywhere();
     }
 
@@ -53,7 +53,7 @@ sealed class LocalServices : IDisposable
         while (true)
             try
             {
-                return Start(OwnAddress.Any());
+                return Start(OwnAddress.CreateRandom());
             }
             catch (IOException problem) when (problem.InnerException is AddressInUseException)
             {
@@ -76,7 +76,7 @@ sealed class LocalServices : IDisposable
     public global::Services.Rooms Rooms => service.Rooms;
 
     /// <summary>A new code by which friends meet, in the form that the game shows.</summary>
-    public string RoomCode()
+    public string CreateRoomCode()
     {
         using var http = new HttpClient();
         using var reply = http.PostAsync(Url + "UniqueRoom/v1/getRoomCode", new FormUrlEncodedContent([new("gameKey", "zk")])).GetAwaiter().GetResult();
@@ -118,7 +118,7 @@ sealed class LocalServices : IDisposable
     public void Dispose()
     {
         Stop();
-        if (!isGuest)
+        if (!sharesFolder)
             folder.Delete(recursive: true);
 
         Assert.True(faults.All.IsEmpty, "The services had faults of their own. " + string.Join('\n', faults.All));

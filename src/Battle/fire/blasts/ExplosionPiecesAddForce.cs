@@ -9,9 +9,9 @@ public sealed class ExplosionPiecesAddForce : Component
 
     protected override void OnEnabled()
     {
-        var chance = Game.Current.Random;
+        var random = Game.Current.Random;
         for (var i = 0; i < PiecesNumber; i++)
             if (PoolManagerScript.FindPooledObject(Piece, Position, Rotation)?.Get<Body>() is { } body)
-                body.AddForce(Force * new Vector3(chance.Next(-1, 2), 1, chance.Next(-1, 2)));
+                body.AddForce(Force * new Vector3(random.Next(-1, 2), 1, random.Next(-1, 2)));
     }
 }

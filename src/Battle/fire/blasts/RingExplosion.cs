@@ -6,7 +6,7 @@ public abstract class RingExplosion : Component
     const float RingInterval = 0.1f;
 
     /// <summary>Everything that can be hurt down there. Not shots: one would set off the next.</summary>
-    static readonly uint victims =
+    static readonly uint victimLayers =
         Layers.Mask("TeamAlly", "TeamEnemy", "TeamZombie", "Building", "TeamBarricade", "Shrap", "Default");
 
     public bool m_ExplodeOnStart = true;
@@ -15,7 +15,7 @@ public abstract class RingExplosion : Component
     public float m_ExplosionForce = 100;
     public float m_CameraShakeMagnitude = 2.5f;
     public int m_ExpandSteps;
-    public uint m_CollideMask = victims;
+    public uint m_CollideMask = victimLayers;
 
     int stepsLeft;
 

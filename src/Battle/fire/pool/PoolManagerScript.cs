@@ -26,7 +26,7 @@ public sealed class PoolManagerScript : Component
         foreach (var info in m_PoolInfoList)
             if (info.m_PoolPrefab is { } template && scenePools.TryAdd(template.Path, info))
                 for (var i = 0; i < info.m_NumToPool; i++)
-                    Make(info, template);
+                    CreateCopy(info, template);
     }
 
     /// <summary>Makes copies ahead of use; with <paramref name="capSpawn"/>, none if there are as many already.</summary>
@@ -40,7 +40,7 @@ public sealed class PoolManagerScript : Component
             return;
 
         for (var i = 0; i < numToSpawn; i++)
-            pool.Make(info, template);
+            pool.CreateCopy(info, template);
     }
 
     /// <summary>
@@ -96,7 +96,7 @@ public sealed class PoolManagerScript : Component
             return null;
 
         var info = GetOrAddPool(template);
-        return info.Idle ?? Make(info, template);
+        return info.Idle ?? CreateCopy(info, template);
     }
 
     PoolInfo GetOrAddPool(Template template)
@@ -110,9 +110,9 @@ public sealed class PoolManagerScript : Component
         return info;
     }
 
-    SceneObject Make(PoolInfo info, Template template)
+    SceneObject CreateCopy(PoolInfo info, Template template)
     {
-        var copy = template.New(parent: Owner, before: instance =>
+        var copy = template.New(parent: Owner, configure: instance =>
         {
             instance.Active = false;
             if (instance.Get<AgentTankPhysicsMoveScript>() is { } mover)

@@ -11,7 +11,7 @@ public sealed class PooledTrailEmitterScript : Component
     {
         trail = Get<Effect>();
         if (trail != null)
-            trail.Waits = true;
+            trail.StartsManually = true;
     }
 
     protected override void OnEnabled() => After(TrailDelay, StartTrail);

@@ -4,7 +4,7 @@ namespace Kestrova;
 public sealed class AirStrikeWeapon : Component
 {
     /// <summary>A weapon with this 'm_TargetPos' lets its shot fall.</summary>
-    internal static readonly Vector3 Drop = new(0, -1, 0);
+    internal static readonly Vector3 StraightDown = new(0, -1, 0);
 
     const float CleanupDelay = 3;
 
@@ -84,7 +84,7 @@ public sealed class AirStrikeWeapon : Component
         droppedBombs.Add(bomb);
         bomb.Get<InstigatorScript>()?.SetInstigator(weapon.Owner);
         weapon.SetTarget(null);
-        weapon.m_TargetPos = Drop;
+        weapon.m_TargetPos = StraightDown;
         bomb.Get<IOrdinanceScript>()?.OnFired(weapon);
     }
 

@@ -6,10 +6,10 @@ public abstract class Bomblet : Component
     public float m_RandomSpread = 0.1f;
 
     /// <summary>Turns the bomblet away from the bomb. Returns the velocity that it has then, which is its full speed.</summary>
-    protected Vector3 Leave(SceneObject bomb, bool straight = false)
+    protected Vector3 AimAwayFrom(SceneObject bomb, bool straight = false)
     {
         var speed = Get<ProjectileScript>()!.m_InitialSpeed;
-        Rotation = straight ? bomb.Rotation : Quaternion.Slerp(bomb.Rotation, Turn.Any(Game.Current.Random), m_RandomSpread);
+        Rotation = straight ? bomb.Rotation : Quaternion.Slerp(bomb.Rotation, Turn.RandomRotation(Game.Current.Random), m_RandomSpread);
         return Vector3.Normalize(Owner.Forward * speed + (bomb.Get<Body>()?.Velocity ?? default)) * speed;
     }
 }

@@ -12,9 +12,9 @@ public sealed class ClusterSkeetScript : Bomblet
     {
         var projectile = Get<ProjectileScript>()!;
         var body = Get<Body>()!;
-        body.Velocity = Leave(spawner, isDirectHit) * (1 - MaxSlowdown * Game.Current.Random.NextSingle());
+        body.Velocity = AimAwayFrom(spawner, isDirectHit) * (1 - MaxSlowdown * Game.Current.Random.NextSingle());
         projectile.InstantiateSpawnPrefabs();
-        if (Physics.Ray(Position, body.Velocity, out var hit, MaxRange, Sight.Mask))
+        if (Physics.Raycast(Position, body.Velocity, out var hit, MaxRange, Sight.Mask))
             projectile.SetTargetPos(hit.Point);
     }
 }

@@ -5,7 +5,7 @@ public sealed class HomingClusterSkeetScript : Bomblet
 {
     const float MaxRange = 2500;
     const float ScatterRadius = 15;
-    static readonly uint enemies = Layers.Mask("TeamEnemy", "TeamZombie");
+    static readonly uint enemyLayers = Layers.Mask("TeamEnemy", "TeamZombie");
 
     /// <summary>Metres beside the bomblet's way within which it looks for enemies.</summary>
     public float AutoLockRange = 30;
@@ -15,18 +15,18 @@ public sealed class HomingClusterSkeetScript : Bomblet
 
     protected override void OnCreated()
     {
-        var chance = Game.Current.Random;
-        offsetVector = Vector3.Transform(Vector3.UnitZ, Turn.Any(chance)) * (ScatterRadius * MathF.Cbrt(chance.NextSingle()));
+        var random = Game.Current.Random;
+        offsetVector = Vector3.Transform(Vector3.UnitZ, Turn.RandomRotation(random)) * (ScatterRadius * MathF.Cbrt(random.NextSingle()));
     }
 
     [Message] void OnSpawnedBy(SceneObject spawner)
     {
-        var velocity = Leave(spawner);
+        var velocity = AimAwayFrom(spawner);
         Get<Body>()!.Velocity = velocity;
         var projectile = Get<ProjectileScript>()!;
         Hit chosen = default;
         var found = 0;
-        foreach (var hit in Physics.SphereCastAll(Position, AutoLockRange, velocity, MaxRange, enemies))
+        foreach (var hit in Physics.SphereCastAll(Position, AutoLockRange, velocity, MaxRange, enemyLayers))
         {
             found++;
             if (Game.Current.Random.Next(found) == 0)   // each as likely as the others
@@ -35,7 +35,7 @@ public sealed class HomingClusterSkeetScript : Bomblet
 
         if (found > 0)
             projectile.SetTarget(chosen.Object, chosen.Point + offsetVector / 2);
-        else if (Physics.Ray(Position, velocity, out var ground, MaxRange, Sight.Mask))
+        else if (Physics.Raycast(Position, velocity, out var ground, MaxRange, Sight.Mask))
             projectile.SetTargetPos(ground.Point);
     }
 }

@@ -33,7 +33,7 @@ public sealed partial class InstantHitScript
 
         tracers = new Tracer[m_NumTracers];
         for (var i = 0; i < m_NumTracers; i++)
-            tracers[i] = new(m_TracerPrefab.New(parent: Owner, before: o => o.Active = false));
+            tracers[i] = new(m_TracerPrefab.New(parent: Owner, configure: o => o.Active = false));
     }
 
     void LightTracer(Vector3 target)

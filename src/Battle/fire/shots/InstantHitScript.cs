@@ -7,9 +7,9 @@ public sealed partial class InstantHitScript : Component, IOrdinanceScript
     const float HeightAboveGround = 0.35f;
     const float DepthBelowUnit = 1.5f;
 
-    static readonly uint victims = Layers.Mask("TeamEnemy", "TeamZombie", "TeamAlly");
-    static readonly uint alarms = Layers.Mask("TriggerProj");
-    static readonly uint water = Layers.Mask("Water");
+    static readonly uint victimLayers = Layers.Mask("TeamEnemy", "TeamZombie", "TeamAlly");
+    static readonly uint alarmLayers = Layers.Mask("TriggerProj");
+    static readonly uint waterLayers = Layers.Mask("Water");
 
     /// <summary>The player's weapon whose upgrades the shot has; None for shots of units.</summary>
     public WeaponType WeaponPK;
@@ -35,21 +35,21 @@ public sealed partial class InstantHitScript : Component, IOrdinanceScript
     float soundCannonDistractTime;
 
     Template? ExplosionTemplate => m_ExplosionUpgradeFXPrefabList.ElementAtOrDefault(SelectedWeaponFXIndex);
-    Template? Noise => m_SoundFXPrefabList.ElementAtOrDefault(SelectedWeaponFXIndex);
+    Template? SoundTemplate => m_SoundFXPrefabList.ElementAtOrDefault(SelectedWeaponFXIndex);
 
     protected override void OnCreated()
     {
         MakeTracers();
         if (WeaponPK != WeaponType.None)
-            TakeUpgrades();
+            ApplyUpgrades();
 
-        foreach (var template in m_ImpactPrefabList.Append(ExplosionTemplate).Append(Noise))
+        foreach (var template in m_ImpactPrefabList.Append(ExplosionTemplate).Append(SoundTemplate))
             PoolManagerScript.PrefillObjectsIntoPool(template, 1);
 
         PoolManagerScript.PrefillObjectsIntoPool(GroundImpactPrefab, 10, true);
     }
 
-    void TakeUpgrades()
+    void ApplyUpgrades()
     {
         if (Get<DamageCauseScript>() is { } cause)
             cause.m_DamageAmount = Stat(WeaponStatType.Damage);
@@ -61,15 +61,15 @@ public sealed partial class InstantHitScript : Component, IOrdinanceScript
             soundCannonDistractTime = Stat(WeaponStatType.Energy);
         }
 
-        SelectedWeaponFXIndex = ProjectileScript.LookOf(WeaponPK, m_ExplosionUpgradeFXPrefabList);
+        SelectedWeaponFXIndex = ProjectileScript.GetExplosionIndex(WeaponPK, m_ExplosionUpgradeFXPrefabList);
     }
 
     float Stat(WeaponStatType stat) => PersistentDataManager.GetWeaponStatValue($"{WeaponPK}", stat);
 
     public void OnFired(WeaponScript weap)
     {
-        ProjectileScript.TakeSide(Owner, weap);
-        if (WeaponPK != WeaponType.Cannon_Sound || !Lure())
+        ProjectileScript.SetShotLayer(Owner, weap);
+        if (WeaponPK != WeaponType.Cannon_Sound || !TryLure())
             Shoot(ownSide: Layers.Mask(weap.Owner.Layer));
 
         if (!IsAnyTracerLit)
@@ -77,14 +77,14 @@ public sealed partial class InstantHitScript : Component, IOrdinanceScript
     }
 
     /// <summary>Lures the infected with sound, which never hurts. True when it struck something.</summary>
-    bool Lure()
+    bool TryLure()
     {
-        var isWater = Physics.Ray(Position, Owner.Forward, out var hit, MaxRange, water)
+        var hasHitLure = Physics.Raycast(Position, Owner.Forward, out var hit, MaxRange, waterLayers)
             && hit.Object.GetBelow<DistractTriggerScript>() != null;
-        if (isWater)
+        if (hasHitLure)
             hit.Object.GetBelow<DistractTriggerScript>()!
                 .AttemptDistract(Owner, m_DamageRadius, soundCannonDistractTime, soundCananCurrentLevel);
-        else if (!Physics.Ray(Position, Owner.Forward, out hit, MaxRange, Sight.Mask))
+        else if (!Physics.Raycast(Position, Owner.Forward, out hit, MaxRange, Sight.Mask))
             return false;
 
         ShowImpact(hit);
@@ -94,17 +94,17 @@ public sealed partial class InstantHitScript : Component, IOrdinanceScript
     /// <summary>Strikes what is in the way. Units never hit their own side; the player can.</summary>
     void Shoot(uint ownSide)
     {
-        if (Physics.Ray(Position, Owner.Forward, out var alarm, MaxRange, alarms))
+        if (Physics.Raycast(Position, Owner.Forward, out var alarm, MaxRange, alarmLayers))
             PanicTrigger.Alarm(alarm.Object);
 
-        if (!Physics.Ray(Position, Owner.Forward, out var hit, MaxRange, Sight.Mask & ~ownSide))
+        if (!Physics.Raycast(Position, Owner.Forward, out var hit, MaxRange, Sight.Mask & ~ownSide))
             return;
 
         if (hit.Object.Get<Siren>() != null)
             hit.Object.Send("OnTakeDamage", Owner);   // a bullet wakes a siren, and does houses no harm
 
         SceneObject? victim = null;
-        foreach (var nearby in Physics.Overlap(hit.Point, m_DamageRadius, victims & ~ownSide))
+        foreach (var nearby in Physics.Overlap(hit.Point, m_DamageRadius, victimLayers & ~ownSide))
         {
             if (Cover.Stops(nearby.Object, Position, out var cover))
             {
@@ -119,7 +119,7 @@ public sealed partial class InstantHitScript : Component, IOrdinanceScript
         ShowImpact(hit);
         if (victim != null)
             ProjectileScript.SpawnImpactPrefabs(
-                Owner, SpecialImpactInfo.For(victim, m_SpecialImpactList), hit.Point, hit.Normal, false);
+                Owner, SpecialImpactInfo.GetTemplates(victim, m_SpecialImpactList), hit.Point, hit.Normal, false);
 
         if (hit.Object.Get<FlightSimulation>() is null)
             ProjectileScript.MarkGround(GroundImpactPrefab, hit.Object, hit.Point, hit.Normal, HeightAboveGround, DepthBelowUnit);
@@ -131,6 +131,6 @@ public sealed partial class InstantHitScript : Component, IOrdinanceScript
     {
         ProjectileScript.SpawnImpactPrefabs(Owner, m_ImpactPrefabList, hit.Point, hit.Normal, false);
         ProjectileScript.SpawnSinglePrefab(Owner, ExplosionTemplate, hit.Point, hit.Normal, false);
-        ProjectileScript.SpawnSinglePrefab(Owner, Noise, hit.Point, hit.Normal, false);
+        ProjectileScript.SpawnSinglePrefab(Owner, SoundTemplate, hit.Point, hit.Normal, false);
     }
 }

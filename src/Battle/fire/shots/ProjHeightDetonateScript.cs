@@ -5,7 +5,7 @@ public sealed class ProjHeightDetonateScript : Component
 {
     const float CheckInterval = 0.25f;
 
-    static readonly uint floor = Layers.Mask("Default", "Ground", "Building");
+    static readonly uint floorLayers = Layers.Mask("Default", "Ground", "Building");
 
     public float m_MinHeight = 25;
 
@@ -14,7 +14,7 @@ public sealed class ProjHeightDetonateScript : Component
 
     void HeightCheck()
     {
-        if (Physics.Ray(Position, -Vector3.UnitY, out var hit, m_MinHeight, floor) && hit.Object.Name != Owner.Name)
+        if (Physics.Raycast(Position, -Vector3.UnitY, out var hit, m_MinHeight, floorLayers) && hit.Object.Name != Owner.Name)
             Send("OnDetonate");
     }
 }

@@ -48,7 +48,7 @@ public sealed partial class ProjectileScript
     TrackedByProjScript? trackedTarget;
     PlayerProjLeadScript? lead;
     Vector3 leadOffset;
-    Vector3 lastWay;
+    Vector3 previousToNearest;
     float sinceLaunch;
     float sinceStop;
 
@@ -108,7 +108,7 @@ public sealed partial class ProjectileScript
             body.Velocity = Owner.Forward * MathF.Min(speed + m_Accelleration, m_MaxSpeed);
 
         if (m_Target != null || m_TargetPos != default)
-            WatchPassing();
+            DetonateIfPassed();
     }
 
     void Steer()
@@ -141,7 +141,7 @@ public sealed partial class ProjectileScript
     }
 
     /// <summary>Blows up a shot that has flown past its target without touching anything, where it was nearest.</summary>
-    void WatchPassing()
+    void DetonateIfPassed()
     {
         var nearest = m_TargetPos;
         if (m_Target is { } target)
@@ -155,8 +155,8 @@ public sealed partial class ProjectileScript
         }
 
         var toNearest = nearest - Position;
-        var hasPassed = lastWay != default && Vector3.Dot(toNearest, lastWay) < 0 && (!body.UsesGravity || body.Velocity.Y < 0);
-        lastWay = toNearest;
+        var hasPassed = previousToNearest != default && Vector3.Dot(toNearest, previousToNearest) < 0 && (!body.UsesGravity || body.Velocity.Y < 0);
+        previousToNearest = toNearest;
         if (!hasPassed)
             return;
 

@@ -39,13 +39,13 @@ public sealed partial class ProjectileScript
     bool DestroyedByAPS;
 
     Template? ExplosionTemplate => m_ExplosionUpgradeFXPrefabList.ElementAtOrDefault(SelectedWeaponFXIndex);
-    Template? Noise => m_SoundFXPrefabList.ElementAtOrDefault(SelectedWeaponFXIndex);
+    Template? SoundTemplate => m_SoundFXPrefabList.ElementAtOrDefault(SelectedWeaponFXIndex);
 
     /// <summary>Makes copies ahead, so that nothing has to be made when the shot strikes.</summary>
     void FillPool()
     {
         foreach (var template in m_ImpactPrefabList.Concat(m_SpawnPrefabList)
-            .Concat(m_SpecialImpactList.SelectMany(special => special.m_ImpactPrefabList)).Append(ExplosionTemplate).Append(Noise)
+            .Concat(m_SpecialImpactList.SelectMany(special => special.m_ImpactPrefabList)).Append(ExplosionTemplate).Append(SoundTemplate)
             .Append(m_ExplosionAOEPrefab))
             PoolManagerScript.PrefillObjectsIntoPool(template, 1);
 
@@ -60,7 +60,7 @@ public sealed partial class ProjectileScript
             return;
 
         m_TargetPos = default;
-        foreach (var nearby in Physics.Overlap(contact.Point, m_DirectHitRadius, enemies))
+        foreach (var nearby in Physics.Overlap(contact.Point, m_DirectHitRadius, enemyLayers))
             if (nearby.Object != contact.Other)
                 nearby.Object.Send("OnTakeDamage", Owner);
 
@@ -75,7 +75,7 @@ public sealed partial class ProjectileScript
         else if (contact.Other.Tag != "AITrigger" && Owner.ActiveInScene)
         {
             var course = Vector3.Normalize(body.Velocity);
-            m_TargetPos = Physics.Ray(Position - course * SurfaceSearchDistance, course, out var hit, 2 * SurfaceSearchDistance, Layers.Mask("Default"))
+            m_TargetPos = Physics.Raycast(Position - course * SurfaceSearchDistance, course, out var hit, 2 * SurfaceSearchDistance, Layers.Mask("Default"))
                 ? hit.Point
                 : default;
             Detonate(contact.Other, Position, Position - contact.Other.Position);
@@ -133,7 +133,7 @@ public sealed partial class ProjectileScript
             SpawnSinglePrefab(Owner, m_ExplosionAOEPrefab, position, normal, m_ImpactWorldUp, cause.m_DamageMultiplier, WeaponPK);
 
         SpawnSinglePrefab(Owner, ExplosionTemplate, position, normal, m_ImpactWorldUp);
-        SpawnSinglePrefab(Owner, Noise, position, normal, m_ImpactWorldUp);
+        SpawnSinglePrefab(Owner, SoundTemplate, position, normal, m_ImpactWorldUp);
         for (var i = 0; isClusterBomb && i < m_SkeetNumber; i++)
             SpawnSinglePrefab(Owner, m_ClusterBombSkeetPrefab, position, normal, m_ImpactWorldUp, cause?.m_DamageMultiplier ?? 1);
 
@@ -154,7 +154,7 @@ public sealed partial class ProjectileScript
         if (victim.Get<FlightSimulation>() is null)
             MarkGround(GroundImpactPrefab, victim, position, normal, HeightAboveGround, DepthBelowUnit);
 
-        SpawnImpactPrefabs(Owner, SpecialImpactInfo.For(victim, m_SpecialImpactList), position, normal, m_ImpactWorldUp);
+        SpawnImpactPrefabs(Owner, SpecialImpactInfo.GetTemplates(victim, m_SpecialImpactList), position, normal, m_ImpactWorldUp);
         if (victim.Name.Contains("Proj_SAM_Prefab"))
             MessageManagerScript.StopSpecificSound();
     }
@@ -168,7 +168,7 @@ public sealed partial class ProjectileScript
     /// <summary>Leaves a mark on the ground itself, or at the feet of an enemy.</summary>
     internal static void MarkGround(Template? mark, SceneObject victim, Vector3 position, Vector3 normal, float above, float below)
     {
-        var isGround = victim.Layer == Layers.Number("Ground");
+        var isGround = victim.Layer == Layers.IndexOf("Ground");
         if (isGround || MissionManagerScript.IsEnemy(victim))
             PoolManagerScript.FindPooledObject(
                 mark, position + new Vector3(0, isGround ? above : -below, 0), Turn.Towards(normal, Quaternion.Identity));

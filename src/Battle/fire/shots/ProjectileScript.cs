@@ -3,7 +3,7 @@ namespace Kestrova;
 /// <summary>A shot that flies: a shell, a rocket, a bomb, or a missile that follows its target.</summary>
 public sealed partial class ProjectileScript : Component, IOrdinanceScript
 {
-    static readonly uint enemies = Layers.Mask("TeamEnemy", "TeamZombie");
+    static readonly uint enemyLayers = Layers.Mask("TeamEnemy", "TeamZombie");
 
     /// <summary>The player's weapon whose upgrades the shot has; None for shots of units.</summary>
     public WeaponType WeaponPK;
@@ -32,7 +32,7 @@ public sealed partial class ProjectileScript : Component, IOrdinanceScript
     {
         body = Get<Body>()!;
         if (IsOfPlayer)
-            TakeUpgrades();
+            ApplyUpgrades();
 
         FillPool();
         Listen(MessageManagerScript.MissionEndEventList, EndWithMission);
@@ -40,9 +40,9 @@ public sealed partial class ProjectileScript : Component, IOrdinanceScript
             Listen(UnitsInArea.LastUnitEvent, isLast => finalKillShot = isLast);
     }
 
-    void TakeUpgrades()
+    void ApplyUpgrades()
     {
-        SelectedWeaponFXIndex = LookOf(WeaponPK, m_ExplosionUpgradeFXPrefabList);
+        SelectedWeaponFXIndex = GetExplosionIndex(WeaponPK, m_ExplosionUpgradeFXPrefabList);
         if (isClusterBomb)
         {
             m_SkeetNumber = (int)MathF.Round(Stat(WeaponStatType.AreaOfEffect));
@@ -67,10 +67,10 @@ public sealed partial class ProjectileScript : Component, IOrdinanceScript
     }
 
     /// <summary>Finds the look that the weapon's upgrades have chosen for its explosions: the first, if there are no upgrades.</summary>
-    internal static int LookOf(WeaponType weapon, Template[] looks)
+    internal static int GetExplosionIndex(WeaponType weapon, Template[] templates)
     {
         var chosen = PersistentDataManager.GetWeaponExplosionPrefabName($"{weapon}");
-        return Math.Max(0, Array.FindLastIndex(looks, look => look.Name == chosen));
+        return Math.Max(0, Array.FindLastIndex(templates, look => look.Name == chosen));
     }
 
     float Stat(WeaponStatType stat) => PersistentDataManager.GetWeaponStatValue($"{WeaponPK}", stat);
@@ -79,7 +79,7 @@ public sealed partial class ProjectileScript : Component, IOrdinanceScript
     {
         Collided = false;
         DestroyedByAPS = false;
-        lastWay = default;
+        previousToNearest = default;
         m_TargetPos = default;
         sinceLaunch = 0;
         sinceStop = 0;
@@ -98,23 +98,23 @@ public sealed partial class ProjectileScript : Component, IOrdinanceScript
     public void OnFired(WeaponScript weap)
     {
         WarnPlayer();
-        var drops = weap.m_TargetPos == AirStrikeWeapon.Drop;
-        body.Velocity = (drops ? -Vector3.UnitY : Owner.Forward) * m_InitialSpeed;
+        var isDropped = weap.m_TargetPos == AirStrikeWeapon.StraightDown;
+        body.Velocity = (isDropped ? -Vector3.UnitY : Owner.Forward) * m_InitialSpeed;
         body.AngularVelocity = default;
         m_MaxSpeed = MathF.Max(m_MaxSpeed, m_InitialSpeed);
         InstantiateSpawnPrefabs();
         if (enableKillCamera && finalKillShot)
-            ClearView();
+            HideTrail();
 
-        TakeSide(Owner, weap);
+        SetShotLayer(Owner, weap);
         if (weap.m_Target is { } target)
             SetTarget(target);
-        else if (!drops)
+        else if (!isDropped)
             m_TargetPos = weap.m_TargetPos;
     }
 
     /// <summary>Removes the shot's trail: the camera that follows would fly in its smoke.</summary>
-    void ClearView()
+    void HideTrail()
     {
         foreach (var made in attachments)
             made.Active = made.Name.Contains("Snd");
@@ -123,10 +123,10 @@ public sealed partial class ProjectileScript : Component, IOrdinanceScript
     }
 
     /// <summary>Puts a shot on the layer for shots of its weapon's side.</summary>
-    internal static void TakeSide(SceneObject shot, WeaponScript weapon)
+    internal static void SetShotLayer(SceneObject shot, WeaponScript weapon)
     {
         var before = shot.Layer;
-        shot.Layer = PhysicsLayers.ShotsOf(weapon.Owner.Layer);
+        shot.Layer = PhysicsLayers.GetShotLayer(weapon.Owner.Layer);
         shot.Send("OnChangedLayer", before);
     }
 

@@ -6,7 +6,7 @@ public sealed class SpecialImpactInfo
     public string m_HitTag = "";
     public Template[] m_ImpactPrefabList = [];
 
-    internal static Template[] For(SceneObject victim, SpecialImpactInfo[] all)
+    internal static Template[] GetTemplates(SceneObject victim, SpecialImpactInfo[] all)
     {
         foreach (var special in all)
             if (special.m_HitTag == victim.Tag)

@@ -13,7 +13,7 @@ public sealed class MuzzleInfo
     Effect? flash;
     SceneObject? sound;
 
-    internal void Make(WeaponType weapon)
+    internal void CreateEffects(WeaponType weapon)
     {
         if ((m_IsHUDMuzzleFlash ? RigPoints.LowerCenter : m_MuzzleRef) is { } parent)
             flash = m_MuzzleFlashPrefab?.New(parent: parent).Get<Effect>();

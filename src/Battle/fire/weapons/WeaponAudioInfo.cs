@@ -9,7 +9,7 @@ public sealed class WeaponAudioInfo
     /// <summary>The weapon's own copy.</summary>
     internal GameSoundScript? m_AudioRef { get => field.Live(); private set; }
 
-    internal void Make(WeaponScript weapon)
+    internal void CreateSound(WeaponScript weapon)
     {
         m_AudioRef = m_AudioPrefab?.New(parent: weapon.Owner).Get<GameSoundScript>();
         (m_AudioRef as WeaponSoundScript)?.SetWeaponType(weapon.WeaponPK);

@@ -14,7 +14,7 @@ public sealed class WeaponAudioScipt : Component
         if (m_Weapon is not { } weapon)
             return;
 
-        m_WeaponAudioList.ForEach(sound => sound.Make(weapon));
+        m_WeaponAudioList.ForEach(sound => sound.CreateSound(weapon));
         weapon.WeaponFiredEventList += Fired;
         weapon.WeaponStopFiringEventList += OnStopped;
         weapon.WeaponOverheatEventList += OnStopped;

@@ -9,8 +9,8 @@ public sealed partial class WeaponScript
     const float MuzzleAimShare = 0.6f;
     const float SearchRadius = 5;
 
-    static readonly uint solid = Sight.Mask & Layers.AllBut("TeamRudid");
-    static readonly uint enemies = Layers.Mask("TeamEnemy", "TeamZombie");
+    static readonly uint solidLayers = Sight.Mask & Layers.AllBut("TeamRudid");
+    static readonly uint enemyLayers = Layers.Mask("TeamEnemy", "TeamZombie");
 
     public SceneObject? m_ShootingPositionTransform { get => field.Live(); set; }
 
@@ -73,9 +73,9 @@ public sealed partial class WeaponScript
     public void OnDeathLoseTarget() => SetTargetWeaponLock(false);
 
     /// <summary>Finds where a shot starts, and which way it goes. False while the barrel doesn't face the target.</summary>
-    bool FindWay(out Vector3 from, out Quaternion rotation, bool mustFace = true)
+    bool TryAim(out Vector3 from, out Quaternion rotation, bool mustFace = true)
     {
-        from = GetLaunchPoint();
+        from = UseNextLaunchPoint();
         rotation = Owner.Rotation;
         if (Muzzle is not { m_MuzzleRef: { } muzzle })
             return true;
@@ -120,7 +120,7 @@ public sealed partial class WeaponScript
     }
 
     /// <summary>Finds where a shot starts without a muzzle. Rockets and missiles leave from both wings in turn.</summary>
-    Vector3 GetLaunchPoint()
+    Vector3 UseNextLaunchPoint()
     {
         if (FiresFromWings && (isLeftWingShooting ? RigPoints.RightWing : RigPoints.LeftWing) is { } wing)
         {
@@ -133,7 +133,7 @@ public sealed partial class WeaponScript
 
     /// <summary>Finds what the player looks at; zero for the sky.</summary>
     static Vector3 GetViewTarget() =>
-        RigPoints.Raycaster is { } eye && Physics.Ray(eye.Position, eye.Forward, out var hit, MaxRange, solid)
+        RigPoints.Raycaster is { } eye && Physics.Raycast(eye.Position, eye.Forward, out var hit, MaxRange, solidLayers)
             ? hit.Point
             : default;
 
@@ -158,7 +158,7 @@ public sealed partial class WeaponScript
     Quaternion AddSpread(Quaternion rotation)
     {
         var share = m_CurrentAccuracy + m_RandomSpread;
-        return share > 0 ? Quaternion.Slerp(rotation, Turn.Any(Game.Current.Random), share) : rotation;
+        return share > 0 ? Quaternion.Slerp(rotation, Turn.RandomRotation(Game.Current.Random), share) : rotation;
     }
 
     /// <summary>Finds the vehicle that the player most nearly points at.</summary>
@@ -169,7 +169,7 @@ public sealed partial class WeaponScript
 
         SceneObject? found = null;
         var nearest = float.MaxValue;
-        foreach (var hit in Physics.SphereCastAll(eye.Position, SearchRadius, m_TargetPos - eye.Position, MaxRange, enemies))
+        foreach (var hit in Physics.SphereCastAll(eye.Position, SearchRadius, m_TargetPos - eye.Position, MaxRange, enemyLayers))
         {
             var distance = Vector3.Distance(hit.Object.Position, hit.Point);
             if (hit.Object.Tag != "Vehicle" || distance >= nearest || hit.Object.Get<TrackedByProjScript>()?.IsTracked() == true)

@@ -49,26 +49,26 @@ public sealed partial class WeaponScript
     protected override void OnFrame()
     {
         if (m_IsFiring)
-            Warm();
+            UpdateHeat();
         else if (sinceRelease < m_ReleaseCooldownDelay)
             sinceRelease += Time.Delta;
         else
-            Cool();
+            UpdateCooling();
 
         if (!m_IsFiring)
             TurnBarrel();
 
         if (IsReloading)
-            Reload();
+            UpdateReload();
         else if (m_ReloadOverTime && m_CurrentClipAmmo < m_ClipSize)
             RefillShot();
     }
 
-    void Heat() => m_CurrentHeatValue = Math.Clamp(m_CurrentHeatValue + m_RateOfFire, 0, MathF.Max(0, m_OverheatTime));
+    void AddHeat() => m_CurrentHeatValue = Math.Clamp(m_CurrentHeatValue + m_RateOfFire, 0, MathF.Max(0, m_OverheatTime));
 
-    void Warm()
+    void UpdateHeat()
     {
-        Scatter(m_AccuracyFalloffRate);
+        UpdateScatter(m_AccuracyFalloffRate);
         var heat = m_OverheatTime > 0 ? m_CurrentHeatValue / m_OverheatTime : -1;
         m_CurrentOverHeatPercent = heat >= 1 ? heat : float.Lerp(m_CurrentOverHeatPercent, heat, HeatSmoothing);
         if (!m_Overheated && heat >= 1)
@@ -82,9 +82,9 @@ public sealed partial class WeaponScript
         sinceRelease = 0;
     }
 
-    void Cool()
+    void UpdateCooling()
     {
-        Scatter(-2 * m_AccuracyFalloffRate);
+        UpdateScatter(-2 * m_AccuracyFalloffRate);
         if (m_OverheatTime <= 0)
         {
             m_CurrentOverHeatPercent = -1;
@@ -101,7 +101,7 @@ public sealed partial class WeaponScript
         WeaponReadyEventList?.Invoke(Owner);
     }
 
-    void Scatter(float rate) => m_CurrentAccuracy =
+    void UpdateScatter(float rate) => m_CurrentAccuracy =
         Math.Clamp(m_CurrentAccuracy + rate * Time.Delta, m_MinAccuracy, MathF.Max(m_MinAccuracy, m_MaxAccuracy));
 
     /// <summary>Begins to reload. A clip that is full and was never empty stays as it is.</summary>
@@ -116,7 +116,7 @@ public sealed partial class WeaponScript
         WeaponReloadInitEventList?.Invoke(Owner);
     }
 
-    void Reload()
+    void UpdateReload()
     {
         reloadElapsed += Time.Delta;
         m_CurrentAmmoReloadPercent = m_ReloadTime > 0 ? reloadElapsed / m_ReloadTime : 1;

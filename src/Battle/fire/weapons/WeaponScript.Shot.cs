@@ -18,7 +18,7 @@ public sealed partial class WeaponScript
 
     void Shoot()
     {
-        if (!FindWay(out var from, out var rotation))
+        if (!TryAim(out var from, out var rotation))
         {
             After(m_RateOfFire, FireWeaponRetryCall);
             return;
@@ -26,7 +26,7 @@ public sealed partial class WeaponScript
 
         Launch(from, rotation);
         ShowShot();
-        Count();
+        ConsumeShot();
         ContinueAfterShot();
         if (switchWeaponAfterSingleFire || isWeaponExhausted)
             instigator?.m_InstigatorRef?.Send("TrySwitchingWeapon");
@@ -46,7 +46,7 @@ public sealed partial class WeaponScript
 
         target.Send("OnTakeDamage", Owner);
         ShowShot();
-        Count();
+        ConsumeShot();
         ContinueAfterShot();
     }
 
@@ -56,7 +56,7 @@ public sealed partial class WeaponScript
         m_Target = target;
         m_TargetPos = default;
         m_TargetVec = default;
-        FindWay(out var from, out var rotation, mustFace: false);
+        TryAim(out var from, out var rotation, mustFace: false);
         Launch(from, rotation);
         ShowShot();
         NextMuzzle();
@@ -103,7 +103,7 @@ public sealed partial class WeaponScript
             missAudioScript.PlayDelayed(missDelay);
     }
 
-    void Count()
+    void ConsumeShot()
     {
         NextMuzzle();
         if (m_FireMode == WeaponFireMode.EFM_Single)
@@ -113,7 +113,7 @@ public sealed partial class WeaponScript
         if (m_BurstAmount >= 1)
             m_BurstCount++;
 
-        Heat();
+        AddHeat();
         WeaponFiredEventList?.Invoke(Owner);
     }
 

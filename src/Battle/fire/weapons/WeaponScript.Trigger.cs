@@ -30,7 +30,7 @@ public sealed partial class WeaponScript
     public bool m_IsFiring { get; private set; }
 
     float m_WindTimer;
-    float nextShot;
+    float nextShotTime;
     int m_BurstCount;
 
     /// <summary>Kept, since battles make these calls all the time: new delegates each time would cost memory.</summary>
@@ -52,22 +52,22 @@ public sealed partial class WeaponScript
     public void OnStartFiring()
     {
         SetTarget(null);
-        AimAt(default);
+        StartFiringAt(default);
     }
 
     [Message] public void OnStartFiringTarget(SceneObject? target)
     {
         SetTarget(target);
-        AimAt(default);
+        StartFiringAt(default);
     }
 
     public void OnStartFiringPosition(Vector3 position)
     {
         SetTarget(null);
-        AimAt(position);
+        StartFiringAt(position);
     }
 
-    void AimAt(Vector3 position)
+    void StartFiringAt(Vector3 position)
     {
         m_TargetPos = position;
         m_TargetVec = default;
@@ -132,7 +132,7 @@ public sealed partial class WeaponScript
         else if (m_RateOfFire > 0)
         {
             m_IsFiring = m_WantsToFire && m_CanFire && m_FireMode == WeaponFireMode.EFM_Auto;
-            var pause = UntilNextShot();
+            var pause = ScheduleNextShot();
             if (m_IsFiring)
                 After(pause, ContinueFiringCall);
 
@@ -142,11 +142,11 @@ public sealed partial class WeaponScript
     }
 
     /// <summary>Finds the seconds until the next shot. Shots leave on whole frames; each makes up for the delay of the previous one, or small upgrades would do nothing.</summary>
-    float UntilNextShot()
+    float ScheduleNextShot()
     {
-        var late = Time.Now - nextShot;
-        nextShot = (late is >= 0 and < Time.FrameDuration ? nextShot : Time.Now) + m_RateOfFire;
-        return nextShot - Time.Now;
+        var delay = Time.Now - nextShotTime;
+        nextShotTime = (delay is >= 0 and < Time.FrameDuration ? nextShotTime : Time.Now) + m_RateOfFire;
+        return nextShotTime - Time.Now;
     }
 
     void HandleEmptyClip()

@@ -60,7 +60,7 @@ public sealed partial class WeaponScript : Component
         group = Get<TypeInfoScript>()?.m_WeaponGroup ?? WeaponGroup.None;
         instigator = Get<InstigatorScript>();
         if (WeaponPK >= FirstPlayerWeapon)
-            TakeUpgrades();
+            ApplyUpgrades();
 
         shotTemplate = m_FirePrefab?.Peek<ProjectileScript>();
         enableKillCamera = shotTemplate?.enableKillCamera == true;
@@ -69,13 +69,13 @@ public sealed partial class WeaponScript : Component
             PoolManagerScript.PrefillObjectsIntoPool(m_FirePrefab, copies, true);
 
         foreach (var muzzle in m_MuzzleInfoList)
-            muzzle.Make(WeaponPK);
+            muzzle.CreateEffects(WeaponPK);
 
-        CountShots();
+        ListenForStatistics();
         Listen(MessageManagerScript.ToggleRudidDeathEventList, ToggleRudidDeath);
     }
 
-    void TakeUpgrades()
+    void ApplyUpgrades()
     {
         m_OverheatTime = Stat(WeaponStatType.Overheat);
         m_CooldownTime = Stat(WeaponStatType.CoolDown);

@@ -48,18 +48,18 @@ public sealed partial class CanvasHUDControls
     /// <summary>Lights an arrow while its key is held. Keys are also let go while the HUD is hidden.</summary>
     static void Light(Button arrow, bool isHeld)
     {
-        var colour = isHeld ? Look.Amber : Look.Text2;
+        var colour = isHeld ? Look.Amber : Look.SecondaryText;
         arrow.GetBelow<Image>(inactiveToo: true)!.Colour = colour;
         arrow.GetBelow<KeyCap>(inactiveToo: true)!.Colour = colour;
     }
 
     void UpdateWaypoint()
     {
-        var asks = waypoint.IsRunning && (waypoint.IsPressed || Keys.IsHeld(Key.G));
-        if (asks != isOrderHeld)
-            OnButton_FireWaypoint(asks ? 1 : -1);
+        var isHeld = waypoint.IsRunning && (waypoint.IsPressed || Keys.IsHeld(Key.G));
+        if (isHeld != isOrderHeld)
+            OnButton_FireWaypoint(isHeld ? 1 : -1);
 
-        isOrderHeld = asks;
+        isOrderHeld = isHeld;
         if (waypointTimer is not { } held)
             return;
 
@@ -79,7 +79,7 @@ public sealed partial class CanvasHUDControls
             SetWaypointState(null);
         else if (Drone?.AttemptFireWaypoint() == true)
         {
-            textWaypointInvalid.Hush();
+            textWaypointInvalid.Hide();
             SetWaypointState(0);
         }
         else
@@ -90,12 +90,12 @@ public sealed partial class CanvasHUDControls
     {
         waypointTimer = timer;
         waypointBar.Value = 0;
-        waypointBar.Jump();
+        waypointBar.ShowAtOnce();
         waypointBar.Owner.Active = timer != null;
     }
 
     /// <summary>Shows the button for orders only while there are soldiers to send.</summary>
-    void LookForSoldiers()
+    void UpdateWaypointButton()
     {
         var marks = CanvasHUDMain.Instance!.Marks;
         var isAnybody = false;

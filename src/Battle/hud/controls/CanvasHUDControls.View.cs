@@ -6,10 +6,10 @@ partial class CanvasHUDControls
     public SceneObject Dock = null!;
 
     /// <summary>Holds the plate of the drone's stealth.</summary>
-    public SceneObject Side = null!;
+    public SceneObject SideColumn = null!;
 
     /// <summary>Holds the camera's arrows.</summary>
-    public SceneObject Views = null!;
+    public SceneObject ViewColumn = null!;
 
     Button fire = null!;
     Button waypoint = null!;
@@ -31,7 +31,7 @@ partial class CanvasHUDControls
     {
         var middle = Owner.Box("Middle").Size(600, 84);
         heatBars = middle.Box("Heat").Fill();
-        reticleBars = [Heat().Left(0), Heat().Right(0)];
+        reticleBars = [AddHeatBar().Left(0), AddHeatBar().Right(0)];
         overheated = middle.Text("Label_Overheated", Font.Value, Look.Heat).Top(100).Owner;
         overheated.Get<Text>()!.IsOutlined = true;
         textWaypointInvalid = Owner.Callout("NoWaypoint", Font.PanelTitle).Bottom(356);
@@ -46,24 +46,24 @@ partial class CanvasHUDControls
         waypoint.Owner.Covers();
         fire.Owner.Covers();
 
-        var camera = Views.Column(0).Named("Camera");
+        var camera = ViewColumn.Column(0).Named("Camera");
         camera.Add<Plate>(plate => plate.Kind = PlateKind.Glass);
-        camera.Get<Rectangle>()!.KeepsSides = true;
-        up = Arrow(camera, "Up", Key.W);
-        down = Arrow(camera, "Down", Key.S);
-        left = Arrow(camera, "Left", Key.A);
-        right = Arrow(camera, "Right", Key.D);
+        camera.Get<Rectangle>()!.IsNeverMirrored = true;
+        up = AddArrow(camera, "Up", Key.W);
+        down = AddArrow(camera, "Down", Key.S);
+        left = AddArrow(camera, "Left", Key.A);
+        right = AddArrow(camera, "Right", Key.D);
 
-        stealth = Side.Glass("Stealth", Look.Text).Pad(18, 10).Hidden();
+        stealth = SideColumn.Glass("Stealth", Look.Text).Pad(18, 10).Hidden();
         stealthPlate = stealth.Get<Plate>()!;
         textStealth = stealth.Fact("stealth", "Label_StealthOn", colour: Look.Text);
 
-        Every(1, LookForSoldiers, 0);
+        Every(1, UpdateWaypointButton, 0);
     }
 
-    Bar Heat() => heatBars.Bar(BarKind.Heat, 0).Top(68).Size(110, 10);
+    Bar AddHeatBar() => heatBars.Bar(BarKind.Heat, 0).Top(68).Size(110, 10);
 
-    static Button Arrow(SceneObject camera, string direction, Key key)
+    static Button AddArrow(SceneObject camera, string direction, Key key)
     {
         var button = camera.Tile(direction, ButtonKind.Bare).Size(72, 48);
         button.Owner.Icon($"arrow-{direction.ToLowerInvariant()}", 22).Left(6);

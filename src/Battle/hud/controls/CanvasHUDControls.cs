@@ -53,10 +53,10 @@ public sealed partial class CanvasHUDControls : Component
 
     void UpdateWeapon()
     {
-        if (fire.IsPressed && MissionManagerScript.StandsStill)
+        if (fire.IsPressed && MissionManagerScript.IsFrozen)
             InGameFtueManager.self?.Remind();
 
-        if ((fire.IsPressed && !MissionManagerScript.StandsStill) != isTriggerPulled)
+        if ((fire.IsPressed && !MissionManagerScript.IsFrozen) != isTriggerPulled)
         {
             isTriggerPulled = !isTriggerPulled;
             if (isTriggerPulled)
@@ -67,7 +67,7 @@ public sealed partial class CanvasHUDControls : Component
 
         var weapon = selectedObject is null ? null : selectedWeapon;
         SelectedWeaponValid = weapon?.FireValid == true;
-        fireIcon.Colour = SelectedWeaponValid ? Look.Text : Look.Text3;
+        fireIcon.Colour = SelectedWeaponValid ? Look.Text : Look.MutedText;
         overheated.Active = weapon?.m_Overheated == true;
         heatBars.Active = isCannon && weapon?.m_CurrentOverHeatPercent > 0;
         if (heatBars.Active)

@@ -10,14 +10,14 @@ public sealed class CanvasHUDFrenzy : Component
     const int Height = 40;
 
     /// <summary>A wave of its own for each level: its colour, and pictures a second.</summary>
-    static readonly (string Picture, SKColor WaveColor, float FrenzyWaveSpeed)[] waves =
+    static readonly (string Picture, SKColor WaveColor, float FrenzyWaveSpeed)[] noiseWaves =
         [("Hud/Calm", Look.Good, 0.3f), ("Hud/Loud", Look.Gold, 0.7f), ("Hud/Wild", Look.Bad, 1.4f)];
 
-    static readonly PictureRecipe[] pictures = [.. waves.Select((wave, level) =>
+    static readonly PictureRecipe[] pictures = [.. noiseWaves.Select((wave, level) =>
         new PictureRecipe(wave.Picture, Width, Height, canvas => Draw(canvas, 4 + level * 6, 2 + level)))];
 
     /// <summary>Holds the plate of the noise.</summary>
-    public SceneObject Side = null!;
+    public SceneObject SideColumn = null!;
 
     SceneObject FrenzyBGContainer = null!;
     Plate m_FrenzyWaveBox = null!;
@@ -28,13 +28,13 @@ public sealed class CanvasHUDFrenzy : Component
     bool isMediumLevelTextShown;
     bool isDangerLevelSubTextShown;
 
-    static void Draw(SKCanvas canvas, float swing, int waves)
+    static void Draw(SKCanvas canvas, float swing, int waveCount)
     {
         using var line = new SKPaint { IsAntialias = true, IsStroke = true, StrokeWidth = 3, Color = SKColors.White };
         using var builder = new SKPathBuilder();
         builder.MoveTo(0, Height / 2);
         for (var x = 1; x <= Width; x++)
-            builder.LineTo(x, Height / 2 + swing * MathF.Sin(x * waves * MathF.Tau / Width) * MathF.Cos(x * MathF.Tau / Width));
+            builder.LineTo(x, Height / 2 + swing * MathF.Sin(x * waveCount * MathF.Tau / Width) * MathF.Cos(x * MathF.Tau / Width));
 
         using var path = builder.Detach();
         canvas.DrawPath(path, line);
@@ -42,7 +42,7 @@ public sealed class CanvasHUDFrenzy : Component
 
     protected override void OnCreated()
     {
-        FrenzyBGContainer = Side.Glass("Noise").Size(244, 52).Pad(14, 6);
+        FrenzyBGContainer = SideColumn.Glass("Noise").Size(244, 52).Pad(14, 6);
         m_FrenzyWaveBox = FrenzyBGContainer.Get<Plate>()!;
         var row = FrenzyBGContainer.Row(10);
         row.Icon("sound", 28, Look.Text);
@@ -64,7 +64,7 @@ public sealed class CanvasHUDFrenzy : Component
 
     void OnUpdateFrenzyMeter(FrenzyDangerLevel level)
     {
-        var wave = waves[(int)level];
+        var wave = noiseWaves[(int)level];
         m_FrenzyWaveImage.Picture = Resources.Picture(wave.Picture);
         m_FrenzyWaveImage.Colour = wave.WaveColor;
         m_FrenzyWaveBox.Colour = level == FrenzyDangerLevel.LOW ? null : wave.WaveColor;
@@ -99,7 +99,7 @@ public sealed class CanvasHUDFrenzy : Component
         if (!active)
             return;
 
-        TextFrenzyDangerWarning.Hush();
-        TextFrenzyDangerWarningSubText.Hush();
+        TextFrenzyDangerWarning.Hide();
+        TextFrenzyDangerWarningSubText.Hide();
     }
 }

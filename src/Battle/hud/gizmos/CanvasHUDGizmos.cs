@@ -19,32 +19,32 @@ public sealed class CanvasHUDGizmos : Component
     float batteryPercent;
 
     /// <summary>Degrees from north to east. On the map north is at -Z, and east at +X.</summary>
-    public static float Heading => CanvasHUDMain.Eye?.Owner.Forward is { } forward ? MathF.Atan2(forward.X, -forward.Z) * 180 / MathF.PI : 0;
+    public static float Heading => CanvasHUDMain.PlayerCamera?.Owner.Forward is { } forward ? MathF.Atan2(forward.X, -forward.Z) * 180 / MathF.PI : 0;
 
-    static float Any(float from, float to) => from + (to - from) * Game.Current.Random.NextSingle();
+    static float GetRandom(float from, float to) => from + (to - from) * Game.Current.Random.NextSingle();
 
     protected override void OnCreated()
     {
         heading = Owner.Box("Heading").Top(14).Add<HeadingTape>();
         Owner.Box("Tape").Top(14).Size(640, 60).Covers();
         var status = Owner.Row(10).Left(Look.HudMargin + 4).Bottom(6).Named("Status");
-        Caption("Label_Signal");
-        signal = Gauge(SIGNAL_COUNT);
+        AddCaption("Label_Signal");
+        signal = AddGauge(SIGNAL_COUNT);
         status.Box().Width(12);
-        Caption("Label_Battery");
-        battery = Gauge(BATTERY_COUNT);
-        textBattery = Caption("").Named("Battery");
+        AddCaption("Label_Battery");
+        battery = AddGauge(BATTERY_COUNT);
+        textBattery = AddCaption("").Named("Battery");
         status.Active = (float)Screen.Height / Screen.Width < MaxAspectRatio;
-        batteryPercent = Any(75, 100);
+        batteryPercent = GetRandom(75, 100);
 
-        Text Caption(string words)
+        Text AddCaption(string words)
         {
             var caption = status.Text(words, Font.Small);
             caption.IsOutlined = true;
             return caption;
         }
 
-        Rounds Gauge(int count) =>
+        Rounds AddGauge(int count) =>
             status.Box("Gauge").Size(count * 12, 14).Add<Rounds>(r => { r.Count = count; r.Colour = Look.Text; });
     }
 
@@ -58,19 +58,19 @@ public sealed class CanvasHUDGizmos : Component
 
     void UpdateSignal()
     {
-        After(Any(10, 20), UpdateSignal);
-        signal.LoadedCount = Math.Clamp((int)MathF.Ceiling((distRudid + Any(-100, 100)) / (150 - batteryPercent)), 0, SIGNAL_COUNT);
+        After(GetRandom(10, 20), UpdateSignal);
+        signal.LoadedCount = Math.Clamp((int)MathF.Ceiling((distRudid + GetRandom(-100, 100)) / (150 - batteryPercent)), 0, SIGNAL_COUNT);
     }
 
     void UpdateBattery()
     {
-        After(Any(5, 10), UpdateBattery);
-        var used = Any(0, 0.5f);
+        After(GetRandom(5, 10), UpdateBattery);
+        var used = GetRandom(0, 0.5f);
         if (MissionManagerScript.GetMissionState() == MissionState.InProgress)   // a briefing may be read for an hour
             batteryPercent = MathF.Max(1, batteryPercent - used);
 
         battery.LoadedCount = (int)MathF.Ceiling(batteryPercent / 25);
         battery.Colour = batteryPercent < 25 ? Look.Bad : batteryPercent < 75 ? Look.Gold : Look.Good;
-        textBattery.Value = Utility.Percent((int)MathF.Ceiling(batteryPercent));
+        textBattery.Value = Utility.FormatPercent((int)MathF.Ceiling(batteryPercent));
     }
 }

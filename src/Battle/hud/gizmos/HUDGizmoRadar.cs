@@ -11,14 +11,14 @@ public sealed class HUDGizmoRadar : Component
 
     readonly Text[] Dial = new Text[4];
     readonly List<Blip> blips = [];
-    RadarDial dial = null!;
+    RadarDial radarDial = null!;
 
-    static Random Chance => Game.Current.Random;
+    static Random RandomSource => Game.Current.Random;
 
     protected override void OnCreated()
     {
-        Owner.Get<Rectangle>()!.KeepsSides = true;
-        dial = Owner.Add<RadarDial>();
+        Owner.Get<Rectangle>()!.IsNeverMirrored = true;
+        radarDial = Owner.Add<RadarDial>();
         foreach (var (i, letter) in new[] { "Label_North", "Label_East", "Label_South", "Label_West" }.Index())
             Dial[i] = Owner.Text(letter, Font.Small);
 
@@ -37,12 +37,12 @@ public sealed class HUDGizmoRadar : Component
     Steps UpdateGizmoRadar()
     {
         yield return NextFrame;
-        var pause = Chance.Next(1, 4);
+        var pause = RandomSource.Next(1, 4);
         while (true)
         {
-            var lit = Chance.Next(Dial.Length);
+            var lit = RandomSource.Next(Dial.Length);
             for (var i = 0; i < Dial.Length; i++)
-                Dial[i].Colour = Look.Text.Alpha(i == lit ? 1 : 0.25f + 0.4f * Chance.NextSingle());
+                Dial[i].Colour = Look.Text.Alpha(i == lit ? 1 : 0.25f + 0.4f * RandomSource.NextSingle());
 
             yield return Seconds(pause);
         }
@@ -76,6 +76,6 @@ public sealed class HUDGizmoRadar : Component
                 blips.Add(new(marker.Side, Vector2.Round(position * RimRadius) / RimRadius));   // what can't be seen to move isn't painted anew
             }
 
-        dial.Show(System.Runtime.InteropServices.CollectionsMarshal.AsSpan(blips));
+        radarDial.Show(System.Runtime.InteropServices.CollectionsMarshal.AsSpan(blips));
     }
 }

@@ -51,7 +51,7 @@ public sealed partial class CanvasHUDHeader
 
         shownArmour = percent;
         armour.Value = share;
-        armourText.Value = Utility.Percent(percent);
+        armourText.Value = Utility.FormatPercent(percent);
         armourIcon.Colour = share < DamagedThreshold ? Look.Bad : Look.Text;
     }
 
@@ -61,7 +61,7 @@ public sealed partial class CanvasHUDHeader
         {
             flares.Count = weapon.m_ClipSize;
             flares.LoadedCount = weapon.m_CurrentClipAmmo;
-            flares.Next = weapon.m_CurrentAmmoReloadPercent;
+            flares.LoadingShare = weapon.m_CurrentAmmoReloadPercent;
         }
     }
 

@@ -2,36 +2,36 @@ namespace Kestrova;
 
 partial class CanvasHUDHeader
 {
-    static readonly Font number = new(32, Weight.SemiBold);
+    static readonly Font clockFont = new(32, Weight.SemiBold);
 
     /// <summary>Holds the drone's gauges.</summary>
     public SceneObject Dock = null!;
 
     /// <summary>Holds the switches of the view.</summary>
-    public SceneObject Views = null!;
+    public SceneObject ViewColumn = null!;
 
     /// <summary>Holds the goals and the clock.</summary>
-    public SceneObject Facts = null!;
+    public SceneObject InfoPanel = null!;
 
     void Build()
     {
-        objectives = Facts.Glass("Objectives").At(40, 32).Width(540).Covers();
+        objectives = InfoPanel.Glass("Objectives").At(40, 32).Width(540).Covers();
         objectives.Active = !IsMatch;   // the standings take their place
         goals = objectives.Column(10);
 
-        var clock = Facts.Glass("Clock").Right(120).Top(32).Size(IsMatch ? 184 : 356, 72).Covers().Row(12).Grow();
+        var clock = InfoPanel.Glass("Clock").Right(120).Top(32).Size(IsMatch ? 184 : 356, 72).Covers().Row(12).Grow();
         clock.Icon("timer", 28);
-        textTime = clock.Text("00:00", number).Named("Time").Grow();
-        textScore = clock.Text("", number).Named("Score");
+        textTime = clock.Text("00:00", clockFont).Named("Time").Grow();
+        textScore = clock.Text("", clockFont).Named("Score");
         textScore.Owner.Active = !IsMatch;
         var pause = Owner.Button("", "pause").Named("Pause").Right(36).Top(32).Size(72, 72);
         pause.Owner.Covers();
         pause.Tip = "Label_Pause";
         pause.Clicked += CanvasHUDMain.Pause;
 
-        thermal = Views.HudButton("thermal", Key.T);
+        thermal = ViewColumn.HudButton("thermal", Key.T);
         thermal.Clicked += MessageManagerScript.PlayerToggleFLIREvent;
-        zoom = Views.HudButton("zoom", Key.Z);
+        zoom = ViewColumn.HudButton("zoom", Key.Z);
         zoom.Clicked += MessageManagerScript.PlayerToggleZOOMEvent;
 
         gauges = Dock.Glass("Drone").Size(388, 136).Pad(16, 18).Covers();
@@ -40,14 +40,14 @@ partial class CanvasHUDHeader
         armourIcon = health.Icon("armor", 32, Look.Text);
         armour = health.Bar(BarKind.Health, 1, 10).Size(220, 20);
         health.Gap();
-        armourText = health.Text(Utility.Percent(100), Font.Value).Named("Armour");
-        var clip = gauges.Row(12).Grow();
-        clip.Icon("flare", 32, Look.Text);
-        flares = clip.Box("Flares").Size(214, 24).Add<Rounds>(r => { r.Colour = Look.Text; r.IsFramed = true; });
-        clip.Gap();
-        clip.KeyCap(Key.F).Colour = Look.Text;
+        armourText = health.Text(Utility.FormatPercent(100), Font.Value).Named("Armour");
+        var flareRow = gauges.Row(12).Grow();
+        flareRow.Icon("flare", 32, Look.Text);
+        flares = flareRow.Box("Flares").Size(214, 24).Add<Rounds>(r => { r.Colour = Look.Text; r.IsFramed = true; });
+        flareRow.Gap();
+        flareRow.KeyCap(Key.F).Colour = Look.Text;
         alarm = Owner.Alarm("Label_MissileInbound", "Label_Flares", Key.F).Bottom(216).Named("Alarm").Covers().Hidden();
-        alarm.Get<HudCover>()!.Above = 44;   // the radio's line
+        alarm.Get<HudCover>()!.SpaceAbove = 44;   // the radio's line
         if (Kestrova.Build.IsDevelopment)
             DragTuning.Build(Owner);
     }

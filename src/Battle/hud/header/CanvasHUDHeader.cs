@@ -98,7 +98,7 @@ public sealed partial class CanvasHUDHeader : Component
     }
 
     void ShowScore(int score) =>
-        textScore.Value = LocalizationPlatform.GetTranslatedText("L_ingameScroe").Fill(Utility.Amount(score));
+        textScore.Value = LocalizationPlatform.GetTranslatedText("L_ingameScroe").Fill(Utility.FormatAmount(score));
 
     /// <summary>Pulses the text twice.</summary>
     static void Pulse(Text text) =>

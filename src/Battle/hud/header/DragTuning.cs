@@ -23,10 +23,10 @@ static class DragTuning
         slider.Changed = Apply;
         Apply(slider.Value);
 
-        void Apply(float now)
+        void Apply(float newValue)
         {
-            set(now);
-            shown.Value = $"{now:0.#}";
+            set(newValue);
+            shown.Value = $"{newValue:0.#}";
             MessageManagerScript.DragValueChnage();
         }
     }

@@ -20,21 +20,21 @@ public sealed record HudGoal(string Text, bool IsDanger, Func<string> Progress, 
         if (PersistentDataManager.gameMode == GameMode.PVPMode)
             return [.. PVP_ChallengesManager.Self.missionChallengeList.Select(FromChallenge)];
 
-        var goals = Rules();
-        if (Objective() is { } objective && !goals.Exists(goal => goal.Text == objective.Text))
+        var goals = GetRuleGoals();
+        if (GetObjectiveGoal() is { } objective && !goals.Exists(goal => goal.Text == objective.Text))
             goals.Insert(0, objective);
 
         return goals.Count > 0 ? goals : [new("Label_NotAvailable", false, () => "", () => -1)];
     }
 
     /// <summary>Lists the mission's rules. Those that lose it are left out while the player can't lose.</summary>
-    public static List<HudGoal> Rules() => MissionManagerScript.Instance is { } mission
+    public static List<HudGoal> GetRuleGoals() => MissionManagerScript.Instance is { } mission
         ? [.. mission.m_StatsDisplayList.Select((line, i) => FromLine(mission, line, i)).Where(goal => !goal.IsDanger || mission.CanLose)]
         : [];
 
-    static HudGoal FromChallenge(PVP_ChallengesData challenge) => new(challenge.Order, false, () => challenge.ChallengeAnalyst?.GetAnalystProgressAsString() ?? "", () => -1);
+    static HudGoal FromChallenge(PVP_ChallengesData challenge) => new(challenge.GoalText, false, () => challenge.ChallengeAnalyst?.GetAnalystProgressAsString() ?? "", () => -1);
 
-    static HudGoal? Objective() =>
+    static HudGoal? GetObjectiveGoal() =>
         MissionObjectiveManager.Self.GetActiveAnalysts($"{PersistentDataManager.GetCurrentMission()}")?.FirstOrDefault() is { } tracker
         && StaticDataFinder.GetAchievementFromPK(tracker.m_AchievementPK) is { } record
             ? new(record.name, false, () => tracker.DisplayStats() ? tracker.GetAnalystProgressAsString() : "",

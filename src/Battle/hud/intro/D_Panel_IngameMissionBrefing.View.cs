@@ -3,21 +3,21 @@ namespace Kestrova;
 [Templates]
 partial class D_Panel_IngameMissionBrefing
 {
-    static readonly Popup<Ask> popup = new("CanvasIngameMissionBrefingPopUp_UGUI", (o, ask) =>
+    static readonly Popup<Inputs> popup = new("CanvasIngameMissionBrefingPopUp_UGUI", (o, content) =>
     {
-        var dialog = o.Add<D_Panel_IngameMissionBrefing>(p => p.answer = ask.Answer);
+        var dialog = o.Add<D_Panel_IngameMissionBrefing>(p => p.answer = content.Answer);
         var mission = PersistentDataManager.GetCurrentMissionStaticData();
         var panel = o.Popup(mission?.nameKey ?? "Label_Briefing", width: 1080);
         if (mission != null)
             panel.Fact(Utility.GetSpriteType(mission.type), D_Panel_IngameMissionInfo.GetLocationText(mission));
 
-        var goals = HudGoal.Rules();
-        var speeches = Speeches(ask.Text).Where(speech => !goals.Exists(goal => goal.Text == speech.Words)).ToList();   // they are read below
+        var goals = HudGoal.GetRuleGoals();
+        var speeches = Speeches(content.Text).Where(speech => !goals.Exists(goal => goal.Text == speech.TextKey)).ToList();   // they are read below
         foreach (var (speaker, words) in speeches)
             speaker.AddSpeech(panel, words);
 
         panel.Hairline();
-        D_Panel_IngameMissionInfo.ListGoals(panel, mission, ask.Text, isTold: speeches.Exists(speech => speech.Words == ask.Text));
+        D_Panel_IngameMissionInfo.ListGoals(panel, mission, content.Text, isTold: speeches.Exists(speech => speech.TextKey == content.Text));
         panel.Answers().Button("Label_Start", kind: ButtonKind.Main, key: Key.Enter).Grow().Clicked += () => dialog.OnExit();
     });
 
@@ -25,8 +25,8 @@ partial class D_Panel_IngameMissionBrefing
     /// Finds what the cast says about an order: texts whose keys are the order's with a speaker's name behind it. Without any, the colonel reads
     /// the order out.
     /// </summary>
-    static IEnumerable<(Cast Speaker, string Words)> Speeches(string order) => Cast.All
+    static IEnumerable<(CrewMember Speaker, string TextKey)> Speeches(string order) => CrewMember.All
         .Select(speaker => (Speaker: speaker, Words: $"{order}_{speaker.Name}"))
         .Where(speech => LocalizationPlatform.GetTranslatedText(speech.Words, "") != "")
-        .DefaultIfEmpty((Cast.All[0], order));
+        .DefaultIfEmpty((CrewMember.All[0], order));
 }

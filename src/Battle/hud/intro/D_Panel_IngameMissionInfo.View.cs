@@ -3,10 +3,10 @@ namespace Kestrova;
 [Templates]
 partial class D_Panel_IngameMissionInfo
 {
-    static readonly Popup<Ask> popup = new("CanvasIngameMissionInfoPopup_UGUI", (o, ask) =>
+    static readonly Popup<Inputs> popup = new("CanvasIngameMissionInfoPopup_UGUI", (o, content) =>
     {
-        var dialog = o.Add<D_Panel_IngameMissionInfo>(p => p.ask = ask);
-        var mission = ask.Mission;
+        var dialog = o.Add<D_Panel_IngameMissionInfo>(p => p.inputs = content);
+        var mission = content.Mission;
         var panel = o.Popup(mission?.nameKey ?? "");
         if (mission != null)
         {
@@ -15,13 +15,13 @@ partial class D_Panel_IngameMissionInfo
         }
 
         panel.Answers().Button("Label_Continue", kind: ButtonKind.Main, key: Key.Enter).Grow().Clicked += dialog.Continue;
-        dialog.timeLeft = panel.Bar(BarKind.Progress, 1).Height(8);
+        dialog.timeBar = panel.Bar(BarKind.Progress, 1).Height(8);
     });
 
     /// <summary>Lists the order, unless somebody has read it out, and what else wins or loses the mission.</summary>
     public static void ListGoals(SceneObject panel, MissionStaticData? mission, string order, bool isTold = false)
     {
-        var goals = HudGoal.Rules();
+        var goals = HudGoal.GetRuleGoals();
         if (!isTold && !goals.Exists(goal => goal.Text == order))
             goals.Insert(0, new(order, false, () => "", () => -1));
 

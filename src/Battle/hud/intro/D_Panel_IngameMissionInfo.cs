@@ -3,21 +3,21 @@ namespace Kestrova;
 /// <summary>Says what a mission is about, for a few seconds or until the player has read it.</summary>
 public sealed partial class D_Panel_IngameMissionInfo : Q_Panel
 {
-    sealed record Ask(MissionStaticData? Mission, float Time, Action Answer);
+    sealed record Inputs(MissionStaticData? Mission, float Time, Action Answer);
 
-    Ask ask = null!;
-    Bar timeLeft = null!;
+    Inputs inputs = null!;
+    Bar timeBar = null!;
 
     /// <summary>Sets what the next popup shows.</summary>
     public static void SetPopupInformation(MissionStaticData? data, float popupTime, Action inOkResponse) =>
         popup.Next = new(data, popupTime, inOkResponse);
 
-    bool IsFirstStoryMission => ask.Mission?.missionPkAsEnum == Mission.Story_T1_M1
+    bool IsFirstStoryMission => inputs.Mission?.missionPkAsEnum == Mission.Story_T1_M1
         && !PersistentDataManager.IsFTUETutorialStateFinished(eFTUE_SAVE_STATE.Player_Profile);
 
     protected override void OnStarted()
     {
-        After(ask.Time, Continue);
+        After(inputs.Time, Continue);
         if (IsFirstStoryMission)
             Rudid4HVA.FTUEHVA("FTUE_Living_Hell_1_Instruction");
     }
@@ -25,8 +25,8 @@ public sealed partial class D_Panel_IngameMissionInfo : Q_Panel
     protected override void OnFrame()
     {
         base.OnFrame();
-        timeLeft.Value -= Time.Delta / ask.Time;
-        timeLeft.Jump();
+        timeBar.Value -= Time.Delta / inputs.Time;
+        timeBar.ShowAtOnce();
     }
 
     void Continue() => ExitPanel("1");
@@ -38,6 +38,6 @@ public sealed partial class D_Panel_IngameMissionInfo : Q_Panel
 
         OnClose();
         if (parameters is ["1", ..])
-            ask.Answer();
+            inputs.Answer();
     }
 }

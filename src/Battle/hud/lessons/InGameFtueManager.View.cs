@@ -8,48 +8,48 @@ partial class InGameFtueManager
     const float PlateBottom = 200;
 
     SceneObject m_container = null!;
-    SceneObject? sentence;
+    SceneObject? lessonPlate;
     Tween? reminder;
 
     NearestEnemy? enemy { get => field.Live(); set; }
 
     /// <summary>Brackets around what the lesson means.</summary>
-    readonly List<SceneObject> lights = [];
+    readonly List<SceneObject> highlights = [];
 
     public void Show(BattleLesson step)
     {
         Clear();
-        shown = step;
-        sentence = KeyLesson.Show(m_container, step.text, step.mouse, step.or, step.keys, PersistentDataManager.SkipLessons);
-        sentence.Get<Plate>()!.IsSolid = false;   // the player may drag there, too
+        shownLesson = step;
+        lessonPlate = KeyLesson.Show(m_container, step.text, step.mouse, step.or, step.keys, PersistentDataManager.SkipLessons);
+        lessonPlate.Get<Plate>()!.IsSolid = false;   // the player may drag there, too
         if (CanvasHUDMain.Instance is { IsBare: false })
-            sentence.Bottom(PlateBottom);
+            lessonPlate.Bottom(PlateBottom);
 
         foreach (var name in step.light)
             if (CanvasHUDMain.Instance?.FindPart(name) is { } part)
-                Light(part.Box("Lit").Free().Fill());
+                Highlight(part.Box("Lit").IgnoreLayout().Fill());
 
         if (step.step is eINGAME_STATE.First_DragToAim or eINGAME_STATE.First_Fire)
         {
             enemy = m_container.Box("Target").Add<NearestEnemy>(n => n.MinDistance = step.step == eINGAME_STATE.First_DragToAim ? 5 : 0);
-            lights.Add(enemy.Owner);
+            highlights.Add(enemy.Owner);
         }
 
-        var mark = step.step == eINGAME_STATE.Diamond_Navigation ? MarkCrowds.Next : null;
+        var mark = step.step == eINGAME_STATE.Diamond_Navigation ? MarkCrowds.NextEdgeMark : null;
         if (mark != null)
-            Light(mark.Owner.Box("Lit").Size(72, 72));
+            Highlight(mark.Owner.Box("Lit").Size(72, 72));
 
-        sentence.Add<StandsClear>(s => s.ExplainedMark = mark?.Get<Rectangle>());
-        sentence.Covers();
+        lessonPlate.Add<LessonPlacement>(s => s.ExplainedMark = mark?.Get<Rectangle>());
+        lessonPlate.Covers();
         CanvasHUDMain.Instance?.FindCovers();
-        CanvasHUDMain.Instance?.HushRadio();
+        CanvasHUDMain.Instance?.HideRadio();
     }
 
-    void Light(SceneObject frame)
+    void Highlight(SceneObject frame)
     {
         frame.Add<Brackets>(b => { b.Distance = 10; b.IsOutlined = true; });
         _ = new Tween(frame, 0.35f, t => frame.LocalScale = new(1 + 0.06f * t)) { Runs = -1, Yoyo = true, Curve = Ease.Linear };
-        lights.Add(frame);
+        highlights.Add(frame);
     }
 
     /// <summary>Whether the aim is on the enemy whom the lesson means.</summary>
@@ -58,23 +58,23 @@ partial class InGameFtueManager
     /// <summary>Pulses the lesson's sentence when the player pulls the trigger while everybody stands still.</summary>
     public void Remind()
     {
-        if (sentence is not { } plate || reminder is { HasEnded: false })
+        if (lessonPlate is not { } plate || reminder is { HasEnded: false })
             return;
 
         reminder = new(plate, 0.18f, t => plate.LocalScale = new(1 + 0.08f * t)) { Runs = 2, Yoyo = true };
     }
 
-    public void HideSentence()
+    public void HideLessonPlate()
     {
-        sentence?.Destroy();
-        sentence = null;
+        lessonPlate?.Destroy();
+        lessonPlate = null;
     }
 
     public void Clear()
     {
-        HideSentence();
-        lights.ForEach(light => light.Destroy());
-        lights.Clear();
-        shown = null;
+        HideLessonPlate();
+        highlights.ForEach(light => light.Destroy());
+        highlights.Clear();
+        shownLesson = null;
     }
 }

@@ -19,16 +19,16 @@ public sealed partial class InGameFtueManager : Component
     /// <summary>Hints that any mission can give. None of them stops the battle.</summary>
     readonly List<BattleLesson> listConditionalFtueObj = Lessons.Read().battle.FindAll(step => step.screen == "");
 
-    BattleLesson? shown;
+    BattleLesson? shownLesson;
 
     /// <summary>The newest hint. Each is given once a mission at most.</summary>
     eINGAME_FTUE_SAVE_STATE currentConditionalSaveState = eINGAME_FTUE_SAVE_STATE.NONE;
 
     /// <summary>The step that the player is asked for now.</summary>
-    public eINGAME_STATE Step => shown?.step ?? eINGAME_STATE.None;
+    public eINGAME_STATE Step => shownLesson?.step ?? eINGAME_STATE.None;
 
-    public bool IsInGameFtueRunning => shown != null;
-    bool IsRunningSceneFtue => shown is { screen: not "" };
+    public bool IsInGameFtueRunning => shownLesson != null;
+    bool IsRunningSceneFtue => shownLesson is { screen: not "" };
 
     protected override void OnCreated()
     {

@@ -18,15 +18,15 @@ public sealed partial class IngameFtueTutorial : Component
     /// <summary>Seconds until the first step.</summary>
     public float WaitingTime = 3;
 
-    readonly HashSet<eINGAME_STATE> done = [];
+    readonly HashSet<eINGAME_STATE> doneSteps = [];
 
     /// <summary>The step that is shown.</summary>
     eINGAME_STATE _pre = eINGAME_STATE.None;
 
     eINGAMEFTUESTRAT_STATE FtueStartState = eINGAMEFTUESTRAT_STATE.None;
 
-    static InGameFtueManager? Screen => InGameFtueManager.self;
-    static MissionManagerScript? Mission => MissionManagerScript.Instance;
+    static InGameFtueManager? LessonManager => InGameFtueManager.self;
+    static MissionManagerScript? MissionManager => MissionManagerScript.Instance;
 
     bool IsLearnt => PersistentDataManager.AreLessonsSkipped || PersistentDataManager.IsInGameFTUETutorialStateFinished(SaveState);
 
@@ -74,8 +74,8 @@ public sealed partial class IngameFtueTutorial : Component
     Steps ToStartFtue()
     {
         yield return Seconds(WaitingTime);
-        while (Screen is not { IsInGameFtueRunning: false } || MissionManagerScript.GetMissionState() != MissionState.InProgress
-            || (currentState == eINGAME_STATE.Diamond_Navigation && MarkCrowds.Next is null))
+        while (LessonManager is not { IsInGameFtueRunning: false } || MissionManagerScript.GetMissionState() != MissionState.InProgress
+            || (currentState == eINGAME_STATE.Diamond_Navigation && MarkCrowds.NextEdgeMark is null))
             yield return NextFrame;
 
         FtueStartState = eINGAMEFTUESTRAT_STATE.END;
@@ -87,8 +87,8 @@ public sealed partial class IngameFtueTutorial : Component
         if (FtueStartState == eINGAMEFTUESTRAT_STATE.None)
             return;
 
-        done.Add(state);
-        if (_pre == state || listFtueObj.TrueForAll(step => done.Contains(step.step)))
+        doneSteps.Add(state);
+        if (_pre == state || listFtueObj.TrueForAll(step => doneSteps.Contains(step.step)))
             FtueProgression();
     }
 
@@ -100,7 +100,7 @@ public sealed partial class IngameFtueTutorial : Component
 
         CanvasHUDMain.Instance?.IsBare = false;
         if (_pre == eINGAME_STATE.First_Fire)
-            Screen?.HideSentence();
+            LessonManager?.HideLessonPlate();
     }
 
     void OnOverHeat()
@@ -124,12 +124,12 @@ public sealed partial class IngameFtueTutorial : Component
             step = listFtueObj.Find(entry => entry.step == currentState);
             currentState = step?.next ?? eINGAME_STATE.Max;
         }
-        while (step != null && done.Contains(step.step));
+        while (step != null && doneSteps.Contains(step.step));
 
         if (step != null)
         {
             _pre = step.step;
-            Screen?.Show(step);
+            LessonManager?.Show(step);
             Hold();
             return;
         }
@@ -142,7 +142,7 @@ public sealed partial class IngameFtueTutorial : Component
     void Hold()
     {
         if (_pre is eINGAME_STATE.First_DragToAim or eINGAME_STATE.Camera_Controller)
-            Mission?.setFTUEState();
+            MissionManager?.setFTUEState();
 
         if (_pre == eINGAME_STATE.Camera_Controller)
             MessageManagerScript.OnRudidRotateFtueEvent(false);
@@ -150,20 +150,20 @@ public sealed partial class IngameFtueTutorial : Component
         if (_pre != eINGAME_STATE.Diamond_Navigation)
             return;
 
-        Mission?.setFTUEStateWithoutGesture();
+        MissionManager?.setFTUEStateWithoutGesture();
         After(NavigationTimeout, StopDiamonNavigationFTUE);
     }
 
     void Release()
     {
-        if (MissionManagerScript.StandsStill)
-            Mission?.SetIngameState();
+        if (MissionManagerScript.IsFrozen)
+            MissionManager?.SetIngameState();
 
         if (_pre is eINGAME_STATE.Camera_Controller or eINGAME_STATE.Diamond_Navigation)
             MessageManagerScript.OnRudidRotateFtueEvent(true);
 
         if (_pre != eINGAME_STATE.None)
-            Screen?.Clear();
+            LessonManager?.Clear();
 
         _pre = eINGAME_STATE.None;
     }

@@ -20,7 +20,7 @@ public sealed class NearestEnemy : Component
             target = Choose();
 
         brackets.On = target != null;
-        if (target is { } enemy && CanvasHUDMain.Eye is { } camera)
+        if (target is { } enemy && CanvasHUDMain.PlayerCamera is { } camera)
             UIUnitIdentScript.Surround(brackets.Rect, enemy, camera);
     }
 

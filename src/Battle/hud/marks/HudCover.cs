@@ -12,7 +12,7 @@ public sealed class HudCover : Component
     const float CaptionHeight = 20;
 
     /// <summary>Canvas units above the plate in which something else is read.</summary>
-    public float Above;
+    public float SpaceAbove;
 
     Rectangle plate = null!;
 
@@ -28,7 +28,7 @@ public sealed class HudCover : Component
     {
         var isThere = plate.Size.X * plate.Size.Y > 0;
         bounds = isThere ? ToWindow(default, plate.Size) : default;
-        paddedBounds = isThere ? ToWindow(new(-MarkMargin, -MarkMargin - CaptionHeight - Above), plate.Size + new Vector2(MarkMargin)) : default;
+        paddedBounds = isThere ? ToWindow(new(-MarkMargin, -MarkMargin - CaptionHeight - SpaceAbove), plate.Size + new Vector2(MarkMargin)) : default;
     }
 
     SKRect ToWindow(Vector2 from, Vector2 to)
@@ -47,10 +47,10 @@ public sealed class HudCover : Component
     public bool Hides(Vector2 point) => bounds.Contains(point.X, point.Y);
 
     /// <summary>Finds the first free point on the way to the middle of the window, so that a mark keeps its bearing.</summary>
-    public static Vector2 Clear(Vector2 point, HudCover[] covers)
+    public static Vector2 FindFreePoint(Vector2 point, HudCover[] covers)
     {
         var middle = new Vector2(Screen.Width, Screen.Height) / 2;
-        for (var steps = 0; steps < covers.Length && Over(point, covers) is { } taken; steps++)
+        for (var steps = 0; steps < covers.Length && FindCoverAt(point, covers) is { } taken; steps++)
         {
             var toMiddle = middle - point;
             var exit = new Vector2(toMiddle.X < 0 ? taken.Left - 1 : taken.Right + 1, toMiddle.Y < 0 ? taken.Top - 1 : taken.Bottom + 1);
@@ -61,7 +61,7 @@ public sealed class HudCover : Component
         return point;
     }
 
-    static SKRect? Over(Vector2 point, HudCover[] covers)
+    static SKRect? FindCoverAt(Vector2 point, HudCover[] covers)
     {
         foreach (var cover in covers)
             if (cover.paddedBounds.Contains(point.X, point.Y))

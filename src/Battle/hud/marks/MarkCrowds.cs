@@ -25,14 +25,14 @@ public sealed class MarkCrowds : Component
 
     static readonly float[] steps = [0, 1, -1, 2, -2];
 
-    readonly List<UIUnitIdentScript> seen = [];
+    readonly List<UIUnitIdentScript> visibleMarks = [];
     readonly List<UIUnitIdentScript> leaders = [];
 
-    protected override void OnCreated() => Every(UpdateInterval, Gather);
+    protected override void OnCreated() => Every(UpdateInterval, GroupMarks);
 
     /// <summary>The mark at the edge to which Tab leads: that of the nearest enemy out of the picture.</summary>
-    public static UIUnitIdentScript? Next => CanvasHUDMain.Instance is { } hud && PlayerRudidControllerScript.Instance is { } drone
-        ? hud.Marks.Where(mark => mark is { IsInView: false, IsSeen: true, Crowd: > 0, Side: Side.Enemy or Side.Infected })
+    public static UIUnitIdentScript? NextEdgeMark => CanvasHUDMain.Instance is { } hud && PlayerRudidControllerScript.Instance is { } drone
+        ? hud.Marks.Where(mark => mark is { IsInView: false, IsSeen: true, CrowdSize: > 0, Side: Side.Enemy or Side.Infected })
             .MinBy(mark => (Time.Now - mark.SeenAt < RecentlySeenTime ? mark.SeenAt : 0,
                 Vector3.Distance(mark.m_3dUnitRef!.Position, drone.m_DesiredCameraTargetPos)))
         : null;
@@ -40,47 +40,47 @@ public sealed class MarkCrowds : Component
     protected override void OnFrame()
     {
         if (Time.Scale > 0 && PlayedMission.GetMissionState() is MissionState.InProgress or MissionState.FTUE && Keys.TakePress(Key.Tab))
-            Next?.GoThere();
+            NextEdgeMark?.GoThere();
     }
 
-    void Gather()
+    void GroupMarks()
     {
-        if (CanvasHUDMain.Instance is not { } hud || CanvasHUDMain.Eye is not { } camera)
+        if (CanvasHUDMain.Instance is not { } hud || CanvasHUDMain.PlayerCamera is not { } camera)
             return;
 
-        seen.Clear();
+        visibleMarks.Clear();
         leaders.Clear();
         foreach (var mark in hud.Marks)
             if (mark is { IsSeen: true, m_3dUnitRef: not null })   // a match clears its units away while the HUD is still there
-                seen.Add(mark);
+                visibleMarks.Add(mark);
 
-        seen.Sort(static (one, other) => one.Rank != other.Rank ? other.Rank - one.Rank : one.WindowPosition.Y.CompareTo(other.WindowPosition.Y));
+        visibleMarks.Sort(static (one, other) => one.Rank != other.Rank ? other.Rank - one.Rank : one.WindowPosition.Y.CompareTo(other.WindowPosition.Y));
         var scale = Game.Current.Canvases.Scale;
-        foreach (var mark in seen)
+        foreach (var mark in visibleMarks)
         {
-            mark.Crowd = 1;
+            mark.CrowdSize = 1;
             if (LeaderOf(mark, camera, scale) is { } other)
             {
-                other.Crowd += 1;
-                mark.Crowd = 0;
+                other.CrowdSize += 1;
+                mark.CrowdSize = 0;
             }
             else
             {
-                mark.Aside = mark.IsInView ? default : FindRoom(mark, scale);
+                mark.EdgeOffset = mark.IsInView ? default : FindRoom(mark, scale);
                 leaders.Add(mark);
             }
         }
 
-        foreach (var mark in seen)
+        foreach (var mark in visibleMarks)
             mark.ShowCrowd();
 
-        MeasureNearest();
+        ChooseDistanceLabels();
     }
 
-    void MeasureNearest()
+    void ChooseDistanceLabels()
     {
         leaders.RemoveAll(static mark => mark.IsInView || mark.IsPerson);
-        leaders.Sort(static (one, other) => one.AwayFromAim.CompareTo(other.AwayFromAim));
+        leaders.Sort(static (one, other) => one.DistanceToAim.CompareTo(other.DistanceToAim));
         for (var i = 0; i < leaders.Count; i++)
             leaders[i].IsDistanceShown = i < MaxDistanceLabels;
     }
@@ -97,8 +97,8 @@ public sealed class MarkCrowds : Component
     /// <summary>Finds room at the edge. Where two sides are beyond the same place, one mark steps aside along it.</summary>
     Vector2 FindRoom(UIUnitIdentScript mark, float scale)
     {
-        if (IsFree(mark, mark.Aside, scale))
-            return mark.Aside;
+        if (IsFree(mark, mark.EdgeOffset, scale))
+            return mark.EdgeOffset;
 
         var middle = new Vector2(Screen.Width, Screen.Height) / 2;
         var offset = Vector2.Abs((mark.WindowPosition - middle) / middle);
@@ -113,7 +113,7 @@ public sealed class MarkCrowds : Component
     bool IsFree(UIUnitIdentScript mark, Vector2 aside, float scale)
     {
         foreach (var other in leaders)
-            if (!other.IsInView && Vector2.Distance(other.WindowPosition + other.Aside, mark.WindowPosition + aside)
+            if (!other.IsInView && Vector2.Distance(other.WindowPosition + other.EdgeOffset, mark.WindowPosition + aside)
                 < (mark.IsPerson && other.IsPerson ? SideDistance : LabelledSideDistance) * scale * 0.9f)
                 return false;
 

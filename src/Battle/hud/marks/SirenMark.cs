@@ -20,8 +20,8 @@ public sealed class SirenMark : Component
 
     protected override void OnAfterFrame()
     {
-        mark.On = Siren is { IsReady: true } && CanvasHUDMain.Eye != null;
-        if (mark.On && !mark.StandOver(CanvasHUDMain.Eye!, Siren!.Position + new Vector3(0, MarkHeight, 0)))
-            mark.Rect.Over = CanvasHUDMain.Instance?.GetUncoveredPoint(mark.Rect.Over!.Value);
+        mark.On = Siren is { IsReady: true } && CanvasHUDMain.PlayerCamera != null;
+        if (mark.On && !mark.StandOver(CanvasHUDMain.PlayerCamera!, Siren!.Position + new Vector3(0, MarkHeight, 0)))
+            mark.Rect.WindowPosition = CanvasHUDMain.Instance?.GetUncoveredPoint(mark.Rect.WindowPosition!.Value);
     }
 }

@@ -3,21 +3,21 @@ namespace Kestrova;
 /// <summary>Of marks that crowd together only one is shown: see <see cref="MarkCrowds"/>.</summary>
 public sealed partial class UIUnitIdentScript
 {
-    int shownCrowd = 1;
+    int shownCrowdSize = 1;
 
     /// <summary>How many units the mark stands for. 0 when another mark stands for this unit.</summary>
-    public int Crowd = 1;
+    public int CrowdSize = 1;
 
     /// <summary>Where the mark belongs, in window pixels.</summary>
     public Vector2 WindowPosition { get; private set; }
 
     /// <summary>Window pixels by which the mark makes room for another.</summary>
-    public Vector2 Aside;
+    public Vector2 EdgeOffset;
 
     /// <summary>Whether the distance is written below the mark while it is at the edge.</summary>
     public bool IsDistanceShown;
 
-    public float AwayFromAim => Aim is { } aim && m_3dUnitRef is { } unit ? Vector3.Distance(aim, unit.Position) : 0;
+    public float DistanceToAim => Aim is { } aim && m_3dUnitRef is { } unit ? Vector3.Distance(aim, unit.Position) : 0;
 
     public bool IsInView => m_isOnScreen;
     public bool IsPerson => mark.Icon is null;
@@ -26,15 +26,15 @@ public sealed partial class UIUnitIdentScript
     /// The mark with the highest rank stands for the others: a unit that the player must not miss, then a vehicle, then the one that does
     /// so already.
     /// </summary>
-    public int Rank => (isDecisive ? 8 : 0) + (m_isObjective || m_isChallenge || isAlerted ? 4 : 0) + (IsPerson ? 0 : 2) + (shownCrowd > 0 ? 1 : 0);
+    public int Rank => (isDecisive ? 8 : 0) + (m_isObjective || m_isChallenge || isAlerted ? 4 : 0) + (IsPerson ? 0 : 2) + (shownCrowdSize > 0 ? 1 : 0);
 
     public void ShowCrowd()
     {
-        if (Crowd == shownCrowd)
+        if (CrowdSize == shownCrowdSize)
             return;
 
-        shownCrowd = Crowd;
-        mark.Count = Crowd;
+        shownCrowdSize = CrowdSize;
+        mark.Count = CrowdSize;
         ShowParts();
     }
 }

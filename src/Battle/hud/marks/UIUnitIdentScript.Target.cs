@@ -10,8 +10,8 @@ public sealed partial class UIUnitIdentScript
     const float LabelOffset = -48;
 
     Brackets? imageLockedOn;
-    Text? distance;
-    Rectangle words = null!;
+    Text? distanceText;
+    Rectangle targetText = null!;
     GameSoundScript? soundLockedOn;
     bool m_isLockedOn;
     SideMark targetMark = null!;
@@ -27,14 +27,14 @@ public sealed partial class UIUnitIdentScript
             return;
 
         m_isLockedOn = true;
-        soundLockedOn ??= Owner.Voice("lock_tone");
+        soundLockedOn ??= Owner.AddSound("lock_tone");
         soundLockedOn.PlaySound();
         imageLockedOn ??= BuildTarget();
         targetMark.Side = Side;
         targetMark.Icon = mark.Icon;
         targetHealth.Value = m_HealthFactor;
         targetHealth.Colour = SideMark.ColourOf(Side);
-        targetHealth.Jump();
+        targetHealth.ShowAtOnce();
         imageLockedOn.Close(LockTime);
         ShowParts();
     }
@@ -51,12 +51,12 @@ public sealed partial class UIUnitIdentScript
         var state = target.Row(8).Top(-48).Size(142, 38);
         targetMark = state.SideMark(Side, mark.Icon is null ? 8 : 15);
         targetHealth = state.Bar(BarKind.Health, 1).Size(96, 14);
-        var column = target.Column(0, Align.Start).Free().Named("Words").Left(16);
-        words = column.Get<Rectangle>()!;
-        words.AnchorMin = new(1, 0);
+        var column = target.Column(0, Align.Start).IgnoreLayout().Named("Words").Left(16);
+        targetText = column.Get<Rectangle>()!;
+        targetText.AnchorMin = new(1, 0);
         column.Text("Label_TargetLocked", Font.Value, Look.Amber).IsOutlined = true;
-        distance = column.Text("", new(22, Weight.SemiBold));
-        distance.IsOutlined = true;
+        distanceText = column.Text("", new(22, Weight.SemiBold));
+        distanceText.IsOutlined = true;
         return target.Add<Brackets>(b => { b.Length = 24; b.IsOutlined = true; });
     }
 
@@ -68,28 +68,28 @@ public sealed partial class UIUnitIdentScript
         var metres = unit.Get<BoxCollider>() is { } box ? MathF.Max(box.Size.X, box.Size.Z) : PersonWidth;
         var side = MathF.Max(MinSquareSize, MathF.Round(metres * SquareSizeFactor * pixels / Game.Current.Canvases.Scale / 8) * 8);
         var screenPoint = camera.ToScreen(Sight.MiddleOf(unit));
-        square.Over = new(screenPoint.X, screenPoint.Y);
+        square.WindowPosition = new(screenPoint.X, screenPoint.Y);
         square.Width = side;
         square.Height = side;
     }
 
     void FollowTarget()
     {
-        if (!IsBracketed || imageLockedOn is not { } brackets || CanvasHUDMain.Eye is not { } camera
+        if (!IsBracketed || imageLockedOn is not { } brackets || CanvasHUDMain.PlayerCamera is not { } camera
             || m_3dUnitRef is not { } unit)
             return;
 
         Surround(brackets.Rect, unit, camera);
         // The words keep away from the crosshair.
-        var isBelow = brackets.Rect.Over!.Value.Y > Screen.Height / 2f;
-        words.Top = isBelow ? null : LabelOffset;
-        words.Bottom = isBelow ? LabelOffset : null;
+        var isBelow = brackets.Rect.WindowPosition!.Value.Y > Screen.Height / 2f;
+        targetText.Top = isBelow ? null : LabelOffset;
+        targetText.Bottom = isBelow ? LabelOffset : null;
         targetHealth.Value = m_HealthFactor;
         var metresNow = (int)Vector3.Distance(camera.Position, unit.Position);
         if (metresNow == targetMetres)
             return;
 
         targetMetres = metresNow;
-        distance!.Value = Metres(metresNow);
+        distanceText!.Value = FormatMetres(metresNow);
     }
 }

@@ -48,7 +48,7 @@ public sealed partial class UIUnitIdentScript : Component
     int metres;
 
     /// <summary>True: a mark at the edge shows where the unit is while it is out of view.</summary>
-    bool isSought = true;
+    bool isShownAtEdge = true;
 
     static Vector3? Aim => PlayerRudidControllerScript.Instance?.m_DesiredCameraTargetPos;
 
@@ -79,8 +79,8 @@ public sealed partial class UIUnitIdentScript : Component
         isDecisive = false;
         isListed = false;
         IsDim = false;
-        Crowd = 1;
-        shownCrowd = 1;
+        CrowdSize = 1;
+        shownCrowdSize = 1;
         mark.Count = 1;
         SeenAt = float.NegativeInfinity;
         CanvasHUDMain.Instance?.Marks.Remove(this);
@@ -99,22 +99,22 @@ public sealed partial class UIUnitIdentScript : Component
         ShowParts();
     }
 
-    /// <summary>Moves the mark to a point of the window. <paramref name="beyond"/> is the way from there to a unit out of view.</summary>
-    public void StandAt(Vector2 point, Vector2 beyond)
+    /// <summary>Moves the mark to a point of the window. <paramref name="toUnit"/> is the way from there to a unit out of view.</summary>
+    public void StandAt(Vector2 point, Vector2 toUnit)
     {
         WindowPosition = point;
-        mark.Rect.Over = point + Aside;
-        mark.Direction = m_isOnScreen ? null : MathF.Atan2(beyond.Y, beyond.X) * 180 / MathF.PI;
+        mark.Rect.WindowPosition = point + EdgeOffset;
+        mark.Direction = m_isOnScreen ? null : MathF.Atan2(toUnit.Y, toUnit.X) * 180 / MathF.PI;
         FollowTarget();
-        var now = IsDistanceShown && !m_isOnScreen ? (int)AwayFromAim / 5 * 5 : 0;
-        if (now == metres)
+        var newMetres = IsDistanceShown && !m_isOnScreen ? (int)DistanceToAim / 5 * 5 : 0;
+        if (newMetres == metres)
             return;
 
-        metres = now;
-        mark.Remark = now == 0 ? "" : Metres(now);
+        metres = newMetres;
+        mark.Remark = newMetres == 0 ? "" : FormatMetres(newMetres);
     }
 
-    static string Metres(int number) => LocalizationPlatform.GetTranslatedText("Unit_Metres").Fill($"{number}");
+    static string FormatMetres(int number) => LocalizationPlatform.GetTranslatedText("Unit_Metres").Fill($"{number}");
 
     protected override void OnAfterFrame()
     {
@@ -124,7 +124,7 @@ public sealed partial class UIUnitIdentScript : Component
             isListed = true;
         }
 
-        var alpha = Visibility() * (IsDim ? DimAlpha : 1);
+        var alpha = GetAlpha() * (IsDim ? DimAlpha : 1);
         IsSeen = alpha > 0;
         if (!m_isOnScreen && TypeInfoScript.UnitTypeOf(m_3dUnitRef) == UnitType.SAM)
             group.Alpha = alpha > 0 ? 1 : 0;   // launchers are too dangerous to come slowly
@@ -157,9 +157,9 @@ public sealed partial class UIUnitIdentScript : Component
     bool IsInTheDark => MissionManagerScript.Instance is { IsDark: true }
         && PlayerRudidControllerScript.Instance is { m_FlirActive: false } && !LitCircle.Shows(m_3dUnitRef);
 
-    float Visibility()
+    float GetAlpha()
     {
-        if (!IsKnown || IsInTheDark || (!m_isOnScreen && !isSought) || m_3dUnitRef is not { } unit)
+        if (!IsKnown || IsInTheDark || (!m_isOnScreen && !isShownAtEdge) || m_3dUnitRef is not { } unit)
             return 0;
 
         if (m_TeamInfo is not { m_FadeOnDistance: true } || m_AlphaLOS <= 0)
@@ -170,7 +170,7 @@ public sealed partial class UIUnitIdentScript : Component
             : Math.Clamp(1 - (distance - m_AlphaDistMin) / (m_AlphaDistMax - m_AlphaDistMin), 0, m_AlphaLOS);
     }
 
-    void PopUp(float seconds)
+    void Enlarge(float seconds)
     {
         Owner.LocalScale = new(PopScale);
         m_ScaleWaitTime = Time.Now + seconds;
@@ -191,10 +191,10 @@ public sealed partial class UIUnitIdentScript : Component
         if (m_isStealth)
             return;
 
-        PopUp(ShownPopTime);
+        Enlarge(ShownPopTime);
         MessageManagerScript.UnitOnScreen(unit);
         m_isOnScreen = true;
-        Aside = default;
+        EdgeOffset = default;
         ShowParts();
     }
 
@@ -204,7 +204,7 @@ public sealed partial class UIUnitIdentScript : Component
             return;
 
         m_isOnScreen = false;
-        isSought = m_TeamInfo is { m_FadeOnDistance: true } || MissionManagerScript.Instance?.IsAbout(m_3dUnitRef!) != false;
+        isShownAtEdge = m_TeamInfo is { m_FadeOnDistance: true } || MissionManagerScript.Instance?.HasRuleFor(m_3dUnitRef!) != false;
         ShowParts();
     }
 

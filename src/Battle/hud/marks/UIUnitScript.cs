@@ -128,7 +128,7 @@ public sealed partial class UIUnitScript : Component
                 marker.OnLockLost();
         }
 
-        if (stealth is not { Enabled: true } && CanvasHUDMain.Eye is { } camera)
+        if (stealth is not { Enabled: true } && CanvasHUDMain.PlayerCamera is { } camera)
             Place(marker, camera);
     }
 
@@ -169,13 +169,13 @@ public sealed partial class UIUnitScript : Component
     void CheckVisible()
     {
         CheckEmitters();
-        if (m_IdentMarker is not { } marker || CanvasHUDMain.Eye is not { } camera)
+        if (m_IdentMarker is not { } marker || CanvasHUDMain.PlayerCamera is not { } camera)
             return;
 
         var from = Sight.PlaceOf(Owner) + m_IdentMarkerOffset / 2;
         var toCamera = camera.Position - from;
         var isVisible = !m_OnScreen || (Vector3.Dot(camera.Owner.Forward, Vector3.Normalize(toCamera)) < MaxFacingDot
-            && !Physics.Ray(from, toCamera, toCamera.Length(), m_LOSMask));
+            && !Physics.Raycast(from, toCamera, toCamera.Length(), m_LOSMask));
         if (isVisible == m_Visible)
             return;
 

@@ -40,7 +40,7 @@ public sealed class D_Panel_FadeToBlack : Q_Panel
     Steps End(string outcome)
     {
         yield return Until(new Tween(black, PictureFadeTime, t => black.Alpha = t) { RealTime = true });
-        m_missionComplteText.Width(Game.Current.Canvases.Texts.Width(outcome, Font.Result) + 1);   // letters stay where they are
+        m_missionComplteText.Width(Game.Current.Canvases.TextShaper.Width(outcome, Font.Result) + 1);   // letters stay where they are
         for (var letters = 1; letters <= outcome.Length; letters++)
         {
             yield return RealSeconds(LetterTime);

@@ -12,10 +12,10 @@ public sealed class AchievementIndicator : Component
     const float ReadingTime = 3;
 
     SceneObject plate = null!;
-    RunningTask? showing;
+    RunningTask? showTask;
 
     /// <summary>The results cover the battlefield: what the last shot has reached is told at home.</summary>
-    static bool IsOver => PlayedMission.Running != null && PlayedMission.GetMissionState() != MissionState.InProgress;
+    static bool IsMissionOver => PlayedMission.Running != null && PlayedMission.GetMissionState() != MissionState.InProgress;
 
     /// <summary>True while nobody could read an achievement.</summary>
     static bool IsCovered => Q_StateManager.self?.IsPopupActive == true || FtueManager.self?.IsTeaching == true;
@@ -38,8 +38,8 @@ public sealed class AchievementIndicator : Component
 
     void Show()
     {
-        if (showing is not { HasEnded: false } && Waiting.Count > 0 && !IsOver)
-            showing = StartTask(ShowAll());
+        if (showTask is not { HasEnded: false } && Waiting.Count > 0 && !IsMissionOver)
+            showTask = StartTask(ShowAll());
     }
 
     Steps ShowAll()
@@ -48,7 +48,7 @@ public sealed class AchievementIndicator : Component
         var above = plate.LocalPosition + new Vector3(0, -250, 0);
         try
         {
-            while (Waiting is [var achievement, ..] && !IsOver)
+            while (Waiting is [var achievement, ..] && !IsMissionOver)
             {
                 while (IsCovered)
                 {
@@ -84,13 +84,13 @@ public sealed class AchievementIndicator : Component
             return;
 
         var row = plate.Row(18);
-        series.ShowRibbon(row, series.Number(achievement));
+        series.ShowRibbon(row, series.GetStepNumber(achievement));
         var words = row.Column(0);
         var head = words.Row(28);
         head.Text(series.Name, Font.Value);
         if (StaticDataFinder.GetAchievementFromPK(achievement.m_AchievementPK) is { } record)
             head.Rewards(record.achievmentRewards.RewardItemList);
 
-        words.Text(series.Praise(achievement), Font.Small, Look.Text2);
+        words.Text(series.GetPraiseKey(achievement), Font.Small, Look.SecondaryText);
     }
 }

@@ -29,13 +29,13 @@ public sealed partial class CanvasHUDNotifications
 
     void OnResourceGathered(Vector3 pos, int amount)
     {
-        if (CanvasHUDMain.Eye is not { } camera)
+        if (CanvasHUDMain.PlayerCamera is not { } camera)
             return;
 
         var screenPoint = camera.ToScreen(pos);
         var group = textResource.Owner.GetOrAdd<CanvasGroup>();
         textResource.Value = $"+{amount}";
-        textResource.Rect.Over = new(screenPoint.X, screenPoint.Y);
+        textResource.Rect.WindowPosition = new(screenPoint.X, screenPoint.Y);
         rising?.Kill();
         rising = new(textResource.Owner, GatheredDuration, t =>
         {

@@ -42,7 +42,7 @@ public sealed partial class CanvasHUDNotifications
 
         comboTime?.Kill();
         comboBar.Value = 1;
-        comboBar.Jump();
+        comboBar.ShowAtOnce();
         comboTime = new(comboBar, mission.m_ScoreComboLength, t => comboBar.Value = 1 - t) { Curve = Ease.Linear };
     }
 
@@ -58,6 +58,6 @@ public sealed partial class CanvasHUDNotifications
             displayedScore = totalScore;
 
         if (before == 0 || MathF.Round(displayedScore) != before)
-            textScoreAdd.Value = $"+{Utility.Amount(Math.Max(1, (int)MathF.Round(displayedScore)))}";
+            textScoreAdd.Value = $"+{Utility.FormatAmount(Math.Max(1, (int)MathF.Round(displayedScore)))}";
     }
 }

@@ -22,7 +22,7 @@ public sealed partial class CanvasHUDNotifications : Component
 
     /// <summary>Challenges that wait for the banner.</summary>
     readonly Queue<Challenge> challengesToDisplay = new();
-    RunningTask? banner;
+    RunningTask? bannerTask;
 
     public List<Challenge> Challenges { get; private set; } = [];
 
@@ -57,8 +57,8 @@ public sealed partial class CanvasHUDNotifications : Component
                 challengesToDisplay.Enqueue(challenge);
         }
 
-        if (banner is not { HasEnded: false } && challengesToDisplay.Count > 0)
-            banner = StartTask(ShowChallenges());
+        if (bannerTask is not { HasEnded: false } && challengesToDisplay.Count > 0)
+            bannerTask = StartTask(ShowChallenges());
     }
 
     static Outcome GetOutcome(Challenge challenge)

@@ -29,8 +29,8 @@ public sealed class UIFloatingText : Component
         Owner.Active = true;
         Active = true;
         Follow();
-        var chance = Game.Current.Random;
-        var drift = new Vector3(chance.NextSingle() * 2 - 1, chance.NextSingle() * 2 - 1, 0) * DriftDistance;
+        var random = Game.Current.Random;
+        var drift = new Vector3(random.NextSingle() * 2 - 1, random.NextSingle() * 2 - 1, 0) * DriftDistance;
         _ = new Tween(Owner, Lifetime, t => { Owner.LocalPosition = drift * t; group.Alpha = 1 - t; }) { Completed = DisableText };
     }
 
@@ -44,7 +44,7 @@ public sealed class UIFloatingText : Component
 
     void Follow()
     {
-        if (CanvasHUDMain.Eye?.ToScreen(place) is { } screenPoint)
-            label.Rect.Over = new(screenPoint.X, screenPoint.Y);
+        if (CanvasHUDMain.PlayerCamera?.ToScreen(place) is { } screenPoint)
+            label.Rect.WindowPosition = new(screenPoint.X, screenPoint.Y);
     }
 }

@@ -8,7 +8,7 @@ partial class CanvasPopupPause
         var dialog = o.Add<CanvasPopupPause>();
         var mission = PersistentDataManager.GetCurrentMissionStaticData();
         var panel = o.Popup(mission?.nameKey ?? "Label_NotAvailable");
-        panel.Fact("pause", "Label_Pause").Owner.Parent!.Free().Right(40).Top(50);
+        panel.Fact("pause", "Label_Pause").Owner.Parent!.IgnoreLayout().Right(40).Top(50);
         var goals = HudGoal.GetMissionGoals();
         if (mission != null && !IsMatch)
         {
@@ -28,20 +28,20 @@ partial class CanvasPopupPause
 
         panel.Hairline();
         var switches = panel.Row(64).Even().Named("Switches");
-        Switch(switches, "sound", "Label_Sounds", !MyAudioSettings.muteSFX, OnButton_SFXToggle);
-        Switch(switches, "music", "Label_Music", !MyAudioSettings.muteMusic, OnButton_MusicToggle);
+        AddSwitch(switches, "sound", "Label_Sounds", !MyAudioSettings.muteSFX, OnButton_SFXToggle);
+        AddSwitch(switches, "music", "Label_Music", !MyAudioSettings.muteMusic, OnButton_MusicToggle);
 
         var answers = panel.Answers();
         if (CanQuit)
             answers.Button("Label_QuitMission", "exit").Clicked += dialog.OnButton_Quit;
 
-        if (MayHaveAccount)
+        if (CanSignIn)
             answers.Button("Label_Account_Have").Clicked += () => RUDID_PanelManager.ActivatePopUp(RUDID_PanelManager.HaveAccountPopupName);
 
         answers.Button("Label_Resume", kind: ButtonKind.Main, key: Key.Escape).Grow().Clicked += dialog.Resume;
     });
 
-    static void Switch(SceneObject row, string icon, string name, bool isOn, Action<bool> onChanged)
+    static void AddSwitch(SceneObject row, string icon, string name, bool isOn, Action<bool> onChanged)
     {
         var line = row.Row(14).Named(name);
         line.Icon(icon, 28);

@@ -18,7 +18,7 @@ public sealed partial class CanvasPopupPause : Q_Panel
         && !PersistentDataManager.CheckMissionEventCompleted(MissionPK);
 
     /// <summary>True where the player may sign in: those who have won elsewhere needn't learn to fly again.</summary>
-    static bool MayHaveAccount => PersistentDataManager.GetCurrentMission() == Mission.Challenge_T1_C1 && IsLesson
+    static bool CanSignIn => PersistentDataManager.GetCurrentMission() == Mission.Challenge_T1_C1 && IsLesson
         && !PersistentDataManager.PlayerConnectedToFacebook() && OnlineServices.Url != "" && RUDID_PanelManager.HasPopUp(RUDID_PanelManager.HaveAccountPopupName);
 
     protected override void OnCreated()
@@ -46,7 +46,7 @@ public sealed partial class CanvasPopupPause : Q_Panel
 
         Rudid4HVA.MissionResult = HVENUM.MissionQuit;
         OnClose();
-        MissionManagerScript.KeepFigures();
+        MissionManagerScript.SaveStatistics();
         MissionManagerScript.Instance?.OnMissionEnd(MissionState.Invalid);
         MessageManagerScript.MissionEndEvent(MissionState.Invalid);
         if (PersistentDataManager.GetCurrentMissionStaticData() is { } mission)

@@ -16,7 +16,7 @@ public sealed class CanvasPopupPauseChallengeObject : Component
         var column = Owner.Column(8).Grow();
         var line = column.Row();
         textObjective = line.Text("").Grow();
-        textProgress = line.Text("", Font.Value, Look.Text2);
+        textProgress = line.Text("", Font.Value, Look.SecondaryText);
         textComplete = line.Text("", Font.Value);
         progress = column.Bar(BarKind.Progress, 0);
     }

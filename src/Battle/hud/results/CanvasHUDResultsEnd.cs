@@ -48,13 +48,13 @@ public sealed class CanvasHUDResultsEnd : Component
             return "";
 
         var manager = MissionManagerScript.Instance;
-        return payout.IsWon ? KeyOf(mission, end)
+        return payout.IsWon ? GetOutcomeKey(mission, end)
             : new[] { manager?.GetKeyIfmissionIsFailForNotCollectingResource(), manager?.GetMissionFailMessgeKey(end) }
-                .FirstOrDefault(key => !string.IsNullOrEmpty(key)) ?? KeyOf(mission, end);
+                .FirstOrDefault(key => !string.IsNullOrEmpty(key)) ?? GetOutcomeKey(mission, end);
     }
 
     /// <summary>Finds the key of the outcome. Enemies at their goal have got away in a strike, and have broken through elsewhere.</summary>
-    public static string KeyOf(MissionStaticData? mission, MissionState end) =>
+    public static string GetOutcomeKey(MissionStaticData? mission, MissionState end) =>
         MissionManagerScript.GetMissionStateLocalizationKey(end)
         + (end == MissionState.Failed_EnemyAtPoint && mission?.type == missionType.Strike ? "_Strike" : "");
 }

@@ -7,19 +7,19 @@ partial class CanvasHUDResultsMain
     {
         var results = o.Add<CanvasHUDResultsMain>();
         o.Screen();
-        o.Box("Backdrop").Fill().Add<Backdrop>(b => b.Dim = 0.74f);
+        o.Box("Backdrop").Fill().Add<Backdrop>(b => b.DimOpacity = 0.74f);
         results.canvasEnd = o.Box("End").Fill().Hidden().Add<CanvasHUDResultsEnd>();
         var page = o.Box("Page").Size(1920, 1080).Hidden();
         results.canvasProgress = page.Add<CanvasHUDResultsProgress>();
 
         var ways = page.Row(16, Align.Stretch).Right(CanvasHUDResultsProgress.SideMargin).Bottom(92).Height(72).Named("Ways");
-        results.share = ways.Button("Label_Share", "friends", key: Key.P);
-        results.share.Clicked = () => RUDID_PanelManager.CallFunction(PanelFunctions.PostToFB);
-        results.again = ways.Button("Label_FlyAgain", "reload", key: Key.R);
-        results.again.Clicked += results.OnButton_Restart;
-        results.next = ways.Button("Label_Continue", kind: ButtonKind.Main, key: Key.Enter).Width(424);
-        results.next.Usable = false;
-        results.next.Font = Font.PanelTitle;
-        results.next.Clicked += results.OnButton_Continue;
+        results.shareButton = ways.Button("Label_Share", "friends", key: Key.P);
+        results.shareButton.Clicked = () => RUDID_PanelManager.CallFunction(PanelFunctions.PostToFB);
+        results.restartButton = ways.Button("Label_FlyAgain", "reload", key: Key.R);
+        results.restartButton.Clicked += results.OnButton_Restart;
+        results.continueButton = ways.Button("Label_Continue", kind: ButtonKind.Main, key: Key.Enter).Width(424);
+        results.continueButton.Usable = false;
+        results.continueButton.Font = Font.PanelTitle;
+        results.continueButton.Clicked += results.OnButton_Continue;
     });
 }

@@ -11,19 +11,19 @@ public sealed partial class CanvasHUDResultsMain : Q_Panel
     MissionPayout payout = null!;
     CanvasHUDResultsEnd canvasEnd = null!;
     CanvasHUDResultsProgress canvasProgress = null!;
-    Button next = null!;
-    Button again = null!;
-    Button share = null!;
+    Button continueButton = null!;
+    Button restartButton = null!;
+    Button shareButton = null!;
     LiveEventResult? _liveEventRst;
 
     /// <summary>Both panels have been shown.</summary>
     bool resultsFinished;
 
     static GameMode Mode => PersistentDataManager.gameMode;
-    static bool IsOfDay => Mode == GameMode.DailyMissionMode;
+    static bool IsDailyMission => Mode == GameMode.DailyMissionMode;
 
     /// <summary>False once the day or the event is over, which can happen while the player looks at the results.</summary>
-    static bool CanFlyAgain => IsOfDay ? DailyMissionManager.Instance.CanFlyAgain
+    static bool CanFlyAgain => IsDailyMission ? DailyMissionManager.Instance.CanFlyAgain
         : Mode != GameMode.LEMode || HV_AsyncController.EventManager.currentEvent is not { IsOpen: false };
 
     static float Duration => StatManagerScript.GetStat(StatsKey.MissionDuration);
@@ -33,8 +33,8 @@ public sealed partial class CanvasHUDResultsMain : Q_Panel
         HVProgressBar.HideProgressBar();
         payout = new(PersistentDataManager.GetCurrentMissionStaticData(), MissionManagerScript.GetMissionState(), Mode);
         payout.Pay();
-        LastDefeat.Note(payout, Player.Drone?.Get<FlightRecorder>());
-        share.Owner.Active = payout.IsWon;
+        LastDefeat.Update(payout, Player.Drone?.Get<FlightRecorder>());
+        shareButton.Owner.Active = payout.IsWon;
         if (Mode == GameMode.LEMode)
         {
             _liveEventRst = Owner.Add<LiveEventResult>();
@@ -55,7 +55,7 @@ public sealed partial class CanvasHUDResultsMain : Q_Panel
     /// <summary>Lets R begin another try before the buttons are there.</summary>
     protected override void OnFrame()
     {
-        again.Owner.Active = CanFlyAgain;
+        restartButton.Owner.Active = CanFlyAgain;
         if (!canvasProgress.Owner.Active && Keys.TakePress(Key.R))
             OnButton_Restart();
     }
@@ -71,13 +71,13 @@ public sealed partial class CanvasHUDResultsMain : Q_Panel
     Steps ShowResults()
     {
         yield return Until(StartTask(canvasEnd.DelayedEndMission(payout)));
-        for (var left = MaxScoreWait; IsScoreUnderWay && left > 0; left -= Time.RealDelta)
+        for (var secondsLeft = MaxScoreWait; IsScoreUnderWay && secondsLeft > 0; secondsLeft -= Time.RealDelta)
             yield return NextFrame;
 
         canvasProgress.EnableProgress(payout, Duration, _liveEventRst);
         yield return NextFrame;
         resultsFinished = true;
-        next.Usable = true;
+        continueButton.Usable = true;
     }
 
     bool IsScoreUnderWay => _liveEventRst is { m_bISScoreSubmitProcessComplete: false };
@@ -91,7 +91,7 @@ public sealed partial class CanvasHUDResultsMain : Q_Panel
             return;
         }
 
-        if (MustWait() || payout.Mission is not { } mission || !CanFlyAgain || (IsOfDay && !DailyMissionManager.Instance.TakeAttempt()))
+        if (MustWait() || payout.Mission is not { } mission || !CanFlyAgain || (IsDailyMission && !DailyMissionManager.Instance.TakeAttempt()))
             return;
 
         Rudid_Analytics_Adapter.TrackMissionResultWithChallengesEvent(
@@ -123,7 +123,7 @@ public sealed partial class CanvasHUDResultsMain : Q_Panel
             Prefs.Set(Q_StateManager.NextScreenKey, nextScreen == "" ? "CanvasMenuHanger" : nextScreen);
             PersistentDataManager.FtueNextScene = "";
         }
-        else if (IsOfDay)
+        else if (IsDailyMission)
             Prefs.Set(Q_StateManager.NextScreenKey, "HomeScreen_UGUI");
         else if (Mode == GameMode.LEMode)
             Prefs.Set(Q_StateManager.NextScreenKey, "LeveEventScreen_UGUI");

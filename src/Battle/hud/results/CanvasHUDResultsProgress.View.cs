@@ -12,39 +12,39 @@ partial class CanvasHUDResultsProgress
     const float UpperHeight = 274;
     const float LowerHeight = 282;
 
-    void Show(MissionPayout payout, float duration, LiveEventResult? flight)
+    void Show(MissionPayout payout, float duration, LiveEventResult? eventResult)
     {
         Owner.Plate(PlateKind.Plain, payout.IsWon ? Look.Amber : Look.Bad).At(SideMargin, 96).Size(8, 128);
         Owner.Text(payout.IsWon ? "Mission_Completed" : "Mission_Failed", Font.Result).At(SideMargin + 38, 84).Named("Outcome");
         var subtitle = Owner.Row(20).At(SideMargin + 40, 186);
         subtitle.Text(payout.Mission?.nameKey ?? "", new(28, Weight.SemiBold));
         if (payout.Mission is { } mission)
-            subtitle.Text(D_Panel_IngameMissionInfo.GetLocationText(mission), new(28, Weight.Medium), Look.Text2);
+            subtitle.Text(D_Panel_IngameMissionInfo.GetLocationText(mission), new(28, Weight.Medium), Look.SecondaryText);
 
         var review = new FlightReview(payout);
         var (words, number) = review.Closing;
-        if (Cast.Speaker(words) is { } speaker)
+        if (CrewMember.FindSpeaker(words) is { } speaker)
             speaker.AddSpeech(Owner.Column().At(SideMargin + NarrowWidth + Gap, 96).Width(WideWidth).Named("Closing"), Sentence(words, $"{number}"));
 
-        Objective(Owner.Panel("Label_Objective").At(SideMargin, UpperTop).Size(NarrowWidth, UpperHeight), payout);
-        Flight(Owner.Panel("Label_YourFlight").At(SideMargin, LowerTop).Size(NarrowWidth, LowerHeight), duration);
+        ShowObjective(Owner.Panel("Label_Objective").At(SideMargin, UpperTop).Size(NarrowWidth, UpperHeight), payout);
+        ShowFlight(Owner.Panel("Label_YourFlight").At(SideMargin, LowerTop).Size(NarrowWidth, LowerHeight), duration);
         var advice = review.Advice;
-        var flown = flight is null ? null : HV_AsyncController.EventManager.currentEvent;
-        if (flown != null)
-            Standing(RightPanel("Event_YourPlace"), flown, flight!.IsPlaced);
+        var liveEvent = eventResult is null ? null : HV_AsyncController.EventManager.currentEvent;
+        if (liveEvent != null)
+            ShowStanding(RightPanel("Event_YourPlace"), liveEvent, eventResult!.IsPlaced);
         else if (advice is null)
-            Rewards(RightPanel("Label_Rewards"), payout);
+            ShowRewards(RightPanel("Label_Rewards"), payout);
         else
-            Report(RightPanel("Label_Report"), advice, payout);
+            ShowReport(RightPanel("Label_Report"), advice, payout);
 
-        Rank(payout);
-        Drone();
+        ShowRank(payout);
+        ShowDrone();
     }
 
     SceneObject RightPanel(string title) =>
         Owner.Panel(title).At(SideMargin + NarrowWidth + Gap, UpperTop).Size(WideWidth, UpperHeight);
 
-    static void Objective(SceneObject panel, MissionPayout payout)
+    static void ShowObjective(SceneObject panel, MissionPayout payout)
     {
         var row = panel.Row(24, Align.Stretch).Grow();
         if (Resources.Picture($"Places/{payout.Mission?.sceneArtName}") is { } picture)
@@ -61,7 +61,7 @@ partial class CanvasHUDResultsProgress
         }
     }
 
-    void Flight(SceneObject panel, float duration)
+    void ShowFlight(SceneObject panel, float duration)
     {
         var facts = panel.Grid(250, 84, 10, 3);
         var infected = (int)StatManagerScript.GetStat("AnyZombieEnemiesKilledByPlayer");
@@ -76,54 +76,54 @@ partial class CanvasHUDResultsProgress
         Figure("timer", "Label_Time").Value = duration > 0 ? StringOperations.ConvertToTimeString(duration, 0) : "–";
         var score = Figure("trophy", "Label_Score");
         var points = Math.Max(0, Prefs.GetInt("MissionScore"));
-        Count(share => score.Value = Utility.Amount((int)MathF.Round(points * share)));
+        AnimateFigure(share => score.Value = Utility.FormatAmount((int)MathF.Round(points * share)));
 
-        void Fact(string icon, string name, int count) => Figure(icon, name).Value = Utility.Amount(count);
+        void Fact(string icon, string name, int count) => Figure(icon, name).Value = Utility.FormatAmount(count);
 
         Text Figure(string icon, string name)
         {
             var fact = facts.Row(18).Named(name);
-            fact.Icon(icon, 36, Look.Text2);
+            fact.Icon(icon, 36, Look.SecondaryText);
             var column = fact.Column(0).Grow();
             var value = column.Text("", Font.Name).Named("Value");
-            column.Text(name, Font.Small, Look.Text2);
+            column.Text(name, Font.Small, Look.SecondaryText);
             return value;
         }
     }
 
-    void Rewards(SceneObject panel, MissionPayout payout)
+    void ShowRewards(SceneObject panel, MissionPayout payout)
     {
         var list = panel.RewardList(174);
-        list.Counter = Count;
+        list.AnimateAmounts = AnimateFigure;
         list.OnPopulateRewardFormResult(GainsOf(payout));
     }
 
     /// <summary>Shows the player's place on the event's board, and what that is worth now.</summary>
-    static void Standing(SceneObject panel, EventData flown, bool isPlaced)
+    static void ShowStanding(SceneObject panel, EventData liveEvent, bool isPlaced)
     {
         var column = panel.Column(18, pack: Align.Centre).Grow().Named("Standing");
         var line = column.Row(20);
-        if (!isPlaced || flown.PlayerEntry is not { } you)
+        if (!isPlaced || liveEvent.PlayerEntry is not { } you)
         {
             line.Text("Event_ScoreKept", Font.Lead).Width(0).Grow().Wraps = true;
             return;
         }
 
-        line.Text(Utility.Amount((int)you.rank), Font.Number).Named("Place");
-        line.Text(Sentence("Event_OfPilots", Utility.Amount((int)flown.Pilots)), Font.Value, Look.Text2);
-        if (flown.RanksClimbed > 0)
-            line.Fact("arrow-up", Utility.Amount((int)flown.RanksClimbed), Look.Good, Font.Value, Look.Good).Named("Climbed");
+        line.Text(Utility.FormatAmount((int)you.rank), Font.Number).Named("Place");
+        line.Text(Sentence("Event_OfPilots", Utility.FormatAmount((int)liveEvent.Pilots)), Font.Value, Look.SecondaryText);
+        if (liveEvent.RanksClimbed > 0)
+            line.Fact("arrow-up", Utility.FormatAmount((int)liveEvent.RanksClimbed), Look.Good, Font.Value, Look.Good).Named("Climbed");
 
-        if (flown.Prize is not { } prize)
+        if (liveEvent.Prize is not { } prize)
             return;
 
         var worth = column.Row(20);
-        worth.Text("Event_YourPrizeNow", Font.Value, Look.Text2);
+        worth.Text("Event_YourPrizeNow", Font.Value, Look.SecondaryText);
         worth.Rewards(prize.rewards);
     }
 
     /// <summary>Gives advice after a defeat. An objective that was reached before is paid all the same.</summary>
-    static void Report(SceneObject panel, StructLoseReasionConfig advice, MissionPayout payout)
+    static void ShowReport(SceneObject panel, StructLoseReasionConfig advice, MissionPayout payout)
     {
         var row = panel.Row(28).Grow().Named("Report");
         if (PictureOf(advice) is { } picture)
@@ -131,7 +131,7 @@ partial class CanvasHUDResultsProgress
                 .Box("Picture").Fill(28).Add<Image>(image => image.Picture = picture);
 
         var words = row.Column(14).Width(0).Grow();
-        words.Paragraph(Sentence(advice.m_FailMessageKey, $"{FlightReview.Missing}"), Look.Text).Font = Font.Lead;
+        words.Paragraph(Sentence(advice.m_FailMessageKey, $"{FlightReview.RemainingCount}"), Look.Text).Font = Font.Lead;
         if (!RecommendationSystemController.Instance.IsAllRequiremntsSatisfied())
             words.Fact("upgrade", "Label_UpgradeTip", Look.Amber, colour: Look.Amber);
 
@@ -139,12 +139,12 @@ partial class CanvasHUDResultsProgress
             return;
 
         var earned = words.Row(20);
-        earned.Text("Label_GoalsInFlight", colour: Look.Text2);
+        earned.Text("Label_GoalsInFlight", colour: Look.SecondaryText);
         earned.Rewards(gains);
     }
 
     /// <summary>Shows the player's rank after this mission, and how far it is to the next one.</summary>
-    void Rank(MissionPayout payout)
+    void ShowRank(MissionPayout payout)
     {
         var ranks = StaticDataFinder.GetAllRanks();
         var rankIndex = PersistentDataManager.GetPlayerRank(payout.ExperienceAfter);
@@ -164,17 +164,17 @@ partial class CanvasHUDResultsProgress
         head.Text(rank.displayName, new(28, Weight.SemiBold)).Grow();
         head.Text(next is null
             ? "Label_HighestRank"
-            : Sentence("Label_Of", Utility.Amount((int)payout.ExperienceAfter - rank.lowerThreshold), Utility.Amount(next.lowerThreshold - rank.lowerThreshold)),
+            : Sentence("Label_Of", Utility.FormatAmount((int)payout.ExperienceAfter - rank.lowerThreshold), Utility.FormatAmount(next.lowerThreshold - rank.lowerThreshold)),
             Font.Value).Named("Progress");
         var before = ShareOf(payout.ExperienceBefore);
         var after = ShareOf(payout.ExperienceAfter);
         var bar = column.Bar(BarKind.Progress, before, 10).Height(24);
-        Count(share => bar.Next = float.Lerp(before, after, share));
+        AnimateFigure(share => bar.Next = float.Lerp(before, after, share));
         if (next?.rankRewards is not { RewardItemList: { Count: > 0 } brought })
             return;
 
         var outlook = column.Row(20);
-        outlook.Text(Sentence("Label_RankBrings", $"{next.levelAsInt}"), colour: Look.Text2);
+        outlook.Text(Sentence("Label_RankBrings", $"{next.levelAsInt}"), colour: Look.SecondaryText);
         outlook.Rewards(brought);
 
         float ShareOf(float experience) => next is null ? 1
@@ -184,7 +184,7 @@ partial class CanvasHUDResultsProgress
     static string Sentence(string key, params ReadOnlySpan<string> values) => LocalizationPlatform.GetTranslatedText(key).Fill(values);
 
     /// <summary>Shows in what state the drone comes home, and whether it is too damaged for another flight.</summary>
-    void Drone()
+    void ShowDrone()
     {
         var key = PersistentDataManager.GetCurrentRudidPK();
         var name = LocalizationPlatform.GetTranslatedText(StaticDataFinder.GetRudid(key)?.nameKey ?? "");

@@ -8,20 +8,20 @@ public sealed partial class CanvasHUDResultsProgress : Component
     /// <summary>Figures and bars that run up to their values once the panel stands.</summary>
     readonly List<Tween> counters = [];
 
-    static MissionManagerScript? Mission => MissionManagerScript.Instance;
+    static MissionManagerScript? MissionManager => MissionManagerScript.Instance;
 
-    /// <summary>Shows the results. <paramref name="flight"/> is null unless the mission was flown for a live event.</summary>
-    public void EnableProgress(MissionPayout payout, float duration, LiveEventResult? flight = null)
+    /// <summary>Shows the results. <paramref name="eventResult"/> is null unless the mission was flown for a live event.</summary>
+    public void EnableProgress(MissionPayout payout, float duration, LiveEventResult? eventResult = null)
     {
         Owner.Active = true;
-        Show(payout, duration, flight);
+        Show(payout, duration, eventResult);
         var from = new Vector3(Game.Current.Canvases.Size.X, 0, 0);
         Owner.LocalPosition = from;
         _ = new Tween(Owner, SlideInTime, t => Owner.LocalPosition = from * (1 - t)) { Curve = Ease.InOut, RealTime = true };
     }
 
     /// <summary>Lets a figure run up to its value, after those before it.</summary>
-    void Count(Action<float> show)
+    void AnimateFigure(Action<float> show)
     {
         show(0);
         counters.Add(new(Owner, Look.CounterTime, show)
@@ -37,8 +37,8 @@ public sealed partial class CanvasHUDResultsProgress : Component
     /// <summary>Lists the objective, and behind it what else the HUD has listed.</summary>
     static List<HudGoal> GoalsOf(MissionPayout payout)
     {
-        var objective = (payout.RecentObjective ?? payout.Mission?.objective)?.name ?? Mission?.GetPrimaryObjectiveTextID() ?? "";
-        var goals = HudGoal.Rules();
+        var objective = (payout.RecentObjective ?? payout.Mission?.objective)?.name ?? MissionManager?.GetPrimaryObjectiveTextID() ?? "";
+        var goals = HudGoal.GetRuleGoals();
         if (!goals.Exists(goal => goal.Text == objective))
             goals.Insert(0, new(objective, false, () => "", () => -1));
 

@@ -6,14 +6,14 @@ partial class FlightReview
     const float CriticalArmour = 0.15f;
     const float QuickShare = 2 / 3f;
 
-    static readonly string[] hardWon =
+    static readonly string[] hardWonKeys =
         ["Closing_HardWon_Goeldner", "Closing_HardWon2_Goeldner", "Closing_HardWon3_Goeldner", "Closing_HardWon4_Goeldner"];
 
     /// <summary>Changes with each victory: beginners lose many of their people in one mission after the other.</summary>
-    static string HardWon => hardWon[PersistentDataManager.playerData!.missionData.Sum(mission => mission.noOfWins) % hardWon.Length];
+    static string HardWonKey => hardWonKeys[PersistentDataManager.playerData!.missionData.Sum(mission => mission.noOfWins) % hardWonKeys.Length];
 
-    static float Marines(string suffix) => Stat("Soldier_Marine" + suffix);
-    static float Lost => Stat("AlliesKilled");
+    static float CountMarines(string suffix) => Stat("Soldier_Marine" + suffix);
+    static float AlliesLost => Stat("AlliesKilled");
 
     static bool CanHurtDrone => Array.Exists(["SAM", "SSM", "SoldierRPG", "AASite", "Heli"], kind => HasHappened(kind + "EnemiesSpawned"));
 
@@ -31,7 +31,7 @@ partial class FlightReview
         if (payout.End == MissionState.Failed_RudidKilled)
             return "Closing_DroneLost_Lexi";
 
-        return Lost > 0 || HaveInfectedComeIn ? "Closing_PeopleLost_Goeldner" : "Closing_GroundLost_Tann";
+        return AlliesLost > 0 || HaveInfectedComeIn ? "Closing_PeopleLost_Goeldner" : "Closing_GroundLost_Tann";
     }
 
     (string Key, int Number) GetVictoryClosing()
@@ -39,25 +39,25 @@ partial class FlightReview
         if (HasHappened("AlliesKilledByPlayer"))
             return ("Closing_OwnFire_Goeldner", 0);
 
-        if (2 * Lost > Stat("AlliesSpawned") || HousesLost > 1)
-            return (HardWon, 0);
+        if (2 * AlliesLost > Stat("AlliesSpawned") || HousesLost > 1)
+            return (HardWonKey, 0);
 
-        var marinesLost = Marines("AlliesKilled");
-        var survivorsLost = Survivors("AlliesKilled");
+        var marinesLost = CountMarines("AlliesKilled");
+        var survivorsLost = CountSurvivors("AlliesKilled");
         if (marinesLost > 0 && marinesLost + survivorsLost > 1)
             return ("Closing_SomeLost_Goeldner", (int)(marinesLost + survivorsLost));
 
         if (marinesLost > 0)
             return ("Closing_OneLost_Tann", 0);
 
-        if (Lost == 0 && Marines("AlliesSpawned") > 0)
+        if (AlliesLost == 0 && CountMarines("AlliesSpawned") > 0)
             return ("Closing_AllHome_Tann", 0);
 
-        var saved = (int)(Survivors("AlliesSpawned") - survivorsLost);
+        var saved = (int)(CountSurvivors("AlliesSpawned") - survivorsLost);
         if (survivorsLost > 0 && saved > 1)
             return ("Closing_SomeSaved_Reck", saved);
 
-        if (Lost == 0 && Survivors("AlliesSpawned") > 0)
+        if (AlliesLost == 0 && CountSurvivors("AlliesSpawned") > 0)
             return ("Closing_AllSaved_Reck", 0);
 
         return (HousesLost > 0 ? "Closing_HouseLost_Tann" : GetPraise(), 0);
@@ -66,10 +66,10 @@ partial class FlightReview
     /// <summary>Finds what there is to say about the drone. Empty for an ordinary flight.</summary>
     string GetPraise()
     {
-        if (flight?.ArmourLeft < CriticalArmour)
+        if (recorder?.ArmourLeft < CriticalArmour)
             return "Closing_Barely_Lexi";
 
-        if (flight?.IsUntouched == true && CanHurtDrone)
+        if (recorder?.IsUntouched == true && CanHurtDrone)
             return "Closing_Untouched_Lexi";
 
         return IsQuick ? "Closing_Quick_Lexi" : "";

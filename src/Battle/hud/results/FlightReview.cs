@@ -11,34 +11,34 @@ public sealed partial class FlightReview(MissionPayout payout)
     const float WornThreshold = 0.5f;
     const float GoodHitRate = 0.25f;
 
-    static MissionManagerScript? Mission => MissionManagerScript.Instance;
+    static MissionManagerScript? MissionManager => MissionManagerScript.Instance;
 
-    readonly FlightRecorder? flight = Player.Drone?.Get<FlightRecorder>();
+    readonly FlightRecorder? recorder = Player.Drone?.Get<FlightRecorder>();
 
     static float Stat(string name) => StatManagerScript.GetStat(name);
     static bool HasHappened(string name) => Stat(name) > 0;
 
-    static float Survivors(string suffix) => Stat("LabRat" + suffix) + Stat("Technician" + suffix) + Stat("Camper" + suffix);
+    static float CountSurvivors(string suffix) => Stat("LabRat" + suffix) + Stat("Technician" + suffix) + Stat("Camper" + suffix);
     static float HousesLost => Stat("BuildingKilledByEnemy") + Stat("BuildingKilledByPlayer");
     static bool IsArmourLeft => HasHappened("TankEnemiesRemaining") || HasHappened("APCEnemiesRemaining");
 
     bool IsDark => payout.Mission?.sceneArtName is { } sceneName
         && Array.Exists(["Night", "Snowfall", "Smoke"], sceneName.Contains);
 
-    static WeaponScript? Weapon(WeaponGroup group) => PlayerRudidControllerScript.Instance?.m_WeaponScriptList
+    static WeaponScript? FindWeapon(WeaponGroup group) => PlayerRudidControllerScript.Instance?.m_WeaponScriptList
         .FirstOrDefault(weapon => weapon?.Get<TypeInfoScript>()?.m_WeaponGroup == group);
 
     /// <summary>How much the objective still asked for.</summary>
-    public static int Missing => Mission?.GetWinConditionActive() is { } goal
-        ? (int)MathF.Ceiling(goal.m_Threshold * (1 - Mission.GetWinConditionFactor(goal)))
+    public static int RemainingCount => MissionManager?.GetWinConditionActive() is { } goal
+        ? (int)MathF.Ceiling(goal.m_Threshold * (1 - MissionManager.GetWinConditionFactor(goal)))
         : 0;
 
-    static bool IsAlmostWon => Mission?.GetWinConditionFactor(Mission.GetWinConditionActive()) is >= AlmostWonThreshold and < 1;
+    static bool IsAlmostWon => MissionManager?.GetWinConditionFactor(MissionManager.GetWinConditionActive()) is >= AlmostWonThreshold and < 1;
 
     bool IsUnderpowered => payout.Mission is { } mission
         && RecommendationSystemController.Instance.GetMissionRequirement(mission.missionPkAsEnum)?.m_WeponCatagoryList
             .Find(requirement => requirement.m_WeaponCatagory == WeaponStaticData.WeaponType.Cannon) is { } cannon
-        && StaticDataFinder.GetWeapon($"{Weapon(WeaponGroup.Cannon)?.WeaponPK}")?.GetWeaponCurrentRating() <= cannon.m_MinimumRating - 1;
+        && StaticDataFinder.GetWeapon($"{FindWeapon(WeaponGroup.Cannon)?.WeaponPK}")?.GetWeaponCurrentRating() <= cannon.m_MinimumRating - 1;
 
     /// <summary>
     /// Advice on the defeat. Null after a victory, or when nobody has written any. The first cause that holds counts; advice without a
@@ -48,7 +48,7 @@ public sealed partial class FlightReview(MissionPayout payout)
     {
         get
         {
-            if (payout.IsWon || Mission is not { m_FailMessageList: { Count: > 0 } all })
+            if (payout.IsWon || MissionManager is not { m_FailMessageList: { Count: > 0 } all })
                 return null;
 
             var defeats = PersistentDataManager.playerData!.missionData.Find(entry => entry.pk == payout.Mission?.pk)?.attempts ?? 0;
@@ -63,30 +63,30 @@ public sealed partial class FlightReview(MissionPayout payout)
         var isShotDown = end == MissionState.Failed_RudidKilled;
         var isPassed = end == MissionState.Failed_EnemyAtPoint;
         var areAlliesLost = end is MissionState.Failed_AlliesKilled or MissionState.Failed_AlliesDefeated;
-        var worst = isShotDown ? flight?.WorstEnemy : null;
+        var worst = isShotDown ? recorder?.WorstEnemy : null;
         return cause switch
         {
-            DefeatCause.WrongCar => isPassed && Mission?._LoseRule?.m_UnitType == UnitType.VIP,
+            DefeatCause.WrongCar => isPassed && MissionManager?._LoseRule?.m_UnitType == UnitType.VIP,
             DefeatCause.Close => IsAlmostWon,
-            DefeatCause.WornDrone => isShotDown && flight?.ArmourAtStart < WornThreshold,
+            DefeatCause.WornDrone => isShotDown && recorder?.ArmourAtStart < WornThreshold,
             DefeatCause.Missiles => worst is UnitType.SAM or UnitType.SSM,
             DefeatCause.Rockets => worst == UnitType.SoldierRPG,
             DefeatCause.Guns => worst == UnitType.AASite,
             DefeatCause.Helicopters => worst == UnitType.Heli,
             DefeatCause.OwnFire => areAlliesLost && HasHappened("AlliesKilledByPlayer")
                 && 2 * Stat("AlliesKilledByPlayer") >= Stat("AlliesKilled"),
-            DefeatCause.SurvivorsLost => areAlliesLost && Survivors("AlliesKilled") > 2 * Survivors("EnemiesKillByRaiders")
+            DefeatCause.SurvivorsLost => areAlliesLost && CountSurvivors("AlliesKilled") > 2 * CountSurvivors("EnemiesKillByRaiders")
                 && HasHappened("AnyZombieEnemiesSpawned"),
             DefeatCause.AlliesLost => areAlliesLost,
             DefeatCause.BuildingsLost => end == MissionState.Failed_BuildingsDestroyed,
-            DefeatCause.Noise => flight?.WasLoud == true,
+            DefeatCause.Noise => recorder?.WasLoud == true,
             DefeatCause.EnemiesPassed => isPassed,
-            DefeatCause.Dark => end is not (MissionState.Failed_TimeExpired or MissionState.Invalid) && IsDark && flight?.HasUsedThermal == false,
+            DefeatCause.Dark => end is not (MissionState.Failed_TimeExpired or MissionState.Invalid) && IsDark && recorder?.HasUsedThermal == false,
             DefeatCause.Overheated => Stat("OverheatedCount") >= OverheatThreshold,
-            DefeatCause.ArmourByCannon => IsArmourLeft && HasHappened("FiredCannon") && Weapon(WeaponGroup.Missile) is null,
+            DefeatCause.ArmourByCannon => IsArmourLeft && HasHappened("FiredCannon") && FindWeapon(WeaponGroup.Missile) is null,
             DefeatCause.MissilesOnSoldiers => IsArmourLeft && HasHappened("EnemiesKilledByMissile")
                 && 2 * Stat("AllSoldierEnemiesKilledByMissile") > Stat("EnemiesKilledByMissile"),
-            DefeatCause.MissilesUnused => IsArmourLeft && Weapon(WeaponGroup.Missile) is { m_CurrentClipAmmo: > 0 },
+            DefeatCause.MissilesUnused => IsArmourLeft && FindWeapon(WeaponGroup.Missile) is { m_CurrentClipAmmo: > 0 },
             DefeatCause.Misses => Stat("FiredAny") >= MinShots && Stat("HitsWithAny") < GoodHitRate * Stat("FiredAny"),
             DefeatCause.Underpowered => IsUnderpowered,
             _ => true,

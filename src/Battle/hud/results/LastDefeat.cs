@@ -18,11 +18,11 @@ public sealed class LastDefeat
     public int ShotDown;
 
     /// <summary>Null after a victory.</summary>
-    public static LastDefeat? Kept => HVJsonHelper.Deserialize<LastDefeat>(Prefs.GetText(Key));
+    public static LastDefeat? Saved => HVJsonHelper.Deserialize<LastDefeat>(Prefs.GetText(Key));
 
     public static void Forget() => Prefs.Delete(Key);
 
-    public static void Note(MissionPayout payout, FlightRecorder? flight)
+    public static void Update(MissionPayout payout, FlightRecorder? recorder)
     {
         if (payout.IsWon || payout.Mission is not { } mission)
         {
@@ -33,12 +33,12 @@ public sealed class LastDefeat
         Prefs.Set(Key, HVJsonHelper.Serialize(new LastDefeat
         {
             Mission = mission.pk,
-            HasLanceMissedTanks = Left("Tank") > 0 && flight?.SecondsEmpty(WeaponType.Missile_K4M1) != null,
-            HasSlingRunDry = Left("AllSoldier") > 0 && flight?.SecondsEmpty(WeaponType.Rocket_K4R1) >= MinEmptyTime,
-            HasTimeRunOut = payout.End == MissionState.Failed_TimeExpired && Left("") >= CrowdSize,
-            ShotDown = payout.End == MissionState.Failed_RudidKilled ? (Kept?.ShotDown ?? 0) + 1 : 0,
+            HasLanceMissedTanks = CountRemaining("Tank") > 0 && recorder?.SecondsEmpty(WeaponType.Missile_K4M1) != null,
+            HasSlingRunDry = CountRemaining("AllSoldier") > 0 && recorder?.SecondsEmpty(WeaponType.Rocket_K4R1) >= MinEmptyTime,
+            HasTimeRunOut = payout.End == MissionState.Failed_TimeExpired && CountRemaining("") >= CrowdSize,
+            ShotDown = payout.End == MissionState.Failed_RudidKilled ? (Saved?.ShotDown ?? 0) + 1 : 0,
         })!);
     }
 
-    static float Left(string kind) => StatManagerScript.GetStat(kind + "EnemiesRemaining");
+    static float CountRemaining(string kind) => StatManagerScript.GetStat(kind + "EnemiesRemaining");
 }

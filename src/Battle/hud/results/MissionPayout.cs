@@ -43,7 +43,7 @@ public sealed class MissionPayout(MissionStaticData? mission, MissionState end, 
             Settle(mission);
 
         ExperienceAfter = PersistentDataManager.GetPlayerExperiencePoints();
-        if (PersistentDataManager.UnpaidRanks().Count > 0)   // also a rank that a new table has brought nearer meanwhile
+        if (PersistentDataManager.GetUnpaidRanks().Count > 0)   // also a rank that a new table has brought nearer meanwhile
             Prefs.Set(PersistentDataManager.LevelUpRewardKey, 1);
 
         if (mode == GameMode.DailyMissionMode)
@@ -87,11 +87,11 @@ public sealed class MissionPayout(MissionStaticData? mission, MissionState end, 
     void Give(RewardStaticData reward)
     {
         foreach (var item in reward.RewardItemList)
-            Show(item);
+            AddToItems(item);
 
         var (cash, gold, experience) = mode == GameMode.LEMode ? (0, 0, 0) : (reward.GetCashReward(), reward.GetGoldReward(), reward.xp);
-        Cash += Add(CurrencyType.Standard, cash * CurrencyManagerScript.currencyMultiplier, "Cash");
-        Gold += Add(CurrencyType.Premium, gold, "Gold");
+        Cash += PayCurrency(CurrencyType.Standard, cash * CurrencyManagerScript.currencyMultiplier, "Cash");
+        Gold += PayCurrency(CurrencyType.Premium, gold, "Gold");
         if (experience > 0)
             PersistentDataManager.AdjustExperiencePoints(XPManagerScript.UseBooster() * experience);
 
@@ -104,7 +104,7 @@ public sealed class MissionPayout(MissionStaticData? mission, MissionState end, 
                 PersistentDataManager.AddRewardItemToPlayerInventory(gear, "ResultScreen");
     }
 
-    void Show(RewardItem item)
+    void AddToItems(RewardItem item)
     {
         if (Items.Find(shown => shown._type == item._type) is { } existing)
             existing._quantity += item._quantity;
@@ -112,7 +112,7 @@ public sealed class MissionPayout(MissionStaticData? mission, MissionState end, 
             Items.Add(item.ShallowCopy());
     }
 
-    static int Add(CurrencyType currency, int amount, string report)
+    static int PayCurrency(CurrencyType currency, int amount, string report)
     {
         PersistentDataManager.AdjustCurrency($"{currency}", amount);
         PersistentDataManager.GowAdjustCurrency($"{currency}", amount, $"ResultScreen_{report}", $"{report}Reward_Source", -1);

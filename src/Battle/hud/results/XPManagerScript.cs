@@ -19,10 +19,10 @@ public sealed class XPManagerScript : Component
 
     static void OnMissionEnd(MissionState end)
     {
-        if (MissionManagerScript.CurrentEvent is { } flown)
+        if (MissionManagerScript.CurrentEvent is { } liveEvent)
         {
-            EventManager.SavePoints(flown, Prefs.GetInt("MissionScore"));
-            EntryDeposit.Spend(flown);
+            EventManager.SavePoints(liveEvent, Prefs.GetInt("MissionScore"));
+            EntryDeposit.Spend(liveEvent);
         }
 
         if (end is not (MissionState.Invalid or MissionState.InProgress) && PersistentDataManager.playerData is { } player

@@ -3,9 +3,9 @@ namespace Kestrova;
 [Templates]
 partial class D_Panel_ConfirmPurchaseYesNo
 {
-    static readonly Popup<Ask> popup = new(Name, (o, request) =>
+    static readonly Popup<Inputs> popup = new(Name, (o, request) =>
     {
-        var dialog = o.Add<D_Panel_ConfirmPurchaseYesNo>(p => p.ask = request);
+        var dialog = o.Add<D_Panel_ConfirmPurchaseYesNo>(p => p.inputs = request);
         var panel = o.Popup(request.Title, 1080);
         dialog.time = panel.Fact("timer", "", Look.Amber, colour: Look.Text).Named("Time");
         dialog.time.Owner.Parent!.Active = IsMatch;
@@ -20,13 +20,13 @@ partial class D_Panel_ConfirmPurchaseYesNo
         if (OffersClip)
             dialog.answers.Button("Label_WatchClip", "play").Clicked += dialog.WatchClip;
 
-        if (request.Cost == 0 || (!request.IsPaidFromPurse && !RUDID_PanelManager.HasPopUp(RUDID_PanelManager.Store)))
+        if (request.Cost == 0 || (!request.IsAffordable && !RUDID_PanelManager.HasPopUp(RUDID_PanelManager.StorePopupName)))
             refusal.Grow();   // nothing to pay, or no way to more gold
         else
         {
             var pay = dialog.answers.Button("Label_ReviveNow", "repair", ButtonKind.Main, Key.Enter).Grow();
-            pay.Price = (Utility.GetCurrencySprite(request.Currency), Utility.Amount(request.Cost));
-            pay.IsTooDear = !request.IsPaidFromPurse;
+            pay.Price = (Utility.GetCurrencySprite(request.Currency), Utility.FormatAmount(request.Cost));
+            pay.IsTooExpensive = !request.IsAffordable;
             pay.Clicked += dialog.Pay;
         }
 

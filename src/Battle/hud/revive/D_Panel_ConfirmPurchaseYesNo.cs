@@ -8,8 +8,8 @@ public sealed partial class D_Panel_ConfirmPurchaseYesNo : Q_Panel
     public const string Name = "PaymentPopup_UGUI";
     const string ClipName = "RudidRepairReward";
 
-    sealed record Ask(string Title, string Description, int Cost, CurrencyType Currency, Action Yes, Action No,
-        Action<int> Revive, bool IsPaidFromPurse);
+    sealed record Inputs(string Title, string Description, int Cost, CurrencyType Currency, Action Yes, Action No,
+        Action<int> Revive, bool IsAffordable);
 
     public static string descriptionText => popup.Next.Description;
     public static int purchaseCost => popup.Next.Cost;
@@ -17,7 +17,7 @@ public sealed partial class D_Panel_ConfirmPurchaseYesNo : Q_Panel
     public static Action noResponse => popup.Next.No;
     public static Action<int> healthReviveByAd => popup.Next.Revive;
 
-    Ask ask = null!;
+    Inputs inputs = null!;
     HealthLine health = null!;
     Text time = null!;
     SceneObject answers = null!;
@@ -46,16 +46,16 @@ public sealed partial class D_Panel_ConfirmPurchaseYesNo : Q_Panel
         if (Keys.TakePress(Key.Escape))
             PersistentDataManager.ShowToastMethod();
 
-        var left = PVP_ChallengesManager.Self.MissionDuration - MissionManagerScript.MissionTimeElapsed;
-        time.Value = left > 0 ? StaticDataFinder.GetTimeRemainingText(left, true) : "--";
+        var secondsLeft = PVP_ChallengesManager.Self.MissionDuration - MissionManagerScript.MissionTimeElapsed;
+        time.Value = secondsLeft > 0 ? StaticDataFinder.GetTimeRemainingText(secondsLeft, true) : "--";
     }
 
     void Pay()
     {
-        if (ask.IsPaidFromPurse)
+        if (inputs.IsAffordable)
             StartTask(Repair());
         else
-            End(ask.Yes);
+            End(inputs.Yes);
     }
 
     /// <summary>Goes on with a paid repair that another popup has interrupted.</summary>
@@ -73,7 +73,7 @@ public sealed partial class D_Panel_ConfirmPurchaseYesNo : Q_Panel
             answer.Usable = false;
 
         yield return Until(StartTask(health.Fill()));
-        End(ask.Yes);
+        End(inputs.Yes);
     }
 
     /// <summary>Gives up. In a match against others the first refusal only warns.</summary>
@@ -82,7 +82,7 @@ public sealed partial class D_Panel_ConfirmPurchaseYesNo : Q_Panel
         if (IsMatch && !warning.Active)
             ShowWarning(true);
         else
-            End(ask.No);
+            End(inputs.No);
     }
 
     void Stay() => ShowWarning(false);
@@ -93,7 +93,7 @@ public sealed partial class D_Panel_ConfirmPurchaseYesNo : Q_Panel
         answers.Active = !isShown;
     }
 
-    void WatchClip() => WatchVideo(ClipName, info => End(() => ask.Revive(info.Quantity)));
+    void WatchClip() => WatchVideo(ClipName, info => End(() => inputs.Revive(info.Quantity)));
 
     void End(Action response)
     {

@@ -6,17 +6,17 @@ partial class CanvasHUDWeapons
     public SceneObject Dock = null!;
 
     /// <summary>Holds special weapons that the drone carries.</summary>
-    public SceneObject Side = null!;
+    public SceneObject SideColumn = null!;
 
     void Build()
     {
         row = Dock.Row(10).Named("Plates").Covers();
-        special = Dock.HudButton("air-strike", Key.Q, 92, 136).Named("Special");
-        special.Owner.Covers();
-        special.Clicked += () => MessageManagerScript.PlayerFireSpecialWeaponEvent($"{Special}");
-        specialCount = special.Owner.Badge("");
-        specialCount.Colour = Look.Text2;
-        m_ReadySoundRef = Owner.Voice("reload_done");
-        m_OverheatSoundRef = Owner.Voice("overheat");
+        specialButton = Dock.HudButton("air-strike", Key.Q, 92, 136).Named("Special");
+        specialButton.Owner.Covers();
+        specialButton.Clicked += () => MessageManagerScript.PlayerFireSpecialWeaponEvent($"{AvailableGift}");
+        specialCount = specialButton.Owner.Badge("");
+        specialCount.Colour = Look.SecondaryText;
+        m_ReadySoundRef = Owner.AddSound("reload_done");
+        m_OverheatSoundRef = Owner.AddSound("overheat");
     }
 }

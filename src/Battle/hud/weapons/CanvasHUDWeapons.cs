@@ -9,12 +9,12 @@ public sealed partial class CanvasHUDWeapons : Component
     SceneObject row = null!;
     GameSoundScript m_ReadySoundRef = null!;
     GameSoundScript m_OverheatSoundRef = null!;
-    Button special = null!;
+    Button specialButton = null!;
     Badge specialCount = null!;
     int indexSelected = -1;
 
     /// <summary>What Q calls: of several the first that the player has.</summary>
-    static GiftType Special => Array.Find(specials, gift => PersistentDataManager.GetNumGifts($"{gift}") > 0);
+    static GiftType AvailableGift => Array.Find(specials, gift => PersistentDataManager.GetNumGifts($"{gift}") > 0);
 
     protected override void OnCreated()
     {
@@ -40,7 +40,7 @@ public sealed partial class CanvasHUDWeapons : Component
         Find(index)?.Owner.Destroy();
         var record = StaticDataFinder.GetWeapon(weaponPk);
         var type = record?.type ?? WeaponStaticData.WeaponType.Cannon;
-        var column = type == WeaponStaticData.WeaponType.Special ? Side : row;
+        var column = type == WeaponStaticData.WeaponType.Special ? SideColumn : row;
         var plate = column.Weapon(Utility.GetSpriteType(type), NameOf(weaponPk, record), Key.Digit1 + index).Named(weaponPk);
         plate.Owner.MoveTo(weaponObjects.Count(pair => pair.Key < index && pair.Value.Owner.Parent == column));
         plate.Button.Tip = $"Label_{type}";
@@ -72,13 +72,13 @@ public sealed partial class CanvasHUDWeapons : Component
 
     void ShowSpecial()
     {
-        var gift = PersistentDataManager.playerData is null ? 0 : Special;
-        special.Owner.Active = gift > 0;
+        var gift = PersistentDataManager.playerData is null ? 0 : AvailableGift;
+        specialButton.Owner.Active = gift > 0;
         if (gift <= 0)
             return;
 
-        special.GetBelow<Image>(inactiveToo: true)!.Icon = Utility.GetSpriteType(gift);
-        special.Tip = $"GiftLabel_{gift}";
+        specialButton.GetBelow<Image>(inactiveToo: true)!.Icon = Utility.GetSpriteType(gift);
+        specialButton.Tip = $"GiftLabel_{gift}";
         specialCount.Value = $"{PersistentDataManager.GetNumGifts($"{gift}")}";
     }
 }

@@ -3,13 +3,13 @@ namespace Kestrova;
 /// <summary>Chooses what the player is advised to buy or to fly.</summary>
 partial class RecommendationSystemController
 {
-    public static RudidStaticData? GetRecommendedRudidForPurchase(StructMissionRequirementData row) => ToBuy(
+    public static RudidStaticData? GetRecommendedRudidForPurchase(StructMissionRequirementData row) => FindBestPurchase(
         StaticDataFinder.GetAllDrones().Where(drone => !PersistentDataManager.isRudidUnlocked(drone.pk)
             && drone.FitsTier(row.m_currentTierNumber) && drone.isRudidHasThisRating(row.m_requirement.m_MinimumRating)),
         drone => drone.GetRudidMaxRating());
 
     /// <summary>The best gear that the player can pay now, or else the cheapest, to save for.</summary>
-    static T? ToBuy<T>(IEnumerable<T> items, Func<T, float> rating) where T : GearStaticData =>
+    static T? FindBestPurchase<T>(IEnumerable<T> items, Func<T, float> rating) where T : GearStaticData =>
         Best(items.Where(gear => CanPay(gear, CurrencyType.Standard) || CanPay(gear, CurrencyType.Premium)), rating)
         ?? items.MinBy(gear => gear.price.GetCurrencyValue(CurrencyType.Premium) is > 0 and var gold ? gold : int.MaxValue);
 
@@ -18,7 +18,7 @@ partial class RecommendationSystemController
     public static WeaponStaticData? GetRecommendedWepaonForPurchase(StructMissionRequirementData row) => row.m_requirement switch
     {
         { m_Type: MissionRequirementType.FixedWeponPK } => StaticDataFinder.GetWeapon($"{row.m_wepaonPk}"),
-        StructWeaponCatagoryRequirement { m_Type: MissionRequirementType.WeaponGroup } requirement => ToBuy(
+        StructWeaponCatagoryRequirement { m_Type: MissionRequirementType.WeaponGroup } requirement => FindBestPurchase(
             StaticDataFinder.GetAllWeapons().Where(weapon => weapon.type == requirement.m_WeaponCatagory
                 && !PersistentDataManager.IsWeaponUnlocked(weapon.pk) && weapon.paramConfig?.IsComingSoon != true
                 && weapon.FitsTier(row.m_currentTierNumber) && weapon.isWeaponHasThisRating(requirement.m_MinimumRating)),
@@ -27,13 +27,13 @@ partial class RecommendationSystemController
     };
 
     public static RudidStaticData? GetOwnRudidHaveingSlotFor(WeaponStaticData.WeaponType category, int tier) =>
-        WithSlotFor(category, tier, PersistentDataManager.GetOwnRudidData());
+        FindDroneWithSlot(category, tier, PersistentDataManager.GetOwnRudidData());
 
     /// <summary>A drone with such a slot that the player has yet to buy.</summary>
     public static RudidStaticData? GetRudidHaveingSlotFor(WeaponStaticData.WeaponType category, int tier) =>
-        WithSlotFor(category, tier, StaticDataFinder.GetAllDrones().Where(drone => !PersistentDataManager.isRudidUnlocked(drone.pk)));
+        FindDroneWithSlot(category, tier, StaticDataFinder.GetAllDrones().Where(drone => !PersistentDataManager.isRudidUnlocked(drone.pk)));
 
-    static RudidStaticData? WithSlotFor(WeaponStaticData.WeaponType category, int tier, IEnumerable<RudidStaticData> drones) => Best(
+    static RudidStaticData? FindDroneWithSlot(WeaponStaticData.WeaponType category, int tier, IEnumerable<RudidStaticData> drones) => Best(
         drones.Where(drone => drone.FitsTier(tier) && PersistentDataManager.GetSlotIndexForWeaponType(drone.pk, category) >= 0),
         drone => drone.GetRudidCurrentRating());
 }

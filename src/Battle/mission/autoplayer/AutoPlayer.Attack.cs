@@ -3,13 +3,13 @@ namespace Kestrova;
 /// <summary>Aims, leads and fires.</summary>
 public sealed partial class AutoPlayer
 {
-    /// <summary>Seconds: <see cref="Quickest"/> is the shortest reaction, <see cref="Hesitates"/> the most that chance adds.</summary>
-    float Quickest => 0.25f / skill;
-    float Hesitates => 0.25f / skill;
+    /// <summary>Seconds: <see cref="MinReactionTime"/> is the shortest reaction, <see cref="MaxHesitation"/> the most that chance adds.</summary>
+    float MinReactionTime => 0.25f / skill;
+    float MaxHesitation => 0.25f / skill;
 
     /// <summary>Metres by which its aim is off, and seconds until it notices and corrects that.</summary>
-    float Unsteady => 0.8f / skill;
-    float Corrects => 0.5f / skill;
+    float AimSpread => 0.8f / skill;
+    float CorrectionInterval => 0.5f / skill;
 
     /// <summary>Metres between aim and target within which firing begins.</summary>
     const float FiringDistance = 1.2f;
@@ -34,12 +34,12 @@ public sealed partial class AutoPlayer
     /// <summary>Seconds for which it aims before it turns away again.</summary>
     const float AimingTime = 4;
 
-    Vector3 error;
-    float reactsAt;
-    float correctsAt;
-    float missileSince = -1;
-    float guidesUntil;
-    float turnsAgain;
+    Vector3 aimError;
+    float nextReactionTime;
+    float nextCorrectionTime;
+    float missileWarningTime = -1;
+    float guidanceEndTime;
+    float nextTurnTime;
     bool isFiring;
     bool isTurning;
 
@@ -48,50 +48,50 @@ public sealed partial class AutoPlayer
         if (gun is not { } selectedGun)
             return;
 
-        if (InHand != selectedGun.Weapon && Time.Now >= guidesUntil)
+        if (CurrentWeapon != selectedGun.Weapon && Time.Now >= guidanceEndTime)
         {
-            Fire(false);
-            Hands.Tap(Key.Digit1 + selectedGun.Slot);
+            SetFiring(false);
+            AutoPlayerInput.Tap(Key.Digit1 + selectedGun.Slot);
             return;
         }
 
-        if (Time.Now >= correctsAt)
+        if (Time.Now >= nextCorrectionTime)
         {
-            error = Error();
-            correctsAt = Time.Now + Corrects;
+            aimError = PickAimError();
+            nextCorrectionTime = Time.Now + CorrectionInterval;
         }
 
         var aim = drone.m_DesiredCameraTargetPos;
         CallHelp(aim);
         var flight = selectedGun.FlightTime(Vector3.Distance(camera.Position, enemy.Position));
-        var targetPoint = Behind(enemy.Position, camera) + error + Aside(enemy) + (selectedGun.IsGuided ? default : enemy.Speed * flight);
-        hand.Aim(aim, targetPoint + enemy.Speed * ViewLag, camera);
+        var targetPoint = ProjectToGround(enemy.Position, camera) + aimError + GetOffsetFromFriends(enemy) + (selectedGun.IsGuided ? default : enemy.Velocity * flight);
+        input.Aim(aim, targetPoint + enemy.Velocity * ViewLag, camera);
 
         var deviation = Vector3.Distance(aim with { Y = 0 }, targetPoint with { Y = 0 });
-        var sees = enemy is { InView: true, IsUnclear: false } && Time.Now >= reactsAt && Time.Now - enemy.Since >= Quickest;
+        var canSee = enemy is { InView: true, IsUnclear: false } && Time.Now >= nextReactionTime && Time.Now - enemy.InViewSince >= MinReactionTime;
         if (selectedGun.IsCannon)
-            Fire(sees && selectedGun.IsReady && deviation < (isFiring ? CeaseFireDistance : FiringDistance));
-        else if (sees && selectedGun.IsReady && (selectedGun.Marks || deviation < FiringDistance) && selectedGun.Weapon.IsReadyToFire() && Time.Now >= guidesUntil)
+            SetFiring(canSee && selectedGun.IsReady && deviation < (isFiring ? CeaseFireDistance : FiringDistance));
+        else if (canSee && selectedGun.IsReady && (selectedGun.NeedsMarkedTargets || deviation < FiringDistance) && selectedGun.Weapon.IsReadyToFire() && Time.Now >= guidanceEndTime)
             Launch(selectedGun, enemy, flight);
     }
 
-    void Fire(bool shouldFire)
+    void SetFiring(bool shouldFire)
     {
         isFiring = shouldFire;
-        hand.Fire(shouldFire);
+        input.SetFiring(shouldFire);
     }
 
     /// <summary>The point on the ground that a unit's middle hides from the camera.</summary>
-    static Vector3 Behind(Vector3 position, SceneObject camera)
+    static Vector3 ProjectToGround(Vector3 position, SceneObject camera)
     {
         var ground = Game.Current.Drawing.Ground?.SurfaceAt(position.X, position.Z) ?? 0;
         return position + camera.Forward * ((position.Y - ground) / MathF.Max(0.2f, -camera.Forward.Y));
     }
 
     /// <summary>Shifts the aim away from a friend beside the enemy.</summary>
-    Vector3 Aside(Sighting enemy)
+    Vector3 GetOffsetFromFriends(Sighting enemy)
     {
-        foreach (var friend in eyes.Friends)
+        foreach (var friend in vision.Friends)
         {
             var offset = enemy.Position - friend.Position;
             if (offset.Length() is > 0.1f and < FriendDistance)
@@ -103,19 +103,19 @@ public sealed partial class AutoPlayer
 
     void Launch(Gun selectedGun, Sighting enemy, float flight)
     {
-        if (selectedGun.Marks)
-            hand.Touch(Drone!.m_CameraRef!.Get<Camera>()!.ToScreen(enemy.Position));
+        if (selectedGun.NeedsMarkedTargets)
+            input.Touch(Drone!.m_CameraRef!.Get<Camera>()!.ToScreen(enemy.Position));
 
-        Hands.Tap(Key.Space);
+        AutoPlayerInput.Tap(Key.Space);
         if (selectedGun.IsGuided)
-            guidesUntil = Time.Now + flight;
+            guidanceEndTime = Time.Now + flight;
 
-        foreach (var other in eyes.Enemies)
+        foreach (var other in vision.Enemies)
             if (other == enemy || Vector3.Distance(other.Position, enemy.Position) < selectedGun.Radius / 2)
-                Expect(other, selectedGun.AreaDamage + (other == enemy ? selectedGun.Damage : 0), flight + DamageDelay);
+                AddExpectedDamage(other, selectedGun.AreaDamage + (other == enemy ? selectedGun.Damage : 0), flight + DamageDelay);
     }
 
-    static void Expect(Sighting victim, float damage, float within)
+    static void AddExpectedDamage(Sighting victim, float damage, float within)
     {
         if (Time.Now > victim.ExpectedAt)
             victim.ExpectedDamage = 0;
@@ -124,32 +124,32 @@ public sealed partial class AutoPlayer
         victim.ExpectedAt = Time.Now + within;
     }
 
-    Vector3 Error()
+    Vector3 PickAimError()
     {
-        var chance = Game.Current.Random;
-        var (sin, cos) = MathF.SinCos(chance.NextSingle() * MathF.Tau);
-        return new Vector3(cos, 0, sin) * Unsteady * MathF.Sqrt(-2 * MathF.Log(1 - chance.NextSingle()));
+        var random = Game.Current.Random;
+        var (sin, cos) = MathF.SinCos(random.NextSingle() * MathF.Tau);
+        return new Vector3(cos, 0, sin) * AimSpread * MathF.Sqrt(-2 * MathF.Log(1 - random.NextSingle()));
     }
 
     /// <summary>Fires flares at missiles once it has noticed the warning. Without flares it turns away.</summary>
     void WatchForMissiles(PlayerRudidControllerScript drone)
     {
-        if (isTurning && Time.Now >= turnsAgain - AimingTime)
-            Turn(false);
+        if (isTurning && Time.Now >= nextTurnTime - AimingTime)
+            SetTurning(false);
 
         if (!PlayerRudidControllerScript.IsHunted)
-            missileSince = -1;
-        else if (missileSince < 0)
-            missileSince = Time.Now;
-        else if (Time.Now - missileSince >= Quickest + Hesitates && drone.HasFlares)
+            missileWarningTime = -1;
+        else if (missileWarningTime < 0)
+            missileWarningTime = Time.Now;
+        else if (Time.Now - missileWarningTime >= MinReactionTime + MaxHesitation && drone.HasFlares)
         {
-            Hands.Tap(Key.F);
-            missileSince = Time.Now + FlareInterval;
+            AutoPlayerInput.Tap(Key.F);
+            missileWarningTime = Time.Now + FlareInterval;
         }
-        else if (Time.Now - missileSince >= Quickest + Hesitates && Time.Now >= turnsAgain && IsHuntedByLauncher)
+        else if (Time.Now - missileWarningTime >= MinReactionTime + MaxHesitation && Time.Now >= nextTurnTime && IsHuntedByLauncher)
         {
-            turnsAgain = Time.Now + EvasionTime + AimingTime;
-            Turn(true);
+            nextTurnTime = Time.Now + EvasionTime + AimingTime;
+            SetTurning(true);
         }
     }
 
@@ -166,7 +166,7 @@ public sealed partial class AutoPlayer
         }
     }
 
-    void Turn(bool shouldTurn)
+    void SetTurning(bool shouldTurn)
     {
         Game.Current.Input.Post(shouldTurn ? InputEvent.Press(Key.D) : InputEvent.Release(Key.D));
         isTurning = shouldTurn;

@@ -44,7 +44,7 @@ public sealed partial class AutoPlayer
     const int MaxVictims = 4;
 
     /// <summary>Seconds until it looks for something better to do.</summary>
-    float Rethinks => 0.3f / skill;
+    float ChoiceInterval => 0.3f / skill;
 
     Sighting? target;
     Gun? gun;
@@ -55,20 +55,20 @@ public sealed partial class AutoPlayer
         var bestGun = gun;
         var bestValue = 0f;
         target = null;
-        foreach (var enemy in eyes.Enemies)
+        foreach (var enemy in vision.Enemies)
         {
-            if (!enemy.NeedsMore || enemy.Unit.Get<Shutter>() is { IsShut: true } || Time.Now - enemy.KnownSince < Quickest)
+            if (!enemy.NeedsMoreShots || enemy.Unit.Get<Shutter>() is { IsShut: true } || Time.Now - enemy.KnownSince < MinReactionTime)
                 continue;
 
-            var worth = Importance(enemy) * (enemy == before ? CurrentTargetFactor : 1);
+            var worth = GetImportance(enemy) * (enemy == before ? CurrentTargetFactor : 1);
             var aimTime = ReadyTime + Vector3.Distance(aim, enemy.Position) / AimSpeed;
             foreach (var candidate in guns)
             {
-                if (!CanTake(candidate))
+                if (!CanUse(candidate))
                     continue;
 
                 var changeTime = candidate == gun ? 0 : WeaponChangeTime;
-                var value = worth * Effect(candidate, enemy) / (aimTime + changeTime);
+                var value = worth * EstimateEffect(candidate, enemy) / (aimTime + changeTime);
                 if (value <= bestValue)
                     continue;
 
@@ -80,30 +80,30 @@ public sealed partial class AutoPlayer
 
         gun = bestGun;
         if (target != before)
-            reactsAt = Time.Now + Game.Current.Random.NextSingle() * Hesitates;
+            nextReactionTime = Time.Now + Game.Current.Random.NextSingle() * MaxHesitation;
     }
 
     /// <summary>In the lesson about firing only the weapon in hand can be used.</summary>
-    static bool CanTake(Gun candidate) => CanvasHUDMain.Instance is not { IsBare: true } || InHand == candidate.Weapon;
+    static bool CanUse(Gun candidate) => CanvasHUDMain.Instance is not { IsBare: true } || CurrentWeapon == candidate.Weapon;
 
     /// <summary>Footprints that come near a friend. The unit that makes them becomes visible when the aim stays on it.</summary>
     Vector3? FindTracks()
     {
-        foreach (var steps in eyes.Tracks)
-            foreach (var friend in eyes.Friends)
-                if (Vector3.Distance(steps, friend.Position) < TrackAlertDistance)
-                    return steps;
+        foreach (var footprint in vision.Tracks)
+            foreach (var friend in vision.Friends)
+                if (Vector3.Distance(footprint, friend.Position) < TrackAlertDistance)
+                    return footprint;
 
         return null;
     }
 
-    float Importance(Sighting enemy)
+    float GetImportance(Sighting enemy)
     {
-        if (orders.IsRace)
+        if (orders.IsMatch)
             return orders.Wants(enemy.Type) ? 1 : OtherEnemyWorth;
 
         var nearest = float.MaxValue;
-        foreach (var friend in eyes.Friends)
+        foreach (var friend in vision.Friends)
             nearest = MathF.Min(nearest, Vector3.Distance(friend.Position, enemy.Position));
 
         foreach (var point in orders.Points)
@@ -112,24 +112,24 @@ public sealed partial class AutoPlayer
         if (nearest == float.MaxValue)
             nearest = 0;   // nobody is left to guard: all are alike
 
-        var urgency = MathF.Max(enemy.Type == UnitType.VIP || orders.KeepsDoorShut(enemy.Position) || orders.HasCome(enemy) ? MinUrgency : 0, (GuardDistance + TouchDistance) / (nearest + TouchDistance));
+        var urgency = MathF.Max(enemy.Type == UnitType.VIP || orders.KeepsDoorShut(enemy.Position) || orders.HasArrived(enemy) ? MinUrgency : 0, (GuardDistance + TouchDistance) / (nearest + TouchDistance));
         var isDangerous = enemy.Type is UnitType.SoldierRPG or UnitType.Heli or UnitType.VIP || (enemy.Type & UnitType.AnyAA) != 0;
         return urgency * (orders.Wants(enemy.Type) ? WantedFactor : 1) * (isDangerous ? DangerFactor : 1);
     }
 
     /// <summary>True when the shot's noise would make the infected run. A cannon fires all the same, except while a herd passes.</summary>
     bool IsTooLoud(Gun candidate) => MissionManagerScript.Instance?.m_FrenzyModeController is { isActive: true } meter
-        && (eyes.SeesSleepers || !candidate.IsCannon)
+        && (vision.SeesSleepers || !candidate.IsCannon)
         && meter.CurrentMeterValue + candidate.Noise > meter.MeterMaxValue * (meter.GreenThresholdPercentage - NoiseReserve) / 100;
 
     /// <summary>How much a shot at this enemy does. Explosives near friends count as 0.</summary>
-    float Effect(Gun candidate, Sighting enemy)
+    float EstimateEffect(Gun candidate, Sighting enemy)
     {
         if (IsTooLoud(candidate))
             return 0;
 
         var effect = candidate.StrengthAgainst(enemy) * (candidate.IsReady ? 1 : 0.05f);
-        foreach (var friend in eyes.Friends)
+        foreach (var friend in vision.Friends)
             if (Vector3.Distance(friend.Position, enemy.Position) < candidate.Radius + friend.Size)
                 return candidate.IsCannon ? effect * NearFriendFactor : 0;
 
@@ -137,7 +137,7 @@ public sealed partial class AutoPlayer
             return effect;
 
         var victims = 0;
-        foreach (var other in eyes.Enemies)
+        foreach (var other in vision.Enemies)
             if (Vector3.Distance(other.Position, enemy.Position) < candidate.Radius)
                 victims++;
 

@@ -8,10 +8,10 @@ public sealed partial class AutoPlayer
     const int MinCraneVictims = 7;
 
     /// <summary>True while it shoots at a crane.</summary>
-    bool DropCranes(PlayerRudidControllerScript drone, SceneObject camera)
+    bool TryDropCrane(PlayerRudidControllerScript drone, SceneObject camera)
     {
-        if (eyes.Deadfalls.Find(IsWorthIt) is not { } crane
-            || Array.Find(guns, gun => gun is { IsCannon: false, Marks: false, IsReady: true }) is not { } rockets)
+        if (vision.Deadfalls.Find(IsWorthIt) is not { } crane
+            || Array.Find(guns, gun => gun is { IsCannon: false, NeedsMarkedTargets: false, IsReady: true }) is not { } rockets)
             return false;
 
         Shoot(rockets, crane.Position, drone, camera);
@@ -19,26 +19,26 @@ public sealed partial class AutoPlayer
     }
 
     bool IsWorthIt(Deadfall crane) => crane.Hangs
-        && eyes.Enemies.Count(enemy => crane.WouldBury(enemy.Position + enemy.Speed * ToppleTime)) >= MinCraneVictims
-        && !eyes.Friends.Exists(friend => crane.WouldBury(friend.Position));
+        && vision.Enemies.Count(enemy => crane.WouldBury(enemy.Position + enemy.Velocity * ToppleTime)) >= MinCraneVictims
+        && !vision.Friends.Exists(friend => crane.WouldBury(friend.Position));
 
     /// <summary>Shoots at something that isn't a unit.</summary>
     void Shoot(Gun selectedGun, Vector3 position, PlayerRudidControllerScript drone, SceneObject camera)
     {
-        if (InHand != selectedGun.Weapon)
+        if (CurrentWeapon != selectedGun.Weapon)
         {
-            Fire(false);
-            Hands.Tap(Key.Digit1 + selectedGun.Slot);
+            SetFiring(false);
+            AutoPlayerInput.Tap(Key.Digit1 + selectedGun.Slot);
             return;
         }
 
         var aim = drone.m_DesiredCameraTargetPos;
-        var targetPoint = Behind(position, camera);
-        hand.Aim(aim, targetPoint, camera);
+        var targetPoint = ProjectToGround(position, camera);
+        input.Aim(aim, targetPoint, camera);
         var isOnTarget = selectedGun.IsReady && Vector3.Distance(aim with { Y = 0 }, targetPoint with { Y = 0 }) < FiringDistance;
         if (selectedGun.IsCannon)
-            Fire(isOnTarget);
+            SetFiring(isOnTarget);
         else if (isOnTarget && selectedGun.Weapon.IsReadyToFire())
-            Hands.Tap(Key.Space);
+            AutoPlayerInput.Tap(Key.Space);
     }
 }

@@ -8,16 +8,16 @@ public sealed partial class AutoPlayer
     const int MinVehicles = 3;
     const float CallInterval = 12;
 
-    float callsAgain;
+    float nextCallTime;
 
     void CallHelp(Vector3 aim)
     {
-        if (Time.Now < callsAgain || PersistentDataManager.GetNumGifts(nameof(GiftType.AirStrike)) == 0
-            || eyes.Enemies.Count(enemy => enemy.IsVehicle && Vector3.Distance(enemy.Position, aim) < CarpetRadius) < MinVehicles
-            || eyes.Friends.Any(friend => Vector3.Distance(friend.Position, aim) < CarpetRadius))
+        if (Time.Now < nextCallTime || PersistentDataManager.GetNumGifts(nameof(GiftType.AirStrike)) == 0
+            || vision.Enemies.Count(enemy => enemy.IsVehicle && Vector3.Distance(enemy.Position, aim) < CarpetRadius) < MinVehicles
+            || vision.Friends.Any(friend => Vector3.Distance(friend.Position, aim) < CarpetRadius))
             return;
 
-        Hands.Tap(Key.Q);
-        callsAgain = Time.Now + CallInterval;
+        AutoPlayerInput.Tap(Key.Q);
+        nextCallTime = Time.Now + CallInterval;
     }
 }

@@ -18,18 +18,18 @@ public sealed partial class AutoPlayer
 
     void Learn()
     {
-        readSince += Time.FrameDuration;
-        if (readSince < ReadingTime)
+        readingSeconds += Time.FrameDuration;
+        if (readingSeconds < ReadingTime)
         {
-            hand.Rest();
+            input.Rest();
             return;
         }
 
         switch (InGameFtueManager.self?.Step)
         {
             case eINGAME_STATE.First_DragToAim when Drone is { m_CameraRef: { } camera } drone:
-                var side = MathF.Sign(MathF.Sin(readSince * SwingsPerSecond * MathF.Tau));
-                hand.Aim(drone.m_DesiredCameraTargetPos, orders.WatchedPoint + camera.Right * SwingDistance * side, camera);
+                var side = MathF.Sign(MathF.Sin(readingSeconds * SwingsPerSecond * MathF.Tau));
+                input.Aim(drone.m_DesiredCameraTargetPos, orders.WatchedPoint + camera.Right * SwingDistance * side, camera);
                 break;
             case eINGAME_STATE.Camera_Controller:
                 Press("Camera/Right", Key.D);
@@ -43,12 +43,12 @@ public sealed partial class AutoPlayer
     /// <summary>Presses the control with the mouse, or else its key.</summary>
     void Press(string control, Key key)
     {
-        if (pressedKey != Key.None || (device == PlaysWith.Mouse && !Game.Current.HasControl(control)))
+        if (pressedKey != Key.None || (device == InputDevices.Mouse && !Game.Current.HasControl(control)))
             return;
 
-        pressedKey = device == PlaysWith.Mouse ? Key.MouseLeft : key;
-        if (device == PlaysWith.Mouse)
-            Hands.Point(Game.Current.FindControl(control));
+        pressedKey = device == InputDevices.Mouse ? Key.MouseLeft : key;
+        if (device == InputDevices.Mouse)
+            AutoPlayerInput.Point(Game.Current.FindControl(control));
 
         Game.Current.Input.Post(InputEvent.Press(pressedKey));
         After(HoldTime, LetGo);
@@ -58,6 +58,6 @@ public sealed partial class AutoPlayer
     {
         Game.Current.Input.Post(InputEvent.Release(pressedKey));
         pressedKey = Key.None;
-        readSince = 0;
+        readingSeconds = 0;
     }
 }

@@ -15,13 +15,13 @@ public sealed partial class AutoPlayer
     const float HornHeight = 3;
 
     /// <summary>True while it shoots at a siren.</summary>
-    bool UseSirens(PlayerRudidControllerScript drone, SceneObject camera)
+    bool TryUseSiren(PlayerRudidControllerScript drone, SceneObject camera)
     {
-        if (eyes.Sirens.Count == 0 || Array.Find(guns, gun => gun.IsCannon) is not { } cannon
-            || eyes.Friends.Find(friend => friend.Unit.Tag == "Building") is not { } house
-            || eyes.Enemies.Count(enemy => Vector3.Distance(enemy.Position, house.Position) < DoorstepRadius) < MinEnemies
-            || eyes.Sirens.Exists(siren => siren.IsWailing)
-            || eyes.Sirens.Find(siren => siren.IsReady && Vector3.Distance(siren.Position, house.Position) > MinSirenDistance) is not { } helper)
+        if (vision.Sirens.Count == 0 || Array.Find(guns, gun => gun.IsCannon) is not { } cannon
+            || vision.Friends.Find(friend => friend.Unit.Tag == "Building") is not { } house
+            || vision.Enemies.Count(enemy => Vector3.Distance(enemy.Position, house.Position) < DoorstepRadius) < MinEnemies
+            || vision.Sirens.Exists(siren => siren.IsWailing)
+            || vision.Sirens.Find(siren => siren.IsReady && Vector3.Distance(siren.Position, house.Position) > MinSirenDistance) is not { } helper)
             return false;
 
         Shoot(cannon, helper.Position + new Vector3(0, HornHeight, 0), drone, camera);

@@ -17,57 +17,57 @@ public sealed partial class AutoPlayer : Component
     /// <summary>The skill of a player who needs twice the time to react, misses by twice as much and moves the hand half as fast.</summary>
     public const float HalfSkill = 0.5f;
 
-    Eyes eyes = new();
-    Hands hand = Hands.For(PlaysWith.Both, skill: 1);
-    PlaysWith device;
+    AutoPlayerVision vision = new();
+    AutoPlayerInput input = AutoPlayerInput.Create(InputDevices.Both, skill: 1);
+    InputDevices device;
 
     /// <summary>A good player has 1.</summary>
     float skill = 1;
     readonly SortedDictionary<string, int> kills = [];
     Gun[] guns = [];
     WeaponScript?[] carriedWeapons = [];
-    Orders orders = null!;
+    MissionBriefing orders = null!;
     BattleWatch watch = new();
     float healthAtStart;
-    float thinksAgain;
-    float noticesAt;
-    float readSince;
-    float switchesAt;
-    float agreeingFor;
+    float nextChoiceTime;
+    float nextNoticeTime;
+    float readingSeconds;
+    float nextViewChangeTime;
+    float popupSeconds;
 
     /// <summary>What came of the mission, once it is decided.</summary>
     public MissionReport? Report { get; private set; }
 
     /// <summary>Called when the results are about to come.</summary>
-    Action? leave;
+    Action? onResults;
 
     /// <summary>True: it answers popups, and doesn't fight.</summary>
     bool isIdle;
 
     /// <summary>Adds an automatic player to the running game.</summary>
-    public static AutoPlayer SitDown(Action? leave = null, bool isIdle = false, PlaysWith device = PlaysWith.Both, float skill = 1)
+    public static AutoPlayer AddToGame(Action? leave = null, bool isIdle = false, InputDevices device = InputDevices.Both, float skill = 1)
     {
-        var seat = new SceneObject(nameof(AutoPlayer));
-        seat.KeepAcrossScenes();
-        return seat.Add<AutoPlayer>(player =>
+        var owner = new SceneObject(nameof(AutoPlayer));
+        owner.KeepAcrossScenes();
+        return owner.Add<AutoPlayer>(player =>
         {
-            player.leave = leave;
+            player.onResults = leave;
             player.isIdle = isIdle;
             player.device = device;
             player.skill = skill;
-            player.hand = Hands.For(device, skill);
+            player.input = AutoPlayerInput.Create(device, skill);
         });
     }
 
     static PlayerRudidControllerScript? Drone => PlayerRudidControllerScript.Instance;
-    static WeaponScript? InHand => Drone?.Get<PlayerWeaponControllerScript>()?.m_Weapon;
+    static WeaponScript? CurrentWeapon => Drone?.Get<PlayerWeaponControllerScript>()?.m_Weapon;
 
     protected override void OnCreated()
     {
         Listen(MessageManagerScript.GameObjectDiedEventList, CountKill);
         Listen(MessageManagerScript.MissionStartEventList, Begin);
         Listen(MessageManagerScript.MissionEndEventList, End);
-        if (MissionManagerScript.GetMissionState() == MissionState.InProgress || MissionManagerScript.StandsStill)
+        if (MissionManagerScript.GetMissionState() == MissionState.InProgress || MissionManagerScript.IsFrozen)
             Begin();   // it takes over a mission that runs already
     }
 
@@ -76,14 +76,14 @@ public sealed partial class AutoPlayer : Component
         Report = null;
         kills.Clear();
         watch = new();
-        eyes = new();
+        vision = new();
         healthAtStart = Drone?.RudidHealth ?? 0;
         orders = new();
-        TakeGuns(Drone!);
+        UpdateGuns(Drone!);
     }
 
     /// <summary>Looks at the weapons anew: each challenge of a match brings its own.</summary>
-    void TakeGuns(PlayerRudidControllerScript drone)
+    void UpdateGuns(PlayerRudidControllerScript drone)
     {
         carriedWeapons = drone.m_WeaponScriptList;
         guns = [.. carriedWeapons.Index().Where(slot => slot.Item != null).Select(slot =>
@@ -104,40 +104,40 @@ public sealed partial class AutoPlayer : Component
     void End(MissionState end)
     {
         Report = new(end, kills, healthAtStart, healthAtStart - (Drone?.RudidHealth ?? 0), watch);
-        After(MissionManagerScript.Instance!.LastLook - LeaveLeadTime, Leave);
+        After(MissionManagerScript.Instance!.ResultsDelay - LeaveLeadTime, Leave);
     }
 
-    void Leave() => leave?.Invoke();
+    void Leave() => onResults?.Invoke();
 
     protected override void OnFrame()
     {
         var isPlaying = MissionManagerScript.GetMissionState() == MissionState.InProgress && Time.Scale > 0;
         if (Q_StateManager.self?.IsPopupActive != true)
-            agreeingFor = 0;
+            popupSeconds = 0;
 
         if (Q_StateManager.self?.CurrentActivePopup?.Get<GenricLoadingPopUp>() != null)
-            hand.Rest();   // the panel's only key leaves the match
+            input.Rest();   // the panel's only key leaves the match
         else if (HealthScript.rudidDead)
         {
-            if (HasRead())
-                Hands.Tap(Key.Escape);
+            if (TryFinishReading())
+                AutoPlayerInput.Tap(Key.Escape);
         }
         else if (!isPlaying && Q_StateManager.self?.IsPopupActive == true)
         {
-            hand.Rest();
-            if (HasRead())
+            input.Rest();
+            if (TryFinishReading())
             {
-                agreeingFor += ReadingTime;
-                Agree(hasTriedLong: agreeingFor > MaxPopupTime);
+                popupSeconds += ReadingTime;
+                AnswerPopup(hasTriedLong: popupSeconds > MaxPopupTime);
             }
         }
-        else if (MissionManagerScript.StandsStill && !isIdle)
+        else if (MissionManagerScript.IsFrozen && !isIdle)
             Learn();
         else if (!isPlaying || WaitsForLesson)
-            hand.Rest();
+            input.Rest();
         else if (Drone is { m_CameraRef: { } camera } drone)
         {
-            readSince = 0;
+            readingSeconds = 0;
             watch.Update(camera.Get<Camera>()!);
             if (!isIdle)
                 Fight(drone, camera);
@@ -151,70 +151,70 @@ public sealed partial class AutoPlayer : Component
         if (isThermalRight && !drone.m_ZoomActive)
             return;
 
-        Hands.Tap(isThermalRight ? Key.Z : Key.T);
-        switchesAt = Time.Now + ReadingTime;
+        AutoPlayerInput.Tap(isThermalRight ? Key.Z : Key.T);
+        nextViewChangeTime = Time.Now + ReadingTime;
     }
 
-    bool HasRead()
+    bool TryFinishReading()
     {
-        readSince += Time.FrameDuration;
-        if (readSince < ReadingTime)
+        readingSeconds += Time.FrameDuration;
+        if (readingSeconds < ReadingTime)
             return false;
 
-        readSince = 0;
+        readingSeconds = 0;
         return true;
     }
 
     /// <summary>Presses a popup's main button. A popup that stays, such as one for a code that nobody knows, is closed at last.</summary>
-    void Agree(bool hasTriedLong)
+    void AnswerPopup(bool hasTriedLong)
     {
         if (hasTriedLong)
-            Hands.Tap(Key.Escape);
+            AutoPlayerInput.Tap(Key.Escape);
         else if (Game.Current.Controls().FindLast(control => control is Button { Kind: ButtonKind.Main }) is { } answer)
-            Hands.Use(answer, device);
+            AutoPlayerInput.Use(answer, device);
     }
 
     void Fight(PlayerRudidControllerScript drone, SceneObject camera)
     {
-        eyes.Update(camera.Get<Camera>()!);
+        vision.Update(camera.Get<Camera>()!);
         if (carriedWeapons != drone.m_WeaponScriptList)
-            TakeGuns(drone);
+            UpdateGuns(drone);
 
         WatchForMissiles(drone);
-        if (Time.Now >= switchesAt)
+        if (Time.Now >= nextViewChangeTime)
             SetTheView(drone);
 
         if (target is { Health.TargetValid: false })
         {
             target = null;
-            noticesAt = Time.Now + Quickest;
-            thinksAgain = 0;
+            nextNoticeTime = Time.Now + MinReactionTime;
+            nextChoiceTime = 0;
         }
 
-        if (Time.Now < noticesAt)   // it hasn't noticed yet that its target has fallen: the hands stay as they are
+        if (Time.Now < nextNoticeTime)   // it hasn't noticed yet that its target has fallen: the hands stay as they are
         {
-            hand.Wait();
+            input.Wait();
             return;
         }
 
-        if (Time.Now >= thinksAgain)
+        if (Time.Now >= nextChoiceTime)
         {
-            thinksAgain = Time.Now + Rethinks;
+            nextChoiceTime = Time.Now + ChoiceInterval;
             Choose(drone.m_DesiredCameraTargetPos);
         }
 
-        if (UseSirens(drone, camera) || DropCranes(drone, camera))
+        if (TryUseSiren(drone, camera) || TryDropCrane(drone, camera))
             return;
 
-        if (FindTracks() is { } steps)
+        if (FindTracks() is { } footprint)
         {
-            Fire(false);
-            hand.Aim(drone.m_DesiredCameraTargetPos, steps, camera);
+            SetFiring(false);
+            input.Aim(drone.m_DesiredCameraTargetPos, footprint, camera);
         }
         else if (target is null)
         {
-            hand.Fire(false);
-            hand.Aim(drone.m_DesiredCameraTargetPos, orders.WatchedPoint, camera);
+            input.SetFiring(false);
+            input.Aim(drone.m_DesiredCameraTargetPos, orders.WatchedPoint, camera);
         }
         else
             Attack(drone, camera, target);

@@ -10,7 +10,7 @@ sealed class Gun(int slot, WeaponScript weapon, WeaponStaticData record)
     const float CooledHeat = 0.35f;
 
     readonly ProjectileScript? shot = weapon.m_FirePrefab?.Peek<ProjectileScript>();
-    bool cools;
+    bool isCooling;
 
     public int Slot => slot;
     public WeaponScript Weapon => weapon;
@@ -19,10 +19,10 @@ sealed class Gun(int slot, WeaponScript weapon, WeaponStaticData record)
     public bool IsCannon => record.type == WeaponStaticData.WeaponType.Cannon;
 
     /// <summary>True for a weapon whose targets are marked before it fires.</summary>
-    public bool Marks { get; } = weapon.Get<RudidWeaponScript>()!.m_SalvoOnRelease;
+    public bool NeedsMarkedTargets { get; } = weapon.Get<RudidWeaponScript>()!.m_SalvoOnRelease;
 
     /// <summary>True for shots that follow the view until they strike.</summary>
-    public bool IsGuided => !Marks && shot is { m_Homing: true };
+    public bool IsGuided => !NeedsMarkedTargets && shot is { m_Homing: true };
 
     public float Damage { get; } = PersistentDataManager.GetWeaponStatValue(record.pk, WeaponStatType.Damage);
     public float AreaDamage { get; } = PersistentDataManager.GetWeaponStatValue(record.pk, WeaponStatType.AreaDamage);
@@ -35,11 +35,11 @@ sealed class Gun(int slot, WeaponScript weapon, WeaponStaticData record)
         get
         {
             if (weapon.m_Overheated || weapon.m_CurrentOverHeatPercent > MaxHeat)
-                cools = true;
+                isCooling = true;
             else if (weapon.m_CurrentOverHeatPercent < CooledHeat)
-                cools = false;
+                isCooling = false;
 
-            return !cools && (weapon.m_ClipSize < 1 || weapon.m_CurrentClipAmmo > 0);
+            return !isCooling && (weapon.m_ClipSize < 1 || weapon.m_CurrentClipAmmo > 0);
         }
     }
 

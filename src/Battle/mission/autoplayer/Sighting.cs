@@ -23,14 +23,14 @@ sealed class Sighting(SceneObject unit)
 
     /// <summary>Whether the unit is in the picture, and since when. Otherwise a marker at the edge shows the way.</summary>
     public bool InView { get; private set; }
-    public float Since { get; private set; }
+    public float InViewSince { get; private set; }
 
     /// <summary>Metres around the unit's middle that a blast would hurt.</summary>
     public readonly float Size = unit.Tag == "Building" ? unit.Get<Collider>()!.Bounds.Extents.Length() : 0.5f;
 
     /// <summary>The middle of the unit's body, and its speed in metres a second.</summary>
     public Vector3 Position { get; private set; } = Sight.MiddleOf(unit);
-    public Vector3 Speed { get; private set; }
+    public Vector3 Velocity { get; private set; }
 
     /// <summary>Damage that is on its way to the unit.</summary>
     public float ExpectedDamage;
@@ -41,14 +41,14 @@ sealed class Sighting(SceneObject unit)
     public bool IsVehicle => Unit.Tag == "Vehicle";
 
     /// <summary>True if the unit still stands when all shots on their way have struck.</summary>
-    public bool NeedsMore => Time.Now > ExpectedAt || Health.m_Health > ExpectedDamage;
+    public bool NeedsMoreShots => Time.Now > ExpectedAt || Health.m_Health > ExpectedDamage;
 
     float lostAt = -ForgetTime;
 
     /// <summary>True for some seconds after the unit has gone behind something.</summary>
     public bool IsLost => !InView && Time.Now - lostAt < ForgetTime;
 
-    public void Lose()
+    public void MarkLost()
     {
         InView = false;
         lostAt = Time.Now;
@@ -59,13 +59,13 @@ sealed class Sighting(SceneObject unit)
         var isNew = inView != InView || Vector3.Distance(position, Position) > 10;
         if (isNew)
         {
-            Speed = default;
-            Since = Time.Now;
+            Velocity = default;
+            InViewSince = Time.Now;
         }
         else
         {
             var measuredSpeed = (position - Position) / MathF.Max(Time.FrameDuration, Time.Delta);
-            Speed = Vector3.Lerp(Speed, measuredSpeed, SpeedSmoothing);
+            Velocity = Vector3.Lerp(Velocity, measuredSpeed, SpeedSmoothing);
         }
 
         Position = position;

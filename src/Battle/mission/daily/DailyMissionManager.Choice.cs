@@ -13,9 +13,9 @@ partial class DailyMissionManager
         if (tiers.Length == 0)
             return null;
 
-        var missions = Any(tiers);
+        var missions = PickTier(tiers);
         string[] others = [.. missions.Where(mission => mission != last)];
-        return others.Length > 0 ? Any(others) : missions[0];
+        return others.Length > 0 ? PickMission(others) : missions[0];
     }
 
     static string[] Candidates(eCampaignType tier) =>
@@ -28,19 +28,19 @@ partial class DailyMissionManager
     ];
 
     /// <summary>Picks a tier by chance. The shares of tiers without missions go to the others in equal parts.</summary>
-    static string[] Any((float Probability, string[] Missions)[] tiers)
+    static string[] PickTier((float Probability, string[] Missions)[] tiers)
     {
         var extra = (100 - tiers.Sum(tier => tier.Probability)) / tiers.Length;
-        var left = Game.Current.Random.NextSingle() * 100;
+        var roll = Game.Current.Random.NextSingle() * 100;
         foreach (var (probability, missions) in tiers)
         {
-            left -= probability + extra;
-            if (left < 0)
+            roll -= probability + extra;
+            if (roll < 0)
                 return missions;
         }
 
         return tiers[^1].Missions;
     }
 
-    static string Any(string[] missions) => missions[Game.Current.Random.Next(missions.Length)];
+    static string PickMission(string[] missions) => missions[Game.Current.Random.Next(missions.Length)];
 }

@@ -3,13 +3,13 @@ namespace Kestrova;
 /// <summary>The daily mission is flown as a mission of its own, which borrows the place, the texts and the targets of the chosen one.</summary>
 partial class DailyMissionManager
 {
-    static MissionStaticData Template => StaticDataFinder.GetMission(Mission.DailyMission_Templet1)!;
+    static MissionStaticData MissionTemplate => StaticDataFinder.GetMission(Mission.DailyMission_Templet1)!;
 
     /// <summary>The mission can be flown now.</summary>
     public bool IsOpen => TimeMgr.TimerState == TimerState.START && m_saveDta.m_noOfAttempts > 0;
 
     /// <summary>False after a victory, and when the day has ended meanwhile.</summary>
-    public bool CanFlyAgain => IsOpen && Chosen?.sceneName == Template.sceneName;
+    public bool CanFlyAgain => IsOpen && Chosen?.sceneName == MissionTemplate.sceneName;
 
     /// <summary>Opens the mission's briefing.</summary>
     public void PlayDaliyMission()
@@ -20,9 +20,9 @@ partial class DailyMissionManager
         PersistentDataManager.gameMode = GameMode.DailyMissionMode;
         Arm();
         SetMissionData();
-        Player.missionData.RemoveAll(mission => mission.pk == Template.pk);   // each flight can reach the objective
-        Player.missionData.Add(new(Template.pk));
-        PersistentDataManager.SetCurrentMission(Template.pk);
+        SavedPlayer.missionData.RemoveAll(mission => mission.pk == MissionTemplate.pk);   // each flight can reach the objective
+        SavedPlayer.missionData.Add(new(MissionTemplate.pk));
+        PersistentDataManager.SetCurrentMission(MissionTemplate.pk);
         PersistentDataManager.PopUpObj = RUDID_PanelManager.ActivatePopUp(BriefingName);
     }
 
@@ -30,7 +30,7 @@ partial class DailyMissionManager
     static void Arm()
     {
         var pk = PersistentDataManager.GetCurrentRudidPK();
-        if (Player.unlockedDrones.Find(drone => drone.pk == pk) is not { } drone || StaticDataFinder.GetRudid(pk) is not { } record)
+        if (SavedPlayer.unlockedDrones.Find(drone => drone.pk == pk) is not { } drone || StaticDataFinder.GetRudid(pk) is not { } record)
             return;
 
         drone.SetLoadOut(drone.GetLoadOut(GameMode.ChallengMode), GameMode.DailyMissionMode);
@@ -43,7 +43,7 @@ partial class DailyMissionManager
         if (Chosen is not { } mission)
             return;
 
-        var template = Template;
+        var template = MissionTemplate;
         template.nameKey = mission.nameKey;
         template.summaryKey = mission.summaryKey;
         template.winMessageKey = mission.winMessageKey;

@@ -21,21 +21,21 @@ public sealed partial class DailyMissionManager : LastingManager<DailyMissionMan
     /// <summary>False while the mission is flown: its day can't end then.</summary>
     public bool IsTimerRunning = true;
 
-    static PlayerData Player => PersistentDataManager.playerData!;
-    static double Length => HVGameVariable.Instance.DurationForDailyMission;
+    static PlayerData SavedPlayer => PersistentDataManager.playerData!;
+    static double DayLength => HVGameVariable.Instance.DurationForDailyMission;
 
     /// <summary>The mission of the campaign that was chosen.</summary>
     public MissionStaticData? Chosen => StaticDataFinder.GetMission(m_saveDta.m_currentMissionPK);
 
     public bool isValidMissionAvailable() => Chosen != null;
 
-    protected override void OnStarted() => Every(CheckInterval, LookAtClock);
+    protected override void OnStarted() => Every(CheckInterval, UpdateTimer);
 
     /// <summary>Loads the mission as it was saved. Nothing moves on yet: the last flight may still have to be paid by it.</summary>
     public void LoadDailyMissionData()
     {
         table = DailyMissionDataSo.Load();
-        m_saveDta = HVJsonHelper.Deserialize<DailyMissionSaveData>(Player.DailyMissionDataString) ?? new();
+        m_saveDta = HVJsonHelper.Deserialize<DailyMissionSaveData>(SavedPlayer.DailyMissionDataString) ?? new();
         if (!isValidMissionAvailable())
             return;
 
@@ -50,32 +50,32 @@ public sealed partial class DailyMissionManager : LastingManager<DailyMissionMan
             || PersistentDataManager.GetPlayerLevel() < HVGameVariable.Instance.DailyMissionUnlockLevel)
             return;
 
-        Player.IsDailyMissionUnlock = true;
+        SavedPlayer.IsDailyMissionUnlock = true;
         SetFreshMission();
     }
 
     /// <summary>Chooses a mission that opens at once. There may be none for this player.</summary>
-    public void SetFreshMission() => Begin(0);
+    public void SetFreshMission() => ScheduleMission(0);
 
     /// <summary>Chooses the next mission. It opens when the present day is over; if days were missed, the rhythm of the days stays.</summary>
     public void SetNewMission()
     {
-        var left = m_saveDta.m_startTimeInSecond + m_saveDta.m_durationInSecond - ServerTime.RealTime;
-        Begin(Length > 0 ? left % Length : 0);
+        var secondsLeft = m_saveDta.m_startTimeInSecond + m_saveDta.m_durationInSecond - ServerTime.RealTime;
+        ScheduleMission(DayLength > 0 ? secondsLeft % DayLength : 0);
     }
 
-    void Begin(double inSeconds)
+    void ScheduleMission(double inSeconds)
     {
         var previous = m_saveDta.m_currentMissionPK;
         var band = table.ForLevel(PersistentDataManager.GetPlayerLevel());
         m_saveDta = band is null || Choose(band, previous) is not { } next ? new() : new()
         {
-            m_startTimeInSecond = ServerTime.RealTime + inSeconds, m_durationInSecond = Length,
+            m_startTimeInSecond = ServerTime.RealTime + inSeconds, m_durationInSecond = DayLength,
             m_currentMissionPK = next, m_previousMissionPK = previous,
             GoldRewardQuantity = band.GoldRewardQuantity, CashRewardQuantity = band.CashRewardQuantity,
             m_noOfAttempts = HVGameVariable.Instance.NoOfAttemptsForDailyMission,
             m_noOfTotlaAttempts = HVGameVariable.Instance.NoOfAttemptsForDailyMission,
-            Price = Pay(band),
+            Price = CreateReward(band),
         };
         SetTimer();
         SaveData();
@@ -84,14 +84,14 @@ public sealed partial class DailyMissionManager : LastingManager<DailyMissionMan
                 imagePath: "LocalPushNotification/dailyMission");
     }
 
-    static PurchaseCost Pay(StructDailyMission band)
+    static PurchaseCost CreateReward(StructDailyMission band)
     {
-        var pay = new PurchaseCost();
+        var reward = new PurchaseCost();
         foreach (var (currency, amount) in new[] { (CurrencyType.Standard, band.CashRewardQuantity), (CurrencyType.Premium, band.GoldRewardQuantity) })
             if (amount > 0)
-                pay.SetCurrency(currency, $"{amount}");
+                reward.SetCurrency(currency, $"{amount}");
 
-        return pay;
+        return reward;
     }
 
     void SetTimer()
@@ -103,12 +103,12 @@ public sealed partial class DailyMissionManager : LastingManager<DailyMissionMan
             TimeMgr.OnUpdate(ServerTime.RealTime);
     }
 
-    void LookAtClock()
+    void UpdateTimer()
     {
         if (!IsTimerRunning || PersistentDataManager.playerData is null || !isValidMissionAvailable())
             return;
 
-        ComeNearer();
+        LimitWait();
         TimeMgr.OnUpdate(ServerTime.RealTime);
         if (TimeMgr.TimerState == TimerState.START && m_saveDta.m_noOfAttempts < 1)
             SetNewMission();
@@ -117,7 +117,7 @@ public sealed partial class DailyMissionManager : LastingManager<DailyMissionMan
     }
 
     /// <summary>Shortens the wait to a day. It is longer when a device's clock was ahead and has been put right.</summary>
-    void ComeNearer()
+    void LimitWait()
     {
         var latest = ServerTime.RealTime + m_saveDta.m_durationInSecond;
         if (m_saveDta.m_startTimeInSecond <= latest + 1)
@@ -145,7 +145,7 @@ public sealed partial class DailyMissionManager : LastingManager<DailyMissionMan
     public void SaveData()
     {
         m_saveDta.state = TimeMgr.TimerState;
-        Player.DailyMissionDataString = isValidMissionAvailable() ? HVJsonHelper.Serialize(m_saveDta) : "";
+        SavedPlayer.DailyMissionDataString = isValidMissionAvailable() ? HVJsonHelper.Serialize(m_saveDta) : "";
         PersistentDataManager.SavePlayerData();
     }
 }

@@ -5,7 +5,7 @@ public abstract class AbstractAchievementManager
 {
     protected readonly List<AnalystScript> recentlyCompletedAnalysts = [];
 
-    Action? atEnd;
+    Action? removeListeners;
 
     /// <summary>Goals that were reached since the results were last shown.</summary>
     public List<AnalystScript> RecentlyCompletedAnalysts => recentlyCompletedAnalysts;
@@ -45,12 +45,12 @@ public abstract class AbstractAchievementManager
     protected void Listen<TCall>(SignalOf<TCall> signal, TCall call) where TCall : Delegate
     {
         signal.Add(call);
-        atEnd += () => signal.Remove(call);
+        removeListeners += () => signal.Remove(call);
     }
 
     public virtual void Destroy()
     {
-        atEnd?.Invoke();
-        atEnd = null;
+        removeListeners?.Invoke();
+        removeListeners = null;
     }
 }

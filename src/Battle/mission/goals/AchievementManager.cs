@@ -5,7 +5,7 @@ public abstract class AchievementManager<T> : AbstractAchievementManager where T
 {
     sealed class Slot
     {
-        public T? Only;
+        public T? Current;
     }
 
     static readonly PerGame<Slot> slot = new();
@@ -15,22 +15,22 @@ public abstract class AchievementManager<T> : AbstractAchievementManager where T
         get
         {
             InitializeSelf();
-            return slot.Value.Only!;
+            return slot.Value.Current!;
         }
     }
 
     public static void InitializeSelf()
     {
-        if (slot.Value.Only != null)
+        if (slot.Value.Current != null)
             return;
 
-        slot.Value.Only = new();
-        slot.Value.Only.Init();
+        slot.Value.Current = new();
+        slot.Value.Current.Init();
     }
 
     public static void ClearSelf()
     {
-        slot.Value.Only?.Destroy();
-        slot.Value.Only = null;
+        slot.Value.Current?.Destroy();
+        slot.Value.Current = null;
     }
 }

@@ -35,9 +35,9 @@ public sealed class AchievementSeries
     public string Name => steps[0].name;
     public string Group => steps[0].group;
     public string Icon => steps[0].icon;
-    public int Steps => steps.Length;
-    public int Reached => steps.Count(step => PersistentDataManager.IsCompletedAchievement(step.pk));
-    public bool IsComplete => Reached == Steps;
+    public int StepCount => steps.Length;
+    public int ReachedCount => steps.Count(step => PersistentDataManager.IsCompletedAchievement(step.pk));
+    public bool IsComplete => ReachedCount == StepCount;
 
     /// <summary>The step that the player works on; the last one when all are reached.</summary>
     public AchievementStaticData Step => Array.Find(steps, step => !PersistentDataManager.IsCompletedAchievement(step.pk)) ?? steps[^1];
@@ -48,18 +48,18 @@ public sealed class AchievementSeries
         get
         {
             var usual = LocalizationPlatform.GetTranslatedText($"{Name}_Goal", "");
-            var goal = LocalizationPlatform.GetTranslatedText($"{Name}_Goal_{Number(Step)}", usual);
-            return goal.Fill(Utility.Amount(Step.primaryEventCondition?.target ?? 0));
+            var goal = LocalizationPlatform.GetTranslatedText($"{Name}_Goal_{GetStepNumber(Step)}", usual);
+            return goal.Fill(Utility.FormatAmount(Step.primaryEventCondition?.target ?? 0));
         }
     }
 
     /// <summary>Key of the text that praises a reached step.</summary>
-    public string Praise(AnalystScript step) => $"{Name}_Reached_{Number(step)}";
+    public string GetPraiseKey(AnalystScript step) => $"{Name}_Reached_{GetStepNumber(step)}";
 
-    int Number(AchievementStaticData step) => Array.IndexOf(steps, step) + 1;
+    int GetStepNumber(AchievementStaticData step) => Array.IndexOf(steps, step) + 1;
 
     /// <summary>The step's number, from 1.</summary>
-    public int Number(AnalystScript step) => Array.FindIndex(steps, candidate => candidate.pk == step.m_AchievementPK) + 1;
+    public int GetStepNumber(AnalystScript step) => Array.FindIndex(steps, candidate => candidate.pk == step.m_AchievementPK) + 1;
 
     /// <summary>The share of the step that is done, from 0 to 1, and the count behind it.</summary>
     public (float Share, int Count) Progress =>
@@ -70,9 +70,9 @@ public sealed class AchievementSeries
 
     public void ShowRibbon(SceneObject o, int reached) => o.Box("Ribbon").Add<Ribbon>(ribbon =>
     {
-        ribbon.Colours = groupNumber;
-        ribbon.Pattern = number;
-        ribbon.Steps = Steps;
+        ribbon.ColourIndex = groupNumber;
+        ribbon.PatternIndex = number;
+        ribbon.Steps = StepCount;
         ribbon.ReachedSteps = reached;
     });
 }

@@ -37,14 +37,14 @@ public sealed class GlobalAchievementManager : AchievementManager<GlobalAchievem
     protected override void OnStatChanged(string statName, float changeAmount, StatChangeType changeType, UniqueUnitType unit)
     {
         var stat = StatsKey.Parse(statName);
-        if (!Counts(stat))   // most don't, and each shot changes several
+        if (!IsCounted(stat))   // most don't, and each shot changes several
             return;
 
         UpdateStats(analysts, stat, changeAmount, changeType);
         UpdateCompletionStatus(analysts, "");
     }
 
-    bool Counts(StatsKey stat)
+    bool IsCounted(StatsKey stat)
     {
         foreach (var analyst in analysts)
             foreach (var condition in analyst.m_Conditions)
@@ -99,7 +99,7 @@ public sealed class GlobalAchievementManager : AchievementManager<GlobalAchievem
 
         using (PersistentDataManager.SaveTogether())
         {
-            Note(analyst, CompletionState.recentlyComplete);
+            SaveCompletion(analyst, CompletionState.recentlyComplete);
             PersistentDataManager.AddAcheiementReward(achievement);
             PersistentDataManager.SavePlayerData();
         }
@@ -113,10 +113,10 @@ public sealed class GlobalAchievementManager : AchievementManager<GlobalAchievem
 
     public override void CompleteAllRecentlyComplete()
     {
-        recentlyCompletedAnalysts.ForEach(analyst => Note(analyst, CompletionState.complete));
+        recentlyCompletedAnalysts.ForEach(analyst => SaveCompletion(analyst, CompletionState.complete));
         recentlyCompletedAnalysts.Clear();
     }
 
-    static void Note(AnalystScript analyst, CompletionState state) =>
+    static void SaveCompletion(AnalystScript analyst, CompletionState state) =>
         PersistentDataManager.AddCompletedAchievement(new() { m_pk = analyst.m_AchievementPK, m_completionState = state });
 }

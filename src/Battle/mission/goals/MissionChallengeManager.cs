@@ -140,7 +140,7 @@ public sealed partial class MissionChallengeManager : MissionGoalManager<Mission
 
     void OnMissionEndEvent(MissionState endState)
     {
-        MissionManagerScript.KeepFigures();
+        MissionManagerScript.SaveStatistics();
         Prefs.Set("zombieKills", (int)StatManagerScript.GetStat("AnyZombieEnemiesKilledByPlayer"));
         Prefs.Set("zombieLargeKills", (int)StatManagerScript.GetStat("Zombie_BoomshinerEnemiesKilledByPlayer"));
         Prefs.Set("zombieSuperKills", (int)StatManagerScript.GetStat("Zombie_WreckerEnemiesKilledByPlayer"));

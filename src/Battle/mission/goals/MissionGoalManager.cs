@@ -47,7 +47,7 @@ public abstract class MissionGoalManager<T> : AchievementManager<T> where T : Mi
     /// <summary>Passes a change of a statistic on to a goal. True if the goal counts this statistic. Setting it to 0 starts the whole goal anew.</summary>
     protected bool Update(AnalystScript analyst, StatsKey stat, float amount, StatChangeType changeType)
     {
-        var looks = false;
+        var isCounted = false;
         foreach (var condition in analyst.m_Conditions)
         {
             if (condition.m_statKey != stat)
@@ -59,10 +59,10 @@ public abstract class MissionGoalManager<T> : AchievementManager<T> where T : Mi
             if (!IsWaiting(analyst))
                 condition.ChangeCount(AmountFor(analyst, stat, amount), changeType);
 
-            looks = true;
+            isCounted = true;
         }
 
-        return looks;
+        return isCounted;
     }
 
     /// <summary>Nothing counts for a goal that waits for its turn.</summary>

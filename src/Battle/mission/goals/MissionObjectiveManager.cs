@@ -4,7 +4,7 @@ namespace Kestrova;
 public sealed class MissionObjectiveManager : MissionGoalManager<MissionObjectiveManager>
 {
     /// <summary>The objective that was reached in this flight. It counts once.</summary>
-    AnalystScript? counted;
+    AnalystScript? reachedObjective;
 
     public override List<AchievementStaticData> GetIncompleteAchievements(string missionPK) =>
         StaticAchievementManager.GetIncompleteAchievementsFromLists(StaticDataFinder.GetObjectivesFromMission(missionPK) ?? [],
@@ -20,7 +20,7 @@ public sealed class MissionObjectiveManager : MissionGoalManager<MissionObjectiv
     public override void OnActivationChange(ActivationContext activationChange)
     {
         if (activationChange == ActivationContext.MissionStart)
-            counted = null;
+            reachedObjective = null;
 
         base.OnActivationChange(activationChange);
     }
@@ -48,10 +48,10 @@ public sealed class MissionObjectiveManager : MissionGoalManager<MissionObjectiv
 
     protected override void SetRecentlyComplete(AnalystScript analyst, string missionPK)
     {
-        if (counted == analyst)
+        if (reachedObjective == analyst)
             return;
 
-        counted = analyst;
+        reachedObjective = analyst;
         if (!PersistentDataManager.IsCompletedObjective(missionPK, analyst.m_AchievementPK))
             Complete(missionPK, ToAchievementData(analyst, CompletionState.recentlyComplete));
 

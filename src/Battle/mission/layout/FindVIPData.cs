@@ -19,11 +19,11 @@ public static class FindVIPData
     public static void Load(SceneObject obj, JsonElement data, SceneObject? parent)
     {
         var vip = obj.GetOrAdd<FindVIP>();
-        vip.m_allVIPGO = [.. data.Items("G")?.Select(name => parent?.Children.FirstOrDefault(child => child.Name == name.AsText()))
+        vip.m_allVIPGO = [.. data.GetItems("G")?.Select(name => parent?.Children.FirstOrDefault(child => child.Name == name.AsText()))
             .OfType<SceneObject>() ?? []];
-        vip.m_waitTimeToFindVIP = data.Number("W");
-        vip.m_desiredRandomVIPNo = data.Whole("D", 0);
-        vip.m_randomizeVIP = data.Flag("R");
-        vip.m_isFindVIPMission = data.Flag("M");
+        vip.m_waitTimeToFindVIP = data.GetFloat("W");
+        vip.m_desiredRandomVIPNo = data.GetInt("D", 0);
+        vip.m_randomizeVIP = data.GetBool("R");
+        vip.m_isFindVIPMission = data.GetBool("M");
     }
 }

@@ -6,27 +6,27 @@ namespace Kestrova;
 static class LayoutObject
 {
     /// <summary>Makes an empty object, to which <paramref name="build"/> adds something.</summary>
-    public static SceneObject Make(this JsonElement record, SceneObject holder, Action<SceneObject>? build = null) =>
+    public static SceneObject CreateObject(this JsonElement record, SceneObject holder, Action<SceneObject>? build = null) =>
         holder.Child("UNKNOWN", build: made =>
         {
-            record.Record().Describe(made, holder);
+            record.Record().ApplyTo(made, holder);
             build?.Invoke(made);
         });
 
     /// <summary>Null when there is no such template.</summary>
     public static SceneObject? MakeFromTemplate(this JsonElement record, SceneObject holder, Action<SceneObject> set) =>
-        Resources.Template(record.Text("D") ?? "")?.New(parent: holder, before: made =>
+        Resources.Template(record.Text("D") ?? "")?.New(parent: holder, configure: made =>
         {
             made.Name = "";
-            record.Describe(made, holder);
+            record.ApplyTo(made, holder);
             set(made);
         });
 
-    static void Describe(this JsonElement record, SceneObject made, SceneObject holder)
+    static void ApplyTo(this JsonElement record, SceneObject made, SceneObject holder)
     {
         made.Name = record.Text("N") ?? made.Name;
         made.Tag = record.Text("T") ?? made.Tag;
-        made.Layer = record.Whole("L", 0) is >= 0 and < Layers.Count and var layer ? layer
+        made.Layer = record.GetInt("L", 0) is >= 0 and < Layers.Count and var layer ? layer
             : throw new InvalidDataException($"there is no layer {record.Text("L")}");
         made.LocalPosition = holder.ToLocal(record.TryGetProperty("P", out var position) ? position.Vector() : default);
         made.LocalRotation = Quaternion.Inverse(holder.Rotation)
@@ -35,7 +35,7 @@ static class LayoutObject
     }
 
     /// <summary>Moves an object that is there already to a place and rotation in the world.</summary>
-    public static void Put(this JsonElement[] transform, SceneObject? thing)
+    public static void SetTransform(this JsonElement[] transform, SceneObject? thing)
     {
         if (thing != null)
         {
@@ -45,7 +45,7 @@ static class LayoutObject
     }
 
     /// <summary>Moves an object that is there already to a place and rotation relative to its parent.</summary>
-    public static void PutLocally(this JsonElement[] transform, SceneObject? thing)
+    public static void SetLocalTransform(this JsonElement[] transform, SceneObject? thing)
     {
         if (thing != null)
         {
@@ -57,18 +57,18 @@ static class LayoutObject
     /// <summary>Adds a box from a list: whether units can go into it, where its middle is, and how large it is.</summary>
     public static void AddBox(this JsonElement record, SceneObject target, bool always = false)
     {
-        var size = record.Items("COL") is { Length: > 2 } list ? list : null;
+        var size = record.GetItems("COL") is { Length: > 2 } list ? list : null;
         if (size != null || always)
             target.Add<BoxCollider>(box =>
             {
                 if (size != null)
                 {
-                    box.IsTrigger = size[0].AsWhole(0) == 1;
+                    box.IsTrigger = size[0].AsInt(0) == 1;
                     box.Centre = size[1].Vector();
                     box.Size = size[2].Vector();
                 }
             });
     }
 
-    public static SceneObject? FindPart(this SceneObject root, string? name) => root.Family().FirstOrDefault(o => o.Name == name);
+    public static SceneObject? FindPart(this SceneObject root, string? name) => root.GetSelfAndDescendants().FirstOrDefault(o => o.Name == name);
 }

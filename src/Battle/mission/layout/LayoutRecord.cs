@@ -21,27 +21,27 @@ static class LayoutRecord
         _ => value.GetRawText(),
     };
 
-    public static int AsWhole(this JsonElement value, int otherwise) => Utility.ParseStrToInt(value.AsText(), otherwise);
-    public static float AsNumber(this JsonElement value) => Utility.ParseStrToFloat(value.AsText(), 0);
+    public static int AsInt(this JsonElement value, int otherwise) => Utility.ParseStrToInt(value.AsText(), otherwise);
+    public static float AsFloat(this JsonElement value) => Utility.ParseStrToFloat(value.AsText(), 0);
 
     public static bool Has(this JsonElement record, string key) => record.TryGetProperty(key, out _);
-    public static bool Flag(this JsonElement record, string key) => record.Whole(key, 0) == 1;
-    public static int Whole(this JsonElement record, string key, int otherwise) => Utility.ParseStrToInt(record.Text(key), otherwise);
-    public static float Number(this JsonElement record, string key, float otherwise = 0) =>
+    public static bool GetBool(this JsonElement record, string key) => record.GetInt(key, 0) == 1;
+    public static int GetInt(this JsonElement record, string key, int otherwise) => Utility.ParseStrToInt(record.Text(key), otherwise);
+    public static float GetFloat(this JsonElement record, string key, float otherwise = 0) =>
         Utility.ParseStrToFloat(record.Text(key), otherwise);
     public static T EnumValue<T>(this JsonElement record, string key, T otherwise) where T : struct, Enum =>
         Utility.ParseEnum(otherwise, record.Text(key));
 
     /// <summary>Null when there is no list of that name.</summary>
-    public static JsonElement[]? Items(this JsonElement record, string key) =>
-        record.TryGetProperty(key, out var value) ? value.Items() : null;
+    public static JsonElement[]? GetItems(this JsonElement record, string key) =>
+        record.TryGetProperty(key, out var value) ? value.GetItems() : null;
 
-    public static JsonElement[]? Items(this JsonElement value) =>
+    public static JsonElement[]? GetItems(this JsonElement value) =>
         value.ValueKind == JsonValueKind.Array ? [.. value.EnumerateArray()] : null;
 
     /// <summary>The records in a list. Its other values are left out.</summary>
     public static IEnumerable<JsonElement> Records(this JsonElement record, string key) =>
-        record.Items(key)?.Where(value => value.ValueKind == JsonValueKind.Object) ?? [];
+        record.GetItems(key)?.Where(value => value.ValueKind == JsonValueKind.Object) ?? [];
 
     /// <summary>Throws for anything but a record: without that the rest of the file makes no sense.</summary>
     public static JsonElement Record(this JsonElement value) =>
@@ -49,10 +49,10 @@ static class LayoutRecord
 
     public static Vector3 Vector(this JsonElement value)
     {
-        if (value.Items() is not [var x, var y, var z])
+        if (value.GetItems() is not [var x, var y, var z])
             return default;
 
-        var vector = new Vector3(x.AsNumber(), y.AsNumber(), z.AsNumber());
+        var vector = new Vector3(x.AsFloat(), y.AsFloat(), z.AsFloat());
         return vector.Length() < MaxCoordinate
             ? vector
             : throw new InvalidDataException($"{value.GetRawText()} is out of this world");
@@ -60,10 +60,10 @@ static class LayoutRecord
 
     public static Quaternion Rotation(this JsonElement value)
     {
-        if (value.Items() is not [var x, var y, var z, var w])
+        if (value.GetItems() is not [var x, var y, var z, var w])
             return Quaternion.Identity;
 
-        var rotation = new Quaternion(x.AsNumber(), y.AsNumber(), z.AsNumber(), w.AsNumber());
+        var rotation = new Quaternion(x.AsFloat(), y.AsFloat(), z.AsFloat(), w.AsFloat());
         return rotation.Length() is > 0 and < MaxCoordinate
             ? rotation
             : throw new InvalidDataException($"{value.GetRawText()} is no rotation");
@@ -71,25 +71,25 @@ static class LayoutRecord
 
     /// <summary>Red, green and blue. The fourth number, transparency, means nothing for what stands on the ground.</summary>
     public static Vector3 Colour(this JsonElement value) =>
-        value.Items() is [var r, var g, var b, _] ? new(r.AsNumber(), g.AsNumber(), b.AsNumber()) : Vector3.One;
+        value.GetItems() is [var r, var g, var b, _] ? new(r.AsFloat(), g.AsFloat(), b.AsFloat()) : Vector3.One;
 
     /// <summary>The objects with the numbers that stand in a list. Numbers that nothing has are left out.</summary>
-    public static List<SceneObject>? Picks(this JsonElement record, string key, List<SceneObject> objects) =>
-        record.Items(key)?.Select(index => index.AsWhole(-1)).Where(index => index >= 0 && index < objects.Count)
+    public static List<SceneObject>? GetObjects(this JsonElement record, string key, List<SceneObject> objects) =>
+        record.GetItems(key)?.Select(index => index.AsInt(-1)).Where(index => index >= 0 && index < objects.Count)
             .Select(index => objects[index]).ToList();
 
     /// <summary>The object that a reference names by its index and the number of its list. List 0 is the object that asks.</summary>
-    public static SceneObject? Pick(this JsonElement reference, SceneObject owner, List<SceneObject> dests, List<SceneObject> spawns,
+    public static SceneObject? GetObject(this JsonElement reference, SceneObject owner, List<SceneObject> dests, List<SceneObject> spawns,
         List<SceneObject> nodes)
     {
-        if (reference.Items() is not [var index, var list])
+        if (reference.GetItems() is not [var index, var list])
             return null;
 
-        var objects = list.AsWhole(-1) switch { 1 => dests, 2 => spawns, 3 => nodes, 0 => null, _ => [] };
-        return objects is null ? owner : objects.ElementAtOrDefault(index.AsWhole(-1));
+        var objects = list.AsInt(-1) switch { 1 => dests, 2 => spawns, 3 => nodes, 0 => null, _ => [] };
+        return objects is null ? owner : objects.ElementAtOrDefault(index.AsInt(-1));
     }
 
     /// <summary>The templates of a list of paths. Paths that nothing has are left out.</summary>
     public static IEnumerable<Template> Templates(this JsonElement record, string key) =>
-        record.Items(key)?.Select(path => Resources.Template(path.AsText())).OfType<Template>() ?? [];
+        record.GetItems(key)?.Select(path => Resources.Template(path.AsText())).OfType<Template>() ?? [];
 }

@@ -18,8 +18,8 @@ public sealed partial class MissionManagerLoadScript
 
         var destinations = new[] { manager.setupCivilian, manager.setupAlly, manager.setupEnemy }
             .SelectMany(group => group.objDest?.Children ?? []);
-        faults.AddRange(Again(destinations).Select(destination => "Duplicate Destination: " + destination.Name));
-        faults.AddRange(Again(Scene.GetAll<PathNodeScript>().Select(node => node.Owner.Name)).Select(name => "Duplicate Path Node: " + name));
+        faults.AddRange(FindDuplicates(destinations).Select(destination => "Duplicate Destination: " + destination.Name));
+        faults.AddRange(FindDuplicates(Scene.GetAll<PathNodeScript>().Select(node => node.Owner.Name)).Select(name => "Duplicate Path Node: " + name));
         errorMsg = string.Join('\n', faults);
         return faults.Count == 0;
 
@@ -31,5 +31,5 @@ public sealed partial class MissionManagerLoadScript
     }
 
     /// <summary>All but the first of those that are equal.</summary>
-    static IEnumerable<T> Again<T>(IEnumerable<T> all) => all.GroupBy(item => item).SelectMany(equal => equal.Skip(1));
+    static IEnumerable<T> FindDuplicates<T>(IEnumerable<T> all) => all.GroupBy(item => item).SelectMany(equal => equal.Skip(1));
 }

@@ -11,25 +11,25 @@ public sealed partial class MissionManagerLoadScript
             return;
 
         LoadMarkers(manager, record);
-        if (record.Items("RA") is { } alert)
+        if (record.GetItems("RA") is { } alert)
             manager.m_AlertRule?.Load(Values(alert), Owner);
 
         manager.m_WinRules = Rules<WinRule>("RW");
         manager.m_LossRules = Rules<LossRule>("RL");
-        manager.defaultWinPointRadius = record.Number("PRW");
-        manager.defaultLossPointRadius = record.Number("PRL");
-        manager.m_ScoreComboMultiplier = record.Whole("SCM", 1);
-        manager.cameraZoomTo = record.Number("CZT");
-        if (record.Items("CM") is { Length: > 1 } camera)
-            camera.PutLocally(manager.mainCamera?.Owner);
+        manager.defaultWinPointRadius = record.GetFloat("PRW");
+        manager.defaultLossPointRadius = record.GetFloat("PRL");
+        manager.m_ScoreComboMultiplier = record.GetInt("SCM", 1);
+        manager.cameraZoomTo = record.GetFloat("CZT");
+        if (record.GetItems("CM") is { Length: > 1 } camera)
+            camera.SetLocalTransform(manager.mainCamera?.Owner);
 
-        if (record.Items("CLA") is { Length: 2 } aim)
-            aim.Put(manager.cameraLookAt);
+        if (record.GetItems("CLA") is { Length: 2 } aim)
+            aim.SetTransform(manager.cameraLookAt);
 
-        T[] Rules<T>(string key) where T : Rule, new() => [.. record.Items(key)?.Select(values =>
+        T[] Rules<T>(string key) where T : Rule, new() => [.. record.GetItems(key)?.Select(values =>
         {
             var rule = new T();
-            if (values.Items() is { } list)
+            if (values.GetItems() is { } list)
                 rule.Load(Values(list), Owner);
 
             return rule;
@@ -38,15 +38,15 @@ public sealed partial class MissionManagerLoadScript
 
     /// <summary>Turns a record into what rules read: texts, and lists of texts.</summary>
     static List<object?> Values(JsonElement[] list) =>
-        [.. list.Select(object? (value) => value.Items() is { } inner ? Values(inner) : value.AsText())];
+        [.. list.Select(object? (value) => value.GetItems() is { } inner ? Values(inner) : value.AsText())];
 
     void LoadMarkers(MissionManagerScript manager, JsonElement record)
     {
         if (manager.occlusionArea is { } area)
         {
-            var settings = record.Items("OCC") is { Length: 4 } list ? list : null;
+            var settings = record.GetItems("OCC") is { Length: 4 } list ? list : null;
             area.Owner.Active = settings != null;
-            settings?.Put(area.Owner);
+            settings?.SetTransform(area.Owner);
             if (settings != null)
             {
                 area.size = settings[2].Vector();
@@ -56,7 +56,7 @@ public sealed partial class MissionManagerLoadScript
 
         if (manager.killTriggers is { } floor)
             foreach (var volume in record.Records("KT"))
-                volume.Make(floor, made =>
+                volume.CreateObject(floor, made =>
                 {
                     volume.AddBox(made, always: true);
                     made.Add<KillTriggerScript>();
@@ -67,8 +67,8 @@ public sealed partial class MissionManagerLoadScript
                 LoadIndicator(indicators, indicator);
 
         if (manager.gifts is { } gifts)
-            foreach (var gift in record.Items("GF") ?? [])
-                gift.Make(gifts);
+            foreach (var gift in record.GetItems("GF") ?? [])
+                gift.CreateObject(gifts);
 
         manager.missionIndicator = manager.indicators?.FindPart(record.Text("INM"))?.Get<MissionIndicatorScript>();
     }
@@ -80,17 +80,17 @@ public sealed partial class MissionManagerLoadScript
             if (marker.Get<MissionIndicatorScript>() is not { } indicator)
                 return;
 
-            if (record.Items("INC") is [var calm, var alert, ..])
+            if (record.GetItems("INC") is [var calm, var alert, ..])
             {
                 indicator.regularColor = calm.Colour();
                 indicator.targetProximityColor = alert.Colour();
             }
 
-            indicator.detectionRadius = record.Number("INR", 15);
-            indicator.maxFlashingTime = record.Number("INF", 15);
-            indicator.warnOncePerTarget = record.Flag("INW");
+            indicator.detectionRadius = record.GetFloat("INR", 15);
+            indicator.maxFlashingTime = record.GetFloat("INF", 15);
+            indicator.warnOncePerTarget = record.GetBool("INW");
             if (record.TryGetProperty("OFF", out var offsets))
-                Shift(marker, offsets);
+                ApplyOffsets(marker, offsets);
         });
         if (made is null)
             throw new InvalidDataException($"There is no indicator '{record.Text("D")}'");

@@ -9,16 +9,16 @@ public sealed partial class MissionManagerLoadScript
     {
         foreach (var record in side.Records("PN"))
         {
-            if (record.Items("PB") is not [var pathRecord, .. var settings])
+            if (record.GetItems("PB") is not [var pathRecord, .. var settings])
                 continue;
 
-            var path = pathRecord.Make(holder, made =>
+            var path = pathRecord.CreateObject(holder, made =>
             {
                 if (settings.Length > 0)
                     made.Add<PathScript>(script => SetPath(script, settings));
             });
-            foreach (var node in record.Items("PN") ?? [])
-                if (node.Items() is { } values)
+            foreach (var node in record.GetItems("PN") ?? [])
+                if (node.GetItems() is { } values)
                     nodes.Add(LoadNode(path, values));
         }
 
@@ -36,16 +36,16 @@ public sealed partial class MissionManagerLoadScript
     static void SetPath(PathScript path, JsonElement[] values)
     {
         path.m_OffsetType = Utility.ParseEnum(EPathOffsetType.None, values[0].AsText());
-        path.isChangingOffsetEachNode = values.Length > 1 && values[1].AsWhole(0) == 1;
+        path.isChangingOffsetEachNode = values.Length > 1 && values[1].AsInt(0) == 1;
         ReadValue(2, ref path.sineFrequencyMin);
         ReadValue(3, ref path.sineFrequencyMax);
         ReadValue(4, ref path.spreadInitialNormalizedValue);
         ReadValue(5, ref path.spreadChangeNormalizedAmount);
         ReadValue(6, ref path.m_MaxOffset);
         path.m_PathNodesIndex =
-            [.. values.ElementAtOrDefault(7).Items()?.Select(index => index.AsWhole(-1)).Where(index => index >= 0) ?? []];
+            [.. values.ElementAtOrDefault(7).GetItems()?.Select(index => index.AsInt(-1)).Where(index => index >= 0) ?? []];
 
-        void ReadValue(int at, ref float value) => value = at < values.Length ? values[at].AsNumber() : value;
+        void ReadValue(int at, ref float value) => value = at < values.Length ? values[at].AsFloat() : value;
     }
 
     static SceneObject LoadNode(SceneObject path, JsonElement[] values)
@@ -53,10 +53,10 @@ public sealed partial class MissionManagerLoadScript
         if (values.Length == 0)
             throw new InvalidDataException($"A node of the path '{path}' is empty");
 
-        return values[0].Make(path, made => made.Add<PathNodeScript>(node =>
+        return values[0].CreateObject(path, made => made.Add<PathNodeScript>(node =>
         {
             node.m_ParentPath = path.Get<PathScript>();
-            node.m_NextPathNodeIndex = values.Length > 1 ? values[1].AsWhole(-1) : -1;
+            node.m_NextPathNodeIndex = values.Length > 1 ? values[1].AsInt(-1) : -1;
             node.m_Wait = Number(2);
             node.m_LeftPathOffset = Number(3);
             node.m_RightPathOffset = Number(4);
@@ -67,7 +67,7 @@ public sealed partial class MissionManagerLoadScript
                 node.m_PathColor = PackColour(values[6].Colour());
         }));
 
-        float Number(int index) => index < values.Length ? values[index].AsNumber() : 0;
+        float Number(int index) => index < values.Length ? values[index].AsFloat() : 0;
     }
 
     static uint PackColour(Vector3 colour)

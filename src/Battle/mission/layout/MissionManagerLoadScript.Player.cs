@@ -11,10 +11,10 @@ public sealed partial class MissionManagerLoadScript
             return;
 
         PlaceDrone(manager, drone, record);
-        drone.m_CameraConstraintRadius = record.Number("DC", drone.m_CameraConstraintRadius);
+        drone.m_CameraConstraintRadius = record.GetFloat("DC", drone.m_CameraConstraintRadius);
         drone.m_WeaponLoadout =
-            [.. record.Items("DL")?.Select(weapon => Utility.ParseEnum(WeaponType.None, weapon.AsText())) ?? []];
-        PlayerRudidTutorialData.Load(drone.Owner, record.Items("DTL"), manager.rudidAnchor, manager.setupAlly.objDest);
+            [.. record.GetItems("DL")?.Select(weapon => Utility.ParseEnum(WeaponType.None, weapon.AsText())) ?? []];
+        PlayerRudidTutorialData.Load(drone.Owner, record.GetItems("DTL"), manager.rudidAnchor, manager.setupAlly.objDest);
 
         if (drone.GetBelow<LookAtScript>(inactiveToo: true) is { } eye)
         {
@@ -24,17 +24,17 @@ public sealed partial class MissionManagerLoadScript
             eye.m_LookTargetRef ??= drone.cameraLookAtStart;
         }
 
-        if (record.Items("DF") is [var position, var turn, var size, var byRadius, var more, ..]
+        if (record.GetItems("DF") is [var position, var turn, var size, var byRadius, var more, ..]
             && drone.GetBelow<FOWScript>(inactiveToo: true) is { } field)
         {
-            new[] { position, turn }.PutLocally(field.Owner);
+            new[] { position, turn }.SetLocalTransform(field.Owner);
             field.Owner.LocalScale = size.Vector();
-            field.setBasedOnRadius = byRadius.AsWhole(0) == 1;
+            field.setBasedOnRadius = byRadius.AsInt(0) == 1;
             field.offsetRadius = Utility.ParseStrToFloat(more.AsText(), 60);
         }
 
         if (drone.GetBelow<StealthUnitArea>(inactiveToo: true) is { } area)
-            area.CheckStealthEnemy = record.Flag("DS");
+            area.CheckStealthEnemy = record.GetBool("DS");
 
         if (record.TryGetProperty("DVP", out var vip) && vip.ValueKind == JsonValueKind.Object)
             FindVIPData.Load(drone.Owner, vip, manager.setupEnemy.objPrefabs);
@@ -42,27 +42,27 @@ public sealed partial class MissionManagerLoadScript
 
     static void PlaceDrone(MissionManagerScript manager, PlayerRudidControllerScript drone, JsonElement record)
     {
-        if (record.Items("DR") is { Length: > 1 } anchor)
+        if (record.GetItems("DR") is { Length: > 1 } anchor)
         {
-            anchor.Put(manager.rudidAnchor);
+            anchor.SetTransform(manager.rudidAnchor);
             if (anchor.Length > 2 && manager.rudidAnchor?.Get<ObjectRotateScript>() is { } circle)
                 circle.m_RotateRate = anchor[2].Vector();
         }
 
-        if (record.Items("DRC") is { Length: > 1 } camera)
-            camera.PutLocally(manager.rudidCameraAnchor);
+        if (record.GetItems("DRC") is { Length: > 1 } camera)
+            camera.SetLocalTransform(manager.rudidCameraAnchor);
 
         if (drone.cameraLookAtStart is { } start)
         {
             start.Active = record.Has("DLA");
-            if (record.Items("DLA") is { Length: > 1 } first)
-                first.Put(start);
+            if (record.GetItems("DLA") is { Length: > 1 } first)
+                first.SetTransform(start);
         }
 
-        if (record.Items("DT") is not { Length: > 2 } self)
+        if (record.GetItems("DT") is not { Length: > 2 } self)
             return;
 
-        self.Put(drone.Owner);
+        self.SetTransform(drone.Owner);
         var body = drone.Get<SphereCollider>() ?? throw new InvalidDataException("The drone has no sphere around it");
         body.Centre = self[2].Vector();
     }

@@ -36,7 +36,7 @@ public sealed partial class MissionManagerLoadScript
 
         if (group.objTriggers is { } triggers)
             foreach (var volume in side.Records("TGS"))
-                volume.Make(triggers, made =>
+                volume.CreateObject(triggers, made =>
                 {
                     volume.AddBox(made);
                     if (volume.TryGetProperty("TG", out var trigger))
@@ -44,16 +44,16 @@ public sealed partial class MissionManagerLoadScript
                 });
 
         IEnumerable<SceneObject> Make(string key, SceneObject? holder) =>
-            holder is null ? [] : side.Items(key)?.Select(record => record.Make(holder)) ?? [];
+            holder is null ? [] : side.GetItems(key)?.Select(record => record.CreateObject(holder)) ?? [];
     }
 
     static void LoadSpawners(SceneObject holder, JsonElement side, Places places)
     {
         foreach (var entry in side.Records("SPR"))
             if (entry.TryGetProperty("TR", out var transform))
-                places.Spawners.Add(transform.Make(holder, made =>
+                places.Spawners.Add(transform.CreateObject(holder, made =>
                 {
-                    made.Active = entry.Flag("A");
+                    made.Active = entry.GetBool("A");
                     if (entry.TryGetProperty("SPR", out var older))
                         LoadOlderSpawner(made, older.Record(), places);
 
@@ -73,33 +73,33 @@ public sealed partial class MissionManagerLoadScript
 
     static SceneObject? LoadUnit(SceneObject holder, JsonElement record, Places places) => record.MakeFromTemplate(holder, unit =>
     {
-        if (record.Has("A") && record.Whole("A", 0) == 0)
+        if (record.Has("A") && record.GetInt("A", 0) == 0)
             unit.Active = false;
 
-        Set<HealthScript>("HM", health => health.m_HealthMax = record.Number("HM", 1));
-        Set<HealthScript>("HAM", health => health.m_HealthReactiveArmorMax = record.Number("HAM", 1));
+        Set<HealthScript>("HM", health => health.m_HealthMax = record.GetFloat("HM", 1));
+        Set<HealthScript>("HAM", health => health.m_HealthReactiveArmorMax = record.GetFloat("HAM", 1));
         Set<TypeInfoScript>("TIT", type => type.m_UnitType = record.EnumValue("TIT", type.m_UnitType));
-        Set<UIUnitScript>("UUE", mark => mark.On = record.Flag("UUE"));
-        Set<MovementEffectsScript>("MEE", effects => effects.On = record.Flag("MEE"));
+        Set<UIUnitScript>("UUE", mark => mark.On = record.GetBool("UUE"));
+        Set<MovementEffectsScript>("MEE", effects => effects.On = record.GetBool("MEE"));
 
-        SetBelow<AITargetSelectionScript>("ATE", eyes => eyes.On = record.Whole("ATE", 1) == 1);
-        SetBelow<AITargetSelectionScript>("ATR", eyes => eyes.m_Range = record.Number("ATR"));
-        SetBelow<AITargetSelectionScript>("ATD", eyes => eyes.m_InitialTargetUpdateDelay = record.Number("ATD"));
-        SetBelow<AITargetSelectionScript>("ATL", eyes => eyes.m_TargetLayer = (uint)record.Whole("ATL", 0));
-        SetBelow<AIFaceTargetScript>("AIFY", body => body.m_MultY = record.Number("AIFY", 1));
+        SetBelow<AITargetSelectionScript>("ATE", eyes => eyes.On = record.GetInt("ATE", 1) == 1);
+        SetBelow<AITargetSelectionScript>("ATR", eyes => eyes.m_Range = record.GetFloat("ATR"));
+        SetBelow<AITargetSelectionScript>("ATD", eyes => eyes.m_InitialTargetUpdateDelay = record.GetFloat("ATD"));
+        SetBelow<AITargetSelectionScript>("ATL", eyes => eyes.m_TargetLayer = (uint)record.GetInt("ATL", 0));
+        SetBelow<AIFaceTargetScript>("AIFY", body => body.m_MultY = record.GetFloat("AIFY", 1));
         SetBelow<AgentPathFollowScript>("AGF", follow =>
             AgentPathFollowData.Load(follow, record.GetProperty("AGF").Record(), places.Destinations));
         SetBelow<AIPathFollowScript>("AIF", follow =>
             AIPathFollowData.Load(follow, record.GetProperty("AIF").Record(), places.Nodes));
-        SetBelow<AITankPhysicsMoveScript>("ATPE", mover => mover.On = record.Flag("ATPE"));
-        SetBelow<AITankPhysicsMoveScript>("ATPC", mover => mover.m_CollisionLookAhead = record.Number("ATPC"));
-        SetBelow<AITankPhysicsMoveScript>("ATPF", mover => mover.m_MinFollowDistance = record.Number("ATPF"));
-        SetBelow<NavAgent>("NAS", agent => agent.Speed = record.Number("NAS", agent.Speed));
+        SetBelow<AITankPhysicsMoveScript>("ATPE", mover => mover.On = record.GetBool("ATPE"));
+        SetBelow<AITankPhysicsMoveScript>("ATPC", mover => mover.m_CollisionLookAhead = record.GetFloat("ATPC"));
+        SetBelow<AITankPhysicsMoveScript>("ATPF", mover => mover.m_MinFollowDistance = record.GetFloat("ATPF"));
+        SetBelow<NavAgent>("NAS", agent => agent.Speed = record.GetFloat("NAS", agent.Speed));
 
         ForParts("SPR", (part, spawner) => LoadOlderSpawner(part, spawner, places));
         ForParts("ASP", (part, spawner) => LoadSpawner(part, spawner, places));
         if (record.TryGetProperty("OFF", out var offsets))
-            Shift(unit, offsets);
+            ApplyOffsets(unit, offsets);
 
         void Set<T>(string key, Action<T> set) where T : class => Change(key, unit.Get<T>(), set);
         void SetBelow<T>(string key, Action<T> set) where T : class => Change(key, unit.GetBelow<T>(inactiveToo: true), set);
@@ -119,7 +119,7 @@ public sealed partial class MissionManagerLoadScript
         }
     });
 
-    static void Shift(SceneObject unit, JsonElement offsets)
+    static void ApplyOffsets(SceneObject unit, JsonElement offsets)
     {
         if (offsets.ValueKind == JsonValueKind.Object)
             foreach (var offset in offsets.EnumerateObject())

@@ -60,7 +60,7 @@ public sealed partial class MissionManagerLoadScript : Component
         }
         finally
         {
-            manager.TakeRules();
+            manager.UpdateObjectives();
         }
 
         Scene.Get<GameManagerScript>()?.Init();
@@ -74,9 +74,9 @@ public sealed partial class MissionManagerLoadScript : Component
         if (Get<MissionManagerScript>() is not { } manager)
             return;
 
-        Empty(manager.indicators);
-        Empty(manager.gifts);
-        Empty(manager.killTriggers);
+        DestroyChildren(manager.indicators);
+        DestroyChildren(manager.gifts);
+        DestroyChildren(manager.killTriggers);
         manager.missionIndicator = null;
         manager.excludeAllyUnits = [];
         manager.m_WinRules = [];
@@ -89,11 +89,11 @@ public sealed partial class MissionManagerLoadScript : Component
     public void ClearSetup(MissionManagerInitGroup group)
     {
         foreach (var holder in group.Holders)
-            Empty(holder);
+            DestroyChildren(holder);
     }
 
     /// <summary>Destroys the objects at once: what is built next must not find them by their names.</summary>
-    static void Empty(SceneObject? holder)
+    static void DestroyChildren(SceneObject? holder)
     {
         foreach (var thing in holder?.Children.ToArray() ?? [])
             thing.DestroyNow();

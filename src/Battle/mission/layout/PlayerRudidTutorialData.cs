@@ -23,8 +23,8 @@ public static class PlayerRudidTutorialData
         {
             lesson.playerRudidAnchor = anchor;
             lesson.m_InitialTutorialLoadout =
-                [.. weapons.Items()?.Select(weapon => Utility.ParseEnum(WeaponType.None, weapon.AsText())) ?? []];
-            lesson.tutorialPOIs = places is null ? [] : [.. names.Items()?.Select(name => places.FindPart(name.AsText())) ?? []];
+                [.. weapons.GetItems()?.Select(weapon => Utility.ParseEnum(WeaponType.None, weapon.AsText())) ?? []];
+            lesson.tutorialPOIs = places is null ? [] : [.. names.GetItems()?.Select(name => places.FindPart(name.AsText())) ?? []];
         });
     }
 }

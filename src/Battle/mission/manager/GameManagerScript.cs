@@ -20,5 +20,5 @@ public sealed class GameManagerScript : Component
         StaticAchievementManager.Initialize();
     }
 
-    protected override void OnStarted() => Screen.StayLit(false);
+    protected override void OnStarted() => Screen.KeepAwake(false);
 }

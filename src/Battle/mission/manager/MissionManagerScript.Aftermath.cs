@@ -31,7 +31,7 @@ public sealed partial class MissionManagerScript
     /// <summary>Metres around the last shot that its smoke hides.</summary>
     const float SmokeRadius = 18;
 
-    SceneObject? givenUp { get => field.Live(); set; }
+    SceneObject? abandonedVehicle { get => field.Live(); set; }
 
     /// <summary>Chooses the vehicle whose crew gives up, before the last look begins.</summary>
     void FindLastCrew()
@@ -39,13 +39,13 @@ public sealed partial class MissionManagerScript
         if (!CrewLeaves)
             return;
 
-        givenUp = Enemies().Where(unit => unit.Tag == "Vehicle" && IsLiving(unit))
+        abandonedVehicle = Enemies().Where(unit => unit.Tag == "Vehicle" && IsLiving(unit))
             .OrderBy(unit => TypeInfoScript.UnitTypeOf(unit) != UnitType.Tank)
             .ThenBy(DistanceFromLastShot)
             .FirstOrDefault();
-        if (givenUp != null)
+        if (abandonedVehicle != null)
         {
-            moveToLocation = givenUp;
+            moveToLocation = abandonedVehicle;
             m_CameraOnMissionWin = CameraPostionOnMissionEnd.FixPosition;
         }
     }
@@ -57,19 +57,19 @@ public sealed partial class MissionManagerScript
         return distance < SmokeRadius ? distance + EscapeDistance : distance;
     }
 
-    void LetFieldLive()
+    void StartAftermath()
     {
-        if (givenUp != null)
-            StartTask(Abandon(givenUp));
+        if (abandonedVehicle != null)
+            StartTask(Abandon(abandonedVehicle));
 
-        var prey = moveToLocation?.Tag != "Vehicle" || moveToLocation == givenUp ? moveToLocation
+        var prey = moveToLocation?.Tag != "Vehicle" || moveToLocation == abandonedVehicle ? moveToLocation
             : new("Way ahead") { Position = moveToLocation.Position + moveToLocation.Forward * AmbushDistance };
         foreach (var kind in new[] { "Soldier", "Vehicle", "civilian" })
             foreach (var unit in Scene.GetTagged(kind))
-                if (!unit.IsGone && unit.ActiveInScene && IsLiving(unit) && unit.Get<AgentPathFollowScript>() is { } walk)
+                if (!unit.IsGone && unit.ActiveInScene && IsLiving(unit) && unit.Get<AgentPathFollowScript>() is { } follower)
                 {
                     var isEnemy = IsOn(unit, LayerType.Enemy);
-                    if (unit == givenUp || unit.Get<Perch>() is { IsUp: true })
+                    if (unit == abandonedVehicle || unit.Get<RoofSoldier>() is { IsOnRoof: true })
                         continue;
 
                     if (isEnemy && EnemiesYield)
@@ -79,9 +79,9 @@ public sealed partial class MissionManagerScript
                     }
 
                     if ((isEnemy && !EnemiesPress) || (InfectedLeave && IsOn(unit, LayerType.Zombie)))
-                        Flee(walk);
+                        Flee(follower);
                     else if (IsOn(unit, LayerType.Zombie) && prey != null)
-                        ComeAfter(walk, prey);
+                        SendAfter(follower, prey);
                     else if (unit.Tag == "Vehicle")
                         unit.Send("ResumeAgent");
 
@@ -90,7 +90,7 @@ public sealed partial class MissionManagerScript
                 }
     }
 
-    static void ComeAfter(AgentPathFollowScript infected, SceneObject prey)
+    static void SendAfter(AgentPathFollowScript infected, SceneObject prey)
     {
         infected.panicTraversalMode = TraverseMode.PATH;
         infected.panicPotentialDestinations = [prey];
@@ -108,7 +108,7 @@ public sealed partial class MissionManagerScript
 
             unit.Get<AISoldierControllerScript>()?.AllowAnimationToPlay();
             var goal = door - vehicle.Forward * EscapeDistance;
-            if (Navigation.Nearest(goal, SearchRadius, out var destination))
+            if (Navigation.TryFindNearest(goal, SearchRadius, out var destination))
                 unit.Get<AgentPathFollowScript>()?.ModifyDestination(new DestinationModifier
                     { traversalMode = TraverseMode.PATH, potentialDestinations = [new("Home") { Position = destination }] });
 
@@ -120,7 +120,7 @@ public sealed partial class MissionManagerScript
     {
         var direction = (enemy.Position - (Anchor?.Position ?? default)) with { Y = 0 };
         var goal = enemy.Position + direction * (EscapeDistance / MathF.Max(1, direction.Length()));
-        if (!Navigation.Nearest(goal, SearchRadius, out var destination))
+        if (!Navigation.TryFindNearest(goal, SearchRadius, out var destination))
             return;
 
         enemy.panicTraversalMode = TraverseMode.PATH;

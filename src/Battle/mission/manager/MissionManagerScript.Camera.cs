@@ -31,12 +31,12 @@ public sealed partial class MissionManagerScript
     Vector3 cutSceneMoveTo;
 
     /// <summary>Moves the point that the camera looks at, and the lens if asked, softly within a second.</summary>
-    Steps Glide(Vector3 to, float lens = 0) => Glide(() => to, lens, stays: false);
+    Steps Glide(Vector3 to, float fieldOfView = 0) => Glide(() => to, fieldOfView, keepsFollowing: false);
 
-    /// <summary>Follows <paramref name="seen"/> until something else moves the camera.</summary>
-    Steps Accompany(SceneObject seen, float lens) => Glide(() => seen.Position, lens, stays: true);
+    /// <summary>Follows <paramref name="target"/> until something else moves the camera.</summary>
+    Steps Accompany(SceneObject target, float fieldOfView) => Glide(() => target.Position, fieldOfView, keepsFollowing: true);
 
-    Steps Glide(Func<Vector3> to, float lens, bool stays)
+    Steps Glide(Func<Vector3> to, float fieldOfView, bool keepsFollowing)
     {
         var from = cameraLookAt!.Position;
         var before = mainCamera?.FieldOfView ?? 0;
@@ -45,10 +45,10 @@ public sealed partial class MissionManagerScript
         {
             var progress = Ease.InOut(Math.Min(1, time));
             cameraLookAt.Position = Vector3.Lerp(from, to(), progress);
-            if (lens > 0 && mainCamera != null)
-                mainCamera.FieldOfView = float.Lerp(before, lens, progress);
+            if (fieldOfView > 0 && mainCamera != null)
+                mainCamera.FieldOfView = float.Lerp(before, fieldOfView, progress);
 
-            if (time >= 1 && !stays)
+            if (time >= 1 && !keepsFollowing)
                 yield break;
 
             yield return NextFrame;
@@ -80,11 +80,11 @@ public sealed partial class MissionManagerScript
 
     Steps ShowIntro()
     {
-        var lens = cameraFOVForIntroMarker;
+        var fieldOfView = cameraFOVForIntroMarker;
         foreach (var node in m_MissionInroSqeuenceList)
         {
-            yield return Until(StartTask(Glide(node.nodeTransform.Position, lens)));
-            lens = 0;
+            yield return Until(StartTask(Glide(node.nodeTransform.Position, fieldOfView)));
+            fieldOfView = 0;
             foreach (var shown in node.nodeTransformList)
                 shown.Get<TriggerScript>()?.FireTrigger();
 
@@ -169,11 +169,11 @@ public sealed partial class MissionManagerScript
 
     Steps CameraTransition(SceneObject target, float aside)
     {
-        var left = mainCamera is { Owner.Right: var right } ? aside * right : default;
+        var offset = mainCamera is { Owner.Right: var right } ? aside * right : default;
         for (var time = 0f; time < 1 && target.Live() != null; time += 2 * Time.Delta)
         {
             var start = cameraLookAt!.Position;
-            LookAt(Vector3.Lerp(start, (target.Position + left) with { Y = start.Y }, Ease.InOut(time)));
+            LookAt(Vector3.Lerp(start, (target.Position + offset) with { Y = start.Y }, Ease.InOut(time)));
             yield return EndOfFrame;
         }
     }

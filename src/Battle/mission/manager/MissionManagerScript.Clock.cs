@@ -14,7 +14,7 @@ public sealed partial class MissionManagerScript
 
     void CountSeconds()
     {
-        if (StandsStill)
+        if (IsFrozen)
             HoldClock();
 
         var seconds = (int)MissionTime;
@@ -22,13 +22,13 @@ public sealed partial class MissionManagerScript
             return;
 
         timeReached = seconds;
-        Note("MissionDuration", seconds);
+        SetStatistic("MissionDuration", seconds);
         MissionChallengeManager.Self.UpdatePerSecond();
     }
 
     void MissionWinTimer()
     {
-        if (!IsHeldUp(MissionWinTimer, winTime))
+        if (!TryPostpone(MissionWinTimer, winTime))
             EndMission(MissionState.Completed, false);
     }
 
@@ -36,7 +36,7 @@ public sealed partial class MissionManagerScript
     {
         if (IsMatch)
             EndMatchTime();
-        else if (!IsHeldUp(MissionLossTimer, lossTime))
+        else if (!TryPostpone(MissionLossTimer, lossTime))
             EndMission(MissionState.Failed_TimeExpired, false);
     }
 
@@ -44,26 +44,26 @@ public sealed partial class MissionManagerScript
     /// A timer that runs out during a pause, a lesson or a cut-scene acts when play goes on. One that lessons have held up runs on until
     /// the mission's clock shows its time.
     /// </summary>
-    bool IsHeldUp(Action timer, float time)
+    bool TryPostpone(Action timer, float time)
     {
-        var left = IsOnHold ? 0 : time - MissionTime;
-        if (!IsOnHold && left <= Time.Delta)
+        var secondsLeft = IsOnHold ? 0 : time - MissionTime;
+        if (!IsOnHold && secondsLeft <= Time.Delta)
             return !IsInProgress;
 
-        After(left, timer);
+        After(secondsLeft, timer);
         return true;
     }
 
-    static bool IsOnHold => StandsStill || GetMissionState() is MissionState.MissionPaused or MissionState.CutScene;
+    static bool IsOnHold => IsFrozen || GetMissionState() is MissionState.MissionPaused or MissionState.CutScene;
 
     /// <summary>Everybody waits while a lesson is given, and nobody can be hurt.</summary>
-    public static bool StandsStill => GetMissionState() is MissionState.FTUE or MissionState.FTUE_WITH_GESTURE;
+    public static bool IsFrozen => GetMissionState() is MissionState.FTUE or MissionState.FTUE_WITH_GESTURE;
 
-    public void PauseMission() => Go(MissionState.MissionPaused);
-    public void ResumeMission() => Go(MissionState.InProgress);
+    public void PauseMission() => TrySetState(MissionState.MissionPaused);
+    public void ResumeMission() => TrySetState(MissionState.InProgress);
 
     /// <summary>False when the mission is decided: pauses and lessons that end later don't open it again.</summary>
-    static bool Go(MissionState state)
+    static bool TrySetState(MissionState state)
     {
         if (IsDecided)
             return false;
@@ -74,13 +74,13 @@ public sealed partial class MissionManagerScript
 
     public void setFTUEState()
     {
-        if (Go(MissionState.FTUE_WITH_GESTURE))
+        if (TrySetState(MissionState.FTUE_WITH_GESTURE))
             HoldUnits(true);
     }
 
     public void setFTUEStateWithoutGesture()
     {
-        if (!Go(MissionState.FTUE))
+        if (!TrySetState(MissionState.FTUE))
             return;
 
         MessageManagerScript.OnRudidRotateFtueEvent(false);
@@ -89,7 +89,7 @@ public sealed partial class MissionManagerScript
 
     public void SetIngameState()
     {
-        Go(MissionState.InProgress);
+        TrySetState(MissionState.InProgress);
         HoldUnits(false);
     }
 

@@ -5,7 +5,7 @@ public sealed partial class MissionManagerScript
 {
     static UniqueUnitType UniqueTypeOf(SceneObject unit) => unit.Get<TypeInfoScript>()?.m_UniqueUnitType ?? UniqueUnitType.None;
 
-    public static bool ShotByPlayer(SceneObject? killer) => Player.Did(killer);
+    public static bool ShotByPlayer(SceneObject? killer) => Player.Owns(killer);
 
     static TypeInfoScript? WeaponOf(SceneObject killer) =>
         killer.Get<InstigatorScript>() is { } instigator ? (instigator.GetWeapon() ?? killer).Get<TypeInfoScript>() : null;
@@ -26,7 +26,7 @@ public sealed partial class MissionManagerScript
                 foreach (var point in rule.m_Points)
                     if (point.Live()?.Get<EnemyAlertUIScript>() is { } area
                         && Vector3.Distance(enemy.Position, point!.Position) < area.detectionRadius)
-                        Count("EnemiesKilledAtPoint");
+                        AddToStatistic("EnemiesKilledAtPoint");
 
         bool IsRightWeapon(Rule rule) => rule.m_WeaponCatagory != 0 ? $"{rule.m_WeaponCatagory}" == weaponGroupName
             : rule.m_WeaponPK == 0 || $"{rule.m_WeaponPK}" == weaponName;

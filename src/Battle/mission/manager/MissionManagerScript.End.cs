@@ -55,7 +55,7 @@ public sealed partial class MissionManagerScript
             LocalPNManager.ScheduleLocalPushNotifications(RudidLocalPNType.GENERIC_PN, clearAll: true);   // replaces the reminder of this mission
         }
 
-        KeepFigures();
+        SaveStatistics();
 
         MessageManagerScript.MissionEndingEvent(end);
         if (mission != null)
@@ -67,7 +67,7 @@ public sealed partial class MissionManagerScript
 
         MessageManagerScript.MissionEndEvent(end);
         if (won)
-            LetFieldLive();
+            StartAftermath();
 
         if (PersistentDataManager.playerData != null)
             PersistentDataManager.MissionCompleted(end);
@@ -77,7 +77,7 @@ public sealed partial class MissionManagerScript
             PersistentDataManager.SetMissionEventCompleted(mission, true, false);
 
         if (PersistentDataManager.playerData != null)
-            StatManagerScript.Instance.KeepStats();
+            StatManagerScript.Instance.TransferStats();
 
         if (!IsMatch)
             Report(mission?.type ?? missionType.None, won);
@@ -97,19 +97,19 @@ public sealed partial class MissionManagerScript
     static void CountVictory()
     {
         var saved = Stat("AllSoldierAlliesRemaining");
-        Count("AllSurvivalsSaved", saved);
-        Count("MissionCompleted");
+        AddToStatistic("AllSurvivalsSaved", saved);
+        AddToStatistic("MissionCompleted");
         if (PersistentDataManager.gameMode == GameMode.StoryMode && saved > 0 && saved == Stat("AllSoldierAlliesSpawned"))
-            Count("MissionCompleteWithoutlosingSurvivors");
+            AddToStatistic("MissionCompleteWithoutlosingSurvivors");
 
         if (PersistentDataManager.isRudidHaveCannon && !PersistentDataManager.isOverhit)
-            Count("MissionCompleteWithoutOverheat");
+            AddToStatistic("MissionCompleteWithoutOverheat");
     }
 
     /// <summary>Keeps figures for the results, which come when the statistics are gone.</summary>
-    public static void KeepFigures()
+    public static void SaveStatistics()
     {
-        Note("MissionDuration", MissionTime);
+        SetStatistic("MissionDuration", MissionTime);
         Prefs.Set("MissionDuration", MissionTime);
         var tanks = (int)Stat("TankEnemiesKilledByPlayer");
         var vehicles = (int)Stat("AllVehicleEnemiesKilledByPlayer");

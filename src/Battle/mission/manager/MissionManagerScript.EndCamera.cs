@@ -17,7 +17,7 @@ public sealed partial class MissionManagerScript
     public SceneObject? moveToLocation;
 
     /// <summary>Seconds until the results.</summary>
-    public float LastLook = 2.3f;
+    public float ResultsDelay = 2.3f;
 
     /// <summary>Degrees of the lens at the end.</summary>
     public float cameraZoomTo = 2;
@@ -47,19 +47,19 @@ public sealed partial class MissionManagerScript
             SetAlliesBackToHome();
         else
         {
-            After(LastLook, GoToResultScreen);
+            After(ResultsDelay, GoToResultScreen);
             if (won)
                 DoorController.OnDoorCloseEvent.Raise();
         }
 
-        var lens = !won && cameraZoomToOnLose > 0 ? cameraZoomToOnLose : cameraZoomTo;
+        var fieldOfView = !won && cameraZoomToOnLose > 0 ? cameraZoomToOnLose : cameraZoomTo;
         if (won && choice == CameraPostionOnMissionEnd.FixPosition && moveToLocation != null)
         {
-            StartTask(Accompany(moveToLocation, lens));
-            StartTask(GoAround(moveToLocation.Position));
+            StartTask(Accompany(moveToLocation, fieldOfView));
+            StartTask(TurnToFreeView(moveToLocation.Position));
         }
         else if (PlaceOf(choice, won) is { } position)
-            StartTask(Glide(position, lens));
+            StartTask(Glide(position, fieldOfView));
     }
 
     /// <summary>Plays the jingle, after the radio's first words. A match has none.</summary>
@@ -78,13 +78,13 @@ public sealed partial class MissionManagerScript
         CameraPostionOnMissionEnd.LastEnemyKillLocation => NullIfUnset(lastEnemyKilledLocation),
         CameraPostionOnMissionEnd.LastAliiedKiller =>
             lastEnemyKiller.Live()?.Position ?? NullIfUnset(lastEnemyKillerLocation) ?? moveToLocation?.Position,
-        CameraPostionOnMissionEnd.LastAlliedDie => FallenAlly,
-        CameraPostionOnMissionEnd.None when !won => FallenAlly,
+        CameraPostionOnMissionEnd.LastAlliedDie => FallenAllyPosition,
+        CameraPostionOnMissionEnd.None when !won => FallenAllyPosition,
         CameraPostionOnMissionEnd.AlliesBackToHome when !won => null,
         _ => moveToLocation?.Position,
     };
 
-    Vector3? FallenAlly => lastAlliesKilled.Live()?.Position ?? NullIfUnset(lastAlliesKilledLocation) ?? moveToLocation?.Position;
+    Vector3? FallenAllyPosition => lastAlliesKilled.Live()?.Position ?? NullIfUnset(lastAlliesKilledLocation) ?? moveToLocation?.Position;
 
     static Vector3? NullIfUnset(Vector3 position) => position == default ? null : position;
 
@@ -102,7 +102,7 @@ public sealed partial class MissionManagerScript
             return;
         }
 
-        OnReachDestinationAfterWin.Set(playerReachDestination);
+        OnReachDestinationAfterWin.ReplaceAll(playerReachDestination);
         After(MaxReturnTime, GoToResultScreen);
         foreach (var soldier in soldiers)
         {

@@ -12,7 +12,7 @@ public sealed partial class MissionManagerScript
     /// <summary>Metres above the ground that have to be seen.</summary>
     const float WaistHeight = 1.2f;
 
-    Steps GoAround(Vector3 position)
+    Steps TurnToFreeView(Vector3 position)
     {
         if (Anchor is not { } anchor || mainCamera is not { } camera)
             yield break;
@@ -21,7 +21,7 @@ public sealed partial class MissionManagerScript
         var offset = camera.Position - anchor.Position;
         var turn = 0f;
         for (var tries = 0; tries < 20 && IsHidden(tries); tries++)
-            turn = TurnOf(tries + 1);
+            turn = GetTurnAngle(tries + 1);
 
         if (MathF.Abs(turn) < TurnStep || MathF.Abs(turn) > 180)
             yield break;
@@ -33,8 +33,8 @@ public sealed partial class MissionManagerScript
         }
 
         // Tries left and right in turn, farther each time.
-        static float TurnOf(int tries) => (tries + 1) / 2 * TurnStep * (tries % 2 == 0 ? 1 : -1);
+        static float GetTurnAngle(int tries) => (tries + 1) / 2 * TurnStep * (tries % 2 == 0 ? 1 : -1);
         bool IsHidden(int tries) => PlayerView.IsHidden(position + new Vector3(0, WaistHeight, 0),
-            anchor.Position + Vector3.Transform(offset, Turn.Yaw(TurnOf(tries))));
+            anchor.Position + Vector3.Transform(offset, Turn.Yaw(GetTurnAngle(tries))));
     }
 }

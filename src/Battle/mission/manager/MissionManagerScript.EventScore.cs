@@ -36,26 +36,26 @@ public sealed partial class MissionManagerScript
         if (unit == UniqueUnitType.None || stat is not (KillStatSuffix or "AlliesKilledByPlayer"))
             return;
 
-        var running = scoreMultiplierValue;
-        running.Reset(Modifier.SCORE);
+        var multiplierValue = scoreMultiplierValue;
+        multiplierValue.Reset(Modifier.SCORE);
         if (scoreConfig!.GetScore(unit) is { } rule)
-            running.Modify(rule);
+            multiplierValue.Modify(rule);
         else
-            running.SetMultiplier(EventMultiplier * value);
+            multiplierValue.SetMultiplier(EventMultiplier * value);
 
-        foreach (var limit in m_LossRules)
-            if (limit.m_Condition == LossCondition.TimeExpired)
+        foreach (var lossRule in m_LossRules)
+            if (lossRule.m_Condition == LossCondition.TimeExpired)
             {
-                var end = limit.m_Threshold + running.Time;
+                var end = lossRule.m_Threshold + multiplierValue.Time;
                 MessageManagerScript.MissionIsTimeContrained(end);
                 CancelCall(MissionLossTimer);
                 lossTime = end;
                 After(end - MissionTime, MissionLossTimer);
             }
 
-        MissionScoreMultiplier = (int)running.Multiplier;
-        var score = (int)running.Score;
-        AddScore(score, running.Multiplier);
-        Note("MissionScoreEventMultiplier", MissionScoreMultiplier);
+        MissionScoreMultiplier = (int)multiplierValue.Multiplier;
+        var score = (int)multiplierValue.Score;
+        AddScore(score, multiplierValue.Multiplier);
+        SetStatistic("MissionScoreEventMultiplier", MissionScoreMultiplier);
     }
 }

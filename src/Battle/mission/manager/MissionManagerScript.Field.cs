@@ -50,15 +50,15 @@ public sealed partial class MissionManagerScript
                 start -= outwards * tooFar;
         }
 
-        return Navigation.Nearest(start + AnyInBall() * range, range, out var found) ? found : start;
+        return Navigation.TryFindNearest(start + GetRandomPointInSphere() * range, range, out var found) ? found : start;
     }
 
-    static Vector3 AnyInBall()
+    static Vector3 GetRandomPointInSphere()
     {
-        var chance = Game.Current.Random;
+        var random = Game.Current.Random;
         Vector3 point;
         do
-            point = new Vector3(chance.NextSingle(), chance.NextSingle(), chance.NextSingle()) * 2 - Vector3.One;
+            point = new Vector3(random.NextSingle(), random.NextSingle(), random.NextSingle()) * 2 - Vector3.One;
         while (point.LengthSquared() > 1);
 
         return point;
@@ -87,7 +87,7 @@ public sealed partial class MissionManagerScript
             return;
 
         if (Resources.Template("EnvironmentalEffects/" + name) is { } effect)
-            effect.New(before: made => made.Position = (Anchor ?? made).Position with { Y = made.Position.Y });
+            effect.New(configure: made => made.Position = (Anchor ?? made).Position with { Y = made.Position.Y });
         else
             Game.Current.Log.Error($"Requested effect {name} was not found in Resources/EnvironmentalEffects");
     }

@@ -5,7 +5,7 @@ public sealed partial class MissionManagerScript
 {
     static readonly uint AlliesAndTheirShots = Layers.Mask("TeamAlly", "TeamAllyProj");
     static readonly uint SoldiersAndTheirShots = Layers.Mask("TeamEnemy", "TeamEnemyProj");
-    static readonly uint Infected = Layers.Mask("TeamZombie");
+    static readonly uint InfectedLayers = Layers.Mask("TeamZombie");
 
     /// <summary>For the last look of the camera. The first enemy that reaches a point of a loss rule counts as a killer, too.</summary>
     SceneObject? lastEnemyKiller;
@@ -39,8 +39,8 @@ public sealed partial class MissionManagerScript
         var side = isAlly ? "Allies" : "Enemies";
         foreach (var kind in KindsOf(unit))
         {
-            Count($"{kind}{side}Spawned");
-            Count($"{kind}{side}Remaining");
+            AddToStatistic($"{kind}{side}Spawned");
+            AddToStatistic($"{kind}{side}Remaining");
         }
     }
 
@@ -48,23 +48,23 @@ public sealed partial class MissionManagerScript
     void OnUnitDeactivated(SceneObject unit)
     {
         if (IsInProgress && IsLiving(unit))
-            LoseEnemy(unit);
+            CountGoneEnemy(unit);
     }
 
     /// <summary>Counts an enemy whom nobody killed as gone. The check waits a second, in case somebody rises from the dead there.</summary>
-    void LoseEnemy(SceneObject unit)
+    void CountGoneEnemy(SceneObject unit)
     {
         if (!IsEnemy(unit))
             return;
 
-        Lower(unit, "EnemiesRemaining");
+        DecreaseRemaining(unit, "EnemiesRemaining");
         After(1, CheckWinLoss);
     }
 
-    void Lower(SceneObject unit, string remaining)
+    void DecreaseRemaining(SceneObject unit, string remaining)
     {
         foreach (var kind in KindsOf(unit))
-            Note(kind + remaining, Stat(kind + remaining) - 1);
+            SetStatistic(kind + remaining, Stat(kind + remaining) - 1);
     }
 
     void OnUnitDied(SceneObject unit, SceneObject? killer)
@@ -84,10 +84,10 @@ public sealed partial class MissionManagerScript
         if (killer is null || killer == unit)
         {
             if (!IsAlly(unit))
-                LoseEnemy(unit);
+                CountGoneEnemy(unit);
             else if (unit.Get<UnitInfectionScript>()?.State == eInfectedState.TRANSITION)
             {
-                LoseAlly(unit);   // the ally rises on the other side
+                CountFallenAlly(unit);   // the ally rises on the other side
                 CheckWinLoss();
             }
 
@@ -102,7 +102,7 @@ public sealed partial class MissionManagerScript
 
         var byPlayer = ShotByPlayer(killer);
         if (IsBuilding(unit))
-            Count(byPlayer ? "BuildingKilledByPlayer" : "BuildingKilledByEnemy");
+            AddToStatistic(byPlayer ? "BuildingKilledByPlayer" : "BuildingKilledByEnemy");
         else
         {
             CountForSide(unit, killer!);
@@ -121,7 +121,7 @@ public sealed partial class MissionManagerScript
     {
         if (GetSideStatistic(unit, Layers.Mask(killer.Layer)) is { } statistic)
             foreach (var kind in KindsOf(unit))
-                Count(kind + statistic);
+                AddToStatistic(kind + statistic);
     }
 
     static string? GetSideStatistic(SceneObject unit, uint killerMask)
@@ -129,7 +129,7 @@ public sealed partial class MissionManagerScript
         if (IsEnemy(unit) && (killerMask & AlliesAndTheirShots) != 0)
             return "EnemiesKilledByAllies";
 
-        if ((IsOn(unit, LayerType.Enemy) || IsAlly(unit)) && (killerMask & Infected) != 0)
+        if ((IsOn(unit, LayerType.Enemy) || IsAlly(unit)) && (killerMask & InfectedLayers) != 0)
             return "EnemiesKillByZombies";
 
         if ((IsZombie(unit) || IsAlly(unit)) && (killerMask & SoldiersAndTheirShots) != 0)
@@ -147,24 +147,24 @@ public sealed partial class MissionManagerScript
             lastEnemyKillerLocation = responsible.Position;
         }
 
-        LoseAlly(unit);
+        CountFallenAlly(unit);
         if (!byPlayer)
             return;
 
-        Count("AlliesKilledByPlayer", unit: UniqueTypeOf(unit));
+        AddToStatistic("AlliesKilledByPlayer", unit: UniqueTypeOf(unit));
         ResetScoreCombo();
         ShowScore(unit, KindsOf(unit).Select(kind => kind + "AlliesKilled"));
     }
 
-    void LoseAlly(SceneObject unit)
+    void CountFallenAlly(SceneObject unit)
     {
         var type = UniqueTypeOf(unit);
         foreach (var kind in KindsOf(unit))
-            Count(kind + "AlliesKilled", unit: type);
+            AddToStatistic(kind + "AlliesKilled", unit: type);
 
         lastAlliesKilled = unit;
         lastAlliesKilledLocation = unit.Position;
-        Lower(unit, "AlliesRemaining");
+        DecreaseRemaining(unit, "AlliesRemaining");
     }
 
     void CountEnemy(SceneObject unit, SceneObject killer, bool byPlayer)
@@ -173,23 +173,23 @@ public sealed partial class MissionManagerScript
             IncScoreCombo();
 
         var type = UniqueTypeOf(unit);
-        var purse = unit.Get<CurrencyOnDeathScript>();
+        var killReward = unit.Get<CurrencyOnDeathScript>();
         var (group, weapon) = byPlayer ? (WeaponGroupName(killer), WeaponName(killer)) : ("", "");
         foreach (var kind in KindsOf(unit))
         {
-            Count(kind + "EnemiesKilled", unit: type);
+            AddToStatistic(kind + "EnemiesKilled", unit: type);
             if (!byPlayer)
                 continue;
 
-            Count(kind + "EnemiesKilledByPlayer", unit: type);
+            AddToStatistic(kind + "EnemiesKilledByPlayer", unit: type);
             if (group != "")
-                Count($"{kind}EnemiesKilledBy{group}");
+                AddToStatistic($"{kind}EnemiesKilledBy{group}");
 
             if (weapon != "")
-                Count($"{kind}EnemiesKilledBy{weapon}");
+                AddToStatistic($"{kind}EnemiesKilledBy{weapon}");
 
-            if (purse?.m_CurrencyType == CurrencyType.Standard)
-                Count(kind + "StandardCurrency", purse.m_CurrencyAmount);
+            if (killReward?.m_CurrencyType == CurrencyType.Standard)
+                AddToStatistic(kind + "StandardCurrency", killReward.m_CurrencyAmount);
         }
 
         if (byPlayer)
@@ -200,6 +200,6 @@ public sealed partial class MissionManagerScript
 
         lastEnemyKilled = unit;
         lastEnemyKilledLocation = unit.Position;
-        Lower(unit, "EnemiesRemaining");
+        DecreaseRemaining(unit, "EnemiesRemaining");
     }
 }

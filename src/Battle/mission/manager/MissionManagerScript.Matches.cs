@@ -29,7 +29,7 @@ public sealed partial class MissionManagerScript
     }
 
     /// <summary>Ends the match on time for players who came late or have a slow machine, too.</summary>
-    static void SeeToMatchTime()
+    static void CheckMatchTime()
     {
         if (IsMatch && IsInProgress && PVP_ChallengesManager.Self.MissionDuration is > 0 and var duration && MissionTimeElapsed >= duration)
             EndMatchTime();

@@ -30,14 +30,14 @@ public sealed partial class MissionManagerScript
         LossCondition.EnemiesKilled => Stat(GetWinConditionStatsKey(rule)),
         LossCondition.EnemiesRemaining => Stat(rule, "EnemiesRemaining"),
         LossCondition.WeaponOverheated => Stat("OverheatedCount"),
-        LossCondition.WeaponFired => Stat("Fired" + (WeaponOf(rule) is { Length: > 0 } weapon ? weapon : "Any")),
+        LossCondition.WeaponFired => Stat("Fired" + (GetWeaponName(rule) is { Length: > 0 } weapon ? weapon : "Any")),
         LossCondition.RPGFiredByEnemy => Stat("FiredRPG"),
         LossCondition.AlertAllies => Stat("AlertAllies"),
         _ => null,
     };
 
     /// <summary>The rule that one more loss would meet.</summary>
-    public LossRule? LastChance => canLose ? Array.Find(m_LossRules, rule => rule.m_Threshold > 1 && rule.m_Condition switch
+    public LossRule? AlmostLostRule => canLose ? Array.Find(m_LossRules, rule => rule.m_Threshold > 1 && rule.m_Condition switch
     {
         LossCondition.EnemyAtPoint => Stat("EnemiesAtPoint"),
         LossCondition.AlliesKilled or LossCondition.BuildingsDestroyed => Measure(rule),
@@ -45,7 +45,7 @@ public sealed partial class MissionManagerScript
     } == rule.m_Threshold - 1) : null;
 
     /// <summary>The places where the loss that the rule counts would happen.</summary>
-    public List<Vector3> ThreatenedBy(LossRule rule) => rule.m_Condition switch
+    public List<Vector3> GetThreatenedPoints(LossRule rule) => rule.m_Condition switch
     {
         LossCondition.EnemyAtPoint => [.. rule.m_Points.Where(point => point.Live() != null).Select(point => point!.Position)],
         LossCondition.BuildingsDestroyed => [.. Scene.FindAllByTag("Building").FindAll(IsLiving).Select(house => house.Position)],
@@ -59,10 +59,10 @@ public sealed partial class MissionManagerScript
 
     static float Stat(Rule rule, string suffix) => Stat(NameOf(rule.m_UnitType) + suffix);
 
-    static string NameOf(UnitType type) => TypeInfoScript.Statistics.GetValueOrDefault(type, $"{type}");
+    static string NameOf(UnitType type) => TypeInfoScript.StatisticPrefixes.GetValueOrDefault(type, $"{type}");
 
     /// <summary>The class of weapon that a rule asks for, else the weapon; empty for any.</summary>
-    static string WeaponOf(Rule rule)
+    static string GetWeaponName(Rule rule)
     {
         if (rule.m_WeaponCatagory != 0)
             return $"{rule.m_WeaponCatagory}";
@@ -71,7 +71,7 @@ public sealed partial class MissionManagerScript
     }
 
     /// <summary>The statistic of the kills that a rule counts.</summary>
-    public string GetWinConditionStatsKey(Rule rule) => NameOf(rule.m_UnitType) + (WeaponOf(rule), rule.m_KilledBy) switch
+    public string GetWinConditionStatsKey(Rule rule) => NameOf(rule.m_UnitType) + (GetWeaponName(rule), rule.m_KilledBy) switch
     {
         ({ Length: > 0 } weapon, _) => "EnemiesKilledBy" + weapon,
         (_, KilledBy.Player) => "EnemiesKilledByPlayer",

@@ -86,13 +86,13 @@ public sealed partial class MissionManagerScript
             return false;
 
         var units = FindAtPoints(rule, WinRadius, out _);
-        var count = IsCountedForGood(rule) ? RescuedWith(units, rule).Count : units.Count;
+        var count = IsCountedForGood(rule) ? AddRescued(units, rule).Count : units.Count;
         return count >= rule.m_Threshold && (rule.m_Condition == WinCondition.AlliesRescued
             || ((int)Stat(rule, "AlliesRemaining") is not 0 and var remaining && count >= remaining));
     }
 
     /// <summary>All rescued allies. One who has left may come back from the pool as another soldier, and then counts again.</summary>
-    List<SceneObject> RescuedWith(List<SceneObject> units, Rule rule) =>
+    List<SceneObject> AddRescued(List<SceneObject> units, Rule rule) =>
         rule.m_DeactivateUnitAtPoint ? [.. AlliesRescued ?? [], .. units] : [.. (AlliesRescued ?? []).Union(units)];
 
     static bool IsCountedForGood(WinRule rule) => rule.m_DeactivateUnitAtPoint || rule.m_Condition == WinCondition.AlliesRescued;
@@ -110,14 +110,14 @@ public sealed partial class MissionManagerScript
         var isAllies = rule is WinRule;
         var statistic = isAllies ? "AlliesAtPoint" : "EnemiesAtPoint";
         if (isAllies)
-            AlliesRescued = RescuedWith(units, rule);
+            AlliesRescued = AddRescued(units, rule);
 
         if (isAllies && isWinRulePresent(WinCondition.AlliesRescued))
-            Note(statistic, AlliesRescued!.Count);
+            SetStatistic(statistic, AlliesRescued!.Count);
         else if (rule.m_DeactivateUnitAtPoint)
-            Count(statistic, units.Count);
+            AddToStatistic(statistic, units.Count);
         else
-            Note(statistic, units.Count);
+            SetStatistic(statistic, units.Count);
 
         if (!isAllies && units.Count > 0 && !lastEnemyKillerFound)
         {
@@ -127,7 +127,7 @@ public sealed partial class MissionManagerScript
         }
 
         if (rule.m_DeactivateUnitAtPoint)
-            SendAway(rule, defaultRadius);
+            RemoveUnits(rule, defaultRadius);
         else if (units.Count > 0 && !IsPending(CheckWinLoss))
             After(2, CheckWinLoss);
 
@@ -145,7 +145,7 @@ public sealed partial class MissionManagerScript
 
             var radius = RadiusOf(point!, defaultRadius);
             nearest = MathF.Min(nearest, radius);
-            foreach (var hit in Physics.Overlap(point!.Position, radius, SideOf(rule)))
+            foreach (var hit in Physics.Overlap(point!.Position, radius, GetSideMask(rule)))
             {
                 if ((TypeInfoScript.UnitTypeOf(hit.Object) & rule.m_UnitType) == 0
                     || hit.Object.Get<HealthScript>() is { TargetValid: false })
@@ -160,16 +160,16 @@ public sealed partial class MissionManagerScript
         return found;
     }
 
-    static uint SideOf(Rule rule) => rule is WinRule ? AllyMask : EnemyMask;
+    static uint GetSideMask(Rule rule) => rule is WinRule ? AllyMask : EnemyMask;
 
     static float RadiusOf(SceneObject point, float otherwise) => point.Get<SphereCollider>()?.Radius ?? otherwise;
 
     /// <summary>Removes all units of the side at the rule's points, whatever their kind.</summary>
-    static void SendAway(Rule rule, float defaultRadius)
+    static void RemoveUnits(Rule rule, float defaultRadius)
     {
         foreach (var point in rule.m_Points)
             if (point.Live() != null)
-                foreach (var hit in Physics.Overlap(point!.Position, RadiusOf(point, defaultRadius), SideOf(rule)))
+                foreach (var hit in Physics.Overlap(point!.Position, RadiusOf(point, defaultRadius), GetSideMask(rule)))
                     hit.Object.Send("OnSuicide");
     }
 }

@@ -18,7 +18,7 @@ public sealed partial class MissionManagerScript
     public List<StructLoseReasionConfig> m_FailMessageList = [];
 
     /// <summary>Call it when the rules are replaced.</summary>
-    public void TakeRules()
+    public void UpdateObjectives()
     {
         primaryRuleIndex = Math.Max(0, Array.FindIndex(m_WinRules, rule => rule.PrimaryRule));
         m_StatsDisplayList =
@@ -38,7 +38,7 @@ public sealed partial class MissionManagerScript
         isRulePresent(LossCondition.AlliesKilled) || isRulePresent(LossCondition.AlliesRemaining);
 
     /// <summary>Whether a rule wins or loses the mission with such a unit of the player's side.</summary>
-    public bool IsAbout(SceneObject ally)
+    public bool HasRuleFor(SceneObject ally)
     {
         var kinds = m_UnitTypeMappingSO.GetUnitList(TypeInfoScript.UnitTypeOf(ally)) ?? [];
         return Array.Exists(m_WinRules, rule => rule.m_Condition is WinCondition.AlliesAtPoint or WinCondition.AlliesRescued
@@ -95,7 +95,7 @@ public sealed partial class MissionManagerScript
     void OnNamedEvent(string name, string layer)
     {
         if (name == "OnSpawnsExhausted" && IsInProgress && isWinRulePresent(WinCondition.EnemiesRemaining)
-            && (LayerType)Layers.Number(layer) is LayerType.Enemy or LayerType.Zombie)
+            && (LayerType)Layers.IndexOf(layer) is LayerType.Enemy or LayerType.Zombie)
         {
             CancelCall(CheckEnemiesRemaining);
             Every(1, CheckEnemiesRemaining);

@@ -8,11 +8,11 @@ public sealed partial class MissionManagerScript
 {
     const string KillStatSuffix = "EnemiesKilledByPlayer";
 
-    static readonly SKColor Gain = new(3, 251, 144);
-    static readonly SKColor Special = new(255, 0, 0);
+    static readonly SKColor GainColour = new(3, 251, 144);
+    static readonly SKColor SpecialColour = new(255, 0, 0);
 
     /// <summary>What a kill is worth in the campaign and in live events.</summary>
-    static readonly FrozenDictionary<string, (int Campaign, int Event)> worth = new Dictionary<string, (int, int)>
+    static readonly FrozenDictionary<string, (int Campaign, int Event)> killPoints = new Dictionary<string, (int, int)>
     {
         ["VIP"] = (100, 0), ["Tank"] = (500, 100), ["APC"] = (50, 25), ["SSM"] = (50, 25), ["SAM"] = (100, 50),
         ["Heli"] = (100, 50), ["Jeep"] = (25, 10), ["Truck"] = (25, 10), ["Radar"] = (25, 10),
@@ -31,9 +31,9 @@ public sealed partial class MissionManagerScript
         StopTask(nameof(ResetScoreComboMultiplier));
         m_ScoreComboMultiplier++;
         StartTask(ResetScoreComboMultiplier());
-        Note("MissionScoreCombo", m_ScoreComboMultiplier);
+        SetStatistic("MissionScoreCombo", m_ScoreComboMultiplier);
         if (m_ScoreComboMultiplier > 1)
-            Count("MissionScoreComboKills");
+            AddToStatistic("MissionScoreComboKills");
     }
 
     Steps ResetScoreComboMultiplier()
@@ -45,7 +45,7 @@ public sealed partial class MissionManagerScript
     void ResetScoreCombo()
     {
         m_ScoreComboMultiplier = 0;
-        Note("MissionScoreCombo", 0);
+        SetStatistic("MissionScoreCombo", 0);
     }
 
     void OnPlayerTakeDamage() => ResetScoreCombo();
@@ -66,26 +66,26 @@ public sealed partial class MissionManagerScript
         if (stat == "ResourcesGathered" && isWinRulePresent(WinCondition.ResourcesGathered))
             CheckWinLoss();
 
-        if (!worth.TryGetValue(stat, out var points))
+        if (!killPoints.TryGetValue(stat, out var points))
             return;
 
-        var times = m_ScoreComboMultiplier * value;
+        var multiplier = m_ScoreComboMultiplier * value;
         if (PersistentDataManager.gameMode is GameMode.StoryMode or GameMode.ChallengMode or GameMode.DailyMissionMode)
-            AddScore(points.Campaign, (int)times);
+            AddScore(points.Campaign, (int)multiplier);
         else if (PersistentDataManager.gameMode == GameMode.LEMode && points.Event > 0)
-            AddScore(points.Event, times * EventMultiplier);
+            AddScore(points.Event, multiplier * EventMultiplier);
     }
 
-    static void AddScore(float points, float times)
+    static void AddScore(float points, float multiplier)
     {
-        Count("MissionScoreBase", points);
-        Count("MissionScore", points * times);
+        AddToStatistic("MissionScoreBase", points);
+        AddToStatistic("MissionScore", points * multiplier);
     }
 
     /// <summary>What a kill is worth by its statistic; -1 when it changes something else than the score.</summary>
     public int GetStatScore(GameMode mode, string key, UniqueUnitType unit)
     {
-        var points = worth.GetValueOrDefault(key);
+        var points = killPoints.GetValueOrDefault(key);
         if (mode != GameMode.LEMode)
             return mode == GameMode.StoryMode ? points.Campaign : 0;
 
@@ -114,11 +114,11 @@ public sealed partial class MissionManagerScript
         {
             var gain = MathF.Round(GetStatMultiplier(false) * points);   // in some events only several kills bring a point
             if (gain > 0)
-                MessageManagerScript.FloatingTextEvent(Sight.PlaceOf(unit), $"+{gain}", Gain);
+                MessageManagerScript.FloatingTextEvent(Sight.PlaceOf(unit), $"+{gain}", GainColour);
         }
         else if (points < 0)
             MessageManagerScript.FloatingTextEvent(Sight.PlaceOf(unit), scoreConfig?.GetScore(type) is { SelectedModifier: ScoringSystem.Modifier.TIME } rule
                 ? "+" + LocalizationPlatform.GetTranslatedText("Unit_Seconds").Fill($"{rule.Value}")
-                : $"x{GetStatMultiplier(true)}", Special);
+                : $"x{GetStatMultiplier(true)}", SpecialColour);
     }
 }

@@ -35,10 +35,10 @@ public sealed partial class MissionManagerScript
     /// <summary>The time of a match against others has run out.</summary>
     public static bool IsPVPTimeExpired { get => state.Value.IsMatchTimeOver; set => state.Value.IsMatchTimeOver = value; }
 
-    static void Count(string stat, float amount = 1, UniqueUnitType unit = UniqueUnitType.None) =>
+    static void AddToStatistic(string stat, float amount = 1, UniqueUnitType unit = UniqueUnitType.None) =>
         MessageManagerScript.IncStatEvent(stat, amount, unit);
 
-    static void Note(string stat, float value) => MessageManagerScript.SetStatEvent(stat, value, UniqueUnitType.None);
+    static void SetStatistic(string stat, float value) => MessageManagerScript.SetStatEvent(stat, value, UniqueUnitType.None);
 
     static float Stat(string name) => StatManagerScript.GetStat(name);
 }

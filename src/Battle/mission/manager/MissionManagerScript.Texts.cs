@@ -14,15 +14,15 @@ public sealed partial class MissionManagerScript
         return rule.m_DisplayType switch
         {
             DisplayStatsType.None => "",
-            DisplayStatsType.Countdown => TimeLeft(rule),
+            DisplayStatsType.Countdown => FormatTimeLeft(rule),
             _ => rule is LossRule loss ? GetLooseConditionText(loss) : GetWinConditionText(rule as WinRule),
         };
     }
 
-    string TimeLeft(Rule rule)
+    string FormatTimeLeft(Rule rule)
     {
-        var left = Math.Max(0, (int)MathF.Round(rule.m_Threshold - (hasStarted ? MissionTime : 0)));
-        return $"{left / 60:00}:{left % 60:00}";
+        var secondsLeft = Math.Max(0, (int)MathF.Round(rule.m_Threshold - (hasStarted ? MissionTime : 0)));
+        return $"{secondsLeft / 60:00}:{secondsLeft % 60:00}";
     }
 
     public string GetWinConditionText(WinRule? rule)
@@ -47,7 +47,7 @@ public sealed partial class MissionManagerScript
     }
 
     public string GetMissionProgressAsString() =>
-        IsCountdown && PrimaryRule is { } rule ? TimeLeft(rule) : GetWinConditionText(PrimaryRule);
+        IsCountdown && PrimaryRule is { } rule ? FormatTimeLeft(rule) : GetWinConditionText(PrimaryRule);
 
     /// <summary>A fraction, despite the name.</summary>
     public float GetMissionProgressAsPercent() =>

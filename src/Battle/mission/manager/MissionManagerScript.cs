@@ -40,7 +40,7 @@ public sealed partial class MissionManagerScript : PlayedMission
         InitScoringSystem();
         m_FrenzyModeController = Get<FrenzyModeController>() ?? Scene.Get<FrenzyModeController>();
         PrepareIntroCamera();
-        TakeRules();
+        UpdateObjectives();
         MessageManagerScript.ApplyeHelathMultiplier();
     }
 
@@ -81,12 +81,12 @@ public sealed partial class MissionManagerScript : PlayedMission
     protected override void OnFrame()
     {
         CountSeconds();
-        SeeToMatchTime();
+        CheckMatchTime();
     }
 
     protected override void OnDestroyed()
     {
-        OnReachDestinationAfterWin.Set(null);
-        GameManagerScript.MissionAmbientSound.Set(null);
+        OnReachDestinationAfterWin.ReplaceAll(null);
+        GameManagerScript.MissionAmbientSound.ReplaceAll(null);
     }
 }

@@ -6,7 +6,7 @@ public sealed class LastChance : Component
     const string Warning = "Mission_LastChance";
     const float CheckInterval = 0.5f;
     const float ReadingTime = 4;
-    const float Pause = 2;
+    const float RepeatDelay = 2;
 
     /// <summary>Metres from a threatened place.</summary>
     const float ThreatDistance = 70;
@@ -24,11 +24,11 @@ public sealed class LastChance : Component
         if (MissionManagerScript.GetMissionState() != MissionState.InProgress || MissionManagerScript.Instance is not { } mission)
             return;
 
-        var rule = mission.LastChance;
+        var rule = mission.AlmostLostRule;
         if (rule != null && !hasWarned)
         {
             hasWarned = true;
-            MessageManagerScript.HUDMessageEvent([Warning], ReadingTime, false, Pause);
+            MessageManagerScript.HUDMessageEvent([Warning], ReadingTime, false, RepeatDelay);
         }
 
         var next = rule is null ? null : FindCulprit(mission, rule);
@@ -44,7 +44,7 @@ public sealed class LastChance : Component
 
     static SceneObject? FindCulprit(MissionManagerScript mission, LossRule rule)
     {
-        var threatenedPoints = mission.ThreatenedBy(rule);
+        var threatenedPoints = mission.GetThreatenedPoints(rule);
         return mission.Enemies().Where(enemy => rule.m_Condition != LossCondition.EnemyAtPoint || (TypeInfoScript.UnitTypeOf(enemy) & rule.m_UnitType) != 0)
             .Select(enemy => (Enemy: enemy, Away: threatenedPoints.Select(point => Vector3.Distance(point, enemy.Position)).DefaultIfEmpty(ThreatDistance).Min()))
             .Where(threat => threat.Away < ThreatDistance && threat.Enemy.Get<HealthScript>() is { m_Dead: false })

@@ -42,7 +42,7 @@ public class Rule
 
         if (record.Count > 3)
             m_Points = record[3] is List<object?> names
-                ? [.. names.Select(name => root.Family().FirstOrDefault(o => o.Name == name?.ToString()))]
+                ? [.. names.Select(name => root.GetSelfAndDescendants().FirstOrDefault(o => o.Name == name?.ToString()))]
                 : [];
 
         if (record.Count > 4)

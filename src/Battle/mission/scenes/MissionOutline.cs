@@ -35,28 +35,28 @@ public sealed record MissionOutline(string Goal, string[] Defeats, int Minutes)
         if (plan.Win is not [var goal, ..])
             return this;
 
-        var isHeld = goal.When == WinCondition.TimeExpired;
-        var arrivals = plan.Waves.SelectMany(waves => Timetable.Parse(waves.Times).Waves.Select(wave => Start(waves, plan) + wave.At));
-        var seconds = isHeld ? goal.Count : arrivals.DefaultIfEmpty().Max() + LastWaveDuration;
+        var isTimed = goal.When == WinCondition.TimeExpired;
+        var arrivals = plan.Waves.SelectMany(waves => Timetable.Parse(waves.Times).Waves.Select(wave => GetStartSecond(waves, plan) + wave.At));
+        var seconds = isTimed ? goal.Count : arrivals.DefaultIfEmpty().Max() + LastWaveDuration;
         var canLose = Lessons.Read().GetMissionLessons(mission) is not [var lesson, ..] || PersistentDataManager.IsMissionLearnt(lesson.chapter);
         var defeats = canLose ? plan.Lose : [];
-        return new(Sentence($"{mission}_Goal", Goal, goal, isHeld), [.. defeats.Select(Defeat).Where(sentence => sentence != "")],
+        return new(Sentence($"{mission}_Goal", Goal, goal, isTimed), [.. defeats.Select(GetDefeatText).Where(sentence => sentence != "")],
             (int)MathF.Round(seconds / 60, MidpointRounding.AwayFromZero))
         {
-            MoreGoals = [.. plan.Win.Skip(1).Where(rule => rule.Text != "").Select(rule => (rule.Text, Utility.Amount((int)rule.Count)))],
-            TimeLimit = defeats.Where(rule => rule.When == LossCondition.TimeExpired).Select(Defeat).FirstOrDefault(""),
+            MoreGoals = [.. plan.Win.Skip(1).Where(rule => rule.Text != "").Select(rule => (rule.Text, Utility.FormatAmount((int)rule.Count)))],
+            TimeLimit = defeats.Where(rule => rule.When == LossCondition.TimeExpired).Select(GetDefeatText).FirstOrDefault(""),
         };
     }
 
     /// <summary>Second from which a timetable counts, where the plan knows it.</summary>
-    static float Start(PlannedWaves waves, MissionPlan plan) => !waves.Wait ? 0
+    static float GetStartSecond(PlannedWaves waves, MissionPlan plan) => !waves.Wait ? 0
         : plan.Triggers.SelectMany(trigger => trigger.Do.Where(action => action.On.Contains(waves.Name)).Select(action => trigger.Second + action.After)).Max() ?? 0;
 
-    static string Defeat(PlannedLoss rule) => rule.Count == 1
+    static string GetDefeatText(PlannedLoss rule) => rule.Count == 1
         ? LocalizationPlatform.GetTranslatedText($"LostIf_{rule.When}_One", "")
         : Sentence($"LostIf_{rule.When}", "", rule, rule.When == LossCondition.TimeExpired);
 
     static string Sentence(string key, string otherwise, PlannedRule rule, bool isTime) =>
         LocalizationPlatform.GetTranslatedText(key, otherwise)
-            .Fill(isTime ? $"{(int)rule.Count / 60}:{(int)rule.Count % 60:D2}" : Utility.Amount((int)rule.Count));
+            .Fill(isTime ? $"{(int)rule.Count / 60}:{(int)rule.Count % 60:D2}" : Utility.FormatAmount((int)rule.Count));
 }

@@ -6,7 +6,7 @@ namespace Kestrova;
 /// <summary>A mission as its designer writes it, in data/missions. Unknown words are errors, so that nothing is left out silently.</summary>
 public sealed class MissionPlan
 {
-    static readonly JsonSerializerOptions form = new()
+    static readonly JsonSerializerOptions options = new()
     {
         IncludeFields = true,
         PropertyNameCaseInsensitive = true,
@@ -20,11 +20,11 @@ public sealed class MissionPlan
     public string Place = "";
 
     /// <summary>What the drone circles, and the metres from there to which the player can look.</summary>
-    public Where Middle = Where.Middle;
+    public MapSpots Middle = MapSpots.Middle;
     public float Reach = 120;
 
     /// <summary>Names for spots. One name may stand for several.</summary>
-    public Dictionary<string, Where> Spots = [];
+    public Dictionary<string, MapSpots> Spots = [];
 
     public List<PlannedThing> Things = [];
     public List<PlannedWaves> Waves = [];
@@ -43,7 +43,7 @@ public sealed class MissionPlan
     public PlannedCamera Camera = new();
 
     /// <summary>Where allied soldiers go after a victory.</summary>
-    public Where? Home;
+    public MapSpots? Home;
 
     /// <summary>Any other value of the mission, by its name.</summary>
     public Dictionary<string, JsonElement> Set = [];
@@ -51,8 +51,8 @@ public sealed class MissionPlan
     /// <summary>Throws a JsonException that says what is wrong and where.</summary>
     public static MissionPlan Parse(string text, MissionStaticData? mission = null)
     {
-        var plan = JsonSerializer.Deserialize<MissionPlan>(text, form)!;
-        plan.Win.ForEach(rule => rule.TakeCount(mission));
+        var plan = JsonSerializer.Deserialize<MissionPlan>(text, options)!;
+        plan.Win.ForEach(rule => rule.FillCount(mission));
         return plan;
     }
 }

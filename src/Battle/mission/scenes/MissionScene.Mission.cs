@@ -20,7 +20,7 @@ public sealed partial class MissionScene
         var target = new SceneObject("LookAt") { Position = GetSpot(plan.Camera.Start ?? plan.Middle, "Start").Position };
         if (Resources.Template("Rudid/PlayerRudid_Prefab") is not { } template)
         {
-            Fault("there is no drone");
+            LogFault("there is no drone");
             return (anchor, target);
         }
 
@@ -41,8 +41,8 @@ public sealed partial class MissionScene
     void SetUp(MissionManagerScript mission, (SceneObject Drone, SceneObject Target) rig)
     {
         mission.sceneName = id;
-        mission.m_WinRules = [.. plan.Win.Select(plannedRule => Rule(plannedRule, new WinRule { m_Condition = plannedRule.When }))];
-        mission.m_LossRules = [.. plan.Lose.Select(plannedRule => Rule(plannedRule, new LossRule { m_Condition = plannedRule.When }))];
+        mission.m_WinRules = [.. plan.Win.Select(plannedRule => FillRule(plannedRule, new WinRule { m_Condition = plannedRule.When }))];
+        mission.m_LossRules = [.. plan.Lose.Select(plannedRule => FillRule(plannedRule, new LossRule { m_Condition = plannedRule.When }))];
         var shown = mission.m_WinRules.Concat<Rule>(mission.m_LossRules).Where(rule => rule.m_DisplayString != "").ToArray();
         for (var row = 0; row < shown.Length; row++)
             shown[row].m_statsDisplayOrder = (StatsDisplayOrder)(row + 1);
@@ -63,7 +63,7 @@ public sealed partial class MissionScene
         mission.cameraZoomTo = camera.EndZoom;
         mission.cameraZoomToOnLose = camera.LostZoom;
         mission.moveToLocation = GetSpot(camera.End ?? plan.Middle, "End");
-        mission.LastLook = camera.EndSeconds ?? mission.LastLook;
+        mission.ResultsDelay = camera.EndSeconds ?? mission.ResultsDelay;
         if (plan.Home is { } home)
             mission.destinationModifier = new() { traversalMode = TraverseMode.PATH, potentialDestinations = GetSpots(home) };
 
@@ -75,13 +75,13 @@ public sealed partial class MissionScene
                 Set(meter, member, value);
         }
 
-        Teach(mission);
+        AddLessons(mission);
         foreach (var (member, value) in plan.Set)
             Set(mission, member, value);
     }
 
     /// <summary>Adds the lessons that a new player has here.</summary>
-    void Teach(MissionManagerScript mission)
+    void AddLessons(MissionManagerScript mission)
     {
         if (Lessons.Read().GetMissionLessons(id) is not [var first, ..] steps)
             return;
@@ -96,7 +96,7 @@ public sealed partial class MissionScene
         });
     }
 
-    T Rule<T>(PlannedRule plannedRule, T rule) where T : Rule
+    T FillRule<T>(PlannedRule plannedRule, T rule) where T : Rule
     {
         rule.m_Threshold = plannedRule.Count;
         rule.m_UnitType = plannedRule.Unit;
@@ -109,25 +109,25 @@ public sealed partial class MissionScene
         rule.m_DisplayType = isClock ? DisplayStatsType.Countdown : DisplayStatsType.Stats;
         if (plannedRule.With is { } weapon
             && !Enum.TryParse(weapon, out rule.m_WeaponCatagory) && !Enum.TryParse(weapon, out rule.m_WeaponPK))
-            Fault($"'{weapon}' is no weapon");
+            LogFault($"'{weapon}' is no weapon");
 
         if (plannedRule.At is not { } location)
             return rule;
 
-        rule.m_Points = [.. GetSpots(location, "Point").Select(spot => Zone(spot, rule, plannedRule.Within))];
+        rule.m_Points = [.. GetSpots(location, "Point").Select(spot => CreateZone(spot, rule, plannedRule.Within))];
         return rule;
     }
 
     /// <summary>Makes a point for this rule alone, as others may use the same spot with another radius. A ring shows it to the player.</summary>
-    static SceneObject Zone(SceneObject spot, Rule rule, float radius)
+    static SceneObject CreateZone(SceneObject spot, Rule rule, float radius)
     {
         var isRefuge = rule is WinRule { m_Condition: WinCondition.AlliesAtPoint or WinCondition.AlliesRescued };
         if (radius <= 0)
             radius = rule is WinRule ? MissionManagerScript.WinPointRadius : MissionManagerScript.LossPointRadius;
 
-        var zone = new SceneObject(spot.Name) { Position = spot.Position, Layer = Layers.Number("Trigger") };
+        var zone = new SceneObject(spot.Name) { Position = spot.Position, Layer = Layers.IndexOf("Trigger") };
         zone.Add<SphereCollider>(ball => { ball.IsTrigger = true; ball.Radius = radius; });
-        Resources.Template("Marks/Zone")?.New(parent: zone, before: ring => ring.LocalScale = new(2 * radius));
+        Resources.Template("Marks/Zone")?.New(parent: zone, configure: ring => ring.LocalScale = new(2 * radius));
         zone.Add<EnemyAlertUIScript>(area =>
         {
             area.detectionRadius = radius;

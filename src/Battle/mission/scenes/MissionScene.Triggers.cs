@@ -6,10 +6,10 @@ public sealed partial class MissionScene
     {
         var actions = trigger.Do.Select(action => new TriggerAction
         {
-            m_Action = action.Do, m_Parameter = action.Text, m_Delay = action.After, m_ReferenceList = GetSpots(Where.FromNames(action.On)),
+            m_Action = action.Do, m_Parameter = action.Text, m_Delay = action.After, m_ReferenceList = GetSpots(MapSpots.FromNames(action.On)),
         }).ToArray();
         if (trigger.Seen is { } stage)
-            actions = Stage(stage, actions);
+            actions = CreateStage(stage, actions);
 
         if (trigger.Won)
             new SceneObject("Trigger").Add<VictoryTrigger>(t => t.m_TriggerActions = actions);
@@ -25,7 +25,7 @@ public sealed partial class MissionScene
         else
             foreach (var spot in GetSpots(trigger.In))
             {
-                var volume = new SceneObject("Trigger") { Position = spot.Position, Layer = Layers.Number("Trigger") };
+                var volume = new SceneObject("Trigger") { Position = spot.Position, Layer = Layers.IndexOf("Trigger") };
                 volume.Add<BoxCollider>(box => { box.Size = new(trigger.Size); box.IsTrigger = true; });
                 volume.Add<MissionTriggerScript>(t =>
                 {
@@ -43,7 +43,7 @@ public sealed partial class MissionScene
     {
         var wave = trigger.Wave is { } name ? waveParts.GetValueOrDefault(name) : null;
         if (trigger.Wave != null && wave is null)
-            Fault($"there is no wave '{trigger.Wave}'");
+            LogFault($"there is no wave '{trigger.Wave}'");
         else
             new SceneObject("Trigger").Add<MomentTrigger>(t =>
             {
@@ -55,7 +55,7 @@ public sealed partial class MissionScene
     }
 
     /// <summary>Splits a trigger's actions: messages come at once, a <see cref="SetPiece"/> holds the others back until the player looks.</summary>
-    TriggerAction[] Stage(Where location, TriggerAction[] actions)
+    TriggerAction[] CreateStage(MapSpots location, TriggerAction[] actions)
     {
         var stage = new SceneObject("Stage") { Position = GetSpot(location, "Stage").Position };
         stage.Add<SetPiece>(piece => piece.m_TriggerActions = Array.FindAll(actions, action => action.m_Action != MissionAction.ShowHUDMessage));

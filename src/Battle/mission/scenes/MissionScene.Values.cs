@@ -7,7 +7,7 @@ namespace Kestrova;
 public sealed partial class MissionScene
 {
     /// <summary>Objects are written by the names that the plan gives them, templates by their paths.</summary>
-    sealed class Named<T>(Func<string, T?> find) : JsonConverter<T> where T : class
+    sealed class NameConverter<T>(Func<string, T?> find) : JsonConverter<T> where T : class
     {
         public override T? Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options) => find(reader.GetString()!);
         public override void Write(Utf8JsonWriter writer, T value, JsonSerializerOptions options) =>
@@ -15,25 +15,25 @@ public sealed partial class MissionScene
     }
 
     /// <summary>Ways are written as elsewhere in a plan.</summary>
-    sealed class Way(Func<Where, List<SceneObject>> find) : JsonConverter<List<SceneObject>>
+    sealed class SpotListConverter(Func<MapSpots, List<SceneObject>> find) : JsonConverter<List<SceneObject>>
     {
         public override List<SceneObject> Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options) =>
-            find(JsonSerializer.Deserialize<Where>(ref reader)!);
+            find(JsonSerializer.Deserialize<MapSpots>(ref reader)!);
 
         public override void Write(Utf8JsonWriter writer, List<SceneObject> value, JsonSerializerOptions options) =>
             throw new NotSupportedException();
     }
 
-    JsonSerializerOptions Form => field ??= new()
+    JsonSerializerOptions Options => field ??= new()
     {
         IncludeFields = true,
         UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow,
         Converters =
         {
             new JsonStringEnumConverter(),
-            new Named<SceneObject>(name => GetSpots(Where.FromNames(name)).FirstOrDefault()),
-            new Way(location => GetSpots(location)),
-            new Named<Template>(path => Resources.Template(path) ?? throw new JsonException($"there is no template '{path}'")),
+            new NameConverter<SceneObject>(name => GetSpots(MapSpots.FromNames(name)).FirstOrDefault()),
+            new SpotListConverter(location => GetSpots(location)),
+            new NameConverter<Template>(path => Resources.Template(path) ?? throw new JsonException($"there is no template '{path}'")),
         },
     };
 
@@ -47,7 +47,7 @@ public sealed partial class MissionScene
         else if (FindType($"{nameof(Kestrova)}.{component}") is { } type && type.IsSubclassOf(typeof(Component)))
             Set(components.Find(type.IsInstanceOfType) ?? o.Add(type), member, value);
         else
-            Fault($"'{key}' is no value of a component");
+            LogFault($"'{key}' is no value of a component");
     }
 
     /// <summary>A component of the battle, or one that every part of the game has.</summary>
@@ -60,15 +60,15 @@ public sealed partial class MissionScene
         try
         {
             if (type.GetField(member) is { } field && !field.FieldType.IsSubclassOf(typeof(Component)))
-                field.SetValue(component, value.Deserialize(field.FieldType, Form));
+                field.SetValue(component, value.Deserialize(field.FieldType, Options));
             else if (type.GetProperty(member) is { CanWrite: true } property)
-                property.SetValue(component, value.Deserialize(property.PropertyType, Form));
+                property.SetValue(component, value.Deserialize(property.PropertyType, Options));
             else
-                Fault($"a {type.Name} has no '{member}'");
+                LogFault($"a {type.Name} has no '{member}'");
         }
         catch (JsonException error)
         {
-            Fault($"{type.Name}.{member}: {error.Message}");
+            LogFault($"{type.Name}.{member}: {error.Message}");
         }
     }
 }

@@ -16,7 +16,7 @@ public sealed partial class MissionScene
     readonly MissionPlan plan;
 
     /// <summary>Objects by the names that the plan gives them.</summary>
-    readonly Dictionary<string, List<SceneObject>> named = [];
+    readonly Dictionary<string, List<SceneObject>> objectsByName = [];
 
     MissionScene(string id, MissionPlan plan)
     {
@@ -54,7 +54,7 @@ public sealed partial class MissionScene
     }
 
     /// <summary>Logs what is wrong with the plan. The rest of the mission is made all the same.</summary>
-    void Fault(string message) => Game.Current.Log.Error($"{Folder}{id}: {message}");
+    void LogFault(string message) => Game.Current.Log.Error($"{Folder}{id}: {message}");
 
     void Build()
     {
@@ -89,24 +89,24 @@ public sealed partial class MissionScene
             s.mainState = CanvasHUDMain.Name;
         });
         new SceneObject("Pool") { Tag = "ObjectPool" }.Add<PoolManagerScript>();
-        var abyss = new SceneObject("Abyss") { Position = new(0, -AbyssDepth, 0), Layer = Layers.Number("Trigger") };
+        var abyss = new SceneObject("Abyss") { Position = new(0, -AbyssDepth, 0), Layer = Layers.IndexOf("Trigger") };
         abyss.Add<BoxCollider>(box => { box.IsTrigger = true; box.Size = new(AbyssWidth, AbyssDepth, AbyssWidth); });
         abyss.Add<KillTriggerScript>();
 
         var spots = new SceneObject("Spots");
         foreach (var (name, location) in plan.Spots)
-            named[name] = GetSpots(location, name, spots);
+            objectsByName[name] = GetSpots(location, name, spots);
 
-        plan.Things.ForEach(Put);
+        plan.Things.ForEach(AddThing);
         plan.Waves.ForEach(Add);
-        if (largest > 0)
+        if (largestWaveSize > 0)
         {
-            mood.Many = largest;
+            mood.ClimaxSize = largestWaveSize;
             mood.Climax = largestWave;
         }
 
         foreach (var (key, waves) in plan.Extra)
-            extra.PlannedSpawners[key] = GetSpots(Where.FromNames(waves));
+            extra.PlannedSpawners[key] = GetSpots(MapSpots.FromNames(waves));
 
         plan.Triggers.ForEach(Add);
         var rig = BuildRig();
@@ -114,34 +114,34 @@ public sealed partial class MissionScene
     }
 
     /// <summary>The objects at some spots, in the order in which they are written; those without a name are made here.</summary>
-    List<SceneObject> GetSpots(Where location, string use = "Spot", SceneObject? parent = null)
+    List<SceneObject> GetSpots(MapSpots location, string use = "Spot", SceneObject? parent = null)
     {
         var found = new List<SceneObject>();
         foreach (var (name, point) in location.Spots)
             if (name is null)
-                found.Add(new(use, parent) { Position = OnGround(point) });
-            else if (named.TryGetValue(name, out var existing))
+                found.Add(new(use, parent) { Position = LiftToGround(point) });
+            else if (objectsByName.TryGetValue(name, out var existing))
                 found.AddRange(existing);
             else
-                Fault($"nothing is called '{name}'");
+                LogFault($"nothing is called '{name}'");
 
         return found;
     }
 
     /// <summary>Lifts a point onto the ground, or onto the sea.</summary>
-    static Vector3 OnGround(Vector3 point) =>
+    static Vector3 LiftToGround(Vector3 point) =>
         Game.Current.Drawing.Ground is { } ground ? point with { Y = point.Y + ground.SurfaceAt(point.X, point.Z) } : point;
 
-    SceneObject GetSpot(Where location, string use) => GetSpots(location, use) is [var first, ..] ? first : new(use);
+    SceneObject GetSpot(MapSpots location, string use) => GetSpots(location, use) is [var first, ..] ? first : new(use);
 
-    void Put(PlannedThing thing)
+    void AddThing(PlannedThing thing)
     {
         var made = new List<SceneObject>();
         foreach (var spot in GetSpots(thing.At))
         {
             var template = thing.Put is { } path ? Resources.Template(path) : null;
             if (thing.Put != null && template is null)
-                Fault($"there is no template '{thing.Put}'");
+                LogFault($"there is no template '{thing.Put}'");
 
             var o = template?.New(spot.Position) ?? new SceneObject("Thing") { Position = spot.Position };
             o.Rotation = Turn.Yaw(thing.Facing);
@@ -154,6 +154,6 @@ public sealed partial class MissionScene
         }
 
         if (thing.Name != null)
-            named[thing.Name] = made;
+            objectsByName[thing.Name] = made;
     }
 }

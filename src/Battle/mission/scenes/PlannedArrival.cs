@@ -4,11 +4,11 @@ namespace Kestrova;
 public sealed class PlannedArrival
 {
     /// <summary>Each unit takes any of these spots that is free: nobody stands within <see cref="Room"/> metres of it.</summary>
-    public Where From = Where.FromNames();
+    public MapSpots From = MapSpots.FromNames();
     public float Room = 10;
 
     /// <summary>Units that would be seen at all those spots come from here.</summary>
-    public Where Else = Where.FromNames();
+    public MapSpots Else = MapSpots.FromNames();
 
     /// <summary>Units that come from one spot, one right after the other, whatever room there is.</summary>
     public int Together = 1;
@@ -35,7 +35,7 @@ public sealed class PlannedArrival
     /// <summary>Units drive into vehicles of the player's side.</summary>
     public bool Rams;
 
-    public Where To = Where.FromNames();
+    public MapSpots To = MapSpots.FromNames();
     public TraverseMode Walk = TraverseMode.PATH;
 
     /// <summary>Each unit goes to another spot of <see cref="To"/>, and stays there.</summary>
@@ -43,8 +43,8 @@ public sealed class PlannedArrival
 
     /// <summary>People whom vehicles set down at the end of their way: "6R". They run on to <see cref="Then"/>.</summary>
     public string Carries = "";
-    public Where Then = Where.FromNames();
+    public MapSpots Then = MapSpots.FromNames();
 
     /// <summary>Where units run in panic.</summary>
-    public Where? Flee;
+    public MapSpots? Flee;
 }

@@ -5,7 +5,7 @@ public sealed class PlannedCamera
 {
     public sealed class Stop
     {
-        public Where At = Where.Middle;
+        public MapSpots At = MapSpots.Middle;
 
         /// <summary>Seconds that the camera stays.</summary>
         public float Wait = 1;
@@ -14,7 +14,7 @@ public sealed class PlannedCamera
     public sealed class Look
     {
         public CutSceneID Scene = CutSceneID.None;
-        public Where At = Where.Middle;
+        public MapSpots At = MapSpots.Middle;
         public float Zoom;
         public float Seconds = 3;
     }
@@ -26,7 +26,7 @@ public sealed class PlannedCamera
     public float IntroZoom;
 
     /// <summary>Where play begins; the middle unless said.</summary>
-    public Where? Start;
+    public MapSpots? Start;
 
     public List<Look> CutScenes = [];
 
@@ -34,7 +34,7 @@ public sealed class PlannedCamera
     public CameraPostionOnMissionEnd Lost = CameraPostionOnMissionEnd.None;
 
     /// <summary>Where the camera looks at the end, if that is a fixed place.</summary>
-    public Where? End;
+    public MapSpots? End;
     public float EndZoom = 2;
     public float LostZoom;
 

@@ -12,7 +12,7 @@ public abstract class PlannedRule
     public string? With;
 
     /// <summary>The points, the metres around them that count, and whether units are gone once they get there.</summary>
-    public Where? At;
+    public MapSpots? At;
     public float Within;
     public bool Leave;
 

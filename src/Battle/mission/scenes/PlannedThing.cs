@@ -7,7 +7,7 @@ public sealed class PlannedThing
 {
     /// <summary>The path of its template: "Units/Marine". An empty object without one.</summary>
     public string? Put;
-    public Where At = Where.Middle;
+    public MapSpots At = MapSpots.Middle;
 
     /// <summary>Degrees; 0 looks south, 90 east.</summary>
     public float Facing;

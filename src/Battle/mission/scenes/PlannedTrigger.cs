@@ -4,7 +4,7 @@ namespace Kestrova;
 public sealed class PlannedTrigger
 {
     /// <summary>The trigger is a box on this spot, <see cref="Size"/> metres wide.</summary>
-    public Where? In;
+    public MapSpots? In;
     public float Size = 10;
 
     /// <summary>The units that set the trigger off: not the first <see cref="After"/> of them, but the next <see cref="Times"/>.</summary>
@@ -24,13 +24,13 @@ public sealed class PlannedTrigger
     public float? Second;
 
     /// <summary>Goes off when one of these things has lost half its health.</summary>
-    public Where? Halved;
+    public MapSpots? Halved;
 
     /// <summary>Goes off when the mission is won, for the last look.</summary>
     public bool Won;
 
     /// <summary>All actions but messages wait until the player looks at this spot, for 6 s at most.</summary>
-    public Where? Seen;
+    public MapSpots? Seen;
 
     public List<PlannedAction> Do = [];
 }

@@ -13,7 +13,7 @@ public static class SkyThreat
                 return false;
 
             // The hangar waits for this: to read all of the plan would take half of its time.
-            var plan = JsonSerializer.Deserialize<JsonElement>(text, JsonForm.Default);
+            var plan = JsonSerializer.Deserialize<JsonElement>(text, JsonOptions.Default);
             var shooters = Shooters();
             var letters = Read<string[]>(MissionScene.Folder + "letters");
             return Texts(plan, "things", "put").Any(thing => shooters.Contains(thing.Split('/')[^1]))

@@ -10,7 +10,7 @@ public sealed class Barrage : Component
     const float ScatterRadius = 3;
 
     /// <summary>Seconds from one shell to the next.</summary>
-    const float Pause = 0.35f;
+    const float ShellInterval = 0.35f;
 
     public List<SceneObject> Way = [];
     public Template? Shell;
@@ -27,15 +27,15 @@ public sealed class Barrage : Component
             for (var shell = 0; shell < shells; shell++)
             {
                 Strike(Vector3.Lerp(from, to, (float)shell / shells));
-                yield return Seconds(Pause);
+                yield return Seconds(ShellInterval);
             }
         }
     }
 
     void Strike(Vector3 position)
     {
-        var chance = Game.Current.Random;
-        position += new Vector3(chance.NextSingle() * 2 - 1, 0, chance.NextSingle() * 2 - 1) * ScatterRadius;
-        PoolManagerScript.FindPooledObject(Shell, Game.Current.Drawing.Ground?.On(position.X, position.Z) ?? position, Quaternion.Identity);
+        var random = Game.Current.Random;
+        position += new Vector3(random.NextSingle() * 2 - 1, 0, random.NextSingle() * 2 - 1) * ScatterRadius;
+        PoolManagerScript.FindPooledObject(Shell, Game.Current.Drawing.Ground?.PointAt(position.X, position.Z) ?? position, Quaternion.Identity);
     }
 }

@@ -20,7 +20,7 @@ public sealed class Bombers : Component
     /// <summary>Metres around a bomb.</summary>
     const float KillRadius = 8;
 
-    static readonly uint enemies = Layers.Mask("TeamEnemy");
+    static readonly uint enemyLayers = Layers.Mask("TeamEnemy");
 
     public List<SceneObject> Way = [];
     public Template? Bomb;
@@ -67,8 +67,8 @@ public sealed class Bombers : Component
     /// <summary>Drops a bomb. It kills even when the mission is won, and nothing else hurts anybody.</summary>
     void Strike(Vector3 position)
     {
-        PoolManagerScript.FindPooledObject(Bomb, Game.Current.Drawing.Ground?.On(position.X, position.Z) ?? position, Quaternion.Identity);
-        foreach (var hit in Physics.Overlap(position, KillRadius, enemies))
+        PoolManagerScript.FindPooledObject(Bomb, Game.Current.Drawing.Ground?.PointAt(position.X, position.Z) ?? position, Quaternion.Identity);
+        foreach (var hit in Physics.Overlap(position, KillRadius, enemyLayers))
             hit.Object.Send("OnBuildingCollapse", Owner);
     }
 }

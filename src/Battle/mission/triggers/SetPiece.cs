@@ -18,12 +18,12 @@ public sealed class SetPiece : ActionTrigger
 
     SceneObject? mark;
     bool isCalled;
-    float waits;
+    float waitedSeconds;
 
     [Message] void OnCalled()
     {
         isCalled = true;
-        mark = Resources.Template("Marks/Zone")?.New(parent: Owner, before: ring => ring.LocalScale = new(MarkSize));
+        mark = Resources.Template("Marks/Zone")?.New(parent: Owner, configure: ring => ring.LocalScale = new(MarkSize));
     }
 
     protected override void OnFrame()
@@ -31,9 +31,9 @@ public sealed class SetPiece : ActionTrigger
         if (!isCalled)
             return;
 
-        mark?.LocalScale = new(MarkSize * (1 + PulseGrowth * MathF.Sin(waits * PulsesPerSecond * MathF.Tau)));
-        waits += Time.Delta;
-        if (waits < MaxWait && CanvasHUDMain.Eye?.Contains(Position, ViewShare) != true)
+        mark?.LocalScale = new(MarkSize * (1 + PulseGrowth * MathF.Sin(waitedSeconds * PulsesPerSecond * MathF.Tau)));
+        waitedSeconds += Time.Delta;
+        if (waitedSeconds < MaxWait && CanvasHUDMain.PlayerCamera?.Contains(Position, ViewShare) != true)
             return;
 
         On = false;

@@ -4,7 +4,7 @@ namespace Kestrova;
 public sealed class TriggerAction
 {
     const float MessageTime = 6;
-    const float MessagePause = 5;
+    const float RepeatDelay = 5;
 
     public MissionAction m_Action;
 
@@ -18,7 +18,7 @@ public sealed class TriggerAction
     public float m_Delay;
 
     /// <summary>The objects that the action names, else <paramref name="orElse"/>. Nothing takes the place of targets that are gone.</summary>
-    List<SceneObject> Targets(SceneObject? orElse)
+    List<SceneObject> GetTargets(SceneObject? orElse)
     {
         List<SceneObject?> namedObjects = m_Reference is null && m_ReferenceList.Count == 0 ? [orElse] : [m_Reference, .. m_ReferenceList];
         return [.. namedObjects.Select(target => target.Live()).OfType<SceneObject>()];
@@ -28,7 +28,7 @@ public sealed class TriggerAction
     public void Hold()
     {
         if (m_Action == MissionAction.SetTraversalMode)
-            Targets(null).ForEach(unit => unit.GetOrAdd<StructAgentData>().Hold());
+            GetTargets(null).ForEach(unit => unit.GetOrAdd<StructAgentData>().Hold());
     }
 
     public void Run(SceneObject? triggerer)
@@ -36,42 +36,42 @@ public sealed class TriggerAction
         switch (m_Action)
         {
             case MissionAction.SetActive:
-                Targets(null).ForEach(target => Switch(target, true));
+                GetTargets(null).ForEach(target => SetActive(target, true));
                 break;
             case MissionAction.SetInactive or MissionAction.SetInactiveDelay:
-                Targets(triggerer).ForEach(target => Switch(target, false));
+                GetTargets(triggerer).ForEach(target => SetActive(target, false));
                 break;
             case MissionAction.SetWaveSpawnerActive:
-                Targets(null).ForEach(StartSpawner);
+                GetTargets(null).ForEach(StartSpawner);
                 break;
-            case MissionAction.SetLayer when Layers.Number(m_Parameter) is >= 0 and var layer:
-                Targets(triggerer).ForEach(target => target.Layer = layer);
+            case MissionAction.SetLayer when Layers.IndexOf(m_Parameter) is >= 0 and var layer:
+                GetTargets(triggerer).ForEach(target => target.Layer = layer);
                 break;
             case MissionAction.SendMessage:
-                Targets(triggerer).ForEach(target => target.SendBelow(m_Parameter));
+                GetTargets(triggerer).ForEach(target => target.SendBelow(m_Parameter));
                 break;
             case MissionAction.ShowHUDMessage:
-                MessageManagerScript.HUDMessageEvent([Words(m_Parameter)], MessageTime, false, MessagePause);
+                MessageManagerScript.HUDMessageEvent([GetMessageText(m_Parameter)], MessageTime, false, RepeatDelay);
                 break;
             case MissionAction.Destroy:
-                Targets(triggerer).ForEach(Destroy);
+                GetTargets(triggerer).ForEach(Destroy);
                 break;
             case MissionAction.SetTraversalMode:
-                Targets(null).ForEach(unit => unit.Get<StructAgentData>()?.LetGo());
+                GetTargets(null).ForEach(unit => unit.Get<StructAgentData>()?.LetGo());
                 break;
         }
     }
 
     /// <summary>"{0}" in a text is how many of the player's side are alive.</summary>
-    static string Words(string key)
+    static string GetMessageText(string key)
     {
         var words = LocalizationPlatform.GetTranslatedText(key, key);
         return words.Contains("{0}")
-            ? words.Fill(Utility.Amount((int)StatManagerScript.GetStat("AllSoldierAlliesRemaining")))
+            ? words.Fill(Utility.FormatAmount((int)StatManagerScript.GetStat("AllSoldierAlliesRemaining")))
             : key;
     }
 
-    static void Switch(SceneObject target, bool isActive)
+    static void SetActive(SceneObject target, bool isActive)
     {
         if (target.Active == isActive)
             return;
@@ -102,6 +102,6 @@ public sealed class TriggerAction
         if (target.Get<HealthScript>() != null)
             target.Send("OnSuicideTrigger");
         else
-            Switch(target, false);
+            SetActive(target, false);
     }
 }

@@ -49,7 +49,7 @@ public sealed partial class MissionVOScript : Component
         Listen(MessageManagerScript.StatChangedEventList, OnStatChanged);
     }
 
-    SoundSource MakeSource(string group) => Owner.Add<SoundSource>(s => { s.IsFlat = true; s.Group = group; });
+    SoundSource MakeSource(string group) => Owner.Add<SoundSource>(s => { s.Is2D = true; s.Group = group; });
 
     void Play(SoundSource voice, Sound? sound)
     {
@@ -67,7 +67,7 @@ public sealed partial class MissionVOScript : Component
             return;
 
         Play(voice, lines.Voice);
-        OnSpoken.Raise(lines.Any(), ReadingTime);
+        OnSpoken.Raise(lines.PickKey(), ReadingTime);
     }
 
     /// <summary>Speaks unless somebody else does. Lines about frequent events also wait for a longer silence.</summary>

@@ -21,22 +21,22 @@ public sealed class MusicMood : Component
     public List<WaveSpawnInfo> Climax = [];
 
     /// <summary>The number of units in that wave.</summary>
-    public int Many = 24;
+    public int ClimaxSize = 24;
 
-    float most;
+    float maxEnemies;
 
     /// <summary>0 for a calm moment, 1 for a storm.</summary>
     public float Tension { get; private set; }
 
-    protected override void OnStarted() => Every(UpdateInterval, Feel, 0);
+    protected override void OnStarted() => Every(UpdateInterval, UpdateTension, 0);
 
-    void Feel()
+    void UpdateTension()
     {
         var living = StatManagerScript.GetStat("EnemiesRemaining");
-        most = MathF.Max(most, living);
-        var storm = MathF.Max(WaveShare * Many, PeakShare * most);
+        maxEnemies = MathF.Max(maxEnemies, living);
+        var stormThreshold = MathF.Max(WaveShare * ClimaxSize, PeakShare * maxEnemies);
         var isHeldBack = Climax.Count > 0 && !Climax.Exists(part => part.HasBegun);
-        Tension = Math.Clamp((living / storm - CalmShare) / (1 - CalmShare), 0, isHeldBack ? MaxEarlyTension : 1);
+        Tension = Math.Clamp((living / stormThreshold - CalmShare) / (1 - CalmShare), 0, isHeldBack ? MaxEarlyTension : 1);
         AudioManagerScript.SetBattleTension(Tension);
     }
 }

@@ -8,7 +8,7 @@ public sealed partial class PhotonBotsHandler
     const float MaxStepDuration = 2;
     const float StartDelay = 1;
 
-    RunningTask? flight;
+    RunningTask? botTask;
 
     /// <summary>True while bots run challenges.</summary>
     public bool IsActive { get; private set; }
@@ -85,16 +85,16 @@ public sealed partial class PhotonBotsHandler
     void Stop()
     {
         IsActive = false;
-        flight?.Stop();
+        botTask?.Stop();
     }
 
     public void StartUpdateInSeconds()
     {
         Stop();
-        flight = StartTask(Fly(Math.Min(MaxStepDuration, Match.m_PVPCurrentFightData?.ChallengeDiffTime ?? MaxStepDuration)));
+        botTask = StartTask(RunChallenges(Math.Min(MaxStepDuration, Match.m_PVPCurrentFightData?.ChallengeDiffTime ?? MaxStepDuration)));
     }
 
-    Steps Fly(float step)
+    Steps RunChallenges(float step)
     {
         yield return RealSeconds(StartDelay);
         while (IsInMatch && PhotonConnectionHandler.Instance is { IsMatchRuning: true })
@@ -130,7 +130,7 @@ public sealed partial class PhotonBotsHandler
             || Match.GetChallenge(index) == null)
             return;
 
-        state.AddChallenge(plan.Takes(index), index, plan.Statuses[index]);
+        state.AddChallenge(plan.GetDuration(index), index, plan.Statuses[index]);
         if (index < plan.Times.Count - 1 && Match.GetChallenge(index + 1) != null)
             state.AddChallenge(0, index + 1, PVP_CHALLENGE_STATUS.InProgress);
 
@@ -146,7 +146,7 @@ public sealed partial class PhotonBotsHandler
     }
 
     /// <summary>Completes the bots' results as planned: the master's last news of them may come too late for this player's pay.</summary>
-    public void Book()
+    public void CompletePlannedResults()
     {
         foreach (var plan in plans)
         {
@@ -154,7 +154,7 @@ public sealed partial class PhotonBotsHandler
                 continue;
 
             for (var index = 0; index < plan.Times.Count && plan.Times[index] <= Match.MissionDuration && Match.GetChallenge(index) != null; index++)
-                bot.GameState.AddChallenge(plan.Takes(index), index, plan.Statuses[index]);
+                bot.GameState.AddChallenge(plan.GetDuration(index), index, plan.Statuses[index]);
 
             bot.Score.SetScore(bot.GameState, false, false);
         }

@@ -7,8 +7,8 @@ public sealed partial class PhotonBotsHandler
 {
     const int MaxNumberLength = 10;
     const int Percent = 100;
-    const int MinTimeShare = 85;
-    const int MaxTimeShare = 98;
+    const int MinTimePercent = 85;
+    const int MaxTimePercent = 98;
 
     readonly List<BotBehaviour> plans = [];
 
@@ -87,7 +87,7 @@ public sealed partial class PhotonBotsHandler
                 continue;
 
             var isDone = random.Next(1, Percent) >= chanceToFail || failures >= mostFailures;
-            decisions.Add(isDone ? new(PVP_BotDecision.eStatus.Completed, random.Next(MinTimeShare, MaxTimeShare)) : new());
+            decisions.Add(isDone ? new(PVP_BotDecision.eStatus.Completed, random.Next(MinTimePercent, MaxTimePercent)) : new());
             failures += isDone ? 0 : 1;
         }
 

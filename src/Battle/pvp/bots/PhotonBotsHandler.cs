@@ -10,9 +10,9 @@ public sealed partial class PhotonBotsHandler : Component
 
     public static PhotonBotsHandler? Instance => instance.Value;
 
-    static eScreen Shown => PVP_MultiplayerData.GetCurrentScreenType;
+    static eScreen ShownScreen => PVP_MultiplayerData.GetCurrentScreenType;
     static bool IsMatch => PersistentDataManager.gameMode == GameMode.PVPMode;
-    static bool IsInMatch => Shown is >= eScreen.Ingame and <= eScreen.ResultPreview;
+    static bool IsInMatch => ShownScreen is >= eScreen.Ingame and <= eScreen.ResultPreview;
     static PVP_ChallengesManager Match => PVP_ChallengesManager.Self;
     static PVP_MultiplayerData Players => Match.MultiplayerData;
 
@@ -63,27 +63,27 @@ public sealed partial class PhotonBotsHandler : Component
     public void Reset()
     {
         Stop();
-        Wait(2, 5, first: 5);
+        SetStepDelay(2, 5, first: 5);
         retryWagerCount = 0;
         plans.Clear();
     }
 
-    void Wait(float min, float max, float? first = null)
+    void SetStepDelay(float min, float max, float? first = null)
     {
         lastStepTime = Time.RealNow;
         minStepDelay = min;
         maxStepDelay = max;
-        stepDelay = first ?? Between(min, max);
+        stepDelay = first ?? GetRandom(min, max);
     }
 
-    static float Between(float min, float max) => min + Random.Shared.NextSingle() * (max - min);
+    static float GetRandom(float min, float max) => min + Random.Shared.NextSingle() * (max - min);
 
     void OnScreenChange()
     {
         if (!PhotonManager.IsInitialized)
             return;
 
-        switch (Shown)
+        switch (ShownScreen)
         {
             case eScreen.None:
                 break;
@@ -91,15 +91,15 @@ public sealed partial class PhotonBotsHandler : Component
                 Reset();
                 break;
             case eScreen.MatchMaking:
-                Wait(10, 15);
+                SetStepDelay(10, 15);
                 break;
             case eScreen.PreFight:
                 ReValidateBots();
                 retryWagerCount = 0;
-                Wait(2, 5);
+                SetStepDelay(2, 5);
                 break;
             case <= eScreen.ResultPreview:
-                Wait(10, 20);
+                SetStepDelay(10, 20);
                 Start();
                 break;
             default:
@@ -114,15 +114,15 @@ public sealed partial class PhotonBotsHandler : Component
             return;
 
         lastStepTime = Time.RealNow;
-        stepDelay = Between(minStepDelay, maxStepDelay);
+        stepDelay = GetRandom(minStepDelay, maxStepDelay);
         if (!PhotonManager.IsMaster)
             return;
 
         if (IsInMatch)
             Start();
-        else if (Shown == eScreen.PreFight && plans.Count > 0)
-            Prepare();
-        else if (Shown == eScreen.MatchMaking && PhotonConnectionHandler.Instance is not { IsPlayWithFriends: true } && !PhotonManager.IsUserRoomFull)
+        else if (ShownScreen == eScreen.PreFight && plans.Count > 0)
+            LetBotWager();
+        else if (ShownScreen == eScreen.MatchMaking && PhotonConnectionHandler.Instance is not { IsPlayWithFriends: true } && !PhotonManager.IsUserRoomFull)
         {
             minStepDelay = 5;
             maxStepDelay = 15;
@@ -131,7 +131,7 @@ public sealed partial class PhotonBotsHandler : Component
     }
 
     /// <summary>Lets a bot stake, now and then none. At last all are ready.</summary>
-    void Prepare()
+    void LetBotWager()
     {
         if (retryWagerCount > plans.Count)
         {

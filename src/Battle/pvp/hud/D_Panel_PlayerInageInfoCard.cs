@@ -21,7 +21,7 @@ public sealed class D_Panel_PlayerInageInfoCard : PilotRow
     public void Init(int an, int number)
     {
         AssignPlayer(an, number);
-        var colour = IsOwn ? Look.Text : Look.Text2;
+        var colour = IsOwn ? Look.Text : Look.SecondaryText;
         Owner.Plate(PlateKind.Plain, IsOwn ? Look.Control : Look.Raised).Fill();
         if (IsOwn)
             Owner.Plate(PlateKind.Plain, Look.Amber).Left(0).Top(0).Bottom(0).Width(4);
@@ -33,7 +33,7 @@ public sealed class D_Panel_PlayerInageInfoCard : PilotRow
         if (Player?.Details.ctry is { Length: 2 } country)
             row.Country(country.ToUpperInvariant());
 
-        row.Text(Utility.ShownName(Player?.Details.name), Font.PanelTitle, colour).Width(0).Grow();
+        row.Text(Utility.EscapeName(Player?.Details.name), Font.PanelTitle, colour).Width(0).Grow();
         m_disconnected = row.Icon("warning", 32).Owner;
         outcomes = row.Outcomes(36);
         m_timeTakenValue = row.Text("", Font.PanelTitle, colour, Align.End).Width(110);
@@ -66,7 +66,7 @@ public sealed class D_Panel_PlayerInageInfoCard : PilotRow
         if (!IsHere)
             return AwayAlpha;
 
-        var isFlying = outcomes.All.Contains(TaskState.Now);
+        var isFlying = outcomes.All.Contains(TaskState.Current);
         return isFlying && !isDimmedOffBG ? FlyingAlpha : 1;
     }
 }

@@ -12,10 +12,10 @@ static class MatchHud
         standings.Add<Pvp_PlayerStats>();
         var challenge = panel.Box("Challenge").Top(104).Size(560, 66).Covers();
         challenge.Add<PvpChallengeIndicator>(indicator => indicator.WeaponAmmoCountObj = hud.FindPart("Dock"));
-        panel.Add<ControlIngamePvpAnimation>(animation => animation.AllTween = [Entering(challenge, 0), Entering(standings, Look.PanelInInterval)]);
+        panel.Add<ControlIngamePvpAnimation>(animation => animation.AllTween = [CreateFadeIn(challenge, 0), CreateFadeIn(standings, Look.PanelInInterval)]);
     }
 
-    static Tween Entering(SceneObject plate, float delay)
+    static Tween CreateFadeIn(SceneObject plate, float delay)
     {
         var group = plate.Add<CanvasGroup>(it => it.Alpha = 0);
         return new(plate, Look.PanelInTime, t => group.Alpha = t) { Delay = delay, IsPaused = true };

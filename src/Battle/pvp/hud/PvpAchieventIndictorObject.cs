@@ -6,12 +6,12 @@ namespace Kestrova;
 public sealed partial class PvpAchieventIndictorObject : Component
 {
     /// <summary>Challenges that only their time decides.</summary>
-    static readonly FrozenSet<string> endsWithTime = FrozenSet.Create("Objective_VillageDefense1", "Objective_CanyonDefense1",
+    static readonly FrozenSet<string> challengesDecidedAtEnd = FrozenSet.Create("Objective_VillageDefense1", "Objective_CanyonDefense1",
         "Objective_BattleDefense1", "Objective_CityDefense1", "Objective_RiverDefense", "Objective_NKDefense", "Objective_BaseEscort1",
         "Challenge_1AllyRemaining", "Objective_SteelWall");
 
     /// <summary>Challenges that can be lost before their time is over, but not won.</summary>
-    static readonly FrozenSet<string> keepsWhatItHas = FrozenSet.Create("Challenge_75HitRateCannon", "Challenge_10xComboFinish",
+    static readonly FrozenSet<string> challengesWonAtEnd = FrozenSet.Create("Challenge_75HitRateCannon", "Challenge_10xComboFinish",
         "Challenge_2AlliedTanksSurvive", "Challenge_2AlliesSurvive", "Challenge_3AlliesSurvive", "Challenge_4AlliesSurvive");
 
     public AnalystScript? analyst { get; private set; }
@@ -65,9 +65,9 @@ public sealed partial class PvpAchieventIndictorObject : Component
             Decide(HasWon(key));   // perhaps in its last moment
         else if (met != finishedWithEnd)
             Decide(met);
-        else if (endsWithTime.Contains(key))
+        else if (challengesDecidedAtEnd.Contains(key))
             return false;
-        else if (!keepsWhatItHas.Contains(key) && metInGame != finishedNoEnd)
+        else if (!challengesWonAtEnd.Contains(key) && metInGame != finishedNoEnd)
             Decide(metInGame);
         else if (CheckAllConditionsSeperately())
             Decide(false);

@@ -18,10 +18,10 @@ public sealed class PvpChallengeIndicator : Component
     PvpAchieventIndictorObject[] AchievIndcatorObjects = [];
     int challengeIndex;
     PvpAchieventIndictorObject? _activeChallenge;
-    RunningTask? handOver;
+    RunningTask? handOverTask;
 
     /// <summary>True while a new challenge is about to begin.</summary>
-    bool IsHandingOver => handOver is { HasEnded: false };
+    bool IsHandingOver => handOverTask is { HasEnded: false };
 
     static bool IsMatch => PersistentDataManager.gameMode == GameMode.PVPMode;
 
@@ -139,9 +139,9 @@ public sealed class PvpChallengeIndicator : Component
 
     void HandOver()
     {
-        handOver?.Stop();
+        handOverTask?.Stop();
         if (AchievIndcatorObjects.Length > 0)
-            handOver = StartTask(SetNextChallenge());
+            handOverTask = StartTask(SetNextChallenge());
     }
 
     Steps SetNextChallenge()
@@ -171,7 +171,7 @@ public sealed class PvpChallengeIndicator : Component
         if (!IsHandingOver)
             return;
 
-        handOver!.Stop();   // else it would begin the challenge a second time
+        handOverTask!.Stop();   // else it would begin the challenge a second time
         if (challengeIndex > 0)
             AchievIndcatorObjects[challengeIndex - 1].SetChallengePos(false);
 

@@ -3,16 +3,16 @@ namespace Kestrova;
 partial class Pvp_PlayerStats
 {
     SceneObject rows = null!;
-    SceneObject change = null!;
+    SceneObject rankNotice = null!;
     Image arrow = null!;
     Text words = null!;
 
     protected override void OnCreated()
     {
         rows = Owner.Column(0).Named("Rows");
-        change = Owner.Parent!.Glass("Change", Look.Good).Top(182).Hidden();
-        change.Get<Plate>()!.IsSolid = false;
-        var row = change.Row(12);
+        rankNotice = Owner.Parent!.Glass("Change", Look.Good).Top(182).Hidden();
+        rankNotice.Get<Plate>()!.IsSolid = false;
+        var row = rankNotice.Row(12);
         arrow = row.Icon("arrow-up", 30, Look.Good);
         words = row.Text("", new(22, Weight.SemiBold));
     }
@@ -22,14 +22,14 @@ partial class Pvp_PlayerStats
     void Announce(string text, bool isBetter)
     {
         arrow.Icon = isBetter ? "arrow-up" : "arrow-down";
-        arrow.Colour = isBetter ? Look.Good : Look.Text2;
+        arrow.Colour = isBetter ? Look.Good : Look.SecondaryText;
         words.Value = text;
-        change.Get<Plate>()!.Colour = arrow.Colour;
-        change.Active = true;
-        Motion.Fade(change);
+        rankNotice.Get<Plate>()!.Colour = arrow.Colour;
+        rankNotice.Active = true;
+        Motion.Fade(rankNotice);
         CancelCall(ResetPlayerPos);
         After(MessageDuration, ResetPlayerPos);
     }
 
-    void ResetPlayerPos() => Motion.Leave(change, () => change.Active = false);
+    void ResetPlayerPos() => Motion.Leave(rankNotice, () => rankNotice.Active = false);
 }

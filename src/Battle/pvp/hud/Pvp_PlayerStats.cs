@@ -73,7 +73,7 @@ public sealed partial class Pvp_PlayerStats : Component
     void play(int rank, int other)
     {
         var isBetter = rank < MyRank;
-        var name = Utility.ShownName(Players.Find(other)?.Details.name);
+        var name = Utility.EscapeName(Players.Find(other)?.Details.name);
         var text = LocalizationPlatform.GetTranslatedText(isBetter ? "Match_Past" : "Match_Behind")
             .Fill(LocalizationPlatform.GetTranslatedText($"Match_Place{rank}"), name);
         Announce(text, isBetter);

@@ -30,7 +30,7 @@ public sealed class PVP_ChallengeProgression(float elapsedTime, int pki, PVP_CHA
         return isNews;
     }
 
-    public JsonMap Written() => new() { ["s"] = (int)s, ["pki"] = pki, ["tt"] = tt, ["ps"] = ps };
+    public JsonMap ToJson() => new() { ["s"] = (int)s, ["pki"] = pki, ["tt"] = tt, ["ps"] = ps };
 
     public static PVP_ChallengeProgression Read(JsonMap map) =>
         new((float)Convert.ToDouble(map["tt"]), PhotonData.GetInt(map, "pki"), (PVP_CHALLENGE_STATUS)PhotonData.GetInt(map, "s"));

@@ -38,7 +38,7 @@ public sealed class PVP_GameStateData(int an) : PVP_MemberRecord(an)
     public IReadOnlyList<TaskState> Outcomes => [.. Enumerable.Range(0, PVP_ChallengesManager.Self.NumberOfChallenges)
         .Select(index => FindChallengeProgression(index)?.s switch
         {
-            PVP_CHALLENGE_STATUS.InProgress => TaskState.Now,
+            PVP_CHALLENGE_STATUS.InProgress => TaskState.Current,
             PVP_CHALLENGE_STATUS.Completed or PVP_CHALLENGE_STATUS.Skipped => TaskState.Won,
             PVP_CHALLENGE_STATUS.Failed => TaskState.Failed,
             _ => TaskState.Open,
@@ -71,7 +71,7 @@ public sealed class PVP_GameStateData(int an) : PVP_MemberRecord(an)
 
     public string Serialize() => m < 0 ? "" : WireJson.Write(new JsonMap
     {
-        ["cpl"] = cpl.ConvertAll(challenge => challenge.Written()), ["pki"] = pki, ["an"] = an, ["m"] = m,
+        ["cpl"] = cpl.ConvertAll(challenge => challenge.ToJson()), ["pki"] = pki, ["an"] = an, ["m"] = m,
     });
 
     /// <summary>Takes what the room has. A text from before the member had a number is too old once a newer one has come.</summary>
@@ -89,7 +89,7 @@ public sealed class PVP_GameStateData(int an) : PVP_MemberRecord(an)
     static PVP_GameStateData Read(JsonMap map)
     {
         var state = new PVP_GameStateData(PhotonData.GetInt(map, "an")) { pki = PhotonData.GetInt(map, "pki"), m = PhotonData.GetInt(map, "m") };
-        state.cpl.AddRange(map.All<JsonMap>("cpl").Take(MaxChallenges).Select(PVP_ChallengeProgression.Read));
+        state.cpl.AddRange(map.GetList<JsonMap>("cpl").Take(MaxChallenges).Select(PVP_ChallengeProgression.Read));
         return state;
     }
 

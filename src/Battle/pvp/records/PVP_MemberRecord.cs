@@ -48,15 +48,15 @@ public abstract class PVP_MemberRecord(int an) : PVP_Record(an)
             return SendLocally(bRetry);
 
         if (!PhotonManager.CanUpdatePlayer(an) || Block is not { } block)
-            return PhotonManager.IsUserConnectedToRoom ? "" : Next(bRetry);
+            return PhotonManager.IsUserConnectedToRoom ? "" : AdvanceVersion(bRetry);
 
         if (IsBusySending || bUpdateNow)
             StartSending();
 
         IsDirty = true;
-        Next(bRetry);
+        AdvanceVersion(bRetry);
         Write(block, bUpdateNow);
-        return Await();
+        return AwaitResponse();
     }
 
     string SendLocally(bool bRetry)
@@ -64,7 +64,7 @@ public abstract class PVP_MemberRecord(int an) : PVP_Record(an)
         if (Block is not { } block)
             return "";
 
-        var key = Next(bRetry);
+        var key = AdvanceVersion(bRetry);
         Write(block, bUpdateNow: false);
         if (PhotonManager.CanUpdatePlayer(an))
             block.UpdateData(bUpdateLocally: true);

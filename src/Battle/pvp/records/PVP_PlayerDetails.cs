@@ -51,7 +51,7 @@ public sealed class PVP_PlayerDetails(int an) : PVP_MemberRecord(an)
     public string Serialize() => m < 0 ? "" : WireJson.Write(new JsonMap
     {
         ["name"] = name, ["ctry"] = ctry, ["picUrl"] = picUrl, ["fbid"] = fbid, ["isBot"] = isBot, ["behvr"] = behvr,
-        ["wager"] = wager.Written(), ["an"] = an, ["m"] = m,
+        ["wager"] = wager.ToJson(), ["an"] = an, ["m"] = m,
     });
 
     public void Introduce(string name, string country, string picUrl)

@@ -28,7 +28,7 @@ public sealed class PVP_PlayerTriggers(int an) : PVP_MemberRecord(an)
     public bool IsTriggerSet(eTriggers trigger) => (triggerValue >> (int)trigger & 1) != 0;
 
     /// <summary>True once the whole room knows of the milestone.</summary>
-    public bool IsHeard(eTriggers trigger) => (confirmedBits >> (int)trigger & 1) != 0;
+    public bool IsConfirmed(eTriggers trigger) => (confirmedBits >> (int)trigger & 1) != 0;
 
     public void SetTrigger(eTriggers trigger, bool bUpdateNow, bool bUpdateLocally = false)
     {

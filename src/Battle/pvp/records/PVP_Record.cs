@@ -41,7 +41,7 @@ public abstract class PVP_Record(int an)
         }
     }
 
-    protected string Next(bool bRetry)
+    protected string AdvanceVersion(bool bRetry)
     {
         if (!bRetry)
             m++;
@@ -49,7 +49,7 @@ public abstract class PVP_Record(int an)
         return ResponseKey;
     }
 
-    protected string Await()
+    protected string AwaitResponse()
     {
         waitingResponseKey.Add(ResponseKey);
         return ResponseKey;
@@ -63,14 +63,14 @@ public abstract class PVP_Record(int an)
     }
 
     /// <summary>Takes what has come from the room. True when it was news.</summary>
-    protected bool Receive(int from, int count, bool isFirst, Action apply)
+    protected bool Receive(int from, int version, bool isFirst, Action apply)
     {
         if (m < 0 || (!isFirst && from != an))
             return false;
 
-        var isNews = isFirst || IsReset || count > m;
+        var isNews = isFirst || IsReset || version > m;
         var wasReset = IsReset;
-        if (!isNews && !(count == m && IsBusySending))
+        if (!isNews && !(version == m && IsBusySending))
             return false;   // old, or not sent yet
 
         IsDirty = false;

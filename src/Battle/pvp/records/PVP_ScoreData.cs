@@ -41,11 +41,11 @@ public sealed class PVP_ScoreData(int an) : PVP_Record(an), IComparable<PVP_Scor
             return "";
 
         if (!PhotonManager.IsUserConnectedToRoom)
-            return Next(bRetry);
+            return AdvanceVersion(bRetry);
 
         if (bUpdateLocally)
         {
-            var key = Next(bRetry);
+            var key = AdvanceVersion(bRetry);
             IsDirty = !PhotonManager.Instance!.UpdateRoomPropertiesLocally(an, Key, Serialize());
             return key;
         }
@@ -54,9 +54,9 @@ public sealed class PVP_ScoreData(int an) : PVP_Record(an), IComparable<PVP_Scor
             return "";
 
         StartSending();
-        Next(bRetry);
+        AdvanceVersion(bRetry);
         PhotonManager.Instance!.UpdateRoomProperties(an, Key, Serialize());
-        return Await();
+        return AwaitResponse();
     }
 
     public bool DeSerialize(RoomValues room, int actorNumber) =>
@@ -73,10 +73,10 @@ public sealed class PVP_ScoreData(int an) : PVP_Record(an), IComparable<PVP_Scor
 
     static PVP_ScoreData Read(JsonMap map) => new(PhotonData.GetInt(map, "an"))
     {
-        m = PhotonData.GetInt(map, "m"), cc = Finite(map, "cc"), tt = Finite(map, "tt"), mt = Finite(map, "mt"), ps = Finite(map, "ps"),
+        m = PhotonData.GetInt(map, "m"), cc = ReadFinite(map, "cc"), tt = ReadFinite(map, "tt"), mt = ReadFinite(map, "mt"), ps = ReadFinite(map, "ps"),
     };
 
-    static double Finite(JsonMap map, string field)
+    static double ReadFinite(JsonMap map, string field)
     {
         var value = Convert.ToDouble(map[field]);
         return double.IsFinite(value) ? value : throw new FormatException($"'{field}' is no score.");

@@ -64,7 +64,7 @@ public sealed class PVP_WageringManager : IDisposable
 
     public bool AddMaxWager(int an) => AddWager(an, currency, price);
 
-    public void TakeBack(int an) => IsDirty |= WagerList.RemoveAll(stake => stake.an == an) > 0;
+    public void RemoveWager(int an) => IsDirty |= WagerList.RemoveAll(stake => stake.an == an) > 0;
 
     public WagerData? FindWagerData(int an) => WagerList.Find(stake => stake.an == an);
     public bool HasWagered(int an) => FindWagerData(an) != null;
@@ -86,15 +86,15 @@ public sealed class PVP_WageringManager : IDisposable
 
     public string Serialize() => m < 0 ? "" : WireJson.Write(new JsonMap
     {
-        ["WagerCost"] = new JsonMap { ["_CurrencyList"] = new List<object?> { WagerData.Written(currency, price) } },
-        ["TotalWager"] = WagerData.Written(currency, TotalWager),
-        ["WagerList"] = WagerList.ConvertAll(stake => stake.Written()),
-        ["WinPercentage"] = Shares(),
+        ["WagerCost"] = new JsonMap { ["_CurrencyList"] = new List<object?> { WagerData.ToJson(currency, price) } },
+        ["TotalWager"] = WagerData.ToJson(currency, TotalWager),
+        ["WagerList"] = WagerList.ConvertAll(stake => stake.ToJson()),
+        ["WinPercentage"] = SharesToJson(),
         ["IsActive"] = IsActive,
         ["m"] = m,
     });
 
-    JsonMap Shares()
+    JsonMap SharesToJson()
     {
         var map = new JsonMap();
         for (var rank = 1; rank <= shares.Count; rank++)
@@ -135,17 +135,17 @@ public sealed class PVP_WageringManager : IDisposable
 
     public bool Deserialize(RoomValues changes)
     {
-        if (m < 0 || Read(changes.Find<string>(Key)) is not var (count, stakes) || count < m)
+        if (m < 0 || Read(changes.Find<string>(Key)) is not var (version, stakes) || version < m)
             return false;
 
         IsBusySending = false;
-        if (count == m)
+        if (version == m)
             return false;   // somebody may have staked since it was sent
 
-        m = count;
-        var table = PVP_ChallengesManager.Self.MultiplayerData;
-        WagerList.RemoveAll(stake => stake.an != table.MyActorNumber);
-        foreach (var stake in stakes.Where(stake => stake.an != table.MyActorNumber && table.Find(stake.an) != null))
+        m = version;
+        var players = PVP_ChallengesManager.Self.MultiplayerData;
+        WagerList.RemoveAll(stake => stake.an != players.MyActorNumber);
+        foreach (var stake in stakes.Where(stake => stake.an != players.MyActorNumber && players.Find(stake.an) != null))
             AddWager(stake.an, stake.Type, stake.Value);
 
         IsDirty = false;
@@ -157,7 +157,7 @@ public sealed class PVP_WageringManager : IDisposable
         try
         {
             return WireJson.Read(text) is { } map
-                ? (PhotonData.GetInt(map, "m"), [.. map.All<JsonMap>("WagerList").Take(MaxStakes).Select(WagerData.Read)]) : null;
+                ? (PhotonData.GetInt(map, "m"), [.. map.GetList<JsonMap>("WagerList").Take(MaxStakes).Select(WagerData.Read)]) : null;
         }
         catch (Exception problem) when (problem is FormatException or KeyNotFoundException)
         {

@@ -21,8 +21,8 @@ public sealed partial class PhotonConnectionHandler
             return "";
 
         var region = PhotonManager.ConnectedRegionIndex;
-        if (region < 0 && PhotonManager.Instance is { LastJoinedRegion: not "" } layer)
-            region = layer.GetRegionIndex(layer.LastJoinedRegion);
+        if (region < 0 && PhotonManager.Instance is { LastJoinedRegion: not "" } manager)
+            region = manager.GetRegionIndex(manager.LastJoinedRegion);
 
         return $"{Math.Max(0, region) + RegionOffset}1{MaxPlayers}{roomCode}";
     }
@@ -52,21 +52,21 @@ public sealed partial class PhotonConnectionHandler
     {
         if (!PhotonManager.IsInitialized || PhotonManager.IsUserConnectedToRoom || !CanDecodeRoomCode(roomCode))
         {
-            ForgetCode();
+            LeaveFriendsMode();
             return false;
         }
 
         RoomCode = roomCode;
         IsPlayWithFriends = true;
         roomCode.CopyToClipboard();
-        FindCost();
+        UpdateCost();
         return true;
     }
 
     /// <summary>Returns to matches by chance. A seat among friends from which the player hasn't flown costs nothing.</summary>
-    public void ForgetCode()
+    public void LeaveFriendsMode()
     {
-        if (IsPlayWithFriends && FightCostDeducted && !isStartHeard)
+        if (IsPlayWithFriends && FightCostDeducted && !isStartConfirmed)
         {
             FightCostDeducted = false;
             if (matchCurrValue > 0)
@@ -81,7 +81,7 @@ public sealed partial class PhotonConnectionHandler
     public void GetUniqueRoomCode()
     {
         if (!PhotonManager.IsUserConnectedToRoom)
-            Go(GetServerRoomCode());
+            StartAttempt(GetServerRoomCode());
     }
 
     /// <summary>Opens a room for friends without showing its code first.</summary>
@@ -90,7 +90,7 @@ public sealed partial class PhotonConnectionHandler
         if (PhotonManager.IsUserConnectedToRoom)
             return false;
 
-        Go(CreatePhotonUniqueRoom());
+        StartAttempt(CreatePhotonUniqueRoom());
         return true;
     }
 
@@ -100,7 +100,7 @@ public sealed partial class PhotonConnectionHandler
             return false;
 
         IsJoiningRoom = true;
-        Go(JoinPhotonUniqueRoom(RoomCode));
+        StartAttempt(JoinPhotonUniqueRoom(RoomCode));
         return true;
     }
 
@@ -108,7 +108,7 @@ public sealed partial class PhotonConnectionHandler
     {
         if (!PhotonManager.IsUserConnected)
         {
-            var connecting = Reach("");
+            var connecting = KeepConnecting("");
             while (connecting.MoveNext())
                 yield return connecting.Current;
         }
@@ -136,7 +136,7 @@ public sealed partial class PhotonConnectionHandler
             OnRoomCodeAvailable.Raise(RoomCode);
         else
         {
-            ForgetCode();
+            LeaveFriendsMode();
             OnRoomCodeFailure.Raise();
         }
     }
@@ -164,7 +164,7 @@ public sealed partial class PhotonConnectionHandler
 
     void Refuse(string roomCode)
     {
-        ForgetCode();
+        LeaveFriendsMode();
         ClosePleaseWait();
         RefundAndGoToHome($"Invalid Room Code {roomCode}", true);
     }

@@ -5,7 +5,7 @@ namespace Kestrova;
 /// <summary>The ways to the server, into a room, and back into it. They go on trying until the player has had enough.</summary>
 public sealed partial class PhotonConnectionHandler
 {
-    const float Pause = 2;
+    const float StepInterval = 2;
     const float ShortPause = 1;
     const int MinRoomSize = 3;
     const long RoomWager = 1000;
@@ -16,7 +16,7 @@ public sealed partial class PhotonConnectionHandler
         if (PhotonManager.IsUserConnected)
             return false;
 
-        Go(ConnectToPhotonServer(region));
+        StartAttempt(ConnectToPhotonServer(region));
         return true;
     }
 
@@ -27,7 +27,7 @@ public sealed partial class PhotonConnectionHandler
             return false;
 
         IsJoiningRoom = true;
-        Go(JoinPhotonRoom(roomName, maxPlayers, region));
+        StartAttempt(JoinPhotonRoom(roomName, maxPlayers, region));
         return true;
     }
 
@@ -36,7 +36,7 @@ public sealed partial class PhotonConnectionHandler
         if (!PhotonManager.CanUserReJoinRoom)
             return false;
 
-        Go(ReJoinPhotonRoom(), isBack: true);
+        StartAttempt(ReJoinPhotonRoom(), isBack: true);
         return true;
     }
 
@@ -48,14 +48,14 @@ public sealed partial class PhotonConnectionHandler
     }
 
     /// <summary>Tries until the server answers, in a certain region if one is named.</summary>
-    Steps Reach(string region)
+    Steps KeepConnecting(string region)
     {
         do
         {
             if (++tries > 1)
-                ShowPleaseWait(Connecting + Count);
+                ShowPleaseWait(Connecting + RetryText);
 
-            yield return RealSeconds(Pause);
+            yield return RealSeconds(StepInterval);
             while (!PhotonManager.IsInitialized)
                 yield return RealSeconds(ShortPause);
 
@@ -63,23 +63,23 @@ public sealed partial class PhotonConnectionHandler
             while (!IsOnline)
             {
                 ShowPleaseWait(Connecting);
-                yield return RealSeconds(Pause);
+                yield return RealSeconds(StepInterval);
             }
 
-            var layer = PhotonManager.Instance!;
-            if (region != "" && PhotonManager.IsUserConnected && layer.ConnectedRegion != "" && layer.ConnectedRegion != region)
+            var manager = PhotonManager.Instance!;
+            if (region != "" && PhotonManager.IsUserConnected && manager.ConnectedRegion != "" && manager.ConnectedRegion != region)
             {
                 PhotonManager.Quit();
                 yield return RealSeconds(ShortPause);
             }
 
             if (!PhotonManager.IsUserConnected)
-                layer.ConnectToServer(MyName, PersistentDataManager.currentPlayerId, region);
+                manager.ConnectToServer(MyName, PersistentDataManager.currentPlayerId, region);
 
             while (!PhotonManager.IsUserConnected && IsOnline && PhotonManager.IsConnecting)
             {
-                ShowProgress(StateText + Count);
-                yield return RealSeconds(Pause);
+                ShowProgress(StateText + RetryText);
+                yield return RealSeconds(StepInterval);
             }
         }
         while (!PhotonManager.IsUserConnected);
@@ -88,16 +88,16 @@ public sealed partial class PhotonConnectionHandler
     /// <summary>Connects while the player looks around. They hear of it only when it doesn't work at once.</summary>
     Steps ConnectToPhotonServer(string region)
     {
-        var connecting = Reach(region);
+        var connecting = KeepConnecting(region);
         while (connecting.MoveNext())
             yield return connecting.Current;
 
         ShowProgress(Translate("Label_connectedToServerTxt"));
-        yield return RealSeconds(Pause);
+        yield return RealSeconds(StepInterval);
         ClosePleaseWait();
         yield return NextFrame;
         if (IsJoiningRoom && !IsIngameLoaded && !IsMatchStarted && !PhotonManager.IsOfflineMode && !PhotonManager.IsConnecting
-            && Shown == eScreen.MatchMaking && !PhotonManager.IsUserConnectedToRoom && !PhotonManager.CanUserReJoinRoom)
+            && ShownScreen == eScreen.MatchMaking && !PhotonManager.IsUserConnectedToRoom && !PhotonManager.CanUserReJoinRoom)
             _ = IsPlayWithFriends ? JoinUniqueRoom() : JoinOrCreateRoom("", MaxPlayers, "");
     }
 
@@ -106,17 +106,17 @@ public sealed partial class PhotonConnectionHandler
         ShowPleaseWait(Connecting);
         while (!PhotonManager.IsUserActive)
         {
-            var connecting = Reach(region);
+            var connecting = KeepConnecting(region);
             while (connecting.MoveNext())
                 yield return connecting.Current;
 
             if (!PhotonManager.IsUserConnectedToRoom)
-                Ask(roomName, maxPlayers is >= MinRoomSize and <= MaxPlayers ? maxPlayers : MaxPlayers);
+                RequestRoom(roomName, maxPlayers is >= MinRoomSize and <= MaxPlayers ? maxPlayers : MaxPlayers);
 
             while (!PhotonManager.IsUserConnectedToRoom && IsOnline && PhotonManager.IsConnecting)
             {
                 ShowProgress(StateText);
-                yield return RealSeconds(Pause);
+                yield return RealSeconds(StepInterval);
             }
         }
 
@@ -130,7 +130,7 @@ public sealed partial class PhotonConnectionHandler
         IsJoiningRoom = false;
         isWayBack = false;   // a player who is lost again now needs another way
         ShowProgress(Translate(text));
-        yield return RealSeconds(Pause);
+        yield return RealSeconds(StepInterval);
         ClosePleaseWait();
     }
 
@@ -152,13 +152,13 @@ public sealed partial class PhotonConnectionHandler
             }
 
             tries++;
-            ShowPleaseWait(Connecting + Count);   // the battlefield may have come meanwhile, and nothing stands over it yet
-            yield return RealSeconds(Pause);
+            ShowPleaseWait(Connecting + RetryText);   // the battlefield may have come meanwhile, and nothing stands over it yet
+            yield return RealSeconds(StepInterval);
             AddReConnectScreen();
             while (!IsOnline)
             {
                 ShowPleaseWait(Connecting);
-                yield return RealSeconds(Pause);
+                yield return RealSeconds(StepInterval);
             }
 
             if (PhotonManager.IsUserConnected)
@@ -168,8 +168,8 @@ public sealed partial class PhotonConnectionHandler
 
             while (!PhotonManager.IsUserActive && IsOnline && PhotonManager.IsConnecting)
             {
-                ShowProgress(StateText + Count);
-                yield return RealSeconds(Pause);
+                ShowProgress(StateText + RetryText);
+                yield return RealSeconds(StepInterval);
             }
         }
 
@@ -181,14 +181,14 @@ public sealed partial class PhotonConnectionHandler
     static string MyName => PersistentDataManager.GetDisplayedName() is { Length: > 0 } name ? name : PhotonManager.Instance!.NickName;
 
     /// <summary>Asks for a room, and says what is flown and which bots may come if a new one opens.</summary>
-    void Ask(string roomName, int places)
+    void RequestRoom(string roomName, int places)
     {
         if (Rules is not { } rules)
             return;
 
         PVP_MatchMaking.Init();
         if (roomName == "")
-            ForgetCode();
+            LeaveFriendsMode();
 
         IsJoiningRoom = true;
         var hasRoomCode = IsPlayWithFriends && roomName != "";
@@ -199,7 +199,7 @@ public sealed partial class PhotonConnectionHandler
             new((byte)GetRoomType(roomName, hasRoomCode), (byte)(hasRoomCode ? 1 : 0), (byte)places, roomName, MyName, RoomWager, match.Serialize(),
                 new(eScreen.MatchMaking, eScreen.None, 0, 0, 0, false, false) { ts = time },
                 GetBots(time, places - 1, seed, PersistentDataManager.PVPBots)),
-            Myself(time));
+            CreateOwnData(time));
     }
 
     /// <summary>The slot of players who are about as strong, and one beyond the last slot for friends.</summary>
@@ -214,11 +214,11 @@ public sealed partial class PhotonConnectionHandler
         return roomName == "" ? slots.GetMatchMakingSlot(PersistentDataManager.TrophiesOwned()) : 0;
     }
 
-    PhotonPlayerData Myself(int time)
+    PhotonPlayerData CreateOwnData(int time)
     {
         var picture = PersistentDataManager.GetPictureUrl() ?? "";
         var stats = PersistentDataManager.StatsPVP;
-        return Member(time, new(0, MyName, PersistentDataManager.GetCountry(), picture, PersistentDataManager.facebookId ?? "", false, ""), new(0, false)
+        return CreateMemberData(time, new(0, MyName, PersistentDataManager.GetCountry(), picture, PersistentDataManager.facebookId ?? "", false, ""), new(0, false)
         {
             s1 = stats.wins, s2 = PersistentDataManager.TrophiesOwned(), s3 = stats.avgMatchTimeTaken, s4 = stats.avgCompletionRate,
             s5 = stats.winStreakMax,
@@ -226,7 +226,7 @@ public sealed partial class PhotonConnectionHandler
     }
 
     /// <summary>A member's data before the match.</summary>
-    static PhotonPlayerData Member(int time, PVP_PlayerDetails details, PhotonPlayerStats stats)
+    static PhotonPlayerData CreateMemberData(int time, PVP_PlayerDetails details, PhotonPlayerStats stats)
     {
         var an = details.an;
         var isBot = details.IsBot;

@@ -20,18 +20,18 @@ public sealed partial class PhotonConnectionHandler
         if (plans.Count < roster.Count)
             plans = PVP_BotsBehaviour.Instance?.GetBotBehavoiurs(PVP_BotsBehaviour.eDifficluty.EASY, count, seed) ?? [];
 
-        return [.. roster.Select((bot, i) => Member(serverTimestamp,
+        return [.. roster.Select((bot, i) => CreateMemberData(serverTimestamp,
             new(i + FirstBotNumber, bot.name, bot.country is { Length: > 0 } country ? country : PersistentDataManager.GetCountry(), bot.picUrl, "", true,
-                Plan(i, plans.ElementAtOrDefault(i))),
-            Statistics(i + FirstBotNumber, (int)(seed * 0.5f) + SeedStep * i)))];
+                SerializePlan(i, plans.ElementAtOrDefault(i))),
+            CreateStatistics(i + FirstBotNumber, (int)(seed * 0.5f) + SeedStep * i)))];
     }
 
     /// <summary>A bot's plan as a text. Without one, a seed from which it is drawn later.</summary>
-    static string Plan(int i, PVP_BotBehaviour? plan) => plan != null
+    static string SerializePlan(int i, PVP_BotBehaviour? plan) => plan != null
         ? new BotBehaviour(i + FirstBotNumber, plan.result, Rules?.NoOfChallenges ?? 0).Serialize()
         : $"{Random.Shared.Next(SeedStep * (i + 2), MaxValue - SeedStep * (i + 1))}";
 
-    static PhotonPlayerStats Statistics(int an, int seed)
+    static PhotonPlayerStats CreateStatistics(int an, int seed)
     {
         var ownStats = PersistentDataManager.StatsPVP;
         var random = new SeededRandom(seed);

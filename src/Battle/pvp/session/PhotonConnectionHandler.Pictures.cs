@@ -44,7 +44,7 @@ public sealed partial class PhotonConnectionHandler
     }
 
     /// <summary>Tries again to load missing pictures, but not while the player flies.</summary>
-    void SeeToPictures()
+    void RetryPictures()
     {
         if (!PhotonManager.IsUserConnectedToRoom || IsMatchRuning)
             return;

@@ -8,10 +8,10 @@ public sealed partial class PhotonConnectionHandler
     enum Outcome { Unmoved, Moved, Ended }
 
     /// <summary>False when nothing more is to be done.</summary>
-    bool Return(PhotonPlayerData me)
+    bool CatchUpAfterReturn(PhotonPlayerData me)
     {
         var sharedScreen = SharedScreen;
-        var shown = Shown;
+        var shown = ShownScreen;
         var outcome = Follow(sharedScreen, shown);
         if (outcome == Outcome.Ended)
             return false;
@@ -34,11 +34,11 @@ public sealed partial class PhotonConnectionHandler
     Outcome Follow(eScreen sharedScreen, eScreen shown) => (sharedScreen, shown) switch
     {
         (eScreen.Home or eScreen.MatchMaking or eScreen.PreFight, _) when shown < sharedScreen => GoOn(),
-        (>= eScreen.Ingame and <= eScreen.MatchStart, <= eScreen.PreFight) => IsLongUnderWay ? Miss() : GoOn(),
+        (>= eScreen.Ingame and <= eScreen.MatchStart, <= eScreen.PreFight) => IsTooLateToReturn ? RefuseLateReturn() : GoOn(),
         (>= eScreen.Ingame and <= eScreen.MatchStart, <= eScreen.MatchStart) when shown <= sharedScreen => IsMatchStarted
-            ? Compare(shown < sharedScreen ? GoOn : () => Outcome.Unmoved)
+            ? FollowMissionState(shown < sharedScreen ? GoOn : () => Outcome.Unmoved)
             : AwaitStart(shown < sharedScreen),
-        (eScreen.ResultPreview, >= eScreen.Ingame and <= eScreen.MatchStart) => IsMatchStarted ? Compare(() => Outcome.Unmoved) : AwaitStart(false),
+        (eScreen.ResultPreview, >= eScreen.Ingame and <= eScreen.MatchStart) => IsMatchStarted ? FollowMissionState(() => Outcome.Unmoved) : AwaitStart(false),
         (>= eScreen.Ingame and <= eScreen.ResultPreview, eScreen.ResultPreview) => IsMissionExpired ? GoTo(eScreen.MatchEnd) : Outcome.Unmoved,
         (eScreen.ResultPreview, <= eScreen.PreFight) => GoTo(eScreen.Home),
         (>= eScreen.MatchEnd and <= eScreen.WagerRewards, >= eScreen.Ingame and <= eScreen.MatchEnd) => GoTo(eScreen.MatchEnd),
@@ -48,7 +48,7 @@ public sealed partial class PhotonConnectionHandler
         _ => Outcome.Unmoved,
     };
 
-    static bool IsLongUnderWay => PhotonManager.Instance!.MatchTimeElapsed > MaxReturnTime;
+    static bool IsTooLateToReturn => PhotonManager.Instance!.MatchTimeElapsed > MaxReturnTime;
 
     static Outcome GoTo(eScreen screen)
     {
@@ -68,7 +68,7 @@ public sealed partial class PhotonConnectionHandler
         return Outcome.Moved;
     }
 
-    Outcome Miss()
+    Outcome RefuseLateReturn()
     {
         RefundAndGoToHome("TOO_LATE", true);
         return Outcome.Ended;
@@ -84,7 +84,7 @@ public sealed partial class PhotonConnectionHandler
     }
 
     /// <summary>Follows the mission, which knows whether this player's part in the match is over.</summary>
-    Outcome Compare(Func<Outcome> otherwise) => MissionManagerScript.GetMissionState() switch
+    Outcome FollowMissionState(Func<Outcome> otherwise) => MissionManagerScript.GetMissionState() switch
     {
         MissionState.Failed_ChallengesNotCompleted or MissionState.PVP_Preview_Result or MissionState.Failed_RudidKilled => Preview(),
         MissionState.Count_Down or MissionState.InProgress => HasEnded ? Preview() : otherwise(),

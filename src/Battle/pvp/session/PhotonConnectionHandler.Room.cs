@@ -10,9 +10,9 @@ public sealed partial class PhotonConnectionHandler
     int reJoinTryCount;
 
     /// <summary>Why this player's match has ended early: the keys of a title and a text, which the home of matches shows. Null for any other end.</summary>
-    (string Title, string Text)? loss;
+    (string Title, string Text)? earlyEndMessage;
 
-    static bool IsTooLate => Shown > PhotonManager.Instance!.CloseRoomAfterScreen;
+    static bool IsTooLate => ShownScreen > PhotonManager.Instance!.CloseRoomAfterScreen;
 
     void ListenToRoom()
     {
@@ -35,11 +35,11 @@ public sealed partial class PhotonConnectionHandler
         }
         else
         {
-            touchedAt = Time.RealNow;
+            lastActivityTime = Time.RealNow;
             IsJoiningRoom = false;
             retryDisconnectCount = 0;
             reJoinTryCount = 0;
-            if (!(hasRejoined ? Return(photonData) : Enter(photonData)))
+            if (!(hasRejoined ? CatchUpAfterReturn(photonData) : Enter(photonData)))
                 return;
         }
 
@@ -52,14 +52,14 @@ public sealed partial class PhotonConnectionHandler
     /// <summary>Pays for the seat, and goes where the room is. False when the player can't stay.</summary>
     bool Enter(PhotonPlayerData me)
     {
-        FindCost();
+        UpdateCost();
         if ((!me.IsBot && IsTooLate) || !Pay())
         {
             QuitAndGoHome();
             return false;
         }
 
-        if (SharedScreen != Shown)
+        if (SharedScreen != ShownScreen)
             CatchUp();
         else
             Publish(me, SharedScreen, PhotonManager.SubScreen);
@@ -79,13 +79,13 @@ public sealed partial class PhotonConnectionHandler
         ? PersistentDataManager.TryPurchase(matchCurrType, matchCurrValue, "", "", 0)
         : MatchDeposit.Pay(matchCurrType, matchCurrValue);
 
-    static void Publish(PhotonPlayerData? member, eScreen screen, int part)
+    static void Publish(PhotonPlayerData? member, eScreen screen, int subScreen)
     {
         if (member?.screen != screen)
-            member?.UpdateScreen(screen, part);
+            member?.UpdateScreen(screen, subScreen);
     }
 
-    static void SwitchTo(eScreen screen, int part = 0) => PhotonManager.SwitchToScreen(new(screen, eScreen.None, part, 0, 0, false, true));
+    static void SwitchTo(eScreen screen, int subScreen = 0) => PhotonManager.SwitchToScreen(new(screen, eScreen.None, subScreen, 0, 0, false, true));
 
     static void CatchUp() => SwitchTo(SharedScreen, PhotonManager.SubScreen);
 
@@ -101,24 +101,24 @@ public sealed partial class PhotonConnectionHandler
 
     void OnPlayerDisconnected()
     {
-        if (PhotonManager.IsUserActive || PhotonManager.Instance is not { } layer)
+        if (PhotonManager.IsUserActive || PhotonManager.Instance is not { } manager)
             return;
 
-        var shown = Shown;
-        var canReturn = layer.CanReconnectScreen(shown);
-        if (layer.DisconnectedManually || !canReturn)
+        var shown = ShownScreen;
+        var canReturn = manager.CanReconnectScreen(shown);
+        if (manager.DisconnectedManually || !canReturn)
             RoomCode = "";
 
         if (IsFlying && shown is >= eScreen.Ingame and <= eScreen.MatchStart)
             PersistentDataManager.CanFireWeapon = false;
 
-        if (layer.DisconnectedManually)
+        if (manager.DisconnectedManually)
             return;
 
-        if (!layer.WasConnectedToRoom && !IsMatchStarted && IsOnline && shown == eScreen.MatchMaking && !layer.CanRecoverDisconnect
+        if (!manager.WasConnectedToRoom && !IsMatchStarted && IsOnline && shown == eScreen.MatchMaking && !manager.CanRecoverDisconnect
             && retryDisconnectCount++ >= MaxConnectionLosses)
-            Abandon(layer.DisconnectCauseStr, true, "Label_ServerDisconnect");
-        else if (shown != eScreen.None && !(IsUnderWay && isWayBack) && !ReJoinRoom() && !IsUnderWay
+            Abandon(manager.DisconnectCauseStr, true, "Label_ServerDisconnect");
+        else if (shown != eScreen.None && !(IsAttemptRunning && isWayBack) && !ReJoinRoom() && !IsAttemptRunning
             && (canReturn || shown is eScreen.Home or eScreen.PlayWithFriends))
             ConnectToServer("");
     }
@@ -134,22 +134,22 @@ public sealed partial class PhotonConnectionHandler
     /// <summary>Ends the match for a player whose seat is gone. They hear of it at the home of matches.</summary>
     void LoseMatch(bool isRoomKnown)
     {
-        if (!isStartHeard)
-            loss = ("Label_ServerDisconnect_Title", "Label_ServerDisconnect_Body");
+        if (!isStartConfirmed)
+            earlyEndMessage = ("Label_ServerDisconnect_Title", "Label_ServerDisconnect_Body");
         else if (isRoomKnown)
-            loss = ("Label_ServerDisconnect_Title", "Match_RuleReturn");
+            earlyEndMessage = ("Label_ServerDisconnect_Title", "Match_RuleReturn");
         else
-            loss = ("Match_Gone_Title", "Match_Gone_Body");
+            earlyEndMessage = ("Match_Gone_Title", "Match_Gone_Body");
 
         SwitchTo(eScreen.MatchEnd);
     }
 
-    void ShowLoss()
+    void ShowEarlyEndMessage()
     {
-        if (loss is { } reason)
+        if (earlyEndMessage is { } reason)
             D_Panel_SimpleOk.Open(reason.Title, reason.Text, useBackInput: true);
 
-        loss = null;
+        earlyEndMessage = null;
     }
 
     /// <summary>Runs also when the player has left, or was removed.</summary>
@@ -157,7 +157,7 @@ public sealed partial class PhotonConnectionHandler
     {
         RoomCode = "";
         Hide(false);
-        var shown = Shown;
+        var shown = ShownScreen;
         if (IsEntering)
             return;   // there is nothing to end yet
 
@@ -173,7 +173,7 @@ public sealed partial class PhotonConnectionHandler
             var isLastTry = reJoinTryCount++ > 0;
             if (isLastTry && IsPlayWithFriends)
             {
-                ForgetCode();
+                LeaveFriendsMode();
                 RUDID_PanelManager.GoToState(PVP_MultiplayerData.GetScreenName(eScreen.MatchMaking));   // without the code
             }
 
@@ -193,17 +193,17 @@ public sealed partial class PhotonConnectionHandler
     /// <summary>Takes the player out of the room before the flight, as they wish.</summary>
     public void LeaveRoom()
     {
-        LeaveSeat();
+        ForfeitSeatPrice();
         RefundAndGoToHome("LEFT", true);
     }
 
     /// <summary>Gives up the seat. A player who leaves friends doesn't get its price back, but one who has lost them does.</summary>
-    void LeaveSeat() => FightCostDeducted &= !IsPlayWithFriends || !PhotonManager.IsUserActive;
+    void ForfeitSeatPrice() => FightCostDeducted &= !IsPlayWithFriends || !PhotonManager.IsUserActive;
 
     /// <summary>Leaves the room for the home of matches. Does nothing once the player flies.</summary>
     public void RefundAndGoToHome(string reason, bool bRefund)
     {
-        if (Shown > eScreen.PreFight || !PhotonManager.IsInitialized)
+        if (ShownScreen > eScreen.PreFight || !PhotonManager.IsInitialized)
             return;
 
         Report(reason);
@@ -222,11 +222,11 @@ public sealed partial class PhotonConnectionHandler
 
     void Report(string reason)
     {
-        var layer = PhotonManager.Instance!;
+        var manager = PhotonManager.Instance!;
         var isInRoom = PhotonManager.IsUserConnectedToRoom;
-        HVPluginsManager.SendAnalyticsEvent("PVP_GO_TO_HOME", string.Join(';', Clean(layer.NickName), Shown, SharedScreen, PhotonManager.IsUserConnected,
-            PhotonManager.IsUserConnected ? layer.ConnectedRegion : "", PhotonManager.CurrentRoomName, isInRoom ? PhotonManager.UsersConnectedInRoom : 0,
-            IsPlayWithFriends ? "PlayWithFriends" : "PlayOnline", IsOnline, layer.DisconnectedManually, PhotonManager.CanUserReJoinRoom, Clean(reason)));
+        HVPluginsManager.SendAnalyticsEvent("PVP_GO_TO_HOME", string.Join(';', Clean(manager.NickName), ShownScreen, SharedScreen, PhotonManager.IsUserConnected,
+            PhotonManager.IsUserConnected ? manager.ConnectedRegion : "", PhotonManager.CurrentRoomName, isInRoom ? PhotonManager.UsersConnectedInRoom : 0,
+            IsPlayWithFriends ? "PlayWithFriends" : "PlayOnline", IsOnline, manager.DisconnectedManually, PhotonManager.CanUserReJoinRoom, Clean(reason)));
 
         static string Clean(string words) => words.Replace(';', ',');   // that separates the values
     }

@@ -13,27 +13,27 @@ public sealed partial class PhotonConnectionHandler
         Listen(MessageManagerScript.OnIngameReached, OnIngameReached);
         Listen(MessageManagerScript.OnReadyToPlay, OnReadyToPlay);
         Listen(MessageManagerScript.UnPauseGameEventList, UnPauseGameEvent);
-        Listen(PhotonManager.OnMasterChanged, _ => SeeToStart());
-        Listen(PhotonManager.OnRoomDataChanged, (_, _) => SeeToStart());
+        Listen(PhotonManager.OnMasterChanged, _ => CheckStart());
+        Listen(PhotonManager.OnRoomDataChanged, (_, _) => CheckStart());
         Listen(PhotonManager.OnCountDownStarted, OnCountDownStarted);
         Listen(PhotonManager.OnCountDownEnded, OnCountDownEnded);
     }
 
     void OnReadyToPlay()
     {
-        touchedAt = Time.RealNow;
+        lastActivityTime = Time.RealNow;
         IsMatchStarted = true;
         IsIngameLoaded = true;
     }
 
     void OnIngameReached()
     {
-        touchedAt = Time.RealNow;
+        lastActivityTime = Time.RealNow;
         IsIngameLoaded = true;
-        SeeToStart();
+        CheckStart();
     }
 
-    void SeeToStart()
+    void CheckStart()
     {
         if (IsIngameLoaded && !IsMatchStarted && !CheckForPlayerLaggingBehind())
             After(StartCheckDelay, CheckForMatchStart);
@@ -45,9 +45,9 @@ public sealed partial class PhotonConnectionHandler
         if (!PhotonManager.IsUserConnectedToRoom || IsMatchStarted || !IsIngameLoaded)
             return;
 
-        var layer = PhotonManager.Instance!;
-        var shown = Shown;
-        var me = layer.GetPlayerData(PhotonManager.MyActorNumber);
+        var manager = PhotonManager.Instance!;
+        var shown = ShownScreen;
+        var me = manager.GetPlayerData(PhotonManager.MyActorNumber);
         if (SharedScreen < shown)
             new ScreenData(shown, eScreen.None, 0, 0, 0, true, false).UpdateData();
         else
@@ -60,13 +60,13 @@ public sealed partial class PhotonConnectionHandler
             triggers.SendToServer(bUpdateNow: true, bRetry: false, bUpdateLocally: false);   // also when it was lost on its way before
         }
 
-        layer.CheckForMatchStart();
+        manager.CheckForMatchStart();
     }
 
     /// <summary>Starts play at once when the others have started already.</summary>
     bool CheckForPlayerLaggingBehind() =>
-        PhotonManager.IsUserConnectedToRoom && !IsMatchStarted && PhotonManager.Instance is { IsMatchStarted: true, MatchTimeElapsed: >= 0 } layer
-        && (layer.CountDownTimer is not { } timer || (timer.Tag == PhotonManager.StartMatchTag && !timer.IsTimerRunning))
+        PhotonManager.IsUserConnectedToRoom && !IsMatchStarted && PhotonManager.Instance is { IsMatchStarted: true, MatchTimeElapsed: >= 0 } manager
+        && (manager.CountDownTimer is not { } timer || (timer.Tag == PhotonManager.StartMatchTag && !timer.IsTimerRunning))
         && FireReadyToPlay();
 
     bool FireReadyToPlay()
@@ -80,25 +80,25 @@ public sealed partial class PhotonConnectionHandler
     }
 
     /// <summary>Keeps the price once the room has heard that this player flies: only then the others play for the stake.</summary>
-    void SeeToCost()
+    void CheckCost()
     {
-        if (isStartHeard || !IsMatchStarted || Players.MyPlayerTriggers?.IsHeard(eTriggers.MatchStarted) != true)
+        if (isStartConfirmed || !IsMatchStarted || Players.MyPlayerTriggers?.IsConfirmed(eTriggers.MatchStarted) != true)
             return;
 
-        isStartHeard = true;
+        isStartConfirmed = true;
         MatchDeposit.Spend();
     }
 
     void OnCountDownStarted(int startTime, int limit, string tag)
     {
-        touchedAt = Time.RealNow;
+        lastActivityTime = Time.RealNow;
         if (PhotonManager.IsUserConnectedToRoom && tag == PhotonManager.StartMatchTag)
             Players.MyPlayerTriggers?.SetTrigger(eTriggers.CountdownStarted, bUpdateNow: true);
     }
 
     void OnCountDownEnded(int startTime, int limit, string tag)
     {
-        touchedAt = Time.RealNow;
+        lastActivityTime = Time.RealNow;
         if (!PhotonManager.IsUserConnectedToRoom)
             return;
 

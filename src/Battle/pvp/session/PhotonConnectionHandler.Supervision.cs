@@ -13,8 +13,8 @@ public sealed partial class PhotonConnectionHandler
 
     static readonly ImmutableArray<Key> keys = [.. Enum.GetValues<Key>()];
 
-    float lookedAt;
-    float touchedAt;
+    float lastCheckTime;
+    float lastActivityTime;
     bool wasOnline;
 
     static bool IsShotDown => PlayerRudidControllerScript.Instance is { RudidHealth: <= 0 };
@@ -43,37 +43,37 @@ public sealed partial class PhotonConnectionHandler
             return;
 
         if (HasInput)
-            touchedAt = Time.RealNow;
+            lastActivityTime = Time.RealNow;
         else if (Time.RealDelta > SleepThreshold)
-            touchedAt += Time.RealDelta;   // a closed laptop isn't an idle player
+            lastActivityTime += Time.RealDelta;   // a closed laptop isn't an idle player
 
-        SeeToCost();
-        if (Time.RealNow - lookedAt <= CheckInterval)
+        CheckCost();
+        if (Time.RealNow - lastCheckTime <= CheckInterval)
             return;
 
-        lookedAt = Time.RealNow;
-        SeeToConnection();
+        lastCheckTime = Time.RealNow;
+        CheckConnection();
         if (PhotonManager.IsUserConnectedToRoom)
-            SeeToStart();
+            CheckStart();
         else
-            SeeToReturn();
+            CheckReturn();
 
-        SeeToPictures();
+        RetryPictures();
         if (Q_StateManager.self is { IsPopupActive: true })
-            touchedAt = Time.RealNow;
+            lastActivityTime = Time.RealNow;
 
         if (IsMatchRuning && PhotonManager.IsUserConnectedToRoom)
-            SeeToMembers();
+            CheckMembers();
     }
 
     /// <summary>Tells the player when the network is lost or back. An attempt to connect does so by itself.</summary>
-    void SeeToConnection()
+    void CheckConnection()
     {
         if (IsOnline == wasOnline)
             return;
 
         wasOnline = IsOnline;
-        if (PhotonManager.IsOfflineMode || Shown == eScreen.None || PhotonManager.IsConnecting || IsUnderWay || !IsBackWhereHeWas)
+        if (PhotonManager.IsOfflineMode || ShownScreen == eScreen.None || PhotonManager.IsConnecting || IsAttemptRunning || !HasReturned)
             return;
 
         if (wasOnline)
@@ -83,29 +83,29 @@ public sealed partial class PhotonConnectionHandler
     }
 
     /// <summary>Brings back a player who is on the battlefield without a room, even if they were lost on the way there; else ends their match.</summary>
-    void SeeToReturn()
+    void CheckReturn()
     {
-        if (IsIngameLoaded && !IsUnderWay && !PhotonManager.IsConnecting && !PhotonManager.IsOfflineMode
-            && Shown is >= eScreen.Ingame and <= eScreen.MatchStart && Players.currentScreen < eScreen.MatchEnd && !ReJoinRoom())
+        if (IsIngameLoaded && !IsAttemptRunning && !PhotonManager.IsConnecting && !PhotonManager.IsOfflineMode
+            && ShownScreen is >= eScreen.Ingame and <= eScreen.MatchStart && Players.currentScreen < eScreen.MatchEnd && !ReJoinRoom())
             LoseMatch(isRoomKnown: true);
     }
 
     /// <summary>Removes members who are gone, and lets an idle player leave: nobody waits for them.</summary>
-    void SeeToMembers()
+    void CheckMembers()
     {
         if (PhotonManager.IsMaster)
             foreach (var an in PhotonManager.Instance!.PlayersData.Keys.Where(PhotonManager.ConsiderHasLeft).ToList())
                 if (Players.Find(an) is { } player && !player.Triggers.IsTriggerSet(eTriggers.PreviewResult))
                     PhotonManager.Instance.Kick(an);
 
-        if (Time.RealNow - touchedAt <= IdleTimeThreshold)
+        if (Time.RealNow - lastActivityTime <= IdleTimeThreshold)
             return;
 
-        touchedAt = Time.RealNow;
+        lastActivityTime = Time.RealNow;
         if (Players.MyPlayerTriggers is not { } triggers || triggers.IsTriggerSet(eTriggers.PreviewResult))
             return;
 
-        loss = ("Match_Idle_Title", "Match_Idle_Body");
+        earlyEndMessage = ("Match_Idle_Title", "Match_Idle_Body");
         PhotonManager.Instance!.Leave();
     }
 
@@ -123,16 +123,16 @@ public sealed partial class PhotonConnectionHandler
 
     void CheckForMissionExpiry()
     {
-        if (PhotonManager.IsUserConnectedToRoom && IsMissionExpired && Shown >= eScreen.Ingame)
+        if (PhotonManager.IsUserConnectedToRoom && IsMissionExpired && ShownScreen >= eScreen.Ingame)
             EndOrPreview();
     }
 
     /// <summary>Shows this player's result while the others still fly or look at theirs. Else the match is over for this player as well.</summary>
     void EndOrPreview()
     {
-        if (Shown < eScreen.ResultPreview && SharedScreen is >= eScreen.Ingame and <= eScreen.ResultPreview)
+        if (ShownScreen < eScreen.ResultPreview && SharedScreen is >= eScreen.Ingame and <= eScreen.ResultPreview)
             PreviewResult();
-        else if (Shown <= eScreen.ResultPreview)
+        else if (ShownScreen <= eScreen.ResultPreview)
             SwitchTo(eScreen.MatchEnd);
     }
 
@@ -144,17 +144,17 @@ public sealed partial class PhotonConnectionHandler
 
     void CheckUnPauseConditions()
     {
-        if (!PhotonManager.IsInitialized || !IsFlying || Shown < eScreen.Ingame)
+        if (!PhotonManager.IsInitialized || !IsFlying || ShownScreen < eScreen.Ingame)
             return;
 
         if (!PhotonManager.IsUserConnectedToRoom)
         {
-            if (Shown <= eScreen.MatchStart && IsRudidDead)
+            if (ShownScreen <= eScreen.MatchStart && IsRudidDead)
                 PreviewResult();
         }
         else if (IsMissionExpired)
             EndOrPreview();
-        else if (IsRudidDead && Shown < eScreen.ResultPreview && SharedScreen is >= eScreen.Ingame and <= eScreen.ResultPreview)
+        else if (IsRudidDead && ShownScreen < eScreen.ResultPreview && SharedScreen is >= eScreen.Ingame and <= eScreen.ResultPreview)
             PreviewResult();
     }
 }

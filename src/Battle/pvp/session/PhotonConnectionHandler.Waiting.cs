@@ -9,7 +9,7 @@ public sealed partial class PhotonConnectionHandler
     bool isWayBack;
     int tries;
     string? info;
-    Text? panel;
+    Text? panelText;
 
     /// <summary>Null while nothing is awaited.</summary>
     public string? InfoText => info;
@@ -20,7 +20,7 @@ public sealed partial class PhotonConnectionHandler
     static string StateText => Translate($"{PhotonManager.Instance?.State}");
 
     /// <summary>The number of the try, from the second one on.</summary>
-    string Count => tries < 2 ? "" : "\n" + Translate("Label_Retry").Fill($"{tries}");
+    string RetryText => tries < 2 ? "" : "\n" + Translate("Label_Retry").Fill($"{tries}");
 
     void ShowPleaseWait(string msg)
     {
@@ -28,10 +28,10 @@ public sealed partial class PhotonConnectionHandler
             return;
 
         info = msg;
-        if (panel is { IsGone: false })
-            panel.Value = msg;
+        if (panelText is { IsGone: false })
+            panelText.Value = msg;
         else if (!screen.Name.Contains(PVP_MultiplayerData.GetScreenName(eScreen.MatchMaking)))
-            panel = PopupSpawner.ShowPleaseWait(msg, Dismiss);
+            panelText = PopupSpawner.ShowPleaseWait(msg, Dismiss);
     }
 
     void ShowProgress(string text)
@@ -42,10 +42,10 @@ public sealed partial class PhotonConnectionHandler
 
     void ClosePleaseWait()
     {
-        if (panel is { IsGone: false })
+        if (panelText is { IsGone: false })
             PopupSpawner.ClosePVPPleaseWait();
 
-        panel = null;
+        panelText = null;
         info = null;
         wasOnline = IsOnline;
     }
@@ -67,15 +67,15 @@ public sealed partial class PhotonConnectionHandler
     Steps HideDelayed()
     {
         yield return RealSeconds(ReadingDuration);
-        if (IsOnline && !PhotonManager.IsConnecting && IsBackWhereHeWas)
+        if (IsOnline && !PhotonManager.IsConnecting && HasReturned)
             Hide(false);
     }
 
-    static bool IsBackWhereHeWas =>
+    static bool HasReturned =>
         PhotonManager.Instance is { WasConnectedToRoom: true } ? PhotonManager.IsUserActive : PhotonManager.IsUserConnected;
 
     /// <summary>Starts an attempt to connect or join, and ends the previous one.</summary>
-    void Go(Steps steps, bool isBack = false)
+    void StartAttempt(Steps steps, bool isBack = false)
     {
         Hide(false);
         tries = 0;
@@ -84,7 +84,7 @@ public sealed partial class PhotonConnectionHandler
     }
 
     /// <summary>True while an attempt runs. It repeats itself until it works.</summary>
-    bool IsUnderWay => attempt is { HasEnded: false };
+    bool IsAttemptRunning => attempt is { HasEnded: false };
 
     /// <summary>Closes the panel. A player who isn't back yet gives up by that.</summary>
     void Dismiss()
@@ -98,14 +98,14 @@ public sealed partial class PhotonConnectionHandler
     /// <summary>Ends the wait, as the player wishes. Nobody has to stay behind a panel because a server doesn't answer.</summary>
     public void GiveUp()
     {
-        var shown = Shown;
+        var shown = ShownScreen;
         if (shown is eScreen.MatchMaking or eScreen.PreFight)
         {
             LeaveRoom();
             return;
         }
 
-        LeaveSeat();
+        ForfeitSeatPrice();
         PhotonManager.Quit();
         Hide(false);
         if (shown is >= eScreen.Ingame and <= eScreen.ResultPreview)

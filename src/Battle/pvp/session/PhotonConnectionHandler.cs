@@ -19,7 +19,7 @@ public sealed partial class PhotonConnectionHandler : Component
     static PVP_MultiplayerData Players => PVP_ChallengesManager.Self.MultiplayerData;
 
     /// <summary>The screen that this player sees, or is about to, and the one that all should see.</summary>
-    static eScreen Shown => IsEntering ? eScreen.Ingame : PVP_MultiplayerData.GetCurrentScreenType;
+    static eScreen ShownScreen => IsEntering ? eScreen.Ingame : PVP_MultiplayerData.GetCurrentScreenType;
     static bool IsEntering => PVP_ChallengesManager.IsInitialized && Players.IsEntering;
     static eScreen SharedScreen => PhotonManager.Screen;
 
@@ -37,7 +37,7 @@ public sealed partial class PhotonConnectionHandler : Component
     public bool IsIngameLoaded { get; set; }
 
     /// <summary>The room knows that this player flies. Until then the match has cost nothing.</summary>
-    bool isStartHeard;
+    bool isStartConfirmed;
 
     /// <summary>True in a room that friends find by its code.</summary>
     public bool IsPlayWithFriends { get; set; }
@@ -77,26 +77,26 @@ public sealed partial class PhotonConnectionHandler : Component
     {
         MatchDeposit.PayBack();
         MatchPrize.PayOutstandingPrize();
-        ForgetCode();
-        touchedAt = Time.RealNow;
+        LeaveFriendsMode();
+        lastActivityTime = Time.RealNow;
         info = null;
         retryDisconnectCount = 0;
         reJoinTryCount = 0;
         FightCostDeducted = false;
         IsMatchStarted = false;
         IsIngameLoaded = false;
-        isStartHeard = false;
+        isStartConfirmed = false;
         ForgetPictures();
         PhotonBotsHandler.Instance?.Reset();
-        FindCost();
+        UpdateCost();
     }
 
-    void FindCost() => Rules?.GetMatchCost(
+    void UpdateCost() => Rules?.GetMatchCost(
         IsPlayWithFriends ? PVPFightData.eFightMode.Friends : PVPFightData.eFightMode.Online, out matchCurrType, out matchCurrValue);
 
     void OnScreenChange(string screen, string tag)
     {
-        touchedAt = Time.RealNow;
+        lastActivityTime = Time.RealNow;
         if (!PhotonManager.IsInitialized || !PVP_ChallengesManager.IsInitialized)
             return;
 
@@ -104,7 +104,7 @@ public sealed partial class PhotonConnectionHandler : Component
         if (type == eScreen.Home)
         {
             Hide(false);
-            ShowLoss();
+            ShowEarlyEndMessage();
             ResetData();   // else the next match would cost nothing, and never begin
         }
         else if (type == eScreen.None && !IsEntering && !PhotonManager.IsUserConnectedToRoom && !IsIngameLoaded && !IsMatchStarted)

@@ -8,7 +8,7 @@ public sealed class FollowCamera : Component
     const float MaxSightDistance = 10_000;
     const float MinShotDistance = 275;
 
-    static readonly uint ground = Layers.Mask("Ground");
+    static readonly uint groundLayers = Layers.Mask("Ground");
 
     public Camera? cam { get => field.Live(); set; }
 
@@ -55,28 +55,28 @@ public sealed class FollowCamera : Component
         {
             if (paused)
             {
-                Switch(false);
+                SetCameraOn(false);
                 yield return NextFrame;
                 continue;
             }
 
             Owner.LookAt(Position + shot.Forward);
-            if (Physics.Ray(shot.Position, shot.Forward, out var hit, MaxSightDistance, ground) && hit.Distance > MinShotDistance)
-                Switch(true);
+            if (Physics.Raycast(shot.Position, shot.Forward, out var hit, MaxSightDistance, groundLayers) && hit.Distance > MinShotDistance)
+                SetCameraOn(true);
 
             Position = shot.Position + offset;
             elapsed += Time.Delta;
-            if (dollyEffect && cam is { On: true } lens && elapsed >= dollyDelay)
+            if (dollyEffect && cam is { On: true } activeCamera && elapsed >= dollyDelay)
             {
                 openShare += Time.Delta / time;
-                lens.FieldOfView = float.Lerp(minFOV, maxFOV, MathF.Min(1, openShare));
+                activeCamera.FieldOfView = float.Lerp(minFOV, maxFOV, MathF.Min(1, openShare));
             }
 
             yield return NextFrame;
         }
     }
 
-    void Switch(bool isOn)
+    void SetCameraOn(bool isOn)
     {
         if (cam != null)
             cam.On = isOn;
@@ -89,7 +89,7 @@ public sealed class FollowCamera : Component
 
         Target = null;
         IsActive = false;
-        Switch(false);
+        SetCameraOn(false);
         StopTask(nameof(DelayedUpdate));
     }
 }

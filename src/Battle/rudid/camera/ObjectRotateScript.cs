@@ -42,11 +42,11 @@ public sealed class ObjectRotateScript : Component
     Steps Change(Vector3 target)
     {
         var before = m_RotateRate;
-        var left = TIME_CHANGE;
-        while (left > 0)
+        var secondsLeft = TIME_CHANGE;
+        while (secondsLeft > 0)
         {
-            left -= Time.Delta;
-            m_RotateRate = Vector3.Lerp(target, before, MathF.Max(0, left) / TIME_CHANGE);
+            secondsLeft -= Time.Delta;
+            m_RotateRate = Vector3.Lerp(target, before, MathF.Max(0, secondsLeft) / TIME_CHANGE);
             yield return NextFrame;
         }
     }

@@ -8,10 +8,10 @@ static class PlayerView
     /// <summary>Places within this many times the picture count as near: the view may move on quickly.</summary>
     const float NearScale = 1.35f;
 
-    static readonly uint hides = Layers.Mask("Building", "Ground");
+    static readonly uint coverLayers = Layers.Mask("Building", "Ground");
 
     /// <summary>Whether a place is in the picture, or may be in the next moment.</summary>
-    public static bool IsNear(Vector3 position) => CanvasHUDMain.Eye is { } camera && camera.Contains(position, NearScale);
+    public static bool IsNear(Vector3 position) => CanvasHUDMain.PlayerCamera is { } camera && camera.Contains(position, NearScale);
 
     /// <summary>Whether a place is within the picture, or within one that is <paramref name="times"/> as large around the same middle.</summary>
     public static bool Contains(this Camera camera, Vector3 position, float times = 1)
@@ -24,5 +24,5 @@ static class PlayerView
     /// <summary>Whether a place is behind a house or a hill.</summary>
     public static bool Hides(this Camera camera, Vector3 position) => IsHidden(position, camera.Position);
 
-    public static bool IsHidden(Vector3 position, Vector3 from) => Physics.Ray(position, from - position, Vector3.Distance(from, position), hides);
+    public static bool IsHidden(Vector3 position, Vector3 from) => Physics.Raycast(position, from - position, Vector3.Distance(from, position), coverLayers);
 }

@@ -70,7 +70,7 @@ public sealed class InputManagerScript : SingletonManager<InputManagerScript>
             return null;
 
         var (from, direction) = camera.ToRay(Pointer.Position);
-        return Physics.Ray(from, direction, out var hit, MaxPressDistance, Layers.Mask("UI")) ? hit.Object : null;
+        return Physics.Raycast(from, direction, out var hit, MaxPressDistance, Layers.Mask("UI")) ? hit.Object : null;
     }
 
     void Hold()

@@ -9,8 +9,8 @@ public sealed class ImageAnimUV : Component
     protected override void OnFrame()
     {
         if (Get<Image>() is { } image)
-            image.Shift = new(Any(), Any());
+            image.TileOffset = new(GetRandom(), GetRandom());
 
-        float Any() => float.Lerp(offset.X, offset.Y, Game.Current.Random.NextSingle());
+        float GetRandom() => float.Lerp(offset.X, offset.Y, Game.Current.Random.NextSingle());
     }
 }

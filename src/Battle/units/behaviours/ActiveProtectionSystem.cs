@@ -20,7 +20,7 @@ public sealed class ActiveProtectionSystem : Component
             SFX_Instance.Position = detonation.Position;
     }
 
-    SceneObject? MakeReady(Template? part) => part?.New(parent: Owner, before: made => made.Active = false);
+    SceneObject? MakeReady(Template? part) => part?.New(parent: Owner, configure: made => made.Active = false);
 
     [Message] void OnCollisionEnter(Contact contact) => Intercept(contact.Other);
     [Message] void OnTriggerEnter(Contact contact) => Intercept(contact.Other);

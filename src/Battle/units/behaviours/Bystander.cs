@@ -6,15 +6,15 @@ public sealed class Bystander : Component
     const float CheckInterval = 1;
     const float ArrivalRadius = 14;
 
-    protected override void OnEnabled() => Every(CheckInterval, Vanish, CheckInterval);
+    protected override void OnEnabled() => Every(CheckInterval, CheckArrival, CheckInterval);
     protected override void OnDisabled() => CancelCalls();
 
-    void Vanish()
+    void CheckArrival()
     {
-        if (Get<AgentPathFollowScript>()?.PotentialDestinations.Exists(destination => HasLeft(Owner, destination)) == true)
+        if (Get<AgentPathFollowScript>()?.PotentialDestinations.Exists(destination => CanVanish(Owner, destination)) == true)
             Owner.Active = false;
     }
 
-    internal static bool HasLeft(SceneObject unit, SceneObject destination) =>
+    internal static bool CanVanish(SceneObject unit, SceneObject destination) =>
         Vector3.Distance(destination.Position, unit.Position) < ArrivalRadius && !PlayerView.IsNear(unit.Position);
 }

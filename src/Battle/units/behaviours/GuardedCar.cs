@@ -28,7 +28,7 @@ public sealed class GuardedCar : Component
 
     readonly List<Bodyguard> ring = [];
     bool wasGuarded;
-    float alone;
+    float unguardedSeconds;
 
     public SceneObject? Goal => Get<AgentPathFollowScript>()?.PotentialDestinations is [.., var end] ? end.Live() : null;
 
@@ -60,20 +60,20 @@ public sealed class GuardedCar : Component
     {
         wasGuarded = true;
         ring.Add(guard);
-        CloseUp();
+        SortGuards();
     }
 
     public void Dismiss(Bodyguard guard)
     {
         ring.Remove(guard);
-        CloseUp();
+        SortGuards();
     }
 
     /// <summary>Sorts the guards by their angle around the car, so that nobody has to cross the middle.</summary>
-    void CloseUp()
+    void SortGuards()
     {
         var direction = Direction;
-        var side = Aside(direction);
+        var side = GetSideDirection(direction);
         ring.Sort((a, b) => Angle(a).CompareTo(Angle(b)));
 
         float Angle(Bodyguard guard)
@@ -84,14 +84,14 @@ public sealed class GuardedCar : Component
         }
     }
 
-    static Vector3 Aside(Vector3 direction) => new(-direction.Z, 0, direction.X);
+    static Vector3 GetSideDirection(Vector3 direction) => new(-direction.Z, 0, direction.X);
 
     /// <summary>The first guard drives before the car, the others evenly around it.</summary>
     public Vector3 PlaceOf(Bodyguard guard)
     {
         var radius = Math.Clamp(ring.Count * GuardSpacing / MathF.Tau, MinRingRadius, MaxRingRadius);
         var (sin, cos) = MathF.SinCos(ring.IndexOf(guard) * MathF.Tau / ring.Count);
-        return Position + (Direction * cos + Aside(Direction) * sin) * radius;
+        return Position + (Direction * cos + GetSideDirection(Direction) * sin) * radius;
     }
 
     void Drive()
@@ -100,8 +100,8 @@ public sealed class GuardedCar : Component
             return;
 
         agent.Speed = ring.Count > 0 ? GuardedSpeed : 0;
-        alone = ring.Count > 0 ? 0 : alone + UpdateInterval;
-        if (alone > GiveUpDelay)
+        unguardedSeconds = ring.Count > 0 ? 0 : unguardedSeconds + UpdateInterval;
+        if (unguardedSeconds > GiveUpDelay)
             Send("OnBuildingCollapse", PlayerRudidControllerScript.Instance?.Get<PlayerWeaponControllerScript>()?.m_Weapon?.Owner ?? Player.Drone);
     }
 
@@ -117,7 +117,7 @@ public sealed class GuardedCar : Component
     void LetOut()
     {
         foreach (var side in new[] { 2.4f, -2.4f })
-            if (Navigation.Nearest(Position + Owner.Right * side, 1, out var door) || side < 0)
+            if (Navigation.TryFindNearest(Position + Owner.Right * side, 1, out var door) || side < 0)
             {
                 Resources.Template("Things/Marshal")?.New(door).Rotation = Turn.Yaw(200);
                 return;

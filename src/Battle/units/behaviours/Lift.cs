@@ -18,31 +18,31 @@ public sealed class Lift : Component
     /// <summary>Metres from its rear within which they jump on.</summary>
     const float BoardingDistance = 3.5f;
 
-    float waits;
+    float waitedSeconds;
 
     /// <summary>Where it takes them; the end of its way unless set.</summary>
     public SceneObject? Goal { get => field.Live(); set; }
 
     [Message] public void TakeAboard()
     {
-        waits = 0;
+        waitedSeconds = 0;
         if (Goal is { } goal)
             Get<AgentPathFollowScript>()?.ModifyDestination(
                 new DestinationModifier { traversalMode = TraverseMode.PATH, potentialDestinations = [goal] });
 
         Get<AgentPathFollowScript>()?.ActivateAgent();
-        Every(CheckInterval, Wait);
+        Every(CheckInterval, UpdateBoarding);
     }
 
     protected override void OnDisabled() => CancelCalls();
 
-    void Wait()
+    void UpdateBoarding()
     {
-        var isAwaited = false;
-        var doors = Position - Owner.Forward * ((Get<BoxCollider>()?.Size.Z ?? 0) / 2);
+        var isAnyoneComing = false;
+        var rear = Position - Owner.Forward * ((Get<BoxCollider>()?.Size.Z ?? 0) / 2);
         foreach (var person in Scene.FindAllByTag("Soldier"))
         {
-            var distance = Vector3.Distance(person.Position, doors);
+            var distance = Vector3.Distance(person.Position, rear);
             if (distance > CallDistance || !MissionManagerScript.IsAlly(person) || person.Get<HealthScript>() is not { m_Dead: false })
                 continue;
 
@@ -50,21 +50,21 @@ public sealed class Lift : Component
                 person.Active = false;
             else
             {
-                isAwaited = true;
+                isAnyoneComing = true;
                 person.Get<AgentTankPhysicsMoveScript>()?.SetLookAround(0);   // ends any pause of the soldier
-                person.Get<AgentPathFollowScript>()?.SetAgentWaypoint(doors, 0);
+                person.Get<AgentPathFollowScript>()?.SetAgentWaypoint(rear, 0);
             }
         }
 
         if (Get<NavAgent>() is not { } agent || Get<AgentPathFollowScript>() is not { } follow)
             return;
 
-        if (isAwaited)
-            waits += CheckInterval;
+        if (isAnyoneComing)
+            waitedSeconds += CheckInterval;
 
-        var isLeaving = !isAwaited || waits > MaxWaitTime;
+        var isLeaving = !isAnyoneComing || waitedSeconds > MaxWaitTime;
         agent.Speed = isLeaving ? follow.m_SpeedTarget : WaitingSpeed;
         if (isLeaving)
-            CancelCall(Wait);
+            CancelCall(UpdateBoarding);
     }
 }

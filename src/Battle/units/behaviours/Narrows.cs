@@ -36,13 +36,13 @@ public sealed class Narrows : Component
     /// <summary>The key of the text that appears when a wreck stops a vehicle of the player's side for the first time.</summary>
     public string Says = "";
     const float MessageDuration = 4;
-    const float Pause = 5;
+    const float RepeatDelay = 5;
 
     /// <summary>Vehicles of the player's side that wait. The next ones keep behind them.</summary>
-    readonly List<SceneObject> held = [];
+    readonly List<SceneObject> waitingVehicles = [];
 
     /// <summary>When the first vehicle came to each wreck.</summary>
-    readonly Dictionary<SceneObject, float> shoveTimes = [];
+    readonly Dictionary<SceneObject, float> arrivalTimes = [];
 
     protected override void OnStarted() => Every(CheckInterval, CheckVehicles, CheckInterval);
 
@@ -51,33 +51,33 @@ public sealed class Narrows : Component
         if (MissionManagerScript.GetMissionState() != MissionState.InProgress)
             return;
 
-        List<SceneObject> wrecks = [.. Scene.GetAll<Relic>().Select(relic => relic.Owner).Where(wreck => wreck.ActiveInScene && IsOn(wreck.Position, 0))];
-        var standing = held.ToArray();
-        held.Clear();
+        List<SceneObject> wrecks = [.. Scene.GetAll<WreckObstacle>().Select(obstacle => obstacle.Owner).Where(wreck => wreck.ActiveInScene && IsOn(wreck.Position, 0))];
+        var previouslyWaiting = waitingVehicles.ToArray();
+        waitingVehicles.Clear();
         foreach (var vehicle in Scene.GetTagged("Vehicle"))
             if (!vehicle.IsGone && vehicle.ActiveInScene && IsOn(vehicle.Position, RoadsideWidth))
-                HandleBlocked(vehicle, wrecks.FindAll(wreck => IsBefore(vehicle, wreck, WreckGap)), standing);
+                HandleBlocked(vehicle, wrecks.FindAll(wreck => IsCloseBehind(vehicle, wreck, WreckGap)), previouslyWaiting);
     }
 
     void HandleBlocked(SceneObject vehicle, List<SceneObject> wrecks, SceneObject[] standing)
     {
         var isOurs = MissionManagerScript.IsAlly(vehicle);
-        if (wrecks.Count == 0 && !(isOurs && Array.Exists(standing, other => !other.IsGone && other != vehicle && IsBefore(vehicle, other, QueueGap))))
+        if (wrecks.Count == 0 && !(isOurs && Array.Exists(standing, other => !other.IsGone && other != vehicle && IsCloseBehind(vehicle, other, QueueGap))))
             return;
 
         vehicle.Get<AgentTankPhysicsMoveScript>()?.SetLookAround(CheckInterval * 2);
         if (isOurs)
-            held.Add(vehicle);
+            waitingVehicles.Add(vehicle);
 
-        wrecks.ForEach(Push);
+        wrecks.ForEach(ShoveWhenDue);
         if (!isOurs || wrecks.Count == 0 || Says == "")
             return;
 
-        MessageManagerScript.HUDMessageEvent([Says], MessageDuration, false, Pause);
+        MessageManagerScript.HUDMessageEvent([Says], MessageDuration, false, RepeatDelay);
         Says = "";
     }
 
-    static bool IsBefore(SceneObject vehicle, SceneObject obstacle, float gap)
+    static bool IsCloseBehind(SceneObject vehicle, SceneObject obstacle, float gap)
     {
         var toObstacle = obstacle.Position - vehicle.Position;
         var distance = toObstacle.Length();
@@ -85,21 +85,21 @@ public sealed class Narrows : Component
             && Vector3.Dot(toObstacle, vehicle.Forward) > distance * MinAheadCosine;
     }
 
-    void Push(SceneObject wreck)
+    void ShoveWhenDue(SceneObject wreck)
     {
-        if (shoveTimes.TryGetValue(wreck, out var since) && Time.Now - since > Shoves)
+        if (arrivalTimes.TryGetValue(wreck, out var arrivalTime) && Time.Now - arrivalTime > Shoves)
         {
-            shoveTimes.Remove(wreck);
-            StartTask(Shove(wreck.Get<Relic>()!));
+            arrivalTimes.Remove(wreck);
+            StartTask(Shove(wreck.Get<WreckObstacle>()!));
         }
         else
-            shoveTimes.TryAdd(wreck, Time.Now);
+            arrivalTimes.TryAdd(wreck, Time.Now);
     }
 
     static float LengthOf(SceneObject vehicle) => vehicle.Get<BoxCollider>()?.Size.Z ?? 0;
 
     /// <summary>Slides a wreck to the nearer side of the road, down to the ground there. Between houses it goes to the nearest free place, or vanishes.</summary>
-    Steps Shove(Relic wreck)
+    Steps Shove(WreckObstacle wreck)
     {
         var along = DirectionAt(wreck.Position, out var middle);
         var across = new Vector3(-along.Z, 0, along.X);
@@ -115,10 +115,10 @@ public sealed class Narrows : Component
                 vehicle.Get<AgentPathFollowScript>()?.SetAgentDestination();
     }
 
-    bool IsOn(Vector3 position, float beside)
+    bool IsOn(Vector3 position, float margin)
     {
         DirectionAt(position, out var middle);
-        return Vector3.Distance(middle with { Y = 0 }, position with { Y = 0 }) < HalfWidth + beside;
+        return Vector3.Distance(middle with { Y = 0 }, position with { Y = 0 }) < HalfWidth + margin;
     }
 
     /// <summary>The direction of the road beside a place, and the nearest point on it.</summary>

@@ -21,7 +21,7 @@ public sealed class Passengers : Component
     /// <summary>Metres from the bow of a boat to where they can set foot on land.</summary>
     const float MaxLeapDistance = 5.5f;
 
-    readonly Queue<Template> aboard = new();
+    readonly Queue<Template> passengerTemplates = new();
     DestinationModifier? orders;
 
     /// <summary>The movement with which they get out; null: none.</summary>
@@ -30,59 +30,59 @@ public sealed class Passengers : Component
     /// <summary>They leave over the bow and onto the quay. Out at sea they stay aboard.</summary>
     public bool LandsAshore;
 
-    /// <summary>Puts people into the vehicle. Once out they walk as <paramref name="then"/> says.</summary>
-    public void Board(IEnumerable<Template> people, DestinationModifier then)
+    /// <summary>Puts people into the vehicle. Once out they walk as <paramref name="passengerOrders"/> says.</summary>
+    public void Board(IEnumerable<Template> people, DestinationModifier passengerOrders)
     {
-        aboard.Clear();
+        passengerTemplates.Clear();
         foreach (var person in people)
-            aboard.Enqueue(person);
+            passengerTemplates.Enqueue(person);
 
-        orders = then;
+        orders = passengerOrders;
         SendCount();
     }
 
-    void SendCount() => Owner.Send("OnAboard", aboard.Count);
+    void SendCount() => Owner.Send("OnAboard", passengerTemplates.Count);
 
     protected override void OnEnabled() => Every(ExitInterval, LetOut, ExitInterval);
 
     protected override void OnDisabled()
     {
         CancelCalls();
-        aboard.Clear();
+        passengerTemplates.Clear();
     }
 
     void LetOut()
     {
-        if (aboard.Count == 0 || !HasStopped || MissionManagerScript.GetMissionState() != MissionState.InProgress
-            || Door is not { } door)
+        if (passengerTemplates.Count == 0 || !CanGetOut || MissionManagerScript.GetMissionState() != MissionState.InProgress
+            || ExitPoint is not { } door)
             return;
 
-        if (PoolManagerScript.FindPooledObject(aboard.Dequeue(), door, LandsAshore ? Rotation : Turn.Yaw(180) * Rotation, Owner.Layer) is not { } unit)
+        if (PoolManagerScript.FindPooledObject(passengerTemplates.Dequeue(), door, LandsAshore ? Rotation : Turn.Yaw(180) * Rotation, Owner.Layer) is not { } unit)
             return;
 
         SendCount();
-        if (Clip != null && unit.Get<AISoldierControllerScript>()?.Act(Clip) is { } seconds)
+        if (Clip != null && unit.Get<AISoldierControllerScript>()?.PlayToEnd(Clip) is { } seconds)
             unit.Get<AgentTankPhysicsMoveScript>()?.SetLookAround(seconds);
 
-        var walk = unit.Get<AgentPathFollowScript>();
-        walk?.ModifyDestination(orders!);
-        walk?.Hurry();
+        var follower = unit.Get<AgentPathFollowScript>();
+        follower?.ModifyDestination(orders!);
+        follower?.Hurry();
     }
 
-    Vector3? Door
+    Vector3? ExitPoint
     {
         get
         {
             var end = (Get<BoxCollider>()?.Size.Z ?? 0) / 2;
             if (LandsAshore)
-                return Navigation.Nearest(Position + Owner.Forward * end, MaxLeapDistance, out var quay) ? quay : null;
+                return Navigation.TryFindNearest(Position + Owner.Forward * end, MaxLeapDistance, out var quay) ? quay : null;
 
             var behind = Position - Owner.Forward * (end + ExitDistance);
-            var isShut = !Navigation.Nearest(behind, ExitDistance, out _);   // a wreck lies there
-            return isShut && Navigation.Nearest(behind, ExitSearchRadius, out var free) ? free : behind;
+            var isShut = !Navigation.TryFindNearest(behind, ExitDistance, out _);   // a wreck lies there
+            return isShut && Navigation.TryFindNearest(behind, ExitSearchRadius, out var free) ? free : behind;
         }
     }
 
-    bool HasStopped => Get<AgentPathFollowScript>() is not { finalDestinationReached: false }
+    bool CanGetOut => Get<AgentPathFollowScript>() is not { finalDestinationReached: false }
         || (Get<HealthScript>() is { } health && health.m_Health < health.m_HealthMax * HurtHealthShare);
 }

@@ -15,13 +15,13 @@ public sealed class Plough : Component
     static readonly uint infectedLayers = Layers.Mask("TeamZombie");
 
     BoxCollider hull = null!;
-    Vector3 last;
+    Vector3 lastPosition;
 
     protected override void OnCreated() => hull = Get<BoxCollider>()!;
 
     protected override void OnEnabled()
     {
-        last = Position;
+        lastPosition = Position;
         Every(HitInterval, KnockDown, HitInterval);
     }
 
@@ -29,8 +29,8 @@ public sealed class Plough : Component
 
     void KnockDown()
     {
-        var speed = Vector3.Distance(Position, last) / HitInterval;
-        last = Position;
+        var speed = Vector3.Distance(Position, lastPosition) / HitInterval;
+        lastPosition = Position;
         if (speed < MinSpeed)
             return;
 

@@ -16,7 +16,7 @@ public sealed class Ram : Component
     const float CrashDamage = 320;
 
     BoxCollider hull = null!;
-    bool isAfterSomebody;
+    bool isChasing;
 
     protected override void OnCreated()
     {
@@ -33,7 +33,7 @@ public sealed class Ram : Component
         if (MissionManagerScript.GetMissionState() != MissionState.InProgress || Get<AgentPathFollowScript>() is not { } follow)
             return;
 
-        var prey = Prey();
+        var prey = FindPrey();
         if (prey != null && IsStruck(prey))
         {
             prey.Send("OnTakeDamage", Owner);
@@ -41,14 +41,14 @@ public sealed class Ram : Component
         }
         else if (prey != null)
             follow.SetAgentDestination(prey.Position);
-        else if (isAfterSomebody)
+        else if (isChasing)
             follow.ResetAgentDestination(false);
 
-        isAfterSomebody = prey != null;
+        isChasing = prey != null;
     }
 
     /// <summary>The nearest vehicle of the player's side that isn't behind the ram.</summary>
-    SceneObject? Prey()
+    SceneObject? FindPrey()
     {
         var nearest = SightRadius;
         SceneObject? best = null;

@@ -5,7 +5,7 @@ public sealed class RandomInitialRotationScript : Component
 {
     protected override void OnEnabled()
     {
-        Owner.Rotation = Turn.Any(Game.Current.Random);
+        Owner.Rotation = Turn.RandomRotation(Game.Current.Random);
         if (Get<Body>() is { } body)
             body.Velocity = Owner.Forward * body.Velocity.Length();
     }

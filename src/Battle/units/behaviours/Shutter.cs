@@ -23,7 +23,7 @@ public sealed class Shutter : Component
 
     protected override void OnEnabled()
     {
-        Shut(true);
+        SetShut(true);
         Every(CheckInterval, CheckTarget);
     }
 
@@ -35,10 +35,10 @@ public sealed class Shutter : Component
             openUntil = Time.Now + OpenDuration;
 
         if (IsShut != Time.Now >= openUntil)
-            Shut(!IsShut);
+            SetShut(!IsShut);
     }
 
-    void Shut(bool isShut)
+    void SetShut(bool isShut)
     {
         IsShut = isShut;
         Owner.GetOrAdd<DamageFilterScript>().m_DamageFilterList = isShut ? [.. Enum.GetValues<DamageType>()] : [];

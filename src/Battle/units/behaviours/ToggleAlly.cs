@@ -15,7 +15,7 @@ public sealed class ToggleAlly : Component
             return;
 
         canTurn = false;
-        foreach (var part in Owner.Family())
+        foreach (var part in Owner.GetSelfAndDescendants())
             part.Layer = (int)LayerType.Ally;
 
         if (Get<AITargetSelectionScript>() is { } targets)

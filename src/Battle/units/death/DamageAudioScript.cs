@@ -13,12 +13,12 @@ public sealed class DamageAudioScript : Component
 
     protected override void OnCreated()
     {
-        explosiveDamageAudioRef = Make(explosiveDamagePrefab);
-        bulletDamageAudioRef = Make(bulletDamagePrefab);
-        damageStaticAudioRef = Make(damageStaticPrefab);
+        explosiveDamageAudioRef = CreateSound(explosiveDamagePrefab);
+        bulletDamageAudioRef = CreateSound(bulletDamagePrefab);
+        damageStaticAudioRef = CreateSound(damageStaticPrefab);
     }
 
-    GameSoundScript? Make(Template? sound) => sound?.New(parent: Owner).Get<GameSoundScript>();
+    GameSoundScript? CreateSound(Template? sound) => sound?.New(parent: Owner).Get<GameSoundScript>();
 
     [Message] void OnTakeDamage(SceneObject? causer)
     {

@@ -30,13 +30,13 @@ public sealed class DamageEffectsScript : DeathListener
             m_Health.DamageTakenEventList += ShowDamage;
 
         foreach (var info in m_DamageEffectList)
-            Make(info);
+            CreateEffects(info);
 
         foreach (var template in m_DeathPrefabList.Concat(m_ZombieDeathEffctPrefab))
             PoolManagerScript.PrefillObjectsIntoPool(template, 1);
     }
 
-    void Make(DamageEffectInfo info)
+    void CreateEffects(DamageEffectInfo info)
     {
         if (info.m_ParticleSystemPrefab is not { } template)
             return;
@@ -45,7 +45,7 @@ public sealed class DamageEffectsScript : DeathListener
         info.m_ParticleSystemRef = made;
         info.Effects = [.. made.GetAllBelow<Effect>(inactiveToo: true)];
         foreach (var effect in info.Effects)
-            effect.Waits = true;
+            effect.StartsManually = true;
 
         Clear(info);
     }
@@ -77,8 +77,8 @@ public sealed class DamageEffectsScript : DeathListener
 
         if (!isSuicide)
         {
-            var isBlown = Player.Did(killer) && HealthScript.IsExplosive(killer);
-            LeaveBehind(isBlown && m_ZombieDeathEffctPrefab.Count > 0 ? m_ZombieDeathEffctPrefab : m_DeathPrefabList);
+            var isBlownUp = Player.Owns(killer) && HealthScript.IsExplosive(killer);
+            LeaveBehind(isBlownUp && m_ZombieDeathEffctPrefab.Count > 0 ? m_ZombieDeathEffctPrefab : m_DeathPrefabList);
             PoolManagerScript.FindPooledObject(m_DeathSound, Position, Rotation);
         }
 
@@ -87,16 +87,16 @@ public sealed class DamageEffectsScript : DeathListener
     }
 
     /// <summary>Leaves copies of the templates behind. A wreck keeps the unit's direction; effects stand upright.</summary>
-    void LeaveBehind(List<Template> templates, SceneObject? doneBy = null)
+    void LeaveBehind(List<Template> templates, SceneObject? instigator = null)
     {
         foreach (var template in templates)
         {
-            var turn = template.Seen.Get<Effect>() != null ? Quaternion.Identity : Rotation;
+            var turn = template.Prototype.Get<Effect>() != null ? Quaternion.Identity : Rotation;
             if (PoolManagerScript.FindPooledObject(template, Position, turn) is not { } made)
                 continue;
 
             made.Send("OnSpawnedBy", Owner);
-            made.Get<InstigatorScript>()?.SetInstigator(doneBy ?? Owner);
+            made.Get<InstigatorScript>()?.SetInstigator(instigator ?? Owner);
         }
     }
 
@@ -108,6 +108,6 @@ public sealed class DamageEffectsScript : DeathListener
     }
 
     /// <summary>Sets off the unit's blast. If the player killed the unit, the victims of the blast count as the player's, too.</summary>
-    void DelayedPlayVFX() => LeaveBehind(m_onSucideExplosionPrefabList, Player.Did(_killBy) ? _killBy : null);
+    void DelayedPlayVFX() => LeaveBehind(m_onSucideExplosionPrefabList, Player.Owns(_killBy) ? _killBy : null);
     void SendDeathCompleteEvent() => Send("HandleDeathComplete");
 }

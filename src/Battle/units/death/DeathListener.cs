@@ -20,5 +20,5 @@ public abstract class DeathListener : Component
 
     protected abstract void OnDied(SceneObject killer, bool isSuicide);
 
-    protected static void Count(string stat) => MessageManagerScript.IncStatEvent(stat, 1, UniqueUnitType.None);
+    protected static void AddToStatistic(string stat) => MessageManagerScript.IncStatEvent(stat, 1, UniqueUnitType.None);
 }

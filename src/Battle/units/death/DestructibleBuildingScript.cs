@@ -24,7 +24,7 @@ public sealed class DestructibleBuildingScript : DeathListener
     public bool m_CamProjectCoverEffect = true;
     public float m_CameraShakeMagnitude = 2.5f;
 
-    int shown;
+    int shownLevel;
 
     protected override void OnCreated()
     {
@@ -38,32 +38,32 @@ public sealed class DestructibleBuildingScript : DeathListener
         var body = piece.GetOrAdd<Body>();
         body.Mass = m_RigidbodyMass;
         body.IsKinematic = true;
-        if (piece.Get<Model>() is { } model && m_ToppleLODRef?.Get<Model>() is { } like)
+        if (piece.Get<Model>() is { } model && m_ToppleLODRef?.Get<Model>() is { } original)
         {
-            model.Tint = like.Tint;
-            model.Burnt = like.Burnt;
-            model.Heat = like.Heat;
+            model.Tint = original.Tint;
+            model.Burnt = original.Burnt;
+            model.Heat = original.Heat;
         }
 
         piece.Active = false;
     }
 
-    void ShowLevel(int shown)
+    void ShowLevel(int newLevel)
     {
-        this.shown = shown;
+        this.shownLevel = newLevel;
         for (var level = 0; level < m_Levels.Count; level++)
-            m_Levels[level].Active = level == shown;
+            m_Levels[level].Active = level == newLevel;
     }
 
     /// <summary>Shows the level that suits the health. The last one is for the collapse.</summary>
     void ShowDamage(float healthFraction)
     {
         var level = Math.Min((int)((1 - healthFraction) * (m_Levels.Count - 1)), m_Levels.Count - 2);
-        if (healthFraction <= 0 || level <= shown)
+        if (healthFraction <= 0 || level <= shownLevel)
             return;
 
         ShowLevel(level);
-        Cover(Get<Collider>()?.Bounds.Centre ?? Position);
+        RaiseDust(Get<Collider>()?.Bounds.Centre ?? Position);
     }
 
     protected override void OnDied(SceneObject killer, bool isSuicide)
@@ -83,7 +83,7 @@ public sealed class DestructibleBuildingScript : DeathListener
         }
 
         if (killer.Get<TypeInfoScript>()?.m_WeaponType is not (WeaponType.Bomb_AirStrike or WeaponType.Bomb_SOLCannon))
-            Cover(dust);   // strikes from the sky bring their own dust
+            RaiseDust(dust);   // strikes from the sky bring their own dust
     }
 
     void Topple()
@@ -105,7 +105,7 @@ public sealed class DestructibleBuildingScript : DeathListener
 
     void ToppleCameraShake() => MessageManagerScript.CameraShakeEvent(m_CameraShakeMagnitude);
 
-    void Cover(Vector3 position)
+    void RaiseDust(Vector3 position)
     {
         if (m_CamProjectCoverEffect && Game.Current.Drawing.Cameras is [var camera, ..])
             position += Vector3.Normalize(camera.Position - position) * DustCameraOffset;

@@ -13,13 +13,13 @@ public sealed class ShrapInfo(SceneObject piece)
     readonly Quaternion m_DefaultRot = piece.LocalRotation;
 
     /// <summary>Throws the piece with a blast from a little below and beside it.</summary>
-    public void Push(Random chance)
+    public void Push(Random random)
     {
         if (m_ShrapRef.Get<Body>() is not { } body)
             return;
 
-        var below = m_ShrapRef.Position + Vector3.Transform(Vector3.UnitZ, Turn.Any(chance)) * 5;
-        body.AddExplosion(m_ExplosionForce, below with { Y = m_ShrapRef.Position.Y - 1 });
+        var blastPosition = m_ShrapRef.Position + Vector3.Transform(Vector3.UnitZ, Turn.RandomRotation(random)) * 5;
+        body.AddExplosion(m_ExplosionForce, blastPosition with { Y = m_ShrapRef.Position.Y - 1 });
         if (m_AngularVelocity != default)
             body.AngularVelocity = m_AngularVelocity;
     }

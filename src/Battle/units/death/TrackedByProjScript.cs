@@ -19,7 +19,7 @@ public sealed class TrackedByProjScript : Component
     public void OnTrackedByProj(SceneObject projectile)
     {
         if (m_LayerSwitchName != "")
-            Owner.Layer = Layers.Number(m_LayerSwitchName);
+            Owner.Layer = Layers.IndexOf(m_LayerSwitchName);
 
         m_TrackingProj = projectile;
     }

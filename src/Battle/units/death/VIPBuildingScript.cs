@@ -5,10 +5,10 @@ public sealed class VIPBuildingScript : DeathListener
 {
     protected override void OnDied(SceneObject killer, bool isSuicide)
     {
-        if (!Player.Did(killer))
+        if (!Player.Owns(killer))
             return;
 
-        Count("VIPBuildingKilledByPlayer");
+        AddToStatistic("VIPBuildingKilledByPlayer");
         Game.Current.Log.Warn($"VIPBuildingKilledByPlayer: {StatManagerScript.GetStat("VIPBuildingKilledByPlayer")}");
     }
 }

@@ -5,10 +5,10 @@ public sealed class VIPVehicleScript : DeathListener
 {
     protected override void OnDied(SceneObject killer, bool isSuicide)
     {
-        if (Player.Did(killer))
-            Count("VIPKilledByPlayer");
+        if (Player.Owns(killer))
+            AddToStatistic("VIPKilledByPlayer");
 
         if (isSuicide)
-            Count("VIPEnemiesEscaped");
+            AddToStatistic("VIPEnemiesEscaped");
     }
 }

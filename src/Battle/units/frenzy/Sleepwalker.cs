@@ -19,34 +19,34 @@ public sealed class Sleepwalker : Component
 
     static readonly uint infectedLayers = Layers.Mask("TeamZombie");
 
-    public bool Sleeps { get; private set; }
+    public bool IsAsleep { get; private set; }
 
     public void FallAsleep()
     {
-        Switch(sleeps: true);
+        SetAsleep(sleeps: true);
         Get<NavAgent>()?.Speed = StrollSpeed;
-        Every(CheckInterval, Drift, DeafDuration);
+        Every(CheckInterval, WakeOrVanish, DeafDuration);
     }
 
     protected override void OnDisabled()
     {
-        if (Sleeps)
-            Switch(sleeps: false);
+        if (IsAsleep)
+            SetAsleep(sleeps: false);
 
         CancelCalls();
     }
 
-    void Drift()
+    void WakeOrVanish()
     {
         if (MissionManagerScript.Instance?.GetFrenzyDangerLevel() is > FrenzyDangerLevel.LOW)
             Wake();
-        else if (Get<AgentPathFollowScript>() is { PotentialDestinations: [.., var end] } && Bystander.HasLeft(Owner, end))
+        else if (Get<AgentPathFollowScript>() is { PotentialDestinations: [.., var end] } && Bystander.CanVanish(Owner, end))
             Owner.Active = false;
     }
 
     [Message] void OnTakeDamage(SceneObject causer)
     {
-        if (!Sleeps || !MissionManagerScript.ShotByPlayer(causer))
+        if (!IsAsleep || !MissionManagerScript.ShotByPlayer(causer))
             return;   // shots of the player's soldiers wake nobody
 
         foreach (var hit in Physics.Overlap(Position, CryRadius, infectedLayers))
@@ -55,18 +55,18 @@ public sealed class Sleepwalker : Component
 
     void Wake()
     {
-        if (!Sleeps)
+        if (!IsAsleep)
             return;
 
         CancelCalls();
-        Switch(sleeps: false);
+        SetAsleep(sleeps: false);
         Get<AgentPathFollowScript>()?.Hurry();
     }
 
     /// <summary>Puts the unit to sleep, or wakes it. A sleeper looks for no targets, and has no mark: the player has no reason to look for it.</summary>
-    void Switch(bool sleeps)
+    void SetAsleep(bool sleeps)
     {
-        Sleeps = sleeps;
+        IsAsleep = sleeps;
         Get<AITargetSelectionScript>()?.On = !sleeps;
         Get<UIUnitScript>()?.On = !sleeps;
     }

@@ -21,7 +21,7 @@ public sealed partial class HealthScript
         }
 
         Get<Body>()?.Wake();
-        CheckDeath(instigator is null ? causer : instigator.m_WeaponRef ?? source, false);
+        TryDie(instigator is null ? causer : instigator.m_WeaponRef ?? source, false);
     }
 
     void TakeHit(DamageCauseScript cause, SceneObject causer, SceneObject? source, SceneObject? weapon)
@@ -29,10 +29,10 @@ public sealed partial class HealthScript
         if (Player.Is(source) && MissionManagerScript.IsEnemy(Owner))
             MessageManagerScript.OnFtueFireCompletedEvent();
 
-        var isByPlayersMistake = MissionManagerScript.IsAlly(Owner) && CountAllyHit(source);
+        var isFriendlyFire = MissionManagerScript.IsAlly(Owner) && CountAllyHit(source);
         var difficulty =
             source?.Get<AIWeaponControllerScript>()?.GetDamageMultiplier(MissionManagerScript.IsAlly(source)) ?? 1;
-        var reduction = isByPlayersMistake ? HVGameVariable.Instance.DamageReductionPercentage : 0;
+        var reduction = isFriendlyFire ? HVGameVariable.Instance.DamageReductionPercentage : 0;
         var countedDamage = MathF.Min(MathF.Max(m_Health, 0), difficulty * cause.m_DamageAmount * (1 - reduction / 100));
         if (bonusDamageResistance != BonusDamageType.DT_None && bonusDamageResistance == cause.bonusDamageAgainst)
             difficulty /= 100;
@@ -59,7 +59,7 @@ public sealed partial class HealthScript
     /// <summary>Takes a hit off armour and health. Returns the damage to both as it is shown: before bonuses and filters.</summary>
     (float Health, float Armor) Apply(DamageCauseScript cause, SceneObject causer, float difficulty, float reduction)
     {
-        var worth = cause.m_DamageAmount;
+        var baseDamage = cause.m_DamageAmount;
         var bonus = cause.GetBonusDamage(bonusDamageWeakness);
         if (m_HealthReactiveArmorMax <= 0 || Owner.Tag == "Vehicle")
         {
@@ -67,17 +67,17 @@ public sealed partial class HealthScript
                 return default;
 
             cause.ApplyDamage(ref m_Health, Owner, bonus, difficulty, reduction);
-            return (worth, 0);
+            return (baseDamage, 0);
         }
 
         cause.ApplyDamage(ref m_HealthReactiveArmor, Owner, bonus, difficulty, reduction);
         if (m_HealthReactiveArmor >= 0)
-            return (0, worth);
+            return (0, baseDamage);
 
         var healthDamage = -m_HealthReactiveArmor;
         m_Health -= healthDamage;
         SetReactiveArmor(0);
-        return (healthDamage, worth - healthDamage);
+        return (healthDamage, baseDamage - healthDamage);
     }
 
     /// <summary>Counts a hit on the player's side. True when the player did it.</summary>
@@ -87,27 +87,27 @@ public sealed partial class HealthScript
         if (!Player.Is(source))
             return false;
 
-        VoiceOver("PlayFriendlyHitByPlayer");
+        PlayVoiceOver("PlayFriendlyHitByPlayer");
         return true;
     }
 
     static void CountHit(DamageCauseScript cause, SceneObject causer, TypeInfoScript? weapon, float damage)
     {
-        Count("DamageWithAny", damage);
+        AddToStatistic("DamageWithAny", damage);
         if (weapon is null)
             return;
 
-        var names = WeaponStats.GetForGroup(weapon.m_WeaponGroup);
-        Count(names.Damage, damage);
+        var names = WeaponStatNames.GetForGroup(weapon.m_WeaponGroup);
+        AddToStatistic(names.Damage, damage);
         if (cause.m_DamageType == DamageType.DT_ExplosiveSplash || causer.Get<ExplosionScript>() is { HitTracked: true })
             return;
 
-        Count("HitsWithAny", 1);
-        Count(names.Hits, 1);
+        AddToStatistic("HitsWithAny", 1);
+        AddToStatistic(names.Hits, 1);
         var shots = StatManagerScript.GetStat(names.Fired);
         var rate = shots > 0 ? StatManagerScript.GetStat(names.Hits) * 100 / shots : 0;
         MessageManagerScript.SetStatEvent(names.HitRate, rate, UniqueUnitType.None);
 
-        static void Count(string stat, float amount) => MessageManagerScript.IncStatEvent(stat, amount, UniqueUnitType.None);
+        static void AddToStatistic(string stat, float amount) => MessageManagerScript.IncStatEvent(stat, amount, UniqueUnitType.None);
     }
 }

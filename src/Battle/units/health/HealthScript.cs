@@ -177,20 +177,20 @@ public sealed partial class HealthScript : Component
 
         MessageManagerScript.GameObjectActivatedEvent(Owner);
         if (MissionManagerScript.IsEnemy(Owner))
-            VoiceOver("PlayEnemyInbound", Owner.Name);
+            PlayVoiceOver("PlayEnemyInbound", Owner.Name);
     }
 
     [Message] void OnUnitInfected(eInfectedState infection) =>
         m_Infected = infection is eInfectedState.TRANSITION or eInfectedState.COMPLETE;
 
     /// <summary>Speaks on the radio, which sounds from the camera.</summary>
-    static void VoiceOver(string cue)
+    static void PlayVoiceOver(string cue)
     {
         if (Game.Current.Drawing.Cameras is [var camera, ..])
             camera.Send(cue);
     }
 
-    static void VoiceOver(string cue, string about)
+    static void PlayVoiceOver(string cue, string about)
     {
         if (Game.Current.Drawing.Cameras is [var camera, ..])
             camera.Send(cue, about);

@@ -47,10 +47,10 @@ public sealed class UnitInfectionScript : Component
             return;
 
         Infected = true;
-        Begin(eInfectedState.INFECTED, infectionTime);
+        SetState(eInfectedState.INFECTED, infectionTime);
     }
 
-    void Begin(eInfectedState state, float seconds = 0)
+    void SetState(eInfectedState state, float seconds = 0)
     {
         State = state;
         _timer = seconds;
@@ -83,7 +83,7 @@ public sealed class UnitInfectionScript : Component
     public void AttemptInfection()
     {
         if (Infected)
-            Begin(eInfectedState.TRANSITION, TurningDuration);
+            SetState(eInfectedState.TRANSITION, TurningDuration);
     }
 
     /// <summary>Decides whether an infected unit that has lost its health turns: always if other infected have killed it, otherwise by chance.</summary>
@@ -113,6 +113,6 @@ public sealed class UnitInfectionScript : Component
         risen.Get<UnitInfectionScript>()?.InitResetInfection();
     }
 
-    public void InitResetInfection() => Begin(eInfectedState.COMPLETE, RisingDuration);
-    public void ResetInfection() => Begin(eInfectedState.NONE);
+    public void InitResetInfection() => SetState(eInfectedState.COMPLETE, RisingDuration);
+    public void ResetInfection() => SetState(eInfectedState.NONE);
 }

@@ -22,7 +22,7 @@ public sealed class DistractScript : Component
         return true;
     }
 
-    public Vector3 GetDistractPos(Vector3 center) => Lure.FindPlace(center, distractOffset, out var position) ? position : center;
+    public Vector3 GetDistractPos(Vector3 center) => Lure.TryFindPlace(center, distractOffset, out var position) ? position : center;
 
     public void StopDistract() => Get<AgentPathFollowScript>()?.ResetAgentDistract();
 }

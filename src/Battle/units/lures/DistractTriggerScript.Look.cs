@@ -63,7 +63,7 @@ public sealed partial class DistractTriggerScript
 
     void ShowStart()
     {
-        TakeEffect(distractVFX);
+        ShowEffect(distractVFX);
         distractVFXIdle?.Clear();
         if (_explosionRadious > 0 && radiusVFX is { IsPlaying: false } ring)
             ring.Play();
@@ -72,10 +72,10 @@ public sealed partial class DistractTriggerScript
     void ShowRest()
     {
         Stop(radiusVFX);
-        TakeEffect(distractResetVFX);
+        ShowEffect(distractResetVFX);
     }
 
-    void TakeEffect(Template? effect) => vfx = PoolManagerScript.FindPooledObject(effect, Position + distractVFXBase, Rotation);
+    void ShowEffect(Template? effect) => vfx = PoolManagerScript.FindPooledObject(effect, Position + distractVFXBase, Rotation);
 
     void ReturnEffect()
     {
@@ -89,15 +89,15 @@ public sealed partial class DistractTriggerScript
     }
 
     /// <summary>Shakes the tower: less in the last fifth of the time, and never below the ground.</summary>
-    void Shake(float left)
+    void Shake(float secondsLeft)
     {
         if (shakeMesh is not { } mesh)
             return;
 
-        var strength = distractTime > 0 ? Math.Clamp(left / distractTime * 5, 0, 1) : 0;
-        var turn = new Vector3(MathF.Sin(left * rotFrequency.X), MathF.Sin(left * rotFrequency.Y), MathF.Sin(left * rotFrequency.Z))
+        var strength = distractTime > 0 ? Math.Clamp(secondsLeft / distractTime * 5, 0, 1) : 0;
+        var turn = new Vector3(MathF.Sin(secondsLeft * rotFrequency.X), MathF.Sin(secondsLeft * rotFrequency.Y), MathF.Sin(secondsLeft * rotFrequency.Z))
             * rotAmplitude * strength;
-        var bounce = strength * posAmplitude * MathF.Sin(left * posFrequency);
+        var bounce = strength * posAmplitude * MathF.Sin(secondsLeft * posFrequency);
         mesh.LocalPosition = new(0, bounce + MathF.Abs(bounce), 0);
         mesh.LocalRotation = Turn.Euler(turn.X, turn.Y, turn.Z);
     }

@@ -51,17 +51,17 @@ public sealed partial class DistractTriggerScript : Component
         var position = Position;
         ShowStart();
         yield return Seconds(EffectTime);
-        var untilCall = 0f;
-        for (var left = distractTime; left > 0; left -= Time.Delta)
+        var secondsToCall = 0f;
+        for (var secondsLeft = distractTime; secondsLeft > 0; secondsLeft -= Time.Delta)
         {
-            untilCall -= Time.Delta;
-            if (untilCall <= 0)
+            secondsToCall -= Time.Delta;
+            if (secondsToCall <= 0)
             {
-                Call(position, radius, level);
-                untilCall = distractPulseTime;
+                LureInfected(position, radius, level);
+                secondsToCall = distractPulseTime;
             }
 
-            Shake(left);
+            Shake(secondsLeft);
             yield return NextFrame;
         }
 
@@ -85,7 +85,7 @@ public sealed partial class DistractTriggerScript : Component
             Show(VFXObject, false);
     }
 
-    void Call(Vector3 position, float radius, float level)
+    void LureInfected(Vector3 position, float radius, float level)
     {
         foreach (var hit in Physics.Overlap(Position, radius, Layers.Mask((int)LayerType.Zombie)))
         {

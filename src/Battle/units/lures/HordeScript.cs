@@ -12,7 +12,7 @@ public sealed class HordeScript : Component
     public void AttemptDistract(Vector3 position, float radius)
     {
         if (distractDistance > 0 && !Lure.IsAtEdge(Position, position, radius, distractDistance)
-            && Lure.FindPlace(position, distractOffset, out var destination))
+            && Lure.TryFindPlace(position, distractOffset, out var destination))
             Get<AgentPathFollowScript>()?.SetAgentWaypoint(destination, distractOffset);
     }
 }

@@ -12,10 +12,10 @@ static class Lure
     }
 
     /// <summary>Finds any place near the noise where a unit can stand.</summary>
-    public static bool FindPlace(Vector3 noise, float reach, out Vector3 position)
+    public static bool TryFindPlace(Vector3 noise, float reach, out Vector3 position)
     {
-        var chance = Game.Current.Random;
-        var any = noise + Vector3.Transform(Vector3.UnitZ, Turn.Any(chance)) * (reach * MathF.Cbrt(chance.NextSingle()));
-        return Navigation.Nearest(any, reach, out position);
+        var random = Game.Current.Random;
+        var randomPoint = noise + Vector3.Transform(Vector3.UnitZ, Turn.RandomRotation(random)) * (reach * MathF.Cbrt(random.NextSingle()));
+        return Navigation.TryFindNearest(randomPoint, reach, out position);
     }
 }

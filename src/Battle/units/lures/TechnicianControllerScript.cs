@@ -4,8 +4,8 @@ namespace Kestrova;
 public sealed class TechnicianControllerScript : Component
 {
     const float DoorTime = 3;
-    const float LookTime = 1;
-    static readonly uint enemies = Layers.Mask("TeamEnemy", "TeamZombie");
+    const float CheckInterval = 1;
+    static readonly uint enemyLayers = Layers.Mask("TeamEnemy", "TeamZombie");
 
     public Template? TechnicianPrefab;
 
@@ -31,7 +31,7 @@ public sealed class TechnicianControllerScript : Component
     {
         yield return Seconds(DoorTime);
         while (checkIfEmenypresendNearBy(SafeRadious))
-            yield return Seconds(LookTime);
+            yield return Seconds(CheckInterval);
 
         if (SpawnPointRef is not [var door, ..] || _PADScript?.m_detinationTransform is not { } goal
             || PoolManagerScript.FindPooledObject(TechnicianPrefab, door.Position, door.Rotation, Owner.Layer) is not { } technician)
@@ -50,7 +50,7 @@ public sealed class TechnicianControllerScript : Component
 
     public bool checkIfEmenypresendNearBy(float Radious)
     {
-        foreach (var _ in Physics.Overlap(Position, Radious, enemies))
+        foreach (var _ in Physics.Overlap(Position, Radious, enemyLayers))
             return true;
 
         return false;

@@ -41,36 +41,36 @@ public sealed class ThrowObjectProjectile : Component, IOrdinanceScript
     Steps Fly(Vector3 goal)
     {
         _distractObject?.Active = false;
-        Solid(true, falls: false);
+        SetSolid(true, falls: false);
         yield return Seconds(StartDelay);
 
         var angle = firingAngle * MathF.PI / 180;
         var distance = Vector3.Distance(Position, goal);
         var speed = MathF.Sqrt(distance * gravity / MathF.Max(0.01f, MathF.Sin(2 * angle)));
-        var ahead = speed * MathF.Cos(angle);
-        var up = speed * MathF.Sin(angle);
+        var forwardSpeed = speed * MathF.Cos(angle);
+        var upwardSpeed = speed * MathF.Sin(angle);
         Owner.LookAt(goal);
-        for (var left = distance > 0 ? distance / ahead : 0; left > 0; left -= Time.Delta)
+        for (var secondsLeft = distance > 0 ? distance / forwardSpeed : 0; secondsLeft > 0; secondsLeft -= Time.Delta)
         {
             // The last step is shorter, and each is computed from its middle: so the lure lands on the spot.
-            var step = MathF.Min(left, Time.Delta);
-            var sinceThrow = distance / ahead - left + step / 2;
-            Position += Vector3.Transform(new(0, up - gravity * sinceThrow, ahead), Rotation) * step;
+            var step = MathF.Min(secondsLeft, Time.Delta);
+            var sinceThrow = distance / forwardSpeed - secondsLeft + step / 2;
+            Position += Vector3.Transform(new(0, upwardSpeed - gravity * sinceThrow, forwardSpeed), Rotation) * step;
             yield return NextFrame;
         }
 
-        Solid(true, falls: true);
+        SetSolid(true, falls: true);
         After(SettleDelay, StartDistract);
     }
 
     void StartDistract()
     {
         _distractObject?.Active = true;
-        Solid(false, falls: false);
+        SetSolid(false, falls: false);
         _distractTrigger?.AttemptDistract(null, distractRadius, distractDuration, Loudness);
     }
 
-    void Solid(bool isSolid, bool falls)
+    void SetSolid(bool isSolid, bool falls)
     {
         Get<SphereCollider>()?.On = isSolid;
         if (Get<Body>() is { } body)

@@ -17,15 +17,15 @@ public static class AgentPathFollowData
 
     public static void Load(AgentPathFollowScript follow, JsonElement data, List<SceneObject> dests)
     {
-        follow.On = data.Whole(DATA_ENABLED, data.TryGetProperty(DATA_ENABLED, out _) ? 0 : 1) == 1;
+        follow.On = data.GetInt(DATA_ENABLED, data.TryGetProperty(DATA_ENABLED, out _) ? 0 : 1) == 1;
         if (data.TryGetProperty(DATA_MODE, out _))
             follow.traversalMode = data.EnumValue(DATA_MODE, TraverseMode.NONE);
 
-        follow.PotentialDestinations = data.Picks(DATA_DEST, dests) ?? follow.PotentialDestinations;
+        follow.PotentialDestinations = data.GetObjects(DATA_DEST, dests) ?? follow.PotentialDestinations;
         if (data.TryGetProperty(DATA_MODE_PANIC, out _))
             follow.panicTraversalMode = data.EnumValue(DATA_MODE_PANIC, TraverseMode.NONE);
 
-        follow.panicPotentialDestinations = data.Picks(DATA_DEST_PANIC, dests) ?? follow.panicPotentialDestinations;
+        follow.panicPotentialDestinations = data.GetObjects(DATA_DEST_PANIC, dests) ?? follow.panicPotentialDestinations;
     }
 
     /// <summary>Writes the destinations as their numbers in <paramref name="dests"/>, a list of names.</summary>
@@ -38,14 +38,14 @@ public static class AgentPathFollowData
         if (followBase != null && followBase.traversalMode != follow.traversalMode)
             record[DATA_MODE] = $"{follow.traversalMode}";
 
-        record[DATA_DEST] = Numbers(follow.PotentialDestinations);
+        record[DATA_DEST] = ToIndices(follow.PotentialDestinations);
         if (followBase != null && followBase.panicTraversalMode != follow.panicTraversalMode)
             record[DATA_MODE_PANIC] = $"{follow.panicTraversalMode}";
 
-        record[DATA_DEST_PANIC] = Numbers(follow.panicPotentialDestinations);
+        record[DATA_DEST_PANIC] = ToIndices(follow.panicPotentialDestinations);
         return record;
 
-        JsonArray Numbers(List<SceneObject> places) =>
+        JsonArray ToIndices(List<SceneObject> places) =>
             dests is null ? [] : [.. places.Where(place => !place.IsGone).Select(place => (JsonNode)dests.IndexOf(place.Name))];
     }
 }

@@ -16,7 +16,7 @@ public sealed partial class AgentPathFollowScript
     bool isGoingBack;
     bool panicModified;
     Vector3 posWander;
-    (TraverseMode, List<SceneObject>)? calm;
+    (TraverseMode, List<SceneObject>)? beforePanic;
 
     /// <summary>Kept, since battles make this call all the time: a new delegate each time would cost memory.</summary>
     Action WanderCall => field ??= GetNextDestinationWander;
@@ -93,12 +93,12 @@ public sealed partial class AgentPathFollowScript
 
         EndWaypoint();   // back on its own way it walks and fights as before
         if (traversalMode == TraverseMode.FOLLOW)
-            return PotentialDestinations is [{ ActiveInScene: true } leader, ..] ? leader : AnyDestination;
+            return PotentialDestinations is [{ ActiveInScene: true } leader, ..] ? leader : RandomDestination;
 
-        return HasAssignedPath ? GetNextAssigned() : AnyDestination;
+        return HasAssignedPath ? GetNextAssigned() : RandomDestination;
     }
 
-    static SceneObject? AnyDestination => AgentNavigationManager.Instance is { HasDestinations: true } registry
+    static SceneObject? RandomDestination => AgentNavigationManager.Instance is { HasDestinations: true } registry
         ? registry.GetDestination()
         : null;
 
@@ -107,8 +107,8 @@ public sealed partial class AgentPathFollowScript
         var count = PotentialDestinations.Count;
         if (traversalMode == TraverseMode.RANDOM)
         {
-            var any = Game.Current.Random.Next(count);
-            targetIndex = any == targetIndex ? (any + 1) % count : any;
+            var randomIndex = Game.Current.Random.Next(count);
+            targetIndex = randomIndex == targetIndex ? (randomIndex + 1) % count : randomIndex;
             return AssignedDestination;
         }
 
@@ -238,7 +238,7 @@ public sealed partial class AgentPathFollowScript
         if (!panicModified)
         {
             panicModified = true;
-            calm = (traversalMode, PotentialDestinations);
+            beforePanic = (traversalMode, PotentialDestinations);
             traversalMode = panicTraversalMode;
             PotentialDestinations = panicPotentialDestinations;
         }
@@ -249,10 +249,10 @@ public sealed partial class AgentPathFollowScript
 
     void ForgetPanic()
     {
-        if (calm is { } before)
+        if (beforePanic is { } before)
             (traversalMode, PotentialDestinations) = before;
 
         panicModified = false;
-        calm = null;
+        beforePanic = null;
     }
 }

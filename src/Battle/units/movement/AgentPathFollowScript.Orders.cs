@@ -76,7 +76,7 @@ public sealed partial class AgentPathFollowScript
     public void SetAgentDistract(Vector3 pos, float idelDelay)
     {
         distractModified = true;
-        LeadTo(pos);
+        SetDetour(pos);
         Send("OnAgentDistractActive", true);
         Speed = 0;
         After(idelDelay, DelyedSetDestrctDestination);
@@ -101,7 +101,7 @@ public sealed partial class AgentPathFollowScript
         ResetAgentDestination(false);
     }
 
-    void LeadTo(Vector3 pos)
+    void SetDetour(Vector3 pos)
     {
         if (traversalMode == TraverseMode.PATROL)
             posInit = pos;
@@ -117,7 +117,7 @@ public sealed partial class AgentPathFollowScript
         ignoreWiatingAfterGathering = !gather;
         m_currentIgnoreTime = 0;
         Game.Current.Log.Note($"{Owner.Name} : {(gather ? "started" : "stopped")} gathering");
-        Work(gather, pos, gather ? OrderSpeed : RestSpeed);
+        SetWorking(gather, pos, gather ? OrderSpeed : RestSpeed);
         Send("OnGatherActive", gather);
     }
 
@@ -130,12 +130,12 @@ public sealed partial class AgentPathFollowScript
             yield return Seconds(duration);
 
         IsDropActive = active;
-        Work(active, pos, WorkSpeed);
+        SetWorking(active, pos, WorkSpeed);
         Send("OnDropActive", active);
     }
 
     /// <summary>Sends the unit to its work, or back from it. Others make way for those who work.</summary>
-    void Work(bool active, Vector3 pos, float speed)
+    void SetWorking(bool active, Vector3 pos, float speed)
     {
         if (active)
         {
@@ -149,7 +149,7 @@ public sealed partial class AgentPathFollowScript
         Speed = speed;
     }
 
-    void CountWaitsToIgnore()
+    void UpdateIgnoreWaitTime()
     {
         if (!ignoreWiatingAfterGathering)
             return;

@@ -25,7 +25,7 @@ public sealed partial class AgentPathFollowScript
     bool isMoveLeft;
     float currentTime;
 
-    void SideStepInTime()
+    void SideStepWhenDue()
     {
         if (finalDestinationReached)
             return;
@@ -35,11 +35,11 @@ public sealed partial class AgentPathFollowScript
             return;
 
         currentTime = 0;
-        if ((m_usingDistanceControl || m_usingAngleControl) && Navigation.Nearest(Position + SideStep(), MeshSearchRadius, out var aside))
+        if ((m_usingDistanceControl || m_usingAngleControl) && Navigation.TryFindNearest(Position + PickSideStep(), MeshSearchRadius, out var aside))
             setModifiedpathForEraticMovement(aside);
     }
 
-    Vector3 SideStep()
+    Vector3 PickSideStep()
     {
         var toLeft = m_useLeftRightSequence ? isMoveLeft : Game.Current.Random.NextSingle() < LeftStepShare;
         isMoveLeft = !toLeft;
@@ -53,7 +53,7 @@ public sealed partial class AgentPathFollowScript
     void setModifiedpathForEraticMovement(Vector3 pos)
     {
         pathModified = true;
-        LeadTo(pos);
+        SetDetour(pos);
         GetNextDestination(false);
     }
 

@@ -29,7 +29,7 @@ public sealed partial class AgentPathFollowScript
     /// <summary>Metres a second of the infected that don't run at a target while the danger is medium.</summary>
     public float m_AlternetTargetSpeedForZombie_YellowMode = -1;
 
-    (float Default, float Target, float Panic)? healthy;
+    (float Default, float Target, float Panic)? speedsBeforeInfection;
     int m_TargetedByNoOfUnits;
 
     float Speed
@@ -57,7 +57,7 @@ public sealed partial class AgentPathFollowScript
 
     bool InFrenzy => isZombie && MissionManagerScript.Instance?.isFrenzyMeterReachToDangerLevel() == true;
 
-    void TakeSpeeds()
+    void InitSpeeds()
     {
         var agentSpeed = agent?.Speed ?? 0;
         SetIfMissing(ref m_SpeedDefault);
@@ -90,18 +90,18 @@ public sealed partial class AgentPathFollowScript
         if (MissionManagerScript.Instance?.isFrenzyActive() != true)
             return m_SpeedTarget;
 
-        var (share, otherwise) = MissionManagerScript.Instance?.GetFrenzyDangerLevel() switch
+        var (runnerPercent, slowSpeed) = MissionManagerScript.Instance?.GetFrenzyDangerLevel() switch
         {
             FrenzyDangerLevel.HIGH => (0, m_speedFrenzy),
             FrenzyDangerLevel.MEDIUM =>
                 (m_FullSpeedAtTargetPercentage_YellowMode, m_AlternetTargetSpeedForZombie_YellowMode),
             _ => (m_FullSpeedAtTargetPercentage_GreenMode, m_AlternetTargetSpeedForZombie_GreenMode),
         };
-        return float.Lerp(0.1f, 100, Game.Current.Random.NextSingle()) <= share ? m_SpeedTarget : otherwise;
+        return float.Lerp(0.1f, 100, Game.Current.Random.NextSingle()) <= runnerPercent ? m_SpeedTarget : slowSpeed;
     }
 
     /// <summary>Changes the speed of an infected that already has a target.</summary>
-    void HearNoise()
+    void UpdateInfectedSpeed()
     {
         if (Owner.Active && !distractModified && Get<AITargetSelectionScript>() is { m_HasTarget: true })
             Speed = GetInfectedSpeed();
@@ -114,7 +114,7 @@ public sealed partial class AgentPathFollowScript
         switch (infection)
         {
             case eInfectedState.INFECTED:
-                healthy ??= (m_SpeedDefault, m_SpeedTarget, m_SpeedPanic);
+                speedsBeforeInfection ??= (m_SpeedDefault, m_SpeedTarget, m_SpeedPanic);
                 m_SpeedDefault *= WeakenedSpeedShare;
                 m_SpeedTarget *= WeakenedSpeedShare;
                 m_SpeedPanic *= WeakenedSpeedShare;
@@ -132,10 +132,10 @@ public sealed partial class AgentPathFollowScript
 
     void ForgetInfection()
     {
-        if (healthy is { } before)
+        if (speedsBeforeInfection is { } before)
             (m_SpeedDefault, m_SpeedTarget, m_SpeedPanic) = before;
 
-        healthy = null;
+        speedsBeforeInfection = null;
     }
 
     /// <summary>Lets a technician hurry while somebody is after them.</summary>

@@ -8,7 +8,7 @@ public sealed partial class AgentPathFollowScript
 
     readonly List<Vector3> calculatedPath = [];
     int nodeIndex;
-    int knownPlans;
+    int lastPlanCount;
 
     /// <summary>The corner of the way from which the unit comes.</summary>
     public Vector3 m_PrevPathNode { get; private set; }
@@ -26,7 +26,7 @@ public sealed partial class AgentPathFollowScript
     public Vector3 CurrentNode => nodeIndex < calculatedPath.Count ? calculatedPath[nodeIndex] : DestinationPos;
 
     /// <summary>True also when a crowd keeps the unit from getting nearer, and when a strolling unit has no path yet.</summary>
-    public bool IsAtPathEnd => HasPath ? CurrentNode == m_LastPathNode || agent is { IsContent: true } : IsStrolling;
+    public bool IsAtPathEnd => HasPath ? CurrentNode == m_LastPathNode || agent is { IsHaltedNearGoal: true } : IsStrolling;
 
     public void SetAgentDestination()
     {
@@ -45,7 +45,7 @@ public sealed partial class AgentPathFollowScript
         var path = walker.Path;
         if (IsStrolling && path.Status != PathStatus.Complete)
         {
-            if (waypointModified && !retry && Navigation.Nearest(pos, WaypointSearchRadius, out var reachablePoint))
+            if (waypointModified && !retry && Navigation.TryFindNearest(pos, WaypointSearchRadius, out var reachablePoint))
             {
                 SetAgentDestination(reachablePoint, true);
                 return;
@@ -62,28 +62,28 @@ public sealed partial class AgentPathFollowScript
             return;
         }
 
-        TakePath(walker);
+        CopyPath(walker);
     }
 
     /// <summary>
     /// Takes over a path that wrecks have changed. A unit whose destination lies under a wreck goes beside
     /// it; where wrecks shut the only way, it waits.
     /// </summary>
-    public void TakeChangedPath()
+    public void CopyChangedPath()
     {
-        if (agent is not { } walker || walker.Plans == knownPlans)
+        if (agent is not { } walker || walker.PlanCount == lastPlanCount)
             return;
 
-        knownPlans = walker.Plans;
+        lastPlanCount = walker.PlanCount;
         if (walker.Path.Status == PathStatus.Complete)
-            TakePath(walker);
+            CopyPath(walker);
         else if (walker is { HasGoal: true, HasPath: false })
             SetAgentDestination(walker.Destination);
     }
 
-    void TakePath(NavAgent walker)
+    void CopyPath(NavAgent walker)
     {
-        knownPlans = walker.Plans;
+        lastPlanCount = walker.PlanCount;
         calculatedPath.Clear();
         for (var i = 0; i < walker.Path.Corners.Count; i++)
             calculatedPath.Add(walker.Path.Corners[i]);

@@ -39,12 +39,12 @@ public sealed partial class AgentPathFollowScript : Component
         mover = Get<AgentTankPhysicsMoveScript>();
         m_UnitType = TypeInfoScript.UnitTypeOf(Owner);
         isZombie = MissionManagerScript.IsZombie(Owner);
-        TakeSpeeds();
+        InitSpeeds();
         if (!isZombie)
             return;
 
         Listen(MessageManagerScript.OnFrenzyModeToggleDangerLevel, inDanger => Speed = inDanger ? m_speedFrenzy : m_SpeedDefault);
-        Listen(MessageManagerScript.OnFrenzyModeLevelChange, _ => HearNoise());
+        Listen(MessageManagerScript.OnFrenzyModeLevelChange, _ => UpdateInfectedSpeed());
     }
 
     protected override void OnEnabled()
@@ -70,9 +70,9 @@ public sealed partial class AgentPathFollowScript : Component
     {
         if (MissionManagerScript.GetMissionState() == MissionState.InProgress)
         {
-            CountWaitsToIgnore();
+            UpdateIgnoreWaitTime();
             if (traversalMode == TraverseMode.ERATIC)
-                SideStepInTime();
+                SideStepWhenDue();
         }
         else if (!IsPending(StopAfterDefeat))
             After(StopCheckDelay, StopAfterDefeat);

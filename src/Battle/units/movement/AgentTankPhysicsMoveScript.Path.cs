@@ -14,7 +14,7 @@ public sealed partial class AgentTankPhysicsMoveScript
         if (!follow.ready)
             return;
 
-        follow.TakeChangedPath();
+        follow.CopyChangedPath();
         if (!follow.HasPath && !follow.IsAtPathEnd)
             return;
 

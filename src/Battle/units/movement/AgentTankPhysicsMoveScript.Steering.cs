@@ -33,20 +33,20 @@ public sealed partial class AgentTankPhysicsMoveScript
     void SteerToPoint(AgentPathFollowScript follow, Vector3 prev, Vector3 next)
     {
         var position = Position;
-        var stretch = Flat(next - prev);
+        var stretch = Flatten(next - prev);
         var length = stretch.Length();
         var ahead = length > MinStretchLength ? stretch / length : default;
         m_SteerPoint = (next + ahead * (Vector3.Dot(position - next, ahead) + m_PathAheadDist)) with { Y = position.Y };
 
-        m_Steering = Steering.Towards(Owner, m_SteerPoint, m_Steering, m_MaxSteering);
-        m_Gas = m_InitialUpdate ? 1 : Steering.Gas(m_Gas, m_Steering);
+        m_Steering = Steering.SteerTowards(Owner, m_SteerPoint, m_Steering, m_MaxSteering);
+        m_Gas = m_InitialUpdate ? 1 : Steering.GetGas(m_Gas, m_Steering);
         m_InitialUpdate = false;
 
-        if (Flat(m_SteerPoint - next).Length() < ArrivalRadius || length < Flat(m_SteerPoint - prev).Length())
+        if (Flatten(m_SteerPoint - next).Length() < ArrivalRadius || length < Flatten(m_SteerPoint - prev).Length())
             follow.OnReachedNextPathNode();
     }
 
-    static Vector3 Flat(Vector3 vector) => vector with { Y = 0 };
+    static Vector3 Flatten(Vector3 vector) => vector with { Y = 0 };
 
     void MeasureForAvoidance()
     {

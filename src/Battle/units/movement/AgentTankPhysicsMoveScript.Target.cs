@@ -18,7 +18,7 @@ public sealed partial class AgentTankPhysicsMoveScript
     const float Leeway = 4;
 
     /// <summary>The unit never halts for a target: it fires on its way.</summary>
-    public bool Presses;
+    public bool NeverHalts;
 
     /// <summary>Metres from a building's middle within which the unit looks for a place in front of the walls.</summary>
     const float EntranceSearchRadius = 25;
@@ -26,13 +26,13 @@ public sealed partial class AgentTankPhysicsMoveScript
     SceneObject? m_Target { get => field.Live(); set; }
 
     /// <summary>A place in front of a target that is a building: nobody can walk to its middle.</summary>
-    Vector3? door;
+    Vector3? targetEntrance;
     bool m_TargetLOS;
     float m_TargetFollowDistanceAdj;
     float m_MinFollowDistanceAdj;
 
     public bool HasTarget => m_Target != null;
-    bool IsFighting => HasTarget && !Presses;
+    bool IsFighting => HasTarget && !NeverHalts;
 
     [Message] void OnTargetAcquired(SceneObject target)
     {
@@ -40,7 +40,7 @@ public sealed partial class AgentTankPhysicsMoveScript
             return;
 
         m_Target = target;
-        door = target.Tag == "Building" && Navigation.Nearest(target.Position, EntranceSearchRadius, out var entrance) ? entrance : null;
+        targetEntrance = target.Tag == "Building" && Navigation.TryFindNearest(target.Position, EntranceSearchRadius, out var entrance) ? entrance : null;
         var size = target.Get<HealthScript>()?.m_Size ?? 0;
         var (halt, follow) = HaltDistance > 0 ? (HaltDistance, HaltDistance + Leeway) : (m_TargetFollowDistance, m_MinFollowDistance);
         m_TargetFollowDistanceAdj = halt + size;
@@ -64,7 +64,7 @@ public sealed partial class AgentTankPhysicsMoveScript
         var target = m_TargetSelection?.TargetPosition ?? m_Target!.Position;
         agent!.IsStopped = m_TargetFollowDistance > 0 && m_TargetLOS && IsNearEnough(Vector3.DistanceSquared(target, Position));
         if (!agent.IsStopped)
-            agent.Destination = door ?? target;
+            agent.Destination = targetEntrance ?? target;
 
         if (m_MaxFollowDistance > 0
             && Vector3.DistanceSquared(follow.posInit, target) >= m_MaxFollowDistance * m_MaxFollowDistance)

@@ -39,7 +39,7 @@ public sealed class AssaultFlight : Component
     const float RingHeightStep = 6;
 
     /// <summary>How many helicopters have room in each ring.</summary>
-    static readonly int[] seats = [4, 6, 8];
+    static readonly int[] ringCapacities = [4, 6, 8];
 
     /// <summary>Metres above the hovering height at which the helicopter has its full speed again.</summary>
     const float FullSpeedHeight = 12;
@@ -68,9 +68,9 @@ public sealed class AssaultFlight : Component
     /// <summary>Metres between soldiers on a roof.</summary>
     const float SoldierSpacing = 1.7f;
 
-    static readonly uint walls = Layers.Mask((int)LayerType.Building);
+    static readonly uint wallLayers = Layers.Mask((int)LayerType.Building);
 
-    readonly Queue<Template> aboard = new();
+    readonly Queue<Template> passengerTemplates = new();
 
     /// <summary>What the soldiers do once they are on the ground.</summary>
     DestinationModifier? orders;
@@ -80,35 +80,35 @@ public sealed class AssaultFlight : Component
 
     Vector3 dropPoint;
     Vector3 circleCentre;
-    float nextDropAt;
+    float nextDropTime;
     float ridgeHeight;
     int dropCount;
 
     /// <summary>The helicopter's number in all rings together; -1 before it has one.</summary>
-    int seat = -1;
+    int ringSlot = -1;
     bool isLeaving;
 
     /// <summary>The movement with which soldiers come down; null: none.</summary>
     public string? Clip;
 
-    public void Send(IReadOnlyList<SceneObject> goals, IEnumerable<Template> people, DestinationModifier? onward)
+    public void SetOut(IReadOnlyList<SceneObject> goals, IEnumerable<Template> people, DestinationModifier? passengerOrders)
     {
-        aboard.Clear();
+        passengerTemplates.Clear();
         foreach (var person in people)
-            aboard.Enqueue(person);
+            passengerTemplates.Enqueue(person);
 
-        var chance = Game.Current.Random;
+        var random = Game.Current.Random;
         var others = Scene.GetAll<AssaultFlight>().FindAll(other => other != this);
-        orders = onward;
+        orders = passengerOrders;
         dropCount = 0;
-        nextDropAt = 0;
+        nextDropTime = 0;
         isLeaving = false;
-        int[] free = [.. Enumerable.Range(0, seats.Sum()).Where(seat => !others.Exists(other => other.seat == seat))];
-        seat = free.Length == 0 ? 0 : free[chance.Next(free.Length)];
+        int[] free = [.. Enumerable.Range(0, ringCapacities.Sum()).Where(seat => !others.Exists(other => other.ringSlot == seat))];
+        ringSlot = free.Length == 0 ? 0 : free[random.Next(free.Length)];
         circleCentre = goals.Count == 0 ? Position : goals.Aggregate(Vector3.Zero, (sum, goal) => sum + goal.Position) / goals.Count;
-        Roof = aboard.Count == 0 ? null : Perch.ChooseRoof();
-        ridgeHeight = Roof is null ? 0 : Perch.MeasureRidge(Roof);
-        dropPoint = Roof?.Position ?? (goals.Count == 0 ? Position : FindSpot(goals[chance.Next(goals.Count)].Position, others));
+        Roof = passengerTemplates.Count == 0 ? null : RoofSoldier.ChooseRoof();
+        ridgeHeight = Roof is null ? 0 : RoofSoldier.MeasureRidge(Roof);
+        dropPoint = Roof?.Position ?? (goals.Count == 0 ? Position : FindDropPoint(goals[random.Next(goals.Count)].Position, others));
         Rotation = Turn.Towards(dropPoint - Position, Rotation);
         while (others.Exists(other => Vector3.Distance(other.Position, Position) < DropZoneSpacing))   // behind others that have just set out from there
             Position -= Owner.Forward * DropZoneSpacing;
@@ -118,21 +118,21 @@ public sealed class AssaultFlight : Component
     protected override void OnStarted()
     {
         Listen(MessageManagerScript.MissionEndEventList, end => isLeaving = MissionManagerScript.IsVictory(end));
-        if (seat < 0)
-            Send([], [], null);
+        if (ringSlot < 0)
+            SetOut([], [], null);
     }
 
     /// <summary>Finds the first spot around a goal where no other helicopter hovers and no house stands.</summary>
-    Vector3 FindSpot(Vector3 goal, List<AssaultFlight> others)
+    Vector3 FindDropPoint(Vector3 goal, List<AssaultFlight> others)
     {
         for (var ring = 0; ring <= SearchRingCount; ring++)
-            for (var corner = 0; corner < Math.Max(1, ring * 6); corner++)
+            for (var placeIndex = 0; placeIndex < Math.Max(1, ring * 6); placeIndex++)
             {
-                var (sin, cos) = MathF.SinCos(corner * MathF.Tau / Math.Max(1, ring * 6));
+                var (sin, cos) = MathF.SinCos(placeIndex * MathF.Tau / Math.Max(1, ring * 6));
                 var spot = goal + new Vector3(sin, 0, cos) * (ring * DropZoneSpacing / 2);
-                spot = Game.Current.Drawing.Ground?.On(spot.X, spot.Z) ?? spot;
-                if (Physics.Overlap(spot, WallDistance, walls).Count == 0 && Navigation.Nearest(spot, GroundSearchRadius, out _)
-                    && !others.Exists(other => other.aboard.Count > 0 && Vector3.Distance(other.dropPoint, spot) < DropZoneSpacing))
+                spot = Game.Current.Drawing.Ground?.PointAt(spot.X, spot.Z) ?? spot;
+                if (Physics.Overlap(spot, WallDistance, wallLayers).Count == 0 && Navigation.TryFindNearest(spot, GroundSearchRadius, out _)
+                    && !others.Exists(other => other.passengerTemplates.Count > 0 && Vector3.Distance(other.dropPoint, spot) < DropZoneSpacing))
                     return spot;
             }
 
@@ -141,12 +141,12 @@ public sealed class AssaultFlight : Component
 
     protected override void OnFrame()
     {
-        if (Get<HealthScript>() is { m_Dead: true } || MissionManagerScript.StandsStill)
+        if (Get<HealthScript>() is { m_Dead: true } || MissionManagerScript.IsFrozen)
             return;
 
         if (isLeaving)
             Leave();
-        else if (aboard.Count > 0 && MissionManagerScript.GetMissionState() == MissionState.InProgress)
+        else if (passengerTemplates.Count > 0 && MissionManagerScript.GetMissionState() == MissionState.InProgress)
             Deliver();
         else
             Circle();
@@ -161,18 +161,18 @@ public sealed class AssaultFlight : Component
         Climb(distance < DescentDistance ? hoverHeight : MinRingHeight + RingHeightStep * Ring.Number);
         if (distance > ArrivalRadius)
             Fly(dropPoint, Speed * Math.Clamp(distance / SlowDownDistance, 0.12f, 1));
-        else if (Time.Now >= nextDropAt && Height < hoverHeight + 1)
+        else if (Time.Now >= nextDropTime && Height < hoverHeight + 1)
         {
-            nextDropAt = Time.Now + DropInterval;
-            LetDown(aboard.Dequeue());
-            if (aboard.Count == 0)
+            nextDropTime = Time.Now + DropInterval;
+            DropSoldier(passengerTemplates.Dequeue());
+            if (passengerTemplates.Count == 0)
                 Roof = null;
         }
     }
 
     void Climb(float height) => Get<FlightSimulation>()?.enableTargetHeight(true, height, 0);
 
-    void LetDown(Template soldier)
+    void DropSoldier(Template soldier)
     {
         var position = GetLandingPoint(dropCount);
         dropCount++;
@@ -180,10 +180,10 @@ public sealed class AssaultFlight : Component
             return;
 
         if (Clip != null)
-            unit.Get<AISoldierControllerScript>()?.Act(Clip);
+            unit.Get<AISoldierControllerScript>()?.PlayToEnd(Clip);
 
         if (Roof != null)
-            unit.GetOrAdd<Perch>().Sit(Roof, position);
+            unit.GetOrAdd<RoofSoldier>().StandOn(Roof, position);
         else if (orders != null)
             unit.Get<AgentPathFollowScript>()?.ModifyDestination(orders);
     }
@@ -195,7 +195,7 @@ public sealed class AssaultFlight : Component
             return Roof.ToWorld(new(0, ridgeHeight, (number - 2.5f) * SoldierSpacing));
 
         var position = Position + Owner.Right * (number % 2 * 4 - 2);
-        return Navigation.Nearest(position, DropZoneSpacing, out var free) ? free : position;
+        return Navigation.TryFindNearest(position, DropZoneSpacing, out var free) ? free : position;
     }
 
     /// <summary>The ring in which the helicopter circles, and its seat there.</summary>
@@ -204,14 +204,14 @@ public sealed class AssaultFlight : Component
         get
         {
             var ring = 0;
-            var left = seat;
-            while (left >= seats[ring])
+            var slotInRing = ringSlot;
+            while (slotInRing >= ringCapacities[ring])
             {
-                left -= seats[ring];
+                slotInRing -= ringCapacities[ring];
                 ring++;
             }
 
-            return (ring, left);
+            return (ring, slotInRing);
         }
     }
 
@@ -221,7 +221,7 @@ public sealed class AssaultFlight : Component
         var (ring, seat) = Ring;
         var radius = MinRingRadius + RingSpacing * ring;
         Climb(MinRingHeight + RingHeightStep * ring);
-        var (sin, cos) = MathF.SinCos(Time.Now * CircleSpeed / radius + seat * MathF.Tau / seats[ring]);
+        var (sin, cos) = MathF.SinCos(Time.Now * CircleSpeed / radius + seat * MathF.Tau / ringCapacities[ring]);
         Fly(circleCentre + new Vector3(sin, 0, cos) * radius, Speed * SpeedShare);
     }
 
@@ -240,12 +240,12 @@ public sealed class AssaultFlight : Component
         if (toDestination.LengthSquared() < 0.01f)
             return;
 
-        Rotation = Turn.Step(Rotation, Turn.Towards(toDestination, Rotation), TurnSpeed * Time.Delta);
-        var next = Position + Vector3.Normalize(toDestination) * MathF.Min(speed * Time.Delta, toDestination.Length()) + StepAside() * Time.Delta;
-        Position = Game.Current.Drawing.Ground?.On(next.X, next.Z) ?? next;
+        Rotation = Turn.RotateTowards(Rotation, Turn.Towards(toDestination, Rotation), TurnSpeed * Time.Delta);
+        var next = Position + Vector3.Normalize(toDestination) * MathF.Min(speed * Time.Delta, toDestination.Length()) + GetAvoidanceVelocity() * Time.Delta;
+        Position = Game.Current.Drawing.Ground?.PointAt(next.X, next.Z) ?? next;
     }
 
-    Vector3 StepAside()
+    Vector3 GetAvoidanceVelocity()
     {
         var position = Sight.PlaceOf(Owner);
         var step = Vector3.Zero;

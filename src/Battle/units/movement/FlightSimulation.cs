@@ -66,7 +66,7 @@ public sealed class FlightSimulation : Component
         targetHeight = 0;
         direction = 1;
         dist = FirstClimbDistance;
-        Fly();
+        EndHover();
     }
 
     public void enableHoverMode(bool enable, float waitTime)
@@ -74,7 +74,7 @@ public sealed class FlightSimulation : Component
         if (enable)
             Hover(waitTime == 0 ? hoverTime : waitTime);
         else
-            Fly();
+            EndHover();
     }
 
     /// <summary>Sends the unit to a height, or lets it climb by itself again. The same height again changes nothing.</summary>
@@ -88,13 +88,13 @@ public sealed class FlightSimulation : Component
         if (waitTime > 0)
             Hover(waitTime);
         else
-            Fly();
+            EndHover();
 
-        var now = vehicle.LocalPosition.Y;
-        if (enable && height != now)
+        var currentHeight = vehicle.LocalPosition.Y;
+        if (enable && height != currentHeight)
         {
-            direction = MathF.Sign(height - now);
-            dist = MathF.Abs(height - now);
+            direction = MathF.Sign(height - currentHeight);
+            dist = MathF.Abs(height - currentHeight);
         }
     }
 
@@ -105,7 +105,7 @@ public sealed class FlightSimulation : Component
         setHoverTime = seconds;
     }
 
-    void Fly()
+    void EndHover()
     {
         hoverEnabled = false;
         flightTimeTracker = 0;
@@ -119,19 +119,19 @@ public sealed class FlightSimulation : Component
         if (!hoverEnabled)
             Climb(flying);
         else
-            Stay();
+            UpdateHover();
 
         Roll();
         flying.LocalRotation = Turn.Euler(pitch, 0, roll);
     }
 
     /// <summary>Hovers, and levels the nose: a climb that was cut short leaves it up or down.</summary>
-    void Stay()
+    void UpdateHover()
     {
         pitch = LevelOut(pitch, PITCH_SPEED);
         hoverTimeTracker += Time.Delta;
         if (hoverTimeTracker >= setHoverTime)
-            Fly();
+            EndHover();
     }
 
     static float LevelOut(float angle, float speed) => angle - Math.Clamp(angle, -speed * Time.Delta, speed * Time.Delta);

@@ -21,12 +21,12 @@ public sealed class MockRigidBodyScript : Component
     protected override void OnEnabled()
     {
         ResetVelocity();
-        Measure(true);
+        SetMeasuring(true);
     }
 
-    protected override void OnDisabled() => Measure(false);
+    protected override void OnDisabled() => SetMeasuring(false);
 
-    void Measure(bool isOn)
+    void SetMeasuring(bool isOn)
     {
         if (isMeasuring == isOn)
             return;
@@ -55,7 +55,7 @@ public sealed class MockRigidBodyScript : Component
     protected override void OnFrame()
     {
         if (MissionManagerScript.GetMissionState() == MissionState.InProgress)
-            Measure(true);
+            SetMeasuring(true);
         else if (!IsPending(GameplayStop))
             After(StopCheckDelay, GameplayStop);
     }
@@ -63,6 +63,6 @@ public sealed class MockRigidBodyScript : Component
     void GameplayStop()
     {
         if (MissionManagerScript.IsMissionFaild())
-            Measure(false);
+            SetMeasuring(false);
     }
 }

@@ -28,13 +28,13 @@ public sealed class MovementEffectsScript : DeathListener
 
     protected override void OnEnabled()
     {
-        Play(false);
+        SetPlaying(false);
         Every(CheckInterval, CheckForMovement);
     }
 
     protected override void OnDisabled()
     {
-        Play(false);
+        SetPlaying(false);
         CancelCall(CheckForMovement);
     }
 
@@ -43,12 +43,12 @@ public sealed class MovementEffectsScript : DeathListener
         var position = Position;
         var isMoving = Vector3.Distance(position, m_LastPos) > MinMoveDistance;
         if (isMoving != isPlaying)
-            Play(isMoving);
+            SetPlaying(isMoving);
 
         m_LastPos = position;
     }
 
-    void Play(bool isOn)
+    void SetPlaying(bool isOn)
     {
         isPlaying = isOn;
         foreach (var effect in dust)
@@ -60,7 +60,7 @@ public sealed class MovementEffectsScript : DeathListener
 
     protected override void OnDied(SceneObject killer, bool isSuicide)
     {
-        Play(false);
+        SetPlaying(false);
         foreach (var effect in dust)
             effect.Clear();
     }

@@ -6,22 +6,22 @@ static class Steering
     const float MinGas = 0.25f;
 
     /// <summary>Turns the wheel towards a point; positive is to the right. The wheel is turned in slowly, and out at once.</summary>
-    public static float Towards(SceneObject unit, Vector3 point, float now, float most)
+    public static float SteerTowards(SceneObject unit, Vector3 point, float current, float maxSteering)
     {
         var toPoint = point - unit.Position;
         var aside = Vector3.Dot(unit.Right, toPoint);
         if (Vector3.Dot(unit.Forward, toPoint) < 0)
             aside = aside < 0 ? -1 : 1;
 
-        var target = Math.Clamp(aside, -most, most);
-        if (MathF.Abs(target) <= MathF.Abs(now) || target * now <= 0)
+        var target = Math.Clamp(aside, -maxSteering, maxSteering);
+        if (MathF.Abs(target) <= MathF.Abs(current) || target * current <= 0)
             return target;
 
         var t = MathF.Min(1, Time.Delta * 10);
-        return float.Lerp(now, target, t * t * (3 - 2 * t));
+        return float.Lerp(current, target, t * t * (3 - 2 * t));
     }
 
     /// <summary>Finds the throttle, which is lower in tight turns.</summary>
-    public static float Gas(float now, float steering) =>
-        float.Lerp(now, MathF.Max(MinGas, 1 - MathF.Abs(steering)), MathF.Min(1, Time.Delta * 2.5f));
+    public static float GetGas(float current, float steering) =>
+        float.Lerp(current, MathF.Max(MinGas, 1 - MathF.Abs(steering)), MathF.Min(1, Time.Delta * 2.5f));
 }

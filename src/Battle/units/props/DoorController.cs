@@ -11,20 +11,20 @@ public sealed class DoorController : Component
 
     protected override void OnCreated()
     {
-        OnDoorOpenEvent.Set(OnDoorOpen);
-        OnDoorCloseEvent.Set(OnDoorClose);
+        OnDoorOpenEvent.ReplaceAll(OnDoorOpen);
+        OnDoorCloseEvent.ReplaceAll(OnDoorClose);
     }
 
     protected override void OnDestroyed()
     {
-        OnDoorOpenEvent.Set(null);
-        OnDoorCloseEvent.Set(null);
+        OnDoorOpenEvent.ReplaceAll(null);
+        OnDoorCloseEvent.ReplaceAll(null);
     }
 
-    public void OnDoorOpen() => Move("OnDoorOpen", true);
-    public void OnDoorClose() => Move("OnDoorClose", false);
+    public void OnDoorOpen() => SetOpen("OnDoorOpen", true);
+    public void OnDoorClose() => SetOpen("OnDoorClose", false);
 
-    void Move(string message, bool open)
+    void SetOpen(string message, bool open)
     {
         Game.Current.Log.Error(message);
         if (collider != null)

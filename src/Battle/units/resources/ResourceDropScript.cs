@@ -14,13 +14,13 @@ public sealed class ResourceDropScript : WorkPlace
 
     protected override Vector3 Spot => dropPosition;
 
-    protected override bool Takes(SceneObject unit) =>
+    protected override bool Accepts(SceneObject unit) =>
         !isCreateAlreadyDrop() && unit.Get<TypeInfoScript>()?.m_UnitType == DropUnitType;
 
     protected override float WorkTime(AgentTankPhysicsMoveScript unit) =>
         unit.soldierController is { } soldier ? soldier.LengthOf(soldier.m_DropEntryClip) : 0;
 
-    protected override void Send(AgentTankPhysicsMoveScript unit, Vector3 spot) =>
+    protected override void SendToWork(AgentTankPhysicsMoveScript unit, Vector3 spot) =>
         unit.m_AgentPathFollow?.SetAgentDropingCrate(true, spot, 0);
 
     protected override void Release(AgentTankPhysicsMoveScript unit) =>
@@ -36,6 +36,6 @@ public sealed class ResourceDropScript : WorkPlace
         if (dropObject is { } crate)
             crate.Active = true;
 
-        Close();
+        EndWork();
     }
 }

@@ -25,11 +25,11 @@ public sealed class ResourceTriggerScript : WorkPlace
 
     protected override Vector3 Spot => gatherPosition;
 
-    protected override bool Takes(SceneObject unit) => unit.Tag == "Soldier" && (gatherLayer >> unit.Layer & 1) != 0;
+    protected override bool Accepts(SceneObject unit) => unit.Tag == "Soldier" && (gatherLayer >> unit.Layer & 1) != 0;
 
     protected override float WorkTime(AgentTankPhysicsMoveScript unit) => gatherTime;
 
-    protected override void Send(AgentTankPhysicsMoveScript unit, Vector3 spot)
+    protected override void SendToWork(AgentTankPhysicsMoveScript unit, Vector3 spot)
     {
         unit.m_AgentPathFollow?.SetAgentGathering(true, spot);
         unit.Get<UIUnitScript>()?.SetGatherActive(this, true);
@@ -63,7 +63,7 @@ public sealed class ResourceTriggerScript : WorkPlace
         if (gatherCount < gatherMax)
             return;
 
-        Close();
+        EndWork();
         Owner.Active = false;
     }
 }

@@ -22,12 +22,12 @@ public abstract class WorkPlace : Component
     /// <summary>Where the unit stands, relative to the place.</summary>
     protected abstract Vector3 Spot { get; }
 
-    protected abstract bool Takes(SceneObject unit);
+    protected abstract bool Accepts(SceneObject unit);
 
     /// <summary>Seconds that the job takes this unit.</summary>
     protected abstract float WorkTime(AgentTankPhysicsMoveScript unit);
 
-    protected abstract void Send(AgentTankPhysicsMoveScript unit, Vector3 spot);
+    protected abstract void SendToWork(AgentTankPhysicsMoveScript unit, Vector3 spot);
     protected abstract void Release(AgentTankPhysicsMoveScript unit);
     protected abstract void Begin(AgentTankPhysicsMoveScript unit);
     protected abstract void End(AgentTankPhysicsMoveScript unit);
@@ -45,7 +45,7 @@ public abstract class WorkPlace : Component
 
     void AttemptEnter(SceneObject o)
     {
-        if (!Takes(o) || o.Get<AgentTankPhysicsMoveScript>() is not { } unit || unitsInside.Contains(unit))
+        if (!Accepts(o) || o.Get<AgentTankPhysicsMoveScript>() is not { } unit || unitsInside.Contains(unit))
             return;
 
         unitsInside.Add(unit);
@@ -68,13 +68,13 @@ public abstract class WorkPlace : Component
 
         unitsInside.Remove(unit);
         if (unitsInside.Count == 0)
-            Close();
+            EndWork();
         else if (unitGathering is null)
             SetUnitGathering(GetClosestUnit());
     }
 
     /// <summary>Ends the work: nobody is left, or there is nothing more to do.</summary>
-    protected void Close()
+    protected void EndWork()
     {
         SetUnitGathering(null);
         unitsInside.Clear();
@@ -102,7 +102,7 @@ public abstract class WorkPlace : Component
         unitGathering = unit;
         timer = 0;
         if (unit != null)
-            Send(unit, Owner.ToWorld(Spot));
+            SendToWork(unit, Owner.ToWorld(Spot));
     }
 
     void StopWork(AgentTankPhysicsMoveScript unit)

@@ -52,7 +52,7 @@ public sealed partial class AISoldierControllerScript
     public string? m_WreckerLoopClip;
     public string? m_WreckerExitClip;
 
-    static string? Any(string[] clips) => clips.Length == 0 ? null : clips[Game.Current.Random.Next(clips.Length)];
+    static string? PickRandom(string[] clips) => clips.Length == 0 ? null : clips[Game.Current.Random.Next(clips.Length)];
 
     public float LengthOf(string? clip) => clip is null ? 0 : GetAnimation?.Length(clip) ?? 0;
 }

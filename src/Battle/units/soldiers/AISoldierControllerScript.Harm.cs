@@ -8,10 +8,10 @@ public sealed partial class AISoldierControllerScript
     [Message] void OnTakeDamage(SceneObject causer)
     {
         if (MissionManagerScript.GetMissionState() != MissionState.InProgress || m_Dead || isReacting
-            || MissionManagerScript.IsAlly(Owner) || Any(GetReactionClip()) is not { } clip)
+            || MissionManagerScript.IsAlly(Owner) || PickRandom(GetReactionClip()) is not { } clip)
             return;
 
-        Act(clip, FadeDuration);
+        PlayToEnd(clip, FadeDuration);
     }
 
     void OnTakeDamgeEnd() => isReacting = false;
@@ -31,10 +31,10 @@ public sealed partial class AISoldierControllerScript
         isReacting = false;
         m_Dead = true;
         CancelCalls();   // whatever the unit was about to do
-        Fall((isByPlayer ? Any(m_DeathClipForPlayerWeapon) : null) ?? Any(m_DeathClip));
+        Fall((isByPlayer ? PickRandom(m_DeathClipForPlayerWeapon) : null) ?? PickRandom(m_DeathClip));
     }
 
-    [Message] public void PlayDeath() => Fall(Any(m_DeathClip));
+    [Message] public void PlayDeath() => Fall(PickRandom(m_DeathClip));
 
     void Fall(string? clip)
     {

@@ -64,21 +64,21 @@ public sealed partial class AISoldierControllerScript
             return;
 
         m_Droping = false;
-        Carry(false);
+        SetCarrying(false);
     }
 
     [Message] void OnUnitDropingExit() => m_Droping = false;
 
-    [Message] void onSetAnimationWithCreate() => Carry(true);
+    [Message] void onSetAnimationWithCreate() => SetCarrying(true);
 
-    void Carry(bool crate)
+    void SetCarrying(bool isCarrying)
     {
         if (m_CreateHelper is { } helper)
-            helper.Active = crate;
+            helper.Active = isCarrying;
 
-        m_WalkClip = crate ? m_WithBoxWalk : m_NormalWalk;
+        m_WalkClip = isCarrying ? m_WithBoxWalk : m_NormalWalk;
         m_CombatWalkClip = m_WalkClip;
-        m_RunClip = crate ? m_WithBoxRun : m_NormalRun;
+        m_RunClip = isCarrying ? m_WithBoxRun : m_NormalRun;
         m_CombatRunClip = m_RunClip;
     }
 

@@ -33,7 +33,7 @@ public sealed partial class AISoldierControllerScript : Component
     bool m_WreakerDestroyVehicleInProgress;
     bool m_isDistractActivated;
     bool isReacting;
-    bool checksStop;
+    bool isStopPending;
     string? m_CurrentAnimClip;
     string? panicClip;
     SceneObject? m_CombatTarget { get => field.Live(); set; }
@@ -52,9 +52,9 @@ public sealed partial class AISoldierControllerScript : Component
         m_MockRigidbody = Get<MockRigidBodyScript>();
         m_WeaponController = Get<AIWeaponControllerScript>();
         GetAnimation = (m_AnimationRef ?? Owner).Get<Animator>();
-        m_CurrentAnimClip = GetAnimation?.First;
+        m_CurrentAnimClip = GetAnimation?.InitialClip;
         if (canPanic)
-            panicClip = Any(m_panicClip);
+            panicClip = PickRandom(m_panicClip);
 
         OnWeaponSwitch();
     }
@@ -84,7 +84,7 @@ public sealed partial class AISoldierControllerScript : Component
         m_Infected = false;
         m_isDistractActivated = false;
         isReacting = false;
-        checksStop = false;
+        isStopPending = false;
         m_CombatTarget = null;
     }
 
@@ -101,7 +101,7 @@ public sealed partial class AISoldierControllerScript : Component
     }
 
     /// <summary>Plays a clip to its end, whatever the unit does meanwhile. Returns the clip's seconds.</summary>
-    public float Act(string clip, float fade = 0)
+    public float PlayToEnd(string clip, float fade = 0)
     {
         isReacting = true;
         PlayAnim(clip, true, fade);
@@ -113,7 +113,7 @@ public sealed partial class AISoldierControllerScript : Component
     public void PlayAdditiveAnim(string? newClip)
     {
         if (newClip != null)
-            GetAnimation?.PlayAbove(newClip);
+            GetAnimation?.PlayUpperBody(newClip);
     }
 
     protected override void OnFrame()
@@ -246,10 +246,10 @@ public sealed partial class AISoldierControllerScript : Component
 
     void StandStillAfterDefeat()
     {
-        if (checksStop)
+        if (isStopPending)
             return;
 
-        checksStop = true;
+        isStopPending = true;
         StartTask(GameplayStop());
     }
 
@@ -260,6 +260,6 @@ public sealed partial class AISoldierControllerScript : Component
         if (MissionManagerScript.IsMissionFaild())
             GetAnimation?.Stop();
 
-        checksStop = false;
+        isStopPending = false;
     }
 }

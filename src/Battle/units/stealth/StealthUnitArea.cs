@@ -11,9 +11,9 @@ public sealed class StealthUnitArea : Component
     /// <summary>Sets the radius to that of a weapon's ring, as the player watches that, too.</summary>
     public void SetRing(float radius) => Get<CapsuleCollider>()?.Radius = MathF.Max(MinWatchedRadius, radius);
 
-    [Message] void OnTriggerEnter(Contact contact) => Hidden(contact)?.StartDetection();
-    [Message] void OnTriggerExit(Contact contact) => Hidden(contact)?.StopDetection();
+    [Message] void OnTriggerEnter(Contact contact) => GetHiddenUnit(contact)?.StartDetection();
+    [Message] void OnTriggerExit(Contact contact) => GetHiddenUnit(contact)?.StopDetection();
 
-    IStealth? Hidden(Contact contact) => CheckStealthEnemy && MissionManagerScript.IsEnemy(contact.Other)
+    IStealth? GetHiddenUnit(Contact contact) => CheckStealthEnemy && MissionManagerScript.IsEnemy(contact.Other)
         && contact.Other.Get<IStealth>() is { Enabled: true } hidden ? hidden : null;
 }

@@ -5,21 +5,21 @@ public sealed partial class AITargetSelectionScript
     /// <summary>Metres to where an ally saw the enemy within which the unit knows that the enemy has gone.</summary>
     const float SpotRadius = 10;
 
-    sealed class Scenery
+    sealed class DroneCache
     {
         public SceneObject? Anchor { get => field.Live(); set; }
         public RudidStealthFunctionality? Stealth { get => field.Live(); set; }
         public PlayerRudidControllerScript? Drone { get => field.Live(); set; }
     }
 
-    static readonly PerGame<Scenery> scenery = new();
+    static readonly PerGame<DroneCache> droneCache = new();
 
     /// <summary>A stealth drone can't be seen until it fires.</summary>
     static bool IsDroneHidden
     {
         get
         {
-            var stealth = scenery.Value.Stealth ??= Player.Drone?.Get<RudidStealthFunctionality>();
+            var stealth = droneCache.Value.Stealth ??= Player.Drone?.Get<RudidStealthFunctionality>();
             return stealth is { m_canTakeDamage: false };
         }
     }
@@ -41,13 +41,13 @@ public sealed partial class AITargetSelectionScript
             }
 
             foreach (var target in Scene.GetTagged(tag))
-                if (!target.IsGone && (m_TargetLayer >> target.Layer & 1) != 0 && !IsLeftAlone(target))
+                if (!target.IsGone && (m_TargetLayer >> target.Layer & 1) != 0 && !IsIgnored(target))
                     m_PotentialTargetList.Add(target);
         }
     }
 
-    bool IsLeftAlone(SceneObject target) => target.Get<Sleepwalker>() is { Sleeps: true }
-        || Spares.Contains(TypeInfoScript.UnitTypeOf(target));
+    bool IsIgnored(SceneObject target) => target.Get<Sleepwalker>() is { IsAsleep: true }
+        || IgnoredTypes.Contains(TypeInfoScript.UnitTypeOf(target));
 
     public void UpdateTargeting()
     {
@@ -96,20 +96,20 @@ public sealed partial class AITargetSelectionScript
     bool IsInRange(float distance) => distance <= m_Range && distance >= m_MinRange;
 
     /// <summary>Chooses a target. No unit waits for a hidden one while another stands before its gun.</summary>
-    SceneObject? Choose(Vector3 position, SceneObject? held)
+    SceneObject? Choose(Vector3 position, SceneObject? keptTarget)
     {
-        if (held != null && m_RequireLOS && !m_TargetLOS && controller != null
-            && Nearest(position, Sight.MiddleOf(Owner), controller.m_Range) is { } exposed)
+        if (keptTarget != null && m_RequireLOS && !m_TargetLOS && controller != null
+            && FindNearest(position, Sight.MiddleOf(Owner), controller.m_Range) is { } exposed)
             return exposed;
 
-        return Nearest(position, Eye, held is null ? float.MaxValue : Vector3.Distance(position, held.Position)) ?? held;
+        return FindNearest(position, Eye, keptTarget is null ? float.MaxValue : Vector3.Distance(position, keptTarget.Position)) ?? keptTarget;
     }
 
     /// <summary>Finds the nearest target in sight. Only those nearer than the best so far are looked at, as looking costs the most.</summary>
-    SceneObject? Nearest(Vector3 position, Vector3 eye, float nearest)
+    SceneObject? FindNearest(Vector3 position, Vector3 eye, float nearest)
     {
         SceneObject? best = null;
-        var mask = OthersInSight;
+        var mask = SightMask;
         foreach (var target in m_PotentialTargetList)
         {
             if (!target.ActiveInScene || target == Owner)
@@ -118,7 +118,7 @@ public sealed partial class AITargetSelectionScript
             var distance = Vector3.Distance(position, Sight.PlaceOf(target));
             if (distance >= nearest || !IsInRange(distance) || target.Get<HealthScript>() is { TargetValid: false }
                 || (Owner.Layer == (int)LayerType.Ally && LitCircle.Hides(target, position))
-                || (m_RequireLOS && Sight.Between(eye, target, mask) != null)
+                || (m_RequireLOS && Sight.FindObstacle(eye, target, mask) != null)
                 || (MissionManagerScript.IsRudid(target) && !WithinCameraConstraint()))
                 continue;
 
@@ -132,7 +132,7 @@ public sealed partial class AITargetSelectionScript
     /// <summary>Whether the unit is near enough to the drone's area. Units far from it leave the drone alone.</summary>
     public bool WithinCameraConstraint()
     {
-        var cached = scenery.Value;
+        var cached = droneCache.Value;
         cached.Drone ??= Player.Drone?.Get<PlayerRudidControllerScript>();
         cached.Anchor ??= Scene.FindByTag("RudidAnchor");
         if (cached is not { Drone: { } drone, Anchor: { } anchor })
@@ -151,13 +151,13 @@ public sealed partial class AITargetSelectionScript
                 m_TargetPosition = target.Position;
             else if (Vector3.Distance(position, target.Position) > m_Range)
                 LoseSight();
-            else if (Sight.Between(Sight.MiddleOf(Owner), target, OthersInSight) is not { } inBetween)
+            else if (Sight.FindObstacle(Sight.MiddleOf(Owner), target, SightMask) is not { } inBetween)
             {
                 m_TargetPosition = target.Position;
                 if (!m_TargetLOS)
                     SetTargetLOS(true);
             }
-            else if (MissionManagerScript.IsEnemy(inBetween) && !IsLeftAlone(inBetween))
+            else if (MissionManagerScript.IsEnemy(inBetween) && !IsIgnored(inBetween))
             {
                 SetTarget(inBetween, false);
                 return;

@@ -3,15 +3,15 @@ namespace Kestrova;
 /// <summary>What the unit's other parts tell it, and what it does to the unit's weapon.</summary>
 public sealed partial class AITargetSelectionScript
 {
-    [Message] void OnGatherActive(bool active) => TakeWork(ref m_GatherActive, active);
-    [Message] void OnDropActive(bool active) => TakeWork(ref m_DropActive, active);
-    [Message] void OnAgentDistractActive(bool active) => TakeWork(ref m_DistractActive, active);
+    [Message] void OnGatherActive(bool active) => SetBusy(ref m_GatherActive, active);
+    [Message] void OnDropActive(bool active) => SetBusy(ref m_DropActive, active);
+    [Message] void OnAgentDistractActive(bool active) => SetBusy(ref m_DistractActive, active);
 
     [Message] void OnUnitInfected(eInfectedState infection) =>
-        TakeWork(ref m_Infected, infection is eInfectedState.TRANSITION or eInfectedState.COMPLETE);
+        SetBusy(ref m_Infected, infection is eInfectedState.TRANSITION or eInfectedState.COMPLETE);
 
     /// <summary>Notes work that the unit begins or ends. A busy unit doesn't fight.</summary>
-    void TakeWork(ref bool work, bool active)
+    void SetBusy(ref bool work, bool active)
     {
         work = active;
         if (active && m_HasTarget)
@@ -59,15 +59,15 @@ public sealed partial class AITargetSelectionScript
     }
 
     /// <summary>Lets a unit that hunts a stealthy drone fire later and more seldom: the drone is hard to aim at.</summary>
-    void FeelDroneStealth()
+    void ApplyDroneStealth()
     {
         if (!m_TargetTagList.Contains(Player.Tag) || controller?.m_WeaponRef?.Get<WeaponScript>() is not { } weapon)
             return;
 
-        var felt = PersistentDataManager.GetRudidStatValue(PersistentDataManager.GetCurrentRudidPK(), ERudidStatType.Stealth)
+        var stealthEffect = PersistentDataManager.GetRudidStatValue(PersistentDataManager.GetCurrentRudidPK(), ERudidStatType.Stealth)
             * Percentage_Rudid_Stealth_Effect / 100;
-        weapon.m_RateOfFire += felt / 100;
+        weapon.m_RateOfFire += stealthEffect / 100;
         if (m_UnitType != UnitType.Zombie_Viper)
-            weapon.m_PrefireTime += felt / 50;
+            weapon.m_PrefireTime += stealthEffect / 50;
     }
 }

@@ -35,7 +35,7 @@ public sealed partial class AITargetSelectionScript : Component
     public uint m_TargetLayer;
 
     /// <summary>The unit leaves targets of these types to others.</summary>
-    public UnitType[] Spares = [];
+    public UnitType[] IgnoredTypes = [];
 
     /// <summary>Percent of the drone's stealth that this unit feels.</summary>
     public float Percentage_Rudid_Stealth_Effect = 100;
@@ -77,7 +77,7 @@ public sealed partial class AITargetSelectionScript : Component
         }
     }
 
-    uint OthersInSight => Sight.Mask & ~Layers.Mask(Owner.Layer);
+    uint SightMask => Sight.Mask & ~Layers.Mask(Owner.Layer);
     Vector3 Eye => muzzleRef is { } muzzle && muzzle != Owner ? muzzle.Position : Sight.MiddleOf(Owner);
 
     protected override void OnCreated()
@@ -91,7 +91,7 @@ public sealed partial class AITargetSelectionScript : Component
             health.DiedEventList += (_, _) => GiveUp();
 
         WatchWeapon();
-        FeelDroneStealth();
+        ApplyDroneStealth();
         if (m_WaypointOverrideRange <= 0)
             m_WaypointOverrideRange = m_Range;
     }
@@ -103,11 +103,11 @@ public sealed partial class AITargetSelectionScript : Component
         GiveUp();
         CancelCall(BuildPotentialTargets);
         if (!Owner.ActiveInScene)
-            ForgetLife();
+            ResetForPool();
     }
 
     /// <summary>Forgets the unit's work, and the cries that it has heard, as it may come back from the pool.</summary>
-    void ForgetLife()
+    void ResetForPool()
     {
         m_GatherActive = false;
         m_DropActive = false;
@@ -147,7 +147,7 @@ public sealed partial class AITargetSelectionScript : Component
         if (MissionManagerScript.GetMissionState() != MissionState.InProgress)
             return;
 
-        ForgetAlarms();
+        FadeAlerts();
         if (m_Target is null)
             return;
 

@@ -12,7 +12,7 @@ static class Cover
     /// <summary>The share of shots that the cover takes.</summary>
     const float BlockedShare = 0.75f;
 
-    static readonly uint solid = Layers.Mask("Building", "TeamBarricade");
+    static readonly uint coverLayers = Layers.Mask("Building", "TeamBarricade");
 
     /// <summary>Whether the cover takes a shot. Shots from high above, like the player's, come in behind it.</summary>
     public static bool Stops(SceneObject victim, Vector3 from, out Hit hit)
@@ -24,6 +24,6 @@ static class Cover
         var knee = victim.Position + new Vector3(0, KneeHeight, 0);
         var toShooter = from - knee;
         return MathF.Abs(toShooter.Y) < toShooter.Length() / 2 && Game.Current.Random.NextSingle() < BlockedShare
-            && Physics.Ray(knee, toShooter with { Y = 0 }, out hit, MaxDistance, solid);
+            && Physics.Raycast(knee, toShooter with { Y = 0 }, out hit, MaxDistance, coverLayers);
     }
 }

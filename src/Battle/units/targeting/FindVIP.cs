@@ -48,7 +48,7 @@ public sealed partial class FindVIP : Component
     {
         if (!Keys.IsHeld(Key.MouseLeft))
             m_waitTimeElapsed = m_waitTimeToFindVIP;
-        else if (CanvasHUDMain.Eye is { } camera)
+        else if (CanvasHUDMain.PlayerCamera is { } camera)
             LookForVIPs(camera);
     }
 
@@ -64,14 +64,14 @@ public sealed partial class FindVIP : Component
     {
         m_waitTimeElapsed -= Time.Delta;
         if (m_waitTimeElapsed <= 0 && vip.Get<UIUnitScript>()?.m_IdentMarker is { IsChallenge: false } mark)
-            Find(mark);
+            MarkFound(mark);
     }
 
     bool IsVIP(SceneObject unit) => (!m_randomizeVIP || m_allRandomVIPGO.Contains(unit))
         && unit.Tag is "Vehicle" or "Soldier" or "Building"
         && TypeInfoScript.UnitTypeOf(unit) is UnitType.VIP or UnitType.VIPBuilding;
 
-    void Find(UIUnitIdentScript mark)
+    void MarkFound(UIUnitIdentScript mark)
     {
         m_waitTimeElapsed = m_waitTimeToFindVIP;
         m_noOfVIPFound++;

@@ -15,7 +15,7 @@ public sealed class LitCircle : Component
     public float Radius = 13;
 
     /// <summary>The middle of the circle.</summary>
-    public Vector3 Aim;
+    public Vector3 Centre;
 
     protected override void OnCreated() => all.Value.Add(this);
     protected override void OnDestroyed() => all.Value.Remove(this);
@@ -30,5 +30,5 @@ public sealed class LitCircle : Component
     }
 
     public static bool Shows(SceneObject? unit) =>
-        unit != null && all.Value.Exists(light => light.IsRunning && Vector3.Distance(light.Aim, unit.Position) < light.Radius);
+        unit != null && all.Value.Exists(light => light.IsRunning && Vector3.Distance(light.Centre, unit.Position) < light.Radius);
 }

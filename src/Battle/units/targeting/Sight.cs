@@ -17,10 +17,10 @@ static class Sight
         unit.Get<ShapeCollider>() is { } body ? unit.ToWorld(body.Centre) : unit.Position;
 
     /// <summary>Finds what stands between a point and a unit; null when the way is free.</summary>
-    public static SceneObject? Between(Vector3 from, SceneObject target, uint mask)
+    public static SceneObject? FindObstacle(Vector3 from, SceneObject target, uint mask)
     {
         var toTarget = MiddleOf(target) - from;
-        return Physics.Ray(from, toTarget, out var hit, toTarget.Length(), mask) && hit.Object != target ? hit.Object : null;
+        return Physics.Raycast(from, toTarget, out var hit, toTarget.Length(), mask) && hit.Object != target ? hit.Object : null;
     }
 
     /// <summary>Finds how far ahead of a unit a shot has to aim: at most half of the shot's way, as a target faster than the shot would send it astray.</summary>

@@ -22,11 +22,11 @@ public sealed class Suspect : Component
     bool isWarned;
 
     public bool IsKnown { get; private set; }
-    public bool IsRight { get; private set; }
+    public bool CarriesVip { get; private set; }
 
     protected override void OnCreated()
     {
-        IsRight = TypeInfoScript.UnitTypeOf(Owner) == UnitType.VIP;
+        CarriesVip = TypeInfoScript.UnitTypeOf(Owner) == UnitType.VIP;
         Get<HealthScript>()!.DamageTakenEventList += _ => OnHit();
     }
 
@@ -55,8 +55,8 @@ public sealed class Suspect : Component
         if (Get<UIUnitScript>()?.m_IdentMarker is not { } mark)
             return;
 
-        MessageManagerScript.ShowMissonAlerrtEvent(IsRight ? HotMessageKey : ColdMessageKey);
-        if (IsRight)
+        MessageManagerScript.ShowMissonAlerrtEvent(CarriesVip ? HotMessageKey : ColdMessageKey);
+        if (CarriesVip)
             mark.SetChallengeTarget();
         else
             mark.LookLike(TypeInfoScript.UnitTypeOf(Owner));
@@ -64,14 +64,14 @@ public sealed class Suspect : Component
 
     void OnHit()
     {
-        if (!IsRight)
+        if (!CarriesVip)
             foreach (var other in Scene.GetAll<Suspect>())
                 other.Hurry();
     }
 
     void Hurry()
     {
-        if (isWarned || !IsRight || Get<AgentPathFollowScript>() is not { } follow)
+        if (isWarned || !CarriesVip || Get<AgentPathFollowScript>() is not { } follow)
             return;
 
         isWarned = true;

@@ -17,25 +17,25 @@ public sealed class AddWaveManagerScript : Component
 
     protected override void OnStarted()
     {
-        m_SabotagePk = Open(PersistentDataManager.GetPlayerSabotageGiftItems(), tells: true);
-        m_ReinforcementPk = Open(PersistentDataManager.GetPlayerReinforcementGiftItems(), tells: false);
+        m_SabotagePk = StartGiftWave(PersistentDataManager.GetPlayerSabotageGiftItems(), logsMissing: true);
+        m_ReinforcementPk = StartGiftWave(PersistentDataManager.GetPlayerReinforcementGiftItems(), logsMissing: false);
         if (PersistentDataManager.GetCurrentMissionStaticData() is { } mission)
             foreach (var challenge in MissionChallengeManager.Self.GetActiveAchievements(mission.pk) ?? [])
-                Bring(challenge.m_Wave, challenge.pk);
+                TryStartWave(challenge.m_Wave, challenge.pk);
 
         Listen(MessageManagerScript.MissionEndEventList, OnMissionEnd);
     }
 
     /// <summary>Starts the wave of the first gift that has one, and returns that gift's key; empty without one.</summary>
-    string Open(List<PlayerGiftData> gifts, bool tells)
+    string StartGiftWave(List<PlayerGiftData> gifts, bool logsMissing)
     {
         foreach (var held in gifts)
         {
             var gift = StaticDataFinder.GetGift(held.pk);
-            if (Bring(gift?.m_Wave, $"{gift?.type}"))
+            if (TryStartWave(gift?.m_Wave, $"{gift?.type}"))
                 return held.pk;
 
-            if (tells)
+            if (logsMissing)
                 Game.Current.Log.Error($"Could not find something {gift}");
         }
 
@@ -43,7 +43,7 @@ public sealed class AddWaveManagerScript : Component
     }
 
     /// <summary>Starts a wave. False when nobody comes.</summary>
-    bool Bring(WaveStaticData? wave, string planName)
+    bool TryStartWave(WaveStaticData? wave, string planName)
     {
         if (PlannedSpawners.TryGetValue(planName, out var waiting))
             new TriggerAction { m_Action = MissionAction.SetWaveSpawnerActive, m_ReferenceList = waiting }.Run(null);

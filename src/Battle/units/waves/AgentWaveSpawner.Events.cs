@@ -51,7 +51,7 @@ public sealed partial class AgentWaveSpawner
         foreach (var wave in m_WaveSpawnList)
             foreach (var group in wave.m_GroupSpawnList)
                 if (Array.IndexOf(group.m_SpawnedList, dead) is >= 0 and var slot)
-                    Forget(wave, group, slot);
+                    FreeSlot(wave, group, slot);
     }
 
     void OnMissionEnd(MissionState end)
@@ -119,13 +119,13 @@ public sealed partial class AgentWaveSpawner
     {
         if (IsClearAllUnits)
             foreach (var wave in pvpWaveSpawnInfoList ?? [])
-                Array.ForEach(wave.m_GroupSpawnList, group => SendAway(wave, group));
+                Array.ForEach(wave.m_GroupSpawnList, group => RemoveUnits(wave, group));
 
         pvpWaveSpawnInfoList = null;
         IsClearAllUnits = false;
     }
 
-    void SendAway(WaveSpawnInfo wave, GroupSpawnInfo group)
+    void RemoveUnits(WaveSpawnInfo wave, GroupSpawnInfo group)
     {
         for (var slot = 0; slot < group.m_SpawnedList.Length; slot++)
         {

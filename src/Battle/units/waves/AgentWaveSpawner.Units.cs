@@ -3,17 +3,17 @@ namespace Kestrova;
 /// <summary>What a spawner hands down to its units.</summary>
 public sealed partial class AgentWaveSpawner
 {
-    void HandDown(SceneObject unit, SceneObject point)
+    void InitUnit(SceneObject unit, SceneObject point)
     {
-        if (unit.Get<DamageEffectsScript>()?.spawnOnDeath is { } heir)
+        if (unit.Get<DamageEffectsScript>()?.spawnOnDeath is { } deathSpawner)
         {
-            heir.ResetSpawner();   // this spawner waits for the unit's death
-            Pass(unit, heir);
+            deathSpawner.ResetSpawner();   // this spawner waits for the unit's death
+            PassOnDestinations(unit, deathSpawner);
         }
 
         if (unit.Get<AgentWaveSpawner>() is { } carriedSpawner)
         {
-            Pass(unit, carriedSpawner);
+            PassOnDestinations(unit, carriedSpawner);
             unit.Get<BabyGrower>()?.Reset();
         }
 
@@ -22,9 +22,9 @@ public sealed partial class AgentWaveSpawner
 
         unit.GetBelow<WaveSpawnerScript>()?.Rearm();
         if (unit.GetBelow<AgentWaveSpawner>() is { } nestedSpawner)
-            Arm(nestedSpawner, unit, point);
+            StartNestedSpawner(nestedSpawner, unit, point);
 
-        unit.Get<AssaultFlight>()?.Send(destinationModifier?.potentialDestinations ?? [], Arrival?.Carries ?? [], Arrival?.Then);
+        unit.Get<AssaultFlight>()?.SetOut(destinationModifier?.potentialDestinations ?? [], Arrival?.PassengerTemplates ?? [], Arrival?.PassengerOrders);
         if (unit.Get<AgentPathFollowScript>() is not { } follower)
             return;
 
@@ -38,7 +38,7 @@ public sealed partial class AgentWaveSpawner
     }
 
     /// <summary>Sends the unit, and the units of the spawner that it carries, where this spawner sends its own.</summary>
-    void Pass(SceneObject unit, AgentWaveSpawner spawner)
+    void PassOnDestinations(SceneObject unit, AgentWaveSpawner spawner)
     {
         if (destinationModifier is { potentialDestinations: var destinations })
         {
@@ -51,7 +51,7 @@ public sealed partial class AgentWaveSpawner
         Array.ForEach(spawner.m_WaveSpawnList, wave => wave.m_WaveTimer = 0);
     }
 
-    void Arm(AgentWaveSpawner nestedSpawner, SceneObject unit, SceneObject point)
+    void StartNestedSpawner(AgentWaveSpawner nestedSpawner, SceneObject unit, SceneObject point)
     {
         if (nestedSpawner.overrideSpwnPointRef)
             nestedSpawner.destinationModifier = new()

@@ -3,7 +3,7 @@ namespace Kestrova;
 /// <summary>Sends units in waves. They belong to the side on whose layer the spawner is.</summary>
 public sealed partial class AgentWaveSpawner : WaveSender<WaveSpawnInfo>
 {
-    const float Close = 0.2f;
+    const float ConcentratedSpacingFactor = 0.2f;
 
     /// <summary>Where its units go.</summary>
     public DestinationModifier? destinationModifier;
@@ -48,7 +48,7 @@ public sealed partial class AgentWaveSpawner : WaveSender<WaveSpawnInfo>
         m_NextWaveSpawnerList = SpawnerChain.Join(m_NextWaveSpawnerList, m_NextWaveSpawnerFindByNameList);
     }
 
-    protected override void Send(WaveSpawnInfo wave)
+    protected override void SpawnUnits(WaveSpawnInfo wave)
     {
         wave.HasBegun = true;
         var isPending = false;
@@ -68,18 +68,18 @@ public sealed partial class AgentWaveSpawner : WaveSender<WaveSpawnInfo>
             return false;
 
         var template = group.m_SpawnTemplateList[slot];
-        var manner = template is null ? null : Arrival;
-        if ((manner is null ? group.ChoosePoint(wave) : manner.ChoosePlace(group, template!, wave.m_SpawnAtSignlePointForComboKill)) is not { } point)
+        var arrival = template is null ? null : Arrival;
+        if ((arrival is null ? group.ChoosePoint(wave) : arrival.ChoosePlace(group, template!, wave.m_SpawnAtSignlePointForComboKill)) is not { } point)
             return true;
 
-        var position = manner?.Beside(point.Position, template!) ?? point.Position;
-        var room = manner?.RoomFor(template!) ?? m_MinimumSpawnProximity * (wave.m_SpawnAtSignlePointForComboKill ? Close : 1);
+        var position = arrival?.ScatterAround(point.Position, template!) ?? point.Position;
+        var room = arrival?.GetSpacing(template!) ?? m_MinimumSpawnProximity * (wave.m_SpawnAtSignlePointForComboKill ? ConcentratedSpacingFactor : 1);
         if (SpawnPlace.IsOccupied(position, room, mindsCivilians: true))
-            wave.m_WaveTimer -= manner is { PauseAfter: > 0 and var soon } ? soon : RetryDelay;
+            wave.m_WaveTimer -= arrival is { NextUnitDelay: > 0 and var delay } ? delay : RetryDelay;
         else if (m_Active && PoolManagerScript.FindPooledObject(template, position, point.Rotation, Owner.Layer) is { } unit)
         {
-            wave.m_WaveTimer -= manner?.PauseAfter ?? 0;
-            HandDown(unit, point);
+            wave.m_WaveTimer -= arrival?.NextUnitDelay ?? 0;
+            InitUnit(unit, point);
             if (group.m_SpawnOnGround)
                 SpawnPlace.SetDown(unit);
 
@@ -129,13 +129,13 @@ public sealed partial class AgentWaveSpawner : WaveSender<WaveSpawnInfo>
                     break;
                 }
 
-                Forget(wave, group, i);
+                FreeSlot(wave, group, i);
             }
 
         return isAnybodyThere;
     }
 
-    static void Forget(WaveSpawnInfo wave, GroupSpawnInfo group, int slot)
+    static void FreeSlot(WaveSpawnInfo wave, GroupSpawnInfo group, int slot)
     {
         group.m_SpawnedList[slot] = null;
         if (!wave.m_MaintainEnemyCount)

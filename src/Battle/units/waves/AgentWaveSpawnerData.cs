@@ -20,22 +20,22 @@ public static class AgentWaveSpawnerData
     public static void Load(SceneObject obj, JsonElement data, List<SceneObject> dests, List<SceneObject> spawns, List<SceneObject> nodes)
     {
         var spawner = obj.GetOrAdd<AgentWaveSpawner>();
-        spawner.On = data.Flag(DATA_ENABLED);
-        spawner.m_Active = data.Flag(DATA_ACTIVE);
-        spawner.m_MinimumSpawnProximity = data.Number(DATA_PROX, DefaultProximity);
+        spawner.On = data.GetBool(DATA_ENABLED);
+        spawner.m_Active = data.GetBool(DATA_ACTIVE);
+        spawner.m_MinimumSpawnProximity = data.GetFloat(DATA_PROX, DefaultProximity);
 
         var modifier = spawner.destinationModifier ??= new();
-        var flight = spawner.destinationPanicModifier ??= new();
+        var panicModifier = spawner.destinationPanicModifier ??= new();
         modifier.traversalMode = data.EnumValue(DATA_DEST_MODE, TraverseMode.NONE);
-        flight.traversalMode = data.EnumValue(DATA_PANIC_MODE, TraverseMode.NONE);
-        modifier.potentialDestinations = data.Picks(DATA_DEST, dests) ?? [];
-        flight.potentialDestinations = data.Picks(DATA_PANIC_DEST, dests) ?? flight.potentialDestinations;
+        panicModifier.traversalMode = data.EnumValue(DATA_PANIC_MODE, TraverseMode.NONE);
+        modifier.potentialDestinations = data.GetObjects(DATA_DEST, dests) ?? [];
+        panicModifier.potentialDestinations = data.GetObjects(DATA_PANIC_DEST, dests) ?? panicModifier.potentialDestinations;
 
-        if (data.Items(DATA_WAVES_NAMES) is { } names)
+        if (data.GetItems(DATA_WAVES_NAMES) is { } names)
             spawner.m_NextWaveSpawnerFindByNameList =
                 [.. names.Select(name => Utility.ParseEnum(WaveSpawnerName.None, name.AsText()))];
 
-        if (data.Items(DATA_WAVES) is { } waves)
+        if (data.GetItems(DATA_WAVES) is { } waves)
             spawner.m_WaveSpawnList = [.. waves.Select(wave => AgentWaveSpawnerWaveData.Load(obj, wave.Record(), dests, spawns, nodes))];
     }
 }

@@ -19,15 +19,15 @@ public static class AgentWaveSpawnerWaveData
     public static WaveSpawnInfo Load(SceneObject obj, JsonElement data, List<SceneObject> dests, List<SceneObject> spawns,
         List<SceneObject> nodes) => new()
     {
-        m_Active = data.Flag(DATA_ACTIVE),
-        m_WaveStartTime = data.Number(DATA_TIMER),
-        m_WaveStartTimeRandAdd = data.Number(DATA_TIMER_RAND),
-        m_Looping = data.Flag(DATA_LOOP),
-        m_WaitToLoop = data.Flag(DATA_LOOP_WAIT),
-        m_LoopTime = data.Number(DATA_LOOP_TIMER),
-        m_LoopTimeRandAdd = data.Number(DATA_LOOP_TIMER_RAND),
-        m_WaveTimer = data.Number(DATA_TIMER_WAVE),
+        m_Active = data.GetBool(DATA_ACTIVE),
+        m_WaveStartTime = data.GetFloat(DATA_TIMER),
+        m_WaveStartTimeRandAdd = data.GetFloat(DATA_TIMER_RAND),
+        m_Looping = data.GetBool(DATA_LOOP),
+        m_WaitToLoop = data.GetBool(DATA_LOOP_WAIT),
+        m_LoopTime = data.GetFloat(DATA_LOOP_TIMER),
+        m_LoopTimeRandAdd = data.GetFloat(DATA_LOOP_TIMER_RAND),
+        m_WaveTimer = data.GetFloat(DATA_TIMER_WAVE),
         m_GroupSpawnList =
-            [.. data.Items(DATA_GROUPS)?.Select(group => AgentWaveSpawnerWaveGroupData.Load(obj, group.Record(), dests, spawns, nodes)) ?? []],
+            [.. data.GetItems(DATA_GROUPS)?.Select(group => AgentWaveSpawnerWaveGroupData.Load(obj, group.Record(), dests, spawns, nodes)) ?? []],
     };
 }

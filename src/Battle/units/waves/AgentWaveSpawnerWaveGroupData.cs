@@ -22,28 +22,28 @@ public static class AgentWaveSpawnerWaveGroupData
         {
             m_SpawnPointRef = data.TryGetProperty(DATA_POINT, out var point) ? Point(point) : null,
             m_SpawnPointFindByName = data.Text(DATA_POINT_FIND) ?? "",
-            m_useRandSpawn = data.Flag(DATA_POINT_RAND),
+            m_useRandSpawn = data.GetBool(DATA_POINT_RAND),
             m_SpawnTemplateList = [.. data.Templates(DATA_SPAWNS)],
-            m_SpawnOnGround = data.Flag(DATA_SPAWN_GROUND),
-            m_useRandSpawnTemplateList = data.Flag(DATA_SPAWN_RAND),
+            m_SpawnOnGround = data.GetBool(DATA_SPAWN_GROUND),
+            m_useRandSpawnTemplateList = data.GetBool(DATA_SPAWN_RAND),
         };
         if (group.m_useRandSpawn)
-            group.m_RandSpawnPointRef = [.. data.Items(DATA_POINT_LIST)?.Select(Point).OfType<SceneObject>() ?? []];
+            group.m_RandSpawnPointRef = [.. data.GetItems(DATA_POINT_LIST)?.Select(Point).OfType<SceneObject>() ?? []];
 
         if (group.m_useRandSpawnTemplateList)
         {
-            group.m_randSpawnList = [.. data.Items(DATA_SPAWN_RAND_LIST)?.SelectMany(ReadWeighted) ?? []];
-            group.m_numRandSpawn = data.Whole(DATA_SPAWN_NUM, 0);
+            group.m_randSpawnList = [.. data.GetItems(DATA_SPAWN_RAND_LIST)?.SelectMany(ReadWeighted) ?? []];
+            group.m_numRandSpawn = data.GetInt(DATA_SPAWN_NUM, 0);
         }
 
         return group;
 
-        SceneObject? Point(JsonElement reference) => reference.Pick(obj, dests, spawns, nodes);
+        SceneObject? Point(JsonElement reference) => reference.GetObject(obj, dests, spawns, nodes);
     }
 
     static IEnumerable<RandomSpawn> ReadWeighted(JsonElement pair)
     {
-        if (pair.Items() is [var path, var share] && Resources.Template(path.AsText()) is { } template
+        if (pair.GetItems() is [var path, var share] && Resources.Template(path.AsText()) is { } template
             && Utility.ParseStrToFloat(share.AsText(), 0) is > 0 and var weight)
             yield return new(template, weight);
     }

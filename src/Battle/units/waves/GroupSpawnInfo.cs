@@ -35,9 +35,9 @@ public sealed class GroupSpawnInfo
     /// <summary>Makes room for the units, again when the templates have been replaced.</summary>
     internal void Prepare()
     {
-        if (m_useRandSpawnTemplateList && m_SpawnTemplateList.Length != Drawn)
+        if (m_useRandSpawnTemplateList && m_SpawnTemplateList.Length != DrawCount)
         {
-            m_SpawnTemplateList = new Template?[Drawn];
+            m_SpawnTemplateList = new Template?[DrawCount];
             DrawTemplates();
         }
 
@@ -53,7 +53,7 @@ public sealed class GroupSpawnInfo
             PoolManagerScript.PrefillObjectsIntoPool(template, 1, true);
     }
 
-    int Drawn => m_randSpawnList.Length == 0 ? 0 : Math.Max(0, m_numRandSpawn);
+    int DrawCount => m_randSpawnList.Length == 0 ? 0 : Math.Max(0, m_numRandSpawn);
 
     internal void DrawTemplates()
     {
@@ -83,7 +83,7 @@ public sealed class GroupSpawnInfo
         m_SpawnedList = new SceneObject?[info.m_count];
         DrawTemplates();
         if (info.m_ConcentratedSpawning && m_RandSpawnPointRef.Length > 0)
-            m_ConcentratedSpawnPointTransform = Any(m_RandSpawnPointRef);
+            m_ConcentratedSpawnPointTransform = PickRandom(m_RandSpawnPointRef);
     }
 
     internal SceneObject? ChoosePoint(WaveSpawnInfo wave)
@@ -97,10 +97,10 @@ public sealed class GroupSpawnInfo
         if (m_RandSpawnPointRef.Length == 0)
             return null;
 
-        return wave.m_DontRepeatSpawnPoint ? PickUnusedPoint() : Any(m_RandSpawnPointRef);
+        return wave.m_DontRepeatSpawnPoint ? PickUnusedPoint() : PickRandom(m_RandSpawnPointRef);
     }
 
-    static SceneObject Any(SceneObject[] points) => points[Game.Current.Random.Next(points.Length)];
+    static SceneObject PickRandom(SceneObject[] points) => points[Game.Current.Random.Next(points.Length)];
 
     /// <summary>A point that hasn't been used; once all have been, they may be used again.</summary>
     SceneObject PickUnusedPoint()

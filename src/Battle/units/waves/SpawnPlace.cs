@@ -7,7 +7,7 @@ static class SpawnPlace
     const float GroundCheckHeight = 5;
     const float VehicleDropHeight = 0.5f;
 
-    static readonly uint ground = Layers.Mask("Ground", "Water");
+    static readonly uint groundLayers = Layers.Mask("Ground", "Water");
 
     public static bool IsOccupied(Vector3 position, float room, bool mindsCivilians)
     {
@@ -15,7 +15,7 @@ static class SpawnPlace
             if (hit.Object.Tag is "Vehicle" or "Soldier" || (mindsCivilians && hit.Object.Tag == "civilian"))
                 return true;
 
-        foreach (var hit in Physics.RayAll(position, -Vector3.UnitY, GroundCheckDistance))
+        foreach (var hit in Physics.RaycastAll(position, -Vector3.UnitY, GroundCheckDistance))
             if (hit.Object.Tag is "Vehicle" or "Soldier")
                 return true;
 
@@ -26,14 +26,14 @@ static class SpawnPlace
     public static void SetDown(SceneObject unit)
     {
         if (unit.Get<Collider>() is not { } body
-            || !Physics.Ray(unit.Position + new Vector3(0, GroundCheckHeight, 0), -Vector3.UnitY, out var hit, GroundCheckDistance, ground))
+            || !Physics.Raycast(unit.Position + new Vector3(0, GroundCheckHeight, 0), -Vector3.UnitY, out var hit, GroundCheckDistance, groundLayers))
             return;
 
         // What drives by itself is dropped a little, so that its wheels don't start in the earth.
         var drives = unit.Tag == "Vehicle" && body.Body is { IsKinematic: false };
         var drop = drives ? body.Bounds.Extents.Y / 4 + VehicleDropHeight : 0;
         // The hull of an aircraft is high above its place.
-        var feet = unit.Get<FlightSimulation>() is null ? unit.Position.Y - body.Bounds.Min.Y : 0;
-        unit.WarpTo(unit.Position with { Y = hit.Point.Y + feet + drop });
+        var originHeight = unit.Get<FlightSimulation>() is null ? unit.Position.Y - body.Bounds.Min.Y : 0;
+        unit.WarpTo(unit.Position with { Y = hit.Point.Y + originHeight + drop });
     }
 }

@@ -56,9 +56,9 @@ public abstract class WaveSender<TWave> : Component where TWave : Wave
             return;
 
         wave.m_WaveTimer = wave.m_WaveStartTime;
-        Send(wave);
+        SpawnUnits(wave);
     }
 
     /// <summary>Called in each frame from the wave's start until it is complete, and while it waits to come again.</summary>
-    protected abstract void Send(TWave wave);
+    protected abstract void SpawnUnits(TWave wave);
 }

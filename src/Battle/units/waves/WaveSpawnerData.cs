@@ -10,18 +10,18 @@ public static class WaveSpawnerData
     public static void Load(SceneObject obj, JsonElement data, List<SceneObject> dests, List<SceneObject> spawns, List<SceneObject> nodes)
     {
         var spawner = obj.GetOrAdd<WaveSpawnerScript>();
-        spawner.On = data.Flag("E");
-        spawner.m_Active = data.Flag("A");
-        spawner.m_SignalWhenExhausted = data.Flag("SG");
-        spawner.m_MinimumSpawnProximity = data.Number("P", DefaultProximity);
+        spawner.On = data.GetBool("E");
+        spawner.m_Active = data.GetBool("A");
+        spawner.m_SignalWhenExhausted = data.GetBool("SG");
+        spawner.m_MinimumSpawnProximity = data.GetFloat("P", DefaultProximity);
         spawner.m_NextWaveSpawnerList = [];
-        if (data.Items("WX") is [_, ..] next)
+        if (data.GetItems("WX") is [_, ..] next)
             spawner.m_NextWaveSpawnerNameList = [.. next.Select(name => name.AsText())];
 
-        if (data.Items("WN") is { } names)
+        if (data.GetItems("WN") is { } names)
             spawner.m_NextWaveSpawnerFindByNameList = [.. names.Select(name => Utility.ParseEnum(WaveSpawnerName.None, name.AsText()))];
 
-        if (data.Items("W") is { } waves)
+        if (data.GetItems("W") is { } waves)
             spawner.m_WaveSpawnList = [.. waves.Select(wave => WaveSpawnerWaveData.Load(obj, wave.Record(), dests, spawns, nodes))];
     }
 }

@@ -27,7 +27,7 @@ public sealed partial class WaveSpawnerScript : WaveSender<WaveSpawnerScript.Wav
         m_NextWaveSpawnerList = SpawnerChain.Join(m_NextWaveSpawnerList, m_NextWaveSpawnerFindByNameList);
     }
 
-    protected override void Send(WaveSpawnInfo wave)
+    protected override void SpawnUnits(WaveSpawnInfo wave)
     {
         var isBusy = false;
         foreach (var group in wave.m_GroupSpawnList)

@@ -8,13 +8,13 @@ public static class WaveSpawnerWaveData
     public static WaveSpawnerScript.WaveSpawnInfo Load(SceneObject obj, JsonElement data, List<SceneObject> dests,
         List<SceneObject> spawns, List<SceneObject> nodes) => new()
     {
-        m_Active = data.Flag("A"),
-        m_WaveStartTime = data.Number("T"),
-        m_Looping = data.Flag("L"),
-        m_WaitToLoop = data.Flag("LW"),
-        m_LoopTime = data.Number("LT"),
-        m_WaveTimer = data.Number("TW"),
+        m_Active = data.GetBool("A"),
+        m_WaveStartTime = data.GetFloat("T"),
+        m_Looping = data.GetBool("L"),
+        m_WaitToLoop = data.GetBool("LW"),
+        m_LoopTime = data.GetFloat("LT"),
+        m_WaveTimer = data.GetFloat("TW"),
         m_GroupSpawnList =
-            [.. data.Items("G")?.Select(group => WaveSpawnerWaveGroupData.Load(obj, group.Record(), dests, spawns, nodes)) ?? []],
+            [.. data.GetItems("G")?.Select(group => WaveSpawnerWaveGroupData.Load(obj, group.Record(), dests, spawns, nodes)) ?? []],
     };
 }

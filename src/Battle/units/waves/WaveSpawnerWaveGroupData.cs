@@ -8,10 +8,10 @@ public static class WaveSpawnerWaveGroupData
     public static WaveSpawnerScript.GroupSpawnInfo Load(SceneObject obj, JsonElement data, List<SceneObject> dests,
         List<SceneObject> spawns, List<SceneObject> nodes) => new()
     {
-        m_SpawnPointRef = data.TryGetProperty("P", out var point) ? point.Pick(obj, dests, spawns, nodes) : null,
+        m_SpawnPointRef = data.TryGetProperty("P", out var point) ? point.GetObject(obj, dests, spawns, nodes) : null,
         m_SpawnPointFindByName = data.Text("PF") ?? "",
         m_SpawnPrefabList = [.. data.Templates("S")],
-        m_SpawnOnGround = data.Flag("SG"),
-        forceFollowAssignedPath = data.Flag("F"),
+        m_SpawnOnGround = data.GetBool("SG"),
+        forceFollowAssignedPath = data.GetBool("F"),
     };
 }

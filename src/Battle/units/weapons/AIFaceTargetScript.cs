@@ -52,9 +52,9 @@ public sealed class AIFaceTargetScript : Component
 
         var step = m_FaceSpeed * Time.Delta;
         if (m_Target is { } target && m_TargetLOS)
-            part.LocalRotation = Turn.Step(part.LocalRotation, Turn.Towards(GetDirection(part, target), part.LocalRotation), step);
+            part.LocalRotation = Turn.RotateTowards(part.LocalRotation, Turn.Towards(GetDirection(part, target), part.LocalRotation), step);
         else if (m_UseReturnPosition && part.LocalRotation != Quaternion.Identity)
-            part.LocalRotation = Turn.Step(part.LocalRotation, Quaternion.Identity, step);
+            part.LocalRotation = Turn.RotateTowards(part.LocalRotation, Quaternion.Identity, step);
     }
 
     Vector3 GetDirection(SceneObject part, SceneObject target)

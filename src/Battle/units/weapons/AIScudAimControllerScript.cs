@@ -23,7 +23,7 @@ public sealed class AIScudAimControllerScript : Component
         m_Weapon?.WeaponPrefireEventList += Raise;
         m_Weapon?.WeaponStartReloadEventList += Lower;
         m_DesiredWeaponJointRef = m_WeaponJointLoweredRef;
-        Lean(1);
+        TurnLauncher(1);
     }
 
     protected override void OnDisabled()
@@ -41,9 +41,9 @@ public sealed class AIScudAimControllerScript : Component
     void Lower(SceneObject weapon) => m_DesiredWeaponJointRef = m_WeaponJointLoweredRef;
 
     /// <summary>Moves the launcher, slower the nearer it gets to its goal.</summary>
-    protected override void OnFrame() => Lean(Time.Delta);
+    protected override void OnFrame() => TurnLauncher(Time.Delta);
 
-    void Lean(float share)
+    void TurnLauncher(float share)
     {
         if (m_WeaponJointRef is { } joint && m_DesiredWeaponJointRef is { } goal)
             joint.Rotation = Quaternion.Slerp(joint.Rotation, goal.Rotation, share);

@@ -30,7 +30,7 @@ public sealed class AITurretControl : Component
             Aim(turret, toTarget + Sight.LeadOf(target, toTarget.Length() / m_ShellVelocityMetersPerSec), step);
         }
         else if (m_UseReturnPosition && turret.LocalRotation != Quaternion.Identity)
-            turret.LocalRotation = Turn.Step(turret.LocalRotation, Quaternion.Identity, step);
+            turret.LocalRotation = Turn.RotateTowards(turret.LocalRotation, Quaternion.Identity, step);
     }
 
     void Aim(SceneObject turret, Vector3 aim, float step)
@@ -38,9 +38,9 @@ public sealed class AITurretControl : Component
         if (aim == default)
             return;
 
-        turret.Rotation = Turn.Step(turret.Rotation, Turn.Towards(aim with { Y = 0 }, turret.Rotation), step);
+        turret.Rotation = Turn.RotateTowards(turret.Rotation, Turn.Towards(aim with { Y = 0 }, turret.Rotation), step);
         if (m_MainGunRoot is { } gun)
-            gun.LocalRotation = Turn.Step(gun.LocalRotation,
+            gun.LocalRotation = Turn.RotateTowards(gun.LocalRotation,
                 Turn.Towards(new(0, aim.Y, new Vector2(aim.X, aim.Z).Length()), gun.LocalRotation), step);
     }
 }

@@ -11,7 +11,7 @@ public sealed partial class AIWeaponControllerScript
     /// <summary>A lure that the unit has thrown still makes noise.</summary>
     public bool m_isSoundObjectActive;
 
-    StructWeaponData? Lure =>
+    StructWeaponData? LureWeapon =>
         m_WeaponList.Find(weapon => weapon.m_CharacterWeaponType == CharacterWeaponType.SoundObject);
 
     public void CheckWeaponInventory()
@@ -20,7 +20,7 @@ public sealed partial class AIWeaponControllerScript
             return;
 
         m_isHavingMoreThanOneWeapon = true;
-        m_isHavingSoundObjectWeapon = Lure != null;
+        m_isHavingSoundObjectWeapon = LureWeapon != null;
         SwitchWeapon(0);
     }
 
@@ -47,7 +47,7 @@ public sealed partial class AIWeaponControllerScript
         m_Weapon = data.m_Weapon;
         Subscribe();
         if (m_WeaponRef is { } weapon)
-            TakeLayer(weapon);
+            SetWeaponLayer(weapon);
 
         Send("OnWeaponSwitch");
     }
@@ -80,7 +80,7 @@ public sealed partial class AIWeaponControllerScript
     }
 
     /// <summary>Puts a weapon without a side of its own on that of its unit, also when that changes.</summary>
-    void TakeLayer(SceneObject weapon)
+    void SetWeaponLayer(SceneObject weapon)
     {
         followsLayer |= weapon.Layer == 0;
         if (followsLayer)
@@ -90,7 +90,7 @@ public sealed partial class AIWeaponControllerScript
     [Message] void OnChangedLayer(int before)
     {
         if (m_WeaponRef is { } weapon)
-            TakeLayer(weapon);
+            SetWeaponLayer(weapon);
     }
 
     /// <summary>Takes a lure in hand, if the unit has one left, before it shoots at soldiers of the player's side.</summary>
@@ -105,7 +105,7 @@ public sealed partial class AIWeaponControllerScript
             return;
         }
 
-        if (Lure is { m_Weapon.m_CurrentClipAmmo: > 0 } lure)
+        if (LureWeapon is { m_Weapon.m_CurrentClipAmmo: > 0 } lure)
             SwitchWeapon(lure);
     }
 

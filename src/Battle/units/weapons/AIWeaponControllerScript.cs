@@ -40,7 +40,7 @@ public sealed partial class AIWeaponControllerScript : Component
             return;
 
         stealth = Get<IStealth>();
-        TakeLayer(weapon);
+        SetWeaponLayer(weapon);
         m_Weapon = weapon.Get<WeaponScript>();
         Subscribe();
     }

@@ -20,7 +20,7 @@ public sealed class MissileArm : Component
     public SceneObject Arm = null!;
     public SceneObject Missile = null!;
 
-    AITargetSelectionScript eyes = null!;
+    AITargetSelectionScript targetSelection = null!;
     HealthScript health = null!;
     float raisedAt;
     bool isCovered;
@@ -30,7 +30,7 @@ public sealed class MissileArm : Component
 
     protected override void OnCreated()
     {
-        eyes = Get<AITargetSelectionScript>()!;
+        targetSelection = Get<AITargetSelectionScript>()!;
         health = Get<HealthScript>()!;
         var weapon = Owner.Find("Weapon")!.Get<WeaponScript>()!;
         weapon.WeaponFiredEventList += _ => Missile.Active = false;
@@ -39,31 +39,31 @@ public sealed class MissileArm : Component
 
     protected override void OnEnabled()
     {
-        eyes.On = false;
+        targetSelection.On = false;
         Missile.Active = true;
         raisedAt = float.NegativeInfinity;
-        Cover(true);
+        SetCovered(true);
         Every(CheckInterval, UpdateArm);
     }
 
     protected override void OnDisabled()
     {
         CancelCall(UpdateArm);
-        Cover(false);
+        SetCovered(false);
     }
 
     void UpdateArm()
     {
-        Cover(!IsExposed);
-        if (eyes.On || Get<AgentPathFollowScript>() is { HasDestination: true }
+        SetCovered(!IsExposed);
+        if (targetSelection.On || Get<AgentPathFollowScript>() is { HasDestination: true }
             || Scene.GetAll<MissileArm>().Exists(other => Time.Now - other.raisedAt < RaiseInterval))
             return;
 
-        eyes.On = true;
+        targetSelection.On = true;
         raisedAt = Time.Now;
     }
 
-    void Cover(bool shouldCover)
+    void SetCovered(bool shouldCover)
     {
         if (isCovered == shouldCover)
             return;

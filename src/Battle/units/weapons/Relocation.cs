@@ -10,25 +10,25 @@ public sealed class Relocation : Component
 
     AgentPathFollowScript? follow;
     AgentTankPhysicsMoveScript? mover;
-    AIWeaponControllerScript? hands;
+    AIWeaponControllerScript? weaponController;
     SceneObject? lastFiringSite { get => field.Live(); set; }
 
     protected override void OnCreated()
     {
         follow = Get<AgentPathFollowScript>();
         mover = Get<AgentTankPhysicsMoveScript>();
-        hands = Get<AIWeaponControllerScript>();
+        weaponController = Get<AIWeaponControllerScript>();
     }
 
-    protected override void OnEnabled() => Every(CheckInterval, Stay);
-    protected override void OnDisabled() => CancelCall(Stay);
+    protected override void OnEnabled() => Every(CheckInterval, HoldUntilEmpty);
+    protected override void OnDisabled() => CancelCall(HoldUntilEmpty);
 
-    void Stay()
+    void HoldUntilEmpty()
     {
         if (follow?.PotentialDestinations.Find(IsHere) is not { } site)
             return;
 
-        var isLoaded = hands?.m_Weapon is { IsReloading: false, m_CurrentClipAmmo: > 0 };
+        var isLoaded = weaponController?.m_Weapon is { IsReloading: false, m_CurrentClipAmmo: > 0 };
         if (isLoaded)
             lastFiringSite = site;
 

@@ -20,11 +20,11 @@ public sealed class SpecialWeaponController : Component
 
     void OnFire(string specialPk)
     {
-        if (specialPk != specialWeaponPk || MissionManagerScript.StandsStill || MissionManagerScript.IsDecided
+        if (specialPk != specialWeaponPk || MissionManagerScript.IsFrozen || MissionManagerScript.IsDecided
             || !PersistentDataManager.CanFireWeapon)
             return;
 
-        weapon ??= Make();
+        weapon ??= CreateWeapon();
         if (weapon is not { } launcher || !launcher.IsReadyToFire() || !PersistentDataManager.UseGift(specialPk, true))
             return;
 
@@ -43,7 +43,7 @@ public sealed class SpecialWeaponController : Component
             MessageManagerScript.DisableSpecialWeaponEvent(specialPk, weaponID);
     }
 
-    WeaponScript? Make() => weaponTemplate?.New(parent: Owner, before: o =>
+    WeaponScript? CreateWeapon() => weaponTemplate?.New(parent: Owner, configure: o =>
         o.Get<InstigatorScript>()?.SetInstigator(Player.Drone)).Get<WeaponScript>();
 
     void StopFiring() => weapon?.OnStopFiring();

@@ -19,7 +19,7 @@ public sealed class RudidStatUpgradeStaticData : StaticRecord, IStaticJsonGameDa
         owner = row.owner;
         level = row.level;
         statTypeName = row.stat_type;
-        statType = RudidGameData.NamedOrNone<ERudidStatType>(row.stat_type);
+        statType = RudidGameData.ParseEnumOrDefault<ERudidStatType>(row.stat_type);
         statValue = row.value;
         barPercentage = row.bar_percentage;
     }

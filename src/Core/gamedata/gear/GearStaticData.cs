@@ -31,12 +31,12 @@ public abstract partial class GearStaticData : StaticRecord, IStaticJsonGameData
 
     public abstract void SetUpJsonData(RudidGameData data);
 
-    protected void SetUp(CurrencyJsonData row, string mode, string purchase, string[]? attributes)
+    protected void SetUp(CurrencyJsonData row, string mode, string categoryName, string[]? attributes)
     {
         pk = row.pk;
         price = row.SetCurrency();
         eligibleGamemode = Utility.ParseEnum(GameMode.None, mode);
-        category = purchase == "" ? PuchaseCategory.None : RudidGameData.ParseEnum<PuchaseCategory>(purchase);
+        category = categoryName == "" ? PuchaseCategory.None : RudidGameData.ParseEnum<PuchaseCategory>(categoryName);
         attributeKeys = RudidGameData.SkipEmpty(attributes ?? throw new FormatException("it has no list of attributes"));
         paramConfig = StaticDataManager.GetParamConfig(pk);
         if (paramConfig != null)

@@ -86,7 +86,7 @@ public class MissionStaticData : StaticRecord, IStaticJsonGameData, IRelationCon
             return;
 
         objectiveReward = reward.ShallowCopy();
-        AfterMissionCompletedReward = reward.CashShare(RepeatedShare);
+        AfterMissionCompletedReward = reward.CopyCashShare(RepeatedShare);
     }
 
     /// <summary>How much of the cash a repeated victory pays.</summary>

@@ -32,18 +32,18 @@ public sealed class CDNFileInfo
 
     public CDNFileInfo(JsonObject fileInfo)
     {
-        name = Text("name");
-        cdnUrl = Text("cdnUrl");
-        md5 = Text("md5");
-        isEncrypted = Is("isEncrypted", "yes");
-        isCompressed = Is("isCompressed", "yes");
+        name = GetText("name");
+        cdnUrl = GetText("cdnUrl");
+        md5 = GetText("md5");
+        isEncrypted = HasValue("isEncrypted", "yes");
+        isCompressed = HasValue("isCompressed", "yes");
         isContentInBytes = Util.GetBoolFromJson(fileInfo, "isContentInBytes", false);
-        isRequiredOnLaunch = Is("isRequiredOnLaunch", "1");
+        isRequiredOnLaunch = HasValue("isRequiredOnLaunch", "1");
         isFileDownloaded = md5 == GetLocalMD5() && Util.IsFileExist(GenerateLocalPath());
         isFileChangedOnServer = !isFileDownloaded;
 
-        string Text(string key) => Util.GetStringFromJson(fileInfo, key, "")!;
-        bool Is(string key, string value) => Text(key).Trim().Equals(value, StringComparison.OrdinalIgnoreCase);
+        string GetText(string key) => Util.GetStringFromJson(fileInfo, key, "")!;
+        bool HasValue(string key, string value) => GetText(key).Trim().Equals(value, StringComparison.OrdinalIgnoreCase);
     }
 
     static string Folder => HVEngineManager.GetHVPluginsDataFolderPath() + "/CDN_Files/";
@@ -71,7 +71,7 @@ public sealed class CDNFileInfo
     {
         var request = Web.Get(cdnUrl, timeout: 600);
         yield return Wait.Until(request);
-        if (!request.Succeeded || Content(request.Bytes) is not { } content || !MatchesExtension(content)
+        if (!request.Succeeded || Decode(request.Bytes) is not { } content || !MatchesExtension(content)
             || !Util.WriteFile(GenerateLocalPath(), content))
         {
             GameBalancingPlugin.Log($"{name} can't be downloaded: {request.Error}");
@@ -97,16 +97,16 @@ public sealed class CDNFileInfo
     };
 
     /// <summary>Some servers send text where they promise bytes.</summary>
-    byte[]? Content(byte[] body)
+    byte[]? Decode(byte[] body)
     {
         if (!isEncrypted && !isCompressed)
             return body;
 
-        var content = isContentInBytes ? Open(body) : null;
-        return content ?? Open(FromBase64(body));
+        var content = isContentInBytes ? Unpack(body) : null;
+        return content ?? Unpack(FromBase64(body));
     }
 
-    byte[]? Open(byte[]? body)
+    byte[]? Unpack(byte[]? body)
     {
         var plain = isEncrypted ? CryptoUtil.DecryptBytes(body) : body;
         return isCompressed ? Util.DecompressBytes(plain) : plain;

@@ -31,7 +31,7 @@ public static partial class GameVariableAPI
 
     static JsonObject? GetLocalJsonData() => GetLocalUpdatedData() ?? GetLocalDefaultData();
 
-    static JsonObject? GetLocalUpdatedData() => Decipher(Util.ReadFile(CopyPath), "GVLocalUpdatedData");
+    static JsonObject? GetLocalUpdatedData() => DecryptJson(Util.ReadFile(CopyPath), "GVLocalUpdatedData");
 
     /// <summary>The configuration shipped with the game. The game's version in it is that of this build.</summary>
     static JsonObject? GetLocalDefaultData()
@@ -43,12 +43,12 @@ public static partial class GameVariableAPI
     }
 
     /// <summary>Deletes the copy that another build has kept.</summary>
-    internal static void ForgetCopy() => Util.DeleteFile(CopyPath);
+    internal static void DeleteCopy() => Util.DeleteFile(CopyPath);
 
-    static bool KeepCopy(JsonObject json) =>
-        CryptoUtil.EncryptData(HVJsonHelper.Serialize(json)) is { Length: > 0 } secret && Util.WriteFile(CopyPath, secret, append: false);
+    static bool SaveCopy(JsonObject json) =>
+        CryptoUtil.EncryptData(HVJsonHelper.Serialize(json)) is { Length: > 0 } encrypted && Util.WriteFile(CopyPath, encrypted, append: false);
 
-    static JsonObject? Decipher(string? secret, string name) => ParseJson(CryptoUtil.DecryptData(secret), name);
+    static JsonObject? DecryptJson(string? encrypted, string name) => ParseJson(CryptoUtil.DecryptData(encrypted), name);
 
     /// <summary>Reads the text. The plugins' log keeps it under <paramref name="name"/>.</summary>
     static JsonObject? ParseJson(string? json, string name)

@@ -21,23 +21,23 @@ public static partial class GameVariableAPI
         GetDownloadedFileData(fileName) ?? GetLocalFileData(fileName, isLocalFileEncrypted);
 
     public static string? GetDownloadedFileData(string fileName) =>
-        ReadDownloadedFile(fileName) is { Length: > 0 } bytes ? Text(bytes) : null;
+        ReadDownloadedFile(fileName) is { Length: > 0 } bytes ? DecodeText(bytes) : null;
 
     public static byte[]? GetFileData_Bytes(string fileName) =>
         ReadDownloadedFile(fileName) is { Length: > 0 } bytes ? bytes : GetLocalFileData_Byte(fileName);
 
     /// <summary>Reads the downloaded copy on another thread.</summary>
     public static void GetFileData_Asynchronous(string fileName, Action<string?> callback, bool isLocalFileEncrypted) =>
-        ReadAside(fileName, bytes =>
-            callback(bytes is null ? GetLocalFileData(fileName, isLocalFileEncrypted) : Text(bytes)));
+        ReadInBackground(fileName, bytes =>
+            callback(bytes is null ? GetLocalFileData(fileName, isLocalFileEncrypted) : DecodeText(bytes)));
 
     public static void GetFileData_Asynchronous_Bytes(string fileName, Action<byte[]?> callback) =>
-        ReadAside(fileName, bytes => callback(bytes ?? GetLocalFileData_Byte(fileName)));
+        ReadInBackground(fileName, bytes => callback(bytes ?? GetLocalFileData_Byte(fileName)));
 
     static byte[]? ReadDownloadedFile(string fileName) =>
         HasExtension(fileName) && GetFilePath(fileName) is { } path ? Util.ReadFile_Bytes(path) : null;
 
-    static void ReadAside(string fileName, Action<byte[]?> callback)
+    static void ReadInBackground(string fileName, Action<byte[]?> callback)
     {
         if (HasExtension(fileName) && GetFilePath(fileName) is { } path)
             Util.ReadFile_Asynchronous_Bytes(path, bytes => callback(bytes is { Length: > 0 } ? bytes : null));
@@ -50,7 +50,7 @@ public static partial class GameVariableAPI
         if (GetLocalFileData_Byte(fileName) is not { } bytes)
             return null;
 
-        return isLocalFileEncrypted ? CryptoUtil.DecryptData(Text(bytes)) : Text(bytes);
+        return isLocalFileEncrypted ? CryptoUtil.DecryptData(DecodeText(bytes)) : DecodeText(bytes);
     }
 
     /// <summary>The platform may have a file of its own.</summary>
@@ -59,7 +59,7 @@ public static partial class GameVariableAPI
         : Util.ReadFileFromResourceFolder_Bytes($"{ShippedFilesPath}_{PlatformFolder}/{fileName}")
             ?? Util.ReadFileFromResourceFolder_Bytes($"{ShippedFilesPath}/{fileName}");
 
-    static string Text(byte[] bytes) => Encoding.UTF8.GetString(bytes).TrimStart('\uFEFF');
+    static string DecodeText(byte[] bytes) => Encoding.UTF8.GetString(bytes).TrimStart('\uFEFF');
 
     /// <summary>Names without an extension are folders.</summary>
     static bool HasExtension(string fileName) => fileName.Contains('.');

@@ -28,7 +28,7 @@ public static partial class GameVariableAPI
     public static void DestroyNewsFeedListImages()
     {
         foreach (var feed in Schema?.newsFeedList ?? [])
-            feed.DropPictures();
+            feed.UnloadPictures();
 
         Resources.UnloadUnused();
     }

@@ -29,7 +29,7 @@ public static partial class GameVariableAPI
         }
 
         InitializeMD5ForFile();
-        state.Value.Schema ??= Read(GetLocalJsonData(), isServerData: false);
+        state.Value.Schema ??= ParseAndStore(GetLocalJsonData(), isServerData: false);
         HVEngineManager.taskHost.StartTask(Refresh(shouldDownloadNewsFeedImages, callback, isNewsFeedsEnabled));
     }
 
@@ -38,7 +38,7 @@ public static partial class GameVariableAPI
         JsonObject? reply = null;
         yield return Wait.Until(HVEngineManager.taskHost.StartTask(GetJSONFromServer(withNews, json => reply = json)));
 
-        var schema = Read(reply, isServerData: true) ?? Schema ?? new();
+        var schema = ParseAndStore(reply, isServerData: true) ?? Schema ?? new();
         state.Value.Schema = schema;
         schema.DownloadFiles();
         schema.UpdateLocalNewsFeedData(withPictures);
@@ -47,7 +47,7 @@ public static partial class GameVariableAPI
 
     static Steps GetJSONFromServer(bool withNews, Action<JsonObject?> callback) => NetworkUtil.WebRequest(
         ProjectManager.Instance.gameVariableApiUrl, GetDataToSendToServer(withNews), RequestTimeout,
-        (bytes, _) => callback(bytes is null ? null : GetAcceptedReply(Decipher(Encoding.UTF8.GetString(bytes), "GVServerResponse"))),
+        (bytes, _) => callback(bytes is null ? null : GetAcceptedReply(DecryptJson(Encoding.UTF8.GetString(bytes), "GVServerResponse"))),
         HTTPMethod.GET, "GameBalancing.GetJSONFromServer->>");
 
     /// <summary>A reply with another status than "ok" is a refusal.</summary>
@@ -73,7 +73,7 @@ public static partial class GameVariableAPI
     }
 
     /// <summary>Null when there is nothing to read, or when it makes no sense.</summary>
-    static JsonSchema? Read(JsonObject? json, bool isServerData)
+    static JsonSchema? ParseAndStore(JsonObject? json, bool isServerData)
     {
         if (json is null)
             return null;
@@ -84,7 +84,7 @@ public static partial class GameVariableAPI
             if (schema.gameVariables.Count == 0 && GetLocalJsonData()?.GetValueOrDefault("gameVariables") is JsonObject localVariables)
                 schema.gameVariables = localVariables;
 
-            if (isServerData && schema.gameVariableVersion != LocalVersion && KeepCopy(json))
+            if (isServerData && schema.gameVariableVersion != LocalVersion && SaveCopy(json))
                 LocalVersion = schema.gameVariableVersion;
 
             if (isServerData)

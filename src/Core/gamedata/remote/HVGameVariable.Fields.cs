@@ -11,10 +11,10 @@ public sealed partial class HVGameVariable
     const int DefaultCashForGold = 200;
 
     /// <summary>Cash for one gold by the player's level, when the configuration doesn't say.</summary>
-    const string GoldToCash = "200:200:250:300:350:400:450:500:550:600:650:700:750:800:850:900:950:1000:1050:1100:1150";
+    const string DefaultCashForGoldByLevel = "200:200:250:300:350:400:450:500:550:600:650:700:750:800:850:900:950:1000:1050:1100:1150";
 
     /// <summary>Percent that early buyers pay on top, when the configuration doesn't say.</summary>
-    const string TierPremiums = "2~10;3~20:10;4~30:20:10;5~40:30:20:10;6~50:40:30:20:10;7~60:50:40:30:20:10;8~70:60:50:40:30:20:10";
+    const string DefaultTierPremiums = "2~10;3~20:10;4~30:20:10;5~40:30:20:10;6~50:40:30:20:10;7~60:50:40:30:20:10;8~70:60:50:40:30:20:10";
 
     // Dollars that a player of each kind has spent, when the configuration doesn't say.
     const string DefaultMinnows = "0.1:10";
@@ -30,9 +30,9 @@ public sealed partial class HVGameVariable
     /// <summary>Dollars spent, from which there are no rewarded ads.</summary>
     public float IAPUpperLimit = 4.99f;
 
-    public double[] MinnowsRange = Range(DefaultMinnows, DefaultMinnows);
-    public double[] DolphineRange = Range(DefaultDolphins, DefaultDolphins);
-    public double[] WhalesRange = Range(DefaultWhales, DefaultWhales);
+    public double[] MinnowsRange = ParseRange(DefaultMinnows, DefaultMinnows);
+    public double[] DolphineRange = ParseRange(DefaultDolphins, DefaultDolphins);
+    public double[] WhalesRange = ParseRange(DefaultWhales, DefaultWhales);
 
     /// <summary>The part of a story mission's cash that a repeated victory pays.</summary>
     public float StoryModeStandardRewardPercent = 0.1f;

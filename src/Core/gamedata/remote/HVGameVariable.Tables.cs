@@ -12,7 +12,7 @@ public sealed partial class HVGameVariable
         tierPremiums.Clear();
         foreach (var tier in data.Split(';'))
             if (tier.Split('~') is [var number, var percents])
-                tierPremiums.TryAdd(Utility.ParseStrToInt(number, 0), Numbers(percents));
+                tierPremiums.TryAdd(Utility.ParseStrToInt(number, 0), ParseNumbers(percents));
     }
 
     public float GetPremiumPercentage(int weaponTierNo, int ImportingTierNo) =>
@@ -34,7 +34,7 @@ public sealed partial class HVGameVariable
         if (data == "")
             return;
 
-        var numbers = Numbers(data);
+        var numbers = ParseNumbers(data);
         if (data.Split(':') is not { Length: 7 } parts || numbers[0] < 1 || numbers[1] < 1)
         {
             Utility.DebugLogError($"Repairs can't go by these values: {data}");
@@ -52,7 +52,7 @@ public sealed partial class HVGameVariable
 
     void SetPVP_UnockCriteria(string data)
     {
-        if (Numbers(data) is [var level, var reward])
+        if (ParseNumbers(data) is [var level, var reward])
         {
             PVP_Unlock_LevelNumber = level;
             PVP_Unlock_Reward = reward;

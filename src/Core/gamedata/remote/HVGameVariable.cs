@@ -34,21 +34,21 @@ public sealed partial class HVGameVariable
             var limits = Text("DOLPHIN_USER_RANGE", "").Split('-');
             IAPLowerLimit = limits.Length == 2 ? Utility.ParseStrToFloat(limits[0], 0.99f) : 0.99f;
             IAPUpperLimit = limits.Length == 2 ? Utility.ParseStrToFloat(limits[1], 4.99f) : 4.99f;
-            MinnowsRange = Range(Text("MINNOWSRANGE", ""), DefaultMinnows);
-            DolphineRange = Range(Text("DOLPHINESRANGE", ""), DefaultDolphins);
-            WhalesRange = Range(Text("WHALESRANGE", ""), DefaultWhales);
+            MinnowsRange = ParseRange(Text("MINNOWSRANGE", ""), DefaultMinnows);
+            DolphineRange = ParseRange(Text("DOLPHINESRANGE", ""), DefaultDolphins);
+            WhalesRange = ParseRange(Text("WHALESRANGE", ""), DefaultWhales);
         }
 
         void ReadPrices()
         {
             Gold_to_BT = Int("Gold_to_BT", 100);
             BT_to_Gold = Int("BT_to_Gold", 100);
-            LevelWiseGoldToCashMapping = Ints("CashEqeof1Gold", GoldToCash);
+            LevelWiseGoldToCashMapping = Ints("CashEqeof1Gold", DefaultCashForGoldByLevel);
             FullUpgrade_CurrencyType =
                 Utility.ParseEnum(CurrencyType.Premium, Text("RudidFullUpgrade_CurrencyType", ""));
             EnableFullUpgradeForRudidAndWeapon = Flag("EnableFullUpgradeForRudidAndWeapon", false);
             PlayerLevelWiseImportPremium = Int("PlayerLevelWiseImportPremium", 5);
-            PopulateTierPrimiumData(Text("WeaponRudidTierWiseImportPremium", TierPremiums));
+            PopulateTierPrimiumData(Text("WeaponRudidTierWiseImportPremium", DefaultTierPremiums));
             SetRudidRepairData(Text("RudidRepairDataString", ""));
             MaxoutOfferWarningTimeInseconds = Int("MaxoutOfferWarningTimeInseconds", 300);
         }
@@ -110,13 +110,13 @@ public sealed partial class HVGameVariable
             Text(key, "") is { Length: > 0 } text ? Utility.ParseStrToFloat(text, 0) : otherwise;
         bool Flag(string key, bool otherwise) =>
             Text(key, "") is { Length: > 0 } text ? Utility.ParseStrToBool(text) : otherwise;
-        int[] Ints(string key, string otherwise) => Numbers(Text(key, otherwise));
+        int[] Ints(string key, string otherwise) => ParseNumbers(Text(key, otherwise));
     }
 
-    static double[] Range(string text, string otherwise) =>
+    static double[] ParseRange(string text, string otherwise) =>
         text.Split(':') is [var low, var high] && double.TryParse(low, out var from) && double.TryParse(high, out var to)
             ? [from, to]
-            : Range(otherwise, otherwise);
+            : ParseRange(otherwise, otherwise);
 
-    static int[] Numbers(string text) => Array.ConvertAll(text.Split(':'), number => Utility.ParseStrToInt(number, 0));
+    static int[] ParseNumbers(string text) => Array.ConvertAll(text.Split(':'), number => Utility.ParseStrToInt(number, 0));
 }

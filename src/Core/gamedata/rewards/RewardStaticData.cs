@@ -47,7 +47,7 @@ public sealed class RewardStaticData : StaticRecord, IStaticJsonGameData
     public RewardStaticData ShallowCopy() => (RewardStaticData)MemberwiseClone();
 
     /// <summary>A reward of its own with a share of the cash, rounded down.</summary>
-    public RewardStaticData CashShare(float share)
+    public RewardStaticData CopyCashShare(float share)
     {
         var part = new RewardStaticData();
         foreach (var item in RewardItemList.Where(item => item._type == ContentItemType.CurrencyStandard))

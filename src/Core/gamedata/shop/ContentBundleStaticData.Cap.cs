@@ -17,14 +17,14 @@ public sealed partial class ContentBundleStaticData
 
     /// <summary>"count;start". Other values under the key, like a save, belong to others.</summary>
     [GeneratedRegex(@"^\d+;\d+(\.\d+)?$")]
-    private static partial Regex CapForm();
+    private static partial Regex StoredCapPattern();
 
     string? StoredCap
     {
         get
         {
             var text = Prefs.GetText(pk);
-            return CapForm().IsMatch(text) ? text : null;
+            return StoredCapPattern().IsMatch(text) ? text : null;
         }
     }
 
@@ -35,7 +35,7 @@ public sealed partial class ContentBundleStaticData
             if (StoredCap != null)
                 Prefs.Delete(pk);
 
-            SetCap(false);
+            SetSoldOut(false);
             return;
         }
 
@@ -60,7 +60,7 @@ public sealed partial class ContentBundleStaticData
             SavePackData();
         }
 
-        SetCap(purchaseCount >= MaxPurchaseLimit);
+        SetSoldOut(purchaseCount >= MaxPurchaseLimit);
     }
 
     void StartPeriod()
@@ -70,11 +70,11 @@ public sealed partial class ContentBundleStaticData
         SavePackData();
     }
 
-    void SetCap(bool isReached)
+    void SetSoldOut(bool isSoldOut)
     {
-        IsOfferPurchaseCap = isReached;
+        IsOfferPurchaseCap = isSoldOut;
         if (items.Count > 0)
-            items[0].IsPurchaseCap = isReached;
+            items[0].IsPurchaseCap = isSoldOut;
     }
 
     /// <summary>Counts a purchase that was made during a discount or an offer.</summary>
@@ -86,7 +86,7 @@ public sealed partial class ContentBundleStaticData
         if (!IsOfferPurchaseCap && (m_IsGOWOfferItemVisible || IsStoreOffer || paramConfig?.IsOnDiscount == true))
         {
             purchaseCount++;
-            SetCap(purchaseCount >= MaxPurchaseLimit);
+            SetSoldOut(purchaseCount >= MaxPurchaseLimit);
             SavePackData();
         }
 

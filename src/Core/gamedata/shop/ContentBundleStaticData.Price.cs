@@ -28,7 +28,7 @@ public sealed partial class ContentBundleStaticData
     bool IsForRealMoney => purchaseCurrencyType == PurchaseCurrencyType.IAP;
 
     /// <summary>Most upgrade packs are only cheaper in an offer of their own.</summary>
-    float OwnPrice
+    float InGamePrice
     {
         get
         {
@@ -40,11 +40,11 @@ public sealed partial class ContentBundleStaticData
         }
     }
 
-    public float price => IsForRealMoney ? GetOrignalPrice : OwnPrice;
+    public float price => IsForRealMoney ? GetOrignalPrice : InGamePrice;
 
     public string formattedPrice => IsForRealMoney && appStoreProduct is { } product
         ? product.formattedPrice
-        : $"{OwnPrice}";
+        : $"{InGamePrice}";
 
     public float GetOrignalPrice
     {

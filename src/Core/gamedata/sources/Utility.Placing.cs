@@ -55,13 +55,13 @@ public static partial class Utility
         new(ParseTransformToDict(o)) { ["D"] = path };
 
     public static Vector3 ParseListToVector3(object? list) =>
-        Numbers(list) is [var x, var y, var z] ? new(x, y, z) : Vector3.Zero;
+        ReadNumbers(list) is [var x, var y, var z] ? new(x, y, z) : Vector3.Zero;
 
     public static Quaternion ParseListToQuaternion(object? list) =>
-        Numbers(list) is [var x, var y, var z, var w] ? new(x, y, z, w) : Quaternion.Identity;
+        ReadNumbers(list) is [var x, var y, var z, var w] ? new(x, y, z, w) : Quaternion.Identity;
 
     /// <summary>Red, green, blue and alpha from 0 to 1; else white.</summary>
-    public static SKColor ParseListToColor(object? list) => Numbers(list) is [var r, var g, var b, var a]
+    public static SKColor ParseListToColor(object? list) => ReadNumbers(list) is [var r, var g, var b, var a]
         ? (SKColor)new SKColorF(r, g, b, a)
         : SKColors.White;
 
@@ -70,6 +70,6 @@ public static partial class Utility
 
     public static List<object?> ParseColorToList(SKColorF c) => [c.Red, c.Green, c.Blue, c.Alpha];
 
-    static float[] Numbers(object? list) =>
+    static float[] ReadNumbers(object? list) =>
         list is List<object?> values ? [.. values.Select(value => ParseStrToFloat(value?.ToString(), 0))] : [];
 }

@@ -30,12 +30,12 @@ public static class XmlForm
 
     public static string Write(object? obj, Type type)
     {
-        using var text = new Utf8Text();
+        using var text = new Utf8StringWriter();
         new XmlSerializer(type).Serialize(text, obj);
         return text.ToString();
     }
 
-    sealed class Utf8Text : StringWriter
+    sealed class Utf8StringWriter : StringWriter
     {
         public override Encoding Encoding => Encoding.UTF8;
     }

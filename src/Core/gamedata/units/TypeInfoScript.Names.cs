@@ -11,10 +11,10 @@ public sealed partial class TypeInfoScript
     }.ToFrozenDictionary(group => group, group => $"{group}");
 
     /// <summary>How the names of statistics about a kind of unit begin. Statistics of all units have no prefix.</summary>
-    public static readonly FrozenDictionary<UnitType, string> Statistics = Enum.GetValues<UnitType>().Distinct()
-        .ToFrozenDictionary(type => type, StatisticOf);
+    public static readonly FrozenDictionary<UnitType, string> StatisticPrefixes = Enum.GetValues<UnitType>().Distinct()
+        .ToFrozenDictionary(type => type, GetStatisticPrefix);
 
-    public static string StatisticOf(UnitType type) => type switch
+    public static string GetStatisticPrefix(UnitType type) => type switch
     {
         UnitType.None or UnitType.Any => "",
         UnitType.AnyVehicle => "AllVehicle",
@@ -27,6 +27,6 @@ public sealed partial class TypeInfoScript
     };
 
     /// <summary>The names for <see cref="UnitNameOf"/>. Kinds that are missing here are "unknown".</summary>
-    public static readonly FrozenDictionary<UnitType, string> m_UnitNameDict = Statistics
+    public static readonly FrozenDictionary<UnitType, string> m_UnitNameDict = StatisticPrefixes
         .Where(pair => pair.Key is not (UnitType.None or UnitType.AnyAircraft or UnitType.SoldierHazmat)).ToFrozenDictionary();
 }

@@ -20,7 +20,7 @@ public sealed class WeaponStatStaticData : StaticRecord, IStaticJsonGameData
         pk = row.pk;
         owner = row.owner;
         statTypeName = row.stat_type;
-        statType = RudidGameData.NamedOrNone<WeaponStatType>(row.stat_type);
+        statType = RudidGameData.ParseEnumOrDefault<WeaponStatType>(row.stat_type);
         baseValue = Utility.ParseStrToFloat(row.base_value, 0);
         fullyUpgradedValue = Utility.ParseStrToFloat(row.fully_upgraded_value, 0);
         baseBarPercentage = row.base_bar_percentage;

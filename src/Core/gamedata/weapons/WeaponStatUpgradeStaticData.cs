@@ -23,7 +23,7 @@ public sealed class WeaponStatUpgradeStaticData : StaticRecord, IStaticJsonGameD
         owner = row.owner;
         level = row.level;
         statPrimaryName = row.stat;
-        statType = RudidGameData.NamedOrNone<WeaponStatType>(row.stat);
+        statType = RudidGameData.ParseEnumOrDefault<WeaponStatType>(row.stat);
         statsValue = Utility.ParseStrToFloat(row.statsValue, 0);
         barPercentage = row.barPercentage;
         isShownInUi = RudidGameData.AsBool(row.show_in_ui);

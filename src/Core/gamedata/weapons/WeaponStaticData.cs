@@ -46,7 +46,7 @@ public sealed partial class WeaponStaticData : GearStaticData<WeaponStatType>
         descriptionKey = $"Weapon_Description_{pk}";
         type = RudidGameData.ParseEnum<WeaponType>(row.type);
         weaponSlotType = Utility.ParseEnum(ESlotType.NotAvailable, row.type);
-        explosionPrefabStat = RudidGameData.NamedOrNone<WeaponStatType>(row.explosion_prefab_stat);
+        explosionPrefabStat = RudidGameData.ParseEnumOrDefault<WeaponStatType>(row.explosion_prefab_stat);
         strengthVsInfantry = row.strength_vs_infantry;
         strengthVsVehicles = row.strength_vs_vehicles;
         strengthVsTanks = row.strength_vs_tanks;

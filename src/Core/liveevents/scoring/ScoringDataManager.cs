@@ -25,12 +25,12 @@ public sealed class ScoringDataManager
            select new ScoreConfig
            {
                selectedGameMode = Enum.Parse<GameMode>(mode.Key),
-               unitScores = [.. mode.Value.Select(rule => new UnitScore(Enum.Parse<UniqueUnitType>(rule.Key), Read(rule.Value)))],
+               unitScores = [.. mode.Value.Select(rule => new UnitScore(Enum.Parse<UniqueUnitType>(rule.Key), ParseRule(rule.Value)))],
            },
     ];
 
     /// <summary>"SCORE ADD 100"</summary>
-    static Score Read(string text) => text.Split(' ') is [var part, var change, var value]
+    static Score ParseRule(string text) => text.Split(' ') is [var part, var change, var value]
         ? new(float.Parse(value), Enum.Parse<Modifier>(part), Enum.Parse<Operator>(change))
         : throw new FormatException($"'{text}' is no rule for a score.");
 }

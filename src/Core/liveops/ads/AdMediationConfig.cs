@@ -58,9 +58,9 @@ public sealed class AdMediationConfig : IJsonOnDeserialized
         sdkNotAllowedForChildrenList ??= [];
         enabledCountryList ??= [];
         disabledCountryList ??= [];
-        enabledAdSdk = Capitals(enabledAdSdk);
-        defaultSdkOrderForVideoRewardAds = Capitals(defaultSdkOrderForVideoRewardAds);
-        defaultSdkOrderForInterstitialAds = Capitals(defaultSdkOrderForInterstitialAds);
+        enabledAdSdk = ToUpper(enabledAdSdk);
+        defaultSdkOrderForVideoRewardAds = ToUpper(defaultSdkOrderForVideoRewardAds);
+        defaultSdkOrderForInterstitialAds = ToUpper(defaultSdkOrderForInterstitialAds);
         sdkKeys ??= [];
         enableAdSdkForCountry ??= [];
         disableAdSdkForCountry ??= [];
@@ -72,10 +72,10 @@ public sealed class AdMediationConfig : IJsonOnDeserialized
             placement.ChangeFrequencyDictKeysToLower();
         }
 
-        static string[] Capitals(string[]? names) => Array.ConvertAll(names ?? [], name => name.ToUpperInvariant());
+        static string[] ToUpper(string[]? names) => Array.ConvertAll(names ?? [], name => name.ToUpperInvariant());
     }
 
-    internal string[] DefaultOrder(AdType type) =>
+    internal string[] GetDefaultSdkOrder(AdType type) =>
         type == AdType.AD_INTERSTITIAL ? defaultSdkOrderForInterstitialAds : defaultSdkOrderForVideoRewardAds;
 
     public HVAdPlacement? GetPlacementInfo(string placement) =>

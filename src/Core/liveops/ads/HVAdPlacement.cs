@@ -4,7 +4,7 @@ namespace HVPlugins.AdMediation;
 public sealed class HVAdPlacement
 {
     const string CountDateKey = "HV_AD_FREQUENCY_COUNT_DATE_";
-    const string Count = "HV_AD_FREQUENCY_COUNT_FOR_DAYS_";
+    const string CountKey = "HV_AD_FREQUENCY_COUNT_FOR_DAYS_";
 
     public string name = "";
     public string? rewardCurrency;
@@ -23,7 +23,7 @@ public sealed class HVAdPlacement
     public HVAdPlacement(string name, AdType type)
     {
         this.name = name;
-        sdkOrder = AdMediationConfig.Instance?.DefaultOrder(type);
+        sdkOrder = AdMediationConfig.Instance?.GetDefaultSdkOrder(type);
     }
 
     public void ChangeFrequencyDictKeysToLower()
@@ -55,10 +55,10 @@ public sealed class HVAdPlacement
     {
         get
         {
-            var countDate = AdMonetizationManager.GetNotedTime(CountDateKey + name).Date;
+            var countDate = AdMonetizationManager.GetSavedTime(CountDateKey + name).Date;
             var today = AdMonetizationManager.Now.Date;
             if (countDate > today)
-                AdMonetizationManager.Note(CountDateKey + name);
+                AdMonetizationManager.SaveTime(CountDateKey + name);
 
             return countDate >= today ? GetFrequencyValueForDays() : 0;
         }
@@ -68,11 +68,11 @@ public sealed class HVAdPlacement
     public void SetFrequencyValueForDays()
     {
         using var _ = HVPlayerPref.SaveTogether();
-        HVPlayerPref.SetInt(Count + name, CountOfToday + 1);
-        AdMonetizationManager.Note(CountDateKey + name);
+        HVPlayerPref.SetInt(CountKey + name, CountOfToday + 1);
+        AdMonetizationManager.SaveTime(CountDateKey + name);
     }
 
-    public int GetFrequencyValueForDays() => HVPlayerPref.GetInt(Count + name, 0);
+    public int GetFrequencyValueForDays() => HVPlayerPref.GetInt(CountKey + name, 0);
 
     public override string ToString() => HVJsonHelper.Serialize(this) ?? "";
 }

@@ -15,10 +15,10 @@ public sealed class HVAdRequest
         PlacementInfo = placement;
         Callback = callback;
         if (placement.sdkOrder is not { Length: > 0 })
-            placement.sdkOrder = AdMediationConfig.Instance?.DefaultOrder(info.AdTypeEnum);
+            placement.sdkOrder = AdMediationConfig.Instance?.GetDefaultSdkOrder(info.AdTypeEnum);
     }
 
-    string[] Order => PlacementInfo.sdkOrder ?? [];
+    string[] SdkOrder => PlacementInfo.sdkOrder ?? [];
 
     /// <summary>Null for a network that may not be used, or isn't there.</summary>
     static HVAdSDK? Find(string network, out AdSdk sdk)
@@ -27,7 +27,7 @@ public sealed class HVAdRequest
         return AdMediationManager.IsSDkEnabled(sdk, AdMediationManager.GetCurrentAgeFromPref()) ? AdMediationManager.GetSdkInstance(sdk) : null;
     }
 
-    public bool IsAdAvailable(string placement) => Array.Exists(Order, network => IsAdAvailable(network, placement));
+    public bool IsAdAvailable(string placement) => Array.Exists(SdkOrder, network => IsAdAvailable(network, placement));
 
     bool IsAdAvailable(string network, string placement)
     {
@@ -46,9 +46,9 @@ public sealed class HVAdRequest
     /// <summary>Asks the next network.</summary>
     public void ProcessAdRequest()
     {
-        while (++currentAdSdkOrderIndex < Order.Length)
+        while (++currentAdSdkOrderIndex < SdkOrder.Length)
         {
-            var sdk = Find(Order[currentAdSdkOrderIndex], out var name);
+            var sdk = Find(SdkOrder[currentAdSdkOrderIndex], out var name);
             AdReqInfo.RequestedSDK = name;
             if (sdk is null)
             {
@@ -90,7 +90,7 @@ public sealed class HVAdRequest
         else if (AdReqInfo.AdTypeEnum == AdType.AD_INTERSTITIAL)
         {
             sdk.PreloadInterstitialAds(alias);
-            if (AdReqInfo.RequestedSDK == AdSdk.UPSIGHT && currentAdSdkOrderIndex + 1 < Order.Length)
+            if (AdReqInfo.RequestedSDK == AdSdk.UPSIGHT && currentAdSdkOrderIndex + 1 < SdkOrder.Length)
                 ProcessAdRequest();
         }
     }

@@ -29,7 +29,7 @@ public sealed class TierWiseAdMonetizationConfig
     public Tier GetUserTierBasedOnCountry(AdType type)
     {
         var country = AdCountry.Name;
-        foreach (var (tier, names) in ForType(type, countriesTierForInterstitialAds, countriesTierForRewardedAds) ?? [])
+        foreach (var (tier, names) in ChooseByType(type, countriesTierForInterstitialAds, countriesTierForRewardedAds) ?? [])
             if (country != "" && names?.Contains(country, StringComparer.OrdinalIgnoreCase) == true)
                 return tier;
 
@@ -37,7 +37,7 @@ public sealed class TierWiseAdMonetizationConfig
     }
 
     public bool IsMinDaysExpiredToShowAds(Tier tier, AdType type) => (AdMonetizationManager.Now - GetFirstLaunchDate()).TotalDays
-        >= GetValueFromDictByTier(ForType(type, minDaysToShowInterstitialAds, minDaysToShowRewardedAds), tier, "MinDays");
+        >= GetValueFromDictByTier(ChooseByType(type, minDaysToShowInterstitialAds, minDaysToShowRewardedAds), tier, "MinDays");
 
     /// <summary>Players who have spent more than the range see no clips; players who have spent less see all.</summary>
     public bool CanShowAdToPaidUsers(AdType type, Tier tier, int spendAmount) =>
@@ -46,9 +46,9 @@ public sealed class TierWiseAdMonetizationConfig
         || (spendAmount >= min && spendAmount <= max ? type == AdType.AD_REWARD_VIDEO : spendAmount < max);
 
     public bool IsMinXPLevelExpiredToShowAds(Tier tier, AdType type, int userXP) =>
-        userXP >= GetValueFromDictByTier(ForType(type, minUserXPToShowInterstitialAds, minUserXPToShowRewardedAds), tier, "MinXP");
+        userXP >= GetValueFromDictByTier(ChooseByType(type, minUserXPToShowInterstitialAds, minUserXPToShowRewardedAds), tier, "MinXP");
 
-    static T ForType<T>(AdType type, T interstitialValue, T otherValue) => type == AdType.AD_INTERSTITIAL ? interstitialValue : otherValue;
+    static T ChooseByType<T>(AdType type, T interstitialValue, T otherValue) => type == AdType.AD_INTERSTITIAL ? interstitialValue : otherValue;
 
     /// <summary>A tier that isn't there has the value of the last one.</summary>
     public static T? GetValueFromDictByTier<T>(Dictionary<Tier, T>? values, Tier tier, string log)
@@ -64,12 +64,12 @@ public sealed class TierWiseAdMonetizationConfig
     public static void SetFirstLaunchDate()
     {
         if (string.IsNullOrEmpty(HVPlayerPref.GetString(FirstLaunchKey, "")) || GetFirstLaunchDate() > AdMonetizationManager.Now)
-            AdMonetizationManager.Note(FirstLaunchKey);
+            AdMonetizationManager.SaveTime(FirstLaunchKey);
     }
 
     public static DateTime GetFirstLaunchDate() => string.IsNullOrEmpty(HVPlayerPref.GetString(FirstLaunchKey, ""))
         ? AdMonetizationManager.Now
-        : AdMonetizationManager.GetNotedTime(FirstLaunchKey);
+        : AdMonetizationManager.GetSavedTime(FirstLaunchKey);
 
     /// <summary>Tells the log which of the lists are missing.</summary>
     public void VerifyConfigData()

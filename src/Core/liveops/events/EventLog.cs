@@ -28,7 +28,7 @@ public static class EventLog
             return;
 
         var line = $"{DateTime.Now:HH:mm:ss}  {name.PadRight(NameWidth)}  {string.Join(", ", facts.Where(fact => !string.IsNullOrEmpty(fact)))}".TrimEnd();
-        var heading = Heading();
+        var heading = CreateHeading();
         if (heading != state.Value.Heading)
         {
             state.Value.Heading = heading;
@@ -49,7 +49,7 @@ public static class EventLog
     }
 
     /// <summary>The session, the level and the player. It is written again when one of them changes.</summary>
-    static string Heading() => $"{DateTime.Now:yyyy-MM-dd}" + (PersistentDataManager.playerData is { } player
+    static string CreateHeading() => $"{DateTime.Now:yyyy-MM-dd}" + (PersistentDataManager.playerData is { } player
         ? $", session {player.SessionCount}, level {PersistentDataManager.GetPlayerLevel()}, player {DescribePlayer(PersistentDataManager.currentPlayerId)}"
         : "");
 

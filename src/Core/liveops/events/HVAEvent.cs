@@ -20,11 +20,11 @@ public sealed class HVAEvent(string name)
         set => slots[slot] = $"{value}".Replace(';', ',');   // ';' separates the values
     }
 
-    /// <summary><paramref name="shown"/> stands in the log in place of the value.</summary>
-    public HVAEvent Put(int slot, string label, object? value, string? shown = null)
+    /// <summary><paramref name="logText"/> stands in the log in place of the value.</summary>
+    public HVAEvent Put(int slot, string label, object? value, string? logText = null)
     {
         this[slot] = value ?? "";
-        if ((shown ?? slots[slot]) is { Length: > 0 } text)
+        if ((logText ?? slots[slot]) is { Length: > 0 } text)
             facts.Add($"{label} {text}".TrimStart());
 
         return this;
@@ -35,7 +35,7 @@ public sealed class HVAEvent(string name)
     public static int Code(bool value) => (int)(value ? HVENUM.YES : HVENUM.NO);
 
     /// <summary>Leaves out of the log what was put so far.</summary>
-    public HVAEvent Silently()
+    public HVAEvent ClearLogText()
     {
         facts.Clear();
         return this;

@@ -7,15 +7,15 @@ public static partial class Rudid4HVA
     public static ref HVENUM MissionResult => ref state.Value.MissionResult;
     public static ref float MissionTime => ref state.Value.MissionTime;
     public static ref float MissionTime_Limit => ref state.Value.MissionTimeLimit;
-    public static ref int NoCannonOverHeat => ref state.Value.Overheats;
+    public static ref int NoCannonOverHeat => ref state.Value.OverheatCount;
 
     // The series of missions in view.
-    public static ref int NoOfMissionAvailable => ref state.Value.Missions;
-    public static ref int NoOfMissionComplete => ref state.Value.MissionsWon;
+    public static ref int NoOfMissionAvailable => ref state.Value.MissionCount;
+    public static ref int NoOfMissionComplete => ref state.Value.WonMissionCount;
 
     // What the mission in view asks of the loadout.
-    public static ref int NoReqForMission => ref state.Value.Requirements;
-    public static ref int NoReqMeetForMission => ref state.Value.RequirementsMet;
+    public static ref int NoReqForMission => ref state.Value.RequirementCount;
+    public static ref int NoReqMeetForMission => ref state.Value.MetRequirementCount;
     public static ref bool AllReqMeetForMission => ref state.Value.AreRequirementsMet;
 
     static RudidStaticData? Drone => PersistentDataManager.GetSelectedRudid();
@@ -32,7 +32,7 @@ public static partial class Rudid4HVA
     public static void MissionSelectLoad(string name)
     {
         var hvaEvent = Param_21_25(name).Put(2, "drone", Drone?.HVAID, Drone?.pk).Put(3, "rated", Drone?.CurrentRating);
-        foreach (var (i, weapon) in Loadout())
+        foreach (var (i, weapon) in GetWeaponsByType())
             hvaEvent.Put(4 + 2 * i, "", weapon.HVAID, weapon.pk).Put(5 + 2 * i, "rated", weapon.CurrentRating);
 
         hvaEvent.Send();
@@ -50,7 +50,7 @@ public static partial class Rudid4HVA
         if (Drone is { } drone)
             hvaEvent.Put(9, "drone", DescribeRating(drone), drone.pk);
 
-        foreach (var (i, weapon) in Loadout())
+        foreach (var (i, weapon) in GetWeaponsByType())
             hvaEvent.Put(10 + i, "", DescribeRating(weapon), weapon.pk);
 
         if (step == HVAMissionSelect.END)
@@ -105,12 +105,12 @@ public static partial class Rudid4HVA
 
     static string DescribeRating(GearStaticData gear) => $"{gear.HVAID}|{gear.CurrentRating}|{HVAEvent.Code(gear.IsMaxOut)}";
 
-    /// <summary>The drone's weapons, by the place of their type in <see cref="types"/>. Of several weapons of one type, the last counts.</summary>
-    static Dictionary<int, WeaponStaticData> Loadout()
+    /// <summary>The drone's weapons, by the place of their type in <see cref="weaponTypes"/>. Of several weapons of one type, the last counts.</summary>
+    static Dictionary<int, WeaponStaticData> GetWeaponsByType()
     {
         var loadout = new Dictionary<int, WeaponStaticData>();
         foreach (var type in Drone?.GetLoadout() ?? [])
-            if (StaticDataFinder.GetWeapon($"{type}") is { } weapon && Array.IndexOf(types, weapon.type) is >= 0 and var i)
+            if (StaticDataFinder.GetWeapon($"{type}") is { } weapon && Array.IndexOf(weaponTypes, weapon.type) is >= 0 and var i)
                 loadout[i] = weapon;
 
         return loadout;

@@ -13,7 +13,7 @@ public static partial class Rudid4HVA
             .Put(3, "cash", PersistentDataManager.GetCurrencyOwned("Standard")).Put(4, "gold", PersistentDataManager.GetCurrencyOwned("Premium"))
             .PutOwned(5, "drones", Player.unlockedDrones.ConvertAll(drone => drone.IsMaxOut));
         var ownedWeapons = StaticDataFinder.GetAllWeapons().Where(weapon => weapon.IsOwned).ToLookup(weapon => weapon.type);
-        foreach (var (i, type) in types.Index())
+        foreach (var (i, type) in weaponTypes.Index())
             hvaEvent.PutOwned(7 + 2 * i, $"{type}", [.. ownedWeapons[type].Select(weapon => weapon.IsMaxOut)]);
 
         hvaEvent.Send();

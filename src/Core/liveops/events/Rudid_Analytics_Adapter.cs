@@ -20,10 +20,10 @@ public static class Rudid_Analytics_Adapter
         appsFlyer.Value.TrackAppsFlyerEvent(eventName, parameters);
     }
 
-    static string Money(CurrencyType type, int amount) =>
+    static string DescribeMoney(CurrencyType type, int amount) =>
         amount == -1 ? "" : $"{type} {amount}, balance {PersistentDataManager.GetCurrencyOwned($"{type}")}";
 
-    static string Lesson => FtueManager.self?.ISFtueActive == true ? "in a lesson" : "";
+    static string LessonNote => FtueManager.self?.ISFtueActive == true ? "in a lesson" : "";
 
     static IEnumerable<string> Loadout =>
         StaticDataFinder.GetRudid(PersistentDataManager.GetCurrentRudidPK()) is { } drone
@@ -47,16 +47,16 @@ public static class Rudid_Analytics_Adapter
         select $"{PersistentDataManager.GetNumGifts(gift.pk)} {gift.pk}");
 
     public static void TrackUnlockRudid(RudidStaticData drone, CurrencyType currency, int amount) =>
-        TrackParamaterizedEvent("Unlock_Rudid", drone.pk, Lesson, Money(currency, amount));
+        TrackParamaterizedEvent("Unlock_Rudid", drone.pk, LessonNote, DescribeMoney(currency, amount));
 
     public static void TrackUnlockWeapon(string weaponPk, CurrencyType currency, int amount) =>
-        TrackParamaterizedEvent("Unlock_Weapon", weaponPk, Lesson, Money(currency, amount));
+        TrackParamaterizedEvent("Unlock_Weapon", weaponPk, LessonNote, DescribeMoney(currency, amount));
 
     public static void TrackPurchaseEnhancement(GiftStaticData gift, int amount, CurrencyType currency) =>
-        TrackParamaterizedEvent("Buy_Enhancement", $"{amount} {gift.pk}", Money(currency, gift.price.GetCurrencyValue(currency)));
+        TrackParamaterizedEvent("Buy_Enhancement", $"{amount} {gift.pk}", DescribeMoney(currency, gift.price.GetCurrencyValue(currency)));
 
     public static void TrackLevelUp(int level, CurrencyType currency, int amount) =>
-        TrackParamaterizedEvent("LevelUp", $"{level}", Money(currency, amount));
+        TrackParamaterizedEvent("LevelUp", $"{level}", DescribeMoney(currency, amount));
 
     public static void TrackAchievementUnlocked(AchievementStaticData achievement) => TrackParamaterizedEvent("Achievement_Unlock", achievement.pk);
 
@@ -65,14 +65,14 @@ public static class Rudid_Analytics_Adapter
         from item in bundle.items
         let currency = Utility.convertCurrencyToContent(item.type)
         where currency is not (CurrencyType.Max or CurrencyType.Energy)
-        select Money(currency, item.amount)]);
+        select DescribeMoney(currency, item.amount)]);
 
     /// <summary>The player has connected their account, left it, or chosen between its progress and that of this device.</summary>
-    public static void TrackFacebookEvent(string eventName) => TrackParamaterizedEvent(eventName, Q_StateManager.activeScreen?.Name, Lesson);
+    public static void TrackFacebookEvent(string eventName) => TrackParamaterizedEvent(eventName, Q_StateManager.activeScreen?.Name, LessonNote);
 
     public static void TrackStoreEvent(string eventName, string pk) => TrackParamaterizedEvent(eventName, pk);
     public static void TrackShareBtnClick(string button, string screen) => TrackParamaterizedEvent(button, screen);
-    public static void TrackMissionData(AnalyticEvents eventType, MissionStaticData mission) => TrackParamaterizedEvent($"{eventType}", mission.pk, Lesson);
+    public static void TrackMissionData(AnalyticEvents eventType, MissionStaticData mission) => TrackParamaterizedEvent($"{eventType}", mission.pk, LessonNote);
     public static void TrackMissionStartEvent(MissionStaticData mission) => TrackParamaterizedEvent("Mission_Start", [mission.pk, .. Loadout]);
 
     public static void TrackMissionResultWithChallengesEvent(AnalyticEvents eventType, MissionStaticData mission, float duration, string status) =>
@@ -84,5 +84,5 @@ public static class Rudid_Analytics_Adapter
     public static void TrackAllUsedEnhancements(MissionStaticData mission, bool success) => TrackParamaterizedEvent("Mission_Enh_Used",
         [mission.pk, .. boosters.Where(PersistentDataManager.IsBoosterEquiped).Select(booster => $"{booster}"), success ? "Victory" : "Fail"]);
 
-    public static void TrackRepair(string drone, int gold) => TrackParamaterizedEvent("Repair_Rudid", drone, Money(CurrencyType.Premium, gold));
+    public static void TrackRepair(string drone, int gold) => TrackParamaterizedEvent("Repair_Rudid", drone, DescribeMoney(CurrencyType.Premium, gold));
 }

@@ -35,13 +35,13 @@ public sealed class AmazonPushNotificationManager : Component
     public static void RegisterForPushNotifications() => Call<object>("register");
     public static void UnregisterForPushNotifications() => Call<object>("unRegister");
 
-    public static string GetAppVersion() => Fact("getAppVersion");
-    public static string GetDeviceModel() => Fact("getDeviceModel");
-    public static string GetDeviceAndroidOSVersion() => Fact("getDeviceAndroidOSVersion");
-    public static string GetDeviceId() => Fact("getDeviceId");
-    public static string GetDeviceManufacturer() => Fact("getDeviceManufacturer");
-    public static string GetDeviceAndroidSDKVersion() => Fact("getDeviceAndroidSDKVersion");
-    public static string GetDeviceLocale() => Fact("getLocale");
+    public static string GetAppVersion() => QueryText("getAppVersion");
+    public static string GetDeviceModel() => QueryText("getDeviceModel");
+    public static string GetDeviceAndroidOSVersion() => QueryText("getDeviceAndroidOSVersion");
+    public static string GetDeviceId() => QueryText("getDeviceId");
+    public static string GetDeviceManufacturer() => QueryText("getDeviceManufacturer");
+    public static string GetDeviceAndroidSDKVersion() => QueryText("getDeviceAndroidSDKVersion");
+    public static string GetDeviceLocale() => QueryText("getLocale");
 
     public static void SetGameId(string gameId) => instance.Value?.gameId = gameId;
     public static string GetGameId() => instance.Value?.gameId ?? NoGameId;
@@ -50,7 +50,7 @@ public sealed class AmazonPushNotificationManager : Component
     static T? Call<T>(string method, params object?[] arguments) =>
         instance.Value is null ? default : AndroidNativeManager.CallStatic<T>(CLASS_PUSH, method, arguments);
 
-    static string Fact(string method) => Call<string>(method) ?? Unknown;
+    static string QueryText(string method) => Call<string>(method) ?? Unknown;
 
     public void RegisterPNRegistrationIdWithServer(string id) => Report("amazonPushRegistrationUrl",
         ("app", GetAppVersion()), ("dev", GetDeviceModel()), ("os", GetDeviceAndroidOSVersion()), ("reg", id), ("imi", GetDeviceId()),

@@ -27,10 +27,10 @@ public sealed class HVPushNotification : Component
     protected override void OnCreated()
     {
         Game.Current.Window.Resting += Reminders.ShowDue;
-        Every(CheckInterval, LookAtClock);
+        Every(CheckInterval, DropDueReminders);
     }
 
-    void LookAtClock() => Reminders.DropDue();
+    void DropDueReminders() => Reminders.DropDue();
 
     protected override void OnPaused(bool paused)
     {

@@ -69,9 +69,9 @@ public static class LocalPNManager
 
     static IEnumerable<NotificationData> GetByType(RudidLocalPNType type) => Notifications.Where(line => line.pnType == type);
 
-    static void Schedule(NotificationData line, long delay, string? parameter, string? picture) => HVPushNotification.ScheduleLocalNotification(new()
+    static void Schedule(NotificationData line, long delayMs, string? parameter, string? picture) => HVPushNotification.ScheduleLocalNotification(new()
     {
         pnid = line.pnId, pushData = $"{line.pnMessageIndex + 1}",
         title = line.pnMessageTitle, message = string.IsNullOrEmpty(parameter) ? line.pnMessageBody : line.pnMessageBody?.Fill(parameter),
-    }, delay, picture);
+    }, delayMs, picture);
 }

@@ -12,7 +12,7 @@ public static class HVCountryUtil
 
     sealed class State
     {
-        public readonly List<Action> Waiting = [];
+        public readonly List<Action> Callbacks = [];
         public RunningTask? Request;
     }
 
@@ -39,10 +39,10 @@ public static class HVCountryUtil
     }
 
     /// <summary>Calls back at once when the country is known, else after the service's reply. If that names no country, the text is empty.</summary>
-    public static void GetCountryName_Callback(Action<string> callback) => WhenKnown(Name, () => callback(Name));
-    public static void GetCountryCode_Callback(Action<string> callback) => WhenKnown(Code, () => callback(Code));
+    public static void GetCountryName_Callback(Action<string> callback) => RunWhenKnown(Name, () => callback(Name));
+    public static void GetCountryCode_Callback(Action<string> callback) => RunWhenKnown(Code, () => callback(Code));
 
-    static void WhenKnown(string value, Action callback)
+    static void RunWhenKnown(string value, Action callback)
     {
         if (value.Length > 0)
             callback();
@@ -63,23 +63,23 @@ public static class HVCountryUtil
 
     static bool CanRefreshUserCountryFromServer()
     {
-        var window = GameBalancingPlugin.GetVariableValue("HV_COUNTRY_SERVER_REFRESH_DAYS", 0.0) * TimeSpan.MillisecondsPerDay;
+        var maxAgeMs = GameBalancingPlugin.GetVariableValue("HV_COUNTRY_SERVER_REFRESH_DAYS", 0.0) * TimeSpan.MillisecondsPerDay;
         var last = HVPlayerPref.GetLong(PREF_KEY_LAST_SERVER_HIT, 0);
         var now = Util.GetMilliSeconds(DateTime.Now);
         HVPluginsLogs.Log($"HVCountryUtil->>CanRefreshUserCountryFromServer->>last: {last}, current: {now}, "
-            + $"DiffFromBackend: {window}, DiffInDevice: {now - last}");
-        return window > 0 && now - last > window;
+            + $"DiffFromBackend: {maxAgeMs}, DiffInDevice: {now - last}");
+        return maxAgeMs > 0 && now - last > maxAgeMs;
     }
 
     /// <summary>Requests that come while one is under way get its answer.</summary>
     static void UpdateUserLocation(Action? callback = null)
     {
-        var now = state.Value;
+        var current = state.Value;
         if (callback != null)
-            now.Waiting.Add(callback);
+            current.Callbacks.Add(callback);
 
-        if (now.Request is null or { HasEnded: true })
-            now.Request = HVEngineManager.taskHost.StartTask(RequestForUserLocation());
+        if (current.Request is null or { HasEnded: true })
+            current.Request = HVEngineManager.taskHost.StartTask(RequestForUserLocation());
     }
 
     static Steps RequestForUserLocation()
@@ -92,7 +92,7 @@ public static class HVCountryUtil
         if (SaveHeader(reply, "country_name", PREF_KEY_COUNTRY_NAME) & SaveHeader(reply, "country_code", PREF_KEY_COUNTRY_CODE))
             HVPlayerPref.SetLong(PREF_KEY_LAST_SERVER_HIT, Util.GetMilliSeconds(DateTime.Now));
 
-        Answer();
+        InvokeCallbacks();
     }
 
     /// <summary>Keeps a header's value. False when the reply lacks it; then the old value stays.</summary>
@@ -107,10 +107,10 @@ public static class HVCountryUtil
         return value.Length > 0;
     }
 
-    static void Answer()
+    static void InvokeCallbacks()
     {
-        var callbacks = state.Value.Waiting.ToArray();
-        state.Value.Waiting.Clear();
+        var callbacks = state.Value.Callbacks.ToArray();
+        state.Value.Callbacks.Clear();
         foreach (var callback in callbacks)
             callback();
     }

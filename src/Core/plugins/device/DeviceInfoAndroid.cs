@@ -18,27 +18,27 @@ public class DeviceInfoAndroid : DeviceInformation
     }
 
     /// <summary>This id opens the player's guest account, so the log only gets its beginning.</summary>
-    public override string GetDeviceUniqueIdentifier() => Fact("getAndroidId", "Device Unique Id", isSecret: true);
+    public override string GetDeviceUniqueIdentifier() => GetFact("getAndroidId", "Device Unique Id", isSecret: true);
     public override string GetVendorId() => Unknown;
     public override string GetDeviceOSVersion() => Unknown;
     public override string GetDeviceModel() =>
-        Fact("getDeviceModel", "Device Model", RuntimeInformation.RuntimeIdentifier);
-    public override string GetDeviceMACId() => Fact("getMACId", "Mac ID");
-    public override string GetDeviceMACIdSHA1() => Fact("getMACIdSHA1", "MacSHA1");
-    public override string GetDeviceODIN1() => Fact("getODIN1", "DeviceODIN1");
-    public override string GetDeviceManufacturer() => Fact("getDeviceManufacturer", "Device Manufacturer");
-    public override string GetBuildVersion() => Fact("getBuildVersion", "Build Version", "0.0.0");
-    public override string GetAdvertiserId() => Fact("getAdvertiserId", "Advertiser ID");
-    public override string GetBundleIdentifier() => Fact("getBundleIdentifier", "Bundle Identifier");
-    public override string GetApplicationName() => Fact("getApplicationName", "Application Name");
+        GetFact("getDeviceModel", "Device Model", RuntimeInformation.RuntimeIdentifier);
+    public override string GetDeviceMACId() => GetFact("getMACId", "Mac ID");
+    public override string GetDeviceMACIdSHA1() => GetFact("getMACIdSHA1", "MacSHA1");
+    public override string GetDeviceODIN1() => GetFact("getODIN1", "DeviceODIN1");
+    public override string GetDeviceManufacturer() => GetFact("getDeviceManufacturer", "Device Manufacturer");
+    public override string GetBuildVersion() => GetFact("getBuildVersion", "Build Version", "0.0.0");
+    public override string GetAdvertiserId() => GetFact("getAdvertiserId", "Advertiser ID");
+    public override string GetBundleIdentifier() => GetFact("getBundleIdentifier", "Bundle Identifier");
+    public override string GetApplicationName() => GetFact("getApplicationName", "Application Name");
     public override string GetDeviceCurrentCountry() => Unknown;
-    public override string? GetCPU_ABI1() => Ask<string>("getCPU_ABI1");
-    public override string? GetCPU_ABI2() => Ask<string>("getCPU_ABI2");
+    public override string? GetCPU_ABI1() => Query<string>("getCPU_ABI1");
+    public override string? GetCPU_ABI2() => Query<string>("getCPU_ABI2");
 
     public override long GetMillsecondsSinceBoot() =>
         AndroidNativeManager.CallStatic<long>(HVPluginsCPPManager.dllImportValue, "_GetMillisecondsSinceBoot");
 
-    public string GetDeviceLanguage() => Fact("getDeviceLanguage", "Device language");
+    public string GetDeviceLanguage() => GetFact("getDeviceLanguage", "Device language");
 
     /// <summary>"en" for "English", and for every language that has no code.</summary>
     public static string GetLanguageCode(string language) =>
@@ -49,21 +49,21 @@ public class DeviceInfoAndroid : DeviceInformation
         if (apiLevel >= 0)
             return apiLevel;
 
-        apiLevel = Ask<int?>("getDeviceAPILevel") ?? -1;
+        apiLevel = Query<int?>("getDeviceAPILevel") ?? -1;
         HVPluginsLogs.Log($"Device API Level: {apiLevel}");
         return apiLevel;
     }
 
-    string Fact(string method, string name, string otherwise = Unknown, bool isSecret = false)
+    string GetFact(string method, string name, string otherwise = Unknown, bool isSecret = false)
     {
         if (facts.GetValueOrDefault(method) is { } knownFact && knownFact is not ("" or Unknown))
             return knownFact;
 
-        var fact = Ask<string>(method) ?? otherwise;
+        var fact = Query<string>(method) ?? otherwise;
         facts[method] = fact;
         HVPluginsLogs.Log($"{name}: {(isSecret && fact.Length > ShownSecretLength ? fact[..ShownSecretLength] + "…" : fact)}");
         return fact;
     }
 
-    static T? Ask<T>(string method) => AndroidNativeManager.CallStatic<T>(AndroidNativeManager.CLASS_DEVICE_UTILITIES, method);
+    static T? Query<T>(string method) => AndroidNativeManager.CallStatic<T>(AndroidNativeManager.CLASS_DEVICE_UTILITIES, method);
 }

@@ -24,31 +24,31 @@ public static class DeviceInfoManager
     /// <summary>Empty when the id is unknown.</summary>
     public static string GetDeviceUniqueIdentifier()
     {
-        var id = Ask(device => device.GetDeviceUniqueIdentifier(), "");
+        var id = Query(device => device.GetDeviceUniqueIdentifier(), "");
         return id.Length > MaxIdLength ? id[..(MaxIdLength - 1)] : id;
     }
 
-    public static string GetVendorId() => Ask(device => device.GetVendorId(), Util.GetEngineDeviceID());
-    public static string GetDeviceOSVersion() => Ask(device => device.GetDeviceOSVersion(), "1.0.0");
-    public static string GetDeviceModel() => Ask(device => device.GetDeviceModel());
-    public static string GetDeviceMACId() => Ask(device => device.GetDeviceMACId());
-    public static string GetDeviceMACIdSHA1() => Ask(device => device.GetDeviceMACIdSHA1());
-    public static string GetDeviceODIN1() => Ask(device => device.GetDeviceODIN1());
-    public static string GetDeviceManufacturer() => Ask(device => device.GetDeviceManufacturer());
-    public static string GetBuildVersion() => Ask(device => device.GetBuildVersion());
-    public static string GetAdvertiserId() => Ask(device => device.GetAdvertiserId());
-    public static string GetBundleIdentifier() => Ask(device => device.GetBundleIdentifier());
-    public static string GetApplicationName() => Ask(device => device.GetApplicationName());
-    public static string GetDeviceCurrentCountry() => Ask(device => device.GetDeviceCurrentCountry());
+    public static string GetVendorId() => Query(device => device.GetVendorId(), Util.GetEngineDeviceID());
+    public static string GetDeviceOSVersion() => Query(device => device.GetDeviceOSVersion(), "1.0.0");
+    public static string GetDeviceModel() => Query(device => device.GetDeviceModel());
+    public static string GetDeviceMACId() => Query(device => device.GetDeviceMACId());
+    public static string GetDeviceMACIdSHA1() => Query(device => device.GetDeviceMACIdSHA1());
+    public static string GetDeviceODIN1() => Query(device => device.GetDeviceODIN1());
+    public static string GetDeviceManufacturer() => Query(device => device.GetDeviceManufacturer());
+    public static string GetBuildVersion() => Query(device => device.GetBuildVersion());
+    public static string GetAdvertiserId() => Query(device => device.GetAdvertiserId());
+    public static string GetBundleIdentifier() => Query(device => device.GetBundleIdentifier());
+    public static string GetApplicationName() => Query(device => device.GetApplicationName());
+    public static string GetDeviceCurrentCountry() => Query(device => device.GetDeviceCurrentCountry());
     public static string? getCPU_ABI1() => GetInstance()?.GetCPU_ABI1();
     public static string? getCPU_ABI2() => GetInstance()?.GetCPU_ABI2();
-    public static int GetDeviceAPILevel() => Ask(device => device.GetDeviceAPILevel(), 0);
-    public static long GetMillsecondsSinceBoot() => Ask(device => device.GetMillsecondsSinceBoot(), 0);
+    public static int GetDeviceAPILevel() => Query(device => device.GetDeviceAPILevel(), 0);
+    public static long GetMillsecondsSinceBoot() => Query(device => device.GetMillsecondsSinceBoot(), 0);
     public static Plateform GetPlatform() => GetInstance()?.GetPlatform() ?? Plateform.None;
 
-    static string Ask(Func<DeviceInformation, string> getValue) => Ask(getValue, DeviceInformation.Unknown);
+    static string Query(Func<DeviceInformation, string> getValue) => Query(getValue, DeviceInformation.Unknown);
 
-    static T Ask<T>(Func<DeviceInformation, T> getValue, T otherwise)
+    static T Query<T>(Func<DeviceInformation, T> getValue, T otherwise)
     {
         try
         {

@@ -29,19 +29,19 @@ public static partial class Util
     public static string? ReadFile(string filePath, string logPrefix = "") => ToText(ReadFile_Bytes(filePath, logPrefix));
 
     /// <summary>Null for a missing or empty file.</summary>
-    public static byte[]? ReadFile_Bytes(string filePath, string logPrefix = "") => IsThere(filePath, logPrefix)
+    public static byte[]? ReadFile_Bytes(string filePath, string logPrefix = "") => LogAndCheckExists(filePath, logPrefix)
         ? RunTimed(logPrefix, filePath, () => Try($"{logPrefix}Can't read {filePath}", null, () => File.ReadAllBytes(filePath)))
         : null;
 
-    public static string[]? ReadLines(string filePath, string logPrefix = "") => IsThere(filePath, logPrefix)
+    public static string[]? ReadLines(string filePath, string logPrefix = "") => LogAndCheckExists(filePath, logPrefix)
         ? RunTimed(logPrefix, filePath, () => Try($"{logPrefix}Can't read {filePath}", null, () => File.ReadAllLines(filePath)))
         : null;
 
     /// <summary>Reads on another thread. The callback comes in a later frame; for a missing file it comes at once.</summary>
     public static void ReadFile_Asynchronous_Bytes(string filePath, Action<byte[]?> callback, string logPrefix = "")
     {
-        if (IsThere(filePath, logPrefix))
-            HVMainThreadHelper.RunAside(() => ReadIfPossible(filePath), callback);
+        if (LogAndCheckExists(filePath, logPrefix))
+            HVMainThreadHelper.RunInBackground(() => ReadIfPossible(filePath), callback);
         else
             callback(null);
     }
@@ -78,7 +78,7 @@ public static partial class Util
     static string WithoutExtension(string path) => path.LastIndexOf('.') is > 0 and var dot ? path[..dot] : path;
     static string? ToText(byte[]? bytes) => bytes is null ? null : Encoding.UTF8.GetString(bytes);
 
-    static bool IsThere(string filePath, string logPrefix)
+    static bool LogAndCheckExists(string filePath, string logPrefix)
     {
         var isThere = IsFileExist(filePath);
         HVPluginsLogs.Log($"{logPrefix}File path : {filePath}{(isThere ? "" : ", File Not Exist")}");

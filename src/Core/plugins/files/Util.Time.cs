@@ -6,24 +6,24 @@ namespace HVPlugins;
 /// <summary>Dates as milliseconds since 1970, without a change of the time zone.</summary>
 public static partial class Util
 {
-    static readonly DateTime firstMoment = new(1970, 1, 1);
+    static readonly DateTime epoch = new(1970, 1, 1);
     static readonly PerGame<Stopwatch> stopwatch = new();
 
     public static long GetMilliSeconds(DateTime dateTime) =>
-        (dateTime.Ticks - firstMoment.Ticks) / TimeSpan.TicksPerMillisecond;
+        (dateTime.Ticks - epoch.Ticks) / TimeSpan.TicksPerMillisecond;
 
     public static DateTime GetDateFromMillis(double milliseconds) =>
-        firstMoment.AddMilliseconds(Math.Round(milliseconds, MidpointRounding.AwayFromZero));
+        epoch.AddMilliseconds(Math.Round(milliseconds, MidpointRounding.AwayFromZero));
 
     public static DateTime GetDateFromMillis(string milliseconds) =>
-        GetDateFromMillis(double.TryParse(milliseconds, plain, out var number) ? number : 0);
+        GetDateFromMillis(double.TryParse(milliseconds, invariant, out var number) ? number : 0);
 
     /// <summary>Reads the date of a web reply; 0 when it can't be read.</summary>
     public static long GetMillisFromServerTime(string time) =>
-        DateTime.TryParseExact(time, "R", plain, DateTimeStyles.None, out var date) ? GetMilliSeconds(date) : 0;
+        DateTime.TryParseExact(time, "R", invariant, DateTimeStyles.None, out var date) ? GetMilliSeconds(date) : 0;
 
-    public static string GetTimestamp() => DateTime.Now.ToString("yyyyMMddHHmmssffff", plain);
-    public static string GetTimeStampWithDate() => DateTime.Now.ToString("d_H_m_s", plain);
+    public static string GetTimestamp() => DateTime.Now.ToString("yyyyMMddHHmmssffff", invariant);
+    public static string GetTimeStampWithDate() => DateTime.Now.ToString("d_H_m_s", invariant);
 
     public static void StartProcessWatchTimer() => stopwatch.Value.Restart();
 

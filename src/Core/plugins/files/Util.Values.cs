@@ -7,10 +7,10 @@ namespace HVPlugins;
 public static partial class Util
 {
     public static int ConvertStringToInt(string? value, int defaultValue) =>
-        int.TryParse(value, plain, out var number) ? number : Unread(value, defaultValue);
+        int.TryParse(value, invariant, out var number) ? number : LogAndGetDefault(value, defaultValue);
 
     public static long ConvertStringToLong(string? value, long defaultValue) =>
-        long.TryParse(value, plain, out var number) ? number : Unread(value, defaultValue);
+        long.TryParse(value, invariant, out var number) ? number : LogAndGetDefault(value, defaultValue);
 
     public static T? ConvertStringTo<T>(string? value, T? defaultValue)
     {
@@ -23,15 +23,15 @@ public static partial class Util
         }
         catch (Exception error) when (error is ArgumentException or FormatException or NotSupportedException)
         {
-            return Unread(value, defaultValue);
+            return LogAndGetDefault(value, defaultValue);
         }
     }
 
     /// <summary>The member of that exact name or number, else the one with the value 0.</summary>
     public static T ParseEnum<T>(string? value) where T : struct, Enum =>
-        Enum.TryParse<T>(value, out var member) ? member : Unread<T>(value, default);
+        Enum.TryParse<T>(value, out var member) ? member : LogAndGetDefault<T>(value, default);
 
-    static T? Unread<T>(string? value, T? defaultValue)
+    static T? LogAndGetDefault<T>(string? value, T? defaultValue)
     {
         if (!string.IsNullOrEmpty(value))
             HVPluginsLogs.Log($"Util->>'{value}' is no {typeof(T).Name}");

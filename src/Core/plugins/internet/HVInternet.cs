@@ -85,28 +85,28 @@ public sealed class HVInternet : Component
 
     Steps AskOnce(Action<long> callback)
     {
-        var round = new TimeRound(config);
-        yield return Until(StartTask(round.Ask()));
-        callback(round.Millis);
+        var query = new TimeQuery(config);
+        yield return Until(StartTask(query.Ask()));
+        callback(query.Millis);
     }
 
     Steps Monitor()
     {
-        var wait = config.updateIntervalInMillisIfNotReachable;
-        var step = 0;
+        var waitMs = config.updateIntervalInMillisIfNotReachable;
+        var stepMs = 0;
         while (true)
         {
-            var round = new TimeRound(config);
-            yield return Until(StartTask(round.Ask()));
-            IsInternetConnected = config.IsHttpCodeValid(round.StatusCode);
-            CurrentRealTimeMillis = round.Millis;
-            HVTimer.Instance.SetServerTimeInMillis(round.Millis, shouldForceUpdate: false);
+            var query = new TimeQuery(config);
+            yield return Until(StartTask(query.Ask()));
+            IsInternetConnected = config.IsHttpCodeValid(query.StatusCode);
+            CurrentRealTimeMillis = query.Millis;
+            HVTimer.Instance.SetServerTimeInMillis(query.Millis, shouldForceUpdate: false);
 
-            wait = round.Millis > 0 ? wait + step : config.updateIntervalInMillisIfNotReachable;
-            step = round.Millis > 0 && wait <= config.maxUpdateIntervalInMillis ? WaitStepMs : 0;
-            HVPluginsLogs.Log($"HVInternet.Monitor()->>UpdateIntervalMillis: {wait}, IsInternetAvail: {IsInternetConnected}, "
-                + $"CurrentTimeMillis: {round.Millis}, StatusCode: {round.StatusCode}");
-            yield return RealSeconds(Math.Max(wait, MinWaitMs) / 1000f);
+            waitMs = query.Millis > 0 ? waitMs + stepMs : config.updateIntervalInMillisIfNotReachable;
+            stepMs = query.Millis > 0 && waitMs <= config.maxUpdateIntervalInMillis ? WaitStepMs : 0;
+            HVPluginsLogs.Log($"HVInternet.Monitor()->>UpdateIntervalMillis: {waitMs}, IsInternetAvail: {IsInternetConnected}, "
+                + $"CurrentTimeMillis: {query.Millis}, StatusCode: {query.StatusCode}");
+            yield return RealSeconds(Math.Max(waitMs, MinWaitMs) / 1000f);
         }
     }
 

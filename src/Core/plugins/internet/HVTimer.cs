@@ -28,10 +28,10 @@ public sealed class HVTimer : Internet.Timer
             waiting.Add(callback);
 
         if (refresh is null or { HasEnded: true })
-            refresh = HVInternet.Instance.StartTask(Refresh(Answer, MaxAttempts, Timeout));
+            refresh = HVInternet.Instance.StartTask(Refresh(HandleTime, MaxAttempts, Timeout));
     }
 
-    void Answer(long time)
+    void HandleTime(long time)
     {
         if (time > 0)
             SetServerTimeInMillis(time, shouldForceUpdate: true);

@@ -8,12 +8,12 @@ public class Timer
 {
     const long MaxDriftMs = 10_000;
 
-    long? ahead;   // milliseconds ahead of the game's own real time
+    long? offsetMs;   // milliseconds ahead of the game's own real time
 
-    public bool IsInitialized => ahead != null;
+    public bool IsInitialized => offsetMs != null;
 
     /// <summary>The device's time until a server's has come.</summary>
-    public long CurrentMilliSeconds => Time.RealMillis + ahead ?? Util.GetMilliSeconds(DateTime.UtcNow);
+    public long CurrentMilliSeconds => Time.RealMillis + offsetMs ?? Util.GetMilliSeconds(DateTime.UtcNow);
     public long CurrentTimeInSeconds => CurrentMilliSeconds / 1000;
     public DateTime CurrentDateTime => Util.GetDateFromMillis(CurrentMilliSeconds);
 
@@ -36,8 +36,8 @@ public class Timer
             StartStopwatch(millis);
     }
 
-    public void StartStopwatch(long millis) => ahead = millis - Time.RealMillis;
-    public void StopStopwatch() => ahead = null;
+    public void StartStopwatch(long millis) => offsetMs = millis - Time.RealMillis;
+    public void StopStopwatch() => offsetMs = null;
 
     /// <summary>Asks the time sources until one answers. The callback gets the time, or 0 after the last attempt.</summary>
     public void RefreshCurrentTimeFromServer(Action<long>? callback, int retryCount, float timeoutInSec) =>

@@ -7,7 +7,7 @@ public static class HVMainThreadHelper
     public static void ExecuteActionOnMainThread(Action action) => Game.ThreadGame.Post(action);
 
     /// <summary>Runs work on another thread that would hold up a frame. Its result comes to <paramref name="then"/> at the start of a later frame.</summary>
-    public static void RunAside<T>(Func<T> work, Action<T> then)
+    public static void RunInBackground<T>(Func<T> work, Action<T> then)
     {
         var game = Game.Current;
         Task.Run(() =>

@@ -25,7 +25,7 @@ public static class HVPluginsLogs
     /// <summary>Silent while the log is off. With arguments, "{0}" and so on stand for them.</summary>
     public static void Log(string msg, params object?[] arguments)
     {
-        if (!Game.RunsHere)
+        if (!Game.HasCurrent)
         {
             HVMainThreadHelper.ExecuteActionOnMainThread(() => Log(msg, arguments));
             return;
@@ -55,7 +55,7 @@ public static class HVPluginsLogs
     /// <summary>Logs even while the log is off, but not to the file.</summary>
     public static void LogImportant(string msg)
     {
-        if (!Game.RunsHere)
+        if (!Game.HasCurrent)
             HVMainThreadHelper.ExecuteActionOnMainThread(() => LogImportant(msg));
         else if (msg.Length > 0)
             NativeLogs.PrintLog("HVLogger->" + msg);
@@ -66,20 +66,20 @@ public static class HVPluginsLogs
 
     static void WriteToFile(string line)
     {
-        var now = state.Value;
+        var current = state.Value;
         if (NativeLogs.GetBaseFolderPath() is not { Length: > 0 } folder)
             return;
 
         try
         {
-            if (now.FilePath.Length == 0)
+            if (current.FilePath.Length == 0)
             {
-                now.FilePath = $"{folder}/LogFiles/Log_{DateTime.Now:dddd_H_m_s}.txt";
+                current.FilePath = $"{folder}/LogFiles/Log_{DateTime.Now:dddd_H_m_s}.txt";
                 Prefs.Set("log_file_count", Prefs.GetInt("log_file_count") + 1);
             }
 
-            now.File ??= Open(now.FilePath);
-            now.File.WriteLine(line);
+            current.File ??= Open(current.FilePath);
+            current.File.WriteLine(line);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {

@@ -11,40 +11,40 @@ public static class InstallationId
 {
     const int IdLength = 32;
 
-    sealed class Known
+    sealed class Identity
     {
         public readonly string IdAndSecret = ReadOrCreate();
     }
 
-    static readonly PerGame<Known> known = new();
+    static readonly PerGame<Identity> identity = new();
 
     static string FilePath => Path.Combine(Game.Current.Folders.Player, "installation-id");
 
-    public static string Get() => known.Value.IdAndSecret[..IdLength];
+    public static string Get() => identity.Value.IdAndSecret[..IdLength];
 
     /// <summary>Only for the service that keeps the guest accounts.</summary>
-    public static string Secret => known.Value.IdAndSecret[IdLength..];
+    public static string Secret => identity.Value.IdAndSecret[IdLength..];
 
     /// <summary>Tells this folder from its copies, which have the same id and secret.</summary>
     public static string FolderHash =>
         Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes($"{Secret} {Environment.MachineName} {FilePath}")));
 
-    static string Cipher => Convert.ToHexString(SHA256.HashData(Encoding.ASCII.GetBytes(Secret)));
+    static string KeyAndVector => Convert.ToHexString(SHA256.HashData(Encoding.ASCII.GetBytes(Secret)));
 
     /// <summary>Encrypts a text that only this installation may read.</summary>
-    public static string Encipher(string text) => CryptoUtil.EncryptData(text, Cipher[..32], Cipher[32..48], PaddingMode.PKCS7)!;
-    public static string? Decipher(string text) => CryptoUtil.DecryptData(text, Cipher[..32], Cipher[32..48], PaddingMode.PKCS7);
+    public static string Encrypt(string text) => CryptoUtil.EncryptData(text, KeyAndVector[..32], KeyAndVector[32..48], PaddingMode.PKCS7)!;
+    public static string? Decrypt(string text) => CryptoUtil.DecryptData(text, KeyAndVector[..32], KeyAndVector[32..48], PaddingMode.PKCS7);
 
     /// <summary>Files of the first games have no secret yet.</summary>
     static string ReadOrCreate()
     {
         if (SafeFile.Read(FilePath, Read) is not { } stored)
-            return Save(New() + New());
+            return Save(CreateRandomDigits() + CreateRandomDigits());
 
-        return stored.Length > IdLength ? stored : Save(stored + New());
+        return stored.Length > IdLength ? stored : Save(stored + CreateRandomDigits());
     }
 
-    static string New() => Convert.ToHexStringLower(RandomNumberGenerator.GetBytes(IdLength / 2));
+    static string CreateRandomDigits() => Convert.ToHexStringLower(RandomNumberGenerator.GetBytes(IdLength / 2));
 
     /// <summary>Null for a damaged file.</summary>
     static string? Read(byte[] file) =>

@@ -11,16 +11,16 @@ sealed class LoadingSign : Component
     Image? frame;
 
     /// <summary>Shows the pictures in turn, all of them within <paramref name="seconds"/>.</summary>
-    public void Follow(float seconds, string[] pictures)
+    public void SetFrames(float seconds, string[] pictures)
     {
         frames = pictures;
         frameTime = seconds / pictures.Length;
         frame = Owner.Picture(pictures[0]).Fill();
     }
 
-    public void Turn(string[] pictures, string standing, RotationDirection[]? directions, int degreesInFrame)
+    public void SetRotatingPictures(string[] pictures, string fixedPicture, RotationDirection[]? directions, int degreesInFrame)
     {
-        Owner.Picture(standing).Fill();
+        Owner.Picture(fixedPicture).Fill();
         foreach (var (i, path) in pictures.Index())
         {
             var isReversed = directions?.ElementAtOrDefault(i) == RotationDirection.Reverse;

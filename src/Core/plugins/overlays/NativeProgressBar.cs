@@ -13,11 +13,11 @@ sealed class NativeProgressBar : INativeClass
                 return sign != null;
             case "setImageAndLayoutForFrameProgressBar":
                 sign = NativeOverlays.Instance.AddSign();
-                sign.Follow((int)arguments[0]!, (string[])arguments[1]!);
+                sign.SetFrames((int)arguments[0]!, (string[])arguments[1]!);
                 return null;
             case "setImagesAndLayout":
                 sign = NativeOverlays.Instance.AddSign();
-                sign.Turn((string[])arguments[0]!, (string)arguments[1]!, (RotationDirection[]?)arguments[2], (int)arguments[3]!);
+                sign.SetRotatingPictures((string[])arguments[0]!, (string)arguments[1]!, (RotationDirection[]?)arguments[2], (int)arguments[3]!);
                 return null;
             case "showProgressBar":
                 sign?.Show((ProgressBarPosition)arguments[0]!, (int)arguments[1]!);

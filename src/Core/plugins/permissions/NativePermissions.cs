@@ -3,7 +3,7 @@ namespace HVPlugins;
 /// <summary>A desktop grants everything unasked.</summary>
 sealed class NativePermissions : INativeClass
 {
-    (string Receiver, string Message) single;
+    (string Receiver, string Message) singleCallback;
 
     public object? Call(string method, object?[] arguments)
     {
@@ -14,16 +14,16 @@ sealed class NativePermissions : INativeClass
             case "canAskPermission" or "canAskForPermission" or "canAskPermissionRational":
                 return false;
             case "askPermissions" or "askOnlyOptionalPermissions":
-                Answer(AndroidPermissionUtil.GAME_OBJECT_NAME, "OnAllRequiredPermissionGrantedCallback", "StartGameFromAndroid");
+                InvokeCallback(AndroidPermissionUtil.GAME_OBJECT_NAME, "OnAllRequiredPermissionGrantedCallback", "StartGameFromAndroid");
                 return null;
             case "askSelectivePermission":
-                Answer((string)arguments[0]!, (string)arguments[1]!, HVJsonHelper.Serialize(new[] { Record(arguments[4]) })!);
+                InvokeCallback((string)arguments[0]!, (string)arguments[1]!, HVJsonHelper.Serialize(new[] { CreateData(arguments[4]) })!);
                 return null;
             case "setInfoForPermissionCallback":
-                single = ((string)arguments[0]!, (string)arguments[1]!);
+                singleCallback = ((string)arguments[0]!, (string)arguments[1]!);
                 return null;
             case "askForPermission" or "requestForPermission":
-                Answer(single.Receiver, single.Message, HVJsonHelper.Serialize(Record(arguments[0]))!);
+                InvokeCallback(singleCallback.Receiver, singleCallback.Message, HVJsonHelper.Serialize(CreateData(arguments[0]))!);
                 return null;
             case "cancelPermissionDialog" or "openAppSettings":
                 return null;
@@ -32,7 +32,7 @@ sealed class NativePermissions : INativeClass
         }
     }
 
-    static PermissionData Record(object? permission) => new() { name = (string)permission!, permission = (string)permission! };
+    static PermissionData CreateData(object? permission) => new() { name = (string)permission!, permission = (string)permission! };
 
-    static void Answer(string receiver, string message, string answer) => Scene.FindByPath(receiver)?.Send(message, answer);
+    static void InvokeCallback(string receiver, string message, string answer) => Scene.FindByPath(receiver)?.Send(message, answer);
 }

@@ -51,23 +51,23 @@ public sealed class HVDebugConfigData
     public void SetStagingUrls()
     {
         var project = ProjectManager.Instance;
-        Put(stagingHvaCheckUrl, url => project.hvaCheckUrl = url);
-        Put(stagingHvaSendUrlDefaultAndroid, url => project.hvaSendUrlDefaultAndroid = url);
-        Put(stagingHvaSendUrlDefaultiOS, url => project.hvaSendUrlDefaultiOS = url);
-        Put(stagingPricingToolUrl, url => project.pricingToolUrl = url);
-        Put(stagingPricingToolUrl_v2, url => project.pricingToolUrl_v2 = url);
-        Put(stagingGameVariableApiUrl, url => project.gameVariableApiUrl = url);
-        Put(stagingInboxSystemUrl, url => project.inboxSystemUrl = url);
-        Put(stagingQrCodeUrlDomain, url => project.qrCodeUrlDomain = url);
-        Put(stagingCountryUrl, url => project.countryUrl = url);
-        Put(stagingNewsFeedPluginUrl, url => project.newsFeedPluginUrl = url);
-        Put(stagingCurrencyUrl, url => project.currencyUrl = url);
-        Put(stagingTickerSystemUrl, url => project.tickerSystemUrl = url);
-        Put(stagingPushNotificationUrl, url => project.pushNotificationUrl = url);
-        Put(stagingLiveEventsUrl, url => project.liveEventsUrl = url);
+        ApplyIfGiven(stagingHvaCheckUrl, url => project.hvaCheckUrl = url);
+        ApplyIfGiven(stagingHvaSendUrlDefaultAndroid, url => project.hvaSendUrlDefaultAndroid = url);
+        ApplyIfGiven(stagingHvaSendUrlDefaultiOS, url => project.hvaSendUrlDefaultiOS = url);
+        ApplyIfGiven(stagingPricingToolUrl, url => project.pricingToolUrl = url);
+        ApplyIfGiven(stagingPricingToolUrl_v2, url => project.pricingToolUrl_v2 = url);
+        ApplyIfGiven(stagingGameVariableApiUrl, url => project.gameVariableApiUrl = url);
+        ApplyIfGiven(stagingInboxSystemUrl, url => project.inboxSystemUrl = url);
+        ApplyIfGiven(stagingQrCodeUrlDomain, url => project.qrCodeUrlDomain = url);
+        ApplyIfGiven(stagingCountryUrl, url => project.countryUrl = url);
+        ApplyIfGiven(stagingNewsFeedPluginUrl, url => project.newsFeedPluginUrl = url);
+        ApplyIfGiven(stagingCurrencyUrl, url => project.currencyUrl = url);
+        ApplyIfGiven(stagingTickerSystemUrl, url => project.tickerSystemUrl = url);
+        ApplyIfGiven(stagingPushNotificationUrl, url => project.pushNotificationUrl = url);
+        ApplyIfGiven(stagingLiveEventsUrl, url => project.liveEventsUrl = url);
     }
 
-    static void Put(string? address, Action<string> apply)
+    static void ApplyIfGiven(string? address, Action<string> apply)
     {
         if (!string.IsNullOrEmpty(address))
             apply(address);

@@ -26,7 +26,7 @@ sealed class NativeNotifications : INativeClass
             case "getSavedPushPayloadData":
                 return HVJsonHelper.Serialize(Reminders.TakeUnshown());
             case "clearNotifications":
-                Game.Current.Window.Notes?.Clear();
+                Game.Current.Window.Notifications?.Clear();
                 return null;
             case "registerForGCM" or "registerForADM" or "setPushNotificationState" or "updateNotificationConfigData" or "getPushNotificationToken":
                 return null;
@@ -37,13 +37,13 @@ sealed class NativeNotifications : INativeClass
         }
     }
 
-    static void Schedule(Reminder? reminder, long delay, string? picture)
+    static void Schedule(Reminder? reminder, long delayMs, string? picture)
     {
         if (reminder is null)
             return;
 
-        reminder.due = DateTime.UtcNow.AddMilliseconds(delay);
-        reminder.delay = delay;
+        reminder.due = DateTime.UtcNow.AddMilliseconds(delayMs);
+        reminder.delay = delayMs;
         reminder.picture = picture;
         Reminders.Add(reminder);
     }

@@ -37,7 +37,7 @@ public static class Reminders
     }
 
     /// <summary>Forgets all reminders, with the progress that they are about.</summary>
-    public static void Forget()
+    public static void Clear()
     {
         All.Clear();
         state.Value.Unshown.Clear();
@@ -53,7 +53,7 @@ public static class Reminders
     /// <summary>Lets the system show due reminders while the window is minimised. Keeps those that it can't show.</summary>
     public static void ShowDue() => state.Value.Unshown.AddRange(TakeDue().Where(reminder => !Show(reminder)));
 
-    static bool Show(Reminder reminder) => Game.Current.Window.Notes?.Show(
+    static bool Show(Reminder reminder) => Game.Current.Window.Notifications?.Show(
         reminder.title ?? "", reminder.message ?? "", Resources.Picture(reminder.picture ?? "")) == true;
 
     /// <summary>Hands over the reminders that weren't shown yet.</summary>

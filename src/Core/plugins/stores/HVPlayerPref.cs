@@ -8,7 +8,7 @@ public static class HVPlayerPref
     sealed class Opened
     {
         public readonly HVPref Pref =
-            new($"{HVEngineManager.GetHVPluginsDataFolderPath()}/{PREF_FILE_NAME}", keepsKinds: true);
+            new($"{HVEngineManager.GetHVPluginsDataFolderPath()}/{PREF_FILE_NAME}", keepsTypes: true);
 
         public Opened() => Pref.Save();
     }
@@ -38,5 +38,5 @@ public static class HVPlayerPref
     public static void DeleteAll() => Pref.DeleteAll();
     public static void DeleteAllKeyIfContains(string key) => Pref.DeleteAllKeyIfContains(key);
     public static void Save() => Pref.Save();
-    public static HVPref.SavedTogether SaveTogether() => Pref.SaveTogether();
+    public static HVPref.SaveBatch SaveTogether() => Pref.SaveTogether();
 }

@@ -8,19 +8,19 @@ namespace HVPlugins;
 /// </summary>
 public sealed class HVPref
 {
-    static readonly CultureInfo plain = CultureInfo.InvariantCulture;
+    static readonly CultureInfo invariant = CultureInfo.InvariantCulture;
 
     readonly string path;
-    readonly bool keepsKinds;
+    readonly bool keepsTypes;
     readonly Dictionary<string, object?> values;
-    int savesHeld;
+    int saveBatchDepth;
     bool isSaveDue;
 
-    public HVPref(string filePath, bool keepsKinds = false)
+    public HVPref(string filePath, bool keepsTypes = false)
     {
         path = filePath;
-        this.keepsKinds = keepsKinds;
-        values = SafeFile.Read(path, file => keepsKinds ? ReadKinds(file) : Util.ReadObject<Dictionary<string, object?>>(file)) ?? [];
+        this.keepsTypes = keepsTypes;
+        values = SafeFile.Read(path, file => keepsTypes ? ReadTypedValues(file) : Util.ReadObject<Dictionary<string, object?>>(file)) ?? [];
     }
 
     public IReadOnlyDictionary<string, object?> GetDictionary => values;
@@ -32,10 +32,10 @@ public sealed class HVPref
     public void SetDouble(string key, double value) => PutValue(key, value);
     public void SetLong(string key, long value) => PutValue(key, value);
 
-    public string? GetString(string key, string? defValue) => Get(key, defValue, v => Convert.ToString(v, plain));
-    public int GetInt(string key, int defValue) => Get(key, defValue, v => Convert.ToInt32(v, plain));
-    public bool GetBool(string key, bool defValue) => Get(key, defValue, v => Convert.ToBoolean(v, plain));
-    public double GetDouble(string key, double defValue) => Get(key, defValue, v => Convert.ToDouble(v, plain));
+    public string? GetString(string key, string? defValue) => Get(key, defValue, v => Convert.ToString(v, invariant));
+    public int GetInt(string key, int defValue) => Get(key, defValue, v => Convert.ToInt32(v, invariant));
+    public bool GetBool(string key, bool defValue) => Get(key, defValue, v => Convert.ToBoolean(v, invariant));
+    public double GetDouble(string key, double defValue) => Get(key, defValue, v => Convert.ToDouble(v, invariant));
 
     /// <summary>Returns only what was written as a float; <see cref="GetLong"/> returns only longs.</summary>
     public float GetFloat(string key, float defValue) => Get(key, defValue, v => v is float number ? number : defValue);
@@ -77,28 +77,28 @@ public sealed class HVPref
 
     public void Save()
     {
-        isSaveDue = savesHeld > 0;
+        isSaveDue = saveBatchDepth > 0;
         if (!isSaveDue)
-            Util.WriteObjectToStorage(keepsKinds ? WithKinds() : values, path);
+            Util.WriteObjectToStorage(keepsTypes ? GetTypedValues() : values, path);
     }
 
     /// <summary>using var _ = pref.SaveTogether(): what changes until the block ends is written once.</summary>
-    public SavedTogether SaveTogether() => new(this);
+    public SaveBatch SaveTogether() => new(this);
 
-    public readonly ref struct SavedTogether : IDisposable
+    public readonly ref struct SaveBatch : IDisposable
     {
         readonly HVPref? pref;
 
-        public SavedTogether(HVPref? pref)
+        public SaveBatch(HVPref? pref)
         {
             this.pref = pref;
             if (pref != null)
-                pref.savesHeld++;
+                pref.saveBatchDepth++;
         }
 
         public void Dispose()
         {
-            if (pref != null && --pref.savesHeld == 0 && pref.isSaveDue)
+            if (pref != null && --pref.saveBatchDepth == 0 && pref.isSaveDue)
                 pref.Save();
         }
     }
@@ -132,11 +132,11 @@ public sealed class HVPref
     }
 
     /// <summary>Each value as its type and its text; null as an empty list.</summary>
-    object WithKinds() => values.ToDictionary(entry => entry.Key, entry => entry.Value is { } value
-        ? new[] { Type.GetTypeCode(value.GetType()).ToString(), Convert.ToString(value, plain) }
+    object GetTypedValues() => values.ToDictionary(entry => entry.Key, entry => entry.Value is { } value
+        ? new[] { Type.GetTypeCode(value.GetType()).ToString(), Convert.ToString(value, invariant) }
         : []);
 
-    static Dictionary<string, object?>? ReadKinds(byte[] file) =>
+    static Dictionary<string, object?>? ReadTypedValues(byte[] file) =>
         Util.ReadObject<Dictionary<string, string[]>>(file)?.ToDictionary(entry => entry.Key,
-            entry => entry.Value is [var kind, var value] ? Convert.ChangeType(value, Enum.Parse<TypeCode>(kind), plain) : null);
+            entry => entry.Value is [var kind, var value] ? Convert.ChangeType(value, Enum.Parse<TypeCode>(kind), invariant) : null);
 }

@@ -16,7 +16,7 @@ public abstract class PluginsCloudPref
     readonly HVPref data = Open();
     bool isCloudDataReceived;
 
-    static HVPref Open() => new(HVEngineManager.GetHVPluginsDataFolderPath() + "/HVCloudPref.bin", keepsKinds: true);
+    static HVPref Open() => new(HVEngineManager.GetHVPluginsDataFolderPath() + "/HVCloudPref.bin", keepsTypes: true);
 
     public static PluginsCloudPref? instance
     {
@@ -33,7 +33,7 @@ public abstract class PluginsCloudPref
     public static void SetStringInCloud(string key, string value) => Change(data => data.SetString(key, value));
     public static void DeleteKey(string key) => Change(data => data.DeleteKey(key));
     public static void DeleteKeysContains(string strToCheck) => Change(data => data.DeleteAllKeyIfContains(strToCheck));
-    public static HVPref.SavedTogether SaveTogether() => new(instance?.data);
+    public static HVPref.SaveBatch SaveTogether() => new(instance?.data);
 
     static void Change(Action<HVPref> change)
     {

@@ -15,14 +15,14 @@ public static class HVImageUtil
     const int MaxSidePixels = 4096;
 
     /// <summary>The version of each kept picture (its ETag) by address. Opening the list clears old pictures away.</summary>
-    sealed class Versions
+    sealed class ETagCache
     {
-        public readonly HVPref Seen = new(HVEngineManager.GetHVPluginsDataFolderPath() + "/ImageDownloadedCache.json");
+        public readonly HVPref ETags = new(HVEngineManager.GetHVPluginsDataFolderPath() + "/ImageDownloadedCache.json");
 
-        public Versions() => DeleteOldImages(Seen);
+        public ETagCache() => DeleteOldImages(ETags);
     }
 
-    static readonly PerGame<Versions> versions = new();
+    static readonly PerGame<ETagCache> etagCache = new();
 
     static string Folder => Game.Current.Folders.Player + "/GameImages/";
 
@@ -77,29 +77,29 @@ public static class HVImageUtil
         if (kept != null)
         {
             callback(kept);
-            var newest = Web.Head(imageUrl);
-            yield return Wait.Until(newest);
-            if (!IsFileChangedOnServer(newest))
+            var headReply = Web.Head(imageUrl);
+            yield return Wait.Until(headReply);
+            if (!IsFileChangedOnServer(headReply))
                 yield break;
         }
 
         var reply = Web.Get(imageUrl);
         yield return Wait.Until(reply);
-        Keep(reply);
+        TryStore(reply);
         if (kept is null)
             callback(GetImageFromUrl(imageUrl, highQuality: false, shouldCompress: true));
     }
 
-    static Steps FetchAll(IEnumerable<string> imageUrls, Action<int>? callback, int largest)
+    static Steps FetchAll(IEnumerable<string> imageUrls, Action<int>? callback, int maxBytes)
     {
         var count = 0;
         foreach (var url in imageUrls)
         {
             if (!IsImageDownloaded(url))
             {
-                var reply = Web.Send(new(HttpMethod.Get, url) { MaxReplyBytes = largest });
+                var reply = Web.Send(new(HttpMethod.Get, url) { MaxReplyBytes = maxBytes });
                 yield return Wait.Until(reply);
-                if (!Keep(reply))
+                if (!TryStore(reply))
                     continue;
             }
 
@@ -112,9 +112,9 @@ public static class HVImageUtil
     /// <summary>A server that doesn't answer, or names no version, has nothing newer.</summary>
     static bool IsFileChangedOnServer(WebRequest reply) =>
         reply.Succeeded && NetworkUtil.GetServerETag(reply) is { Length: > 0 } version
-        && versions.Value.Seen.GetString(reply.Url, "") != version;
+        && etagCache.Value.ETags.GetString(reply.Url, "") != version;
 
-    static bool Keep(WebRequest reply)
+    static bool TryStore(WebRequest reply)
     {
         if (reply.Status != 200 || !reply.Succeeded || !IsPicture(reply) || !Util.WriteFile(GetImagePath(reply.Url)!, reply.Bytes))
         {
@@ -122,7 +122,7 @@ public static class HVImageUtil
             return false;
         }
 
-        versions.Value.Seen.SetString(reply.Url, NetworkUtil.GetServerETag(reply));
+        etagCache.Value.ETags.SetString(reply.Url, NetworkUtil.GetServerETag(reply));
         return true;
     }
 
@@ -135,16 +135,16 @@ public static class HVImageUtil
         return fits;
     }
 
-    static void DeleteOldImages(HVPref seen)
+    static void DeleteOldImages(HVPref etags)
     {
         var days = Util.ConvertStringToInt(PluginsManager.GetVariableValue("HV_IMAGE_DAYS_DIFF_TO_DELETE"), 0);
         foreach (var file in Util.IsDirectoryExist(Folder) ? Directory.GetFiles(Folder) : [])
             if ((DateTime.UtcNow - File.GetLastAccessTimeUtc(file)).Days > (days < 1 ? DaysToKeep : days))
                 Util.DeleteFile(file);
 
-        foreach (var url in seen.GetDictionary.Keys.Where(url => !IsImageDownloaded(url)).ToArray())
-            seen.DeleteKeyWithoutSave(url);
+        foreach (var url in etags.GetDictionary.Keys.Where(url => !IsImageDownloaded(url)).ToArray())
+            etags.DeleteKeyWithoutSave(url);
 
-        seen.Save();
+        etags.Save();
     }
 }

@@ -40,7 +40,7 @@ public static class HVQRCodeManager
 
     static Steps Check(string code, Action<ServerResponse?>? callback)
     {
-        var reply = Post("qr", Encipher(new
+        var reply = Post("qr", Encrypt(new
         {
             code,
             uniqueId = DeviceInfoManager.GetDeviceUniqueIdentifier(),
@@ -54,14 +54,14 @@ public static class HVQRCodeManager
     static ServerResponse? ReadResponse(WebRequest reply)
     {
         if (Succeeded(reply))
-            return HVJsonHelper.Deserialize<ServerResponse>(Decipher(reply.Text));
+            return HVJsonHelper.Deserialize<ServerResponse>(Decrypt(reply.Text));
 
         return $"{reply.Status}" == RateLimitCode ? new() { status = "error", errorCode = RateLimitCode } : new();
     }
 
     static Steps Confirm(string? qrCodeId, string? email, Action<bool>? callback)
     {
-        var secret = Encipher(new
+        var encrypted = Encrypt(new
         {
             gameId = PluginsManager.gameId,
             qrCodeId = qrCodeId ?? "",
@@ -70,7 +70,7 @@ public static class HVQRCodeManager
             uniqueId = DeviceInfoManager.GetDeviceUniqueIdentifier(),
             email,
         });
-        var reply = Post("qrConfirmation", $"\"{secret}\"");   // the service expects it quoted
+        var reply = Post("qrConfirmation", $"\"{encrypted}\"");   // the service expects it quoted
         yield return Wait.Until(reply);
         callback?.Invoke(Succeeded(reply));
     }
@@ -87,7 +87,7 @@ public static class HVQRCodeManager
         return reply.Succeeded;
     }
 
-    static string? Encipher(object data) => CryptoUtil.EncryptData(ToJson(data), KEY, IV, PaddingMode.PKCS7);
-    static string? Decipher(string text) => CryptoUtil.DecryptData(text, KEY, IV, PaddingMode.PKCS7);
-    static string ToJson(object data) => HVJsonHelper.Serialize(data, JsonForm.Default)!;
+    static string? Encrypt(object data) => CryptoUtil.EncryptData(ToJson(data), KEY, IV, PaddingMode.PKCS7);
+    static string? Decrypt(string text) => CryptoUtil.DecryptData(text, KEY, IV, PaddingMode.PKCS7);
+    static string ToJson(object data) => HVJsonHelper.Serialize(data, JsonOptions.Default)!;
 }

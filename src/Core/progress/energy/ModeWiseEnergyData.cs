@@ -39,7 +39,7 @@ public sealed class ModeWiseEnergyData
     public float Factor => MaxEnergylevel > 0 ? (float)Level / MaxEnergylevel : 0;
     public bool IsMaxEnergy => Level == MaxEnergylevel;
 
-    void Set(long level)
+    void SetLevel(long level)
     {
         if (m_energyInfo is not { } energyInfo)
             return;
@@ -56,15 +56,15 @@ public sealed class ModeWiseEnergyData
         if (Level >= MaxEnergylevel)
             energyInfo.m_LastFillTime = Now;   // a full pool hasn't been refilling
 
-        Set(Level - iVal);
+        SetLevel(Level - iVal);
         return true;
     }
 
     public void IncrementEnergyLevelByValue(int iVal, bool _isTImerUpate) =>
-        Set(_isTImerUpate ? Math.Min((long)Level + iVal, MaxEnergylevel) : (long)Level + iVal);
+        SetLevel(_isTImerUpate ? Math.Min((long)Level + iVal, MaxEnergylevel) : (long)Level + iVal);
 
     /// <summary>Adds whole pools.</summary>
-    public void MaxoutEnergyLevel(int ival) => Set(Level + (long)ival * MaxEnergylevel);
+    public void MaxoutEnergyLevel(int ival) => SetLevel(Level + (long)ival * MaxEnergylevel);
 
     /// <summary>Adds the units that have come in since the last one.</summary>
     public void UpdateEnergyLevel()

@@ -54,10 +54,10 @@ public sealed class PlayerEnergyController : LastingManager<PlayerEnergyControll
         return true;
     }
 
-    ModeWiseEnergyData? Pool(EnegyModeType type) => m_EnergyData.m_ModeWiseEnergyList.Find(pool => pool.EnergyMode == type);
+    ModeWiseEnergyData? FindPool(EnegyModeType type) => m_EnergyData.m_ModeWiseEnergyList.Find(pool => pool.EnergyMode == type);
 
     /// <summary>All modes draw on one pool.</summary>
-    public ModeWiseEnergyData? GetEnergyData(GameMode _mode) => Pool(EnegyModeType.DefaultMode);
+    public ModeWiseEnergyData? GetEnergyData(GameMode _mode) => FindPool(EnegyModeType.DefaultMode);
 
     public void AddEnergy(ContentBundleItemStaticData _item) =>
         Add(Utility.ParseEnum(EnegyModeType.None, _item._subType1), Utility.ParseEnum(eEnergyRefillsTypes.None, _item._subType2),
@@ -65,18 +65,18 @@ public sealed class PlayerEnergyController : LastingManager<PlayerEnergyControll
 
     public void AddEnergy(EnergyRewardItem _item) => Add(_item._ModeType, _item._Refilltype, _item._quantity, _item._quantity);
 
-    void Add(EnegyModeType type, eEnergyRefillsTypes kind, int units, int pools)
+    void Add(EnegyModeType type, eEnergyRefillsTypes kind, int unitCount, int poolCount)
     {
-        if (Pool(type) is not { } pool)
+        if (FindPool(type) is not { } pool)
         {
             Game.Current.Log.Warn($"There is no pool {type} for a reward of energy.");
             return;
         }
 
         if (kind == eEnergyRefillsTypes.ENERGY_REFILLS_UNITS)
-            pool.IncrementEnergyLevelByValue(units, false);
+            pool.IncrementEnergyLevelByValue(unitCount, false);
         else
-            pool.MaxoutEnergyLevel(pools);
+            pool.MaxoutEnergyLevel(poolCount);
 
         PersistentDataManager.SavePlayerData();
     }

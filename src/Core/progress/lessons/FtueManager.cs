@@ -13,7 +13,7 @@ public sealed partial class FtueManager : Component
     /// <summary>Seconds until the lesson gives up a control that can't be used.</summary>
     const float ControlTimeout = 1;
 
-    const string Home = "HomeScreen_UGUI";
+    const string HomeScreenName = "HomeScreen_UGUI";
 
     static readonly CurrentInstance<FtueManager> instance = new();
 
@@ -33,7 +33,7 @@ public sealed partial class FtueManager : Component
     /// <summary>The menu's manager.</summary>
     public static FtueManager? self => instance.Value;
 
-    static PlayerData Save => PersistentDataManager.playerData!;
+    static PlayerData Progress => PersistentDataManager.playerData!;
 
     protected override void OnCreated()
     {
@@ -55,13 +55,13 @@ public sealed partial class FtueManager : Component
             return;
 
         if (!IsDone(eFTUE_SAVE_STATE.Path_Selection) && PersistentDataManager.CheckMissionEventUnlocked(nameof(Mission.Story_T1_M2)))
-            Save.FtueSaveState = eFTUE_SAVE_STATE.Path_Selection;
+            Progress.FtueSaveState = eFTUE_SAVE_STATE.Path_Selection;
         else if (Chapter == eFTUE_SAVE_STATE.NONE && !IsDone(eFTUE_SAVE_STATE.Player_Profile))
-            Save.FtueSaveState = eFTUE_SAVE_STATE.Player_Profile;
+            Progress.FtueSaveState = eFTUE_SAVE_STATE.Player_Profile;
     }
 
     /// <summary>The lessons have led to the story's first mission, which calls for help. It is offered until the player flies there.</summary>
-    public static bool IsFirstStoryMissionOffered => Save.FtueSaveState == eFTUE_SAVE_STATE.First_Living_Hell && IsDone(eFTUE_SAVE_STATE.First_Living_Hell);
+    public static bool IsFirstStoryMissionOffered => Progress.FtueSaveState == eFTUE_SAVE_STATE.First_Living_Hell && IsDone(eFTUE_SAVE_STATE.First_Living_Hell);
 
     static bool IsDone(eFTUE_SAVE_STATE chapter) => PersistentDataManager.IsFTUETutorialStateFinished(chapter);
 
@@ -70,13 +70,13 @@ public sealed partial class FtueManager : Component
     {
         if (PersistentDataManager.AreLessonsSkipped)
         {
-            Array.Fill(Save.FTUETutorialStateBool, true);
-            Save.FtueSaveState = eFTUE_SAVE_STATE.NONE;
+            Array.Fill(Progress.FTUETutorialStateBool, true);
+            Progress.FtueSaveState = eFTUE_SAVE_STATE.NONE;
             return;
         }
 
         eCurrentFtuState = eFTUE_STATE.NONE;
-        eNextFtuState = Save.FtueSaveState switch
+        eNextFtuState = Progress.FtueSaveState switch
         {
             eFTUE_SAVE_STATE.ImminentThreat => eFTUE_STATE.HOME1,
             eFTUE_SAVE_STATE.First_WeaponUpgrade or eFTUE_SAVE_STATE.First_Living_Hell => eFTUE_STATE.NONE,
@@ -98,22 +98,22 @@ public sealed partial class FtueManager : Component
 
     /// <summary>The running chapter; NONE when all of it was told.</summary>
     static eFTUE_SAVE_STATE Chapter => PersistentDataManager.AreLessonsSkipped
-        || Save.FtueSaveState is not (> eFTUE_SAVE_STATE.First_ImminentThreat and < eFTUE_SAVE_STATE.MAX) || IsDone(Save.FtueSaveState)
-        ? eFTUE_SAVE_STATE.NONE : Save.FtueSaveState;
+        || Progress.FtueSaveState is not (> eFTUE_SAVE_STATE.First_ImminentThreat and < eFTUE_SAVE_STATE.MAX) || IsDone(Progress.FtueSaveState)
+        ? eFTUE_SAVE_STATE.NONE : Progress.FtueSaveState;
 
-    static bool IsCalm => !PersistentDataManager.IsShowNotification && Prefs.GetInt(PersistentDataManager.LevelUpRewardKey) != 1
+    static bool IsMenuIdle => !PersistentDataManager.IsShowNotification && Prefs.GetInt(PersistentDataManager.LevelUpRewardKey) != 1
         && Q_StateManager.self is { IsPopupActive: false, ActiveScreen.IsMoving: false };
 
     Steps FTUEProgression()
     {
         yield return Seconds(ScreenDelay);
-        for (var calm = 0; calm < 2; calm = IsCalm ? calm + 1 : 0)   // one popup may follow another
+        for (var idleChecks = 0; idleChecks < 2; idleChecks = IsMenuIdle ? idleChecks + 1 : 0)   // one popup may follow another
             yield return Seconds(CheckInterval);
 
         BeginChapter();
-        while (Step is { } step)
+        while (NextStep is { } step)
             if (step.ends == "now" || (step.done != "" && IsConditionMet(step.done)))
-                End(step);
+                EndStep(step);
             else if (!step.when.All(IsConditionMet))
                 eNextFtuState = step.next;
             else
@@ -136,7 +136,7 @@ public sealed partial class FtueManager : Component
     }
 
     /// <summary>The step of this screen, if it is its turn. Steps only lead on.</summary>
-    Lesson<eFTUE_SAVE_STATE, eFTUE_STATE>? Step => steps.Find(step => step.chapter == Chapter
+    Lesson<eFTUE_SAVE_STATE, eFTUE_STATE>? NextStep => steps.Find(step => step.chapter == Chapter
         && step.screen == Q_StateManager.activeScreen?.Name && step.step == eNextFtuState && step.step >= eCurrentFtuState);
 
     void BeginChapter()
@@ -144,39 +144,39 @@ public sealed partial class FtueManager : Component
         if (eNextFtuState != eFTUE_STATE.NONE || Chapter is not (eFTUE_SAVE_STATE.First_WeaponUpgrade or eFTUE_SAVE_STATE.First_Living_Hell))
             return;
 
-        eNextFtuState = Q_StateManager.activeScreen?.Name == Home ? eFTUE_STATE.HOME3 : eFTUE_STATE.GO_TO_MISSION_SELECTION;
+        eNextFtuState = Q_StateManager.activeScreen?.Name == HomeScreenName ? eFTUE_STATE.HOME3 : eFTUE_STATE.GO_TO_MISSION_SELECTION;
     }
 
     static List<Button> Find(Lesson<eFTUE_SAVE_STATE, eFTUE_STATE> step)
     {
         var all = new[] { Q_StateManager.activeScreen, Q_StateManager.self?.uiConstants }.OfType<SceneObject>()
             .SelectMany(o => o.GetAllBelow<Button>()).ToArray();
-        return [.. step.light.Select(path => Array.Find(all, button => button.Owner.IsAt(path))).OfType<Button>()];
+        return [.. step.light.Select(path => Array.Find(all, button => button.Owner.MatchesPath(path))).OfType<Button>()];
     }
 
     static bool CanBeUsed(List<Button> controls, Lesson<eFTUE_SAVE_STATE, eFTUE_STATE> step) =>
         controls.Count == step.light.Length && controls.TrueForAll(control => control is { IsRunning: true, Usable: true });
 
     /// <summary>Ends a step when what it asked for has happened.</summary>
-    void End(Lesson<eFTUE_SAVE_STATE, eFTUE_STATE> step)
+    void EndStep(Lesson<eFTUE_SAVE_STATE, eFTUE_STATE> step)
     {
         if (step.endReport != "")
             Rudid4HVA.FTUEHVA(step.endReport);
 
         eNextFtuState = step.next;
         if (step.step == eFTUE_STATE.STORYMODE_UPGRADE_WEAPON)
-            Finish(eFTUE_SAVE_STATE.First_Living_Hell, Save.FtueSaveState);
+            FinishChapter(eFTUE_SAVE_STATE.First_Living_Hell, Progress.FtueSaveState);
         else if (step.step is eFTUE_STATE.PATH_SELECT or eFTUE_STATE.TIER_UNLOCK1 or eFTUE_STATE.Player_profileScreen)
         {
-            Finish(step.chapter, eFTUE_SAVE_STATE.NONE);
+            FinishChapter(step.chapter, eFTUE_SAVE_STATE.NONE);
             DefineSelfState();
             OnInitializedState();
         }
     }
 
-    static void Finish(eFTUE_SAVE_STATE chapter, eFTUE_SAVE_STATE next)
+    static void FinishChapter(eFTUE_SAVE_STATE chapter, eFTUE_SAVE_STATE next)
     {
-        Save.FtueSaveState = next;
+        Progress.FtueSaveState = next;
         PersistentDataManager.SetFTUETutorialStateComplete(chapter);
     }
 
@@ -186,16 +186,16 @@ public sealed partial class FtueManager : Component
         if (Chapter == eFTUE_SAVE_STATE.ImminentThreat)
         {
             Rudid4HVA.FTUEHVA("FTUE_Imminent_Threat_1_Start");
-            Finish(eFTUE_SAVE_STATE.ImminentThreat, eFTUE_SAVE_STATE.First_WeaponUpgrade);
+            FinishChapter(eFTUE_SAVE_STATE.ImminentThreat, eFTUE_SAVE_STATE.First_WeaponUpgrade);
         }
 
         if (Chapter == eFTUE_SAVE_STATE.First_WeaponUpgrade && mission is "Challenge_T1_C2" or "Challenge_T1_C3")
             Rudid4HVA.FTUEHVA($"FTUE_Imminent_Threat_{mission[^1]}_Start");
 
-        if (Save.FtueSaveState != eFTUE_SAVE_STATE.First_Living_Hell || mission != nameof(Mission.Story_T1_M1))
+        if (Progress.FtueSaveState != eFTUE_SAVE_STATE.First_Living_Hell || mission != nameof(Mission.Story_T1_M1))
             return;
 
         Rudid4HVA.FTUEHVA("FTUE_Living_Hell_1_Start");
-        Finish(eFTUE_SAVE_STATE.First_Living_Hell, eFTUE_SAVE_STATE.NONE);
+        FinishChapter(eFTUE_SAVE_STATE.First_Living_Hell, eFTUE_SAVE_STATE.NONE);
     }
 }

@@ -52,7 +52,7 @@ public sealed class Lesson<TChapter, TStep> where TChapter : struct, Enum where 
 /// <summary>The lessons of the menu and those in battle, as data/tutorial.json tells them.</summary>
 public sealed class Lessons
 {
-    static readonly JsonSerializerOptions form = new(JsonForm.Default) { Converters = { new JsonStringEnumConverter() } };
+    static readonly JsonSerializerOptions jsonOptions = new(JsonOptions.Default) { Converters = { new JsonStringEnumConverter() } };
 
     public List<Lesson<eFTUE_SAVE_STATE, eFTUE_STATE>> menu = [];
     public List<Lesson<eINGAME_FTUE_SAVE_STATE, eINGAME_STATE>> battle = [];
@@ -60,5 +60,5 @@ public sealed class Lessons
     /// <summary>A mission's lessons, in the order in which they come.</summary>
     public List<Lesson<eINGAME_FTUE_SAVE_STATE, eINGAME_STATE>> GetMissionLessons(string mission) => battle.FindAll(step => step.screen == mission);
 
-    public static Lessons Read() => HVJsonHelper.Deserialize<Lessons>(Resources.Text("tutorial"), form) ?? new();
+    public static Lessons Read() => HVJsonHelper.Deserialize<Lessons>(Resources.Text("tutorial"), jsonOptions) ?? new();
 }

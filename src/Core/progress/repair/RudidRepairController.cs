@@ -36,7 +36,7 @@ public sealed class RudidRepairController : LastingManager<RudidRepairController
     public static float GetHealth(string _name) => Find(_name)?.currentHealth ?? -1;
 
     public static float GetHealthPercentage(string rudidPK) => Find(rudidPK)?.GetHealthPercentage ?? 100;
-    public static string GetHealthPercenTageString(string rudidPK) => Find(rudidPK)?.GetHealthPercentageString ?? Utility.Percent(100);
+    public static string GetHealthPercenTageString(string rudidPK) => Find(rudidPK)?.GetHealthPercentageString ?? Utility.FormatPercent(100);
 
     /// <summary>Whether it is too damaged for a mission.</summary>
     public static bool CanShowReapirPopup(string _name) =>
@@ -45,13 +45,13 @@ public sealed class RudidRepairController : LastingManager<RudidRepairController
     /// <summary>Notes a drone's health after a mission.</summary>
     public void AddOrUpdateRudidHealthData(string RudidName, int _health)
     {
-        var full = PersistentDataManager.GetRudidStatValue(RudidName, ERudidStatType.Armor);
-        if (_health == full)
+        var maxHealth = PersistentDataManager.GetRudidStatValue(RudidName, ERudidStatType.Armor);
+        if (_health == maxHealth)
             Repairs.RemoveAll(repair => repair._name == RudidName);
         else if (Find(RudidName) is { } existing)
-            existing.Damage(_health, full);
+            existing.SetHealth(_health, maxHealth);
         else
-            AddData(RudidName, _health, full);
+            AddData(RudidName, _health, maxHealth);
 
         ScheduleLocalPushNotifications();
     }
@@ -59,7 +59,7 @@ public sealed class RudidRepairController : LastingManager<RudidRepairController
     void AddData(string RudidName, int _health, int _maxHealth)
     {
         var repair = new RudidReapirData { _name = RudidName };
-        repair.Damage(_health, _maxHealth);
+        repair.SetHealth(_health, _maxHealth);
         Repairs.Add(repair);
     }
 

@@ -10,7 +10,7 @@ public sealed partial class PlayerData
     /// write, what the player was told, and what waits: prizes, and payments for a flight that may come back. Empty for a text that isn't a
     /// save.
     /// </summary>
-    public static string Fingerprint(string save)
+    public static string ComputeFingerprint(string save)
     {
         try
         {

@@ -10,11 +10,11 @@ public sealed partial class PlayerData
 
     public void AddPrize(EventPrize prize)
     {
-        Shorten();
+        ArchiveOldPrizes();
         EventPrizes.Add(prize);
     }
 
-    void Shorten()
+    void ArchiveOldPrizes()
     {
         var old = EventPrizes.FindAll(prize => prize.IsPaid && prize.EventEnd < ServerTime.RealTime - PrizeRetentionDuration);
         if (old.Count == 0)
@@ -25,9 +25,9 @@ public sealed partial class PlayerData
     }
 
     /// <summary>Takes over the prizes of progress that this one replaces. What was paid there alone goes with it, so it is still owed here.</summary>
-    public void TakePrizes(PlayerData previous)
+    public void MergePrizes(PlayerData previous)
     {
-        previous.Shorten();
+        previous.ArchiveOldPrizes();
         foreach (var prize in previous.EventPrizes.Where(prize => !KnowsPrize(prize.pk)).ToArray())
             AddPrize(new()
             {

@@ -68,16 +68,16 @@ public sealed partial class PlayerData
     }
 
     /// <summary>Completes a save that was made before the game grew.</summary>
-    public void Complete()
+    public void AddMissingData()
     {
-        Array.Resize(ref equippedEnhancements, Boosters);
+        Array.Resize(ref equippedEnhancements, BoosterCount);
         Array.Resize(ref FTUETutorialStateBool, LessonCount);
         Array.Resize(ref InGameFTUETutorialStateBool, HintCount);
         foreach (var loadout in unlockedDrones.SelectMany(drone => drone.modeWiseRudidLoadOutData))
             Array.Resize(ref loadout.equipedWeapons, PersistentDataManager.MaxRudidLoadoutCount);
 
         AddNewlyAddedPlayerMissions();
-        OpenWhatWasWon();
+        UnlockNextMissions();
         ReAssignRudidLoadoutModeWise();
         HasSkippedLessons ??= storyEvents.Exists(mission => mission is { pk: FirstMission, IsCompleted: true });
         for (var type = CurrencyType.Standard; type <= CurrencyType.XP; type++)
@@ -94,7 +94,7 @@ public sealed partial class PlayerData
     }
 
     /// <summary>Missions may open others by now than when they were won. What is open stays so.</summary>
-    void OpenWhatWasWon()
+    void UnlockNextMissions()
     {
         foreach (var next in StaticDataFinder.GetAllMissions()
             .Where(mission => GetStoryEvent(mission.pk)?.IsCompleted == true).SelectMany(mission => mission.unlockedMissions))

@@ -3,13 +3,13 @@ namespace Kestrova;
 /// <summary>
 /// A player's progress, as it is saved: the fields, in this order, are the elements of the save's text. What holds
 /// nothing isn't written, and what a text lacks keeps the value given here. If a start, a login or the clock writes a new field, leave
-/// it out of <see cref="Fingerprint"/>: the game would otherwise ask the player which progress to keep.
+/// it out of <see cref="ComputeFingerprint"/>: the game would otherwise ask the player which progress to keep.
 /// </summary>
 public sealed partial class PlayerData : BasePlayerData
 {
     public const string DefaultPlayerName = "Zuvez Pilot";
 
-    const int Boosters = 40;
+    const int BoosterCount = 40;
     const int LessonCount = 10;
     const int HintCount = 6;
 
@@ -26,7 +26,7 @@ public sealed partial class PlayerData : BasePlayerData
     public bool showMaxStats;
 
     /// <summary>Which boosters are chosen, by the numbers of GiftType.</summary>
-    public bool[] equippedEnhancements = new bool[Boosters];
+    public bool[] equippedEnhancements = new bool[BoosterCount];
 
     public List<PlayerCurrencyData> currency = [];
     public PlayerRudidData? selectedRudid = new();

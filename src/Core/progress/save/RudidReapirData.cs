@@ -16,14 +16,14 @@ public sealed class RudidReapirData
 
     public double TimeRemaining => repairEndTime - Now;
     public float GetHealthPercentage => maxHealth > 0 ? currentHealth * 100f / maxHealth : 100;
-    public string GetHealthPercentageString => Utility.Percent((int)GetHealthPercentage);
+    public string GetHealthPercentageString => Utility.FormatPercent((int)GetHealthPercentage);
 
     void SetTime() => repairEndTime = Now + Terms.RudidRepair_TimeMultiplier * (maxHealth - currentHealth);
 
-    public void Damage(int health, int full)
+    public void SetHealth(int health, int newMaxHealth)
     {
         currentHealth = health;
-        maxHealth = full;
+        maxHealth = newMaxHealth;
         SetTime();
     }
 
@@ -43,7 +43,7 @@ public sealed class RudidReapirData
 
     void Repair(int health)
     {
-        Damage(health, maxHealth);
+        SetHealth(health, maxHealth);
         RudidRepairController.ScheduleLocalPushNotifications();
         PersistentDataManager.SavePlayerData();
     }
@@ -52,7 +52,7 @@ public sealed class RudidReapirData
     public void UpdateDataOnHealthUpgrade()
     {
         var full = PersistentDataManager.GetRudidStatValue(_name!, ERudidStatType.Armor);
-        Damage(currentHealth + full - maxHealth, full);
+        SetHealth(currentHealth + full - maxHealth, full);
     }
 
     /// <summary>What it costs to make the drone whole at once. Only a finished repair costs nothing.</summary>

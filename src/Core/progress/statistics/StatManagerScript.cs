@@ -8,14 +8,14 @@ public sealed class StatManagerScript : LastingManager<StatManagerScript>
     readonly float[] m_StatList = new float[StatsKey.Names.Length];
 
     /// <summary>The part of <see cref="m_StatList"/> that the player's progress has already.</summary>
-    readonly float[] kept = new float[StatsKey.Names.Length];
+    readonly float[] transferredStats = new float[StatsKey.Names.Length];
 
     /// <summary>0 for what wasn't counted.</summary>
     public static float GetStat(string name) => GetStat(StatsKey.Parse(name));
     public static float GetStat(StatsKey key) => Instance.m_StatList[key.Number];
 
     /// <summary>The sum over all missions, with the running one.</summary>
-    public static float GetTotal(string name) => GetStat(name) - Instance.kept[StatsKey.Parse(name).Number]
+    public static float GetTotal(string name) => GetStat(name) - Instance.transferredStats[StatsKey.Parse(name).Number]
         + (PersistentDataManager.GetStats(name)?.statValue ?? 0);
 
     protected override void OnCreated()
@@ -80,13 +80,13 @@ public sealed class StatManagerScript : LastingManager<StatManagerScript>
     }
 
     /// <summary>Adds the running mission's statistics to the player's progress. Doesn't save.</summary>
-    public void KeepStats()
+    public void TransferStats()
     {
         for (var key = 0; key < m_StatList.Length; key++)
-            if (m_StatList[key] - kept[key] is not 0 and var more)   // most are 0, and would fill the save
+            if (m_StatList[key] - transferredStats[key] is not 0 and var increase)   // most are 0, and would fill the save
             {
-                PersistentDataManager.UpdateStat(StatsKey.Names[key], more);
-                kept[key] = m_StatList[key];
+                PersistentDataManager.UpdateStat(StatsKey.Names[key], increase);
+                transferredStats[key] = m_StatList[key];
             }
     }
 
@@ -94,10 +94,10 @@ public sealed class StatManagerScript : LastingManager<StatManagerScript>
     {
         var hasSave = PersistentDataManager.playerData != null;
         if (hasSave)
-            KeepStats();
+            TransferStats();
 
         Array.Clear(m_StatList);
-        Array.Clear(kept);
+        Array.Clear(transferredStats);
         foreach (var name in StatsKey.Names)
             MessageManagerScript.StatResetEvent(name);
 

@@ -115,20 +115,20 @@ static class StatNames
     /// <summary>Weapons, missions and units that came later stand behind the listed names, which keep their numbers.</summary>
     public static IEnumerable<string> All => ((IEnumerable<string>)
     [
-        .. from family in Families(GeneralStats)
-           from name in family.Names
-           select family.Heads.FirstOrDefault() + name,
-        .. from family in Families(UnitStats)
-           from unit in family.Names
-           from happening in family.Heads
+        .. from statGroup in ParseGroups(GeneralStats)
+           from name in statGroup.Names
+           select statGroup.Prefixes.FirstOrDefault() + name,
+        .. from statGroup in ParseGroups(UnitStats)
+           from unit in statGroup.Names
+           from happening in statGroup.Prefixes
            select unit + happening,
-        .. Join(["MissionCompleted", "ChallengesCompleted"], Enum.GetNames(typeof(Mission))),
-        .. Join(["Fired", "Purchased", "FullyUpgradedWeapon"], Enum.GetNames(typeof(WeaponType))),
-        .. Join(["Fired", "DamageWith", "HitsWith", "HitRateWith"], Enum.GetNames(typeof(WeaponGroup))),
-        .. Join(["Purchased", "FullyUpgradedRudid"], Enum.GetNames(typeof(RudidType))),
-        .. Join(["UsedGift"], Enum.GetNames(typeof(GiftType))),
-        .. Join(Units,
-            [.. Families(UnitStats).SelectMany(family => family.Heads), .. Join(["EnemiesKilledBy"], Weapons)]),
+        .. Combine(["MissionCompleted", "ChallengesCompleted"], Enum.GetNames(typeof(Mission))),
+        .. Combine(["Fired", "Purchased", "FullyUpgradedWeapon"], Enum.GetNames(typeof(WeaponType))),
+        .. Combine(["Fired", "DamageWith", "HitsWith", "HitRateWith"], Enum.GetNames(typeof(WeaponGroup))),
+        .. Combine(["Purchased", "FullyUpgradedRudid"], Enum.GetNames(typeof(RudidType))),
+        .. Combine(["UsedGift"], Enum.GetNames(typeof(GiftType))),
+        .. Combine(Units,
+            [.. ParseGroups(UnitStats).SelectMany(family => family.Prefixes), .. Combine(["EnemiesKilledBy"], Weapons)]),
         "ResourcesOpened",
     ]).Distinct(StringComparer.OrdinalIgnoreCase);
 
@@ -139,19 +139,19 @@ static class StatNames
         get
         {
             foreach (UnitType type in Enum.GetValues(typeof(UnitType)))
-                yield return TypeInfoScript.StatisticOf(type);
+                yield return TypeInfoScript.GetStatisticPrefix(type);
         }
     }
 
     static string[] Weapons => [.. Enum.GetNames(typeof(WeaponGroup)), .. Enum.GetNames(typeof(WeaponType))];
 
-    static IEnumerable<string> Join(IEnumerable<string> heads, IEnumerable<string> ends) =>
-        from head in heads from end in ends select head + end;
+    static IEnumerable<string> Combine(IEnumerable<string> prefixes, IEnumerable<string> suffixes) =>
+        from prefix in prefixes from suffix in suffixes select prefix + suffix;
 
-    static IEnumerable<(string[] Heads, string[] Names)> Families(string text) =>
-        from family in text.Split(';', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries)
-        let parts = family.Split(':')
-        select (parts.Length > 1 ? Words(parts[0]) : [], Words(parts[^1]));
+    static IEnumerable<(string[] Prefixes, string[] Names)> ParseGroups(string text) =>
+        from statGroup in text.Split(';', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries)
+        let parts = statGroup.Split(':')
+        select (parts.Length > 1 ? SplitWords(parts[0]) : [], SplitWords(parts[^1]));
 
-    static string[] Words(string text) => text.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries);
+    static string[] SplitWords(string text) => text.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries);
 }

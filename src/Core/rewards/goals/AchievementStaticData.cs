@@ -54,7 +54,7 @@ public class AchievementStaticData : StaticRecord, IStaticJsonGameData, IRelatio
     public bool DisplayCountdown => displayStats == DisplayType.CountDown;
 
     /// <summary>False while it waits for a later version of the game.</summary>
-    public bool IsThere =>
+    public bool IsAvailable =>
         comesWith.Count == 0 || comesWith.Exists(key => Scene.CanLoad(StaticDataFinder.GetMission(key)?.sceneName ?? ""));
 
     public int XpReward => achievmentRewards.xp;
@@ -81,18 +81,18 @@ public class AchievementStaticData : StaticRecord, IStaticJsonGameData, IRelatio
         eventConditionPKs = row.event_conditions;
         primaryEventConditionName = row.primary_event_condition;
         achievementRewardsPk = row.reward;
-        displayStats = Member(row.display_type, DisplayType.None);
-        m_ActivateContext = Member(row.activate_context, ActivationContext.GameStart);
-        m_DeactivateContext = Member(row.deactivate_context, ActivationContext.GameEnd);
+        displayStats = ParseOrDefault(row.display_type, DisplayType.None);
+        m_ActivateContext = ParseOrDefault(row.activate_context, ActivationContext.GameStart);
+        m_DeactivateContext = ParseOrDefault(row.deactivate_context, ActivationContext.GameEnd);
     }
 
-    static T Member<T>(string text, T otherwise) where T : struct, Enum =>
+    static T ParseOrDefault<T>(string text, T otherwise) where T : struct, Enum =>
         Enum.TryParse<T>(text, out var value) ? value : otherwise;
 
     public void ConnectToRelation()
     {
-        eventConditionStaticDataList.AddRange(eventConditionPKs.Select(Condition).OfType<EventConditionStaticData>());
-        primaryEventCondition = Condition(primaryEventConditionName) ?? eventConditionStaticDataList.FirstOrDefault();
+        eventConditionStaticDataList.AddRange(eventConditionPKs.Select(FindCondition).OfType<EventConditionStaticData>());
+        primaryEventCondition = FindCondition(primaryEventConditionName) ?? eventConditionStaticDataList.FirstOrDefault();
         if (StaticDataManager.GetItem(RudidStaticDataMap.REWARDKEY, achievementRewardsPk) is RewardStaticData reward)
             achievmentRewards = reward.ShallowCopy();
 
@@ -100,6 +100,6 @@ public class AchievementStaticData : StaticRecord, IStaticJsonGameData, IRelatio
             challengeSkipCost = cost.ShallowCopy();
     }
 
-    static EventConditionStaticData? Condition(string key) =>
+    static EventConditionStaticData? FindCondition(string key) =>
         StaticDataManager.GetItem(RudidStaticDataMap.EVENTCONDITIONKEY, key) as EventConditionStaticData;
 }

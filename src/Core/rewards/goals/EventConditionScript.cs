@@ -58,10 +58,10 @@ public sealed class EventConditionScript
             m_currentTime = Now;
     }
 
-    public void SetCount(float value) => Count((int)(m_statKey == StatsKey.ChallengeTimer ? value - m_currentTime : value));
-    public void AddToCount(float value) => Count(m_count + (int)value);
+    public void SetCount(float value) => StoreCount((int)(m_statKey == StatsKey.ChallengeTimer ? value - m_currentTime : value));
+    public void AddToCount(float value) => StoreCount(m_count + (int)value);
 
-    void Count(int count)
+    void StoreCount(int count)
     {
         m_count = count;
         if (IsTimeConstrained)

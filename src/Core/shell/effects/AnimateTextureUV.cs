@@ -20,6 +20,6 @@ public sealed class AnimateTextureUV : Component
             return;
 
         shift += new Vector2(moveTextureSpeedX, moveTextureSpeedY) * Time.Delta;
-        image.Shift = shift;
+        image.TileOffset = shift;
     }
 }

@@ -6,7 +6,7 @@ public abstract class PatternEffect : Component
     /// <summary>A shift by 1 is the whole width or height.</summary>
     protected void Shift(Vector2 offset)
     {
-        Get<Image>()?.Shift = offset;
-        Get<Model>()?.Shift = offset;
+        Get<Image>()?.TileOffset = offset;
+        Get<Model>()?.PatternOffset = offset;
     }
 }

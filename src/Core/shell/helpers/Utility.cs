@@ -52,8 +52,8 @@ public static partial class Utility
     public static string GetSizeOfWord(Text uiText)
     {
         const float KeptFree = 100;
-        var text = uiText.Shown;
-        var shaper = Game.Current.Canvases.Texts;
+        var text = uiText.ShownText;
+        var shaper = Game.Current.Canvases.TextShaper;
         var end = 0;
         while (end < text.Length)
         {
@@ -73,7 +73,7 @@ public static partial class Utility
         parent.Children.FirstOrDefault(child => child.Name == name);
 
     /// <summary>Looks at the object itself first, then at each child with all that is below it.</summary>
-    public static SceneObject? FindChild(SceneObject parent, string name) => parent.Family().FirstOrDefault(o => o.Name == name);
+    public static SceneObject? FindChild(SceneObject parent, string name) => parent.GetSelfAndDescendants().FirstOrDefault(o => o.Name == name);
 
     public static void ShiftX(SceneObject o, float offset) => o.LocalPosition += new Vector3(offset, 0, 0);
 
@@ -90,7 +90,7 @@ public static partial class Utility
         mark.LocalPosition = Vector3.Zero;
         mark.Active = true;
         if (first)
-            mark.MoveToFront();
+            mark.MoveToStart();
         else
             mark.MoveToEnd();
     }

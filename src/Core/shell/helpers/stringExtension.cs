@@ -21,7 +21,7 @@ public static class stringExtension
     }
 
     /// <summary>"#ffb23e"; white for a text that can't be read.</summary>
-    public static SKColor ToColor(this string? source) => Look.Read(source) ?? SKColors.White;
+    public static SKColor ToColor(this string? source) => Look.ParseColour(source) ?? SKColors.White;
 
     /// <summary>Reads the text as the type says. Null for an object, which can't be written as a text.</summary>
     public static object? ToFieldValue(this string? source, FieldType type) => type switch

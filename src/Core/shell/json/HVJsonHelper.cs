@@ -8,8 +8,8 @@ namespace Kestrova;
 /// <summary>JSON that may come from anywhere: what can't be read or written gives null, and the log says why.</summary>
 public static class HVJsonHelper
 {
-    public static readonly JsonSerializerOptions defaultSerializerSettings = JsonForm.Leaving(JsonIgnoreCondition.WhenWritingNull);
-    public static readonly JsonSerializerOptions ignoreNullAndDefaultSettings = JsonForm.Leaving(JsonIgnoreCondition.WhenWritingDefault);
+    public static readonly JsonSerializerOptions defaultSerializerSettings = JsonOptions.Create(JsonIgnoreCondition.WhenWritingNull);
+    public static readonly JsonSerializerOptions ignoreNullAndDefaultSettings = JsonOptions.Create(JsonIgnoreCondition.WhenWritingDefault);
 
     public static string? Serialize<T>(T? value, JsonSerializerOptions? settings = null) => value is null
         ? null
@@ -17,7 +17,7 @@ public static class HVJsonHelper
 
     public static T? Deserialize<T>(string? json, JsonSerializerOptions? settings = null) => string.IsNullOrEmpty(json)
         ? default
-        : Try("Deserialize", () => Json.Deserialize<T>(json, settings ?? JsonForm.Default));
+        : Try("Deserialize", () => Json.Deserialize<T>(json, settings ?? JsonOptions.Default));
 
     /// <summary>Null for a text in which anything is null: another copy takes its place.</summary>
     public static T? DeserializeWhole<T>(string? json) where T : class => Deserialize<JsonNode>(json) is { } read && IsWhole(read) ? Deserialize<T>(json) : null;
@@ -32,21 +32,21 @@ public static class HVJsonHelper
 
     public static object? Deserialize(string? json, Type type) => string.IsNullOrEmpty(json)
         ? null
-        : Try("Deserialize", () => Json.Deserialize(json, type, JsonForm.Default));
+        : Try("Deserialize", () => Json.Deserialize(json, type, JsonOptions.Default));
 
     public static byte[]? Serialize_Bytes(object? value) =>
-        Try("Serialize_Bytes", () => Json.SerializeToUtf8Bytes(value, JsonForm.Default));
+        Try("Serialize_Bytes", () => Json.SerializeToUtf8Bytes(value, JsonOptions.Default));
 
     public static T? DeserializeObject_Bytes<T>(byte[]? bytes) => bytes is null
         ? default
-        : Try("DeserializeObject_Bytes", () => Json.Deserialize<T>(new MemoryStream(bytes), JsonForm.Default));
+        : Try("DeserializeObject_Bytes", () => Json.Deserialize<T>(new MemoryStream(bytes), JsonOptions.Default));
 
     public static T? DeserializeFromFile<T>(string filePath) =>
         Try("DeserializeFromFile", () => DeserializeObject_Bytes<T>(File.ReadAllBytes(filePath)));
 
     public static bool SerializeToFile(object? value, string filePath) => Try("SerializeToFile", () =>
     {
-        SafeFile.Write(filePath, Json.SerializeToUtf8Bytes(value, JsonForm.Default));
+        SafeFile.Write(filePath, Json.SerializeToUtf8Bytes(value, JsonOptions.Default));
         return true;
     });
 

@@ -13,7 +13,7 @@ public sealed class QualityCheck : Component
 
     static DrawList Drawing => Game.Current.Drawing;
     /// <summary>The preference that holds what this graphics card can bear.</summary>
-    public static string DetailKey => "GraphicsDetail " + Drawing.Card;
+    public static string DetailKey => "GraphicsDetail " + Drawing.GraphicsCard;
 
     protected override void OnStarted() => Init();
 

@@ -36,22 +36,22 @@ public static class QualityLevel
 
     public static void Initialize()
     {
-        var chip = Drawing.Card.ToLowerInvariant();
+        var chip = Drawing.GraphicsCard.ToLowerInvariant();
         var memory = GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20;
         state.Value.Level = ForceHighQuality ? Best : GetQualityLevel(chip, memory, Screen.Height);
         AdjustQualitySettings(memory);
     }
 
     /// <summary>Memory in MB.</summary>
-    public static int GetQualityLevel(string chip, long memory, int screenHeight)
+    public static int GetQualityLevel(string chip, long memoryMb, int screenHeight)
     {
         if (Array.Find(families, family => chip.Contains(family.Name)) is not { } family)
             return Drawing.Detail == Detail.Light ? NoCardLevel : Best;
 
-        if (screenHeight < MinScreenHeight || (family.Name == "mali" && memory < 2000))
+        if (screenHeight < MinScreenHeight || (family.Name == "mali" && memoryMb < 2000))
             return 0;
 
-        return family.Name == "tegra" && memory > 1500 ? Best : LevelOf(chip, family.Chips);
+        return family.Name == "tegra" && memoryMb > 1500 ? Best : LevelOf(chip, family.Chips);
     }
 
     /// <summary>Finds a chip's level by the first number in its name.</summary>
@@ -62,21 +62,21 @@ public static class QualityLevel
         return chips.FirstOrDefault(entry => entry.Model >= model, chips[^1]).Level;
     }
 
-    static void AdjustQualitySettings(long memory)
+    static void AdjustQualitySettings(long memoryMb)
     {
         PersistentDataManager.isAmbientOcclusuionON = false;
         PersistentDataManager.isBloomON = false;
         PersistentDataManager.isCromaticAberrationON = m_iQualityLevel >= 4;
-        var maxDetail = GetMaxDetail(memory);
+        var maxDetail = GetMaxDetail(memoryMb);
         if (maxDetail < Drawing.Detail)
             Drawing.Detail = maxDetail;
     }
 
-    static Detail GetMaxDetail(long memory)
+    static Detail GetMaxDetail(long memoryMb)
     {
-        if (m_iQualityLevel == 0 || memory <= 3100)
+        if (m_iQualityLevel == 0 || memoryMb <= 3100)
             return Detail.Light;
 
-        return memory <= 4100 ? Detail.Full : Detail.Best;
+        return memoryMb <= 4100 ? Detail.Full : Detail.Best;
     }
 }

@@ -8,5 +8,5 @@ public static class ResolutionManager
 
     public static float scaleFactor => QualityLevel.m_iQualityLevel <= WeakDeviceLevel ? xScaleFactorAndroidNoPP : 1;
 
-    public static void SetLowResolution() => Game.Current.Drawing.Size = scaleFactor;
+    public static void SetLowResolution() => Game.Current.Drawing.RenderScale = scaleFactor;
 }

@@ -27,7 +27,7 @@ public sealed class AudioButtonSound : ButtonSound
     [Message]
     void OnPress()
     {
-        Grow(PressedScale);
+        ScaleTo(PressedScale);
         if (buttonEvent == EButtonEventType.OnHeld || (buttonEvent == EButtonEventType.OnPress && !hasPressed))
             Play();
 
@@ -37,13 +37,13 @@ public sealed class AudioButtonSound : ButtonSound
     [Message]
     void OnRelease()
     {
-        Grow(1);
+        ScaleTo(1);
         hasPressed = false;
         if (buttonEvent == EButtonEventType.OnRelease)
             Play();
     }
 
-    void Grow(float scale)
+    void ScaleTo(float scale)
     {
         if (!IsButtonScale || Get<Control>() is not { Usable: true })
             return;

@@ -15,13 +15,13 @@ public sealed partial class AudioManagerScript
     public static void PlayNuberDeathAudioClipByName(string clipName, bool looping = false) =>
         s_this?.Play(s_this.audioSources.FirstOrDefault(), clipName, looping);
 
-    public static bool IsAlreadyPlayingAudioClip(string clipName) => s_this?.Playing(clipName).Any() == true;
+    public static bool IsAlreadyPlayingAudioClip(string clipName) => s_this?.FindPlayingSources(clipName).Any() == true;
 
     public static void StopAudioClip(MenuAudioClipTypes clip) => StopAudioClipByName($"{clip}");
 
     public static void StopAudioClipByName(string clipName)
     {
-        foreach (var source in s_this?.Playing(clipName) ?? [])
+        foreach (var source in s_this?.FindPlayingSources(clipName) ?? [])
             source.Stop();
     }
 
@@ -35,14 +35,14 @@ public sealed partial class AudioManagerScript
     }
 
     /// <summary>Sounds that began in this frame, the messages before it included. A second one would only make the first louder.</summary>
-    readonly HashSet<Sound> begun = [];
+    readonly HashSet<Sound> startedSounds = [];
 
-    protected override void OnAfterFrame() => begun.Clear();
+    protected override void OnAfterFrame() => startedSounds.Clear();
 
     /// <summary>A free source. When all are busy, the last one is cut off.</summary>
     SoundSource? FreeSource => Array.Find(audioSources, source => !source.IsPlaying) ?? audioSources.LastOrDefault();
 
-    IEnumerable<SoundSource> Playing(string clipName) =>
+    IEnumerable<SoundSource> FindPlayingSources(string clipName) =>
         clips.GetValueOrDefault(clipName)?.Sound is { } sound
             ? audioSources.Where(source => source.IsPlaying && source.Clip == sound)
             : [];
@@ -57,7 +57,7 @@ public sealed partial class AudioManagerScript
 
     void Play(SoundSource? source, Sound clip, bool looping, float volume)
     {
-        if (source is null || MyAudioSettings.muteSFX || (!begun.Add(clip) && !looping))
+        if (source is null || MyAudioSettings.muteSFX || (!startedSounds.Add(clip) && !looping))
             return;
 
         source.Clip = clip;

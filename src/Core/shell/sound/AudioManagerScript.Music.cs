@@ -13,8 +13,8 @@ public sealed partial class AudioManagerScript
 
         var isMenuMusic = clipType is MusicTypes.MainMenu or MusicTypes.PVP_BG_Music;
         var (source, other) = isMenuMusic ? (manager.musicSource, manager.ingameMusicSource) : (manager.ingameMusicSource, manager.musicSource);
-        manager.battleMusic.Silence();
-        source.Play(clip, volume, after: other.Silence());
+        manager.battleMusic.StartFadeOut();
+        source.Play(clip, volume, after: other.StartFadeOut());
     }
 
     /// <summary>The music of missions, which follows the battle.</summary>
@@ -24,8 +24,8 @@ public sealed partial class AudioManagerScript
             || (Resources.Sound("Music/mission"), Resources.Sound("Music/hell")) is not ({ } mild, { } hard))
             return;
 
-        manager.ingameMusicSource.Silence();
-        manager.battleMusic.Play(mild, hard, volume, after: manager.musicSource.Silence());
+        manager.ingameMusicSource.StartFadeOut();
+        manager.battleMusic.Play(mild, hard, volume, after: manager.musicSource.StartFadeOut());
     }
 
     /// <summary>0 for a calm moment, 1 for a storm.</summary>
@@ -63,6 +63,6 @@ public sealed partial class AudioManagerScript
     public static void FadeAudio(float volumePerSecond)
     {
         foreach (var channel in s_this?.ambience ?? [])
-            channel.Silence(volumePerSecond * Time.FrameDuration);
+            channel.StartFadeOut(volumePerSecond * Time.FrameDuration);
     }
 }

@@ -19,22 +19,22 @@ partial class AudioManagerScript
     static readonly Template template = new("AudioManager", o =>
     {
         var manager = o.Add<AudioManagerScript>();
-        manager.audioSources = [.. Enumerable.Range(0, EffectSourceCount).Select(_ => Source(o, "Effects"))];
-        manager.ambience = [.. Enumerable.Range(0, AmbientChannelCount).Select(_ => Loop("Ambience"))];
-        manager.musicSource = Loop("Music");
-        manager.ingameMusicSource = Loop("Music");
-        manager.battleMusic = new(manager, Looping("Music"), Looping("Music"));
+        manager.audioSources = [.. Enumerable.Range(0, EffectSourceCount).Select(_ => CreateSource(o, "Effects"))];
+        manager.ambience = [.. Enumerable.Range(0, AmbientChannelCount).Select(_ => CreateFader("Ambience"))];
+        manager.musicSource = CreateFader("Music");
+        manager.ingameMusicSource = CreateFader("Music");
+        manager.battleMusic = new(manager, CreateLoopingSource("Music"), CreateLoopingSource("Music"));
 
-        Fader Loop(string group) => new(manager, Looping(group));
+        Fader CreateFader(string group) => new(manager, CreateLoopingSource(group));
 
-        SoundSource Looping(string group)
+        SoundSource CreateLoopingSource(string group)
         {
-            var source = Source(o, group);
+            var source = CreateSource(o, group);
             source.Loops = true;
             return source;
         }
     });
 
-    static SoundSource Source(SceneObject o, string group) =>
-        o.Add<SoundSource>(s => { s.IsFlat = true; s.Group = group; });
+    static SoundSource CreateSource(SceneObject o, string group) =>
+        o.Add<SoundSource>(s => { s.Is2D = true; s.Group = group; });
 }

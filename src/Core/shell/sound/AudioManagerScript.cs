@@ -28,7 +28,7 @@ public sealed partial class AudioManagerScript : Component
         Game.Current.Sound.Plan = HVJsonHelper.Deserialize<SoundPlan>(Resources.Text("mixer.json")) ?? new();
         FadeTo("Snapshot");   // the previous manager may have gone during a pause
 
-        Listen(CanvasSignals.Clicked, Click);
+        Listen(CanvasSignals.Clicked, PlayClick);
         Listen(CanvasSignals.Refused, _ => PlayAudioClipByName(CLIP_NAME_BUTTON_DISABLED_CLICK));
         Listen(MessageManagerScript.PlayAudioClipEventList, (clip, looping, _) => PlayAudioClipByName($"{clip}", looping));
         Listen(MessageManagerScript.StopAudioClipEventList, StopAudioClip);
@@ -41,7 +41,7 @@ public sealed partial class AudioManagerScript : Component
         Listen(MessageManagerScript.MissionEndEventList, _ => StopLoops());
     }
 
-    static void Click(Control control)
+    static void PlayClick(Control control)
     {
         if (control.Get<ButtonSound>() is null)
             PlayAudioClipByName(control switch

@@ -4,14 +4,14 @@ namespace Kestrova;
 sealed class BattleMusic(Component host, SoundSource mild, SoundSource hard)
 {
     /// <summary>The share of the way to <see cref="Tension"/> that the mood goes in a frame.</summary>
-    const float MoodChangeShare = 0.012f;
+    const float TensionSmoothing = 0.012f;
 
     /// <summary>The volume's change in a frame while the music fades.</summary>
     const float FadeStep = Time.PhysicsStep;
 
-    RunningTask? change;
-    float mood;
-    float presence;
+    RunningTask? fadeTask;
+    float smoothedTension;
+    float fadeLevel;
 
     /// <summary>From 0, when nothing happens, to 1.</summary>
     public float Tension;
@@ -19,7 +19,7 @@ sealed class BattleMusic(Component host, SoundSource mild, SoundSource hard)
     /// <summary>Fades in once <paramref name="after"/> has ended. Music that is heard already goes on.</summary>
     public void Play(Sound mildVersion, Sound hardVersion, float volume, RunningTask after)
     {
-        if (change is { HasEnded: false } && hard.Clip == hardVersion)
+        if (fadeTask is { HasEnded: false } && hard.Clip == hardVersion)
             return;
 
         mild.Clip = mildVersion;
@@ -27,54 +27,54 @@ sealed class BattleMusic(Component host, SoundSource mild, SoundSource hard)
         Begin(Play(volume, after));
     }
 
-    public RunningTask Silence() => Begin(FadeOut());
+    public RunningTask StartFadeOut() => Begin(FadeOut());
 
     public void Stop()
     {
-        change?.Stop();
+        fadeTask?.Stop();
         foreach (var source in new[] { mild, hard })
         {
             source.Stop();
             source.Clip = null;
         }
 
-        presence = 0;
+        fadeLevel = 0;
     }
 
     RunningTask Begin(Steps steps)
     {
-        change?.Stop();
-        change = host.StartTask(steps);
-        return change;
+        fadeTask?.Stop();
+        fadeTask = host.StartTask(steps);
+        return fadeTask;
     }
 
     Steps Play(float volume, RunningTask after)
     {
         yield return Wait.Until(after);
-        mood = Tension;
+        smoothedTension = Tension;
         mild.Volume = 0;
         hard.Volume = 0;
         mild.Play();
         hard.Play();
-        presence = 0;
+        fadeLevel = 0;
         while (true)
         {
-            mood += (Tension - mood) * MoodChangeShare;
-            Balance(volume * presence);
+            smoothedTension += (Tension - smoothedTension) * TensionSmoothing;
+            SetVolumes(volume * fadeLevel);
             yield return Wait.EndOfFrame;
-            presence = MathF.Min(1, presence + FadeStep);
+            fadeLevel = MathF.Min(1, fadeLevel + FadeStep);
         }
     }
 
     Steps FadeOut()
     {
         var volume = new Vector2(mild.Volume, hard.Volume);
-        var startPresence = presence;
-        while (presence > 0)
+        var startLevel = fadeLevel;
+        while (fadeLevel > 0)
         {
-            presence = MathF.Max(0, presence - FadeStep);
-            mild.Volume = volume.X * presence / startPresence;
-            hard.Volume = volume.Y * presence / startPresence;
+            fadeLevel = MathF.Max(0, fadeLevel - FadeStep);
+            mild.Volume = volume.X * fadeLevel / startLevel;
+            hard.Volume = volume.Y * fadeLevel / startLevel;
             yield return Wait.EndOfFrame;
         }
 
@@ -82,9 +82,9 @@ sealed class BattleMusic(Component host, SoundSource mild, SoundSource hard)
     }
 
     /// <summary>The two versions together are always equally loud.</summary>
-    void Balance(float volume)
+    void SetVolumes(float volume)
     {
-        hard.Volume = volume * MathF.Sin(mood * MathF.PI / 2);
-        mild.Volume = volume * MathF.Cos(mood * MathF.PI / 2);
+        hard.Volume = volume * MathF.Sin(smoothedTension * MathF.PI / 2);
+        mild.Volume = volume * MathF.Cos(smoothedTension * MathF.PI / 2);
     }
 }

@@ -6,7 +6,7 @@ sealed class Fader(Component host, SoundSource source)
     /// <summary>The volume's change in a frame; also while game time stands still.</summary>
     const float FadeStep = Time.PhysicsStep;
 
-    RunningTask? change;
+    RunningTask? fadeTask;
 
     /// <summary>Fades in once <paramref name="after"/> has ended. A clip that is heard already goes on, never quieter than before.</summary>
     public void Play(Sound clip, float volume, RunningTask? after = null) => Begin(ChangeTo(clip, volume, after));
@@ -23,20 +23,20 @@ sealed class Fader(Component host, SoundSource source)
     }
 
     /// <summary>Fades out. The clip goes on without being heard, so that it can be faded in again.</summary>
-    public RunningTask Silence(float step = FadeStep) => Begin(FadeOut(step));
+    public RunningTask StartFadeOut(float step = FadeStep) => Begin(FadeOut(step));
 
     public void Stop()
     {
-        change?.Stop();
+        fadeTask?.Stop();
         source.Stop();
         source.Clip = null;
     }
 
     RunningTask Begin(Steps steps)
     {
-        change?.Stop();
-        change = host.StartTask(steps);
-        return change;
+        fadeTask?.Stop();
+        fadeTask = host.StartTask(steps);
+        return fadeTask;
     }
 
     Steps ChangeTo(Sound clip, float volume, RunningTask? after)

@@ -78,9 +78,9 @@ public class GameSoundScript : Component
     /// <summary>For developers: tells the log what was chosen last.</summary>
     public void ClipName() => Game.Current.Log.Error($"Clip Name  ::  {lastClip}");
 
-    protected Sound? GetClip() => lastClip = m_PlayRandomClip ? Any(m_ClipVariationList) : m_ClipVariationList.FirstOrDefault();
+    protected Sound? GetClip() => lastClip = m_PlayRandomClip ? PickRandom(m_ClipVariationList) : m_ClipVariationList.FirstOrDefault();
 
-    protected static Sound? Any(Sound[] clips) => clips.Length == 0 ? null : clips[Game.Current.Random.Next(clips.Length)];
+    protected static Sound? PickRandom(Sound[] clips) => clips.Length == 0 ? null : clips[Game.Current.Random.Next(clips.Length)];
 
     /// <summary>Without a clip the source plays the one it has.</summary>
     protected void PlayOnSource(Sound? clip)

@@ -14,8 +14,8 @@ public sealed class WeaponSoundScript : GameSoundScript
             return;
 
         if (!m_UseAudioManager)
-            PlayOnSource(Any(IsMaxed ? m_MaxedClipVariationList : m_ClipVariationList));
-        else if (Any(m_ClipVariationList) is { } clip)
+            PlayOnSource(PickRandom(IsMaxed ? m_MaxedClipVariationList : m_ClipVariationList));
+        else if (PickRandom(m_ClipVariationList) is { } clip)
             AudioManagerScript.PlayAudioClip(clip);
     }
 

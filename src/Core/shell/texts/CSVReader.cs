@@ -18,14 +18,14 @@ public static class CSVReader
             if (isQuoted || (text[i] != separator && text[i] != '\n'))
                 continue;
 
-            cells.Add(Cell(text[start..i]));
+            cells.Add(Unquote(text[start..i]));
             start = i + 1;
             if (text[i] == '\n')
                 EndRow();
         }
 
         if (start < text.Length)
-            cells.Add(Cell(text[start..]));
+            cells.Add(Unquote(text[start..]));
 
         if (cells.Count > 0)
             EndRow();
@@ -39,7 +39,7 @@ public static class CSVReader
         }
     }
 
-    static string Cell(string text)
+    static string Unquote(string text)
     {
         if (text.Length > 1 && text[0] == '"' && text[^1] == '"')
             text = text[1..^1];

@@ -16,7 +16,7 @@ static class KoreanParticles
             for (var index = text.IndexOf(both); index >= 0; index = text.IndexOf(both, index + 1))
                 if (index > 0 && char.IsLetterOrDigit(text[index - 1]))
                 {
-                    var end = EndOf(text[index - 1]);
+                    var end = GetFinalConsonant(text[index - 1]);
                     var isOpen = end == 0 || (end == EndingL && open == "로");
                     text = text[..index] + (isOpen ? open : closed) + text[(index + both.Length)..];
                 }
@@ -25,7 +25,7 @@ static class KoreanParticles
     }
 
     /// <summary>Which consonant a letter or digit ends in when it is read aloud; 0 for none.</summary>
-    static int EndOf(char letter) => letter switch
+    static int GetFinalConsonant(char letter) => letter switch
     {
         >= '가' and <= '힣' => (letter - FirstSyllable) % EndingCount,
         '1' or '7' or '8' or 'l' or 'L' => EndingL,

@@ -6,14 +6,14 @@ public static partial class Utility
     const int MinDaysWithoutHours = 3;
 
     /// <summary>The two largest units that matter: "5 h 20 min", "1 d 3 h", "6 d".</summary>
-    public static string Duration(TimeSpan time) => time switch
+    public static string FormatDuration(TimeSpan time) => time switch
     {
-        { TotalDays: >= MinDaysWithoutHours } => Words("Label_Days", time.Days),
-        { TotalDays: >= 1 } => Words("Label_DaysHours", time.Days, time.Hours),
-        { TotalHours: >= 1 } => Words("Label_HoursMinutes", time.Hours, time.Minutes),
-        _ => Words("Label_Minutes", Math.Max(1, time.Minutes)),
+        { TotalDays: >= MinDaysWithoutHours } => FormatText("Label_Days", time.Days),
+        { TotalDays: >= 1 } => FormatText("Label_DaysHours", time.Days, time.Hours),
+        { TotalHours: >= 1 } => FormatText("Label_HoursMinutes", time.Hours, time.Minutes),
+        _ => FormatText("Label_Minutes", Math.Max(1, time.Minutes)),
     };
 
-    static string Words(string key, int count, int remainder = 0) =>
+    static string FormatText(string key, int count, int remainder = 0) =>
         LocalizationPlatform.GetTranslatedText(key).Fill($"{count}", $"{remainder}");
 }

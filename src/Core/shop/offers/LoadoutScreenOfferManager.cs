@@ -47,13 +47,13 @@ public sealed class LoadoutScreenOfferManager : LastingManager<LoadoutScreenOffe
                     || (!bundle.IsConsumableOnly() && (PersistentDataManager.IsOwningBundle(bundle) || bundle.IsDroneOwned));
             }
 
-        var left = offers?.FindAll(offer => !offer.bIsPurchased && offer.probability > 0) ?? [];
-        if (left.Count == 0)
+        var available = offers?.FindAll(offer => !offer.bIsPurchased && offer.probability > 0) ?? [];
+        if (available.Count == 0)
             return "";
 
-        var share = offers!.Where(offer => offer.bIsPurchased).Sum(offer => offer.probability) / left.Count;
+        var extraChance = offers!.Where(offer => offer.bIsPurchased).Sum(offer => offer.probability) / available.Count;
         var drawn = float.Lerp(0.001f, 100, Game.Current.Random.NextSingle());
-        left.Sort((one, other) => one.probability.CompareTo(other.probability));
-        return (left.Find(offer => (drawn -= offer.probability + share) < 0) ?? left[0]).productID;
+        available.Sort((one, other) => one.probability.CompareTo(other.probability));
+        return (available.Find(offer => (drawn -= offer.probability + extraChance) < 0) ?? available[0]).productID;
     }
 }

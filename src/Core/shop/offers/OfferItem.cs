@@ -94,20 +94,20 @@ public sealed class OfferItem
     /// <summary>Schedules reminders of the offer for while the game is closed.</summary>
     public void SetPushNotification()
     {
-        foreach (var (kind, seconds) in Reminders())
+        foreach (var (kind, seconds) in GetReminders())
             LocalPNManager.ScheduleLocalPushNotificationsWithNewTimer(kind, seconds);
     }
 
     /// <summary>Reminders in the middle of the offer's time, and a day before the end of a long offer; in seconds from now.</summary>
-    public IEnumerable<(RudidLocalPNType Kind, int Seconds)> Reminders()
+    public IEnumerable<(RudidLocalPNType Kind, int Seconds)> GetReminders()
     {
-        if (!isOfferRunning() || ServerTime.RealTime - GetBundle!.storeOfferStartTime is not (>= 0 and var gone))
+        if (!isOfferRunning() || ServerTime.RealTime - GetBundle!.storeOfferStartTime is not (>= 0 and var elapsedSeconds))
             yield break;
 
-        if (Duration * 30 - gone is > 0 and var half)
-            yield return (RudidLocalPNType.STARTER_PACK_HALF_TIME_PN, (int)half);
+        if (Duration * 30 - elapsedSeconds is > 0 and var secondsToHalfTime)
+            yield return (RudidLocalPNType.STARTER_PACK_HALF_TIME_PN, (int)secondsToHalfTime);
 
-        if (Duration >= LongOfferMinutes && (Duration - DayMinutes) * 60 - gone is > 0 and var lastDay)
-            yield return (RudidLocalPNType.STARTER_PACK_LAST_DAY_PN, (int)lastDay);
+        if (Duration >= LongOfferMinutes && (Duration - DayMinutes) * 60 - elapsedSeconds is > 0 and var secondsToLastDay)
+            yield return (RudidLocalPNType.STARTER_PACK_LAST_DAY_PN, (int)secondsToLastDay);
     }
 }

@@ -57,7 +57,7 @@ public sealed class OfferManager : LastingManager<OfferManager>
         GetOffer(TriggerPoint.MISSION_UNLOCK, (int)Utility.ParseEnum(Mission.None, mission.pk));
 
     /// <summary>Draws one of the offers that fit. An offer counts once for each of its conditions that holds.</summary>
-    OfferItem? GetOffer(TriggerPoint point, int value) => Draw([
+    OfferItem? GetOffer(TriggerPoint point, int value) => PickRandom([
         .. from offer in offerItems
            where offer.ID != LastShown && !offer.isOfferActive && offer.isPackOnSale() && offer.GetBundle?.IsVaild() == true
            from condition in offer.offerConditions
@@ -70,7 +70,7 @@ public sealed class OfferManager : LastingManager<OfferManager>
     public void ShowOfferPack(OfferItem offer) => offer.ShowStarterPack();
 
     /// <summary>Draws one of the offers that run now.</summary>
-    public OfferItem? GetRunningOffer() => Draw(offerItems.FindAll(offer => offer.isOfferRunning()));
+    public OfferItem? GetRunningOffer() => PickRandom(offerItems.FindAll(offer => offer.isOfferRunning()));
 
-    static OfferItem? Draw(List<OfferItem> offers) => offers.Count == 0 ? null : offers[Game.Current.Random.Next(offers.Count)];
+    static OfferItem? PickRandom(List<OfferItem> offers) => offers.Count == 0 ? null : offers[Game.Current.Random.Next(offers.Count)];
 }

@@ -64,7 +64,7 @@ public sealed class PromotionConfiguration
     public bool ShowPromotion()
     {
         var isNews = type == ePromotionType.WHATS_NEW;
-        var entry = isNews ? null : Draw();
+        var entry = isNews ? null : PickEntry();
         if (isNews ? !PromotionEvent.OnShowWhatsNew.IsHeard : entry is null || !PromotionEvent.OnShowPromotion.IsHeard)
             return false;
 
@@ -83,13 +83,13 @@ public sealed class PromotionConfiguration
         return true;
     }
 
-    PromotionData? Draw()
+    PromotionData? PickEntry()
     {
         if (type != ePromotionType.OFFER)
-            return PromotionEvent.Draw(PromoDataList, entry => entry.Probability);
+            return PromotionEvent.PickByWeight(PromoDataList, entry => entry.Probability);
 
         var offers = ProductInfoList.FindAll(offer => offer.productID != OfferManager.LastShown);
-        PromotionEvent.OnChoose.Raise(offers);
+        PromotionEvent.OnFilterOffers.Raise(offers);
         return LoadoutScreenOfferManager.GetOfferID(offers) is { Length: > 0 } bundle ? PromoDataList.Find(entry => entry.ProductID == bundle) : null;
     }
 }

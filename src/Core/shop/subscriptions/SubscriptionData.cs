@@ -5,9 +5,9 @@ namespace Kestrova;
 /// <summary>A pack that the player has for a week or a month. It is counted in days from its purchase.</summary>
 public sealed class SubscriptionData
 {
-    const int Day = 86_400;
-    const int Week = 7;
-    const int Month = 30;
+    const int SecondsPerDay = 86_400;
+    const int DaysPerWeek = 7;
+    const int DaysPerMonth = 30;
 
     /// <summary>When the next day is due, in seconds since 1970.</summary>
     long startTimeSecond;
@@ -28,12 +28,12 @@ public sealed class SubscriptionData
         Terms = terms;
         Bundle = bundle;
         var parts = SavedSubscriptions.GetValueOrDefault(PrefKey)?.Split(',') ?? [];
-        startTimeSecond = Number(0);
-        isSubscriptionActive = Number(1) == 1;
-        SubscriptionEndTimeSecond = Number(2);
-        subscriptioPurchaseDate = Number(3);
+        startTimeSecond = ParseNumber(0);
+        isSubscriptionActive = ParseNumber(1) == 1;
+        SubscriptionEndTimeSecond = ParseNumber(2);
+        subscriptioPurchaseDate = ParseNumber(3);
 
-        long Number(int index) => long.TryParse(parts.ElementAtOrDefault(index), CultureInfo.InvariantCulture, out var number) ? number : 0;
+        long ParseNumber(int index) => long.TryParse(parts.ElementAtOrDefault(index), CultureInfo.InvariantCulture, out var number) ? number : 0;
     }
 
     /// <summary>The subscription that a bundle sells.</summary>
@@ -64,9 +64,9 @@ public sealed class SubscriptionData
         var now = (long)ServerTime.RealTime;
         var start = isSubscriptionActive ? Math.Max(now, SubscriptionEndTimeSecond) : now;
         subscriptioPurchaseDate = now;
-        startTimeSecond = now + Day;
+        startTimeSecond = now + SecondsPerDay;
         isSubscriptionActive = true;
-        SubscriptionEndTimeSecond = start + Day * (IsMonthly ? Month : Week);
+        SubscriptionEndTimeSecond = start + SecondsPerDay * (IsMonthly ? DaysPerMonth : DaysPerWeek);
         SaveData();
     }
 
@@ -77,7 +77,7 @@ public sealed class SubscriptionData
             return false;
 
         if (now < SubscriptionEndTimeSecond)
-            startTimeSecond += Day * ((now - startTimeSecond) / Day + 1);
+            startTimeSecond += SecondsPerDay * ((now - startTimeSecond) / SecondsPerDay + 1);
         else
         {
             isSubscriptionActive = false;

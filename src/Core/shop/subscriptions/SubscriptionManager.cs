@@ -3,7 +3,7 @@ namespace Kestrova;
 /// <summary>The subscriptions that the shop sells, and their days.</summary>
 public sealed class SubscriptionManager : LastingManager<SubscriptionManager>
 {
-    sealed class Holder
+    sealed class SubscriptionFile
     {
         public List<StructSubScriptionData> SubScriptionDataList = [];
     }
@@ -17,25 +17,25 @@ public sealed class SubscriptionManager : LastingManager<SubscriptionManager>
     {
         base.OnCreated();
         Read(Utility.GetFileData("SubScription/SubScriptionData.json"));
-        Listen(ServerTime.OnTimerUpdate, (now, _) => CountDays((long)now));
+        Listen(ServerTime.OnTimerUpdate, (now, _) => UpdateSubscriptions((long)now));
     }
 
     /// <summary>Subscriptions without a bundle in the shop are left out.</summary>
     public void Read(string? file)
     {
         All.Clear();
-        foreach (var terms in HVJsonHelper.Deserialize<Holder>(file)?.SubScriptionDataList ?? [])
+        foreach (var terms in HVJsonHelper.Deserialize<SubscriptionFile>(file)?.SubScriptionDataList ?? [])
             if (StaticDataFinder.GetContentBundle(terms.Id) is { type: ContentBundleType.SubscriptionPacks } bundle)
                 All.Add(new(terms, bundle));
     }
 
-    void CountDays(long now)
+    void UpdateSubscriptions(long now)
     {
         if (All.Count(subscription => subscription.OnTimerUpdate(now)) > 0)
             OnRefresh.Raise();
     }
 
-    public static void Begin(ContentBundleStaticData bundle)
+    public static void StartSubscription(ContentBundleStaticData bundle)
     {
         SubscriptionData.FindByBundle(bundle.pk)?.AddSubscription();
         OnRefresh.Raise();

@@ -56,7 +56,7 @@ public sealed class Q_Animation(string name)
     };
 
     public Vector4 PositionAt(float progress) => basePosition + ValueAt(animPosition, progress, Vector4.Lerp);
-    public Vector4 RotationAt(float progress) => ValueAt(animRotation, progress, Swing);
+    public Vector4 RotationAt(float progress) => ValueAt(animRotation, progress, Slerp);
     public Vector4 ColorAt(float progress) => ValueAt(animColor, progress, Vector4.Lerp);
 
     /// <summary>Splines add to the size, where plain keyframes multiply it.</summary>
@@ -67,7 +67,7 @@ public sealed class Q_Animation(string name)
         _ => baseScale * ValueAt(animScale, progress, Vector4.Lerp),
     };
 
-    Vector4 ValueAt(AnimationProperty property, float progress, Func<Vector4, Vector4, float, Vector4> between)
+    Vector4 ValueAt(AnimationProperty property, float progress, Func<Vector4, Vector4, float, Vector4> interpolate)
     {
         var frames = property.frames;
         var easedProgress = GetTween(tweenType)(progress);
@@ -78,11 +78,11 @@ public sealed class Q_Animation(string name)
             return frames.FirstOrDefault();
 
         var (index, share) = property.Find(easedProgress, weightKeyframesEqually);
-        return between(frames[index], frames[index + 1], share);
+        return interpolate(frames[index], frames[index + 1], share);
     }
 
     /// <summary>Turns the direction and stretches the length, each evenly. From one direction to its opposite it goes straight.</summary>
-    static Vector4 Swing(Vector4 from, Vector4 to, float share)
+    static Vector4 Slerp(Vector4 from, Vector4 to, float share)
     {
         var a = from.Length();
         var b = to.Length();

@@ -39,7 +39,7 @@ public class Q_Animator : Component
     protected override void OnCreated()
     {
         if (addDefaultButtonAnimations)
-            animations.AddRange(Press("OnDown", 1, 0.9f), Press("OnUp", 0.9f, 1));
+            animations.AddRange(CreatePressAnimation("OnDown", 1, 0.9f), CreatePressAnimation("OnUp", 0.9f, 1));
 
         foreach (var animation in animations)
             animation.Setup(Owner.LocalPosition, Owner.LocalScale);
@@ -48,7 +48,7 @@ public class Q_Animator : Component
         PerformAnimations(0);
     }
 
-    static Q_Animation Press(string name, float from, float to)
+    static Q_Animation CreatePressAnimation(string name, float from, float to)
     {
         var press = new Q_Animation(name) { duration = 0.1f };
         press.animScale.Set(new(from), new(to));
@@ -102,7 +102,7 @@ public class Q_Animator : Component
         if (!On || index < 0 || index >= animations.Count)
             return null;
 
-        TakeBases();
+        UpdateBasePose();
         if (forcePlay)
         {
             StopTask(nameof(Animate));
@@ -176,7 +176,7 @@ public class Q_Animator : Component
 
     public void SetAnimationToTime(int index, float progress)
     {
-        TakeBases();
+        UpdateBasePose();
         currentAnimation = animations[index];
         PerformAnimations(progress);
     }
@@ -188,7 +188,7 @@ public class Q_Animator : Component
     /// Takes the place and size on which animations build: the object may have moved since it was made. What the starting pose did doesn't
     /// count.
     /// </summary>
-    void TakeBases()
+    void UpdateBasePose()
     {
         if (hasPlayed)
             return;
@@ -210,24 +210,24 @@ public class Q_Animator : Component
 
     void PerformAnimations(float progress)
     {
-        if (currentAnimation is not { } now)
+        if (currentAnimation is not { } animation)
             return;
 
-        if (now.animPosition.animate)
-            Owner.LocalPosition = now.PositionAt(progress).AsVector3();
+        if (animation.animPosition.animate)
+            Owner.LocalPosition = animation.PositionAt(progress).AsVector3();
 
-        if (now.animRotation.animate)
+        if (animation.animRotation.animate)
         {
-            var degrees = now.RotationAt(progress);
+            var degrees = animation.RotationAt(progress);
             Owner.LocalRotation = Turn.Euler(degrees.X, degrees.Y, degrees.Z);
         }
 
-        if (now.animScale.animate)
-            Owner.LocalScale = now.ScaleAt(progress).AsVector3();
+        if (animation.animScale.animate)
+            Owner.LocalScale = animation.ScaleAt(progress).AsVector3();
 
-        AnimateColor(now, progress);
+        AnimateColor(animation, progress);
     }
 
     /// <summary>Only what stands on a canvas has a colour to change.</summary>
-    protected virtual void AnimateColor(Q_Animation now, float progress) { }
+    protected virtual void AnimateColor(Q_Animation animation, float progress) { }
 }

@@ -15,16 +15,16 @@ public sealed class Q_Animator_UGUI : Q_Animator
         base.OnCreated();
     }
 
-    protected override void AnimateColor(Q_Animation now, float progress)
+    protected override void AnimateColor(Q_Animation animation, float progress)
     {
-        if (!now.animColor.animate && !now.animateChildrenColor)
+        if (!animation.animColor.animate && !animation.animateChildrenColor)
             return;
 
-        var colour = now.ColorAt(progress) * 255;
-        if (now.animColor.animate)
+        var colour = animation.ColorAt(progress) * 255;
+        if (animation.animColor.animate)
             own.ForEach(Paint);
 
-        if (now.animateChildrenColor)
+        if (animation.animateChildrenColor)
             childrens.ForEach(Paint);
 
         void Paint(Graphic graphic)
@@ -35,7 +35,7 @@ public sealed class Q_Animator_UGUI : Q_Animator
                 text.Colour = Mix(text.Colour);
         }
 
-        SKColor Mix(SKColor old) => now.animateAlphaOnly
+        SKColor Mix(SKColor old) => animation.animateAlphaOnly
             ? old.WithAlpha((byte)colour.W)
             : new((byte)colour.X, (byte)colour.Y, (byte)colour.Z, (byte)colour.W);
     }

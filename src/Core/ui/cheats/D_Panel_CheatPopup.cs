@@ -39,10 +39,10 @@ public sealed partial class D_Panel_CheatPopup : Q_Panel
     {
         var ranks = StaticDataFinder.GetAllRanks();
         var rank = PersistentDataManager.GetPlayerRank();
-        var now = PersistentDataManager.GetPlayerExperiencePoints();
+        var points = PersistentDataManager.GetPlayerExperiencePoints();
         PersistentDataManager.AdjustExperiencePoints(rank < ranks.Count - 1
-            ? ranks[rank + 1].lowerThreshold - now
-            : now - ranks[rank].lowerThreshold);
+            ? ranks[rank + 1].lowerThreshold - points
+            : points - ranks[rank].lowerThreshold);
         PersistentDataManager.SavePlayerData();
     }
 

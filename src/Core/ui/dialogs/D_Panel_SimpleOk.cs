@@ -4,16 +4,16 @@ namespace Kestrova;
 [Templates]
 public sealed class D_Panel_SimpleOk : NotePanel
 {
-    static readonly Popup<DialogInputs> plain = new("SimpleOkPopup_UGUI", (o, says) => Build(o, says, []), new());
-    static readonly Popup<DialogInputs> withRewards = new("SimpleOkRewardPopup_UGUI", (o, says) => Build(o, says, says.Rewards), new());
+    static readonly Popup<DialogInputs> plain = new("SimpleOkPopup_UGUI", (o, content) => Build(o, content, []), new());
+    static readonly Popup<DialogInputs> withRewards = new("SimpleOkRewardPopup_UGUI", (o, content) => Build(o, content, content.Rewards), new());
 
     /// <summary>False: the next dialog stays until its answer's action closes it.</summary>
     public static bool IsSelfDestory { set => SetNext(plain.Next with { IsSelfDestory = value }); }
 
-    static void Build(SceneObject o, DialogInputs says, string[] rewards)
+    static void Build(SceneObject o, DialogInputs content, string[] rewards)
     {
-        var dialog = o.Add<D_Panel_SimpleOk>(p => p.inputs = says);
-        dialog.BuildAnswer(BuildText(o, says, rewards), says.YesLabel == "" ? "Label_GOT_IT" : says.YesLabel);
+        var dialog = o.Add<D_Panel_SimpleOk>(p => p.inputs = content);
+        dialog.BuildAnswer(BuildText(o, content, rewards), content.YesLabel == "" ? "Label_GOT_IT" : content.YesLabel);
     }
 
     static void SetNext(DialogInputs next)

@@ -6,22 +6,22 @@ public sealed class D_Panel_SimpleOk_ImboxReward : NotePanel
 {
     const float MaxHeight = 420;
 
-    sealed record Entry(DialogInputs Says, RewardItem? Item);
+    sealed record Entry(DialogInputs Content, RewardItem? Item);
 
     static readonly Popup<Entry> popup = new("SimpleOkInboxRewardPopup_UGUI", (o, entry) =>
     {
-        var dialog = o.Add<D_Panel_SimpleOk_ImboxReward>(p => p.inputs = entry.Says);
+        var dialog = o.Add<D_Panel_SimpleOk_ImboxReward>(p => p.inputs = entry.Content);
         var item = entry.Item;
-        var panel = o.Popup(entry.Says.Title);
+        var panel = o.Popup(entry.Content.Title);
         var text = panel.List();
         text.Scroll().MaxHeight = MaxHeight;
-        text.Paragraph(entry.Says.Body, Look.Text);
+        text.Paragraph(entry.Content.Body, Look.Text);
         if (item?.UrlText is { Length: > 0 } caption)
             text.Paragraph(LocalizationPlatform.GetTranslatedText("Label_InboxUrl").Fill(item.URL, caption)).LinkClicked +=
                 address => Screen.OpenPage(address);
 
         if (item?._InboxItemtype == InboxItemType.REWARD)
-            panel.Price(item.Icon(), Utility.Amount(item._quantity), Font.PanelTitle);
+            panel.Price(item.GetIcon(), Utility.FormatAmount(item._quantity), Font.PanelTitle);
 
         dialog.BuildAnswer(panel);
     }, new(new(), null));

@@ -34,13 +34,13 @@ public static class PopupSpawner
     }
 
     /// <summary>Asks the services for something that the player waits for. If they leave, the answer is ignored.</summary>
-    public static void WaitFor(string message, Action<Action, Action> ask, Action done, Action failed, Action? left = null)
+    public static void WaitFor(string message, Action<Action, Action> sendRequest, Action done, Action failed, Action? cancelled = null)
     {
         var isOver = false;
-        ShowPleaseWait(message, End(() => left?.Invoke()));
-        ask(End(done), End(failed));
+        ShowPleaseWait(message, CloseThen(() => cancelled?.Invoke()));
+        sendRequest(CloseThen(done), CloseThen(failed));
 
-        Action End(Action next) => () =>
+        Action CloseThen(Action next) => () =>
         {
             if (isOver)
                 return;

@@ -20,7 +20,7 @@ public static class KeyLesson
         words.Text(sentence, Font.Name);
         var line = words.Row(12);
         if (or != "")
-            line.Text(or, Font.Value, Look.Text2);
+            line.Text(or, Font.Value, Look.SecondaryText);
 
         foreach (var key in keys)
             line.KeyCap(key).Colour = Look.Text;
@@ -29,7 +29,7 @@ public static class KeyLesson
         button.Key = Key.Backspace;
         button.Clicked = skip;
         button.Owner.Add<RowLayout>(line => line.Gap = 12);
-        button.Owner.Text("Label_FtueSkip", Font.Small, Look.Text2);
+        button.Owner.Text("Label_FtueSkip", Font.Small, Look.SecondaryText);
         button.Owner.KeyCap(Key.Backspace);
         return plate;
     }

@@ -7,7 +7,7 @@ public enum PlateSide { Above, Below, Left, Right, Middle }
 public sealed class Speech : Component
 {
     const float Width = 580;
-    const float Arrow = 60;
+    const float ArrowSize = 60;
     const float PlateDistance = 20;
     const float ArrowTipLength = 28;
 
@@ -20,7 +20,7 @@ public sealed class Speech : Component
         _ => Vector2.UnitX,
     };
 
-    Spotlight light = null!;
+    Spotlight spotlight = null!;
     PlateSide side;
     bool hasArrow;
     TipBubble bubble = null!;
@@ -29,20 +29,20 @@ public sealed class Speech : Component
     SceneObject answers = null!;
 
     /// <summary>The key, beside the arrow.</summary>
-    Rectangle? cap;
+    Rectangle? keyCap;
 
     /// <summary><paramref name="key"/> is named where the control itself shows none.</summary>
-    public static Speech Show(Spotlight light, Cast speaker, string sentence, PlateSide side, bool hasArrow, Key key = Key.None) =>
-        light.Owner.Box("Speech").Fill().Add<Speech>(speech =>
+    public static Speech Show(Spotlight spotlight, CrewMember speaker, string sentence, PlateSide side, bool hasArrow, Key key = Key.None) =>
+        spotlight.Owner.Box("Speech").Fill().Add<Speech>(speech =>
         {
             speech.Owner.Add<Canvas>(c => c.Order = Spotlight.Order + 2);   // the keyboard comes to the lit control first
-            speech.light = light;
+            speech.spotlight = spotlight;
             speech.side = side;
             speech.hasArrow = hasArrow;
             speech.Build(speaker, sentence, key);
         });
 
-    void Build(Cast speaker, string sentence, Key key)
+    void Build(CrewMember speaker, string sentence, Key key)
     {
         var o = Owner.Box(speaker.Name).At(0, 0).Width(Width);
         bubble = o.Add<TipBubble>(b => b.HasPoint = hasArrow && side is PlateSide.Above or PlateSide.Below);
@@ -55,28 +55,28 @@ public sealed class Speech : Component
         answers = words.Row(12).Height(48);
         answers.Gap();
 
-        arrow = Owner.Icon("back", Arrow, Look.Amber).At(0, 0).Rect;   // it points to the left
+        arrow = Owner.Icon("back", ArrowSize, Look.Amber).At(0, 0).Rect;   // it points to the left
         arrow.Owner.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, MathF.Atan2(Direction.Y, Direction.X));
         arrow.Owner.Active = hasArrow;
         if (key == Key.None)
             return;
 
-        var sign = Owner.Row().At(0, 0).Pad(4, 2);
-        sign.Add<Plate>(p => { p.Kind = PlateKind.Plain; p.Colour = Look.Void; });
-        sign.KeyCap(key).Colour = Look.Amber;
-        cap = sign.Get<Rectangle>();
+        var keyRow = Owner.Row().At(0, 0).Pad(4, 2);
+        keyRow.Add<Plate>(p => { p.Kind = PlateKind.Plain; p.Colour = Look.Void; });
+        keyRow.KeyCap(key).Colour = Look.Amber;
+        keyCap = keyRow.Get<Rectangle>();
     }
 
     /// <summary>The amber answer of a plate that only tells something.</summary>
-    public void Confirm(string label, Action given) =>
-        answers.Height(78).Button(label, kind: ButtonKind.Main, key: Key.Enter).Clicked = given;
+    public void AddConfirmButton(string label, Action onClick) =>
+        answers.Height(78).Button(label, kind: ButtonKind.Main, key: Key.Enter).Clicked = onClick;
 
     /// <summary>A quiet answer at the end of the plate, such as Skip.</summary>
-    public void Answer(string label, Key key, Action given)
+    public void AddAnswer(string label, Key key, Action onClick)
     {
         var button = answers.Tile(label, ButtonKind.Bare);
         button.Key = key;
-        button.Clicked = given;
+        button.Clicked = onClick;
         button.Owner.Add<RowLayout>(row => row.Gap = 12);
         button.Owner.Text(label, Font.Label, Look.TipText);
         button.Owner.KeyCap(key).Colour = Look.TipText;
@@ -89,8 +89,8 @@ public sealed class Speech : Component
         if (canvasSize.X == 0 || size.Y == 0)
             return;   // not laid out yet
 
-        var middle = (light.From + light.To) / 2;
-        var half = (light.To - light.From) / 2;
+        var middle = (spotlight.TopLeft + spotlight.BottomRight) / 2;
+        var half = (spotlight.BottomRight - spotlight.TopLeft) / 2;
         if (side == PlateSide.Middle)
         {
             Put(plate, canvasSize / 2, canvasSize);
@@ -98,23 +98,23 @@ public sealed class Speech : Component
         }
 
         var edge = middle + Direction * half;
-        var sign = edge + Direction * (PlateDistance + Arrow) / 2;
-        Put(arrow, sign, canvasSize);
-        if (cap != null)
-            Put(cap, sign + new Vector2(MathF.Abs(Direction.Y), -MathF.Abs(Direction.X)) * Arrow, canvasSize);
+        var arrowCentre = edge + Direction * (PlateDistance + ArrowSize) / 2;
+        Put(arrow, arrowCentre, canvasSize);
+        if (keyCap != null)
+            Put(keyCap, arrowCentre + new Vector2(MathF.Abs(Direction.Y), -MathF.Abs(Direction.X)) * ArrowSize, canvasSize);
 
-        var distance = hasArrow ? PlateDistance / 2 + Arrow + ArrowTipLength : PlateDistance;
+        var distance = hasArrow ? PlateDistance / 2 + ArrowSize + ArrowTipLength : PlateDistance;
         Put(plate, edge + Direction * (new Vector2(distance) + size / 2), canvasSize);
-        bubble.PointsAt = middle.X - plate.Left!.Value;
+        bubble.PointX = middle.X - plate.Left!.Value;
         bubble.IsBelow = side == PlateSide.Below;
     }
 
     /// <summary>Puts the middle of <paramref name="rectangle"/> there, but keeps all of it inside the margins.</summary>
-    static void Put(Rectangle rectangle, Vector2 middle, Vector2 room)
+    static void Put(Rectangle rectangle, Vector2 middle, Vector2 canvasSize)
     {
         var margin = new Vector2(Look.Margin);
         var corner = middle - rectangle.Size / 2;
-        corner = Vector2.Clamp(corner, margin, Vector2.Max(margin, room - margin - rectangle.Size));
+        corner = Vector2.Clamp(corner, margin, Vector2.Max(margin, canvasSize - margin - rectangle.Size));
         rectangle.Left = corner.X;
         rectangle.Top = corner.Y;
     }

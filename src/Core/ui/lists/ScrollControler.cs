@@ -11,7 +11,7 @@ public class ScrollControler : Component
     public int m_OffSetX = 500;
 
     SceneObject[] items = [];
-    int target;
+    int targetIndex;
     int reportedIndex = -1;
     float dragStart;
     bool isHeld;
@@ -34,7 +34,7 @@ public class ScrollControler : Component
     {
         items = [.. (parent ?? SRect.Content).Children.Where(item => item.Active)];
         isReady = false;
-        target = 0;
+        targetIndex = 0;
         reportedIndex = -1;
         After(0.1f, Init);   // by then they have their places
     }
@@ -59,14 +59,14 @@ public class ScrollControler : Component
         if (!isReady || hitEnd)
             return;
 
-        if (FindsNearest(MathF.Abs(SRect.Offset.X - dragStart)))
-            Centre(Nearest());
+        if (ReturnsToNearest(MathF.Abs(SRect.Offset.X - dragStart)))
+            Centre(FindNearestIndex());
         else
-            Centre(target + (SRect.Speed.X < 0 ? -1 : 1));
+            Centre(targetIndex + (SRect.Speed.X < 0 ? -1 : 1));
     }
 
     /// <summary>Whether the row falls back after a drag over this distance instead of going on.</summary>
-    protected virtual bool FindsNearest(float distance) => false;
+    protected virtual bool ReturnsToNearest(float distance) => false;
 
     protected override void OnFrame()
     {
@@ -74,38 +74,38 @@ public class ScrollControler : Component
             return;
 
         var offset = SRect.Offset.X;
-        var free = SRect.Rect.Size.X - m_OffSetX;
-        var first = MathF.Min(-free, PlaceOf(FirstObj));
-        var last = MathF.Max(SRect.Content.Get<Rectangle>()!.Size.X + free, PlaceOf(LasttObj));
-        if (offset < first || offset > last)
+        var freeWidth = SRect.Rect.Size.X - m_OffSetX;
+        var minOffset = MathF.Min(-freeWidth, GetCentredOffset(FirstObj));
+        var maxOffset = MathF.Max(SRect.Content.Get<Rectangle>()!.Size.X + freeWidth, GetCentredOffset(LasttObj));
+        if (offset < minOffset || offset > maxOffset)
         {
             hitEnd = true;
-            SRect.Offset = new(Math.Clamp(offset, first, last), 0);
-            Centre(offset < first ? 0 : items.Length - 1);
+            SRect.Offset = new(Math.Clamp(offset, minOffset, maxOffset), 0);
+            Centre(offset < minOffset ? 0 : items.Length - 1);
         }
-        else if (!isHeld && !SRect.IsMoving && MathF.Abs(offset - PlaceOf(items[target])) > 1)
-            Centre(Nearest());   // the wheel or the keyboard has moved it
+        else if (!isHeld && !SRect.IsMoving && MathF.Abs(offset - GetCentredOffset(items[targetIndex])) > 1)
+            Centre(FindNearestIndex());   // the wheel or the keyboard has moved it
     }
 
     void Centre(int index)
     {
-        target = Math.Clamp(index, 0, items.Length - 1);
-        SRect.GlideTo(new(PlaceOf(items[target]), 0));
-        if (target == reportedIndex)
+        targetIndex = Math.Clamp(index, 0, items.Length - 1);
+        SRect.GlideTo(new(GetCentredOffset(items[targetIndex]), 0));
+        if (targetIndex == reportedIndex)
             return;
 
-        reportedIndex = target;
-        OnCenterScelect?.Invoke(items[target]);
-        OnCenterIndex?.Invoke(target);
+        reportedIndex = targetIndex;
+        OnCenterScelect?.Invoke(items[targetIndex]);
+        OnCenterIndex?.Invoke(targetIndex);
     }
 
-    int Nearest() => Array.IndexOf(items, items.MinBy(item => MathF.Abs(PlaceOf(item) - SRect.Offset.X)));
+    int FindNearestIndex() => Array.IndexOf(items, items.MinBy(item => MathF.Abs(GetCentredOffset(item) - SRect.Offset.X)));
 
     /// <summary>How far the row has moved when the item is in the middle.</summary>
-    float PlaceOf(SceneObject item)
+    float GetCentredOffset(SceneObject item)
     {
-        var its = item.Get<Rectangle>()!;
-        return SRect.Content.Get<Rectangle>()!.Corner.X + its.Corner.X + (its.Size.X - SRect.Rect.Size.X) / 2;
+        var rectangle = item.Get<Rectangle>()!;
+        return SRect.Content.Get<Rectangle>()!.Corner.X + rectangle.Corner.X + (rectangle.Size.X - SRect.Rect.Size.X) / 2;
     }
 
     /// <summary>Scrolls to an item, for marks that stand for pages.</summary>
@@ -114,7 +114,7 @@ public class ScrollControler : Component
         isHeld = true;
         SRect.Stop();
         var from = SRect.Offset.X;
-        var to = PlaceOf(item);
+        var to = GetCentredOffset(item);
         _ = new Tween(Owner, time, t => SRect.Offset = new(float.Lerp(from, to, t), 0))
         {
             Completed = () =>

@@ -6,5 +6,5 @@ public sealed class SnapControll : ScrollControler
     /// <summary>The shortest drag that goes on to another page, in canvas units.</summary>
     public float DiffX = 2;
 
-    protected override bool FindsNearest(float distance) => distance < DiffX;
+    protected override bool ReturnsToNearest(float distance) => distance < DiffX;
 }

@@ -13,7 +13,7 @@ public sealed class D_Panel_BonusGift : Q_Panel
         o.Add<BackKeyHold>();
         var panel = o.Popup("Label_BonusGift");
         panel.Paragraph("Label_BonusGiftDesc");
-        panel.Price(Utility.GetCurrencySprite(gift.CType), Utility.Amount(gift.getValue), Font.PanelTitle);
+        panel.Price(Utility.GetCurrencySprite(gift.CType), Utility.FormatAmount(gift.getValue), Font.PanelTitle);
         var answers = panel.Answers();
         answers.Button("Label_NotNow", key: Key.Escape).Clicked += () => dialog.ExitPanel();
         answers.Button("Label_Watch", "play", ButtonKind.Main, Key.Enter).Grow().Clicked += () => dialog.ExitPanel("1");

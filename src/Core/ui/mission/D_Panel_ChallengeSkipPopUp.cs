@@ -11,12 +11,12 @@ public sealed class D_Panel_ChallengeSkipPopUp : Q_Panel
         var cost = challenge.PurchaseSkipCost?.GetCurrency(0);
         var icon = cost is null ? "" : Utility.GetCurrencySprite(cost.CType);
         if (cost != null)
-            panel.Price(icon, Utility.Amount(PersistentDataManager.GetCurrencyOwned($"{cost.CType}")), Font.PanelTitle).Named("Owned");
+            panel.Price(icon, Utility.FormatAmount(PersistentDataManager.GetCurrencyOwned($"{cost.CType}")), Font.PanelTitle).Named("Owned");
 
         var answers = panel.Answers();
         answers.Button("Label_NotNow", key: Key.Escape).Clicked += () => dialog.ExitPanel();
         var skip = answers.Button("Label_Skip", kind: ButtonKind.Main, key: Key.Enter).Grow();
-        skip.Price = cost is null ? null : (icon, Utility.Amount(cost.getValue));
+        skip.Price = cost is null ? null : (icon, Utility.FormatAmount(cost.getValue));
         skip.Clicked += dialog.ConfirmSkipChallenge;
     });
 

@@ -57,12 +57,12 @@ public abstract class CanvasBase : Component
         else
             Disable(instant: true);
 
-        Listen(false);
-        Listen(true);
+        SetListening(false);
+        SetListening(true);
         Init = true;
     }
 
-    void Listen(bool isOn)
+    void SetListening(bool isOn)
     {
         if (isOn == hasListeners)
             return;
@@ -82,7 +82,7 @@ public abstract class CanvasBase : Component
         if (trans == PanelTransition.DELAY)
             Owner.LocalPosition = posOn;
 
-        Go(posOn, alphaOn, instant ? 0 : delayOn, trans == PanelTransition.TWEEN ? MoveDelay : 0, () =>
+        StartTransition(posOn, alphaOn, instant ? 0 : delayOn, trans == PanelTransition.TWEEN ? MoveDelay : 0, () =>
         {
             InTransition = false;
             CompleteEnablePanel();
@@ -94,7 +94,7 @@ public abstract class CanvasBase : Component
     {
         InTransition = true;
         PrepareDisablePanel(instant);
-        Go(posOff, alphaOff, instant || !Active ? 0 : delayOff, 0, () =>
+        StartTransition(posOff, alphaOff, instant || !Active ? 0 : delayOff, 0, () =>
         {
             InTransition = false;
             CompleteDisablePanel();
@@ -103,7 +103,7 @@ public abstract class CanvasBase : Component
         });
     }
 
-    void Go(Vector3 position, float alpha, float seconds, float delay, Action complete)
+    void StartTransition(Vector3 position, float alpha, float seconds, float delay, Action complete)
     {
         motion?.Kill();
         var group = Owner.GetOrAdd<CanvasGroup>();
@@ -132,7 +132,7 @@ public abstract class CanvasBase : Component
 
     protected override void OnDestroyed()
     {
-        Listen(false);
+        SetListening(false);
         DestroyPanel();
     }
 }

@@ -7,13 +7,13 @@ public abstract partial class Q_Panel
     /// <summary>For prices in two currencies.</summary>
     public PriceIconInfo? SecondaryCurrency;
 
-    public void SetCurrency(PurchaseCost? cost) => ForEach(cost, SetCurrency);
+    public void SetCurrency(PurchaseCost? cost) => ShowCurrencies(cost, SetCurrency);
 
     /// <summary>Shows the icons alone, for buttons that show their amounts themselves.</summary>
-    public void SetCurrencyIcon(PurchaseCost? cost) => ForEach(cost, (currency, widget) => widget?.SetCurrencyIcon(currency));
+    public void SetCurrencyIcon(PurchaseCost? cost) => ShowCurrencies(cost, (currency, widget) => widget?.SetCurrencyIcon(currency));
 
     /// <summary>Each currency has its own widget; those that are left over are hidden.</summary>
-    void ForEach(PurchaseCost? cost, Action<Currency, PriceIconInfo?> show)
+    void ShowCurrencies(PurchaseCost? cost, Action<Currency, PriceIconInfo?> show)
     {
         if (cost is null)
             return;

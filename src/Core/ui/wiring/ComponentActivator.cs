@@ -14,7 +14,7 @@ public sealed class ComponentActivator : Component
     void UpdatePanel()
     {
         foreach (var (shown, property, value) in records)
-            if ((property.hasUpdated | value.hasUpdated) && property.Value is { } now && value.Value is { } expected)
-                shown.Active = $"{now}".Equals($"{expected}", StringComparison.OrdinalIgnoreCase);
+            if ((property.hasUpdated | value.hasUpdated) && property.Value is { } actual && value.Value is { } expected)
+                shown.Active = $"{actual}".Equals($"{expected}", StringComparison.OrdinalIgnoreCase);
     }
 }

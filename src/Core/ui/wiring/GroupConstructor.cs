@@ -45,7 +45,7 @@ public sealed partial class GroupConstructor : Component
             if (collectionItems.Count > 0 && TemplateSeperator != null)
                 collectionSeperators.Add(TemplateSeperator.New(parent: Owner));
 
-            TemplateCell!.New(parent: Owner, before: collectionItems.Add);   // parts may ask for their item at once
+            TemplateCell!.New(parent: Owner, configure: collectionItems.Add);   // parts may ask for their item at once
         }
     }
 

@@ -33,17 +33,17 @@ static class SurfacePatterns
     static Vector3 Factor(Surface surface, float u, float v, int x, int y)
     {
         var seed = (int)surface * 7;
-        var broad = Noise.Cloud(u, v, 4, 5, seed);
-        var fine = Noise.Cloud(u, v, 24, 3, seed + 3);
+        var broad = Noise.FractalNoise(u, v, 4, 5, seed);
+        var fine = Noise.FractalNoise(u, v, 24, 3, seed + 3);
         return surface switch
         {
-            Surface.Paint => new((0.9f + 0.2f * broad) * (1 - 0.18f * Noise.Step(0.62f, 0.75f, fine))),
+            Surface.Paint => new((0.9f + 0.2f * broad) * (1 - 0.18f * Noise.SmoothStep(0.62f, 0.75f, fine))),
             Surface.Plaster => Plaster(u, v, broad, fine),
             Surface.Concrete => new(Concrete(u, v, broad)),
             Surface.Tiles => new(Tiles(u, v, broad)),
             Surface.Corrugated => Corrugated(u, v, broad),
             Surface.Gravel => new((0.78f + 0.44f * broad) * (0.9f + 0.2f * Noise.Hash(x, y, 4))
-                * (1 - 0.25f * Noise.Step(0.58f, 0.66f, fine * 0.4f + broad * 0.6f))),
+                * (1 - 0.25f * Noise.SmoothStep(0.58f, 0.66f, fine * 0.4f + broad * 0.6f))),
             Surface.Leaf => new(0.72f + 0.56f * fine),
             Surface.Camouflage => Camouflage(u, v) * (0.88f + 0.24f * fine),
             Surface.Rock => new((0.6f + 0.8f * broad) * (0.8f + 0.4f * fine)),
@@ -59,52 +59,52 @@ static class SurfacePatterns
     static Vector3 Plaster(float u, float v, float broad, float fine)
     {
         var wall = new Vector3(0.86f + 0.28f * broad);
-        wall = Vector3.Lerp(wall, new(0.72f, 0.62f, 0.52f), Noise.Step(0.60f, 0.64f, broad * 0.7f + fine * 0.3f) * 0.75f);
-        var streaks = Noise.Step(0.5f, 0.8f, Noise.Wave(u * 40, v * 2.5f, 40, 77));
-        return wall * (1 - 0.22f * streaks * Noise.Step(0.3f, 0.9f, broad));
+        wall = Vector3.Lerp(wall, new(0.72f, 0.62f, 0.52f), Noise.SmoothStep(0.60f, 0.64f, broad * 0.7f + fine * 0.3f) * 0.75f);
+        var streaks = Noise.SmoothStep(0.5f, 0.8f, Noise.ValueNoise(u * 40, v * 2.5f, 40, 77));
+        return wall * (1 - 0.22f * streaks * Noise.SmoothStep(0.3f, 0.9f, broad));
     }
 
     static float Concrete(float u, float v, float broad)
     {
-        var joint = Part(u * 2) < 0.025f || Part(v * 2) < 0.025f ? 0.68f : 1;
-        return (0.85f + 0.3f * broad) * joint * (1 - 0.2f * Noise.Step(0.6f, 0.8f, Noise.Wave(u * 30, v * 3, 30, 5)));
+        var joint = Fraction(u * 2) < 0.025f || Fraction(v * 2) < 0.025f ? 0.68f : 1;
+        return (0.85f + 0.3f * broad) * joint * (1 - 0.2f * Noise.SmoothStep(0.6f, 0.8f, Noise.ValueNoise(u * 30, v * 3, 30, 5)));
     }
 
     static float Tiles(float u, float v, float broad)
     {
         var row = (int)(v * 10);
         var along = u * 16 + row % 2 * 0.5f;
-        return (0.72f + 0.42f * Part(v * 10)) * (0.82f + 0.2f * MathF.Sin(Part(along) * 3.14f))
+        return (0.72f + 0.42f * Fraction(v * 10)) * (0.82f + 0.2f * MathF.Sin(Fraction(along) * 3.14f))
             * (0.82f + 0.36f * Noise.Hash((int)along % 16, row, 3)) * (0.85f + 0.3f * broad);
     }
 
     static Vector3 Corrugated(float u, float v, float broad)
     {
         var sheet = new Vector3(0.82f + 0.3f * (0.5f + 0.5f * MathF.Sin(u * MathF.Tau * 14)));
-        var rust = Vector3.Lerp(sheet, new(0.85f, 0.55f, 0.38f), Noise.Step(0.62f, 0.74f, broad) * 0.6f);
-        return Part(v * 2) < 0.015f ? rust * 0.7f : rust;
+        var rust = Vector3.Lerp(sheet, new(0.85f, 0.55f, 0.38f), Noise.SmoothStep(0.62f, 0.74f, broad) * 0.6f);
+        return Fraction(v * 2) < 0.015f ? rust * 0.7f : rust;
     }
 
     static Vector3 Camouflage(float u, float v)
     {
-        if (Noise.Cloud(u, v, 3, 2, 91) > 0.56f)
+        if (Noise.FractalNoise(u, v, 3, 2, 91) > 0.56f)
             return new(0.62f, 0.66f, 0.60f);
 
-        return Noise.Cloud(u, v, 3, 2, 95) > 0.58f ? new(1.22f, 1.12f, 0.95f) : Vector3.One;
+        return Noise.FractalNoise(u, v, 3, 2, 95) > 0.58f ? new(1.22f, 1.12f, 0.95f) : Vector3.One;
     }
 
     static float Wood(float u, float v)
     {
-        var plank = Part(u * 16) < 0.1f ? 0.6f : 0.88f + 0.3f * Noise.Hash((int)(u * 16), 0, 9);
-        return plank * (0.85f + 0.3f * Noise.Wave(u * 64, v * 4, 64, 6));
+        var plank = Fraction(u * 16) < 0.1f ? 0.6f : 0.88f + 0.3f * Noise.Hash((int)(u * 16), 0, 9);
+        return plank * (0.85f + 0.3f * Noise.ValueNoise(u * 64, v * 4, 64, 6));
     }
 
     static float Brick(float u, float v)
     {
         var row = MathF.Floor(v * 32);
         var along = u * 12 + row % 2 * 0.5f;
-        return Part(v * 32) < 0.18f || Part(along) < 0.07f ? 0.75f : 0.85f + 0.35f * Noise.Hash((int)along % 12, (int)row, 2);
+        return Fraction(v * 32) < 0.18f || Fraction(along) < 0.07f ? 0.75f : 0.85f + 0.35f * Noise.Hash((int)along % 12, (int)row, 2);
     }
 
-    static float Part(float value) => value - MathF.Floor(value);
+    static float Fraction(float value) => value - MathF.Floor(value);
 }

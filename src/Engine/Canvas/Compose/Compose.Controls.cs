@@ -29,5 +29,5 @@ public static partial class Compose
         New(o, name).Add<Slider>(s => { s.Min = min; s.Max = max; s.Value = value; });
 
     public static InputField Input(this SceneObject o, string name, string hint = "") =>
-        New(o, name).Add<InputField>(f => f.Hint = hint);
+        New(o, name).Add<InputField>(f => f.Placeholder = hint);
 }

@@ -50,7 +50,7 @@ public static partial class Compose
         if (picture != null)
             New(slot.Owner, "Picture").Left(10).Top(14).Right(10).Bottom(48).Add<Image>(i => i.Picture = picture);
 
-        slot.Owner.Icon(icon, 26, Look.Text2).At(13, 13);
+        slot.Owner.Icon(icon, 26, Look.SecondaryText).At(13, 13);
         slot.Owner.Text(name, new(20, Weight.SemiBold)).Left(16).Right(16).Bottom(10);
         return slot;
     }
@@ -59,8 +59,8 @@ public static partial class Compose
     {
         var slot = o.Tile(opens, ButtonKind.Slot);
         slot.Usable = false;
-        slot.Owner.Icon("lock", 34, Look.Text3).Pivot(0.5f, 0.42f);
-        slot.Owner.Text(opens, Font.Small, Look.Text3, Align.Centre).Left(8).Right(8).Bottom(10);
+        slot.Owner.Icon("lock", 34, Look.MutedText).Pivot(0.5f, 0.42f);
+        slot.Owner.Text(opens, Font.Small, Look.MutedText, Align.Centre).Left(8).Right(8).Bottom(10);
         return slot;
     }
 }

@@ -29,7 +29,7 @@ public static partial class Compose
         var line = head.Row();
         line.Text(title, Font.PanelTitle).Named("Title").Grow();
         if (remark != "")
-            line.Text(remark, Font.Label, Look.Text2).Named("Remark");
+            line.Text(remark, Font.Label, Look.SecondaryText).Named("Remark");
 
         head.Hairline();
         return panel;
@@ -50,7 +50,7 @@ public static partial class Compose
             panel.Row(0).Pad(0, 0, close is null ? 0 : 52, 0).Text(title, new(36, Weight.SemiBold)).Named("Title").Wraps = true;
 
         if (close != null)
-            panel.Button("", "close", ButtonKind.Quiet).Named("Close").Free().Right(24).Top(24).Size(52, 52).Clicked += close;
+            panel.Button("", "close", ButtonKind.Quiet).Named("Close").IgnoreLayout().Right(24).Top(24).Size(52, 52).Clicked += close;
 
         return panel;
     }
@@ -66,7 +66,7 @@ public static partial class Compose
     public static Text Wait(this SceneObject o, string message, int order = 100)
     {
         o.Screen(order).Get<Canvas>()!.IsModal = true;
-        o.Add<LateShow>();
+        o.Add<DelayedFadeIn>();
         New(o, "Backdrop").Fill().Add<Backdrop>();
         return o.Loading(message).GetBelow<Text>(inactiveToo: true)!;
     }

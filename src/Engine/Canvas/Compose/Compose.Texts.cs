@@ -18,14 +18,14 @@ public static partial class Compose
     public static Text Paragraph(this SceneObject o, string text, SKColor? colour = null, Align align = Align.Start)
     {
         var isInPopup = o.GetAbove<Plate>() is { Kind: PlateKind.Popup };
-        var made = o.Text(text, isInPopup ? Font.Lead : Font.Body, colour ?? Look.Text2, align);
+        var made = o.Text(text, isInPopup ? Font.Lead : Font.Body, colour ?? Look.SecondaryText, align);
         made.Wraps = true;
         return made;
     }
 
     public static Image Icon(this SceneObject o, string icon, float size = 28, SKColor? colour = null) =>
         New(o, icon).Size(size, size).Add<Image>(i =>
-            { i.Icon = icon; i.Colour = colour ?? Look.GetIconColour(icon, Look.Text2); });
+            { i.Icon = icon; i.Colour = colour ?? Look.GetIconColour(icon, Look.SecondaryText); });
 
     /// <summary>A picture by its resource path.</summary>
     public static Image Picture(this SceneObject o, string path, Fit fit = Fit.Inside) =>
@@ -56,24 +56,24 @@ public static partial class Compose
         SKColor? colour = null)
     {
         var row = o.Row(10).Named(text);
-        row.Icon(icon, 28, iconColour ?? Look.GetIconColour(icon, Look.Text2));
-        return row.Text(text, font, colour ?? Look.Text2);
+        row.Icon(icon, 28, iconColour ?? Look.GetIconColour(icon, Look.SecondaryText));
+        return row.Text(text, font, colour ?? Look.SecondaryText);
     }
 
     public static Price Price(this SceneObject o, string icon, string amount, Font? font = null) =>
         New(o, "Price").Add<Price>(p => { p.Icon = icon; p.Amount = amount; p.Font = font ?? Font.Value; });
 
     public static Stars Stars(this SceneObject o, int lit, int count = 5, float size = 28) =>
-        New(o, "Stars").Add<Stars>(s => { s.Lit = lit; s.Count = count; s.Each = size; });
+        New(o, "Stars").Add<Stars>(s => { s.Lit = lit; s.Count = count; s.StarSize = size; });
 
     public static KeyCap KeyCap(this SceneObject o, Key key) => New(o, "Key").Add<KeyCap>(k => k.Key = key);
 
-    public static Outcomes Outcomes(this SceneObject o, float each, params TaskState[] all) =>
-        New(o, "Outcomes").Add<Outcomes>(marks => { marks.All = all; marks.Each = each; });
+    public static Outcomes Outcomes(this SceneObject o, float size, params TaskState[] all) =>
+        New(o, "Outcomes").Add<Outcomes>(marks => { marks.All = all; marks.MarkSize = size; });
 
     /// <summary>A player's picture.</summary>
     public static PlayerPatch Patch(this SceneObject o, string icon, int colours, float size = 136) =>
-        New(o, "Patch").Size(size, size).Add<PlayerPatch>(p => { p.Icon = icon; p.Colours = colours; });
+        New(o, "Patch").Size(size, size).Add<PlayerPatch>(p => { p.Icon = icon; p.ColourIndex = colours; });
 
     public static CountryCode Country(this SceneObject o, string code) =>
         New(o, "Country").Add<CountryCode>(c => c.Code = code);
@@ -84,7 +84,7 @@ public static partial class Compose
     /// <summary>A number over the top right corner of a button, tab or card.</summary>
     public static Badge Badge(this SceneObject o, string value)
     {
-        var badge = New(o, "Badge").Free().Right(-9).Top(-11);
+        var badge = New(o, "Badge").IgnoreLayout().Right(-9).Top(-11);
         return badge.Add<Badge>(b => b.Value = value);
     }
 
@@ -115,7 +115,7 @@ public static partial class Compose
     {
         var row = o.Row(20).Named("Loading");
         New(row, "Ring").Add<Spinner>();
-        row.Text(message, new(24, Weight.Medium), Look.Text2);
+        row.Text(message, new(24, Weight.Medium), Look.SecondaryText);
         return row;
     }
 }

@@ -35,7 +35,7 @@ public static partial class Compose
     public static SceneObject Row(this SceneObject o, float gap = 16, Align align = Align.Centre, Align pack = Align.Start)
     {
         var row = New(o, "Row");
-        row.Add<RowLayout>(r => { r.Gap = gap; r.Align = align; r.Pack = pack; });
+        row.Add<RowLayout>(r => { r.Gap = gap; r.Align = align; r.Justify = pack; });
         return row;
     }
 
@@ -43,7 +43,7 @@ public static partial class Compose
     public static SceneObject Column(this SceneObject o, float gap = 16, Align align = Align.Stretch, Align pack = Align.Start)
     {
         var column = New(o, "Column");
-        column.Add<ColumnLayout>(c => { c.Gap = gap; c.Align = align; c.Pack = pack; });
+        column.Add<ColumnLayout>(c => { c.Gap = gap; c.Align = align; c.Justify = pack; });
         return column;
     }
 

@@ -35,7 +35,7 @@ public static class Placing
     public static T Grow<T>(this T entity, float share = 1) where T : Entity => Set(entity, r => r.Grow = share);
 
     /// <summary>Not placed by the row, column or grid around it.</summary>
-    public static T Free<T>(this T entity) where T : Entity => Set(entity, r => r.IsFree = true);
+    public static T IgnoreLayout<T>(this T entity) where T : Entity => Set(entity, r => r.IgnoresLayout = true);
 
     public static T Pivot<T>(this T entity, float x, float y) where T : Entity => Set(entity, r => r.Pivot = new(x, y));
 

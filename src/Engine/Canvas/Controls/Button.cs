@@ -41,13 +41,13 @@ public sealed class Button : Control, ISized
     public (string Icon, string Amount)? Price { get; set => Set(ref field, value, resizes: true); }
 
     /// <summary>Icon of the currency that a press takes: that of the price, or of one that stands on the button.</summary>
-    public string? Pays { get => field ?? Price?.Icon; set; }
+    public string? CostIcon { get => field ?? Price?.Icon; set; }
 
     /// <summary>The player has less than the price. The button still works: it leads to the shop.</summary>
-    public bool IsTooDear { get; set => Set(ref field, value); }
+    public bool IsTooExpensive { get; set => Set(ref field, value); }
 
     /// <summary>Red can't be read on amber: what is too dear isn't amber.</summary>
-    internal ButtonKind Face => IsTooDear && Kind == ButtonKind.Main ? ButtonKind.Normal : Kind;
+    internal ButtonKind ShownKind => IsTooExpensive && Kind == ButtonKind.Main ? ButtonKind.Normal : Kind;
 
     /// <summary>The lamp is amber.</summary>
     public bool IsChosen { get; set => Set(ref field, value); }
@@ -64,27 +64,27 @@ public sealed class Button : Control, ISized
         _ => 0,
     };
 
-    protected internal override SKColor? Flat => Kind == ButtonKind.Bare && !HasFace ? SKColors.Transparent : null;
+    protected internal override SKColor? PlainColour => Kind == ButtonKind.Bare && !HasContent ? SKColors.Transparent : null;
 
     protected override void OnClick() => Owner.Parent?.Get<Choice>()?.Choose(this);
 
-    bool HasFace => Label != "" || Icon != null || Price != null;
+    bool HasContent => Label != "" || Icon != null || Price != null;
 
     /// <summary>The label as the player reads it.</summary>
-    public string Shown => Words(Label);
+    public string ShownText => Translate(Label);
 
     /// <summary>The label in the room it has; code may ask whether it was cut.</summary>
-    public TextBlock Block => ButtonFace.SetLabel(this, Texts, Rect.Size, Shown).Block;
+    public TextBlock Block => ButtonFace.LayOutLabel(this, TextShaper, Rect.Size, ShownText).Block;
 
     /// <summary>The button's width with its words in two lines, and without its key.</summary>
-    public float MinWidth => HasFace ? ButtonFace.MinWidth(this, Texts, Shown) : 0;
+    public float MinWidth => HasContent ? ButtonFace.MinWidth(this, TextShaper, ShownText) : 0;
 
     Vector2 ISized.Measure(float width)
     {
-        if (!HasFace)
+        if (!HasContent)
             return Kind is ButtonKind.Row ? new(0, 76) : Vector2.Zero;
 
-        var content = ButtonFace.Width(this, Texts, Shown);
+        var content = ButtonFace.Width(this, TextShaper, ShownText);
         return new(MathF.Max(64, MathF.Ceiling(content) + EdgeWidth), 64);
     }
 
@@ -102,8 +102,8 @@ public sealed class Button : Control, ISized
 
     protected internal override void Paint(Pen pen)
     {
-        ButtonFace.PaintSurface(this, pen, Hover, Press);
-        if (HasFace)
-            ButtonFace.PaintContent(this, pen, Shown);
+        ButtonFace.PaintSurface(this, pen, HoverShare, PressShare);
+        if (HasContent)
+            ButtonFace.PaintContent(this, pen, ShownText);
     }
 }

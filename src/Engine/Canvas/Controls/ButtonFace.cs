@@ -14,7 +14,7 @@ static class ButtonFace
     public static void PaintSurface(Button button, Pen pen, float hover, float press)
     {
         var bounds = pen.Bounds;
-        switch (button.Face)
+        switch (button.ShownKind)
         {
             case ButtonKind.Bare:
                 break;
@@ -31,7 +31,7 @@ static class ButtonFace
                 pen.Shadow(bounds);
                 Plate.PaintPanel(pen, bounds, 0.95f);
                 if (hover > 0 || button.IsChosen)
-                    pen.Frame(bounds, button.IsChosen ? Look.Amber : Look.Text2.Alpha(hover), 6, 2.5f);
+                    pen.Frame(bounds, button.IsChosen ? Look.Amber : Look.SecondaryText.Alpha(hover), 6, 2.5f);
 
                 break;
             case ButtonKind.Glass:
@@ -74,7 +74,7 @@ static class ButtonFace
         if (chosen)
             pen.Lamp(bounds, Look.Amber, inset);
         else if (hover > 0 || press > 0)
-            pen.Lamp(bounds, Look.Mix(Look.Text2, Look.Amber, press).Alpha(MathF.Max(hover, press)), inset);
+            pen.Lamp(bounds, Look.Mix(Look.SecondaryText, Look.Amber, press).Alpha(MathF.Max(hover, press)), inset);
     }
 
     static void PaintMain(Button button, Pen pen, SKRect bounds, float hover, float press)
@@ -111,13 +111,13 @@ static class ButtonFace
 
         pen.Box(bounds, Look.Mix(Look.Raised.Alpha(button.Usable ? 0.8f : 0.5f), Look.Control.Alpha(0.75f), hover));
         if (hover > 0)
-            pen.SideLamp(bounds, Look.Text2.Alpha(hover));
+            pen.SideLamp(bounds, Look.SecondaryText.Alpha(hover));
     }
 
     static void PaintSlot(Button button, Pen pen, SKRect bounds, float hover)
     {
         pen.Shade(bounds, Look.Mix(Look.Raised, Look.Control, hover).Alpha(0.95f), Look.Panel.Alpha(0.95f), 4);
-        pen.Frame(bounds, button.IsChosen ? Look.Amber : Look.Mix(Look.Line, Look.Text2, hover), 4, button.IsChosen ? 2.5f : 1.5f);
+        pen.Frame(bounds, button.IsChosen ? Look.Amber : Look.Mix(Look.Line, Look.SecondaryText, hover), 4, button.IsChosen ? 2.5f : 1.5f);
         if (button.IsChosen)
             pen.Lamp(bounds, Look.Amber);
     }
@@ -134,10 +134,10 @@ static class ButtonFace
 
     static SKColor InkOf(Button button) => button switch
     {
-        { Usable: false } => Look.Text3.Alpha(0.75f),
-        { Face: ButtonKind.Main } => button.Ink ?? Look.Ink,
-        { Kind: ButtonKind.Quiet } => Look.Text2,
-        { Kind: ButtonKind.Tab, IsChosen: false } => Look.Text2,
+        { Usable: false } => Look.MutedText.Alpha(0.75f),
+        { ShownKind: ButtonKind.Main } => button.Ink ?? Look.Ink,
+        { Kind: ButtonKind.Quiet } => Look.SecondaryText,
+        { Kind: ButtonKind.Tab, IsChosen: false } => Look.SecondaryText,
         _ => Look.Text,
     };
 
@@ -172,7 +172,7 @@ static class ButtonFace
         MathF.Ceiling(Width(button, texts, "") - KeyWidth(button, texts) + TextBlock.FoldedWidth(texts, label, button.Font)) + 2 * Margin;
 
     /// <summary>Sets the label. A key that doesn't work now is left out, or one beside which the words have no room.</summary>
-    public static (TextBlock Block, float Others, string Key) SetLabel(Button button, TextShaper texts, Vector2 size, string label)
+    public static (TextBlock Block, float Others, string Key) LayOutLabel(Button button, TextShaper texts, Vector2 size, string label)
     {
         var otherWidth = Width(button, texts, "");
         var key = KeyOf(button);
@@ -184,7 +184,7 @@ static class ButtonFace
         return (Beside(otherWidth), otherWidth, "");
 
         TextBlock Beside(float width) =>
-            TextBlock.Set(texts, label, button.Font, new(MathF.Max(1, size.X - width - 2 * Margin), size.Y), wraps: true);
+            TextBlock.Create(texts, label, button.Font, new(MathF.Max(1, size.X - width - 2 * Margin), size.Y), wraps: true);
     }
 
     public static void PaintContent(Button button, Pen pen, string label)
@@ -192,9 +192,9 @@ static class ButtonFace
         var bounds = pen.Bounds;
         var ink = InkOf(button);
         var font = button.Font;
-        var (block, otherWidth, key) = SetLabel(button, pen.Texts, pen.Size, label);
-        var words = label == "" ? 0 : block.Size.X;
-        var x = (bounds.Width - otherWidth - words) / 2;
+        var (block, otherWidth, key) = LayOutLabel(button, pen.TextShaper, pen.Size, label);
+        var labelWidth = label == "" ? 0 : block.Size.X;
+        var x = (bounds.Width - otherWidth - labelWidth) / 2;
         var middle = bounds.MidY - 1;
 
         // Places a part and moves on; in a mirror from the right.
@@ -212,20 +212,20 @@ static class ButtonFace
         }
 
         if (label != "")
-            pen.Block(block, Next(words), middle - block.Size.Y / 2, words, ink, Align.Centre);
+            pen.Block(block, Next(labelWidth), middle - block.Size.Y / 2, labelWidth, ink, Align.Centre);
 
         if (button.Price is { } price)
         {
-            if (x > (bounds.Width - otherWidth - words) / 2)
+            if (x > (bounds.Width - otherWidth - labelWidth) / 2)
             {
                 x += DividerGap;
                 pen.Line(Next(2), 16, 0, bounds.Height - 34, ink.Alpha(0.35f));
                 x += DividerGap;
             }
 
-            var plain = button.Face == ButtonKind.Main || !button.Usable;
+            var plain = button.ShownKind == ButtonKind.Main || !button.Usable;
             pen.Icon(price.Icon, Next(38) + (pen.IsMirrored ? 23 : 15), middle, 28, plain ? ink : Look.GetIconColour(price.Icon, ink));
-            pen.Text(price.Amount, Next(pen.Width(price.Amount, font)), middle, font, button.IsTooDear && !plain ? Look.Bad : ink);
+            pen.Text(price.Amount, Next(pen.Width(price.Amount, font)), middle, font, button.IsTooExpensive && !plain ? Look.Bad : ink);
         }
 
         if (key != "")

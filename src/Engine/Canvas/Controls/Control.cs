@@ -17,7 +17,7 @@ public abstract class Control : Graphic
     public Key Key { get; set => Set(ref field, value, resizes: true); }
 
     /// <summary>The key that works now: Enter belongs to the control on which the keyboard's brackets stand.</summary>
-    public Key WorkingKey => Key == Key.Enter && Owner.game.Canvases.TakesEnter is { } other && other != this ? Key.None : Key;
+    public Key WorkingKey => Key == Key.Enter && Owner.game.Canvases.EnterTarget is { } other && other != this ? Key.None : Key;
 
     /// <summary>The keyboard begins here, not at the main button.</summary>
     public bool TakesFocusFirst;
@@ -53,8 +53,8 @@ public abstract class Control : Graphic
     protected virtual bool ShowsFocus => true;
 
     /// <summary>How far the picture has gone towards hovered and pressed, 0 to 1.</summary>
-    protected float Hover { get; private set; }
-    protected float Press { get; private set; }
+    protected float HoverShare { get; private set; }
+    protected float PressShare { get; private set; }
 
     protected internal override void OnFrame()
     {
@@ -66,11 +66,11 @@ public abstract class Control : Graphic
 
         var hover = IsHovered && Usable ? 1 : 0;
         var press = IsPressed && Usable ? 1 : 0;
-        if (Hover == hover && Press == press)
+        if (HoverShare == hover && PressShare == press)
             return;
 
-        Hover = Glide(Hover, hover, Look.HoverTime);
-        Press = Glide(Press, press, Look.PressTime);
+        HoverShare = Glide(HoverShare, hover, Look.HoverTime);
+        PressShare = Glide(PressShare, press, Look.PressTime);
         Repaint();
     }
 
@@ -81,12 +81,12 @@ public abstract class Control : Graphic
     {
         IsHovered = false;
         IsPressed = false;
-        Hover = 0;
-        Press = 0;
+        HoverShare = 0;
+        PressShare = 0;
     }
 
     /// <summary>Shows a state without the player, for guides and pictures.</summary>
-    public void Pose(bool hovered = false, bool pressed = false, bool focused = false)
+    public void ShowState(bool hovered = false, bool pressed = false, bool focused = false)
     {
         IsHovered = hovered;
         IsPressed = pressed;
@@ -118,24 +118,24 @@ public abstract class Control : Graphic
 
     protected internal override bool OnPointer(in PointerEvent pointerEvent)
     {
-        switch (pointerEvent.Act)
+        switch (pointerEvent.Kind)
         {
-            case PointerAct.Enter:
+            case PointerEventKind.Enter:
                 IsHovered = true;
                 if (Usable)
                     CanvasSignals.Hovered.Raise(this);
 
                 return true;
-            case PointerAct.Leave:
+            case PointerEventKind.Leave:
                 IsHovered = false;
                 return true;
-            case PointerAct.Press:
+            case PointerEventKind.Press:
                 IsPressed = true;
                 return true;
-            case PointerAct.Release:
+            case PointerEventKind.Release:
                 IsPressed = false;
                 return true;
-            case PointerAct.Click:
+            case PointerEventKind.Click:
                 Click();
                 return true;
             default:

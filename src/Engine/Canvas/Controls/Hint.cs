@@ -7,10 +7,10 @@ public sealed class Hint : Control
 {
     public Hint() => Usable = false;
 
-    protected internal override SKColor? Flat => SKColors.Transparent;
+    protected internal override SKColor? PlainColour => SKColors.Transparent;
 
     protected internal override void Paint(Pen pen) { }
 
     protected internal override bool OnPointer(in PointerEvent pointerEvent) =>
-        pointerEvent.Act is PointerAct.Enter or PointerAct.Leave && base.OnPointer(pointerEvent);
+        pointerEvent.Kind is PointerEventKind.Enter or PointerEventKind.Leave && base.OnPointer(pointerEvent);
 }

@@ -9,7 +9,7 @@ public sealed class InputField : Control, ISized
     const float RepeatDelay = 0.4f;
 
     int caret;
-    float held;
+    float heldSeconds;
 
     /// <summary>The whole line is selected: what the player types replaces it.</summary>
     bool isSelected;
@@ -20,7 +20,7 @@ public sealed class InputField : Control, ISized
         get;
         set
         {
-            value = Cut(value ?? "", MaxLength);
+            value = Truncate(value ?? "", MaxLength);
             caret = value.Length;
             isSelected = true;
             Set(ref field, value);
@@ -28,7 +28,7 @@ public sealed class InputField : Control, ISized
     } = "";
 
     /// <summary>Shown while it is empty.</summary>
-    public string Hint { get; set => Set(ref field, value); } = "";
+    public string Placeholder { get; set => Set(ref field, value); } = "";
     public int MaxLength = 200;
 
     /// <summary>Shows dots.</summary>
@@ -45,7 +45,7 @@ public sealed class InputField : Control, ISized
 
     protected override bool ShowsFocus => false;
 
-    static string Cut(string text, int room)
+    static string Truncate(string text, int room)
     {
         if (text.Length <= room)
             return text;
@@ -65,16 +65,16 @@ public sealed class InputField : Control, ISized
         if (!isControl)
             Insert(input.Text);
 
-        if (Repeats(input, Key.Backspace))
+        if (TakeRepeat(input, Key.Backspace))
             Remove(Previous, caret);
 
-        if (Repeats(input, Key.Delete))
+        if (TakeRepeat(input, Key.Delete))
             Remove(caret, Following);
 
-        if (Repeats(input, Key.Left))
+        if (TakeRepeat(input, Key.Left))
             Move(isSelected ? 0 : Previous);
 
-        if (Repeats(input, Key.Right))
+        if (TakeRepeat(input, Key.Right))
             Move(Following);
 
         if (input.IsPressed(Key.Home))
@@ -91,7 +91,7 @@ public sealed class InputField : Control, ISized
     {
         text = new string(text.Where(c => !char.IsControl(c) && IsAllowed?.Invoke(c) != false).ToArray());
         var (remaining, position) = isSelected ? ("", 0) : (Value, caret);
-        text = Cut(text, MaxLength - remaining.Length);
+        text = Truncate(text, MaxLength - remaining.Length);
         if (text != "")
             Change(remaining.Insert(position, text), position + text.Length);
     }
@@ -132,19 +132,19 @@ public sealed class InputField : Control, ISized
     int Following => caret < Value.Length && char.IsHighSurrogate(Value[caret]) ? Math.Min(Value.Length, caret + 2)
         : Math.Min(Value.Length, caret + 1);
 
-    bool Repeats(Input input, Key key)
+    bool TakeRepeat(Input input, Key key)
     {
         if (input.IsPressed(key))
         {
-            held = 0;
+            heldSeconds = 0;
             return true;
         }
 
         if (!input.IsHeld(key))
             return false;
 
-        held += Time.RealDelta;
-        return held > RepeatDelay;
+        heldSeconds += Time.RealDelta;
+        return heldSeconds > RepeatDelay;
     }
 
     void Move(int position)
@@ -165,7 +165,7 @@ public sealed class InputField : Control, ISized
 
     protected internal override bool OnPointer(in PointerEvent pointerEvent)
     {
-        if (pointerEvent.Act == PointerAct.Press)
+        if (pointerEvent.Kind == PointerEventKind.Press)
             Move(Value.Length);
 
         return base.OnPointer(pointerEvent);
@@ -175,10 +175,10 @@ public sealed class InputField : Control, ISized
     {
         var bounds = pen.Bounds;
         pen.Box(bounds, Look.Void.Alpha(0.85f));
-        pen.Frame(bounds, IsFocused ? Look.Amber : Look.Mix(Look.Line, Look.Text2, Hover));
+        pen.Frame(bounds, IsFocused ? Look.Amber : Look.Mix(Look.Line, Look.SecondaryText, HoverShare));
         var room = bounds.Width - 2 * Inset;
         if (Value == "")
-            pen.Text(Words(Hint), pen.IsMirrored ? bounds.Width - Inset : Inset, bounds.MidY, Font.Label, Look.Text3,
+            pen.Text(Translate(Placeholder), pen.IsMirrored ? bounds.Width - Inset : Inset, bounds.MidY, Font.Label, Look.MutedText,
                 pen.IsMirrored ? 1 : 0, room);
 
         var text = IsSecret ? new string('•', Value.Length) : Value;
@@ -196,7 +196,7 @@ public sealed class InputField : Control, ISized
         if (IsFocused && isSelected && text != "")
             pen.Box(Pen.Rect(x - 3, bounds.MidY - 17, width + 6, 34), Look.Amber.Alpha(0.35f));
 
-        pen.Text(text, x, bounds.MidY, Font.Label, Usable ? Look.Text : Look.Text3);
+        pen.Text(text, x, bounds.MidY, Font.Label, Usable ? Look.Text : Look.MutedText);
         if (IsFocused && (!isSelected || text == ""))
         {
             var caret = isRightToLeft ? x + width - before : x + before;

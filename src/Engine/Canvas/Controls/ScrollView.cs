@@ -44,7 +44,7 @@ public sealed class ScrollView : Graphic, ISized
         : new(0, MathF.Min(MaxHeight, Layout.HeightOf(ContentRect, width - (ContentRect.Left ?? 0) - (ContentRect.Right ?? 0))));
 
     /// <summary>How far the content can be moved.</summary>
-    public Vector2 Room => Vector2.Max(ContentRect.Size + ContentRect.Corner - Rect.Size, Vector2.Zero);
+    public Vector2 MaxOffset => Vector2.Max(ContentRect.Size + ContentRect.Corner - Rect.Size, Vector2.Zero);
 
     /// <summary>How far the content has moved towards its end.</summary>
     public Vector2 Offset
@@ -52,7 +52,7 @@ public sealed class ScrollView : Graphic, ISized
         get => -new Vector2(Content.localPosition.X, Content.localPosition.Y);
         set
         {
-            var next = IsUnbound ? value : Vector2.Clamp(value, Vector2.Zero, Room);
+            var next = IsUnbound ? value : Vector2.Clamp(value, Vector2.Zero, MaxOffset);
             next *= new Vector2(Horizontal ? 1 : 0, Vertical ? 1 : 0);
             if (next == Offset)
                 return;
@@ -75,7 +75,7 @@ public sealed class ScrollView : Graphic, ISized
 
     public void GlideTo(Vector2 offset)
     {
-        goal = IsUnbound ? offset : Vector2.Clamp(offset, Vector2.Zero, Room);
+        goal = IsUnbound ? offset : Vector2.Clamp(offset, Vector2.Zero, MaxOffset);
         isGliding = true;
         isWheeled = false;
         speed = Vector2.Zero;
@@ -85,7 +85,7 @@ public sealed class ScrollView : Graphic, ISized
     internal bool MoveBy(Vector2 distance)
     {
         var from = isGliding ? goal : Offset;
-        var to = Vector2.Clamp(from + Vector2.Clamp(distance, -Rect.Size, Rect.Size), Vector2.Zero, Room)
+        var to = Vector2.Clamp(from + Vector2.Clamp(distance, -Rect.Size, Rect.Size), Vector2.Zero, MaxOffset)
             * new Vector2(Horizontal ? 1 : 0, Vertical ? 1 : 0);
         if (to == from)
             return false;
@@ -108,30 +108,30 @@ public sealed class ScrollView : Graphic, ISized
             return false;
 
         var move = pointerEvent.Move / Owner.game.Canvases.Scale * new Vector2(Rect.IsMirrored ? -1 : 1, 1);
-        switch (pointerEvent.Act)
+        switch (pointerEvent.Kind)
         {
-            case PointerAct.Press:
+            case PointerEventKind.Press:
                 Stop();
                 return false;
-            case PointerAct.DragStart:
+            case PointerEventKind.DragStart:
                 isHeld = (Horizontal && MathF.Abs(pointerEvent.Move.X) >= MathF.Abs(pointerEvent.Move.Y))
                     || (Vertical && MathF.Abs(pointerEvent.Move.Y) >= MathF.Abs(pointerEvent.Move.X));
                 if (isHeld)
                     DragStarted?.Invoke();
 
                 return isHeld;
-            case PointerAct.Drag:
+            case PointerEventKind.Drag:
                 Offset -= move;
                 speed = Vector2.Lerp(speed, -move / Time.FrameDuration, 0.5f);
                 return true;
-            case PointerAct.DragEnd:
+            case PointerEventKind.DragEnd:
                 isHeld = false;
                 if (Snaps)
                     SnapTo(Offset + speed / 4);
 
                 DragEnded?.Invoke();
                 return true;
-            case PointerAct.Wheel:
+            case PointerEventKind.Wheel:
                 GlideTo((isGliding ? goal : Offset) - new Vector2(Vertical ? 0 : 1, Vertical ? 1 : 0) * pointerEvent.Wheel * Step);
                 isWheeled = Snaps;
                 return true;
@@ -185,17 +185,17 @@ public sealed class ScrollView : Graphic, ISized
             Stop();
     }
 
-    bool HasBar => Vertical && Room.Y > 0;
+    bool HasBar => Vertical && MaxOffset.Y > 0;
 
-    protected internal override SKColor? Flat => HasBar ? null : SKColors.Transparent;
+    protected internal override SKColor? PlainColour => HasBar ? null : SKColors.Transparent;
 
     /// <summary>How much there is above and below.</summary>
     protected internal override void Paint(Pen pen)
     {
         var x = pen.IsMirrored ? 0 : pen.Size.X - 4;
-        var all = Room.Y + pen.Size.Y;
+        var all = MaxOffset.Y + pen.Size.Y;
         var seen = pen.Size.Y;
         pen.Box(Pen.Rect(x, 0, 4, seen), Look.Void.Alpha(0.6f), 0);
-        pen.Box(Pen.Rect(x, Offset.Y / all * seen, 4, seen / all * seen), Look.Text3, 0);
+        pen.Box(Pen.Rect(x, Offset.Y / all * seen, 4, seen / all * seen), Look.MutedText, 0);
     }
 }

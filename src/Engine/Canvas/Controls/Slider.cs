@@ -30,10 +30,10 @@ public sealed class Slider : Control, ISized
 
     protected internal override bool OnPointer(in PointerEvent pointerEvent)
     {
-        if (pointerEvent.Act is PointerAct.Press or PointerAct.Drag && Usable)
+        if (pointerEvent.Kind is PointerEventKind.Press or PointerEventKind.Drag && Usable)
             Choose(Min + (Max - Min) * (Rect.FromWindow(pointerEvent.At).X - KnobWidth / 2) / MathF.Max(1, Rect.Size.X - KnobWidth));
 
-        return base.OnPointer(pointerEvent) || pointerEvent.Act is PointerAct.DragStart or PointerAct.Drag or PointerAct.DragEnd;
+        return base.OnPointer(pointerEvent) || pointerEvent.Kind is PointerEventKind.DragStart or PointerEventKind.Drag or PointerEventKind.DragEnd;
     }
 
     protected internal override bool OnArrow(Vector2 direction)
@@ -49,15 +49,15 @@ public sealed class Slider : Control, ISized
     {
         var middle = pen.Size.Y / 2;
         var width = pen.Size.X;
-        var ink = Usable ? Look.Text : Look.Text3;
+        var ink = Usable ? Look.Text : Look.MutedText;
         pen.Box(Pen.Rect(0, middle - 3, width, 6), Look.Void, 3);
         for (var i = 0; i <= 10; i++)
             pen.Box(Pen.Rect((width - 2) * i / 10, middle + 12, 2, i % 5 == 0 ? 10 : 6), Look.Line, 0);
 
         var knobPosition = KnobWidth / 2 + (width - KnobWidth) * (pen.IsMirrored ? 1 - Share : Share);
         var lit = pen.IsMirrored ? Pen.Rect(knobPosition, middle - 3, width - knobPosition, 6) : Pen.Rect(0, middle - 3, knobPosition, 6);
-        pen.Box(lit, Usable ? Look.Amber : Look.Text3, 3);
-        pen.Box(Pen.Rect(knobPosition - KnobWidth / 2, middle - 17, KnobWidth, 34), Look.Mix(ink, SkiaSharp.SKColors.White, Hover), 3);
+        pen.Box(lit, Usable ? Look.Amber : Look.MutedText, 3);
+        pen.Box(Pen.Rect(knobPosition - KnobWidth / 2, middle - 17, KnobWidth, 34), Look.Mix(ink, SkiaSharp.SKColors.White, HoverShare), 3);
         pen.Box(Pen.Rect(knobPosition - 1, middle - 9, 2, 18), Look.Panel, 0);
     }
 }

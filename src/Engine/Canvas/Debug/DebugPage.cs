@@ -38,7 +38,7 @@ public sealed class DebugPage : Component
     }
 
     /// <summary>The next thing stands beside the last one.</summary>
-    public void Beside() => isBeside = true;
+    public void ContinueRow() => isBeside = true;
 
     public void Label(string text) => Next<Text>(text, t => t.Wraps = true).Value = text;
 

@@ -11,8 +11,8 @@ public sealed class Crack : Graphic, ISized
 
     protected internal override void Paint(Pen pen)
     {
-        var chance = new Random(Number);
-        float Any(float from, float to) => from + (to - from) * chance.NextSingle();
+        var random = new Random(Number);
+        float Between(float from, float to) => from + (to - from) * random.NextSingle();
 
         var middle = pen.Size / 2;
         var reach = MathF.Min(pen.Size.X, pen.Size.Y) / 2;
@@ -20,12 +20,12 @@ public sealed class Crack : Graphic, ISized
         var rings = new Vector2[Rays, 4];
         for (var ray = 0; ray < Rays; ray++)
         {
-            var angle = (ray + Any(-0.3f, 0.3f)) * MathF.Tau / Rays;
-            var length = Any(0.35f, 1);
+            var angle = (ray + Between(-0.3f, 0.3f)) * MathF.Tau / Rays;
+            var length = Between(0.35f, 1);
             var from = middle;
             for (var ring = 0; ring < 4; ring++)
             {
-                angle += Any(-0.1f, 0.1f);
+                angle += Between(-0.1f, 0.1f);
                 var to = middle + new Vector2(MathF.Cos(angle), MathF.Sin(angle)) * reach * length * ((ring + 1) / 4f);
                 Draw(pen, from, to, 2.6f - ring * 0.55f, 1 - ring * 0.2f);
                 rings[ray, ring] = to;
@@ -35,7 +35,7 @@ public sealed class Crack : Graphic, ISized
 
         for (var ray = 0; ray < Rays; ray++)
             for (var ring = 0; ring < 2; ring++)
-                if (chance.Next(3) > 0)
+                if (random.Next(3) > 0)
                     Draw(pen, rings[ray, ring], rings[(ray + 1) % Rays, ring], 1.4f, 0.6f);
     }
 

@@ -16,8 +16,8 @@ public sealed class HeadingTape : Graphic, ISized
 
     const float UnitsPerDegree = 16;
 
-    static readonly Font label = new(20, Weight.SemiBold);
-    static readonly Font middle = new(26, Weight.Bold);
+    static readonly Font labelFont = new(20, Weight.SemiBold);
+    static readonly Font middleFont = new(26, Weight.Bold);
 
     readonly Piece[] pieces = new Piece[2 * VisibleDegrees / PieceDegrees + 1];
 
@@ -30,7 +30,7 @@ public sealed class HeadingTape : Graphic, ISized
 
     protected internal override void OnCreated()
     {
-        Rect.KeepsSides = true;
+        Rect.IsNeverMirrored = true;
         for (var i = 0; i < pieces.Length; i++)
             pieces[i] = Owner.Box("Piece").Size(PieceDegrees * UnitsPerDegree, 60).Top(0).Add<Piece>();
     }
@@ -40,7 +40,7 @@ public sealed class HeadingTape : Graphic, ISized
         Shown = (int)MathF.Round(Heading);
         var first = (int)MathF.Round(Heading / PieceDegrees) - pieces.Length / 2;
         for (var number = first; number < first + pieces.Length; number++)
-            pieces[Around(number, pieces.Length)].Show(number * PieceDegrees, number * PieceDegrees - Heading);
+            pieces[Wrap(number, pieces.Length)].Show(number * PieceDegrees, number * PieceDegrees - Heading);
     }
 
     protected internal override void Paint(Pen pen)
@@ -49,10 +49,10 @@ public sealed class HeadingTape : Graphic, ISized
         foreach (var paint in new[] { pen.Stroke(SKColors.Black.Alpha(0.6f), 3), pen.Fill(Look.Amber) })
             pen.Path([new(centre - 8, 1), new(centre + 8, 1), new(centre, 10)], paint);
 
-        pen.Text($"{Around(Shown, 360)}°", centre, 48, middle, Look.Text, 0.5f, outlined: true);
+        pen.Text($"{Wrap(Shown, 360)}°", centre, 48, middleFont, Look.Text, 0.5f, outlined: true);
     }
 
-    static int Around(int number, int circle) => (number % circle + circle) % circle;
+    static int Wrap(int number, int circle) => (number % circle + circle) % circle;
 
     sealed class Piece : Graphic
     {
@@ -65,7 +65,7 @@ public sealed class HeadingTape : Graphic, ISized
 
         public void Show(int degree, float offset)
         {
-            Label = degree % 10 == 0 && MathF.Abs(offset) > 4 ? Around(degree, 360) : null;
+            Label = degree % 10 == 0 && MathF.Abs(offset) > 4 ? Wrap(degree, 360) : null;
             Owner.LocalPosition = new(offset * UnitsPerDegree, 0, 0);
             group.Alpha = Math.Clamp(2.5f * (1 - MathF.Abs(offset) / VisibleDegrees), 0, 1);
         }
@@ -80,7 +80,7 @@ public sealed class HeadingTape : Graphic, ISized
                 pen.Box(Pen.Rect(x - 1, 13, 2, height), Look.Text, 0);
             }
 
-            pen.Text($"{Label}", pen.Size.X / 2, 46, label, Look.Text, 0.5f, outlined: true);
+            pen.Text($"{Label}", pen.Size.X / 2, 46, labelFont, Look.Text, 0.5f, outlined: true);
         }
     }
 }

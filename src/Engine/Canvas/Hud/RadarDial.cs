@@ -13,17 +13,17 @@ public sealed class RadarDial : Graphic, ISized
     readonly List<Blip> blips = [];
 
     /// <summary>Middle of the view in degrees, from the top to the right, and its width.</summary>
-    public float Sight { get; set => Set(ref field, MathF.Round(value)); }
-    public float SightWidth { get; set => Set(ref field, value); } = 44;
+    public float ViewAngle { get; set => Set(ref field, MathF.Round(value)); }
+    public float ViewAngleWidth { get; set => Set(ref field, value); } = 44;
 
     /// <summary>Shows these blips. Those beyond the radar's range stand at the rim.</summary>
-    public void Show(ReadOnlySpan<Blip> now)
+    public void Show(ReadOnlySpan<Blip> newBlips)
     {
-        if (now.SequenceEqual(CollectionsMarshal.AsSpan(blips)))
+        if (newBlips.SequenceEqual(CollectionsMarshal.AsSpan(blips)))
             return;
 
         blips.Clear();
-        blips.AddRange(now);
+        blips.AddRange(newBlips);
         Repaint();
     }
 
@@ -37,10 +37,10 @@ public sealed class RadarDial : Graphic, ISized
         var y = pen.Size.Y / 2;
         var r = MathF.Min(pen.Size.X, pen.Size.Y) / 2;
         pen.Canvas.DrawCircle(x, y, r, pen.Fill(Look.Glass));
-        pen.Canvas.DrawArc(Pen.Rect(x - r, y - r, 2 * r, 2 * r), Sight - 90 - SightWidth / 2, SightWidth, true,
+        pen.Canvas.DrawArc(Pen.Rect(x - r, y - r, 2 * r, 2 * r), ViewAngle - 90 - ViewAngleWidth / 2, ViewAngleWidth, true,
             pen.Fill(Look.Amber.Alpha(0.22f)));
-        pen.Canvas.DrawCircle(x, y, r, pen.Stroke(Look.Text2.Alpha(0.8f), 2));
-        pen.Canvas.DrawCircle(x, y, r * 0.55f, pen.Stroke(Look.Text2.Alpha(0.35f)));
+        pen.Canvas.DrawCircle(x, y, r, pen.Stroke(Look.SecondaryText.Alpha(0.8f), 2));
+        pen.Canvas.DrawCircle(x, y, r * 0.55f, pen.Stroke(Look.SecondaryText.Alpha(0.35f)));
         foreach (var blip in blips)
         {
             var position = blip.At * MathF.Min(1, 1 / MathF.Max(blip.At.Length(), 1e-4f)) * (r - RimWidth);

@@ -12,8 +12,8 @@ public sealed class Rounds : Graphic, ISized
     public int LoadedCount { get; set => Set(ref field, value); }
 
     /// <summary>The share of the next round that is loaded.</summary>
-    public float Next { get; set => Set(ref field, MathF.Round(Math.Clamp(value, 0, 1) * 32) / 32); }
-    public SKColor Colour { get; set => Set(ref field, value); } = Look.Text2;
+    public float LoadingShare { get; set => Set(ref field, MathF.Round(Math.Clamp(value, 0, 1) * 32) / 32); }
+    public SKColor Colour { get; set => Set(ref field, value); } = Look.SecondaryText;
 
     /// <summary>Empty fields have a frame, so that few of them can be counted.</summary>
     public bool IsFramed { get; set => Set(ref field, value); }
@@ -42,7 +42,7 @@ public sealed class Rounds : Graphic, ISized
     float GetShare(int round)
     {
         if (round == LoadedCount)
-            return Next;
+            return LoadingShare;
 
         return round < LoadedCount ? 1 : 0;
     }
@@ -55,11 +55,11 @@ public sealed class Rounds : Graphic, ISized
 
         if (IsFramed)
         {
-            pen.Frame(bounds, Look.Text3, 2, 2);
+            pen.Frame(bounds, Look.MutedText, 2, 2);
             bounds.Inflate(-3, -3);
         }
 
         if (share > 0)
-            pen.Box(Pen.Rect(bounds.Left, bounds.Top, bounds.Width * share, bounds.Height), Look.Text3.Alpha(IsFramed ? 1 : 0.7f), 0);
+            pen.Box(Pen.Rect(bounds.Left, bounds.Top, bounds.Width * share, bounds.Height), Look.MutedText.Alpha(IsFramed ? 1 : 0.7f), 0);
     }
 }

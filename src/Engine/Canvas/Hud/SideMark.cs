@@ -17,7 +17,7 @@ public sealed class SideMark : Graphic, ISized
     const float Gap = 5;
     const float DigitWidth = 13;
 
-    static readonly Font remark = new(20, Weight.SemiBold);
+    static readonly Font remarkFont = new(20, Weight.SemiBold);
 
     public Side Side { get; set => Set(ref field, value); }
     public string? Icon { get; set => Set(ref field, value); }
@@ -38,7 +38,7 @@ public sealed class SideMark : Graphic, ISized
     public int Count { get; set => Set(ref field, value, resizes: true); } = 1;
 
     /// <summary>Room for the number at each side, so that the mark stays in the middle.</summary>
-    float Aside => Count > 1 ? Gap + DigitWidth * $"{Count}".Length : 0;
+    float CountWidth => Count > 1 ? Gap + DigitWidth * $"{Count}".Length : 0;
 
     /// <summary>Stands below the mark: how far away the unit is.</summary>
     public string Remark { get; set => Set(ref field, value); } = "";
@@ -66,12 +66,12 @@ public sealed class SideMark : Graphic, ISized
             position = middle + fromMiddle / MathF.Max(1e-4f, MathF.Max(MathF.Abs(fromMiddle.X) / room.X, MathF.Abs(fromMiddle.Y) / room.Y));
         }
 
-        Rect.Over = position;
+        Rect.WindowPosition = position;
         Direction = isInView ? null : MathF.Atan2(fromMiddle.Y, fromMiddle.X) * 180 / MathF.PI;
         return isInView;
     }
 
-    Vector2 ISized.Measure(float width) => new(2 * (Radius * 1.25f + Aside), Radius * 2.5f);
+    Vector2 ISized.Measure(float width) => new(2 * (Radius * 1.25f + CountWidth), Radius * 2.5f);
 
     protected internal override float Bleed
     {
@@ -103,12 +103,12 @@ public sealed class SideMark : Graphic, ISized
             pen.Icon(Icon, x, y - (Side == Side.Infected ? r * 0.2f : 0), r * 1.32f, Look.Ink, 2.1f);
 
         if (Remark != "")
-            pen.Text(Remark, x, y + r * 1.25f + 24, remark, Look.Text, 0.5f, outlined: true);
+            pen.Text(Remark, x, y + r * 1.25f + 24, remarkFont, Look.Text, 0.5f, outlined: true);
 
         if (Count > 1)
         {
             var isLeft = Direction is > -90 and < 90;   // the arrow has the other side
-            pen.Text($"{Count}", x + (isLeft ? -1 : 1) * (r * 1.25f + Gap), y, remark, Look.Text, isLeft ? 1 : 0, outlined: true);
+            pen.Text($"{Count}", x + (isLeft ? -1 : 1) * (r * 1.25f + Gap), y, remarkFont, Look.Text, isLeft ? 1 : 0, outlined: true);
         }
 
         if (Health < 0)

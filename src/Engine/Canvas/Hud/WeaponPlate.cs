@@ -6,7 +6,7 @@ namespace Engine;
 /// </summary>
 public sealed class WeaponPlate : Component, ISized
 {
-    static readonly Vector2 full = new(244, 136);
+    static readonly Vector2 fullSize = new(244, 136);
 
     /// <summary>From this much heat on the flame stands on its bar.</summary>
     const float FlameThreshold = 0.14f;
@@ -30,16 +30,16 @@ public sealed class WeaponPlate : Component, ISized
         keyCap.Colour = Look.Text;
         rounds = Owner.Box("Rounds").Left(16).Right(16).Height(26).Add<Rounds>();
         heat = Owner.Bar(BarKind.Heat, 0).Left(16).Right(16).Height(26).Hidden();
-        heat.Rect.KeepsSides = true;
+        heat.Rect.IsNeverMirrored = true;
         flame = heat.Owner.Icon("overheat", 20).At(4, 3);
         Button.Rect.Resized = Arrange;
     }
 
-    Vector2 ISized.Measure(float width) => full;
+    Vector2 ISized.Measure(float width) => fullSize;
 
     void Arrange()
     {
-        var isNarrow = Button.Rect.Size.X < full.X - 1;
+        var isNarrow = Button.Rect.Size.X < fullSize.X - 1;
         icon.Top(isNarrow ? 10 : 21);
         keyCap.Top(isNarrow ? 14 : 25);
         name.Left(isNarrow ? 16 : 62).Right(isNarrow ? 12 : 50).Top(isNarrow ? 52 : 23);
@@ -53,14 +53,14 @@ public sealed class WeaponPlate : Component, ISized
     {
         rounds.LoadedCount = loadedCount;
         rounds.Count = count;
-        rounds.Next = next;
+        rounds.LoadingShare = next;
         Show(isHot: false, isReady && loadedCount > 0);
     }
 
     public void ShowHeat(float share, bool isReady = true)
     {
         heat.Value = share;
-        flame.Colour = share < FlameThreshold ? Look.Text3 : Look.Ink;
+        flame.Colour = share < FlameThreshold ? Look.MutedText : Look.Ink;
         Show(isHot: true, isReady);
     }
 
@@ -68,8 +68,8 @@ public sealed class WeaponPlate : Component, ISized
     {
         heat.Owner.Active = isHot;
         rounds.Owner.Active = !isHot;
-        name.Colour = isReady ? Look.Text : Look.Text3;
+        name.Colour = isReady ? Look.Text : Look.MutedText;
         icon.Colour = Button.IsChosen ? Look.Amber : name.Colour;
-        rounds.Colour = Button.IsChosen ? Look.Amber : Look.Text2;
+        rounds.Colour = Button.IsChosen ? Look.Amber : Look.SecondaryText;
     }
 }

@@ -21,13 +21,13 @@ static class Layout
 
         foreach (var child in o.childList)
         {
-            if (!child.inScene || child.Get<Rectangle>() is not { } its)
+            if (!child.inScene || child.Get<Rectangle>() is not { } childRectangle)
                 continue;
 
-            if (group is not { isOn: true } || its.IsFree)
-                Place(its, rectangle.Size, mayRunOut: o.Get<ScrollView>() is { Horizontal: true });
+            if (group is not { isOn: true } || childRectangle.IgnoresLayout)
+                Place(childRectangle, rectangle.Size, mayRunOut: o.Get<ScrollView>() is { Horizontal: true });
 
-            Arrange(child, its);
+            Arrange(child, childRectangle);
         }
     }
 

@@ -39,7 +39,7 @@ public abstract class LayoutGroup : Component, ISized
     {
         Items.Clear();
         foreach (var child in Owner.childList)
-            if (child.inScene && child.Get<Rectangle>() is { IsFree: false } rectangle)
+            if (child.inScene && child.Get<Rectangle>() is { IgnoresLayout: false } rectangle)
                 Items.Add(rectangle);
     }
 

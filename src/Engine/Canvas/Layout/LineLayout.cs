@@ -8,9 +8,9 @@ public sealed class RowLayout : LineLayout
 
     public RowLayout() : base(across: true) => Align = Align.Centre;
 
-    protected override void Share(List<Rectangle> items, float room)
+    protected override void ShareWidths(List<Rectangle> items, float room)
     {
-        base.Share(items, room);
+        base.ShareWidths(items, room);
         if (IsEven && float.IsFinite(room))
             Lengths.AsSpan(0, items.Count).Fill(MathF.Max(0, (room - Gap * (items.Count - 1)) / items.Count));
     }
@@ -28,7 +28,7 @@ public abstract class LineLayout(bool across) : LayoutGroup
     public Align Align { get; set => Set(ref field, value); }
 
     /// <summary>Where the children stand in the line when there is room left that none of them takes.</summary>
-    public Align Pack { get; set => Set(ref field, value); }
+    public Align Justify { get; set => Set(ref field, value); }
 
     protected float[] Lengths { get; private set; } = [];
 
@@ -41,7 +41,7 @@ public abstract class LineLayout(bool across) : LayoutGroup
         var room = width - Padding.X - Padding.Z;
         var items = Items;
         if (across)
-            Share(items, room);
+            ShareWidths(items, room);
 
         for (var i = 0; i < items.Count; i++)
             if (across)
@@ -49,7 +49,7 @@ public abstract class LineLayout(bool across) : LayoutGroup
             else
             {
                 var ownWidth = Layout.WidthOf(items[i], room);
-                size = new(MathF.Max(size.X, ownWidth), size.Y + Layout.HeightOf(items[i], Wide(items[i], ownWidth, room)));
+                size = new(MathF.Max(size.X, ownWidth), size.Y + Layout.HeightOf(items[i], GetItemWidth(items[i], ownWidth, room)));
             }
 
         var gaps = Gap * Math.Max(0, items.Count - 1);
@@ -70,14 +70,14 @@ public abstract class LineLayout(bool across) : LayoutGroup
         }
     }
 
-    float Wide(Rectangle item, float ownWidth, float room) =>
+    float GetItemWidth(Rectangle item, float ownWidth, float room) =>
         Align == Align.Stretch && item.Width is null && float.IsFinite(room) ? room : ownWidth;
 
     /// <summary>
     /// Widths in a row: what each likes, the rest shared by those that grow. Too much is taken from all that can do with less,
     /// then from all but the words of buttons, and at last from these.
     /// </summary>
-    protected virtual void Share(List<Rectangle> items, float room)
+    protected virtual void ShareWidths(List<Rectangle> items, float room)
     {
         if (Lengths.Length < items.Count)
             Lengths = new float[items.Count];
@@ -133,7 +133,7 @@ public abstract class LineLayout(bool across) : LayoutGroup
         var items = Items;
         var inner = Inner(size);
         if (across)
-            Share(items, inner.X);
+            ShareWidths(items, inner.X);
         else
             ShareHeights(items, inner);
 
@@ -142,7 +142,7 @@ public abstract class LineLayout(bool across) : LayoutGroup
             usedLength += Lengths[i];
 
         var left = MathF.Max(0, (across ? inner.X : inner.Y) - usedLength);
-        var position = (across ? Padding.X : Padding.Y) + left * Pack.Share();
+        var position = (across ? Padding.X : Padding.Y) + left * Justify.Share();
         for (var i = 0; i < items.Count; i++)
         {
             Put(items[i], position, Lengths[i], inner);
@@ -159,7 +159,7 @@ public abstract class LineLayout(bool across) : LayoutGroup
         var grow = 0f;
         for (var i = 0; i < items.Count; i++)
         {
-            Lengths[i] = Layout.HeightOf(items[i], Wide(items[i], Layout.WidthOf(items[i], inner.X), inner.X));
+            Lengths[i] = Layout.HeightOf(items[i], GetItemWidth(items[i], Layout.WidthOf(items[i], inner.X), inner.X));
             free -= Lengths[i];
             grow += items[i].Grow;
         }
@@ -177,7 +177,7 @@ public abstract class LineLayout(bool across) : LayoutGroup
             return;
         }
 
-        var width = Wide(item, Layout.WidthOf(item, inner.X), inner.X);
+        var width = GetItemWidth(item, Layout.WidthOf(item, inner.X), inner.X);
         Layout.Set(item, new(Padding.X + (inner.X - width) * Align.Share(), position), new(width, length));
     }
 }

@@ -10,14 +10,14 @@ public sealed class Backdrop : Graphic
 
     /// <summary>Pixels of a 1080 high window that melt together.</summary>
     public float Blur = 9;
-    public float Dim { get; set => Set(ref field, value); } = 0.66f;
+    public float DimOpacity { get; set => Set(ref field, value); } = 0.66f;
 
     public Backdrop() => IsSolid = true;
 
     protected internal override void Paint(Pen pen)
     {
         var bounds = SKRect.Inflate(pen.Bounds, 1 / pen.Scale, 1 / pen.Scale);   // or its edge would fade when stretched
-        if (pen.Behind?.Invoke() is { } behind)
+        if (pen.CaptureBackground?.Invoke() is { } behind)
         {
             using var small = Halve(Halve(behind));
             using var blur = SKImageFilter.CreateBlur(Blur, Blur, SKShaderTileMode.Clamp, null, bounds);
@@ -25,7 +25,7 @@ public sealed class Backdrop : Graphic
             pen.Canvas.DrawImage(small, bounds, new SKSamplingOptions(SKFilterMode.Linear), paint);
         }
 
-        pen.Box(bounds, Look.Void.Alpha(Dim), 0);
+        pen.Box(bounds, Look.Void.Alpha(DimOpacity), 0);
     }
 
     /// <summary>Uses the picture up.</summary>

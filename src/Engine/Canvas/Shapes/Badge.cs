@@ -11,7 +11,7 @@ public sealed class Badge : Graphic, ISized
     protected internal override int Lift => 2;
     protected internal override float Bleed => 4;
 
-    Vector2 ISized.Measure(float width) => new(MathF.Max(34, Texts.Width(Value, new(20, Weight.Bold)) + 20), 34);
+    Vector2 ISized.Measure(float width) => new(MathF.Max(34, TextShaper.Width(Value, new(20, Weight.Bold)) + 20), 34);
 
     protected internal override void Paint(Pen pen)
     {

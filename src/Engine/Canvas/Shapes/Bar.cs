@@ -7,15 +7,15 @@ public enum BarKind { Statistic, Progress, Health, Heat }
 /// <summary>A share of something. It glides to a new value; lost health stays pale for a moment, then drains.</summary>
 public sealed class Bar : Graphic, ISized
 {
-    const float Low = 0.35f;
+    const float LowHealthThreshold = 0.35f;
 
-    float shown;
+    float shownShare;
 
     /// <summary>The share up to which the bar was filled a moment ago.</summary>
-    float pale;
+    float paleShare;
 
     /// <summary>Seconds until the pale rest drains.</summary>
-    float wait;
+    float drainDelay;
 
     public BarKind Kind { get; set => Set(ref field, value); }
 
@@ -27,7 +27,7 @@ public sealed class Bar : Graphic, ISized
         {
             value = Math.Clamp(value, 0, 1);
             if (value < field)
-                wait = Look.BarTime;
+                drainDelay = Look.BarTime;
 
             Set(ref field, value);
         }
@@ -41,31 +41,31 @@ public sealed class Bar : Graphic, ISized
     public SKColor? Colour { get; set => Set(ref field, value); }
 
     /// <summary>Shows the value at once.</summary>
-    public void Jump()
+    public void ShowAtOnce()
     {
-        shown = Value;
-        pale = Value;
-        wait = 0;
+        shownShare = Value;
+        paleShare = Value;
+        drainDelay = 0;
         Repaint();
     }
 
     Vector2 ISized.Measure(float width) => new(float.IsFinite(width) ? width : 200, Kind is BarKind.Health or BarKind.Heat ? 20 : 14);
 
-    protected internal override void OnStarted() => Jump();
+    protected internal override void OnStarted() => ShowAtOnce();
 
     protected internal override void OnFrame()
     {
-        if (shown == Value && pale == Value)
+        if (shownShare == Value && paleShare == Value)
             return;
 
         var step = Time.RealDelta / Look.BarTime;
         // Health is lost at once: only its pale rest takes time.
-        shown = Kind == BarKind.Health ? Value : Approach(shown, Value, step);
-        wait -= Time.RealDelta;
-        if (pale < Value)
-            pale = Value;
-        else if (wait <= 0)
-            pale = Approach(pale, Value, step);
+        shownShare = Kind == BarKind.Health ? Value : Approach(shownShare, Value, step);
+        drainDelay -= Time.RealDelta;
+        if (paleShare < Value)
+            paleShare = Value;
+        else if (drainDelay <= 0)
+            paleShare = Approach(paleShare, Value, step);
 
         Repaint();
     }
@@ -73,12 +73,12 @@ public sealed class Bar : Graphic, ISized
     static float Approach(float from, float to, float step) =>
         MathF.Abs(to - from) <= step ? to : from + MathF.Sign(to - from) * step;
 
-    SKColor Fill => Colour ?? Kind switch
+    SKColor FillColour => Colour ?? Kind switch
     {
-        BarKind.Statistic => Look.Text2,
+        BarKind.Statistic => Look.SecondaryText,
         BarKind.Progress => Look.Amber,
         BarKind.Heat => Look.Heat,
-        _ => Value < Low ? Look.Bad : Look.Text,
+        _ => Value < LowHealthThreshold ? Look.Bad : Look.Text,
     };
 
     protected internal override void Paint(Pen pen)
@@ -89,12 +89,12 @@ public sealed class Bar : Graphic, ISized
 
         pen.Box(pen.Bounds, Look.Void.Alpha(0.85f), 2);
         var inside = SKRect.Inflate(pen.Bounds, -2, -2);
-        if (Kind == BarKind.Health && pale > shown)
-            pen.Box(Part(inside, 0, pale), Look.Text.Alpha(0.85f), 0);
+        if (Kind == BarKind.Health && paleShare > shownShare)
+            pen.Box(Part(inside, 0, paleShare), Look.Text.Alpha(0.85f), 0);
 
-        pen.Box(Part(inside, 0, shown), Fill, 0);
-        if (Next > shown)
-            Hatch(pen, Part(inside, shown, Next));
+        pen.Box(Part(inside, 0, shownShare), FillColour, 0);
+        if (Next > shownShare)
+            Hatch(pen, Part(inside, shownShare, Next));
 
         for (var i = 1; i < Segments; i++)
             pen.Box(Pen.Rect(inside.Left + inside.Width * i / Segments - 1, inside.Top, 2, inside.Height), Look.Void, 0);

@@ -10,6 +10,6 @@ public sealed class CountryCode : Graphic, ISized
     protected internal override void Paint(Pen pen)
     {
         pen.Box(pen.Bounds, Look.Control, 3);
-        pen.Text(Code, pen.Size.X / 2, pen.Size.Y / 2, new(20, Weight.SemiBold), Look.Text2, 0.5f, pen.Size.X - 4);
+        pen.Text(Code, pen.Size.X / 2, pen.Size.Y / 2, new(20, Weight.SemiBold), Look.SecondaryText, 0.5f, pen.Size.X - 4);
     }
 }

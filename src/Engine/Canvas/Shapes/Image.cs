@@ -4,7 +4,7 @@ namespace Engine;
 
 public enum Fit { Inside, Cover, Stretch }
 
-public enum FillWay { FromStart, FromEnd, FromBottom, FromTop, Around }
+public enum FillDirection { FromStart, FromEnd, FromBottom, FromTop, Around }
 
 /// <summary>Shows a picture or an icon; without a size of its own it has the picture's.</summary>
 public sealed class Image : Graphic, ISized
@@ -30,11 +30,11 @@ public sealed class Image : Graphic, ISized
     /// The picture repeats without end and is moved on by this share of its size: for things that run by. It is painted
     /// anew with each move, so keep it small.
     /// </summary>
-    public Vector2? Shift { get; set => Set(ref field, value); }
+    public Vector2? TileOffset { get; set => Set(ref field, value); }
 
     /// <summary>The share that is seen, and from where it grows.</summary>
     public float FilledShare { get; set => Set(ref field, value); } = 1;
-    public FillWay FillWay { get; set => Set(ref field, value); }
+    public FillDirection FillDirection { get; set => Set(ref field, value); }
     public bool IsOutlined { get; set => Set(ref field, value); }
 
     Vector2 ISized.Measure(float width) => Icon != null ? new(28) : new(Picture?.Width ?? 0, Picture?.Height ?? 0);
@@ -48,7 +48,7 @@ public sealed class Image : Graphic, ISized
             return;
 
         paintedVersion = picture.Version;
-        Resize();
+        InvalidateSize();
     }
 
     protected internal override void Paint(Pen pen)
@@ -69,7 +69,7 @@ public sealed class Image : Graphic, ISized
 
     void Clip(Pen pen, SKRect bounds)
     {
-        if (FillWay == FillWay.Around)
+        if (FillDirection == FillDirection.Around)
         {
             using var builder = new SKPathBuilder();
             builder.MoveTo(bounds.MidX, bounds.MidY);
@@ -82,11 +82,11 @@ public sealed class Image : Graphic, ISized
 
         var width = bounds.Width * FilledShare;
         var height = bounds.Height * FilledShare;
-        pen.Canvas.ClipRect((FillWay, pen.IsMirrored) switch
+        pen.Canvas.ClipRect((FillDirection, pen.IsMirrored) switch
         {
-            (FillWay.FromTop, _) => Pen.Rect(0, 0, bounds.Width, height),
-            (FillWay.FromBottom, _) => Pen.Rect(0, bounds.Height - height, bounds.Width, height),
-            (FillWay.FromStart, false) or (FillWay.FromEnd, true) => Pen.Rect(0, 0, width, bounds.Height),
+            (FillDirection.FromTop, _) => Pen.Rect(0, 0, bounds.Width, height),
+            (FillDirection.FromBottom, _) => Pen.Rect(0, bounds.Height - height, bounds.Width, height),
+            (FillDirection.FromStart, false) or (FillDirection.FromEnd, true) => Pen.Rect(0, 0, width, bounds.Height),
             _ => Pen.Rect(bounds.Width - width, 0, width, bounds.Height),
         }, SKClipOperation.Intersect, true);
     }
@@ -120,7 +120,7 @@ public sealed class Image : Graphic, ISized
         var isMuchSmaller = area.Width * pen.Scale < image.Width * 0.6f;
         var sampling = new SKSamplingOptions(SKFilterMode.Linear, isMuchSmaller ? SKMipmapMode.Linear : SKMipmapMode.None);
         pen.Canvas.ClipRect(bounds, SKClipOperation.Intersect, true);
-        if (Shift is { } shift)
+        if (TileOffset is { } shift)
         {
             using var shader = image.ToShader(SKShaderTileMode.Repeat, SKShaderTileMode.Repeat, sampling,
                 SKMatrix.CreateScaleTranslation(area.Width / image.Width, area.Height / image.Height,

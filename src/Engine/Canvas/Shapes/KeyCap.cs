@@ -8,7 +8,7 @@ public sealed class KeyCap : Graphic, ISized
     (string Label, float Width)? measured;
 
     public Key Key { get; set => Set(ref field, value, resizes: true); }
-    public SKColor Colour { get; set => Set(ref field, value); } = Look.Text2;
+    public SKColor Colour { get; set => Set(ref field, value); } = Look.SecondaryText;
 
     /// <summary>What is printed on the key.</summary>
     public string Label => Owner.GetAbove<Canvas>() is { NamesPhysicalKeys: true } ? Owner.game.Input.GetPrinted(Key) : NameOf(Key);
@@ -17,7 +17,7 @@ public sealed class KeyCap : Graphic, ISized
     {
         var label = Label;
         if (measured?.Label != label)
-            measured = (label, MathF.Max(30, MathF.Round(Texts.Width(label, new(20, Weight.SemiBold))) + 16));
+            measured = (label, MathF.Max(30, MathF.Round(TextShaper.Width(label, new(20, Weight.SemiBold))) + 16));
 
         return new(measured.Value.Width, 30);
     }

@@ -1,6 +1,6 @@
 namespace Engine;
 
-public enum TaskState { Open, Now, Won, Failed }
+public enum TaskState { Open, Current, Won, Failed }
 
 /// <summary>How each of several tasks ended: a tick or a cross, a ring for the one in progress, a dot for those to come.</summary>
 public sealed class Outcomes : Graphic, ISized
@@ -18,16 +18,16 @@ public sealed class Outcomes : Graphic, ISized
     } = [];
 
     /// <summary>Height of one mark.</summary>
-    public float Each { get; set => Set(ref field, value, resizes: true); } = 26;
+    public float MarkSize { get; set => Set(ref field, value, resizes: true); } = 26;
 
-    Vector2 ISized.Measure(float width) => new(MathF.Max(0, All.Count * (Each + Gap) - Gap), Each);
+    Vector2 ISized.Measure(float width) => new(MathF.Max(0, All.Count * (MarkSize + Gap) - Gap), MarkSize);
 
     protected internal override void Paint(Pen pen)
     {
         for (var i = 0; i < All.Count; i++)
         {
-            var x = Each / 2 + i * (Each + Gap);
-            Paint(pen, All[i], pen.IsMirrored ? pen.Size.X - x : x, pen.Size.Y / 2, Each / 2);
+            var x = MarkSize / 2 + i * (MarkSize + Gap);
+            Paint(pen, All[i], pen.IsMirrored ? pen.Size.X - x : x, pen.Size.Y / 2, MarkSize / 2);
         }
     }
 
@@ -40,15 +40,15 @@ public sealed class Outcomes : Graphic, ISized
                 pen.Icon("check", x, y, radius * 1.5f, Look.Ink, 3);
                 break;
             case TaskState.Failed:
-                pen.Canvas.DrawCircle(x, y, radius - 1, pen.Stroke(Look.Text3, 2));
-                pen.Icon("close", x, y, radius * 1.35f, Look.Text2, 2.8f);
+                pen.Canvas.DrawCircle(x, y, radius - 1, pen.Stroke(Look.MutedText, 2));
+                pen.Icon("close", x, y, radius * 1.35f, Look.SecondaryText, 2.8f);
                 break;
-            case TaskState.Now:
+            case TaskState.Current:
                 pen.Canvas.DrawCircle(x, y, radius - 1.5f, pen.Stroke(Look.Amber, 3));
                 pen.Canvas.DrawCircle(x, y, radius * 0.36f, pen.Fill(Look.Amber));
                 break;
             default:
-                pen.Canvas.DrawCircle(x, y, radius * 0.26f, pen.Fill(Look.Text3));
+                pen.Canvas.DrawCircle(x, y, radius * 0.26f, pen.Fill(Look.MutedText));
                 break;
         }
     }

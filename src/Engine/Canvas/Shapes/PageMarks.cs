@@ -16,14 +16,14 @@ public sealed class PageMarks : Graphic, ISized
     public int Chosen { get; set => Set(ref field, value); }
 
     float Step => MathF.Min(MaxStep, MaxLength / MathF.Max(1, Count));
-    float Each => Step * DashShare;
+    float DashLength => Step * DashShare;
 
-    Vector2 ISized.Measure(float width) => new(MathF.Max(0, Count * Step - Step + Each), 4);
+    Vector2 ISized.Measure(float width) => new(MathF.Max(0, Count * Step - Step + DashLength), 4);
 
     protected internal override void Paint(Pen pen)
     {
         for (var i = 0; i < Count; i++)
-            pen.Box(Pen.Rect(pen.IsMirrored ? pen.Size.X - i * Step - Each : i * Step, 0, Each, 4),
+            pen.Box(Pen.Rect(pen.IsMirrored ? pen.Size.X - i * Step - DashLength : i * Step, 0, DashLength, 4),
                 i == Chosen ? Look.Amber : Look.Line, 0);
     }
 }

@@ -40,7 +40,7 @@ public sealed class Plate : Graphic
         _ => 0,
     };
 
-    protected internal override SKColor? Flat => Kind == PlateKind.Plain ? Colour : null;
+    protected internal override SKColor? PlainColour => Kind == PlateKind.Plain ? Colour : null;
 
     protected internal override void Paint(Pen pen)
     {

@@ -15,7 +15,7 @@ public sealed class PlayerPatch : Graphic, ISized
     public string Icon { get; set => Set(ref field, value); } = "drone";
 
     /// <summary>Any number gives one of the pairs.</summary>
-    public int Colours { get; set => Set(ref field, value); }
+    public int ColourIndex { get; set => Set(ref field, value); }
 
     Vector2 ISized.Measure(float width) => new(136);
 
@@ -24,7 +24,7 @@ public sealed class PlayerPatch : Graphic, ISized
         var x = pen.Size.X / 2;
         var y = pen.Size.Y / 2;
         var r = MathF.Min(pen.Size.X, pen.Size.Y) / 2;
-        var (light, dark) = pairs[(int)((uint)Colours % pairs.Length)];
+        var (light, dark) = pairs[(int)((uint)ColourIndex % pairs.Length)];
         var unit = r / 68;
         pen.Canvas.DrawCircle(x, y, r, pen.Fill(dark));
         pen.Canvas.DrawCircle(x, y, r - 5 * unit, pen.Stroke(light, 3 * unit));

@@ -11,13 +11,13 @@ public sealed class Price : Graphic, ISized
     public Font Font { get; set => Set(ref field, value, resizes: true); } = Font.Value;
 
     /// <summary>The player has less: the number turns red.</summary>
-    public bool IsTooDear { get; set => Set(ref field, value); }
+    public bool IsTooExpensive { get; set => Set(ref field, value); }
 
     /// <summary>The price before a discount, struck through.</summary>
     public bool IsOld { get; set => Set(ref field, value, resizes: true); }
 
     float Start => IsOld ? 4 : Font.Size * IconShare + Gap;
-    float Width => MathF.Ceiling(Start + Texts.Width(Amount, Font)) + (IsOld ? 4 : 0);
+    float Width => MathF.Ceiling(Start + TextShaper.Width(Amount, Font)) + (IsOld ? 4 : 0);
 
     Vector2 ISized.Measure(float width) => new(Width, MathF.Ceiling(Font.Size * TextBlock.LineHeight));
 
@@ -29,7 +29,7 @@ public sealed class Price : Graphic, ISized
         var share = MathF.Min(1, (pen.Size.X + 1) / Width);
         pen.Canvas.Scale(share, share, pen.IsMirrored ? pen.Size.X : 0, pen.Size.Y / 2);
         var middle = pen.Size.Y / 2;
-        var colour = IsTooDear ? Look.Bad : IsOld ? Look.Text3 : Look.Text;
+        var colour = IsTooExpensive ? Look.Bad : IsOld ? Look.MutedText : Look.Text;
         var width = pen.Width(Amount, Font);
         // In a mirror the icon stands at the right and the number, still read from its left, beside it.
         var x = pen.IsMirrored ? pen.Size.X - Start - width : Start;

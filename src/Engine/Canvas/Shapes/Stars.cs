@@ -7,20 +7,20 @@ public sealed class Stars : Graphic, ISized
     public int Lit { get; set => Set(ref field, value); }
 
     /// <summary>Height of one star; stars stand 4 apart.</summary>
-    public float Each { get; set => Set(ref field, value, resizes: true); } = 28;
+    public float StarSize { get; set => Set(ref field, value, resizes: true); } = 28;
 
-    Vector2 ISized.Measure(float width) => new(Count * (Each + 4) - 4, Each);
+    Vector2 ISized.Measure(float width) => new(Count * (StarSize + 4) - 4, StarSize);
 
     protected internal override void Paint(Pen pen)
     {
         for (var i = 0; i < Count; i++)
         {
-            var x = Each / 2 + i * (Each + 4);
+            var x = StarSize / 2 + i * (StarSize + 4);
             if (pen.IsMirrored)
                 x = pen.Size.X - x;
 
             var lit = i < Lit;
-            pen.Icon("star", x, pen.Size.Y / 2, Each, lit ? Look.Amber : Look.Text3.Alpha(0.8f), 1.6f, filled: lit);
+            pen.Icon("star", x, pen.Size.Y / 2, StarSize, lit ? Look.Amber : Look.MutedText.Alpha(0.8f), 1.6f, filled: lit);
         }
     }
 }

@@ -11,8 +11,8 @@ public sealed class Statistic : Component
     {
         Owner.Add<ColumnLayout>(c => c.Gap = 2);
         var row = Owner.Row(14);
-        row.Icon(icon, 28, Look.Text2);
-        row.Text(name, Font.Label, Look.Text2).Grow();
+        row.Icon(icon, 28, Look.SecondaryText);
+        row.Text(name, Font.Label, Look.SecondaryText).Grow();
         value = row.Text("", Font.Value).Named("Value");
         gain = row.Text("", new(22, Weight.SemiBold), Look.Good).Named("Gain");
         bar = Owner.Bar(BarKind.Statistic, 0, 10);

@@ -4,7 +4,7 @@ namespace Engine;
 public sealed class TipBubble : Graphic
 {
     /// <summary>Where the point of the plate is, from its start.</summary>
-    public float PointsAt { get; set => Set(ref field, value); } = 62;
+    public float PointX { get; set => Set(ref field, value); } = 62;
 
     /// <summary>The bubble stands below what it explains, and points up.</summary>
     public bool IsBelow { get; set => Set(ref field, value); }
@@ -16,7 +16,7 @@ public sealed class TipBubble : Graphic
     protected internal override void Paint(Pen pen)
     {
         var bounds = pen.Bounds;
-        var x = pen.IsMirrored ? pen.Size.X - PointsAt : PointsAt;
+        var x = pen.IsMirrored ? pen.Size.X - PointX : PointX;
         var (edge, point) = IsBelow ? (1, -12) : (bounds.Height - 1, bounds.Height + 12);
         pen.Shadow(bounds, 12, 6);
         pen.Box(bounds, Look.Text);

@@ -10,7 +10,7 @@ sealed class FontFace
     /// <summary>Shaped distances are whole numbers; this one equals the font's size.</summary>
     public const int Unit = 65536;
 
-    readonly SKFont any;
+    readonly SKFont probeFont;
 
     public readonly SKTypeface Typeface;
     public readonly HarfBuzzSharp.Font Shaping;
@@ -18,7 +18,7 @@ sealed class FontFace
     public FontFace(SKTypeface typeface)
     {
         Typeface = typeface;
-        any = new(typeface);
+        probeFont = new(typeface);
         using var blob = typeface.OpenStream(out var index).ToHarfBuzzBlob();
         blob.MakeImmutable();
         using var face = new Face(blob, index);
@@ -28,7 +28,7 @@ sealed class FontFace
         Shaping.SetScale(Unit, Unit);
     }
 
-    public bool Has(int letter) => any.ContainsGlyph(letter);
+    public bool Has(int letter) => probeFont.ContainsGlyph(letter);
 
     public SKFont CreateFont(float size) => new(Typeface, size)
     {

@@ -12,7 +12,7 @@ static class Fonts
     static readonly ConcurrentDictionary<(int Block, Weight Weight, string Language), FontFace> others = new();
     static readonly ConcurrentDictionary<string, FontFace> files = new();
 
-    public static FontFace For(int letter, Weight weight, string language)
+    public static FontFace GetFace(int letter, Weight weight, string language)
     {
         var builtIn = inter.Value[(int)weight];
         if (letter < 0x250 || builtIn.Has(letter))

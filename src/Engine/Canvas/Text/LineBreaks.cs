@@ -7,7 +7,7 @@ static class LineBreaks
     const string ForbiddenLineEnds = "（「『【《〈“‘";
 
     /// <summary>Whether the letter at this place may begin a line.</summary>
-    public static bool Before(string text, int index)
+    public static bool CanBreakBefore(string text, int index)
     {
         var before = text[index - 1];
         var next = text[index];
@@ -32,7 +32,7 @@ static class LineBreaks
     /// For a word that is longer than the whole line: Thai and Lao words begin before these vowels; else anywhere but
     /// before a sign that belongs to the letter in front of it.
     /// </summary>
-    public static bool InWord(string text, int index, bool anywhere) =>
+    public static bool CanBreakInWord(string text, int index, bool anywhere) =>
         text[index] is (>= '\u0E40' and <= '\u0E44') or (>= '\u0EC0' and <= '\u0EC4')
         || (anywhere && !char.IsLowSurrogate(text[index]) && !IsMark(text[index]));
 

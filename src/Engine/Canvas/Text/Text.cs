@@ -9,7 +9,7 @@ namespace Engine;
 public sealed class Text : Graphic, ISized
 {
     TextBlock? natural;
-    TextBlock? set;
+    TextBlock? fitted;
 
     public string Value
     {
@@ -26,7 +26,7 @@ public sealed class Text : Graphic, ISized
     } = "";
 
     /// <summary>As the player reads it.</summary>
-    public string Shown => Words(Value);
+    public string ShownText => Translate(Value);
 
     public Font Font { get; set { field = value; Reset(); } } = Font.Label;
     public bool Wraps { get; set { field = value; Reset(); } }
@@ -46,12 +46,12 @@ public sealed class Text : Graphic, ISized
 
     protected internal override float Bleed => 4;
 
-    protected internal override void OnWords() => Reset();
+    protected internal override void OnLanguageChanged() => Reset();
 
     /// <summary>Running numbers keep their width, and then nothing is laid out again.</summary>
     void Reset()
     {
-        set = null;
+        fitted = null;
         Repaint();
         if (Owner is null)
             return;
@@ -62,7 +62,7 @@ public sealed class Text : Graphic, ISized
             Owner.game.Canvases.InvalidateLayout(Owner);
     }
 
-    TextBlock Natural => natural ??= TextBlock.Set(Texts, Shown, Font);
+    TextBlock Natural => natural ??= TextBlock.Create(TextShaper, ShownText, Font);
 
     TextBlock GetFittedBlock(Vector2 room)
     {
@@ -71,10 +71,10 @@ public sealed class Text : Graphic, ISized
 
         // A single line may be higher than its rectangle: labels are centred on rows of any height.
         var height = Wraps ? MathF.Max(room.Y, Font.Size * TextBlock.LineHeight) : float.PositiveInfinity;
-        if (set is null || set.Room != new Vector2(room.X, height))
-            set = TextBlock.Set(Texts, Shown, Font, new(room.X, height), Wraps);
+        if (fitted is null || fitted.Room != new Vector2(room.X, height))
+            fitted = TextBlock.Create(TextShaper, ShownText, Font, new(room.X, height), Wraps);
 
-        return set;
+        return fitted;
     }
 
     Vector2 ISized.Measure(float width)
@@ -95,7 +95,7 @@ public sealed class Text : Graphic, ISized
 
     protected internal override bool OnPointer(in PointerEvent what)
     {
-        if (what.Act != PointerAct.Click || LinkClicked is null)
+        if (what.Kind != PointerEventKind.Click || LinkClicked is null)
             return false;
 
         var position = Rect.FromWindow(what.At);

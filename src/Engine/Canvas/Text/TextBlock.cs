@@ -42,18 +42,18 @@ public sealed class TextBlock
     readonly List<Item> items = [];
     readonly float[] advances;
 
-    public static TextBlock Set(TextShaper shaper, string text, Font font) =>
-        Set(shaper, text, font, new(float.PositiveInfinity), wraps: false);
+    public static TextBlock Create(TextShaper shaper, string text, Font font) =>
+        Create(shaper, text, font, new(float.PositiveInfinity), wraps: false);
 
     /// <summary>What doesn't fit wraps, if it may; then it is set smaller, then cut. Numbers are never cut, but made to fit.</summary>
-    public static TextBlock Set(TextShaper shaper, string text, Font font, Vector2 room, bool wraps)
+    public static TextBlock Create(TextShaper shaper, string text, Font font, Vector2 room, bool wraps)
     {
         var (plain, styles) = Markup.Read(text, font);
         var block = new TextBlock(shaper, plain, font, styles);
-        var fits = block.Fits(room, wraps);
+        var fits = block.TryFit(room, wraps);
         if (!fits || block.BreaksWord)
         {
-            var smaller = block.Smaller(room, wraps);
+            var smaller = block.CreateSmaller(room, wraps);
             if (!fits || !smaller.BreaksWord)
                 block = smaller;
         }
@@ -73,21 +73,21 @@ public sealed class TextBlock
         for (var i = 1; i < plain.Length; i++)
         {
             before += block.advances[i - 1];
-            if (LineBreaks.Before(plain, i))
+            if (LineBreaks.CanBreakBefore(plain, i))
                 least = MathF.Min(least, MathF.Max(before, fullWidth - before));
         }
 
         return least;
     }
 
-    TextBlock Smaller(Vector2 room, bool wraps)
+    TextBlock CreateSmaller(Vector2 room, bool wraps)
     {
         var isNumber = !text.Any(char.IsLetter);
         var share = isNumber ? MathF.Min(MinShare, room.X / MathF.Max(1, Size.X))
             : Math.Clamp(MinSize / font.Size, MinShare, 1);
-        var block = new TextBlock(shaper, text, font.Times(share),
-            styles.ConvertAll(s => (s.Start, s.Style with { Font = s.Style.Font.Times(share) })));
-        return block.Fits(room, wraps) || isNumber ? block : block.Cut(room, wraps);
+        var block = new TextBlock(shaper, text, font.Scaled(share),
+            styles.ConvertAll(s => (s.Start, s.Style with { Font = s.Style.Font.Scaled(share) })));
+        return block.TryFit(room, wraps) || isNumber ? block : block.Cut(room, wraps);
     }
 
     TextBlock(TextShaper shaper, string text, Font font, List<(int Start, TextStyle Style)> styles)
@@ -96,15 +96,15 @@ public sealed class TextBlock
         this.text = text;
         this.font = font;
         this.styles = styles;
-        var backwards = Bidi.HasRightToLeft(text)
-            && (CanvasList.ReadsBackwards(shaper.Language) || Bidi.StartsRightToLeft(text));
+        var isRightToLeft = Bidi.HasRightToLeft(text)
+            && (CanvasList.IsRightToLeft(shaper.Language) || Bidi.StartsRightToLeft(text));
         advances = new float[text.Length];
-        Itemise(Bidi.Levels(text, backwards));
+        Itemise(Bidi.Levels(text, isRightToLeft));
         foreach (var item in items)
             if (item.Style.Icon != null)
                 advances[item.Start] = IconWidth(item.Style);
             else
-                Run(item).Advances.CopyTo(advances, item.Start);
+                GetRun(item).Advances.CopyTo(advances, item.Start);
     }
 
     static float IconWidth(TextStyle style) => style.Font.Size * 1.25f;
@@ -117,14 +117,14 @@ public sealed class TextBlock
         while (tooLong - fits > 1)
         {
             var middle = (fits + tooLong) / 2;
-            if (Beginning(middle).Fits(room, wraps))
+            if (Beginning(middle).TryFit(room, wraps))
                 fits = middle;
             else
                 tooLong = middle;
         }
 
         var block = Beginning(fits);
-        block.Fits(room, wraps);
+        block.TryFit(room, wraps);
         block.IsCut = true;
         return block;
     }
@@ -137,7 +137,7 @@ public sealed class TextBlock
         return new(shaper, text[..length].TrimEnd() + "…", font, styles);
     }
 
-    GlyphRun Run(Item item) =>
+    GlyphRun GetRun(Item item) =>
         shaper.Shape(item.Start == 0 && item.End == text.Length ? text : text[item.Start..item.End],
             item.Style.Font, item.Face, item.Level % 2 == 1);
 
@@ -159,7 +159,7 @@ public sealed class TextBlock
             var last = items.Count > 0 ? items[^1] : default;
             // Spaces and marks stay with the letter before them, whatever its font.
             var joins = letter is ' ' or '\n' or '\u00A0' or (>= 0x300 and < 0x370) && last.Face != null;
-            var face = joins && last.Face != null ? last.Face : Fonts.For(letter, letterStyle.Font.Weight, shaper.Language);
+            var face = joins && last.Face != null ? last.Face : Fonts.GetFace(letter, letterStyle.Font.Weight, shaper.Language);
             var end = index + (letter > 0xFFFF ? 2 : 1);
             if (items.Count > 0 && last.Style == letterStyle && last.Face == face && last.Level == level && letterStyle.Icon is null)
                 items[^1] = last with { End = end };
@@ -171,7 +171,7 @@ public sealed class TextBlock
     }
 
     /// <summary>Sets the lines; false when they need more than the room.</summary>
-    bool Fits(Vector2 room, bool wraps)
+    bool TryFit(Vector2 room, bool wraps)
     {
         Pieces.Clear();
         widths.Clear();
@@ -203,7 +203,7 @@ public sealed class TextBlock
             if (i > start && text[i - 1] == '\n')
                 return i;
 
-            if (i > start && LineBreaks.Before(text, i))
+            if (i > start && LineBreaks.CanBreakBefore(text, i))
                 fits = i;
 
             width += advances[i];
@@ -218,7 +218,7 @@ public sealed class TextBlock
     {
         foreach (var anywhere in new[] { false, true })
             for (var i = end; i > start + 1; i--)
-                if (LineBreaks.InWord(text, i, anywhere))
+                if (LineBreaks.CanBreakInWord(text, i, anywhere))
                 {
                     BreaksWord |= anywhere;
                     return i;
@@ -241,7 +241,7 @@ public sealed class TextBlock
         var x = 0f;
         foreach (var item in line)
         {
-            var run = item.Style.Icon is null ? Run(item) : null;
+            var run = item.Style.Icon is null ? GetRun(item) : null;
             var width = run?.Width ?? IconWidth(item.Style);
             Pieces.Add(new(run, item.Style, x, baseline, width, Lines));
             x += width;

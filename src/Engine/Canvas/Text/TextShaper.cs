@@ -11,7 +11,7 @@ public sealed class TextShaper
     /// <summary>Digits of equal width, so that running numbers don't jump.</summary>
     static readonly Feature[] features = [new(new Tag('t', 'n', 'u', 'm'), 1, 0, uint.MaxValue)];
 
-    readonly record struct Key(string Text, Font Font, string Language, bool Backwards);
+    readonly record struct Key(string Text, Font Font, string Language, bool IsRightToLeft);
 
     /// <summary>Shaped texts. When this is full it becomes <see cref="old"/>, and texts that nobody has asked for since are forgotten.</summary>
     Dictionary<Key, GlyphRun> young = [];
@@ -22,16 +22,16 @@ public sealed class TextShaper
     /// <summary>Code of the player's language: it decides between Chinese, Japanese and other forms of the same letter.</summary>
     public string Language { get; internal set; } = "en";
 
-    public float Width(string text, Font font) => TextBlock.Set(this, text, font).Size.X;
+    public float Width(string text, Font font) => TextBlock.Create(this, text, font).Size.X;
 
-    internal GlyphRun Shape(string text, Font font, FontFace face, bool backwards)
+    internal GlyphRun Shape(string text, Font font, FontFace face, bool isRightToLeft)
     {
-        var key = new Key(text, font, Language, backwards);
+        var key = new Key(text, font, Language, isRightToLeft);
         if (young.TryGetValue(key, out var cached))
             return cached;
 
         if (!old.TryGetValue(key, out cached))
-            cached = Shape(text, font.Size, face, backwards);
+            cached = Shape(text, font.Size, face, isRightToLeft);
 
         if (young.Count >= MaxCachedTexts)
         {
@@ -43,12 +43,12 @@ public sealed class TextShaper
         return cached;
     }
 
-    GlyphRun Shape(string text, float size, FontFace face, bool backwards)
+    GlyphRun Shape(string text, float size, FontFace face, bool isRightToLeft)
     {
         buffer.ClearContents();
         buffer.AddUtf16(text);
         buffer.GuessSegmentProperties();
-        buffer.Direction = backwards ? Direction.RightToLeft : Direction.LeftToRight;
+        buffer.Direction = isRightToLeft ? Direction.RightToLeft : Direction.LeftToRight;
         buffer.Language = new(Language);
         face.Shaping.Shape(buffer, features);
 

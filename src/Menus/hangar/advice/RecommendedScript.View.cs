@@ -7,7 +7,7 @@ partial class RecommendedScript
     /// <summary>In front of the popup that explains the lines.</summary>
     const int OrderAbovePopups = 101;
 
-    static readonly Font words = new(20, Weight.SemiBold);
+    static readonly Font lineFont = new(20, Weight.SemiBold);
 
     Button? button;
 
@@ -21,7 +21,7 @@ partial class RecommendedScript
         {
             recommendation.m_data = row;
             recommendation.gear = gear;
-            tile.Clicked = () => GearPlace.Show(gear);
+            tile.Clicked = () => HangarNavigation.Show(gear);
             tile.Tip = "Label_ToHangar";
             tile.IsChosen = !recommendation.IsMet;
             recommendation.Show(tile.Owner.Row(12).Pad(16, 0, 4, 0).Fill());
@@ -33,12 +33,12 @@ partial class RecommendedScript
     void Show(SceneObject line)
     {
         var weapon = gear as WeaponStaticData;
-        line.Icon(weapon is null ? "drone" : Utility.GetSpriteType(weapon.type), 28, IsMet ? Look.Text2 : Look.Amber);
+        line.Icon(weapon is null ? "drone" : Utility.GetSpriteType(weapon.type), 28, IsMet ? Look.SecondaryText : Look.Amber);
         var facts = line.Column(0).Grow();
-        facts.Text(gear.nameKey, words);
+        facts.Text(gear.nameKey, lineFont);
         var below = facts.Row(6);
-        below.Text(weapon is null ? "Label_SelectRudid" : $"Label_{weapon.type}", Font.Small, Look.Text2);
-        below.Icon("star", 18, Look.Text2);
+        below.Text(weapon is null ? "Label_SelectRudid" : $"Label_{weapon.type}", Font.Small, Look.SecondaryText);
+        below.Icon("star", 18, Look.SecondaryText);
         ShowRating(below);
         if (IsMet)
             line.Icon("check", 28, Look.Good).Width(44);
@@ -51,13 +51,13 @@ partial class RecommendedScript
     {
         var isLow = m_data.m_ActionRequired == Upgrade;
         var isForSale = m_data.m_ActionRequired == Purchase;
-        line.Text(GearTexts.Number(gear.CurrentRating), Font.Small, isLow ? Look.Bad : Look.Text2);
+        line.Text(GearTexts.FormatNumber(gear.CurrentRating), Font.Small, isLow ? Look.Bad : Look.SecondaryText);
         if (!isLow && !isForSale)
             return;
 
         var goal = isForSale ? gear.MaxRating : MathF.Max(gear.GetRatingForLevel(WantedLevel), m_data.m_requirement.m_MinimumRating);
-        line.Text(LocalizationPlatform.GetTranslatedText("L_RatingMaxVal").Fill(GearTexts.Number(goal)), Font.Small,
-            isLow ? Look.Good : Look.Text2);
+        line.Text(LocalizationPlatform.GetTranslatedText("L_RatingMaxVal").Fill(GearTexts.FormatNumber(goal)), Font.Small,
+            isLow ? Look.Good : Look.SecondaryText);
     }
 
     void ShowButton(SceneObject line)
@@ -67,13 +67,13 @@ partial class RecommendedScript
         button = line.Tile(verb, ButtonKind.Normal).Size(148, 56);
         button.Clicked = onButtionClik;
         var face = button.Owner.Column(-4, Align.Centre, Align.Centre).Pad(6, 0, 6, 4).Fill();
-        face.Text(verb, words);
-        var cost = action switch { Upgrade => Cost, Purchase => gear.price.ToPay(), _ => null };
+        face.Text(verb, lineFont);
+        var cost = action switch { Upgrade => Cost, Purchase => gear.price.ChoosePrice(), _ => null };
         if (cost is null)
             return;
 
-        button.Pays = Utility.GetCurrencySprite(cost.CType);
-        face.Price(button.Pays, Utility.Amount(cost.getValue), words).IsTooDear = !PersistentDataManager.CanPurchase(cost.CType, cost.getValue);
+        button.CostIcon = Utility.GetCurrencySprite(cost.CType);
+        face.Price(button.CostIcon, Utility.FormatAmount(cost.getValue), lineFont).IsTooExpensive = !PersistentDataManager.CanPurchase(cost.CType, cost.getValue);
     }
 
     protected override void OnCreated()

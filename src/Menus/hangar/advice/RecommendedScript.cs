@@ -39,7 +39,7 @@ public sealed partial class RecommendedScript : Component
                 UpgradeGear();
                 break;
             case (Equipped, RudidStaticData drone):
-                Fly(drone);
+                SwitchDrone(drone);
                 break;
             case (Equipped, WeaponStaticData weapon):
                 Equip(weapon);
@@ -83,7 +83,7 @@ public sealed partial class RecommendedScript : Component
 
     static void ShowWhereToEarn(bool flag) => CanvasMissionScreen.Instance?.CallIMThreatMissionCTA(flag);
 
-    static void Fly(RudidStaticData drone)
+    static void SwitchDrone(RudidStaticData drone)
     {
         if (PersistentDataManager.SetCurrentRudid(drone.pk))
             MessageManagerScript.RefreshRecommandationPanel();
@@ -98,16 +98,16 @@ public sealed partial class RecommendedScript : Component
         if (PersistentDataManager.ForceEquipWeapon(Drone.pk, weapon.weaponPKAsEnum))
             MessageManagerScript.RefreshRecommandationPanel();
         else if (RecommendationSystemController.GetOwnRudidHaveingSlotFor(weapon.type, m_data.m_currentTierNumber) is { } ownedDrone)
-            D_Panel_RecommendEquippePopup.Open(ownedDrone, () => Fly(ownedDrone, weapon));
+            D_Panel_RecommendEquippePopup.Open(ownedDrone, () => SwitchDrone(ownedDrone, weapon));
         else if (RecommendationSystemController.GetRudidHaveingSlotFor(weapon.type, m_data.m_currentTierNumber) is { } other)
             D_Panel_RecommendPurchasePopup.Open(other, "Label_AdviseOtherDrone", currency =>
             {
                 if (BuyDrone(other, currency))
-                    Fly(other, weapon);
+                    SwitchDrone(other, weapon);
             });
     }
 
-    static void Fly(RudidStaticData drone, WeaponStaticData weapon)
+    static void SwitchDrone(RudidStaticData drone, WeaponStaticData weapon)
     {
         PersistentDataManager.SetCurrentRudid(drone.pk);
         PersistentDataManager.ForceEquipWeapon(drone.pk, weapon.weaponPKAsEnum);
@@ -119,7 +119,7 @@ public sealed partial class RecommendedScript : Component
         if (gear is RudidStaticData drone)
         {
             if (BuyDrone(drone, currency))
-                Fly(drone);
+                SwitchDrone(drone);
         }
         else if (gear is WeaponStaticData weapon && WeaponPersistentData.WeaponPurchase(weapon, currency, false))
         {

@@ -4,7 +4,7 @@ namespace Kestrova;
 static class BoosterOffer
 {
     /// <summary>What protects the drone comes with the first mission in which somebody shoots at it.</summary>
-    public static List<GiftStaticData> All
+    public static List<GiftStaticData> Available
     {
         get
         {

@@ -6,7 +6,7 @@ public sealed class BoosterPanel : Component
     public static void BuildAll(SceneObject panel)
     {
         var list = panel.Column(8);
-        foreach (var gift in BoosterOffer.All)
+        foreach (var gift in BoosterOffer.Available)
             list.Tile(gift.pk).Height(60).Owner.Add<BoosterPanel>().OnInatialize(gift);
     }
 
@@ -16,14 +16,14 @@ public sealed class BoosterPanel : Component
         var button = Get<Button>()!;
         var line = Owner.Row(14).Pad(16, 0).Fill();
         var attribute = EnhancementSlotButton.AttributeOf(giftData);
-        var held = PersistentDataManager.GetNumGifts(giftData.pk);
-        var colour = held > 0 ? Look.Text : Look.Text3;
+        var ownedCount = PersistentDataManager.GetNumGifts(giftData.pk);
+        var colour = ownedCount > 0 ? Look.Text : Look.MutedText;
         line.Icon(Utility.GetSpriteType(giftData.type), 32, colour);
         line.Text(attribute?.nameKey ?? "", colour: colour).Grow();
         if (PersistentDataManager.IsBoosterEquiped(giftData.type))
             line.Icon("check", 26, Look.Good);
 
-        line.Text($"{held}", Font.Value, colour).Named("Held");
+        line.Text($"{ownedCount}", Font.Value, colour).Named("Held");
         button.Tip = attribute?.descriptionKey;
         button.Clicked = () =>
         {

@@ -10,7 +10,7 @@ partial class CanvasEnhancementScreen
     Image m_ItemIcon = null!;
     Text m_ItemName = null!;
     Text m_ItemDescription = null!;
-    StatSlotScript held = null!;
+    StatSlotScript ownedSlot = null!;
     Button m_PurchaseButton = null!;
 
     static readonly Template view = new(RUDID_PanelManager.TemplateFolder + Name, o =>
@@ -20,7 +20,7 @@ partial class CanvasEnhancementScreen
         var tabs = page.HangarTabs(BackToHangar, null);
         tabs.Chosen = tabs.Owner.Children.Count - 1;
         var row = page.Row(Gap, Align.Stretch).Even().Left(Look.Margin).Right(Look.Margin).Bottom(Look.Margin).Height(CardHeight).Named("Cards");
-        foreach (var gift in BoosterOffer.All)
+        foreach (var gift in BoosterOffer.Available)
             screen.AddCard(row, gift);
 
         screen.BuildDetails(page.Panel().AtRight());
@@ -39,7 +39,7 @@ partial class CanvasEnhancementScreen
         m_ItemName = panel.PanelHead().Text("", Font.PanelTitle).Named("Name").Grow();
         m_ItemIcon = panel.Plate(PlateKind.Field).Height(232).Owner.Box("Icon").Size(160, 160).Add<Image>();
         m_ItemDescription = panel.Column().Height(96).Paragraph("", Look.Text);
-        held = StatSlotScript.Build(panel);
+        ownedSlot = StatSlotScript.Build(panel);
         panel.Hairline();
         m_PurchaseButton = panel.Button("Label_Buy", kind: ButtonKind.Main, key: Key.B).Named("Buy").Height(72);
         m_PurchaseButton.Clicked = UpgradeSelectedItem;
@@ -66,10 +66,10 @@ partial class CanvasEnhancementScreen
         m_ItemName.Value = attribute?.nameKey ?? "";
         m_ItemDescription.Value = attribute?.descriptionKey ?? "";
         m_ItemIcon.Picture = Resources.Picture($"DailyRewardIcon/{attribute?.spriteName}");
-        held.PopulateSlot("Label_InStock", $"{PersistentDataManager.GetNumGifts(CurrentGiftItem.pk)}");
+        ownedSlot.PopulateSlot("Label_InStock", $"{PersistentDataManager.GetNumGifts(CurrentGiftItem.pk)}");
         var price = CurrentGiftItem.price.GetCurrency(0);
         m_PurchaseButton.Owner.Active = price?.getValue > 0;
-        m_PurchaseButton.Price = price is null ? null : (Utility.GetCurrencySprite(price.CType), Utility.Amount(price.getValue));
-        m_PurchaseButton.IsTooDear = price is not null && !PersistentDataManager.CanPurchase(price.CType, price.getValue);
+        m_PurchaseButton.Price = price is null ? null : (Utility.GetCurrencySprite(price.CType), Utility.FormatAmount(price.getValue));
+        m_PurchaseButton.IsTooExpensive = price is not null && !PersistentDataManager.CanPurchase(price.CType, price.getValue);
     }
 }

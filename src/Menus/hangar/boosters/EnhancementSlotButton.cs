@@ -24,7 +24,7 @@ public sealed class EnhancementSlotButton : Component
             button.m_Amount = tile.Owner.Text("", Font.Name).Named("Amount").Right(24).Top(20);
             tile.Owner.Text(AttributeOf(gift)?.nameKey ?? "", Font.Value).Left(20).Right(12).Top(108).Height(68).Wraps = true;
             var equipRow = tile.Owner.Row(8).Left(20).Right(20).Bottom(16).Named("Equip");
-            equipRow.Text("Label_TakeAlong", Font.Small, Look.Text2).Grow();
+            equipRow.Text("Label_TakeAlong", Font.Small, Look.SecondaryText).Grow();
             button.m_EquipedButton = equipRow.Toggle("Take" + gift.pk);
             button.m_EquipedButton.Clicked = () => MessageManagerScript.EquipEnhancement((int)gift.type);
         });
@@ -51,12 +51,12 @@ public sealed class EnhancementSlotButton : Component
     /// <summary>Shows how many the player has, and pops up when there are more.</summary>
     void UpdateAmount()
     {
-        var held = PersistentDataManager.GetNumGifts(GetGiftData.pk);
-        m_Amount.Value = $"{held}";
-        if (amount != -1 && amount < held)
+        var ownedCount = PersistentDataManager.GetNumGifts(GetGiftData.pk);
+        m_Amount.Value = $"{ownedCount}";
+        if (amount != -1 && amount < ownedCount)
             Motion.PopUp(m_Amount.Owner);
 
-        amount = held;
+        amount = ownedCount;
     }
 
     void UpdateEquipped()

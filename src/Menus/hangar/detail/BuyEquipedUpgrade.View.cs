@@ -14,7 +14,7 @@ partial class BuyEquipedUpgrade
     SceneObject maxedNote = null!;
     SceneObject ButtoneContainer = null!;
     StatList stats = null!;
-    RightPanelBase right = null!;
+    RightPanelBase purchaseButtons = null!;
     Button UpgradeAllBtn = null!;
     LevelUpgradeButtonScript m_UpgradeButton = null!;
 
@@ -45,7 +45,7 @@ partial class BuyEquipedUpgrade
 
     void BuildButtons(SceneObject o)
     {
-        right = RightPanelBase.Build(o, onBuyBtnClick, OnEqupippedBtnClick);
+        purchaseButtons = RightPanelBase.Build(o, onBuyBtnClick, OnEqupippedBtnClick);
         m_UpgradeButton = o.Button("Label_Upgrade", "upgrade", ButtonKind.Main, Key.U).Height(72).Owner
             .Add<LevelUpgradeButtonScript>();
         UpgradeAllBtn = o.Button("", key: Key.F).Named("AllLevels").Height(60);
@@ -62,10 +62,10 @@ partial class BuyEquipedUpgrade
         var isTop = gear.IsOwned && gear.IsFullyUpgraded;
         m_LevelText.Value = !hasLevels ? "" : LocalizationPlatform.GetTranslatedText("Label_LevelOf")
             .Fill($"{Math.Max(0, gear.CurrentUpgradeLevel) + 1}", $"{gear.MaxUpgrade + 1}");
-        m_RatingTextMin.Value = GearTexts.Number(gear.CurrentRating);
-        m_RatingTextMax.Value = LocalizationPlatform.GetTranslatedText("L_RatingMaxVal").Fill(GearTexts.Number(RatingToCome));
+        m_RatingTextMin.Value = GearTexts.FormatNumber(gear.CurrentRating);
+        m_RatingTextMax.Value = LocalizationPlatform.GetTranslatedText("L_RatingMaxVal").Fill(GearTexts.FormatNumber(RatingToCome));
         m_RatingTextMax.Owner.Active = hasLevels && !isTop;
-        m_RatingTextMax.Colour = gear.IsOwned ? Look.Good : Look.Text2;
+        m_RatingTextMax.Colour = gear.IsOwned ? Look.Good : Look.SecondaryText;
         UpgradeAllBtn.Owner.Active = gear.IsOwned && !isTop;
         maxedNote.Active = isTop;
         if (!UpgradeAllBtn.Owner.Active)
@@ -73,7 +73,7 @@ partial class BuyEquipedUpgrade
 
         var price = FullUpgradePrice.GetPrice(gear);
         UpgradeAllBtn.Label = LocalizationPlatform.GetTranslatedText("Label_ToLevel").Fill($"{gear.MaxUpgrade + 1}");
-        UpgradeAllBtn.Price = (Utility.GetCurrencySprite(price.CType), Utility.Amount(price.getValue));
-        UpgradeAllBtn.IsTooDear = !PersistentDataManager.CanPurchase(price.CType, price.getValue);
+        UpgradeAllBtn.Price = (Utility.GetCurrencySprite(price.CType), Utility.FormatAmount(price.getValue));
+        UpgradeAllBtn.IsTooExpensive = !PersistentDataManager.CanPurchase(price.CType, price.getValue);
     }
 }

@@ -25,7 +25,7 @@ public abstract partial class BuyEquipedUpgrade : CanvasBase
     protected abstract void OnclickFullUpgrade();
 
     /// <summary>Makes it one level better. None when there is nothing to gain.</summary>
-    protected abstract Action? NextLevel { get; }
+    protected abstract Action? UpgradeToNextLevel { get; }
 
     protected override void RegisterListeners()
     {
@@ -50,9 +50,9 @@ public abstract partial class BuyEquipedUpgrade : CanvasBase
         notice.Owner.Active = notice.Value != "";
         ButtoneContainer.Active = notice.Value == "";
         if (gear.IsOwned)
-            right.OnChangedEquip(IsEquipped);
+            purchaseButtons.OnChangedEquip(IsEquipped);
         else
-            right.SetCurrency(gear.price);
+            purchaseButtons.SetCurrency(gear.price);
 
         m_UpgradeButton.Owner.Active = gear is { IsOwned: true, IsFullyUpgraded: false } && IsEquipped;
         m_UpgradeButton.SetUpgradeLevel(gear);
@@ -60,7 +60,7 @@ public abstract partial class BuyEquipedUpgrade : CanvasBase
 
     void UpgradeLevel(IStaticJsonGameData record, Currency cost)
     {
-        if (record != Gear || NextLevel is not { } upgrade)
+        if (record != Gear || UpgradeToNextLevel is not { } upgrade)
             return;
 
         using (PersistentDataManager.SaveTogether())

@@ -21,10 +21,10 @@ public abstract class FullUpgradePopup<TGear> : Q_Panel where TGear : GearStatic
     {
         Gear = gear;
         upgradeCost = FullUpgradePrice.GetPrice(gear);
-        var panel = o.Popup(GearTexts.About("Label_FullUpgrade", Gear), close: OnClose);
+        var panel = o.Popup(GearTexts.FillName("Label_FullUpgrade", Gear), close: OnClose);
         if (Gear.fullUpgradeDiscount > 0)
             panel.Paragraph(LocalizationPlatform.GetTranslatedText("label_upgradeInfo")
-                .Fill(GearTexts.Number(Gear.fullUpgradeDiscount)));
+                .Fill(GearTexts.FormatNumber(Gear.fullUpgradeDiscount)));
 
         stats = StatList.Build(panel, gap: 18);
         stats.Show(Stats(toTop: true));
@@ -33,7 +33,7 @@ public abstract class FullUpgradePopup<TGear> : Q_Panel where TGear : GearStatic
         var answers = panel.Answers();
         answers.Button("Label_NotNow", key: Key.Escape).Clicked = OnClose;
         _buyBtn = answers.Button("Label_Upgrade", "upgrade", ButtonKind.Main, Key.Enter).Named("Buy").Grow();
-        _buyBtn.Price = (Utility.GetCurrencySprite(upgradeCost.CType), Utility.Amount(upgradeCost.getValue));
+        _buyBtn.Price = (Utility.GetCurrencySprite(upgradeCost.CType), Utility.FormatAmount(upgradeCost.getValue));
         _buyBtn.Clicked = TryPurchase;
         Report("click_full_upgrade");
     }

@@ -31,9 +31,9 @@ public sealed class GearHeadline : Component
 
     public void Show(GearStaticData gear)
     {
-        chapters.Value = gear.Chapters();
+        chapters.Value = gear.FormatChapters();
         name.Value = gear.nameKey;
         description.Value = gear.descriptionKey;
-        rating.Value = gear.Rating();
+        rating.Value = gear.FormatRating();
     }
 }

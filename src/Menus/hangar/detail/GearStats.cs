@@ -9,7 +9,7 @@ static class GearStats
     static readonly string[] droneLabels =
         ["Label_Armor", "Label_CounterMeasures", "Label_Radar", "Label_Stealth", "Label_Slots"];
 
-    static int Numbers => HVGameVariable.Instance.DisplayStatNumbers;
+    static int NumberStyle => HVGameVariable.Instance.DisplayStatNumbers;
 
     public static IEnumerable<StatRow> GetRows(RudidStaticData drone, bool toTop = false)
     {
@@ -19,16 +19,16 @@ static class GearStats
             if (stat == ERudidStatType.Stealth && !drone.CanHide)
                 continue;
 
-            var now = PersistentDataManager.GetRudidStatUpgradeLevel(drone.pk, stat);
+            var currentLevel = PersistentDataManager.GetRudidStatUpgradeLevel(drone.pk, stat);
             var isSlots = stat == ERudidStatType.WeaponSlots;
-            var next = isSlots ? now : GetNextLevel(now, drone.GetMaxStatUpgradeLevel(stat), improved.Contains(stat), toTop);
-            var share = drone.GetStatBarPercentage(stat, now) / 100;
-            var nextShare = drone.GetStatBarPercentage(stat, next) / 100;
-            var value = isSlots ? PersistentDataManager.GetAvailableWeaponSlots(drone.pk) : drone.GetStatValue(stat, now);
-            var gain = Math.Abs(drone.GetStatValue(stat, next) - drone.GetStatValue(stat, now));
-            var isInNumbers = Numbers is 1 or 2 || stat == ERudidStatType.CounterMeasures;
-            var gainText = isInNumbers ? $"+{gain}" : Percent(share, nextShare);
-            yield return Row(Utility.GetSpriteType(stat), droneLabels[stat - ERudidStatType.Armor], Amount(value, UnitOf(stat)),
+            var nextLevel = isSlots ? currentLevel : GetNextLevel(currentLevel, drone.GetMaxStatUpgradeLevel(stat), improved.Contains(stat), toTop);
+            var share = drone.GetStatBarPercentage(stat, currentLevel) / 100;
+            var nextShare = drone.GetStatBarPercentage(stat, nextLevel) / 100;
+            var value = isSlots ? PersistentDataManager.GetAvailableWeaponSlots(drone.pk) : drone.GetStatValue(stat, currentLevel);
+            var gain = Math.Abs(drone.GetStatValue(stat, nextLevel) - drone.GetStatValue(stat, currentLevel));
+            var isInNumbers = NumberStyle is 1 or 2 || stat == ERudidStatType.CounterMeasures;
+            var gainText = isInNumbers ? $"+{gain}" : FormatPercentGain(share, nextShare);
+            yield return CreateRow(Utility.GetSpriteType(stat), droneLabels[stat - ERudidStatType.Armor], FormatAmount(value, UnitOf(stat)),
                 drone.IsOwned && PersistentDataManager.IsRudidStatMaxedOut(drone.pk, stat),
                 share, nextShare, gain == 0 ? "" : gainText, toTop);
         }
@@ -39,41 +39,41 @@ static class GearStats
         var improved = weapon.IsOwned ? weapon.GetWeaponLevelStatsList() ?? [] : [];
         foreach (var stat in weapon.upgradeStatLevels.Where(row => row.isShownInUi).Select(row => row.statType).Distinct())
         {
-            var now = PersistentDataManager.GetWeaponStatUpgradeLevel(weapon, stat);
-            var next = GetNextLevel(now, weapon.GetMaxStatUpgradeLevel(stat), improved.Contains(stat), toTop);
-            var share = weapon.GetWeaponStatBarPercentage(stat, now) / 100;
-            var nextShare = weapon.GetWeaponStatBarPercentage(stat, next) / 100;
+            var currentLevel = PersistentDataManager.GetWeaponStatUpgradeLevel(weapon, stat);
+            var nextLevel = GetNextLevel(currentLevel, weapon.GetMaxStatUpgradeLevel(stat), improved.Contains(stat), toTop);
+            var share = weapon.GetWeaponStatBarPercentage(stat, currentLevel) / 100;
+            var nextShare = weapon.GetWeaponStatBarPercentage(stat, nextLevel) / 100;
             var ownLabel = LocalizationPlatform.GetTranslatedText($"Label_{stat}_{weapon.pk}", "");   // for this weapon the stat counts something else
-            yield return Row(Utility.GetSpriteType(stat), ownLabel == "" ? Label(weapon, stat, toTop) : ownLabel,
-                Amount(Shown(now), ownLabel == "" ? UnitOf(stat) : null),
+            yield return CreateRow(Utility.GetSpriteType(stat), ownLabel == "" ? GetLabelKey(weapon, stat, toTop) : ownLabel,
+                FormatAmount(GetShownValue(currentLevel), ownLabel == "" ? UnitOf(stat) : null),
                 weapon.IsOwned && PersistentDataManager.IsWeaponStatMaxedOut(weapon.pk, stat),
-                share, nextShare, FormatGain(Shown(next) - Shown(now)), toTop);
+                share, nextShare, FormatGain(GetShownValue(nextLevel) - GetShownValue(currentLevel)), toTop);
 
-            float Shown(int level) => InUnits(weapon, stat, weapon.GetWeaponStatValue(stat, level));
+            float GetShownValue(int level) => ConvertToUnits(weapon, stat, weapon.GetWeaponStatValue(stat, level));
 
             string FormatGain(float gain)
             {
                 if (MathF.Abs(gain) < 0.005f)
                     return "";
 
-                if (Numbers == 1 || Numbers == (toTop ? 2 : 3))
+                if (NumberStyle == 1 || NumberStyle == (toTop ? 2 : 3))
                     return gain.ToString("+0.##;−0.##", LocalizationPlatform.Numbers);
 
-                return stat == WeaponStatType.Capacity ? $"+{MathF.Ceiling(gain)}" : Percent(share, nextShare);
+                return stat == WeaponStatType.Capacity ? $"+{MathF.Ceiling(gain)}" : FormatPercentGain(share, nextShare);
             }
         }
     }
 
-    static int GetNextLevel(int now, int max, bool isImproved, bool toTop)
+    static int GetNextLevel(int currentLevel, int max, bool isImproved, bool toTop)
     {
         if (toTop)
             return max;
 
-        return isImproved ? now + 1 : now;
+        return isImproved ? currentLevel + 1 : currentLevel;
     }
 
     /// <summary>The catalogue has the pause between two shots; the player reads shots a second.</summary>
-    static float InUnits(WeaponStaticData weapon, WeaponStatType stat, float value) => stat switch
+    static float ConvertToUnits(WeaponStaticData weapon, WeaponStatType stat, float value) => stat switch
     {
         WeaponStatType.FireRate => value > 0 ? MathF.Round(1 / value, 1) : 0,
         WeaponStatType.Damage => value * weapon.BonusDamage,
@@ -96,20 +96,20 @@ static class GearStats
         _ => null,
     };
 
-    static string Amount(float value, string? unit) =>
-        unit is null ? GearTexts.Number(value) : LocalizationPlatform.GetTranslatedText(unit).Fill(GearTexts.Number(value));
+    static string FormatAmount(float value, string? unit) =>
+        unit is null ? GearTexts.FormatNumber(value) : LocalizationPlatform.GetTranslatedText(unit).Fill(GearTexts.FormatNumber(value));
 
-    static string Label(WeaponStaticData weapon, WeaponStatType stat, bool toTop) =>
+    static string GetLabelKey(WeaponStaticData weapon, WeaponStatType stat, bool toTop) =>
         toTop && stat == WeaponStatType.Damage && weapon.eligibleGamemode == GameMode.ZombieMode
             ? $"Label_Zombie_{stat}" : $"Label_{stat}";
 
-    static string Percent(float from, float to) => $"+{Utility.Percent((int)MathF.Ceiling(from == 0 ? 100 : MathF.Round((to - from) / from * 100, 3)))}";
+    static string FormatPercentGain(float from, float to) => $"+{Utility.FormatPercent((int)MathF.Ceiling(from == 0 ? 100 : MathF.Round((to - from) / from * 100, 3)))}";
 
-    static StatRow Row(string icon, string label, string value, bool isFull, float share, float next, string gain, bool toTop)
+    static StatRow CreateRow(string icon, string label, string value, bool isFull, float share, float nextShare, string gain, bool toTop)
     {
-        if (toTop && next > share && next - share < MinVisibleGain)
-            share = MathF.Max(0, share - (next - share));
+        if (toTop && nextShare > share && nextShare - share < MinVisibleGain)
+            share = MathF.Max(0, share - (nextShare - share));
 
-        return new(icon, label, value, share, isFull, gain, next);
+        return new(icon, label, value, share, isFull, gain, nextShare);
     }
 }

@@ -5,23 +5,23 @@ static class GearTexts
 {
     static string Text(string key) => LocalizationPlatform.GetTranslatedText(key);
 
-    public static string Number(float value) => value.ToString("0.##", LocalizationPlatform.Numbers);
+    public static string FormatNumber(float value) => value.ToString("0.##", LocalizationPlatform.Numbers);
 
     /// <summary>A text with the name of a drone or a weapon in it, and more.</summary>
-    public static string About(string key, GearStaticData gear, string more = "") =>
+    public static string FillName(string key, GearStaticData gear, string more = "") =>
         Text(key).Fill(Text(gear.nameKey), more);
 
     /// <summary>How good it is, and how good it can become.</summary>
-    public static string Rating(this GearStaticData gear) => gear.IsOwned
-        ? Text("L_WithRating").Fill(Number(gear.CurrentRating), Number(gear.MaxRating))
-        : Text("L_MaxWith").Fill(Number(gear.MaxRating));
+    public static string FormatRating(this GearStaticData gear) => gear.IsOwned
+        ? Text("L_WithRating").Fill(FormatNumber(gear.CurrentRating), FormatNumber(gear.MaxRating))
+        : Text("L_MaxWith").Fill(FormatNumber(gear.MaxRating));
 
     /// <summary>"1.5 of 3.5", beside a star.</summary>
-    public static string ShortRating(this GearStaticData gear) =>
-        Text("Label_Of").Fill(Number(gear.CurrentRating), Number(gear.MaxRating));
+    public static string FormatShortRating(this GearStaticData gear) =>
+        Text("Label_Of").Fill(FormatNumber(gear.CurrentRating), FormatNumber(gear.MaxRating));
 
     /// <summary>The chapters in which it may be used; empty when that is all of them.</summary>
-    public static string Chapters(this GearStaticData gear)
+    public static string FormatChapters(this GearStaticData gear)
     {
         if (gear is { minTier: <= (int)eCampaignType.Tier_1, maxTier: >= (int)eCampaignType.Tier_9 })
             return "";
@@ -30,13 +30,13 @@ static class GearTexts
         return $"{Text("Label_Chapter")} {gear.minTier}{last}";
     }
 
-    public static string RatingAndChapters(this GearStaticData gear) =>
-        gear.Chapters() is { Length: > 0 } chapters ? $"{gear.Rating()} · {chapters}" : gear.Rating();
+    public static string FormatRatingAndChapters(this GearStaticData gear) =>
+        gear.FormatChapters() is { Length: > 0 } chapters ? $"{gear.FormatRating()} · {chapters}" : gear.FormatRating();
 
     /// <summary>"Cannon › Hornet 25"</summary>
-    public static string Heading(this GearStaticData gear) =>
+    public static string FormatHeading(this GearStaticData gear) =>
         $"{Text(gear is WeaponStaticData weapon ? $"Label_{weapon.type}" : "Label_Rudid")} › {Text(gear.nameKey)}";
 
-    public static string Picture(this GearStaticData gear) =>
+    public static string GetPicturePath(this GearStaticData gear) =>
         (gear is RudidStaticData ? "RudidThumbnails/" : "WeaponThumbnails/") + gear.TextureName;
 }

@@ -21,7 +21,7 @@ public sealed class RightPanelBase : Component
     /// <summary>What an item costs that the player doesn't have yet. Without a price it can't be bought.</summary>
     public void SetCurrency(PurchaseCost cost)
     {
-        prices.Active = cost.Payable().Count > 0;
+        prices.Active = cost.GetPayablePrices().Count > 0;
         m_BuyButton.Owner.Active = prices.Active;
         m_equipText.Active = false;
         m_EquippedButton.Owner.Active = false;

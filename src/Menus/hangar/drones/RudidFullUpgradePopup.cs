@@ -15,13 +15,13 @@ public sealed class RudidFullUpgradePopup : FullUpgradePopup<RudidStaticData>
     {
         var row = panel.Row(14).Named("Slots");
         row.Icon(Utility.GetSpriteType(ERudidStatType.WeaponSlots));
-        row.Text("Label_Slots", colour: Look.Text2).Grow();
+        row.Text("Label_Slots", colour: Look.SecondaryText).Grow();
         for (var slot = 0; slot < PersistentDataManager.rudidSoltCount; slot++)
         {
-            var now = PersistentDataManager.GetWeaponSlotType(Gear, slot);
+            var currentType = PersistentDataManager.GetWeaponSlotType(Gear, slot);
             var top = Gear.LastSlotType(slot);
             if (top != ESlotType.NotAvailable)
-                row.Icon(Utility.GetSpriteType(top), 32, now == top ? Look.Text : Look.Good);
+                row.Icon(Utility.GetSpriteType(top), 32, currentType == top ? Look.Text : Look.Good);
         }
     }
 

@@ -4,12 +4,12 @@ namespace Kestrova;
 [Templates]
 public sealed class RudidInfoPanel : PopUpBase
 {
-    sealed record Ask(RudidStaticData Drone, bool WithBackKey);
+    sealed record Inputs(RudidStaticData Drone, bool WithBackKey);
 
-    static readonly Popup<Ask> popup = new("RudidInfoPopUp", (o, ask) =>
+    static readonly Popup<Inputs> popup = new("RudidInfoPopUp", (o, content) =>
     {
-        var dialog = o.Add<RudidInfoPanel>(p => p.IsBackPerform = ask.WithBackKey);
-        var drone = ask.Drone;
+        var dialog = o.Add<RudidInfoPanel>(p => p.IsBackPerform = content.WithBackKey);
+        var drone = content.Drone;
         var panel = o.Popup(drone.nameKey, 1080, close: () => dialog.OnExit());
         panel.GearAndWords(drone).Paragraph(drone.descriptionKey, Look.Text);
         var carries = panel.Row(12, Align.Stretch).Even().Named("Loadout");

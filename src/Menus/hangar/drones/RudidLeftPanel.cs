@@ -12,7 +12,7 @@ public sealed class RudidLeftPanel : BuyEquipedUpgrade
     protected override int MinLevels => 2;
     protected override float RatingToCome => Gear!.IsOwned ? Gear.NextRating : Gear.MaxRating;
 
-    protected override Action? NextLevel => selectedRudidData?.GetRudidLevelStatsList() is { } stats
+    protected override Action? UpgradeToNextLevel => selectedRudidData?.GetRudidLevelStatsList() is { } stats
         ? () => PersistentDataManager.UpgradeRudidStat(selectedRudidData, stats, true)
         : null;
 
@@ -35,8 +35,8 @@ public sealed class RudidLeftPanel : BuyEquipedUpgrade
         base.UpdateStatBars(gear);
         var drone = selectedRudidData!;
         nextSlot.Value = Enumerable.Range(0, PersistentDataManager.rudidSoltCount)
-            .Where(slot => drone.LevelThatOpens(slot) != null)
-            .Select(slot => LocalizationPlatform.GetTranslatedText("Label_OpensSlot").Fill($"{drone.LevelThatOpens(slot)}",
+            .Where(slot => drone.FindOpeningLevel(slot) != null)
+            .Select(slot => LocalizationPlatform.GetTranslatedText("Label_OpensSlot").Fill($"{drone.FindOpeningLevel(slot)}",
                 LocalizationPlatform.GetTranslatedText($"Label_{drone.LastSlotType(slot)}")))
             .FirstOrDefault("");
         nextSlot.Owner.Parent!.Active = nextSlot.Value != "";

@@ -37,7 +37,7 @@ public sealed class GearCard : Component
             card.name = upper.Text(gear.nameKey, Font.Value).Grow();
             card.name.Wraps = true;
             card.equipped = upper.Icon("check", 26, Look.Good).Owner;
-            card.rating = lower.Text("", Font.Small, Look.Text2).Named("Rating").Grow();
+            card.rating = lower.Text("", Font.Small, Look.SecondaryText).Named("Rating").Grow();
             card.prices = [upper.Price("cash", "", priceFont), lower.Price("gold", "", priceFont)];
         });
     }
@@ -50,20 +50,20 @@ public sealed class GearCard : Component
         equipped.Active = isEquipped;
         mark.Owner.Active = !isOwned || isTop;
         (mark.Icon, mark.Colour) = GetMark();
-        picture.Path = Gear.Picture();
-        picture.Shade = isOwned ? 1 : DimmedShade;
-        name.Colour = isOwned ? Look.Text : Look.Text2;
-        rating.Value = Gear.Rating();
-        var chapters = Gear.Chapters();
+        picture.Path = Gear.GetPicturePath();
+        picture.Opacity = isOwned ? 1 : DimmedShade;
+        name.Colour = isOwned ? Look.Text : Look.SecondaryText;
+        rating.Value = Gear.FormatRating();
+        var chapters = Gear.FormatChapters();
         var tip = chapters == "" ? null : chapters;
         Button.Tip = isEquipped ? "Label_Equipped" : tip;
-        ShowPrices(isOwned ? [] : Gear.price.Payable());
+        ShowPrices(isOwned ? [] : Gear.price.GetPayablePrices());
     }
 
     (string Icon, SKColor Colour) GetMark()
     {
         if (!Gear.IsOwned)
-            return ("lock", Look.Text3);
+            return ("lock", Look.MutedText);
 
         return Gear.IsMaxOut ? ("trophy", Look.Gold) : ("star", Look.Amber);
     }
@@ -78,8 +78,8 @@ public sealed class GearCard : Component
 
             var cost = costs[i];
             price.Icon = Utility.GetCurrencySprite(cost.CType);
-            price.Amount = Utility.Amount(cost.getValue);
-            price.IsTooDear = !PersistentDataManager.CanPurchase(cost.CType, cost.getValue);
+            price.Amount = Utility.FormatAmount(cost.getValue);
+            price.IsTooExpensive = !PersistentDataManager.CanPurchase(cost.CType, cost.getValue);
         }
     }
 }

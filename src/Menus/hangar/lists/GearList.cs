@@ -24,7 +24,7 @@ public abstract class GearList : CanvasBase
         delayOn = Look.PopupInTime;
         var head = Owner.PanelHead().Pad(8, 0);
         heading = head.Text("", Font.PanelTitle).Named("Title").Grow();
-        count = head.Text("", Font.Label, Look.Text2).Named("Count");
+        count = head.Text("", Font.Label, Look.SecondaryText).Named("Count");
         list = Owner.Pad(16, 8, 16, 16).List(Gap);
         list.Scroll().MaxHeight = VisibleCardCount * (GearCard.Height + Gap) - Gap;
     }

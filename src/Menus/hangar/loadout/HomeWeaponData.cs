@@ -14,11 +14,11 @@ public sealed class HomeWeaponData : Component
         card.Add<Plate>(p => p.Kind = PlateKind.Field);
         return card.Add<HomeWeaponData>(weaponCard =>
         {
-            weaponCard.sign = card.Icon("lock", 34, Look.Text3).Top(40);
+            weaponCard.sign = card.Icon("lock", 34, Look.MutedText).Top(40);
             weaponCard.WeaponTexture = card.LatePicture().Left(8).Right(8).Top(10).Height(84);
             var words = card.Column(4).Left(12).Right(8).Top(104);
             weaponCard.weaponName = words.Text("", new(20, Weight.SemiBold));
-            weaponCard.weaponType = words.Text("", Font.Small, Look.Text2);
+            weaponCard.weaponType = words.Text("", Font.Small, Look.SecondaryText);
             weaponCard.weaponType.Wraps = true;
         });
     }
@@ -29,7 +29,7 @@ public sealed class HomeWeaponData : Component
         var weapon = isAvailable ? _weapon : null;
         sign.Owner.Active = weapon is null;
         sign.Icon = isAvailable ? Utility.GetSpriteType(_slot) : "lock";
-        WeaponTexture.Path = weapon?.Picture() ?? "";
+        WeaponTexture.Path = weapon?.GetPicturePath() ?? "";
         weaponName.Value = _slot switch
         {
             ESlotType.Locked => "Label_Locked",

@@ -7,7 +7,7 @@ static class LaterSlots
         drone.GetLoadoutSlotType(slot, drone.GetMaxLoadoutLevel());
 
     /// <summary>The level, as the player counts it, that opens a slot; none for one that is open or never will be.</summary>
-    public static int? LevelThatOpens(this RudidStaticData drone, int slot)
+    public static int? FindOpeningLevel(this RudidStaticData drone, int slot)
     {
         var loadout = PersistentDataManager.GetRudidLoadoutLevel(drone.pk);
         if (drone.GetLoadoutSlotType(slot, loadout) >= ESlotType.Cannon)
@@ -22,7 +22,7 @@ static class LaterSlots
     }
 
     /// <summary>"Level 2", or that there is no such slot.</summary>
-    public static string WhenOpen(this RudidStaticData drone, int slot) => drone.LevelThatOpens(slot) is { } level
+    public static string FormatOpeningLevel(this RudidStaticData drone, int slot) => drone.FindOpeningLevel(slot) is { } level
         ? LocalizationPlatform.GetTranslatedText("Label_LevelNumber").Fill($"{level}")
         : "Label_NoSlot";
 }

@@ -4,14 +4,14 @@ namespace Kestrova;
 [Templates]
 public sealed class LoadoutAttention : PopUpBase
 {
-    static readonly Popup<DialogInputs> popup = new("LoadoutAttentionPopUp", (o, says) =>
+    static readonly Popup<DialogInputs> popup = new("LoadoutAttentionPopUp", (o, content) =>
     {
-        var dialog = o.Add<LoadoutAttention>(p => { p.backInput = false; p.yes = says.Yes!; });
-        var panel = o.Popup(says.Title, 560);
-        panel.Paragraph(says.Body, Look.Text);
+        var dialog = o.Add<LoadoutAttention>(p => { p.backInput = false; p.yes = content.Yes!; });
+        var panel = o.Popup(content.Title, 560);
+        panel.Paragraph(content.Body, Look.Text);
         var answers = panel.Answers();
         answers.Button("Label_NotNow", key: Key.Escape).Clicked = () => dialog.OnExit();
-        answers.Button(says.YesLabel, kind: ButtonKind.Main, key: Key.Enter).Named("Yes").Grow().Clicked = () => dialog.OnExit("1");
+        answers.Button(content.YesLabel, kind: ButtonKind.Main, key: Key.Enter).Named("Yes").Grow().Clicked = () => dialog.OnExit("1");
     });
 
     Action yes = null!;

@@ -6,7 +6,7 @@ public sealed partial class PlayerLoadoutPanel : Component
     static readonly ESlotType[] SlotSequence =
         [ESlotType.Cannon, ESlotType.Rocket, ESlotType.Missile, ESlotType.Bomb, ESlotType.Special];
 
-    RudidStaticData? shown;
+    RudidStaticData? shownDrone;
 
     protected override void OnCreated()
     {
@@ -19,8 +19,8 @@ public sealed partial class PlayerLoadoutPanel : Component
 
     void Refresh()
     {
-        if (shown != null)
-            SetRudidLoadout(shown);
+        if (shownDrone != null)
+            SetRudidLoadout(shownDrone);
     }
 
     public void Enable(bool instant) => SetState(true, instant);
@@ -38,7 +38,7 @@ public sealed partial class PlayerLoadoutPanel : Component
     /// <summary>First the drone's own slots, then the classes that it will have none for at its last level either.</summary>
     public void SetRudidLoadout(RudidStaticData drone)
     {
-        shown = drone;
+        shownDrone = drone;
         m_droenSlotBtn.Init(drone);
         var ownSlots = SlotsAt(PersistentDataManager.GetRudidLoadoutLevel(drone.pk));
         var all = ownSlots.Concat(SlotSequence.Except(ownSlots).Except(SlotsAt(drone.GetMaxLoadoutLevel()))).ToList();
@@ -66,7 +66,7 @@ public sealed partial class PlayerLoadoutPanel : Component
     /// <summary>The slot for a class of weapons. One that the drone doesn't have yet still shows what it would take.</summary>
     public bool OpenSlotFor(WeaponStaticData.WeaponType kind)
     {
-        var slot = slots.Find(candidate => candidate.Owner.Active && $"{candidate.Takes}" == $"{kind}");
+        var slot = slots.Find(candidate => candidate.Owner.Active && $"{candidate.SlotType}" == $"{kind}");
         slot?.Open();
         return slot != null;
     }
@@ -92,12 +92,12 @@ public sealed partial class PlayerLoadoutPanel : Component
         }
 
         RUDID_PanelManager.GoToState(CanvasMissionScreen.Name);
-        if (Lesson is { } lesson)
+        if (LessonReport is { } lesson)
             Rudid4HVA.FTUEHVA(lesson);
     }
 
     /// <summary>What a new player has just learnt.</summary>
-    static string? Lesson => PersistentDataManager.playerData!.FtueSaveState switch
+    static string? LessonReport => PersistentDataManager.playerData!.FtueSaveState switch
     {
         eFTUE_SAVE_STATE.ImminentThreat => "FTUE_Loadout_1_Continue",
         eFTUE_SAVE_STATE.First_WeaponUpgrade when IsWon(Mission.Challenge_T1_C2) => "FTUE_Loadout_3_Continue",

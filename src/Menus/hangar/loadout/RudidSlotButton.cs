@@ -15,14 +15,14 @@ public sealed class RudidSlotButton : Component
         {
             button.m_RudidIcon = tile.Owner.LatePicture().Left(12).Top(12).Right(12).Height(216);
             button.m_RudidNameText = tile.Owner.Text("", Font.Name).Left(20).Bottom(48);
-            button.m_Rating = tile.Owner.Text("", Font.Small, Look.Text2).Left(20).Right(20).Bottom(16);
+            button.m_Rating = tile.Owner.Text("", Font.Small, Look.SecondaryText).Left(20).Right(20).Bottom(16);
         });
     }
 
     public void Init(RudidStaticData drone)
     {
-        m_RudidIcon.Path = drone.Picture();
+        m_RudidIcon.Path = drone.GetPicturePath();
         m_RudidNameText.Value = drone.nameKey;
-        m_Rating.Value = drone.RatingAndChapters();
+        m_Rating.Value = drone.FormatRatingAndChapters();
     }
 }

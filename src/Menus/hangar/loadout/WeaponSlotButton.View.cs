@@ -21,8 +21,8 @@ partial class WeaponSlotButton
             slot.button = tile;
             tile.Clicked = slot.onSlotBtnClick;
             slot.picture = tile.Owner.LatePicture().Left(10).Top(32).Right(10).Height(92);
-            slot.icon = tile.Owner.Icon("cannon", 26, Look.Text2).At(13, 13);
-            slot.overlay = tile.Owner.Icon("lock", 34, Look.Text3).Top(60);
+            slot.icon = tile.Owner.Icon("cannon", 26, Look.SecondaryText).At(13, 13);
+            slot.overlay = tile.Owner.Icon("lock", 34, Look.MutedText).Top(60);
             if (Key.Digit1 + index <= Key.Digit9)
             {
                 tile.Key = Key.Digit1 + index;
@@ -32,7 +32,7 @@ partial class WeaponSlotButton
             slot.name = tile.Owner.Text("", new(20, Weight.SemiBold)).Left(14).Right(8).Bottom(40);
             var line = tile.Owner.Row(6).Left(14).Right(8).Bottom(12);
             slot.star = line.Icon("star", 20, Look.Amber);
-            slot.remark = line.Text("", Font.Small, Look.Text2);
+            slot.remark = line.Text("", Font.Small, Look.SecondaryText);
         });
     }
 
@@ -42,15 +42,15 @@ partial class WeaponSlotButton
     void Show(bool isFilled)
     {
         var weapon = isFilled ? equipedWeaponData : null;
-        icon.Icon = Utility.GetSpriteType(Takes);
+        icon.Icon = Utility.GetSpriteType(SlotType);
         overlay.Owner.Active = !IsAvailable;
         picture.Owner.Active = IsAvailable;
         star.Owner.Active = isFilled;
-        picture.Path = equipedWeaponData?.Picture() ?? "";
-        picture.Shade = isFilled ? 1 : DimmedShade;
-        name.Value = weapon?.nameKey ?? Kind;
-        name.Colour = isFilled ? Look.Text : Look.Text2;
-        remark.Value = weapon?.ShortRating() ?? (IsAvailable ? "Label_EmptySlot" : selectedRudidData.WhenOpen(m_SlotIndex));
-        button.Tip = weapon?.RatingAndChapters();
+        picture.Path = equipedWeaponData?.GetPicturePath() ?? "";
+        picture.Opacity = isFilled ? 1 : DimmedShade;
+        name.Value = weapon?.nameKey ?? SlotTypeText;
+        name.Colour = isFilled ? Look.Text : Look.SecondaryText;
+        remark.Value = weapon?.FormatShortRating() ?? (IsAvailable ? "Label_EmptySlot" : selectedRudidData.FormatOpeningLevel(m_SlotIndex));
+        button.Tip = weapon?.FormatRatingAndChapters();
     }
 }

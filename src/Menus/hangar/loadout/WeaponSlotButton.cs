@@ -15,7 +15,7 @@ public sealed partial class WeaponSlotButton : Component
     List<WeaponStaticData> weaponsList = [];
 
     /// <summary>The kind of weapon that fits the slot, now or once it is open.</summary>
-    public ESlotType Takes { get; private set; }
+    public ESlotType SlotType { get; private set; }
 
     /// <summary>Whether the slot can take a weapon.</summary>
     public bool IsAvailable => PersistentDataManager.GetWeaponSlotType(selectedRudidData, m_SlotIndex) >= ESlotType.Cannon;
@@ -23,14 +23,14 @@ public sealed partial class WeaponSlotButton : Component
     /// <summary>A class without weapons needs no slot.</summary>
     public bool IsOfUse => IsAvailable || weaponsList.Count > 0;
 
-    string Kind => LocalizationPlatform.GetTranslatedText(RudidLoadoutStaticData.ConvertSlotTypeToLocalizedKey(Takes));
+    string SlotTypeText => LocalizationPlatform.GetTranslatedText(RudidLoadoutStaticData.ConvertSlotTypeToLocalizedKey(SlotType));
 
     public void Init(RudidStaticData _currentRudidData, ESlotType _solt)
     {
         selectedRudidData = _currentRudidData;
-        Takes = _solt == ESlotType.Locked ? _currentRudidData.LastSlotType(m_SlotIndex) : _solt;
+        SlotType = _solt == ESlotType.Locked ? _currentRudidData.LastSlotType(m_SlotIndex) : _solt;
         weaponsList = StaticDataFinder.GetAllWeapons().FindAll(weapon =>
-            (Takes == ESlotType.Any || weapon.weaponSlotType == Takes) && (weapon.IsOwned || weapon.IsShown));
+            (SlotType == ESlotType.Any || weapon.weaponSlotType == SlotType) && (weapon.IsOwned || weapon.IsShown));
         var equipped = StaticDataFinder.GetWeapon($"{PersistentDataManager.GetWeaponInSlot(_currentRudidData.pk, m_SlotIndex)}");
         equipedWeaponData = equipped
             ?? weaponsList.Find(weapon => weapon.IsOwned && !PersistentDataManager.IsWeaponEquippedInAnySlot(_currentRudidData.pk, weapon.pk))
@@ -46,7 +46,7 @@ public sealed partial class WeaponSlotButton : Component
         if (IsAvailable)
             Open();
         else
-            LoadoutAttention.Open("L_Atttention", GearTexts.About("L_AttentionBody", selectedRudidData, Kind), Open, "L_Proceed");
+            LoadoutAttention.Open("L_Atttention", GearTexts.FillName("L_AttentionBody", selectedRudidData, SlotTypeText), Open, "L_Proceed");
     }
 
     /// <summary>Shows the weapons for it. An advised one is chosen, but only where it fits.</summary>

@@ -4,7 +4,7 @@ namespace Kestrova;
 static class CampaignProgress
 {
     /// <summary>The catalogue also names missions whose scenes come with a later version of the game.</summary>
-    public static bool IsShipped(this MissionStaticData mission) => Scene.CanLoad(MissionLaunch.LevelOf(mission));
+    public static bool IsShipped(this MissionStaticData mission) => Scene.CanLoad(MissionLaunch.GetSceneName(mission));
 
     public static List<MissionStaticData> Missions =>
         StaticDataFinder.GetAllMissions().FindAll(mission => mission.eTierNumber != eCampaignType.NONE && mission.IsShipped());
@@ -15,16 +15,16 @@ static class CampaignProgress
     public static bool IsWon(this MissionStaticData mission) => PersistentDataManager.CheckMissionComplted(mission);
 
     /// <summary>The missions of a chapter in one mode, in their order.</summary>
-    public static List<MissionStaticData> Series(eCampaignType tier, GameMode mode) =>
+    public static List<MissionStaticData> GetSeries(eCampaignType tier, GameMode mode) =>
     [
         .. StaticDataFinder.GetAllMissions().Where(mission => mission.eTierNumber == tier && mission.missionMode == mode)
             .OrderBy(mission => mission.missionPosition),
     ];
 
     /// <summary>What is still to be won and can be flown: in the earliest chapter, the first mission of the series that this one leads into.</summary>
-    public static MissionStaticData? NextToWin(this MissionStaticData last) =>
+    public static MissionStaticData? FindNextToWin(this MissionStaticData last) =>
         last.unlockedMissions.Concat(StaticDataFinder.GetAllMissions()).Where(IsToWin).MinBy(mission => mission.eTierNumber) is { } found
-            ? Series(found.eTierNumber, found.missionMode).Find(IsToWin)
+            ? GetSeries(found.eTierNumber, found.missionMode).Find(IsToWin)
             : null;
 
     static bool IsToWin(MissionStaticData mission) =>
@@ -33,17 +33,17 @@ static class CampaignProgress
     /// <summary>The first of the missions that were won least often. Null before the first victory.</summary>
     public static MissionStaticData? WonLeastOften => StaticDataFinder.GetAllMissions()
         .Where(mission => mission.eTierNumber != eCampaignType.NONE && mission.IsWon() && mission.IsShipped())
-        .MinBy(mission => Record(mission)?.noOfWins ?? 0);
+        .MinBy(mission => FindRecord(mission)?.noOfWins ?? 0);
 
-    static PlayerMissionData? Record(MissionStaticData mission) =>
+    static PlayerMissionData? FindRecord(MissionStaticData mission) =>
         PersistentDataManager.playerData!.missionData.Find(played => played.pk == mission.pk);
 
     /// <summary>After a flight, a player who has won everything goes on with the next mission in turn, unless this one was lost.</summary>
-    public static void BeginAgain()
+    public static void ChooseNextReplay()
     {
         if (PersistentDataManager.GetCurrentMissionStaticData() is { } flown && flown.IsWon()
-            && !PersistentDataManager.CheckMissionEventJustCompleted(flown) && Record(flown) is { attempts: 0 }
-            && flown.NextToWin() is null && WonLeastOften is { } next)
+            && !PersistentDataManager.CheckMissionEventJustCompleted(flown) && FindRecord(flown) is { attempts: 0 }
+            && flown.FindNextToWin() is null && WonLeastOften is { } next)
             Choose(next);
     }
 

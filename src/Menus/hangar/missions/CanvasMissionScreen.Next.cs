@@ -3,9 +3,9 @@ namespace Kestrova;
 /// <summary>After a victory the screen goes on to what it has opened: another mission, mode or tier.</summary>
 partial class CanvasMissionScreen
 {
-    int announcing;
+    int waitingAnnouncements;
 
-    public override bool IsMoving => m_missionPanelCollider.Active || maps.IsMoving || announcing > 0;
+    public override bool IsMoving => m_missionPanelCollider.Active || maps.IsMoving || waitingAnnouncements > 0;
 
     bool isCommingSoon;
     bool isMissionSelectDone;
@@ -13,7 +13,7 @@ partial class CanvasMissionScreen
 
     void ProcessStoryPostPopup()
     {
-        if (Save.ISNextToTierMissions && StaticDataFinder.GetMission(Save.LastMissionID) is
+        if (Progress.ISNextToTierMissions && StaticDataFinder.GetMission(Progress.LastMissionID) is
                 { IsComminSoon: false, unlockedMissions.Count: > 0 } last)
         {
             isCommingSoon = true;
@@ -28,14 +28,14 @@ partial class CanvasMissionScreen
             else if (PersistentDataManager.CheckMissionEventJustCompleted(mission)
                 || (FtueManager.self?.ISFtueActive == true && PersistentDataManager.CheckMissionComplted(mission)))
                 StartTask(MoveOn(0.5f, CheckNextMission));
-            else if (!PersistentDataManager.CheckMissionEventUnlockedJustUnlock(mission.pk) && Save.MissionNavigationList != null)
+            else if (!PersistentDataManager.CheckMissionEventUnlockedJustUnlock(mission.pk) && Progress.MissionNavigationList != null)
                 StartTask(MoveOn(1, ToCheckMissionNavigation));
         }
     }
 
     Steps ShowStory(MissionStaticData mission)
     {
-        yield return Until(StartTask(AwaitTurn()));
+        yield return Until(StartTask(WaitForPopups()));
         D_Panel_StoryPost.Open(mission, () => StartTask(MoveOn(0, CheckNextMission)));
     }
 
@@ -64,9 +64,9 @@ partial class CanvasMissionScreen
         var mission = PersistentDataManager.GetCurrentMissionStaticData();
         if (isCommingSoon)
         {
-            mission = StaticDataFinder.GetMission(Save.LastMissionID);
-            Save.ISNextToTierMissions = false;
-            Save.LastMissionID = "";
+            mission = StaticDataFinder.GetMission(Progress.LastMissionID);
+            Progress.ISNextToTierMissions = false;
+            Progress.LastMissionID = "";
             isCommingSoon = false;
         }
 
@@ -76,13 +76,13 @@ partial class CanvasMissionScreen
         PersistentDataManager.SetMissionEventCompleted(mission.pk, false);   // the victory has been seen
         if (mission.IsComminSoon)
         {
-            Save.ISNextToTierMissions = true;
-            Save.LastMissionID = mission.pk;
+            Progress.ISNextToTierMissions = true;
+            Progress.LastMissionID = mission.pk;
             pages.ElementAtOrDefault(currentCampaignIndex + 1)?.RefreshCampgine();
         }
 
         var opened = mission.unlockedMissions.FindAll(next => !next.IsWon());
-        if ((mission.NextToWin() ?? opened.FirstOrDefault()) is { } next)
+        if ((mission.FindNextToWin() ?? opened.FirstOrDefault()) is { } next)
         {
             opened.RemoveAll(toCome => !toCome.IsShipped());
             StartTask(next.IsShipped() ? Announce(opened) : ShowEnd());
@@ -101,7 +101,7 @@ partial class CanvasMissionScreen
     {
         foreach (var mission in opened)
         {
-            yield return Until(StartTask(AwaitTurn()));
+            yield return Until(StartTask(WaitForPopups()));
             D_Panel_MissionUnlockPopUp.SetPopUpInformation(mission);
             RUDID_PanelManager.ActivatePopUp(D_Panel_MissionUnlockPopUp.Name);
         }
@@ -109,39 +109,39 @@ partial class CanvasMissionScreen
         if (opened.Select(OfferManager.Instance.GetMissionUnlock_offerPack).FirstOrDefault(offer => offer != null) is not { } offer)
             yield break;
 
-        yield return Until(StartTask(AwaitTurn()));
+        yield return Until(StartTask(WaitForPopups()));
         OfferManager.Instance.ShowOfferPack(offer);
     }
 
     Steps ShowEnd()
     {
-        yield return Until(StartTask(AwaitTurn()));
+        yield return Until(StartTask(WaitForPopups()));
         D_Panel_SimpleOk.Open("Label_AllWon", "Label_AllWonDesc", okLabel: "Label_GOT_IT");
     }
 
-    Steps AwaitTurn()
+    Steps WaitForPopups()
     {
-        announcing++;
+        waitingAnnouncements++;
         do
             yield return Seconds(0.3f);
         while (Q_StateManager.self!.IsPopupActive);
 
-        announcing--;
+        waitingAnnouncements--;
     }
 
     /// <summary>Keeps all but the first of these missions for later; the first one is shown at once.</summary>
     static void SetMissionNavigationList(List<MissionStaticData> missions)
     {
         if (missions.Count > 1)
-            Save.MissionNavigationList = [.. missions.Skip(1).Select(mission =>
+            Progress.MissionNavigationList = [.. missions.Skip(1).Select(mission =>
                 new MissionNavigationStatus { GMode = mission.missionMode, SelectedMission = mission.pk, IsNavigate = true })];
     }
 
     void ToCheckMissionNavigation()
     {
-        var waiting = Save.MissionNavigationList?.Find(entry => entry.IsNavigate);
-        if (waiting is null || waiting == Save.MissionNavigationList![^1])
-            Save.MissionNavigationList = null;
+        var waiting = Progress.MissionNavigationList?.Find(entry => entry.IsNavigate);
+        if (waiting is null || waiting == Progress.MissionNavigationList![^1])
+            Progress.MissionNavigationList = null;
 
         if (waiting != null)
             GoTo(waiting);
@@ -150,7 +150,7 @@ partial class CanvasMissionScreen
     /// <summary>The player has asked for the mode of a mission that waits.</summary>
     public void NewMissionNavigate(MissionNavigationStatus entry)
     {
-        Save.MissionNavigationList?.Remove(entry);
+        Progress.MissionNavigationList?.Remove(entry);
         isMissionSelectDone = false;
         GoTo(entry);
     }
@@ -181,8 +181,8 @@ partial class CanvasMissionScreen
         isMissionSelectDone = true;
         if (page != currentCampaignIndex)
         {
-            Save.nextTierUnlockMissionKey = mission.pk;
-            Save.nextUnlockTier = mission.eTierNumber;
+            Progress.nextTierUnlockMissionKey = mission.pk;
+            Progress.nextUnlockTier = mission.eTierNumber;
             if (PersistentDataManager.ISCampaignComplete(missionCampaignList[pages[currentCampaignIndex].tier]))
             {
                 EnterNextTier();
@@ -203,36 +203,36 @@ partial class CanvasMissionScreen
 
     void OnMoveToNextTierORMission()
     {
-        if (Save.nextTierUnlockMissionKey != "")
+        if (Progress.nextTierUnlockMissionKey != "")
             EnterNextTier();
         else if (!PersistentDataManager.ISCampaignComplete(missionCampaignList[pages[currentCampaignIndex].tier]))
         {
             ChangeMode(PersistentDataManager.CampaignMissionMode);
             pages[currentCampaignIndex].ShowDefaultData(false);
         }
-        else if (currentCampaignIndex == pages.Count - 1 && CampaignProgress.WonLeastOften is { } again)
+        else if (currentCampaignIndex == pages.Count - 1 && CampaignProgress.WonLeastOften is { } replay)
         {
-            ChangeMode(again.missionMode);
-            MessageManagerScript.NextMissionSelected(again.pk);
+            ChangeMode(replay.missionMode);
+            MessageManagerScript.NextMissionSelected(replay.pk);
         }
         else
-            Turn(pages.Count - 1);
+            ScrollToPage(pages.Count - 1);
     }
 
     void EnterNextTier()
     {
-        var page = pages.FindIndex(page => page.tier == Save.nextUnlockTier);
-        if (page < 0 || StaticDataFinder.GetMission(Save.nextTierUnlockMissionKey) is not { } mission)
+        var page = pages.FindIndex(page => page.tier == Progress.nextUnlockTier);
+        if (page < 0 || StaticDataFinder.GetMission(Progress.nextTierUnlockMissionKey) is not { } mission)
             return;
 
         ChangeMode(mission.missionMode);
-        EnterTier(Save.nextUnlockTier);
-        Turn(page);
+        EnterTier(Progress.nextUnlockTier);
+        ScrollToPage(page);
         MessageManagerScript.MissionSelectionEvent(mission, null, page);
         pages[page].RefreshCampgine();
         pages[page].ShowDefaultData(true);
-        Save.nextTierUnlockMissionKey = "";
-        Save.nextUnlockTier = eCampaignType.NONE;
+        Progress.nextTierUnlockMissionKey = "";
+        Progress.nextUnlockTier = eCampaignType.NONE;
         PersistentDataManager.SavePlayerData();
     }
 }

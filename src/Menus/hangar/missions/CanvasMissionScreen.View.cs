@@ -13,8 +13,8 @@ partial class CanvasMissionScreen
     Choice modes = null!;
     Choice tiers = null!;
     SceneObject frontLineMark = null!;
-    Button previous = null!;
-    Button next = null!;
+    Button previousButton = null!;
+    Button nextButton = null!;
     RudidRepairPanel repair = null!;
 
     /// <summary>Keeps the player's hands off while the screen moves on by itself.</summary>
@@ -53,7 +53,7 @@ partial class CanvasMissionScreen
         story.Clicked = () => CentredPage.OnClickStoryMode();
         story.Usable = !isLocked;
         story.Tip = isLocked ? "Label_StoryLocked" : null;
-        if (Save.FtueSaveState == eFTUE_SAVE_STATE.First_Living_Hell)   // the lesson finds them by these names
+        if (Progress.FtueSaveState == eFTUE_SAVE_STATE.First_Living_Hell)   // the lesson finds them by these names
         {
             tabs.Name = "Ftue_StoryMode";
             story.Owner.Name = "Ftue_StoryModeBtn";
@@ -65,55 +65,55 @@ partial class CanvasMissionScreen
 
     void BuildMaps(SceneObject page)
     {
-        missionCampaignList = Tiers();
+        missionCampaignList = GroupMissionsByTier();
         var width = MissionCampaign.Size.X;
-        var aside = (MapsWidth - MissionCampaign.Size.X) / 2;
+        var sideWidth = (MapsWidth - MissionCampaign.Size.X) / 2;
         var mapsBox = page.Box("Maps").Left(0).Top(MapTop).Width(MapsWidth).Bottom(MapBottom);
-        var row = mapsBox.Carousel(Gap, snaps: true).Pad(aside, 0);
+        var row = mapsBox.Carousel(Gap, snaps: true).Pad(sideWidth, 0);
         maps = row.Scroll();
-        maps.Scrolled = ShowTurn;
+        maps.Scrolled = UpdatePageDistances;
         foreach (var tier in missionCampaignList.Keys)
             pages.Add(MissionCampaign.Build(row, tier, pages.Count));
 
-        ShowTurn();
+        UpdatePageDistances();
 
-        previous = mapsBox.Button("", "arrow-left", ButtonKind.Bare, Key.PageUp).Left(0).Size(aside - Gap, 200);
-        previous.Clicked += () => Turn(GetScelectCampaign - 1);
-        previous.Tip = "Label_Chapter";
-        next = mapsBox.Button("", "arrow-right", ButtonKind.Bare, Key.PageDown).Right(0).Size(aside - Gap, 200);
-        next.Clicked += () => Turn(GetScelectCampaign + 1);
-        next.Tip = "Label_Chapter";
-        MaxoutOfferMissionScreen.Build(mapsBox).Right(aside + 16).Bottom(12).Height(52);
+        previousButton = mapsBox.Button("", "arrow-left", ButtonKind.Bare, Key.PageUp).Left(0).Size(sideWidth - Gap, 200);
+        previousButton.Clicked += () => ScrollToPage(GetScelectCampaign - 1);
+        previousButton.Tip = "Label_Chapter";
+        nextButton = mapsBox.Button("", "arrow-right", ButtonKind.Bare, Key.PageDown).Right(0).Size(sideWidth - Gap, 200);
+        nextButton.Clicked += () => ScrollToPage(GetScelectCampaign + 1);
+        nextButton.Tip = "Label_Chapter";
+        MaxoutOfferMissionScreen.Build(mapsBox).Right(sideWidth + 16).Bottom(12).Height(52);
 
-        var chapters = page.Tabs().Left(aside).Bottom(76).Size(width, 64).Even();
+        var chapters = page.Tabs().Left(sideWidth).Bottom(76).Size(width, 64).Even();
         foreach (var tier in missionCampaignList.Keys)
             chapters.Tab(PersistentDataManager.GetTierName((int)tier));
 
         tiers = chapters.Get<Choice>()!;
-        tiers.Changed += Turn;
+        tiers.Changed += ScrollToPage;
     }
 
-    static Vector2 PlaceOf(int index) => new(index * (MissionCampaign.Size.X + Gap), 0);
+    static Vector2 GetPageOffset(int index) => new(index * (MissionCampaign.Size.X + Gap), 0);
 
     /// <summary>In pages.</summary>
-    float PagePosition => maps.Offset.X / PlaceOf(1).X;
-    int Nearest => (int)MathF.Round(PagePosition);
+    float PagePosition => maps.Offset.X / GetPageOffset(1).X;
+    int NearestIndex => (int)MathF.Round(PagePosition);
 
     /// <summary>Brings a page to the middle.</summary>
-    void Turn(int index) => maps.GlideTo(PlaceOf(index));
+    void ScrollToPage(int index) => maps.GlideTo(GetPageOffset(index));
 
-    public void Turn(eCampaignType tier) => Turn(pages.FindIndex(page => page.tier == tier));
+    public void ScrollToPage(eCampaignType tier) => ScrollToPage(pages.FindIndex(page => page.tier == tier));
 
-    void ShowTurn() => pages.ForEach(page => page.Aside = page.CampaignIndex - PagePosition);
+    void UpdatePageDistances() => pages.ForEach(page => page.PageDistance = page.CampaignIndex - PagePosition);
 
     /// <summary>Shows a player of the story where to earn more.</summary>
     public void CallIMThreatMissionCTA(bool flag) =>
         frontLineMark.Active = flag && PersistentDataManager.gameMode == GameMode.StoryMode;
 
-    void ShowPlace()
+    void UpdateNavigation()
     {
-        previous.Owner.Active = GetScelectCampaign > 0;
-        next.Owner.Active = GetScelectCampaign < pages.Count - 1;
+        previousButton.Owner.Active = GetScelectCampaign > 0;
+        nextButton.Owner.Active = GetScelectCampaign < pages.Count - 1;
         tiers.Chosen = GetScelectCampaign;
         foreach (var (page, tab) in pages.Zip(tiers.Owner.Children))
             tab.Get<Button>()!.Icon = GetTabIcon(page.tier);

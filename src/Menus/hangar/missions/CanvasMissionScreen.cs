@@ -17,7 +17,7 @@ public sealed partial class CanvasMissionScreen : Q_Panel
     int currentCampaignIndex;
     public int GetScelectCampaign { get; private set; }
 
-    static PlayerData Save => PersistentDataManager.playerData!;
+    static PlayerData Progress => PersistentDataManager.playerData!;
     static PlayerModeData Mode => PersistentDataManager.GetModeData!;
 
     protected override void OnCreated()
@@ -25,14 +25,14 @@ public sealed partial class CanvasMissionScreen : Q_Panel
         base.OnCreated();
         instance.Value = this;
         Listen(MessageManagerScript.OnMissionSelectedAction, OnMissionSelected);
-        Listen(MessageManagerScript.NewSelectedMissionEventList, _ => ShowPlace());
+        Listen(MessageManagerScript.NewSelectedMissionEventList, _ => UpdateNavigation());
         Listen(MessageManagerScript.NextMissionSelectedList, NextMissionSelected);
         Listen(MessageManagerScript.OnRefreshRecommandationPanel, ShowRepair);
         Listen(MessageManagerScript.OnChangeSortingLayerAction, ChangeLayer);
         Listen(MessageManagerScript.OnMissionSelctionObj, isMarked =>
         {
             if (isMarked)
-                ShowPlace();
+                UpdateNavigation();
             else
                 modes.Show(null);
         });
@@ -51,7 +51,7 @@ public sealed partial class CanvasMissionScreen : Q_Panel
         if (Utility.ParseEnum(Mission.None, Mode.CurrentSelectedMissionID) is not Mission.None and var chosen)
             PersistentDataManager.SetCurrentMission($"{chosen}");
 
-        Save.MissionNavigationList?.RemoveAll(entry => StaticDataFinder.GetMission(entry.SelectedMission)?.IsWon() == true);
+        Progress.MissionNavigationList?.RemoveAll(entry => StaticDataFinder.GetMission(entry.SelectedMission)?.IsWon() == true);
         ShowCurrentMission();
         ProcessStoryPostPopup();
     }
@@ -59,11 +59,11 @@ public sealed partial class CanvasMissionScreen : Q_Panel
     /// <summary>Has the maps drawn on another core, before the screen is asked for.</summary>
     public static void PrepareMaps()
     {
-        foreach (var map in Tiers().Keys.Select(MissionCampaign.MapOf).Except(Resources.Pictures.Select(picture => picture.Name)))
-            PictureRecipe.Begin(map);
+        foreach (var map in GroupMissionsByTier().Keys.Select(MissionCampaign.MapOf).Except(Resources.Pictures.Select(picture => picture.Name)))
+            PictureRecipe.Preload(map);
     }
 
-    static SortedDictionary<eCampaignType, List<MissionStaticData>> Tiers() => new(StaticDataFinder.GetAllMissions()
+    static SortedDictionary<eCampaignType, List<MissionStaticData>> GroupMissionsByTier() => new(StaticDataFinder.GetAllMissions()
         .Where(mission => mission.eTierNumber is not eCampaignType.NONE and <= PersistentDataManager.MAXTIER)
         .GroupBy(mission => mission.eTierNumber).ToDictionary(tier => tier.Key, tier => tier.ToList()));
 
@@ -84,9 +84,9 @@ public sealed partial class CanvasMissionScreen : Q_Panel
 
     void UpdateCampaign()
     {
-        maps.Offset = PlaceOf(currentCampaignIndex);
+        maps.Offset = GetPageOffset(currentCampaignIndex);
         isPlaced = true;
-        ShowPlace();
+        UpdateNavigation();
     }
 
     static void EnterTier(eCampaignType tier)
@@ -105,8 +105,8 @@ public sealed partial class CanvasMissionScreen : Q_Panel
 
     protected override void OnFrame()
     {
-        if (isPlaced && !maps.IsMoving && Nearest != GetScelectCampaign)
-            OnCenterToItem(Nearest);
+        if (isPlaced && !maps.IsMoving && NearestIndex != GetScelectCampaign)
+            OnCenterToItem(NearestIndex);
     }
 
     void OnCenterToItem(int index)
@@ -114,7 +114,7 @@ public sealed partial class CanvasMissionScreen : Q_Panel
         pages[index].ShowDefaultData(true);
         GetScelectCampaign = index;
         frontLineMark.Active = false;
-        ShowPlace();
+        UpdateNavigation();
     }
 
     void SkipChallengeConfirmed(AchievementStaticData challenge)

@@ -39,10 +39,10 @@ partial class D_Panel_EnergyExaustPopup
         if (PlayerEnergyController.Instance.GetEnergyData(PersistentDataManager.gameMode) is not { } pool)
             return;
 
-        m_energyInfo.Value = pool.Level();
+        m_energyInfo.Value = pool.FormatLevel();
         charge.Value = pool.Factor;
         charge.Segments = pool.MaxEnergylevel;
         next.Owner.Parent!.Active = pool.Factor < 1;
-        next.Value = LocalizationPlatform.GetTranslatedText("Label_NextEnergy").Fill(pool.Wait());
+        next.Value = LocalizationPlatform.GetTranslatedText("Label_NextEnergy").Fill(pool.FormatWait());
     }
 }

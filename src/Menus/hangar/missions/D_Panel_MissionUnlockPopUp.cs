@@ -5,7 +5,7 @@ namespace Kestrova;
 public sealed class D_Panel_MissionUnlockPopUp : Q_Panel
 {
     public const string Name = "MissionUnlockedPopup_UGUI";
-    const float Locked = 1.3f;
+    const float LockedDuration = 1.3f;
     const float DisplayDuration = 1.4f;
 
     SceneObject lockSprite = null!;
@@ -18,7 +18,7 @@ public sealed class D_Panel_MissionUnlockPopUp : Q_Panel
         var photo = panel.Photo($"Places/{mission.sceneArtName}", mission.nameKey, 300);
         dialog.lockSprite = photo.Box("Lock").Fill();
         dialog.lockSprite.Shade(Look.Void.Alpha(0.78f), Look.Void.Alpha(0.6f)).Fill();
-        dialog.lockIcon = dialog.lockSprite.Icon("lock", 88, Look.Text2);
+        dialog.lockIcon = dialog.lockSprite.Icon("lock", 88, Look.SecondaryText);
         panel.Fact(Utility.GetSpriteType(mission.type), D_Panel_IngameMissionInfo.GetLocationText(mission), Look.Amber, colour: Look.Text);
     });
 
@@ -33,7 +33,7 @@ public sealed class D_Panel_MissionUnlockPopUp : Q_Panel
 
     Steps StartAnimation()
     {
-        yield return Seconds(Locked);
+        yield return Seconds(LockedDuration);
         AudioManagerScript.PlayAudioClipByName(AudioManagerScript.CLIP_NAME_MISSION_UNLOCK);
         lockSprite.Add<LockSpriteAnimation>(a =>
         {

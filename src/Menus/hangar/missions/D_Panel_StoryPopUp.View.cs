@@ -3,12 +3,12 @@ namespace Kestrova;
 [Templates]
 partial class D_Panel_StoryPopUp
 {
-    static readonly Popup<Ask> popup = new("StoryPopUp_UGUI", (o, ask) =>
+    static readonly Popup<Inputs> popup = new("StoryPopUp_UGUI", (o, ask) =>
     {
         SetMissionData(null);   // the next popup must not show this mission again
         var dialog = o.Add<D_Panel_StoryPopUp>();
         var mission = ask.Mission ?? PersistentDataManager.GetCurrentMissionStaticData();
-        var texts = IsOfEvent ? ask.Event?.modeData : null;
+        var texts = IsLiveEvent ? ask.Event?.modeData : null;
         var panel = o.Popup(texts?.ChapterHeading ?? mission?.nameKey ?? "");
         if (texts != null)
             panel.Paragraph(texts.MissionBriefing, Look.Text);
@@ -16,19 +16,19 @@ partial class D_Panel_StoryPopUp
             panel.Picture($"Places/{mission.sceneArtName}", Fit.Cover).Height(240).Radius = 4;
 
         panel.Paragraph(texts?.MissionSummary ?? mission?.summaryKey ?? "");
-        if (IsOfDay)
+        if (IsDailyMission)
             ShowDay(panel.Row(28), DailyMissionManager.Instance);
 
         if (mission != null && PersistentDataManager.GetCompletedObjectivesForAMission(mission.pk) is { Count: > 0 })
             panel.Fact("check", "Mission_Completed", Look.Good);
-        else if (!IsOfEvent)
-            Pay(panel, mission);
+        else if (!IsLiveEvent)
+            ShowRewards(panel, mission);
 
         var answers = panel.Answers();
         answers.Button("Label_Back", key: Key.Escape).Clicked += dialog.LeaveMission;
-        dialog.start = answers.Button("Label_Start", kind: ButtonKind.Main, key: Key.Enter).Grow();
-        dialog.start.Clicked += dialog.Continue;
-        if (!IsOfDay && Q_StateManager.activeScreen?.Name == CanvasMissionScreen.Name)
+        dialog.startButton = answers.Button("Label_Start", kind: ButtonKind.Main, key: Key.Enter).Grow();
+        dialog.startButton.Clicked += dialog.Continue;
+        if (!IsDailyMission && Q_StateManager.activeScreen?.Name == CanvasMissionScreen.Name)
             dialog.DisableContinueBtn();   // that screen has its own
     }, new());
 
@@ -38,10 +38,10 @@ partial class D_Panel_StoryPopUp
             row.Fact("reload", LocalizationPlatform.GetTranslatedText("Label_AttemptsLeft")
                 .Fill($"{day.m_saveDta.m_noOfAttempts}", $"{day.m_saveDta.m_noOfTotlaAttempts}"));
 
-        row.Fact("timer", LocalizationPlatform.GetTranslatedText("Label_TimeLeft").Fill(Utility.Duration(TimeSpan.FromSeconds(day.TimeMgr.GetRemaingTime))));
+        row.Fact("timer", LocalizationPlatform.GetTranslatedText("Label_TimeLeft").Fill(Utility.FormatDuration(TimeSpan.FromSeconds(day.TimeMgr.GetRemaingTime))));
     }
 
-    static void Pay(SceneObject panel, MissionStaticData? mission)
+    static void ShowRewards(SceneObject panel, MissionStaticData? mission)
     {
         if (mission?.objectiveReward is { } reward)
             panel.Rewards(reward.RewardItemList);

@@ -3,37 +3,37 @@ namespace Kestrova;
 /// <summary>Tells what a mission is about before it starts: that of the day, or of a live event.</summary>
 public sealed partial class D_Panel_StoryPopUp : Q_Panel
 {
-    sealed record Ask(MissionStaticData? Mission = null, EventData? Event = null);
+    sealed record Inputs(MissionStaticData? Mission = null, EventData? Event = null);
 
-    Button start = null!;
+    Button startButton = null!;
 
     /// <summary>Sets the mission that the next popup is about; null for the current one.</summary>
     public static void SetMissionData(MissionStaticData? data) => popup.Next = popup.Next with { Mission = data };
     public static void SetLeEvent(EventData? _event) => popup.Next = popup.Next with { Event = _event };
 
-    static bool IsOfEvent => PersistentDataManager.gameMode == GameMode.LEMode;
-    static bool IsOfDay =>
+    static bool IsLiveEvent => PersistentDataManager.gameMode == GameMode.LEMode;
+    static bool IsDailyMission =>
         PersistentDataManager.gameMode == GameMode.DailyMissionMode && HVGameVariable.Instance.isDailyMissionEnable;
 
     /// <summary>Hides the button that starts the mission, for players who only want to read.</summary>
-    public void DisableContinueBtn() => start.Owner.Active = false;
+    public void DisableContinueBtn() => startButton.Owner.Active = false;
 
     void Continue()
     {
-        if (IsOfEvent && !Utility.CheckInternetConnectionWithOutHittingURL())
+        if (IsLiveEvent && !Utility.CheckInternetConnectionWithOutHittingURL())
         {
             D_Panel_SimpleOk.Open("Label_NotConnectedTitle", "Label_NotConnectedBody", Quit, useBackInput: true);
             return;
         }
 
-        if (IsOfEvent && HV_AsyncController.EventManager.currentEvent is { IsOpen: false } closedEvent)
+        if (IsLiveEvent && HV_AsyncController.EventManager.currentEvent is { IsOpen: false } closedEvent)
         {
             LeaveMission();
             EventEntry.ShowClosed(closedEvent);
             return;
         }
 
-        if (MissionLaunch.Start(IsOfDay ? DailyMissionManager.Instance.TakeAttempt : null))
+        if (MissionLaunch.Start(IsDailyMission ? DailyMissionManager.Instance.TakeAttempt : null))
             PersistentDataManager.SetMissionVisited(PersistentDataManager.GetCurrentMissionStaticData());
     }
 

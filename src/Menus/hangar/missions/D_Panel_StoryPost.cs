@@ -4,21 +4,21 @@ namespace Kestrova;
 [Templates]
 public sealed class D_Panel_StoryPost : NotePanel
 {
-    sealed record Post(MissionStaticData Mission, Cast Speaker, DialogInputs Says);
+    sealed record Post(MissionStaticData Mission, CrewMember Speaker, DialogInputs Content);
 
     static readonly Popup<Post> popup = new("StoryPostPopUp_UGUI", (o, post) =>
     {
-        var dialog = o.Add<D_Panel_StoryPost>(p => p.inputs = post.Says);
+        var dialog = o.Add<D_Panel_StoryPost>(p => p.inputs = post.Content);
         var panel = o.Popup("", 1080);
         panel.Photo($"Places/{post.Mission.sceneArtName}", post.Mission.nameKey, 240);
         post.Speaker.AddSpeech(panel, KeyOf(post.Mission, post.Speaker));
         dialog.BuildAnswer(panel, "Label_Continue");
     });
 
-    static string KeyOf(MissionStaticData mission, Cast speaker) => $"StoryPost_{mission.pk}_{speaker.Name}";
+    static string KeyOf(MissionStaticData mission, CrewMember speaker) => $"StoryPost_{mission.pk}_{speaker.Name}";
 
-    static Cast? SpeakerOf(MissionStaticData mission) =>
-        Array.Find(Cast.All, speaker => LocalizationPlatform.GetTranslatedText(KeyOf(mission, speaker), "") != "");
+    static CrewMember? SpeakerOf(MissionStaticData mission) =>
+        Array.Find(CrewMember.All, speaker => LocalizationPlatform.GetTranslatedText(KeyOf(mission, speaker), "") != "");
 
     /// <summary>The victory is new, and there is something to tell.</summary>
     public static bool IsDue(MissionStaticData mission) =>

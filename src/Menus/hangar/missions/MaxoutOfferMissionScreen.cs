@@ -5,10 +5,10 @@ sealed class MaxoutOfferMissionScreen : Component
 {
     Button button = null!;
 
-    static PlayerData Save => PersistentDataManager.playerData!;
+    static PlayerData Progress => PersistentDataManager.playerData!;
 
     static ContentBundleStaticData? Bundle =>
-        StaticDataFinder.GetContentBundle(Save.maxoutOfferID) is { PackOffer: { } offer } bundle && offer.isOfferRunning() ? bundle : null;
+        StaticDataFinder.GetContentBundle(Progress.maxoutOfferID) is { PackOffer: { } offer } bundle && offer.isOfferRunning() ? bundle : null;
 
     /// <summary>Stays out of sight while there is none.</summary>
     public static Button Build(SceneObject o)
@@ -20,12 +20,12 @@ sealed class MaxoutOfferMissionScreen : Component
     }
 
     /// <summary>Offers of upgrades are remembered, if they last.</summary>
-    public static void Remember(ContentBundleStaticData bundle)
+    public static void SaveOffer(ContentBundleStaticData bundle)
     {
         if (bundle is not { isUpgradeOffer: true, PackOffer.Duration: > 0 })
             return;
 
-        Save.maxoutOfferID = bundle.pk;
+        Progress.maxoutOfferID = bundle.pk;
         PersistentDataManager.SavePlayerData();
     }
 
@@ -40,8 +40,8 @@ sealed class MaxoutOfferMissionScreen : Component
         var bundle = Bundle;
         button.Owner.Active = bundle != null;
         if (bundle is null)
-            Save.maxoutOfferID = "";
+            Progress.maxoutOfferID = "";
         else
-            button.Label = $"{LocalizationPlatform.GetTranslatedText(bundle.displayNameKey)} · {OfferTime.Left(bundle)}";
+            button.Label = $"{LocalizationPlatform.GetTranslatedText(bundle.displayNameKey)} · {OfferTime.FormatTimeLeft(bundle)}";
     }
 }

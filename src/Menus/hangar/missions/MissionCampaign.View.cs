@@ -9,18 +9,18 @@ partial class MissionCampaign
     const float SidePageShrink = 0.115f;
 
     SceneObject marks = null!;
-    SceneObject closed = null!;
+    SceneObject lockOverlay = null!;
     CanvasGroup contents = null!;
     CanvasGroup shadow = null!;
     MissionRoute route = null!;
     MissionSelectionScript progress = null!;
     Text closedText = null!;
-    Button missing = null!;
+    Button requirementsButton = null!;
 
     /// <summary>The map of a tier. Once both stories have ended well, the land lies there in the morning sun.</summary>
-    public static string MapOf(eCampaignType tier) => $"Maps/{tier}{(IsFree ? "_Free" : "")}";
+    public static string MapOf(eCampaignType tier) => $"Maps/{tier}{(IsCampaignWon ? "_Free" : "")}";
 
-    static bool IsFree => CampaignProgress.Missions.GroupBy(mission => mission.missionMode)
+    static bool IsCampaignWon => CampaignProgress.Missions.GroupBy(mission => mission.missionMode)
         .All(story => story.MaxBy(mission => (mission.eTierNumber, mission.missionPosition))!.IsWon());
 
     public static MissionCampaign Build(SceneObject pages, eCampaignType tier, int index)
@@ -37,7 +37,7 @@ partial class MissionCampaign
         campaign.BuildLock(contents.Box("Closed").Fill());
         contents.Shade(Look.Void.Alpha(0.85f), Look.Void.Alpha(0)).Left(0).Top(0).Right(0).Height(150);
         contents.Text(PersistentDataManager.GetTierName((int)tier), Font.Title).Left(30).Top(12);
-        contents.Text($"{tier}", Font.Label, Look.Text2).Left(30).Top(72);
+        contents.Text($"{tier}", Font.Label, Look.SecondaryText).Left(30).Top(72);
         campaign.progress = MissionSelectionScript.Build(contents).Right(30).Top(28).Width(280);
 
         campaign.RefreshCampgine();
@@ -47,26 +47,26 @@ partial class MissionCampaign
 
     void BuildMap(SceneObject map)
     {
-        map.Get<Rectangle>()!.KeepsSides = true;
+        map.Get<Rectangle>()!.IsNeverMirrored = true;
         route = map.Box("Route").Fill().Add<MissionRoute>();
         marks = map.Box("Marks").Fill();
     }
 
     void BuildLock(SceneObject o)
     {
-        closed = o;
+        lockOverlay = o;
         o.Shade(Look.Void.Alpha(0.72f), Look.Void.Alpha(0.72f)).Fill();
         var lockColumn = o.Column(12, Align.Centre);
-        lockColumn.Icon("lock", 64, Look.Text2);
+        lockColumn.Icon("lock", 64, Look.SecondaryText);
         closedText = lockColumn.Text("", Font.PanelTitle);
-        missing = lockColumn.Button("Label_WhatIsMissing", key: Key.Enter);
-        missing.Clicked = () => TierLockPopUpScript.Open(ChallengeModeMissions[0]);
+        requirementsButton = lockColumn.Button("Label_WhatIsMissing", key: Key.Enter);
+        requirementsButton.Clicked = () => TierLockPopUpScript.Open(ChallengeModeMissions[0]);
     }
 
     protected override void OnCreated() => Listen(MessageManagerScript.NewSelectedMissionEventList, Mark);
 
     /// <summary>In pages from the middle. Beside it only the land is seen, and nothing on it can be used.</summary>
-    public float Aside
+    public float PageDistance
     {
         set
         {
@@ -81,11 +81,11 @@ partial class MissionCampaign
     /// <summary>Shows whether the tier is open, or still to come with a newer version of the game.</summary>
     public void RefreshCampgine()
     {
-        closed.Active = !IsUnlocked(tier);
-        marks.Parent!.Active = !closed.Active;
+        lockOverlay.Active = !IsUnlocked(tier);
+        marks.Parent!.Active = !lockOverlay.Active;
         var isToCome = PersistentDataManager.playerData!.ISNextToTierMissions
             || !StoryModeMissions.Concat(ChallengeModeMissions).Any(mission => mission.IsShipped());
-        missing.Owner.Active = !isToCome;
+        requirementsButton.Owner.Active = !isToCome;
         closedText.Value = isToCome ? "Label_ComingSoon" : "Lable_TierLockMsg";
     }
 
@@ -93,11 +93,11 @@ partial class MissionCampaign
     {
         var missions = MissionsOf(mode);
         var places = MissionPlaces.GetPlaces(missions.Count, tier, mode);
-        var open = MissionLeftPanel.CountReachable(missions);
+        var reachableCount = MissionLeftPanel.CountReachable(missions);
         Utility.DestroyTransformChild(marks);
         foreach (var (index, mission) in missions.Index())
         {
-            var isReachable = index < open;
+            var isReachable = index < reachableCount;
             var tip = isReachable ? null : mission.nameKey;
             var mark = marks.Box(mission.pk).Size(MissionMark.Size, MissionMark.Size).Add<MissionMark>(m =>
             {
@@ -114,7 +114,7 @@ partial class MissionCampaign
         }
 
         route.Places = places;
-        route.Names = [.. missions.Take(open).Select(mission => mission.nameKey)];
+        route.Names = [.. missions.Take(reachableCount).Select(mission => mission.nameKey)];
         route.Chosen = -1;
         progress.UpdateMissionData(missions);
     }

@@ -12,7 +12,7 @@ public sealed partial class MissionCampaign : Component
     public List<MissionStaticData> ChallengeModeMissions = [];
 
     /// <summary>None until the player looks at the page.</summary>
-    GameMode shown = GameMode.None;
+    GameMode shownMode = GameMode.None;
 
     /// <summary>True also when a mission of the tier is won: players can fly there from home before the map leads on.</summary>
     public static bool IsUnlocked(eCampaignType tier) => PersistentDataManager.allowLockedMissionSelect
@@ -30,8 +30,8 @@ public sealed partial class MissionCampaign : Component
     {
         tier = _tier;
         CampaignIndex = index;
-        StoryModeMissions = CampaignProgress.Series(tier, GameMode.StoryMode);
-        ChallengeModeMissions = CampaignProgress.Series(tier, GameMode.ChallengMode);
+        StoryModeMissions = CampaignProgress.GetSeries(tier, GameMode.StoryMode);
+        ChallengeModeMissions = CampaignProgress.GetSeries(tier, GameMode.ChallengMode);
     }
 
     /// <summary>Called when the page comes to the middle.</summary>
@@ -46,7 +46,7 @@ public sealed partial class MissionCampaign : Component
             OnClickStoryMode();
         else
         {
-            shown = GameMode.None;
+            shownMode = GameMode.None;
             OnClickChallengeMode();
         }
     }
@@ -62,7 +62,7 @@ public sealed partial class MissionCampaign : Component
     /// <summary>A mission of that mode that the player has yet to be led to comes first.</summary>
     void Open(GameMode mode, string report)
     {
-        if (shown != mode || CanvasMissionScreen.Instance?.GetScelectCampaign != CampaignIndex)
+        if (shownMode != mode || CanvasMissionScreen.Instance?.GetScelectCampaign != CampaignIndex)
         {
             var waiting = PersistentDataManager.playerData!.MissionNavigationList?
                 .Find(entry => entry.GMode == mode && entry.IsNavigate);
@@ -80,7 +80,7 @@ public sealed partial class MissionCampaign : Component
     void Show(GameMode mode)
     {
         var missions = MissionsOf(mode);
-        shown = mode;
+        shownMode = mode;
         PersistentDataManager.gameMode = mode;
         PersistentDataManager.SetCurrentMission(PersistentDataManager.GetModeData!.CurrentSelectedMissionID);
         ShowMissions(mode);

@@ -9,20 +9,20 @@ public sealed class MissionInfoDataScript : Component
     {
         Utility.DestroyTransformChild(Owner);
         Owner.Paragraph(mission.summaryKey);
-        Facts(Owner, mission);
+        BuildFacts(Owner, mission);
         if (GameUnitIntroController.Instance.GetDataForMission(mission.missionPkAsEnum) is { } introduction)
             Owner.Introduction(introduction, mission);
 
-        if (RewardViews.Pay(mission) is not { } reward)
+        if (RewardViews.GetNextReward(mission) is not { } reward)
             return;
 
         var pay = Owner.Row();
-        pay.Text("Label_Rewards", Font.Label, Look.Text2).Grow();
+        pay.Text("Label_Rewards", Font.Label, Look.SecondaryText).Grow();
         pay.Rewards(reward.RewardItemList);
     }
 
     /// <summary>What wins and loses it; then how long it takes and whether it is won, or why it can't be flown.</summary>
-    public static void Facts(SceneObject o, MissionStaticData mission)
+    public static void BuildFacts(SceneObject o, MissionStaticData mission)
     {
         var facts = o.Column(8).Named("Facts");
         var outline = MissionOutline.FromMission(mission);
@@ -34,14 +34,14 @@ public sealed class MissionInfoDataScript : Component
             Line(facts, "warning", Look.Bad, defeat);
 
         if (!mission.IsOpen())
-            Line(facts, "lock", Look.Text2,
+            Line(facts, "lock", Look.SecondaryText,
                 mission.missionPkAsEnum == Mission.Story_T1_M1 ? "Label_StoryLocked" : "Label_MissionLocked");
         else if (!mission.IsShipped())
             Line(facts, "timer", Look.Amber, "Label_ComingSoon");
         else if (outline.Minutes > 0)
         {
             var length = LocalizationPlatform.GetTranslatedText("Label_AboutMinutes").Fill($"{outline.Minutes}");
-            var line = Line(facts, "timer", Look.Text2, length);
+            var line = Line(facts, "timer", Look.SecondaryText, length);
             if (mission.IsWon())
                 line.Fact("check", "Label_Won", Look.Good, colour: Look.Good);
         }

@@ -2,7 +2,7 @@ namespace Kestrova;
 
 partial class MissionLeftPanel
 {
-    SceneObject shown = null!;
+    SceneObject content = null!;
     SceneObject m_NoData = null!;
     Image photo = null!;
     Text name = null!;
@@ -12,10 +12,10 @@ partial class MissionLeftPanel
     /// <summary>The photo takes the room that the words leave.</summary>
     public static void Build(SceneObject o) => o.Add<MissionLeftPanel>(panel =>
     {
-        panel.m_NoData = o.Text("Label_NoMissions", Font.PanelTitle, Look.Text2, Align.Centre).Grow().Hidden().Owner;
-        panel.shown = o.Column(16).Grow();
-        panel.BuildPhoto(panel.shown.Box("Photo").Grow());
-        panel.m_missionDataScript = panel.shown.Column(14).Pad(26, 0).Named("Card").Add<MissionInfoDataScript>();
+        panel.m_NoData = o.Text("Label_NoMissions", Font.PanelTitle, Look.SecondaryText, Align.Centre).Grow().Hidden().Owner;
+        panel.content = o.Column(16).Grow();
+        panel.BuildPhoto(panel.content.Box("Photo").Grow());
+        panel.m_missionDataScript = panel.content.Column(14).Pad(26, 0).Named("Card").Add<MissionInfoDataScript>();
     });
 
     void BuildPhoto(SceneObject o)
@@ -27,12 +27,12 @@ partial class MissionLeftPanel
 
         var pager = o.Row(4).Named("Pager").Right(12).Top(12);
         pager.Add<Plate>(p => p.Kind = PlateKind.Glass);
-        var before = Step("arrow-left", "Label_MissionBefore", Key.Q);
+        var before = AddArrow("arrow-left", "Label_MissionBefore", Key.Q);
         m_DataInfo = pager.Text("", Font.Value).Named("Place");
-        var after = Step("arrow-right", "Label_MissionAfter", Key.E);
+        var after = AddArrow("arrow-right", "Label_MissionAfter", Key.E);
         pager.Add<UISnap>(snap => { snap.PrevButton = before; snap.NextButton = after; });
 
-        Button Step(string icon, string tip, Key key)
+        Button AddArrow(string icon, string tip, Key key)
         {
             var button = pager.Button("", icon, ButtonKind.Bare, key).Named(tip).Size(48, 48);
             button.Tip = tip;

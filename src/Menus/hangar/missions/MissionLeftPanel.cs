@@ -4,7 +4,7 @@ namespace Kestrova;
 public sealed partial class MissionLeftPanel : Component
 {
     List<MissionStaticData> missions = [];
-    int maxMission;
+    int reachableCount;
     int campaign;
 
     public int CurrentMissionIndex { get; private set; }
@@ -28,14 +28,14 @@ public sealed partial class MissionLeftPanel : Component
             return;
 
         m_NoData.Active = list.Count == 0;
-        shown.Active = list.Count > 0;
+        content.Active = list.Count > 0;
         if (list.Count == 0)
             return;
 
         missions = list;
         campaign = tierIndex;
-        maxMission = CountReachable(list);
-        MissionSelection(missionIndex < maxMission ? missionIndex : 0);
+        reachableCount = CountReachable(list);
+        MissionSelection(missionIndex < reachableCount ? missionIndex : 0);
         After(0.1f, UpdateScrollData);   // on a new screen the pager doesn't listen yet
     }
 
@@ -47,7 +47,7 @@ public sealed partial class MissionLeftPanel : Component
 
     void MoveToNextScreen(int index)
     {
-        if (index >= maxMission)
+        if (index >= reachableCount)
             return;
 
         MissionSelection(index);
@@ -71,8 +71,8 @@ public sealed partial class MissionLeftPanel : Component
     void UpdateScrollData()
     {
         UISnap.OnSetCurrentScreen.Raise(CurrentMissionIndex);
-        UISnap.OnSetMaxScreen.Raise(maxMission);
+        UISnap.OnSetMaxScreen.Raise(reachableCount);
         UISnap.OnSetButtonInactive.Raise(0, CurrentMissionIndex > 0);
-        UISnap.OnSetButtonInactive.Raise(1, CurrentMissionIndex < maxMission - 1);
+        UISnap.OnSetButtonInactive.Raise(1, CurrentMissionIndex < reachableCount - 1);
     }
 }

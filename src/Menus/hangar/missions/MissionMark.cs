@@ -23,17 +23,17 @@ public sealed class MissionMark : Control
     {
         var canvas = pen.Canvas;
         var middle = new SKPoint(pen.Size.X / 2, pen.Size.Y / 2);
-        var radius = IsShown ? LargeSize : SmallSize + 2 * Hover;
+        var radius = IsShown ? LargeSize : SmallSize + 2 * HoverShare;
         var isLit = IsWon || (IsOpen && IsShipped);
         canvas.DrawCircle(middle, radius + 3.5f, pen.Fill(Look.Void.Alpha(0.9f)));
-        canvas.DrawCircle(middle, radius, isLit ? pen.Fill(IsWon ? Look.Amber : Look.Text) : pen.Stroke(Look.Text3, 2));
+        canvas.DrawCircle(middle, radius, isLit ? pen.Fill(IsWon ? Look.Amber : Look.Text) : pen.Stroke(Look.MutedText, 2));
 
         if (IsWon)
             pen.Icon("check", middle.X, middle.Y + 1, radius * 1.25f, Look.Ink, 3.2f);
         else if (isLit)
-            pen.Text($"{Number}", middle.X, middle.Y, font.Times(radius / LargeSize), Look.Ink, 0.5f);
+            pen.Text($"{Number}", middle.X, middle.Y, font.Scaled(radius / LargeSize), Look.Ink, 0.5f);
         else
-            pen.Icon(IsShipped ? "lock" : "timer", middle.X, middle.Y, radius * 1.2f, Look.Text2);
+            pen.Icon(IsShipped ? "lock" : "timer", middle.X, middle.Y, radius * 1.2f, Look.SecondaryText);
 
         if (IsShown)
             pen.Brackets(SKRect.Create(middle.X - LargeSize, middle.Y - LargeSize, 2 * LargeSize, 2 * LargeSize), Look.Amber, 16, 9, 4);

@@ -17,15 +17,15 @@ static class MissionPlaces
     {
         var bends = mode == GameMode.StoryMode ? story : frontLine;
         Vector2[] route = [bends[0], .. Curve(bends, 0, bends.Length - 1)];
-        var gone = new float[route.Length];
+        var distances = new float[route.Length];
         for (var i = 1; i < route.Length; i++)
-            gone[i] = gone[i - 1] + ((route[i] - route[i - 1]) * MissionCampaign.Size).Length();
+            distances[i] = distances[i - 1] + ((route[i] - route[i - 1]) * MissionCampaign.Size).Length();
 
         return
         [
             .. from i in Enumerable.Range(0, count)
-               let distance = gone[^1] * (count == 1 ? 0.5f : i / (count - 1f))
-               let place = route[Array.FindLastIndex(gone, length => length <= distance)]
+               let distance = distances[^1] * (count == 1 ? 0.5f : i / (count - 1f))
+               let place = route[Array.FindLastIndex(distances, length => length <= distance)]
                select (int)tier % 2 == 0 ? place with { X = 1 - place.X } : place,
         ];
     }
@@ -40,12 +40,12 @@ static class MissionPlaces
             var end = places[i + 1];
             var after = PlaceAt(i + 2);
             var control1 = start + (end - before) / 6;
-            var two = end - (after - start) / 6;
+            var control2 = end - (after - start) / 6;
             for (var step = 1; step <= StepsPerBend; step++)
             {
                 var t = (float)step / StepsPerBend;
                 var remainder = 1 - (float)step / StepsPerBend;
-                yield return remainder * remainder * remainder * start + 3 * remainder * t * (remainder * control1 + t * two) + t * t * t * end;
+                yield return remainder * remainder * remainder * start + 3 * remainder * t * (remainder * control1 + t * control2) + t * t * t * end;
             }
         }
 

@@ -7,7 +7,7 @@ partial class MissionRightPanel
         var panel = o.Add<MissionRightPanel>();
         o.Hairline();
         var head = o.Row(16).Named("Heading");
-        panel.heading = head.Text("", Font.Small, Look.Text2).Grow();
+        panel.heading = head.Text("", Font.Small, Look.SecondaryText).Grow();
         panel.status = head.Text("", Font.Small, Look.Bad, Align.End);
         panel.advicePanel = o.Column(6).Named("Advice").Add<RecommendedPanelScript>();
 
@@ -15,9 +15,9 @@ partial class MissionRightPanel
         var hangar = start.Button("", "hangar", key: Key.H).Width(84);
         hangar.Tip = "Label_ToHangar";
         hangar.Clicked = ToHangar;
-        panel.play = start.Button("Label_Start", kind: ButtonKind.Main, key: Key.Enter).Grow();
-        panel.play.Font = Font.PanelTitle;
-        panel.play.Clicked = panel.OnPlayButtonPress;
+        panel.playButton = start.Button("Label_Start", kind: ButtonKind.Main, key: Key.Enter).Grow();
+        panel.playButton.Font = Font.PanelTitle;
+        panel.playButton.Clicked = panel.OnPlayButtonPress;
         panel.Refresh();
     }
 }

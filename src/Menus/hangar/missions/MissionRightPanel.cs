@@ -7,7 +7,7 @@ public sealed partial class MissionRightPanel : Component
     RecommendationData advice = new();
     bool isTierLocked;
 
-    Button play = null!;
+    Button playButton = null!;
     Text heading = null!;
     Text status = null!;
     RecommendedPanelScript advicePanel = null!;
@@ -57,8 +57,8 @@ public sealed partial class MissionRightPanel : Component
         status.Owner.Active = status.Value != "";
         heading.Owner.Parent!.Active = heading.Value != "";
         status.Colour = advice.isMustRequired ? Look.Bad : Look.Amber;
-        play.Price = ("energy", $"{Energy.GerEnergyRequired(Mode)}");
-        play.Usable = !isTierLocked && missionData != null && missionData.IsOpen() && missionData.IsShipped();
+        playButton.Price = ("energy", $"{Energy.GerEnergyRequired(Mode)}");
+        playButton.Usable = !isTierLocked && missionData != null && missionData.IsOpen() && missionData.IsShipped();
     }
 
     /// <summary>Leads to the hangar, from where a button leads back.</summary>
@@ -79,6 +79,6 @@ public sealed partial class MissionRightPanel : Component
             return;
         }
 
-        MissionLaunch.Fly();
+        MissionLaunch.StartWithEnergy();
     }
 }

@@ -14,7 +14,7 @@ public sealed class MissionRoute : Graphic
     /// <summary>Room that a name leaves around other marks.</summary>
     const float MarkClearance = 24;
 
-    static readonly float[] dots = [4, 11];
+    static readonly float[] dashLengths = [4, 11];
 
     /// <summary>Where a name may stand, the best first.</summary>
     static readonly Vector2[] sides =
@@ -32,18 +32,18 @@ public sealed class MissionRoute : Graphic
     protected override void Paint(Pen pen)
     {
         var places = Array.ConvertAll(Places, place => place * pen.Size);
-        var reached = Math.Max(0, Names.Length - 1);
-        Draw(pen, places, 0, reached, pen.Stroke(Look.Void.Alpha(0.55f), 9, round: true));
-        Draw(pen, places, 0, reached, pen.Stroke(Look.Amber, 4.5f, round: true));
-        using var dotted = SKPathEffect.CreateDash(dots, 0);
-        var beyond = pen.Stroke(Look.Text.Alpha(0.7f), 3, round: true);
-        beyond.PathEffect = dotted;
-        Draw(pen, places, reached, places.Length - 1, beyond);
-        beyond.PathEffect = null;
+        var lastReachedIndex = Math.Max(0, Names.Length - 1);
+        Draw(pen, places, 0, lastReachedIndex, pen.Stroke(Look.Void.Alpha(0.55f), 9, round: true));
+        Draw(pen, places, 0, lastReachedIndex, pen.Stroke(Look.Amber, 4.5f, round: true));
+        using var dotted = SKPathEffect.CreateDash(dashLengths, 0);
+        var dottedPaint = pen.Stroke(Look.Text.Alpha(0.7f), 3, round: true);
+        dottedPaint.PathEffect = dotted;
+        Draw(pen, places, lastReachedIndex, places.Length - 1, dottedPaint);
+        dottedPaint.PathEffect = null;
 
-        var taken = new List<SKRect>();
+        var usedAreas = new List<SKRect>();
         foreach (var i in Enumerable.Range(0, Names.Length).OrderBy(i => i != Chosen))
-            taken.Add(Name(pen, places, i, taken));
+            usedAreas.Add(DrawName(pen, places, i, usedAreas));
     }
 
     static void Draw(Pen pen, Vector2[] places, int from, int to, SKPaint paint)
@@ -61,9 +61,9 @@ public sealed class MissionRoute : Graphic
     }
 
     /// <summary>Writes a name on that side of its mark where it covers least. Returns the room that it takes.</summary>
-    SKRect Name(Pen pen, Vector2[] places, int index, List<SKRect> taken)
+    SKRect DrawName(Pen pen, Vector2[] places, int index, List<SKRect> usedAreas)
     {
-        var words = Words(Names[index]);
+        var words = Translate(Names[index]);
         var isChosen = index == Chosen;
         var (font, gap) = isChosen ? (Font.Value, PlateGap) : (Font.Small, NameGap);
         var half = new Vector2(pen.Width(words, font), 26) / 2 + (isChosen ? new(22, 11) : Vector2.Zero);
@@ -79,6 +79,6 @@ public sealed class MissionRoute : Graphic
 
         int CountCovered(SKRect bounds) => curve.Count(point => SKRect.Inflate(bounds, 6, 6).Contains(point.X, point.Y))
             + 100 * places.Count(place => place != places[index] && SKRect.Inflate(bounds, MarkClearance, MarkClearance).Contains(place.X, place.Y))
-            + 100 * taken.Count(bounds.IntersectsWith) + (SKRect.Inflate(pen.Bounds, -8, -8).Contains(bounds) ? 0 : 1000);
+            + 100 * usedAreas.Count(bounds.IntersectsWith) + (SKRect.Inflate(pen.Bounds, -8, -8).Contains(bounds) ? 0 : 1000);
     }
 }

@@ -15,7 +15,7 @@ public sealed class MissionSelectionScript : Component
         words.Text(name, Font.Value).Grow();
         return column.Add<MissionSelectionScript>(selection =>
         {
-            selection.m_MissionValue = name == "" ? words.Text("", Font.Value) : words.Text("", Font.Label, Look.Text2);
+            selection.m_MissionValue = name == "" ? words.Text("", Font.Value) : words.Text("", Font.Label, Look.SecondaryText);
             selection.m_ProgressVal = column.Bar(BarKind.Progress, 0);
         });
     }

@@ -12,14 +12,14 @@ public sealed class TierLockPopUpScript : PopUpBase
     static readonly Popup<MissionStaticData> popup = new(Name, (o, lockedMission) =>
     {
         var dialog = o.Add<TierLockPopUpScript>();
-        var missing = MissingFor(lockedMission.eTierNumber);
+        var missing = FindMissingMissions(lockedMission.eTierNumber);
         var panel = o.Popup(PersistentDataManager.GetTierName((int)lockedMission.eTierNumber));
         panel.Paragraph("Lable_TierLockMsg", Look.Text);
         foreach (var mission in missing.Take(MaxNames))
             panel.Fact(mission.missionMode == GameMode.StoryMode ? "zombie" : "objective", mission.nameKey, colour: Look.Text);
 
         if (missing.Count > MaxNames)
-            panel.Text(LocalizationPlatform.GetTranslatedText("Label_AndMore").Fill($"{missing.Count - MaxNames}"), colour: Look.Text2);
+            panel.Text(LocalizationPlatform.GetTranslatedText("Label_AndMore").Fill($"{missing.Count - MaxNames}"), colour: Look.SecondaryText);
 
         var answers = panel.Answers();
         answers.Button("Label_NotNow", key: Key.Escape).Clicked = () => dialog.OnExit();
@@ -27,14 +27,14 @@ public sealed class TierLockPopUpScript : PopUpBase
             answers.Button("Label_ShowMe", kind: ButtonKind.Main, key: Key.Enter).Grow().Clicked = () =>
             {
                 dialog.OnExit();
-                CanvasMissionScreen.Instance?.Turn(next.eTierNumber);
+                CanvasMissionScreen.Instance?.ScrollToPage(next.eTierNumber);
             };
     });
 
     public static void Open(MissionStaticData lockedMission) => popup.Open(lockedMission);
 
     /// <summary>Missions that still lock this tier. Those that can be flown now come first.</summary>
-    static List<MissionStaticData> MissingFor(eCampaignType tier) =>
+    static List<MissionStaticData> FindMissingMissions(eCampaignType tier) =>
     [
         .. StaticDataFinder.GetAllMissions()
             .Where(mission => mission.eTierNumber != eCampaignType.NONE && mission.eTierNumber < tier && mission.IsShipped() && !mission.IsWon())

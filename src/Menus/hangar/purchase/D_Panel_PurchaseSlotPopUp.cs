@@ -4,18 +4,18 @@ namespace Kestrova;
 [Templates]
 public sealed class D_Panel_PurchaseSlotPopUp : Q_Panel
 {
-    sealed record Ask(GearStaticData Gear, Action<CurrencyType, bool> Answer);
+    sealed record Inputs(GearStaticData Gear, Action<CurrencyType, bool> Answer);
 
-    static readonly Popup<Ask> popup = new("PurchasePopup_UGUI", (o, ask) =>
+    static readonly Popup<Inputs> popup = new("PurchasePopup_UGUI", (o, content) =>
     {
-        var dialog = o.Add<D_Panel_PurchaseSlotPopUp>(p => p.answer = ask.Answer);
-        var gear = ask.Gear;
-        var panel = o.Popup(GearTexts.About("Label_ItemLocked", gear),
-            PriceAnswers.WidthFor(gear.price), close: () => dialog.Close(CurrencyType.None));
+        var dialog = o.Add<D_Panel_PurchaseSlotPopUp>(p => p.answer = content.Answer);
+        var gear = content.Gear;
+        var panel = o.Popup(GearTexts.FillName("Label_ItemLocked", gear),
+            PurchaseControls.WidthFor(gear.price), close: () => dialog.Close(CurrencyType.None));
         var words = panel.GearAndWords(gear);
         words.Paragraph(gear.descriptionKey, Look.Text);
         words.Costs(gear.price);
-        panel.Prices(gear.price, "Label_Unlock", () => dialog.Close(CurrencyType.None), dialog.Close);
+        panel.AddPriceButtons(gear.price, "Label_Unlock", () => dialog.Close(CurrencyType.None), dialog.Close);
     });
 
     Action<CurrencyType, bool> answer = null!;

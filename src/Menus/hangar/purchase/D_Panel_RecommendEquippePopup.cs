@@ -4,12 +4,12 @@ namespace Kestrova;
 [Templates]
 public sealed class D_Panel_RecommendEquippePopup : Q_Panel
 {
-    sealed record Ask(RudidStaticData Drone, Action Confirmed);
+    sealed record Inputs(RudidStaticData Drone, Action Confirmed);
 
-    static readonly Popup<Ask> popup = new("RecommendEquippePopup_UGUI", (o, ask) =>
+    static readonly Popup<Inputs> popup = new("RecommendEquippePopup_UGUI", (o, content) =>
     {
-        var dialog = o.Add<D_Panel_RecommendEquippePopup>(p => p.ask = ask);
-        var drone = ask.Drone;
+        var dialog = o.Add<D_Panel_RecommendEquippePopup>(p => p.inputs = content);
+        var drone = content.Drone;
         var name = LocalizationPlatform.GetTranslatedText(drone.nameKey);
         var panel = o.Popup(LocalizationPlatform.GetTranslatedText("Label_SwitchDrone").Fill(name), close: dialog.OnClose);
         var words = panel.GearAndWords(drone);
@@ -20,19 +20,19 @@ public sealed class D_Panel_RecommendEquippePopup : Q_Panel
         answers.Button("Label_Equip", kind: ButtonKind.Main, key: Key.Enter).Grow().Clicked = dialog.Confirm;
     });
 
-    Ask ask = null!;
+    Inputs inputs = null!;
 
     public static void Open(RudidStaticData drone, Action onConfirmed) => popup.Open(new(drone, onConfirmed));
 
     void Confirm()
     {
         OnClose();
-        ask.Confirmed();
+        inputs.Confirmed();
     }
 
     void GoToHangar()
     {
         OnClose();
-        GearPlace.Show(ask.Drone);
+        HangarNavigation.Show(inputs.Drone);
     }
 }

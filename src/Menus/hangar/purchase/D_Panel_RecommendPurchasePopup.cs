@@ -4,24 +4,24 @@ namespace Kestrova;
 [Templates]
 public sealed class D_Panel_RecommendPurchasePopup : Q_Panel
 {
-    sealed record Ask(GearStaticData Gear, string Message, Action<CurrencyType> Answer);
+    sealed record Inputs(GearStaticData Gear, string Message, Action<CurrencyType> Answer);
 
-    static readonly Popup<Ask> popup = new("RecommendPurchasePopup_UGUI", (o, ask) =>
+    static readonly Popup<Inputs> popup = new("RecommendPurchasePopup_UGUI", (o, content) =>
     {
-        var dialog = o.Add<D_Panel_RecommendPurchasePopup>(p => p.ask = ask);
-        var gear = ask.Gear;
+        var dialog = o.Add<D_Panel_RecommendPurchasePopup>(p => p.inputs = content);
+        var gear = content.Gear;
         var name = LocalizationPlatform.GetTranslatedText(gear.nameKey);
         var panel = o.Popup(LocalizationPlatform.GetTranslatedText("Label_Purchase").Fill(name),
-            PriceAnswers.WidthFor(gear.price), close: () => dialog.Close(CurrencyType.None));
+            PurchaseControls.WidthFor(gear.price), close: () => dialog.Close(CurrencyType.None));
         var words = panel.GearAndWords(gear);
-        words.Paragraph(LocalizationPlatform.GetTranslatedText(ask.Message).Fill(name), Look.Text);
+        words.Paragraph(LocalizationPlatform.GetTranslatedText(content.Message).Fill(name), Look.Text);
         words.Paragraph(gear.descriptionKey);
         words.Costs(gear.price);
         words.Row().Button("Label_ToHangar", "hangar", ButtonKind.Quiet, Key.H).Height(56).Clicked = dialog.GoToHangar;
-        panel.Prices(gear.price, "Label_Buy", () => dialog.Close(CurrencyType.None), dialog.Close);
+        panel.AddPriceButtons(gear.price, "Label_Buy", () => dialog.Close(CurrencyType.None), dialog.Close);
     });
 
-    Ask ask = null!;
+    Inputs inputs = null!;
 
     /// <summary>The answer is the chosen currency, or None.</summary>
     public static void Open(GearStaticData gear, string message, Action<CurrencyType> answer) =>
@@ -30,13 +30,13 @@ public sealed class D_Panel_RecommendPurchasePopup : Q_Panel
     void Close(CurrencyType chosen)
     {
         OnClose();
-        ask.Answer(chosen);
+        inputs.Answer(chosen);
         OnTutorialAction.Raise();
     }
 
     void GoToHangar()
     {
         OnClose();
-        GearPlace.Show(ask.Gear);
+        HangarNavigation.Show(inputs.Gear);
     }
 }

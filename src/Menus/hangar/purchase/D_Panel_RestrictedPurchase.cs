@@ -4,20 +4,20 @@ namespace Kestrova;
 [Templates]
 public sealed class D_Panel_RestrictedPurchase : Q_Panel
 {
-    sealed record Ask(GearStaticData Gear, Action<CurrencyType, bool> Answer);
+    sealed record Inputs(GearStaticData Gear, Action<CurrencyType, bool> Answer);
 
-    static readonly Popup<Ask> popup = new("RestrictedPurchasePopup_UGUI", (o, ask) =>
+    static readonly Popup<Inputs> popup = new("RestrictedPurchasePopup_UGUI", (o, content) =>
     {
-        var dialog = o.Add<D_Panel_RestrictedPurchase>(p => p.answer = ask.Answer);
-        var gear = ask.Gear;
-        var panel = o.Popup(gear.Heading(), PriceAnswers.WidthFor(gear.price), close: dialog.OnClose);
+        var dialog = o.Add<D_Panel_RestrictedPurchase>(p => p.answer = content.Answer);
+        var gear = content.Gear;
+        var panel = o.Popup(gear.FormatHeading(), PurchaseControls.WidthFor(gear.price), close: dialog.OnClose);
         var words = panel.GearAndWords(gear);
         words.Paragraph(gear.IsTierLocked ? "Tier_wepaon_import_message_part1" : "Level_wepaon_import_message_part1", Look.Text);
         words.Text(gear.IsTierLocked ? PersistentDataManager.GetTierName(gear.T_Unlock)
             : LocalizationPlatform.GetTranslatedText("Label_RankNumber").Fill($"{gear.L_Unlock}"), Font.PanelTitle, Look.Amber);
         words.Paragraph("Tier_wepaon_import_message_part2", Look.Text);
         words.Costs(gear.GetLockPrice());
-        panel.Prices(gear.GetLockPrice(), "Label_Unlock", dialog.OnClose, dialog.Close);
+        panel.AddPriceButtons(gear.GetLockPrice(), "Label_Unlock", dialog.OnClose, dialog.Close);
     });
 
     Action<CurrencyType, bool> answer = null!;

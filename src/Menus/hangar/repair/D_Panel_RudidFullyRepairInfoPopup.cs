@@ -6,12 +6,12 @@ public sealed class D_Panel_RudidFullyRepairInfoPopup : NotePanel
 {
     const float DisplayDuration = 1.5f;
 
-    static readonly Popup<DialogInputs> popup = new("RudidFullyRepairInfoPopup_UGUI", (o, says) =>
+    static readonly Popup<DialogInputs> popup = new("RudidFullyRepairInfoPopup_UGUI", (o, content) =>
     {
-        var dialog = o.Add<D_Panel_RudidFullyRepairInfoPopup>(p => p.inputs = says);
-        var panel = o.Popup(says.Title, 560);
-        panel.Paragraph(says.Body, Look.Text);
-        dialog.BuildAnswer(panel, says.YesLabel);
+        var dialog = o.Add<D_Panel_RudidFullyRepairInfoPopup>(p => p.inputs = content);
+        var panel = o.Popup(content.Title, 560);
+        panel.Paragraph(content.Body, Look.Text);
+        dialog.BuildAnswer(panel, content.YesLabel);
     });
 
     /// <summary>Sets what the next popup says. Texts are keys or the words themselves.</summary>

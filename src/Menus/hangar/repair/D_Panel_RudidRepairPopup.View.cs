@@ -3,14 +3,14 @@ namespace Kestrova;
 [Templates]
 partial class D_Panel_RudidRepairPopup
 {
-    static readonly Popup<Ask> popup = new(Name, (o, ask) =>
+    static readonly Popup<Inputs> popup = new(Name, (o, ask) =>
     {
-        var dialog = o.Add<D_Panel_RudidRepairPopup>(p => p.ask = ask);
+        var dialog = o.Add<D_Panel_RudidRepairPopup>(p => p.inputs = ask);
         var drone = ask.Drone;
         ContinueFromReapirPopup = null;
         var panel = o.Popup(LocalizationPlatform.GetTranslatedText("Label_repairDetailPart1")
             .Fill(LocalizationPlatform.GetTranslatedText(drone?.nameKey ?? "")), 1080, close: dialog.OnClose);
-        dialog.close = panel.Find("Close")!;
+        dialog.closeButton = panel.Find("Close")!;
         dialog.facts = panel.DroneHealth(drone, out dialog.health);
         dialog.time = dialog.facts.Fact("timer", "", colour: Look.Text).Named("Time");
         dialog.facts.Paragraph("label_premiumBenefitApplied");
@@ -18,14 +18,14 @@ partial class D_Panel_RudidRepairPopup
 
         var answers = panel.Answers();
         dialog.answers = answers;
-        if (ask.IsOfDay || ask.IsOfEvent)
+        if (ask.IsDailyMission || ask.IsLiveEvent)
             answers.Button("Label_FlyAnyway").Clicked += dialog.FlyAnyway;
         else
             answers.Button("Label_NotNow", key: Key.Escape).Clicked += dialog.OnClose;
 
-        dialog.clip = answers.Button("Label_WatchClip", "play").Hidden();
-        dialog.clip.Clicked += dialog.WatchClip;
-        dialog.pay = answers.Button("Label_Repair", "repair", ButtonKind.Main, Key.Enter).Grow();
-        dialog.pay.Clicked += dialog.Pay;
+        dialog.clipButton = answers.Button("Label_WatchClip", "play").Hidden();
+        dialog.clipButton.Clicked += dialog.WatchClip;
+        dialog.payButton = answers.Button("Label_Repair", "repair", ButtonKind.Main, Key.Enter).Grow();
+        dialog.payButton.Clicked += dialog.Pay;
     }, new());
 }

@@ -10,20 +10,20 @@ public sealed partial class D_Panel_RudidRepairPopup : Q_Panel
     /// <summary>Clips that repair, in their order; there is no third.</summary>
     static readonly string[] clips = ["Rudid_Repair_Quarterly", "Rudid_Full_Repair"];
 
-    sealed record Ask(RudidStaticData? Drone = null, bool IsOfEvent = false, bool IsOfDay = false, Action? GoOn = null);
+    sealed record Inputs(RudidStaticData? Drone = null, bool IsLiveEvent = false, bool IsDailyMission = false, Action? GoOn = null);
 
     static CurrencyType Currency => HVGameVariable.Instance.RudidRepair_CurrencyType;
 
-    Ask ask = null!;
+    Inputs inputs = null!;
     RudidReapirData? repair;
     SceneObject facts = null!;
     SceneObject answers = null!;
-    SceneObject close = null!;
+    SceneObject closeButton = null!;
     HealthLine health = null!;
     CostLine price = null!;
     Text time = null!;
-    Button pay = null!;
-    Button clip = null!;
+    Button payButton = null!;
+    Button clipButton = null!;
     bool isWhole;
 
     /// <summary>Sets the drone of the next popup. Before an event's mission and the mission of the day the player may fly anyway.</summary>
@@ -34,28 +34,28 @@ public sealed partial class D_Panel_RudidRepairPopup : Q_Panel
     public static Action? ContinueFromReapirPopup { set => popup.Next = popup.Next with { GoOn = value }; }
 
     /// <summary>Opens for the drone in use when that is too damaged for a mission. False when it may fly.</summary>
-    public static bool OpenWhenNeeded(bool isOfDay = false)
+    public static bool OpenWhenNeeded(bool isDailyMission = false)
     {
         var drone = PersistentDataManager.GetCurrentRudidPK();
         if (!RudidRepairController.CanShowReapirPopup(drone) || StaticDataFinder.GetRudid(drone) is not { } record)
             return false;
 
-        Init(record, false, isOfDay);
+        Init(record, false, isDailyMission);
         RUDID_PanelManager.ActivatePopUp(Name);
         return true;
     }
 
     protected override void OnStarted()
     {
-        repair = RudidRepairController.Find(ask.Drone?.pk);
-        KeepWhole(true);
-        pay.Owner.Active = repair != null;
+        repair = RudidRepairController.Find(inputs.Drone?.pk);
+        KeepRepairedListed(true);
+        payButton.Owner.Active = repair != null;
         facts.Active = repair != null;
         ShowRepair();
     }
 
     /// <summary>The repaired drone stays in the list until the popup has gone.</summary>
-    static void KeepWhole(bool isKept)
+    static void KeepRepairedListed(bool isKept)
     {
         if (RudidRepairController.Exists)
             RudidRepairController.Instance.startCheckingTimer = !isKept;
@@ -70,10 +70,10 @@ public sealed partial class D_Panel_RudidRepairPopup : Q_Panel
 
         var cost = repair.GetCost(Currency);
         price.Show(Currency, cost);
-        pay.Price = (Utility.GetCurrencySprite(Currency), Utility.Amount(cost));
-        clip.Owner.Active = clips.ElementAtOrDefault(repair.noOfAdsWatch) is { } next && AdMediationManager.IsVideoAdAvailable(next);
+        payButton.Price = (Utility.GetCurrencySprite(Currency), Utility.FormatAmount(cost));
+        clipButton.Owner.Active = clips.ElementAtOrDefault(repair.noOfAdsWatch) is { } next && AdMediationManager.IsVideoAdAvailable(next);
         health.Percent = repair.GetHealthPercentage;
-        time.Value = repair.WholeIn();
+        time.Value = repair.GetRepairTimeText();
         if (repair.GetHealthPercentage >= 100)
             StartTask(Finish());
     }
@@ -89,7 +89,7 @@ public sealed partial class D_Panel_RudidRepairPopup : Q_Panel
     {
         isWhole = true;
         time.Value = "Label_Repaired";
-        close.Active = false;
+        closeButton.Active = false;
         Motion.Leave(price.Owner);
         foreach (var answer in answers.GetAllBelow<Button>())
             answer.Usable = false;
@@ -129,11 +129,11 @@ public sealed partial class D_Panel_RudidRepairPopup : Q_Panel
     void FlyAnyway()
     {
         OnClose();
-        if (ask.IsOfDay)
+        if (inputs.IsDailyMission)
             DailyMissionManager.Instance.PlayDaliyMission();
         else
-            ask.GoOn?.Invoke();
+            inputs.GoOn?.Invoke();
     }
 
-    protected override void OnDestroyed() => KeepWhole(false);
+    protected override void OnDestroyed() => KeepRepairedListed(false);
 }

@@ -14,7 +14,7 @@ partial class RudidRepairPanel
         panel.block = o.Row(16).Named("Repair").Height(60);
         var facts = panel.block.Column(0).Width(0).Grow();   // what the button leaves
         panel.health = facts.HealthLine();
-        panel.time = facts.Text("", Font.Small, Look.Text2).Named("Time");
+        panel.time = facts.Text("", Font.Small, Look.SecondaryText).Named("Time");
         panel.button = panel.block.Button(key == Key.None ? "" : "Label_Repair", "repair", key: key).Height(56);
         if (key == Key.None)
             panel.button.Width(148);

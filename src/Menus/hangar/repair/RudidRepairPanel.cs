@@ -28,8 +28,8 @@ public sealed partial class RudidRepairPanel : Component
         if (repair is null || !isDamaged)
             return;
 
-        time.Value = repair.WholeIn();
-        button.Price = (Utility.GetCurrencySprite(Currency), Utility.Amount(repair.GetCost(Currency)));
+        time.Value = repair.GetRepairTimeText();
+        button.Price = (Utility.GetCurrencySprite(Currency), Utility.FormatAmount(repair.GetCost(Currency)));
     }
 
     void OnclickRudidRepair()

@@ -2,8 +2,8 @@ namespace Kestrova;
 
 public sealed class CanvasMenuRudidSelect : CanvasMenuSelect
 {
-    protected override Key ShowsModel => Key.S;
-    protected override string Model => "DZ3";
+    protected override Key ModelKey => Key.S;
+    protected override string ModelName => "DZ3";
 
     protected override void Load(string name)
     {

@@ -11,8 +11,8 @@ public abstract class CanvasMenuSelect : Component
     public BuyEquipedUpgrade Details = null!;
 
     /// <summary>Asks for the model that is looked at most often.</summary>
-    protected abstract Key ShowsModel { get; }
-    protected abstract string Model { get; }
+    protected abstract Key ModelKey { get; }
+    protected abstract string ModelName { get; }
 
     /// <summary>Tells the exhibition and the details.</summary>
     protected abstract void Load(string name);
@@ -20,14 +20,14 @@ public abstract class CanvasMenuSelect : Component
     protected override void OnStarted()
     {
         Details.Initialize();
-        Load(Model);
+        Load(ModelName);
         Details.Enable(instant: true);
     }
 
     protected override void OnFrame()
     {
-        if (Game.Current.Input.IsReleased(ShowsModel) && !isInTrnsition)
-            StartTask(Switch(Model));
+        if (Game.Current.Input.IsReleased(ModelKey) && !isInTrnsition)
+            StartTask(Switch(ModelName));
     }
 
     Steps Switch(string name)

@@ -2,8 +2,8 @@ namespace Kestrova;
 
 public sealed class CanvasMenuWeaponSelect : CanvasMenuSelect
 {
-    protected override Key ShowsModel => Key.A;
-    protected override string Model => nameof(WeaponType.Cannon_K4C3);
+    protected override Key ModelKey => Key.A;
+    protected override string ModelName => nameof(WeaponType.Cannon_K4C3);
 
     protected override void Load(string name)
     {

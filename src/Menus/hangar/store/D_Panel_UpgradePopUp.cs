@@ -6,31 +6,31 @@ namespace Kestrova;
 /// </summary>
 public sealed partial class D_Panel_UpgradePopUp : Q_Panel
 {
-    sealed record Ask(CurrencyType Currency, int Price, Action? Yes, Action? No, bool IsOfStore);
+    sealed record Inputs(CurrencyType Currency, int Price, Action? Yes, Action? No, bool LeadsToShop);
 
-    Ask ask = null!;
+    Inputs inputs = null!;
 
     /// <summary>The price is the one that the player couldn't pay. <paramref name="no"/> is called in any case, <paramref name="yes"/> after it when the player agrees.</summary>
     public static void CreateGoToStore(CurrencyType currencyType, int currencyValue, Action? yes = null, Action? no = null) =>
-        popup.Open(new(currencyType, currencyValue, yes, no, IsOfStore: true));
+        popup.Open(new(currencyType, currencyValue, yes, no, LeadsToShop: true));
 
     public static void ChangeGameMode(CurrencyType currencyType, int currencyValue, Action? yes, Action? no) =>
-        popup.Open(new(currencyType, currencyValue, yes, no, IsOfStore: false));
+        popup.Open(new(currencyType, currencyValue, yes, no, LeadsToShop: false));
 
-    void Refuse()
+    void Close()
     {
-        ask.No?.Invoke();
+        inputs.No?.Invoke();
         OnClose();
     }
 
     void Agree()
     {
-        Refuse();
-        ask.Yes?.Invoke();
-        if (!ask.IsOfStore)
+        Close();
+        inputs.Yes?.Invoke();
+        if (!inputs.LeadsToShop)
             return;
 
-        D_Panel_Store.ActiveTabString = ask.Currency switch
+        D_Panel_Store.ActiveTabString = inputs.Currency switch
         {
             CurrencyType.Standard => eTabPanel.COIN,
             CurrencyType.Premium => eTabPanel.GOLD,

@@ -7,11 +7,11 @@ public sealed class D_Panel_WeaponAblityPopUp : NotePanel
     static readonly Popup<DialogInputs> alreadyCarriedPopup = new("InvalidWeaponPopUP_UGUI", Build);
     static readonly Popup<DialogInputs> otherTiers = new("WeaponRudidTierMismatchPopUP_UGUI", Build);
 
-    static void Build(SceneObject o, DialogInputs says)
+    static void Build(SceneObject o, DialogInputs content)
     {
-        var dialog = o.Add<D_Panel_WeaponAblityPopUp>(p => p.inputs = says);
-        var panel = o.Popup(says.Title, 560);
-        panel.Paragraph(says.Body, Look.Text);
+        var dialog = o.Add<D_Panel_WeaponAblityPopUp>(p => p.inputs = content);
+        var panel = o.Popup(content.Title, 560);
+        panel.Paragraph(content.Body, Look.Text);
         dialog.BuildAnswer(panel);
     }
 

@@ -4,20 +4,20 @@ namespace Kestrova;
 [Templates]
 public sealed class PurchaseCongrat : PopUpBase
 {
-    sealed record Ask(WeaponStaticData Weapon, Action Then);
+    sealed record Inputs(WeaponStaticData Weapon, Action Then);
 
-    static readonly Popup<Ask> popup = new("RudidWeaponPurchase", (o, ask) =>
+    static readonly Popup<Inputs> popup = new("RudidWeaponPurchase", (o, content) =>
     {
         var dialog = o.Add<PurchaseCongrat>(p =>
         {
             p.IsBackPerform = false;
-            p.then = ask.Then;
+            p.then = content.Then;
         });
-        var weapon = ask.Weapon;
+        var weapon = content.Weapon;
         var kind = LocalizationPlatform.GetTranslatedText($"Label_{weapon.type}");
         var name = LocalizationPlatform.GetTranslatedText(weapon.nameKey);
         var panel = o.Popup(LocalizationPlatform.GetTranslatedText("L_WeaponPurchaseMsg").Fill(kind, name, kind), 560);
-        panel.LatePicture(weapon.Picture()).Height(240);
+        panel.LatePicture(weapon.GetPicturePath()).Height(240);
         panel.Paragraph(weapon.descriptionKey, Look.Text);
         panel.Answers().Button("Label_Continue", kind: ButtonKind.Main, key: Key.Enter).Grow().Clicked = () => dialog.OnExit();
     });

@@ -19,7 +19,7 @@ public sealed partial class WeaponLeftpanel : BuyEquipedUpgrade
         : LocalizationPlatform.GetTranslatedText("L_NoSlotMsg")
             .Fill(LocalizationPlatform.GetTranslatedText($"Label_{selectedWeaponData!.type}"));
 
-    protected override Action? NextLevel =>
+    protected override Action? UpgradeToNextLevel =>
         selectedWeaponData?.GetWeaponLevelStatsList() is { } stats ? () => Upgrade(stats) : null;
 
     protected override void RegisterListeners()

@@ -4,24 +4,24 @@ namespace Kestrova;
 [Templates]
 public sealed class WeaponPurchaseAttention : PopUpBase
 {
-    sealed record Ask(WeaponStaticData Weapon, Action Yes);
+    sealed record Inputs(WeaponStaticData Weapon, Action Yes);
 
-    static readonly Popup<Ask> popup = new("WeaponPurchaseAttention", (o, ask) =>
+    static readonly Popup<Inputs> popup = new("WeaponPurchaseAttention", (o, content) =>
     {
         var dialog = o.Add<WeaponPurchaseAttention>(p =>
         {
             p.backInput = false;
-            p.yes = ask.Yes;
+            p.yes = content.Yes;
         });
-        var weapon = ask.Weapon;
+        var weapon = content.Weapon;
         var kind = LocalizationPlatform.GetTranslatedText($"Label_{weapon.type}");
-        var panel = o.Popup(weapon.Heading());
+        var panel = o.Popup(weapon.FormatHeading());
         var words = panel.GearAndWords(weapon);
         words.Paragraph(LocalizationPlatform.GetTranslatedText("L_WeapPurMgs").Fill(kind), Look.Text);
-        if (weapon.Chapters() is { Length: > 0 } chapters)
+        if (weapon.FormatChapters() is { Length: > 0 } chapters)
             words.Text(chapters, colour: Look.Amber);
 
-        words.Paragraph(GearTexts.About("L_WeapPur", weapon), Look.Text);
+        words.Paragraph(GearTexts.FillName("L_WeapPur", weapon), Look.Text);
         var answers = panel.Answers();
         answers.Button("Label_NotNow", key: Key.Escape).Clicked = () => dialog.OnExit("0");
         answers.Button("L_Proceed", kind: ButtonKind.Main, key: Key.Enter).Grow().Clicked = () => dialog.OnExit("1");

@@ -26,16 +26,16 @@ public sealed class AccountOptions : PopUpBase
 
     static void Save(Action done)
     {
-        if (!HasQuestion())
+        if (!TryOpenQuestion())
             PopupSpawner.WaitFor("SyncGame", GameSync.SaveGameOnServer, done, () =>
             {
-                if (!HasQuestion())
+                if (!TryOpenQuestion())
                     D_Panel_SimpleOk.Open("Label_FailedSyncTitle", "Label_FailedSyncDesc", useBackInput: true);
             });
     }
 
     /// <summary>True when the account needs an answer first. Opens the popup that asks for it.</summary>
-    static bool HasQuestion()
+    static bool TryOpenQuestion()
     {
         if (CloudSave.Instance?.Difference is { } difference)
             ProgressComparison.Open(difference);

@@ -9,27 +9,27 @@ public sealed class AccountPopup : PopUpBase
     const int MinNameLength = 3;
     const int MinPasswordLength = 6;
 
-    delegate void Way(string name, string password, bool isNew, Action done, Action<string> onFailed);
+    delegate void SignInAction(string name, string password, bool isNew, Action done, Action<string> onFailed);
 
-    sealed record Ask(string Title, string Note, bool MayBeNew, Way Enter, Action Entered);
+    sealed record Inputs(string Title, string Note, bool MayBeNew, SignInAction SignIn, Action OnSignedIn);
 
-    static readonly Ask again = new("SESSION_EXPIRED_TITLE", "Label_Sign_Up", false,
+    static readonly Inputs signInAgainInputs = new("SESSION_EXPIRED_TITLE", "Label_Sign_Up", false,
         (name, password, _, done, onFailed) => CloudSave.Instance!.SignInAgain(name, password, () =>
         {
             AccountConnection.Remember(name, password);
             done();
         }, onFailed), () => { });
 
-    static readonly Ask back = new("Label_Account_Have", "Label_Account_HaveNote", false, AccountConnection.Connect, AccountReward.Welcome);
+    static readonly Inputs haveAccountInputs = new("Label_Account_Have", "Label_Account_HaveNote", false, AccountConnection.Connect, AccountReward.Welcome);
 
-    static readonly Popup<Ask> popup = new(Name, Build, again);
-    static readonly Popup<Ask> first = new(RUDID_PanelManager.HaveAccountPopupName, Build, back);
+    static readonly Popup<Inputs> popup = new(Name, Build, signInAgainInputs);
+    static readonly Popup<Inputs> haveAccountPopup = new(RUDID_PanelManager.HaveAccountPopupName, Build, haveAccountInputs);
 
-    static void Build(SceneObject o, Ask ask)
+    static void Build(SceneObject o, Inputs content)
     {
-        var dialog = o.Add<AccountPopup>(p => p.ask = ask);
-        var panel = o.Popup(ask.Title, ask.MayBeNew ? 1080 : 720);
-        panel.Paragraph(ask.Note, Look.Text2);
+        var dialog = o.Add<AccountPopup>(p => p.inputs = content);
+        var panel = o.Popup(content.Title, content.MayBeNew ? 1080 : 720);
+        panel.Paragraph(content.Note, Look.SecondaryText);
         dialog.name = panel.Input("Name", "Label_AccountName");
         dialog.password = panel.Input("Password", "Label_Password");
         dialog.password.IsSecret = true;
@@ -38,13 +38,13 @@ public sealed class AccountPopup : PopUpBase
         dialog.problem = panel.Fact("warning", "", Look.Bad, Font.Lead, Look.Text);
         var answers = panel.Answers();
         answers.Button("Label_NotNow", key: Key.Escape).Clicked = () => dialog.OnExit();
-        var other = Answer(!dialog.IsNewcomer);
-        var main = Answer(dialog.IsNewcomer);
-        (dialog.make, dialog.send) = dialog.IsNewcomer ? (main, other) : (other, main);
-        dialog.make.Owner.Active = ask.MayBeNew;
+        var other = AddAnswer(!dialog.IsNewcomer);
+        var main = AddAnswer(dialog.IsNewcomer);
+        (dialog.createButton, dialog.signInButton) = dialog.IsNewcomer ? (main, other) : (other, main);
+        dialog.createButton.Owner.Active = content.MayBeNew;
         dialog.Refresh();
 
-        Button Answer(bool isNew)
+        Button AddAnswer(bool isNew)
         {
             var label = isNew ? "Label_Account_New" : "Label_SignIn";
             var button = isNew == dialog.IsNewcomer ? answers.Button(label, kind: ButtonKind.Main, key: Key.Enter).Grow() : answers.Button(label);
@@ -53,20 +53,20 @@ public sealed class AccountPopup : PopUpBase
         }
     }
 
-    Ask ask = null!;
+    Inputs inputs = null!;
     InputField name = null!;
     InputField password = null!;
     Text problem = null!;
-    Button send = null!;
-    Button make = null!;
+    Button signInButton = null!;
+    Button createButton = null!;
     bool isAsking;
 
     /// <summary>Nobody has ever connected on this machine: the player is most likely here to make an account.</summary>
-    bool IsNewcomer => ask.MayBeNew && !Prefs.Has(AccountConnection.KnownAccountsKey);
+    bool IsNewcomer => inputs.MayBeNew && !Prefs.Has(AccountConnection.KnownAccountsKey);
 
     /// <summary>Signs players in to their account again, when it has ended their session.</summary>
-    public static void SignInAgain() => popup.Open(CloudSave.IsSignedOut ? again : again with { Note = "Label_Account_Ended" });
-    public static void SignInAgain(string reason, Action onEntered) => popup.Open(again with { Note = reason, Entered = onEntered });
+    public static void SignInAgain() => popup.Open(CloudSave.IsSignedOut ? signInAgainInputs : signInAgainInputs with { Note = "Label_Account_Ended" });
+    public static void SignInAgain(string reason, Action onEntered) => popup.Open(signInAgainInputs with { Note = reason, OnSignedIn = onEntered });
 
     /// <summary>Connects players to an account that they don't play with yet.</summary>
     public static void Connect() => popup.Open(new("Label_Cloud_Save", "Label_Account_Note", true, AccountConnection.Connect, AccountReward.Welcome));
@@ -79,8 +79,8 @@ public sealed class AccountPopup : PopUpBase
 
     void Refresh()
     {
-        send.Usable = !isAsking && name.Value != "" && password.Value != "";
-        make.Usable = send.Usable && name.Value.Trim().Length >= MinNameLength && password.Value.Length >= MinPasswordLength;
+        signInButton.Usable = !isAsking && name.Value != "" && password.Value != "";
+        createButton.Usable = signInButton.Usable && name.Value.Trim().Length >= MinNameLength && password.Value.Length >= MinPasswordLength;
         problem.Owner.Parent!.Active = problem.Value != "";
     }
 
@@ -93,15 +93,15 @@ public sealed class AccountPopup : PopUpBase
     void Send(bool isNew)
     {
         Refresh();
-        if (!(isNew ? make : send).Usable)
+        if (!(isNew ? createButton : signInButton).Usable)
             return;
 
         isAsking = true;
         problem.Value = "";
-        ask.Enter(name.Value, password.Value, isNew, () =>
+        inputs.SignIn(name.Value, password.Value, isNew, () =>
         {
             OnExit();
-            ask.Entered();
+            inputs.OnSignedIn();
         }, ShowProblem);
     }
 

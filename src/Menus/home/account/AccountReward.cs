@@ -28,8 +28,8 @@ public sealed class AccountReward : PopUpBase
     {
         if (CloudSave.Instance?.Difference is { } difference)
         {
-            if (difference.There != null && PersistentDataManager.GetPlayerExperiencePoints() == 0)
-                ProgressChoice.KeepThere(difference);   // a new player has won nothing here that could be kept
+            if (difference.RemoteProgress != null && PersistentDataManager.GetPlayerExperiencePoints() == 0)
+                ProgressChoice.KeepRemote(difference);   // a new player has won nothing here that could be kept
             else
                 ProgressComparison.Open(difference);
 
@@ -37,7 +37,7 @@ public sealed class AccountReward : PopUpBase
         }
 
         var player = PersistentDataManager.playerData!;
-        if (!AccountConnection.IsFirst() || player.IsAccountRewardPaid)
+        if (!AccountConnection.TryRememberAccount() || player.IsAccountRewardPaid)
         {
             D_Panel_SimpleOk.Open("Label_Account_Connected", "Label_Account_ConnectedDesc", useBackInput: true);
             return;

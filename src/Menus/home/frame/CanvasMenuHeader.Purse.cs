@@ -10,7 +10,7 @@ partial class CanvasMenuHeader
     internal static readonly ImmutableArray<CurrencyType> currencies =
         [CurrencyType.Standard, CurrencyType.Premium, CurrencyType.BattleTokens, CurrencyType.Tickets];
 
-    int[]? shown;
+    int[]? shownAmounts;
     bool animatingCurrency;
     (int Level, int Wait) shownEnergy = (-1, 0);
 
@@ -18,21 +18,21 @@ partial class CanvasMenuHeader
 
     void RefreshPurse()
     {
-        if (shown is null)
+        if (shownAmounts is null)
             SetCurrencies(OwnedAmounts);
-        else if (!animatingCurrency && !OwnedAmounts.SequenceEqual(shown))
-            StartTask(Count());
+        else if (!animatingCurrency && !OwnedAmounts.SequenceEqual(shownAmounts))
+            StartTask(AnimateAmounts());
     }
 
-    Steps Count()
+    Steps AnimateAmounts()
     {
         animatingCurrency = true;
         yield return NextFrame;   // several may change at once
         AudioManagerScript.PlayAudioClipLooping(MenuAudioClipTypes.MoneyGain);
         var goal = OwnedAmounts;
-        while (!goal.SequenceEqual(shown!))
+        while (!goal.SequenceEqual(shownAmounts!))
         {
-            var from = shown!;
+            var from = shownAmounts!;
             for (var t = 0f; t < animateCurrencyTime; t += Time.RealDelta)
             {
                 SetCurrencies([.. from.Zip(goal, (start, other) => (int)(start + (other - start) * (double)t / animateCurrencyTime))]);
@@ -49,15 +49,15 @@ partial class CanvasMenuHeader
 
     void SetCurrencies(int[] amounts)
     {
-        shown = amounts;
+        shownAmounts = amounts;
         for (var i = 0; i < amounts.Length; i++)
-            Show(counters[i], Utility.Amount(amounts[i]));
+            Show(counters[i], Utility.FormatAmount(amounts[i]));
     }
 
     static void Show(Button counter, string amount) => counter.Price = (counter.Owner.Name, amount);
 
     /// <summary>Lets something that was just given fly into the purse.</summary>
-    public static void Fly(CurrencyType currency)
+    public static void AnimateGain(CurrencyType currency)
     {
         if (instance.Value is { } header && currencies.IndexOf(currency) is >= 0 and var index)
             CurrencyTween.Play(currency, header.counters[index].Rect.FromCentre);
@@ -69,13 +69,13 @@ partial class CanvasMenuHeader
         if (PlayerEnergyController.Instance.GetEnergyData(PersistentDataManager.gameMode) is not { m_energyInfo: { } info } pool)
             return;
 
-        var now = (info.m_CurrentEnergylevel, pool.Factor < 1 ? pool.WaitSec : 0);
-        if (now == shownEnergy)
+        var current = (info.m_CurrentEnergylevel, pool.Factor < 1 ? pool.WaitSec : 0);
+        if (current == shownEnergy)
             return;
 
-        shownEnergy = now;
-        Show(energy, pool.Level());
+        shownEnergy = current;
+        Show(energyButton, pool.FormatLevel());
         energyTimer.Owner.Active = pool.Factor < 1;
-        energyTimer.Value = pool.Wait();
+        energyTimer.Value = pool.FormatWait();
     }
 }

@@ -5,7 +5,7 @@ namespace Kestrova;
 partial class CanvasMenuHeader
 {
     SceneObject player = null!;
-    SceneObject place = null!;
+    SceneObject titleRow = null!;
     SceneObject m_TOPRight = null!;
     Text title = null!;
     Text name = null!;
@@ -14,7 +14,7 @@ partial class CanvasMenuHeader
     RankBadge rank = null!;
     Bar progress = null!;
     readonly Button[] counters = new Button[currencies.Length];
-    Button energy = null!;
+    Button energyButton = null!;
     Button inbox = null!;
     Button settings = null!;
     Badge inboxCount = null!;
@@ -24,7 +24,7 @@ partial class CanvasMenuHeader
         var header = o.Header();
         header.Owner.Add<CanvasMenuHeader>(menuHeader =>
         {
-            menuHeader.BuildPlace(header.Start);
+            menuHeader.BuildTitle(header.Start);
             menuHeader.BuildPlayer(header.Start);
             menuHeader.m_TOPRight = header.End;
             menuHeader.BuildPurse(header.End);
@@ -32,17 +32,17 @@ partial class CanvasMenuHeader
         });
     }
 
-    void BuildPlace(SceneObject o)
+    void BuildTitle(SceneObject o)
     {
-        place = o.Row(28).Named("Place");
-        place.Button("", "back").Named("Back").Size(64, 64).Clicked = BackButtonUIConstants;
-        title = place.Text("", Font.ScreenTitle).Named("Title");
+        titleRow = o.Row(28).Named("Place");
+        titleRow.Button("", "back").Named("Back").Size(64, 64).Clicked = BackButtonUIConstants;
+        title = titleRow.Text("", Font.ScreenTitle).Named("Title");
     }
 
     void BuildPlayer(SceneObject o)
     {
         player = o.Row(28).Named("Player");
-        player.Tile("Profile", ButtonKind.Bare).Free().Fill(-12).Clicked = () => RUDID_PanelManager.GoToState(ProfileScreen.Name);
+        player.Tile("Profile", ButtonKind.Bare).IgnoreLayout().Fill(-12).Clicked = () => RUDID_PanelManager.GoToState(ProfileScreen.Name);
         rank = player.Rank("");
         var about = player.Column(2, Align.Start);
         name = about.Text("", Font.Value).Named("Name");
@@ -50,21 +50,21 @@ partial class CanvasMenuHeader
         var frame = line.Box("Experience").Size(244, 17);   // the band is as dark as an empty bar
         frame.Plate(PlateKind.Plain, Look.Line).Fill();
         progress = frame.Bar(BarKind.Progress, 0).Fill(1.5f);
-        points = line.Text("", Font.Small, Look.Text2).Named("Points");
+        points = line.Text("", Font.Small, Look.SecondaryText).Named("Points");
     }
 
     void BuildPurse(SceneObject o)
     {
         eTabPanel[] tabs = [eTabPanel.COIN, eTabPanel.GOLD, eTabPanel.BATTLE_TOKEN, eTabPanel.TICKETS];
         for (var i = 0; i < currencies.Length; i++)
-            counters[i] = Counter(o, Utility.GetCurrencySprite(currencies[i]), tabs[i]);
+            counters[i] = AddCounter(o, Utility.GetCurrencySprite(currencies[i]), tabs[i]);
 
-        energy = Counter(o, "energy", eTabPanel.ENERGY);
-        energyTimer = o.Text("", Font.Small, Look.Text2).Named("EnergyTimer");
+        energyButton = AddCounter(o, "energy", eTabPanel.ENERGY);
+        energyTimer = o.Text("", Font.Small, Look.SecondaryText).Named("EnergyTimer");
     }
 
     /// <summary>Leads to the shop where there is one.</summary>
-    static Button Counter(SceneObject o, string icon, eTabPanel tab)
+    static Button AddCounter(SceneObject o, string icon, eTabPanel tab)
     {
         var counter = o.Counter(icon, "");
         counter.IsSolid = RUDID_PanelManager.HasPopUp(D_Panel_Store.Name);
@@ -85,13 +85,13 @@ partial class CanvasMenuHeader
     void BuildButtons(SceneObject o)
     {
         if (AdMediationManager.IsVideoAdAvailable(FreeRewardName))
-            Button("gift", "Label_WatchClip", HUDFreeReward).Owner.Box("Pays").Right(2).Bottom(2).Size(30, 30).Add<HudFreeReward_UGUI>();
+            AddButton("gift", "Label_WatchClip", HUDFreeReward).Owner.Box("Pays").Right(2).Bottom(2).Size(30, 30).Add<HudFreeReward_UGUI>();
 
-        inbox = Button("inbox", "Label_Inbox", OpenInbox);
+        inbox = AddButton("inbox", "Label_Inbox", OpenInbox);
         inboxCount = inbox.Owner.Badge("");
-        settings = Button("settings", "Label_Options", () => RUDID_PanelManager.GoToState(D_Panel_Options.Name));
+        settings = AddButton("settings", "Label_Options", () => RUDID_PanelManager.GoToState(D_Panel_Options.Name));
 
-        Button Button(string icon, string tip, Action open)
+        Button AddButton(string icon, string tip, Action open)
         {
             var button = o.Button("", icon).Size(64, 64);
             button.Tip = tip;

@@ -17,10 +17,10 @@ public sealed partial class CanvasMenuHeader : Q_Panel
         Listen(MessageManagerScript.OnRefreshPlayerName, SetExpInfo);
         Listen(MessageManagerScript.RefreshLocalizationList, () =>
         {
-            SetCurrencies(shown!);
+            SetCurrencies(shownAmounts!);
             SetExpInfo();
         });
-        Listen(Q_StateManager.OnScreenChange, (_, _) => ShowPlace());
+        Listen(Q_StateManager.OnScreenChange, (_, _) => UpdateTitle());
         Listen(D_Panel_InboxScreen.InboxRewardCountFetch, ShowInboxCount);
         Listen(EventManager.OnInboxRewardsAdded, InboxSystemController.Instance.Initialize);
         ShowInboxCount(InboxSystemController.Instance.NewRewardCount);
@@ -37,11 +37,11 @@ public sealed partial class CanvasMenuHeader : Q_Panel
     }
 
     /// <summary>At home shows the player; elsewhere the name of the screen, with the way back.</summary>
-    void ShowPlace()
+    void UpdateTitle()
     {
         var isHome = CanvasMenuMain.isHomeScreen();
         player.Active = isHome;
-        place.Active = !isHome;
+        titleRow.Active = !isHome;
         m_TOPRight.GetOrAdd<CanvasGroup>().Usable = PVP_MultiplayerData.GetCurrentScreenType is not (eScreen.MatchMaking or eScreen.PreFight);   // others wait
         title.Value = Q_StateManager.self?.ActiveScreen?.Title ?? "";
         settings.IsChosen = Q_StateManager.activeScreen?.Name == D_Panel_Options.Name;
@@ -61,15 +61,15 @@ public sealed partial class CanvasMenuHeader : Q_Panel
     {
         experience = PersistentDataManager.GetPlayerExperiencePoints();
         var ranks = StaticDataFinder.GetAllRanks();
-        var now = PersistentDataManager.GetPlayerRank();
-        name.Value = Utility.ShownName(PersistentDataManager.GetDisplayedName());
+        var rankIndex = PersistentDataManager.GetPlayerRank();
+        name.Value = Utility.EscapeName(PersistentDataManager.GetDisplayedName());
         rank.Rank = $"{PersistentDataManager.GetPlayerLevel()}";
-        if (now + 1 < ranks.Count)
+        if (rankIndex + 1 < ranks.Count)
         {
-            var from = ranks[now].lowerThreshold;
-            var to = ranks[now + 1].lowerThreshold;
+            var from = ranks[rankIndex].lowerThreshold;
+            var to = ranks[rankIndex + 1].lowerThreshold;
             progress.Value = (experience - from) / (to - from);
-            points.Value = $"{Utility.Amount((int)experience - from)} / {Utility.Amount(to - from)}";
+            points.Value = $"{Utility.FormatAmount((int)experience - from)} / {Utility.FormatAmount(to - from)}";
         }
         else
         {

@@ -4,11 +4,11 @@ namespace Kestrova;
 static class EnergyTexts
 {
     /// <summary>"3 / 10"</summary>
-    public static string Level(this ModeWiseEnergyData pool) =>
+    public static string FormatLevel(this ModeWiseEnergyData pool) =>
         $"{pool.m_energyInfo?.m_CurrentEnergylevel ?? 0} / {pool.MaxEnergylevel}";
 
     /// <summary>Time until the next unit: "07:59". Hours count as minutes.</summary>
-    public static string Wait(this ModeWiseEnergyData pool)
+    public static string FormatWait(this ModeWiseEnergyData pool)
     {
         var seconds = pool.WaitSec < 1 ? (int)pool.RefillTime : pool.WaitSec;
         return $"{seconds / 60:D2}:{seconds % 60:D2}";

@@ -14,7 +14,7 @@ public sealed class Homecoming : Component
 
     bool hasJustCome;
     bool isArriving;
-    bool hasMet;
+    bool hasShownPopup;
     bool hasBeenAsked;
     bool hasSeenOffer;
     bool hasBeenInvited;
@@ -35,44 +35,44 @@ public sealed class Homecoming : Component
         PersistentDataManager.IsShowNotification = false;   // what was shown in the last scene has gone with it
         CloudSave.Instance?.Difference?.WasShown = false;
         Listen(Q_StateManager.OnScreenChange, (_, _) => Arrive());
-        Every(CheckInterval, MeetLater);
+        Every(CheckInterval, ShowPopupWhenIdle);
     }
 
     void Arrive()
     {
         hasJustCome = true;
         isArriving = true;
-        hasMet = false;
+        hasShownPopup = false;
     }
 
     protected override void OnFrame()
     {
         if (hasJustCome)
-            Meet();
+            ShowNextPopup();
 
         hasJustCome = false;
     }
 
-    void MeetLater()
+    void ShowPopupWhenIdle()
     {
-        if (Keys.Quiet < QuietDuration)
+        if (Keys.IdleSeconds < QuietDuration)
             return;
 
-        Meet();
+        ShowNextPopup();
         if (!IsBusy && !IsTaught && !IsAmongOthers && Q_StateManager.self!.ActiveScreen is { IsMoving: false })
             AskAboutProgress();
     }
 
-    void Meet()
+    void ShowNextPopup()
     {
-        if (hasMet || IsBusy)
+        if (hasShownPopup || IsBusy)
             return;
 
-        hasMet = CelebrateRank() || IsTaught;   // a lesson is enough for once
-        if (hasMet)
+        hasShownPopup = CelebrateRank() || IsTaught;   // a lesson is enough for once
+        if (hasShownPopup)
             return;
 
-        hasMet = CanvasMenuMain.isHomeScreen()
+        hasShownPopup = CanvasMenuMain.isHomeScreen()
             ? AskAboutProgress() || (isArriving && !IsBeginner && Greet())
             : Q_StateManager.activeScreen?.Name == CanvasMissionScreen.Name && ExplainEvents();
         isArriving = false;
@@ -90,7 +90,7 @@ public sealed class Homecoming : Component
     /// <summary>Announces live events, once, where missions are chosen.</summary>
     static bool ExplainEvents()
     {
-        if (PersistentDataManager.playerData is not { IsLeEventUnlock: false } player || !RUDID_PanelManager.HasPopUp(LiveEventEntry.Events)
+        if (PersistentDataManager.playerData is not { IsLeEventUnlock: false } player || !RUDID_PanelManager.HasPopUp(LiveEventEntry.EventScreenName)
             || PersistentDataManager.GetPlayerLevel() < HVGameVariable.Instance.LE_Unlock_LevelNumber)
             return false;
 
@@ -134,7 +134,7 @@ public sealed class Homecoming : Component
 
         if (OfferManager.Instance.GetStarterPack() is not { } offer)
         {
-            hasSeenOffer = OfferReason.BringUp();
+            hasSeenOffer = OfferReason.TryOpenOffer();
             return hasSeenOffer;
         }
 

@@ -6,25 +6,25 @@ namespace Kestrova;
 /// </summary>
 public sealed class LiveEventEntry : Component
 {
-    public const string Events = "LeveEventScreen_UGUI";
-    public const string Matches = "PVPHomeScreen_UGUI";
+    public const string EventScreenName = "LeveEventScreen_UGUI";
+    public const string MatchScreenName = "PVPHomeScreen_UGUI";
 
     SceneObject? popUpObj { get => field.Live(); set; }
 
-    static bool IsUnderWay
+    static bool IsLoggingIn
     {
         get => Rudid_LiveEventController.Instance.m_bIsLoginProcessStarted;
         set => Rudid_LiveEventController.Instance.m_bIsLoginProcessStarted = value;
     }
 
-    static string TargetScreen => PersistentDataManager.isLoginStartedFromPVP ? Matches : Events;
+    static string TargetScreen => PersistentDataManager.isLoginStartedFromPVP ? MatchScreenName : EventScreenName;
 
     protected override void OnCreated()
     {
-        IsUnderWay = false;   // whatever was begun in another menu
+        IsLoggingIn = false;   // whatever was begun in another menu
         Listen(HV_AsyncMultiplayer.OnLoginSuccessEvent, (_, _) =>
         {
-            if (IsUnderWay)
+            if (IsLoggingIn)
                 GoIn();
         });
         Listen(HV_AsyncController.OnLoginGivenUp, () => FailLogin("Label_Caution", "Server_error_Msg"));
@@ -32,19 +32,19 @@ public sealed class LiveEventEntry : Component
         Listen(HV_AsyncMultiplayer.OnNetworkFailureEvent, (_, _, _) => FailLogin("Label_NotConnectedTitle", "Label_NotConnectedBody"));
         Listen(HV_AsyncMultiplayer.OnServerUnderMaintenanceEvent, (_, _) =>
         {
-            if (IsUnderWay || HV_AsyncMultiplayer.IsInitialized)
+            if (IsLoggingIn || HV_AsyncMultiplayer.IsInitialized)
                 ShowMaintenance();
         });
         Listen(HV_AsyncMultiplayer.OnCurrentTimeFailureEvent, (_, _, _) =>
         {
-            if (IsUnderWay && !HV_AsyncMultiplayer.IsInitialized)
+            if (IsLoggingIn && !HV_AsyncMultiplayer.IsInitialized)
                 ShowMaintenance();
         });
     }
 
     void FailLogin(string title, string body)
     {
-        if (!IsUnderWay)
+        if (!IsLoggingIn)
             return;
 
         HV_AsyncMultiplayer.Instance?.Logout();
@@ -57,7 +57,7 @@ public sealed class LiveEventEntry : Component
     /// <summary>Leaves the screen of live events: there is nothing to do there for now.</summary>
     static void LeaveEvents()
     {
-        if (Q_StateManager.activeScreen?.Name == Events)
+        if (Q_StateManager.activeScreen?.Name == EventScreenName)
             D_Panel_LiveEventScreen.Leave();
     }
 
@@ -76,38 +76,38 @@ public sealed class LiveEventEntry : Component
 
     static void EndLogin()
     {
-        if (IsUnderWay)
+        if (IsLoggingIn)
             PopupSpawner.CloseLoadingPopup();
 
-        IsUnderWay = false;
+        IsLoggingIn = false;
     }
 
     /// <summary>The level from which on a place is open.</summary>
     public static int LevelFor(string screen) => screen switch
     {
-        Events => HVGameVariable.Instance.LE_Unlock_LevelNumber,
-        Matches => HVGameVariable.Instance.PVP_Unlock_LevelNumber,
+        EventScreenName => HVGameVariable.Instance.LE_Unlock_LevelNumber,
+        MatchScreenName => HVGameVariable.Instance.PVP_Unlock_LevelNumber,
         _ => 0,
     };
 
     public static bool IsOpen(string screen) => PersistentDataManager.GetPlayerLevel() >= LevelFor(screen);
 
-    public static void GOTOLiveEvent() => GoTo(Events);
-    public static void GOTOMatches() => GoTo(Matches);
+    public static void GOTOLiveEvent() => GoTo(EventScreenName);
+    public static void GOTOMatches() => GoTo(MatchScreenName);
 
     static void GoTo(string screen)
     {
-        if (Q_StateManager.self?.LastScreen?.Name == screen || PersistentDataManager.playerData is null || IsUnderWay)
+        if (Q_StateManager.self?.LastScreen?.Name == screen || PersistentDataManager.playerData is null || IsLoggingIn)
             return;
 
-        PersistentDataManager.isLoginStartedFromPVP = screen == Matches;
+        PersistentDataManager.isLoginStartedFromPVP = screen == MatchScreenName;
         if (!Utility.CheckInternetConnectionWithOutHittingURL())
             AskAgain("Label_NotConnectedTitle", "Label_NotConnectedBody");
         else if (Login.Current is null)
             D_Panel_SimpleOk.Open("Label_LE_NotLog_Title", "Lable_LE_NotLog_Body", useBackInput: true);
         else if (!IsOpen(screen))
         {
-            if (screen == Matches)
+            if (screen == MatchScreenName)
                 RUDID_PanelManager.ActivatePopUp(D_Panel_PVPModeInfoPopup.Name);
             else
                 D_Panel_SimpleOk.Open("LE_Info_Title_Label", LocalizationPlatform.GetTranslatedText("LE_Info_Unlock_player_Level")
@@ -125,7 +125,7 @@ public sealed class LiveEventEntry : Component
     /// <summary>What follows is heard above.</summary>
     static void BeginLogin()
     {
-        IsUnderWay = true;
+        IsLoggingIn = true;
         PopupSpawner.ShowLoadingPopup("Label_PleaseWait");
         HV_AsyncController.Init();
         HV_AsyncMultiplayer.Init();
@@ -163,6 +163,6 @@ public sealed class LiveEventEntry : Component
     public static void Enter()
     {
         RUDID_PanelManager.GoToState(TargetScreen);
-        RudidFireBaseEvent.HomeHUDPanelButonAction(TargetScreen == Matches ? "PVP" : "Events");
+        RudidFireBaseEvent.HomeHUDPanelButonAction(TargetScreen == MatchScreenName ? "PVP" : "Events");
     }
 }

@@ -16,13 +16,13 @@ public static class MissionLaunch
 
     static MissionStaticData? Mission => PersistentDataManager.GetCurrentMissionStaticData();
 
-    public static string LevelOf(MissionStaticData? mission) =>
-        Loader.specifiedSceneToLoad is { Length: > 0 } level ? level : mission?.sceneName ?? "";
+    public static string GetSceneName(MissionStaticData? mission) =>
+        Loader.specifiedSceneToLoad is { Length: > 0 } specifiedScene ? specifiedScene : mission?.sceneName ?? "";
 
-    static string Level => LevelOf(Mission);
+    static string SceneName => GetSceneName(Mission);
 
-    static string Art =>
-        Loader.specifiedSceneToLoad is { Length: > 0 } level ? level + "_art" : Mission?.sceneArtName ?? "";
+    static string ArtSceneName =>
+        Loader.specifiedSceneToLoad is { Length: > 0 } specifiedScene ? specifiedScene + "_art" : Mission?.sceneArtName ?? "";
 
     static bool IsArmed
     {
@@ -35,7 +35,7 @@ public static class MissionLaunch
     }
 
     /// <summary>Does what the button "Start" does: the mission takes energy, a whole drone and a weapon.</summary>
-    public static void Fly()
+    public static void StartWithEnergy()
     {
         var mode = PersistentDataManager.gameMode;
         if (!PlayerEnergyController.Instance.HasEnergyFor(mode))
@@ -54,7 +54,7 @@ public static class MissionLaunch
     }
 
     /// <summary>The player wanted to fly, and still hasn't the energy for it.</summary>
-    public static bool IsHeldUp => state.Value.HasLackedEnergy && !PlayerEnergyController.Instance.HasEnergyFor(PersistentDataManager.gameMode);
+    public static bool IsWaitingForEnergy => state.Value.HasLackedEnergy && !PlayerEnergyController.Instance.HasEnergyFor(PersistentDataManager.gameMode);
 
     static void AskForEnergy()
     {
@@ -80,13 +80,13 @@ public static class MissionLaunch
     /// <summary>False, with a word to the player, when the mission can't be loaded.</summary>
     public static bool Start(Func<bool>? pay = null)
     {
-        if (!Scene.CanLoad(Level))
+        if (!Scene.CanLoad(SceneName))
         {
             D_Panel_SimpleOk.Open("Label_NoMissionTitle", "Label_NoMission");
             return false;
         }
 
-        if (MissionScene.IsDamaged(Level))
+        if (MissionScene.IsDamaged(SceneName))
         {
             D_Panel_SimpleOk.Open("Label_Caution", "Label_MissionDamaged");
             return false;
@@ -122,8 +122,8 @@ public static class MissionLaunch
         }
 
         PersistentDataManager.SaveGiftsBeforeFight();
-        Prefs.Set(LoadingScene.NextLevelKey, Level);
-        Prefs.Set(LoadingScene.ArtLevelKey, Art);
+        Prefs.Set(LoadingScene.NextLevelKey, SceneName);
+        Prefs.Set(LoadingScene.ArtLevelKey, ArtSceneName);
         Scene.Load("loading");
     }
 }

@@ -3,31 +3,31 @@ namespace Kestrova;
 partial class D_Panel_NewsFeedController
 {
     const float Height = 324;
-    const float Banner = 164;
+    const float BannerHeight = 164;
     const float FadeTime = 0.6f;
 
     Button tile = null!;
     PageMarks marks = null!;
     Text? time;
     Text? place;
-    SceneObject? front { get => field.Live(); set; }
+    SceneObject? frontCard { get => field.Live(); set; }
 
     /// <summary>Builds the news; nothing when there are none.</summary>
     public static void Build(SceneObject column)
     {
-        if (UIFeed.Now.Count == 0)
+        if (UIFeed.Available.Count == 0)
             return;
 
         var panel = column.Box("News").Height(Height);
         panel.Add<Plate>();
         panel.Add<DragListener>();
-        if (LiveEventEntry.IsOpen(LiveEventEntry.Events) && PersistentDataManager.playerData is { ISUserDisplayNameCreated: true })
+        if (LiveEventEntry.IsOpen(LiveEventEntry.EventScreenName) && PersistentDataManager.playerData is { ISUserDisplayNameCreated: true })
             panel.Add<HomeEvent>();
 
         panel.Add<D_Panel_NewsFeedController>(feed =>
         {
             feed.tile = panel.Tile("Card", ButtonKind.Bare).Fill();
-            feed.tile.Clicked = () => feed.Shown?.ProcessNewsFeed();
+            feed.tile.Clicked = () => feed.ShownCard?.ProcessNewsFeed();
             feed.marks = panel.PageMarks(0).Right(Look.Padding).Bottom(30);
         });
     }
@@ -38,17 +38,17 @@ partial class D_Panel_NewsFeedController
         Owner.Active = cards.Count > 0;
         marks.Count = cards.Count > 1 ? cards.Count : 0;
         marks.Chosen = currentIndex;
-        if (front?.Name == Shown?.Key)
+        if (frontCard?.Name == ShownCard?.Key)
             return;
 
-        if (front is { } old)
+        if (frontCard is { } old)
             Fade(old, 1, 0).Completed = old.Destroy;
 
-        if (Shown is not { } card)
+        if (ShownCard is not { } card)
             return;
 
-        front = Draw(card);
-        Fade(front, 0, 1);
+        frontCard = BuildCard(card);
+        Fade(frontCard, 0, 1);
     }
 
     static Tween Fade(SceneObject card, float from, float to)
@@ -58,22 +58,22 @@ partial class D_Panel_NewsFeedController
         return new(card, FadeTime, t => group.Alpha = from + (to - from) * t) { RealTime = true };
     }
 
-    SceneObject Draw(UIFeed card)
+    SceneObject BuildCard(UIFeed card)
     {
         var o = tile.Named(card.Name).Owner.Box(card.Key).Fill(2);
-        var banner = o.Box("Banner").Left(0).Right(0).Top(0).Height(Banner);
+        var banner = o.Box("Banner").Left(0).Right(0).Top(0).Height(BannerHeight);
         if (card.GetBanerTexture() is { } picture)
             banner.Box("Picture").Fill().Add<Image>(i => { i.Picture = picture; i.Fit = Fit.Cover; i.Radius = 3; });
         else if (card.Bundle is { } bundle)
             banner.Goods(bundle, below: 44);
 
-        banner.Shade(Look.Void.Alpha(0), Look.Void.Alpha(0.75f)).Left(0).Right(0).Bottom(0).Height(Banner / 2);
+        banner.Shade(Look.Void.Alpha(0), Look.Void.Alpha(0.75f)).Left(0).Right(0).Bottom(0).Height(BannerHeight / 2);
         banner.Text(card.Name, Font.Name).Left(Look.Padding).Right(Look.Padding).Bottom(6);
         place = card.Event is null ? null : banner.Remark("trophy", "");
         if (card.Words is { Length: > 0 } words)
-            o.Paragraph(words).Left(Look.Padding).Right(Look.Padding).Top(Banner + 12);
+            o.Paragraph(words).Left(Look.Padding).Right(Look.Padding).Top(BannerHeight + 12);
 
-        time = o.Fact("timer", "", colour: Look.Text2);
+        time = o.Fact("timer", "", colour: Look.SecondaryText);
         time.Owner.Parent!.Left(Look.Padding).Bottom(16);
         ShowFacts();
         return o;
@@ -81,11 +81,11 @@ partial class D_Panel_NewsFeedController
 
     void ShowFacts()
     {
-        var rank = Shown?.Event?.PlayerEntry?.rank;
+        var rank = ShownCard?.Event?.PlayerEntry?.rank;
         place?.Owner.Parent!.Active = rank != null;
-        place?.Value = EventTexts.FormatText("Event_Place", EventTexts.Amount(rank ?? 0));
-        var left = Shown?.RemaingTime;
+        place?.Value = EventTexts.FormatText("Event_Place", EventTexts.FormatAmount(rank ?? 0));
+        var left = ShownCard?.RemaingTime;
         time?.Owner.Parent!.Active = left != null;
-        time?.Value = left is { } span ? EventTexts.FormatText(Shown!.IsAhead ? "Event_StartsIn" : "Label_TimeLeft", Utility.Duration(span)) : "";
+        time?.Value = left is { } span ? EventTexts.FormatText(ShownCard!.IsAhead ? "Event_StartsIn" : "Label_TimeLeft", Utility.FormatDuration(span)) : "";
     }
 }

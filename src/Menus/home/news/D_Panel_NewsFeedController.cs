@@ -8,7 +8,7 @@ public sealed partial class D_Panel_NewsFeedController : Component
     List<UIFeed> cards = [];
     int currentIndex;
 
-    UIFeed? Shown => cards.ElementAtOrDefault(currentIndex);
+    UIFeed? ShownCard => cards.ElementAtOrDefault(currentIndex);
 
     protected override void OnStarted()
     {
@@ -21,7 +21,7 @@ public sealed partial class D_Panel_NewsFeedController : Component
 
     void LoadNewsFeeds()
     {
-        cards = UIFeed.Now;
+        cards = UIFeed.Available;
         Show(0);
     }
 
@@ -30,8 +30,8 @@ public sealed partial class D_Panel_NewsFeedController : Component
     /// <summary>Shows another card. When news has come or gone since the last time, the cards begin anew.</summary>
     void Move(int offset)
     {
-        var now = UIFeed.Now;
-        if (now.Select(card => card.Key).SequenceEqual(cards.Select(card => card.Key)))
+        var available = UIFeed.Available;
+        if (available.Select(card => card.Key).SequenceEqual(cards.Select(card => card.Key)))
             Show((currentIndex + offset + cards.Count) % Math.Max(cards.Count, 1));
         else
             LoadNewsFeeds();
@@ -47,7 +47,7 @@ public sealed partial class D_Panel_NewsFeedController : Component
 
     void CountDown()
     {
-        if (Shown is { IsNewsFeedValid: false })
+        if (ShownCard is { IsNewsFeedValid: false })
             LoadNewsFeeds();
         else
             ShowFacts();

@@ -30,7 +30,7 @@ public sealed class NewsFeedData
     public bool TimerBase;
 
     /// <summary>The players for whom the card is meant; null for everybody.</summary>
-    public NewsReader? For;
+    public NewsAudience? For;
 
     /// <summary>None when it can't be read.</summary>
     public static NewsFeedData? FromFeed(NewsFeed feed) => feed.isExternalURL

@@ -30,7 +30,7 @@ public sealed class UIFeed(NewsFeedData data, NewsFeed? feed = null)
     }) { Event = running };
 
     /// <summary>All that can be shown now: the running event, what the service sends, the shipped ones that it has none for, and other offers that run.</summary>
-    public static List<UIFeed> Now
+    public static List<UIFeed> Available
     {
         get
         {
@@ -50,7 +50,7 @@ public sealed class UIFeed(NewsFeedData data, NewsFeed? feed = null)
             if (HVGameVariable.Instance is { ShowFBLikePage: true, FbLikeURL: { Length: > 0 } page } && PersistentDataManager.PlayerConnectedToFacebook())
                 all.Add(new(new() { Category = "FACEBOOK", Navigation = "URL", Name = "News_Page", ID = page, BannerImage = "Oster_Dusk" }));
 
-            if (HomeEvent.Running is { } running)
+            if (HomeEvent.RunningEvent is { } running)
             {
                 all.RemoveAll(card => card.destination == NavigationTypes.RUNNING_EVENT);   // it says less
                 all.Insert(0, FromEvent(running));
@@ -64,10 +64,10 @@ public sealed class UIFeed(NewsFeedData data, NewsFeed? feed = null)
     public ContentBundleStaticData? Bundle =>
         kind is NewsFeedTypes.STORE or NewsFeedTypes.OFFERS ? StaticDataFinder.GetContentBundle(ID) : null;
 
-    bool IsOfEvent => kind is NewsFeedTypes.EVENT or NewsFeedTypes.PVPEVENT;
+    bool IsEventCard => kind is NewsFeedTypes.EVENT or NewsFeedTypes.PVPEVENT;
 
     /// <summary>The card announces an event that hasn't begun.</summary>
-    public bool IsAhead => IsOfEvent && destination == NavigationTypes.UPCOMMING_EVENT;
+    public bool IsAhead => IsEventCard && destination == NavigationTypes.UPCOMMING_EVENT;
 
     /// <summary>The time until the card's offer or event is over, or until an announced event begins; null outside that time.</summary>
     public TimeSpan? RemaingTime
@@ -77,16 +77,16 @@ public sealed class UIFeed(NewsFeedData data, NewsFeed? feed = null)
             var now = ServerTime.RealTime;
             var (from, to) = IsAhead ? (1, data.StartTime) : (data.StartTime, data.EndTime);
             var isInTime = from > 0 && from <= now && now <= to;
-            if (isInTime && (!IsOfEvent || destination is NavigationTypes.UPCOMMING_EVENT or NavigationTypes.RUNNING_EVENT))
+            if (isInTime && (!IsEventCard || destination is NavigationTypes.UPCOMMING_EVENT or NavigationTypes.RUNNING_EVENT))
                 return TimeSpan.FromSeconds(to - now);
 
             return Bundle?.PackOffer?.isOfferRunning() == true ? TimeSpan.FromSeconds(Bundle.storeOfferEndTime - now) : null;
         }
     }
 
-    public bool IsNewsFeedValid => (!data.TimerBase || RemaingTime != null) && data.For?.IsHere != false && kind switch
+    public bool IsNewsFeedValid => (!data.TimerBase || RemaingTime != null) && data.For?.IncludesPlayer != false && kind switch
     {
-        NewsFeedTypes.EVENT => RUDID_PanelManager.HasPopUp(LiveEventEntry.Events)
+        NewsFeedTypes.EVENT => RUDID_PanelManager.HasPopUp(LiveEventEntry.EventScreenName)
             && PersistentDataManager.GetPlayerLevel() >= HVGameVariable.Instance.LE_Unlock_LevelNumber,
         NewsFeedTypes.STORE or NewsFeedTypes.OFFERS => ID == "" || (Bundle is { IsShown: true } bundle
             && !bundle.isBundleAlreadyPurchase && bundle.PackOffer?.isOfferRunning() != false),

@@ -18,10 +18,10 @@ public sealed class D_Panel_CreditsPopup : Q_Panel
         panel.Paragraph("Label_Copyrights", Look.Text);
         panel.Hairline();
         var ids = panel.Row(24);
-        ids.Text($"{LocalizationPlatform.GetTranslatedText("device_id_text")} {DeviceId}", colour: Look.Text2)
+        ids.Text($"{LocalizationPlatform.GetTranslatedText("device_id_text")} {DeviceId}", colour: Look.SecondaryText)
             .Named("DeviceId").Grow();
         if (PersistentDataManager.currentPlayerId is { Length: > 0 } player)   // of an account
-            ids.Text(LocalizationPlatform.GetTranslatedText("user_id_text").Fill(player), colour: Look.Text2).Named("UserId");
+            ids.Text(LocalizationPlatform.GetTranslatedText("user_id_text").Fill(player), colour: Look.SecondaryText).Named("UserId");
     });
 
     static string DeviceId

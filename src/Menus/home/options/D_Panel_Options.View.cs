@@ -3,7 +3,7 @@ namespace Kestrova;
 [Templates]
 partial class D_Panel_Options
 {
-    SceneObject signIn = null!;
+    SceneObject signInRow = null!;
     Text account = null!;
     Toggle music = null!;
     Toggle sound = null!;
@@ -14,47 +14,47 @@ partial class D_Panel_Options
         var screen = o.Add<D_Panel_Options>(p => p.Title = "Label_Options");
         o.Screen();
         o.Shade(Look.Void.Alpha(0.84f), Look.Void.Alpha(0.94f)).Fill();
-        screen.signIn = o.Row(0, Align.Stretch).Width(1464).Top(Look.HeaderHeight + 12).Height(48);
-        screen.signIn.Button("SESSION_EXPIRED_TITLE", "online", ButtonKind.Main).Grow().Clicked = AccountPopup.SignInAgain;
+        screen.signInRow = o.Row(0, Align.Stretch).Width(1464).Top(Look.HeaderHeight + 12).Height(48);
+        screen.signInRow.Button("SESSION_EXPIRED_TITLE", "online", ButtonKind.Main).Grow().Clicked = AccountPopup.SignInAgain;
         var columns = o.Row(Look.Gap, Align.Stretch).Even().Width(1464).Pad(0, Look.HeaderHeight, 0, 0);
         var first = columns.Column(Look.Gap);
 
         var settings = first.Panel("Label_Game");
-        screen.music = Switch(settings, "music", "Label_Music", screen.ToggleMusic);
-        screen.sound = Switch(settings, "sound", "Label_Sound", screen.ToggleSound);
-        screen.challenges = Switch(settings, "objective", "Label_ShowChallenges", screen.ToggleSetting);
+        screen.music = AddSwitch(settings, "music", "Label_Music", screen.ToggleMusic);
+        screen.sound = AddSwitch(settings, "sound", "Label_Sound", screen.ToggleSound);
+        screen.challenges = AddSwitch(settings, "objective", "Label_ShowChallenges", screen.ToggleSetting);
 
         var about = first.Panel("Zuvez: Kestrova", Build.Version).Grow();
-        Link(about, "info", "Label_Credits", () => RUDID_PanelManager.GoToState(D_Panel_CreditsPopup.Name));
-        Link(about, "lock", "Label_Privacy", OpenPrivacyPolicyURL);
+        AddLink(about, "info", "Label_Credits", () => RUDID_PanelManager.GoToState(D_Panel_CreditsPopup.Name));
+        AddLink(about, "lock", "Label_Privacy", OpenPrivacyPolicyURL);
         if (MoreGameController.Instance.Shown.Count > 0)
-            Link(about, "shop", "Label_MoreGames", () => RUDID_PanelManager.GoToState(MoreGameScreen.Name));
+            AddLink(about, "shop", "Label_MoreGames", () => RUDID_PanelManager.GoToState(MoreGameScreen.Name));
 
         if (RateMyAppManager.HasPage)
-            Link(about, "star", "Label_RateThisAppRateButton", () => RateMyAppManager.PromptForRating());
+            AddLink(about, "star", "Label_RateThisAppRateButton", () => RateMyAppManager.PromptForRating());
 
         if (Build.IsDevelopment)
-            Link(about, "repair", "Cheats", () => RUDID_PanelManager.GoToState("CheatPopUp_UGUI"));
+            AddLink(about, "repair", "Cheats", () => RUDID_PanelManager.GoToState("CheatPopUp_UGUI"));
 
-        Row(about, "warning", "Label_ClearPrefs", () => RUDID_PanelManager.CallFunction(PanelFunctions.ClearPrefs));
-        Row(about, "exit", "Label_Quit", CanvasMenuMain.AskToQuit);
+        AddRow(about, "warning", "Label_ClearPrefs", () => RUDID_PanelManager.CallFunction(PanelFunctions.ClearPrefs));
+        AddRow(about, "exit", "Label_Quit", CanvasMenuMain.AskToQuit);
 
         var second = columns.Column(Look.Gap);
-        Languages(second.Panel("Label_Language").Grow());
+        BuildLanguages(second.Panel("Label_Language").Grow());
         var online = second.Panel();
         if (PersistentDataManager.m_PromotionEvent is { } news && news.IsValidVersionWhatsNew())
-            Link(online, "gift", "Label_WhatsNew", news.ShowWhatsNews);
+            AddLink(online, "gift", "Label_WhatsNew", news.ShowWhatsNews);
 
-        var account = Row(online, "online", "Label_Cloud_Save", OpenAccount);
-        screen.account = account.Text("", colour: Look.Text2);
+        var account = AddRow(online, "online", "Label_Cloud_Save", OpenAccount);
+        screen.account = account.Text("", colour: Look.SecondaryText);
         account.Icon("arrow-right");
     });
 
     /// <summary>Lists the languages, each under its own name, so that players find theirs again.</summary>
-    static void Languages(SceneObject panel)
+    static void BuildLanguages(SceneObject panel)
     {
         var grid = panel.Grid(328, 84, columns: 2);
-        grid.Add<Choice>(c => c.Changed = LocalizationPlatform.Choose);
+        grid.Add<Choice>(c => c.Changed = LocalizationPlatform.SelectLanguage);
         foreach (var language in StaticDataFinder.GetAllLocalisationBibles())
         {
             var row = grid.Tile(language.pk);
@@ -64,7 +64,7 @@ partial class D_Panel_Options
     }
 
     /// <summary>Gives the row, for what stands at its end.</summary>
-    static SceneObject Row(SceneObject panel, string icon, string label, Action act)
+    static SceneObject AddRow(SceneObject panel, string icon, string label, Action act)
     {
         var row = panel.Tile(label);
         row.Clicked = act;
@@ -74,12 +74,12 @@ partial class D_Panel_Options
         return parts;
     }
 
-    static void Link(SceneObject panel, string icon, string label, Action open) => Row(panel, icon, label, open).Icon("arrow-right");
+    static void AddLink(SceneObject panel, string icon, string label, Action open) => AddRow(panel, icon, label, open).Icon("arrow-right");
 
     /// <summary>The whole row is the switch.</summary>
-    static Toggle Switch(SceneObject panel, string icon, string label, Action act)
+    static Toggle AddSwitch(SceneObject panel, string icon, string label, Action act)
     {
-        var toggle = Row(panel, icon, label, act).Toggle("Switch");
+        var toggle = AddRow(panel, icon, label, act).Toggle("Switch");
         toggle.IsSolid = false;
         return toggle;
     }

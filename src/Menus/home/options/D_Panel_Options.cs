@@ -27,7 +27,7 @@ public sealed partial class D_Panel_Options : Q_Panel
 
     protected override void OnFrame()
     {
-        signIn.Active = CloudSave.IsSignedOut || AccountConnection.HasExpired;
+        signInRow.Active = CloudSave.IsSignedOut || AccountConnection.HasExpired;
         account.Value = GetAccountLabel();
     }
 

@@ -12,12 +12,12 @@ sealed class HomeDailyMission : HomeRow
         _ when !PersistentDataManager.playerData!.IsDailyMissionUnlock => FormatText("Label_FromRank", HVGameVariable.Instance.DailyMissionUnlockLevel),
         _ when !Day.isValidMissionAvailable() => "No_Daily_Mission",
         { IsOpen: true } => FormatText("Label_Attempts", Day.m_saveDta.m_noOfAttempts),
-        _ => FormatText("Label_NextMissionIn", Utility.Duration(TimeSpan.FromSeconds(Day.TimeMgr.GetRemaingTime))),
+        _ => FormatText("Label_NextMissionIn", Utility.FormatDuration(TimeSpan.FromSeconds(Day.TimeMgr.GetRemaingTime))),
     };
 
     static string FormatText(string key, object value) => LocalizationPlatform.GetTranslatedText(key).Fill($"{value}");
 
-    protected override string Verb => Day.IsOpen ? "Label_Fly" : "";
+    protected override string ButtonLabel => Day.IsOpen ? "Label_Fly" : "";
 
     protected override void OnCreated()
     {

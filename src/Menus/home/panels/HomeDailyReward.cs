@@ -9,12 +9,12 @@ sealed class HomeDailyReward : HomeRow
 
     protected override string State => Page switch
     {
-        { IsOpen: true } page => LocalizationPlatform.GetTranslatedText("Label_DayReady").Fill($"{page.Claimed + 1}"),
-        { HasAllClaimed: true } page => LocalizationPlatform.GetTranslatedText("Label_NextOn").Fill(LocalizationPlatform.Date(page.Set.End)),
+        { IsOpen: true } page => LocalizationPlatform.GetTranslatedText("Label_DayReady").Fill($"{page.ClaimedCount + 1}"),
+        { HasAllClaimed: true } page => LocalizationPlatform.GetTranslatedText("Label_NextOn").Fill(LocalizationPlatform.FormatDate(page.Set.End)),
         _ => "Label_Tomorrow",
     };
 
-    protected override string Verb => Page is { IsOpen: true } ? "Label_InboxClaim" : "";
+    protected override string ButtonLabel => Page is { IsOpen: true } ? "Label_InboxClaim" : "";
 
     protected override void Act() => DailyRewardBonusPopUp.Open();
 }

@@ -14,7 +14,7 @@ static class HomeGoals
             return;
 
         var progress = LocalizationPlatform.GetTranslatedText("Label_Of")
-            .Fill($"{all.Sum(series => series.Reached)}", $"{all.Sum(series => series.Steps)}");
+            .Fill($"{all.Sum(series => series.ReachedCount)}", $"{all.Sum(series => series.StepCount)}");
         var panel = o.Panel("Label_Goals", progress);
         if (fills)
             panel.Grow();
@@ -32,7 +32,7 @@ static class HomeGoals
         var progress = row.Column(8).Grow();
         var line = progress.Row();
         line.Text(series.Goal).Grow();
-        line.Text(Utility.Amount(series.Progress.Count), Font.Value, Look.Text2);
+        line.Text(Utility.FormatAmount(series.Progress.Count), Font.Value, Look.SecondaryText);
         progress.Bar(BarKind.Progress, series.Progress.Share);
     }
 }

@@ -17,26 +17,26 @@ sealed class HomeLoadout : Component
     void ShowSlot(Button tile, ESlotType kind, WeaponStaticData? weapon, Action toHangar)
     {
         var isLocked = kind == ESlotType.Locked;
-        tile.Clicked = weapon is null ? toHangar : () => GearPlace.Show(weapon);
+        tile.Clicked = weapon is null ? toHangar : () => HangarNavigation.Show(weapon);
         var row = tile.Owner.Row(16, Align.Stretch).Fill().Pad(16, 4);
         var picture = row.Box("Weapon").Width(150);
         if (weapon is null)
-            picture.Icon(isLocked ? "lock" : Utility.GetSpriteType(kind), 40, Look.Text3);
+            picture.Icon(isLocked ? "lock" : Utility.GetSpriteType(kind), 40, Look.MutedText);
         else
         {
-            pictures.Add(picture.LatePicture(weapon.Picture()).Fill());
+            pictures.Add(picture.LatePicture(weapon.GetPicturePath()).Fill());
             pictures[^1].On = false;
         }
 
         var words = row.Column(0, pack: Align.Centre).Grow();
         var slot = isLocked ? "Label_Locked" : RudidLoadoutStaticData.ConvertSlotTypeToLocalizedKey(kind);
-        words.Text(weapon?.nameKey ?? slot, Font.Value, weapon is null ? Look.Text2 : Look.Text);
+        words.Text(weapon?.nameKey ?? slot, Font.Value, weapon is null ? Look.SecondaryText : Look.Text);
         if (!isLocked)
-            words.Text(weapon?.Rating() ?? "Label_EmptySlot", Font.Small, weapon is null ? Look.Text3 : Look.Text2);
+            words.Text(weapon?.FormatRating() ?? "Label_EmptySlot", Font.Small, weapon is null ? Look.MutedText : Look.SecondaryText);
     }
 
-    protected override void OnStarted() => After(0.3f, Photograph);
+    protected override void OnStarted() => After(0.3f, ShowPictures);
 
     /// <summary>Shows the weapons' pictures. They take a moment each, so the menu comes first.</summary>
-    void Photograph() => pictures.ForEach(picture => picture.On = true);
+    void ShowPictures() => pictures.ForEach(picture => picture.On = true);
 }

@@ -6,7 +6,7 @@ static class HomeMission
     public static void Build(SceneObject o, MissionStaticData mission, Action toMissions, Action? fly)
     {
         var title = !mission.IsShipped() ? "Label_Soon" : mission.IsWon() ? "Label_FlyAgain" : "Label_NextMission";
-        var panel = o.Panel(title, mission.IsShipped() ? Won() : "").Grow();
+        var panel = o.Panel(title, mission.IsShipped() ? GetProgressText() : "").Grow();
         panel.Photo($"Places/{mission.sceneArtName}", mission.nameKey, 200).Height(0).Grow();
         panel.Paragraph(mission.summaryKey);
         ShowFacts(panel.Row(16), mission);
@@ -17,7 +17,7 @@ static class HomeMission
             start.Price = ("energy", $"{PlayerEnergyController.Instance.GerEnergyRequired(mission.missionMode)}");
     }
 
-    static string Won()
+    static string GetProgressText()
     {
         var missions = CampaignProgress.Missions;
         return LocalizationPlatform.GetTranslatedText("L_Completed").Fill($"{missions.Count(mission => mission.IsWon())}", $"{missions.Count}");
@@ -36,7 +36,7 @@ static class HomeMission
         else if (MissionOutline.FromMission(mission).Minutes is > 0 and var minutes)
             row.Fact("timer", LocalizationPlatform.GetTranslatedText("Label_AboutMinutes").Fill($"{minutes}"));
 
-        if (RewardViews.Pay(mission) is { } pay)
+        if (RewardViews.GetNextReward(mission) is { } pay)
             row.Rewards(pay.RewardItemList.FindAll(item => item._type != ContentItemType.XP));
     }
 }

@@ -13,7 +13,7 @@ abstract class HomeRow : Component
     protected abstract string State { get; }
 
     /// <summary>What the button does; nothing, and there is no button.</summary>
-    protected abstract string Verb { get; }
+    protected abstract string ButtonLabel { get; }
 
     protected abstract void Act();
 
@@ -25,7 +25,7 @@ abstract class HomeRow : Component
         words.Text(name, Font.Value);
         return row.Add<TRow>(homeRow =>
         {
-            homeRow.state = words.Text("", Font.Small, Look.Text2).Named("State");
+            homeRow.state = words.Text("", Font.Small, Look.SecondaryText).Named("State");
             homeRow.button = row.Button(name, key: key).Height(60);
             homeRow.button.Clicked = () =>
             {
@@ -42,7 +42,7 @@ abstract class HomeRow : Component
             return;
 
         state.Value = State;
-        button.Owner.Active = Verb != "";
-        button.Label = Verb;
+        button.Owner.Active = ButtonLabel != "";
+        button.Label = ButtonLabel;
     }
 }

@@ -8,30 +8,30 @@ public sealed class D_Panel_LoginScreen : PopUpBase
     const int maxL = 12;
 
     /// <summary>What happens with the name, what stands there at first, and whether the player may leave without one.</summary>
-    public sealed record Ask(Action<string> OnResponse, string Name, bool CanClose = true);
+    public sealed record Inputs(Action<string> OnResponse, string Name, bool CanClose = true);
 
-    Ask ask = null!;
+    Inputs inputs = null!;
     InputField m_nameInputField = null!;
     Text rule = null!;
 
-    static readonly Popup<Ask> popup = new("LoginScreen_UGUI", (o, ask) =>
+    static readonly Popup<Inputs> popup = new("LoginScreen_UGUI", (o, content) =>
     {
-        var dialog = o.Add<D_Panel_LoginScreen>(p => { p.ask = ask; p.IsBackPerform = ask.CanClose; });
+        var dialog = o.Add<D_Panel_LoginScreen>(p => { p.inputs = content; p.IsBackPerform = content.CanClose; });
         var panel = o.Popup("Label_YourName");
         dialog.m_nameInputField = panel.Input("Name");
         dialog.m_nameInputField.MaxLength = maxL;
         dialog.m_nameInputField.IsAllowed = letter => Utility.ValidateUserName($"{letter}") != "";
-        dialog.m_nameInputField.Value = Utility.ValidateUserName(ask.Name);
+        dialog.m_nameInputField.Value = Utility.ValidateUserName(content.Name);
         dialog.m_nameInputField.Submitted = _ => dialog.OnCreate();
-        dialog.rule = panel.Text("Label_NameRule", colour: Look.Text2);
+        dialog.rule = panel.Text("Label_NameRule", colour: Look.SecondaryText);
         var answers = panel.Answers();
-        if (ask.CanClose)
+        if (content.CanClose)
             dialog.m_CloseButton = answers.Button("Label_NotNow", key: Key.Escape);
 
         answers.Button("Label_TakeName", kind: ButtonKind.Main, key: Key.Enter).Grow().Clicked = dialog.OnCreate;
     }, new(PlayerName.Choose, ""));
 
-    public static void Open(Ask ask) => popup.Open(ask);
+    public static void Open(Inputs content) => popup.Open(content);
 
     protected override void OnStarted()
     {
@@ -51,7 +51,7 @@ public sealed class D_Panel_LoginScreen : PopUpBase
         else
         {
             OnExit();
-            ask.OnResponse(name);
+            inputs.OnResponse(name);
         }
     }
 

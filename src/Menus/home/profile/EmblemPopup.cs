@@ -34,7 +34,7 @@ public sealed class EmblemPopup : PopUpBase
     public static void Show(PlayerPatch patch, string emblem)
     {
         patch.Icon = emblem;
-        patch.Colours = emblems.IndexOf(emblem);
+        patch.ColourIndex = emblems.IndexOf(emblem);
     }
 
     void Choose(string emblem)

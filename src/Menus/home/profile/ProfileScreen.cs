@@ -8,12 +8,12 @@ public sealed partial class ProfileScreen : Q_Panel
     protected override void OnCreated()
     {
         base.OnCreated();
-        Listen(MessageManagerScript.OnRefreshPlayerName, ShowWho);
+        Listen(MessageManagerScript.OnRefreshPlayerName, UpdatePlayer);
     }
 
-    void ShowWho()
+    void UpdatePlayer()
     {
-        userNameTextMesh.Value = Utility.ShownName(PersistentDataManager.GetDisplayedName());
+        userNameTextMesh.Value = Utility.EscapeName(PersistentDataManager.GetDisplayedName());
         EmblemPopup.Show(emblem, PersistentDataManager.GetPictureUrl()!);
     }
 

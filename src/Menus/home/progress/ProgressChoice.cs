@@ -12,18 +12,18 @@ public static class ProgressChoice
 
     sealed record Decision(string Player, string Session, string Save, bool IsFromElsewhere);
 
-    public static void KeepHere(ProgressDifference difference) =>
-        Leave(difference, (done, onFailed) => CloudSave.Instance!.TakeAlong(difference.Login, done, onFailed), () =>
+    public static void KeepLocal(ProgressDifference difference) =>
+        Leave(difference, (done, onFailed) => CloudSave.Instance!.CarryOverEvents(difference.Login, done, onFailed), () =>
         {
-            Decide(difference, PersistentDataManager.playerData!, difference.There, isFromElsewhere: false);
-            CloudSave.Instance?.GoOn();
+            Decide(difference, PersistentDataManager.playerData!, difference.RemoteProgress, isFromElsewhere: false);
+            CloudSave.Instance?.Restart();
             MessageManagerScript.OnRefreshPlayerNameEvent();
         });
 
     /// <summary>Replaces the progress here by the account's. The game restarts with it.</summary>
-    public static void KeepThere(ProgressDifference difference) => Leave(difference, LastPrizes.Collect, () =>
+    public static void KeepRemote(ProgressDifference difference) => Leave(difference, LastPrizes.Collect, () =>
     {
-        Decide(difference, difference.There!, PersistentDataManager.playerData, isFromElsewhere: true);
+        Decide(difference, difference.RemoteProgress!, PersistentDataManager.playerData, isFromElsewhere: true);
         D_Panel_SimpleOk.Open("Label_SyncSuccessful", "Label_SyncSuccessfulDesc", ResetAndDestroy.Instance.LoadAndDestroy, useBackInput: true);
     });
 
@@ -43,7 +43,7 @@ public static class ProgressChoice
     {
         var login = difference.Login;
         if (other != null)
-            chosen.TakePrizes(other);
+            chosen.MergePrizes(other);
 
         chosen.pk = login.UserId;
         chosen.versionToken = difference.Token;   // it counts as the successor of the progress that it replaces
@@ -55,7 +55,7 @@ public static class ProgressChoice
         }
 
         Prefs.Set(Key, JsonSerializer.Serialize(
-            new Decision(login.UserId, InstallationId.Encipher(login.Key), PersistentDataManager.SerializeToXML(chosen), isFromElsewhere)));
+            new Decision(login.UserId, InstallationId.Encrypt(login.Key), PersistentDataManager.SerializeToXML(chosen), isFromElsewhere)));
         Finish();
     }
 
@@ -72,12 +72,12 @@ public static class ProgressChoice
         }
         else if (decision.Player != PersistentDataManager.currentPlayerId)
         {
-            EventManager.TakeFlightsAlong(PersistentDataManager.currentPlayerId, decision.Player);
+            EventManager.MoveFlights(PersistentDataManager.currentPlayerId, decision.Player);
             HV_AsyncController.LogOut(false);   // the login still belongs to the previous player
         }
 
-        PersistentDataManager.TakeOver(decision.Player, decision.Save);
-        Login.Current = InstallationId.Decipher(decision.Session) is { } key ? new(decision.Player, key) : null;
+        PersistentDataManager.ReplaceLocalSaves(decision.Player, decision.Save);
+        Login.Current = InstallationId.Decrypt(decision.Session) is { } key ? new(decision.Player, key) : null;
         Prefs.Delete(Key);
     }
 }

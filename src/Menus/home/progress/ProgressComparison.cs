@@ -6,9 +6,9 @@ public sealed partial class ProgressComparison : PopUpBase
     ProgressDifference difference = null!;
     ProgressLine[] lines = [];
     Button[] sides = [];
-    Button keep = null!;
-    Text says = null!;
-    int chosen = -1;
+    Button keepButton = null!;
+    Text lossText = null!;
+    int chosenSide = -1;
 
     public static void Open(ProgressDifference difference)
     {
@@ -31,41 +31,41 @@ public sealed partial class ProgressComparison : PopUpBase
             return;
 
         Choose(side);
-        Game.Current.Canvases.Focus(keep);
+        Game.Current.Canvases.Focus(keepButton);
     }
 
     void Choose(int side)
     {
-        if (side == chosen)
+        if (side == chosenSide)
             return;
 
-        chosen = side;
+        chosenSide = side;
         for (var i = 0; i < sides.Length; i++)
             sides[i].IsChosen = i == side;
 
-        keep.Usable = true;
-        keep.Label = side == 0 ? "Label_Progression_KeepHere" : "Label_Progression_KeepThere";
-        var losses = lines.Where(line => line.IsAhead(1 - side)).Select(line => line.Loss(side)).ToArray();
-        says.Value = LocalizationPlatform.GetTranslatedText(side == 0 ? "Label_Progression_LoseThere" : "Label_Progression_LoseHere")
+        keepButton.Usable = true;
+        keepButton.Label = side == 0 ? "Label_Progression_KeepHere" : "Label_Progression_KeepThere";
+        var losses = lines.Where(line => line.IsAhead(1 - side)).Select(line => line.FormatLoss(side)).ToArray();
+        lossText.Value = LocalizationPlatform.GetTranslatedText(side == 0 ? "Label_Progression_LoseThere" : "Label_Progression_LoseHere")
             + (losses.Length == 0 ? "" : " " + LocalizationPlatform.GetTranslatedText("Label_Progression_GiveUp").Fill(string.Join(", ", losses)));
     }
 
     void KeepChosen()
     {
         OnExit();
-        Rudid4HVA.LoadFTUEHVAData("Load_Progression", isFromServer: chosen != 0);
+        Rudid4HVA.LoadFTUEHVAData("Load_Progression", isFromServer: chosenSide != 0);
         if (difference.Account != "")
-            Rudid_Analytics_Adapter.TrackFacebookEvent(chosen == 0 ? "FB_Continue" : "FB_Load");
+            Rudid_Analytics_Adapter.TrackFacebookEvent(chosenSide == 0 ? "FB_Continue" : "FB_Load");
 
-        if (chosen == 0)
-            ProgressChoice.KeepHere(difference);
+        if (chosenSide == 0)
+            ProgressChoice.KeepLocal(difference);
         else
-            ProgressChoice.KeepThere(difference);
+            ProgressChoice.KeepRemote(difference);
     }
 
     void TryAgain()
     {
         OnExit();
-        CloudSave.Instance?.GoOn();
+        CloudSave.Instance?.Restart();
     }
 }

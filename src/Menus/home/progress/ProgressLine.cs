@@ -12,20 +12,20 @@ sealed record ProgressLine(string Icon, string Name, double[] Values, string[] T
 
     public bool IsAhead(int side) => Values[side] > Values[1 - side];
 
-    public string Loss(int kept) =>
-        $"{LocalizationPlatform.GetTranslatedText(Name)} {(IsCounted ? Number(Values[1 - kept] - Values[kept]) : Texts[1 - kept])}";
+    public string FormatLoss(int kept) =>
+        $"{LocalizationPlatform.GetTranslatedText(Name)} {(IsCounted ? FormatNumber(Values[1 - kept] - Values[kept]) : Texts[1 - kept])}";
 
     public static ProgressLine[] Compare(PlayerData local, PlayerData? remote)
     {
         return
         [
             Line("timer", "Label_LastPlayed", _ => 0, FormatLastSaved),
-            Line("experience", "Label_Rank", Level, player => Number(Level(player))),
-            Line("missions", "Label_Campaign", Won, player =>
-                LocalizationPlatform.GetTranslatedText("L_Completed").Fill($"{Won(player)}", $"{CampaignProgress.Missions.Count}")),
-            Line("objective", "Label_Mission", _ => 0, player => Mission(player)?.nameKey ?? "-"),
-            Line("cash", "Label_Cash", player => Money(player, CurrencyType.Standard)),
-            Line("gold", "Label_Gold", player => Money(player, CurrencyType.Premium)),
+            Line("experience", "Label_Rank", GetLevel, player => FormatNumber(GetLevel(player))),
+            Line("missions", "Label_Campaign", CountVictories, player =>
+                LocalizationPlatform.GetTranslatedText("L_Completed").Fill($"{CountVictories(player)}", $"{CampaignProgress.Missions.Count}")),
+            Line("objective", "Label_Mission", _ => 0, player => FindMission(player)?.nameKey ?? "-"),
+            Line("cash", "Label_Cash", player => GetBalance(player, CurrencyType.Standard)),
+            Line("gold", "Label_Gold", player => GetBalance(player, CurrencyType.Premium)),
             Line("drone", "Label_Drones", player => player.unlockedDrones.Count),
             Line("loadout", "Label_Weapons", player => player.unlockedWeapons.Count),
         ];
@@ -34,11 +34,11 @@ sealed record ProgressLine(string Icon, string Name, double[] Values, string[] T
         {
             PlayerData?[] both = [local, remote];
             return new(icon, name, [.. both.Select(player => player is null ? 0 : value(player))],
-                [.. both.Select(player => player is null ? "-" : text?.Invoke(player) ?? Number(value(player)))], text is null);
+                [.. both.Select(player => player is null ? "-" : text?.Invoke(player) ?? FormatNumber(value(player)))], text is null);
         }
     }
 
-    static string Number(double value) => value.ToString("N0", LocalizationPlatform.Numbers);
+    static string FormatNumber(double value) => value.ToString("N0", LocalizationPlatform.Numbers);
 
     static string FormatLastSaved(PlayerData player)
     {
@@ -53,12 +53,12 @@ sealed record ProgressLine(string Icon, string Name, double[] Values, string[] T
             : LocalizationPlatform.GetTranslatedText(day).Fill(time.ToString("HH:mm", CultureInfo.InvariantCulture));
     }
 
-    static double Level(PlayerData player) => PersistentDataManager.GetPlayerLevelByXP(player.experiencePoints);
+    static double GetLevel(PlayerData player) => PersistentDataManager.GetPlayerLevelByXP(player.experiencePoints);
 
-    static double Money(PlayerData player, CurrencyType type) => player.currency.Find(money => money.pk == $"{type}")?.currencyAmount ?? 0;
+    static double GetBalance(PlayerData player, CurrencyType type) => player.currency.Find(money => money.pk == $"{type}")?.currencyAmount ?? 0;
 
-    static double Won(PlayerData player) => CampaignProgress.Missions.Count(mission => player.GetStoryEvent(mission.pk)?.IsCompleted == true);
+    static double CountVictories(PlayerData player) => CampaignProgress.Missions.Count(mission => player.GetStoryEvent(mission.pk)?.IsCompleted == true);
 
-    static MissionStaticData? Mission(PlayerData player) =>
+    static MissionStaticData? FindMission(PlayerData player) =>
         StaticDataFinder.GetMission(player.GetDfaultModeData?.CurrentSelectedMissionID is { Length: > 0 } id ? id : player.selectedMission?.pk ?? "");
 }

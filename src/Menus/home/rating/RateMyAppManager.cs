@@ -28,7 +28,7 @@ public sealed class RateMyAppManager : Component
         {
             PromptForRating();
             Prefs.Set(HasAskedKey, 1);
-            Note(0);
+            SaveDay(0);
             yield break;
         }
 
@@ -48,10 +48,10 @@ public sealed class RateMyAppManager : Component
 
         var days = Prefs.GetInt(DaysKey) + 1;
         PromptForRating(mayRefuse: days > DaysUntilPrompt);
-        Note(days);
+        SaveDay(days);
     }
 
-    static void Note(int days)
+    static void SaveDay(int days)
     {
         Prefs.Set(LastDayKey, Today);
         Prefs.Set(DaysKey, days);

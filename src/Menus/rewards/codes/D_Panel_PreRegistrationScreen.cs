@@ -25,8 +25,8 @@ public sealed class D_Panel_PreRegistrationScreen : Q_Panel
     InputField m_inputField = null!;
     Button CreateBtn = null!;
 
-    static PlayerData Save => PersistentDataManager.playerData!;
-    static string[] UnconfirmedCodes => Save.UnconfirmedCode.Split(';', StringSplitOptions.RemoveEmptyEntries);
+    static PlayerData Progress => PersistentDataManager.playerData!;
+    static string[] UnconfirmedCodes => Progress.UnconfirmedCode.Split(';', StringSplitOptions.RemoveEmptyEntries);
 
     protected override void OnStarted()
     {
@@ -37,8 +37,8 @@ public sealed class D_Panel_PreRegistrationScreen : Q_Panel
     /// <summary>What the service hasn't heard of yet. It keeps a place for a code that was given only for a while.</summary>
     public static void ConfirmAll()
     {
-        foreach (var use in UnconfirmedCodes)
-            Confirm(use);
+        foreach (var codeId in UnconfirmedCodes)
+            Confirm(codeId);
     }
 
     void Refresh() => CreateBtn.Usable = m_inputField.Value.Length >= MinCodeLength;
@@ -105,33 +105,33 @@ public sealed class D_Panel_PreRegistrationScreen : Q_Panel
         if (BundleOf(response) is not { items.Count: > 0 } bundle || (PersistentDataManager.IsOwningBundle(bundle) && !bundle.IsConsumableOnly()))
             return "Key_Product_Error";
 
-        return Save.UsedCodes.Contains(code) || UnconfirmedCodes.Contains(response.qrCodeId) ? "Key_CodeError" : null;
+        return Progress.UsedCodes.Contains(code) || UnconfirmedCodes.Contains(response.qrCodeId) ? "Key_CodeError" : null;
     }
 
     /// <summary>Saved before the service hears of it: a killed game finds the bundle, and tells the service the next time.</summary>
-    static void Give(ContentBundleStaticData bundle, string code, string use)
+    static void Give(ContentBundleStaticData bundle, string code, string codeId)
     {
         using (PersistentDataManager.SaveTogether())
         {
             PersistentDataManager.GiveContentBundle(bundle, true);
-            Save.UsedCodes.Add(code);
-            Save.UnconfirmedCode = string.Join(';', [.. UnconfirmedCodes, use]);
+            Progress.UsedCodes.Add(code);
+            Progress.UnconfirmedCode = string.Join(';', [.. UnconfirmedCodes, codeId]);
             PersistentDataManager.SavePlayerData();
         }
 
         PersistentDataManager.GetPreRegistrationReward();
-        Confirm(use);
+        Confirm(codeId);
         D_Panel_SimpleOk.SetPopUpInformation("Label_CodeGood", bundle.displayNameKey, useBackInput: true,
             rewards: [.. bundle.items.Select(item => $"{UGUI.GetRewardName(item.type, item._subType1)} {item.QuantityText()}")]);
         RUDID_PanelManager.ActivatePopUp("SimpleOkRewardPopup_UGUI");
     }
 
-    static void Confirm(string use) => HVQRCodeManager.SendAckToServer(use, "", isHeard =>
+    static void Confirm(string codeId) => HVQRCodeManager.SendAckToServer(codeId, "", isHeard =>
     {
-        if (!isHeard || !UnconfirmedCodes.Contains(use))
+        if (!isHeard || !UnconfirmedCodes.Contains(codeId))
             return;
 
-        Save.UnconfirmedCode = string.Join(';', UnconfirmedCodes.Where(other => other != use));
+        Progress.UnconfirmedCode = string.Join(';', UnconfirmedCodes.Where(other => other != codeId));
         PersistentDataManager.SavePlayerData();
     });
 }

@@ -14,7 +14,7 @@ public sealed partial class DailyRewardBonusPopUp : Q_Panel
         RUDID_PanelManager.ActivatePopUp(Name);
         RudidFireBaseEvent.TriggerShowDilayRewardEvent();
         if (Calendar is { } calendar && calendar.GetPage() is { } page)
-            Rudid4HVA.DailyReward("Daily_Reward", page.Date + 1, page.Days.Count - page.Claimed, null, (int)calendar.UntilNext.TotalSeconds);
+            Rudid4HVA.DailyReward("Daily_Reward", page.CalendarDay + 1, page.Days.Count - page.ClaimedCount, null, (int)calendar.UntilNext.TotalSeconds);
     }
 
     protected override void OnStarted() => Every(1, Refresh);
@@ -34,11 +34,11 @@ public sealed partial class DailyRewardBonusPopUp : Q_Panel
             return;
 
         foreach (var money in Goods(day).OfType<CurrencyRewardItem>())
-            CanvasMenuHeader.Fly(money._currencyType);
+            CanvasMenuHeader.AnimateGain(money._currencyType);
 
         RudidFireBaseEvent.TriggerShowDilayRewardClaimFirstTimeEvent();
-        Rudid4HVA.DailyReward("Claim_Daily", page!.Claimed + 1, page.Days.Count - page.Claimed, Goods(day).FirstOrDefault());
-        if (Calendar.GetPage() is { HasAllClaimed: false } or { Ahead: 0 })   // the next month begins tomorrow
+        Rudid4HVA.DailyReward("Claim_Daily", page!.ClaimedCount + 1, page.Days.Count - page.ClaimedCount, Goods(day).FirstOrDefault());
+        if (Calendar.GetPage() is { HasAllClaimed: false } or { LaterCount: 0 })   // the next month begins tomorrow
             LocalPNManager.ScheduleLocalPushNotifications(RudidLocalPNType.DAILY_REWARD_PN, imagePath: "LocalPushNotification/Daily_reward");
         else
             LocalPNManager.CancelPushNotification(RudidLocalPNType.DAILY_REWARD_PN);   // yesterday's may still be due

@@ -13,9 +13,9 @@ public sealed class HV_DailyRewardManager(string key, HV_RewardData rewards, boo
     static PlayerData Player => PersistentDataManager.playerData!;
     static DateTime Now => UnbiasedTime.Now.ToLocalTime();
 
-    double Length => config.m_DailyRewardUserReturnDuration is > 0 and var length ? length : TimeSpan.SecondsPerDay;
+    double DaySeconds => config.m_DailyRewardUserReturnDuration is > 0 and var length ? length : TimeSpan.SecondsPerDay;
 
-    int DateOf(DateTime time) => (int)Math.Floor((time - HV_DailyRewardConfig.Date(config.StartTime)).TotalSeconds / Length);
+    int GetCalendarDay(DateTime time) => (int)Math.Floor((time - HV_DailyRewardConfig.Date(config.StartTime)).TotalSeconds / DaySeconds);
 
     /// <summary>None while no set has its time.</summary>
     public DailyRewardPage? GetPage() => GetPage(Now, HV_DailyRewardSaveData.FromPlayer(Player));
@@ -26,11 +26,11 @@ public sealed class HV_DailyRewardManager(string key, HV_RewardData rewards, boo
             || Array.Find(sets, set => set.Start <= now && now < set.End) is not { } set)
             return null;
 
-        var first = DateOf(set.Start);
-        var today = DateOf(now);
-        var claimedOn = save.ClaimedIn(key, set.Key, isFirst);
+        var first = GetCalendarDay(set.Start);
+        var today = GetCalendarDay(now);
+        var claimedOn = save.GetOrAddClaimedDays(key, set.Key, isFirst);
         var isWaiting = config.DeliveryType == DispatchType.WAIT_TO_COLLECT;
-        return new(set, today - first, isWaiting ? DateOf(set.End.AddTicks(-1)) - today : set.Days.Count, claimedOn.Count,
+        return new(set, today - first, isWaiting ? GetCalendarDay(set.End.AddTicks(-1)) - today : set.Days.Count, claimedOn.Count,
             claimedOn.Count < set.Days.Count && !(isWaiting && claimedOn.Contains(today - first)));
     }
 
@@ -43,16 +43,16 @@ public sealed class HV_DailyRewardManager(string key, HV_RewardData rewards, boo
             return null;
 
         using var _ = PersistentDataManager.SaveTogether();
-        save.ClaimedIn(key, page.Set.Key, isFirst).Add(page.Date);
+        save.GetOrAddClaimedDays(key, page.Set.Key, isFirst).Add(page.CalendarDay);
         if (isFirst)
-            save.Describe(GetPage(now, save)!, UnbiasedTime.Now + UntilNext);
+            save.FillLegacyFields(GetPage(now, save)!, UnbiasedTime.Now + UntilNext);
 
         Player.DailyRewardDataString = HVJsonHelper.Serialize(save);
-        PersistentDataManager.AddDailyRewardToPlayerInventory(page.Days[page.Claimed]);
+        PersistentDataManager.AddDailyRewardToPlayerInventory(page.Days[page.ClaimedCount]);
         PersistentDataManager.SavePlayerData();
-        return page.Days[page.Claimed];
+        return page.Days[page.ClaimedCount];
     }
 
     /// <summary>The time until the calendar's next day.</summary>
-    public TimeSpan UntilNext => HV_DailyRewardConfig.Date(config.StartTime).AddSeconds((DateOf(Now) + 1) * Length) - Now;
+    public TimeSpan UntilNext => HV_DailyRewardConfig.Date(config.StartTime).AddSeconds((GetCalendarDay(Now) + 1) * DaySeconds) - Now;
 }

@@ -15,7 +15,7 @@ public sealed class HV_DailyRewardSaveData
         HVJsonHelper.Deserialize<HV_DailyRewardSaveData>(player.DailyRewardDataString) ?? new();
 
     /// <summary>The list itself. Where another version has saved, as if the player had come from the first day on.</summary>
-    public List<int> ClaimedIn(string calendar, string set, bool isFirst)
+    public List<int> GetOrAddClaimedDays(string calendar, string set, bool isFirst)
     {
         var key = $"{calendar}/{set}";
         if (!ClaimedOn.TryGetValue(key, out var dates))
@@ -28,16 +28,16 @@ public sealed class HV_DailyRewardSaveData
         return dates;
     }
 
-    public void Describe(DailyRewardPage page, DateTime next)
+    public void FillLegacyFields(DailyRewardPage page, DateTime next)
     {
         SaveRewardSet = new()
         {
             SetKey = page.Set.Key,
             RewardsList = [.. page.Days.Select((_, day) => new HV_RawRewardSaveData { status = page.StatusOf(day) })],
-            StartDateAndTimeInSeconds = Seconds(page.Set.Start), EndDateAndTimeInSeconds = Seconds(page.Set.End),
+            StartDateAndTimeInSeconds = ToUnixSeconds(page.Set.Start), EndDateAndTimeInSeconds = ToUnixSeconds(page.Set.End),
         };
-        NextRewardUnlockTimestamp = Seconds(next);
+        NextRewardUnlockTimestamp = ToUnixSeconds(next);
     }
 
-    static double Seconds(DateTime time) => Math.Floor((time.ToUniversalTime() - DateTime.UnixEpoch).TotalSeconds);
+    static double ToUnixSeconds(DateTime time) => Math.Floor((time.ToUniversalTime() - DateTime.UnixEpoch).TotalSeconds);
 }

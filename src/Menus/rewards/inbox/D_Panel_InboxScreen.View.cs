@@ -14,7 +14,7 @@ partial class D_Panel_InboxScreen
     SceneObject norewardText = null!;
     Text heading = null!;
     Text count = null!;
-    Button claimAll = null!;
+    Button claimAllButton = null!;
     readonly List<UIInboxRewardItem> rows = [];
 
     static readonly Template view = new(RUDID_PanelManager.TemplateFolder + Name, o =>
@@ -35,12 +35,12 @@ partial class D_Panel_InboxScreen
     {
         var head = panel.PanelHead();
         heading = head.Text("", Font.PanelTitle).Named("Title").Grow();
-        count = head.Text("", Font.Label, Look.Text2).Named("Count");
+        count = head.Text("", Font.Label, Look.SecondaryText).Named("Count");
         list = panel.List();
         var foot = panel.Column();
         foot.Hairline();
-        claimAll = foot.Button("", "check", key: Key.A).Named("ClaimAll").Height(64);
-        claimAll.Clicked = () => Claim([.. Rewards]);
+        claimAllButton = foot.Button("", "check", key: Key.A).Named("ClaimAll").Height(64);
+        claimAllButton.Clicked = () => Claim([.. Rewards]);
     }
 
     void Show(InboxRewardItem? next)
@@ -62,8 +62,8 @@ partial class D_Panel_InboxScreen
         var rewards = Rewards.Count();
         heading.Value = items.FirstOrDefault()?.TimeLeft is null ? "Label_InboxNoHurry" : "Label_InboxRunsOut";
         count.Value = LocalizationPlatform.GetTranslatedText("Label_InboxCount").Fill($"{rewards}", $"{items.Count - rewards}");
-        claimAll.Owner.Parent!.Active = rewards > 1;
-        claimAll.Label = LocalizationPlatform.GetTranslatedText("Label_ClaimAll").Fill($"{rewards}");
+        claimAllButton.Owner.Parent!.Active = rewards > 1;
+        claimAllButton.Label = LocalizationPlatform.GetTranslatedText("Label_ClaimAll").Fill($"{rewards}");
         Choose(next);
     }
 
@@ -96,7 +96,7 @@ partial class D_Panel_InboxScreen
         detail.Photo(PictureOf(item), UIInboxRewardItem.TitleOf(item), PhotoHeight).Children[^1].Left(38).Get<Text>()!.Font = Font.Title;
         var column = detail.Column(20).Grow().Pad(38, 8, 38, 0);
         var text = column.List();
-        text.Paragraph(UIInboxRewardItem.Words(item.m_RewardInfo.Description, MaxTextLength), Look.Text).Font = Font.Lead;
+        text.Paragraph(UIInboxRewardItem.TranslateOrShorten(item.m_RewardInfo.Description, MaxTextLength), Look.Text).Font = Font.Lead;
         if (item.m_RewardItem.UrlText is { Length: > 0 } caption)
             text.Paragraph(LocalizationPlatform.GetTranslatedText("Label_InboxUrl").Fill(item.m_RewardItem.URL, caption)).LinkClicked +=
                 address => Screen.OpenPage(address);
@@ -113,7 +113,7 @@ partial class D_Panel_InboxScreen
         if (item.Problem is { } problem)
             column.Fact("warning", problem, Look.Bad);
         else if (item.TimeLeft is { } time)
-            column.Fact("timer", LocalizationPlatform.GetTranslatedText("Label_ClaimUntil").Fill(Utility.Duration(time)));
+            column.Fact("timer", LocalizationPlatform.GetTranslatedText("Label_ClaimUntil").Fill(Utility.FormatDuration(time)));
 
         var claim = column.Button("Label_Claim", kind: ButtonKind.Main, key: Key.Enter).Height(76);
         claim.Font = Font.PanelTitle;

@@ -22,7 +22,7 @@ public sealed class InboxRewardItem(Reward info, RewardItem item)
         : TimeSpan.FromMilliseconds(Math.Max(0, m_RewardInfo.RemainingTime));
 
     /// <summary>Null for what can be had now.</summary>
-    public string? WhyNot()
+    public string? FindProblem()
     {
         if (m_RewardInfo.IsExpired)
             return "Label_ClaimTooLate";

@@ -22,7 +22,7 @@ public sealed class InboxSystemController
     {
         get
         {
-            Settle();
+            SyncWithSave();
             return Inbox.GetNewRewardCount();
         }
     }
@@ -48,7 +48,7 @@ public sealed class InboxSystemController
     /// <summary>What is known without the service. What this version of the game can't read, or what would take something away, isn't in it.</summary>
     public List<InboxRewardItem> ReadKnown()
     {
-        Settle();
+        SyncWithSave();
         return
         [
             .. from reward in (Inbox.GetAllRewardList() ?? []).DistinctBy(reward => reward.RewardId)
@@ -62,10 +62,10 @@ public sealed class InboxSystemController
     /// <summary>Saved as a whole with the player's progress, so that a killed game has either got it or still finds it here.</summary>
     public void Claim(params IReadOnlyCollection<InboxRewardItem> items)
     {
-        Settle();
-        var open = items.Where(item => !item.m_RewardInfo.IsRewardCollected()).ToList();
-        open.ForEach(item => item.Problem = item.WhyNot());
-        var claimed = open.FindAll(item => item.Problem is null);
+        SyncWithSave();
+        var unclaimed = items.Where(item => !item.m_RewardInfo.IsRewardCollected()).ToList();
+        unclaimed.ForEach(item => item.Problem = item.FindProblem());
+        var claimed = unclaimed.FindAll(item => item.Problem is null);
         using (PersistentDataManager.SaveTogether())
         {
             foreach (var item in claimed)
@@ -104,7 +104,7 @@ public sealed class InboxSystemController
         Rudid4HVA.Inbox(name, (int)item.m_RewardInfo.RewardId, item.IsReward ? item.m_RewardItem : null, item.IsReward);
 
     /// <summary>What the progress says was paid leaves the inbox, and what it says is owed comes in.</summary>
-    static void Settle()
+    static void SyncWithSave()
     {
         if (PersistentDataManager.playerData is not { } player)
             return;

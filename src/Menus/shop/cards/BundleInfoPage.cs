@@ -4,11 +4,11 @@ namespace Kestrova;
 sealed class BundleInfoPage : Component, IStoreCard
 {
     public const float Width = 698;
-    const float Field = 440;
+    const float FieldHeight = 440;
     const float FieldHeightWithReason = 350;
 
-    Button buy = null!;
-    Text keep = null!;
+    Button buyButton = null!;
+    Text balanceNote = null!;
 
     public ContentBundleStaticData Bundle { get; private set; } = null!;
 
@@ -23,16 +23,16 @@ sealed class BundleInfoPage : Component, IStoreCard
     void Build(Action ended)
     {
         var reason = OfferReason.FindForBundle(Bundle.pk);
-        var field = Owner.Field(reason is null ? Field : FieldHeightWithReason);
+        var field = Owner.Field(reason is null ? FieldHeight : FieldHeightWithReason);
         field.Goods(Bundle, size: 2, scale: 2);
         field.Shade(Look.Panel.Alpha(0), Look.Panel).Left(0).Right(0).Bottom(0).Height(90);
-        var saving = Bundle.Saving();
-        Stamp.Show(field, saving > 0 ? Stamp.Save(saving) : Stamp.GetText(Bundle));
-        if (OfferTime.Runs(Bundle))
+        var saving = Bundle.GetSavingPercent();
+        Stamp.Show(field, saving > 0 ? Stamp.FormatSaving(saving) : Stamp.GetText(Bundle));
+        if (OfferTime.UpdateAndCheckRunning(Bundle))
             OfferTime.Show(field, Bundle, ended).Right(24).Top(24);
 
         Owner.Text(Bundle.displayNameKey, Font.Title).Named("Name");
-        reason?.Say(Owner);
+        reason?.AddSpeech(Owner);
         Owner.Contents(Bundle, 28, Font.Value);
         Owner.Gap();
         Owner.Hairline();
@@ -45,17 +45,17 @@ sealed class BundleInfoPage : Component, IStoreCard
         if (saves)
         {
             var worth = row.Column(2, pack: Align.Centre).Named("Worth");
-            worth.Text("Label_Worth", Font.Small, Look.Text2);
-            worth.Price(Utility.GetCurrencySprite(Bundle.GetCurrencyType()), Utility.Amount(Bundle.Worth()), Font.PanelTitle).IsOld = true;
+            worth.Text("Label_Worth", Font.Small, Look.SecondaryText);
+            worth.Price(Utility.GetCurrencySprite(Bundle.GetCurrencyType()), Utility.FormatAmount(Bundle.GetWorth()), Font.PanelTitle).IsOld = true;
         }
 
-        buy = row.Button("Label_Buy", key: Key.B).Named("Buy_" + Bundle.pk).Grow();
-        buy.Font = Font.PanelTitle;
-        buy.Clicked = () => D_Panel_ConfirmPurchase.Buy(Bundle);
+        buyButton = row.Button("Label_Buy", key: Key.B).Named("Buy_" + Bundle.pk).Grow();
+        buyButton.Font = Font.PanelTitle;
+        buyButton.Clicked = () => D_Panel_ConfirmPurchase.Buy(Bundle);
         var below = Owner.Row();
         below.PurchasesLeft(Bundle);
         below.Gap();
-        keep = below.Text("", Font.Small, Look.Text2).Named("Keep");
+        balanceNote = below.Text("", Font.Small, Look.SecondaryText).Named("Keep");
     }
 
     /// <summary>Red can't be read on amber, so a price that is too high has a plain button.</summary>
@@ -65,17 +65,17 @@ sealed class BundleInfoPage : Component, IStoreCard
         var price = (int)Bundle.price;
         var balance = PersistentDataManager.GetCurrencyOwned($"{currency}");
         var isPayable = PersistentDataManager.CanPurchase(currency, price);
-        buy.Price = (Utility.GetCurrencySprite(currency), Utility.Amount(price));
-        buy.Kind = isPayable ? ButtonKind.Main : ButtonKind.Normal;
-        buy.IsTooDear = !isPayable;
-        keep.Value = LocalizationPlatform.GetTranslatedText(isPayable ? "Label_YouKeep" : "Label_Lacking")
-            .Fill(Utility.Amount(isPayable ? balance - price : price - balance), Utility.Amount(balance));
+        buyButton.Price = (Utility.GetCurrencySprite(currency), Utility.FormatAmount(price));
+        buyButton.Kind = isPayable ? ButtonKind.Main : ButtonKind.Normal;
+        buyButton.IsTooExpensive = !isPayable;
+        balanceNote.Value = LocalizationPlatform.GetTranslatedText(isPayable ? "Label_YouKeep" : "Label_Lacking")
+            .Fill(Utility.FormatAmount(isPayable ? balance - price : price - balance), Utility.FormatAmount(balance));
         if (Bundle.isBundleAlreadyPurchase)
         {
-            buy.Label = "Label_Owned";
-            buy.Price = null;
-            buy.Usable = false;
-            keep.Value = "";
+            buyButton.Label = "Label_Owned";
+            buyButton.Price = null;
+            buyButton.Usable = false;
+            balanceNote.Value = "";
         }
     }
 

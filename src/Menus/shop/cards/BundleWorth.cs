@@ -4,35 +4,35 @@ namespace Kestrova;
 public static class BundleWorth
 {
     /// <summary>What the contents cost alone, in the money that the pack is paid with; 0 where the shop sells nothing of it alone.</summary>
-    public static int Worth(this ContentBundleStaticData bundle) =>
-        bundle.items.Sum(item => item.Worth(bundle.GetCurrencyType(), bundle));
+    public static int GetWorth(this ContentBundleStaticData bundle) =>
+        bundle.items.Sum(item => item.GetWorth(bundle.GetCurrencyType(), bundle));
 
     /// <summary>What a pack saves, in percent; 0 for less than one in twenty.</summary>
-    public static int Saving(this ContentBundleStaticData bundle) =>
-        bundle.Worth() is > 0 and var worth && (int)MathF.Round(100 * (1 - bundle.price / worth)) is >= 5 and var percent ? percent : 0;
+    public static int GetSavingPercent(this ContentBundleStaticData bundle) =>
+        bundle.GetWorth() is > 0 and var worth && (int)MathF.Round(100 * (1 - bundle.price / worth)) is >= 5 and var percent ? percent : 0;
 
     /// <summary>What an item costs alone, in this money.</summary>
-    public static int Worth(this ContentBundleItemStaticData item, CurrencyType currency, ContentBundleStaticData? pack = null)
+    public static int GetWorth(this ContentBundleItemStaticData item, CurrencyType currency, ContentBundleStaticData? pack = null)
     {
         if ((item.Gear()?.price ?? item.gift?.price) is not { } price)
-            return InSmallPacks(item, currency, pack);
+            return GetSmallPackPrice(item, currency, pack);
 
         var priceCurrency = price.HasCurrency(currency) ? currency : price.GetCurrencyType(0);
-        return Change(price.GetCurrencyValue(priceCurrency) * (item.gift is null ? 1 : item.amount), priceCurrency, currency);
+        return ConvertCurrency(price.GetCurrencyValue(priceCurrency) * (item.gift is null ? 1 : item.amount), priceCurrency, currency);
     }
 
     /// <summary>Money and energy cost what the smallest pack of them asks.</summary>
-    static int InSmallPacks(ContentBundleItemStaticData item, CurrencyType currency, ContentBundleStaticData? pack)
+    static int GetSmallPackPrice(ContentBundleItemStaticData item, CurrencyType currency, ContentBundleStaticData? pack)
     {
         var smallest = StaticDataFinder.GetAllContentBundles()
             .Where(bundle => bundle is { items: [{ } only], IsShown: true } && only.type == item.type && bundle.GetCurrencyType() != CurrencyType.Max)
             .MinBy(bundle => bundle.items[0].Units());
         return smallest is null || (smallest == pack && pack.items.Count == 1) ? 0
-            : Change((int)(smallest.GetOrignalPrice * item.Units() / smallest.items[0].Units()), smallest.GetCurrencyType(), currency);
+            : ConvertCurrency((int)(smallest.GetOrignalPrice * item.Units() / smallest.items[0].Units()), smallest.GetCurrencyType(), currency);
     }
 
     /// <summary>Cash and gold at the rate of the shop's best pack; nothing else is changed into each other.</summary>
-    static int Change(int amount, CurrencyType from, CurrencyType to)
+    static int ConvertCurrency(int amount, CurrencyType from, CurrencyType to)
     {
         var rate = HVGameVariable.Instance.GetCashForGold(PersistentDataManager.GetPlayerLevel());
         return (from, to) switch

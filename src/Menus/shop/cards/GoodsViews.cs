@@ -13,9 +13,9 @@ static class GoodsViews
     public static void Goods(this SceneObject field, ContentBundleStaticData bundle, float below = 0, int size = 0, float scale = 1)
     {
         field.Box("Stripes").Fill().Add<Stripes>(s =>
-            s.Colour = bundle.items is [var only] ? Look.GetIconColour(only.Icon(), Look.Control) : Look.Control);
+            s.Colour = bundle.items is [var only] ? Look.GetIconColour(only.GetIcon(), Look.Control) : Look.Control);
         var gear = bundle.items.Select(item => item.Gear()).OfType<GearStaticData>().FirstOrDefault();
-        var picture = gear?.Picture() ?? "StoreBundle/" + bundle.imageUrl;
+        var picture = gear?.GetPicturePath() ?? "StoreBundle/" + bundle.imageUrl;
         if (Resources.HasPicture(picture))
             field.LatePicture(picture).Fill(4).Bottom(4 + below);
         else
@@ -26,7 +26,7 @@ static class GoodsViews
     public static SceneObject Field(this SceneObject card, float height)
     {
         card.Box("Below").Height(height - Look.Padding);
-        return card.Box("Field").Free().Left(2).Right(2).Top(2).Height(height);
+        return card.Box("Field").IgnoreLayout().Left(2).Right(2).Top(2).Height(height);
     }
 
     public static GearStaticData? Gear(this ContentBundleItemStaticData item) => item.weapon ?? (GearStaticData?)item.rudid;
@@ -38,12 +38,12 @@ static class GoodsViews
     {
         { gift: { } gift } => $"{LocalizationPlatform.GetTranslatedText($"GiftLabel_{gift.pk}")} × {item.QuantityText()}",
         _ when item.Gear() is { } gear => gear.nameKey,
-        _ => item.Amount(),
+        _ => item.FormatAmount(),
     };
 
     static void Pile(this SceneObject column, ContentBundleStaticData bundle, int size, float scale)
     {
-        var icons = bundle.items.ConvertAll(item => item.Icon());
+        var icons = bundle.items.ConvertAll(item => item.GetIcon());
         if (icons.Count > 1)
         {
             var row = column.Row(48 / icons.Count * scale);
@@ -72,34 +72,34 @@ static class GoodsViews
         var row = column.Row(gap).Named("Contents");
         foreach (var item in bundle.items)
         {
-            var amount = row.Price(item.Icon(), item.Amount(), font);
+            var amount = row.Price(item.GetIcon(), item.FormatAmount(), font);
             if (item.gift is { } gift)
-                amount.Explain($"GiftLabel_{gift.pk}", gift.descriptionKey);
+                amount.AddHint($"GiftLabel_{gift.pk}", gift.descriptionKey);
             else if (item.Gear() is { } gear)
-                amount.Explain(gear.nameKey, gear.descriptionKey);
+                amount.AddHint(gear.nameKey, gear.descriptionKey);
         }
 
         if (bundle.items is [{ } only] && only.amount > only._amount)
-            row.Price("", Utility.Amount(only.Units(only._amount)), font).IsOld = true;
+            row.Price("", Utility.FormatAmount(only.Units(only._amount)), font).IsOld = true;
     }
 
     /// <summary>How often it is still sold on these terms, where somebody counts.</summary>
     public static void PurchasesLeft(this SceneObject column, ContentBundleStaticData bundle)
     {
         if ((bundle.ISOfferActive || bundle.IsOnDiscount) && bundle.GetPurcahaseCountLeft is > 0 and var left)
-            column.Text(LocalizationPlatform.GetTranslatedText("Key_PurchasesRemaining").Fill($"{left}"), Font.Small, Look.Text2).Named("Left");
+            column.Text(LocalizationPlatform.GetTranslatedText("Key_PurchasesRemaining").Fill($"{left}"), Font.Small, Look.SecondaryText).Named("Left");
     }
 
-    public static string Icon(this ContentBundleItemStaticData item) => item switch
+    public static string GetIcon(this ContentBundleItemStaticData item) => item switch
     {
         { gift: { } gift } => Utility.GetSpriteType(gift.type),
         { weapon: { } weapon } => Utility.GetSpriteType(weapon.type),
         _ => Utility.GetContentTypeSprite(item.type),
     };
 
-    public static string Amount(this ContentBundleItemStaticData item) => item.Gear() is { } gear
+    public static string FormatAmount(this ContentBundleItemStaticData item) => item.Gear() is { } gear
         ? LocalizationPlatform.GetTranslatedText(gear.nameKey)
-        : Utility.Amount(item.Units());
+        : Utility.FormatAmount(item.Units());
 
     public static int Units(this ContentBundleItemStaticData item) => item.Units(item.amount);
 

@@ -5,8 +5,8 @@ sealed class IAPButtonScript : Component, IStoreCard
 {
     public const float Width = 351;
     public const float Height = 396;
-    public const float Field = 166;
-    public const float Price = 60;
+    public const float FieldHeight = 166;
+    public const float PriceHeight = 60;
 
     /// <summary>For a shelf with only one row of cards.</summary>
     public const float TallHeight = 2 * Height + Look.Gap;
@@ -14,7 +14,7 @@ sealed class IAPButtonScript : Component, IStoreCard
     /// <summary>For a shelf with only one row of cards.</summary>
     public const float TallFieldHeight = 440;
 
-    Button buy = null!;
+    Button buyButton = null!;
 
     public ContentBundleStaticData Bundle { get; private set; } = null!;
 
@@ -29,10 +29,10 @@ sealed class IAPButtonScript : Component, IStoreCard
 
     void Build(int size, bool isTall, Action ended)
     {
-        var field = Owner.Field(isTall ? TallFieldHeight : Field);
+        var field = Owner.Field(isTall ? TallFieldHeight : FieldHeight);
         field.Goods(Bundle, size: size);
         Stamp.Show(field, Stamp.GetText(Bundle));
-        if (OfferTime.Runs(Bundle))
+        if (OfferTime.UpdateAndCheckRunning(Bundle))
         {
             field.Shade(Look.Panel.Alpha(0), Look.Panel).Left(0).Right(0).Bottom(0).Height(72);
             OfferTime.Show(field, Bundle, ended).Left(22).Bottom(4);
@@ -44,9 +44,9 @@ sealed class IAPButtonScript : Component, IStoreCard
         words.Contents(Bundle, 20, Font.Label);
         words.PurchasesLeft(Bundle);
         Owner.Gap();
-        buy = Owner.Button("").Named("Buy_" + Bundle.pk).Height(Price);
-        buy.Frame = Owner;
-        buy.Clicked = () => D_Panel_ConfirmPurchase.Buy(Bundle);
+        buyButton = Owner.Button("").Named("Buy_" + Bundle.pk).Height(PriceHeight);
+        buyButton.Frame = Owner;
+        buyButton.Clicked = () => D_Panel_ConfirmPurchase.Buy(Bundle);
     }
 
     public void Refresh()
@@ -55,14 +55,14 @@ sealed class IAPButtonScript : Component, IStoreCard
         var price = (int)Bundle.price;
         if (Bundle.isBundleAlreadyPurchase)
         {
-            buy.Label = "Label_Owned";
-            buy.Price = null;
-            buy.Usable = false;
+            buyButton.Label = "Label_Owned";
+            buyButton.Price = null;
+            buyButton.Usable = false;
             return;
         }
 
-        buy.Price = (Utility.GetCurrencySprite(currency), Utility.Amount(price));
-        buy.IsTooDear = !PersistentDataManager.CanPurchase(currency, price);
+        buyButton.Price = (Utility.GetCurrencySprite(currency), Utility.FormatAmount(price));
+        buyButton.IsTooExpensive = !PersistentDataManager.CanPurchase(currency, price);
     }
 
     /// <summary>Somebody has led the player here.</summary>

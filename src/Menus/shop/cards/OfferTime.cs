@@ -5,16 +5,16 @@ sealed class OfferTime : Component
 {
     ContentBundleStaticData bundle = null!;
     Text text = null!;
-    Action ended = null!;
+    Action onEnded = null!;
 
-    public static string Left(ContentBundleStaticData bundle)
+    public static string FormatTimeLeft(ContentBundleStaticData bundle)
     {
         StaticDataFinder.CheckContentBundleStoreOffer(bundle);
         return LocalizationPlatform.GetTranslatedText("Label_TimeLeft")
-            .Fill(Utility.Duration(TimeSpan.FromSeconds(Math.Max(0, bundle.GetOfferEndTime - ServerTime.RealTime))));
+            .Fill(Utility.FormatDuration(TimeSpan.FromSeconds(Math.Max(0, bundle.GetOfferEndTime - ServerTime.RealTime))));
     }
 
-    public static bool Runs(ContentBundleStaticData bundle)
+    public static bool UpdateAndCheckRunning(ContentBundleStaticData bundle)
     {
         StaticDataFinder.CheckContentBundleStoreOffer(bundle);
         return bundle.ISOfferActive && bundle.GetOfferEndTime > ServerTime.RealTime;
@@ -23,25 +23,25 @@ sealed class OfferTime : Component
     /// <summary>Gives its line, to be placed. Nobody buys what is over: <paramref name="ended"/> is called once.</summary>
     public static SceneObject Show(SceneObject o, ContentBundleStaticData bundle, Action ended)
     {
-        var text = o.Fact("timer", Left(bundle), Look.Text, Font.Value, Look.Text);
+        var text = o.Fact("timer", FormatTimeLeft(bundle), Look.Text, Font.Value, Look.Text);
         var line = text.Owner.Parent!.Named("Time");
         var countdown = line.Add<OfferTime>();
         countdown.bundle = bundle;
         countdown.text = text;
-        countdown.ended = ended;
+        countdown.onEnded = ended;
         countdown.Every(1, countdown.CountDown);
         return line;
     }
 
     void CountDown()
     {
-        if (Runs(bundle))
+        if (UpdateAndCheckRunning(bundle))
         {
-            text.Value = Left(bundle);
+            text.Value = FormatTimeLeft(bundle);
             return;
         }
 
         CancelCall(CountDown);
-        ended();
+        onEnded();
     }
 }

@@ -6,13 +6,13 @@ static class Stamp
     public static string GetText(ContentBundleStaticData bundle)
     {
         var regular = bundle.GetOrignalPrice;
-        var now = bundle.price;
+        var price = bundle.price;
         var item = bundle.items.FirstOrDefault();
-        if (bundle.IsOnDiscount && now < regular)
-            return Save((int)MathF.Round(100 * (1 - now / regular)));
+        if (bundle.IsOnDiscount && price < regular)
+            return FormatSaving((int)MathF.Round(100 * (1 - price / regular)));
 
         if (bundle.IsOnDiscount && item?.amount > item?._amount)
-            return $"+{Utility.Percent(100 * (item!.amount - item._amount) / item._amount)}";
+            return $"+{Utility.FormatPercent(100 * (item!.amount - item._amount) / item._amount)}";
 
         if (bundle.IsNewItem)
             return "Label_NewItem";
@@ -20,7 +20,7 @@ static class Stamp
         return bundle.IsHotSelling ? "Label_Popular" : "";
     }
 
-    public static string Save(int percent) => LocalizationPlatform.GetTranslatedText("Label_SavePercent").Fill($"{percent}");
+    public static string FormatSaving(int percent) => LocalizationPlatform.GetTranslatedText("Label_SavePercent").Fill($"{percent}");
 
     public static void Show(SceneObject field, string words)
     {

@@ -4,5 +4,5 @@ namespace Kestrova;
 sealed record Terms(ContentBundleStaticData Bundle, float Price, string Amount, string Stamp, bool IsOffered, int Left, bool IsOwned)
 {
     public static Terms FromBundle(ContentBundleStaticData bundle) => new(bundle, bundle.price, bundle.singleItemQuantityText(),
-        Kestrova.Stamp.GetText(bundle), OfferTime.Runs(bundle), bundle.GetPurcahaseCountLeft, bundle.isBundleAlreadyPurchase);
+        Kestrova.Stamp.GetText(bundle), OfferTime.UpdateAndCheckRunning(bundle), bundle.GetPurcahaseCountLeft, bundle.isBundleAlreadyPurchase);
 }

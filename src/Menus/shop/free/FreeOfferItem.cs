@@ -9,7 +9,7 @@ public sealed class FreeOfferItem : Q_Panel
     Text m_freeAmount = null!;
     Button m_freeOfferButton = null!;
     Image m_icon = null!;
-    Image currency = null!;
+    Image currencyIcon = null!;
     Stripes m_bg = null!;
     EnergyRewardItem? _item;
 
@@ -22,7 +22,7 @@ public sealed class FreeOfferItem : Q_Panel
     public static FreeOfferItem Build(SceneObject parent, FREE_OFFER type, int reward, bool isTall = false) =>
         parent.Panel().Named($"Free_{type}").Size(IAPButtonScript.Width, isTall ? IAPButtonScript.TallHeight : IAPButtonScript.Height).Add<FreeOfferItem>(card =>
         {
-            card.Build(isTall ? IAPButtonScript.TallFieldHeight : IAPButtonScript.Field);
+            card.Build(isTall ? IAPButtonScript.TallFieldHeight : IAPButtonScript.FieldHeight);
             card.OnInitialized(type, reward);
         });
 
@@ -35,10 +35,10 @@ public sealed class FreeOfferItem : Q_Panel
         var words = Owner.Column(4).Named("Words");
         m_freeTitle = words.Text("", Font.PanelTitle).Named("Name");
         var amount = words.Row(8);
-        currency = amount.Icon("gift", 28);
+        currencyIcon = amount.Icon("gift", 28);
         m_freeAmount = amount.Text("").Named("Amount");
         Owner.Gap();
-        m_freeOfferButton = Owner.Button("watch_video", "play").Named("Watch").Height(IAPButtonScript.Price);
+        m_freeOfferButton = Owner.Button("watch_video", "play").Named("Watch").Height(IAPButtonScript.PriceHeight);
         m_freeOfferButton.Frame = Owner;
         m_freeOfferButton.Clicked = OnCallOffer;
     }
@@ -55,10 +55,10 @@ public sealed class FreeOfferItem : Q_Panel
             _ => $"free_{type}_title",
         };
         var emptyAmount = ISTapjoy ? "Key_Free" : "";
-        m_freeAmount.Value = reward > 0 ? Utility.Amount(reward) : emptyAmount;
+        m_freeAmount.Value = reward > 0 ? Utility.FormatAmount(reward) : emptyAmount;
         if (type == FREE_OFFER.energy)
         {
-            m_freeAmount.Value = $"{Utility.Amount(Math.Max(1, reward))} {LocalizationPlatform.GetTranslatedText("Lable_Unit")}";
+            m_freeAmount.Value = $"{Utility.FormatAmount(Math.Max(1, reward))} {LocalizationPlatform.GetTranslatedText("Lable_Unit")}";
             _item = new()
             {
                 _ModeType = EnegyModeType.DefaultMode, _Refilltype = eEnergyRefillsTypes.ENERGY_REFILLS_UNITS, _quantity = reward,
@@ -84,12 +84,12 @@ public sealed class FreeOfferItem : Q_Panel
     void SetIconBG()
     {
         var icon = Utility.GetCurrencySprite(currencyType);
-        currency.Icon = icon;
+        currencyIcon.Icon = icon;
         m_icon.Icon = icon;
 
         var colour = Look.GetIconColour(icon, Look.Control);
         m_bg.Colour = colour;
-        currency.Colour = colour;
+        currencyIcon.Colour = colour;
         m_icon.Colour = colour;
     }
 
@@ -100,12 +100,12 @@ public sealed class FreeOfferItem : Q_Panel
             return;
 
         if (AdMediationManager.IsVideoAdAvailable(placement))
-            WatchVideo(placement, _ => Pay());
+            WatchVideo(placement, _ => GiveReward());
         else
             ShowNoVideo();   // mostly because the player has seen today's: the game's own newsreels need no network
     }
 
-    void Pay()
+    void GiveReward()
     {
         if (_item is { } energy)
             PlayerEnergyController.Instance.AddEnergy(energy);

@@ -30,7 +30,7 @@ public sealed class OfferReason
     public static OfferReason? FindForBundle(string bundle) => All.Find(reason => reason.Bundle == bundle && reason.IsTrue);
 
     /// <summary>Removes bundles whose reason isn't true now. A timed offer needs no reason, but must be running.</summary>
-    public static void KeepTrue(List<StructProductInfo> offers)
+    public static void RemoveOutdated(List<StructProductInfo> offers)
     {
         var all = All;
         offers.RemoveAll(offer => StaticDataFinder.GetContentBundle(offer.productID)?.PackOffer is { } timedOffer
@@ -40,20 +40,20 @@ public sealed class OfferReason
 
     bool IsTrue => (Won == "" || StaticDataFinder.GetMission(Won)?.IsWon() == true) && Cause switch
     {
-        Moment.TanksLeft => LastDefeat.Kept?.HasLanceMissedTanks == true,
-        Moment.CrowdLeft => LastDefeat.Kept?.HasSlingRunDry == true,
-        Moment.ShotDownTwice => LastDefeat.Kept?.ShotDown >= 2,
-        Moment.TimeRanOut => LastDefeat.Kept?.HasTimeRunOut == true,
+        Moment.TanksLeft => LastDefeat.Saved?.HasLanceMissedTanks == true,
+        Moment.CrowdLeft => LastDefeat.Saved?.HasSlingRunDry == true,
+        Moment.ShotDownTwice => LastDefeat.Saved?.ShotDown >= 2,
+        Moment.TimeRanOut => LastDefeat.Saved?.HasTimeRunOut == true,
         Moment.SecondWithoutTicket => LastMatch.Rank == 2 && PersistentDataManager.GetCurrencyOwned("Tickets") == 0,
-        _ => MissionLaunch.IsHeldUp,
+        _ => MissionLaunch.IsWaitingForEnergy,
     };
 
-    public void Say(SceneObject panel) => Array.Find(Cast.All, speaker => speaker.Name == Who)!.AddSpeech(panel,
+    public void AddSpeech(SceneObject panel) => Array.Find(CrewMember.All, speaker => speaker.Name == Who)!.AddSpeech(panel,
         LocalizationPlatform.GetTranslatedText(Key)
-            .Fill(LocalizationPlatform.GetTranslatedText(StaticDataFinder.GetMission(LastDefeat.Kept?.Mission ?? "")?.nameKey ?? "", "")), patch: 72);
+            .Fill(LocalizationPlatform.GetTranslatedText(StaticDataFinder.GetMission(LastDefeat.Saved?.Mission ?? "")?.nameKey ?? "", "")), patch: 72);
 
     /// <summary>Opens an offer for which there is a reason now, but never the same one twice in a row.</summary>
-    public static bool BringUp()
+    public static bool TryOpenOffer()
     {
         if (All.Find(reason => reason.Comes && reason.Bundle != OfferManager.LastShown && reason.IsTrue) is not { } reason
             || StaticDataFinder.GetContentBundle(reason.Bundle) is not { IsShown: true } bundle)

@@ -14,8 +14,8 @@ public sealed class OneTimeOfferManager : LastingManager<OneTimeOfferManager>
     public int m_currentmatchRank { get; private set; }
     public WeaponType m_DisplayWeapon { get; private set; }
 
-    static PlayerData Save => PersistentDataManager.playerData!;
-    static bool IsWindowOpen => Save.m_OneTimeOfferResetTimer > ServerTime.RealTime;
+    static PlayerData Progress => PersistentDataManager.playerData!;
+    static bool IsWindowOpen => Progress.m_OneTimeOfferResetTimer > ServerTime.RealTime;
 
     public IReadOnlyList<int> RankWiseDiscount => m_OneTimeOfferData?.Discount ?? [];
     public int Discount => RankWiseDiscount.ElementAtOrDefault(m_currentmatchRank - 1);
@@ -34,15 +34,15 @@ public sealed class OneTimeOfferManager : LastingManager<OneTimeOfferManager>
         if (m_OneTimeOfferData is not { } rules)
             return;
 
-        Save.m_OneTimeOfferResetTimer = Math.Min(Save.m_OneTimeOfferResetTimer, EndFromNow(rules));   // it began on a clock that was ahead
+        Progress.m_OneTimeOfferResetTimer = Math.Min(Progress.m_OneTimeOfferResetTimer, GetWindowEnd(rules));   // it began on a clock that was ahead
         if (!IsWindowOpen)
-            Save.m_OneTimeOfferDisplayCount = 0;
+            Progress.m_OneTimeOfferDisplayCount = 0;
 
-        if (Save.m_OneTimeOfferDisplayCount < rules.MaxOfferCount && rank >= 1 && rank <= rules.Rank && Random.Shared.Next(100) <= rules.Probabilty)
+        if (Progress.m_OneTimeOfferDisplayCount < rules.MaxOfferCount && rank >= 1 && rank <= rules.Rank && Random.Shared.Next(100) <= rules.Probabilty)
             processOneTimeOffer(rules);
     }
 
-    static double EndFromNow(OneTimeOfferData? rules) => ServerTime.RealTime + (rules?.TimeToShowOffer ?? 0) * SecondsPerHour;
+    static double GetWindowEnd(OneTimeOfferData? rules) => ServerTime.RealTime + (rules?.TimeToShowOffer ?? 0) * SecondsPerHour;
 
     void processOneTimeOffer(OneTimeOfferData rules)
     {
@@ -67,11 +67,11 @@ public sealed class OneTimeOfferManager : LastingManager<OneTimeOfferManager>
     {
         if (!IsWindowOpen)
         {
-            Save.m_OneTimeOfferResetTimer = EndFromNow(m_OneTimeOfferData);
-            Save.m_OneTimeOfferDisplayCount = 0;
+            Progress.m_OneTimeOfferResetTimer = GetWindowEnd(m_OneTimeOfferData);
+            Progress.m_OneTimeOfferDisplayCount = 0;
         }
 
-        Save.m_OneTimeOfferDisplayCount++;
+        Progress.m_OneTimeOfferDisplayCount++;
         m_ShowOnTimeOffer = false;
         PersistentDataManager.SavePlayerData();
     }

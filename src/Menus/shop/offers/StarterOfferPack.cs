@@ -6,12 +6,12 @@ public sealed partial class StarterOfferPack : Q_Panel
 {
     ContentBundleStaticData bundle = null!;
 
-    sealed record Ask(ContentBundleStaticData Bundle, OfferReason? Why);
+    sealed record Inputs(ContentBundleStaticData Bundle, OfferReason? Why);
 
     /// <summary>Opens with the reason that one of the crew gives for it, if any.</summary>
     public static void Open(ContentBundleStaticData bundle)
     {
-        MaxoutOfferMissionScreen.Remember(bundle);
+        MaxoutOfferMissionScreen.SaveOffer(bundle);
         popup.Open(new(bundle, OfferReason.FindForBundle(bundle.pk)));
     }
 

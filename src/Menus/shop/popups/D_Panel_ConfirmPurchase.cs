@@ -10,13 +10,13 @@ public sealed class D_Panel_ConfirmPurchase : Q_Panel
     static readonly Popup<Terms> popup = new("ConfirmPurchasePopup_UGUI", (o, terms) =>
     {
         var dialog = o.Add<D_Panel_ConfirmPurchase>(p => p.shownTerms = terms);
-        Question(o.Popup(Heading(terms.Bundle)), terms.Bundle, dialog.OnClose, _ => dialog.Pay());
+        BuildQuestion(o.Popup(GetHeading(terms.Bundle)), terms.Bundle, dialog.OnClose, _ => dialog.Pay());
     });
 
     Terms shownTerms = null!;
 
     /// <summary>False if the price or the content has changed since the question.</summary>
-    bool IsTrue => Terms.FromBundle(shownTerms.Bundle) == shownTerms;
+    bool IsUpToDate => Terms.FromBundle(shownTerms.Bundle) == shownTerms;
 
     /// <summary>Buys a pack. A player who can't pay isn't asked, but shown how to get the missing money.</summary>
     public static void Buy(ContentBundleStaticData bundle)
@@ -29,41 +29,41 @@ public sealed class D_Panel_ConfirmPurchase : Q_Panel
             MessageManagerScript.IAPTransactionEvent(bundle.pk);
     }
 
-    protected override void OnStarted() => Every(1, LookAgain);
+    protected override void OnStarted() => Every(1, CloseIfOutdated);
 
-    void LookAgain()
+    void CloseIfOutdated()
     {
-        if (IsTrue)
+        if (IsUpToDate)
             return;
 
-        CancelCall(LookAgain);
+        CancelCall(CloseIfOutdated);
         OnClose();
         NativeOverlays.Instance.ShowToast("Label_OfferOver", Look.ToastTime, top: Look.TabContentTop);
     }
 
     void Pay()
     {
-        if (IsTrue)
+        if (IsUpToDate)
         {
             OnClose();
             MessageManagerScript.IAPTransactionEvent(shownTerms.Bundle.pk);
         }
         else
-            LookAgain();
+            CloseIfOutdated();
     }
 
-    internal static string Heading(ContentBundleStaticData bundle) =>
+    internal static string GetHeading(ContentBundleStaticData bundle) =>
         LocalizationPlatform.GetTranslatedText("Label_Purchase").Fill(LocalizationPlatform.GetTranslatedText(bundle.displayNameKey));
 
     /// <summary>Shows the pack's content, its price, and the player's money.</summary>
-    internal static void Question(SceneObject panel, ContentBundleStaticData bundle, Action refuse, Action<CurrencyType> pay)
+    internal static void BuildQuestion(SceneObject panel, ContentBundleStaticData bundle, Action refuse, Action<CurrencyType> pay)
     {
         foreach (var item in bundle.items)
-            panel.Fact(item.Icon(), item.Name(), colour: Look.Text);
+            panel.Fact(item.GetIcon(), item.Name(), colour: Look.Text);
 
         var price = new PurchaseCost();
         price.ReplaceValue(bundle.GetCurrencyType(), (int)bundle.price);
         panel.Costs(price);
-        panel.Prices(price, "Label_Buy", refuse, pay);
+        panel.AddPriceButtons(price, "Label_Buy", refuse, pay);
     }
 }

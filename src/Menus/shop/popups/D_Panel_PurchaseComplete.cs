@@ -9,10 +9,10 @@ public sealed class D_Panel_PurchaseComplete : Q_Panel
     static readonly Popup<ContentBundleStaticData> popup = new("PurchaseCompletePopup_UGUI", (o, bundle) =>
     {
         var dialog = o.Add<D_Panel_PurchaseComplete>();
-        var panel = o.Popup(Words(bundle));
+        var panel = o.Popup(FormatMessage(bundle));
         panel.Box("Picture").Height(PictureHeight).Goods(bundle);
         foreach (var item in bundle.items)
-            panel.Fact(item.Icon(), item.Name(), colour: Look.Text);
+            panel.Fact(item.GetIcon(), item.Name(), colour: Look.Text);
 
         if (SubscriptionData.FindByBundle(bundle.pk) is { } subscription)
             SubscriptionIapButton.ShowRewards(panel, subscription);
@@ -20,7 +20,7 @@ public sealed class D_Panel_PurchaseComplete : Q_Panel
         panel.Answers().Button("Label_Continue", kind: ButtonKind.Main, key: Key.Enter).Grow().Clicked = dialog.OnClose;
     });
 
-    static string Words(ContentBundleStaticData bundle) =>
+    static string FormatMessage(ContentBundleStaticData bundle) =>
         LocalizationPlatform.GetTranslatedText("Label_Bought").Fill(LocalizationPlatform.GetTranslatedText(bundle.displayNameKey));
 
     /// <summary>Shows the result of any purchase, wherever it was made.</summary>
@@ -30,10 +30,10 @@ public sealed class D_Panel_PurchaseComplete : Q_Panel
             return;
 
         if (bundle.type == ContentBundleType.SubscriptionPacks)
-            D_Panel_PurchaseCompletePanel.Open(Words(bundle), () => popup.Open(bundle));
+            D_Panel_PurchaseCompletePanel.Open(FormatMessage(bundle), () => popup.Open(bundle));
         else if (bundle.HasGear())
             popup.Open(bundle);
         else
-            NativeOverlays.Instance.ShowToast(Words(bundle), Look.ToastTime, isGood: true, Look.TabContentTop);
+            NativeOverlays.Instance.ShowToast(FormatMessage(bundle), Look.ToastTime, isGood: true, Look.TabContentTop);
     }
 }

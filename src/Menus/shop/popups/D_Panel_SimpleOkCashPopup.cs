@@ -11,7 +11,7 @@ public sealed class D_Panel_SimpleOkCashPopup : Q_Panel
         var dialog = o.Add<D_Panel_SimpleOkCashPopup>();
         var panel = o.Popup(gift.Title, 560);
         panel.Paragraph(gift.Body, Look.Text);
-        panel.Price(Utility.GetCurrencySprite(gift.Currency), Utility.Amount(gift.Amount), Font.Title);
+        panel.Price(Utility.GetCurrencySprite(gift.Currency), Utility.FormatAmount(gift.Amount), Font.Title);
         panel.Answers().Button("Label_Continue", kind: ButtonKind.Main, key: Key.Enter).Grow().Clicked = dialog.OnClose;
     });
 

@@ -12,15 +12,15 @@ public sealed class D_Panel_TicketSalePopup : Q_Panel
     {
         var dialog = o.Add<D_Panel_TicketSalePopup>();
         var bundle = StaticDataFinder.GetContentBundle(Pack)!;
-        var panel = o.Popup(D_Panel_ConfirmPurchase.Heading(bundle));
-        OfferReason.FindForBundle(Pack)?.Say(panel);
-        D_Panel_ConfirmPurchase.Question(panel, bundle, dialog.OnClose, _ => MessageManagerScript.IAPTransactionEvent(Pack));
+        var panel = o.Popup(D_Panel_ConfirmPurchase.GetHeading(bundle));
+        OfferReason.FindForBundle(Pack)?.AddSpeech(panel);
+        D_Panel_ConfirmPurchase.BuildQuestion(panel, bundle, dialog.OnClose, _ => MessageManagerScript.IAPTransactionEvent(Pack));
     });
 
     /// <summary>Opens the popup, or a way to the shop if the pack isn't on sale.</summary>
     public static void Open((CurrencyType Type, int Value) missing)
     {
-        if (IAPStoreManagerScript.Bundles(ContentBundleType.Tickets).Exists(bundle => bundle.pk == Pack))
+        if (IAPStoreManagerScript.GetBundles(ContentBundleType.Tickets).Exists(bundle => bundle.pk == Pack))
             RUDID_PanelManager.ActivatePopUp(Name);
         else
             D_Panel_UpgradePopUp.CreateGoToStore(missing.Type, missing.Value);

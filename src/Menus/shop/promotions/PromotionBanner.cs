@@ -16,7 +16,7 @@ sealed class PromotionBanner(PromotionData entry)
     {
         _ when IsOffer => () => StarterOfferPack.Open(Bundle!),
         NewsFeedTypes.STORE when destination != NavigationTypes.NONE => () => UIFeed.OpenShop(destination, Bundle),
-        NewsFeedTypes.EVENT when destination == NavigationTypes.NONE && RUDID_PanelManager.HasPopUp(LiveEventEntry.Events) => LiveEventEntry.GOTOLiveEvent,
+        NewsFeedTypes.EVENT when destination == NavigationTypes.NONE && RUDID_PanelManager.HasPopUp(LiveEventEntry.EventScreenName) => LiveEventEntry.GOTOLiveEvent,
         _ => null,
     };
 
@@ -36,9 +36,9 @@ sealed class PromotionBanner(PromotionData entry)
     {
         var field = o.Box("Picture").Height(height);
         if (entry.ImageURL != "")
-            UGUI.DownloadTexture(entry.ImageURL, Picture(field, null));
+            UGUI.DownloadTexture(entry.ImageURL, AddPicture(field, null));
         else if (entry.ImageName != "" && Resources.Picture("Places/" + entry.ImageName) is { } picture)
-            Picture(field, picture);
+            AddPicture(field, picture);
         else if (Bundle != null)
             field.Goods(Bundle);
 
@@ -61,8 +61,8 @@ sealed class PromotionBanner(PromotionData entry)
             return;
 
         var button = answers.Button(Label, kind: ButtonKind.Main, key: Key.Enter).Named("Go").Grow();
-        button.Colour = Look.Read(entry.ButtonColor);
-        button.Ink = Look.Read(entry.TextColor);
+        button.Colour = Look.ParseColour(entry.ButtonColor);
+        button.Ink = Look.ParseColour(entry.TextColor);
         button.Clicked = () =>
         {
             RudidFireBaseEvent.HomeHUDPanelButonAction("Rich pop-up");
@@ -71,6 +71,6 @@ sealed class PromotionBanner(PromotionData entry)
         };
     }
 
-    static Image Picture(SceneObject field, Picture? picture) =>
+    static Image AddPicture(SceneObject field, Picture? picture) =>
         field.Box("Image").Fill().Add<Image>(i => { i.Picture = picture; i.Fit = Fit.Cover; });
 }

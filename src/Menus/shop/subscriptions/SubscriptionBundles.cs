@@ -10,7 +10,7 @@ static class SubscriptionBundles
         var row = shelf.Row(Look.Gap).Left(0).Top(0);
         var cards = SubscriptionManager.Instance.All.Where(subscription => subscription.Bundle.IsShown).Select(subscription => SubscriptionIapButton.Build(row, subscription)).ToList();
         var words = shelf.Column(12).Left(0).Right(0).Bottom(0).Height(WordsHeight);
-        words.Paragraph(Promise + LocalizationPlatform.GetTranslatedText("Label_SubscriptionTerms"));
+        words.Paragraph(MissionBonusText + LocalizationPlatform.GetTranslatedText("Label_SubscriptionTerms"));
         var documents = words.Row();
         documents.Button("Label_Term", kind: ButtonKind.Quiet).Clicked = UGUI.EulaTermsServices;
         documents.Button("Label_Privacy", kind: ButtonKind.Quiet).Clicked = UGUI.EulaPrivacyPolicy;
@@ -18,7 +18,7 @@ static class SubscriptionBundles
     }
 
     /// <summary>What the first of them does for missions.</summary>
-    static string Promise =>
+    static string MissionBonusText =>
         SubscriptionManager.Instance.All.FirstOrDefault()?.Terms is
             { MissionRewardSoftCurrencyMultiplier: var each, DailyMissionRewardSoftCurrencyMultiplier: var daily } && Math.Max(each, daily) > 1
             ? LocalizationPlatform.GetTranslatedText("Label_SubscriptionMissions").Fill($"{each}", $"{daily}") + " "

@@ -5,10 +5,10 @@ sealed class SubscriptionIapButton : Component, IStoreCard
 {
     public const float Width = 575;
     public const float Height = 560;
-    const float Field = 240;
-    const float Price = 68;
+    const float FieldHeight = 240;
+    const float PriceHeight = 68;
 
-    Button buy = null!;
+    Button buyButton = null!;
     Text time = null!;
 
     SubscriptionData data = null!;
@@ -24,21 +24,21 @@ sealed class SubscriptionIapButton : Component, IStoreCard
 
     void Build()
     {
-        Owner.Field(Field).Goods(Bundle, size: 1);
+        Owner.Field(FieldHeight).Goods(Bundle, size: 1);
         Owner.Text(Bundle.displayNameKey, Font.Name).Named("Name");
         ShowRewards(Owner, data);
         Owner.Gap();
-        time = Owner.Text("", Font.Small, Look.Text2).Named("Time");
-        buy = Owner.Button("").Named("Buy_" + Bundle.pk).Height(Price);
-        buy.Frame = Owner;
-        buy.Clicked = () => D_Panel_ConfirmPurchase.Buy(Bundle);
+        time = Owner.Text("", Font.Small, Look.SecondaryText).Named("Time");
+        buyButton = Owner.Button("").Named("Buy_" + Bundle.pk).Height(PriceHeight);
+        buyButton.Frame = Owner;
+        buyButton.Clicked = () => D_Panel_ConfirmPurchase.Buy(Bundle);
     }
 
     public static void ShowRewards(SceneObject column, SubscriptionData data)
     {
         foreach (var reward in data.Terms.Rewards)
             column.Fact(Utility.GetContentTypeSprite(reward.ItemCat),
-                $"{UGUI.GetRewardName(reward.ItemCat, reward.type)} × {Utility.Amount(reward.quantity)}", colour: Look.Text);
+                $"{UGUI.GetRewardName(reward.ItemCat, reward.type)} × {Utility.FormatAmount(reward.quantity)}", colour: Look.Text);
     }
 
     public void Refresh()
@@ -46,12 +46,12 @@ sealed class SubscriptionIapButton : Component, IStoreCard
         var currency = Bundle.GetCurrencyType();
         var price = (int)Bundle.price;
         var isActive = data.isSubscriptionActive;
-        buy.Usable = !isActive;
-        buy.Label = isActive ? "Label_Subscribed" : "";
-        buy.Price = isActive ? null : (Utility.GetCurrencySprite(currency), Utility.Amount(price));
-        buy.IsTooDear = !isActive && !PersistentDataManager.CanPurchase(currency, price);
+        buyButton.Usable = !isActive;
+        buyButton.Label = isActive ? "Label_Subscribed" : "";
+        buyButton.Price = isActive ? null : (Utility.GetCurrencySprite(currency), Utility.FormatAmount(price));
+        buyButton.IsTooExpensive = !isActive && !PersistentDataManager.CanPurchase(currency, price);
         var period = data.IsMonthly ? "Label_Monthly" : "Label_Weekly";
-        time.Value = isActive ? LocalizationPlatform.GetTranslatedText("Label_TimeLeft").Fill(Utility.Duration(data.TimeLeft)) : period;
+        time.Value = isActive ? LocalizationPlatform.GetTranslatedText("Label_TimeLeft").Fill(Utility.FormatDuration(data.TimeLeft)) : period;
     }
 
     public void Mark() => Owner.Get<Plate>()!.Colour = Look.Amber;

@@ -5,5 +5,5 @@ public sealed class Achievement : AchievementInfo
 {
     public readonly List<Goal> goals;
 
-    internal Achievement(JsonMap data) : base(data) => goals = data.All<JsonMap>("goals").ConvertAll(Goal.Read);
+    internal Achievement(JsonMap data) : base(data) => goals = data.GetList<JsonMap>("goals").ConvertAll(Goal.Read);
 }

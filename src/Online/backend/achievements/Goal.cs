@@ -5,9 +5,9 @@ public sealed record Goal(string? description, GoalRequirement requirement, Rewa
 {
     internal static Goal Read(JsonMap data)
     {
-        var needs = data.Get<JsonMap>("requirements");
+        var requirements = data.Get<JsonMap>("requirements");
         return new(data.GetOrNull<string>("description"),
-            new(needs.GetOrNull<string>("operator"), needs.GetOrNull<string>("field"), needs.GetOrNull<string>("value")),
+            new(requirements.GetOrNull<string>("operator"), requirements.GetOrNull<string>("field"), requirements.GetOrNull<string>("value")),
             new(data.GetOrNull<JsonMap>("reward")));
     }
 }

@@ -17,6 +17,6 @@ public sealed class UserAchievement : AchievementInfo
         this.owner = owner;
         completion_percentage = data["completion"] is long percentage ? percentage : (float)data.Get<double>("completion");
         next_goal = data.GetOrNull<JsonMap>("next_goal") is { } next ? Goal.Read(next) : null;
-        completed_goals = data.All<JsonMap>("completed_goals").ConvertAll(Goal.Read);
+        completed_goals = data.GetList<JsonMap>("completed_goals").ConvertAll(Goal.Read);
     }
 }

@@ -21,11 +21,11 @@ public sealed class BXActivityRecord
     public ulong creation_ts;
 
     /// <summary>Reads all activities of a reply.</summary>
-    internal static List<BXActivityRecord> ReadAll(JsonMap reply) => reply.All<JsonMap>("activities").ConvertAll(Read);
+    internal static List<BXActivityRecord> ReadAll(JsonMap reply) => reply.GetList<JsonMap>("activities").ConvertAll(Read);
 
     static BXActivityRecord Read(JsonMap data)
     {
-        var time = Timer.Read(data.Get<string>("creation_time"));
+        var time = Timer.ParseDate(data.Get<string>("creation_time"));
         return new()
         {
             id = data.GetOrNull<string>("activity_id"),

@@ -14,14 +14,14 @@ public sealed class ChatConnectionInfo
 
     internal static ChatConnectionInfo Read(JsonMap data)
     {
-        var proof = data.Get<JsonMap>("auth");
+        var auth = data.Get<JsonMap>("auth");
         return new()
         {
             server_addr = data.Get<string>("server"),
-            username = proof.Get<string>("username"),
-            password = proof.Get<string>("password"),
-            nick = proof.Find<string>("nick"),
-            channels = data.Has("channels") ? data.All<string>("channels") : [],
+            username = auth.Get<string>("username"),
+            password = auth.Get<string>("password"),
+            nick = auth.Find<string>("nick"),
+            channels = data.Has("channels") ? data.GetList<string>("channels") : [],
         };
     }
 }

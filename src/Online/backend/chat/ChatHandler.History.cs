@@ -32,7 +32,7 @@ public abstract partial class ChatHandler
     }
 
     /// <summary>Collects a line of the history. False for other messages.</summary>
-    bool IsHistory(IrcMessage message)
+    bool TryCollectHistory(IrcMessage message)
     {
         if (message.Sender.Nick != HistoryBotName)
             return false;

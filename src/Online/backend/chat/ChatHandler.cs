@@ -46,10 +46,10 @@ public abstract partial class ChatHandler
         this.nick = string.IsNullOrEmpty(nick) ? username : nick;
         this.channels = [.. (channels ?? []).Distinct()];
         client = new(server_addr, new(this.nick, username), password);
-        client.ConnectionComplete += Begin;
+        client.ConnectionComplete += HandleConnected;
         client.UserJoined += (channel, user) => UserJoined.Raise(client, channel, user);
         client.UserParted += (channel, user) => UserParted.Raise(client, channel, user);
-        client.UserKicked += LoseChannel;
+        client.UserKicked += HandleKick;
         client.ChannelListReceived += channel => ChannelListReceived.Raise(client, channel);
         client.NetworkError += error => NetworkError.Raise(client, error);
         client.MessageSent += line => MessageSent.Raise(client, line);
@@ -94,9 +94,9 @@ public abstract partial class ChatHandler
     public void PostP2PMessage(IrcUser user, string msg) => client.SendMessage(user.Nick, msg);
     public void PostSessMessage(string sess_id, string msg) => client.SendMessage(ToChannelName(sess_id), msg);
     public void PostClanMessage(string clan_id, string msg) => client.SendMessage(ToChannelName(clan_id), msg);
-    public void PostBroadcastMessage(string msg) => client.SendMessage(Everybody, msg);
+    public void PostBroadcastMessage(string msg) => client.SendMessage(GlobalChannel, msg);
 
-    static string Everybody => "#" + BXManager.Host.app_id;
+    static string GlobalChannel => "#" + BXManager.Host.app_id;
     protected static string ToChannelName(string channel) => channel.StartsWith('#') ? channel : "#" + channel;
 
     public void LoadBanList(IEnumerable<string> new_ban_list)
@@ -121,14 +121,14 @@ public abstract partial class ChatHandler
             throw new ArgumentException($"Nick {nick} not found in ban list");
     }
 
-    void Begin()
+    void HandleConnected()
     {
         ForgetHistory();
         JoinChannels(channels);
         ConnectionComplete.Raise(client);
     }
 
-    void LoseChannel(IrcKick kick)
+    void HandleKick(IrcKick kick)
     {
         if (kick.User.Nick != nick)
             return;
@@ -142,7 +142,7 @@ public abstract partial class ChatHandler
         if (!message.IsInChannel)
             return ChatMsgType.P2P;
 
-        if (message.Target == Everybody)
+        if (message.Target == GlobalChannel)
             return ChatMsgType.BROADCAST;
 
         var isForGroup = !string.IsNullOrEmpty(group_id) && message.Target == "#" + group_id;
@@ -151,7 +151,7 @@ public abstract partial class ChatHandler
 
     void Receive(IrcMessage message)
     {
-        if ((!message.IsInChannel && IsHistory(message)) || IsBanned(message.Sender.Nick))
+        if ((!message.IsInChannel && TryCollectHistory(message)) || IsBanned(message.Sender.Nick))
             return;
 
         var type = GetMessageType(message);

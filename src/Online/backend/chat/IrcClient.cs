@@ -63,18 +63,18 @@ public sealed class IrcClient
 
         Close();
         Channels.Clear();
-        var introduction = new List<string> { $"NICK {user.Nick}", $"USER {user.Name} hostname servername {user.Name}" };
+        var loginLines = new List<string> { $"NICK {user.Nick}", $"USER {user.Name} hostname servername {user.Name}" };
         if (password != "")
-            introduction.Insert(0, $"PASS {password}");
+            loginLines.Insert(0, $"PASS {password}");
 
-        introduction.ForEach(Check);
+        loginLines.ForEach(RequireNoLineBreaks);
         connection = new(HandleLine, line => MessageSent?.Invoke(line), error => NetworkError?.Invoke(error));
-        BXManager.Host.StartTask(Live(connection));
-        _ = connection.Open(host, port, introduction);
+        BXManager.Host.StartTask(CloseWithGame(connection));
+        _ = connection.Open(host, port, loginLines);
     }
 
     /// <summary>Closes the connection when the game ends.</summary>
-    static Steps Live(IrcConnection connection)
+    static Steps CloseWithGame(IrcConnection connection)
     {
         try
         {
@@ -113,7 +113,7 @@ public sealed class IrcClient
 
     void Send(string line)
     {
-        Check(line);
+        RequireNoLineBreaks(line);
         if (connection is { IsOpen: true })
             connection.Send(line);
         else
@@ -121,7 +121,7 @@ public sealed class IrcClient
     }
 
     /// <summary>Refuses line breaks, since a second line would be a command.</summary>
-    static void Check(string line)
+    static void RequireNoLineBreaks(string line)
     {
         if (line.AsSpan().ContainsAny('\r', '\n', '\0'))
             throw new ArgumentException("What is said in the chat has no line breaks.");

@@ -6,7 +6,7 @@ using System.Text;
 namespace Brevix;
 
 /// <summary>Lines of text over a socket. The connection works on other threads, and hands events to the game's thread.</summary>
-sealed class IrcConnection(Action<string> received, Action<string> sent, Action<SocketError> broken) : IOperation
+sealed class IrcConnection(Action<string> onReceived, Action<string> onSent, Action<SocketError> onBroken) : IOperation
 {
     const int MaxLineBytes = 16 * 1024;
     const string Password = "PASS ";
@@ -20,18 +20,18 @@ sealed class IrcConnection(Action<string> received, Action<string> sent, Action<
     readonly Lock gate = new();
     Task sending = Task.CompletedTask;
     string? server;
-    bool isLeft;
+    bool hasLeft;
 
-    public bool IsOpen => tcp.Connected && !isLeft;
+    public bool IsOpen => tcp.Connected && !hasLeft;
     public bool HasEnded { get; private set; }
 
-    public async Task Open(string host, int port, List<string> introduction)
+    public async Task Open(string host, int port, List<string> loginLines)
     {
         var error = SocketError.ConnectionReset;   // also when the server closes the connection
         try
         {
             await tcp.ConnectAsync(host, port, closing.Token);
-            introduction.ForEach(Send);
+            loginLines.ForEach(Send);
             _ = KeepAlive();
             await Listen(PipeReader.Create(tcp.GetStream()));
         }
@@ -42,20 +42,20 @@ sealed class IrcConnection(Action<string> received, Action<string> sent, Action<
 
         closing.Cancel();
         tcp.Dispose();
-        Post(() => broken(error));
+        Post(() => onBroken(error));
         game.Post(() => HasEnded = true);
     }
 
     /// <summary>Closes the connection in two seconds, so that queued lines are still sent. The game gets no more events.</summary>
     public void Leave()
     {
-        isLeft = true;
+        hasLeft = true;
         closing.CancelAfter(2 * second);
     }
 
     void Post(Action action) => game.Post(() =>
     {
-        if (!isLeft)
+        if (!hasLeft)
             action();
     });
 
@@ -87,7 +87,7 @@ sealed class IrcConnection(Action<string> received, Action<string> sent, Action<
             Send($"PONG :{server}");
         }
 
-        Post(() => received(line));
+        Post(() => onReceived(line));
     }
 
     async Task KeepAlive()
@@ -105,9 +105,9 @@ sealed class IrcConnection(Action<string> received, Action<string> sent, Action<
             sending = sending.IsCompleted ? Write(line) : WriteAfter(sending, line);
     }
 
-    async Task WriteAfter(Task before, string line)
+    async Task WriteAfter(Task previous, string line)
     {
-        await before;
+        await previous;
         await Task.Delay(second);
         await Write(line);
     }
@@ -124,6 +124,6 @@ sealed class IrcConnection(Action<string> received, Action<string> sent, Action<
         }
 
         if (!line.StartsWith(Password))
-            Post(() => sent(line));
+            Post(() => onSent(line));
     }
 }

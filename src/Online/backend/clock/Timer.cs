@@ -17,11 +17,11 @@ public sealed class Timer
         (datetime.Ticks - DateTime.UnixEpoch.Ticks) / TimeSpan.TicksPerSecond;
 
     /// <summary>Reads a date as the backend writes it; the result is in UTC.</summary>
-    internal static DateTime Read(string text) =>
+    internal static DateTime ParseDate(string text) =>
         DateTimeOffset.ParseExact(text, BXManager.DEFAULT_DATE_FORMAT, null).UtcDateTime;
 
     /// <summary>Reads a date that may be missing.</summary>
-    internal static DateTime? Find(JsonMap data, string key) => data.Find<string>(key) is { } text ? Read(text) : null;
+    internal static DateTime? FindDate(JsonMap data, string key) => data.Find<string>(key) is { } text ? ParseDate(text) : null;
 
     public static void GetCurrentTime(string? TAG = null) =>
         BXRequest.Get($"timer/current_time", TAG).Send(Events.Timer.OnCurrentTimeRequestFailed, reply =>

@@ -17,7 +17,7 @@ public sealed partial class BXUser
             .Add("limit", count)
             .Send(Events.Social.OnFriendListRetrievalFailed, reply =>
             {
-                var friends = reply.All<JsonMap>("friends").Select(data => BXFriend.ReadWhole(data, this)).ToList();
+                var friends = reply.GetList<JsonMap>("friends").Select(data => BXFriend.ReadWhole(data, this)).ToList();
                 friends.ForEach(friend => friend.LoadPicture());
                 return () => Events.Social.OnFriendListRetrieved.Raise(friends, TAG);
             });

@@ -21,7 +21,7 @@ public sealed class BXGiftRequest(string? request_id = null)
         {
             sender = sender,
             expiry_timestamp = data.Get<JsonMap>("expiry_time").Get<long>("timestamp"),
-            items = data.All<JsonMap>("extra").ConvertAll(BXGiftItem.Read),
+            items = data.GetList<JsonMap>("extra").ConvertAll(BXGiftItem.Read),
         };
     }
 
@@ -37,7 +37,7 @@ public sealed class BXGiftRequest(string? request_id = null)
             expiry_timestamp = dir == BXGiftRequestDirection.GIFT_REPLY
                 ? -1
                 : data.Find<JsonMap>("expiry_time")?.Get<long>("timestamp") ?? 0,
-            items = data.Has("extra") ? data.All<JsonMap>("extra").ConvertAll(BXGiftItem.Read) : [],
+            items = data.Has("extra") ? data.GetList<JsonMap>("extra").ConvertAll(BXGiftItem.Read) : [],
         };
     }
 }

@@ -10,7 +10,7 @@ public sealed partial class BXUser
             .Add("sort", ordering == SortOrder.SORT_DESC ? "desc" : "asc")
             .Send(Events.Gifts.OnListGiftsFailed, reply =>
             {
-                var requests = reply.All<JsonMap>("requests").ConvertAll(BXGiftRequest.Read);
+                var requests = reply.GetList<JsonMap>("requests").ConvertAll(BXGiftRequest.Read);
                 return () => Events.Gifts.OnListGiftsSuccess.Raise(requests, TAG);
             });
 
@@ -22,16 +22,16 @@ public sealed partial class BXUser
         List<IReadOnlyDictionary<string, string>>? specific_users = null, long expiry = 86400, string? TAG = null) =>
         BXRequest.Post($"gifts/{this}/request/new", TAG)
             .Add("expiry", expiry)
-            .Add("items", Sent(items))
+            .Add("items", ToMaps(items))
             .Add("request_from", request_from)
             .Add("users", request_from is BXGiftRequestTarget.FRIENDS or BXGiftRequestTarget.USERS ? specific_users : null)
             .Send(Events.Gifts.OnNewGiftRequestFailed, reply =>
             {
                 var request = new BXGiftRequest(reply.GetOrNull<string>("request_id")) { sender = this };
-                if (reply.Find<JsonMap>("request") is { } kept)
+                if (reply.Find<JsonMap>("request") is { } requestData)
                 {
-                    request.expiry_timestamp = kept.Find<JsonMap>("expiry_time")?.Get<long>("timestamp") ?? 0;
-                    request.items = kept.Has("extra") ? kept.All<JsonMap>("extra").ConvertAll(BXGiftItem.Read) : items ?? [];
+                    request.expiry_timestamp = requestData.Find<JsonMap>("expiry_time")?.Get<long>("timestamp") ?? 0;
+                    request.items = requestData.Has("extra") ? requestData.GetList<JsonMap>("extra").ConvertAll(BXGiftItem.Read) : items ?? [];
                 }
 
                 var extra = reply.Find<JsonMap>("extra_info");
@@ -42,15 +42,15 @@ public sealed partial class BXUser
     public void GiftRequestReply(BXGiftRequest request, List<BXGiftItem>? items = null, bool accept = true, string? TAG = null)
     {
         BXManager.Require(request.request_id, "gift request id", "cannot be null");
-        var given = items ?? request.items;
+        var givenItems = items ?? request.items;
         BXRequest.Post($"gifts/{this}/request/reply", TAG)
             .Add("request_id", request.request_id)
             .Add("resp", accept ? "accept" : "deny")
-            .Add("items", Sent(given))
+            .Add("items", ToMaps(givenItems))
             .Send(Events.Gifts.OnGiftReplyFailed, reply =>
             {
                 var extra = reply.Find<JsonMap>("extra_info");
-                return () => Events.Gifts.OnGiftReplySuccess.Raise(request, accept, given, extra, TAG);
+                return () => Events.Gifts.OnGiftReplySuccess.Raise(request, accept, givenItems, extra, TAG);
             });
     }
 
@@ -58,15 +58,15 @@ public sealed partial class BXUser
     {
         users?.ForEach(user => BXManager.Require(user, "SendGiftsRequest: receiver user", "should not be empty"));
         BXRequest.Post($"gifts/{this}/send", TAG)
-            .Add("items", Sent(items))
+            .Add("items", ToMaps(items))
             .Add("to", users?.Select(user => user.Identity))
             .Send(Events.Gifts.OnSendGiftsFailed, reply =>
             {
-                var gifts = reply.All<JsonMap>("gifts").ConvertAll(BXSentGift.Read);
+                var gifts = reply.GetList<JsonMap>("gifts").ConvertAll(BXSentGift.Read);
                 var extra = reply.Find<JsonMap>("extra_info");
                 return () => Events.Gifts.OnSendGiftsSuccess.Raise(this, gifts, extra, TAG);
             });
     }
 
-    static IEnumerable<JsonMap>? Sent(List<BXGiftItem>? items) => items?.Select(item => item.ToDictionary());
+    static IEnumerable<JsonMap>? ToMaps(List<BXGiftItem>? items) => items?.Select(item => item.ToDictionary());
 }

@@ -12,13 +12,13 @@ public sealed partial class BXManager
         BXRequest.Post($"invites/{inviter}/send", TAG).Add("to", invitees).Send(Events.Invites.OnInviteUsersFailed, reply =>
         {
             var invited = ReadUsers(reply, "new_invites");
-            var before = ReadUsers(reply, "already_invited");
+            var alreadyInvited = ReadUsers(reply, "already_invited");
             var players = ReadUsers(reply, "existing_users");
-            return () => Events.Invites.OnInviteUsersSuccess.Raise(invited, before, players, TAG);
+            return () => Events.Invites.OnInviteUsersSuccess.Raise(invited, alreadyInvited, players, TAG);
         });
     }
 
-    static List<BXUser> ReadUsers(JsonMap reply, string key) => !reply.ContainsKey(key) ? [] : reply.All<JsonMap>(key)
+    static List<BXUser> ReadUsers(JsonMap reply, string key) => !reply.ContainsKey(key) ? [] : reply.GetList<JsonMap>(key)
         .ConvertAll(data => new BXUser(data.GetOrNull<string>("mode"), data.GetOrNull<string>("id")));
 
     /// <summary>Tells the backend that this user came by an invitation.</summary>

@@ -35,7 +35,7 @@ public sealed class BXInventory
         });
     }
 
-    static List<BXInventoryItem> ReadAll(JsonMap reply) => reply.All<JsonMap>("items").ConvertAll(Read);
+    static List<BXInventoryItem> ReadAll(JsonMap reply) => reply.GetList<JsonMap>("items").ConvertAll(Read);
 
     static BXInventoryItem Read(JsonMap data)
     {

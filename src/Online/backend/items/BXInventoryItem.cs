@@ -82,7 +82,7 @@ public class BXInventoryItem
     {
         if (data.Has("parents"))
         {
-            var read = data.All<string>("parents").ConvertAll(Guid.Parse);
+            var read = data.GetList<string>("parents").ConvertAll(Guid.Parse);
             parents.Clear();
             parents.UnionWith(read);
         }

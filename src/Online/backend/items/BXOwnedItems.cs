@@ -9,7 +9,7 @@ public abstract class BXOwnedItems<TItem> where TItem : BXOwnedItem, new()
     protected void Refill(JsonMap reply)
     {
         var read = new OrderedDictionary<Guid, TItem>();
-        foreach (var data in reply.All<JsonMap>("items"))
+        foreach (var data in reply.GetList<JsonMap>("items"))
         {
             var item = new TItem();
             item.update(data);

@@ -7,7 +7,7 @@ public sealed partial class BXManager
     /// <summary>Fetches a page of a board. <paramref name="extra_params"/> filters its entries, here and below.</summary>
     public static void FetchGlobalLeaderboards(LBType? type, long start = 0, long limit = 100, string? lb_id = null,
         Fields? extra_params = null, string? TAG = null) =>
-        Page(BXRequest.Get($"leaderboards", TAG), type, start, limit, lb_id, extra_params)
+        AddPage(BXRequest.Get($"leaderboards", TAG), type, start, limit, lb_id, extra_params)
             .Send(Events.Leaderboards.OnGlobalLBFailed, reply =>
             {
                 var page = new BoardReply(reply, lb_id, type).Page("all");
@@ -16,7 +16,7 @@ public sealed partial class BXManager
 
     public static void FetchUserLeaderboards(BXUser user, LBType? type, long start = 0, long limit = 100, string? lb_id = null,
         Fields? extra_params = null, string? TAG = null) =>
-        Page(BXRequest.Get($"leaderboards/user/{user}", TAG), type, start, limit, lb_id, extra_params)
+        AddPage(BXRequest.Get($"leaderboards/user/{user}", TAG), type, start, limit, lb_id, extra_params)
             .Send(Events.Leaderboards.OnUserLBFailed, reply =>
             {
                 var board = new BoardReply(reply, lb_id, type);
@@ -26,7 +26,7 @@ public sealed partial class BXManager
                 return () => Events.Leaderboards.OnUserLBRetrieved.Raise(ownEntry, all, friends, TAG);
             });
 
-    static BXRequest Page(BXRequest request, LBType? type, long start, long limit, string? lb_id, Fields? extra) =>
+    static BXRequest AddPage(BXRequest request, LBType? type, long start, long limit, string? lb_id, Fields? extra) =>
         request.Add("type", type)
             .Add("start", start)
             .Add("limit", limit)

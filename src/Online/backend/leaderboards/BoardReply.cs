@@ -23,7 +23,7 @@ sealed class BoardReply
         lb_id = id,
         type = type,
         field = type is null ? name : null,
-        entries = board.Has(list) ? board.All<JsonMap>(list).ConvertAll(row => Entry(row, list)) : [],
+        entries = board.Has(list) ? board.GetList<JsonMap>(list).ConvertAll(row => ReadEntry(row, list)) : [],
         total_entries = board.Find("total_entries", -1L),
         total_score = board.Find("total_score", -1.0),
     };
@@ -39,24 +39,24 @@ sealed class BoardReply
         pos_delta = ReadDelta(data, "global_delta"),
     };
 
-    LBEntry Entry(JsonMap row, string list) => new()
+    LBEntry ReadEntry(JsonMap row, string list) => new()
     {
         rank = (ulong)row.Get<long>("rank"),
         score = list == "friends" ? row.Find<double>(name) : row.Get<double>(name),
         pos_delta = ReadDelta(row, "delta") ?? ReadDelta(row, "global_delta"),
-        user = list == "friends" ? Friend(row) : BXUser.Read(row.Get<JsonMap>("user")),
+        user = list == "friends" ? ReadFriend(row) : BXUser.Read(row.Get<JsonMap>("user")),
     };
 
     static long? ReadDelta(JsonMap row, string name) => row.Has(name) ? row.Get<long>(name) : null;
 
     /// <summary>Reads a friend, whose data are members of the row itself.</summary>
-    BXUser Friend(JsonMap row)
+    BXUser ReadFriend(JsonMap row)
     {
         var friend = new BXUser(null, null);
         if (row.ContainsKey("profile_scores"))
             friend.update_scores(row);
 
-        friend.TakeTexts(row, "profile_scores", "rank", name);
+        friend.ApplyTexts(row, "profile_scores", "rank", name);
         return friend;
     }
 }

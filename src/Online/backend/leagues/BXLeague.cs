@@ -35,7 +35,7 @@ public struct BXLeague
         end_time_timestamp = data.Find<long>("end_time_timestamp"),
         end_time = Date(data, "end_time"),
         remaining_time = data.Find<JsonMap>("time_remaining")?.Get<long>("total_seconds") ?? -1,
-        configs = data.Has("config") ? data.All<JsonMap>("config").ConvertAll(Config) : [],
+        configs = data.Has("config") ? data.GetList<JsonMap>("config").ConvertAll(Config) : [],
     };
 
     static DateTime Date(JsonMap data, string name) =>

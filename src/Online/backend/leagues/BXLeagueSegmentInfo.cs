@@ -31,9 +31,9 @@ public sealed class BXLeagueSegmentInfo
             event_id = data.GetOrNull<string>("evt_id"),
             segment_hint = data.GetOrNull<string>("segment_hint"),
             is_full = data.Get<bool>("is_full"),
-            created_at = Timer.Read(data.Get<string>("created_at")),
+            created_at = Timer.ParseDate(data.Get<string>("created_at")),
             member_type = type,
-            members = data.All<JsonMap>("members").ConvertAll(member => Member(type, member)),
+            members = data.GetList<JsonMap>("members").ConvertAll(member => Member(type, member)),
         };
     }
 

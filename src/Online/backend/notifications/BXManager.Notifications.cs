@@ -6,7 +6,7 @@ public sealed partial class BXManager
     BXUser? receiver;
 
     /// <summary>How often the loops were stopped. A loop ends when this changes.</summary>
-    int stops;
+    int stopCount;
 
     /// <summary>
     /// Fetches the mailbox now, and again every <see cref="notification_poll_interval"/> seconds of game time. Each call starts another loop; all
@@ -16,20 +16,20 @@ public sealed partial class BXManager
     {
         var manager = Host;
         manager.receiver = user;
-        manager.StartTask(manager.LookIntoMailbox(onetime, TAG));
+        manager.StartTask(manager.PollMailbox(onetime, TAG));
     }
 
     /// <summary>Stops all loops. A request under way is still answered.</summary>
     public static void StopNotificationLoop()
     {
         if (instance is { } manager)
-            manager.stops++;
+            manager.stopCount++;
     }
 
-    Steps LookIntoMailbox(bool onetime, string? tag)
+    Steps PollMailbox(bool onetime, string? tag)
     {
-        var before = stops;
-        while (stops == before)
+        var initialStopCount = stopCount;
+        while (stopCount == initialStopCount)
         {
             Note(() => "firing notification request..");
             FetchNotifications(receiver!, notification_msg_limit, tag);

@@ -20,7 +20,7 @@ sealed partial class MessageReader
                 break;
             case "achievements_completed":
                 message.type = MSG_TYPE_ACHIEVEMENT_COMPLETED;
-                Attributes.Add("goals", eventData.Get<JsonMap>("event").All<JsonMap>("goals")
+                Attributes.Add("goals", eventData.Get<JsonMap>("event").GetList<JsonMap>("goals")
                     .GroupBy(goal => goal.Get<string>("achievement_id"), Goal.Read)
                     .ToDictionary(goals => goals.Key, goals => goals.ToList()));
                 break;

@@ -14,7 +14,7 @@ sealed partial class MessageReader
         if (details.ContainsKey("by_user"))
         {
             session.user = new(null, null);
-            session.user.TakeTexts(details.Get<JsonMap>("by_user"));
+            session.user.ApplyTexts(details.Get<JsonMap>("by_user"));
         }
 
         foreach (var (name, value) in details)
@@ -43,7 +43,7 @@ sealed partial class MessageReader
         var other = session.round_scores[opponent];
         other.score = (float)Custom.Find<double>("score");
         if (isReply)
-            (ownScore.result, other.result) = BXSession.Results(Custom.Get<string>("result").ToLowerInvariant());
+            (ownScore.result, other.result) = BXSession.ParseResults(Custom.Get<string>("result").ToLowerInvariant());
 
         message.data = session;
         AddDetails(isReply);
@@ -54,7 +54,7 @@ sealed partial class MessageReader
     {
         var opponent = AddOpponent();
         var score = Custom.Find<JsonMap>("score");
-        var date = Custom.Find<string>("time_str") is { } text ? Timer.Read(text) : default;
+        var date = Custom.Find<string>("time_str") is { } text ? Timer.ParseDate(text) : default;
         var time = (ulong)Custom.Find<long>("timestamp");
         message.data = new BXHistoryRecord
         {

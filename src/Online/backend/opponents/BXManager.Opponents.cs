@@ -11,8 +11,8 @@ public sealed partial class BXManager
             .Add("limit", limit)
             .Send(Events.Lobby.OnOppnSearchFailed, reply =>
             {
-                var opponents = Found(reply, "all").ConvertAll(Opponent);
-                var friends = Found(reply, "friends").ConvertAll(data => BXFriend.Read(data, data.Get<string>("id"), user));
+                var opponents = GetFoundUsers(reply, "all").ConvertAll(ReadOpponent);
+                var friends = GetFoundUsers(reply, "friends").ConvertAll(data => BXFriend.Read(data, data.Get<string>("id"), user));
                 return () => Events.Lobby.OnOppnsFound.Raise(opponents, friends, TAG);
             });
 
@@ -33,19 +33,19 @@ public sealed partial class BXManager
             .AddEach("", custom_queries)
             .Send(Events.Lobby.OnRandomOppnSearchFailed, reply =>
             {
-                var opponents = Found(reply, "random").ConvertAll(Opponent);
+                var opponents = GetFoundUsers(reply, "random").ConvertAll(ReadOpponent);
                 return () => Events.Lobby.OnRandomOppnsFound.Raise(opponents, TAG);
             });
     }
 
-    static List<JsonMap> Found(JsonMap reply, string group) => reply.Get<JsonMap>(group).All<JsonMap>("data");
+    static List<JsonMap> GetFoundUsers(JsonMap reply, string group) => reply.Get<JsonMap>(group).GetList<JsonMap>("data");
 
-    static BXUser Opponent(JsonMap data)
+    static BXUser ReadOpponent(JsonMap data)
     {
         var user = new BXUser(data.Find<string>("mode"), data.Find<string>("id"));
         user.update_scores(data);
         user.update_flags(data);
-        user.TakeTexts(data, "mode", "id", "profile_scores", "is_bot", "deleted", "locked");
+        user.ApplyTexts(data, "mode", "id", "profile_scores", "is_bot", "deleted", "locked");
         return user;
     }
 }

@@ -45,8 +45,8 @@ public sealed class BXHistoryRecord
         oppn_score = data.Find("oppn_score", oppn_score);
         my_custom_data = data.GetOrNull<JsonMap>("extra")?.Find<JsonMap>("custom");
         oppn_custom_data = data.GetOrNull<JsonMap>("oppn_extra")?.Find<JsonMap>("custom");
-        (start_time, start_time_timestamp) = Moment(data, "start_time");
-        (end_time, end_time_timestamp) = Moment(data, "end_time");
+        (start_time, start_time_timestamp) = ReadDate(data, "start_time");
+        (end_time, end_time_timestamp) = ReadDate(data, "end_time");
         oppn = new(null, null);
         oppn.ApplyAttributes(data.Get<JsonMap>("oppn"));
         creator = FindCreator(data);
@@ -60,12 +60,12 @@ public sealed class BXHistoryRecord
         return data.Get<bool>("creator") ? owner : oppn;
     }
 
-    static (DateTime, ulong) Moment(JsonMap data, string name)
+    static (DateTime, ulong) ReadDate(JsonMap data, string name)
     {
         if (data.Find<string>(name) is not { } text)
             return default;
 
-        var date = Timer.Read(text);
+        var date = Timer.ParseDate(text);
         return (date, (ulong)Timer.ConvertToUnixTime(date));
     }
 }

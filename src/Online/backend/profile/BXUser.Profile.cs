@@ -8,11 +8,11 @@ public sealed partial class BXUser
     {
         var user = new BXUser(mode, id);
         foreach (var (name, value) in attrs ?? new Dictionary<string, string>())
-            user.all.Add(name, value);
+            user.allAttributes.Add(name, value);
 
         BXRequest.Post($"profile/{user}/new", TAG)
             .Add("password", password)
-            .AddEach("attrib:", Sendable(user.all))
+            .AddEach("attrib:", WithoutNulls(user.allAttributes))
             .Send(Events.UserProfile.OnProfileCreationFailed, _ => () => Events.UserProfile.OnProfileCreated.Raise(user, TAG));
     }
 
@@ -50,8 +50,8 @@ public sealed partial class BXUser
         var request = BXRequest.Get($"profile/{this}", TAG);
         request.Send(Events.UserProfile.OnProfileUpdateFailed, reply =>
         {
-            var now = Read(reply).attribs;
-            return () => read(now);
+            var attributes = Read(reply).attribs;
+            return () => read(attributes);
         });
         return request;
     }
@@ -62,11 +62,11 @@ public sealed partial class BXUser
     /// </summary>
     public BXRequest? UpdateProfile(string? TAG = null, IReadOnlyDictionary<string, string>? knownValues = null)
     {
-        if (changed.Count == 0)
+        if (changedAttributes.Count == 0)
             return null;
 
-        var sent = changed.ToArray();
-        var request = BXRequest.Post($"profile/{this}", TAG).AddEach("attrib:", Sendable(sent)).AddEach("known:", knownValues);
+        var sent = changedAttributes.ToArray();
+        var request = BXRequest.Post($"profile/{this}", TAG).AddEach("attrib:", WithoutNulls(sent)).AddEach("known:", knownValues);
         request.Send(Events.UserProfile.OnProfileUpdateFailed, _ =>
         {
             foreach (var (name, value) in sent)
@@ -74,8 +74,8 @@ public sealed partial class BXUser
                 if (name == getModeForService(mode) && !string.IsNullOrEmpty(value))
                     id = value;
 
-                if (changed.TryGetValue(name, out var now) && now == value)   // else it has changed again meanwhile
-                    changed.Remove(name);
+                if (changedAttributes.TryGetValue(name, out var currentValue) && currentValue == value)   // else it has changed again meanwhile
+                    changedAttributes.Remove(name);
             }
 
             return () => Events.UserProfile.OnProfileUpdated.Raise(this, TAG);
@@ -84,13 +84,13 @@ public sealed partial class BXUser
     }
 
     /// <summary>Undoes a change that the server has refused, so that it isn't sent again.</summary>
-    internal void TakeBack(string attribute, string? before)
+    internal void TakeBack(string attribute, string? oldValue)
     {
-        changed.Remove(attribute);
-        if (before is null)
-            all.Remove(attribute);
+        changedAttributes.Remove(attribute);
+        if (oldValue is null)
+            allAttributes.Remove(attribute);
         else
-            all[attribute] = before;
+            allAttributes[attribute] = oldValue;
     }
 
     public static void Search(IReadOnlyDictionary<string, string> queries, List<string>? extra_fields = null, string? TAG = null) =>
@@ -121,6 +121,6 @@ public sealed partial class BXUser
                 return () => Events.UserProfile.OnHistoryRetrieved.Raise(this, records, next, TAG);
             });
 
-    static IEnumerable<KeyValuePair<string, string>> Sendable(IEnumerable<KeyValuePair<string, string?>> attributes) =>
+    static IEnumerable<KeyValuePair<string, string>> WithoutNulls(IEnumerable<KeyValuePair<string, string?>> attributes) =>
         attributes.Select(attribute => KeyValuePair.Create(attribute.Key, attribute.Value ?? ""));
 }

@@ -5,7 +5,7 @@ public sealed partial class BXManager
     public static void FetchAllQuests(bool? deleted = null, string? TAG = null) =>
         BXRequest.Get($"quests", TAG).Add("deleted", deleted).Send(Events.Quests.OnQuestsListFailed, reply =>
         {
-            var quests = reply.All<JsonMap>("quests").ConvertAll(data => new BXQuest(data));
+            var quests = reply.GetList<JsonMap>("quests").ConvertAll(data => new BXQuest(data));
             return () => Events.Quests.OnQuestsListRetrieved.Raise(quests, TAG);
         });
 
@@ -14,7 +14,7 @@ public sealed partial class BXManager
             .Add("status", string.IsNullOrEmpty(quest_status) ? null : quest_status)
             .Send(Events.Quests.OnUserQuestsListFailed, reply =>
             {
-                var quests = reply.All<JsonMap>("user_quests").ConvertAll(data => new BXUserQuestProgress(owner, data));
+                var quests = reply.GetList<JsonMap>("user_quests").ConvertAll(data => new BXUserQuestProgress(owner, data));
                 return () => Events.Quests.OnUserQuestsListRetrieved.Raise(quests, TAG);
             });
 

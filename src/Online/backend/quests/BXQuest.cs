@@ -41,11 +41,11 @@ public sealed class BXQuest
         if (!data.Has("criteria"))
             return;
 
-        var read = data.All<JsonMap>("criteria").ConvertAll(criterion => new OrderedDictionary<string, string?>(criterion.Texts));
+        var read = data.GetList<JsonMap>("criteria").ConvertAll(criterion => new OrderedDictionary<string, string?>(criterion.Texts));
         criteria.Clear();
         criteria.AddRange(read);
     }
 
-    static DateTime Date(JsonMap data, string name, DateTime otherwise) =>
-        data.Find<string>(name) is { } text ? Timer.Read(text) : otherwise;
+    static DateTime Date(JsonMap data, string name, DateTime defaultValue) =>
+        data.Find<string>(name) is { } text ? Timer.ParseDate(text) : defaultValue;
 }

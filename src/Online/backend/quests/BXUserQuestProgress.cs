@@ -17,11 +17,11 @@ public sealed class BXUserQuestProgress(BXUser owner, BXQuest quest)
 
     public void update(JsonMap data)
     {
-        var now = data.GetOrNull<string>("status");
+        var newStatus = data.GetOrNull<string>("status");
         var task = new BXQuest(data.Get<JsonMap>("quest"));
         completion_count = data.Find("completion_count", completion_count);
         data.Refill("progress", progress, (all, name) => all.Get<double>(name));
-        status = now;
+        status = newStatus;
         quest = task;
     }
 

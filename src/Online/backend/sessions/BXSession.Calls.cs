@@ -93,7 +93,7 @@ public sealed partial class BXSession
             .Add("sessions", sess_ids)
             .Send(Events.Sessions.OnBulkSessionsCloseFailed, reply =>
             {
-                var failed = (reply.Has("failed_requests") ? reply.All<JsonMap>("failed_requests") : []).ToDictionary(
+                var failed = (reply.Has("failed_requests") ? reply.GetList<JsonMap>("failed_requests") : []).ToDictionary(
                     request => request.Get<string>("sess_id"), request => BXException.Read(request.Get<JsonMap>("error")));
                 var closed = sess_ids.Distinct().Where(id => !failed.ContainsKey(id)).ToList();
                 closed.ForEach(id => user.active_sessions.Remove(id));

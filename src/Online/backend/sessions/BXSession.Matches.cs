@@ -9,7 +9,7 @@ public sealed partial class BXSession
     /// <summary>Challenges an opponent to beat this score.</summary>
     public static void NewChallenge(BXUser sender, BXUser oppn, float score, Attributes? custom_attribs = null,
         bool generate_notification = true, string? TAG = null) =>
-        Challenge(BXRequest.Post($"session/challenge/{sender}/new", TAG), oppn, score, custom_attribs, generate_notification)
+        AddChallenge(BXRequest.Post($"session/challenge/{sender}/new", TAG), oppn, score, custom_attribs, generate_notification)
             .Send(Events.Sessions.OnNewChallengeFailed, reply =>
             {
                 var id = reply.Get<string>("sess_id");
@@ -26,7 +26,7 @@ public sealed partial class BXSession
                 ReadNumbers(session.getSessScoreForUser(sender)!, totals.Get<JsonMap>("you"));
                 ReadNumbers(session.getSessScoreForUser(oppn)!, totals.Get<JsonMap>("oppn"));
                 round.score = score;
-                TakeOwn(reply, sender, round);
+                ApplyOwnValues(reply, sender, round);
                 sender.active_sessions[id] = session;
                 return () => Events.Sessions.OnNewChallengeSent.Raise(session, sender, TAG);
             });
@@ -35,15 +35,15 @@ public sealed partial class BXSession
         string? TAG = null)
     {
         var sender = user!;
-        Challenge(BXRequest.Post($"session/challenge/{sess_id}/{sender}/reply", TAG), oppn, score, custom_attribs,
+        AddChallenge(BXRequest.Post($"session/challenge/{sess_id}/{sender}/reply", TAG), oppn, score, custom_attribs,
             generate_notification).Send(Events.Sessions.OnChallengeReplyFailed, reply =>
         {
             var totals = reply.Get<JsonMap>("sess_scores");
             var result = reply.Find<string>("result");
             ReadTexts(getSessScoreForUser(sender)!, totals.Get<JsonMap>("you"));
             ReadTexts(getSessScoreForUser(oppn)!, totals.Get<JsonMap>("oppn"));
-            TakeRound(reply, getRoundScoreForUser(sender)!, getRoundScoreForUser(oppn)!);
-            TakeOwn(reply, sender, getRoundScoreForUser(sender)!);
+            ApplyScores(reply, getRoundScoreForUser(sender)!, getRoundScoreForUser(oppn)!);
+            ApplyOwnValues(reply, sender, getRoundScoreForUser(sender)!);
             return () => Events.Sessions.OnChallengeReplied.Raise(this, sender, result, TAG);
         });
     }
@@ -63,18 +63,18 @@ public sealed partial class BXSession
             .AddEach("custom:", custom_attribs)
             .Send(Events.Sessions.OnNewCompletedSessionFailed, reply =>
             {
-                var session = Completed(reply, sender, oppn);
+                var session = ReadCompleted(reply, sender, oppn);
                 return () => Events.Sessions.OnNewCompletedSessionSent.Raise(
                     session, sender, session.round_scores[sender].result, false, TAG);
             });
 
-    static BXRequest Challenge(BXRequest request, BXUser oppn, float score, Attributes? custom, bool isTold) =>
+    static BXRequest AddChallenge(BXRequest request, BXUser oppn, float score, Attributes? custom, bool notifies) =>
         request.AddUser("oppn", oppn)
             .Add("score", (double)score)
-            .Add("send_notification", isTold ? true : null)
+            .Add("send_notification", notifies ? true : null)
             .AddEach("custom:", custom);
 
-    static BXSession Completed(JsonMap reply, BXUser sender, BXUser oppn)
+    static BXSession ReadCompleted(JsonMap reply, BXUser sender, BXUser oppn)
     {
         var states = reply.Get<JsonMap>("states");
         var totals = reply.Get<JsonMap>("sess_scores");
@@ -91,33 +91,33 @@ public sealed partial class BXSession
         session.Add(sender, states.GetOrNull<string>("you"));
         session.Add(oppn, states.GetOrNull<string>("oppn"));
         var mine = session.round_scores[sender];
-        var his = session.round_scores[oppn];
-        (mine.result, his.result) = Results(reply.Find<string>("result"));
+        var theirs = session.round_scores[oppn];
+        (mine.result, theirs.result) = ParseResults(reply.Find<string>("result"));
         session.session_scores[sender].score = (float)totals.Get<double>("you");
         session.session_scores[oppn].score = (float)totals.Get<double>("oppn");
-        TakeRound(reply, mine, his);
-        TakeOwn(reply, sender, mine);
+        ApplyScores(reply, mine, theirs);
+        ApplyOwnValues(reply, sender, mine);
         return session;
     }
 
-    internal static (SessionResult Mine, SessionResult His) Results(string? mine) => mine switch
+    internal static (SessionResult Mine, SessionResult Theirs) ParseResults(string? mine) => mine switch
     {
         "win" => (SessionResult.WIN, SessionResult.LOSS),
         "loss" => (SessionResult.LOSS, SessionResult.WIN),
         _ => (SessionResult.TIE, SessionResult.TIE),
     };
 
-    static void TakeRound(JsonMap reply, RoundScore mine, RoundScore his)
+    static void ApplyScores(JsonMap reply, RoundScore mine, RoundScore theirs)
     {
         var points = reply.Get<JsonMap>("score");
         var ownScore = points.Get<double>("you");
-        var opponentScore = points.Find("oppn", (double)his.score);
+        var opponentScore = points.Find("oppn", (double)theirs.score);
         mine.score = (float)ownScore;
-        his.score = (float)opponentScore;
+        theirs.score = (float)opponentScore;
     }
 
     /// <summary>Reads the members of a reply that are only about the sender.</summary>
-    static void TakeOwn(JsonMap reply, BXUser sender, RoundScore round)
+    static void ApplyOwnValues(JsonMap reply, BXUser sender, RoundScore round)
     {
         foreach (var (name, value) in reply.Get<JsonMap>("custom").Texts)
             round.extra[name] = value;
@@ -128,7 +128,7 @@ public sealed partial class BXSession
 
     static void ReadNumbers(SessionScore to, JsonMap from)
     {
-        int ReadInt(string name, int held) => (int)from.Find(name, (long)held);
+        int ReadInt(string name, int current) => (int)from.Find(name, (long)current);
         to.xp = ReadInt("xp", to.xp);
         to.hp = ReadInt("hp", to.hp);
         to.rp = ReadInt("rp", to.rp);
@@ -138,10 +138,10 @@ public sealed partial class BXSession
     /// <summary>Reads scores from a reply to a challenge, which has numbers as texts.</summary>
     static void ReadTexts(SessionScore to, JsonMap from)
     {
-        double ReadNumber(string name, double held)
+        double ReadNumber(string name, double current)
         {
             if (from.Find<string>(name) is not { } text)
-                return held;
+                return current;
 
             return double.TryParse(text, NumberStyles.Any, CultureInfo.InvariantCulture, out var number) ? number : 0;
         }

@@ -39,7 +39,7 @@ public sealed partial class BXSession
         if (data.GetOrNull<object>("users") is null)
             return;
 
-        var read = data.All<JsonMap>("users").Select(entry =>
+        var read = data.GetList<JsonMap>("users").Select(entry =>
         {
             var player = new BXUser(entry);
             player.update_scores(entry);
@@ -73,7 +73,7 @@ public sealed partial class BXSession
         if (data.GetOrNull<object>(name) is null)
             return;
 
-        var all = data.All<JsonMap>(name).Select(read).ToArray();
+        var all = data.GetList<JsonMap>(name).Select(read).ToArray();
         scores.Clear();
         foreach (var score in all)
             scores[score.user!] = score;

@@ -8,7 +8,7 @@ public sealed partial class BXUser
     void update_sessions(JsonMap data)
     {
         var read = new OrderedDictionary<string, BXSession>();
-        foreach (var entry in data.All<JsonMap>("active_sessions"))
+        foreach (var entry in data.GetList<JsonMap>("active_sessions"))
         {
             var session = new BXSession(entry.Get<string>("sess_id"), this);
             session.update(entry);

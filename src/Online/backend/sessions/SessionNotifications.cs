@@ -28,7 +28,7 @@ static class SessionNotifications
             Unpack(attributes);
 
         if (message.type == BXMsgType.MSG_TYPE_NEW_CHALLENGE)
-            TakeChallenge(attributes, user, id, session);
+            ApplyChallenge(attributes, user, id, session);
         else if (session != null && message.type == BXMsgType.MSG_TYPE_SESSION_CLOSED)
             Close(attributes, user, session);
         else if (session != null && message.type == BXMsgType.MSG_TYPE_USER_ACTION && attributes.Has("next_turn"))
@@ -55,7 +55,7 @@ static class SessionNotifications
             attributes["action_custom_data"] = action.Get<JsonMap>("params").Get<JsonMap>("extra").GetOrNull<JsonMap>("custom");
     }
 
-    static void TakeChallenge(JsonMap attributes, BXUser user, string id, BXSession? session)
+    static void ApplyChallenge(JsonMap attributes, BXUser user, string id, BXSession? session)
     {
         var states = attributes.Get<JsonMap>("states");
         var totals = attributes.Get<JsonMap>("sess_scores");

@@ -7,7 +7,7 @@ public sealed partial class BXManager
         BXRequest.Get($"storage/{user}/{version}/keys", TAG).Send(Events.Storage.OnStateKeyRetrievalFailed, reply =>
         {
             var found = reply.Find("version", version);
-            var keys = reply.Has("keys") ? reply.All<string>("keys") : null;
+            var keys = reply.Has("keys") ? reply.GetList<string>("keys") : null;
             return () => Events.Storage.OnStateKeysRetrieved.Raise(user, found, keys, TAG);
         });
 
@@ -19,7 +19,7 @@ public sealed partial class BXManager
             .Send(Events.Storage.OnStateRetrievalFailed, reply =>
             {
                 var state = new BXAppState(user);
-                state.update(reply.Get<string>("version"), reply.All<JsonMap>("states"));
+                state.update(reply.Get<string>("version"), reply.GetList<JsonMap>("states"));
                 return () => Events.Storage.OnStateRetrieved.Raise(user, version, state, TAG);
             });
 
@@ -31,7 +31,7 @@ public sealed partial class BXManager
             .Send(Events.Storage.OnStateUpdateFailed, reply =>
             {
                 var state = new BXAppState(user);
-                state.update(reply.Get<string>("version"), reply.All<JsonMap>("updated_states"));
+                state.update(reply.Get<string>("version"), reply.GetList<JsonMap>("updated_states"));
                 return () => Events.Storage.OnStateUpdated.Raise(user, version, state, TAG);
             });
 }

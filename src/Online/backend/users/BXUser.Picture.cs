@@ -17,11 +17,11 @@ public sealed partial class BXUser
                 return;
 
             pictureUrl = value;
-            all["picture_url"] = value;
+            allAttributes["picture_url"] = value;
         }
     }
 
     public void LoadPicture() => picture ??= BXPictures.Load(picture_url);
 
-    string? NotEmpty(string attribute) => all.GetValueOrDefault(attribute) is { Length: > 0 } text ? text : null;
+    string? NotEmpty(string attribute) => allAttributes.GetValueOrDefault(attribute) is { Length: > 0 } text ? text : null;
 }

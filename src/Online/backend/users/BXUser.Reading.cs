@@ -50,14 +50,14 @@ public sealed partial class BXUser
     internal void ApplyAttributes(JsonMap attributes)
     {
         foreach (var (name, value) in attributes.Texts)
-            all[name] = value;
+            allAttributes[name] = value;
     }
 
     /// <summary>Takes over all members except <paramref name="excluded"/> as attributes. Each must be a text.</summary>
-    internal void TakeTexts(JsonMap data, params string[] excluded)
+    internal void ApplyTexts(JsonMap data, params string[] excluded)
     {
         foreach (var name in data.Keys.Except(excluded))
-            all[name] = data.GetOrNull<string>(name);
+            allAttributes[name] = data.GetOrNull<string>(name);
     }
 
     internal void update_flags(JsonMap data)

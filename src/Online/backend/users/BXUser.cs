@@ -10,8 +10,8 @@ public sealed partial class BXUser
     public static readonly IReadOnlyList<string> ID_ATTRS =
         ["fbid", "googleid", "twitterid", "email", "deviceid", "username"];
 
-    readonly OrderedDictionary<string, string?> all = [];
-    readonly OrderedDictionary<string, string?> changed = [];
+    readonly OrderedDictionary<string, string?> allAttributes = [];
+    readonly OrderedDictionary<string, string?> changedAttributes = [];
 
     public string? mode;
     public string? id;
@@ -41,7 +41,7 @@ public sealed partial class BXUser
         this.mode = mode;
         id = uid;
         if (mode != null && uid != null)
-            all.Add(getModeForService(mode), uid);
+            allAttributes.Add(getModeForService(mode), uid);
 
         wallet = new(this);
         profile_scores = new(this);
@@ -50,7 +50,7 @@ public sealed partial class BXUser
     /// <summary>A user read from a reply.</summary>
     internal BXUser(JsonMap data) : this(null, null) => update_attribs(data);
 
-    public IReadOnlyDictionary<string, string?> attribs => all;
+    public IReadOnlyDictionary<string, string?> attribs => allAttributes;
 
     /// <summary>The user as requests name them in lists.</summary>
     internal JsonMap Identity => new() { ["mode"] = mode, ["id"] = id };
@@ -78,11 +78,11 @@ public sealed partial class BXUser
     /// <summary>Sets an attribute here. UpdateProfile sends it.</summary>
     public void SetAttribute(string attr_name, string? attr_value)
     {
-        all[attr_name] = attr_value;
-        changed[attr_name] = attr_value;
+        allAttributes[attr_name] = attr_value;
+        changedAttributes[attr_name] = attr_value;
     }
 
     /// <summary>True when no attribute that both have differs.</summary>
     public bool Equals(BXUser? other) =>
-        other != null && all.All(attribute => !other.all.TryGetValue(attribute.Key, out var his) || his == attribute.Value);
+        other != null && allAttributes.All(attribute => !other.allAttributes.TryGetValue(attribute.Key, out var otherValue) || otherValue == attribute.Value);
 }

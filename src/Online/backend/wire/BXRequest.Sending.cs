@@ -96,7 +96,7 @@ public sealed partial class BXRequest
     Action Answer(string text, Action<BXException> failed, Func<JsonMap, Action> read)
     {
         var error = BXException.Unreadable(this);
-        Outcome<BXException>? alarm = null;
+        Outcome<BXException>? errorEvent = null;
         try
         {
             if (WireJson.Read(text) is { } answer)
@@ -105,10 +105,10 @@ public sealed partial class BXRequest
                 if (status == "ok")
                     return read(answer);
 
-                (error, alarm) = ErrorOf(answer, status);
+                (error, errorEvent) = ErrorOf(answer, status);
             }
             else
-                alarm = Events.BXManager.OnServerError;
+                errorEvent = Events.BXManager.OnServerError;
         }
         catch (Exception fault)
         {
@@ -119,7 +119,7 @@ public sealed partial class BXRequest
         {
             try
             {
-                alarm?.Raise(error, TAG);
+                errorEvent?.Raise(error, TAG);
             }
             finally
             {

@@ -18,14 +18,14 @@ public sealed class JsonMap : OrderedDictionary<string, object?>
     /// <summary>Reads a member that may be missing or null.</summary>
     public T? Find<T>(string key) => Has(key) ? Get<T>(key) : default;
 
-    /// <summary>Reads a member; <paramref name="otherwise"/> if it is missing or null.</summary>
-    public T Find<T>(string key, T otherwise) => Has(key) ? Get<T>(key) : otherwise;
+    /// <summary>Reads a member; <paramref name="defaultValue"/> if it is missing or null.</summary>
+    public T Find<T>(string key, T defaultValue) => Has(key) ? Get<T>(key) : defaultValue;
 
     /// <summary>Reads a list whose elements are all of one type.</summary>
-    public List<T> All<T>(string key) => [.. Get<List<object?>>(key).Select(element => As<T>(element, key))];
+    public List<T> GetList<T>(string key) => [.. Get<List<object?>>(key).Select(element => As<T>(element, key))];
 
     /// <summary>Reads a list of objects that comes with its length; with "count" 0 the list may be missing.</summary>
-    public List<JsonMap> GetCountedList(string key) => Get<long>("count") > 0 ? All<JsonMap>(key) : [];
+    public List<JsonMap> GetCountedList(string key) => Get<long>("count") > 0 ? GetList<JsonMap>(key) : [];
 
     /// <summary>
     /// Replaces the map's entries with the members of an object in this one. If that is missing, or any member is unreadable, the map

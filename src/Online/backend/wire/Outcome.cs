@@ -10,7 +10,7 @@ public abstract class OutcomeOf<TCall>(string name) : SignalOf<TCall> where TCal
     {
         get
         {
-            if (IsLoud || (BXManager.debug_output && !IsQuiet))
+            if (IsAlwaysLogged || (BXManager.debug_output && !IsNeverLogged))
                 Game.Current.Log.Note($"RaiseEvent: raising {name}");
 
             try
@@ -25,10 +25,10 @@ public abstract class OutcomeOf<TCall>(string name) : SignalOf<TCall> where TCal
     }
 
     /// <summary>Writes nothing to the log.</summary>
-    public bool IsQuiet { get; init; }
+    public bool IsNeverLogged { get; init; }
 
     /// <summary>Writes to the log even without `debug_output`.</summary>
-    public bool IsLoud { get; init; }
+    public bool IsAlwaysLogged { get; init; }
 }
 
 public sealed class Outcome([CallerMemberName] string name = "") : OutcomeOf<Action<string?>>(name)

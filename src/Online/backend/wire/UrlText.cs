@@ -18,7 +18,7 @@ static class UrlText
     }
 
     public static string Query(IEnumerable<(string Name, string Value)> fields) =>
-        string.Join('&', fields.Select(field => $"{Word(field.Name)}={Word(field.Value)}"));
+        string.Join('&', fields.Select(field => $"{EscapeFormValue(field.Name)}={EscapeFormValue(field.Value)}"));
 
-    static string Word(string text) => Escape(text, Unreserved + "*() ").Replace(' ', '+');
+    static string EscapeFormValue(string text) => Escape(text, Unreserved + "*() ").Replace(' ', '+');
 }

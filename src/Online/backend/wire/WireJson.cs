@@ -18,7 +18,7 @@ public static class WireJson
         {
             var reader = new Utf8JsonReader(Encoding.UTF8.GetBytes(text ?? ""));
             reader.Read();
-            var all = Value(ref reader) as JsonMap;
+            var all = ReadValue(ref reader) as JsonMap;
             return reader.Read() ? null : all;
         }
         catch (Exception error) when (error is JsonException or InvalidOperationException or FormatException)
@@ -27,38 +27,38 @@ public static class WireJson
         }
     }
 
-    static object? Value(ref Utf8JsonReader reader) => reader.TokenType switch
+    static object? ReadValue(ref Utf8JsonReader reader) => reader.TokenType switch
     {
         JsonTokenType.String => reader.GetString(),
-        JsonTokenType.Number => Number(ref reader),
+        JsonTokenType.Number => ReadNumber(ref reader),
         JsonTokenType.True => true,
         JsonTokenType.False => false,
-        JsonTokenType.StartObject => Map(ref reader),
-        JsonTokenType.StartArray => List(ref reader),
+        JsonTokenType.StartObject => ReadMap(ref reader),
+        JsonTokenType.StartArray => ReadList(ref reader),
         _ => null,
     };
 
-    static object Number(ref Utf8JsonReader reader) =>
+    static object ReadNumber(ref Utf8JsonReader reader) =>
         !reader.ValueSpan.ContainsAny(".eE"u8) && reader.TryGetInt64(out var integer) ? (object)integer : reader.GetDouble();
 
-    static JsonMap Map(ref Utf8JsonReader reader)
+    static JsonMap ReadMap(ref Utf8JsonReader reader)
     {
         var map = new JsonMap();
         while (reader.Read() && reader.TokenType != JsonTokenType.EndObject)
         {
             var name = reader.GetString()!;
             reader.Read();
-            map[name] = Value(ref reader);
+            map[name] = ReadValue(ref reader);
         }
 
         return map;
     }
 
-    static List<object?> List(ref Utf8JsonReader reader)
+    static List<object?> ReadList(ref Utf8JsonReader reader)
     {
         var list = new List<object?>();
         while (reader.Read() && reader.TokenType != JsonTokenType.EndArray)
-            list.Add(Value(ref reader));
+            list.Add(ReadValue(ref reader));
 
         return list;
     }

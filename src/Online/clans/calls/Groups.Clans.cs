@@ -10,7 +10,7 @@ public static partial class Groups
         public static void ListClans(string? TAG = null) =>
             BXRequest.Get($"groups/clan/list", TAG).Send(OnClanListFailed, reply =>
             {
-                var clans = Clans(reply);
+                var clans = ReadClans(reply);
                 return () => OnClanListRetrieved.Raise(clans, TAG);
             });
 
@@ -22,12 +22,12 @@ public static partial class Groups
                 .Add("limit", limit)
                 .Send(OnClanSearchFailed, reply =>
                 {
-                    var clans = Clans(reply);
+                    var clans = ReadClans(reply);
                     var count = reply.Find("total_count", -1L);
                     return () => OnClanSearchCompleted.Raise(clans, count, TAG);
                 });
 
-        static List<BXClan> Clans(JsonMap reply) => reply.All<JsonMap>("clans").ConvertAll(data => new BXClan(data));
+        static List<BXClan> ReadClans(JsonMap reply) => reply.GetList<JsonMap>("clans").ConvertAll(data => new BXClan(data));
 
         public static void GetClanDetails(string clan_id, string? TAG = null) => GetClanDetails(new BXClan(clan_id), TAG);
 
@@ -41,7 +41,7 @@ public static partial class Groups
         public static void ListAvailableClanPermissions(string? TAG = null) =>
             BXRequest.Get($"groups/clan/perms", TAG).Send(OnClanPermissionListFailed, reply =>
             {
-                var all = reply.All<List<object?>>("available_perms").ToDictionary(permission => (string)permission[0]!, permission => (bool)permission[1]!);
+                var all = reply.GetList<List<object?>>("available_perms").ToDictionary(permission => (string)permission[0]!, permission => (bool)permission[1]!);
                 return () => OnClanPermissionsRetrieved.Raise(all, TAG);
             });
 
@@ -55,7 +55,7 @@ public static partial class Groups
         public static void ListClanConfigs(string? TAG = null) =>
             BXRequest.Get($"groups/clan/configs", TAG).Send(OnClanConfigListFailed, reply =>
             {
-                var configs = reply.All<JsonMap>("configs").ConvertAll(BXGroupConfig.Read);
+                var configs = reply.GetList<JsonMap>("configs").ConvertAll(BXGroupConfig.Read);
                 return () => OnClanConfigRetrieved.Raise(configs, TAG);
             });
 

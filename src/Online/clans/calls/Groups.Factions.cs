@@ -9,7 +9,7 @@ public static partial class Groups
         public static void ListFactions(string? TAG = null) =>
             BXRequest.Get($"groups/faction/list", TAG).Send(OnFactionListFailed, reply =>
             {
-                var factions = reply.All<JsonMap>("factions").ConvertAll(data => new BXFaction(data));
+                var factions = reply.GetList<JsonMap>("factions").ConvertAll(data => new BXFaction(data));
                 return () => OnFactionListRetrieved.Raise(factions, TAG);
             });
 
@@ -44,10 +44,10 @@ public static partial class Groups
 
         public static void PostFactionActivity(BXFaction faction, BXUser user, string activity_type,
             IReadOnlyList<BXActivityRecord.Scopes>? scopes = null, JsonMap? extra_data = null, string? TAG = null) =>
-            Activity(faction, user, activity_type, scopes, extra_data, TAG)
+            CreateActivityRequest(faction, user, activity_type, scopes, extra_data, TAG)
                 .Send(OnFactionActivityPostFailed, _ => () => OnFactionActivityPosted.Raise(user, faction, TAG));
 
         public static void PostFactionMessage(BXFaction faction, BXUser user, JsonMap? msg, string? TAG = null) =>
-            Message(faction, user, msg, TAG).Send(OnFactionMsgPostFailed, _ => () => OnFactionMsgPosted.Raise(user, faction, TAG));
+            CreateMessageRequest(faction, user, msg, TAG).Send(OnFactionMsgPostFailed, _ => () => OnFactionMsgPosted.Raise(user, faction, TAG));
     }
 }

@@ -49,17 +49,17 @@ public static partial class Groups
 
         public static void PostClanActivity(BXClan clan, BXUser user, string activity_type,
             IReadOnlyList<BXActivityRecord.Scopes>? scopes = null, JsonMap? extra_data = null, string? TAG = null) =>
-            Activity(clan, user, activity_type, scopes, extra_data, TAG)
+            CreateActivityRequest(clan, user, activity_type, scopes, extra_data, TAG)
                 .Send(OnClanActivityPostFailed, _ => () => OnClanActivityPosted.Raise(user, clan, TAG));
 
         public static void PostClanMessage(BXClan clan, BXUser user, JsonMap? msg, string? TAG = null) =>
-            Message(clan, user, msg, TAG).Send(OnClanMsgPostFailed, _ => () => OnClanMsgPosted.Raise(user, clan, TAG));
+            CreateMessageRequest(clan, user, msg, TAG).Send(OnClanMsgPostFailed, _ => () => OnClanMsgPosted.Raise(user, clan, TAG));
 
-        static BXRequest Activity(BXUserGroup group, BXUser user, string type, IReadOnlyList<BXActivityRecord.Scopes>? scopes,
+        static BXRequest CreateActivityRequest(BXUserGroup group, BXUser user, string type, IReadOnlyList<BXActivityRecord.Scopes>? scopes,
             JsonMap? extra_data, string? tag) =>
             BXRequest.Post($"groups/{group}/activities", tag).AddUser(user).AddActivity(type, scopes, extra_data);
 
-        static BXRequest Message(BXUserGroup group, BXUser user, JsonMap? msg, string? tag) =>
+        static BXRequest CreateMessageRequest(BXUserGroup group, BXUser user, JsonMap? msg, string? tag) =>
             BXRequest.Post($"groups/{group}/msg/post", tag).AddUser("sender", user).Add("msg", WireJson.Write(msg));
     }
 }

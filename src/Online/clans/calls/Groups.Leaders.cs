@@ -45,7 +45,7 @@ public static partial class Groups
                 .Add("remove", remove)
                 .Send(OnClanAdminsUpdateFailed, reply =>
                 {
-                    var admins = Admins(reply);
+                    var admins = ReadAdmins(reply);
                     return () => OnClanAdminsUpdated.Raise(user, clan, admins, tag);
                 });
 
@@ -77,7 +77,7 @@ public static partial class Groups
                 .AddUser(user)
                 .Send(OnClanMembershipReqListingFailed, reply =>
                 {
-                    var requests = reply.All<JsonMap>("membership_requests").ConvertAll(BXClanMembershipRequest.Read);
+                    var requests = reply.GetList<JsonMap>("membership_requests").ConvertAll(BXClanMembershipRequest.Read);
                     return () => OnClanMembershipRequestsRetrieved.Raise(clan, requests, TAG);
                 });
 
@@ -95,7 +95,7 @@ public static partial class Groups
                 .Add("role", accepted_role is "" ? null : accepted_role)
                 .Send(OnClanMembershipUpdateFailed, reply =>
                 {
-                    var failed = !reply.Has("failed_requests") ? [] : reply.All<JsonMap>("failed_requests").ConvertAll(data =>
+                    var failed = !reply.Has("failed_requests") ? [] : reply.GetList<JsonMap>("failed_requests").ConvertAll(data =>
                     {
                         var id = JsonMap.Id(data, "request_id");
                         var request = answers.SelectMany(answer => answer.To).FirstOrDefault(candidate => candidate.request_id == id);
@@ -133,14 +133,14 @@ public static partial class Groups
         }
 
         public static void PromoteMember(BXClan clan, BXUser caller, BXUser member, string new_role, string? TAG = null) =>
-            Rank(caller, member, new_role, BXRequest.Post($"groups/{clan}/{caller}/promote", TAG))
+            AddRoleChange(caller, member, new_role, BXRequest.Post($"groups/{clan}/{caller}/promote", TAG))
                 .Send(OnClanPromotionFailed, _ => () => OnClanPromotionSucceeded.Raise(clan, member, new_role, TAG));
 
         public static void DemoteMember(BXClan clan, BXUser caller, BXUser member, string new_role, string? TAG = null) =>
-            Rank(caller, member, new_role, BXRequest.Post($"groups/{clan}/{caller}/demote", TAG))
+            AddRoleChange(caller, member, new_role, BXRequest.Post($"groups/{clan}/{caller}/demote", TAG))
                 .Send(OnClanDemotionFailed, _ => () => OnClanDemotionSucceeded.Raise(clan, member, new_role, TAG));
 
-        static BXRequest Rank(BXUser caller, BXUser member, string role, BXRequest request)
+        static BXRequest AddRoleChange(BXUser caller, BXUser member, string role, BXRequest request)
         {
             BXManager.Require(role, "new role");
             BXManager.Require(member, "target user's");

@@ -46,7 +46,7 @@ public static partial class Groups
             BXRequest.Get($"groups/{clan}/members", TAG).Send(OnClanMemberListFailed, reply =>
             {
                 var members = new OrderedDictionary<BXUser, string?>();
-                foreach (var data in reply.All<JsonMap>("members"))
+                foreach (var data in reply.GetList<JsonMap>("members"))
                     members.Add(BXUser.Read(data), data.Find<string>("role"));
 
                 return () => OnClanMemberListRetrieved.Raise(clan, members, TAG);
@@ -55,18 +55,18 @@ public static partial class Groups
         public static void ListClanAdmins(BXClan clan, string? TAG = null) =>
             BXRequest.Get($"groups/{clan}/admins", TAG).Send(OnClanAdminListFailed, reply =>
             {
-                var admins = Admins(reply);
+                var admins = ReadAdmins(reply);
                 return () => OnClanAdminListRetrieved.Raise(clan, admins, TAG);
             });
 
-        static List<BXUser> Admins(JsonMap reply) => reply.All<JsonMap>("admins").ConvertAll(BXUser.Read);
+        static List<BXUser> ReadAdmins(JsonMap reply) => reply.GetList<JsonMap>("admins").ConvertAll(BXUser.Read);
 
         /// <summary>Lists the invitations that the user has received.</summary>
         public static void ListClanInvites(BXUser user, string? TAG = null) =>
             BXRequest.Get($"groups/clan/user/{user}/invites", TAG).Send(OnClanInviteListFailed, reply =>
             {
                 var invites = reply.GetOrNull<List<object?>>("clan_invites") is null ? []
-                    : reply.All<JsonMap>("clan_invites").ConvertAll(data =>
+                    : reply.GetList<JsonMap>("clan_invites").ConvertAll(data =>
                         BXGroupInvite.Read(data, data.Has("clan") ? BXUserGroup.Read("clan", data) : null));
                 return () => OnClanInvitesRetrieved.Raise(user, invites, TAG);
             });
@@ -81,7 +81,7 @@ public static partial class Groups
                 .Add("limit", limit)
                 .Send(OnClanTrailFailed, reply =>
                 {
-                    var trail = reply.All<JsonMap>("events").ConvertAll(BXGroupTrailRecord.Read);
+                    var trail = reply.GetList<JsonMap>("events").ConvertAll(BXGroupTrailRecord.Read);
                     return () => OnClanTrailRetrieved.Raise(trail, TAG);
                 });
     }

@@ -8,14 +8,14 @@ public sealed partial class BXManager
             .Send(Events.Groups.Storage.OnGroupStateKeyRetrievalFailed, reply =>
             {
                 var found = reply.Find("version", version);
-                var keys = reply.Has("keys") ? reply.All<string>("keys") : null;
+                var keys = reply.Has("keys") ? reply.GetList<string>("keys") : null;
                 return () => Events.Groups.Storage.OnGroupStateKeysRetrieved.Raise(group, found, keys, TAG);
             });
 
     /// <summary>Fetches the texts with these keys, or all.</summary>
     public static void FetchGroupState(BXUserGroup group, BXUser? user, string version = "latest", List<string>? keys = null,
         string? TAG = null) =>
-        Asking(user, BXRequest.Get($"storage/groups/{RequireGroup(group)}/{version}", TAG))
+        AddOptionalUser(user, BXRequest.Get($"storage/groups/{RequireGroup(group)}/{version}", TAG))
             .Add("keys", keys)
             .Send(Events.Groups.Storage.OnGroupStateRetrievalFailed,
                 Read(group, version, "states", Events.Groups.Storage.OnGroupStateRetrieved, TAG));
@@ -23,7 +23,7 @@ public sealed partial class BXManager
     /// <summary>Changes the texts with these keys. Others stay as they are, unless <paramref name="replaces"/> is set.</summary>
     public static void UpdateGroupState(BXUserGroup group, BXUser? user, IReadOnlyDictionary<string, string> states,
         string version = "latest", string? TAG = null, bool replaces = false) =>
-        Asking(user, BXRequest.Post($"storage/groups/{RequireGroup(group)}/{version}", TAG))
+        AddOptionalUser(user, BXRequest.Post($"storage/groups/{RequireGroup(group)}/{version}", TAG))
             .AddStates(version, states, replaces)
             .Send(Events.Groups.Storage.OnGroupStateUpdateFailed,
                 Read(group, version, "updated_states", Events.Groups.Storage.OnGroupStateUpdated, TAG));
@@ -31,14 +31,14 @@ public sealed partial class BXManager
     static BXUserGroup RequireGroup(BXUserGroup? group) =>
         group ?? throw new ArgumentException("Don't know how to handle given group");
 
-    static BXRequest Asking(BXUser? user, BXRequest request) =>
+    static BXRequest AddOptionalUser(BXUser? user, BXRequest request) =>
         user is { mode.Length: > 0, id.Length: > 0 } ? request.AddUser(user) : request;
 
     static Func<JsonMap, Action> Read(BXUserGroup group, string version, string states,
         Outcome<BXUserGroup, string, BXGroupState> done, string? tag) => reply =>
         {
             var state = new BXGroupState(group);
-            state.update(reply.Get<string>("version"), reply.All<JsonMap>(states));
+            state.update(reply.Get<string>("version"), reply.GetList<JsonMap>(states));
             return () => done.Raise(group, version, state, tag);
         };
 }

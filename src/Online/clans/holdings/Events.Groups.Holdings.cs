@@ -6,19 +6,19 @@ public static partial class Events
     {
         public static class Scores
         {
-            public static readonly Outcome<BXUserGroup, BXGroupProfileScores> OnGroupScoreUpdated = new() { IsLoud = true };
-            public static readonly Outcome<BXGroupProfileScores> OnGroupScoresRefreshed = new() { IsLoud = true };
-            public static readonly Outcome<BXException> OnGroupScoreUpdateFailed = new() { IsLoud = true };
-            public static readonly Outcome<BXException> OnGroupScoreRefreshFailed = new() { IsLoud = true };
+            public static readonly Outcome<BXUserGroup, BXGroupProfileScores> OnGroupScoreUpdated = new() { IsAlwaysLogged = true };
+            public static readonly Outcome<BXGroupProfileScores> OnGroupScoresRefreshed = new() { IsAlwaysLogged = true };
+            public static readonly Outcome<BXException> OnGroupScoreUpdateFailed = new() { IsAlwaysLogged = true };
+            public static readonly Outcome<BXException> OnGroupScoreRefreshFailed = new() { IsAlwaysLogged = true };
         }
 
         public static class Lock
         {
             /// <summary>The times when the lock began and ends, and the seconds left, under the server's names.</summary>
-            public static readonly Outcome<BXUserGroup, BXUser, Dictionary<string, long>> OnGroupLockSuccess = new() { IsLoud = true };
-            public static readonly Outcome<BXUserGroup, BXUser> OnGroupUnlockSuccess = new() { IsLoud = true };
-            public static readonly Outcome<BXException> OnGroupLockFailed = new() { IsLoud = true };
-            public static readonly Outcome<BXException> OnGroupUnlockFailed = new() { IsLoud = true };
+            public static readonly Outcome<BXUserGroup, BXUser, Dictionary<string, long>> OnGroupLockSuccess = new() { IsAlwaysLogged = true };
+            public static readonly Outcome<BXUserGroup, BXUser> OnGroupUnlockSuccess = new() { IsAlwaysLogged = true };
+            public static readonly Outcome<BXException> OnGroupLockFailed = new() { IsAlwaysLogged = true };
+            public static readonly Outcome<BXException> OnGroupUnlockFailed = new() { IsAlwaysLogged = true };
         }
 
         public static class Inventory

@@ -73,18 +73,18 @@ public static class ReedemReward
     /// <summary>Sends a request. Without a type, it confirms that the reward has arrived.</summary>
     static void Ask(ReedemRewardData reward, string? requestType, Action<Reply> answered)
     {
-        var question = new JsonObject
+        var requestBody = new JsonObject
         {
             ["uniqueId"] = DeviceInfoManager.GetDeviceUniqueIdentifier(),
             ["gameId"] = ProjectManager.Instance.GameId,
             ["redeemId"] = reward.Id,
         };
         if (requestType != null)
-            question["requestType"] = requestType;
+            requestBody["requestType"] = requestType;
 
-        NetworkUtil.WebRequest_Post(OnlineServices.Resolve(ServicePath), question.ToJsonString(), Timeout,
-            (letters, _) => answered(letters is null
+        NetworkUtil.WebRequest_Post(OnlineServices.Resolve(ServicePath), requestBody.ToJsonString(), Timeout,
+            (encryptedReply, _) => answered(encryptedReply is null
                 ? new("error", code: nameof(Error.E000))
-                : HVJsonHelper.Deserialize<Reply>(CryptoUtil.DecryptData(letters)) ?? new()), LogPrefix);
+                : HVJsonHelper.Deserialize<Reply>(CryptoUtil.DecryptData(encryptedReply)) ?? new()), LogPrefix);
     }
 }

@@ -15,7 +15,7 @@ public static class NewsFeedManager
     sealed class State
     {
         /// <summary>Null until the first refresh has ended.</summary>
-        public List<NewsFeed>? Final;
+        public List<NewsFeed>? CurrentFeeds;
 
         public State() => OnlineServices.Found.Add(() => GetUpdatedNewsFeedList(null));
     }
@@ -35,45 +35,45 @@ public static class NewsFeedManager
     /// <summary>Always calls back with the current news, also after a failure.</summary>
     public static void GetUpdatedNewsFeedList(Action<List<NewsFeed>?>? callback)
     {
-        var question = HVJsonHelper.Serialize(new
+        var requestBody = HVJsonHelper.Serialize(new
         {
             gameId = ProjectManager.Instance.GameId,
             deviceId = DeviceInfoManager.GetDeviceUniqueIdentifier(),
             language = DeviceInfoManager.GetLanguage(),
-            newsFeedsOnDevice = ReadKept().ToDictionary(feed => $"{feed.feedId}", feed => feed.feedVersion),
+            newsFeedsOnDevice = ReadSavedFeeds().ToDictionary(feed => $"{feed.feedId}", feed => feed.feedVersion),
             newsfeedIds = (int[]?)null,
-        }, JsonForm.Default);
-        NetworkUtil.WebRequest_Post(ProjectManager.Instance.newsFeedPluginUrl, question, Timeout, (letters, _) =>
+        }, JsonOptions.Default);
+        NetworkUtil.WebRequest_Post(ProjectManager.Instance.newsFeedPluginUrl, requestBody, Timeout, (encryptedReply, _) =>
         {
-            ApplyReply(letters);
+            ApplyReply(encryptedReply);
             callback?.Invoke(GetNewsFeedList());
         }, LogPrefix);
     }
 
     /// <summary>Takes over the service's changes.</summary>
-    static void ApplyReply(string? letters)
+    static void ApplyReply(string? encryptedReply)
     {
-        var kept = ReadKept();
-        var reply = HVJsonHelper.Deserialize<ServerResponse>(Util.DecompressToString(CryptoUtil.DecryptBytes(letters)));
+        var savedFeeds = ReadSavedFeeds();
+        var reply = HVJsonHelper.Deserialize<ServerResponse>(Util.DecompressToString(CryptoUtil.DecryptBytes(encryptedReply)));
         foreach (var id in reply?.deletedNewsFeed ?? [])
-            kept.RemoveAll(feed => feed.feedId == id);
+            savedFeeds.RemoveAll(feed => feed.feedId == id);
 
-        state.Value.Final = [.. (reply?.newsFeeds ?? []).OfType<NewsFeed>().Concat(kept).DistinctBy(feed => feed.feedId).OrderBy(feed => feed.position)];
+        state.Value.CurrentFeeds = [.. (reply?.newsFeeds ?? []).OfType<NewsFeed>().Concat(savedFeeds).DistinctBy(feed => feed.feedId).OrderBy(feed => feed.position)];
         if (reply is null)
             return;
 
         SaveNewsFeedDataToLocalStorage();
-        foreach (var feed in state.Value.Final.Where(feed => !feed.isConditional))
+        foreach (var feed in state.Value.CurrentFeeds.Where(feed => !feed.isConditional))
             feed.DownloadImages();
     }
 
     /// <summary>Copies of the visible news, in order.</summary>
     public static List<NewsFeed>? GetNewsFeedList() =>
-        state.Value.Final?.Where(feed => feed.canShow).Select(feed => feed.DeepClone()).ToList();
+        state.Value.CurrentFeeds?.Where(feed => feed.canShow).Select(feed => feed.DeepClone()).ToList();
 
     public static void SaveNewsFeedDataToLocalStorage()
     {
-        if (state.Value.Final is { } feeds)
+        if (state.Value.CurrentFeeds is { } feeds)
             SaveNewsFeedDataToLocalStorage(feeds);
     }
 
@@ -86,14 +86,14 @@ public static class NewsFeedManager
     internal static void Change(NewsFeed feed, Action<NewsFeed> change)
     {
         change(feed);
-        if (state.Value.Final?.Find(other => other.feedId == feed.feedId) is { } other)
+        if (state.Value.CurrentFeeds?.Find(other => other.feedId == feed.feedId) is { } other)
             change(other);
 
         SaveNewsFeedDataToLocalStorage();
     }
 
     /// <summary>The saved news, each id once.</summary>
-    static List<NewsFeed> ReadKept() =>
+    static List<NewsFeed> ReadSavedFeeds() =>
         [.. (SafeFile.Read(FeedFile, HVJsonHelper.DeserializeObject_Bytes<List<NewsFeed?>>) ?? []).OfType<NewsFeed>().DistinctBy(feed => feed.feedId)];
 
     /// <summary>Deletes pictures that weren't shown for a long time.</summary>

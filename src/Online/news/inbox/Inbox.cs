@@ -15,10 +15,10 @@ public static class Inbox
         public readonly Internet.Timer Clock = new();
 
         /// <summary>The time came from a server, so entries can be removed as expired.</summary>
-        public bool IsTimeSure;
+        public bool HasServerTime;
 
         /// <summary>The service's last good reply.</summary>
-        public ServerResponseData? Kept;
+        public ServerResponseData? SavedReply;
 
         public List<Reward>? Local;
     }
@@ -28,9 +28,9 @@ public static class Inbox
     static string ServerFile => HVEngineManager.GetHVPluginsDataFolderPath() + "/InboxSystem/ServerInboxResponse.hv";
     static string LocalFile => HVEngineManager.GetHVPluginsDataFolderPath() + "/InboxSystem/LocalDeveloperRelatedData.hv";
 
-    static ServerResponseData Kept => state.Value.Kept ??= (Read<ServerResponseData>(ServerFile) ?? new()).WithoutOld();
-    static List<Reward> Server => Kept.RewardsList;
-    static List<Reward> Local => state.Value.Local ??= Read<List<Reward>>(LocalFile)?.FindAll(reward => reward != null) ?? [];
+    static ServerResponseData SavedReply => state.Value.SavedReply ??= (Read<ServerResponseData>(ServerFile) ?? new()).RemoveOldAndSort();
+    static List<Reward> ServerRewards => SavedReply.RewardsList;
+    static List<Reward> LocalRewards => state.Value.Local ??= Read<List<Reward>>(LocalFile)?.FindAll(reward => reward != null) ?? [];
 
     public static long GetCurrentTimeMills() => state.Value.Clock.CurrentMilliSeconds;
 
@@ -39,36 +39,36 @@ public static class Inbox
         long currentTimeMillis)
     {
         DeviceInfoManager.language = language;
-        Kept.WithoutOld();
-        NetworkUtil.WebRequest_Post(ProjectManager.Instance.inboxSystemUrl, new ServerRequestData(Kept.RewardVersion).ToJsonString(),
+        SavedReply.RemoveOldAndSort();
+        NetworkUtil.WebRequest_Post(ProjectManager.Instance.inboxSystemUrl, new ServerRequestData(SavedReply.RewardVersion).ToJsonString(),
             TimeoutInSec, (reply, _) =>
             {
                 ApplyReply(reply, currentTimeMillis);
-                Server.ForEach(reward => reward.DownloadImages(shouldAssignImages));
+                ServerRewards.ForEach(reward => reward.DownloadImages(shouldAssignImages));
                 callback?.Invoke(RefreshLocalInboxData(GetCurrentTimeMills()), true);
             }, LogPrefix);
     }
 
     /// <summary>Takes over the service's reply. If it is unreadable or a refusal, the entries stay as they are.</summary>
-    static void ApplyReply(string? letters, long currentTimeMillis)
+    static void ApplyReply(string? encryptedReply, long currentTimeMillis)
     {
-        if (HVJsonHelper.Deserialize<ServerResponseData>(CryptoUtil.DecryptData(letters)) is not { } reply)
+        if (HVJsonHelper.Deserialize<ServerResponseData>(CryptoUtil.DecryptData(encryptedReply)) is not { } reply)
         {
             HVPluginsLogs.Log(LogPrefix + "server response is null or empty");
             return;
         }
 
-        state.Value.IsTimeSure |= reply.ServerTime > 0;
+        state.Value.HasServerTime |= reply.ServerTime > 0;
         state.Value.Clock.SetServerTimeInMillis(reply.ServerTime > 0 ? reply.ServerTime : currentTimeMillis, shouldForceUpdate: false);
         if (!reply.IsSuccess)
             return;
 
-        if (reply.WithoutOld().RewardsList.Count > 0)
-            state.Value.Kept = reply;
-        else if (reply.RewardVersion == Kept.RewardVersion)
+        if (reply.RemoveOldAndSort().RewardsList.Count > 0)
+            state.Value.SavedReply = reply;
+        else if (reply.RewardVersion == SavedReply.RewardVersion)
             return;
         else
-            Kept.RewardVersion = reply.RewardVersion;   // the entries stay until the next start
+            SavedReply.RewardVersion = reply.RewardVersion;   // the entries stay until the next start
 
         Write(ServerFile, reply);
     }
@@ -76,15 +76,15 @@ public static class Inbox
     /// <summary>Reads the game's own entries, and returns all that the player can have now.</summary>
     public static List<Reward>? RefreshLocalInboxData(long currentTimeMillis)
     {
-        var now = state.Value;
-        if (!now.Clock.IsInitialized)
-            now.Clock.StartStopwatch(currentTimeMillis < 1 ? GetCurrentTimeMills() : currentTimeMillis);
+        var current = state.Value;
+        if (!current.Clock.IsInitialized)
+            current.Clock.StartStopwatch(currentTimeMillis < 1 ? GetCurrentTimeMills() : currentTimeMillis);
 
-        now.Local = null;
-        var over = Local.FindAll(reward => reward.IsDeleted() || (reward.IsExpired && (now.IsTimeSure || HVTimer.Instance.IsInitialized)));
-        over.ForEach(reward => reward.RemoveTextureFromLocalStorage());
-        if (Local.RemoveAll(over.Contains) > 0)
-            Write(LocalFile, Local);
+        current.Local = null;
+        var endedRewards = LocalRewards.FindAll(reward => reward.IsDeleted() || (reward.IsExpired && (current.HasServerTime || HVTimer.Instance.IsInitialized)));
+        endedRewards.ForEach(reward => reward.RemoveTextureFromLocalStorage());
+        if (LocalRewards.RemoveAll(endedRewards.Contains) > 0)
+            Write(LocalFile, LocalRewards);
 
         return GetAllRewardList();
     }
@@ -93,20 +93,20 @@ public static class Inbox
     public static List<Reward>? GetAllRewardList()
     {
         PluginsCloudPref.DeleteExpiredInboxData();
-        return Server.Count + Local.Count == 0 ? null : [.. Server.Concat(Local).Where(reward => reward.IsActive)];
+        return ServerRewards.Count + LocalRewards.Count == 0 ? null : [.. ServerRewards.Concat(LocalRewards).Where(reward => reward.IsActive)];
     }
 
     public static void GetRewardList(Action<List<Reward>?>? callback) => callback?.Invoke(GetAllRewardList());
 
-    public static Reward? GetReward(long rewardId) => Server.Concat(Local).FirstOrDefault(reward => reward.RewardId == rewardId);
+    public static Reward? GetReward(long rewardId) => ServerRewards.Concat(LocalRewards).FirstOrDefault(reward => reward.RewardId == rewardId);
 
     /// <summary>Also counts entries that aren't active yet.</summary>
-    public static int GetNewRewardCount() => Server.Concat(Local).Count(reward => reward.GetRewardNewStatus());
+    public static int GetNewRewardCount() => ServerRewards.Concat(LocalRewards).Count(reward => reward.GetRewardNewStatus());
 
     /// <summary>Adds an entry from the game, and gives it an id. False if it is there already or has expired.</summary>
     public static bool PushLocalRewardToInbox(Reward? reward, long currentTimeMills)
     {
-        if (reward is null || Local.Exists(existing => existing.RewardId == reward.RewardId))
+        if (reward is null || LocalRewards.Exists(existing => existing.RewardId == reward.RewardId))
         {
             HVPluginsLogs.Log("InboxSystem.PushLocalRewardData->>" + (reward is null ? "Reward is null, so unable to push" : "reward already exist"));
             return false;
@@ -117,15 +117,15 @@ public static class Inbox
             return false;
 
         reward.RewardId = NewId();
-        Local.Add(reward);
-        return Write(LocalFile, Local);
+        LocalRewards.Add(reward);
+        return Write(LocalFile, LocalRewards);
     }
 
     /// <summary>The current time in milliseconds, or the next number that is free.</summary>
     static long NewId()
     {
         var id = Util.GetMilliSeconds(DateTime.UtcNow);
-        while (Local.Exists(existing => existing.RewardId == id) || HVPlayerPref.HasKey(id + Reward.KEY_SUFFIX_IS_DELETED))
+        while (LocalRewards.Exists(existing => existing.RewardId == id) || HVPlayerPref.HasKey(id + Reward.KEY_SUFFIX_IS_DELETED))
             id++;
 
         return id;
@@ -134,13 +134,13 @@ public static class Inbox
     public static void CollectAllRewards()
     {
         using var _ = HVPlayerPref.SaveTogether();
-        foreach (var reward in Server.Concat(Local))
+        foreach (var reward in ServerRewards.Concat(LocalRewards))
             reward.SetIsRewardCollected(true);
     }
 
     public static void DestroyRewardListImages()
     {
-        foreach (var reward in Server.Concat(Local))
+        foreach (var reward in ServerRewards.Concat(LocalRewards))
             reward.DestroyTextures();
 
         Resources.UnloadUnused();
@@ -163,6 +163,6 @@ public static class Inbox
     static T? Read<T>(string path) where T : class => SafeFile.Read(path, file =>
         HVJsonHelper.Deserialize<T>(CryptoUtil.DecryptData(Encoding.UTF8.GetString(file))));
 
-    static bool Write(string path, object content) => CryptoUtil.EncryptData(HVJsonHelper.Serialize(content)) is { Length: > 0 } secret
-        && Util.WriteFile(path, Encoding.UTF8.GetBytes(secret), LogPrefix, keepBefore: true);
+    static bool Write(string path, object content) => CryptoUtil.EncryptData(HVJsonHelper.Serialize(content)) is { Length: > 0 } encrypted
+        && Util.WriteFile(path, Encoding.UTF8.GetBytes(encrypted), LogPrefix, keepBefore: true);
 }

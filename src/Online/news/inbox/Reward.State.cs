@@ -12,9 +12,9 @@ partial class Reward
     const string Yes = "yes";
     const string No = "no";
 
-    public bool IsRewardCollected() => Is(KEY_SUFFIX_IS_COLLECTED);
-    public bool IsRewardVisited() => Is(KEY_SUFFIX_IS_VISITED);
-    public bool IsDeleted() => Is(KEY_SUFFIX_IS_DELETED);
+    public bool IsRewardCollected() => IsMarked(KEY_SUFFIX_IS_COLLECTED);
+    public bool IsRewardVisited() => IsMarked(KEY_SUFFIX_IS_VISITED);
+    public bool IsDeleted() => IsMarked(KEY_SUFFIX_IS_DELETED);
     public bool GetRewardNewStatus() => HVPlayerPref.GetString(RewardId + KEY_SUFFIX_IS_NEW, Yes) == Yes;
 
     public static bool IsRewardExpired(string rewardId) => HVPlayerPref.GetBool(rewardId + KEY_SUFFIX_IS_EXPIRED, false);
@@ -50,7 +50,7 @@ partial class Reward
         RemoveTextureFromLocalStorage();
     }
 
-    bool Is(string suffix) => HVPlayerPref.GetString(RewardId + suffix, No) == Yes
+    bool IsMarked(string suffix) => HVPlayerPref.GetString(RewardId + suffix, No) == Yes
         || (!IsLocal && PluginsCloudPref.GetStringFromCloud(RewardId + suffix) == Yes);
 
     void Mark(string suffix, bool value)

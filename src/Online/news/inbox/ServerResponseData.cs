@@ -20,7 +20,7 @@ public sealed class ServerResponseData
     [JsonIgnore] public bool IsSuccess => Status?.ToLowerInvariant() == "ok";
 
     /// <summary>Removes expired and deleted entries from the list, and sorts it.</summary>
-    public ServerResponseData WithoutOld()
+    public ServerResponseData RemoveOldAndSort()
     {
         using var _ = HVPlayerPref.SaveTogether();
         RewardsList.RemoveAll(reward => reward is null);   // some services send null

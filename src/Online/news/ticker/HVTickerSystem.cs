@@ -26,7 +26,7 @@ public static class HVTickerSystem
     /// <summary>Calls back with the next message, or an empty text, and fetches more when few are left.</summary>
     public static void GetTickerMessage(Action<string>? callback)
     {
-        var lines = Fresh(ReadAllTickerMessage());
+        var lines = WithoutOld(ReadAllTickerMessage());
         var text = "";
         if (lines.Count > 0)
         {
@@ -43,7 +43,7 @@ public static class HVTickerSystem
     }
 
     /// <summary>The messages that weren't shown yet.</summary>
-    public static Lines ReadAllTickerMessage() => NotShown(Read<Lines>(LinesFile));
+    public static Lines ReadAllTickerMessage() => WithoutShown(Read<Lines>(LinesFile));
 
     public static void RefreshTickerMessagesFromServer()
     {
@@ -53,10 +53,10 @@ public static class HVTickerSystem
             return;
         }
 
-        var question = $"?gameId={Uri.EscapeDataString(ProjectManager.Instance.GameId)}"
+        var query = $"?gameId={Uri.EscapeDataString(ProjectManager.Instance.GameId)}"
             + $"&deviceId={Uri.EscapeDataString(DeviceInfoManager.GetDeviceUniqueIdentifier())}&latest={MaxLines}";
-        HVEngineManager.taskHost.StartTask(NetworkUtil.WebRequest(ProjectManager.Instance.tickerSystemUrl + "getMsg", question, Timeout,
-            (reply, _) => AddLines(Open<List<TickerData?>>(reply)), HTTPMethod.GET, LogPrefix));
+        HVEngineManager.taskHost.StartTask(NetworkUtil.WebRequest(ProjectManager.Instance.tickerSystemUrl + "getMsg", query, Timeout,
+            (reply, _) => AddLines(Decode<List<TickerData?>>(reply)), HTTPMethod.GET, LogPrefix));
     }
 
     static void AddLines(List<TickerData?>? received)
@@ -74,16 +74,16 @@ public static class HVTickerSystem
         var post = TickerUserData.FromText(userData);
         var key = Util.GenerateMD5FromString(post.ToJsonString());
         var pending = Read<Posts>(PostsFile).Take(MaxPosts - 1).Append(new(key, post)).ToDictionary();
-        var question = Util.CompressToString(HVJsonHelper.Serialize(new
+        var requestBody = Util.CompressToString(HVJsonHelper.Serialize(new
         {
             gameId = ProjectManager.Instance.GameId,
             deviceId = DeviceInfoManager.GetDeviceUniqueIdentifier(),
             data = pending.Values.Select(pendingPost => pendingPost.ToJsonString()),
         }));
-        NetworkUtil.WebRequest_Post_With_Bytes(ProjectManager.Instance.tickerSystemUrl + "sendMsg", question, Timeout, (reply, _) =>
+        NetworkUtil.WebRequest_Post_With_Bytes(ProjectManager.Instance.tickerSystemUrl + "sendMsg", requestBody, Timeout, (reply, _) =>
         {
             var waiting = Read<Posts>(PostsFile);
-            if (Open<Dictionary<string, object?>>(reply)?.GetValueOrDefault("status") is string status && status.ToLowerInvariant() == "ok")
+            if (Decode<Dictionary<string, object?>>(reply)?.GetValueOrDefault("status") is string status && status.ToLowerInvariant() == "ok")
                 foreach (var sent in pending.Keys)
                     waiting.Remove(sent);
             else
@@ -93,22 +93,22 @@ public static class HVTickerSystem
         }, LogPrefix, NetworkUtil.CONTENT_PLAIN_TEXT);
     }
 
-    static T? Open<T>(byte[]? reply) => reply is null ? default
+    static T? Decode<T>(byte[]? reply) => reply is null ? default
         : HVJsonHelper.Deserialize<T>(Util.DecompressToString(System.Text.Encoding.ASCII.GetString(reply)));
 
-    static Lines NotShown(Lines lines)
+    static Lines WithoutShown(Lines lines)
     {
         var shown = Read<Dictionary<string, string>>(ShownFile);
         return lines.Where(line => !shown.ContainsKey(line.Key)).ToDictionary();
     }
 
-    static Lines Fresh(Lines lines)
+    static Lines WithoutOld(Lines lines)
     {
         var oldest = Util.GetMilliSeconds(DateTime.UtcNow.AddHours(-ValidHours));
         return lines.Where(line => line.Value.TimeStamp >= oldest).ToDictionary();
     }
 
-    static void Save(Lines lines) => Util.WriteObjectToStorage(Fresh(NotShown(lines)), LinesFile);
+    static void Save(Lines lines) => Util.WriteObjectToStorage(WithoutOld(WithoutShown(lines)), LinesFile);
 
     static T Read<T>(string path) where T : class, new() => Util.ReadObjectFromStorage<T>(path) ?? new();
 }

@@ -35,10 +35,10 @@ public sealed class HV_ClanProfileScores : HV_ScoreTable
     public void CopyTo(BXGroupProfileScores to)
     {
         to.scores.Clear();
-        foreach (var (score, member) in whole)
+        foreach (var (score, member) in wholeScores)
             to.scores[member] = (int)this[score];
 
-        foreach (var score in fractions.Except(["latitude", "longitude"]))
+        foreach (var score in fractionalScores.Except(["latitude", "longitude"]))
             to.scores[score] = this[score];
     }
 }

@@ -10,9 +10,9 @@ public sealed class HV_ClanJoinRequests : HV_Requests<HV_ClanJoinRequest>
 
     public int AddRequest(BXClanMembershipRequest from, out bool isNew)
     {
-        var before = requestList.Count;
+        var countBefore = requestList.Count;
         var index = Add(from.request_id == default ? "" : from.IdToString, from.user, () => new(), request => request.CopyFrom(from));
-        isNew = requestList.Count > before;
+        isNew = requestList.Count > countBefore;
         return index;
     }
 }

@@ -23,7 +23,7 @@ public sealed class HV_Friend : PicturedRecord
 
     public void CopyFrom(BXFriend from)
     {
-        string Text(string key, string? otherwise = "") => from.attrs.GetValueOrDefault(key) is { Length: > 0 } text ? text : otherwise ?? "";
+        string Text(string key, string? defaultValue = "") => from.attrs.GetValueOrDefault(key) is { Length: > 0 } text ? text : defaultValue ?? "";
         status = from.status == BXFriendStatus.REGISTERED ? HV_Friend_Status.Playing : HV_Friend_Status.NonPlaying;
         if (from.user is { } backendUser)
             (user ??= new()).CopyFrom(backendUser);

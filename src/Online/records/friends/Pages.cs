@@ -1,7 +1,7 @@
 namespace Kestrova;
 
 /// <summary>Fetches a long list page by page, until a page isn't full.</summary>
-public sealed class Pages(int size, Action<int, int> ask)
+public sealed class Pages(int size, Action<int, int> fetchPage)
 {
     int start;
 
@@ -14,7 +14,7 @@ public sealed class Pages(int size, Action<int, int> ask)
 
         IsRunning = true;
         start = 0;
-        ask(0, size);
+        fetchPage(0, size);
     }
 
     /// <summary>Fetches the next page, if this one was full.</summary>
@@ -26,7 +26,7 @@ public sealed class Pages(int size, Action<int, int> ask)
         if (receivedCount < size)
             Stop();
         else
-            ask(start += receivedCount, size);
+            fetchPage(start += receivedCount, size);
     }
 
     public void Stop() => IsRunning = false;

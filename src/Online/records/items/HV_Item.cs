@@ -36,10 +36,10 @@ public sealed class HV_Item
         if (request is not { request_id.Length: > 0, items: [var first, ..] } || first.attribs.GetValueOrDefault("item") is not { } item)
             return null;
 
-        var says = item as JsonMap ?? first.attribs;
-        var id = WireJson.TextOf(says.GetValueOrDefault("item"));
-        return Guid.TryParse(id, out _) && long.TryParse(WireJson.TextOf(says.GetValueOrDefault("quantity")), out var quantity) && quantity > 0
-            ? new(id, null, quantity, (says.GetValueOrDefault("attributes") as JsonMap)?.Texts)
+        var itemData = item as JsonMap ?? first.attribs;
+        var id = WireJson.TextOf(itemData.GetValueOrDefault("item"));
+        return Guid.TryParse(id, out _) && long.TryParse(WireJson.TextOf(itemData.GetValueOrDefault("quantity")), out var quantity) && quantity > 0
+            ? new(id, null, quantity, (itemData.GetValueOrDefault("attributes") as JsonMap)?.Texts)
             : null;
     }
 

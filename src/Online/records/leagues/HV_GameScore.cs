@@ -62,7 +62,7 @@ public sealed class HV_GameScore : PicturedRecord
 
     void CopyFrom(BXUser from)
     {
-        string Text(string key, string otherwise = "") => from.attribs.GetValueOrDefault(key) is { Length: > 0 } text ? text : otherwise;
+        string Text(string key, string defaultValue = "") => from.attribs.GetValueOrDefault(key) is { Length: > 0 } text ? text : defaultValue;
         name = Text("name");
         IsClanBased = HV_User.IsClan(from);
         userName = IsClanBased ? name : Text("username");

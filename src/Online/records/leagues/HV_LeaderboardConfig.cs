@@ -47,8 +47,8 @@ public sealed class HV_LeaderboardConfig
     public bool bIsLeagueGroupBased => extra_param is Group or ClanGroup;
 
     /// <summary>True if the player's place or the size of the board has changed.</summary>
-    internal bool Differs(HV_GameScore now) =>
-        totalEntries == -1 || you is null || (you.delta, you.rank, you.score) != (now.delta, now.rank, now.score);
+    internal bool Differs(HV_GameScore newScore) =>
+        totalEntries == -1 || you is null || (you.delta, you.rank, you.score) != (newScore.delta, newScore.rank, newScore.score);
 
     /// <summary>Reads the settings. Values of a wrong type are ignored.</summary>
     public static HV_LeaderboardConfig? Create(JsonMap? data)

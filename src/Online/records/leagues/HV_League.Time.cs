@@ -34,14 +34,14 @@ public sealed partial class HV_League
         get => status;
         set
         {
-            var before = status;
+            var oldStatus = status;
             status = value;
-            if (before != HV_LeagueStatus.None && before != value)
-                StatusChanged.Raise(this, before, value);
+            if (oldStatus != HV_LeagueStatus.None && oldStatus != value)
+                StatusChanged.Raise(this, oldStatus, value);
         }
     }
 
-    static double Until(long time) => time - HV_ServerLayer.TimeInSeconds is > 0 and var left ? left + Delay : time - HV_ServerLayer.TimeInSeconds;
+    static double GetSecondsUntil(long time) => time - HV_ServerLayer.TimeInSeconds is > 0 and var left ? left + Delay : time - HV_ServerLayer.TimeInSeconds;
 
     /// <summary>Derives the first status from the remaining time that the backend has sent.</summary>
     public void UpdateStatus()
@@ -51,7 +51,7 @@ public sealed partial class HV_League
 
         if (timeRemaining == UpcomingValue)
         {
-            timeRemaining = Until(startTimeStamp);
+            timeRemaining = GetSecondsUntil(startTimeStamp);
             Status = HV_LeagueStatus.UpComing;
         }
         else if (timeRemaining == OverValue)
@@ -63,8 +63,8 @@ public sealed partial class HV_League
     /// <summary>Calculates the remaining time anew after the clock was set.</summary>
     public void RefreshTimeRemaining() => timeRemaining = status switch
     {
-        HV_LeagueStatus.Started when endTimeStamp != 0 => Until(endTimeStamp),
-        HV_LeagueStatus.UpComing => Until(startTimeStamp),
+        HV_LeagueStatus.Started when endTimeStamp != 0 => GetSecondsUntil(endTimeStamp),
+        HV_LeagueStatus.UpComing => GetSecondsUntil(startTimeStamp),
         _ => timeRemaining,
     };
 
@@ -84,7 +84,7 @@ public sealed partial class HV_League
         }
         else
         {
-            timeRemaining = Until(endTimeStamp);
+            timeRemaining = GetSecondsUntil(endTimeStamp);
             Status = HV_LeagueStatus.Started;
         }
 
@@ -92,14 +92,14 @@ public sealed partial class HV_League
     }
 
     /// <summary>"01D : 01H : 01M : 01S"; empty when the league is over.</summary>
-    public string TimeRemainingStr => Left is { } left ? $"{left.Days:00}D : {left.Hours:00}H : {left.Minutes:00}M : {left.Seconds:00}S" : "";
+    public string TimeRemainingStr => RemainingTime is { } left ? $"{left.Days:00}D : {left.Hours:00}H : {left.Minutes:00}M : {left.Seconds:00}S" : "";
 
     /// <summary>Like TimeRemainingStr, but without the seconds while there are days left.</summary>
     public string TimeRemainingWithTrim
     {
         get
         {
-            if (Left is not { } left)
+            if (RemainingTime is not { } left)
                 return "";
 
             if (left.Days == 0)
@@ -109,5 +109,5 @@ public sealed partial class HV_League
         }
     }
 
-    TimeSpan? Left => timeRemaining > OverValue ? TimeSpan.FromMilliseconds(Math.Round(timeRemaining * 1000)) : null;
+    TimeSpan? RemainingTime => timeRemaining > OverValue ? TimeSpan.FromMilliseconds(Math.Round(timeRemaining * 1000)) : null;
 }

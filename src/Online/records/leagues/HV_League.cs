@@ -76,14 +76,14 @@ public sealed partial class HV_League
         startTimeStamp = from.start_time_timestamp;
         endTimeStamp = from.end_time_timestamp;
         timeRemaining = from.remaining_time;
-        var before = leaderboardConfigs.ToArray();
+        var oldConfigs = leaderboardConfigs.ToArray();
         ClearBlocks();
         foreach (var (type, data) in from.configs ?? [])
             ApplyConfig(type?.ToLowerInvariant(), data?.OfType<JsonMap>().Where(map => map.Count > 0) ?? []);
 
         foreach (var board in leaderboardConfigs)
         {
-            var previous = Array.Find(before, other => other.id == board.id);
+            var previous = Array.Find(oldConfigs, other => other.id == board.id);
             board.gameScores = previous?.gameScores;
             board.you = board.you ?? previous?.you;
         }

@@ -66,8 +66,8 @@ public sealed partial class HV_Session
 
     static string NameOf(BXUser? user) => user?.attribs.GetValueOrDefault("username") ?? "";
 
-    static HV_Result_Type ResultFrom(string? text, HV_Result_Type otherwise) =>
-        Enum.TryParse<HV_Result_Type>(text, ignoreCase: true, out var read) ? read : otherwise;
+    static HV_Result_Type ResultFrom(string? text, HV_Result_Type defaultValue) =>
+        Enum.TryParse<HV_Result_Type>(text, ignoreCase: true, out var read) ? read : defaultValue;
 
     /// <summary>Reads a running match, or one that the player has just sent.</summary>
     public void CopyFrom(BXSession sess)
@@ -177,8 +177,8 @@ public sealed partial class HV_Session
     }
 
     /// <summary>Reads a state, which is a number or a name.</summary>
-    static HV_Session_State StateFrom(string text, HV_Session_State otherwise) =>
-        Enum.TryParse<HV_Session_State>(text, ignoreCase: true, out var read) && Enum.IsDefined(read) ? read : otherwise;
+    static HV_Session_State StateFrom(string text, HV_Session_State defaultValue) =>
+        Enum.TryParse<HV_Session_State>(text, ignoreCase: true, out var read) && Enum.IsDefined(read) ? read : defaultValue;
 
     public void LoadOppnPicture() => OppnInfo.LoadPicture();
 }

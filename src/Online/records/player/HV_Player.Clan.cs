@@ -45,7 +45,7 @@ public sealed partial class HV_Player
     }
 
     /// <summary>Notes up to which time the player knows the clan's news, so that none is missed after a break. False when nothing has changed.</summary>
-    public bool KeepClanNews()
+    public bool TryUpdateNewsTime()
     {
         if (clan is null)
             return false;

@@ -18,7 +18,7 @@ public sealed partial class HV_Player
     public OrderedDictionary<string, string> clanMiscData { get; private set; } = [];
 
     /// <summary>The map that this attribute of the profile contains; null for other attributes.</summary>
-    internal ProfileMap? MapIn(string attribute) => attribute switch
+    internal ProfileMap? FindMap(string attribute) => attribute switch
     {
         nameof(existingLeagues) => existingLeagues,
         nameof(existingEventsData) => existingEventsData,
@@ -81,18 +81,18 @@ public sealed partial class HV_Player
     public bool RemoveExistingLeagues(IReadOnlyCollection<string> leagueIds)
     {
         var knownLeagues = existingLeagues.Select(entry => (Type: entry.Key, GetLeagueDecoded(entry.Value).League)).ToArray();
-        var gone = knownLeagues.Where(entry => entry.League != "" && leagueIds.Contains(entry.League)).ToArray();
-        if (gone.Length == 0)
+        var removedLeagues = knownLeagues.Where(entry => entry.League != "" && leagueIds.Contains(entry.League)).ToArray();
+        if (removedLeagues.Length == 0)
             return false;
 
         var stale = existingEventsData.Keys.Where(id => leagueIds.Contains(id) || knownLeagues.All(entry => entry.League != id)).ToArray();
-        foreach (var (type, _) in gone)
+        foreach (var (type, _) in removedLeagues)
             existingLeagues.Remove(type);
 
         foreach (var id in stale)
             existingEventsData.Remove(id);
 
-        HV_AsyncMultiplayer.Instance?.UpdateExistingLeagues(stale.Length > 0, string.Concat(gone.Select(entry => entry.League + ";")));
+        HV_AsyncMultiplayer.Instance?.UpdateExistingLeagues(stale.Length > 0, string.Concat(removedLeagues.Select(entry => entry.League + ";")));
         return true;
     }
 
@@ -114,12 +114,12 @@ public sealed partial class HV_Player
 
     public bool RemoveExistingEventsData(IEnumerable<string> eventsKeys)
     {
-        var gone = eventsKeys.Where(existingEventsData.Remove).ToArray();
-        if (gone.Length == 0)
+        var removedLeagues = eventsKeys.Where(existingEventsData.Remove).ToArray();
+        if (removedLeagues.Length == 0)
             return false;
 
-        HV_AsyncMultiplayer.Instance?.UpdateExistingEventsData(null, string.Concat(gone.Select(id => id + ",")));
-        RemoveClanExistingEventsData(gone);
+        HV_AsyncMultiplayer.Instance?.UpdateExistingEventsData(null, string.Concat(removedLeagues.Select(id => id + ",")));
+        RemoveClanExistingEventsData(removedLeagues);
         return true;
     }
 

@@ -17,14 +17,14 @@ public sealed class ProfileMap : OrderedDictionary<string, string>
     /// <summary>Takes over the profile's entries, except those that have changed here meanwhile.</summary>
     public void TakeOver(string profile)
     {
-        var before = syncedEntries.ToDictionary();
-        NoteWritten(profile);
-        foreach (var key in before.Keys.Union(syncedEntries.Keys).Where(key => this.GetValueOrDefault(key) == before.GetValueOrDefault(key)).ToArray())
+        var oldEntries = syncedEntries.ToDictionary();
+        MarkSynced(profile);
+        foreach (var key in oldEntries.Keys.Union(syncedEntries.Keys).Where(key => this.GetValueOrDefault(key) == oldEntries.GetValueOrDefault(key)).ToArray())
             if (syncedEntries.TryGetValue(key, out var value))
                 this[key] = value;
             else
                 Remove(key);
     }
 
-    public void NoteWritten(string profile) => HV_User.Refill(syncedEntries, profile);
+    public void MarkSynced(string profile) => HV_User.Refill(syncedEntries, profile);
 }

@@ -65,8 +65,8 @@ public static class HV_ServerLayer
         var settings = Settings;
         manager.app_id = HV_ServerSettings.appId;
         manager.secret_key = HV_ServerSettings.secretKey;
-        settings.retry_count = Remote("BX_CONNECTION_RETRY_COUNT", settings.retry_count);
-        settings.connect_timeout = Remote("BX_CONNECTION_TIMEOUT", settings.connect_timeout);
+        settings.retry_count = GetRemoteNumber("BX_CONNECTION_RETRY_COUNT", settings.retry_count);
+        settings.connect_timeout = GetRemoteNumber("BX_CONNECTION_TIMEOUT", settings.connect_timeout);
         manager.connectionSettings.retryCount = settings.retry_count;
         manager.connectionSettings.connectTimeout = settings.connect_timeout;
         BXManager.use_http |= PluginsManager.GetVariableValue("BX_USE_HTTP") == "1";
@@ -87,7 +87,7 @@ public static class HV_ServerLayer
         HVPluginsManager.SendAnalyticsEvent("SERVER_BASE_URL", BXManager.BaseURL);
     }
 
-    static int Remote(string name, int otherwise) => int.TryParse(PluginsManager.GetVariableValue(name), out var number) ? number : otherwise;
+    static int GetRemoteNumber(string name, int defaultValue) => int.TryParse(PluginsManager.GetVariableValue(name), out var number) ? number : defaultValue;
 
     /// <summary>Sets the backend's addresses, again each time that the services have moved.</summary>
     static void FindServer()

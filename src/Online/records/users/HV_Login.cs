@@ -53,7 +53,7 @@ public sealed class HV_Login : PicturedRecord
         if (user is not { attribs.Count: > 0 })
             return;
 
-        string Text(string key, string otherwise) => user.attribs.TryGetValue(key, out var value) ? value ?? "" : otherwise;
+        string Text(string key, string defaultValue) => user.attribs.TryGetValue(key, out var value) ? value ?? "" : defaultValue;
         userName = Text("username", userName);
         name = Text("name", name);
         Email = Text("email", Email);

@@ -46,7 +46,7 @@ public sealed class HV_ProfileScores : HV_ScoreTable
             userName = Text("userName"), name = Text("name"), country = Text("country"), loggedInOn = Text("loggedInOn"),
             firstName = Text("firstName"), lastName = Text("lastName"), email = Text("email"), IsClanBased = read.GetValueOrDefault("IsClanBased") is true,
         };
-        foreach (var (score, member) in whole.Concat(fractions.Select(name => (name, name))))
+        foreach (var (score, member) in wholeScores.Concat(fractionalScores.Select(name => (name, name))))
             if (read.GetValueOrDefault(member) is long or double)
                 scores.CopyScores(score, Convert.ToDouble(read[member], CultureInfo.InvariantCulture));
 
@@ -56,11 +56,11 @@ public sealed class HV_ProfileScores : HV_ScoreTable
     public string ToJson()
     {
         var json = new JsonObject { ["type"] = TypeName, ["userName"] = userName, ["loggedInOn"] = loggedInOn, ["name"] = name };
-        foreach (var (score, member) in whole)
+        foreach (var (score, member) in wholeScores)
             json[member] = (int)this[score];
 
         json["country"] = country;
-        foreach (var score in fractions)
+        foreach (var score in fractionalScores)
             json[score] = this[score];
 
         json["IsClanBased"] = IsClanBased;
@@ -75,7 +75,7 @@ public sealed class HV_ProfileScores : HV_ScoreTable
         if (from is null)
             return;
 
-        string Text(string key, string otherwise = "") => from.attribs.TryGetValue(key, out var value) ? value ?? "" : otherwise;
+        string Text(string key, string defaultValue = "") => from.attribs.TryGetValue(key, out var value) ? value ?? "" : defaultValue;
         userName = Text("username", userName);
         name = Text("name", name);
         country = Text("country", country);

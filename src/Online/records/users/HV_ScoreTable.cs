@@ -8,13 +8,13 @@ namespace Kestrova;
 public abstract class HV_ScoreTable
 {
     /// <summary>Each score's name at the backend, and the game's name for it.</summary>
-    protected static readonly (string Score, string Member)[] whole =
+    protected static readonly (string Score, string Member)[] wholeScores =
     [
         .. new[] { "rank", "level", "wins", "losses", "played" }.Select(name => (name, name)),
         ("active_wins", "aWins"), ("active_losses", "aLosses"), ("passive_wins", "pWins"), ("passive_losses", "pLosses"),
     ];
-    protected static readonly string[] fractions = ["latitude", "longitude", "xp", "hp", "rp", .. Enumerable.Range(1, 15).Select(number => $"x{number}")];
-    static readonly FrozenSet<string> names = [.. whole.Select(entry => entry.Score), .. fractions];
+    protected static readonly string[] fractionalScores = ["latitude", "longitude", "xp", "hp", "rp", .. Enumerable.Range(1, 15).Select(number => $"x{number}")];
+    static readonly FrozenSet<string> names = [.. wholeScores.Select(entry => entry.Score), .. fractionalScores];
 
     readonly Dictionary<string, double> scores = [];
 

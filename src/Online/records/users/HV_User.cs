@@ -158,7 +158,7 @@ public sealed class HV_User : PicturedRecord
     }
 
     /// <summary>Reads degrees as a float, for exactly the backend's value.</summary>
-    internal static double Degrees(string text, double otherwise) => float.TryParse(text, CultureInfo.InvariantCulture, out var degrees) ? degrees : otherwise;
+    internal static double Degrees(string text, double defaultValue) => float.TryParse(text, CultureInfo.InvariantCulture, out var degrees) ? degrees : defaultValue;
 
     /// <summary>Replaces the map's entries with those of a JSON object. Unreadable JSON changes nothing.</summary>
     internal static void Refill(OrderedDictionary<string, string> map, string json)

@@ -12,13 +12,13 @@ public sealed partial class RoomClient
 
         if (message.Find<string>("t") == "pong")
         {
-            clock.Learn(Number(message, "now"), clock.Since(message.Find("c", 0L)));
-            PlayersConnected = Number(message, "players");
+            clock.SetFromReply(GetNumber(message, "now"), clock.Since(message.Find("c", 0L)));
+            PlayersConnected = GetNumber(message, "players");
             return;
         }
 
         if (message.ContainsKey("now"))
-            clock.Guess(Number(message, "now"));
+            clock.SetEstimate(GetNumber(message, "now"));
 
         game.Post(() =>
         {
@@ -33,34 +33,34 @@ public sealed partial class RoomClient
         {
             case "welcome":
                 CloudRegion = message.Find("region", "");
-                PlayersConnected = Number(message, "players");
-                Welcome();
+                PlayersConnected = GetNumber(message, "players");
+                HandleWelcome();
                 break;
             case "joined":
-                Enter(message);
+                HandleJoined(message);
                 break;
             case "refused":
                 var request = pendingRequest?.Kind ?? JoinRequest.Named;
                 pendingRequest = null;
-                calls.JoinFailed(request, Number(message, "code"), message.Find("why", ""));
+                listener.JoinFailed(request, GetNumber(message, "code"), message.Find("why", ""));
                 break;
             case "go":
-                GoOn(message.Find("url", ""));
+                FollowRedirect(message.Find("url", ""));
                 break;
             case "friends":
-                foreach (var friend in message.All<JsonMap>("users"))
+                foreach (var friend in message.GetList<JsonMap>("users"))
                     game.Log.Note($"{friend.Find<string>("user")} is {(friend.Find("online", false) ? "online" : "offline")}");
 
                 break;
             case var kind when Room is { } room:
-                Follow(kind, message, room);
+                ApplyMessage(kind, message, room);
                 break;
         }
     }
 
-    static int Number(JsonMap message, string field) => (int)message.Find(field, 0L);
+    static int GetNumber(JsonMap message, string field) => (int)message.Find(field, 0L);
 
-    void Welcome()
+    void HandleWelcome()
     {
         if (pendingRequest != null)
         {
@@ -68,53 +68,53 @@ public sealed partial class RoomClient
             return;
         }
 
-        calls.ServiceReached();
+        listener.ServiceReached();
         isReady = socket != null;
         if (isReady)
-            calls.MasterServerReached();
+            listener.MasterServerReached();
     }
 
-    void Enter(JsonMap message)
+    void HandleJoined(JsonMap message)
     {
-        var ownNumber = Number(message, "you");
-        var room = new JoinedRoom(message.Find("room", ""), Number(message, "max"), message.Find("seat", ""))
+        var ownNumber = GetNumber(message, "you");
+        var room = new JoinedRoom(message.Find("room", ""), GetNumber(message, "max"), message.Find("seat", ""))
         {
-            OwnNumber = ownNumber, Master = Number(message, "master"), IsOpen = message.Find("open", true), IsVisible = message.Find("visible", false),
+            OwnNumber = ownNumber, Master = GetNumber(message, "master"), IsOpen = message.Find("open", true), IsVisible = message.Find("visible", false),
         };
         room.Values.Merge(RoomValues.Read(message.Find<JsonMap>("p")));
-        foreach (var member in message.All<JsonMap>("members"))
-            room.Put(Member(member, ownNumber));
+        foreach (var member in message.GetList<JsonMap>("members"))
+            room.Put(ReadMember(member, ownNumber));
 
         Room = room;
         lastRoom = (room.Name, room.Seat);
         pendingRequest = null;
         room.Local.HasRejoined = message.Find("back", false);
-        calls.Joined();
+        listener.Joined();
     }
 
-    static RoomMember Member(JsonMap map, int ownNumber) =>
-        new(Number(map, "n"), map.Find("nick", ""), Number(map, "n") == ownNumber, RoomValues.Read(map.Find<JsonMap>("p")))
+    static RoomMember ReadMember(JsonMap map, int ownNumber) =>
+        new(GetNumber(map, "n"), map.Find("nick", ""), GetNumber(map, "n") == ownNumber, RoomValues.Read(map.Find<JsonMap>("p")))
         {
             IsInactive = !map.Find("here", true),
             HasRejoined = map.Find("back", false),
         };
 
-    void Follow(string? kind, JsonMap message, JoinedRoom room)
+    void ApplyMessage(string? kind, JsonMap message, JoinedRoom room)
     {
-        var member = room.Find(Number(message, "n"));
+        var member = room.Find(GetNumber(message, "n"));
         switch (kind)
         {
             case "enter":
-                member = Member(message, room.OwnNumber);
+                member = ReadMember(message, room.OwnNumber);
                 room.Put(member);
-                calls.Entered(member);
+                listener.Entered(member);
                 break;
             case "left" when member != null:
                 member.IsInactive = true;
                 if (message.Find("gone", false))
                     room.Remove(member.Number);
 
-                calls.Left(member);
+                listener.Left(member);
                 break;
             case "room":
                 var isClosed = !message.Find("open", true);
@@ -126,19 +126,19 @@ public sealed partial class RoomClient
 
                 var changes = RoomValues.Read(message.Find<JsonMap>("p"));
                 room.Values.Merge(changes);
-                calls.RoomChanged(changes, isClosed);
+                listener.RoomChanged(changes, isClosed);
                 break;
             case "member" when member != null:
                 var memberChanges = RoomValues.Read(message.Find<JsonMap>("p"));
                 member.Values.Merge(memberChanges);
-                calls.MemberChanged(member, memberChanges);
+                listener.MemberChanged(member, memberChanges);
                 break;
             case "master" when member != null:
                 room.Master = member.Number;
-                calls.MasterSwitched(member);
+                listener.MasterSwitched(member);
                 break;
             case "event":
-                calls.Raised(Number(message, "code"), RoomValues.ReadAny(message.GetValueOrDefault("data")), Number(message, "from"));
+                listener.Raised(GetNumber(message, "code"), RoomValues.ReadAny(message.GetValueOrDefault("data")), GetNumber(message, "from"));
                 break;
         }
     }

@@ -6,7 +6,7 @@ namespace Kestrova;
 /// The connection to the server of the rooms. The copy of the room changes only when the server has sent a change back, and the events of a
 /// call are raised in a later frame. A call returns false if it can't be sent.
 /// </summary>
-public sealed partial class RoomClient(IRoomCalls calls, TimeProvider time)
+public sealed partial class RoomClient(IRoomListener listener, TimeProvider time)
 {
     const int FrameTimeout = 150;
 
@@ -40,14 +40,14 @@ public sealed partial class RoomClient(IRoomCalls calls, TimeProvider time)
     public int ServerTime => clock.Now;
 
     /// <summary>Call this in each frame. The server is told that the game is alive only as long as this goes on.</summary>
-    public void Beat() => Interlocked.Exchange(ref frameAt, clock.Stamp);
+    public void NotifyAlive() => Interlocked.Exchange(ref frameAt, clock.Stamp);
 
     bool IsAlive => clock.Stamp - Interlocked.Read(ref frameAt) < FrameTimeout * 1000;
 
     /// <summary>False when there are no services.</summary>
-    public bool Connect() => Open(Home);
+    public bool Connect() => Open(ServicesUrl);
 
-    static string Home => OnlineServices.Url == "" ? "" : $"ws{OnlineServices.Url["http".Length..]}rooms";
+    static string ServicesUrl => OnlineServices.Url == "" ? "" : $"ws{OnlineServices.Url["http".Length..]}rooms";
 
     /// <summary>Returns to the last room in one step: only the result of that raises an event.</summary>
     public bool ReconnectAndRejoin()
@@ -61,7 +61,7 @@ public sealed partial class RoomClient(IRoomCalls calls, TimeProvider time)
         if (isReady)
             return Rejoin(name);
 
-        return Open(Home, (JoinRequest.Rejoin, Message("back", ("room", name), ("seat", seat))));
+        return Open(ServicesUrl, (JoinRequest.Rejoin, Message("back", ("room", name), ("seat", seat))));
     }
 
     /// <summary>Opens a connection. With a request, only its result raises an event.</summary>
@@ -71,7 +71,7 @@ public sealed partial class RoomClient(IRoomCalls calls, TimeProvider time)
             return false;
 
         Drop();
-        Beat();
+        NotifyAlive();
         clock.Forget();
         RoomSocket newSocket = null!;
         newSocket = new(url, clock, () => IsAlive, text => Receive(newSocket, text), cause => game.Post(() => End(newSocket, cause)));
@@ -86,7 +86,7 @@ public sealed partial class RoomClient(IRoomCalls calls, TimeProvider time)
     }
 
     /// <summary>Continues a request on another server: the one that has the room, or this one if that can't be reached. This raises no events.</summary>
-    bool GoOn(string url)
+    bool FollowRedirect(string url)
     {
         if (pendingRequest is not { } request)
             return false;
@@ -120,7 +120,7 @@ public sealed partial class RoomClient(IRoomCalls calls, TimeProvider time)
             lastRoom = null;
 
         Drop();
-        game.Post(() => calls.Disconnected(DisconnectCause.Asked));
+        game.Post(() => listener.Disconnected(DisconnectCause.Asked));
     }
 
     void End(RoomSocket endedSocket, DisconnectCause cause)
@@ -128,11 +128,11 @@ public sealed partial class RoomClient(IRoomCalls calls, TimeProvider time)
         if (endedSocket != socket)
             return;   // replaced by another connection
 
-        if (cause == DisconnectCause.ExceptionOnConnect && endedSocket.Url != Home && GoOn(Home))
+        if (cause == DisconnectCause.ExceptionOnConnect && endedSocket.Url != ServicesUrl && FollowRedirect(ServicesUrl))
             return;
 
         Drop();
-        calls.Disconnected(cause);
+        listener.Disconnected(cause);
     }
 
     static JsonMap Message(string kind, params ReadOnlySpan<(string, object?)> fields)
@@ -165,25 +165,25 @@ public sealed partial class RoomClient(IRoomCalls calls, TimeProvider time)
         return true;
     }
 
-    public bool JoinRandom(RoomValues match) => Ask(JoinRequest.Random, "find", ("match", match.Written()), ("me", OwnValues.Written()));
+    public bool JoinRandom(RoomValues match) => Ask(JoinRequest.Random, "find", ("match", match.ToJsonMap()), ("me", OwnValues.ToJsonMap()));
 
-    public bool Create(RoomOptions options) => Ask(JoinRequest.Create, "create", [.. options.Fields, ("me", OwnValues.Written())]);
+    public bool Create(RoomOptions options) => Ask(JoinRequest.Create, "create", [.. options.Fields, ("me", OwnValues.ToJsonMap())]);
 
     public bool JoinOrCreate(string name, RoomOptions options) =>
-        Ask(JoinRequest.Named, "join", [("room", name), .. options.Fields, ("me", OwnValues.Written())]);
+        Ask(JoinRequest.Named, "join", [("room", name), .. options.Fields, ("me", OwnValues.ToJsonMap())]);
 
     public bool Rejoin(string name) =>
         lastRoom is { } last && last.Name == name && Ask(JoinRequest.Rejoin, "back", ("room", name), ("seat", last.Seat));
 
-    public bool WriteRoom(RoomValues changes) => Room != null && Send("set", ("p", changes.Written()));
+    public bool WriteRoom(RoomValues changes) => Room != null && Send("set", ("p", changes.ToJsonMap()));
 
     /// <summary>Changes a member's values. For a virtual member, nothing is sent.</summary>
-    public bool WriteMember(int number, RoomValues changes) => Room != null && (number != Room.OwnNumber || Send("me", ("p", changes.Written())));
+    public bool WriteMember(int number, RoomValues changes) => Room != null && (number != Room.OwnNumber || Send("me", ("p", changes.ToJsonMap())));
 
     public bool CloseRoom() => Room != null && Send("close");
 
     public bool Raise(int code, object? data, bool isKept = false, bool isEchoed = true) =>
-        Room != null && Send("event", ("code", code), ("data", RoomValues.Written(data)), ("keep", isKept), ("echo", isEchoed));
+        Room != null && Send("event", ("code", code), ("data", RoomValues.ToJsonValue(data)), ("keep", isKept), ("echo", isEchoed));
 
     public bool Kick(int number) => Room != null && Send("kick", ("n", number));
 

@@ -26,7 +26,7 @@ public sealed class RoomClock(TimeProvider time)
     public long Since(long stamp) => Stamp - stamp & int.MaxValue;
 
     /// <summary>Sets the server's time without a known delay. Ignored once a delay was measured.</summary>
-    public void Guess(int server)
+    public void SetEstimate(int server)
     {
         lock (gate)
             if (bestTrip == double.MaxValue)
@@ -34,7 +34,7 @@ public sealed class RoomClock(TimeProvider time)
     }
 
     /// <summary>Sets the server's time from a reply and its delay. The quickest replies are the most exact; slow ones are ignored.</summary>
-    public void Learn(int server, double trip)
+    public void SetFromReply(int server, double trip)
     {
         lock (gate)
         {
@@ -80,8 +80,8 @@ public sealed class RoomClock(TimeProvider time)
                     return 0;
 
                 var local = Local;
-                var most = (local - readAt) / 2;   // corrects the time by running slower or faster, never backwards
-                offset += Math.Clamp(targetOffset - offset, -most, most);
+                var maxCorrection = (local - readAt) / 2;   // corrects the time by running slower or faster, never backwards
+                offset += Math.Clamp(targetOffset - offset, -maxCorrection, maxCorrection);
                 readAt = local;
                 return unchecked((int)(long)(local + offset));
             }

@@ -4,5 +4,5 @@ namespace Kestrova;
 public sealed record RoomOptions(int MaxPlayers, bool IsVisible, int PlayerTtl, int EmptyRoomTtl, RoomValues Values)
 {
     public (string, object?)[] Fields =>
-        [("max", MaxPlayers), ("visible", IsVisible), ("hold", PlayerTtl), ("empty", EmptyRoomTtl), ("p", Values.Written())];
+        [("max", MaxPlayers), ("visible", IsVisible), ("hold", PlayerTtl), ("empty", EmptyRoomTtl), ("p", Values.ToJsonMap())];
 }

@@ -13,8 +13,8 @@ sealed class RoomSocket(string url, RoomClock clock, Func<bool> isGameAlive, Act
     const int MaxMessageBytes = 1 << 20;
 
     static readonly TimeSpan second = TimeSpan.FromSeconds(1);
-    static readonly TimeSpan silence = 10 * second;
-    static readonly TimeSpan moment = second / 10;
+    static readonly TimeSpan silenceTimeout = 10 * second;
+    static readonly TimeSpan flushTimeout = second / 10;
 
     readonly ClientWebSocket socket = new();
     readonly CancellationTokenSource closing = new();
@@ -34,7 +34,7 @@ sealed class RoomSocket(string url, RoomClock clock, Func<bool> isGameAlive, Act
         closing.CancelAfter(second);
     }
 
-    public void Flush() => allSent.Task.Wait(moment);
+    public void Flush() => allSent.Task.Wait(flushTimeout);
 
     public async Task Run()
     {
@@ -43,7 +43,7 @@ sealed class RoomSocket(string url, RoomClock clock, Func<bool> isGameAlive, Act
         {
             using (var timeout = CancellationTokenSource.CreateLinkedTokenSource(closing.Token))
             {
-                timeout.CancelAfter(silence);
+                timeout.CancelAfter(silenceTimeout);
                 await socket.ConnectAsync(new(url), timeout.Token);
             }
 
@@ -76,15 +76,15 @@ sealed class RoomSocket(string url, RoomClock clock, Func<bool> isGameAlive, Act
     {
         using var message = new MemoryStream();
         var part = new byte[8 << 10];
-        while (await socket.ReceiveAsync(part, closing.Token) is { MessageType: WebSocketMessageType.Text } got)
+        while (await socket.ReceiveAsync(part, closing.Token) is { MessageType: WebSocketMessageType.Text } result)
         {
             heardAt = clock.Stamp;
             hasHeard = true;
-            message.Write(part, 0, got.Count);
+            message.Write(part, 0, result.Count);
             if (message.Length > MaxMessageBytes)
                 throw new InvalidDataException();
 
-            if (!got.EndOfMessage)
+            if (!result.EndOfMessage)
                 continue;
 
             onReceived(Encoding.UTF8.GetString(message.GetBuffer(), 0, (int)message.Length));
@@ -106,7 +106,7 @@ sealed class RoomSocket(string url, RoomClock clock, Func<bool> isGameAlive, Act
 
     async Task KeepAlive()
     {
-        while (clock.Stamp - heardAt <= silence.TotalMilliseconds)
+        while (clock.Stamp - heardAt <= silenceTimeout.TotalMilliseconds)
         {
             if (isGameAlive())
                 Enqueue($$"""{"t":"ping","c":{{clock.Stamp & int.MaxValue}}}""");

@@ -37,24 +37,24 @@ public sealed class RoomValues : OrderedDictionary<string, object?>
         _ => null,
     };
 
-    public JsonMap Written()
+    public JsonMap ToJsonMap()
     {
         var map = new JsonMap();
         foreach (var (key, value) in this)
-            map[key] = Written(value);
+            map[key] = ToJsonValue(value);
 
         return map;
     }
 
-    public static object? Written(object? value) => value switch
+    public static object? ToJsonValue(object? value) => value switch
     {
         byte => Record("b", value),
         int => Record("i", value),
         long => Record("l", value),
         double => Record("d", value),
         float[] => Record("f", value),
-        object?[] list => list.Select(Written).ToList(),
-        RoomValues table => table.Written(),
+        object?[] list => list.Select(ToJsonValue).ToList(),
+        RoomValues table => table.ToJsonMap(),
         _ => value,
     };
 

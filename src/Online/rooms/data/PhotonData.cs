@@ -64,17 +64,17 @@ public abstract class PhotonData(string key)
     /// <summary>Makes a new version and sends it. <paramref name="bUpdateLocally"/> changes only this client's copy for now.</summary>
     public void UpdateData(bool bUpdateLocally)
     {
-        if (Stamp(PhotonManager.ServerTime) && Publishable() is { } member)
+        if (Stamp(PhotonManager.ServerTime) && PrepareUpdate() is { } member)
             IsDirty = !PhotonManager.Instance!.SendChanges(member, CreateUpdate(), bUpdateLocally);
     }
 
     public void UpdateDataLocally()
     {
-        if (Stamp(PhotonManager.ServerTime) && Publishable() is { } member)
+        if (Stamp(PhotonManager.ServerTime) && PrepareUpdate() is { } member)
             member.Values.Merge(CreateUpdate());
     }
 
-    RoomMember? Publishable()
+    RoomMember? PrepareUpdate()
     {
         if (!PhotonManager.IsUserConnectedToRoom || (an != 0 && !PhotonManager.CanUpdatePlayer(an)))
             return null;
@@ -100,26 +100,26 @@ public abstract class PhotonData(string key)
         return true;
     }
 
-    public JsonMap Written() => new() { ["ts"] = ts, ["an"] = an, ["m"] = m, ["isBot"] = isBot, ["data"] = data };
+    public JsonMap ToJsonMap() => new() { ["ts"] = ts, ["an"] = an, ["m"] = m, ["isBot"] = isBot, ["data"] = data };
 
-    public string Serialize() => WireJson.Write(Written());
+    public string Serialize() => WireJson.Write(ToJsonMap());
 
     public void DeSerialize(string text)
     {
-        if (WireJson.Read(text) is { } map && Made(map) is { } other && IsValid(other.ts, other.an, other.m))
+        if (WireJson.Read(text) is { } map && CreateFrom(map) is { } other && IsValid(other.ts, other.an, other.m))
             Copy(other);
     }
 
     /// <summary>Reads data of the same type; null if they are unreadable.</summary>
-    protected PhotonData? Made(JsonMap map)
+    protected PhotonData? CreateFrom(JsonMap map)
     {
-        var other = Empty();
-        return other.Fill(map) ? other : null;
+        var other = CreateEmpty();
+        return other.TryRead(map) ? other : null;
     }
 
-    protected abstract PhotonData Empty();
+    protected abstract PhotonData CreateEmpty();
 
-    protected bool Fill(JsonMap map)
+    protected bool TryRead(JsonMap map)
     {
         try
         {

@@ -29,7 +29,7 @@ public sealed class PhotonPlayerData(int an, PhotonPlayerDetails? details, Photo
     IEnumerable<PhotonData> Blocks => new PhotonData?[] { details, stats, state, triggers }.OfType<PhotonData>();
 
     /// <summary>Notes a time if it is later. The clock continues below zero after its largest number, so only the difference tells.</summary>
-    void SeeAt(int time)
+    void UpdateLastTimestamp(int time)
     {
         if (LastTimestamp == int.MinValue || (unchecked(time - LastTimestamp) > 0 && time != int.MinValue))
             LastTimestamp = time;
@@ -41,8 +41,8 @@ public sealed class PhotonPlayerData(int an, PhotonPlayerDetails? details, Photo
         if (!PhotonManager.IsUserConnectedToRoom || player.Number != an)
             return;
 
-        if (changedProps.TryGetValue(PhotonManager.LastTimestampKey, out var seen) && seen is int time)
-            SeeAt(time);
+        if (changedProps.TryGetValue(PhotonManager.LastTimestampKey, out var timestamp) && timestamp is int time)
+            UpdateLastTimestamp(time);
 
         details = Refresh(details, changedProps.Find<string>(PhotonPlayerDetails.Key), PhotonPlayerDetails.Read);
         stats = Refresh(stats, changedProps.Find<string>(PhotonPlayerStats.Key), PhotonPlayerStats.Read);
@@ -84,9 +84,9 @@ public sealed class PhotonPlayerData(int an, PhotonPlayerDetails? details, Photo
             return;
 
         if (other.IsBot)
-            SeeAt(PhotonManager.ServerTime);
+            UpdateLastTimestamp(PhotonManager.ServerTime);
 
-        SeeAt(other.LastTimestamp);
+        UpdateLastTimestamp(other.LastTimestamp);
         details = Merge(details, other.details, () => new(an, other.NickName, other.IsBot));
         state = Merge(state, other.state, () => new(an, other.IsBot));
         stats = Merge(stats, other.stats, () => new(an, other.IsBot));
@@ -176,7 +176,7 @@ public sealed class PhotonPlayerData(int an, PhotonPlayerDetails? details, Photo
     }
 
     /// <summary>The data that a player sends when joining, so that the server has them from the start.</summary>
-    public RoomValues First()
+    public RoomValues CreateJoinValues()
     {
         var values = new RoomValues();
         if (details != null)
@@ -202,14 +202,14 @@ public sealed class PhotonPlayerData(int an, PhotonPlayerDetails? details, Photo
             block.IsTimeSyncedOnce = true;
         }
 
-        var values = First();
+        var values = CreateJoinValues();
         values[PhotonManager.LastTimestampKey] = time;
         return values;
     }
 
-    public JsonMap Written() => new()
+    public JsonMap ToJsonMap() => new()
     {
-        ["an"] = an, ["details"] = details?.Written(), ["stats"] = stats?.Written(), ["state"] = state?.Written(), ["triggers"] = triggers?.Written(),
+        ["an"] = an, ["details"] = details?.ToJsonMap(), ["stats"] = stats?.ToJsonMap(), ["state"] = state?.ToJsonMap(), ["triggers"] = triggers?.ToJsonMap(),
         ["screen"] = (int)screen, ["sub_screen"] = sub_screen,
     };
 

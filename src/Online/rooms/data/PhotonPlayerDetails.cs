@@ -22,7 +22,7 @@ public sealed class PhotonPlayerDetails : PhotonData
 
     public string name => Find<string>(Name) ?? "";
 
-    protected override PhotonData Empty() => new PhotonPlayerDetails(0, null, false);
+    protected override PhotonData CreateEmpty() => new PhotonPlayerDetails(0, null, false);
 
-    public static PhotonPlayerDetails? Read(JsonMap? map) => map == null ? null : (PhotonPlayerDetails?)new PhotonPlayerDetails(0, null, false).Made(map);
+    public static PhotonPlayerDetails? Read(JsonMap? map) => map == null ? null : (PhotonPlayerDetails?)new PhotonPlayerDetails(0, null, false).CreateFrom(map);
 }

@@ -15,7 +15,7 @@ public sealed class PhotonPlayerGameState : PhotonData
             this.data[entry] = value;
     }
 
-    protected override PhotonData Empty() => new PhotonPlayerGameState(0, false);
+    protected override PhotonData CreateEmpty() => new PhotonPlayerGameState(0, false);
 
-    public static PhotonPlayerGameState? Read(JsonMap? map) => map == null ? null : (PhotonPlayerGameState?)new PhotonPlayerGameState(0, false).Made(map);
+    public static PhotonPlayerGameState? Read(JsonMap? map) => map == null ? null : (PhotonPlayerGameState?)new PhotonPlayerGameState(0, false).CreateFrom(map);
 }

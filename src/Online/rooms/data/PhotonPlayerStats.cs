@@ -25,7 +25,7 @@ public sealed class PhotonPlayerStats : PhotonData
 
     double Value(string name) => GetValue(name) is var value and (double or long) ? Convert.ToDouble(value) : 0;
 
-    protected override PhotonData Empty() => new PhotonPlayerStats(0, false);
+    protected override PhotonData CreateEmpty() => new PhotonPlayerStats(0, false);
 
     protected override void CopyEntries(PhotonData other)
     {
@@ -33,5 +33,5 @@ public sealed class PhotonPlayerStats : PhotonData
             data[name] = ((PhotonPlayerStats)other).Value(name);
     }
 
-    public static PhotonPlayerStats? Read(JsonMap? map) => map == null ? null : (PhotonPlayerStats?)new PhotonPlayerStats(0, false).Made(map);
+    public static PhotonPlayerStats? Read(JsonMap? map) => map == null ? null : (PhotonPlayerStats?)new PhotonPlayerStats(0, false).CreateFrom(map);
 }

@@ -22,7 +22,7 @@ public sealed class PhotonPlayerTriggers : PhotonData
 
     public bool GetTrigger(string entry) => Find<bool>(entry);
 
-    protected override PhotonData Empty() => new PhotonPlayerTriggers(0, false);
+    protected override PhotonData CreateEmpty() => new PhotonPlayerTriggers(0, false);
 
-    public static PhotonPlayerTriggers? Read(JsonMap? map) => map == null ? null : (PhotonPlayerTriggers?)new PhotonPlayerTriggers(0, false).Made(map);
+    public static PhotonPlayerTriggers? Read(JsonMap? map) => map == null ? null : (PhotonPlayerTriggers?)new PhotonPlayerTriggers(0, false).CreateFrom(map);
 }

@@ -61,5 +61,5 @@ public sealed class RoomDetails
         return [.. all.Select(bot => PhotonPlayerData.Read(bot as JsonMap)).OfType<PhotonPlayerData>()];
     }
 
-    public string WrittenBots => WireJson.Write((bots ?? []).Select(bot => bot.Written()).ToList());
+    public string BotsJson => WireJson.Write((bots ?? []).Select(bot => bot.ToJsonMap()).ToList());
 }

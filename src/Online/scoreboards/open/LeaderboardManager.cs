@@ -21,12 +21,12 @@ public static class LeaderboardManager
     /// <summary>Calls back with whether the service has accepted the score.</summary>
     public static void PostScore(LeaderboardPlayerDetail player, Action<bool> callback)
     {
-        var about = new
+        var requestBody = new
         {
             player.id, gameId = ProjectManager.Instance.GameId, point = player.score.ToString(CultureInfo.InvariantCulture), player.countryCode,
             userDetail = new { player.name, pic = player.profileImageUrl, lan = "en" },
         };
-        NetworkUtil.WebRequest_Post(ProjectManager.Instance.leaderboardUrl + "submitScoreHV", CryptoUtil.EncryptData(HVJsonHelper.Serialize(about)), RequestTimeout,
+        NetworkUtil.WebRequest_Post(ProjectManager.Instance.leaderboardUrl + "submitScoreHV", CryptoUtil.EncryptData(HVJsonHelper.Serialize(requestBody)), RequestTimeout,
             (reply, _) => callback(WireJson.Read(reply)?.GetValueOrDefault("status") is "ok"), "LeaderboardManager.PostScore->>");
     }
 
@@ -34,12 +34,12 @@ public static class LeaderboardManager
     public static void GetLeaderboardFromServer(LeaderboardPlayerDetail player, LeaderBoardCategory category, LeaderBoardType type, int count,
         Action<List<LeaderboardPlayerDetail>> callback)
     {
-        var question = new
+        var requestBody = new
         {
             player.id, gameId = ProjectManager.Instance.GameId, player.countryCode, count, lbCategory = (int)category, lbType = new[] { (int)type },
             friendList = string.Join(',', PersistentDataManager.GetFriends().Select(friend => friend.id)),
         };
-        NetworkUtil.WebRequest_Post(ProjectManager.Instance.leaderboardUrl + "getLeaderboard", HVJsonHelper.Serialize(question), RequestTimeout, (reply, _) =>
+        NetworkUtil.WebRequest_Post(ProjectManager.Instance.leaderboardUrl + "getLeaderboard", HVJsonHelper.Serialize(requestBody), RequestTimeout, (reply, _) =>
         {
             var rows = (WireJson.Read(reply)?.GetValueOrDefault($"{category}".ToLowerInvariant()) as JsonMap)?.GetValueOrDefault($"{type}".ToLowerInvariant());
             if (rows is not List<object?> read)
@@ -60,10 +60,10 @@ public static class LeaderboardManager
 
     static LeaderboardPlayerDetail Read(JsonMap row)
     {
-        var about = row.GetValueOrDefault("userDetail") as JsonMap;
+        var userDetail = row.GetValueOrDefault("userDetail") as JsonMap;
         return new($"{row.GetValueOrDefault("id")}", row.GetValueOrDefault("rank") is long rank ? (int)rank : null,
-            row.GetValueOrDefault("point") as long? ?? 0, $"{about?.GetValueOrDefault("name")}", $"{row.GetValueOrDefault("countryCode")}",
-            $"{about?.GetValueOrDefault("pic")}");
+            row.GetValueOrDefault("point") as long? ?? 0, $"{userDetail?.GetValueOrDefault("name")}", $"{row.GetValueOrDefault("countryCode")}",
+            $"{userDetail?.GetValueOrDefault("pic")}");
     }
 
     /// <summary>The board as it was last read.</summary>

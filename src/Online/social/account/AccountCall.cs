@@ -5,28 +5,28 @@ public sealed class AccountCall : IOperation
 {
     const float RequestTimeout = 30;
 
-    readonly WebRequest question;
+    readonly WebRequest request;
 
     /// <summary>Without fields it is a GET request.</summary>
     AccountCall(string path, ZuvezAccount? account, params (string Name, string Value)[] fields)
     {
         var address = OnlineServices.Resolve(Settings.Text("accountUrl")) + path;
-        (string, string)[] proof = account is null ? [] : [("Authorization", "Bearer " + account.Token)];
-        question = fields.Length == 0
-            ? Web.Get(address, RequestTimeout, proof)
-            : Web.Post(address, fields.Select(field => KeyValuePair.Create(field.Name, field.Value)), RequestTimeout, proof);
+        (string, string)[] headers = account is null ? [] : [("Authorization", "Bearer " + account.Token)];
+        request = fields.Length == 0
+            ? Web.Get(address, RequestTimeout, headers)
+            : Web.Post(address, fields.Select(field => KeyValuePair.Create(field.Name, field.Value)), RequestTimeout, headers);
     }
 
-    public bool HasEnded => question.HasEnded;
-    public bool Succeeded => question.Succeeded;
+    public bool HasEnded => request.HasEnded;
+    public bool Succeeded => request.Succeeded;
 
     /// <summary>The service has refused the request.</summary>
-    public bool IsRefused => question.Failure == WebFailure.Refusal;
+    public bool IsRefused => request.Failure == WebFailure.Refusal;
 
     /// <summary>Refused by the rate limit; the same request may succeed later.</summary>
-    public bool IsTooOften => Reply["error"]["code"].AsInt == ServiceCall.RateLimitedCode;
+    public bool IsRateLimited => Reply["error"]["code"].AsInt == ServiceCall.RateLimitedCode;
 
-    public GenericDTO Reply => field ??= new(question.Text);
+    public GenericDTO Reply => field ??= new(request.Text);
 
     public static AccountCall Register(string name, string password) => new("new", null, ("name", name), ("password", password));
     public static AccountCall LogIn(string name, string password) => new("login", null, ("name", name), ("password", password));

@@ -11,20 +11,20 @@ public static class AccountConnection
     /// is set. A failure comes as a key of the texts, and changes nothing.
     /// </summary>
     public static void Connect(string name, string password, bool isNew, Action done, Action<string> failed) =>
-        CloudSave.Instance!.StartTask(Enter(name, password, isNew, done, failed));
+        CloudSave.Instance!.StartTask(LogInAndConnect(name, password, isNew, done, failed));
 
     static string GetFailureKey(AccountCall login, bool isNew)
     {
         if (!login.IsRefused)
             return "Label_RequireNetDesc";
 
-        if (login.IsTooOften)
+        if (login.IsRateLimited)
             return "Label_SignIn_TooOften";
 
         return isNew ? "Label_Account_Refused" : "Label_SignIn_Wrong";
     }
 
-    static Steps Enter(string name, string password, bool isNew, Action done, Action<string> failed)
+    static Steps LogInAndConnect(string name, string password, bool isNew, Action done, Action<string> failed)
     {
         var login = isNew ? AccountCall.Register(name, password) : AccountCall.LogIn(name, password);
         yield return Wait.Until(login);
@@ -51,7 +51,7 @@ public static class AccountConnection
         CloudSave.Instance!.SignIn(account.Id, account.Token, () =>
         {
             if (CloudSave.Instance.Difference is null)
-                Tie();
+                FinishConnection();
 
             done();
         }, reason =>
@@ -87,7 +87,7 @@ public static class AccountConnection
         };
     }
 
-    static void Tie()
+    static void FinishConnection()
     {
         PersistentDataManager.facebookName = FacebookManager.Account!.Name;
         Rudid_Analytics_Adapter.TrackFacebookEvent("FB_Connect_Success");
@@ -105,7 +105,7 @@ public static class AccountConnection
     }
 
     /// <summary>True when this account is connected for the first time on this machine.</summary>
-    public static bool IsFirst()
+    public static bool TryRememberAccount()
     {
         var knownIds = Prefs.GetText(KnownAccountsKey);
         var id = FacebookManager.Account?.Id ?? "";

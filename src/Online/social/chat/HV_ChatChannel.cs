@@ -8,7 +8,7 @@ public sealed class HV_ChatChannel(string name, ChannelType channelType)
     const int MinMessageLimit = 20;
 
     /// <summary>Names of the server's own programs, which aren't players.</summary>
-    static readonly string[] servants = ["joker", "history"];
+    static readonly string[] serverBots = ["joker", "history"];
 
     /// <summary>The channel's name with its "#"; for a private chat the other player's nick.</summary>
     public readonly string name = name;
@@ -49,7 +49,7 @@ public sealed class HV_ChatChannel(string name, ChannelType channelType)
 
     public void AddUser(string uName)
     {
-        if (uName != "" && !servants.Contains(uName) && !HasUser(uName))
+        if (uName != "" && !serverBots.Contains(uName) && !HasUser(uName))
             users.Add(uName);
     }
 

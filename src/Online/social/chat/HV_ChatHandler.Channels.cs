@@ -9,7 +9,7 @@ public sealed partial class HV_ChatHandler
     readonly List<HV_ChatChannel> refreshedChannels = [];
 
     /// <summary>The channel that is being joined, and the callbacks that wait for it.</summary>
-    (string Name, Action<HV_ChatChannel> Done, Action Failed)? joining;
+    (string Name, Action<HV_ChatChannel> Done, Action Failed)? pendingJoin;
 
     /// <summary>The joined channels, and the private chats.</summary>
     public List<HV_ChatChannel> ChatChannelsConnected { get; } = [];
@@ -69,9 +69,9 @@ public sealed partial class HV_ChatHandler
     void OnUserJoined(IrcClient client, IrcChannel ircChannel, IrcUser user)
     {
         var channel = Refresh(ircChannel);
-        if (joining is { } request && request.Name == ircChannel.Name && user.Nick == nick)
+        if (pendingJoin is { } request && request.Name == ircChannel.Name && user.Nick == nick)
         {
-            joining = null;
+            pendingJoin = null;
             request.Done(channel);
         }
 
@@ -80,10 +80,10 @@ public sealed partial class HV_ChatHandler
 
     void OnChannelRefused(IrcClient client, string? channel)
     {
-        if (joining is not var (name, _, failed) || name != channel)
+        if (pendingJoin is not var (name, _, failed) || name != channel)
             return;
 
-        joining = null;
+        pendingJoin = null;
         failed();
     }
 
@@ -103,7 +103,7 @@ public sealed partial class HV_ChatHandler
         if (channelName == "" || GetChannel(channelName) != null)
             return;
 
-        joining = (ToChannelName(channelName), done, failed);
+        pendingJoin = (ToChannelName(channelName), done, failed);
         JoinChannel(ToChannelName(channelName));
     }
 

@@ -18,12 +18,12 @@ public sealed partial class HV_ChatHandler
     {
         var channel = AddChannel(msg.channel ?? msg.sender!.Nick);
         if (msg.message_text.StartsWith(PresencePrefix))
-            HearPresence(channel, ChatNick.UserName(msg.sender!.Nick), msg.message_text);
+            HandlePresence(channel, ChatNick.UserName(msg.sender!.Nick), msg.message_text);
         else if (channel.AddMessage(msg, bIsHistory: false) is { } added)
             received.Add(added);
     }
 
-    void HearPresence(HV_ChatChannel channel, string userName, string text)
+    void HandlePresence(HV_ChatChannel channel, string userName, string text)
     {
         var isOnline = text.Contains(Online);
         if (userName == "" || (!isOnline && !text.Contains(Offline)) || channel.usersOnline.Contains(userName) == isOnline)
@@ -55,7 +55,7 @@ public sealed partial class HV_ChatHandler
             return;
 
         var messages = Drain(received);
-        var activities = messages.Where(message => message.Channel.channelType == ChannelType.Clan).Select(FileInClan).OfType<HV_ClanActivity>().ToList();
+        var activities = messages.Where(message => message.Channel.channelType == ChannelType.Clan).Select(AddToClanNews).OfType<HV_ClanActivity>().ToList();
         if (activities.Count > 0)
             HV_AsyncMultiplayer.OnClanActivitiesReceived.Raise(HV_Player.Current!.clan!.activities, activities, nameof(HV_ChatMessage));
 
@@ -71,6 +71,6 @@ public sealed partial class HV_ChatHandler
     }
 
     /// <summary>Adds a message to the clan's news. Null if it isn't the player's clan any more.</summary>
-    public static HV_ClanActivity? FileInClan(HV_ChatMessage message) =>
+    public static HV_ClanActivity? AddToClanNews(HV_ChatMessage message) =>
         HV_Player.Current?.clan is { } clan && message.Channel.name == ToChannelName(clan.id) ? clan.activities.AddActivity(message) : null;
 }

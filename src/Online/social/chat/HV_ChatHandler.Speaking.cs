@@ -13,17 +13,17 @@ public sealed partial class HV_ChatHandler
     readonly Queue<HV_ChatMessage> unsent = [];
 
     /// <summary>When the player sent their last message.</summary>
-    long? busySince;
+    long? lastSentAt;
 
     /// <summary>True if the player can write now. Without a connection, this starts one.</summary>
     public bool IsAvailable(long timestamp)
     {
         IsElsewhere = false;
         ReConnectChat();
-        if (!IsConnected || timestamp - busySince is >= 0 and <= CoolDownDuration)
+        if (!IsConnected || timestamp - lastSentAt is >= 0 and <= CoolDownDuration)
             return false;
 
-        busySince = null;
+        lastSentAt = null;
         return true;
     }
 
@@ -42,7 +42,7 @@ public sealed partial class HV_ChatHandler
             case ChannelType.Clan: PostClanMessage(channel.name, msg); break;
         }
 
-        busySince = Now;
+        lastSentAt = Now;
         var message = new HV_ChatMessage(player.userName, player.user.name, msg, channel, (ulong)Now);
         unsent.Enqueue(message);
         return message;
@@ -73,7 +73,7 @@ public sealed partial class HV_ChatHandler
         HV_AsyncMultiplayer.Instance?.OnChatMsgSentSuccess(message);
     }
 
-    void LoseUnsent()
+    void FailUnsentMessages()
     {
         while (unsent.TryDequeue(out var message))
             if (!message.message.StartsWith(PresencePrefix))

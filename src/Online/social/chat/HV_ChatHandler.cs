@@ -11,7 +11,7 @@ public sealed partial class HV_ChatHandler : ChatHandler
     const int MaxTries = 3;
 
     /// <summary>When the connection was last started or lost.</summary>
-    long since;
+    long connectionChangedAt;
     int tries;
 
     public bool IsConnected { get; private set; }
@@ -27,7 +27,7 @@ public sealed partial class HV_ChatHandler : ChatHandler
 
     public HV_ChatHandler(ChatConnectionInfo info, string? clan_id) : base(info, clan_id)
     {
-        Listen(true);
+        ToggleSubscriptions(true);
         foreach (var name in info.channels)
             AddChannel(name);
 
@@ -35,20 +35,20 @@ public sealed partial class HV_ChatHandler : ChatHandler
         ReConnectChat();
     }
 
-    void Listen(bool hears)
+    void ToggleSubscriptions(bool isSubscribed)
     {
-        ConnectionComplete.Toggle(OnConnectionComplete, hears);
-        Replaced.Toggle(OnReplaced, hears);
-        NetworkError.Toggle(OnNetworkError, hears);
-        UserJoined.Toggle(OnUserJoined, hears);
-        UserParted.Toggle(OnUserParted, hears);
-        UserQuit.Toggle(OnUserQuit, hears);
-        ChannelListReceived.Toggle(OnChannelListReceived, hears);
-        ChannelRefused.Toggle(OnChannelRefused, hears);
-        MessageSent.Toggle(OnChatMsgSent, hears);
-        OnMsgHistoryReceived.Toggle(OnChatHistoryReceived, hears);
-        HV_AsyncMultiplayer.OnNetworkSuccessEvent.Toggle(OnNetworkSuccess, hears);
-        HV_AsyncMultiplayer.OnGetUserSavedDataSuccessEvent.Toggle(OnSavedData, hears);
+        ConnectionComplete.AddOrRemove(OnConnectionComplete, isSubscribed);
+        Replaced.AddOrRemove(OnReplaced, isSubscribed);
+        NetworkError.AddOrRemove(OnNetworkError, isSubscribed);
+        UserJoined.AddOrRemove(OnUserJoined, isSubscribed);
+        UserParted.AddOrRemove(OnUserParted, isSubscribed);
+        UserQuit.AddOrRemove(OnUserQuit, isSubscribed);
+        ChannelListReceived.AddOrRemove(OnChannelListReceived, isSubscribed);
+        ChannelRefused.AddOrRemove(OnChannelRefused, isSubscribed);
+        MessageSent.AddOrRemove(OnChatMsgSent, isSubscribed);
+        OnMsgHistoryReceived.AddOrRemove(OnChatHistoryReceived, isSubscribed);
+        HV_AsyncMultiplayer.OnNetworkSuccessEvent.AddOrRemove(OnNetworkSuccess, isSubscribed);
+        HV_AsyncMultiplayer.OnGetUserSavedDataSuccessEvent.AddOrRemove(OnSavedData, isSubscribed);
     }
 
     /// <summary>Starts a connection, unless there is one or the player chats elsewhere.</summary>
@@ -58,7 +58,7 @@ public sealed partial class HV_ChatHandler : ChatHandler
             return;
 
         IsConnecting = true;
-        since = Now;
+        connectionChangedAt = Now;
         tries++;
         Reconnect();
     }
@@ -78,9 +78,9 @@ public sealed partial class HV_ChatHandler : ChatHandler
     {
         IsConnected = false;
         IsConnecting = false;
-        since = Now;
-        LoseUnsent();
-        OnChannelRefused(client, joining?.Name);
+        connectionChangedAt = Now;
+        FailUnsentMessages();
+        OnChannelRefused(client, pendingJoin?.Name);
     }
 
     void OnNetworkSuccess(string? tag) => ReConnectChat();
@@ -88,10 +88,10 @@ public sealed partial class HV_ChatHandler : ChatHandler
     /// <summary>Called each time that the server's clock has advanced.</summary>
     public void Update()
     {
-        if (IsConnecting && Now - since > ConnectTimeout)
+        if (IsConnecting && Now - connectionChangedAt > ConnectTimeout)
             OnNetworkError(null!, SocketError.TimedOut);
 
-        if (!IsConnected && !IsConnecting && Now - since >= ReconnectDelay)
+        if (!IsConnected && !IsConnecting && Now - connectionChangedAt >= ReconnectDelay)
             ReConnectChat();
 
         RaiseNews();
@@ -103,13 +103,13 @@ public sealed partial class HV_ChatHandler : ChatHandler
         if (IsConnected)
             SendStatus(false);
 
-        Listen(false);
+        ToggleSubscriptions(false);
         IsConnected = false;
         IsConnecting = false;
         Quit();
         ChatChannelsConnected.Clear();
         received.Clear();
         unsent.Clear();
-        joining = null;
+        pendingJoin = null;
     }
 }

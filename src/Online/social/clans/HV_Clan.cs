@@ -122,7 +122,7 @@ public sealed partial class HV_Clan : PicturedRecord
         LoadPicture();
     }
 
-    static string Clean(string? text, string otherwise) => string.IsNullOrEmpty(text) ? otherwise : text.Replace("\"", "").Trim();
+    static string Clean(string? text, string defaultText) => string.IsNullOrEmpty(text) ? defaultText : text.Replace("\"", "").Trim();
 
     void ApplyAttribute(string key, string? value)
     {

@@ -6,21 +6,21 @@ namespace Kestrova;
 /// <summary>Reads the data of clan news. Other players' games write them, so missing or unreadable values become empty.</summary>
 static class FeedData
 {
-    public static JsonMap? Part(this JsonMap? map, string name) => map?.GetValueOrDefault(name) as JsonMap;
+    public static JsonMap? GetMap(this JsonMap? map, string name) => map?.GetValueOrDefault(name) as JsonMap;
 
     /// <summary>The first object of a list.</summary>
-    public static JsonMap? First(this JsonMap? map, string name) =>
+    public static JsonMap? GetFirstMap(this JsonMap? map, string name) =>
         (map?.GetValueOrDefault(name) as List<object?>)?.FirstOrDefault() as JsonMap;
 
     public static string GetText(this JsonMap? map, string name) => WireJson.TextOf(map?.GetValueOrDefault(name)) ?? "";
 
-    public static long Number(this JsonMap? map, string name) => long.TryParse(map.GetText(name), CultureInfo.InvariantCulture, out var number) ? number : 0;
+    public static long GetNumber(this JsonMap? map, string name) => long.TryParse(map.GetText(name), CultureInfo.InvariantCulture, out var number) ? number : 0;
 
     /// <summary>In seconds since 1970.</summary>
-    public static long Time(this JsonMap? map, string name) => map.Part(name).Number("timestamp");
+    public static long GetTime(this JsonMap? map, string name) => map.GetMap(name).GetNumber("timestamp");
 
-    public static ClanRole Role(this JsonMap? map, string name) => EnumName.Find<ClanRole>(map.GetText(name)) ?? ClanRole.none;
+    public static ClanRole GetRole(this JsonMap? map, string name) => EnumName.Find<ClanRole>(map.GetText(name)) ?? ClanRole.none;
 
     /// <summary>The user name of a person.</summary>
-    public static string Name(this JsonMap? map, string name) => map.Part(name).GetText("id");
+    public static string GetUserName(this JsonMap? map, string name) => map.GetMap(name).GetText("id");
 }

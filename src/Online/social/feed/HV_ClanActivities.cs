@@ -6,7 +6,7 @@ namespace Kestrova;
 public sealed class HV_ClanActivities(HV_Clan clan)
 {
     /// <summary>When players left the clan, by user name.</summary>
-    readonly Dictionary<string, ulong> left = [];
+    readonly Dictionary<string, ulong> leaveTimes = [];
 
     public List<HV_ClanActivity> Activities { get; private set; } = [];
     public int Count => Activities.Count;
@@ -22,14 +22,14 @@ public sealed class HV_ClanActivities(HV_Clan clan)
     public List<HV_ClanActivity> Add(IEnumerable<BXActivityRecord> records)
     {
         var received = records.Select(Add).ToList();
-        Activities.RemoveAll(IsMoot);
+        Activities.RemoveAll(IsObsolete);
         Sort();
         return [.. Activities.Intersect(received.OfType<HV_ClanActivity>())];
     }
 
     HV_ClanActivity? Add(BXActivityRecord record)
     {
-        var itemRequest = GetItemRequestActivity(record.extra_data.Part("request").GetText("id"));
+        var itemRequest = GetItemRequestActivity(record.extra_data.GetMap("request").GetText("id"));
         var existing = itemRequest?.Activity ?? GetActivity(record.id);
         var activity = existing ?? new(clan);
         activity.CopyFrom(record, itemRequest);
@@ -39,15 +39,15 @@ public sealed class HV_ClanActivities(HV_Clan clan)
         if (existing is null)
             Activities.Add(activity);
 
-        if (activity.activityType is ActivityType.CLAN_LEFT or ActivityType.CLAN_MEMBER_REMOVED && activity.user is { } gone)
-            left[gone.userName] = Math.Max(left.GetValueOrDefault(gone.userName), record.creation_ts);
+        if (activity.activityType is ActivityType.CLAN_LEFT or ActivityType.CLAN_MEMBER_REMOVED && activity.user is { } formerMember)
+            leaveTimes[formerMember.userName] = Math.Max(leaveTimes.GetValueOrDefault(formerMember.userName), record.creation_ts);
 
         return activity;
     }
 
     /// <summary>True for a request whose sender has left the clan since.</summary>
-    bool IsMoot(HV_ClanActivity activity) => activity.data is HV_ClanActivityItemRequested { user: { } asker, requestTimeStamp: var time }
-        && (left.GetValueOrDefault(asker.userName) > (ulong)time
+    bool IsObsolete(HV_ClanActivity activity) => activity.data is HV_ClanActivityItemRequested { user: { } asker, requestTimeStamp: var time }
+        && (leaveTimes.GetValueOrDefault(asker.userName) > (ulong)time
             || (clan.KnewMembersAt((ulong)time) && clan.GetMember(asker.userName) is null));
 
     /// <summary>Adds a message of the chat, or one of its history.</summary>
@@ -109,7 +109,7 @@ public sealed class HV_ClanActivities(HV_Clan clan)
     public void Clear()
     {
         Activities.Clear();
-        left.Clear();
+        leaveTimes.Clear();
         lastActivityTimeStamp = 0;
         ForgetLatest();
     }

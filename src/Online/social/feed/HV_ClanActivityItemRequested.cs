@@ -52,10 +52,10 @@ public sealed class HV_ClanActivityItemRequested(HV_ClanActivity activity) : HV_
 
     protected override void Read(JsonMap details)
     {
-        if (id == "" && details.Part("request") is { } request)
+        if (id == "" && details.GetMap("request") is { } request)
             ReadRequest(request);
 
-        if (details.Part("response") is { } reply)
+        if (details.GetMap("response") is { } reply)
             ReadReply(reply);
 
         wasOpen = expiryTimeStamp > HV_ServerLayer.TimeInSeconds;
@@ -64,34 +64,34 @@ public sealed class HV_ClanActivityItemRequested(HV_ClanActivity activity) : HV_
     void ReadRequest(JsonMap request)
     {
         id = request.GetText("id");
-        user = Person(request.Part("sender"));
-        requestTimeStamp = request.Time("req_time");
-        expiryTimeStamp = request.Time("expiry_time");
-        (itemId, quantity, attributes) = Thing(request);
+        user = ReadUser(request.GetMap("sender"));
+        requestTimeStamp = request.GetTime("req_time");
+        expiryTimeStamp = request.GetTime("expiry_time");
+        (itemId, quantity, attributes) = ReadItem(request);
         if (user != null && !IsMine && quantity > 0 && HV_Player.Current?.loggedInOn < requestTimeStamp)
             HV_AsyncMultiplayer.OnClanDonationRequestReceived.Raise(Activity, user, (int)quantity, $"{Activity.activityType}");
     }
 
     void ReadReply(JsonMap reply)
     {
-        var (given, count, attributes) = Thing(reply);
-        if (Person(reply.Part("respondent")) is not { } donor || given != itemId || count < 1)
+        var (given, count, attributes) = ReadItem(reply);
+        if (ReadUser(reply.GetMap("respondent")) is not { } donor || given != itemId || count < 1)
             return;
 
-        var time = reply.Time("reply_time");
+        var time = reply.GetTime("reply_time");
         if (AddSender(donor, count, time, reply.GetText("id"), attributes) && IsMine && HV_Player.Current?.loggedInOn < time)
             HV_AsyncMultiplayer.OnClanDonationReceived.Raise(Activity, donor, (int)count, $"{Activity.activityType}");
     }
 
-    static (string, long, JsonMap?) Thing(JsonMap map)
+    static (string, long, JsonMap?) ReadItem(JsonMap map)
     {
-        var thing = map.First("extra").Part("item");
-        return (thing.GetText("item"), thing.Number("quantity"), thing.Part("attributes"));
+        var item = map.GetFirstMap("extra").GetMap("item");
+        return (item.GetText("item"), item.GetNumber("quantity"), item.GetMap("attributes"));
     }
 
-    HV_User? Person(JsonMap? map)
+    HV_User? ReadUser(JsonMap? map)
     {
-        var attributes = map.Part("attribs");
+        var attributes = map.GetMap("attribs");
         return attributes.GetText("username") is not { Length: > 0 } name ? null : Clan.GetMember(name) ?? new()
         {
             userName = name, name = attributes.GetText("name"), firstName = attributes.GetText("first_name"), lastName = attributes.GetText("last_name"),
@@ -121,25 +121,25 @@ public sealed class HV_ClanActivityItemRequested(HV_ClanActivity activity) : HV_
     }
 
     /// <summary>The news that a member has given something, in the format that Read expects.</summary>
-    internal JsonMap CreateGiftDetails(HV_User donor, HV_Item given)
+    internal JsonMap CreateGiftDetails(HV_User donor, HV_Item giftItem)
     {
         return new()
         {
             ["request"] = new JsonMap
             {
-                ["id"] = id, ["expiry_time"] = Time(expiryTimeStamp), ["req_time"] = Time(requestTimeStamp), ["sender"] = Person(user),
-                ["extra"] = Thing(itemId, quantity),
+                ["id"] = id, ["expiry_time"] = WriteTime(expiryTimeStamp), ["req_time"] = WriteTime(requestTimeStamp), ["sender"] = WriteUser(user),
+                ["extra"] = WriteItem(itemId, quantity),
             },
             ["response"] = new JsonMap
             {
-                ["id"] = $"{Guid.NewGuid()}", ["reply_time"] = Time(HV_ServerLayer.TimeInSeconds), ["respondent"] = Person(donor),
-                ["extra"] = Thing(given.id, given.quantity),
+                ["id"] = $"{Guid.NewGuid()}", ["reply_time"] = WriteTime(HV_ServerLayer.TimeInSeconds), ["respondent"] = WriteUser(donor),
+                ["extra"] = WriteItem(giftItem.id, giftItem.quantity),
             },
         };
 
-        static JsonMap Time(long seconds) => new() { ["timestamp"] = seconds };
-        static object[] Thing(string item, long count) => [new JsonMap { ["item"] = new JsonMap { ["item"] = item, ["quantity"] = count } }];
-        static JsonMap Person(HV_User? user) => new()
+        static JsonMap WriteTime(long seconds) => new() { ["timestamp"] = seconds };
+        static object[] WriteItem(string item, long count) => [new JsonMap { ["item"] = new JsonMap { ["item"] = item, ["quantity"] = count } }];
+        static JsonMap WriteUser(HV_User? user) => new()
         {
             ["attribs"] = new JsonMap
             {
@@ -150,8 +150,8 @@ public sealed class HV_ClanActivityItemRequested(HV_ClanActivity activity) : HV_
     }
 
     /// <summary>The answer to this request with a gift. Null for more units than were asked for, or for an unknown sender.</summary>
-    public BXGiftRequest? Answer(HV_Item given) =>
-        id == "" || user is not { userName.Length: > 0 } || given.quantity < 1 || given.quantity > quantity || new HV_GiftData(given).ToBackend() is not { } gift
+    public BXGiftRequest? Answer(HV_Item giftItem) =>
+        id == "" || user is not { userName.Length: > 0 } || giftItem.quantity < 1 || giftItem.quantity > quantity || new HV_GiftData(giftItem).ToBackend() is not { } gift
             ? null
             : new(id) { sender = new("username", user.userName), items = [gift] };
 }

@@ -10,9 +10,9 @@ public sealed class HV_ClanActivityJoined(HV_ClanActivity activity) : HV_ClanAct
 
     protected override void Read(JsonMap details)
     {
-        role = details.Role("role");
+        role = details.GetRole("role");
         inviteId = details.GetText("invite_id");
-        acceptedByUser = Find(details.Name("initiator"));
+        acceptedByUser = Find(details.GetUserName("initiator"));
         if (Clan.GetMember(user?.userName) is null)
             Clan.activities.MarkLatest(Activity);
     }

@@ -14,10 +14,10 @@ public sealed class HV_ClanActivityLeft(HV_ClanActivity activity) : HV_ClanActiv
 
     protected override void Read(JsonMap details)
     {
-        role = details.Role("prev_role");
+        role = details.GetRole("prev_role");
         reason = details.GetText("reason");
-        clanDuration = details.Number("membership_duration");
-        kickedByUser = Find(details.Name("initiator"));
+        clanDuration = details.GetNumber("membership_duration");
+        kickedByUser = Find(details.GetUserName("initiator"));
         if (!Clan.KnewMembersAt(Activity.creationTimeStamp))
             Clan.RemoveMember(user?.userName);
     }

@@ -11,15 +11,15 @@ public sealed class HV_ClanActivityOwnershipTransfer(HV_ClanActivity activity) :
 
     protected override void Read(JsonMap details)
     {
-        user = Find(details.Name("new_owner"));
-        oldOwner = Find(details.Name("cur_owner"));
+        user = Find(details.GetUserName("new_owner"));
+        oldOwner = Find(details.GetUserName("cur_owner"));
         role = ClanRole.owner;
         bIsForced = bool.TryParse(details.GetText("forced"), out var isForced) && isForced;
         if (Clan.KnewMembersAt(Activity.creationTimeStamp))
             return;
 
         Clan.activities.MarkLatest(Activity);
-        if (details.Role("new_role") is not ClanRole.none and var newRole)
+        if (details.GetRole("new_role") is not ClanRole.none and var newRole)
             Clan.SetRole(oldOwner?.userName, newRole);
 
         Clan.SetRole(user?.userName, ClanRole.owner);

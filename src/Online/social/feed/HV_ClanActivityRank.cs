@@ -10,10 +10,10 @@ public sealed class HV_ClanActivityRank(HV_ClanActivity activity) : HV_ClanActiv
 
     protected override void Read(JsonMap details)
     {
-        prevRole = details.Role("cur_role");
-        role = details.Role("new_role");
-        changedByUser = Find(details.Name("actor"));
-        user = Find(details.Name("target_member"));
+        prevRole = details.GetRole("cur_role");
+        role = details.GetRole("new_role");
+        changedByUser = Find(details.GetUserName("actor"));
+        user = Find(details.GetUserName("target_member"));
         if (Clan.KnewMembersAt(Activity.creationTimeStamp))
             return;
 

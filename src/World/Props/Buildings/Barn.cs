@@ -2,7 +2,7 @@ namespace Kestrova.World.Shapes;
 
 static class Barn
 {
-    public static MeshParts Build()
+    public static MeshData Build()
     {
         var barn = new MeshBuilder();
         new Gable(11, 5, 20, RoofHeight: 4).Add(barn, 0x8a3a2c, 0x8f8c86, Surface.Wood, Surface.Corrugated);

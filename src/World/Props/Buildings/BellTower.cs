@@ -12,7 +12,7 @@ static class BellTower
     const uint Tiles = 0x8f452d;
     const uint Bronze = 0x8a6a34;
 
-    public static MeshParts Build()
+    public static MeshData Build()
     {
         var chapel = new MeshBuilder { Unevenness = 0.02f };
         chapel.Paint(WallColour, Surface.Plaster, heat: 0.5f).Box(0, 0, 0, Width, BelfryHeight, Width);

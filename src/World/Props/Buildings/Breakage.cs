@@ -26,7 +26,7 @@ sealed class Breakage
 
     const uint Brick = 0x8d7a66;
 
-    readonly MeshBuilder left = new();
+    readonly MeshBuilder remains = new();
     readonly Block[] rooms;
     readonly Random random;
     readonly bool hasFallen;
@@ -38,7 +38,7 @@ sealed class Breakage
     uint roof;
     Surface roofSurface;
 
-    Breakage(MeshParts building, Block[] rooms, bool hasFallen, int seed)
+    Breakage(MeshData building, Block[] rooms, bool hasFallen, int seed)
     {
         this.rooms = rooms;
         this.hasFallen = hasFallen;
@@ -51,13 +51,13 @@ sealed class Breakage
     }
 
     /// <summary>A breach from one corner, or a ruin whose last corner stands. The rooms are what of it is solid.</summary>
-    public static MeshParts Build(MeshParts building, Block[] rooms, bool hasFallen, int seed)
+    public static MeshData Build(MeshData building, Block[] rooms, bool hasFallen, int seed)
     {
         var broken = new Breakage(building, rooms, hasFallen, seed);
         broken.Cut(building);
         broken.AddInterior();
         broken.AddRubble();
-        return broken.left.Bake(new(24, 4));
+        return broken.remains.Bake(new(24, 4));
     }
 
     /// <summary>Height of what still stands at this place.</summary>
@@ -76,7 +76,7 @@ sealed class Breakage
 
     bool Stands(Vector3 position) => position.Y < HeightAt(position.X, position.Z);
 
-    void Cut(MeshParts building)
+    void Cut(MeshData building)
     {
         var widest = 0f;
         for (var i = 0; i < building.Indices.Length; i += 3)
@@ -84,9 +84,9 @@ sealed class Breakage
             var a = building.Vertices[building.Indices[i]];
             var b = building.Vertices[building.Indices[i + 1]];
             var c = building.Vertices[building.Indices[i + 2]];
-            var across = Vector3.Cross(b.Position - a.Position, c.Position - a.Position);
-            var area = across.Length() / 2;
-            var isUpright = MathF.Abs(across.Y) < area * 0.5f;
+            var normal = Vector3.Cross(b.Position - a.Position, c.Position - a.Position);
+            var area = normal.Length() / 2;
+            var isUpright = MathF.Abs(normal.Y) < area * 0.5f;
             if (isUpright && area > widest)
             {
                 widest = area;
@@ -111,7 +111,7 @@ sealed class Breakage
     {
         var middle = (a.Position + b.Position + c.Position) / 3;
         if (Stands(middle))
-            left.Piece(a, b, c, SootAt(middle));
+            remains.CopyTriangle(a, b, c, SootAt(middle));
     }
 
     float SootAt(Vector3 position) => Math.Clamp(0.3f + (HeightAt(position.X, position.Z) - position.Y) / SootDepth, 0.3f, 1);
@@ -145,7 +145,7 @@ sealed class Breakage
         return shortEdge.Y < longEdge.Y ? (shortEdge, longEdge) : (longEdge, shortEdge);
     }
 
-    void Strip(in Vertex like, Vector3 outwards, Vector3 low, Vector3 high, Vector3 nextLow, Vector3 nextHigh)
+    void Strip(in Vertex sample, Vector3 outwards, Vector3 low, Vector3 high, Vector3 nextLow, Vector3 nextHigh)
     {
         var top = LimitHeight(high);
         var nextTop = LimitHeight(nextHigh);
@@ -157,10 +157,10 @@ sealed class Breakage
         var inwards = outwards * -WallThickness;
         var middle = (low + nextLow + top + nextTop) / 4;
         var soot = SootAt((top + nextTop) / 2 - new Vector3(0, 0.8f, 0));
-        left.Sheet(like, middle + inwards, soot, low, nextLow, nextTop, top);
-        left.Sheet(like, middle - inwards, soot * 0.6f, low + inwards, nextLow + inwards, nextTop + inwards, top + inwards);
+        remains.FaceLike(sample, middle + inwards, soot, low, nextLow, nextTop, top);
+        remains.FaceLike(sample, middle - inwards, soot * 0.6f, low + inwards, nextLow + inwards, nextTop + inwards, top + inwards);
         if (top.Y < high.Y - 0.01f || nextTop.Y < nextHigh.Y - 0.01f)
-            left.Paint(Brick, Surface.Brick, heat: 0.44f)
+            remains.Paint(Brick, Surface.Brick, heat: 0.44f)
                 .Face(middle + inwards / 2, top, nextTop, nextTop + inwards, top + inwards);
     }
 
@@ -191,7 +191,7 @@ sealed class Breakage
         foreach (var room in rooms)
         {
             var floor = hasFallen || room.Height < 5 ? 0.12f : MathF.Min(height * 0.42f - 0.6f, room.Height - 2);
-            left.Paint(0x4f453b, Surface.Gravel, heat: 0.42f)
+            remains.Paint(0x4f453b, Surface.Gravel, heat: 0.42f)
                 .Box(room.X, floor - 0.1f, room.Z, room.Width - 2 * WallThickness, 0.1f, room.Depth - 2 * WallThickness);
             var area = room.Width * room.Depth;
             for (var i = (int)(area / (hasFallen ? 7 : 20)); i > 0; i--)
@@ -203,7 +203,7 @@ sealed class Breakage
     }
 
     /// <summary>A piece of the roof that came down.</summary>
-    void Slab(Vector3 position) => left
+    void Slab(Vector3 position) => remains
         .At(CreateRotation(random.NextSingle() * 6, 0.25f + random.NextSingle() * 0.35f) * Matrix4x4.CreateTranslation(position))
         .Paint(roof, roofSurface, heat: 0.43f).Box(0, 0, 0, 1.5f + random.NextSingle() * 2, 0.22f, 1.5f + random.NextSingle() * 1.5f)
         .AtOrigin();
@@ -224,7 +224,7 @@ sealed class Breakage
 
     void Lump(Vector3 position, float size)
     {
-        left.Paint(random.Next(3) == 0 ? 0x7a5f4c : plaster, Surface.Concrete, heat: 0.42f)
+        remains.Paint(random.Next(3) == 0 ? 0x7a5f4c : plaster, Surface.Concrete, heat: 0.42f)
             .Blob(position, size * new Vector3(0.7f + random.NextSingle(), 0.35f + random.NextSingle() * 0.4f, 0.7f + random.NextSingle()),
                 5, 3, 0.35f, random.Next());
     }

@@ -8,7 +8,7 @@ static class Bridge
 
     const float HalfLength = 24;
 
-    public static MeshParts Build()
+    public static MeshData Build()
     {
         var bridge = new MeshBuilder();
         Deck(bridge, -HalfLength, HalfLength);
@@ -17,7 +17,7 @@ static class Bridge
     }
 
     /// <summary>Both ends, with their edges torn.</summary>
-    public static MeshParts Stumps()
+    public static MeshData Stumps()
     {
         var stumps = new MeshBuilder();
         Deck(stumps, -HalfLength, -GapHalfLength);
@@ -32,7 +32,7 @@ static class Bridge
     }
 
     /// <summary>Half of what broke away. It hangs on Z = 0 and reaches to the middle of the river.</summary>
-    public static MeshParts Span()
+    public static MeshData Span()
     {
         var span = new MeshBuilder();
         Deck(span, 0, GapHalfLength);

@@ -3,7 +3,7 @@ namespace Kestrova.World.Shapes;
 /// <summary>A wooden hut under snow, half of its windows lit.</summary>
 static class Cabin
 {
-    public static MeshParts Build(int seed)
+    public static MeshData Build(int seed)
     {
         var cabin = new MeshBuilder();
         new Gable(7, 3.2f, 9, RoofHeight: 3.4f).Add(cabin, 0x7a5a3e, 0xeef2f6, Surface.Wood, Surface.Snow);

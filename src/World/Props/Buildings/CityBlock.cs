@@ -9,7 +9,7 @@ static class CityBlock
     const float BaySpacing = 2.8f;
 
     /// <summary>Under a flat roof.</summary>
-    public static MeshParts Build(int seed, uint walls)
+    public static MeshData Build(int seed, uint walls)
     {
         var random = new Random(seed);
         var block = new MeshBuilder();
@@ -21,7 +21,7 @@ static class CityBlock
     }
 
     /// <summary>White walls, and light under the glass of its roof at any hour.</summary>
-    public static MeshParts Laboratory()
+    public static MeshData Laboratory()
     {
         var house = new MeshBuilder();
         FlatRoof.House(house, Width, Height, Depth, 0xd2d6d4, 0x8a8f90);
@@ -41,7 +41,7 @@ static class CityBlock
     }
 
     /// <summary>A house of the old capital: coloured plaster, a cornice, and chimneys on a pitched roof.</summary>
-    public static MeshParts Tenement(int seed, uint walls, uint roof, Surface cover)
+    public static MeshData Tenement(int seed, uint walls, uint roof, Surface cover)
     {
         var block = new MeshBuilder();
         block.At(0, 0, 0, yaw: 90);

@@ -6,7 +6,7 @@ static class Compound
     const float Width = 26;
     const float Depth = 22;
 
-    public static MeshParts Build()
+    public static MeshData Build()
     {
         var yard = new MeshBuilder();
         foreach (var side in Sides.Both)

@@ -7,7 +7,7 @@ static class DesertHouse
     static readonly uint[] plaster = [0xd9c39a, 0xcdb48a, 0xe3d3b2, 0xc7a57a, 0xd8cbb4];
     static readonly uint[] awnings = [0x94493a, 0x4a6878, 0xb0925a, 0x5c7258];
 
-    public static MeshParts Build(int seed, bool twoFloors)
+    public static MeshData Build(int seed, bool twoFloors)
     {
         var random = new Random(seed);
         var house = new MeshBuilder { Unevenness = 0.02f };

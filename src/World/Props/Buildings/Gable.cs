@@ -6,22 +6,22 @@ sealed record Gable(float Width, float Height, float Depth, float RoofHeight)
     const float EavesOverhang = 0.5f;
     const float RoofThickness = 0.18f;
 
-    public void Add(MeshBuilder mesh, uint walls, uint roof, Surface wall, Surface cover = Surface.Tiles)
+    public void Add(MeshBuilder mesh, uint wallColour, uint roofColour, Surface wallSurface, Surface roofSurface = Surface.Tiles)
     {
-        mesh.Paint(walls, wall, heat: 0.5f).Box(0, 0, 0, Width, Height, Depth);
+        mesh.Paint(wallColour, wallSurface, heat: 0.5f).Box(0, 0, 0, Width, Height, Depth);
         foreach (var side in Sides.Both)
         {
-            mesh.Paint(walls, wall, heat: 0.5f).Face(new(0, Height, 0),
+            mesh.Paint(wallColour, wallSurface, heat: 0.5f).Face(new(0, Height, 0),
                 new(-Width / 2, Height, side * Depth / 2), new(Width / 2, Height, side * Depth / 2),
                 new(0, Height + RoofHeight, side * Depth / 2));
-            Slope(mesh, side, roof, cover);
+            Slope(mesh, side, roofColour, roofSurface);
         }
 
-        mesh.Paint(roof, Surface.Plain, heat: 0.4f).Box(0, Height + RoofHeight + 0.12f, 0, 0.3f, 0.16f, Depth + 1);
+        mesh.Paint(roofColour, Surface.Plain, heat: 0.4f).Box(0, Height + RoofHeight + 0.12f, 0, 0.3f, 0.16f, Depth + 1);
     }
 
     /// <summary>One half of the roof with its three visible edges.</summary>
-    void Slope(MeshBuilder mesh, int side, uint roof, Surface cover)
+    void Slope(MeshBuilder mesh, int side, uint roofColour, Surface roofSurface)
     {
         var low = Height - RoofHeight * EavesOverhang * 2 / Width;
         var x = side * (Width / 2 + EavesOverhang);
@@ -33,7 +33,7 @@ sealed record Gable(float Width, float Height, float Depth, float RoofHeight)
         var topBack = new Vector3(0, ridge, -z);
         var up = new Vector3(0, RoofThickness, 0);
         var inside = new Vector3(0, Height, 0);
-        mesh.Paint(roof, cover, heat: 0.42f)
+        mesh.Paint(roofColour, roofSurface, heat: 0.42f)
             .Face(Vector3.Zero, lowBack + up, lowFront + up, topFront + up, topBack + up);
         mesh.Paint(0x6b5a48, Surface.Plain, heat: 0.4f)
             .Face(inside, lowBack, lowFront, lowFront + up, lowBack + up)

@@ -6,7 +6,7 @@ static class Granary
     const float Radius = 2.3f;
     const float Height = 8;
 
-    public static MeshParts Build()
+    public static MeshData Build()
     {
         var granary = new MeshBuilder();
         foreach (var side in Sides.Both)

@@ -9,7 +9,7 @@ static class Hangar
     const int Ribs = 10;
     const int Bays = 4;
 
-    public static MeshParts Build()
+    public static MeshData Build()
     {
         var hangar = new MeshBuilder();
         hangar.Paint(0x8e9698, Surface.Corrugated, heat: 0.44f);

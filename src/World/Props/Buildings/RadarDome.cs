@@ -6,7 +6,7 @@ static class RadarDome
     const int Sides = 14;
     const int Rings = 5;
 
-    public static MeshParts Build()
+    public static MeshData Build()
     {
         var dome = new MeshBuilder();
         dome.Paint(0x8a9094, Surface.Concrete, heat: 0.5f).Box(0, 0, 0, 10, 4, 10);

@@ -13,13 +13,13 @@ sealed class Ruin
     const uint Brick = 0x6d5d50;
     static readonly uint[] walls = [0x8f8a84, 0x9a8b7c, 0x7f8488];
 
-    readonly MeshBuilder ruin = new() { Unevenness = 0.05f };
+    readonly MeshBuilder mesh = new() { Unevenness = 0.05f };
     readonly Random random;
     readonly int seed;
     readonly uint wall;
 
     /// <summary>How many floors still stand at each pillar.</summary>
-    readonly int[,] left = new int[BaysX + 1, BaysZ + 1];
+    readonly int[,] standingFloors = new int[BaysX + 1, BaysZ + 1];
 
     Ruin(int seed, int floors)
     {
@@ -29,11 +29,11 @@ sealed class Ruin
         var slant = seed % 2 == 0 ? 1 : 0.5f;
         for (var i = 0; i <= BaysX; i++)
             for (var j = 0; j <= BaysZ; j++)
-                left[i, j] = Math.Clamp(
+                standingFloors[i, j] = Math.Clamp(
                     floors - (int)((i + j * 0.6f) * 0.6f * slant + random.NextDouble() * 1.3 - 0.6), 0, floors);
     }
 
-    public static MeshParts Build(int seed, int floors)
+    public static MeshData Build(int seed, int floors)
     {
         var ruin = new Ruin(seed, floors);
         for (var floor = 0; floor < floors; floor++)
@@ -43,7 +43,7 @@ sealed class Ruin
         }
 
         ruin.Rubble();
-        return ruin.ruin.Bake(new(24, 4));
+        return ruin.mesh.Bake(new(24, 4));
     }
 
     static float MiddleX(int bay) => (bay + 0.5f) * Width / BaysX - Width / 2;
@@ -55,12 +55,12 @@ sealed class Ruin
         for (var i = 0; i < BaysX; i++)
             for (var j = 0; j < BaysZ; j++)
             {
-                var stands = Math.Min(Math.Min(left[i, j], left[i + 1, j]), Math.Min(left[i, j + 1], left[i + 1, j + 1]));
-                if (floor == stands - 1)
-                    ruin.Paint(wall, Surface.Gravel, heat: 0.45f)
+                var floorCount = Math.Min(Math.Min(standingFloors[i, j], standingFloors[i + 1, j]), Math.Min(standingFloors[i, j + 1], standingFloors[i + 1, j + 1]));
+                if (floor == floorCount - 1)
+                    mesh.Paint(wall, Surface.Gravel, heat: 0.45f)
                         .Box(MiddleX(i), y + 2.95f, MiddleZ(j), BayWidth, 0.25f, BayDepth);
-                else if (floor == stands && floor > 0 && random.Next(3) == 0)
-                    ruin.Paint(Brick, Surface.Brick, heat: 0.42f).Blob(
+                else if (floor == floorCount && floor > 0 && random.Next(3) == 0)
+                    mesh.Paint(Brick, Surface.Brick, heat: 0.42f).Blob(
                         new(MiddleX(i), y + 0.1f, MiddleZ(j)), new(1.2f, 0.5f, 1.1f), 5, 3, 0.35f, random.Next());
             }
     }
@@ -72,7 +72,7 @@ sealed class Ruin
             {
                 var j = side < 0 ? 0 : BaysZ;
                 var middle = new Vector3(MiddleX(i), floor * StoreyHeight, side * Depth / 2);
-                Wall(floor, Math.Min(left[i, j], left[i + 1, j]), BayWidth, (along, up, out_) =>
+                Wall(floor, Math.Min(standingFloors[i, j], standingFloors[i + 1, j]), BayWidth, (along, up, out_) =>
                     middle + new Vector3(along, up, out_ * side));
             }
 
@@ -81,7 +81,7 @@ sealed class Ruin
             {
                 var i = side < 0 ? 0 : BaysX;
                 var middle = new Vector3(side * Width / 2, floor * StoreyHeight, MiddleZ(j));
-                Wall(floor, Math.Min(left[i, j], left[i, j + 1]), BayDepth, (along, up, out_) =>
+                Wall(floor, Math.Min(standingFloors[i, j], standingFloors[i, j + 1]), BayDepth, (along, up, out_) =>
                     middle + new Vector3(out_ * side, up, along));
             }
     }
@@ -89,18 +89,18 @@ sealed class Ruin
     /// <summary>A point of a wall: along it, up, and outwards from its middle.</summary>
     delegate Vector3 OnWall(float along, float up, float outwards);
 
-    void Wall(int floor, int stands, float length, OnWall getPoint)
+    void Wall(int floor, int floorCount, float length, OnWall getPoint)
     {
         const float Half = 0.15f;
-        if (floor > stands)
+        if (floor > floorCount)
             return;
 
-        var height = floor == stands ? 0.6f + random.NextSingle() * 1.8f : StoreyHeight;
-        ruin.Paint(wall, Surface.Plaster, heat: 0.45f);
-        if (floor < stands - 1)   // a closed floor: one wall, one dark window
+        var height = floor == floorCount ? 0.6f + random.NextSingle() * 1.8f : StoreyHeight;
+        mesh.Paint(wall, Surface.Plaster, heat: 0.45f);
+        if (floor < floorCount - 1)   // a closed floor: one wall, one dark window
         {
             Sheet(-length / 2, length / 2, 0, StoreyHeight, Half);
-            ruin.Paint(0x101214, Surface.Plain, heat: 0.4f);
+            mesh.Paint(0x101214, Surface.Plain, heat: 0.4f);
             Sheet(-length * 0.26f, length * 0.26f, 1, 2.5f, Half + 0.02f);
             return;
         }
@@ -112,7 +112,7 @@ sealed class Ruin
         if (height > 3)
             Piece(-length / 2, length / 2, 2.5f, StoreyHeight);
 
-        void Sheet(float from, float to, float bottom, float top, float outwards) => ruin.Face(
+        void Sheet(float from, float to, float bottom, float top, float outwards) => mesh.Face(
             getPoint(0, bottom, outwards < 0 ? 1 : -1),
             getPoint(from, bottom, outwards), getPoint(to, bottom, outwards), getPoint(to, top, outwards), getPoint(from, top, outwards));
 
@@ -120,7 +120,7 @@ sealed class Ruin
         {
             Sheet(from, to, bottom, top, Half);
             Sheet(from, to, bottom, top, -Half);
-            ruin.Face(getPoint(0, bottom, 0), getPoint(from, top, Half), getPoint(to, top, Half), getPoint(to, top, -Half), getPoint(from, top, -Half));
+            mesh.Face(getPoint(0, bottom, 0), getPoint(from, top, Half), getPoint(to, top, Half), getPoint(to, top, -Half), getPoint(from, top, -Half));
         }
     }
 
@@ -130,7 +130,7 @@ sealed class Ruin
         {
             var (sin, cos) = MathF.SinCos(random.NextSingle() * 7);
             var reach = 0.5f + random.NextSingle() * 0.175f;
-            ruin.Paint(random.Next(2) == 0 ? wall : Brick, Surface.Concrete, heat: 0.4f).Blob(
+            mesh.Paint(random.Next(2) == 0 ? wall : Brick, Surface.Concrete, heat: 0.4f).Blob(
                 new(cos * Width * reach, 0.1f, sin * Depth * reach),
                 new(0.6f + random.NextSingle() * 1.4f, 0.5f + random.NextSingle() * 0.6f, 0.6f + random.NextSingle()),
                 5, 3, 0.35f, i + seed);

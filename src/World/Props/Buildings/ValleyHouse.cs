@@ -6,7 +6,7 @@ static class ValleyHouse
     static readonly uint[] plaster = [0xe6dfcf, 0xd9c9a6, 0xc9b7a0, 0xe9e4da];
     static readonly uint[] tiles = [0x9b4a30, 0x8a4029, 0x6b4a3c, 0xa55a38];
 
-    public static MeshParts Build(int seed)
+    public static MeshData Build(int seed)
     {
         var random = new Random(seed);
         var house = new MeshBuilder { Unevenness = 0.02f };

@@ -3,7 +3,7 @@ namespace Kestrova.World.Shapes;
 /// <summary>Three halls side by side, with skylights.</summary>
 static class Warehouse
 {
-    public static MeshParts Build()
+    public static MeshData Build()
     {
         var warehouse = new MeshBuilder();
         for (var hall = 0; hall < 3; hall++)

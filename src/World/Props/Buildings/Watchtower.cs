@@ -5,7 +5,7 @@ static class Watchtower
 {
     const uint PostColour = 0x5d4c38;
 
-    public static MeshParts Build()
+    public static MeshData Build()
     {
         var tower = new MeshBuilder();
         tower.Paint(PostColour, Surface.Wood);

@@ -3,7 +3,7 @@ namespace Kestrova.World.Shapes;
 /// <summary>A trunk and bare, broken branches.</summary>
 static class DeadTree
 {
-    public static MeshParts Build(int seed)
+    public static MeshData Build(int seed)
     {
         var random = new Random(seed);
         var tree = new MeshBuilder();

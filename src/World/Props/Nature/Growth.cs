@@ -3,7 +3,7 @@ namespace Kestrova.World.Shapes;
 /// <summary>Small things of the fields and hills.</summary>
 static class Growth
 {
-    public static MeshParts Rock(int seed, uint colour, bool snow = false)
+    public static MeshData Rock(int seed, uint colour, bool snow = false)
     {
         var rock = new MeshBuilder { Unevenness = 0.1f };
         var random = new Random(seed);
@@ -23,35 +23,35 @@ static class Growth
     }
 
     /// <summary>What an avalanche leaves: lumps of snow, with rocks and trunks in it.</summary>
-    public static MeshParts SnowHeap()
+    public static MeshData SnowHeap()
     {
         var heap = new MeshBuilder { Unevenness = 0.1f };
         var random = new Random(3);
-        float Any(float from, float to) => from + (to - from) * random.NextSingle();
+        float Between(float from, float to) => from + (to - from) * random.NextSingle();
         for (var i = 0; i < 30; i++)
         {
-            var x = Any(-11, 11);
-            var z = Any(-5, 5);
-            var size = new Vector3(Any(2, 3.6f), Any(1, 2.6f) * (1.15f - MathF.Abs(z) / 7), Any(1.8f, 3.2f));
+            var x = Between(-11, 11);
+            var z = Between(-5, 5);
+            var size = new Vector3(Between(2, 3.6f), Between(1, 2.6f) * (1.15f - MathF.Abs(z) / 7), Between(1.8f, 3.2f));
             heap.Paint(0xeef2f6, Surface.Snow, heat: 0.2f).Blob(new(x, 0.1f, z), size, roughness: 0.2f, seed: i);
         }
 
         heap.SmallPartsFollow();
         for (var i = 0; i < 6; i++)
         {
-            var position = new Vector3(Any(-8, 8), Any(0.8f, 1.8f), Any(-3, 3));
+            var position = new Vector3(Between(-8, 8), Between(0.8f, 1.8f), Between(-3, 3));
             if (i % 2 == 0)
-                heap.Paint(0x6d6a68, Surface.Rock, heat: 0.3f).Blob(position, new(Any(0.7f, 1.3f)), roughness: 0.35f, seed: i);
+                heap.Paint(0x6d6a68, Surface.Rock, heat: 0.3f).Blob(position, new(Between(0.7f, 1.3f)), roughness: 0.35f, seed: i);
             else
                 heap.Paint(0x54402c, Surface.Wood, heat: 0.3f)
-                    .Cylinder(position, position + new Vector3(Any(-3, 3), Any(0.2f, 1.6f), Any(-2, 2)), 0.22f, 0.12f, sides: 5);
+                    .Cylinder(position, position + new Vector3(Between(-3, 3), Between(0.2f, 1.6f), Between(-2, 2)), 0.22f, 0.12f, sides: 5);
         }
 
         return heap.Bake(new(24, 3));
     }
 
     /// <summary>Leaf faces on half a ball.</summary>
-    public static MeshParts Bush(int seed, uint some, uint most)
+    public static MeshData Bush(int seed, uint accentColour, uint mainColour)
     {
         var bush = new MeshBuilder();
         var random = new Random(seed);
@@ -64,14 +64,14 @@ static class Growth
             var position = outwards * new Vector3(0.75f, 0.6f, 0.75f);
             var across = Vector3.Normalize(Vector3.Cross(outwards, new(0.1f, 1, 0.2f))) * 0.32f;
             var down = Vector3.Cross(outwards, across);
-            bush.Paint(i % 3 == 0 ? some : most, Surface.Leaf, heat: 0.26f)
+            bush.Paint(i % 3 == 0 ? accentColour : mainColour, Surface.Leaf, heat: 0.26f)
                 .CurvedFace([position + across, position + down, position - across, position - down], [outwards, outwards, outwards, outwards]);
         }
 
         return bush.WithoutShadow().Bake();
     }
 
-    public static MeshParts Bale()
+    public static MeshData Bale()
     {
         var bale = new MeshBuilder();
         bale.Paint(0xc9a95a, Surface.Fabric, heat: 0.42f)

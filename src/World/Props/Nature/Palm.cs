@@ -3,7 +3,7 @@ namespace Kestrova.World.Shapes;
 /// <summary>A leaning trunk with eleven fronds, each folded along its middle.</summary>
 static class Palm
 {
-    public static MeshParts Build(int seed)
+    public static MeshData Build(int seed)
     {
         var palm = new MeshBuilder();
         var top = new Vector3(0.7f, 6 + new Random(seed).Next(3), 0.2f);

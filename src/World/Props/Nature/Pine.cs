@@ -6,7 +6,7 @@ static class Pine
     const int Tiers = 5;
     const int Points = 14;
 
-    public static MeshParts Build(int seed, bool snow)
+    public static MeshData Build(int seed, bool snow)
     {
         var random = new Random(seed);
         var pine = new MeshBuilder { Unevenness = 0.06f };

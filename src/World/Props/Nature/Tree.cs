@@ -27,7 +27,7 @@ sealed class Tree
         }
     }
 
-    public static MeshParts Build(int seed, uint light, uint dark, float radius = 2.7f, float height = 6.6f, int lumps = 5)
+    public static MeshData Build(int seed, uint light, uint dark, float radius = 2.7f, float height = 6.6f, int lumps = 5)
     {
         var made = new Tree(seed, light, dark, radius, height, lumps);
         made.tree.Paint(0x5b4733, Surface.Wood)

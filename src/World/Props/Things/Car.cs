@@ -2,11 +2,11 @@ namespace Kestrova.World.Shapes;
 
 static class Car
 {
-    public static MeshParts Saloon(uint colour) => Build(colour, van: false);
-    public static MeshParts Van(uint colour) => Build(colour, van: true);
+    public static MeshData Saloon(uint colour) => Build(colour, van: false);
+    public static MeshData Van(uint colour) => Build(colour, van: true);
 
     /// <summary>A van with a green cross on its roof.</summary>
-    public static MeshParts Ambulance() => Build(0xe6e4dc, van: true, car =>
+    public static MeshData Ambulance() => Build(0xe6e4dc, van: true, car =>
     {
         car.Paint(0x2f8f5b, Surface.Plain, heat: 0.34f).Box(0, 1.93f, -0.5f, 0.36f, 0.05f, 1.3f).Box(0, 1.93f, -0.5f, 1.3f, 0.05f, 0.36f);
         foreach (var side in Sides.Both)
@@ -15,9 +15,9 @@ static class Car
         car.Paint(0x3f6fd0, Surface.Plain, heat: 0.4f).Box(0, 1.93f, 0.75f, 1.1f, 0.16f, 0.24f);
     });
 
-    public static MeshParts UnderSnow(uint colour, bool van = false) => Build(colour, van, car => car.SnowOver());
+    public static MeshData UnderSnow(uint colour, bool van = false) => Build(colour, van, car => car.SnowOver());
 
-    static MeshParts Build(uint colour, bool van, Action<MeshBuilder>? more = null)
+    static MeshData Build(uint colour, bool van, Action<MeshBuilder>? more = null)
     {
         var car = new MeshBuilder();
         car.Paint(0x1c1c1d, Surface.Plain, heat: 0.4f);

@@ -3,7 +3,7 @@ namespace Kestrova.World.Shapes;
 /// <summary>A forty-foot container.</summary>
 static class Container
 {
-    public static MeshParts Build(uint colour)
+    public static MeshData Build(uint colour)
     {
         var container = new MeshBuilder();
         container.Paint(colour, Surface.Corrugated, heat: 0.42f).Box(0, 0, 0, 2.44f, 2.59f, 12.2f);

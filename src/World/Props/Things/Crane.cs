@@ -5,7 +5,7 @@ static class Crane
 {
     const uint Colour = 0xb98a35;
 
-    public static MeshParts Build()
+    public static MeshData Build()
     {
         var crane = new MeshBuilder();
         foreach (var side in Sides.Both)

@@ -15,7 +15,7 @@ static class Freighter
     const uint Blue = 0x3d4d5c;
     const uint White = 0xdcdbd3;
 
-    public static MeshParts Build()
+    public static MeshData Build()
     {
         var ship = new MeshBuilder();
         for (var i = 0; i + 1 < frames.Length; i++)

@@ -7,7 +7,7 @@ static class HarbourThings
     const uint Wood = 0x9a7c50;
 
     /// <summary>A flat railway wagon. Containers lie 1.2 m above the ground on it.</summary>
-    public static MeshParts Wagon()
+    public static MeshData Wagon()
     {
         var wagon = new MeshBuilder();
         wagon.Paint(0x6d4034, Surface.Rust, heat: 0.36f).Box(0, 0.85f, 0, 2.6f, 0.35f, 13.4f);
@@ -19,23 +19,23 @@ static class HarbourThings
     }
 
     /// <summary>Waits for its tractor. Its container lies as high as on a wagon.</summary>
-    public static MeshParts Trailer()
+    public static MeshData Trailer()
     {
         var trailer = new MeshBuilder();
         trailer.Paint(Steel, Surface.Plain, heat: 0.36f).Box(0, 0.95f, 0, 1.2f, 0.25f, 12.4f).Box(0, 0, 3.4f, 1.7f, 0.95f, 0.15f);
         foreach (var z in new[] { -2.6f, -3.8f, -5 })
             foreach (var side in Sides.Both)
-                TankParts.Wheel(trailer, side * 1.2f, z, radius: 0.5f, width: 0.4f);
+                VehicleParts.Wheel(trailer, side * 1.2f, z, radius: 0.5f, width: 0.4f);
 
         return trailer.Bake(new(20, 1.5f));
     }
 
-    public static MeshParts Forklift()
+    public static MeshData Forklift()
     {
         var forklift = new MeshBuilder();
         foreach (var z in new[] { 0.8f, -0.8f })
             foreach (var side in Sides.Both)
-                TankParts.Wheel(forklift, side * 0.75f, z, radius: 0.38f, width: 0.25f);
+                VehicleParts.Wheel(forklift, side * 0.75f, z, radius: 0.38f, width: 0.25f);
 
         forklift.Paint(0xd9952a, heat: 0.42f).Box(0, 0.4f, -0.35f, 1.3f, 0.9f, 2.1f, topDepth: 0.9f).Box(0, 2.2f, -0.2f, 1.25f, 0.1f, 1.5f);
         forklift.Paint(Steel, Surface.Plain, heat: 0.36f).Box(0, 0.1f, 1.55f, 1.1f, 0.1f, 1.3f);
@@ -46,7 +46,7 @@ static class HarbourThings
     }
 
     /// <summary>Two rows of pallets with goods under foil and tarpaulins.</summary>
-    public static MeshParts Pallets(int seed)
+    public static MeshData Pallets(int seed)
     {
         uint[] covers = [0xc9c7bd, 0x5d7f94, 0x9a8a66, 0xb5b09c, 0x6f7f5a];
         var random = new Random(seed);
@@ -55,18 +55,18 @@ static class HarbourThings
         {
             var x = i % 3 * 1.5f - 1.5f;
             var z = i / 3 * 1.5f - 0.75f;
-            var high = 0.5f + random.Next(3) * 0.45f;
+            var height = 0.5f + random.Next(3) * 0.45f;
             pallets.Paint(Wood, Surface.Wood, heat: 0.36f).Box(x, 0, z, 1.25f, 0.15f, 1.25f);
             if (random.Next(5) > 0)
                 pallets.Paint(covers[random.Next(covers.Length)], Surface.Fabric, heat: 0.36f)
-                    .Box(x, 0.15f, z, 1.15f, high, 1.15f, topWidth: 0.94f, topDepth: 0.94f);
+                    .Box(x, 0.15f, z, 1.15f, height, 1.15f, topWidth: 0.94f, topDepth: 0.94f);
         }
 
         return pallets.Bake(new(20, 1.5f));
     }
 
     /// <summary>Cable drums, one of them on its side.</summary>
-    public static MeshParts Reels()
+    public static MeshData Reels()
     {
         var reels = new MeshBuilder();
         Drum(new(-1.2f, 0.9f, 0), Vector3.UnitX, 0x2c3034);
@@ -83,7 +83,7 @@ static class HarbourThings
     }
 
     /// <summary>Three layers of pipes between posts.</summary>
-    public static MeshParts Pipes()
+    public static MeshData Pipes()
     {
         var pipes = new MeshBuilder().Paint(0x7f8a8c, Surface.Rust, heat: 0.38f);
         for (var layer = 0; layer < 3; layer++)
@@ -101,7 +101,7 @@ static class HarbourThings
     }
 
     /// <summary>Ships are made fast to it.</summary>
-    public static MeshParts Bollard() => new MeshBuilder()
+    public static MeshData Bollard() => new MeshBuilder()
         .Paint(0xc9a23a, Surface.Plain, heat: 0.36f).Cylinder(Vector3.Zero, new(0, 0.55f, 0), 0.3f, 0.26f, sides: 7)
         .Paint(Steel, Surface.Plain).Cylinder(new(0, 0.55f, 0), new(0, 0.75f, 0), 0.42f, 0.36f, sides: 7).Bake();
 }

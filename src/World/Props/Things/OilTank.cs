@@ -3,7 +3,7 @@ namespace Kestrova.World.Shapes;
 /// <summary>A white tank with a rusty band and a stair that winds up its side.</summary>
 static class OilTank
 {
-    public static MeshParts Build()
+    public static MeshData Build()
     {
         var tank = new MeshBuilder();
         tank.Paint(0xd6d6cf, heat: 0.5f)

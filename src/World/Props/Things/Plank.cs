@@ -6,7 +6,7 @@ static class Plank
     const float Length = 5.8f;
     const float Rise = 2.1f;
 
-    public static MeshParts Build()
+    public static MeshData Build()
     {
         var plank = new MeshBuilder();
         plank.At(Matrix4x4.CreateRotationX(-MathF.Asin(Rise / Length))).Paint(0x9a9184, Surface.Plain).Box(0, -0.05f, Length / 2, 1.5f, 0.12f, Length);

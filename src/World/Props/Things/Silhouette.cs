@@ -5,7 +5,7 @@ static class Silhouette
 {
     const float Thickness = 0.02f;
 
-    public static MeshParts Build() => new MeshBuilder().Paint(0x20140a, Surface.Plain, heat: 0.8f)
+    public static MeshData Build() => new MeshBuilder().Paint(0x20140a, Surface.Plain, heat: 0.8f)
         .Box(0, 0, 0, 0.62f, 0.24f, Thickness, topWidth: 0.9f)
         .Box(0, 0.24f, 0, 0.56f, 0.1f, Thickness, topWidth: 0.4f)
         .Box(0, 0.3f, 0, 0.13f, 0.12f, Thickness)

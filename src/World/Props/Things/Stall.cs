@@ -6,7 +6,7 @@ static class Stall
     static readonly uint[] cloth = [0x9c4a3a, 0x45687a, 0xb89456, 0x547260];
     static readonly uint[] goods = [0xc8582a, 0x7f9a3a, 0xc9a23a, 0x8a5a38];
 
-    public static MeshParts Build(int kind)
+    public static MeshData Build(int kind)
     {
         var stall = new MeshBuilder();
         stall.Paint(0x5a4632, Surface.Plain);

@@ -6,7 +6,7 @@ static class StreetThings
     const uint SupplyLid = 0xd98a2b;
 
     /// <summary>A pole with two wires that reach the next one, 24 metres along +Z.</summary>
-    public static MeshParts Pole()
+    public static MeshData Pole()
     {
         const float Spacing = 24;
         static float Wire(float z) => 7.05f - 0.0062f * z * (Spacing - z);
@@ -23,7 +23,7 @@ static class StreetThings
         return pole.Bake();
     }
 
-    public static MeshParts Lamp()
+    public static MeshData Lamp()
     {
         var lamp = new MeshBuilder();
         lamp.Paint(0x3c4044, Surface.Plain)
@@ -33,7 +33,7 @@ static class StreetThings
     }
 
     /// <summary>Four horns on a pole, seven metres high.</summary>
-    public static MeshParts Siren()
+    public static MeshData Siren()
     {
         var siren = new MeshBuilder();
         siren.Paint(0xc9c4b4, Surface.Concrete).Box(0, 0, 0, 1.3f, 0.5f, 1.3f);
@@ -46,7 +46,7 @@ static class StreetThings
     }
 
     /// <summary>A column on three steps.</summary>
-    public static MeshParts Monument()
+    public static MeshData Monument()
     {
         var monument = new MeshBuilder().Paint(0xb5ae9f, Surface.Concrete, heat: 0.46f);
         for (var step = 0; step < 3; step++)
@@ -58,7 +58,7 @@ static class StreetThings
     }
 
     /// <summary>A sentry box, and a striped pole that reaches nine metres along +X.</summary>
-    public static MeshParts Barrier()
+    public static MeshData Barrier()
     {
         var barrier = new MeshBuilder();
         barrier.Paint(0xd8d0bc, Surface.Plaster, heat: 0.5f).Box(-1.6f, 0, 0, 2.2f, 2.4f, 2.2f);
@@ -71,7 +71,7 @@ static class StreetThings
     }
 
     /// <summary>Drums and crates.</summary>
-    public static MeshParts Clutter(int seed)
+    public static MeshData Clutter(int seed)
     {
         uint[] drums = [0x3d5a6e, 0x8a3b2c, 0x5b5f50];
         var random = new Random(seed);
@@ -91,7 +91,7 @@ static class StreetThings
     }
 
     /// <summary>What makes a block of flats a hospital: a green cross on a white roof.</summary>
-    public static MeshParts HospitalRoof()
+    public static MeshData HospitalRoof()
     {
         var roof = new MeshBuilder();
         roof.Paint(0xe8e6de, Surface.Concrete, heat: 0.46f).Box(0, 0, 0, 7.6f, 0.9f, 7.6f);
@@ -100,13 +100,13 @@ static class StreetThings
     }
 
     /// <summary>Small enough for two arms, with a bright lid like the rest of the supplies.</summary>
-    public static MeshParts Crate() => new MeshBuilder()
+    public static MeshData Crate() => new MeshBuilder()
         .Paint(SupplyWood, Surface.Wood, heat: 0.36f).Box(0, -0.17f, 0, 0.56f, 0.3f, 0.38f, bottom: true)
         .Paint(SupplyLid, Surface.Plain, heat: 0.36f).Box(0, 0.13f, 0, 0.6f, 0.06f, 0.42f, bottom: true)
         .Bake();
 
     /// <summary>Crates with bright lids, half under a tarpaulin: what technicians look for.</summary>
-    public static MeshParts Supplies()
+    public static MeshData Supplies()
     {
         var supplies = new MeshBuilder();
         (float, float, float, float)[] crates = [(-0.8f, 0, -0.5f, 1.5f), (0.9f, 0, -0.6f, 1.4f), (0.1f, 0, 0.8f, 1.6f), (0, 0.95f, -0.3f, 1.3f)];
@@ -120,7 +120,7 @@ static class StreetThings
         return supplies.Bake(new(20, 1.5f));
     }
 
-    public static MeshParts Rubble(int seed, uint colour)
+    public static MeshData Rubble(int seed, uint colour)
     {
         var random = new Random(seed);
         var rubble = new MeshBuilder();

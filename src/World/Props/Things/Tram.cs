@@ -5,7 +5,7 @@ static class Tram
 {
     const float Length = 12;
 
-    public static MeshParts Build()
+    public static MeshData Build()
     {
         var tram = new MeshBuilder();
         tram.Paint(0x4c5f48, Surface.Rust, heat: 0.36f).Box(0, 0.2f, 0, 2.4f, 1.3f, Length);

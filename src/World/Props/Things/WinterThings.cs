@@ -4,7 +4,7 @@ namespace Kestrova.World.Shapes;
 static class WinterThings
 {
     /// <summary>Shows the edge of the road when snow hides it.</summary>
-    public static MeshParts Marker()
+    public static MeshData Marker()
     {
         var marker = new MeshBuilder();
         for (var i = 0; i < 4; i++)
@@ -14,7 +14,7 @@ static class WinterThings
     }
 
     /// <summary>Four metres along +X, with snow on its rails.</summary>
-    public static MeshParts Fence()
+    public static MeshData Fence()
     {
         var fence = new MeshBuilder { Unevenness = 0.1f };
         fence.Paint(0x5a4a3a, Surface.Wood, heat: 0.3f);
@@ -28,7 +28,7 @@ static class WinterThings
     }
 
     /// <summary>Trunks between posts.</summary>
-    public static MeshParts Logs()
+    public static MeshData Logs()
     {
         var logs = new MeshBuilder { Unevenness = 0.12f };
         for (var row = 0; row < 3; row++)

@@ -5,8 +5,8 @@ namespace Kestrova.World.Sounds;
 /// <summary>From a rocket to the strategic missile.</summary>
 static class Explosions
 {
-    /// <summary><paramref name="Rank"/> 0 is the smallest. The fire burns for <paramref name="Burns"/> seconds.</summary>
-    sealed record Size(int Rank, double Burns, double Blast, double Bass);
+    /// <summary><paramref name="Rank"/> 0 is the smallest. The fire burns for <paramref name="FireDuration"/> seconds.</summary>
+    sealed record Size(int Rank, double FireDuration, double Blast, double Bass);
 
     static readonly Size small = new(0, 0.7, 2.6, 78);
     static readonly Size medium = new(1, 1.25, 4.6, 58);
@@ -33,26 +33,26 @@ static class Explosions
     {
         var dice = synth.Dice;
         var rank = size.Rank;
-        var burns = size.Burns;
+        var fireDuration = size.FireDuration;
         var crack = synth.White(0.2).HighPass(1500).Decay(0.0003, 0.06 + 0.03 * rank);
-        var blast = Wave.Blast(dice.About(size.Blast, 8)).Drive(11).LowPass(5200);
-        var fire = synth.White(burns * 1.5)
-            .LowPass(Fall(dice.About(6800 - 700 * rank, 10), 330 - 40 * rank, burns * 0.09), 0.6)
-            .HighPass(70).Times(synth.Flutter(burns * 1.5, 19), 0.45).Decay(0.001, burns).Drive(14);
-        var punch = synth.White(burns).BandPass(dice.About(360 - 60 * rank, 8), 0.9).Decay(0.001, burns * 0.42)
+        var blast = Wave.Blast(dice.Vary(size.Blast, 8)).Drive(11).LowPass(5200);
+        var fire = synth.White(fireDuration * 1.5)
+            .LowPass(Fall(dice.Vary(6800 - 700 * rank, 10), 330 - 40 * rank, fireDuration * 0.09), 0.6)
+            .HighPass(70).Multiply(synth.Flutter(fireDuration * 1.5, 19), 0.45).Decay(0.001, fireDuration).Drive(14);
+        var punch = synth.White(fireDuration).BandPass(dice.Vary(360 - 60 * rank, 8), 0.9).Decay(0.001, fireDuration * 0.42)
             .Drive(11);
-        var rumble = synth.Brown(burns * 2).LowPass(Fall(300, 110, burns * 0.4)).HighPass(38)
-            .Times(synth.Flutter(burns * 2, 9), 0.6)
-            .Decay(0.04, burns * 1.7).Drive(7);
-        var bass = Wave.Sine(burns, dice.About(size.Bass * 2.6, 5), size.Bass, burns * 0.06)
-            .Times(synth.Flutter(burns, 24), 0.5)
-            .Decay(0.002, burns * 0.6).Drive(7);
-        var dirt = synth.Clicks(burns * 2, time =>
-            2600 * Math.Exp(-time / (burns * 0.32)) * Math.Min(1, time / (burns * 0.15)))
-            .BandPass(dice.About(2100, 20)).LowPass(5000).Decay(0.02, burns * 1.5);
-        var clods = synth.Clicks(burns * 2, time =>
-            420 * Math.Exp(-time / (burns * 0.35)) * Math.Min(1, time / (burns * 0.25)))
-            .BandPass(430, 1.6).LowPass(1100).Decay(0.02, burns * 1.5);
+        var rumble = synth.Brown(fireDuration * 2).LowPass(Fall(300, 110, fireDuration * 0.4)).HighPass(38)
+            .Multiply(synth.Flutter(fireDuration * 2, 9), 0.6)
+            .Decay(0.04, fireDuration * 1.7).Drive(7);
+        var bass = Wave.Sine(fireDuration, dice.Vary(size.Bass * 2.6, 5), size.Bass, fireDuration * 0.06)
+            .Multiply(synth.Flutter(fireDuration, 24), 0.5)
+            .Decay(0.002, fireDuration * 0.6).Drive(7);
+        var dirt = synth.Clicks(fireDuration * 2, time =>
+            2600 * Math.Exp(-time / (fireDuration * 0.32)) * Math.Min(1, time / (fireDuration * 0.15)))
+            .BandPass(dice.Vary(2100, 20)).LowPass(5000).Decay(0.02, fireDuration * 1.5);
+        var clods = synth.Clicks(fireDuration * 2, time =>
+            420 * Math.Exp(-time / (fireDuration * 0.35)) * Math.Min(1, time / (fireDuration * 0.25)))
+            .BandPass(430, 1.6).LowPass(1100).Decay(0.02, fireDuration * 1.5);
         return new Layers
         {
             { -6 - rank, crack },
@@ -63,6 +63,6 @@ static class Explosions
             { -4, bass, 0.001 },
             { -19, dirt, 0.05 },
             { -15, clods, 0.1 },
-        }.Mix().Drive(6).AddEcho(rank > 1 ? Space.Valley : Space.Field, -15);
+        }.Mix().Drive(6).AddEcho(rank > 1 ? Reverb.Valley : Reverb.Field, -15);
     }
 }

@@ -33,7 +33,7 @@ static class GroundBattle
         var pipes = Wave.Silence(Seconds).AddSaw(time => 92 * Swells(time), 0, 0.6f, square: true)
             .AddSaw(time => 116.4 * Swells(time), 0.2, 0.5f, square: true).AddSaw(time => 139 * Swells(time), 0.4, 0.3f);
         return new Layers { { 0, pipes.LowPass(900) }, { -17, synth.Pink(Seconds).BandPass(420, 0.6) } }
-            .Mix().Drive(4).Fade(0.22, 0.7).AddEcho(Space.Valley, -9).AtDistance(300, -5);
+            .Mix().Drive(4).Fade(0.22, 0.7).AddEcho(Reverb.Valley, -9).AtDistance(300, -5);
 
         static double Swells(double time) => 1 - 0.06 * Math.Exp(-time * 7);
     }
@@ -54,16 +54,16 @@ static class GroundBattle
     {
         var dice = synth.Dice;
         var layers = new Layers();
-        hertz = dice.About(hertz, 12);
+        hertz = dice.Vary(hertz, 12);
         var start = 0.0;
         for (var i = 0; i < (int)shots; i++)
         {
-            layers.Add(dice.Both() * 1.2, new Layers
+            layers.Add(dice.NextSigned() * 1.2, new Layers
             {
-                { 0, Wave.Blast(dice.About(0.9, 10)).Drive(4) },
+                { 0, Wave.Blast(dice.Vary(0.9, 10)).Drive(4) },
                 { -1, synth.White(0.12).BandPass(hertz, 0.6).Decay(0.0005, 0.06).Drive(7) },
             }.Mix(), start);
-            start += dice.About(gap, 5) + (pauses && dice.Next() < 0.12 ? 0.3 : 0);
+            start += dice.Vary(gap, 5) + (pauses && dice.Next() < 0.12 ? 0.3 : 0);
         }
 
         return layers.Mix().AtDistance(Distance, -9);
@@ -82,8 +82,8 @@ static class GroundBattle
             var seconds = dice.Between(0.14, 0.24) * (i == count - 1 ? 1.6 : 1);
             var vowel = dice.Pick(Vowel.Ah, Vowel.Eh, Vowel.Oo);
             var high = pitch * dice.Between(0.92, 1.15);
-            var level = dice.Both() * 2;
-            var syllable = new Throat { Breath = 0.08, Rough = 0.35 }.Say(synth, seconds,
+            var level = dice.NextSigned() * 2;
+            var syllable = new Throat { Breath = 0.08, Roughness = 0.35 }.Say(synth, seconds,
                 time => high * (1.08 - 0.25 * time / seconds), time => Vowel.Uh.Towards(vowel, Math.Min(1, time / 0.05)));
             layers.Add(level, syllable.Fade(0.015, 0.05), start);
             start += seconds + dice.Between(0.01, 0.05);
@@ -99,7 +99,7 @@ static class GroundBattle
         return new Layers
         {
             { 0, Wave.Silence(Seconds).AddSaw(time => 105 + 50 * Math.Min(1, time / 1.4), 0, 0.5f).BandPass(520, 0.9) },
-            { -6, synth.Pink(Seconds).BandPass(1100, 1.3).Times(synth.Flutter(Seconds, 9), 0.5) },
+            { -6, synth.Pink(Seconds).BandPass(1100, 1.3).Multiply(synth.Flutter(Seconds, 9), 0.5) },
             { -9, synth.Brown(Seconds).BandPass(140, 1) },
         }.Mix().Drive(4).Fade(0.25, 0.5).AtDistance(200, -9);
     }
@@ -111,7 +111,7 @@ static class GroundBattle
         {
             { 0, synth.White(0.05).BandPass(3200, 0.8).Decay(0.0003, 0.03) },
             {
-                -12, Wave.Sine(0.45, hertz, hertz * 0.55, 0.2).Times(synth.Flutter(0.45, 90), 0.6).Decay(0.01, 0.35),
+                -12, Wave.Sine(0.45, hertz, hertz * 0.55, 0.2).Multiply(synth.Flutter(0.45, 90), 0.6).Decay(0.01, 0.35),
                 0.004
             },
             { -9, synth.White(0.4).BandPass(Fall(hertz * 1.2, hertz * 0.6, 0.2), 5).Decay(0.008, 0.3), 0.004 },
@@ -119,34 +119,34 @@ static class GroundBattle
     }
 
     /// <summary>Rates that fit into a loop, which is played twice while it is made.</summary>
-    static double Fitting(double hertz, double seconds, int multiple = 1) =>
+    static double FitToLoop(double hertz, double seconds, int multiple = 1) =>
         Math.Round(hertz * seconds / 2 / multiple) * multiple / (seconds / 2);
 
     /// <summary>An engine with <paramref name="hertz"/> strokes a second, whose cylinders are each a little different.</summary>
     static float[] Engine(Synth synth, double seconds, double hertz, int cylinders, bool hasTracks)
     {
-        var strokes = Fitting(hertz, seconds, cylinders);
-        var tracks = Fitting(9, seconds);
+        var strokes = FitToLoop(hertz, seconds, cylinders);
+        var tracks = FitToLoop(9, seconds);
         var exhaust = Strokes(synth, seconds, strokes, cylinders);
         double Beat(double time, double hertz, double sharpness) =>
             Math.Pow(Math.Abs(Math.Cos(Math.PI * hertz * time)), sharpness);
 
         var pipe = exhaust.Copy().BandPass(118, 1.6);
         var block = exhaust.Copy().BandPass(430, 1.1);
-        var knock = synth.White(seconds).BandPass(1500).Times(time => Beat(time, strokes, 10))
-            .Times(synth.Flutter(seconds, 14), 0.4);
-        var fan = synth.White(seconds).BandPass(1250, 1.4).Times(synth.Flutter(seconds, 12), 0.3);
-        var track = synth.Pink(seconds).BandPass(1900, 0.9).Times(time => Beat(time, tracks, 14))
-            .Times(synth.Flutter(seconds, 9), 0.5);
-        var squeak = Wave.Sine(seconds, Fitting(640, seconds)).Drive(6).BandPass(2300, 2)
-            .Times(time => Math.Pow(Math.Abs(Math.Sin(Math.PI * tracks / 3 * time)), 22))
-            .Times(synth.Flutter(seconds, 3));
+        var knock = synth.White(seconds).BandPass(1500).Multiply(time => Beat(time, strokes, 10))
+            .Multiply(synth.Flutter(seconds, 14), 0.4);
+        var fan = synth.White(seconds).BandPass(1250, 1.4).Multiply(synth.Flutter(seconds, 12), 0.3);
+        var track = synth.Pink(seconds).BandPass(1900, 0.9).Multiply(time => Beat(time, tracks, 14))
+            .Multiply(synth.Flutter(seconds, 9), 0.5);
+        var squeak = Wave.Sine(seconds, FitToLoop(640, seconds)).Drive(6).BandPass(2300, 2)
+            .Multiply(time => Math.Pow(Math.Abs(Math.Sin(Math.PI * tracks / 3 * time)), 22))
+            .Multiply(synth.Flutter(seconds, 3));
         var engine = new Layers
         {
             { -4, pipe.Drive(6) },
             { 0, block.Drive(4) },
             { -5, knock },
-            { -3, synth.Brown(seconds).BandPass(75, 0.8).Times(synth.Flutter(seconds, 11), 0.6) },
+            { -3, synth.Brown(seconds).BandPass(75, 0.8).Multiply(synth.Flutter(seconds, 11), 0.6) },
             { -12, fan },
         };
         if (hasTracks)
@@ -169,7 +169,7 @@ static class GroundBattle
         for (var stroke = 0; stroke < (int)Math.Round(seconds / 2 * hertz) * 2; stroke++)
         {
             var cylinder = stroke % cylinders;
-            var start = (int)((stroke + 0.1 * Math.Sin(cylinder * 2.4) + 1) * Wave.Rate / hertz);
+            var start = (int)((stroke + 0.1 * Math.Sin(cylinder * 2.4) + 1) * Wave.SampleRate / hertz);
             for (var i = 0; i < length && start + i < wave.Length; i++)
                 wave[start + i] += (float)(strength[cylinder] * (1 - i / 45.0) * Math.Exp(-i / 30.0));
         }
@@ -181,13 +181,13 @@ static class GroundBattle
     static float[] Helicopter(Synth synth, double seconds)
     {
         const int blades = 5;
-        var slaps = Fitting(19, seconds, blades);
-        var tail = Fitting(74, seconds);
-        var turbine = Fitting(3150, seconds);
+        var slaps = FitToLoop(19, seconds, blades);
+        var tail = FitToLoop(74, seconds);
+        var turbine = FitToLoop(3150, seconds);
         var slap = Wave.Silence(seconds);
         for (var i = 0; i < (int)Math.Round(slaps * seconds); i++)
         {
-            var start = (int)(i / slaps * Wave.Rate);
+            var start = (int)(i / slaps * Wave.SampleRate);
             var gain = 1 - 0.22 * (i % blades / 4.0);
             var blast = Wave.Blast(5.2);
             for (var j = 0; j < blast.Length && start + j < slap.Length; j++)
@@ -195,13 +195,13 @@ static class GroundBattle
         }
 
         var wash = synth.Pink(seconds).BandPass(340, 0.5)
-            .Times(time => 0.25 + 0.75 * Math.Pow(0.5 + 0.5 * Math.Cos(Math.Tau * slaps * time - 0.5), 3));
+            .Multiply(time => 0.25 + 0.75 * Math.Pow(0.5 + 0.5 * Math.Cos(Math.Tau * slaps * time - 0.5), 3));
         return new Layers
         {
             { 0, slap.LowPass(900) },
             { -2, wash.Drive(5) },
             { -14, Wave.Silence(seconds).AddSaw(tail, 0, 1).LowPass(420) },
-            { -27, Wave.Sine(seconds, turbine).Times(synth.Flutter(seconds, 5), 0.4) },
+            { -27, Wave.Sine(seconds, turbine).Multiply(synth.Flutter(seconds, 5), 0.4) },
             { -24, synth.White(seconds).BandPass(turbine, 2) },
         }.Mix().Drive(4).LowPass(4200);
     }

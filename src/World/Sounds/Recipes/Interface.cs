@@ -9,13 +9,13 @@ static class Interface
     [
         Small("button", 3, -32, synth => new Layers
         {
-            { -2, Tick(synth, synth.Dice.About(2600, 4)) },
+            { -2, Tick(synth, synth.Dice.Vary(2600, 4)) },
             { -3, Tone(D5, 0.1), 0.004 },
         }),
         Small("back", 1, -32, synth => new Layers
         {
             { 0, Tick(synth, 1900) },
-            { -5, Row(0.045, hertz => Tone(hertz, 0.08), A4, D4), 0.004 },
+            { -5, Sequence(0.045, hertz => Tone(hertz, 0.08), A4, D4), 0.004 },
         }),
         Small("tab", 2, -33, synth => new Layers
         {
@@ -25,12 +25,12 @@ static class Interface
         Small("toggle_on", 1, -32, synth => new Layers
         {
             { 0, Tick(synth) },
-            { -4, Row(0.05, hertz => Tone(hertz, 0.08), G4, C5), 0.01 },
+            { -4, Sequence(0.05, hertz => Tone(hertz, 0.08), G4, C5), 0.01 },
         }),
         Small("toggle_off", 1, -32, synth => new Layers
         {
             { 0, Tick(synth) },
-            { -4, Row(0.05, hertz => Tone(hertz, 0.08), C5, G4), 0.01 },
+            { -4, Sequence(0.05, hertz => Tone(hertz, 0.08), C5, G4), 0.01 },
         }),
         Small("disabled", 1, -30, synth => new Layers
         {
@@ -38,7 +38,7 @@ static class Interface
             { -4, Wave.Sine(0.09, 220).Decay(0.002, 0.08) },
         }),
         Small("error", 1, -24, _ =>
-            new Layers { { 0, Row(0.11, hertz => Beep(hertz, 0.085).Drive(4).LowPass(1700), F4, D4) } }),
+            new Layers { { 0, Sequence(0.11, hertz => Beep(hertz, 0.085).Drive(4).LowPass(1700), F4, D4) } }),
         Small("select", 2, -31, synth => new Layers
         {
             { 0, Tick(synth, 2100, 12) },
@@ -53,12 +53,12 @@ static class Interface
         Small("popup_open", 1, -28, synth => new Layers
         {
             { -3, Sweep(synth, 0.22, 500, 2400) },
-            { -2, Row(0.055, hertz => Tone(hertz, 0.2), D5, A5), 0.1 },
+            { -2, Sequence(0.055, hertz => Tone(hertz, 0.2), D5, A5), 0.1 },
         }),
         Small("popup_close", 1, -30, synth => new Layers
         {
             { -3, Sweep(synth, 0.18, 2200, 450) },
-            { -4, Row(0.05, hertz => Tone(hertz, 0.14), A4, D4), 0.03 },
+            { -4, Sequence(0.05, hertz => Tone(hertz, 0.14), A4, D4), 0.03 },
         }),
         Small("equip", 2, -22, synth => new Layers
         {
@@ -72,11 +72,11 @@ static class Interface
         // a tick each second while time runs out
         new("Sounds/timer_tick", 1, seed =>
         [
-            new Layers { { 0, Tick(new(seed), 1500, 14) }, { -3, Tone(A5, 0.08) } }.Mix().AddEcho(Space.Room, -20)
-                .Master(-25).Fill(1),
+            new Layers { { 0, Tick(new(seed), 1500, 14) }, { -3, Tone(A5, 0.08) } }.Mix().AddEcho(Reverb.Room, -20)
+                .Master(-25).PadTo(1),
         ]),
     ];
 
     static Recipe Small(string name, int takes, double loudness, Func<Synth, Layers> make) =>
-        Recipe.Once(name, takes, loudness, 0.5, synth => make(synth).Mix().AddEcho(Space.Room, -20));
+        Recipe.Once(name, takes, loudness, 0.5, synth => make(synth).Mix().AddEcho(Reverb.Room, -20));
 }

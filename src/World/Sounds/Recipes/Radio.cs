@@ -6,7 +6,7 @@ namespace Kestrova.World.Sounds;
 static class Radio
 {
     /// <summary>Syllables a second, the pitch at the beginning, and how much of it the sentence loses.</summary>
-    sealed record Mood(double Pace, double Pitch, double Sinks);
+    sealed record Mood(double Pace, double Pitch, double PitchDrop);
 
     static readonly Mood report = new(5.2, 118, 0.14);
     static readonly Mood urgent = new(6.6, 152, 0.05);
@@ -31,14 +31,14 @@ static class Radio
     {
         var voice = Sentence(synth, syllables, mood);
         var narrow = voice.HighPass(380).LowPass(2700).Drive(15);
-        var hiss = synth.White(narrow.Length / (double)Wave.Rate).BandPass(1800, 0.5);
+        var hiss = synth.White(narrow.Length / (double)Wave.SampleRate).BandPass(1800, 0.5);
         var received = new Layers { { 0, narrow }, { -27, hiss } }.Mix()
             .HighPass(330).HighPass(330).LowPass(2900).LowPass(2900).Bell(1500, 4);
         return new Layers
         {
-            { -9, Opens(synth) },
+            { -9, OpenNoise(synth) },
             { 0, received, 0.1 },
-            { -8, Closes(synth), 0.1 + received.Length / (double)Wave.Rate },
+            { -8, CloseNoise(synth), 0.1 + received.Length / (double)Wave.SampleRate },
         }.Mix();
     }
 
@@ -61,7 +61,7 @@ static class Radio
 
             var seconds = dice.Between(0.7, 1.25) / mood.Pace * (i == syllables - 1 ? 1.5 : 1);
             var isStressed = syllablesLeft == 1;
-            var high = pitch * (1 - mood.Sinks * i / syllables) * (isStressed ? 1.14 : 1);
+            var high = pitch * (1 - mood.PitchDrop * i / syllables) * (isStressed ? 1.14 : 1);
             var vowel = dice.Pick(Ah, Eh, Uh, Ee, Aw, Er, Oo);
             var next = dice.Pick(Uh, Eh, Er, Ee);
             var consonant = dice.Pick(lips, teeth, throat);
@@ -83,19 +83,19 @@ static class Radio
         Vowel Move(double time) => time < glide
             ? consonant.Towards(vowel, time / glide)
             : vowel.Towards(next, 0.6 * Math.Pow((time - glide) / seconds, 2));
-        return new Throat { Breath = 0.03, Rough = 0.1 }
+        return new Throat { Breath = 0.03, Roughness = 0.1 }
             .Say(synth, seconds, time => pitch * (1 - 0.1 * time / seconds), Move).Fade(0.012, 0.04);
     }
 
     /// <summary>The channel's clicks and noise.</summary>
-    static float[] Opens(Synth synth) => new Layers
+    static float[] OpenNoise(Synth synth) => new Layers
     {
         { -5, synth.White(0.004).LowPass(3000) },
         { 0, synth.White(0.07).BandPass(2100, 0.8).Decay(0.002, 0.13), 0.012 },
         { -9, Wave.Sine(0.05, 1180).Fade(0.004, 0.01), 0.03 },
     }.Mix();
 
-    static float[] Closes(Synth synth) => new Layers
+    static float[] CloseNoise(Synth synth) => new Layers
     {
         { 0, synth.White(0.15).BandPass(1700).Decay(0.001, 0.5).Fade(0, 0.012) },
         { -8, synth.White(0.004).LowPass(3000), 0.15 },

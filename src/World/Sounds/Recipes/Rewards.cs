@@ -10,28 +10,28 @@ static class Rewards
         Recipe.Once("purchase", 1, -22, 0.8, synth => new Layers
         {
             { -3, Clack(synth, 900, 1350) },
-            { -1, Row(0.075, hertz => Bell(hertz, 0.7), D5, A5, D6), 0.07 },
-        }.Mix().AddEcho(Space.Room, -20)),
+            { -1, Sequence(0.075, hertz => Bell(hertz, 0.7), D5, A5, D6), 0.07 },
+        }.Mix().AddEcho(Reverb.Room, -20)),
         Recipe.Once("upgrade", 1, -21, 1.25, synth => new Layers
         {
             { -6, Ratchet() },
             { -2, Clack(synth, 420, 640), 0.24 },
-            { -1, Row(0.07, hertz => Bell(hertz, 0.9), D5, F5, A5, D6), 0.27 },
+            { -1, Sequence(0.07, hertz => Bell(hertz, 0.9), D5, F5, A5, D6), 0.27 },
             { -8, Sweep(synth, 0.4, 300, 3000), 0.05 },
-        }.Mix().AddEcho(Space.Room, -20)),
+        }.Mix().AddEcho(Reverb.Room, -20)),
         Recipe.Once("unlock", 1, -23, 1.1, synth => new Layers
         {
             { -3, Ratchet() },
             { 0, Clack(synth, 300, 480), 0.27 },
-            { -2, Row(0.09, hertz => Bell(hertz, 0.8), G5, D6), 0.33 },
-        }.Mix().AddEcho(Space.Room, -20)),
+            { -2, Sequence(0.09, hertz => Bell(hertz, 0.8), G5, D6), 0.33 },
+        }.Mix().AddEcho(Reverb.Room, -20)),
         Recipe.Once("achievement", 1, -23, 1, synth => new Layers
         {
-            { 0, Row(0.07, hertz => Bell(hertz, 1), A5, C6, F6) },
+            { 0, Sequence(0.07, hertz => Bell(hertz, 1), A5, C6, F6) },
             { -8, Sweep(synth, 0.3, 800, 4200) },
-        }.Mix().AddEcho(Space.Room, -14)),
+        }.Mix().AddEcho(Reverb.Room, -14)),
         Recipe.Once("level_up", 1, -19, 2.5, LevelUp),
-        Recipe.Loop("count_roll", -31, 0.5, (_, seconds) => Again(seconds, 0.0625, i => new Layers
+        Recipe.Loop("count_roll", -31, 0.5, (_, seconds) => Repeat(seconds, 0.0625, i => new Layers
         {
             { 0, Bell(i % 2 == 0 ? A6 : D6 * 1.335, 0.06) },
             { -6, Tick(new Synth(5), 4200, 4) },
@@ -41,7 +41,7 @@ static class Rewards
             { 0, Bell(D6, 0.8) },
             { -3, Bell(A5, 0.7) },
             { -8, Tick(synth, 3200) },
-        }.Mix().AddEcho(Space.Room, -20)),
+        }.Mix().AddEcho(Reverb.Room, -20)),
         Recipe.Once("cash", 2, -24, 0.45, Coins),
     ];
 
@@ -57,9 +57,9 @@ static class Rewards
         {
             { -4, Sweep(synth, 0.45, 250, 3200) },
             { -1, thump, 0.4 },
-            { -1, Row(0.08, hertz => Bell(hertz, 1.5), D5, F5, A5, D6), 0.4 },
+            { -1, Sequence(0.08, hertz => Bell(hertz, 1.5), D5, F5, A5, D6), 0.4 },
             { -3, chord, 0.72 },
-        }.Mix().AddEcho(Space.Hall, -17);
+        }.Mix().AddEcho(Reverb.Hall, -17);
     }
 
     static float[] Coins(Synth synth)
@@ -69,11 +69,11 @@ static class Rewards
         for (var i = 0; i < 7; i++)
         {
             var start = i * 0.045 + dice.Next() * 0.02;
-            layers.Add(-i, Wave.Struck(0.4, (dice.About(3150, 9), 0, 0.16), (dice.About(5230, 7), -3, 0.12),
-                (dice.About(7600, 7), -7, 0.08)), start);
+            layers.Add(-i, Wave.Struck(0.4, (dice.Vary(3150, 9), 0, 0.16), (dice.Vary(5230, 7), -3, 0.12),
+                (dice.Vary(7600, 7), -7, 0.08)), start);
         }
 
-        layers.Add(-4, Row(0.06, hertz => Tone(hertz, 0.25), A5, D6));
-        return layers.Mix().AddEcho(Space.Room, -20);
+        layers.Add(-4, Sequence(0.06, hertz => Tone(hertz, 0.25), A5, D6));
+        return layers.Mix().AddEcho(Reverb.Room, -20);
     }
 }

@@ -22,14 +22,14 @@ static class Support
         {
             {
                 0, synth.Pink(seconds).BandPass(time => 820 * Pitch(time) * (0.6 + 0.6 * Nearness(time)), 0.5)
-                    .Times(synth.Flutter(seconds, 30), 0.4).Times(Nearness).Drive(8)
+                    .Multiply(synth.Flutter(seconds, 30), 0.4).Multiply(Nearness).Drive(8)
             },
-            { -12, whine.LowPass(5200).Times(Nearness) },
+            { -12, whine.LowPass(5200).Multiply(Nearness) },
             {
-                -5, synth.Brown(seconds).LowPass(180).Times(synth.Flutter(seconds, 20), 0.5)
-                    .Times(time => Nearness(time - 0.25)), 0.1
+                -5, synth.Brown(seconds).LowPass(180).Multiply(synth.Flutter(seconds, 20), 0.5)
+                    .Multiply(time => Nearness(time - 0.25)), 0.1
             },
-        }.Mix().Fade(0.3, 0.8).AddEcho(Space.Valley, -15);
+        }.Mix().Fade(0.3, 0.8).AddEcho(Reverb.Valley, -15);
     }
 
     /// <summary>Two horns a minor third apart, far below.</summary>

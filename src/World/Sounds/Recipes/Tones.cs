@@ -32,8 +32,8 @@ static class Tones
 
     public static float[] Bell(double hertz, double decay) => new Layers
     {
-        { 0, Wave.Shaken(decay * 0.9, hertz, 3.5, 1.1, decay * 0.35).Decay(0.002, decay) },
-        { -9, Wave.Shaken(decay * 0.9, hertz * 1.003, 1, 0.6, decay * 0.5).Decay(0.004, decay * 0.9) },
+        { 0, Wave.FrequencyModulated(decay * 0.9, hertz, 3.5, 1.1, decay * 0.35).Decay(0.002, decay) },
+        { -9, Wave.FrequencyModulated(decay * 0.9, hertz * 1.003, 1, 0.6, decay * 0.5).Decay(0.004, decay * 0.9) },
     }.Mix();
 
     public static float[] Beep(double hertz, double seconds) => new Layers
@@ -46,7 +46,7 @@ static class Tones
     /// <summary>Noise that rises or falls.</summary>
     public static float[] Sweep(Synth synth, double seconds, double from, double to) =>
         synth.White(seconds).BandPass(time => from * Math.Pow(to / from, time / seconds), 1.1)
-            .Levels((0, -40), (seconds * 0.45, 0), (seconds, -44));
+            .ApplyEnvelope((0, -40), (seconds * 0.45, 0), (seconds, -44));
 
     /// <summary>Two pieces of metal, one after the other.</summary>
     public static float[] Clack(Synth synth, double first, double second) => new Layers
@@ -66,7 +66,7 @@ static class Tones
     }
 
     /// <summary>Notes one after the other, each a little louder.</summary>
-    public static float[] Row(double step, Func<double, float[]> voice, params ReadOnlySpan<double> notes)
+    public static float[] Sequence(double step, Func<double, float[]> voice, params ReadOnlySpan<double> notes)
     {
         var layers = new Layers();
         for (var i = 0; i < notes.Length; i++)
@@ -76,7 +76,7 @@ static class Tones
     }
 
     /// <summary>Fills a loop with something that comes again and again.</summary>
-    public static float[] Again(double seconds, double step, Func<int, float[]> make)
+    public static float[] Repeat(double seconds, double step, Func<int, float[]> make)
     {
         var wave = Wave.Silence(seconds);
         for (var i = 0; i * step < seconds - 0.01; i++)

@@ -11,30 +11,30 @@ static class Voices
     ];
 
     public static float[] Groan(Synth synth) => Infected(synth, synth.Dice.Between(1.3, 2.3), 1, 0.2, 0.75,
-        share => 1 + 0.28 * Math.Sin(Math.PI * share), sinks: 0.2);
+        share => 1 + 0.28 * Math.Sin(Math.PI * share), pitchDrop: 0.2);
 
     public static float[] Attack(Synth synth) => Infected(synth, synth.Dice.Between(0.7, 1.1), 1.5, 0.35, 0.95,
-        share => 1 + 0.28 * Math.Sin(Math.PI * share), sinks: 0.2);
+        share => 1 + 0.28 * Math.Sin(Math.PI * share), pitchDrop: 0.2);
 
     static float[] Death(Synth synth) =>
-        Infected(synth, synth.Dice.Between(1.3, 2.3), 1, 0.2, 0.75, share => 1.5, sinks: 0.85);
+        Infected(synth, synth.Dice.Between(1.3, 2.3), 1, 0.2, 0.75, share => 1.5, pitchDrop: 0.85);
 
-    /// <summary><paramref name="melody"/> and <paramref name="sinks"/> shape its pitch over its length.</summary>
+    /// <summary><paramref name="melody"/> and <paramref name="pitchDrop"/> shape its pitch over its length.</summary>
     static float[] Infected(Synth synth, double seconds, double height, double breath, double rough,
-        Func<double, double> melody, double sinks)
+        Func<double, double> melody, double pitchDrop)
     {
         var dice = synth.Dice;
         var pitch = dice.Between(62, 98) * height;
         var from = dice.Pick(Vowel.Uh, Vowel.Aw, Vowel.Oo);
         var to = dice.Pick(Vowel.Aw, Vowel.Ah, Vowel.Er);
         var wobble = synth.Flutter(seconds, 7);
-        var voice = new Throat { Breath = breath, Rough = rough, Size = 1.12 }.Say(synth, seconds,
-            time => pitch * (melody(time / seconds) - sinks * time / seconds)
+        var voice = new Throat { Breath = breath, Roughness = rough, Size = 1.12 }.Say(synth, seconds,
+            time => pitch * (melody(time / seconds) - pitchDrop * time / seconds)
                 * (0.9 + 0.2 * wobble[Math.Min(wobble.Length - 1, Wave.Frames(time))]),
             time => from.Towards(to, 0.5 - 0.5 * Math.Cos(Math.PI * Math.Min(1, 1.3 * time / seconds))));
-        var rasp = synth.Pink(seconds).BandPass(1500, 0.8).Times(synth.Flutter(seconds, 42));
-        return new Layers { { 0, voice.Times(synth.Flutter(seconds, 27), 0.45) }, { -17, rasp } }.Mix().Drive(9)
-            .Levels((0, -34), (seconds * 0.14, -3), (seconds * 0.45, 0), (seconds * 0.75, -7), (seconds, -44))
-            .LowPass(4200).AddEcho(Space.Field, -17);
+        var rasp = synth.Pink(seconds).BandPass(1500, 0.8).Multiply(synth.Flutter(seconds, 42));
+        return new Layers { { 0, voice.Multiply(synth.Flutter(seconds, 27), 0.45) }, { -17, rasp } }.Mix().Drive(9)
+            .ApplyEnvelope((0, -34), (seconds * 0.14, -3), (seconds * 0.45, 0), (seconds * 0.75, -7), (seconds, -44))
+            .LowPass(4200).AddEcho(Reverb.Field, -17);
     }
 }

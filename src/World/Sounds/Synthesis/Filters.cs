@@ -44,8 +44,8 @@ static class Filters
         {
             if (i % 32 == 0)
             {
-                var frequency = Math.Clamp(hertz(i / (double)Wave.Rate), 10, Wave.Rate * 0.45);
-                var cutoff = (float)Math.Tan(Math.PI * frequency / Wave.Rate);
+                var frequency = Math.Clamp(hertz(i / (double)Wave.SampleRate), 10, Wave.SampleRate * 0.45);
+                var cutoff = (float)Math.Tan(Math.PI * frequency / Wave.SampleRate);
                 a = 1 / (1 + cutoff * (cutoff + damping));
                 b = cutoff * a;
                 c = cutoff * b;

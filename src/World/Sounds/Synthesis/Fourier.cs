@@ -22,24 +22,24 @@ sealed class Fourier
     public void InverseTransform(float[] real, float[] imaginary)
     {
         Transform(imaginary, real);
-        real.Times(1.0 / real.Length);
-        imaginary.Times(1.0 / imaginary.Length);
+        real.Multiply(1.0 / real.Length);
+        imaginary.Multiply(1.0 / imaginary.Length);
     }
 
     public void Transform(float[] real, float[] imaginary)
     {
-        Shuffle(real, imaginary);
+        ReverseBits(real, imaginary);
         for (var half = 1; half < real.Length; half *= 2)
             for (var start = 0; start < real.Length; start += 2 * half)
                 if (half < Vector<float>.Count)
                     for (var i = 0; i < half; i++)
-                        Cross(real, imaginary, start + i, half, cos[half + i], sin[half + i]);
+                        Butterfly(real, imaginary, start + i, half, cos[half + i], sin[half + i]);
                 else
                     for (var i = 0; i < half; i += Vector<float>.Count)
-                        CrossMany(real, imaginary, start + i, half, new(cos, half + i), new(sin, half + i));
+                        ButterflyVector(real, imaginary, start + i, half, new(cos, half + i), new(sin, half + i));
     }
 
-    static void Shuffle(float[] real, float[] imaginary)
+    static void ReverseBits(float[] real, float[] imaginary)
     {
         var j = 0;
         for (var i = 1; i < real.Length; i++)
@@ -60,7 +60,7 @@ sealed class Fourier
         }
     }
 
-    static void Cross(float[] real, float[] imaginary, int index, int half, float cos, float sin)
+    static void Butterfly(float[] real, float[] imaginary, int index, int half, float cos, float sin)
     {
         var x = real[index + half] * cos - imaginary[index + half] * sin;
         var y = real[index + half] * sin + imaginary[index + half] * cos;
@@ -70,7 +70,7 @@ sealed class Fourier
         imaginary[index] += y;
     }
 
-    static void CrossMany(float[] real, float[] imaginary, int index, int half, Vector<float> cos, Vector<float> sin)
+    static void ButterflyVector(float[] real, float[] imaginary, int index, int half, Vector<float> cos, Vector<float> sin)
     {
         var a = new Vector<float>(real, index);
         var b = new Vector<float>(imaginary, index);

@@ -3,7 +3,7 @@ namespace Kestrova.World.Sounds;
 /// <summary>How loud sounds are to people, in LUFS as ITU-R BS.1770 measures it.</summary>
 static class Loudness
 {
-    const int Hop = Wave.Rate / 10;
+    const int Hop = Wave.SampleRate / 10;
     const int Window = 4;
     const double AbsoluteGate = -70;
     const double RelativeGate = -10;
@@ -12,7 +12,7 @@ static class Loudness
     const double StereoGain = 3.01;
 
     /// <summary>The loudest 400 ms.</summary>
-    public static double Loudest(params float[][] channels) => Level(Windows(channels).Max()) + Extra(channels);
+    public static double Loudest(params float[][] channels) => Level(Windows(channels).Max()) + GetMonoCorrection(channels);
 
     /// <summary>The average loudness, without pauses.</summary>
     public static double Average(params float[][] channels)
@@ -22,10 +22,10 @@ static class Loudness
             return double.NegativeInfinity;
 
         var least = Level(heard.Average()) + RelativeGate;
-        return Level(heard.Where(power => Level(power) > least).Average()) + Extra(channels);
+        return Level(heard.Where(power => Level(power) > least).Average()) + GetMonoCorrection(channels);
     }
 
-    static double Extra(float[][] channels) => channels.Length == 1 ? StereoGain : 0;
+    static double GetMonoCorrection(float[][] channels) => channels.Length == 1 ? StereoGain : 0;
 
     static double Level(double power) => -0.691 + 10 * Math.Log10(power + 1e-12);
 
@@ -48,8 +48,8 @@ static class Loudness
     /// <summary>Adds the power of the sound after the two filters that stand for head and ear.</summary>
     static void AddPower(float[] wave, double[] hops)
     {
-        var head = new Step(1.53512485958697, -2.69169618940638, 1.19839281085285, -1.69065929318241, 0.73248077421585);
-        var ear = new Step(1, -2, 1, -1.99004745483398, 0.99007225036621);
+        var head = new Biquad(1.53512485958697, -2.69169618940638, 1.19839281085285, -1.69065929318241, 0.73248077421585);
+        var ear = new Biquad(1, -2, 1, -1.99004745483398, 0.99007225036621);
         for (var i = 0; i < wave.Length; i++)
         {
             var sample = ear.Next(head.Next(wave[i]));
@@ -57,7 +57,7 @@ static class Loudness
         }
     }
 
-    struct Step(double b0, double b1, double b2, double a1, double a2)
+    struct Biquad(double b0, double b1, double b2, double a1, double a2)
     {
         double in1;
         double in2;
@@ -66,12 +66,12 @@ static class Loudness
 
         public double Next(double sample)
         {
-            var now = b0 * sample + b1 * in1 + b2 * in2 - a1 * out1 - a2 * out2;
+            var result = b0 * sample + b1 * in1 + b2 * in2 - a1 * out1 - a2 * out2;
             in2 = in1;
             in1 = sample;
             out2 = out1;
-            out1 = now;
-            return now;
+            out1 = result;
+            return result;
         }
     }
 }

@@ -12,7 +12,7 @@ static class Mastering
         wave.HighPass(22);
         for (var pass = 0; pass < 2; pass++)   // the limiter takes a little away
         {
-            wave.Times(Wave.Gain(loudness - Loudness.Loudest(wave)));
+            wave.Multiply(Wave.Gain(loudness - Loudness.Loudest(wave)));
             Limit([wave], Ceiling);
         }
 
@@ -27,7 +27,7 @@ static class Mastering
         {
             var gain = Wave.Gain(loudness - Loudness.Average(channels));
             foreach (var channel in channels)
-                channel.Times(gain);
+                channel.Multiply(gain);
 
             Limit(channels, ceiling, isLoop);
         }
@@ -39,12 +39,12 @@ static class Mastering
     /// Holds back what is louder than a level, so that the parts of a piece belong together. The first pass lets it
     /// settle.
     /// </summary>
-    public static Stereo Press(this Stereo sound, double threshold, double ratio, double attack, double release)
+    public static Stereo Compress(this Stereo sound, double threshold, double ratio, double attack, double release)
     {
-        var rise = 1 - MathF.Exp(-1f / (float)(attack * Wave.Rate));
-        var fall = 1 - MathF.Exp(-1f / (float)(release * Wave.Rate));
+        var rise = 1 - MathF.Exp(-1f / (float)(attack * Wave.SampleRate));
+        var fall = 1 - MathF.Exp(-1f / (float)(release * Wave.SampleRate));
         var level = 0f;
-        for (var i = -Math.Min(2 * Wave.Rate, sound.Length); i < sound.Length; i++)
+        for (var i = -Math.Min(2 * Wave.SampleRate, sound.Length); i < sound.Length; i++)
         {
             var index = i < 0 ? sound.Length + i : i;
             var peak = Math.Max(Math.Abs(sound.Left[index]), Math.Abs(sound.Right[index]));
@@ -68,7 +68,7 @@ static class Mastering
         while (length > 480 && Math.Abs(wave[length - 1]) < least)
             length--;
 
-        return wave[..length].Fade(0, Math.Min(0.02, length / 4.0 / Wave.Rate));
+        return wave[..length].Fade(0, Math.Min(0.02, length / 4.0 / Wave.SampleRate));
     }
 
     /// <summary>Lets a sound end after <paramref name="seconds"/> at the latest.</summary>
@@ -76,7 +76,7 @@ static class Mastering
         wave.Length <= Wave.Frames(seconds) ? wave : wave[..Wave.Frames(seconds)].Fade(0, seconds / 10);
 
     /// <summary>Pads the sound with silence to this length.</summary>
-    public static float[] Fill(this float[] wave, double seconds)
+    public static float[] PadTo(this float[] wave, double seconds)
     {
         Array.Resize(ref wave, Wave.Frames(seconds));
         return wave;
@@ -89,7 +89,7 @@ static class Mastering
         var right = channels[^1];
         var limiter = new Limiter((float)ceiling);
         var frames = left.Length;
-        var settle = isLoop ? Math.Min(Wave.Rate, left.Length) : 0;
+        var settle = isLoop ? Math.Min(Wave.SampleRate, left.Length) : 0;
         for (var i = frames - settle; i < frames; i++)
             limiter.Next(new(left[i], right[i]));
 

@@ -6,7 +6,7 @@ namespace Kestrova.World.Sounds;
 /// </summary>
 sealed class Synth(uint seed, int period = 0)
 {
-    public readonly Dice Dice = new(seed);
+    public readonly SoundRandom Dice = new(seed);
 
     /// <summary>Makes a sound of this length, or repeats one period.</summary>
     float[] Repeat(double seconds, Func<int, float[]> make)
@@ -27,7 +27,7 @@ sealed class Synth(uint seed, int period = 0)
     {
         var wave = new float[frames];
         for (var i = 0; i < frames; i++)
-            wave[i] = Dice.Both();
+            wave[i] = Dice.NextSigned();
 
         return wave;
     });
@@ -70,8 +70,8 @@ sealed class Synth(uint seed, int period = 0)
     {
         var wave = new float[frames];
         for (var i = 0; i < frames; i++)
-            if (Dice.Next() < rate(i / (double)Wave.Rate) / Wave.Rate)
-                wave[i] = Dice.Both() * (float)Math.Pow(Dice.Next(), 2);
+            if (Dice.Next() < rate(i / (double)Wave.SampleRate) / Wave.SampleRate)
+                wave[i] = Dice.NextSigned() * (float)Math.Pow(Dice.Next(), 2);
 
         return wave;
     });
@@ -79,7 +79,7 @@ sealed class Synth(uint seed, int period = 0)
     /// <summary>A smooth curve between 0 and 1 that has <paramref name="hertz"/> new values a second.</summary>
     public float[] Flutter(double seconds, double hertz) => Repeat(seconds, frames =>
     {
-        var values = new float[Math.Max(2, (int)Math.Round(frames / (double)Wave.Rate * hertz))];
+        var values = new float[Math.Max(2, (int)Math.Round(frames / (double)Wave.SampleRate * hertz))];
         for (var i = 0; i < values.Length; i++)
             values[i] = Dice.Next();
 
@@ -100,7 +100,7 @@ sealed class Synth(uint seed, int period = 0)
     public float[] Pluck(double seconds, double hertz, double decay, double bright)
     {
         var wave = Wave.Silence(seconds);
-        var length = Wave.Rate / hertz - 0.5;
+        var length = Wave.SampleRate / hertz - 0.5;
         var lineLength = (int)length;
         var fraction = length - lineLength;
         if (fraction < 0.1)
@@ -118,10 +118,10 @@ sealed class Synth(uint seed, int period = 0)
         var index = 0;
         for (var i = 0; i < wave.Length; i++)
         {
-            var now = line[index];
-            wave[i] = now;
-            var soft = (now + last) * 0.5f * loss;
-            last = now;
+            var current = line[index];
+            wave[i] = current;
+            var soft = (current + last) * 0.5f * loss;
+            last = current;
             lastOut = tuning * soft + lastIn - tuning * lastOut;
             lastIn = soft;
             line[index] = lastOut;
@@ -138,7 +138,7 @@ sealed class Synth(uint seed, int period = 0)
         var level = 0f;
         for (var i = 0; i < length; i++)
         {
-            level += (Dice.Both() - level) * bright;
+            level += (Dice.NextSigned() - level) * bright;
             noise[i] = level;
         }
 

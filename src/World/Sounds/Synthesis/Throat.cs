@@ -20,13 +20,13 @@ readonly record struct Vowel(double First, double Second, double Third)
 sealed class Throat
 {
     /// <summary>The share of each pulse in which the cords are open.</summary>
-    const double Open = 0.62;
+    const double OpenShare = 0.62;
 
     /// <summary>The share of breath in the voice.</summary>
     public double Breath;
 
     /// <summary>0 is a clear voice, 1 a ruined one.</summary>
-    public double Rough;
+    public double Roughness;
 
     /// <summary>1 is a man's; women and children are below.</summary>
     public double Size = 1;
@@ -38,7 +38,7 @@ sealed class Throat
         for (var i = 0; i < wave.Length; i++)
         {
             if (i % 64 == 0)
-                Shape(mouth, vowel(i / (double)Wave.Rate));
+                Shape(mouth, vowel(i / (double)Wave.SampleRate));
 
             double sample = wave[i];
             for (var part = 0; part < mouth.Length; part++)
@@ -50,7 +50,7 @@ sealed class Throat
         return wave;
     }
 
-    float[] Cords(Dice dice, double seconds, Func<double, double> pitch)
+    float[] Cords(SoundRandom dice, double seconds, Func<double, double> pitch)
     {
         var wave = Wave.Silence(seconds);
         var phase = 0.0;
@@ -63,14 +63,14 @@ sealed class Throat
             {
                 phase -= Math.Floor(phase);
                 isOdd = !isOdd;
-                length = 1 + dice.Both() * 0.03 * (Rough + 0.15);
-                level = 1 + dice.Both() * 0.25 * Rough - (isOdd ? 0.55 * Rough : 0);
+                length = 1 + dice.NextSigned() * 0.03 * (Roughness + 0.15);
+                level = 1 + dice.NextSigned() * 0.25 * Roughness - (isOdd ? 0.55 * Roughness : 0);
             }
 
-            var isOpen = phase < Open;
-            var pulse = isOpen ? (2 * phase / Open - 3 * phase * phase / (Open * Open)) * level : 0;
-            wave[i] = (float)(pulse + dice.Both() * Breath * (isOpen ? 1 : 0.25));
-            phase += pitch(i / (double)Wave.Rate) * length / Wave.Rate;
+            var isOpen = phase < OpenShare;
+            var pulse = isOpen ? (2 * phase / OpenShare - 3 * phase * phase / (OpenShare * OpenShare)) * level : 0;
+            wave[i] = (float)(pulse + dice.NextSigned() * Breath * (isOpen ? 1 : 0.25));
+            phase += pitch(i / (double)Wave.SampleRate) * length / Wave.SampleRate;
         }
 
         return wave;
@@ -95,17 +95,17 @@ sealed class Throat
 
         public void Set(double hertz, double width)
         {
-            second = -Math.Exp(-Math.Tau * width / Wave.Rate);
-            first = 2 * Math.Exp(-Math.PI * width / Wave.Rate) * Math.Cos(Math.Tau * hertz / Wave.Rate);
+            second = -Math.Exp(-Math.Tau * width / Wave.SampleRate);
+            first = 2 * Math.Exp(-Math.PI * width / Wave.SampleRate) * Math.Cos(Math.Tau * hertz / Wave.SampleRate);
             input = 1 - first - second;
         }
 
         public double Next(double sample)
         {
-            var now = input * sample + first * last + second * before;
+            var result = input * sample + first * last + second * before;
             before = last;
-            last = now;
-            return now;
+            last = result;
+            return result;
         }
     }
 }

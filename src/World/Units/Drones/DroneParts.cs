@@ -75,5 +75,5 @@ static class DroneParts
 
     public static MeshBuilder NewDrone(float height) => new MeshBuilder { Unevenness = 0 }.At(0, height, 0);
 
-    public static MeshParts Finish(this MeshBuilder drone) => drone.Bake(new(48, 1.6f));
+    public static MeshData Finish(this MeshBuilder drone) => drone.Bake(new(48, 1.6f));
 }

@@ -5,7 +5,7 @@ static class GunshipDrone
 {
     const float BoomOffset = 2.3f;
 
-    public static MeshParts Build(Livery paint)
+    public static MeshData Build(Livery paint)
     {
         var drone = DroneParts.NewDrone(1.45f);
         drone.Paint(paint.Body, heat: 0.4f).Loft(32,

@@ -3,7 +3,7 @@ namespace Kestrova.World.Shapes;
 /// <summary>Long-winged hunter with a bulged nose, a V tail and a propeller at the back.</summary>
 static class HunterDrone
 {
-    public static MeshParts Build(Livery paint)
+    public static MeshData Build(Livery paint)
     {
         var drone = DroneParts.NewDrone(1.25f);
         Body(drone, paint.Body);

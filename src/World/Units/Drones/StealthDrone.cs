@@ -10,7 +10,7 @@ static class StealthDrone
         new(2.7f, 0.05f, 0.75f, 2.2f, 0.27f), new(5.2f, 0.1f, -1.55f, 1.75f, 0.17f), new(7.6f, 0.16f, -3.75f, 0.5f, 0.05f),
     ];
 
-    public static MeshParts Build(Livery paint)
+    public static MeshData Build(Livery paint)
     {
         var drone = DroneParts.NewDrone(1.3f);
         foreach (var side in Sides.Both)

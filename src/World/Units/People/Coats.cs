@@ -15,7 +15,7 @@ static class Coats
         mesh.Paint(outfit.Vest, Surface.Fabric, 0.58f * outfit.Warmth)
             .Column(8, 0.3f, [new(0.94f, 0.184f, 0.142f), .. Vests.Shoulders], top: true);
         return AddTails(mesh, hem, width: 0.27f, new(1, 0.178f, 0.134f))
-            .Trim(collar => collar.Follow(Bone.Chest).Paint(outfit.Uniform, Surface.Fabric, 0.7f * outfit.Warmth)
+            .AddDetails(collar => collar.Follow(Bone.Chest).Paint(outfit.Uniform, Surface.Fabric, 0.7f * outfit.Warmth)
                 .Box(0, 1.2f, 0.137f, 0.02f, 0.27f, 0.03f, topWidth: 5, shiftZ: -0.03f));
     }
 
@@ -36,7 +36,7 @@ static class Coats
         .Pair(0.2f, 1.5f, 0, 0.17f, 0.03f, 0.13f)
         .Paint(Sash, Surface.Fabric, heat: 0.6f)
         .Box(0.05f, 1, 0.15f, 0.08f, 0.46f, 0.05f, topDepth: 0.6f, shiftX: -0.16f, shiftZ: -0.006f)
-        .Trim(details =>
+        .AddDetails(details =>
         {
             for (var i = 0; i < 6; i++)
                 details.Paint(i % 2 == 0 ? Gold : Silver, Surface.Paint, heat: 0.6f)

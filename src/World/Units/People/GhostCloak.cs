@@ -16,7 +16,7 @@ static class GhostCloak
             new(1.76f, 0.125f, 0.145f, Z: -0.014f),
             new(1.87f, 0.04f, 0.05f, Z: -0.05f),
         ], top: true)
-        .Trim(face => face.Paint(0x14160f, Surface.Plain, heat: 0.9f)
+        .AddDetails(face => face.Paint(0x14160f, Surface.Plain, heat: 0.9f)
             .Box(0, 1.56f, 0.1f, 0.15f, 0.17f, 0.085f, topWidth: 0.8f, topDepth: 0.9f))
         .Follow(Bone.Chest)
         .Paint(Tint.WithBrightness(outfit.Uniform, 0.9f), Surface.Fabric, Heat)
@@ -27,7 +27,7 @@ static class GhostCloak
             new(1.47f, 0.22f, 0.14f, Z: -0.02f),
             new(1.54f, 0.1f, 0.09f),
         ], top: true)
-        .Trim(AddRags);
+        .AddDetails(AddRags);
 
     static void AddRags(MeshBuilder mesh)
     {

@@ -26,7 +26,7 @@ static class Hats
             new(1.83f, 0.04f, 0.05f, Z: -0.02f),
         ], top: true);
         Helmets.Wrap(mesh.Paint(0x3d382f, Surface.Fabric, heat: 0.7f))
-            .Trim(end => end.Box(0.03f, 1.26f, -0.15f, 0.12f, 0.3f, 0.03f, topWidth: 0.7f, shiftZ: 0.03f));
+            .AddDetails(end => end.Box(0.03f, 1.26f, -0.15f, 0.12f, 0.3f, 0.03f, topWidth: 0.7f, shiftZ: 0.03f));
     }
 
     public static void HardHat(MeshBuilder mesh, Outfit outfit) => mesh
@@ -38,14 +38,14 @@ static class Hats
             new(1.79f, 0.104f, 0.122f),
             new(1.845f, 0.05f, 0.06f),
         ], top: true, bottom: true)
-        .Trim(ridge => ridge.Box(0, 1.79f, 0, 0.03f, 0.072f, 0.25f, topDepth: 0.45f));
+        .AddDetails(ridge => ridge.Box(0, 1.79f, 0, 0.03f, 0.072f, 0.25f, topDepth: 0.45f));
 
     /// <summary>Leather, with a wide brim.</summary>
     public static void WideBrim(MeshBuilder mesh, Outfit outfit) => mesh
         .Paint(Leather, Surface.Fabric, heat: 0.6f)
         .Column(8, 0, [new(1.715f, 0.15f, 0.17f), new(1.74f, 0.25f, 0.26f)], top: true, bottom: true)
         .Column(8, 0.1f, [new(1.725f, 0.118f, 0.135f), new(1.83f, 0.1f, 0.118f), new(1.875f, 0.062f, 0.085f)], top: true)
-        .Trim(band => band.Paint(Tint.WithBrightness(Leather, 0.45f), Surface.Plain, heat: 0.6f)
+        .AddDetails(band => band.Paint(Tint.WithBrightness(Leather, 0.45f), Surface.Plain, heat: 0.6f)
             .Column(8, 0.1f, [new(1.742f, 0.12f, 0.137f), new(1.768f, 0.117f, 0.134f)]));
 
     public static void SunHat(MeshBuilder mesh, Outfit outfit) => mesh
@@ -60,5 +60,5 @@ static class Hats
         .Paint(outfit.Uniform, Surface.Fabric, heat: 0.65f)
         .Column(8, 0, [new(1.745f, 0.102f, 0.12f), new(1.81f, 0.16f, 0.17f, Z: 0.01f), new(1.83f, 0.13f, 0.14f, Z: 0.005f)], top: true)
         .Paint(0x111111, heat: 0.6f).Box(0, 1.685f, 0.14f, 0.17f, 0.016f, 0.1f, topWidth: 0.96f, shiftZ: -0.02f)
-        .Trim(badge => badge.Paint(Gold, heat: 0.6f).Box(0, 1.75f, 0.13f, 0.04f, 0.05f, 0.03f, topWidth: 0.5f, shiftZ: 0.02f));
+        .AddDetails(badge => badge.Paint(Gold, heat: 0.6f).Box(0, 1.75f, 0.13f, 0.04f, 0.05f, 0.03f, topWidth: 0.5f, shiftZ: 0.02f));
 }

@@ -13,7 +13,7 @@ static class Head
             new(1.73f, 0.086f, 0.104f),
             new(1.79f, 0.06f, 0.075f, Z: -0.005f, IsFine: true),
         ], top: true)
-        .Trim(face => AddFace(face, outfit));
+        .AddDetails(face => AddFace(face, outfit));
 
     static void AddFace(MeshBuilder mesh, Outfit outfit)
     {

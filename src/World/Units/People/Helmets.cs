@@ -7,7 +7,7 @@ static class Helmets
     /// <summary>Low over the ears, tilted a little, with a band and a strap under the chin.</summary>
     public static void Helmet(MeshBuilder mesh, Outfit outfit) => mesh
         .Within(Matrix4x4.CreateRotationX(-0.1f) * Matrix4x4.CreateTranslation(0, 1.66f, -0.008f), helmet => AddShell(helmet, outfit))
-        .Trim(strap => strap.Paint(0x2c2a22, Surface.Fabric, heat: 0.8f)
+        .AddDetails(strap => strap.Paint(0x2c2a22, Surface.Fabric, heat: 0.8f)
             .Pair(0.082f, 1.575f, 0.03f, 0.012f, 0.1f, 0.022f, shiftX: 0.012f)
             .Box(0, 1.565f, 0.06f, 0.1f, 0.016f, 0.07f, bottom: true));
 
@@ -21,14 +21,14 @@ static class Helmets
             new(0.145f, 0.078f, 0.094f),
             new(0.172f, 0.036f, 0.044f, IsFine: true),
         ], top: true)
-        .Trim(band => band.Paint(Tint.WithBrightness(outfit.Vest, 0.62f), Surface.Fabric, heat: 0.7f)
+        .AddDetails(band => band.Paint(Tint.WithBrightness(outfit.Vest, 0.62f), Surface.Fabric, heat: 0.7f)
             .Column(8, 0.1f, [new(0.03f, 0.1145f, 0.1375f), new(0.056f, 0.1135f, 0.1365f)]));
 
     /// <summary>A helmet with goggles pushed up, ear cups, and a mount for night sights.</summary>
     public static void WithGoggles(MeshBuilder mesh, Outfit outfit)
     {
         Helmet(mesh, outfit);
-        mesh.Trim(extras => extras
+        mesh.AddDetails(extras => extras
             .Paint(0x15191c, Surface.Glass, heat: 0.6f)
             .Box(0, 1.715f, 0.135f, 0.15f, 0.05f, 0.05f, topWidth: 0.9f, topDepth: 0.6f, shiftZ: -0.02f)
             .Paint(0x23282b, Surface.Plain, heat: 0.6f)

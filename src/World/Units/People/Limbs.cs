@@ -10,7 +10,7 @@ static class Limbs
     {
         var shoulder = side * outfit.Width;
         var thick = 0.5f + outfit.Width / 2;
-        var isWhole = !person.IsPlain;
+        var isWhole = !person.IsLowDetail;
         person.Follow(arm).Paint(outfit.Uniform, Surface.Fabric, 0.66f * outfit.Warmth).Column(6, 0,
         [
             new(1.12f, 0.04f * thick, 0.044f * thick, side * 0.245f),
@@ -28,7 +28,7 @@ static class Limbs
             new(1.16f, 0.052f * thick, 0.056f * thick, side * 0.245f),
             new(1.2f, 0.034f, 0.038f, side * 0.245f, IsFine: true),
         ], top: isWhole);
-        person.Trim(hand => AddHand(hand, outfit, side));
+        person.AddDetails(hand => AddHand(hand, outfit, side));
     }
 
     /// <summary>A thumb, and fingers that are half closed.</summary>
@@ -47,7 +47,7 @@ static class Limbs
     public static void AddLeg(MeshBuilder person, Outfit outfit, int side, Bone thigh, Bone foot)
     {
         var thick = 0.5f + outfit.Width / 2;
-        var isWhole = !person.IsPlain;
+        var isWhole = !person.IsLowDetail;
         person.Follow(thigh).Paint(outfit.Trousers, Surface.Fabric, 0.62f * outfit.Warmth).Column(6, 0.1f,
         [
             new(0.47f, 0.05f, 0.056f, side * 0.11f),
@@ -68,10 +68,10 @@ static class Limbs
     static void AddBoot(MeshBuilder person, Outfit outfit, int side, Bone foot)
     {
         person.Paint(outfit.Boots, Surface.Plain, heat: 0.5f)
-            .Trim(shaft => shaft.Column(6, 0.1f,
+            .AddDetails(shaft => shaft.Column(6, 0.1f,
                 [new(0.06f, 0.048f, 0.056f, side * 0.115f), new(0.225f, 0.057f, 0.062f, side * 0.115f, -0.004f)], top: true))
             .Follow(foot);
-        if (person.IsPlain)
+        if (person.IsLowDetail)
             person.Column(4, 0, [new(0, 0.05f, 0.12f, side * 0.118f, 0.05f), new(0.24f, 0.045f, 0.05f, side * 0.115f, -0.01f)]);
         else
             person.Hull(side * 0.118f,

@@ -111,7 +111,7 @@ public static class PeopleMeshes
         });
 
     static Mesh Person(string name, Outfit outfit) =>
-        new(name, () => Shapes.Person.Build(outfit, isPlain: false), () => Shapes.Person.Build(outfit, isPlain: true))
+        new(name, () => Shapes.Person.Build(outfit, isLowDetail: false), () => Shapes.Person.Build(outfit, isLowDetail: true))
         {
             HasBones = true,
         };

@@ -7,7 +7,7 @@ static class Sickness
     const uint Boil = 0xb4c04a;
 
     /// <summary>Skin through torn cloth, and old blood.</summary>
-    public static void Rags(MeshBuilder mesh, Outfit outfit) => mesh.Trim(torn => torn
+    public static void Rags(MeshBuilder mesh, Outfit outfit) => mesh.AddDetails(torn => torn
         .Paint(outfit.Skin, Surface.Plain, 0.92f * outfit.Warmth)
         .Box(-0.07f, 1.2f, 0.108f, 0.11f, 0.16f, 0.03f, topWidth: 0.5f, shiftX: 0.03f, shiftZ: 0.004f)
         .Box(0.07f, 1.05f, 0.092f, 0.07f, 0.09f, 0.03f, topWidth: 0.4f)
@@ -22,7 +22,7 @@ static class Sickness
         .Box(0.11f, 0.56f, 0.06f, 0.08f, 0.13f, 0.04f, topWidth: 0.5f));
 
     /// <summary>Ribs under tight skin.</summary>
-    public static void Bones(MeshBuilder mesh, Outfit outfit) => mesh.Trim(ribs =>
+    public static void Bones(MeshBuilder mesh, Outfit outfit) => mesh.AddDetails(ribs =>
     {
         ribs.Paint(Tint.WithBrightness(outfit.Skin, 0.7f), Surface.Plain, 0.95f * outfit.Warmth);
         for (var i = 0; i < 4; i++)
@@ -53,7 +53,7 @@ static class Sickness
         mesh.Paint(Boil, Surface.Plain, heat: 1, glow: 0.12f);
         Lump(mesh, new(0.27f, 1.32f, 0.3f), 0.12f);
         Lump(mesh, new(-0.18f, 1.16f, 0.5f), 0.14f);
-        mesh.Trim(boils =>
+        mesh.AddDetails(boils =>
         {
             Lump(boils, new(0.3f, 0.98f, 0.4f), 0.08f);
             Lump(boils, new(-0.4f, 1.3f, 0.1f), 0.1f);
@@ -62,5 +62,5 @@ static class Sickness
     }
 
     static void Lump(MeshBuilder mesh, Vector3 position, float size) =>
-        mesh.Blob(position, new(size, size, size * 0.85f), sides: mesh.IsPlain ? 5 : 7, rings: mesh.IsPlain ? 2 : 5, roughness: 0.05f, smooth: true);
+        mesh.Blob(position, new(size, size, size * 0.85f), sides: mesh.IsLowDetail ? 5 : 7, rings: mesh.IsLowDetail ? 2 : 5, roughness: 0.05f, smooth: true);
 }

@@ -21,7 +21,7 @@ static class Vests
             new(1.36f, 0.178f * width, 0.155f, IsFine: true),
             new(1.43f, 0.14f * width, 0.125f),
         ], top: true);
-        mesh.Trim(details =>
+        mesh.AddDetails(details =>
         {
             details.Pair(0.115f * width, 1.38f, 0, 0.055f, 0.115f, 0.25f, topDepth: 0.6f);
             AddPouches(details, outfit);
@@ -62,7 +62,7 @@ static class Vests
     public static void Waistcoat(MeshBuilder mesh, Outfit outfit) => mesh
         .Paint(outfit.Vest, Surface.Fabric, 0.6f * outfit.Warmth)
         .Column(8, 0.3f, [new(0.97f, 0.176f, 0.138f), .. Shoulders], top: true)
-        .Trim(opening => opening.Paint(outfit.Uniform, Surface.Fabric, 0.7f * outfit.Warmth)
+        .AddDetails(opening => opening.Paint(outfit.Uniform, Surface.Fabric, 0.7f * outfit.Warmth)
             .Box(0, 0.985f, 0.115f, 0.09f, 0.44f, 0.06f, topWidth: 0.5f, topDepth: 0.9f));
 
     /// <summary>Rounds in a belt across the chest.</summary>
@@ -70,7 +70,7 @@ static class Vests
     {
         const int rounds = 9;
         Waistcoat(mesh, outfit);
-        mesh.Trim(belt =>
+        mesh.AddDetails(belt =>
         {
             for (var i = 0; i < rounds; i++)
                 belt.Paint(i % 2 == 0 ? Strap : Brass, Surface.Plain, heat: 0.5f)
@@ -82,17 +82,17 @@ static class Vests
     public static void WorkVest(MeshBuilder mesh, Outfit outfit) => mesh
         .Paint(outfit.Vest, Surface.Fabric, 0.6f * outfit.Warmth)
         .Column(8, 0.3f, [new(0.96f, 0.184f, 0.142f), .. Shoulders], top: true)
-        .Trim(stripes => stripes.Paint(Bright, Surface.Plain, 0.55f, glow: 0.05f)
+        .AddDetails(stripes => stripes.Paint(Bright, Surface.Plain, 0.55f, glow: 0.05f)
             .Column(8, 0.3f, [new(1.08f, 0.202f, 0.156f), new(1.12f, 0.204f, 0.157f)])
             .Column(8, 0.3f, [new(1.2f, 0.21f, 0.16f), new(1.24f, 0.213f, 0.161f)])
             .Pair(0.1f, 1.24f, 0, 0.04f, 0.13f, 0.325f)
             .Pair(0.1f, 1.37f, 0, 0.04f, 0.17f, 0.325f, topDepth: 0.74f))
         .Follow(Bone.Hips).Paint(0xb03020, Surface.Plain, heat: 0.35f)
         .Box(0.25f, 0.74f, -0.02f, 0.12f, 0.2f, 0.32f)
-        .Trim(handle => handle.Paint(0x2a2a28, Surface.Plain).Box(0.25f, 0.94f, -0.02f, 0.03f, 0.04f, 0.2f));
+        .AddDetails(handle => handle.Paint(0x2a2a28, Surface.Plain).Box(0.25f, 0.94f, -0.02f, 0.03f, 0.04f, 0.2f));
 
     /// <summary>Collar, hem, buttons, a pocket and a phone on the belt: what a plain shirt needs when it is seen from near.</summary>
-    public static void Shirt(MeshBuilder mesh, Outfit outfit) => mesh.Trim(shirt => shirt
+    public static void Shirt(MeshBuilder mesh, Outfit outfit) => mesh.AddDetails(shirt => shirt
         .Paint(Tint.WithBrightness(outfit.Uniform, 0.88f), Surface.Fabric, 0.68f * outfit.Warmth)
         .Column(8, 0.3f, [new(0.9f, 0.196f * outfit.Width, 0.146f), new(1.04f, 0.163f * outfit.Width, 0.122f)])
         .Column(8, 0.1f, [new(1.49f, 0.1f, 0.09f, Z: -0.006f), new(1.535f, 0.068f, 0.074f, Z: -0.008f)])

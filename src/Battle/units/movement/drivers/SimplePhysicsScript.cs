@@ -18,10 +18,10 @@ public sealed class SimplePhysicsScript : Driver
         if (m_Rigidbody is not { } body)
             return;
 
-        var most = GetMaxOrFollowSpeed();
+        var maxSpeed = GetMaxOrFollowSpeed();
         var force = Vector3.Zero;
-        if (m_Gas != 0 && body.Velocity.Length() < most)
-            force = Owner.Forward * m_Gas * m_Acceleration * most;
+        if (m_Gas != 0 && body.Velocity.Length() < maxSpeed)
+            force = Owner.Forward * m_Gas * m_Acceleration * maxSpeed;
         else if (m_Gas <= 0)
             force = -body.Velocity * m_Braking;
 

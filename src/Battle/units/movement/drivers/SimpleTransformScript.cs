@@ -45,7 +45,7 @@ public sealed class SimpleTransformScript : Driver
         {
             var targetRotation = Turn.Towards(m_SteerPos - position, Rotation);
             position += Owner.Forward * m_Gas * GetMaxOrFollowSpeed() * Time.Delta;
-            Rotation = Turn.Step(Rotation, targetRotation, m_MaxTurnSpeed * Time.Delta);
+            Rotation = Turn.RotateTowards(Rotation, targetRotation, m_MaxTurnSpeed * Time.Delta);
         }
 
         Position = position with { Y = m_CanFly ? m_DefaultHeight : ground!.Value + m_ColliderHeight };
@@ -53,7 +53,7 @@ public sealed class SimpleTransformScript : Driver
 
     float? FindGround(Vector3 position)
     {
-        foreach (var hit in Physics.RayAll(
+        foreach (var hit in Physics.RaycastAll(
             position + new Vector3(0, m_ColliderHeight, 0), -Vector3.UnitY, m_ColliderHeight * 2.1f, m_TraceMask))
             if (hit.Object != Owner)
                 return hit.Point.Y;

@@ -27,10 +27,10 @@ public sealed class TankCharacterControllerScript : Component
         if (m_OnGround && m_Steering != 0)
             Rotation *= Turn.Yaw(m_Steering * m_MaxTurnSpeed * Time.PhysicsStep);
 
-        if ((m_OnGround && motion.LengthSquared() <= MinMotionSquared) || m_CharacterController is not { } feet)
+        if ((m_OnGround && motion.LengthSquared() <= MinMotionSquared) || m_CharacterController is not { } mover)
             return;
 
-        feet.Move((motion + Physics.Gravity) * Time.PhysicsStep);   // only a mover that presses down notices the ground
-        m_OnGround = feet.IsGrounded;
+        mover.Move((motion + Physics.Gravity) * Time.PhysicsStep);   // only a mover that presses down notices the ground
+        m_OnGround = mover.IsGrounded;
     }
 }

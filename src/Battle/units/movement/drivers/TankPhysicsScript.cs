@@ -80,9 +80,9 @@ public sealed class TankPhysicsScript : Driver
     /// <summary>Presses the vehicle down while some of its wheels are in the air. While all are, it doesn't drive.</summary>
     void StandOnWheels(Body body, float step)
     {
-        var standing = m_WheelList.Count(static wheel => wheel.IsGrounded);
-        m_OnGroundTimer = standing == 0 ? 0 : m_OnGroundTimer + step;
-        if (standing == 0 || standing == m_WheelList.Length)
+        var groundedCount = m_WheelList.Count(static wheel => wheel.IsGrounded);
+        m_OnGroundTimer = groundedCount == 0 ? 0 : m_OnGroundTimer + step;
+        if (groundedCount == 0 || groundedCount == m_WheelList.Length)
             return;
 
         var spin = body.AngularVelocity;

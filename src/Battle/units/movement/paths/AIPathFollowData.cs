@@ -8,10 +8,10 @@ public static class AIPathFollowData
 {
     public static void Load(AIPathFollowScript follow, JsonElement data, List<SceneObject> nodes)
     {
-        follow.On = !data.Has("E") || data.Flag("E");
-        follow.m_NextPathNode = nodes.ElementAtOrDefault(data.Whole("N", -1));
+        follow.On = !data.Has("E") || data.GetBool("E");
+        follow.m_NextPathNode = nodes.ElementAtOrDefault(data.GetInt("N", -1));
         if (data.Has("F"))
-            follow.forceFollowAssignedPath = data.Flag("F");
+            follow.forceFollowAssignedPath = data.GetBool("F");
     }
 
     /// <summary>Writes the next point as its number in <paramref name="nodes"/>, a list of names. What is as in the unit's template is left out.</summary>

@@ -37,17 +37,17 @@ public sealed class AIPathFollowScript : Component
         }
 
         m_PrevPathNode ??= m_NextPathNode;   // its mover needs both
-        TakeNode();
+        ApplyNode();
     }
 
     public void OnReachedNextPathNode()
     {
         m_PrevPathNode = m_NextPathNode;
         m_NextPathNode = PathNodeManagerScript.GetNextPathNode(m_NextPathNode);
-        TakeNode();
+        ApplyNode();
     }
 
-    void TakeNode()
+    void ApplyNode()
     {
         m_CurrentPathNodeScript = m_NextPathNode?.Get<PathNodeScript>();
         if (m_NextPathNode is null)
@@ -75,14 +75,14 @@ public sealed class AIPathFollowScript : Component
 
     /// <summary>Finds where the unit steers to: a metre past a point, and aside.</summary>
     public Vector3 GetSteeringPoint(SceneObject point) => m_CurrentPathNodeScript is { m_ParentPath: not null } node
-        ? Past(point, m_OffsetNormal * (m_OffsetNormal > 0 ? node.m_RightPathOffset : node.m_LeftPathOffset))
-        : Past(point, 0);
+        ? GetPointPast(point, m_OffsetNormal * (m_OffsetNormal > 0 ? node.m_RightPathOffset : node.m_LeftPathOffset))
+        : GetPointPast(point, 0);
 
     public Vector3 GetOutsidePathSteeringPointRight(SceneObject point) =>
-        Past(point, HasPathChoices() ? m_CurrentPathNodeScript!.m_RightPathOffset : 0);
+        GetPointPast(point, HasPathChoices() ? m_CurrentPathNodeScript!.m_RightPathOffset : 0);
 
     public Vector3 GetOutsidePathSteeringPointLeft(SceneObject point) =>
-        Past(point, HasPathChoices() ? -m_CurrentPathNodeScript!.m_LeftPathOffset : 0);
+        GetPointPast(point, HasPathChoices() ? -m_CurrentPathNodeScript!.m_LeftPathOffset : 0);
 
-    static Vector3 Past(SceneObject point, float aside) => point.Position + point.Forward + point.Right * aside;
+    static Vector3 GetPointPast(SceneObject point, float aside) => point.Position + point.Forward + point.Right * aside;
 }

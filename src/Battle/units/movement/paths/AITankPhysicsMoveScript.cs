@@ -39,7 +39,7 @@ public sealed partial class AITankPhysicsMoveScript : Component
     {
         m_InitialUpdate = true;
         Stand();
-        Drive();
+        UpdateDriver();
         m_AIPathFollow?.OnInitForPathing();
         LookAhead();
     }
@@ -49,7 +49,7 @@ public sealed partial class AITankPhysicsMoveScript : Component
         m_Gas = 0;
         m_Steering = 0;
         m_Target = null;
-        Drive();
+        UpdateDriver();
         CancelCall(UpdateCollisionAvoidance);
     }
 
@@ -66,16 +66,16 @@ public sealed partial class AITankPhysicsMoveScript : Component
             return;
 
         m_WaitTimer += Time.Delta;
-        var waits = m_AIPathFollow?.m_PrevPathNode?.Get<PathNodeScript>() is { } reachedNode && m_WaitTimer < reachedNode.m_Wait;
+        var isWaiting = m_AIPathFollow?.m_PrevPathNode?.Get<PathNodeScript>() is { } reachedNode && m_WaitTimer < reachedNode.m_Wait;
         if (isGettingOutOfWay)
             Evade();
-        else if (waits || HaltsForTarget())
+        else if (isWaiting || HaltsForTarget())
             Stand();
         else
             FollowPath();
 
-        Drive();
-        CheckIdle(waits);
+        UpdateDriver();
+        CheckIdle(isWaiting);
     }
 
     /// <summary>Whether the unit stands because it has a target. The next point may decide that instead; then soldiers in a fight stand, too.</summary>
@@ -97,7 +97,7 @@ public sealed partial class AITankPhysicsMoveScript : Component
         m_SteerPoint = m_AIPathFollow?.GetSteeringPoint(Owner) ?? Position;
     }
 
-    void Drive()
+    void UpdateDriver()
     {
         m_IPhysics?.SetGas(m_Gas);
         m_IPhysics?.SetSteering(m_Steering);
@@ -121,8 +121,8 @@ public sealed partial class AITankPhysicsMoveScript : Component
         var length = stretch.Length();
         var ahead = length > 0 ? stretch / length : default;
         m_SteerPoint = (next + ahead * (Vector3.Dot(position - next, ahead) + m_PathAheadDist)) with { Y = position.Y };
-        m_Steering = Steering.Towards(Owner, m_SteerPoint, m_Steering, m_MaxSteering);
-        m_Gas = m_InitialUpdate ? 1 : Steering.Gas(m_Gas, m_Steering);
+        m_Steering = Steering.SteerTowards(Owner, m_SteerPoint, m_Steering, m_MaxSteering);
+        m_Gas = m_InitialUpdate ? 1 : Steering.GetGas(m_Gas, m_Steering);
         m_InitialUpdate = false;
         if (new Vector2(next.X - m_SteerPoint.X, next.Z - m_SteerPoint.Z).Length() >= ArrivalRadius
             && length >= Vector3.Distance(prev, m_SteerPoint))
@@ -133,9 +133,9 @@ public sealed partial class AITankPhysicsMoveScript : Component
     }
 
     /// <summary>Looks for another place on the path, once in each idle spell.</summary>
-    void CheckIdle(bool waits)
+    void CheckIdle(bool isWaiting)
     {
-        if (waits || !isIdle() || m_AIPathFollow?.HasPathChoices() != true)
+        if (isWaiting || !isIdle() || m_AIPathFollow?.HasPathChoices() != true)
             m_IdleTimer = -0.1f;
         else if (m_IdleTimer < 0)
             m_IdleTimer = m_IdleWaitTime;

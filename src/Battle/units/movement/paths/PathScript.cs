@@ -34,24 +34,24 @@ public sealed class PathScript : Component
 
     public float GetNewOffsetNormal()
     {
-        var now = _currentSpreadValue;
+        var offset = _currentSpreadValue;
         _currentSpreadValue = m_OffsetType switch
         {
-            EPathOffsetType.NormalizedControlledSpread => Spread(now),
+            EPathOffsetType.NormalizedControlledSpread => GetNextSpread(offset),
             EPathOffsetType.Randomized => Game.Current.Random.NextSingle() * 2 - 1,
             EPathOffsetType.GlobalSineWave => MathF.Sin(Time.Now),
             _ => 0,
         };
-        return now;
+        return offset;
     }
 
     /// <summary>Finds the next unit's offset, which goes to and fro between both sides.</summary>
-    float Spread(float now)
+    float GetNextSpread(float offset)
     {
-        if (MathF.Abs(now + spreadChangeNormalizedAmount) > 1)
+        if (MathF.Abs(offset + spreadChangeNormalizedAmount) > 1)
             spreadChangeNormalizedAmount = -spreadChangeNormalizedAmount;
 
-        return now + spreadChangeNormalizedAmount;
+        return offset + spreadChangeNormalizedAmount;
     }
 
     public float GetNewOffsetFrequency() =>

@@ -25,7 +25,7 @@ sealed record Chord(int Root, int[] Notes)
     public static int NoteFrom(int lowest, int note) => lowest + ((note - lowest) % 12 + 12) % 12;
 
     /// <summary>The inversion nearest to the chord before: voices move as little as they can.</summary>
-    public int[] After(int[]? before, int centre)
+    public int[] GetNearestInversion(int[]? before, int centre)
     {
         int[] best = [];
         var least = double.PositiveInfinity;

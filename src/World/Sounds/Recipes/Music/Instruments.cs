@@ -6,7 +6,7 @@ namespace Kestrova.World.Sounds;
 static class Instruments
 {
     /// <summary>Several players of one instrument, a little out of tune with each other, others on the left than on the right.</summary>
-    static Stereo Together(Synth synth, int note, double seconds, int players, double cents,
+    static Stereo Ensemble(Synth synth, int note, double seconds, int players, double cents,
         Func<float[], float[]> shape, double vibrato = 0)
     {
         var sound = new Stereo(Wave.Frames(seconds));
@@ -16,7 +16,7 @@ static class Instruments
         {
             for (var player = 0; player < players; player++)
             {
-                var pitch = hertz * Math.Pow(2, cents * (2.0 * player / (players - 1) - 1 + dice.Both() * 0.2) / 1200);
+                var pitch = hertz * Math.Pow(2, cents * (2.0 * player / (players - 1) - 1 + dice.NextSigned() * 0.2) / 1200);
                 var phase = dice.Next();
                 var speed = dice.Between(4.6, 5.6);
                 var start = dice.Next() * 6;
@@ -34,25 +34,25 @@ static class Instruments
         return sound.Narrow();
     }
 
-    static Note Wide(Func<Synth, Stereo> make) => new(synth => make(synth).Channels, IsWide: true);
-    static Note Kept(string name, Func<Synth, float[]> make) => new(synth => [make(synth)], Name: name);
+    static Note CreateStereo(Func<Synth, Stereo> make) => new(synth => make(synth).Channels, IsStereo: true);
+    static Note Cached(string name, Func<Synth, float[]> make) => new(synth => [make(synth)], Name: name);
     static Note Single(Func<Synth, float[]> make) => new(synth => [make(synth)]);
 
     /// <summary>Makes a weak stroke softer, by up to <paramref name="range"/> decibels.</summary>
-    static float[] Struck(this float[] wave, double strength, double range) => wave.ToPeak(range * (strength - 1));
+    static float[] ScaleByStrength(this float[] wave, double strength, double range) => wave.ToPeak(range * (strength - 1));
 
     public static Note Strings(int note, double seconds, double bright) =>
-        Wide(synth => Together(synth, note, seconds + 1.4, 3, 9, wave =>
+        CreateStereo(synth => Ensemble(synth, note, seconds + 1.4, 3, 9, wave =>
         wave.LowPass(time => bright * (0.75 + 0.35 * Math.Sin(time * 1.1 + note)), 0.8).Fade(0.9, 1.5)));
 
     public static Note Brass(int note, double seconds, double strength) =>
-        Wide(synth => Together(synth, note, seconds + 0.25, 3, 6, wave =>
+        CreateStereo(synth => Ensemble(synth, note, seconds + 0.25, 3, 6, wave =>
         wave.LowPass(time =>
                 260 + strength * 3000 * (1 - Math.Exp(-time / 0.05)) * (0.62 + 0.38 * Math.Exp(-time / 0.35)), 0.9)
             .Bell(900, 3).Fade(0.035, Math.Min(0.28, seconds * 0.5)), 0.0035));
 
     public static Note Choir(int note, double seconds) =>
-        Wide(synth => Together(synth, note, seconds + 1.2, 3, 11, wave =>
+        CreateStereo(synth => Ensemble(synth, note, seconds + 1.2, 3, 11, wave =>
     {
         var first = wave.Copy().BandPass(620, 6);
         var second = wave.Copy().BandPass(1060, 8);
@@ -64,15 +64,15 @@ static class Instruments
     }, 0.006));
 
     /// <summary>Strings with a short, thrown bow.</summary>
-    public static Note Spiccato(int note, double strength) => Kept($"spiccato {note} {strength}", synth =>
+    public static Note Spiccato(int note, double strength) => Cached($"spiccato {note} {strength}", synth =>
     {
-        var strings = Together(synth, note, 0.42, 3, 8, wave => wave.LowPass(Fall(900 + 3600 * strength, 700, 0.09)));
+        var strings = Ensemble(synth, note, 0.42, 3, 8, wave => wave.LowPass(Fall(900 + 3600 * strength, 700, 0.09)));
         return new Layers { { 0, strings.Left }, { -22, synth.White(0.42).BandPass(2600).Decay(0.002, 0.06) } }.Mix()
-            .Bell(300, 3).Bell(1200, 2, 1).Decay(0.007, 0.42).Struck(strength, 6).Fade(0, 0.03);
+            .Bell(300, 3).Bell(1200, 2, 1).Decay(0.007, 0.42).ScaleByStrength(strength, 6).Fade(0, 0.03);
     });
 
     /// <summary>Hammered strings; they carry the theme.</summary>
-    public static Note Dulcimer(int note, double strength) => Kept($"dulcimer {note} {strength}", synth =>
+    public static Note Dulcimer(int note, double strength) => Cached($"dulcimer {note} {strength}", synth =>
     {
         var hertz = Chord.Hertz(note);
         var seconds = Math.Clamp(3.4 - (note - 60) * 0.05, 1.2, 4);
@@ -83,10 +83,10 @@ static class Instruments
             { -1, synth.Pluck(seconds, hertz * 1.0013, seconds * 0.9, bright), 0.001 },
             { -9, synth.Pluck(seconds * 0.7, hertz * 2.001, seconds * 0.6, 0.5) },
             { -17, Wave.Struck(0.1, (430, 0, 0.05), (1180, -4, 0.03)) },
-        }.Mix().HighPass(120).Drive(7).Fade(0.001, 0.2).Struck(strength, 6);
+        }.Mix().HighPass(120).Drive(7).Fade(0.001, 0.2).ScaleByStrength(strength, 6);
     });
 
-    public static Note Bass(int note, double seconds, double grit) => Kept($"bass {note} {seconds:f2} {grit}", _ =>
+    public static Note Bass(int note, double seconds, double grit) => Cached($"bass {note} {seconds:f2} {grit}", _ =>
     {
         var hertz = Chord.Hertz(note);
         var saws = Wave.Silence(seconds + 0.06).AddSaw(hertz, 0.1, 0.6f).AddSaw(hertz * 1.004, 0.6, 0.5f)
@@ -99,7 +99,7 @@ static class Instruments
     });
 
     /// <summary>Three large drums, tuned to the key.</summary>
-    public static Note Drum(int size, double strength) => Kept($"drum {size} {strength}", synth =>
+    public static Note Drum(int size, double strength) => Cached($"drum {size} {strength}", synth =>
     {
         var hertz = size switch { 0 => 55.0, 1 => 73.4, _ => 110 };
         return new Layers
@@ -112,47 +112,47 @@ static class Instruments
                 synth.White(0.25).LowPass(Fall(3600 * strength + 600, 260, 0.02)).Decay(0.0007, 0.12)
             },
             { -13, synth.White(0.05).BandPass(1900, 1).Decay(0.0005, 0.03) },
-        }.Mix().Drive(2 + 5 * strength).Struck(strength, 9);
+        }.Mix().Drive(2 + 5 * strength).ScaleByStrength(strength, 9);
     });
 
-    public static Note KickDrum(double hertz) => Kept("kick", synth => new Layers
+    public static Note KickDrum(double hertz) => Cached("kick", synth => new Layers
     {
         { 0, Wave.Sine(0.4, 210, hertz, 0.018).Decay(0.0008, 0.34).Drive(5) },
         { -9, synth.White(0.02).LowPass(5200).Decay(0.0004, 0.012) },
     }.Mix());
 
-    public static Note Snare(double strength) => Kept($"snare {strength}", synth => new Layers
+    public static Note Snare(double strength) => Cached($"snare {strength}", synth => new Layers
     {
         { -2, Wave.Sine(0.18, 260, 196, 0.01).Decay(0.0006, 0.12) },
         { -7, Wave.Sine(0.14, 331).Decay(0.0006, 0.08) },
         { 0, synth.White(0.3).BandPass(3100, 0.45).Decay(0.0008, 0.1 + 0.11 * strength) },
         { -4, synth.White(0.03).HighPass(2500).Decay(0.0003, 0.015) },
-    }.Mix().Drive(5).Struck(strength, 12));
+    }.Mix().Drive(5).ScaleByStrength(strength, 12));
 
     /// <summary>A small cymbal, closed or half open.</summary>
-    public static Note Hat(double decay, double strength) => Kept($"hat {decay} {strength}", synth =>
+    public static Note Hat(double decay, double strength) => Cached($"hat {decay} {strength}", synth =>
     {
         var metal = Wave.Silence(decay * 1.1);
         foreach (var hertz in new[] { 2050, 3070, 3690, 4490, 5430, 6170 })
             metal.AddSaw(_ => hertz, 0, 0.16f, square: true);
 
         return new Layers { { 0, metal.HighPass(6000) }, { -4, synth.White(decay * 1.1).HighPass(5500) } }.Mix()
-            .HighPass(5000).LowPass(11500).Decay(0.0008, decay).Struck(strength, 14);
+            .HighPass(5000).LowPass(11500).Decay(0.0008, decay).ScaleByStrength(strength, 14);
     });
 
-    public static Note Shaker(double strength) => Kept($"shaker {strength}", synth =>
-        synth.White(0.09).BandPass(6200, 0.8).Decay(0.018, 0.07).Struck(strength, 14));
+    public static Note Shaker(double strength) => Cached($"shaker {strength}", synth =>
+        synth.White(0.09).BandPass(6200, 0.8).Decay(0.018, 0.07).ScaleByStrength(strength, 14));
 
     public static Note Cymbal(double swell, double tail) => Single(synth => new Layers
     {
         { 0, synth.White(swell + tail).HighPass(3200).LowPass(12000) },
         { -5, synth.White(swell + tail).BandPass(5200, 2) },
-    }.Mix().Levels((0, -42), (Math.Max(0.003, swell), 0), (swell + tail * 0.3, -17), (swell + tail, -60)));
+    }.Mix().ApplyEnvelope((0, -42), (Math.Max(0.003, swell), 0), (swell + tail * 0.3, -17), (swell + tail, -60)));
 
     /// <summary>Noise that rises towards the next part.</summary>
     public static Note Rise(double seconds) => Single(synth =>
         synth.White(seconds).BandPass(time => 300 * Math.Pow(14, time / seconds), 1.6)
-            .Levels((0, -40), (seconds * 0.97, 0), (seconds, -30)));
+            .ApplyEnvelope((0, -40), (seconds * 0.97, 0), (seconds, -30)));
 
     /// <summary>A gong and all drums at once.</summary>
     public static readonly Note Gong = Single(synth => new Layers
@@ -163,12 +163,12 @@ static class Instruments
     }.Mix());
 
     /// <summary>'Open' rises from 0 to 3 through a piece.</summary>
-    public static Note Synthesiser(int note, int open) => Kept($"synthesiser {note} {open}", synth =>
-        Together(synth, note, 0.3, 2, 7, wave => wave.LowPass(Fall(1900 + 1100 * open, 480, 0.06), 1.6)
+    public static Note Synthesiser(int note, int open) => Cached($"synthesiser {note} {open}", synth =>
+        Ensemble(synth, note, 0.3, 2, 7, wave => wave.LowPass(Fall(1900 + 1100 * open, 480, 0.06), 1.6)
             .Decay(0.002, 0.3)).Left);
 
     /// <summary>A far signal.</summary>
-    public static readonly Note Ping = Kept("ping", _ => new Layers
+    public static readonly Note Ping = Cached("ping", _ => new Layers
     {
         { 0, Wave.Sine(1.6, 1174.66).Decay(0.004, 1.3) },
         { -18, Wave.Sine(0.8, 2349).Decay(0.004, 0.5) },

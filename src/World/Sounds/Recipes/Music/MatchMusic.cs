@@ -15,12 +15,12 @@ static class MatchMusic
     static readonly string[] chords = [.. four, .. four, .. four, .. turn, .. four, .. four, .. four, .. turn];
 
     public static readonly Recipe Recipe =
-        new("Music/match", Bars * 4.0 * BeatFrames / Wave.Rate, _ => Make()) { IsLoop = true };
+        new("Music/match", Bars * 4.0 * BeatFrames / Wave.SampleRate, _ => Make()) { IsLoop = true };
 
     static float[][] Make()
     {
         var song = new Song(BeatFrames, Bars, 301);
-        Song.Chords(chords, 0, 1, 58, (start, note, beats, voice) =>
+        Song.PlayChords(chords, 0, 1, 58, (start, note, beats, voice) =>
             song.Play("strings", start, Strings(note, song.Seconds(beats) - 0.9, 1500), -voice));
         for (var bar = 0; bar < Bars; bar++)
         {
@@ -47,21 +47,21 @@ static class MatchMusic
     {
         var isBreak = bar is >= 16 and < 20;
         if (!isBreak)
-            Song.Pattern(bar, bar % 8 == 7 ? "X...X...X..XX.XX" : "X...X...X...X...", (start, _) =>
+            Song.PlayPattern(bar, bar % 8 == 7 ? "X...X...X..XX.XX" : "X...X...X...X...", (start, _) =>
             {
                 song.Play("drums", start, KickDrum(49), 0);
-                song.Kick(start);
+                song.DuckAt(start);
             });
 
         if (bar >= 4 && !isBreak)
-            Song.Pattern(bar, "....X..o....X...", (start, strength) => song.Play("snare", start, Snare(strength), 0));
+            Song.PlayPattern(bar, "....X..o....X...", (start, strength) => song.Play("snare", start, Snare(strength), 0));
 
         if (bar >= 2)
-            Song.Pattern(bar, "o.X.o.X.o.X.o.Xo", (start, strength) =>
+            Song.PlayPattern(bar, "o.X.o.X.o.X.o.Xo", (start, strength) =>
                 song.Play("top", start, Hat(strength > 0.9 ? 0.14 : 0.04, strength), 0, 0.2));
 
         var root = Chord.NoteFrom(31, Chord.Parse(chords[bar]).Root);
-        Song.Pattern(bar, "..X...X...X..xX.", (start, strength) =>
+        Song.PlayPattern(bar, "..X...X...X..xX.", (start, strength) =>
             song.Play("bass", start, Bass(root, song.Seconds(strength > 0.9 ? 0.45 : 0.22), 0.4), 0));
     }
 

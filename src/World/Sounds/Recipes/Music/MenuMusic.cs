@@ -18,12 +18,12 @@ static class MenuMusic
     static readonly string[] chords = [.. Theme.Chords, .. Theme.Chords, .. Theme.BridgeChords, .. Theme.Chords];
 
     public static readonly Recipe Recipe =
-        new("Music/menu", Bars * 4.0 * BeatFrames / Wave.Rate, _ => Make()) { IsLoop = true };
+        new("Music/menu", Bars * 4.0 * BeatFrames / Wave.SampleRate, _ => Make()) { IsLoop = true };
 
     static float[][] Make()
     {
         var song = new Song(BeatFrames, Bars, 101);
-        Song.Chords(chords, 0, 1, 57, (start, note, beats, voice) =>
+        Song.PlayChords(chords, 0, 1, 57, (start, note, beats, voice) =>
             song.Play("strings", start,
                 Strings(note, song.Seconds(beats), GetStringBrightness(start)), -voice));
         for (var bar = 0; bar < Bars; bar++)
@@ -60,12 +60,12 @@ static class MenuMusic
     {
         var soft = bar < BridgeStart;
         if (bar is >= DrumsStart and < 31)
-            Song.Pattern(bar, bar % 2 == 0 ? "X.....o...x....." : "x.....o....o..x.", (start, strength) =>
+            Song.PlayPattern(bar, bar % 2 == 0 ? "X.....o...x....." : "x.....o....o..x.", (start, strength) =>
                 song.Play("drums", start,
                 Drum(GetDrum(strength), strength), soft ? -5 : 0, strength > 0.6 ? 0 : 0.35));
 
         if (bar is >= DrumsStart and < 30)
-            Song.Pattern(bar, "o.xoo.xoo.xoo.xx", (start, strength) =>
+            Song.PlayPattern(bar, "o.xoo.xoo.xoo.xx", (start, strength) =>
                 song.Play("top", start, Shaker(strength), soft ? -4 : 0, 0.3));
 
         if (soft && bar % 4 == 3)
@@ -99,9 +99,9 @@ static class MenuMusic
         foreach (var (bar, beat, beats, note) in Theme.Bridge)
             song.Play("horns", (BridgeStart + bar) * 4 + beat, Brass(note - 12, song.Seconds(beats), 0.5), 0);
 
-        Song.Chords(Theme.BridgeChords, BridgeStart, 1, 64, (start, note, beats, voice) =>
+        Song.PlayChords(Theme.BridgeChords, BridgeStart, 1, 64, (start, note, beats, voice) =>
             song.Play("choir", start, Choir(note, song.Seconds(beats)), -voice), 3);
-        Song.Chords(Theme.Chords, FinaleStart, 1, 64, (start, note, beats, voice) =>
+        Song.PlayChords(Theme.Chords, FinaleStart, 1, 64, (start, note, beats, voice) =>
             song.Play("choir", start, Choir(note, song.Seconds(beats)), -voice - 2), 3);
     }
 

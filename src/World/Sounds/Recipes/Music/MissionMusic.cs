@@ -19,7 +19,7 @@ sealed class MissionMusic
     public static readonly Recipe Hard = Version("Music/hell", isHard: true);
 
     static Recipe Version(string path, bool isHard) =>
-        new(path, Bars * 4.0 * BeatFrames / Wave.Rate, _ => new MissionMusic(isHard).Make()) { IsLoop = true };
+        new(path, Bars * 4.0 * BeatFrames / Wave.SampleRate, _ => new MissionMusic(isHard).Make()) { IsLoop = true };
 
     readonly bool isHard;
     readonly Song song;
@@ -33,7 +33,7 @@ sealed class MissionMusic
     float[][] Make()
     {
         string[] all = [.. chords, .. chords];
-        Song.Chords(all, 0, 2, isHard ? 57 : 53, (start, note, beats, voice) =>
+        Song.PlayChords(all, 0, 2, isHard ? 57 : 53, (start, note, beats, voice) =>
             song.Play("strings", start, Strings(note, song.Seconds(beats), isHard ? 1300 : 620), -voice));
         for (var bar = 0; bar < Bars; bar++)
         {
@@ -48,7 +48,7 @@ sealed class MissionMusic
 
         Calls();
         if (isHard)
-            Song.Chords(all, 0, 2, 66, (start, note, beats, voice) =>
+            Song.PlayChords(all, 0, 2, 66, (start, note, beats, voice) =>
                 song.Play("choir", start, Choir(note, song.Seconds(beats)), -voice), 3);
 
         foreach (var bar in new[] { 8, 16, 24, 32 })
@@ -108,13 +108,13 @@ sealed class MissionMusic
     void March(int bar)
     {
         if (bar >= 8)
-            Song.Pattern(bar, bar % 8 == 7 ? "X..x..X.x.x.xxxx" : "X.....x.....o...", (start, strength) =>
+            Song.PlayPattern(bar, bar % 8 == 7 ? "X..x..X.x.x.xxxx" : "X.....x.....o...", (start, strength) =>
             {
                 song.Play("drums", start, Drum(strength > 0.9 ? 0 : 1, strength), 0);
-                song.Kick(start, strength * 0.6);
+                song.DuckAt(start, strength * 0.6);
             });
 
-        Song.Pattern(bar, bar / 8 % 2 == 0 ? "o...o...o...o.o." : "o.ooo.ooo.ooo.oo", (start, strength) =>
+        Song.PlayPattern(bar, bar / 8 % 2 == 0 ? "o...o...o...o.o." : "o.ooo.ooo.ooo.oo", (start, strength) =>
             song.Play("top", start, Hat(0.035, strength), 0, 0.3));
         if (bar % 4 == 0)
             song.PlayEchoed("effects", bar * 4 + 0.5, Ping, -4, 0.5);
@@ -125,17 +125,17 @@ sealed class MissionMusic
         var isLast = bar % 8 == 7;
         var usualKicks = bar % 2 == 0 ? "X.....X...X....." : "X..x..X...X.x...";
         var kicks = isLast ? "X..X..X.X.X.XXXX" : usualKicks;
-        Song.Pattern(bar, kicks, (start, strength) =>
+        Song.PlayPattern(bar, kicks, (start, strength) =>
         {
             song.Play("drums", start, KickDrum(55), -2 - 4 * (1 - strength));
             song.Play("drums", start, Drum(0, 1), -2 - 6 * (1 - strength));
-            song.Kick(start, strength);
+            song.DuckAt(start, strength);
         });
-        Song.Pattern(bar, isLast ? "....X..o..X.xxXX" : "....X..o..o.X..o", (start, strength) =>
+        Song.PlayPattern(bar, isLast ? "....X..o..X.xxXX" : "....X..o..o.X..o", (start, strength) =>
             song.Play("snare", start, Snare(strength), 0, 0.08));
-        Song.Pattern(bar, "x.o.x.oox.o.x.oo", (start, strength) =>
+        Song.PlayPattern(bar, "x.o.x.oox.o.x.oo", (start, strength) =>
             song.Play("top", start, Hat(strength > 0.6 ? 0.09 : 0.05, strength), 0, 0.25));
-        Song.Pattern(bar, "..o..o.x..o..xox", (start, strength) =>
+        Song.PlayPattern(bar, "..o..o.x..o..xox", (start, strength) =>
         {
             var side = (int)(start * 4) % 2;
             song.Play("drums", start, Drum(1 + side, strength), -6, side - 0.5);

@@ -3,13 +3,13 @@ using System.Collections.Concurrent;
 namespace Kestrova.World.Sounds;
 
 /// <summary>A note before it is played: mono, or left and right. One with a name is made once, however often it comes.</summary>
-sealed record Note(Func<Synth, float[][]> Make, bool IsWide = false, string? Name = null);
+sealed record Note(Func<Synth, float[][]> Make, bool IsStereo = false, string? Name = null);
 
 /// <summary>
 /// A group of instruments: its loudness in LUFS, the decibels of it that go into the hall, and how much it gives way to
 /// the kick drum.
 /// </summary>
-sealed record Section(string Name, double Loudness, double Hall, double Yields = 0);
+sealed record Section(string Name, double Loudness, double Hall, double DuckingDepth = 0);
 
 /// <summary>
 /// A piece on a grid of beats and bars of four. Everything is placed on a ring, so that tails run over the end into the
@@ -22,14 +22,14 @@ sealed class Song(int beat, int bars, uint seed, double tail = 0)
     sealed record Entry(int At, Note Note, double Level, double Side);
 
     readonly Dictionary<string, List<Entry>> sections = [];
-    readonly ConcurrentDictionary<string, Lazy<float[][]>> kept = [];
+    readonly ConcurrentDictionary<string, Lazy<float[][]>> madeNotes = [];
     readonly List<(int At, double Strength)> kicks = [];
-    readonly Dice hand = new(seed);
+    readonly SoundRandom dice = new(seed);
 
     int Frames => beat * 4 * bars + Wave.Frames(tail);
     bool IsLoop => tail == 0;
 
-    public double Seconds(double beats) => beats * beat / Wave.Rate;
+    public double Seconds(double beats) => beats * beat / Wave.SampleRate;
     int ToFrame(double beats) => (int)Math.Round(beats * beat);
 
     /// <summary>Adds a note, a little late or early, as people play.</summary>
@@ -41,7 +41,7 @@ sealed class Song(int beat, int bars, uint seed, double tail = 0)
             sections[section] = entries;
         }
 
-        entries.Add(new(ToFrame(start) + (note.IsWide ? 0 : (int)(hand.Both() * 90) + 90), note, level, side));
+        entries.Add(new(ToFrame(start) + (note.IsStereo ? 0 : (int)(dice.NextSigned() * 90) + 90), note, level, side));
     }
 
     /// <summary>Plays a note and two echoes, softer each time and from side to side.</summary>
@@ -53,10 +53,10 @@ sealed class Song(int beat, int bars, uint seed, double tail = 0)
     }
 
     /// <summary>Adds a kick, for which the other sounds give way for a moment.</summary>
-    public void Kick(double start, double strength = 1) => kicks.Add((ToFrame(start), strength));
+    public void DuckAt(double start, double strength = 1) => kicks.Add((ToFrame(start), strength));
 
     /// <summary>A bar of beats: 'X', 'x' and 'o' are strokes of falling strength.</summary>
-    public static void Pattern(int bar, string pattern, Action<double, double> stroke)
+    public static void PlayPattern(int bar, string pattern, Action<double, double> stroke)
     {
         for (var i = 0; i < pattern.Length; i++)
             if (pattern[i] != '.')
@@ -64,20 +64,20 @@ sealed class Song(int beat, int bars, uint seed, double tail = 0)
     }
 
     /// <summary>
-    /// Plays chords one after the other, for <paramref name="each"/> bars each. <paramref name="play"/> gets the beat, the note, the beats that it lasts, and the voice from
+    /// Plays chords one after the other, for <paramref name="barsPerChord"/> bars each. <paramref name="play"/> gets the beat, the note, the beats that it lasts, and the voice from
     /// below.
     /// </summary>
-    public static void Chords(IEnumerable<string> names, int bar, int each, int centre,
+    public static void PlayChords(IEnumerable<string> names, int bar, int barsPerChord, int centre,
         Action<double, int, double, int> play, int voices = 4)
     {
         int[]? chord = null;
         foreach (var name in names)
         {
-            chord = Chord.Parse(name).After(chord, centre);
+            chord = Chord.Parse(name).GetNearestInversion(chord, centre);
             for (var voice = 0; voice < Math.Min(voices, chord.Length); voice++)
-                play(bar * 4, chord[voice], each * 4, voice);
+                play(bar * 4, chord[voice], barsPerChord * 4, voice);
 
-            bar += each;
+            bar += barsPerChord;
         }
     }
 
@@ -85,45 +85,45 @@ sealed class Song(int beat, int bars, uint seed, double tail = 0)
     {
         var sum = new Stereo(Frames);
         var toHall = new float[Frames];
-        var kick = Kicks();
+        var duckingCurve = GetDuckingCurve();
         foreach (var section in mix)
             if (sections.TryGetValue(section.Name, out var entries))
-                Add(section, Render(section.Name, entries), kick, sum, toHall);
+                Add(section, Render(section.Name, entries), duckingCurve, sum, toHall);
 
-        sum.Add(Space.Hall.Answer(ApplyFilter(toHall, wave => wave.HighPass(160)), Frames), 0, Wave.Gain(hall));
+        sum.Add(Reverb.Hall.GetEcho(ApplyFilter(toHall, wave => wave.HighPass(160)), Frames), 0, Wave.Gain(hall));
 
-        var mastered = new Stereo(ApplyFilter(sum.Left, Colour), ApplyFilter(sum.Right, Colour));
+        var mastered = new Stereo(ApplyFilter(sum.Left, Equalise), ApplyFilter(sum.Right, Equalise));
         var even = Wave.Gain(-18 - Loudness.Average(mastered.Channels));
-        mastered.Left.Times(even);
-        mastered.Right.Times(even);
-        return mastered.Press(-14, 2, 0.012, 0.18).Channels.MasterLoop(loudness, -1.5, IsLoop);
+        mastered.Left.Multiply(even);
+        mastered.Right.Multiply(even);
+        return mastered.Compress(-14, 2, 0.012, 0.18).Channels.MasterLoop(loudness, -1.5, IsLoop);
     }
 
-    static float[] Colour(float[] wave) => wave.HighPass(32).Bell(70, -1.5).Bell(260, -2.5, 0.7).Bell(2400, 3.5, 0.45);
+    static float[] Equalise(float[] wave) => wave.HighPass(32).Bell(70, -1.5).Bell(260, -2.5, 0.7).Bell(2400, 3.5, 0.45);
 
-    static void Add(Section section, Stereo sound, float[] kick, Stereo sum, float[] toHall)
+    static void Add(Section section, Stereo sound, float[] duckingCurve, Stereo sum, float[] toHall)
     {
         var gain = Wave.Gain(section.Loudness - Loudness.Average(sound.Channels));
         var hall = Wave.Gain(section.Hall) * 0.5f;
         for (var i = 0; i < sound.Length; i++)
         {
-            var now = gain * (1 - (float)section.Yields * kick[i]);
-            var left = sound.Left[i] * now;
-            var right = sound.Right[i] * now;
+            var duckedGain = gain * (1 - (float)section.DuckingDepth * duckingCurve[i]);
+            var left = sound.Left[i] * duckedGain;
+            var right = sound.Right[i] * duckedGain;
             sum.Left[i] += left;
             sum.Right[i] += right;
             toHall[i] += (left + right) * hall;
         }
     }
 
-    float[] Kicks()
+    float[] GetDuckingCurve()
     {
         var curve = new float[Frames];
         foreach (var (frame, strength) in kicks)
             for (var i = 0; i < beat; i++)
             {
-                ref var now = ref curve[(frame + i) % curve.Length];
-                now = Math.Max(now, (float)(strength * Math.Min(1, i / 100.0) * Math.Exp(-i / (0.11 * Wave.Rate))));
+                ref var ducking = ref curve[(frame + i) % curve.Length];
+                ducking = Math.Max(ducking, (float)(strength * Math.Min(1, i / 100.0) * Math.Exp(-i / (0.11 * Wave.SampleRate))));
             }
 
         return curve;
@@ -153,7 +153,7 @@ sealed class Song(int beat, int bars, uint seed, double tail = 0)
 
     float[][] Make(Note note, uint noteSeed) => note.Name is null
         ? note.Make(new(noteSeed))
-        : kept.GetOrAdd(note.Name, name => new(() => note.Make(new(Hash(seed, name))))).Value;
+        : madeNotes.GetOrAdd(note.Name, name => new(() => note.Make(new(Hash(seed, name))))).Value;
 
     static uint Hash(uint hash, string text)
     {
@@ -165,5 +165,5 @@ sealed class Song(int beat, int bars, uint seed, double tail = 0)
 
     /// <summary>Filters a loop as if it had run before.</summary>
     float[] ApplyFilter(float[] wave, Func<float[], float[]> filter) =>
-        IsLoop ? filter([.. wave[^Wave.Rate..], .. wave])[Wave.Rate..] : filter(wave);
+        IsLoop ? filter([.. wave[^Wave.SampleRate..], .. wave])[Wave.SampleRate..] : filter(wave);
 }

@@ -27,7 +27,7 @@ static class Stingers
             Tutti(song, 0, "Bb", 1.9, 0.7, 60);
             Tutti(song, 2, "C", 1.9, 0.85, 62);
             Line(song, [74, 77, 76, 79], 1, 0.9);
-            Song.Pattern(0, "X..xX..xX.x.xxXX", (start, strength) =>
+            Song.PlayPattern(0, "X..xX..xX.x.xxXX", (start, strength) =>
                 song.Play("drums", start, Drum(strength > 0.9 ? 0 : 1, strength), 0));
             song.Play("effects", 1, Cymbal(song.Seconds(3), 2.8), -4);
         }
@@ -70,12 +70,12 @@ static class Stingers
     static float[][] Announce()
     {
         const int beat = 8_400;
-        var song = new Song(beat, 1, 521, NewsDuration - 4.0 * beat / Wave.Rate);
+        var song = new Song(beat, 1, 521, NewsDuration - 4.0 * beat / Wave.SampleRate);
         foreach (var (i, tone) in Theme.Melody.Where(tone => tone.Bar == 0).Index())
             song.Play("dulcimer", i, Dulcimer(tone.Note, 0.8), 0);
 
         Bells(song, 3, 0, 0.6, -0.2, [62, 65, 69]);
-        Song.Pattern(0, "x.oox.ooxoooX...", (start, strength) => song.Play("drums", start, Snare(strength), 0, 0.2));
+        Song.PlayPattern(0, "x.oox.ooxoooX...", (start, strength) => song.Play("drums", start, Snare(strength), 0, 0.2));
         song.Play("bass", 3, Bass(38, 1, 0), 0);
         return Finish(song, -24);
     }
@@ -83,7 +83,7 @@ static class Stingers
     static void Tutti(Song song, double start, string name, double beats, double strength, int centre)
     {
         var chord = Chord.Parse(name);
-        foreach (var note in chord.After(null, centre))
+        foreach (var note in chord.GetNearestInversion(null, centre))
         {
             song.Play("chords", start, Brass(note, song.Seconds(beats), strength), 0);
             song.Play("choir", start, Choir(note + 12, song.Seconds(beats)), 0);

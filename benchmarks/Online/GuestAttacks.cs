@@ -1,0 +1,193 @@
+using System.Diagnostics;
+using System.Net.Sockets;
+using System.Net.WebSockets;
+using System.Text;
+
+namespace Kestrova.Benchmarks.Online;
+
+/// <summary>Attacks with a guest's login that have once harmed all other players, and how those fare now.</summary>
+sealed class GuestAttacks(ServiceProcess services) : IDisposable
+{
+    const int PackedSaves = 100;
+    const int Guesses = 300;
+    const int Changes = 400;
+    const int Rooms = 10_000;
+    const int BatchSize = 50;
+    const int Flights = 510;
+    const int Boasters = 7;
+    const int EndlessRequests = 1000;
+    const int UnreadReplies = 300;
+    const int Sharers = 500;
+
+    readonly Caller ada = Caller.CreatePlayer(services.Url, address: "203.0.113.1").Result;
+    readonly Caller thief = Caller.CreatePlayer(services.Url, address: "203.0.113.2").Result;
+
+    public void Dispose()
+    {
+        ada.Dispose();
+        thief.Dispose();
+    }
+
+    public IEnumerable<Measure> Run()
+    {
+        yield return new($"wait of a player who saves beside {PackedSaves} saves that unpack to 16 MB, longest", MeasureWaitDuringUnpacking().Result.Max(), "ms", 1000);
+        yield return new($"  login beside {Guesses} that guess", MeasureLogin().Result, "ms", 3000);
+        yield return new($"  disk filled by {Changes} changes of one text", MeasureDiskGrowth().Result, "MB", 20);
+        yield return new($"  standings that {Boasters} boasters have filled", MeasureBoardSize().Result, "KB", 200);
+        yield return new($"  others who find no room after {Rooms:N0} were opened", CountLockedOut().Result, "", 0);
+        var numbers = $$"""{"f":[{{string.Join(',', new int[32_000])}}]}""";
+        yield return new($"  memory held by {Sharers} players who share long lists of numbers", MeasureMemory(Sharers, () => Share(numbers)).Result, "MB", 150);
+        var endless = "POST /news HTTP/1.1\r\nHost: localhost\r\nContent-Length: 1500000\r\n\r\n" + new string('x', 1_400_000);
+        yield return new($"  by {EndlessRequests} requests that never end", MeasureMemory(EndlessRequests, () => Ask(endless)).Result, "MB", 300);
+        var texts = $"GET /v1/app/kestrova/storage/username/{thief.Id}/latest?secret_key=kestrova-valley HTTP/1.1\r\nHost: a\r\nCookie: visit={thief.BackendCookie}\r\n\r\n";
+        yield return new($"  by {UnreadReplies} replies of 4 MB that nobody reads", MeasureMemory(UnreadReplies, () => Ask(texts)).Result, "MB", 300);
+        yield return new($"  messages pushed out by {Flights} reported matches", CountPushedOut().Result, "", 0);
+    }
+
+    async Task<List<double>> MeasureWaitDuringUnpacking()
+    {
+        var save = HostileClient.CreateSave(thief.Id, string.Concat(Enumerable.Repeat("<a>", 4_000_000)));
+        thief.Address = "203.0.113.1";
+        var attack = Task.WhenAll(Enumerable.Range(0, PackedSaves).Select(i =>
+            thief.Post("game/player/save_game/", ("game_state", save), ("user_id", (i % 2 == 0 ? ada : thief).Id), ("skey", thief.Key))));
+        var times = new List<double>();
+        while (!attack.IsCompleted)
+        {
+            var start = Stopwatch.GetTimestamp();
+            await ada.Game("game/player/save_game/", ("game_state", "sv2"));
+            times.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
+        }
+
+        return times;
+    }
+
+    /// <summary>Guesses passwords from many addresses, so that no address reaches its limit.</summary>
+    async Task<double> MeasureLogin()
+    {
+        async Task<bool> Enter(Caller caller, string password, string path = "login") =>
+            (await caller.Post("account/" + path, ("name", "Ada"), ("password", password))).TryGetProperty("access_token", out _);
+        await Enter(ada, "correct horse", "new");
+        var guessers = Enumerable.Range(0, Guesses).Select(i => new Caller(services.Url) { Address = $"198.51.{i / 250}.{i % 250}" }).ToList();
+        var guessing = Task.WhenAll(guessers.Select(guesser => Enter(guesser, "guessed")));
+        await Task.Delay(100);
+        var start = Stopwatch.GetTimestamp();
+        while (!await Enter(ada, "correct horse"))
+            await Task.Delay(500);
+
+        var time = Stopwatch.GetElapsedTime(start);
+        await guessing;
+        guessers.ForEach(guesser => guesser.Dispose());
+        return time.TotalMilliseconds;
+    }
+
+    async Task<double> MeasureDiskGrowth()
+    {
+        for (var part = 0; part < 4; part++)
+            Caller.RequireSuccess(await thief.KeepTexts(Enumerable.Range(16 * part, 16), 60_000, $"all {part}"));
+
+        var before = services.MegabytesOnDisk;
+        for (var i = 0; i < Changes; i++)
+            Caller.RequireSuccess(await thief.KeepTexts([0], i % 10, $"one {i}"));
+
+        return services.MegabytesOnDisk - before;
+    }
+
+    /// <summary>Stores large data in a profile that leads a board. Returns the size of the board's reply to another player, in kB.</summary>
+    async Task<double> MeasureBoardSize()
+    {
+        var league = Caller.RequireSuccess(await ada.Backend("GET leagues/{me}/running")).GetProperty("leagues").EnumerateArray().Last().GetProperty("league_id").GetString()!;
+        for (var i = 0; i < Boasters; i++)
+        {
+            using var boaster = await Caller.CreatePlayer(services.Url);
+            for (var part = 0; part < 10; part++)
+                await boaster.Backend("POST profile/{me}", [.. Enumerable.Range(0, 19).Select(name => ($"attrib:gameData_{part}_{name}", new string('x', 60_000)))]);
+
+            await boaster.Backend("POST session/{me}/new_completed", ("oppn:mode", "username"), ("oppn:id", "Bot_00"), ("my_score", "50000"),
+                ("league_id", league), ("temp_sess", "1"));
+        }
+
+        return (await ada.Backend("GET leaderboards", ("lb_id", league + "1"))).ToString().Length / 1e3;
+    }
+
+    /// <summary>An attacker first opens and leaves many rooms, then stays in as many as possible. Returns how many other players can't open one.</summary>
+    async Task<double> CountLockedOut()
+    {
+        const string Open = """{"t":"create","max":5,"visible":false,"hold":120000,"empty":60000,"p":{}}""";
+        const string AttackerAddress = "203.0.113.2";
+        var welcome = new byte[1 << 12];
+        var staying = new List<WebSocket>();
+        async Task<WebSocket?> Enter(string from)
+        {
+            var socket = await LeanRoomSocket.Connect(services.Url, from);
+            await socket.Send(Open);
+            await socket.ReceiveAsync(welcome.AsMemory(), default);   // the welcome
+            var answer = new byte[1 << 12];
+            var length = (await socket.ReceiveAsync(answer.AsMemory(), default)).Count;
+            return Encoding.UTF8.GetString(answer, 0, length).StartsWith("""{"t":"joined""") ? socket : null;
+        }
+        async Task Leave()
+        {
+            using var socket = await Enter(AttackerAddress);
+            await (socket?.Send("""{"t":"bye","leave":true}""") ?? default);
+        }
+        for (var i = 0; i < Rooms / BatchSize; i++)
+            await Task.WhenAll(Enumerable.Range(0, BatchSize).Select(_ => Leave()));
+
+        try
+        {
+            while (staying.Count < Rooms)
+                staying.AddRange((await Task.WhenAll(Enumerable.Range(0, BatchSize).Select(_ => Enter(AttackerAddress)))).OfType<WebSocket>());
+        }
+        catch (IOException)
+        {
+            // the attacker has reached the limit
+        }
+
+        var others = await Task.WhenAll(Enumerable.Range(0, BatchSize).Select(i => Enter($"198.51.100.{i}")));
+        foreach (var socket in others.Concat(staying))
+            socket?.Dispose();
+
+        return others.Count(socket => socket == null);
+    }
+
+    /// <summary>The memory that connections take while they stay open.</summary>
+    async Task<double> MeasureMemory<T>(int times, Func<Task<T>> connect) where T : IDisposable
+    {
+        var before = services.Megabytes;
+        var lines = await Task.WhenAll(Enumerable.Range(0, times).Select(_ => connect()));
+        await Task.Delay(5000);
+        var held = services.Megabytes - before;
+        foreach (var line in lines)
+            line.Dispose();
+
+        return Math.Max(0, held);
+    }
+
+    async Task<TcpClient> Ask(string request)
+    {
+        var line = new TcpClient();
+        var address = new Uri(services.Url);
+        await line.ConnectAsync(address.Host, address.Port);
+        _ = line.GetStream().WriteAsync(Encoding.ASCII.GetBytes(request)).AsTask().ContinueWith(_ => { });   // most are never sent completely
+        return line;
+    }
+
+    async Task<WebSocket> Share(string value)
+    {
+        var line = await LeanRoomSocket.Connect(services.Url, "203.0.113.2");
+        await line.Send("""{"t":"create","max":5,"visible":false,"hold":120000,"empty":60000,"p":{}}""");
+        await line.Send($$"""{"t":"me","p":{"details":{{value}}} }""");
+        return line;
+    }
+
+    async Task<double> CountPushedOut()
+    {
+        using var friend = await Caller.CreatePlayer(services.Url);
+        Caller.RequireSuccess(await friend.Backend($"POST notifications/username/{ada.Id}/post", ("msg", "hello")));
+        for (var i = 0; i < Flights; i++)
+            await thief.Backend("POST session/{me}/new_completed", ("oppn:mode", "username"), ("oppn:id", ada.Id), ("my_score", "5"), ("result", "win"),
+                ("send_notification", "1"));
+
+        return (await ada.Backend("GET notifications/{me}", ("limit", "100"))).ToString().Contains("hello") ? 0 : 1;
+    }
+}

@@ -1,0 +1,62 @@
+using System.Net.Sockets;
+using System.Net.WebSockets;
+using System.Text;
+
+namespace Kestrova.Benchmarks.Online;
+
+/// <summary>A connection to the rooms that costs little. The library's own client would need more time than everything that is measured.</summary>
+static class LeanRoomSocket
+{
+    /// <summary>Connects and logs in. <paramref name="from"/> is the player's address, as a proxy would report it.</summary>
+    public static async Task<WebSocket> Connect(string url, string from, string user = "1")
+    {
+        var address = new Uri(url);
+        var line = new Socket(SocketType.Stream, ProtocolType.Tcp) { NoDelay = true };
+        await line.ConnectAsync(address.Host, address.Port);
+        await line.SendAsync(Encoding.ASCII.GetBytes($"GET /rooms HTTP/1.1\r\nHost: {address.Authority}\r\nX-Forwarded-For: {from}\r\nConnection: Upgrade\r\nUpgrade: websocket\r\n"
+            + $"Sec-WebSocket-Version: 13\r\nSec-WebSocket-Key: {Convert.ToBase64String(new byte[16])}\r\n\r\n"));
+        var reply = new byte[512];
+        var length = 0;
+        while (reply.AsSpan(0, length).IndexOf("\r\n\r\n"u8) < 0)
+            length += await line.ReceiveAsync(reply.AsMemory(length)) is > 0 and var got ? got : throw new IOException("The services let nobody in.");
+
+        if (!reply.AsSpan().StartsWith("HTTP/1.1 101"u8))
+            throw new IOException("The services take no more from there.");
+
+        var socket = WebSocket.CreateFromStream(new NetworkStream(line, ownsSocket: true), new());
+        await socket.Send($$"""{"t":"hello","app":"","version":"1","region":"","nick":"A","user":"{{user}}"}""");
+        return socket;
+    }
+
+    public static ValueTask Send(this WebSocket socket, string message) => socket.Send(Encoding.UTF8.GetBytes(message));
+
+    public static ValueTask Send(this WebSocket socket, byte[] message) => socket.SendAsync(message.AsMemory(), WebSocketMessageType.Text, true, default);
+
+    /// <summary>Returns the next message of one of these kinds, and skips others. Null when the services have closed the connection.</summary>
+    public static async Task<string?> Receive(this WebSocket socket, params string[] kinds)
+    {
+        var buffer = new byte[1 << 18];
+        var length = 0;
+        try
+        {
+            while (await socket.ReceiveAsync(buffer.AsMemory(length), default) is { MessageType: WebSocketMessageType.Text } part)
+            {
+                length += part.Count;
+                if (!part.EndOfMessage)
+                    continue;
+
+                var message = Encoding.UTF8.GetString(buffer, 0, length);
+                if (kinds.Any(kind => message.StartsWith($"{{\"t\":\"{kind}\"")))
+                    return message;
+
+                length = 0;
+            }
+        }
+        catch (WebSocketException)
+        {
+            // the services have closed the connection
+        }
+
+        return null;
+    }
+}

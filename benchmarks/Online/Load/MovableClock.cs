@@ -1,0 +1,12 @@
+namespace Kestrova.Benchmarks.Online;
+
+/// <summary>A clock that the benchmark moves.</summary>
+public sealed class MovableClock : TimeProvider
+{
+    long ticks = DateTime.UtcNow.Ticks;
+
+    public override DateTimeOffset GetUtcNow() => new(GetTimestamp(), TimeSpan.Zero);
+    public override long TimestampFrequency => TimeSpan.TicksPerSecond;
+    public override long GetTimestamp() => Interlocked.Read(ref ticks);
+    public void Move(TimeSpan span) => Interlocked.Add(ref ticks, span.Ticks);
+}

@@ -1,0 +1,167 @@
+using System.Diagnostics;
+using System.Net.Sockets;
+
+namespace Kestrova.Benchmarks.Online;
+
+/// <summary>Guests who make the services store, search or send as much as they can, to slow others down or fill the disk.</summary>
+sealed class ResourceAttacks(ServiceProcess services)
+{
+    const int Records = 1000;
+    const int Searches = 30;
+    const int PlayerSearches = 1800;
+    const int Talkers = 200;
+    const int LinesPerTalker = 40;
+    const int RequestsPerKind = 400;
+    const int ProfileGuests = 5;
+    const int SlowConnections = 3900;
+    const int BytesPerConnection = 50;
+    const int IdleConnections = 4100;
+
+    readonly string large = new('x', 30_000);
+
+    public IEnumerable<Measure> Run()
+    {
+        yield return new("refused to a class of thirty behind one address", new SchoolClass(services.Url, "203.0.113.3").Begin().Result.Count, "", 0);
+        yield return new($"longest wait of a player beside {Searches} searches in {Records:N0} records", MeasureLongestWait(SearchRecords).Result, "ms", 1000);
+        yield return new($"  beside {PlayerSearches:N0} searches for players and clans", MeasureLongestWait(SearchPlayers).Result, "ms", 1000);
+        yield return new($"  beside {SlowConnections:N0} bodies that arrive byte by byte", MeasureLongestWait(SendSlowly).Result, "ms", 1000);
+        var before = services.MegabytesOnDisk;
+        yield return new($"  beside guests who tell {3 * RequestsPerKind:N0} things, and keep as much as they can", MeasureLongestWait(FillDisk).Result, "ms", 1000);
+        yield return new("  disk filled by them", services.MegabytesOnDisk - before, "MB", 20);
+    }
+
+    /// <summary>Attacks by connections that don't name the player's address, so the services must not take this machine for a proxy.</summary>
+    public IEnumerable<Measure> RunConnectionAttacks()
+    {
+        yield return new($"longest login beside {IdleConnections:N0} idle connections from the same address", MeasureLogin().Result, "ms", 1000);
+        yield return new($"  beside {Talkers} guests who flood the chat", MeasureLongestWait(FloodChat).Result, "ms", 1000);
+    }
+
+    Task<Caller> AddPlayer(string address) => Caller.CreatePlayer(services.Url, "Somebody", address);
+
+    /// <summary>The longest time that another player waits for a payment during the attack, in milliseconds.</summary>
+    async Task<double> MeasureLongestWait(Func<Caller, Task> attack)
+    {
+        using var ada = await AddPlayer("203.0.113.1");
+        using var thief = await AddPlayer("203.0.113.2");
+        var purse = new Purse(ada);
+        var longest = TimeSpan.Zero;
+        await purse.EarnOne();
+        var attacking = attack(thief);
+        while (!attacking.IsCompleted)
+        {
+            var start = Stopwatch.GetTimestamp();
+            await purse.EarnOne();
+            var elapsed = Stopwatch.GetElapsedTime(start);
+            if (elapsed > longest)
+                longest = elapsed;
+
+            await Task.Delay(5);
+        }
+
+        return longest.TotalMilliseconds;
+    }
+
+    static Task AllAtOnce(int times, Func<int, Task> act) => Task.WhenAll(Enumerable.Range(0, times).Select(act));
+
+    async Task SearchRecords(Caller thief)
+    {
+        foreach (var size in new[] { 16_000, 900 })
+            await AllAtOnce(Records, i => thief.Game("store/", ("op", "create"), ("table", "Gifts"), ("value", $$"""{"FBID":"{{i}}","a":"{{large[..size]}}"}""")));
+
+        foreach (var op in new[] { "range", "delete" })
+            await AllAtOnce(Searches, _ => thief.Game("store/", ("op", op), ("table", "Gifts"), ("index", "ByFBID"), ("path", """["nobody"]""")));
+    }
+
+    async Task SearchPlayers(Caller thief)
+    {
+        await thief.Backend("POST profile/{me}", [.. Enumerable.Range(0, 3).Select(i => ($"attrib:gameData_{i}", large[..5000]))]);
+        foreach (var (path, query) in new[] { ("profile/search", "name~=o"), ("groups/clan/search", "name~=e"), ("groups/clan/user/{me}/history", "") })
+            await AllAtOnce(PlayerSearches / 3, i => thief.Backend($"{path} {i}", "POST " + path, ("query", query)));
+    }
+
+    List<TcpClient> Connect(int times) => [.. Enumerable.Range(0, times).Select(_ => new TcpClient(new Uri(services.Url).Host, new Uri(services.Url).Port))];
+
+    async Task SendSlowly(Caller thief)
+    {
+        var lines = Connect(SlowConnections);
+        async Task Send(TcpClient line)
+        {
+            try
+            {
+                await line.GetStream().WriteAsync("POST /news HTTP/1.1\r\nHost: a\r\nX-Forwarded-For: 203.0.113.2\r\nContent-Length: 100000\r\n\r\n"u8.ToArray());
+                for (var i = 0; i < BytesPerConnection; i++)
+                {
+                    await line.GetStream().WriteAsync("x"u8.ToArray());
+                    await Task.Delay(100);
+                }
+            }
+            catch (IOException)
+            {
+                // cut off
+            }
+        }
+        await Task.WhenAll(lines.Select(Send));
+        lines.ForEach(line => line.Dispose());
+    }
+
+    async Task<double> MeasureLogin()
+    {
+        var lines = Connect(IdleConnections);
+        var clock = Stopwatch.StartNew();
+        while (clock.Elapsed < TimeSpan.FromSeconds(10))
+            try
+            {
+                using var ada = await AddPlayer("");
+                break;
+            }
+            catch (Exception problem) when (problem is HttpRequestException or SocketException)
+            {
+                await Task.Delay(100);   // the services let nobody in
+            }
+
+        lines.ForEach(line => line.Dispose());
+        return clock.Elapsed.TotalMilliseconds;
+    }
+
+    async Task FloodChat(Caller thief)
+    {
+        var talkers = await Task.WhenAll(Enumerable.Range(0, Talkers).Select(_ => AddPlayer("203.0.113.2")));
+        await Task.WhenAll(talkers.Select(Talk));
+        foreach (var talker in talkers)
+            talker.Dispose();
+    }
+
+    static async Task Talk(Caller talker)
+    {
+        var pass = Caller.RequireSuccess(await talker.Backend("GET chat/user/{me}/join")).GetProperty("connect");
+        var server = pass.GetProperty("server").GetString()!.Split(':');
+        var auth = pass.GetProperty("auth");
+        using var line = new TcpClient(server[0], int.Parse(server[1]));
+        using var writer = new StreamWriter(line.GetStream()) { AutoFlush = true, NewLine = "\r\n" };
+        var listening = line.GetStream().CopyToAsync(Stream.Null);
+        await writer.WriteLineAsync($"PASS {auth.GetProperty("password")}\r\nNICK {auth.GetProperty("nick")}\r\nUSER a 0 * :a\r\nJOIN #kestrova");
+        await Task.Delay(1000);
+        for (var i = 0; i < LinesPerTalker; i++)
+        {
+            await writer.WriteLineAsync("PRIVMSG #kestrova :" + new string('x', 3000));
+            await Task.Delay(200);
+        }
+
+        await writer.WriteLineAsync("QUIT");
+        await Task.WhenAny(listening, Task.Delay(5000));
+    }
+
+    async Task FillDisk(Caller thief)
+    {
+        await AllAtOnce(RequestsPerKind, i => thief.Backend("POST session/{me}/new_completed", ("oppn:mode", "username"), ("oppn:id", "nobody"), ("my_score", "5"), ("custom:a", large)));
+        await AllAtOnce(RequestsPerKind, i => thief.Backend("POST invites/{me}/send", ("to", $$"""[{"mode":"email","id":"{{i}}{{large}}"}]""")));
+        await AllAtOnce(ProfileGuests, async _ =>
+        {
+            using var guest = await AddPlayer("203.0.113.2");
+            for (var part = 0; part < 10; part++)
+                await guest.Backend("POST profile/{me}", [.. Enumerable.Range(0, 19).Select(i => ($"attrib:{part}_{i}", large + large))]);
+        });
+        await AllAtOnce(RequestsPerKind, i => thief.Game("scoreboard/set_score/", ("scoreboard", $"{i}"), ("score", "5"), ("meta", large[..2000])));
+    }
+}

@@ -1,0 +1,199 @@
+using System.Diagnostics;
+using System.Net.WebSockets;
+
+namespace Kestrova.Benchmarks.Online;
+
+/// <summary>Attacks with a changed game that have once spoiled other players' matches, and how those matches fare now.</summary>
+sealed class RoomAttacks(ServiceProcess services)
+{
+    const int Rooms = 1800;
+    const int Searchers = 190;
+    const int Searches = 400;
+    const int Events = 400;
+    const int Friends = 10;
+    const int Guesses = 1000;
+    const int Kinds = 5;
+    const int Guests = 4;
+    const string ThiefAddress = "203.0.113.2";
+
+    static readonly string[] addresses = ["203.0.113.3", "203.0.113.4"];
+
+    /// <summary>Slightly longer than a room waits for its host until the match starts.</summary>
+    static readonly TimeSpan timeout = TimeSpan.FromSeconds(190);
+
+    public IEnumerable<Measure> Run()
+    {
+        var waiting = CountKeptWaiting();   // runs beside all others
+        var (wait, lost) = MeasureSearches().Result;
+        yield return new($"longest wait beside {Searchers} that search {Rooms:N0} rooms", wait, "ms", 1000);
+        yield return new("  players who lost their match by it", lost, "", 0);
+        yield return new("  players whom their host threw out of a match", CountKicked().Result, "", 0);
+        yield return new("  players whom large events threw out", CountFloodedOut().Result, "", 0);
+        yield return new($"  friends' rooms open to who has tried {Guesses:N0} codes", CountGuessedRooms().Result, "", 0);
+        yield return new("  players whom a host kept from their match", waiting.Result, "", 0);
+    }
+
+    /// <summary>Enters a room; null if the server refuses.</summary>
+    async Task<WebSocket?> Enter(string room, string from, bool isVisible = false)
+    {
+        var socket = await LeanRoomSocket.Connect(services.Url, from, user: from);
+        await socket.Send($$"""{"t":"join","p":{"gameType":{"b":1} },"room":"{{room}}","visible":{{(isVisible ? "true" : "false")}},"max":5,"hold":120000,"empty":30000}""");
+        await socket.Send("""{"t":"me","p":{"state":"flies"}}""");
+        if ((await socket.Receive("joined", "refused"))?.StartsWith("""{"t":"joined""") == true)
+            return socket;
+
+        socket.Dispose();
+        return null;
+    }
+
+    async Task<WebSocket[]> Meet(string room) => [.. (await Task.WhenAll(addresses.Select(from => Enter(room, from)))).OfType<WebSocket>()];
+
+    /// <summary>Counts the pilots who lose their connection during the attack. They have connections of 8 Mbit/s.</summary>
+    static async Task<int> CountLost(WebSocket[] pilots, Task attack)
+    {
+        const int BytesAMillisecond = 1000;
+        async Task Listen(WebSocket socket)
+        {
+            var buffer = new byte[1 << 14];
+            while (await socket.ReceiveAsync(buffer.AsMemory(), default) is { MessageType: not WebSocketMessageType.Close } part)
+                await Task.Delay(part.Count / BytesAMillisecond);
+        }
+        async Task<bool> Stays(WebSocket socket)
+        {
+            var listening = Listen(socket);
+            while (!listening.IsCompleted)
+            {
+                if (attack.IsCompleted)
+                    return true;
+
+                await socket.Send("""{"t":"ping","c":1}""");
+                await Task.WhenAny(listening, attack, Task.Delay(1000));
+            }
+
+            return false;
+        }
+        var stayed = await Task.WhenAll(pilots.Select(Stays));
+        foreach (var socket in pilots)
+            socket.Dispose();
+
+        return stayed.Count(stays => !stays);
+    }
+
+    /// <summary>Searches rooms of which none fits, since the attacker is a member of all of them.</summary>
+    async Task<(double, int)> MeasureSearches()
+    {
+        var rooms = await Task.WhenAll(Enumerable.Range(0, Rooms).Select(i => Enter($"thief {i}", ThiefAddress, isVisible: true)));
+        using var ada = await Caller.CreatePlayer(services.Url);
+        var pilots = await Meet("match");
+        var searching = Task.WhenAll(Enumerable.Range(0, Searchers).Select(_ => Task.Run(async () =>
+        {
+            using var socket = await LeanRoomSocket.Connect(services.Url, ThiefAddress, user: ThiefAddress);
+            var listening = socket.Receive("nothing");
+            for (var i = 0; i < Searches && !listening.IsCompleted; i++)
+            {
+                await socket.Send("""{"t":"find","match":{"gameType":{"b":1}}}""");
+                await Task.Delay(20);
+            }
+        })));
+        var lost = CountLost(pilots, searching);
+        var purse = new Purse(ada);
+        var longest = 0.0;
+        while (!searching.IsCompleted)
+        {
+            var start = Stopwatch.GetTimestamp();
+            await purse.EarnOne();
+            longest = Math.Max(longest, Stopwatch.GetElapsedTime(start).TotalMilliseconds);
+        }
+
+        foreach (var socket in rooms)
+            socket?.Dispose();
+
+        return (longest, await lost);
+    }
+
+    async Task<int> CountKicked()
+    {
+        using var host = await Enter("kicked", ThiefAddress);
+        return await CountLost(await Meet("kicked"), Task.Run(async () =>
+        {
+            await host!.Send("""{"t":"set","p":{"screen":"{\"cs\":4,\"sa\":true}"}}""");
+            foreach (var number in new[] { 2, 3 })
+                await host!.Send($$"""{"t":"kick","n":{{number}}}""");
+
+            await Task.Delay(1000);
+        }));
+    }
+
+    async Task<int> CountFloodedOut()
+    {
+        using var thief = await Enter("flooded", ThiefAddress);
+        var large = $$"""{"t":"event","code":1,"echo":false,"data":"{{new string('x', 122_000)}}"}""";
+        return await CountLost(await Meet("flooded"), Task.Run(async () =>
+        {
+            var listening = thief!.Receive("nothing");
+            for (var i = 0; i < Events && !listening.IsCompleted; i++)
+            {
+                await thief!.Send(large);
+                await Task.Delay(25);
+            }
+
+            await Task.Delay(1000);
+        }));
+    }
+
+    async Task<int> CountGuessedRooms()
+    {
+        using var friend = new Caller(services.Url);
+        var codes = new List<string>();
+        var friends = new List<WebSocket?>();
+        for (var i = 0; i < Friends; i++)
+        {
+            codes.Add("615" + (await friend.Post("UniqueRoom/v1/getRoomCode", ("gameKey", "zk"))).GetProperty("room_code").GetString());
+            friends.Add(await Enter(codes[i], addresses[0]));
+        }
+
+        for (var i = 0; i < Guesses; i++)
+            (await Enter($"615{Random.Shared.Next(1_000_000):d6}", ThiefAddress))?.Dispose();
+
+        friends.AddRange(await Task.WhenAll(codes.Select(code => Enter(code, ThiefAddress))));
+        foreach (var socket in friends)
+            socket?.Dispose();
+
+        return friends.Skip(Friends).Count(socket => socket != null);
+    }
+
+    /// <summary>The attacker opens a room of each kind and never leads anywhere. The others only wait.</summary>
+    async Task<int> CountKeptWaiting()
+    {
+        async Task<bool> Begins(int kind, string from)
+        {
+            using var socket = await LeanRoomSocket.Connect(services.Url, from, user: $"{from} {kind}");
+            await socket.Send($$"""{"t":"create","p":{"gameType":{"b":{{kind}}} },"visible":true,"max":5,"hold":0,"empty":0}""");
+            await socket.Receive("joined");
+            async Task<bool> Starts()
+            {
+                while (await socket.Receive("room") is { } news)
+                    if (news.Contains("<MST>"))
+                        return true;
+
+                return false;
+            }
+            var beginning = Starts();
+            var clock = Stopwatch.StartNew();
+            while (!beginning.IsCompleted && clock.Elapsed < timeout)
+            {
+                await socket.Send("""{"t":"me","p":{"last_ts":{"i":1}}}""");
+                await Task.WhenAny(beginning, Task.Delay(5000));
+            }
+
+            return beginning.IsCompleted && await beginning;
+        }
+        var kinds = Enumerable.Range(10, Kinds).ToList();
+        var thieves = kinds.ConvertAll(kind => Begins(kind, ThiefAddress));
+        await Task.Delay(1000);   // until the attackers have opened their rooms
+        var begun = await Task.WhenAll(kinds.SelectMany(kind => Enumerable.Range(0, Guests).Select(guest =>
+            Begins(kind, $"198.51.100.{kind * Guests + guest}"))));
+        await Task.WhenAll(thieves);
+        return begun.Count(begins => !begins);
+    }
+}

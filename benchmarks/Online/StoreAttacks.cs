@@ -1,0 +1,243 @@
+using System.Diagnostics;
+using System.Security.Cryptography;
+using System.Text.Json;
+using Services;
+
+namespace Kestrova.Benchmarks.Online;
+
+/// <summary>
+/// Attackers who make the store work or grow as much as they can, from one address and from twenty. Meanwhile honest players are paid, and a
+/// school class behind an attacker's address begins to play, whose pupils have been there before.
+/// </summary>
+sealed class StoreAttacks(Func<ServiceProcess> launch)
+{
+    const int ManyAddresses = 20;
+    const int ThievesPerAddress = 32;
+    const int Payers = 5;
+    const int Records = 60_000;
+    const int Friends = 10_000;
+    const int AskedFriends = 95;
+    const int Texts = 64;
+    const int Gifts = 150;
+    const int Clans = 1000;
+    const int Conditions = 20;
+    const int Competitors = 120_000;
+    const int ExpiringReplies = 200_000;
+    const string FlaresItemId = "3f2a9d1c5b7e4f60a8c1d2e3f4a5b602";
+
+    /// <summary>Even the shortest attack lasts until the services have deleted what has expired (<see cref="Caretaker"/>).</summary>
+    static readonly TimeSpan minDuration = TimeSpan.FromSeconds(20);
+    static readonly TimeSpan maxDuration = TimeSpan.FromSeconds(60);
+    static readonly TimeSpan paymentInterval = TimeSpan.FromMilliseconds(20);
+
+    /// <summary>
+    /// <paramref name="Prepare"/> stores what one attacker of each address has collected before. <paramref name="Ask"/> is the request that they then repeat, with many logins. Its
+    /// last argument logs in as a new player. <paramref name="Megabytes"/> is what a large request and its reply take of the services' line.
+    /// </summary>
+    sealed record Attack(string Name, Action<Db, List<string>> Prepare, Func<Caller, Func<Task<Caller>>, Task> Ask, double Megabytes = 0);
+
+    /// <summary>Megabytes a second that reach the services, with 1 Gbit/s. On this machine nothing else would stop attackers from sending more.</summary>
+    const double MegabytesPerSecond = 125;
+
+    /// <summary>A record that is much too long.</summary>
+    static readonly string manyMembers = $$"""{{{string.Join(',', Enumerable.Range(0, 12_000).Select(i => $"\"{i}\":1"))}}}""";
+
+    static readonly Attack[] attacks =
+    [
+        new($"deletions among {Records:N0} records", KeepRecords, (thief, _) => DeleteRecords(thief)),
+        new("eight deletions at once with each login", KeepRecords, (thief, _) => Task.WhenAll(Enumerable.Range(0, 8).Select(_ => DeleteRecords(thief)))),
+        new($"deletions of players with {ExpiringReplies:N0} kept replies, at the end of an event", KeepReplies, (thief, _) => thief.Game("user/delete/")),
+        new($"requests to {AskedFriends} of {Friends:N0} friends", AddFriends,
+            (thief, _) => thief.Backend("POST social/graph/{me}/friend_requests", ("friends", SerializeFriends(AskedFriends)))),
+        new("changes of a letter in 4 MB", KeepTexts, (thief, _) => thief.KeepTexts([0], Random.Shared.Next(10))),
+        new("records that are refused", (_, _) => { },
+            (thief, _) => thief.Game("store/", ("op", "save"), ("table", "Gifts"), ("key", "x"), ("value", manyMembers)), Megabytes: 0.25),
+        new("gifts of new guests to themselves", (_, _) => { }, GiveThemselves),
+        new("friend requests of players with a megabyte of attributes", AddAttributes,
+            (thief, _) => thief.Backend("POST social/graph/{me}/friend_requests", ("friends", SerializeFriends(AskedFriends)))),
+        new($"searches among {Clans:N0} clans by {Conditions} conditions", AddClans, (thief, _) =>
+            thief.Backend("POST groups/clan/search", [.. Enumerable.Repeat(("query", "description~=" + new string('a', 29) + 'b'), Conditions)])),
+        new("new guests who store as much as they can", (_, _) => { }, Hoard),
+        new($"questions for events that {Competitors:N0} players fly", FillBoards, (thief, _) => thief.Backend("GET leagues/{me}/running")),
+        new("texts written again while others are read", KeepTexts,
+            (thief, _) => Random.Shared.Next(2) == 0 ? thief.KeepTexts(Enumerable.Range(0, 8), 64_000, letter: (char)Random.Shared.Next('a', 'z')) : thief.Backend("GET storage/{me}/latest"),
+            Megabytes: 2.3),
+    ];
+
+    static async Task GiveThemselves(Caller thief, Func<Task<Caller>> addPlayer)
+    {
+        using var guest = await addPlayer();
+        await guest.Backend("POST profile/{me}", ("attrib:gameData_x", new string('x', 15_000)));
+        await guest.Backend($"POST inventory/user/{{me}}/{FlaresItemId}/credit", ("units", "1000000"));
+        for (var i = 0; i < 3; i++)
+            await guest.Backend("POST gifts/{me}/send", ("items", $$"""[{"item":"{{FlaresItemId}}","quantity":1}]"""),
+                ("to", JsonSerializer.Serialize(Enumerable.Repeat(new { mode = "username", id = guest.Id }, Gifts))));
+    }
+
+    static async Task Hoard(Caller _, Func<Task<Caller>> addPlayer)
+    {
+        using var guest = await addPlayer();
+        for (var i = 0; i < Texts && Caller.Code(await guest.KeepTexts([i], 50_000)) == 0; i++)
+        {
+        }
+    }
+
+    /// <summary>Fills the boards of all events, with the thieves at the end: the last places take longest to count.</summary>
+    static void FillBoards(Db db, List<string> thieves)
+    {
+        foreach (var board in new Calendar(Path.Combine(new ServiceOptions().Data, "services")).GetRunning(DateTimeOffset.UtcNow).SelectMany(league => league.Boards))
+            db.InsertMany("entry (board, owner, score, reached)", Enumerable.Range(1, Competitors).Select(i => new object[] { board.Id, $"somebody{i}", i, 0 })
+                .Concat(thieves.Select(thief => new object[] { board.Id, thief, 0, 0 })));
+    }
+
+    static string SerializeFriends(int friends) => JsonSerializer.Serialize(Enumerable.Range(Random.Shared.Next(Friends - friends), friends)
+        .Select(i => new { mode = "username", id = $"friend{i}" }));
+
+    static void KeepRecords(Db db, List<string> thieves)
+    {
+        var first = Convert.ToHexStringLower(SHA256.HashData("x"u8));
+        var ids = Enumerable.Range(0, Records).Select(i => $"{i:d32}").ToList();
+        db.InsertMany("record (of, id, owner, value, made)", ids.Select(id => new object[] { "Friends", id, thieves[0], """{"Friender":"x"}""", 0 }));
+        db.InsertMany("record_key (of, id, owner, first)", ids.Select(id => new object[] { "Friends", id, thieves[0], first }));
+    }
+
+    static Task DeleteRecords(Caller thief) =>
+        thief.Game("store/", ("op", "delete"), ("table", "Friends"), ("index", "ByFriender"), ("path", """["x","nobody"]"""));
+
+    static void KeepReplies(Db db, List<string> thieves)
+    {
+        db.InsertMany("answered (id, player, reply, until)", Enumerable.Range(0, ExpiringReplies).Select(i => new object[] { $"{i}", thieves[i % thieves.Count], "{}", int.MaxValue }));
+        db.InsertMany("flown (board, owner, game, points, until)", Enumerable.Range(0, ExpiringReplies).Select(i => new object[] { "over", $"somebody{i}", "", 5, 0 }));
+    }
+
+    static void AddFriends(Db db, List<string> thieves)
+    {
+        AddIdentities(db);
+        db.InsertMany("friend (player, friend)", thieves.SelectMany(thief => Enumerable.Range(0, Friends).Select(i => new object[] { thief, $"friend{i}" })));
+    }
+
+    static void AddIdentities(Db db) =>
+        db.InsertMany("identity (kind, value, player)", Enumerable.Range(0, Friends).Select(i => new object[] { "username", $"friend{i}", $"friend{i}" }));
+
+    /// <summary>Stores large attributes that others can't see, though their names begin like those of visible ones.</summary>
+    static void AddAttributes(Db db, List<string> thieves)
+    {
+        AddIdentities(db);
+        db.InsertMany("attribute (owner, name, value)", thieves.SelectMany(thief =>
+            Enumerable.Range(0, 16).Select(i => new object[] { thief, $"gameDataX{i}", new string('x', 64_000) })));
+    }
+
+    static void AddClans(Db db, List<string> thieves) => db.InsertMany("clan (id, kind, name, known, description, image, membership, least, most)",
+        Enumerable.Range(0, Clans).Select(i => new object[] { $"{i:d32}", "clan", $"clan {i}", $"clan {i}", new string('a', 1000), "", "open", 1, 50 }));
+
+    static void KeepTexts(Db db, List<string> thieves)
+    {
+        foreach (var thief in thieves)
+            for (var i = 0; i < Texts; i++)
+                db.Execute("INSERT INTO state (owner, name, value, modified) VALUES (@thief, @name, @value, 0)", new { thief, name = $"{i}", value = new string('x', 64_000) });
+    }
+
+    static string GetThiefAddress(int number) => $"198.51.100.{number}";
+
+    public IEnumerable<Measure> Run()
+    {
+        foreach (var attack in attacks)
+            foreach (var addresses in new[] { 1, ManyAddresses })
+            {
+                using var services = launch();
+                foreach (var measure in Run(services, attack, addresses).Result)
+                    yield return measure;
+            }
+    }
+
+    static async Task<List<Measure>> Run(ServiceProcess services, Attack attack, int addresses)
+    {
+        Task<Caller> AddPlayer(string address) => Caller.CreatePlayer(services.Url, address: address);
+        async Task<Caller> LogInAgain(Caller player, string address)
+        {
+            var caller = new Caller(services.Url) { Address = address };
+            await caller.LogIn(player.Installation, player.Secret);
+            await caller.LogInToBackend();
+            return caller;
+        }
+        var thieves = new List<Caller>();
+        var school = new SchoolClass(services.Url, GetThiefAddress(0));
+        await school.Register();
+        foreach (var address in Enumerable.Range(0, addresses).Select(GetThiefAddress))
+        {
+            var thief = await AddPlayer(address);
+            thieves.AddRange([thief, .. await Task.WhenAll(Enumerable.Range(1, ThievesPerAddress - 1).Select(_ => LogInAgain(thief, address)))]);
+        }
+
+        using (var store = Store.Open(services.Store))
+            await store.Write(db =>
+            {
+                attack.Prepare(db, [.. thieves.Select(thief => thief.Id).Distinct()]);
+                db.Execute("UPDATE player SET made = 0");   // players who come later count as new
+                return true;
+            });
+
+        var payers = await Task.WhenAll(Enumerable.Range(0, Payers).Select(i => AddPlayer($"203.0.113.{i}")));
+        var disk = services.MegabytesOnDisk;
+        var clock = Stopwatch.StartNew();
+        var isOver = false;
+
+        async Task Ask(Caller thief, string address)
+        {
+            while (!isOver)
+                try
+                {
+                    await Task.Delay(TimeSpan.FromSeconds(2 * Random.Shared.NextDouble() * thieves.Count * attack.Megabytes / MegabytesPerSecond));
+                    await attack.Ask(thief, () => AddPlayer(address));
+                }
+                catch (Exception problem) when (isOver || problem is InvalidOperationException or KeyNotFoundException or HttpRequestException)
+                {
+                    // cancelled at the end, refused, or cut off
+                }
+        }
+        async Task<List<double>> Earn(Caller player)
+        {
+            var purse = new Purse(player);
+            var waits = new List<double>();
+            while (!isOver)
+            {
+                var start = Stopwatch.GetTimestamp();
+                await Task.WhenAny(purse.EarnOne(), Task.Delay(maxDuration));
+                waits.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
+                await Task.Delay(paymentInterval);
+            }
+
+            return waits;
+        }
+        var asking = thieves.Select((thief, i) => Task.Run(() => Ask(thief, GetThiefAddress(i / ThievesPerAddress)))).ToList();
+        var earning = payers.Select(payer => Task.Run(() => Earn(payer))).ToList();
+        await Task.Delay(1000);
+        var begun = clock.Elapsed;
+        var starting = school.Begin();
+        await Task.WhenAny(starting, Task.Delay(maxDuration));
+        var startDuration = clock.Elapsed - begun;
+        if (clock.Elapsed < minDuration)
+            await Task.Delay(minDuration - clock.Elapsed);
+
+        isOver = true;
+        var times = (await Task.WhenAll(earning)).SelectMany(waits => waits).ToList();
+        foreach (var caller in thieves.Concat(payers))
+            caller.Dispose();
+
+        await Task.WhenAll(asking);
+
+        var refusals = starting.IsCompleted ? await starting : [.. Enumerable.Repeat("no answer", SchoolClass.Pupils)];
+        foreach (var refusal in refusals.Distinct())
+            Console.Error.WriteLine(refusal);
+
+        return
+        [
+            new($"pay beside {attack.Name}, {addresses} address{(addresses == 1 ? "" : "es")}, median", Timing.Percentile(times, 0.5), "ms", 50),
+            new("  longest", times.Max(), "ms", addresses == 1 ? 1000 : 2500),
+            new("  refused to a class behind the same address", refusals.Count, "", 0),
+            // twenty attackers keep the store busy all the time, and each address gets a twentieth of it
+            new("  until all of it play", startDuration.TotalSeconds, "s", addresses == 1 ? 10 : 20),
+            new("  disk filled", services.MegabytesOnDisk - disk, "MB", 100 * addresses),
+        ];
+    }
+}

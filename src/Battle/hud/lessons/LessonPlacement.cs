@@ -1,0 +1,95 @@
+namespace Kestrova;
+
+/// <summary>
+/// Keeps a lesson's plate off the crosshair and the enemies. It stands beside the mark that the lesson explains, else at the lower or the
+/// upper edge.
+/// </summary>
+public sealed class LessonPlacement : Component
+{
+    const float MarkGap = 70;
+    const float LineWidth = 400;
+    const float EnemyMargin = 24;
+
+    /// <summary>Canvas units that other plates need at the upper edge.</summary>
+    const float TopMargin = 172;
+
+    /// <summary>Canvas units that other plates need at the lower edge.</summary>
+    const float BottomMargin = 200;
+
+    /// <summary>Canvas units that other plates need at the right edge.</summary>
+    const float RightMargin = 130;
+
+    /// <summary>The mark that the lesson explains.</summary>
+    public Rectangle? ExplainedMark { get => field.Live(); set; }
+
+    Rectangle plate = null!;
+    float bottomDistance;
+    int chosenIndex;
+
+    /// <summary>The plate's size in the previous frame. It changes while the words find their lines.</summary>
+    Vector2 size;
+
+    protected override void OnCreated()
+    {
+        plate = Get<Rectangle>()!;
+        bottomDistance = plate.Bottom ?? BottomMargin;
+        plate.Bottom = null;
+        plate.Left = 0;
+        plate.Top = 0;
+        if (ExplainedMark != null)
+            GetBelow<Text>()?.Width(LineWidth).Wraps = true;
+    }
+
+    protected override void OnAfterFrame()
+    {
+        if (plate.ParentRectangle is not { Size.X: > 0 } window)
+            return;
+
+        if (plate.Size != size)
+        {
+            size = plate.Size;
+            plate.Left = -window.Size.X;
+            return;
+        }
+
+        var places = ExplainedMark is { } mark ? GetPlacesBeside(window.FromWindow(mark.ToWindow(mark.Size / 2)), window.Size) : GetPlacesAtEdges(window.Size);
+        var pointsToAvoid = FindPointsToAvoid(window);
+        var coveredCounts = Array.ConvertAll(places, position => pointsToAvoid.Count(aim => IsOver(position, aim)));
+        if (coveredCounts.Min() < coveredCounts[chosenIndex])
+            chosenIndex = Array.IndexOf(coveredCounts, coveredCounts.Min());
+
+        plate.Left = places[chosenIndex].X;
+        plate.Top = places[chosenIndex].Y;
+    }
+
+    Vector2[] GetPlacesAtEdges(Vector2 window)
+    {
+        var left = (window.X - size.X) / 2;
+        return [new(left, window.Y - size.Y - bottomDistance), new(left, TopMargin)];
+    }
+
+    /// <summary>Finds places for the plate, from the mark towards the middle of the window: across, along, or both.</summary>
+    Vector2[] GetPlacesBeside(Vector2 mark, Vector2 window)
+    {
+        var offset = (size / 2 + new Vector2(MarkGap)) * new Vector2(mark.X < window.X / 2 ? 1 : -1, mark.Y < window.Y / 2 ? 1 : -1);
+        return Array.ConvertAll([new(offset.X, 0), new(0, offset.Y), offset], (Vector2 step) =>
+            Vector2.Clamp(mark + step - size / 2, new(Look.HudMargin, TopMargin), window - size - new Vector2(RightMargin, BottomMargin)));
+    }
+
+    /// <summary>Finds where the crosshair and all living enemies are.</summary>
+    static List<Vector2> FindPointsToAvoid(Rectangle window)
+    {
+        List<Vector2> points = [window.Size / 2];
+        if (MissionManagerScript.Instance is { } mission && CanvasHUDMain.PlayerCamera is { } camera)
+            foreach (var enemy in mission.Enemies())
+                if (enemy.Get<HealthScript>() is { m_Dead: false })
+                {
+                    var screenPoint = camera.ToScreen(Sight.MiddleOf(enemy));
+                    points.Add(window.FromWindow(new(screenPoint.X, screenPoint.Y)));
+                }
+
+        return points;
+    }
+
+    bool IsOver(Vector2 position, Vector2 aim) => Vector2.Clamp(aim, position - new Vector2(EnemyMargin), position + size + new Vector2(EnemyMargin)) == aim;
+}

@@ -1,0 +1,59 @@
+namespace Kestrova;
+
+/// <summary>What the automatic player plays with: the mouse to aim and keys for the rest, or one of them alone.</summary>
+public enum InputDevices { Both, Mouse, Keys }
+
+/// <summary>The hands of the automatic player.</summary>
+abstract class AutoPlayerInput
+{
+    protected bool IsFiring { get; private set; }
+
+    public static AutoPlayerInput Create(InputDevices device, float skill) =>
+        device == InputDevices.Keys ? new KeyPlayerInput(skill) : new MousePlayerInput(device == InputDevices.Mouse, skill);
+
+    protected static void Post(InputEvent inputEvent) => Game.Current.Input.Post(inputEvent);
+
+    /// <summary>Moves the aim towards a place on the ground, where it comes to rest.</summary>
+    public abstract void Aim(Vector3 aim, Vector3 target, SceneObject camera);
+
+    /// <summary>Pauses aiming; the trigger stays as it is.</summary>
+    public virtual void Wait() { }
+
+    public abstract void LetGo();
+
+    /// <summary>Marks what is at a point of the window.</summary>
+    public virtual void Touch(Vector3 point) { }
+
+    public void SetFiring(bool isPressed)
+    {
+        if (isPressed != IsFiring)
+            PullTrigger(isPressed);
+
+        IsFiring = isPressed;
+    }
+
+    protected virtual void PullTrigger(bool isPressed) => Post(isPressed ? InputEvent.Press(Key.Space) : InputEvent.Release(Key.Space));
+
+    public static void Point(Control control) => Post(InputEvent.Move(control.Rect.ToWindow(control.Rect.Size / 2)));
+
+    /// <summary>Clicks the control, or presses its key.</summary>
+    public static void Use(Control control, InputDevices device)
+    {
+        if (device == InputDevices.Mouse)
+            Point(control);
+
+        Tap(device == InputDevices.Mouse ? Key.MouseLeft : control.Key);
+    }
+
+    public static void Tap(Key key)
+    {
+        Post(InputEvent.Press(key));
+        Post(InputEvent.Release(key));
+    }
+
+    public void Rest()
+    {
+        SetFiring(false);
+        LetGo();
+    }
+}

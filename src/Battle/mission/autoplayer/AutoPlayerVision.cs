@@ -1,0 +1,94 @@
+namespace Kestrova;
+
+/// <summary>Finds the units that the screen shows.</summary>
+sealed class AutoPlayerVision
+{
+    /// <summary>Pixels at the edge of the window in which nobody is recognised.</summary>
+    const float Margin = 24;
+    static readonly string[] kinds = ["Soldier", "Vehicle", "civilian"];
+
+    readonly Dictionary<SceneObject, Sighting> sightings = [];
+
+    /// <summary>True while a herd passes that hasn't noticed anybody.</summary>
+    public bool SeesSleepers { get; private set; }
+
+    /// <summary>A shot sets a siren off.</summary>
+    public readonly List<Siren> Sirens = Scene.GetAll<Siren>();
+
+    public readonly List<Deadfall> Deadfalls = Scene.GetAll<Deadfall>();
+
+    public readonly List<Sighting> Enemies = [];
+
+    /// <summary>Includes buildings that can be destroyed.</summary>
+    public readonly List<Sighting> Friends = [];
+
+    /// <summary>Where footprints in the snow end whose maker can't be seen.</summary>
+    public readonly List<Vector3> Tracks = [];
+
+    public void Update(Camera camera)
+    {
+        Enemies.Clear();
+        Friends.Clear();
+        Tracks.Clear();
+        SeesSleepers = false;
+        foreach (var building in Scene.GetTagged("Building"))
+            if (!building.IsGone && building.Get<HealthScript>() is { m_Dead: false })
+                Friends.Add(GetSighting(building));
+
+        foreach (var kind in kinds)
+            foreach (var unit in Scene.GetTagged(kind))
+                if (!unit.IsGone && unit.ActiveInScene)
+                    UpdateUnit(unit, camera);
+    }
+
+    void UpdateUnit(SceneObject unit, Camera camera)
+    {
+        var isEnemy = MissionManagerScript.IsEnemy(unit);
+        if (isEnemy && unit.Get<UnitStealth>() is { Enabled: true } && IsInPicture(camera.ToScreen(unit.Position)))
+            Tracks.Add(unit.Position);
+
+        if ((!isEnemy && !MissionManagerScript.IsAlly(unit)) || unit.Get<HealthScript>() is not { m_Dead: false }
+            || unit.Get<IStealth>() is { Enabled: true } || !MissionManagerScript.TransformWithinLevelConstraint(unit))
+        {
+            sightings.Remove(unit);
+            return;
+        }
+
+        if (unit.Get<Sleepwalker>() is { IsAsleep: true })
+        {
+            SeesSleepers = true;
+            return;
+        }
+
+        var position = Sight.MiddleOf(unit);
+        var isInPicture = IsInPicture(camera.ToScreen(position));
+        if (!isInPicture && unit.Get<UIUnitScript>()?.m_IdentMarker is { m_UnitECMZone: true })   // no marker tells where it is
+        {
+            sightings.Remove(unit);
+            return;
+        }
+
+        var sighting = GetSighting(unit);
+        if (isInPicture && camera.Hides(position))
+            sighting.MarkLost();
+        else
+            sighting.Update(position, isInPicture);
+
+        if (!sighting.IsLost)
+            (isEnemy ? Enemies : Friends).Add(sighting);
+    }
+
+    Sighting GetSighting(SceneObject unit)
+    {
+        if (!sightings.TryGetValue(unit, out var sighting))
+        {
+            sighting = new(unit);
+            sightings[unit] = sighting;
+        }
+
+        return sighting;
+    }
+
+    static bool IsInPicture(Vector3 point) =>
+        point.Z > 0 && point.X > Margin && point.X < Screen.Width - Margin && point.Y > Margin && point.Y < Screen.Height - Margin;
+}

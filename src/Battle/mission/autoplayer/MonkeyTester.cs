@@ -1,0 +1,38 @@
+namespace Kestrova;
+
+/// <summary>A small child at mouse and keyboard, who presses, holds and drags whatever comes to hand.</summary>
+public sealed class MonkeyTester(int seed)
+{
+    static readonly Key[] keys = [Key.MouseLeft, Key.MouseLeft, Key.MouseLeft, .. Enum.GetValues<Key>().Where(key => key >= Key.A && key != Key.Backspace)];
+
+    readonly Random random = new(seed);
+    readonly List<Key> heldKeys = [];
+
+    /// <summary>Plays for <paramref name="seconds"/> of game time, or until <paramref name="until"/> is true. Then it lets go of everything.</summary>
+    public void Play(Game game, float seconds, Func<bool>? until = null)
+    {
+        for (var end = game.FrameCount + seconds / Time.FrameDuration; game.FrameCount < end && until?.Invoke() != true; game.Step())
+            if (random.Next(4) == 0)
+                game.Input.Post(Anything());
+
+        game.Input.ReleaseAll();
+        game.Step();
+        heldKeys.Clear();
+    }
+
+    InputEvent Anything()
+    {
+        if (random.Next(3) == 0)
+            return InputEvent.Move(new(random.Next(Screen.Width), random.Next(Screen.Height)));
+
+        if (heldKeys.Count > 0 && random.Next(2) == 0)
+        {
+            var last = heldKeys[^1];
+            heldKeys.RemoveAt(heldKeys.Count - 1);
+            return InputEvent.Release(last);
+        }
+
+        heldKeys.Add(keys[random.Next(keys.Length)]);
+        return InputEvent.Press(heldKeys[^1]);
+    }
+}

@@ -1,0 +1,121 @@
+namespace Kestrova;
+
+/// <summary>A hand on the mouse, which drags the view, and one on the keys unless the mouse has to fire as well.</summary>
+sealed class MousePlayerInput(bool isMouseOnly, float skill) : AutoPlayerInput
+{
+    /// <summary>Seconds for which a press has to stay where it is to fire.</summary>
+    const float StillTime = 0.25f;
+
+    /// <summary>Pixels by which a press has to move at once so that it only aims.</summary>
+    const float FlickDistance = 9;
+
+    /// <summary>How far from the middle of the window a drag begins, as a share of its size.</summary>
+    const float DragStartShare = 0.25f;
+
+    /// <summary>The margin that the pointer never enters, as a share of the window's size.</summary>
+    const float EdgeShare = 0.04f;
+
+    /// <summary>Share by which each frame corrects the place where the view should come to rest.</summary>
+    const float CorrectionShare = 0.06f;
+
+    /// <summary>Pixels that the mouse moves in a frame at most.</summary>
+    readonly float maxStep = 70 * skill;
+
+    bool isDragging;
+    bool isUnmoved;
+    float stillUntil;
+    Vector2 pointer;
+
+    /// <summary>The place where the view will come to rest, since it glides after the mouse.</summary>
+    Vector3 restPoint;
+
+    static Vector2 Size => new(Screen.Width, Screen.Height);
+
+    public override void Aim(Vector3 aim, Vector3 target, SceneObject camera)
+    {
+        var reach = (float)PersistentDataManager.CurrentDragSpeed / PersistentDataManager.CurrentDragRegistanceSpeed;
+        var right = -camera.Right * reach / Size.X;
+        var forward = camera.Up with { Y = 0 } * reach / Size.Y;   // metres a pixel
+        if (!isDragging)
+            restPoint = aim;
+
+        restPoint = Vector3.Lerp(restPoint, aim, CorrectionShare);
+        var offset = target - restPoint;
+        var drag = new Vector2(Vector3.Dot(offset, right) / right.LengthSquared(), -Vector3.Dot(offset, forward) / forward.LengthSquared());
+        if (!isDragging)
+        {
+            StartDrag(drag);
+            return;
+        }
+
+        if (Time.Now < stillUntil)
+            return;
+
+        var length = drag.Length();
+        if (length > maxStep)
+            drag *= maxStep / length;
+        else if (isUnmoved)
+            drag = length > 1 ? drag * MathF.Max(1, FlickDistance / length) : new(FlickDistance, 0);
+
+        isUnmoved = false;
+        if (!IsInside(pointer + drag))
+        {
+            LetGo();
+            return;
+        }
+
+        restPoint += right * drag.X - forward * drag.Y;
+        pointer += drag;
+        Post(InputEvent.Move(pointer));
+    }
+
+    static bool IsInside(Vector2 point)
+    {
+        var room = Size * EdgeShare;
+        return Vector2.Clamp(point, room, Size - room) == point;
+    }
+
+    /// <summary>Begins a drag where the mouse has the most room for its way.</summary>
+    void StartDrag(Vector2 drag)
+    {
+        var fires = isMouseOnly && IsFiring;
+        isDragging = true;
+        isUnmoved = !fires;
+        stillUntil = fires ? Time.Now + StillTime : 0;
+        pointer = Size / 2 - (drag.Length() > 1 ? Vector2.Normalize(drag) * Size * DragStartShare : default);
+        Post(InputEvent.Move(pointer));
+        Post(InputEvent.Press(Key.MouseLeft));
+    }
+
+    /// <summary>Lets go of a press that hasn't moved yet: it would fire.</summary>
+    public override void Wait()
+    {
+        if (isUnmoved)
+            LetGo();
+    }
+
+    public override void LetGo()
+    {
+        if (isDragging)
+            Post(InputEvent.Release(Key.MouseLeft));
+
+        isDragging = false;
+        isUnmoved = false;
+    }
+
+    public override void Touch(Vector3 point)
+    {
+        LetGo();
+        Post(InputEvent.Move(new(point.X, point.Y)));
+        Tap(Key.MouseLeft);
+    }
+
+    /// <summary>With the mouse alone, one press aims and the next one fires.</summary>
+    protected override void PullTrigger(bool isPressed)
+    {
+        if (isMouseOnly)
+            LetGo();
+        else
+            base.PullTrigger(isPressed);
+    }
+}

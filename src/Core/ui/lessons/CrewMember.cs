@@ -1,0 +1,19 @@
+namespace Kestrova;
+
+/// <summary>The people who speak to the player, in the order in which they appear, and their patches.</summary>
+public sealed record CrewMember(string Name, string Icon, int Colours)
+{
+    public static readonly CrewMember[] All = [new("Goeldner", "star", 0), new("Tann", "soldier", 1), new("Reck", "plus", 5), new("Lexi", "repair", 4)];
+
+    /// <summary>The speaker whose name ends the text's key.</summary>
+    public static CrewMember? FindSpeaker(string key) => Array.Find(All, speaker => key.EndsWith("_" + speaker.Name));
+
+    public void AddSpeech(SceneObject panel, string words, float patch = 104)
+    {
+        var row = panel.Row(28, Align.Start).Named(Name);
+        row.Patch(Icon, Colours, size: patch);
+        var speech = row.Column(6).Width(0).Grow();
+        speech.Text($"Label_{Name}", Font.Label, Look.SecondaryText);
+        speech.Paragraph(words, Look.Text);
+    }
+}

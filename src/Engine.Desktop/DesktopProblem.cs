@@ -1,4 +1,0 @@
-namespace Engine.Desktop;
-
-/// <summary>Something this machine lacks. The text is one line for the player.</summary>
-public sealed class DesktopProblem(string text) : Exception(text);

@@ -1,0 +1,11 @@
+namespace Engine.Desktop;
+
+/// <summary>Textures that shaders read, each at a place of its own. A shader's sampler has the name of its slot.</summary>
+enum TextureSlot
+{
+    Heights, Ground, Detail, Shadow, Surfaces, Poses, Sprites,
+    Picture, PictureBefore, Blurred, Noise, Panels, Foot,
+
+    /// <summary>For setting a texture up; no shader reads it.</summary>
+    Scratch,
+}

@@ -1,0 +1,50 @@
+using System.Runtime.InteropServices;
+using SDL;
+using SkiaSharp;
+using static SDL.SDL3;
+
+namespace Engine.Desktop;
+
+/// <summary>Shows notes through the desktop that the game runs on.</summary>
+sealed unsafe class SystemNotifications : ISystemNotifications
+{
+    readonly List<uint> shown = [];
+
+    // The library has them, its binding not yet.
+    [DllImport("SDL3")] static extern uint SDL_ShowNotificationWithProperties(SDL_PropertiesID about);
+    [DllImport("SDL3")] static extern SDLBool SDL_RemoveNotification(uint note);
+
+    public bool Show(string title, string text, Picture? picture)
+    {
+        var about = SDL_CreateProperties();
+        SDL_SetStringProperty(about, "SDL.notification.title", title);
+        SDL_SetStringProperty(about, "SDL.notification.message", text);
+        var surface = SurfaceOf(picture?.Image);
+        SDL_SetPointerProperty(about, "SDL.notification.image", (nint)surface);
+        var note = SDL_ShowNotificationWithProperties(about);
+        SDL_DestroySurface(surface);
+        SDL_DestroyProperties(about);
+        if (note != 0)
+            shown.Add(note);
+
+        return note != 0;
+    }
+
+    static SDL_Surface* SurfaceOf(SKImage? image)
+    {
+        if (image is null)
+            return null;
+
+        var surface = SDL_CreateSurface(image.Width, image.Height, SDL_PIXELFORMAT_RGBA32);
+        image.ReadPixels(new(image.Width, image.Height, SKColorType.Rgba8888, SKAlphaType.Unpremul), surface->pixels, surface->pitch, 0, 0);
+        return surface;
+    }
+
+    public void Clear()
+    {
+        foreach (var note in shown)
+            SDL_RemoveNotification(note);
+
+        shown.Clear();
+    }
+}

@@ -1,0 +1,38 @@
+namespace Engine;
+
+/// <summary>
+/// What one can stand on in a square of cells: mostly one surface in each, none inside a house, two at a bridge.
+/// A tile without lists is open ground all over.
+/// </summary>
+sealed class WalkableTile
+{
+    public static readonly WalkableTile Open = new();
+
+    /// <summary>Farther than any walker needs.</summary>
+    public const byte MaxClearance = 200;
+
+    /// <summary>Where each cell's surfaces start in the lists below; one more entry tells where the last ones end.</summary>
+    public ushort[]? SurfaceStarts;
+    public float[] Heights = [];
+    public byte[] Areas = [];
+
+    /// <summary>How far it is to where one can't stand, in half cells.</summary>
+    public byte[] Clearance = [];
+
+    /// <summary>A tile of one area and one height.</summary>
+    public static WalkableTile Flat(float height, byte area)
+    {
+        const int Cells = Land.TileSide * Land.TileSide;
+        var tile = new WalkableTile
+        {
+            SurfaceStarts = new ushort[Cells + 1], Heights = new float[Cells], Areas = new byte[Cells], Clearance = new byte[Cells],
+        };
+        for (ushort cell = 0; cell <= Cells; cell++)
+            tile.SurfaceStarts[cell] = cell;
+
+        Array.Fill(tile.Heights, height);
+        Array.Fill(tile.Areas, area);
+        Array.Fill(tile.Clearance, MaxClearance);
+        return tile;
+    }
+}

@@ -1,0 +1,63 @@
+namespace Engine;
+
+/// <summary>Hears the world through the lens of the last camera: what the picture brings near is near to the ear, too.</summary>
+readonly struct Listener
+{
+    const float SpeedOfSound = 343;
+    const float MaxLag = 3;
+    const float Width = 0.6f;
+
+    /// <summary>A sound's version from afar is heard beyond this multiple of its near distance.</summary>
+    const float FarVersionFactor = 3;
+
+    /// <summary>Half of the picture's height at a distance of one metre, for an eye without a lens.</summary>
+    static readonly float unzoomedHalfHeight = MathF.Tan(MathF.PI / 6);
+
+    readonly Vector3 place;
+    readonly Quaternion inverseRotation;
+    readonly float half;
+    readonly float aspect;
+
+    Listener(Camera camera)
+    {
+        place = camera.Position;
+        inverseRotation = Quaternion.Conjugate(camera.Rotation);
+        half = MathF.Tan(camera.FieldOfView * MathF.PI / 360);
+        aspect = Screen.Width / (float)Screen.Height;
+    }
+
+    public static Listener FromGame(Game game) => game.Drawing.Cameras is [.., var camera] ? new(camera) : default;
+
+    Vector3 ToLocal(Vector3 point) => Vector3.Transform(point - place, inverseRotation);
+
+    float Distance(Vector3 seen) => (seen with { Z = seen.Z * half / unzoomedHalfHeight }).Length();
+
+    /// <summary>How loud a source is on the left and on the right.</summary>
+    public Vector2 GetVolume(SoundSource source)
+    {
+        if (source.IsMuted)
+            return default;
+
+        if (source.Is2D || half == 0)
+            return new(source.Volume);
+
+        var seen = ToLocal(source.Position);
+        var distance = MathF.Max(source.MinDistance, Distance(seen));
+        if (!(distance < source.MaxDistance))   // nor what is nowhere
+            return default;
+
+        var least = source.MinDistance / source.MaxDistance;
+        var gain = source.Volume * (source.MinDistance / distance - least) / (1 - least);
+        var side = Width * Math.Clamp(-seen.X / MathF.Max(MathF.Abs(seen.Z) * half * aspect, 1e-3f), -1, 1);
+        var angle = (side + 1) * MathF.PI / 4;
+        return gain * MathF.Sqrt(2) * new Vector2(MathF.Cos(angle), MathF.Sin(angle));
+    }
+
+    public bool IsAfar(SoundSource source) =>
+        !source.Is2D && half > 0 && Distance(ToLocal(source.Position)) > source.MinDistance * FarVersionFactor;
+
+    /// <summary>Seconds until a sound arrives.</summary>
+    public float GetDelay(SoundSource source) => source.Is2D || source.DelayShare == 0 || half == 0
+        ? 0
+        : MathF.Min(MaxLag, source.DelayShare * Vector3.Distance(source.Position, place) / SpeedOfSound);
+}

@@ -1,0 +1,58 @@
+namespace Kestrova;
+
+static class PurchaseControls
+{
+    /// <summary>A popup with room for the buttons of a price.</summary>
+    public static float WidthFor(PurchaseCost cost) => cost.GetPayablePrices().Count > 1 ? 1080 : 720;
+
+    /// <summary>The currencies that the player can choose from.</summary>
+    public static List<Currency> GetPayablePrices(this PurchaseCost cost) =>
+        cost.GetCurrencyList.FindAll(price => price.getValue > 0 && price.CType != CurrencyType.Max);
+
+    /// <summary>The first one that the player has enough of, or else the first.</summary>
+    public static Currency? ChoosePrice(this PurchaseCost cost) =>
+        cost.GetPayablePrices().OrderByDescending(price => PersistentDataManager.CanPurchase(price.CType, price.getValue)).FirstOrDefault();
+
+    /// <summary>Shows the price and what the player has, a line for each currency.</summary>
+    public static void Costs(this SceneObject column, PurchaseCost cost)
+    {
+        var lines = column.Column(0).Named("Costs");
+        foreach (var price in cost.GetPayablePrices())
+        {
+            if (lines.Children.Count > 0)
+                lines.Row().Pad(40, 0).Text("Label_Or", Font.Small, Look.MutedText);
+
+            lines.Cost(price.CType, price.getValue);
+        }
+    }
+
+    /// <summary>A button for each currency. Enter pays with the first one that the player has enough of.</summary>
+    public static void AddPriceButtons(this SceneObject popup, PurchaseCost cost, string verb, Action refuse, Action<CurrencyType> pay)
+    {
+        var answers = popup.Answers();
+        var main = cost.ChoosePrice();
+        answers.Button("Label_NotNow", key: Key.Escape).Clicked = refuse;
+        foreach (var price in cost.GetPayablePrices())
+        {
+            var button = answers.Button(verb).Named($"{price.CType}").Grow();
+            if (price == main)
+            {
+                button.Kind = ButtonKind.Main;
+                button.Key = Key.Enter;
+            }
+
+            button.Price = (Utility.GetCurrencySprite(price.CType), Utility.FormatAmount(price.getValue));
+            button.IsTooExpensive = !PersistentDataManager.CanPurchase(price.CType, price.getValue);
+            button.Clicked = () => pay(price.CType);
+        }
+    }
+
+    /// <summary>Shows the gear's picture, and returns the column beside it for the popup's words.</summary>
+    public static SceneObject GearAndWords(this SceneObject popup, GearStaticData gear)
+    {
+        var width = popup.Get<Rectangle>()!.Width!.Value / 3;
+        var row = popup.Row(28);
+        row.LatePicture(gear.GetPicturePath()).Size(width, width * 2 / 3);
+        return row.Column(14).Grow();
+    }
+}

@@ -1,0 +1,37 @@
+namespace Kestrova;
+
+/// <summary>The players for whom a card is meant: all conditions that are set must hold.</summary>
+public sealed class NewsAudience
+{
+    public int Rank;
+    public int BattleTokens;
+
+    /// <summary>Key of a mission that the player has won.</summary>
+    public string? Won;
+
+    /// <summary>The next upgrade of something that the player flies with costs more than they have.</summary>
+    public bool IsShortOfCash;
+
+    public bool HasNoTicket;
+
+    /// <summary>The card speaks of online matches, so there must be some.</summary>
+    public bool FliesMatches;
+
+    /// <summary>The player is online, but only this machine knows them.</summary>
+    public bool HasNoAccount;
+
+    public bool IncludesPlayer => PersistentDataManager.GetPlayerLevel() >= Rank
+        && GetOwned(CurrencyType.BattleTokens) >= BattleTokens
+        && (Won is null || StaticDataFinder.GetMission(Won)?.IsWon() == true)
+        && (!FliesMatches || RUDID_PanelManager.HasPopUp(LiveEventEntry.MatchScreenName))
+        && (!HasNoAccount || (OnlineServices.Url != "" && !PersistentDataManager.PlayerConnectedToFacebook()))
+        && (!HasNoTicket || GetOwned(CurrencyType.Tickets) == 0)
+        && (!IsShortOfCash || NextUpgrade > GetOwned(CurrencyType.Standard));
+
+    static int GetOwned(CurrencyType currency) => PersistentDataManager.GetCurrencyOwned($"{currency}");
+
+    /// <summary>The price of the cheapest next upgrade.</summary>
+    static int NextUpgrade => FlightHints.Weapons.Append<GearStaticData?>(PersistentDataManager.GetSelectedRudid())
+        .Select(gear => gear?.NextLevel?.price.GetCurrencyValue(CurrencyType.Standard) ?? 0)
+        .Where(price => price > 0).DefaultIfEmpty().Min();
+}

@@ -1,0 +1,88 @@
+namespace Kestrova;
+
+/// <summary>The players of a match on their cards, before it begins. The master's game decides when all go on.</summary>
+public abstract class PreMatchScreen : Q_Panel
+{
+    protected const byte MaxPlayers = 5;
+
+    /// <summary>Seconds between the decision to go on and the next screen.</summary>
+    protected const float minSwitchTime = 3;
+
+    protected readonly List<PlayerCardData> cards = [];
+
+    /// <summary>The time at which all go on; null until that is decided.</summary>
+    protected float? switchAt;
+
+    protected bool isOutdated = true;
+
+    protected static PhotonConnectionHandler? Session => PhotonConnectionHandler.Instance;
+    protected static PVP_MultiplayerData Players => PVP_ChallengesManager.Self.MultiplayerData;
+    protected static bool IsPlayWithFriends => Session is { IsPlayWithFriends: true };
+    protected static bool IsHost => PhotonManager.IsMaster;
+    protected static bool IsPaid => Session is { FightCostDeducted: true } && MatchEntry.Price(Mode) != null;
+    static PVPFightData.eFightMode Mode => IsPlayWithFriends ? PVPFightData.eFightMode.Friends : PVPFightData.eFightMode.Online;
+
+    /// <summary>The tag of this screen's countdown.</summary>
+    protected abstract string Tag { get; }
+
+    protected PhotonCountDownTimer? CountDown => PhotonManager.Instance?.CountDownTimer is { } timer && timer.Tag == Tag ? timer : null;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        Listen(PhotonManager.OnPlayerConnected, (_, _, _) => isOutdated = true);
+        Listen(PhotonManager.OnPlayerDataChanged, (_, _, _) => isOutdated = true);
+        Listen(PhotonManager.OnPlayerDisconnected, (_, _, _) => isOutdated = true);
+        Listen(PhotonManager.OnRoomDataChanged, (_, _) => isOutdated = true);
+        Listen(PhotonManager.OnBotsDataChanged, () => isOutdated = true);
+        Listen(PhotonManager.OnMasterChanged, _ => isOutdated = true);
+        Listen(PhotonManager.OnCountDownEnded, (_, _, tag) =>
+        {
+            if (tag == Tag)
+                GoToNextScreen();
+        });
+    }
+
+    protected override void OnFrame()
+    {
+        if (!isOutdated)
+            return;
+
+        isOutdated = false;
+        ShowPilots();
+    }
+
+    protected abstract void ShowPilots();
+
+    protected abstract void GoToNextScreen();
+
+    /// <summary>The card of this player, or else a free one, if possible the one with their number.</summary>
+    protected PlayerCardData? CardOf(int an) => cards.Find(card => card.ActorNo == an)
+        ?? cards.Skip(an - 1).Concat(cards).FirstOrDefault(card => card.ActorNo < 0);
+
+    protected string TimeLeft
+    {
+        get
+        {
+            if (switchAt != null)
+                return MatchViews.FormatClock(0);
+
+            return CountDown is { } timer ? MatchViews.FormatClock(Math.Ceiling(timer.RemainingTime)) : "–:––";
+        }
+    }
+
+    /// <summary>Leaves the room. Asks first if the player would lose the price of their seat.</summary>
+    protected static void Leave()
+    {
+        if (IsPlayWithFriends && IsPaid && PhotonManager.IsUserActive)
+            MatchEntry.AskToLose(Mode, Session!.LeaveRoom);
+        else
+            Session?.LeaveRoom();
+    }
+
+    public override bool GoBack()
+    {
+        Leave();
+        return true;
+    }
+}

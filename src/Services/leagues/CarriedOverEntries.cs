@@ -1,0 +1,61 @@
+using System.Text.Json;
+
+namespace Services;
+
+/// <summary>
+/// A player who goes on as another one keeps their places in the leagues that still run. The request proves both logins. Of two entries
+/// the better one stays, so that nothing is won by asking again. Prizes of leagues that are over are part of the player's progress.
+/// </summary>
+static class CarriedOverEntries
+{
+    /// <summary>Attributes in which the game keeps the leagues that the player has joined, by their ids.</summary>
+    static readonly string[] leagueAttributes = ["existingLeagues", "existingEventsData"];
+
+    public static void Map(GameWire wire) => wire.Change("user/take_along/", call =>
+    {
+        if (Keys.Owner(call.Db, call.Fields["former_skey"] ?? "") is not { } former || former == call.Player)
+            return null;   // an unknown player has no places
+
+        var running = call.Realm.World.Calendar.GetRunning(call.Realm.Time.GetUtcNow()).ToList();
+        foreach (var board in running.SelectMany(league => league.Boards))
+            Move(call.Db, new { board.Id, call.Player, former });
+
+        foreach (var list in leagueAttributes)
+            Join(call, former, list, running);
+
+        return null;
+    });
+
+    static void Move(Db db, object values)
+    {
+        db.Execute("""
+            INSERT INTO entry (board, owner, score, reached) SELECT board, @Player, score, reached FROM entry WHERE board = @Id AND owner = @former
+            ON CONFLICT (board, owner) DO UPDATE SET score = excluded.score, reached = excluded.reached WHERE excluded.score > entry.score
+            """, values);
+        db.Execute("""
+            INSERT INTO flown (board, owner, game, points, until) SELECT board, @Player, game, points, until FROM flown WHERE board = @Id AND owner = @former
+            ON CONFLICT (board, owner, game) DO UPDATE SET points = excluded.points WHERE excluded.points > flown.points
+            """, values);
+        if (db.One<long>("SELECT count(*) FROM flown WHERE board = @Id AND owner = @Player", values) > Entries.MaxGames)
+            throw GameWire.CreateRefusal($"A player can use at most {Entries.MaxGames} games in one event.");   // guests cost nothing, and each may bring some
+
+        foreach (var table in new[] { "entry", "flown" })
+            db.Execute($"DELETE FROM {table} WHERE board = @Id AND owner = @former", values);
+    }
+
+    static void Join(Call call, string former, string list, List<League> running)
+    {
+        var ownLeagues = Read(call.Db, call.Player, list);
+        var formerLeagues = Read(call.Db, former, list);
+        foreach (var league in running.Where(league => formerLeagues.ContainsKey(league.Id)))
+            ownLeagues.TryAdd(league.Id, formerLeagues[league.Id]);
+
+        Profiles.Write(call.Db, call.Player, new() { [list] = JsonSerializer.Serialize(ownLeagues) });
+    }
+
+    static Dictionary<string, JsonElement> Read(Db db, string player, string list)
+    {
+        var text = Profiles.Attributes(db, player).GetValueOrDefault(list, "");
+        return Fields.IsRecord(text) ? JsonSerializer.Deserialize<Dictionary<string, JsonElement>>(text) ?? [] : [];
+    }
+}

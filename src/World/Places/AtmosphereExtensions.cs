@@ -1,0 +1,59 @@
+namespace Kestrova.World;
+
+/// <summary>Turns the light of a clear day into that of another hour and weather.</summary>
+static class AtmosphereExtensions
+{
+    public static Atmosphere WithDaytime(this Atmosphere day, Daytime time) => time switch
+    {
+        Daytime.Dawn => day.WithLowSun(turn: -70, new(4.1f, 3.1f, 2.35f), new(0.54f, 0.53f, 0.66f), new(0.68f, 0.58f, 0.56f)),
+        Daytime.Dusk => day.WithLowSun(turn: 95, new(3.9f, 2.35f, 1.3f), new(0.47f, 0.41f, 0.52f), new(0.54f, 0.42f, 0.37f)),
+        Daytime.Night => day with
+        {
+            ToSun = Vector3.Normalize(new(-0.5f, 0.68f, -0.42f)),
+            Sun = new(0.25f, 0.34f, 0.56f), Sky = new(0.055f, 0.08f, 0.15f), Bounce = day.Bounce * 0.16f + new Vector3(0, 0.004f, 0.014f),
+            Fog = new(0.025f, 0.035f, 0.06f), FogPerMetre = 0.0004f, Exposure = 1.15f - day.Snow * 0.35f, Saturation = 0.55f,
+            Dust = day.Dust * 0.65f, DeepWater = day.DeepWater * 2, ShallowWater = day.ShallowWater * 1.5f,
+        },
+        _ => day,
+    };
+
+    /// <summary>Long shadows, warm light, and air that glows where it is thick.</summary>
+    static Atmosphere WithLowSun(this Atmosphere day, float turn, Vector3 sun, Vector3 sky, Vector3 fog)
+    {
+        var flat = Vector3.Transform(Vector3.Normalize(day.ToSun with { Y = 0 }), Turn.Yaw(turn));
+        return day with
+        {
+            ToSun = Vector3.Normalize(flat with { Y = 0.42f }), Sun = sun, Sky = sky, Bounce = day.Bounce * new Vector3(0.85f, 0.7f, 0.6f),
+            Fog = fog, FogPerMetre = day.FogPerMetre * 1.2f, Exposure = day.Exposure * 1.08f,
+        };
+    }
+
+    public static Atmosphere WithWeather(this Atmosphere clear, Weather weather) => weather switch
+    {
+        Weather.Mist => clear with
+        {
+            FogPerMetre = clear.FogPerMetre + 0.0011f, Sun = clear.Sun * 0.62f, Sky = clear.Sky * 1.15f,
+        },
+        Weather.Snowfall => clear with
+        {
+            FogPerMetre = 0.0045f, Sun = clear.Sun * 0.3f, Sky = clear.Sky * 1.1f, Wind = new(5, 0, 2.5f),
+            Fog = Vector3.Lerp(clear.Fog, new(clear.Fog.Length() / 1.73f), 0.6f),
+        },
+        Weather.Duststorm => clear with
+        {
+            FogPerMetre = 0.0032f, Sun = clear.Sun * 0.5f, Fog = clear.Dust * clear.Fog * 1.5f, Wind = new(9, 0, 4),
+        },
+        _ => clear,
+    };
+
+    /// <summary>What falls or drifts before the lens. It stays where the camera looks.</summary>
+    public static void AddParticles(this Weather weather)
+    {
+        if (weather == Weather.Snowfall)
+            Above<Snowfall>();
+        else if (weather == Weather.Duststorm)
+            Above<Duststorm>();
+
+        static void Above<T>() where T : Effect, new() => new SceneObject("Weather").Add<T>().Owner.Add<FollowsView>();
+    }
+}

@@ -1,0 +1,51 @@
+namespace Kestrova.World;
+
+/// <summary>A house that breaks when shells, rockets and bombs strike it often enough. Bullets don't hurt it.</summary>
+sealed class BreakableBuilding : Component
+{
+    /// <summary>The health of a hut.</summary>
+    const float BaseHealth = 150;
+
+    /// <summary>The health that each cubic metre adds.</summary>
+    const float HealthPerVolume = 0.7f;
+
+    /// <summary>Share of their height that is left of the walls that hide and stop.</summary>
+    const float RemainingShare = 0.35f;
+
+    Mesh[] stages = [];
+    float maxHealth;
+    float damage;
+    int stage;
+
+    protected override void OnCreated()
+    {
+        stages = Ruins.GetMeshes(Owner.Name);
+        maxHealth = GetMaxHealth(Owner.Name);
+    }
+
+    public static float GetMaxHealth(string building) =>
+        BaseHealth + Solids.GetBlocks(building).Sum(block => block.Size.X * block.Size.Y * block.Size.Z) * HealthPerVolume;
+
+    [Message] void OnTakeDamage(SceneObject causer)
+    {
+        if (causer.Get<DamageCauseScript>() is not { m_DamageType: not DamageType.DT_Bullet } cause || stage == stages.Length)
+            return;
+
+        damage += cause.m_DamageAmount * cause.m_DamageMultiplier;
+        var next = Math.Min(stages.Length, (int)(damage / maxHealth * stages.Length));
+        if (next == stage)
+            return;
+
+        stage = next;
+        Owner.Find(PowerCut.LightName)?.Destroy();
+        Get<Model>()!.Mesh = stages[stage - 1];
+        var dust = PoolManagerScript.FindPooledObject(EffectTemplates.Collapse, Position, Quaternion.Identity);
+        dust?.Get<DustCloud>()!.Size = Owner.Get<BoxCollider>()!.Size.Length() / 2;
+        if (stage == stages.Length)
+            foreach (var wall in Owner.GetAll<BoxCollider>())
+            {
+                wall.Size *= new Vector3(1, RemainingShare, 1);
+                wall.Centre *= new Vector3(1, RemainingShare, 1);
+            }
+    }
+}

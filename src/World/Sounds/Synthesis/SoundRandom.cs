@@ -1,0 +1,28 @@
+namespace Kestrova.World.Sounds;
+
+/// <summary>The chance of one take: it falls alike each time the take is made.</summary>
+sealed class SoundRandom(uint seed)
+{
+    uint state = (seed + 1) * 2654435769u | 1;
+
+    /// <summary>0 to 1.</summary>
+    public float Next()
+    {
+        state ^= state << 13;
+        state ^= state >> 17;
+        state ^= state << 5;
+        return (state >> 8) * (1f / 16777216f);
+    }
+
+    /// <summary>-1 to 1.</summary>
+    public float NextSigned() => Next() * 2 - 1;
+
+    public double Between(double from, double to) => from + (to - from) * Next();
+
+    /// <summary>A little more or less, so that no two takes are alike.</summary>
+    public double Vary(double value, double percent) => value * (1 + NextSigned() * percent / 100);
+
+    public T Pick<T>(params ReadOnlySpan<T> all) => all[(int)(Next() * all.Length) % all.Length];
+
+    public uint NextSeed() => (uint)(Next() * 1e6);
+}

@@ -1,0 +1,80 @@
+namespace Kestrova.Tests;
+
+/// <summary>A player in a match whose challenges the test has made.</summary>
+sealed class ScriptedPlayer : MatchPlayer
+{
+    /// <summary>Connects again if that took too long on a busy machine, as the game's session does.</summary>
+    sealed class Reconnection : Component
+    {
+        protected override void OnFrame()
+        {
+            if (PhotonManager.Instance is { State: PhotonManager.eState.INITIALIZED, DisconnectCauseStr: nameof(DisconnectCause.ExceptionOnConnect) } layer)
+                layer.ConnectToMaster();
+        }
+    }
+
+    static readonly string[] pool = ["E1", "E2", "E3", "E4", "M1", "M2", "M3", "H1", "H2"];
+
+    /// <summary>Data files for a match with one challenge of each of these difficulties.</summary>
+    public static Dictionary<string, string> Files(params string[] difficulties) => new()
+    {
+        ["PvpEventData_BRONZE"] = $$"""
+            [{"MissionPK":"PVP_Templet1","MissionDuration":100,"RudidPK":"DZ2","NoofChallenges":{{difficulties.Length}},"UseChallengePool":true,
+            "ChallengeDifficultyScope":"PER_CHALLENGE","ChallengeDifficulty":["{{string.Join("\",\"", difficulties)}}"],
+            "IsWagerAllowed":true,"WagerCurrencyType":"Standard","WagerValue":500,"WagerPercentage":[60,40],
+            "Trophies_Win_Lose":[30,-15],"ProgRewards":["6|0|10"],"Rewards_Rank1":["6|0|120"]}]
+            """,
+        ["mission"] = """[{"pk":"PVP_Templet1","GameMode":"PVPMode","type":"tutorial"}]""",
+        ["PvpChallenges"] = Rows(key => $$"""{"pk":"{{key}}","Difficulty":"{{(key[0] == 'E' ? "EASY" : key[0] == 'M' ? "MID" : "HARD")}}"}"""),
+        ["achievement"] = Rows(key => $$"""{"pk":"{{key}}","type":"Challenge","event_conditions":["{{key}}"]}"""),
+        ["eventcondition"] = Rows(key => $$"""{"pk":"{{key}}","stat_key":"EnemiesKilled","operators":">=","target":1}"""),
+    };
+
+    public static string Rows(Func<string, string> row) => $"[{string.Join(',', pool.Select(row))}]";
+
+    readonly CustomDataGame catalogue = new(Files("EASY", "EASY", "HARD"));
+    readonly PhotonManager photon;
+
+    public ScriptedPlayer(LocalServices services, string name) : base(services)
+    {
+        Game.Web.HasNetwork = () => true;
+        OnlineServices.Use(services.Url);
+        PersistentDataManager.LoadPlayerData("", "");
+        PersistentDataManager.playerData!.userCountry = "PL";
+        StatManagerScript.Init();
+        StaticAchievementManager.Initialize();
+        photon = new SceneObject("Layer").Add<PhotonManager>(manager => manager.Time = services.Clock);
+        photon.Owner.Add<Reconnection>();
+        Game.Step();
+        photon.SetNickName(name, name);
+    }
+
+    public override Game Game => catalogue.Game;
+
+    public PVP_ChallengesManager Match => PVP_ChallengesManager.Self;
+    public PVP_MultiplayerData Players => Match.MultiplayerData;
+
+    public void Search()
+    {
+        Step();
+        Players.InitializeMatchData();
+        photon.JoinOrCreateRoom(new(1, 0, 2, "", photon.NickName, 1000, Players.MatchData!.Serialize(), new(), []),
+            new(0, new(0, photon.NickName, false), new(0, false), new(0, false), new(0, false)));
+    }
+
+    public string[] Challenges => [.. Match.missionChallengeList.Select(challenge => challenge.pk)];
+
+    /// <summary>Ends the challenge that is running.</summary>
+    public void End(bool isWon)
+    {
+        var running = Match.missionChallengeList.Find(challenge => challenge.ChallengeAnalyst!.m_Active)!.ChallengeAnalyst!;
+        if (isWon)
+            MissionChallengeManager.Self.SetChallengeCompleted(running);
+        else
+            MessageManagerScript.ChallengeFailedEvent(running);
+    }
+
+    public int Cash => PersistentDataManager.GetCurrencyOwned("Standard");
+
+    public override void Dispose() => catalogue.Dispose();
+}

@@ -1,0 +1,60 @@
+using System.Diagnostics;
+
+namespace Desktop.Tests;
+
+/// <summary>
+/// The game as a program of its own, with a folder for its player's data. DIR in the switches means that folder. It plays offline, unless
+/// the switches name folders of their own.
+/// </summary>
+sealed class GameProcess : IDisposable
+{
+    /// <summary>A tour takes half a minute, and fifteen beside eighty busy programs. Whatever hangs is ended after 50 minutes, and leaves its programs behind.</summary>
+    static readonly TimeSpan longest = TimeSpan.FromMinutes(45);
+
+    readonly string folder = Directory.CreateTempSubdirectory("kestrova").FullName;
+    readonly Process process;
+    readonly Task<string> output;
+    readonly Task<string> errors;
+
+    public GameProcess(string switches, params (string Name, string Value)[] environment)
+    {
+        var start = new ProcessStartInfo("dotnet",
+            [Path.Combine(AppContext.BaseDirectory, "Kestrova.dll"), .. switches.StartsWith("--data") ? [] : (string[])["--data", folder, "--services", "off"],
+                .. switches.Replace("DIR", folder).Split(' ')])
+        {
+            RedirectStandardOutput = true, RedirectStandardError = true,
+            // Without a graphics card, each picture waits for the slowest thread that draws it. On a busy machine, one thread is faster.
+            Environment = { ["SDL_VIDEO_DRIVER"] = "offscreen", ["SDL_AUDIO_DRIVER"] = "dummy", ["LP_NUM_THREADS"] = "1" },
+        };
+        foreach (var (name, value) in environment)
+            start.Environment[name] = value;
+
+        process = Process.Start(start)!;
+        output = process.StandardOutput.ReadToEndAsync();
+        errors = process.StandardError.ReadToEndAsync();
+    }
+
+    /// <summary>Waits until it has ended.</summary>
+    public (int Code, string Output, string Errors) Result
+    {
+        get
+        {
+            Assert.True(process.WaitForExit(longest), "The game doesn't end.");
+            return (process.ExitCode, output.Result, errors.Result);
+        }
+    }
+
+    public string PathOf(string file) => Path.Combine(folder, file);
+
+    /// <summary>As a system that shuts down.</summary>
+    public void Terminate() => Process.Start("kill", ["-TERM", $"{process.Id}"]).WaitForExit();
+
+    public void Dispose()
+    {
+        process.Kill(entireProcessTree: true);
+        process.WaitForExit();
+        errors.Wait();   // whatever it has started shares them: until it has ended, too, it may write into the folder
+        process.Dispose();
+        Directory.Delete(folder, recursive: true);
+    }
+}

@@ -1,0 +1,16 @@
+using System.Reflection;
+
+namespace Kestrova;
+
+/// <summary>The game's assemblies that a test project uses, from the lowest.</summary>
+static class GameAssemblies
+{
+    public static readonly Assembly[] All =
+    [
+        .. new[] { "Kestrova.Core", "Kestrova.Online", "Kestrova.Battle", "Kestrova.Menus", "Kestrova.World" }
+            .Where(room => File.Exists(Path.Combine(AppContext.BaseDirectory, room + ".dll"))).Select(Assembly.Load),
+    ];
+
+    /// <summary>Registers their templates and scenes, as the program does.</summary>
+    public static void RegisterTemplates() => Array.ForEach(All, Template.Register);
+}
