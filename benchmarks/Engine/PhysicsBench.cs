@@ -19,7 +19,11 @@ static class PhysicsBench
         var blasts = rays.Take(300).Select(r => r.From).ToArray();
         yield return new("1,000 rays", Timing.Median(100, CastRays), "ms", 1.6);
         yield return new("300 overlaps of 12 m", Timing.Median(100, Blast), "ms", 0.25);
-        yield return new("allocated in 1,300 queries", Timing.MeasureAllocatedBytes(100, () => { CastRays(); Blast(); }), "bytes", 0);
+        yield return new("allocated in 1,300 queries", Timing.MeasureAllocatedBytes(100, () =>
+        {
+            CastRays();
+            Blast();
+        }), "bytes", 0);
 
         void Step()
         {

@@ -24,7 +24,11 @@ sealed class FakeBackend : IDisposable
     {
         server = new(Game, question => CreateAnswer?.Invoke(question)
             ?? new($$"""{"status":"ok"{{(AnswerFields == "" ? "" : ",")}}{{AnswerFields}}}"""));
-        Manager = new SceneObject("BXManager").Add<BXManager>(manager => { manager.app_id = "app"; manager.secret_key = "s"; });
+        Manager = new SceneObject("BXManager").Add<BXManager>(manager =>
+        {
+            manager.app_id = "app";
+            manager.secret_key = "s";
+        });
         BXManager.SetBaseUrl(ENVIRONMENT.SANDBOX, server.Url + "v1/app");
         recorder = new(Game);
         Game.Step();

@@ -56,7 +56,11 @@ public sealed class MachineRounds : IDisposable
             if (!isConnecting)
             {
                 isConnecting = true;
-                AccountConnection.Connect(Name, Password, isNew, () => isDone = true, reason => { isConnecting = false; failure = reason; });
+                AccountConnection.Connect(Name, Password, isNew, () => isDone = true, reason =>
+                {
+                    isConnecting = false;
+                    failure = reason;
+                });
             }
 
             machine.Run(1);

@@ -24,10 +24,19 @@ partial class CanvasHUDMain
         var views = o.Column(10).Right(36).Top(118).Named("Views").Covers();
 
         var facts = o.Box("Facts").Fill();
-        o.Box("Header").Fill().Add<CanvasHUDHeader>(header => { header.Dock = dock; header.ViewColumn = views; header.InfoPanel = facts; });
+        o.Box("Header").Fill().Add<CanvasHUDHeader>(header =>
+        {
+            header.Dock = dock;
+            header.ViewColumn = views;
+            header.InfoPanel = facts;
+        });
         o.Box("Weapons").Fill().Add<CanvasHUDWeapons>(weapons => { weapons.Dock = dock; weapons.SideColumn = side; });
         main.canvasControls = o.Box("Controls").Fill().Add<CanvasHUDControls>(controls =>
-            { controls.Dock = dock; controls.SideColumn = side; controls.ViewColumn = views; });
+            {
+                controls.Dock = dock;
+                controls.SideColumn = side;
+                controls.ViewColumn = views;
+            });
         var gizmos = o.Box("Gizmos").Fill().Add<CanvasHUDGizmos>().Owner;
         var radar = o.Box("Radar").Right(36).Bottom(Look.HudMargin).Size(192, 192).Covers().Add<HUDGizmoRadar>().Owner;
         o.Box("Frenzy").Fill().Add<CanvasHUDFrenzy>(frenzy => frenzy.SideColumn = side);

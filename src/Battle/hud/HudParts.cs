@@ -33,6 +33,10 @@ static class HudParts
     {
         var voice = o.Child($"Sound {clip}");
         var source = voice.Add<SoundSource>(s => s.Is2D = true);
-        return voice.Add<GameSoundScript>(sound => { sound._AudioSource = source; sound.m_ClipVariationList = Resources.Sound("Sounds/" + clip) is { } found ? [found] : []; });
+        return voice.Add<GameSoundScript>(sound =>
+        {
+            sound._AudioSource = source;
+            sound.m_ClipVariationList = Resources.Sound("Sounds/" + clip) is { } found ? [found] : [];
+        });
     }
 }

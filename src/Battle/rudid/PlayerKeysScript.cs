@@ -38,7 +38,12 @@ public sealed class PlayerKeysScript : Component
     protected override void OnCreated()
     {
         drone = Get<PlayerRudidControllerScript>()!;
-        Listen(MessageManagerScript.InputTouchEventList, (_, _) => { isTouching = true; heldSeconds = 0; pressedAt = Pointer.Position; });
+        Listen(MessageManagerScript.InputTouchEventList, (_, _) =>
+        {
+            isTouching = true;
+            heldSeconds = 0;
+            pressedAt = Pointer.Position;
+        });
         Listen(MessageManagerScript.InputTouchEndEventList, (_, _) => isTouching = false);
     }
 

@@ -21,7 +21,11 @@ static class Scenes
         StatManagerScript.Init();
         var splash = TitleScreen.AddName(TitleScreen.WithoutName()).Hidden();
         new SceneObject("Loader").Add<Loader>(l =>
-            { l.constantGameObject = utils; l._SplashImageObj = splash; l.nextSceneName = MenuSceneName; });
+            {
+                l.constantGameObject = utils;
+                l._SplashImageObj = splash;
+                l.nextSceneName = MenuSceneName;
+            });
     });
 
     static readonly Scene menu = new(MenuSceneName, () =>

@@ -89,7 +89,11 @@ public sealed partial class EventManager
         var total = GetTotal(liveEvent, flightRecord);
         liveEvent.BeginSubmit(total - confirmedScore, total);
         return SendFlight(liveEvent, total, $"{Tag(liveEvent, total - confirmedScore, total, EventData.ParallelScoreSubmittTag)};{EventNumbers.FormatNumber(flightRecord.Points)};{flightRecord.CounterId}",
-            session => { session.game = flightRecord.CounterId; session.brought = EventNumbers.FormatNumber(flightRecord.Points); });
+            session =>
+            {
+                session.game = flightRecord.CounterId;
+                session.brought = EventNumbers.FormatNumber(flightRecord.Points);
+            });
     }
 
     static string Tag(EventData liveEvent, double delta, double total, string mark) => $"{liveEvent.league!.id};{EventNumbers.FormatNumber(delta)};{EventNumbers.FormatNumber(total)};{mark}";

@@ -48,7 +48,11 @@ public sealed class BurningRow : Component
             }
 
             if (i % TreesPerFire == 0)
-                new SceneObject("Fire", Owner) { Position = tree.Position }.Add<Fire>(fire => { fire.Size = 1.8f; fire.Seed = i; });
+                new SceneObject("Fire", Owner) { Position = tree.Position }.Add<Fire>(fire =>
+                {
+                    fire.Size = 1.8f;
+                    fire.Seed = i;
+                });
 
             yield return Seconds(IgnitionInterval);
         }

@@ -26,7 +26,11 @@ public sealed class ForestFire : Component
         {
             var position = trees.Count > 0 ? trees[i * trees.Count / Fires].Position : Position;
             new SceneObject("Fire", Owner) { Position = position }.Add<Fire>(f =>
-                { f.Size = 1.6f + random.NextSingle() * 1.4f; f.PrewarmSeconds = 20; f.Seed = random.Next(); });
+                {
+                    f.Size = 1.6f + random.NextSingle() * 1.4f;
+                    f.PrewarmSeconds = 20;
+                    f.Seed = random.Next();
+                });
         }
     }
 }

@@ -37,7 +37,12 @@ public sealed class FuelTrail : Component
         var random = Game.Current.Random;
         var firePosition = Game.Current.Drawing.Ground?.PointAt(position.X, position.Z + random.NextSingle() * 3 - 1.5f) ?? position;
         new SceneObject("Fire") { Position = firePosition }
-            .Add<Fire>(fire => { fire.Size = 1.2f + random.NextSingle(); fire.Smoke = 0.25f; fire.Seed = random.Next(); });
+            .Add<Fire>(fire =>
+            {
+                fire.Size = 1.2f + random.NextSingle();
+                fire.Smoke = 0.25f;
+                fire.Seed = random.Next();
+            });
         Game.Current.Drawing.Ground?.Stain(new(firePosition.X, firePosition.Z, 4, 3), 0x14110e, 0.7f);
         foreach (var hit in Physics.Overlap(firePosition, CatchRadius, enemies))
             hit.Object.Send("OnBuildingCollapse", Owner);

@@ -131,7 +131,13 @@ static class HudPage
         var flares = glass.Row(12).Grow();
         flares.Icon("flare", 32, Look.Text);
         flares.Box("Flares").Size(214, 24).Add<Rounds>(r =>
-            { r.Count = 5; r.LoadedCount = 3; r.LoadingShare = 0.6f; r.Colour = Look.Text; r.IsFramed = true; });
+            {
+                r.Count = 5;
+                r.LoadedCount = 3;
+                r.LoadingShare = 0.6f;
+                r.Colour = Look.Text;
+                r.IsFramed = true;
+            });
         flares.Gap();
         flares.KeyCap(Key.F).Colour = Look.Text;
     }

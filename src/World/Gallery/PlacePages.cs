@@ -147,7 +147,12 @@ static class PlacePages
         Karvel.Place.Show(Daytime.Night);
         Burning("Technical", -12, -2, 92, 0.9f);
         Burning("Truck", 22, 2.5f, 80, 1.1f);
-        Troops.Effect<Fire>(Ground.PointAt(36, 18, 6), f => { f.Size = 0.9f; f.Smoke = 0.6f; f.PrewarmSeconds = 9; });
+        Troops.Effect<Fire>(Ground.PointAt(36, 18, 6), f =>
+        {
+            f.Size = 0.9f;
+            f.Smoke = 0.6f;
+            f.PrewarmSeconds = 9;
+        });
         Troops.Tank("Tank", 6, -2, 275, 20);
         Troops.Unit("TroopCarrier", -24, 2, 95);
         var random = Game.Current.Random;

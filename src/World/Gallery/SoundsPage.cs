@@ -44,7 +44,12 @@ static class SoundsPage
             button = Get<Button>()!;
             button.Font = Font.Label;
             button.Clicked = Press;
-            source = Owner.Add<SoundSource>(s => { s.Clip = Recipe.Sound; s.Loops = Recipe.IsLoop; s.Is2D = true; });
+            source = Owner.Add<SoundSource>(s =>
+            {
+                s.Clip = Recipe.Sound;
+                s.Loops = Recipe.IsLoop;
+                s.Is2D = true;
+            });
         }
 
         void Press()

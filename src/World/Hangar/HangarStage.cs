@@ -20,6 +20,10 @@ static class HangarStage
         var backdrop = o.Child("Backdrop", new(0, Exhibits.WeaponHeight - 0.75f, -3), it => it.Add<Model>(m => m.Mesh = GearMeshes.Backdrop));
         backdrop.Active = false;
         o.Child("Eye", build: eye => eye.Add<HangarCamera>(hangarCamera =>
-            { hangarCamera.Camera = eye.Child("Camera").Add<Camera>(); hangarCamera.Room = room; hangarCamera.Backdrop = backdrop; }));
+            {
+                hangarCamera.Camera = eye.Child("Camera").Add<Camera>();
+                hangarCamera.Room = room;
+                hangarCamera.Backdrop = backdrop;
+            }));
     }
 }

@@ -34,7 +34,12 @@ public sealed class Wreck : Component
         if (FireSize <= 0)
             return;
 
-        fire ??= Owner.Child("Fire", new(0, 0.6f, 0)).Add<Fire>(f => { f.Size = FireSize; f.PrewarmSeconds = BurntSeconds; f.Seed = random.Next(); });
+        fire ??= Owner.Child("Fire", new(0, 0.6f, 0)).Add<Fire>(f =>
+        {
+            f.Size = FireSize;
+            f.PrewarmSeconds = BurntSeconds;
+            f.Seed = random.Next();
+        });
         fire.Play();
         Owner.Send("OnUnitDeath");
         After(BurnDuration, BurnOut);

@@ -13,7 +13,14 @@ sealed class Extra : Component
     {
         var extra = new SceneObject(name).AddModel(name);
         Vector2[] path = [.. points.ToArray().Select(point => new Vector2(point.X, point.Z))];
-        extra.Add<Extra>(e => { e.path = path; e.speed = speed; e.startTime = startTime; e.moveClip = moveClip; e.restClip = restClip; }).MoveTo(0);
+        extra.Add<Extra>(e =>
+        {
+            e.path = path;
+            e.speed = speed;
+            e.startTime = startTime;
+            e.moveClip = moveClip;
+            e.restClip = restClip;
+        }).MoveTo(0);
         return extra;
     }
 

@@ -36,7 +36,11 @@ partial class Newsreels
         {
             var z = -34 + i * 13f;
             var x = -92 + 11 * MathF.Sin(z / 38) + 4 * MathF.Sin(z / 17 + 1);
-            Stands("Truck", x + i % 2 * 2 - 1, z, 10 + i * 17 % 30).Add<Wreck>(wreck => { wreck.FireSize = i % 2 == 0 ? 1.5f : 0.9f; wreck.BurntSeconds = 20; });
+            Stands("Truck", x + i % 2 * 2 - 1, z, 10 + i * 17 % 30).Add<Wreck>(wreck =>
+            {
+                wreck.FireSize = i % 2 == 0 ? 1.5f : 0.9f;
+                wreck.BurntSeconds = 20;
+            });
         }
 
         CameraFlight.Along(new(0, -92, -26, 34, 80, 228, 21), new(9, -90, 26, 34, 80, 222, 21), new(15, -96, 88, 40, 96, 206, 22));

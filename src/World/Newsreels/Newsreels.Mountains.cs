@@ -8,7 +8,11 @@ partial class Newsreels
         Oster.Place.Show(Daytime.Dawn, Weather.Snowfall);
         Game.Current.Drawing.Atmosphere = Game.Current.Drawing.Atmosphere with { Wind = new(0.7f, 0, 0.3f) };   // or it blows out of the picture
         foreach (var x in new[] { -16, 4, 24 })
-            Troops.Effect<Snowfall>(Ground.PointAt(x, -12) with { Y = Ground.HeightAt(x, 8) - 8 }, snow => { snow.Flakes = 900; snow.Width = 30; });
+            Troops.Effect<Snowfall>(Ground.PointAt(x, -12) with { Y = Ground.HeightAt(x, 8) - 8 }, snow =>
+            {
+                snow.Flakes = 900;
+                snow.Width = 30;
+            });
 
         Extra.Drives("ReliefTruck", 3.6f, 0, (36, -11), (17, 2), (-6, 8), (-30, 9.4f));
         foreach (var (i, x) in new[] { 16f, 8, 0, -9, -15 }.Index())
@@ -48,7 +52,11 @@ partial class Newsreels
     static void Window(float x, float z, float yaw)
     {
         var front = Vector3.Transform(new Vector3(0, 0, 4.2f), Turn.Yaw(yaw));
-        Troops.Effect<Glow>(Ground.PointAt(x + front.X, z + front.Z, 2), lamp => { lamp.Size = 2.2f; lamp.Strength = 0.9f; });
+        Troops.Effect<Glow>(Ground.PointAt(x + front.X, z + front.Z, 2), lamp =>
+        {
+            lamp.Size = 2.2f;
+            lamp.Strength = 0.9f;
+        });
         Ground.Stain(new(x + front.X * 1.5f, z + front.Z * 1.5f, 3, 3), 0xffc070, 0.6f);
     }
 }

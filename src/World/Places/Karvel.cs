@@ -179,7 +179,12 @@ static class Karvel
                 site.Ground.Stain(plot with { HalfWidth = 13, HalfDepth = 11 }, site.Pick(0x8a8274u, 0x75594au), 0.8f);
                 var ruin = site.House(kind == 'F' ? "Ruin2" : site.Pick("Ruin0", "Ruin1", "Ruin2"), plot.X, plot.Z, plot.Yaw, 0.6f);
                 if (kind == 'F')
-                    ruin.Child("Fire", new(4, 3.4f, 2)).Add<Fire>(fire => { fire.Size = 1.1f; fire.Smoke = 0.5f; fire.PrewarmSeconds = 9; });
+                    ruin.Child("Fire", new(4, 3.4f, 2)).Add<Fire>(fire =>
+                    {
+                        fire.Size = 1.1f;
+                        fire.Smoke = 0.5f;
+                        fire.PrewarmSeconds = 9;
+                    });
 
                 break;
             case 'B' or 'T':

@@ -36,7 +36,11 @@ static class Oster
         for (var i = 0; i < 4; i++)
             site.Put("Wall", 13 + i * 8.1f, 4.2f - i * 1.9f, 13);
 
-        new SceneObject("Chimney") { Position = site.Ground.PointAt(-25.2f, 28, 8) }.Add<Smoke>(s => { s.Size = 1.1f; s.PrewarmSeconds = 9; });
+        new SceneObject("Chimney") { Position = site.Ground.PointAt(-25.2f, 28, 8) }.Add<Smoke>(s =>
+        {
+            s.Size = 1.1f;
+            s.PrewarmSeconds = 9;
+        });
         Plant(site);
         Traces(site);
         Belongings(site, areLampsOn: time == Daytime.Night);

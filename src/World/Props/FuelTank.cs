@@ -27,7 +27,11 @@ public sealed class FuelTank : DeathListener
         protected override void OnStarted()
         {
             foreach (var side in new[] { -1, 1 })
-                Owner.Child("Fire", new(side * 3.4f, 0.2f, side * 2), o => o.Add<Fire>(fire => { fire.Size = 1.7f; fire.Seed = Game.Current.Random.Next(); }));
+                Owner.Child("Fire", new(side * 3.4f, 0.2f, side * 2), o => o.Add<Fire>(fire =>
+                {
+                    fire.Size = 1.7f;
+                    fire.Seed = Game.Current.Random.Next();
+                }));
 
             Game.Current.Drawing.Ground?.Stain(new(Position.X, Position.Z, 8, 6), 0x14110e, 0.8f);
             After(IgnitionDelay, Burn);

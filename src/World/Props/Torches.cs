@@ -22,7 +22,12 @@ public sealed class Torches : Component
         foreach (var (i, post) in Row.Index())
         {
             new SceneObject("Torch") { Position = post.Position + new Vector3(0, FlameHeight, 0) }
-                .Add<Fire>(fire => { fire.Size = 0.42f; fire.Smoke = 0.15f; fire.Seed = i; });
+                .Add<Fire>(fire =>
+                {
+                    fire.Size = 0.42f;
+                    fire.Smoke = 0.15f;
+                    fire.Seed = i;
+                });
             yield return Seconds(FlameInterval);
         }
     }

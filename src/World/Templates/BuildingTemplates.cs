@@ -13,7 +13,11 @@ static class BuildingTemplates
         building.Layer = (int)LayerType.Building;
         building.AddColliders(name);
         building.Add<Foundations>(foot => foot.Kind = name);
-        building.Add<TypeInfoScript>(type => { type.m_UnitType = UnitType.Building; type.m_UniqueUnitType = UniqueUnitType.Building; });
+        building.Add<TypeInfoScript>(type =>
+        {
+            type.m_UnitType = UnitType.Building;
+            type.m_UniqueUnitType = UniqueUnitType.Building;
+        });
         building.Add<HealthScript>(health =>
         {
             health.m_HealthMax = BreakableBuilding.GetMaxHealth(name);
@@ -36,7 +40,11 @@ static class BuildingTemplates
     static void Mark(SceneObject mark)
     {
         mark.Layer = (int)LayerType.Ally;
-        mark.Add<TypeInfoScript>(type => { type.m_UnitType = UnitType.Building; type.m_UniqueUnitType = UniqueUnitType.Building; });
+        mark.Add<TypeInfoScript>(type =>
+        {
+            type.m_UnitType = UnitType.Building;
+            type.m_UniqueUnitType = UniqueUnitType.Building;
+        });
         mark.Add<UIUnitScript>();
         mark.Parent!.Get<HealthScript>()!.DiedEventList += (_, _) => mark.Active = false;
     }

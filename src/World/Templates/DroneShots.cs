@@ -37,7 +37,11 @@ static class DroneShots
     {
         o.Add<InstigatorScript>();
         o.Add<DamageCauseScript>(cause =>
-            { cause.m_DamageType = type; cause.bonusDamageAgainst = data.Against; cause.m_BonusDamageMultiplier = BonusDamageFactor; });
+            {
+                cause.m_DamageType = type;
+                cause.bonusDamageAgainst = data.Against;
+                cause.m_BonusDamageMultiplier = BonusDamageFactor;
+            });
     }
 
     static void BuildInstantHit(SceneObject shot, WeaponType type, DroneWeaponRecord data, Template[] explosions, Template mark)
@@ -84,7 +88,12 @@ static class DroneShots
         shot.Tag = "Missile";
         shot.Add<SphereCollider>(ball => ball.Radius = 0.3f);
         shot.Add<Body>(body => { body.UsesGravity = false; body.FreezesRotation = true; });
-        shot.Add<Model>(model => { model.Mesh = falls ? UnitMeshes.FallingBomb : UnitMeshes.Rocket; model.Moves = true; model.Size = MathF.Max(1, data.Blast * 0.5f); });
+        shot.Add<Model>(model =>
+        {
+            model.Mesh = falls ? UnitMeshes.FallingBomb : UnitMeshes.Rocket;
+            model.Moves = true;
+            model.Size = MathF.Max(1, data.Blast * 0.5f);
+        });
         shot.Add<ProjectileScript>(flight =>
         {
             flight.m_InitialSpeed = data.Speed;
@@ -123,7 +132,11 @@ static class DroneShots
             o.Add<Explosion>(e => { e.Size = size; e.Seed = Game.Current.Random.Next(); });
 
         o.Add<Splash>(splash => { splash.Size = size; splash.Seed = Game.Current.Random.Next(); });
-        o.Add<LifeSpanScript>(life => { life.m_LifeSpan = data.Shot == ShotKind.Shell ? 1.6f : 5 + size; life.m_Pooled = true; });
+        o.Add<LifeSpanScript>(life =>
+        {
+            life.m_LifeSpan = data.Shot == ShotKind.Shell ? 1.6f : 5 + size;
+            life.m_Pooled = true;
+        });
     }
 
     /// <summary>Adds the explosion's damage, and the shake of the player's view.</summary>
@@ -131,7 +144,11 @@ static class DroneShots
     {
         AddDamageCause(o, DamageType.DT_ExplosiveSplash, data);
         o.Add<ExplosionScript>(blast =>
-            { blast.m_ExpandSteps = 2; blast.m_ShakeCamera = true; blast.m_CameraShakeMagnitude = data.Blast * 0.4f; });
+            {
+                blast.m_ExpandSteps = 2;
+                blast.m_ShakeCamera = true;
+                blast.m_CameraShakeMagnitude = data.Blast * 0.4f;
+            });
         o.Add<LifeSpanScript>(life => { life.m_LifeSpan = 1; life.m_Pooled = true; });
     }
 

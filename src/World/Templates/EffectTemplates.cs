@@ -5,7 +5,12 @@ namespace Kestrova.World;
 public static class EffectTemplates
 {
     public static readonly Template EngineSmoke = new("Effects/EngineSmoke", o => o.Add<Smoke>(s =>
-        { s.Size = 1.2f; s.Colour = new(0.2f, 0.19f, 0.18f); s.Opacity = 0.6f; s.Seed = Game.Current.Random.Next(); }));
+        {
+            s.Size = 1.2f;
+            s.Colour = new(0.2f, 0.19f, 0.18f);
+            s.Opacity = 0.6f;
+            s.Seed = Game.Current.Random.Next();
+        }));
     public static readonly Template EngineFire = new("Effects/EngineFire", o => o.Add<Fire>(f =>
         { f.Size = 0.7f; f.Seed = Game.Current.Random.Next(); }));
     public static readonly Template Dust = new("Effects/Dust", o => o.Add<DrivingDust>(d => d.Seed = Game.Current.Random.Next()));
@@ -41,9 +46,17 @@ public static class EffectTemplates
     {
         const float Reach = 13;
         o.Add<InstigatorScript>();
-        o.Add<DamageCauseScript>(cause => { cause.m_DamageType = DamageType.DT_ExplosiveSplash; cause.m_DamageAmount = 420; });
+        o.Add<DamageCauseScript>(cause =>
+        {
+            cause.m_DamageType = DamageType.DT_ExplosiveSplash;
+            cause.m_DamageAmount = 420;
+        });
         o.Add<ExplosionScript>(blast =>
-            { blast.m_ExplosionRadius = Reach; blast.m_ShakeCamera = true; blast.m_CameraShakeMagnitude = 1.5f; });
+            {
+                blast.m_ExplosionRadius = Reach;
+                blast.m_ShakeCamera = true;
+                blast.m_CameraShakeMagnitude = 1.5f;
+            });
         o.Add<Slime>(slime => { slime.Size = Reach; slime.Seed = Game.Current.Random.Next(); });
         o.AddExplosionSound(2.6f, isOwn: false);
         o.Add<GroundMark>(mark => mark.Radius = 5);
@@ -57,7 +70,12 @@ public static class EffectTemplates
         o.Add<GunGlow>(g => g.StartsManually = true);
     });
     public static readonly Template CannonTracer = new("Effects/CannonTracer", o => o.Add<Tracer>(t =>
-        { t.Length = 220; t.Width = 0.16f; t.Speed = 8000; t.Duration = 0.13f; }));
+        {
+            t.Length = 220;
+            t.Width = 0.16f;
+            t.Speed = 8000;
+            t.Duration = 0.13f;
+        }));
     public static readonly Template RocketTrail = new("Effects/RocketTrail", o =>
     {
         o.Add<Exhaust>(t => t.Seed = Game.Current.Random.Next());

@@ -23,7 +23,13 @@ static class PropTemplates
         crates.AddModel("Supplies");
         crates.Add<SphereCollider>(ball => { ball.Radius = 7; ball.IsTrigger = true; });
         crates.Add<AgentPathNode>(node => node.m_waitTime = WaitDuration);
-        crates.Add<ResourceTriggerScript>(work => { work.gatherTime = PackingDuration; work.gatherLayer = Layers.Mask("TeamAlly"); work.gatherPosition = new(0, 0, 2); work.gatherObject = crates; });
+        crates.Add<ResourceTriggerScript>(work =>
+        {
+            work.gatherTime = PackingDuration;
+            work.gatherLayer = Layers.Mask("TeamAlly");
+            work.gatherPosition = new(0, 0, 2);
+            work.gatherObject = crates;
+        });
     });
 
     /// <summary>Stands at the top of a slope and looks down on the way that it shuts.</summary>
@@ -31,9 +37,19 @@ static class PropTemplates
     {
         slope.Tag = "AITrigger";
         slope.Layer = Layers.IndexOf("TriggerProj");   // shots fly through it
-        slope.Add<BoxCollider>(box => { box.Size = new(22, 8, 25); box.Centre = new(0, 2, 12.5f); box.IsTrigger = true; });
+        slope.Add<BoxCollider>(box =>
+        {
+            box.Size = new(22, 8, 25);
+            box.Centre = new(0, 2, 12.5f);
+            box.IsTrigger = true;
+        });
         var falling = slope.Add<Avalanche>(fall =>
-            { fall.StartsManually = true; fall.Length = 42; fall.Width = 9; fall.Seed = Game.Current.Random.Next(); });
+            {
+                fall.StartsManually = true;
+                fall.Length = 42;
+                fall.Width = 9;
+                fall.Seed = Game.Current.Random.Next();
+            });
         var heap = slope.Child("Heap", build: o =>
         {
             o.Layer = (int)LayerType.Building;
@@ -75,7 +91,12 @@ static class PropTemplates
     {
         crane.Tag = "AITrigger";
         crane.Layer = Layers.IndexOf("TriggerProj");   // it feels what strikes its legs
-        crane.Add<BoxCollider>(box => { box.Size = new(18, 12, 15); box.Centre = new(0, 6, 0); box.IsTrigger = true; });
+        crane.Add<BoxCollider>(box =>
+        {
+            box.Size = new(18, 12, 15);
+            box.Centre = new(0, 6, 0);
+            box.IsTrigger = true;
+        });
         var steel = crane.Child("Steel", build: o => o.AddModel("Crane"));
         steel.GetAll<Model>().ForEach(model => model.Moves = true);
         var barrier = crane.Child("Barrier", new(side * 30, 0, 8), o =>
@@ -85,7 +106,12 @@ static class PropTemplates
             o.Add<BoxCollider>(box => { box.Size = new(5, 3, 50); box.Centre = new(0, 1.5f, 0); });
         });
         crane.Add<Deadfall>(boom => { boom.From = new(side * 30, 0, -14); boom.To = new(side * 30, 0, 30); });
-        crane.Add<FallingCrane>(fall => { fall.Steel = steel; fall.Barrier = barrier; fall.Side = side; });
+        crane.Add<FallingCrane>(fall =>
+        {
+            fall.Steel = steel;
+            fall.Barrier = barrier;
+            fall.Side = side;
+        });
     });
 
     /// <summary>Lies in the water with its ramp on the quay.</summary>
@@ -107,7 +133,13 @@ static class PropTemplates
             o.AddSoundOnEnable("ship_horn");
         });
         var lure = berth.Child("Ramp", new(0, 2.2f, 22)).Add<DistractTriggerScript>();
-        berth.Add<FerryBoat>(boat => { boat.Ship = ship; boat.Horn = horn; boat.Lure = lure; boat.Speed = speed; });
+        berth.Add<FerryBoat>(boat =>
+        {
+            boat.Ship = ship;
+            boat.Horn = horn;
+            boat.Lure = lure;
+            boat.Speed = speed;
+        });
     }
 
     static readonly Template power = new("Things/Power", o => o.Add<PowerCut>());
@@ -122,7 +154,12 @@ static class PropTemplates
         const float PoleHeight = 7;
         o.Layer = (int)LayerType.Building;
         o.AddModel("SirenPole");
-        o.Add<CapsuleCollider>(c => { c.Radius = 1.2f; c.Height = PoleHeight; c.Centre = new(0, PoleHeight / 2, 0); });
+        o.Add<CapsuleCollider>(c =>
+        {
+            c.Radius = 1.2f;
+            c.Height = PoleHeight;
+            c.Centre = new(0, PoleHeight / 2, 0);
+        });
         var voice = o.Child("Voice", new(0, PoleHeight, 0), build: horn =>
         {
             horn.Active = false;

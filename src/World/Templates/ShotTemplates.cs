@@ -27,7 +27,11 @@ public static class ShotTemplates
     {
         var data = UnitData.Weapon(weapon);
         shot.Add<InstigatorScript>();
-        shot.Add<DamageCauseScript>(cause => { cause.m_DamageType = DamageType.DT_Bullet; cause.m_DamageAmount = data.Damage; });
+        shot.Add<DamageCauseScript>(cause =>
+        {
+            cause.m_DamageType = DamageType.DT_Bullet;
+            cause.m_DamageAmount = data.Damage;
+        });
         shot.Add<InstantHitScript>(hit =>
         {
             hit.m_DamageRadius = data.Radius;
@@ -93,7 +97,11 @@ public static class ShotTemplates
         blast.Add<DamageCauseScript>(cause =>
             { cause.m_DamageType = DamageType.DT_ExplosiveSplash; cause.m_DamageAmount = data.AreaDamage; });
         blast.Add<ExplosionScript>(e =>
-            { e.m_ExplosionRadius = data.Blast; e.m_ShakeCamera = true; e.m_CameraShakeMagnitude = data.Blast * 0.05f; });
+            {
+                e.m_ExplosionRadius = data.Blast;
+                e.m_ShakeCamera = true;
+                e.m_CameraShakeMagnitude = data.Blast * 0.05f;
+            });
         blast.Add<GroundMark>(mark => mark.Radius = data.Blast / 2);
     }
 }

@@ -9,7 +9,12 @@ static class Soldiers
     public static void Build(SceneObject unit, UnitRecord data)
     {
         unit.Tag = data.Weapon is null && data.Type != UnitType.Technician ? "civilian" : "Soldier";   // soldiers take orders
-        unit.Add<CapsuleCollider>(c => { c.Radius = 0.45f; c.Height = 2; c.Centre = new(0, 1, 0); });
+        unit.Add<CapsuleCollider>(c =>
+        {
+            c.Radius = 0.45f;
+            c.Height = 2;
+            c.Centre = new(0, 1, 0);
+        });
         Units.Build(unit, data);
         var health = unit.Get<HealthScript>()!;
         health.m_IsHumanoid = true;
@@ -36,8 +41,11 @@ static class Soldiers
             unit.Get<AgentPathFollowScript>()!.traversalMode = TraverseMode.WANDER;
             unit.Add<DistractScript>();
             unit.Add<Groans>();
-            unit.Add<DamageEffectsScript>(death =>   // only bloaters burst
-                { death.m_DeathSound = SoundTemplates.ZombieDeath; death.m_onSucideExplosionPrefabList = [EffectTemplates.Burst]; });
+            unit.Add<DamageEffectsScript>(death =>
+                {
+                    death.m_DeathSound = SoundTemplates.ZombieDeath;
+                    death.m_onSucideExplosionPrefabList = [EffectTemplates.Burst];
+                });
             unit.Add<UnitInfectionScript>(i => i.infectionTime = -1);   // it can't turn again, but has to rise
         }
 

@@ -120,7 +120,14 @@ static class SoundTemplates
     {
         var sound = Resources.Sound("Sounds/" + clip);
         var source = o.Add<SoundSource>(s =>
-            { s.Clip = sound; s.Group = "World"; s.MinDistance = NearDistance; s.MaxDistance = FarDistance; s.DelayShare = lag; s.RingsOut = true; });
+            {
+                s.Clip = sound;
+                s.Group = "World";
+                s.MinDistance = NearDistance;
+                s.MaxDistance = FarDistance;
+                s.DelayShare = lag;
+                s.RingsOut = true;
+            });
         return o.Add<T>(script =>
         {
             script._AudioSource = source;

@@ -17,7 +17,12 @@ static class SpecialWeapons
     });
 
     static readonly Template airBomb = new("Shots/AirStrikeBomb", o =>
-        AddFallingProjectile(o, airBlast, speed: 25).Owner.Add<Model>(m => { m.Mesh = UnitMeshes.FallingBomb; m.Moves = true; m.Size = 1.4f; }));
+        AddFallingProjectile(o, airBlast, speed: 25).Owner.Add<Model>(m =>
+        {
+            m.Mesh = UnitMeshes.FallingBomb;
+            m.Moves = true;
+            m.Size = 1.4f;
+        }));
 
     static readonly Template shell = new("Explosions/Explosion_Shell", o =>
     {
@@ -46,7 +51,14 @@ static class SpecialWeapons
     {
         o.Add<InstigatorScript>();
         var plane = o.Child("Plane", build: p => p.AddModel("StrikePlane"));
-        o.Add<AirStrikeWeapon>(strike => { strike.airplane = plane; strike.bombToDrop = airBomb; strike.speed = Speed; strike.lifeTime = 2 * ApproachDistance / Speed; strike.bombsToDrop = 8; });
+        o.Add<AirStrikeWeapon>(strike =>
+        {
+            strike.airplane = plane;
+            strike.bombToDrop = airBomb;
+            strike.speed = Speed;
+            strike.lifeTime = 2 * ApproachDistance / Speed;
+            strike.bombsToDrop = 8;
+        });
     });
 
     static readonly Template beamBlast = new("Explosions/Explosion_SOLCannon_Prefab", o =>
@@ -84,7 +96,14 @@ static class SpecialWeapons
         o.Add<DamageCauseScript>(cause => cause.m_DamageAmount = 200);
         o.Add<SphereCollider>(ball => ball.Radius = 0.4f);
         o.Add<Body>(body => body.FreezesRotation = true);
-        return o.Add<ProjectileScript>(flight => { flight.m_InitialSpeed = speed; flight.m_Accelleration = 0; flight.m_ExplosionAOEPrefab = blast; flight.m_RotationFollowsVelocity = true; flight.m_ImpactWorldUp = true; });
+        return o.Add<ProjectileScript>(flight =>
+        {
+            flight.m_InitialSpeed = speed;
+            flight.m_Accelleration = 0;
+            flight.m_ExplosionAOEPrefab = blast;
+            flight.m_RotationFollowsVelocity = true;
+            flight.m_ImpactWorldUp = true;
+        });
     }
 
     static Template Weapon(WeaponType type, Template shot, bool fromAbove, Template? sound = null) => new($"Weapons/PlayerWeapon_{type}", weapon =>

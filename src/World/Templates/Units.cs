@@ -46,7 +46,10 @@ static class Units
 
         unit.Layer = Layers.IndexOf(data.Side);
         unit.Add<TypeInfoScript>(type =>
-            { type.m_UnitType = data.Type; type.m_UniqueUnitType = data.Kind ?? Enum.Parse<UniqueUnitType>($"{data.Type}"); });
+            {
+                type.m_UnitType = data.Type;
+                type.m_UniqueUnitType = data.Kind ?? Enum.Parse<UniqueUnitType>($"{data.Type}");
+            });
         unit.Add<HealthScript>(health => health.m_HealthMax = data.Health);
         if (data.Side == "Bystander")
             unit.Add<Bystander>();
@@ -122,7 +125,12 @@ static class Units
             o.Add<WeaponScript>(w => ConfigureWeapon(w, name, data, muzzle));
         });
         unit.Add<AIWeaponControllerScript>(c =>
-            { c.m_WeaponRef = weapon; c.m_MuzzleRef = muzzle; c.m_Range = data.Range; c.m_ReloadIdle = data.Reload; });
+            {
+                c.m_WeaponRef = weapon;
+                c.m_MuzzleRef = muzzle;
+                c.m_Range = data.Range;
+                c.m_ReloadIdle = data.Reload;
+            });
         unit.Add<AITargetSelectionScript>(t =>
         {
             t.m_Range = data.Sight ?? data.Range + SightMargin;

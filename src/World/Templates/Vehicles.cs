@@ -16,7 +16,12 @@ static class Vehicles
     {
         unit.Tag = "Vehicle";
         var (width, height, length) = data.Size is [var w, var h, var l] ? (w, h, l) : (3, 3, 3);
-        unit.Add<BoxCollider>(box => { box.Size = new(width, height, length); box.Centre = new(0, height / 2, 0); box.IsWall = data.Run == 0; });
+        unit.Add<BoxCollider>(box =>
+        {
+            box.Size = new(width, height, length);
+            box.Centre = new(0, height / 2, 0);
+            box.IsWall = data.Run == 0;
+        });
         if (data.Type == UnitType.Heli)
             AddFlight(unit, height, data.Look ?? unit.Name);
 
@@ -24,7 +29,11 @@ static class Vehicles
         unit.Get<HealthScript>()!.bonusDamageWeakness = data.Weakness ?? BonusDamageType.DT_Medium;
         if (unit.Find("Turret") is { } turret)
             unit.Add<AITurretControl>(t =>
-                { t.m_TurretRoot = turret; t.m_MainGunRoot = turret.Find("Gun"); t.m_TurretRotationSpeedDegreesPerSec = 60; });
+                {
+                    t.m_TurretRoot = turret;
+                    t.m_MainGunRoot = turret.Find("Gun");
+                    t.m_TurretRotationSpeedDegreesPerSec = 60;
+                });
 
         unit.Add<DamageEffectsScript>(damage =>
         {
@@ -41,7 +50,11 @@ static class Vehicles
 
         unit.Add<DamageAudioScript>(hits => hits.bulletDamagePrefab = SoundTemplates.Ricochet);
         if (data.Trail is { } trail)
-            unit.Add<MovementEffectsScript>(dust => { dust.m_DustEffect = Resources.Template($"Effects/{trail}"); dust.m_DustEffectSocketRef = unit; });
+            unit.Add<MovementEffectsScript>(dust =>
+            {
+                dust.m_DustEffect = Resources.Template($"Effects/{trail}");
+                dust.m_DustEffectSocketRef = unit;
+            });
 
         if (data is { Run: > 0, Trail: "Dust" })
             unit.Add<Headlights>(lamps => lamps.Size = new(width, height, length));
@@ -98,7 +111,12 @@ static class Vehicles
             o.AddModel(look);
             o.Add<RotorWash>();
         });
-        unit.Add<FlightSimulation>(flight => { flight.vehicle = body; flight.colliderOffset = -height / 2; flight.MAX_HEIGHT = 45; });
+        unit.Add<FlightSimulation>(flight =>
+        {
+            flight.vehicle = body;
+            flight.colliderOffset = -height / 2;
+            flight.MAX_HEIGHT = 45;
+        });
     }
 
     /// <summary>Raises the missile arm for each shot, and lowers it to load.</summary>
@@ -137,7 +155,10 @@ static class Vehicles
         {
             wreck.Layer = Layers.IndexOf("TeamBarricade");
             wreck.Add<BoxCollider>(box =>
-                { box.Size = new(width, height * WreckHeightShare, length); box.Centre = new(0, height * WreckHeightShare / 2, 0); });
+                {
+                    box.Size = new(width, height * WreckHeightShare, length);
+                    box.Centre = new(0, height * WreckHeightShare / 2, 0);
+                });
         }
 
         wreck.GetOrAdd<Warmth>();

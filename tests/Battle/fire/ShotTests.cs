@@ -98,7 +98,12 @@ public class ShotTests
         truck.Add<MockRigidBodyScript>();
         truck.Add<Driver>();
         Fire(field, field.Drone, new(0, 300, -300), default,
-            Flying(p => { p.m_Homing = true; p.m_InitialSpeed = 150; p.m_HomingRate = 8; }), truck);
+            Flying(p =>
+            {
+                p.m_Homing = true;
+                p.m_InitialSpeed = 150;
+                p.m_HomingRate = 8;
+            }), truck);
         Assert.True(field.Game.RunUntil(() => GetLostHealth(truck) > 0, 5));
     }
 
@@ -142,7 +147,12 @@ public class ShotTests
         using var field = Skirmish.Endless();
         new SceneObject("Pool") { Tag = "ObjectPool" }.Add<PoolManagerScript>();
         var strike = new SceneObject("Strike").Add<AirStrikeWeapon>(s =>
-            { s.bombToDrop = new("Shots/TestBomb", _ => { }); s.lifeTime = 4; s.bombsToDrop = 4; s.speed = 10; });
+            {
+                s.bombToDrop = new("Shots/TestBomb", _ => { });
+                s.lifeTime = 4;
+                s.bombsToDrop = 4;
+                s.speed = 10;
+            });
         strike.SetStartPositions(default, new(ahead, 0, 0), Weapon(field.Drone).Get<WeaponScript>()!);
         field.Game.Run(3.5f);
         Assert.Equal([0, 10, 20, 30], PoolManagerScript.Instance!.Owner.Children.Where(bomb => bomb.Active)

@@ -11,7 +11,12 @@ static class TestWeapons
         o.Add<DamageCauseScript>();
         o.Add<SphereCollider>(ball => ball.Radius = 0.3f);
         o.Add<Body>(body => body.UsesGravity = false);
-        o.Add<ProjectileScript>(p => { p.m_InitialSpeed = 200; p.m_Homing = true; p.m_NeverMiss = true; });
+        o.Add<ProjectileScript>(p =>
+        {
+            p.m_InitialSpeed = 200;
+            p.m_Homing = true;
+            p.m_NeverMiss = true;
+        });
     });
 
     static readonly Template[] weapons =
@@ -21,7 +26,11 @@ static class TestWeapons
     ];
 
     public static readonly Template Flares = Make(WeaponType.Countermeasures, WeaponGroup.Countermeasure, w =>
-        { w.m_ClipSize = 1; w.m_ReloadOverTime = true; w.m_RateOfFire = 0.1f; }, marks: false);
+        {
+            w.m_ClipSize = 1;
+            w.m_ReloadOverTime = true;
+            w.m_RateOfFire = 0.1f;
+        }, marks: false);
 
     static Template Make(WeaponType type, WeaponGroup group, Action<WeaponScript> set, bool marks) =>
         new($"Weapons/PlayerWeapon_{type}", o =>
@@ -30,7 +39,12 @@ static class TestWeapons
             o.Add<InstigatorScript>();
             o.Add<TypeInfoScript>(info => { info.m_WeaponType = type; info.m_WeaponGroup = group; });
             o.Add<RudidWeaponScript>(use =>
-                { use.m_FireOnHold = marks; use.m_SalvoOnRelease = marks; use.m_CanZoomIn = true; use.m_CameraFov = 5; });
+                {
+                    use.m_FireOnHold = marks;
+                    use.m_SalvoOnRelease = marks;
+                    use.m_CanZoomIn = true;
+                    use.m_CameraFov = 5;
+                });
             o.Add<PlayerReserveFlareScript>();
             o.Add<WeaponScript>(w =>
             {

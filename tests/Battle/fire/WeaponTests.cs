@@ -23,7 +23,13 @@ public sealed class WeaponTests : IDisposable
     [InlineData(WeaponFireMode.EFM_Auto, 0, 5)]
     public void A_held_trigger_fires_as_the_weapon_does(WeaponFireMode mode, int burst, int expected)
     {
-        Weapon(w => { w.m_FireMode = mode; w.m_RateOfFire = 0.5f; w.m_BurstAmount = burst; w.m_BurstRate = 0.1f; }).OnStartFiring();
+        Weapon(w =>
+        {
+            w.m_FireMode = mode;
+            w.m_RateOfFire = 0.5f;
+            w.m_BurstAmount = burst;
+            w.m_BurstRate = 0.1f;
+        }).OnStartFiring();
         game.Run(2.2f);
         Assert.Equal(expected, shots.Count);
     }
@@ -70,7 +76,14 @@ public sealed class WeaponTests : IDisposable
     [InlineData(true, 10, 3)]
     public void An_empty_clip_fills_at_once_or_shot_by_shot(bool byShot, float seconds, int expected)
     {
-        var weapon = Weapon(w => { w.m_FireMode = WeaponFireMode.EFM_Auto; w.m_RateOfFire = 0.1f; w.m_ClipSize = 3; w.m_ReloadTime = 3; w.m_ReloadOverTime = byShot; });
+        var weapon = Weapon(w =>
+        {
+            w.m_FireMode = WeaponFireMode.EFM_Auto;
+            w.m_RateOfFire = 0.1f;
+            w.m_ClipSize = 3;
+            w.m_ReloadTime = 3;
+            w.m_ReloadOverTime = byShot;
+        });
         weapon.OnStartFiring();
         Assert.True(game.RunUntil(() => shots.Count == 3, 1));
         weapon.OnStopFiring();
@@ -97,7 +110,11 @@ public sealed class WeaponTests : IDisposable
         var bang = new Template("Sounds/TestBang", o =>
         {
             var source = o.Add<SoundSource>();
-            o.Add<WeaponSoundScript>(sound => { sound._AudioSource = source; sound.m_ClipVariationList = [new("Test/bang", 0.3f)]; });
+            o.Add<WeaponSoundScript>(sound =>
+            {
+                sound._AudioSource = source;
+                sound.m_ClipVariationList = [new("Test/bang", 0.3f)];
+            });
         });
         var weapon = Weapon(w => w.m_MuzzleInfoList = [new() { m_MuzzleRef = w.Owner, m_MuzzleAudioPrefab = bang }]);
         weapon.OnStartFiring();
@@ -137,7 +154,11 @@ public sealed class WeaponTests : IDisposable
         WeaponAudioInfo Sound(WeaponAudioState state) => new()
         {
             m_State = state,
-            m_AudioPrefab = new($"Tests/{state}", o => o.Add<RecordedSound>(noise => { noise.Name = $"{state}"; noise.PlayedSounds = playedSounds; })),
+            m_AudioPrefab = new($"Tests/{state}", o => o.Add<RecordedSound>(noise =>
+            {
+                noise.Name = $"{state}";
+                noise.PlayedSounds = playedSounds;
+            })),
         };
         var weapon = Weapon(w => { w.m_FireMode = WeaponFireMode.EFM_Auto; w.m_RateOfFire = 0.5f; });
         weapon.Owner.Add<WeaponAudioScipt>(sounds => sounds.m_WeaponAudioList = [.. Enum.GetValues<WeaponAudioState>().Select(Sound)]);
@@ -152,7 +173,12 @@ public sealed class WeaponTests : IDisposable
     {
         SceneObject Joint(float pitch) => new("Joint") { Rotation = Turn.Euler(pitch, 0, 0) };
         var joint = Joint(-30);
-        var weapon = Weapon(w => { w.m_PrefireTime = 4; w.m_ClipSize = 1; w.m_ReloadTime = 60; });
+        var weapon = Weapon(w =>
+        {
+            w.m_PrefireTime = 4;
+            w.m_ClipSize = 1;
+            w.m_ReloadTime = 60;
+        });
         new SceneObject("Truck").Add<AIScudAimControllerScript>(truck =>
         {
             truck.m_Weapon = weapon;
@@ -176,7 +202,12 @@ public sealed class WeaponTests : IDisposable
         var gift = $"{GiftType.AirStrike}";
         PersistentDataManager.PurchaseGift(gift, 2, false);
         var weapon = Weapon(w => w.m_RateOfFire = 0.5f);
-        new SceneObject("Specials").Add<SpecialWeaponController>(s => { s.weapon = weapon; s.specialWeaponPk = gift; s.weaponID = 7; });
+        new SceneObject("Specials").Add<SpecialWeaponController>(s =>
+        {
+            s.weapon = weapon;
+            s.specialWeaponPk = gift;
+            s.weaponID = 7;
+        });
         var disabledButtons = new List<int>();
         MessageManagerScript.DisableSpecialWeaponEventList.Add((_, button) => disabledButtons.Add(button));
         foreach (var call in new[] { gift, $"{GiftType.SOLCannon}", gift, gift })

@@ -10,7 +10,11 @@ static class HudSkirmish
         {
             m.m_WinRules = [new() { m_Condition = WinCondition.TimeExpired, m_Threshold = 3600 }];
             new SceneObject("Managers").Add<TimeManagerScript>();
-            new SceneObject("Screens").Add<Q_StateManager>(s => { s.overrideMainState = false; s.mainState = CanvasHUDMain.Name; });
+            new SceneObject("Screens").Add<Q_StateManager>(s =>
+            {
+                s.overrideMainState = false;
+                s.mainState = CanvasHUDMain.Name;
+            });
             set?.Invoke(m);
         }, mode, mission);
         LocalizationPlatform.LoadLocalization();

@@ -32,7 +32,13 @@ public sealed class LessonTests : IDisposable
     void Begin(string mission)
     {
         var steps = Lessons.Read().battle.FindAll(step => step.screen == mission);
-        new SceneObject("Tutorial").Add<IngameFtueTutorial>(lesson => { lesson.SaveState = steps[0].chapter; lesson.currentState = steps[0].step; lesson.WaitingTime = steps[0].wait; lesson.listFtueObj = steps; });
+        new SceneObject("Tutorial").Add<IngameFtueTutorial>(lesson =>
+        {
+            lesson.SaveState = steps[0].chapter;
+            lesson.currentState = steps[0].step;
+            lesson.WaitingTime = steps[0].wait;
+            lesson.listFtueObj = steps;
+        });
         MessageManagerScript.OnIngameFtueStartEvent();
     }
 

@@ -3,7 +3,11 @@ namespace Kestrova.Tests;
 public class IndicatorTests
 {
     static MissionIndicatorScript Marker(bool warnOnce) => new SceneObject("Marker").Add<MissionIndicatorScript>(marker =>
-        { marker.detectionRadius = 20; marker.maxFlashingTime = 2; marker.warnOncePerTarget = warnOnce; });
+        {
+            marker.detectionRadius = 20;
+            marker.maxFlashingTime = 2;
+            marker.warnOncePerTarget = warnOnce;
+        });
 
     [Theory, InlineData(20, 2), InlineData(10, 4), InlineData(0, 40)]
     public void A_marker_flashes_faster_the_nearer_the_enemy_is_and_warns_once(float distance, int flashes)

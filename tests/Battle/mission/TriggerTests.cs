@@ -89,7 +89,11 @@ public class TriggerTests
         var letGo = new TriggerAction { m_Action = MissionAction.SetTraversalMode, m_Reference = unit };
         var trigger = waitsForStatistic ? null : Volume(new(), letGo);
         if (waitsForStatistic)
-            new SceneObject("Trigger").Add<MissionStatTriggerScript>(t => { t.m_TriggerActions = [letGo]; t.m_TriggerConditions = [new() { m_StatKey = StatTriggerKey.AlliesAtPoint, m_TriggerThreshold = 4 }]; });
+            new SceneObject("Trigger").Add<MissionStatTriggerScript>(t =>
+            {
+                t.m_TriggerActions = [letGo];
+                t.m_TriggerConditions = [new() { m_StatKey = StatTriggerKey.AlliesAtPoint, m_TriggerThreshold = 4 }];
+            });
 
         game.Step();
         trigger?.Get<MissionTriggerScript>()!.setupdata();   // set up again, which must change nothing
@@ -151,7 +155,12 @@ public class TriggerTests
         var lamps = new[] { new SceneObject("Lamp") { Active = false }, new("Lamp") { Active = false } };
         new SceneObject("Waves").Add<AgentWaveSpawner>(spawner => spawner.m_WaveSpawnList = [wave]);
         foreach (var (i, lamp) in lamps.Index())
-            new SceneObject("Trigger").Add<MomentTrigger>(t => { t.Wave = i == 0 ? [wave] : null; t.Second = 6; t.m_TriggerActions = [new() { m_Action = MissionAction.SetActive, m_Reference = lamp }]; });
+            new SceneObject("Trigger").Add<MomentTrigger>(t =>
+            {
+                t.Wave = i == 0 ? [wave] : null;
+                t.Second = 6;
+                t.m_TriggerActions = [new() { m_Action = MissionAction.SetActive, m_Reference = lamp }];
+            });
 
         bool[] Lit() => [.. lamps.Select(lamp => lamp.Active)];
         field.Game.Run(2.5f);
@@ -171,7 +180,11 @@ public class TriggerTests
         var walls = tower.Add<HealthScript>(health => { health.m_HealthMax = 100; health.m_Health = 100; });
         MessageManagerScript.HUDMessageEventList.Add((words, _, _, _) => messages.AddRange(words));
         TriggerAction[] CreateMessage(string words) => [new() { m_Action = MissionAction.ShowHUDMessage, m_Parameter = words }];
-        new SceneObject("Trigger").Add<MomentTrigger>(t => { t.Halved = [tower]; t.m_TriggerActions = CreateMessage("Hold on."); });
+        new SceneObject("Trigger").Add<MomentTrigger>(t =>
+        {
+            t.Halved = [tower];
+            t.m_TriggerActions = CreateMessage("Hold on.");
+        });
         new SceneObject("Trigger").Add<VictoryTrigger>(t => t.m_TriggerActions = CreateMessage("Home: {0}."));
         field.Game.Run(1);
         Assert.Empty(messages);

@@ -12,7 +12,11 @@ public class LureTests
     public void A_wailing_tower_draws_the_infected_who_care_and_lets_them_go()
     {
         using var field = FlatLand.NewSkirmish();
-        var tower = new SceneObject("Tower").Add<DistractTriggerScript>(t => { t.zombieIdelTime = 0.5f; t.distractResetTime = 2; });
+        var tower = new SceneObject("Tower").Add<DistractTriggerScript>(t =>
+        {
+            t.zombieIdelTime = 0.5f;
+            t.distractResetTime = 2;
+        });
         var near = CreateInfected(15);
         var deaf = CreateInfected(-15, level: 9);
         var far = CreateInfected(48);
@@ -41,7 +45,11 @@ public class LureTests
     public void A_shot_of_the_player_wakes_a_siren_that_all_but_bloaters_follow()
     {
         using var field = FlatLand.NewSkirmish();
-        var siren = new SceneObject("Siren") { Layer = (int)LayerType.Building }.Add<Siren>(s => { s.WailDuration = 5; s.RestDuration = 3; });
+        var siren = new SceneObject("Siren") { Layer = (int)LayerType.Building }.Add<Siren>(s =>
+        {
+            s.WailDuration = 5;
+            s.RestDuration = 3;
+        });
         siren.Owner.Add<CapsuleCollider>(pole => pole.Height = 7);
         var house = Skirmish.Unit(UnitType.Building, LayerType.Building, new(0, 0, 3));
         var thin = CreateInfected(20, UnitType.Zombie_Normal);
@@ -92,7 +100,11 @@ public class LureTests
             var tower = o.Add<DistractTriggerScript>();
             o.Add<ThrowObjectProjectile>(l => { l.distractRadius = 30; l._distractTrigger = tower; });
         });
-        new SceneObject("Thrower").Add<ThrowObject>(t => { t.Target = FlatLand.Point(40, 0); t._projectileObject = template; });
+        new SceneObject("Thrower").Add<ThrowObject>(t =>
+        {
+            t.Target = FlatLand.Point(40, 0);
+            t._projectileObject = template;
+        });
         field.Game.Run(1.5f);
         Assert.InRange(lure!.Position.Y, 9, 10.5f);
         field.Game.Run(1.7f);

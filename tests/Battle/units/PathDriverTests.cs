@@ -5,7 +5,12 @@ public class PathDriverTests
     static SceneObject Node(Vector3 position, SceneObject? next = null, PathScript? path = null, float right = 0)
     {
         var node = new SceneObject("Node") { Tag = "PathNode", Position = position };
-        node.Add<PathNodeScript>(n => { n.m_NextPathNode = next; n.m_ParentPath = path; n.m_RightPathOffset = right; });
+        node.Add<PathNodeScript>(n =>
+        {
+            n.m_NextPathNode = next;
+            n.m_ParentPath = path;
+            n.m_RightPathOffset = right;
+        });
         return node;
     }
 
@@ -23,7 +28,11 @@ public class PathDriverTests
     public static TheoryData<Action<SceneObject>, float> Drivers => new()
     {
         { car => car.Add<SimpleTransformScript>(), 0.5f },
-        { car => car.Add<SimplePhysicsScript>(d => { d.m_Acceleration = 2; d.m_AngularAccel = 1; }).Get<Body>()!.UsesGravity = false, 2 },
+        { car => car.Add<SimplePhysicsScript>(d =>
+        {
+            d.m_Acceleration = 2;
+            d.m_AngularAccel = 1;
+        }).Get<Body>()!.UsesGravity = false, 2 },
         { AddWheels, 1.1f },
     };
 

@@ -77,7 +77,11 @@ public class RoadTests
     {
         using var field = FlatLand.NewSkirmish();
         new SceneObject("Anchor") { Tag = "RudidAnchor", Position = new(anchorX, 0, 0) };
-        field.Drone.Add<PlayerRudidControllerScript>(drone => { drone.On = false; drone.m_CameraConstraintRadius = 49; });
+        field.Drone.Add<PlayerRudidControllerScript>(drone =>
+        {
+            drone.On = false;
+            drone.m_CameraConstraintRadius = 49;
+        });
         field.Drone.Active = true;
         var truck = Vehicle(0, LayerType.Enemy);
         truck.Child("Driver", build: driver => driver.Add<UnitPanicScript>());
@@ -92,7 +96,11 @@ public class RoadTests
     public void A_wreck_on_a_narrow_road_holds_up_a_convoy_in_its_order_until_it_is_shoved_aside()
     {
         using var field = FlatLand.NewSkirmish();
-        new SceneObject("Road").Add<Narrows>(road => { road.Way = [FlatLand.Point(-40, 0), FlatLand.Point(70, 0)]; road.Shoves = 8; });
+        new SceneObject("Road").Add<Narrows>(road =>
+        {
+            road.Way = [FlatLand.Point(-40, 0), FlatLand.Point(70, 0)];
+            road.Shoves = 8;
+        });
         var wreck = Wreck(25);
         var first = Vehicle(0, LayerType.Ally);
         var second = Vehicle(-10, LayerType.Ally);

@@ -90,7 +90,11 @@ public class SpecialUnitTests
         static SceneObject Soldier(float x) => FlatLand.Walker.New(new(x, 0, 0), configure: o =>
         {
             o.Child("Weapon").Layer = o.Layer;
-            o.Add<AITargetSelectionScript>(t => { t.m_TargetTagList = ["Soldier"]; t.m_TargetLayer = Layers.Mask("TeamAlly"); });
+            o.Add<AITargetSelectionScript>(t =>
+            {
+                t.m_TargetTagList = ["Soldier"];
+                t.m_TargetLayer = Layers.Mask("TeamAlly");
+            });
             o.Add<ToggleAlly>(t => t.canTurn = true);
         });
     }

@@ -58,7 +58,12 @@ public sealed class VipHuntTests : IDisposable
     public void Some_are_important_and_the_others_what_they_look_like(int wantedCount, int drawn)
     {
         List<SceneObject> cars = [.. Enumerable.Range(1, 5).Select(i => Car(i * 50))];
-        flight.Drone.Owner.Add<FindVIP>(f => { f.m_allVIPGO = cars; f.m_randomizeVIP = true; f.m_desiredRandomVIPNo = wantedCount; });
+        flight.Drone.Owner.Add<FindVIP>(f =>
+        {
+            f.m_allVIPGO = cars;
+            f.m_randomizeVIP = true;
+            f.m_desiredRandomVIPNo = wantedCount;
+        });
         flight.Game.Run(0.1f);
         Assert.Equal(drawn, cars.Count(car => TypeInfoScript.UnitTypeOf(car) == UnitType.VIP && car.Get<VIPVehicleScript>() != null));
         Assert.Equal(5 - drawn, cars.Count(car => TypeInfoScript.UnitTypeOf(car) == UnitType.Jeep && car.Get<VIPVehicleScript>() is null));

@@ -17,7 +17,12 @@ public class WorkTests
         using var field = Skirmish.Endless();
         var site = new SceneObject("Crates");
         site.Add<SphereCollider>(c => { c.Radius = 10; c.IsTrigger = true; });
-        site.Add<ResourceTriggerScript>(r => { r.gatherMax = 3; r.gatherTime = 2; r.gatherLayer = Layers.Mask("TeamAlly"); });
+        site.Add<ResourceTriggerScript>(r =>
+        {
+            r.gatherMax = 3;
+            r.gatherTime = 2;
+            r.gatherLayer = Layers.Mask("TeamAlly");
+        });
         var first = Worker(new(0, 0, 30));
         var second = Worker(new(0, 0, 40));
         field.Game.Step();
@@ -63,7 +68,11 @@ public class WorkTests
         using var field = Skirmish.Endless();
         var site = new SceneObject("Crates");
         site.Add<SphereCollider>(c => { c.Radius = 10; c.IsTrigger = true; });
-        var crates = site.Add<ResourceTriggerScript>(r => { r.gatherTime = 2; r.gatherLayer = Layers.Mask("TeamAlly"); });
+        var crates = site.Add<ResourceTriggerScript>(r =>
+        {
+            r.gatherTime = 2;
+            r.gatherLayer = Layers.Mask("TeamAlly");
+        });
         var worker = Worker(new(0, 0, 30));
         worker.Get<HealthScript>()!.m_IsHumanoid = true;
         worker.Position = default;

@@ -113,7 +113,13 @@ public sealed class AudioTests : IDisposable
         var desk = new MixingDesk();
         game.Sound.Open(desk);
         var tone = new Sound("tone", 1) { Takes = [new(1, Enumerable.Repeat((short)8000, Sound.SampleRate).ToArray())] };
-        new SceneObject("gun").Add<SoundSource>(gun => { gun.Is2D = true; gun.Loops = true; gun.Group = "Player"; gun.Clip = tone; }).Play();
+        new SceneObject("gun").Add<SoundSource>(gun =>
+        {
+            gun.Is2D = true;
+            gun.Loops = true;
+            gun.Group = "Player";
+            gun.Clip = tone;
+        }).Play();
         MessageManagerScript.PauseGameEvent();
         Assert.InRange(Loudness(), 0, 0.01f);
         Scene.FindByPath("AudioManager")!.DestroyNow();

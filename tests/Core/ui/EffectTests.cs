@@ -12,7 +12,12 @@ public class EffectTests
         var log = "";
         var icon = screen.Icon("lock", colour: Look.Amber);
         button.Owner.Add<ButtonDisabled>(d => d.disabledImg = veil);
-        button.Owner.Add<ButtonTint>(t => { t.buttonImage = icon; t.NormalColor = Look.Text; t.DisableColor = Look.MutedText; });
+        button.Owner.Add<ButtonTint>(t =>
+        {
+            t.buttonImage = icon;
+            t.NormalColor = Look.Text;
+            t.DisableColor = Look.MutedText;
+        });
         button.Owner.Add<ButtonPress>(p => { p.onPressed = () => log += "down "; p.onRelease = () => log += "up "; });
         game.Run(0.1f);
         Assert.False(veil.Active);
@@ -36,7 +41,12 @@ public class EffectTests
         using var game = new Game();
         var frame = new SceneObject("screen").Screen().Box("Frame").Size(100, 50);
         SceneObject[] band = [frame.Box("a"), frame.Box("b"), frame.Box("c")];
-        frame.Add<SpriteMovement>(s => { s.m_parent = frame.Get<Rectangle>()!; s.m_spriteList = band; s.speedx = 60; });
+        frame.Add<SpriteMovement>(s =>
+        {
+            s.m_parent = frame.Get<Rectangle>()!;
+            s.m_spriteList = band;
+            s.speedx = 60;
+        });
         game.Run(0.1f);
         for (var frames = 0; frames < 300; frames++)
         {

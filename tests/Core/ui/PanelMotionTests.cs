@@ -21,7 +21,14 @@ public class PanelMotionTests
     {
         using var game = new Game();
         var part = new SceneObject("Screen").Screen().Box("Part").Add<Part>(p =>
-            { p.trans = transition; p.posOn = new(10, 0, 0); p.posOff = new(-500, 0, 0); p.alphaOn = 1; p.delayOn = 0.5f; p.delayOff = 0.4f; });
+            {
+                p.trans = transition;
+                p.posOn = new(10, 0, 0);
+                p.posOff = new(-500, 0, 0);
+                p.alphaOn = 1;
+                p.delayOn = 0.5f;
+                p.delayOff = 0.4f;
+            });
         part.Initialize();
         Assert.Equal("hidden listens ", part.CalledMethods);
         Assert.False(part.Owner.Active);
@@ -55,7 +62,11 @@ public class PanelMotionTests
         var first = screen.Panel("First").Size(500, 300).Add<Panel>();
         var second = screen.Panel("Second").Size(500, 300).Add<Panel>();
         screen.Add<PanelManager>(m => { m.panels = [first, second]; m.startupPanel = first; });
-        first.Owner.Button("Next").Owner.Add<PanelEvent>(e => { e.eventType = PanelEvent.Type.MoveToPanel; e.targetPanel = second; });
+        first.Owner.Button("Next").Owner.Add<PanelEvent>(e =>
+        {
+            e.eventType = PanelEvent.Type.MoveToPanel;
+            e.targetPanel = second;
+        });
         game.Step();
         Assert.True(first.transitioning);
         first.Hide();

@@ -24,7 +24,11 @@ public class WiringTests
         var list = new[] { "a", "b", "c" };
         var group = new SceneObject("group");
         group.Add<GroupConstructor>(g =>
-            { g.collection = new(() => list); g.TemplateCell = cell; g.TemplateSeperator = line; });
+            {
+                g.collection = new(() => list);
+                g.TemplateCell = cell;
+                g.TemplateSeperator = line;
+            });
         game.Step();
         Assert.Equal("a line b line c", Below(group));
         list = ["d"];

@@ -45,7 +45,10 @@ public sealed class DailyMissionTests : IDisposable
             new SceneObject("Managers").Add<XPManagerScript>();
             new SceneObject("Screens").Add<Q_StateManager>(s => s.overrideMainState = false);
             new SceneObject("Mission").Add<MissionManagerScript>(m =>
-                { m.sceneName = name; m.m_WinRules = [new() { m_Condition = WinCondition.TimeExpired, m_Threshold = 1 }]; });
+                {
+                    m.sceneName = name;
+                    m.m_WinRules = [new() { m_Condition = WinCondition.TimeExpired, m_Threshold = 1 }];
+                });
         });
         PlayerEnergyController.Init();
         RudidRepairController.Init();

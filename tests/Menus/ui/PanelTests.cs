@@ -52,7 +52,11 @@ public sealed class PanelTests : IDisposable
             Prefs.Set(Q_StateManager.NextScreenKey, wantedScreen);
 
         Scene.Load("Menu", () => new SceneObject("Screens").Add<Q_StateManager>(s =>
-            { s.mainState = "Home"; s.BackButtonDefault = "Home"; s.backButtonExceptions = ["Results"]; }));
+            {
+                s.mainState = "Home";
+                s.BackButtonDefault = "Home";
+                s.backButtonExceptions = ["Results"];
+            }));
         game.Run(0.1f);
     }
 

@@ -11,7 +11,11 @@ public sealed class PlayerPictureTests : IDisposable
     public PlayerPictureTests()
     {
         server = new(game, _ => new(reply));
-        new SceneObject("BXManager").Add<BXManager>(manager => { manager.app_id = "game"; manager.secret_key = "word"; });
+        new SceneObject("BXManager").Add<BXManager>(manager =>
+        {
+            manager.app_id = "game";
+            manager.secret_key = "word";
+        });
     }
 
     public void Dispose()

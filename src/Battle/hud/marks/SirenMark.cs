@@ -9,7 +9,13 @@ public sealed class SirenMark : Component
 
     public static readonly Template Template = new("HUD/SirenMark", o =>
     {
-        var mark = o.Add<SideMark>(m => { m.Side = Side.Friend; m.Icon = "sound"; m.Colour = Look.Token; m.Radius = 18; });
+        var mark = o.Add<SideMark>(m =>
+        {
+            m.Side = Side.Friend;
+            m.Icon = "sound";
+            m.Colour = Look.Token;
+            m.Radius = 18;
+        });
         o.Add<SirenMark>(m => m.mark = mark);
         o.Add<ParentToHudScript>(p => p.type = ParentToHudScript.eHUDParentType.UNIT);
     });

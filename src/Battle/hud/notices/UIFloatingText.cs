@@ -31,7 +31,11 @@ public sealed class UIFloatingText : Component
         Follow();
         var random = Game.Current.Random;
         var drift = new Vector3(random.NextSingle() * 2 - 1, random.NextSingle() * 2 - 1, 0) * DriftDistance;
-        _ = new Tween(Owner, Lifetime, t => { Owner.LocalPosition = drift * t; group.Alpha = 1 - t; }) { Completed = DisableText };
+        _ = new Tween(Owner, Lifetime, t =>
+        {
+            Owner.LocalPosition = drift * t;
+            group.Alpha = 1 - t;
+        }) { Completed = DisableText };
     }
 
     public void DisableText()

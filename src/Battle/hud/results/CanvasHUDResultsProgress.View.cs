@@ -48,7 +48,12 @@ partial class CanvasHUDResultsProgress
     {
         var row = panel.Row(24, Align.Stretch).Grow();
         if (Resources.Picture($"Places/{payout.Mission?.sceneArtName}") is { } picture)
-            row.Box("Place").Size(174, 174).Add<Image>(i => { i.Picture = picture; i.Fit = Fit.Cover; i.Radius = 4; });
+            row.Box("Place").Size(174, 174).Add<Image>(i =>
+            {
+                i.Picture = picture;
+                i.Fit = Fit.Cover;
+                i.Radius = 4;
+            });
 
         var lines = row.Column(12, pack: Align.Centre).Width(0).Grow().Named("Objective");
         foreach (var goal in GoalsOf(payout))

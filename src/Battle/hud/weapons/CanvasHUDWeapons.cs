@@ -45,7 +45,11 @@ public sealed partial class CanvasHUDWeapons : Component
         plate.Owner.MoveTo(weaponObjects.Count(pair => pair.Key < index && pair.Value.Owner.Parent == column));
         plate.Button.Tip = $"Label_{type}";
         plate.Button.Clicked += () => MessageManagerScript.PlayerSelectWeaponEvent(index);
-        weaponObjects[index] = plate.Owner.Add<CanvasHUDWeaponObject>(entry => { entry.Plate = plate; entry.Weapon = script; });
+        weaponObjects[index] = plate.Owner.Add<CanvasHUDWeaponObject>(entry =>
+        {
+            entry.Plate = plate;
+            entry.Weapon = script;
+        });
         if (index == indexSelected)
             plate.Button.IsChosen = true;
     }

@@ -35,7 +35,14 @@ static class Remains
                 oldest.Destroy();
 
         var body = new SceneObject("Body") { Position = unit.Position, Rotation = GetGroundTilt(unit.Position) * unit.Rotation };
-        body.Add<Model>(m => { m.Mesh = model.Mesh; m.PoseRow = model.PoseRow; m.Size = model.Size; m.Tint = model.Tint; m.Heat = BodyHeat; });
+        body.Add<Model>(m =>
+        {
+            m.Mesh = model.Mesh;
+            m.PoseRow = model.PoseRow;
+            m.Size = model.Size;
+            m.Tint = model.Tint;
+            m.Heat = BodyHeat;
+        });
         if (clip != null && unit.Get<Animator>() is { } animator)
             body.Add<Animator>(a => { a.Poses = animator.Poses; a.InitialClip = clip; });
 

@@ -5,7 +5,12 @@ public static partial class Compose
     public static Button Button(this SceneObject o, string label, string? icon = null,
         ButtonKind kind = ButtonKind.Normal, Key key = Key.None) =>
         New(o, label == "" ? icon ?? "Button" : label).Add<Button>(b =>
-            { b.Label = label; b.Icon = icon; b.Kind = kind; b.Key = key; });
+            {
+                b.Label = label;
+                b.Icon = icon;
+                b.Kind = kind;
+                b.Key = key;
+            });
 
     /// <summary>A row of tabs. Its Choice tells which one was taken.</summary>
     public static SceneObject Tabs(this SceneObject o)
@@ -26,7 +31,12 @@ public static partial class Compose
         New(o, name).Add<Toggle>(t => t.IsOn = isOn);
 
     public static Slider Slider(this SceneObject o, string name, float value = 0, float min = 0, float max = 1) =>
-        New(o, name).Add<Slider>(s => { s.Min = min; s.Max = max; s.Value = value; });
+        New(o, name).Add<Slider>(s =>
+        {
+            s.Min = min;
+            s.Max = max;
+            s.Value = value;
+        });
 
     public static InputField Input(this SceneObject o, string name, string hint = "") =>
         New(o, name).Add<InputField>(f => f.Placeholder = hint);

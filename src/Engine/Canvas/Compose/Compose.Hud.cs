@@ -58,5 +58,10 @@ public static partial class Compose
         o.Tile(name, ButtonKind.Glass).Owner.Add<WeaponPlate>(w => w.Build(icon, name, key));
 
     public static SideMark SideMark(this SceneObject o, Side side, float radius, string? icon = null) =>
-        New(o, side.ToString()).Add<SideMark>(m => { m.Side = side; m.Radius = radius; m.Icon = icon; });
+        New(o, side.ToString()).Add<SideMark>(m =>
+        {
+            m.Side = side;
+            m.Radius = radius;
+            m.Icon = icon;
+        });
 }

@@ -9,7 +9,12 @@ public static partial class Compose
 
     /// <summary>Shades from one colour to another, down or across.</summary>
     public static Shade Shade(this SceneObject o, SKColor from, SKColor to, bool across = false) =>
-        New(o, "Shade").Add<Shade>(s => { s.From = from; s.To = to; s.Across = across; });
+        New(o, "Shade").Add<Shade>(s =>
+        {
+            s.From = from;
+            s.To = to;
+            s.Across = across;
+        });
 
     /// <summary>A line with the lamp of good or bad news.</summary>
     public static SceneObject ToastPlate(this SceneObject o, string text, bool isGood)

@@ -61,10 +61,20 @@ public static partial class Compose
     }
 
     public static Price Price(this SceneObject o, string icon, string amount, Font? font = null) =>
-        New(o, "Price").Add<Price>(p => { p.Icon = icon; p.Amount = amount; p.Font = font ?? Font.Value; });
+        New(o, "Price").Add<Price>(p =>
+        {
+            p.Icon = icon;
+            p.Amount = amount;
+            p.Font = font ?? Font.Value;
+        });
 
     public static Stars Stars(this SceneObject o, int lit, int count = 5, float size = 28) =>
-        New(o, "Stars").Add<Stars>(s => { s.Lit = lit; s.Count = count; s.StarSize = size; });
+        New(o, "Stars").Add<Stars>(s =>
+        {
+            s.Lit = lit;
+            s.Count = count;
+            s.StarSize = size;
+        });
 
     public static KeyCap KeyCap(this SceneObject o, Key key) => New(o, "Key").Add<KeyCap>(k => k.Key = key);
 
@@ -98,7 +108,12 @@ public static partial class Compose
     }
 
     public static Bar Bar(this SceneObject o, BarKind kind, float value, int segments = 0) =>
-        New(o, "Bar").Add<Bar>(b => { b.Kind = kind; b.Value = value; b.Segments = segments; });
+        New(o, "Bar").Add<Bar>(b =>
+        {
+            b.Kind = kind;
+            b.Value = value;
+            b.Segments = segments;
+        });
 
     /// <summary>A statistic: icon, name and value above a bar.</summary>
     public static Statistic Statistic(this SceneObject o, string icon, string name)

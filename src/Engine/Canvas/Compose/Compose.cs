@@ -35,7 +35,12 @@ public static partial class Compose
     public static SceneObject Row(this SceneObject o, float gap = 16, Align align = Align.Centre, Align pack = Align.Start)
     {
         var row = New(o, "Row");
-        row.Add<RowLayout>(r => { r.Gap = gap; r.Align = align; r.Justify = pack; });
+        row.Add<RowLayout>(r =>
+        {
+            r.Gap = gap;
+            r.Align = align;
+            r.Justify = pack;
+        });
         return row;
     }
 
@@ -43,7 +48,12 @@ public static partial class Compose
     public static SceneObject Column(this SceneObject o, float gap = 16, Align align = Align.Stretch, Align pack = Align.Start)
     {
         var column = New(o, "Column");
-        column.Add<ColumnLayout>(c => { c.Gap = gap; c.Align = align; c.Justify = pack; });
+        column.Add<ColumnLayout>(c =>
+        {
+            c.Gap = gap;
+            c.Align = align;
+            c.Justify = pack;
+        });
         return column;
     }
 
@@ -51,7 +61,12 @@ public static partial class Compose
     public static SceneObject Grid(this SceneObject o, float width, float height, float gap = 16, int columns = 0)
     {
         var grid = New(o, "Grid");
-        grid.Add<GridLayout>(g => { g.Cell = new(width, height); g.Gap = gap; g.Columns = columns; });
+        grid.Add<GridLayout>(g =>
+        {
+            g.Cell = new(width, height);
+            g.Gap = gap;
+            g.Columns = columns;
+        });
         return grid;
     }
 
@@ -67,7 +82,12 @@ public static partial class Compose
     public static SceneObject Carousel(this SceneObject o, float gap = 24, bool snaps = false)
     {
         var view = New(o, "Carousel").Fill().Grow();
-        view.Add<ScrollView>(s => { s.Horizontal = true; s.Vertical = false; s.Snaps = snaps; });
+        view.Add<ScrollView>(s =>
+        {
+            s.Horizontal = true;
+            s.Vertical = false;
+            s.Snaps = snaps;
+        });
         return view.Row(gap, Align.Stretch).Left(0).Top(0).Bottom(0);
     }
 

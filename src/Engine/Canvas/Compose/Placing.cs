@@ -29,7 +29,13 @@ public static class Placing
 
     /// <summary>Covers its parent but for a margin.</summary>
     public static T Fill<T>(this T entity, float margin = 0) where T : Entity =>
-        Set(entity, r => { r.Left = margin; r.Top = margin; r.Right = margin; r.Bottom = margin; });
+        Set(entity, r =>
+        {
+            r.Left = margin;
+            r.Top = margin;
+            r.Right = margin;
+            r.Bottom = margin;
+        });
 
     /// <summary>Takes a share of the room that is left in its row or column.</summary>
     public static T Grow<T>(this T entity, float share = 1) where T : Entity => Set(entity, r => r.Grow = share);

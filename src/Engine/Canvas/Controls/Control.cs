@@ -43,7 +43,13 @@ public abstract class Control : Graphic
             field = value;
             Repaint();
             if (value)
-                brackets ??= (Frame ?? Owner).Add<Brackets>(b => { b.Colour = Look.Text; b.Length = 18; b.Thickness = 3; b.Distance = 7; });
+                brackets ??= (Frame ?? Owner).Add<Brackets>(b =>
+                {
+                    b.Colour = Look.Text;
+                    b.Length = 18;
+                    b.Thickness = 3;
+                    b.Distance = 7;
+                });
 
             if (brackets.Live() is { } mark)
                 mark.On = value && ShowsFocus;

@@ -26,7 +26,11 @@ partial class CanvasMissionScreen
         o.Screen();
         o.Shade(Look.Void.Alpha(0.84f), Look.Void.Alpha(0.94f)).Fill();
         var page = o.Page();
-        screen.m_missionPanelCollider = o.Box("Blocker").Fill().Add<Canvas>(c => { c.Order = 2; c.IsModal = true; }).Owner.Hidden();
+        screen.m_missionPanelCollider = o.Box("Blocker").Fill().Add<Canvas>(c =>
+        {
+            c.Order = 2;
+            c.IsModal = true;
+        }).Owner.Hidden();
         screen.BuildModes(page.Tabs().At(Look.Margin, 120));
         screen.repair = RudidRepairPanel.Build(page.Column(0).Left(708).Top(122).Width(460));
         screen.ShowRepair();

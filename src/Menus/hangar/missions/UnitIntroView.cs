@@ -9,7 +9,11 @@ static class UnitIntroView
         var row = o.Row(14).Named("Introduction").Pad(12, 8, 12, 8);
         row.Add<Plate>(p => { p.Kind = PlateKind.Field; p.Colour = SideMark.ColourOf(side); });
         row.Box("Picture").Size(108, 72).Add<Image>(i =>
-            { i.Picture = GameUnitIntroController.GetImage(introduction); i.Fit = Fit.Cover; i.Radius = 3; });
+            {
+                i.Picture = GameUnitIntroController.GetImage(introduction);
+                i.Fit = Fit.Cover;
+                i.Radius = 3;
+            });
         var lines = row.Column(0).Grow();
         var name = lines.Row(8);
         name.SideMark(side, 8);

@@ -63,7 +63,12 @@ partial class D_Panel_NewsFeedController
         var o = tile.Named(card.Name).Owner.Box(card.Key).Fill(2);
         var banner = o.Box("Banner").Left(0).Right(0).Top(0).Height(BannerHeight);
         if (card.GetBanerTexture() is { } picture)
-            banner.Box("Picture").Fill().Add<Image>(i => { i.Picture = picture; i.Fit = Fit.Cover; i.Radius = 3; });
+            banner.Box("Picture").Fill().Add<Image>(i =>
+            {
+                i.Picture = picture;
+                i.Fit = Fit.Cover;
+                i.Radius = 3;
+            });
         else if (card.Bundle is { } bundle)
             banner.Goods(bundle, below: 44);
 

@@ -26,7 +26,12 @@ sealed class RequiredGear(IReadOnlyList<GearStaticData> all, int discount = 0)
 
         panel.Costs(cost);
         if (discount > 0)
-            panel.Add<PriceFall>(fall => { fall.From = fullPrices; fall.To = cost.GetPayablePrices(); fall.Delay = all.Count * MarkTime; });
+            panel.Add<PriceFall>(fall =>
+            {
+                fall.From = fullPrices;
+                fall.To = cost.GetPayablePrices();
+                fall.Delay = all.Count * MarkTime;
+            });
 
         panel.AddPriceButtons(cost, "Label_Buy", close, currency =>
         {
