@@ -25,7 +25,7 @@ sealed class EventBoard
     /// <summary>Finds the board of the live event that flies this mission. Null for a mission of the campaign.</summary>
     public static EventBoard? FindByMission(string mission)
     {
-        var world = new global::Services.World(Path.Combine(AppContext.BaseDirectory, "data"));
+        var world = new global::Services.ServiceData(Path.Combine(AppContext.BaseDirectory, "data"));
         return world.Calendar.GetUpcoming(new(2027, 1, 3, 0, 0, 0, TimeSpan.Zero))
             .Where(league => !league.IsSeason && $"{league.Template["config"]![2]!["config_data"]![0]!["modeData"]!["location"]}" == mission)
             .Select(league => new EventBoard(league, new(world))).FirstOrDefault();

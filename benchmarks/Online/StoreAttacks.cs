@@ -25,7 +25,7 @@ sealed class StoreAttacks(Func<ServiceProcess> launch)
     const int ExpiringReplies = 200_000;
     const string FlaresItemId = "3f2a9d1c5b7e4f60a8c1d2e3f4a5b602";
 
-    /// <summary>Even the shortest attack lasts until the services have deleted what has expired (<see cref="Caretaker"/>).</summary>
+    /// <summary>Even the shortest attack lasts until the services have deleted what has expired (<see cref="MaintenanceWorker"/>).</summary>
     static readonly TimeSpan minDuration = TimeSpan.FromSeconds(20);
     static readonly TimeSpan maxDuration = TimeSpan.FromSeconds(60);
     static readonly TimeSpan paymentInterval = TimeSpan.FromMilliseconds(20);

@@ -91,7 +91,7 @@ public sealed class PictureTests : IDisposable
         }).ToArray();
         Assert.True(Change(seconds[1]) > 10 * Change(seconds[2]));
 
-        double Change(SKColor[] picture) => picture.Zip(seconds[0], (now, first) => Math.Abs(now.Green - first.Green)).Average();
+        double Change(SKColor[] picture) => picture.Zip(seconds[0], (current, first) => Math.Abs(current.Green - first.Green)).Average();
     }
 
     /// <summary>Colours must not depend on a battle that was drawn before.</summary>

@@ -58,7 +58,7 @@ sealed partial class Liar(string url, string address, Friends? friends, int seed
     string key = "";
     int moodSeconds;
     int messagesPerSecond;
-    int now;
+    int currentScreen;
     bool isAsleep;
 
     /// <summary>Does what the liar does in one second. For a while, it uses only some of the words, or none.</summary>
@@ -81,7 +81,7 @@ sealed partial class Liar(string url, string address, Friends? friends, int seed
                 Send(habits[random.Next(habits.Length)]);
 
             if (!isAsleep && Ask("""{"t":"ping","c":1}""", "pong") is { } pong)
-                now = pong.GetProperty("now").GetInt32();
+                currentScreen = pong.GetProperty("now").GetInt32();
         }
         catch (Exception end) when (end is WebSocketException or IOException or ObjectDisposedException or InvalidOperationException)
         {
@@ -107,7 +107,7 @@ sealed partial class Liar(string url, string address, Friends? friends, int seed
         {
             room = reply.GetProperty("room").GetString()!;
             key = seat.GetString()!;
-            now = reply.GetProperty("now").GetInt32();
+            currentScreen = reply.GetProperty("now").GetInt32();
         }
         else
             Dispose();
@@ -127,7 +127,7 @@ sealed partial class Liar(string url, string address, Friends? friends, int seed
         {
             "#" => $"{(random.Next(30) == 0 ? int.MaxValue : random.Next(10))}",
             "%" => $"{random.Next(250)}",
-            "@" => $"{unchecked(now + random.Next(5) switch { 0 => random.Next(-MaxTimeOffset, MaxTimeOffset), 1 => random.Next(), _ => 0 })}",
+            "@" => $"{unchecked(currentScreen + random.Next(5) switch { 0 => random.Next(-MaxTimeOffset, MaxTimeOffset), 1 => random.Next(), _ => 0 })}",
             "?" => random.Next(2) == 0 ? "true" : "false",
             "$" => missions[random.Next(missions.Length)],
             _ => new string('x', random.Next(4) == 0 ? random.Next(MaxTextLength) : 5),

@@ -82,7 +82,7 @@ public static class Look
     public const float TabContentTop = HeaderHeight + Gap + 64 + Gap;
 
     /// <summary>Currency icons carry their colour; all others don't.</summary>
-    public static SKColor GetIconColour(string icon, SKColor fallback) => icon switch
+    public static SKColor GetIconColour(string icon, SKColor defaultValue) => icon switch
     {
         "cash" => Cash,
         "gold" => Gold,
@@ -90,7 +90,7 @@ public static class Look
         "ticket" => Ticket,
         "energy" => Energy,
         "trophy" => Amber,
-        _ => fallback,
+        _ => defaultValue,
     };
 
     /// <summary>Reads a colour of a text or a data file: "#FFB23E", or "#FFB23E80" with its opacity at the end. Null if it is none.</summary>

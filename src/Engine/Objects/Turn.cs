@@ -12,10 +12,10 @@ public static class Turn
         Quaternion.CreateFromYawPitchRoll(yaw * ToRadians, pitch * ToRadians, roll * ToRadians);
 
     /// <summary>The rotation that looks along a direction, upright; the other one for a direction without length.</summary>
-    public static Quaternion Towards(Vector3 direction, Quaternion fallback)
+    public static Quaternion Towards(Vector3 direction, Quaternion defaultValue)
     {
         if (direction.LengthSquared() < 1e-10f)
-            return fallback;
+            return defaultValue;
 
         var x = direction.X;
         var y = direction.Y;

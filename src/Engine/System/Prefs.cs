@@ -13,10 +13,10 @@ public static class Prefs
     /// <summary>The newest values couldn't be written yet.</summary>
     public static bool HasUnsavedChanges => Store.HasUnsavedChanges;
 
-    public static string GetText(string key, string fallback = "") => Store.Get(key) as string ?? fallback;
-    public static int GetInt(string key, int fallback = 0) => Store.Get(key) is int value ? value : fallback;
-    public static float GetFloat(string key, float fallback = 0) =>
-        Store.Get(key) is float value ? value : fallback;
+    public static string GetText(string key, string defaultValue = "") => Store.Get(key) as string ?? defaultValue;
+    public static int GetInt(string key, int defaultValue = 0) => Store.Get(key) is int value ? value : defaultValue;
+    public static float GetFloat(string key, float defaultValue = 0) =>
+        Store.Get(key) is float value ? value : defaultValue;
 
     public static void Set(string key, string value) => Store.Set(key, value);
     public static void Set(string key, int value) => Store.Set(key, value);

@@ -8,13 +8,13 @@ public sealed class EventEntryPopup : Q_Panel
 
     sealed record Inputs(EventData Event, Action Pay);
 
-    static readonly Popup<Inputs> popup = new(Name, (o, content) =>
+    static readonly Popup<Inputs> popup = new(Name, (o, inputs) =>
     {
         var dialog = o.Add<EventEntryPopup>();
-        var panel = o.Popup(content.Event.Name);
+        var panel = o.Popup(inputs.Event.Name);
         panel.Paragraph("Event_Pay_Body", Look.Text);
-        var currency = content.Event.modeData.CurrencyType;
-        var cost = content.Event.modeData.Cost;
+        var currency = inputs.Event.modeData.CurrencyType;
+        var cost = inputs.Event.modeData.Cost;
         panel.Cost(currency, cost);
         var answers = panel.Answers();
         answers.Button("Label_NotNow", key: Key.Escape).Clicked = dialog.OnClose;
@@ -23,7 +23,7 @@ public sealed class EventEntryPopup : Q_Panel
         pay.Clicked = () =>
         {
             dialog.OnClose();
-            content.Pay();
+            inputs.Pay();
         };
     });
 

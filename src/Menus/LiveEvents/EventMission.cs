@@ -47,7 +47,7 @@ public static class EventMission
 
     static void Write(MissionStaticData mission, Texts texts)
     {
-        static string ChooseText(string text, string fallback) => text == "" ? fallback : text;
+        static string ChooseText(string text, string defaultValue) => text == "" ? defaultValue : text;
         mission.nameKey = ChooseText(texts.Name, mission.nameKey);
         mission.summaryKey = ChooseText(texts.Summary, mission.summaryKey);
         mission.objectivePK = ChooseText(texts.Objective, mission.objectivePK);

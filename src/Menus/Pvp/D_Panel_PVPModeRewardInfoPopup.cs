@@ -4,9 +4,9 @@ namespace Kestrova;
 [Templates]
 public sealed class D_Panel_PVPModeRewardInfoPopup : DialogPanel
 {
-    static readonly Popup<DialogInputs> popup = new("PVPModeRewardInfoPopup_UGUI", (o, content) =>
+    static readonly Popup<DialogInputs> popup = new("PVPModeRewardInfoPopup_UGUI", (o, inputs) =>
     {
-        var dialog = o.Add<D_Panel_PVPModeRewardInfoPopup>(p => p.inputs = content);
+        var dialog = o.Add<D_Panel_PVPModeRewardInfoPopup>(p => p.inputs = inputs);
         var panel = o.Popup("Match_Rules", close: () => dialog.ExitPanel());
         if (PVP_ChallengesManager.Self.m_PVPCurrentFightData is { } rules)
         {
@@ -18,7 +18,7 @@ public sealed class D_Panel_PVPModeRewardInfoPopup : DialogPanel
 
         Rule("online", "Match_RuleReturn");
         Rule("timer", "Match_RuleIdle");
-        panel.Answers().Button(content.YesLabel, kind: ButtonKind.Main, key: Key.Enter).Grow().Clicked = () => dialog.ExitPanel("1");
+        panel.Answers().Button(inputs.YesLabel, kind: ButtonKind.Main, key: Key.Enter).Grow().Clicked = () => dialog.ExitPanel("1");
 
         void Rule(string icon, string text, params string[] values) =>
             panel.Fact(icon, MatchViews.FormatText(text, values), font: Font.Lead, colour: Look.Text).Grow().Wraps = true;

@@ -12,10 +12,10 @@ static class Accounts
 
     public sealed record Account(string Id, string Name, string Password, string Email, string? Player);
 
-    public static void Map(AccountWire wire, Realm realm)
+    public static void Map(AccountWire wire, ServiceContext context)
     {
-        wire.PostAnonymous("new", (http, fields) => DigestNewPassword(realm, http, fields, "name"), call => LogIn(call, Register(call, call.Fields.RequireText("name"), "")));
-        wire.PostAnonymous("login", (http, fields) => CheckPassword(realm, http, fields, "name"), call => LogIn(call, GetCheckedAccount(call, "name").Id));
+        wire.PostAnonymous("new", (http, fields) => DigestNewPassword(context, http, fields, "name"), call => LogIn(call, Register(call, call.Fields.RequireText("name"), "")));
+        wire.PostAnonymous("login", (http, fields) => CheckPassword(context, http, fields, "name"), call => LogIn(call, GetCheckedAccount(call, "name").Id));
         wire.Get("me", call => ShowOwnAccount(call, ById(call.Db, call.Player)!));
         wire.Get("me/friends", call => new
         {
@@ -33,33 +33,33 @@ static class Accounts
     }
 
     /// <summary>Limits the logins from each address by itself, so that guesses from elsewhere don't keep the owner out.</summary>
-    static void LimitLogins(Realm realm, HttpContext http, string name)
+    static void LimitLogins(ServiceContext context, HttpContext http, string name)
     {
         var limitKey = "account " + Limits.Address(http);
-        realm.Limits.Take(limitKey, MaxAddressLoginsPerMinute);
-        realm.Limits.Take($"{limitKey} {Secret.Digest(Normalize(name))}", MaxLoginsPerMinute);   // a digest, since a name may be as long as a request
+        context.Limits.Take(limitKey, MaxAddressLoginsPerMinute);
+        context.Limits.Take($"{limitKey} {Secret.Digest(Normalize(name))}", MaxLoginsPerMinute);   // a digest, since a name may be as long as a request
     }
 
     /// <summary>The digest of a new account's password.</summary>
-    public static Task<string> DigestNewPassword(Realm realm, HttpContext http, Fields fields, string nameField)
+    public static Task<string> DigestNewPassword(ServiceContext context, HttpContext http, Fields fields, string nameField)
     {
-        LimitLogins(realm, http, fields.RequireText(nameField));
+        LimitLogins(context, http, fields.RequireText(nameField));
         return fields["password"] is { Length: >= MinPasswordLength and <= MaxPasswordLength } password
-            ? realm.Passwords.Digest(password)
+            ? context.Passwords.Digest(password)
             : throw Refusal.BadRequest($"'password' must have {MinPasswordLength} to {MaxPasswordLength} characters.");
     }
 
     /// <summary>The account's stored digest, if the password fits it; else throws. Unknown names take as long as wrong passwords.</summary>
-    public static async Task<string> CheckPassword(Realm realm, HttpContext http, Fields fields, string nameField)
+    public static async Task<string> CheckPassword(ServiceContext context, HttpContext http, Fields fields, string nameField)
     {
         var name = fields.RequireText(nameField);
         var password = fields.RequireText("password");
-        LimitLogins(realm, http, name);
-        var storedDigest = (await realm.Store.Read(db => ByName(db, name), new(Limits.Address(http))))?.Password;
+        LimitLogins(context, http, name);
+        var storedDigest = (await context.Store.Read(db => ByName(db, name), new(Limits.Address(http))))?.Password;
         if (storedDigest == null)
-            await realm.Passwords.Digest(password);
+            await context.Passwords.Digest(password);
 
-        return storedDigest != null && await realm.Passwords.Fits(password, storedDigest) ? storedDigest : throw Refusal.BadRequest("Name or password is wrong");
+        return storedDigest != null && await context.Passwords.Fits(password, storedDigest) ? storedDigest : throw Refusal.BadRequest("Name or password is wrong");
     }
 
     /// <summary>The account whose password <see cref="CheckPassword"/> has found to fit.</summary>
@@ -157,6 +157,6 @@ static class Accounts
             throw Refusal.NotAllowed();
 
         var score = call.Db.One<double>("SELECT score FROM account WHERE id = @id", new { id });
-        return [new { user = new { id, name = account.Name }, score = (long)score, application = new { name = call.Realm.Settings["title"] } }];
+        return [new { user = new { id, name = account.Name }, score = (long)score, application = new { name = call.Context.Settings["title"] } }];
     }
 }

@@ -6,7 +6,7 @@ namespace Services;
 /// </summary>
 static class Connections
 {
-    public static void Map(GameWire wire, Realm realm)
+    public static void Map(GameWire wire, ServiceContext context)
     {
         wire.PostAnonymous("user/login/facebook/", call =>
         {
@@ -22,13 +22,13 @@ static class Connections
         wire.Change("user/friends/facebook/", call =>
             new { friends = Friends(call.Db, RequireAccount(call)), expires_at = Accounts.Prolong(call, call.Fields.RequireText("access_token")) });
 
-        wire.PostAnonymous("user/register/", (http, fields) => DigestNewPassword(realm, http, fields), call =>
+        wire.PostAnonymous("user/register/", (http, fields) => DigestNewPassword(context, http, fields), call =>
         {
             Register(call);
             return null;
         });
-        wire.PostAnonymous("user/login/", (http, fields) => Accounts.CheckPassword(realm, http, fields, "username"), call => LogIn(call, Accounts.GetCheckedAccount(call, "username")));
-        wire.Change("user/connect/", (http, fields) => DigestNewPassword(realm, http, fields), call =>
+        wire.PostAnonymous("user/login/", (http, fields) => Accounts.CheckPassword(context, http, fields, "username"), call => LogIn(call, Accounts.GetCheckedAccount(call, "username")));
+        wire.Change("user/connect/", (http, fields) => DigestNewPassword(context, http, fields), call =>
         {
             Connect(call, Accounts.ById(call.Db, Register(call))!);
             return null;
@@ -43,9 +43,9 @@ static class Connections
         return id != null && id == call.Fields["facebook_id"] ? Accounts.ById(call.Db, id)! : throw GameWire.CreateRefusal("Log in to the account first");
     }
 
-    static Task<string> DigestNewPassword(Realm realm, HttpContext http, Fields fields) =>
+    static Task<string> DigestNewPassword(ServiceContext context, HttpContext http, Fields fields) =>
         fields["password"] == fields["password_confirm"]
-            ? Accounts.DigestNewPassword(realm, http, fields, "username")
+            ? Accounts.DigestNewPassword(context, http, fields, "username")
             : throw GameWire.CreateRefusal("Passwords are mismatch.");
 
     static string Register(Call call) => Accounts.Register(call, call.Fields.RequireText("username"), call.Fields["email"] ?? "");

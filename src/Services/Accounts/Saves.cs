@@ -11,9 +11,9 @@ static class Saves
     /// <summary>The origin is the token that the save came with.</summary>
     sealed record Save(string Content, string Token, string Saver, string? Origin);
 
-    public static void Map(GameWire wire, Realm realm)
+    public static void Map(GameWire wire, ServiceContext context)
     {
-        wire.Change("game/player/save_game/", call => SaveContent.Read(call.Fields["game_state"] ?? "", call.Player, realm.Settings["saveWord"]), Accept);
+        wire.Change("game/player/save_game/", call => SaveContent.Read(call.Fields["game_state"] ?? "", call.Player, context.Settings["saveWord"]), Accept);
         wire.Read("game/player/load_game/", Load);
         wire.Read("game/player/match_version/", call =>
             new { is_matched = Find(call) is not { } save || ContinuesFrom(call, save, call.Fields["version_token"] ?? "") });

@@ -11,11 +11,11 @@ static class ChatChannel
 
     public sealed record Line(string Nick, long Said, string Text);
 
-    public static string GetGlobalName(Realm realm) => "#" + realm.Settings["appId"];
+    public static string GetGlobalName(ServiceContext context) => "#" + context.Settings["appId"];
 
     /// <summary>Players may join everybody's channel, that of their clan, and those of matches in which they have a seat.</summary>
-    public static bool IsOpenTo(Db db, Realm realm, string channel, string player) =>
-        channel.StartsWith('#') && (channel == GetGlobalName(realm)
+    public static bool IsOpenTo(Db db, ServiceContext context, string channel, string player) =>
+        channel.StartsWith('#') && (channel == GetGlobalName(context)
             || (Clans.MemberOf(db, channel[1..], player)?.Clan is { } clan && Clans.Find(db, Clans.Clan, clan) != null)
             || db.One<string>("SELECT player FROM seat WHERE session = @session AND player = @player", new { session = channel[1..], player }) != null);
 
@@ -34,13 +34,13 @@ static class ChatChannel
     public static bool DeleteExpired(Db db, long now) => db.Expire("chat_line", "id", "said", now - RetentionDays * 86400);
 
     /// <summary>The newest lines, in the order in which they were said.</summary>
-    public static List<Line> Read(Db db, Realm realm, string channel, int count, long since)
+    public static List<Line> Read(Db db, ServiceContext context, string channel, int count, long since)
     {
         var length = 0;
         return [.. db.All<Line>("SELECT nick, said, text FROM chat_line WHERE channel = @channel AND said >= @since ORDER BY id DESC LIMIT @count",
                 new { channel, since, count })
             .TakeWhile(line => (length += line.Text.Length) <= MaxHistoryLength).Reverse()
-            .Concat(realm.ClanTalk.GetLines(channel, Math.Max(since, realm.Now - RetentionDays * 86400), realm.Now))
+            .Concat(context.ClanTalk.GetLines(channel, Math.Max(since, context.Now - RetentionDays * 86400), context.Now))
             .OrderBy(line => line.Said).TakeLast(count)];
     }
 }

@@ -18,10 +18,10 @@ static class ChatPass
         {
             connect = new
             {
-                server = call.Realm.Programs.ChatAddress(call, clan ?? ""),
+                server = call.Context.Programs.ChatAddress(call, clan ?? ""),
                 auth = new { username = name, password, nick = "user-" + name },
-                channels = new[] { ChatChannel.GetGlobalName(call.Realm), clan == null ? "" : "#" + clan }.Concat(requestedChannels)
-                    .Where(channel => ChatChannel.IsOpenTo(call.Db, call.Realm, channel, call.Player)).Distinct(),
+                channels = new[] { ChatChannel.GetGlobalName(call.Context), clan == null ? "" : "#" + clan }.Concat(requestedChannels)
+                    .Where(channel => ChatChannel.IsOpenTo(call.Db, call.Context, channel, call.Player)).Distinct(),
             },
         };
     });

@@ -7,7 +7,7 @@ using Microsoft.AspNetCore.Connections;
 namespace Services;
 
 /// <summary>The chat's side of one connection: lines of text, each a command.</summary>
-sealed class ChatSession(Realm realm, string address, Backlog.Entry idleEntry)
+sealed class ChatSession(ServiceContext context, string address, Backlog.Entry idleEntry)
 {
     const int MaxLineBytes = 4096;
     const int MaxLinesAtOnce = 20;
@@ -25,7 +25,7 @@ sealed class ChatSession(Realm realm, string address, Backlog.Entry idleEntry)
     readonly Talker talker = new();
     string password = "";
     string wantedNick = "";
-    long heardAt = realm.Time.GetTimestamp();
+    long heardAt = context.Time.GetTimestamp();
 
     public async Task Serve(ConnectionContext connection)
     {
@@ -44,7 +44,7 @@ sealed class ChatSession(Realm realm, string address, Backlog.Entry idleEntry)
         }
 
         if (talker.Nick != "")
-            realm.Chat.Exit(talker, reason);
+            context.Chat.Exit(talker, reason);
 
         talker.Close(reason);
         await Task.WhenAny(sending, Task.Delay(closeTimeout));
@@ -60,7 +60,7 @@ sealed class ChatSession(Realm realm, string address, Backlog.Entry idleEntry)
             if (talker.Nick == "")
                 talker.Close($"PASS, NICK and USER must come within {registrationTimeout.TotalSeconds} seconds.");
 
-            while (realm.Time.GetElapsedTime(Interlocked.Read(ref heardAt)) < silenceTimeout)
+            while (context.Time.GetElapsedTime(Interlocked.Read(ref heardAt)) < silenceTimeout)
             {
                 talker.Enqueue($"PING :{Talker.Server}");
                 await Task.Delay(pingInterval, end);
@@ -88,7 +88,7 @@ sealed class ChatSession(Realm realm, string address, Backlog.Entry idleEntry)
 
                 var line = Encoding.UTF8.GetString(buffer.Slice(0, lineEnd)).Replace("\r", "").Replace("\0", "");
                 buffer = buffer.Slice(buffer.GetPosition(1, lineEnd));
-                Interlocked.Exchange(ref heardAt, realm.Time.GetTimestamp());
+                Interlocked.Exchange(ref heardAt, context.Time.GetTimestamp());
                 idleEntry.Renew();
                 if (line.StartsWith("QUIT"))
                     return line.Split(':', 2).ElementAtOrDefault(1) ?? "";
@@ -142,7 +142,7 @@ sealed class ChatSession(Realm realm, string address, Backlog.Entry idleEntry)
 
                 break;
             case "PART":
-                realm.Chat.Part(arguments.Split(' ')[0], talker);
+                context.Chat.Part(arguments.Split(' ')[0], talker);
                 break;
             case "PRIVMSG" when arguments.Split(' ', 2) is [var target, var text]:
                 await Speak(target, text.StartsWith(':') ? text[1..] : text);
@@ -160,11 +160,11 @@ sealed class ChatSession(Realm realm, string address, Backlog.Entry idleEntry)
     async Task<bool> Register()
     {
         var sender = Sender;
-        var found = await realm.Store.Write(db =>
+        var found = await context.Store.Write(db =>
         {
-            var player = ChatPass.Authenticate(db, realm.Now, password, wantedNick);
+            var player = ChatPass.Authenticate(db, context.Now, password, wantedNick);
             if (player != null)
-                sender.Player = (player, Players.IsNew(db, player, realm.Now));
+                sender.Player = (player, Players.IsNew(db, player, context.Now));
 
             return player;
         }, sender);
@@ -176,7 +176,7 @@ sealed class ChatSession(Realm realm, string address, Backlog.Entry idleEntry)
 
         talker.Player = found;
         talker.Nick = wantedNick;
-        realm.Chat.Enter(talker);
+        context.Chat.Enter(talker);
         talker.Reply(1, ":Welcome");
         talker.Reply(376, ":End of message of the day");   // the game joins channels only after this line
         return true;
@@ -186,8 +186,8 @@ sealed class ChatSession(Realm realm, string address, Backlog.Entry idleEntry)
     {
         if (CountsBeyondLimit(channel))
             talker.Reply(404, $"{channel} :Too fast");
-        else if (await ReadStore(db => ChatChannel.IsOpenTo(db, realm, channel, talker.Player)))
-            realm.Chat.Join(channel, talker);
+        else if (await ReadStore(db => ChatChannel.IsOpenTo(db, context, channel, talker.Player)))
+            context.Chat.Join(channel, talker);
         else
             talker.Reply(403, $"{ChatChannel.ToReplyName(channel)} :No such channel");
     }
@@ -195,15 +195,15 @@ sealed class ChatSession(Realm realm, string address, Backlog.Entry idleEntry)
     async Task Speak(string target, string text)
     {
         var isChannel = target.StartsWith('#');
-        var other = realm.Chat.Find(target);
-        if (isChannel && !realm.Chat.IsIn(target, talker))
+        var other = context.Chat.Find(target);
+        if (isChannel && !context.Chat.IsIn(target, talker))
             talker.Reply(404, $"{ChatChannel.ToReplyName(target)} :Not in this channel");
         else if (!isChannel && target != "history" && other == null)
             talker.Reply(401, $"{ChatChannel.ToReplyName(target)} :Nobody of this name is here");
         else if (CountsBeyondLimit(target) || (isChannel && !text.StartsWith(PresencePrefix) && !await SaveLine(target, text)))
             talker.Reply(404, $"{target} :Too fast");
         else if (isChannel)
-            realm.Chat.Send(target, talker, text);
+            context.Chat.Send(target, talker, text);
         else if (target == "history")
             await SendHistory(text);
         else
@@ -211,14 +211,14 @@ sealed class ChatSession(Realm realm, string address, Backlog.Entry idleEntry)
     }
 
     /// <summary>Allows some lines at once, then a few a second. Joining and leaving count, too, since all in the channel hear of it.</summary>
-    bool TryCountLine() => realm.Limits.TryTake("lines " + talker.Player, MaxLinesPerMinute, burst: MaxLinesAtOnce);
+    bool TryCountLine() => context.Limits.TryTake("lines " + talker.Player, MaxLinesPerMinute, burst: MaxLinesAtOnce);
 
     /// <summary>
     /// Limits what one address sends to all, or to one player. Guest accounts are free, so many of them could flood the channel of all,
     /// or fill one player's queue until the connection ends.
     /// </summary>
-    bool CountsBeyondLimit(string target) => address != "" && (target == ChatChannel.GetGlobalName(realm) || !target.StartsWith('#'))
-        && !realm.Limits.TryTake($"chat {address} {target}", MaxHeardLinesPerMinute);
+    bool CountsBeyondLimit(string target) => address != "" && (target == ChatChannel.GetGlobalName(context) || !target.StartsWith('#'))
+        && !context.Limits.TryTake($"chat {address} {target}", MaxHeardLinesPerMinute);
 
     /// <summary>Keeps a line before it is sent, so that players who come in meanwhile get it in any case. False if the store refuses it.</summary>
     async Task<bool> SaveLine(string channel, string text)
@@ -226,10 +226,10 @@ sealed class ChatSession(Realm realm, string address, Backlog.Entry idleEntry)
         var sender = Sender;
         try
         {
-            await realm.Store.Write(db =>
+            await context.Store.Write(db =>
             {
-                sender.Player = (talker.Player, Players.IsNew(db, talker.Player, realm.Now));
-                return ChatChannel.SaveLine(db, channel, talker.Nick, text, realm.Now);
+                sender.Player = (talker.Player, Players.IsNew(db, talker.Player, context.Now));
+                return ChatChannel.SaveLine(db, channel, talker.Nick, text, context.Now);
             }, sender);
             return true;
         }
@@ -241,19 +241,19 @@ sealed class ChatSession(Realm realm, string address, Backlog.Entry idleEntry)
 
     Sender Sender => new(address, talker.Player, "chat");
 
-    Task<T> ReadStore<T>(Func<Db, T> work) => realm.Store.Read(work, Sender);
+    Task<T> ReadStore<T>(Func<Db, T> work) => context.Store.Read(work, Sender);
 
     /// <summary>Sends the lines that a request asks for, such as "scrollback #channel 100" or "scrollback #channel 100 since 1800000000".</summary>
     async Task SendHistory(string request)
     {
         if (request.Split(' ', StringSplitOptions.RemoveEmptyEntries) is not ["scrollback", var channel, var count, .. var options]
-            || !int.TryParse(count, out var lines) || !await ReadStore(db => ChatChannel.IsOpenTo(db, realm, channel, talker.Player)))
+            || !int.TryParse(count, out var lines) || !await ReadStore(db => ChatChannel.IsOpenTo(db, context, channel, talker.Player)))
             return;
 
         var since = options is ["since", var text] && long.TryParse(text, CultureInfo.InvariantCulture, out var time) ? time : 0;
         void SendLine(string line) => talker.Enqueue($":history!history@{Talker.Server} PRIVMSG {talker.Nick} :{line}");
         SendLine("BEGINHIST");
-        foreach (var line in await ReadStore(db => ChatChannel.Read(db, realm, channel, Math.Clamp(lines, 1, 500), since)))
+        foreach (var line in await ReadStore(db => ChatChannel.Read(db, context, channel, Math.Clamp(lines, 1, 500), since)))
             SendLine($"{channel}::!!::{line.Nick}::!!::{line.Said}::!!::{line.Text}");
 
         SendLine("ENDHIST");

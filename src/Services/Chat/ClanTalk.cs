@@ -1,7 +1,7 @@
 namespace Services;
 
 /// <summary>What the services' own pilots say in their clans' chats, every few days. It follows from the date alone.</summary>
-public sealed class ClanTalk(World world)
+public sealed class ClanTalk(ServiceData serviceData)
 {
     const int TalkInterval = 3 * 86400;
     const int EveningStart = 18 * 3600;
@@ -9,9 +9,9 @@ public sealed class ClanTalk(World world)
 
     sealed record PilotLine(string Pilot, string Text);
 
-    readonly Dictionary<string, PilotLine[][]> talks = world.ReadTable("chat.tsv").GroupBy(row => row[0]).ToDictionary(
-        clan => "#" + world.ClanId(clan.Key),
-        clan => clan.GroupBy(row => row[1]).Select(talk => talk.Select(row => new PilotLine(world.Pilots.First(pilot => pilot.Name == row[2]).Id, row[4])).ToArray()).ToArray());
+    readonly Dictionary<string, PilotLine[][]> talks = serviceData.ReadTable("chat.tsv").GroupBy(row => row[0]).ToDictionary(
+        clan => "#" + serviceData.ClanId(clan.Key),
+        clan => clan.GroupBy(row => row[1]).Select(talk => talk.Select(row => new PilotLine(serviceData.Pilots.First(pilot => pilot.Name == row[2]).Id, row[4])).ToArray()).ToArray());
 
     public IEnumerable<string> Channels => talks.Keys;
 

@@ -119,7 +119,7 @@ static class ClanMembership
             Mailbox.DeleteTopic(call, member.Player, Topic);
             ClanFeed.WriteText(call, leftGroup.Id, entry, member.Player, Reply.Join(
                 new { reason, prev_role = member.Role, membership_duration = call.Now - member.Joined, clan_name = leftGroup.Name }, more));
-            call.AfterCommit.Add(() => call.Realm.Chat.Remove(leftGroup.Id, member.Player));
+            call.AfterCommit.Add(() => call.Context.Chat.Remove(leftGroup.Id, member.Player));
         }
 
         return leftGroup;

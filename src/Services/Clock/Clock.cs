@@ -5,25 +5,25 @@ namespace Services;
 /// <summary>The time, without a login. Games ask every few seconds, so nothing is looked up or logged.</summary>
 static class Clock
 {
-    public static void Map(WebApplication app, Realm realm)
+    public static void Map(WebApplication app, ServiceContext context)
     {
         foreach (var path in new[] { "/generate_204", "/date.txt" })
             app.MapMethods(path, ["GET", "HEAD"], http =>
             {
-                Stamp(http, realm);
+                Stamp(http, context);
                 http.Response.StatusCode = StatusCodes.Status204NoContent;
                 return Task.CompletedTask;
             });
 
         app.MapMethods("/ServerTime/currentTimeGMT.php", ["GET"], http =>
         {
-            Stamp(http, realm);
-            return http.Response.WriteAsync(realm.Now.ToString(CultureInfo.InvariantCulture));
+            Stamp(http, context);
+            return http.Response.WriteAsync(context.Now.ToString(CultureInfo.InvariantCulture));
         });
     }
 
-    static void Stamp(HttpContext http, Realm realm) =>
-        http.Response.Headers.Date = realm.Time.GetUtcNow().ToString("r", CultureInfo.InvariantCulture);
+    static void Stamp(HttpContext http, ServiceContext context) =>
+        http.Response.Headers.Date = context.Time.GetUtcNow().ToString("r", CultureInfo.InvariantCulture);
 
     public static void Map(BackendWire wire) => wire.Get("timer/current_time", Access.Anybody, call => new { timestamp = call.Now });
 }

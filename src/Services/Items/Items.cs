@@ -12,11 +12,11 @@ static class Items
 
     public static void Map(BackendWire wire)
     {
-        wire.Get("inventory/list", Access.Player, call => new { items = call.Realm.World.Items.Values });
-        wire.Get("inventory/item/{item}", Access.Player, call => new { item = call.Realm.World.Items[RequireItemId(call, call["item"])] });
+        wire.Get("inventory/list", Access.Player, call => new { items = call.Context.Data.Items.Values });
+        wire.Get("inventory/item/{item}", Access.Player, call => new { item = call.Context.Data.Items[RequireItemId(call, call["item"])] });
         wire.Read("inventory/items", Access.Player, call => new
         {
-            items = call.Fields.All.Where(field => field.Name == "item_id").Select(field => call.Realm.World.Items[RequireItemId(call, field.Value)]),
+            items = call.Fields.All.Where(field => field.Name == "item_id").Select(field => call.Context.Data.Items[RequireItemId(call, field.Value)]),
         });
 
         const string userAddress = $"inventory/user/{BackendWire.User}";
@@ -39,7 +39,7 @@ static class Items
 
     /// <summary>The id of a kind of item as the data spell it. Throws if there is no such kind.</summary>
     public static string RequireItemId(Call call, string id) =>
-        Guid.TryParse(id, out var guid) && call.Realm.World.Items.ContainsKey($"{guid:N}") ? $"{guid:N}" : throw Refusal.NotFound("There is no such item.");
+        Guid.TryParse(id, out var guid) && call.Context.Data.Items.ContainsKey($"{guid:N}") ? $"{guid:N}" : throw Refusal.NotFound("There is no such item.");
 
     public static IEnumerable<object> GetAll(Call call, string owner) =>
         call.Db.All<OwnedItem>("SELECT item, units, attributes, resources, location FROM item WHERE owner = @owner AND units > 0 ORDER BY item", new { owner })
@@ -47,7 +47,7 @@ static class Items
 
     static object Show(Call call, OwnedItem owned)
     {
-        var kind = call.Realm.World.Items[owned.Item].EnumerateObject().ToDictionary(member => member.Name, member => (object)member.Value);
+        var kind = call.Context.Data.Items[owned.Item].EnumerateObject().ToDictionary(member => member.Name, member => (object)member.Value);
         kind["units"] = owned.Units;
         kind["attribs"] = JsonElement.Parse(owned.Attributes);
         kind["resources"] = JsonElement.Parse(owned.Resources);

@@ -35,7 +35,7 @@ static class Boards
     }
 
     static Board Find(Call call, string id) =>
-        call.Realm.World.Calendar.FindBoard(id, call.Realm.Time.GetUtcNow()) ?? throw Refusal.NotFound("There is no such board.");
+        call.Context.Data.Calendar.FindBoard(id, call.Context.Time.GetUtcNow()) ?? throw Refusal.NotFound("There is no such board.");
 
     /// <summary>The board that the fields ask for: one of a league, or all players by one of their scores. Rows hold the score under the key.</summary>
     static (string Key, Ranking) GetRequestedBoard(Call call)

@@ -16,7 +16,7 @@ static class CarriedOverEntries
         if (Keys.Owner(call.Db, call.Fields["former_skey"] ?? "") is not { } former || former == call.Player)
             return null;   // an unknown player has no places
 
-        var running = call.Realm.World.Calendar.GetRunning(call.Realm.Time.GetUtcNow()).ToList();
+        var running = call.Context.Data.Calendar.GetRunning(call.Context.Time.GetUtcNow()).ToList();
         foreach (var board in running.SelectMany(league => league.Boards))
             Move(call.Db, new { board.Id, call.Player, former });
 

@@ -20,12 +20,12 @@ static class Entries
     /// </summary>
     public const int MaxGames = 1000;
 
-    static Calendar Calendar(Call call) => call.Realm.World.Calendar;
+    static Calendar Calendar(Call call) => call.Context.Data.Calendar;
 
     /// <summary>The league in the field 'league_id'; null unless it runs.</summary>
     static League? FindRunningLeague(Call call)
     {
-        var now = call.Realm.Time.GetUtcNow();
+        var now = call.Context.Time.GetUtcNow();
         return call.Fields["league_id"] is { Length: > 0 } id && Calendar(call).Find(id, now) is { } league && league.Runs(now) ? league : null;
     }
 
@@ -38,7 +38,7 @@ static class Entries
         else if (boards.ConvertAll(board => AddPoints(call, board, score)) is { Count: > 0 } increases && increases.Max() is > 0 and var newPoints)
         {
             Scores.Add(call, SeasonScoreName, newPoints);
-            AddToBoards(call, call.Player, SeasonScoreName, newPoints, Calendar(call).GetRunning(call.Realm.Time.GetUtcNow()));
+            AddToBoards(call, call.Player, SeasonScoreName, newPoints, Calendar(call).GetRunning(call.Context.Time.GetUtcNow()));
         }
     }
 

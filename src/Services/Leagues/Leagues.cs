@@ -24,9 +24,9 @@ static class Leagues
 
     sealed record Upcoming(int count = 2);
 
-    static Calendar Calendar(Call call) => call.Realm.World.Calendar;
+    static Calendar Calendar(Call call) => call.Context.Data.Calendar;
 
-    static DateTimeOffset Time(Call call) => call.Realm.Time.GetUtcNow();
+    static DateTimeOffset Time(Call call) => call.Context.Time.GetUtcNow();
 
     static IEnumerable<League> GetUpcoming(Call call, int limit) =>
         Calendar(call).GetUpcoming(Time(call)).Skip(call.Fields.GetNumber("start", 0, 0, 100)).Take(Math.Clamp(limit, 1, 20));

@@ -6,7 +6,7 @@ namespace Services;
 /// How the services' own pilots do in events: a function of pilot, event and time. No flight is stored, boards move by themselves,
 /// and all programs agree.
 /// </summary>
-public sealed class PilotScores(World world)
+public sealed class PilotScores(ServiceData serviceData)
 {
     const double EveningHour = 19.5;
     const double NoonHour = 12.5;
@@ -58,7 +58,7 @@ public sealed class PilotScores(World world)
         return flightsByLeague.GetOrAdd(league.Id, _ =>
         {
             var measures = league.Measures;
-            return [.. world.Pilots.Select(pilot => (pilot, SimulateFlights(pilot, league, measures))).Where(all => all.Item2.Count > 0)];
+            return [.. serviceData.Pilots.Select(pilot => (pilot, SimulateFlights(pilot, league, measures))).Where(all => all.Item2.Count > 0)];
         });
     }
 
@@ -91,7 +91,7 @@ public sealed class PilotScores(World world)
     /// <summary>What events have brought each pilot within the month. Of an event that began earlier only the part within the month counts.</summary>
     IEnumerable<Standing> GetSeasonStandings(League season, DateTimeOffset time)
     {
-        var events = world.Calendar.GetLeagues(season.Start, time).Where(league => !league.IsSeason).ToList();
+        var events = serviceData.Calendar.GetLeagues(season.Start, time).Where(league => !league.IsSeason).ToList();
         return events.SelectMany(league => Standings(league, time))
             .Concat(events.Where(league => league.Start < season.Start)
                 .SelectMany(league => Standings(league, season.Start)).Select(standing => standing with { Score = -standing.Score }))

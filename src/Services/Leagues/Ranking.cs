@@ -26,7 +26,7 @@ sealed class Ranking
         db = call.Db;
         this.source = source;
         this.parameters = parameters;
-        cachedTotals = call.Realm.BoardTotals;
+        cachedTotals = call.Context.BoardTotals;
         this.cacheKey = cacheKey;
         (Players, Total) = CountAbove(double.NegativeInfinity);
     }
@@ -46,7 +46,7 @@ sealed class Ranking
     public static Ranking ForBoard(Call call, Board board, DateTimeOffset? time = null)
     {
         var (filter, among) = Filter(call);
-        var now = call.Realm.Time.GetUtcNow();
+        var now = call.Context.Time.GetUtcNow();
         var ranking = new Ranking(call, "SELECT owner, score, reached FROM entry WHERE board = @Id" + filter + (time is null ? "" : " AND reached <= @until"),
             new { board.Id, among, until = time?.ToUnixTimeSeconds() },
             filter == "" && time == null ? $"{board.Id} {board.League.Runs(now)}" : null);   // prizes depend on the totals after the end
@@ -56,8 +56,8 @@ sealed class Ranking
         var allowedPilots = filter == "" ? null : call.Db.All<string>("SELECT id AS owner FROM player WHERE is_bot = 1" + filter.Replace("owner IN", "id IN"), new { among })
             .ToHashSet();
         var places = Math.Max(0, MinCompetitors - ranking.Players);
-        ranking.pilots.AddRange(call.Realm.PilotScores.Standings(board.League, time ?? now)
-            .Where(standing => Array.IndexOf(call.Realm.World.Pilots, standing.Pilot) < places && allowedPilots?.Contains(standing.Pilot.Id) != false)
+        ranking.pilots.AddRange(call.Context.PilotScores.Standings(board.League, time ?? now)
+            .Where(standing => Array.IndexOf(call.Context.Data.Pilots, standing.Pilot) < places && allowedPilots?.Contains(standing.Pilot.Id) != false)
             .Select(standing => new Row(standing.Pilot.Id, standing.Score, standing.Reached)));
         return ranking;
     }

@@ -19,16 +19,16 @@ static class Codes
     sealed record Redemption(string? uniqueId = null, string? gameId = null, string? redeemId = null, string? requestType = null);
     sealed record Use(string Id, long IsDone);
 
-    public static void Map(PluginWire wire, Realm realm)
+    public static void Map(PluginWire wire, ServiceContext context)
     {
         var codes = new Lazy<Code[]>(() => [.. new[] { "codes.private.json", "codes.json" }   // the first is the operator's own
-            .Where(file => File.Exists(realm.World.PathOf(file))).SelectMany(realm.World.Read<Code[]>)]);
+            .Where(file => File.Exists(context.Data.PathOf(file))).SelectMany(context.Data.Read<Code[]>)]);
 
         // Finds a code. An address that has guessed too often isn't told of a right one either.
         Code? Find(Call call, string kind, string? text)
         {
             var guesses = "guessed codes " + call.Address;
-            call.Realm.Limits.Take(guesses, MaxGuessesPerMinute, 0);
+            call.Context.Limits.Take(guesses, MaxGuessesPerMinute, 0);
             var found = codes.Value.FirstOrDefault(code => code.kind == kind && code.code == text?.Trim().ToUpperInvariant());
             if (found == null)
                 call.LimitRate(guesses, MaxGuessesPerMinute);
@@ -87,7 +87,7 @@ static class Codes
     /// <summary>Reserves a use of the code: always the same one for one installation. Null if the code is used up or has expired.</summary>
     static Use? Reserve(Call call, Code code, string? id)
     {
-        if (PluginWire.Installation(id) is not { Length: > 0 } installation || call.Realm.Time.GetUtcNow().UtcDateTime > code.until)
+        if (PluginWire.Installation(id) is not { Length: > 0 } installation || call.Context.Time.GetUtcNow().UtcDateTime > code.until)
             return null;
 
         var values = new { use = Secret.CreateKey()[..12], code.code, installation, call.Now, until = call.Now + ReservationTime };

@@ -14,10 +14,10 @@ static class Configuration
 
     sealed record Changes(int version, JsonObject variables, JsonElement[] files);
 
-    public static void Map(PluginWire wire, WebApplication app, Realm realm)
+    public static void Map(PluginWire wire, WebApplication app, ServiceContext context)
     {
-        var changes = new Lazy<Changes>(() => realm.World.Read<Changes>("config.json"));
-        var shipped = new Lazy<JsonObject>(() => JsonNode.Parse(realm.World.ReadData(ShippedVariablesPath))!["gameVariables"]!.AsObject());
+        var changes = new Lazy<Changes>(() => context.Data.Read<Changes>("config.json"));
+        var shipped = new Lazy<JsonObject>(() => JsonNode.Parse(context.Data.ReadData(ShippedVariablesPath))!["gameVariables"]!.AsObject());
         wire.Get("config", call =>
         {
             wire.CheckGame(call.Fields["gameId"]);
@@ -30,18 +30,18 @@ static class Configuration
                 changes.Value.files,
             });
         });
-        wire.Get("rates", _ => PluginWire.Zip64(realm.World.Read<JsonElement[]>("rates.json")));
+        wire.Get("rates", _ => PluginWire.Zip64(context.Data.Read<JsonElement[]>("rates.json")));
 
-        var names = new Lazy<Dictionary<string, string>>(() => realm.World.ReadTable("countries.tsv").ToDictionary(row => row[0], row => row[1]));
+        var names = new Lazy<Dictionary<string, string>>(() => context.Data.ReadTable("countries.tsv").ToDictionary(row => row[0], row => row[1]));
         app.MapMethods("/country", ["GET", "HEAD"], http =>
         {
-            var code = Country(http, realm.Settings["countryHeader"]);
+            var code = Country(http, context.Settings["countryHeader"]);
             http.Response.Headers["country_code"] = names.Value.ContainsKey(code) ? code : "ZZ";
             http.Response.Headers["country_name"] = names.Value.GetValueOrDefault(code, "Unknown");
             return Task.CompletedTask;
         });
-        app.MapMethods("/files/{**name}", ["GET", "HEAD"], http => Send(http, realm.World.PathOf("files")));
-        app.MapMethods("/pictures/{**name}", ["GET", "HEAD"], http => Send(http, realm.World.PathOf("pictures")));
+        app.MapMethods("/files/{**name}", ["GET", "HEAD"], http => Send(http, context.Data.PathOf("files")));
+        app.MapMethods("/pictures/{**name}", ["GET", "HEAD"], http => Send(http, context.Data.PathOf("pictures")));
     }
 
     /// <summary>

@@ -7,15 +7,15 @@ static class Inbox
 
     sealed record RequestBody(string? game_id = null, string? lan = null);
 
-    public static void Map(PluginWire wire, Realm realm)
+    public static void Map(PluginWire wire, ServiceContext context)
     {
-        var texts = new Lazy<Dictionary<string, Dictionary<string, string>>>(() => realm.World.ReadTexts("inbox.tsv"));
+        var texts = new Lazy<Dictionary<string, Dictionary<string, string>>>(() => context.Data.ReadTexts("inbox.tsv"));
         wire.Post("inbox", call =>
         {
             var request = call.Body<RequestBody>();
             wire.CheckGame(request?.game_id);
-            var now = call.Realm.Time.GetUtcNow();
-            var season = call.Realm.World.Calendar.GetRunning(now).First(league => league.IsSeason);
+            var now = call.Context.Time.GetUtcNow();
+            var season = call.Context.Data.Calendar.GetRunning(now).First(league => league.IsSeason);
             string Text(string key) => texts.Value[key].GetValueOrDefault(request!.lan ?? "", texts.Value[key]["English"]);
             return wire.Aes64(new
             {

@@ -17,15 +17,15 @@ static class News
         public bool canShow => true;
     }
 
-    public static void Map(PluginWire wire, Realm realm)
+    public static void Map(PluginWire wire, ServiceContext context)
     {
-        var storedFeeds = new Lazy<Feed[]>(() => realm.World.Read<Feed[]>("news.json"));
+        var storedFeeds = new Lazy<Feed[]>(() => context.Data.Read<Feed[]>("news.json"));
         wire.Post("news", call =>
         {
             var request = call.Body<RequestBody>();
             wire.CheckGame(request?.gameId);
             var knownFeeds = request!.newsFeedsOnDevice ?? [];
-            var feeds = storedFeeds.Value.Concat(Events(call.Realm)).ToList();
+            var feeds = storedFeeds.Value.Concat(Events(call.Context)).ToList();
             return wire.ZipAes64(new
             {
                 isError = false,
@@ -38,18 +38,18 @@ static class News
         });
     }
 
-    static IEnumerable<Feed> Events(Realm realm)
+    static IEnumerable<Feed> Events(ServiceContext context)
     {
-        var now = realm.Time.GetUtcNow();
-        if (realm.World.Calendar.GetRunning(now).FirstOrDefault(league => !league.IsSeason) is { } running)
+        var now = context.Time.GetUtcNow();
+        if (context.Data.Calendar.GetRunning(now).FirstOrDefault(league => !league.IsSeason) is { } running)
             yield return Card(running, 100, "RUNNING_EVENT", "News_EventRunning", running);
 
-        var next = realm.World.Calendar.GetUpcoming(now).First(league => !league.IsSeason);
+        var next = context.Data.Calendar.GetUpcoming(now).First(league => !league.IsSeason);
         yield return Card(next, 90, "UPCOMMING_EVENT", "News_EventNext", next);
-        if (realm.World.Calendar.GetRunning(now).FirstOrDefault(league => league.IsSeason) is { } season && now < season.Start.AddDays(NewSeasonDays))
+        if (context.Data.Calendar.GetRunning(now).FirstOrDefault(league => league.IsSeason) is { } season && now < season.Start.AddDays(NewSeasonDays))
             yield return Card(season, 80, "NONE", "News_Season", next);   // a season has no picture of a place
 
-        if (realm.World.Calendar.GetLeagues(now.AddDays(-ResultDays), now).LastOrDefault(league => !league.IsSeason && league.End <= now) is { } last)
+        if (context.Data.Calendar.GetLeagues(now.AddDays(-ResultDays), now).LastOrDefault(league => !league.IsSeason && league.End <= now) is { } last)
             yield return Card(last, 70, "NONE", "News_EventOver", last);
     }
 

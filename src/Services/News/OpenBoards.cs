@@ -19,7 +19,7 @@ static class OpenBoards
     static readonly string[] categories = ["global", "friends", "country"];
     static readonly string[] types = ["daily", "weekly", "lifetime"];
 
-    public static void Map(PluginWire wire, Realm realm)
+    public static void Map(PluginWire wire, ServiceContext context)
     {
         wire.Change("boards/submitScoreHV", call =>
         {
@@ -30,7 +30,7 @@ static class OpenBoards
                 return """{"status":"error"}""";
 
             call.LimitRate("boards " + call.Address, MaxPostsPerMinute);
-            foreach (var period in Periods(call.Realm))
+            foreach (var period in Periods(call.Context))
                 call.Db.Execute("""
                     INSERT INTO open_score (period, game, id, country, point, details) VALUES (@period, @gameId, @id, @country, @point, @details)
                     ON CONFLICT (period, game, id) DO UPDATE SET country = @country, details = @details,
@@ -43,7 +43,7 @@ static class OpenBoards
         {
             var request = call.Body<RequestBody>();
             wire.CheckGame(request?.gameId);
-            var periods = Periods(call.Realm);
+            var periods = Periods(call.Context);
             var category = Math.Clamp(request!.lbCategory, 0, 2);
             var boards = (request.lbType ?? [2]).Where(type => type is >= 0 and <= 2).Distinct()
                 .ToDictionary(type => types[type], type => Show(call, request, category, periods[type]));
@@ -54,9 +54,9 @@ static class OpenBoards
     static string ToCountryCode(string? country) => country is { Length: <= 3 } ? country : "";
 
     /// <summary>The periods for which a score counts now: its day, its week, and ever.</summary>
-    static string[] Periods(Realm realm)
+    static string[] Periods(ServiceContext context)
     {
-        var now = realm.Time.GetUtcNow().UtcDateTime;
+        var now = context.Time.GetUtcNow().UtcDateTime;
         return [$"{now:yyyy-MM-dd}", $"{ISOWeek.GetYear(now)}-W{ISOWeek.GetWeekOfYear(now)}", "ever"];
     }
 

@@ -9,9 +9,9 @@ static class Prices
     sealed record RequestBody(string? gameId = null, double serverItemVersion = -1);
     sealed record OldRequestBody(string? GameId = null);
 
-    public static void Map(PluginWire wire, Realm realm)
+    public static void Map(PluginWire wire, ServiceContext context)
     {
-        var prices = new Lazy<Table>(() => realm.World.Read<Table>("prices.json"));
+        var prices = new Lazy<Table>(() => context.Data.Read<Table>("prices.json"));
         wire.Post("prices/getItemData2.0", call =>
         {
             var request = call.Body<RequestBody>();

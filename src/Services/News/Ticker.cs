@@ -16,15 +16,15 @@ static class Ticker
     sealed record Entry(string data, string? timeStamp = null);
     sealed record Line(string Id, string Data, long Made);
 
-    public static void Map(PluginWire wire, Realm realm)
+    public static void Map(PluginWire wire, ServiceContext context)
     {
-        var badWords = new Lazy<IReadOnlyCollection<string>>(() => realm.World.BadWords);
+        var badWords = new Lazy<IReadOnlyCollection<string>>(() => context.Data.BadWords);
         wire.Get("ticker/getMsg", call =>
         {
             wire.CheckGame(call.Fields["gameId"]);
             var lines = call.Db.All<Line>("SELECT id, data, made FROM ticker WHERE sender <> @own AND made > @after ORDER BY made DESC, id LIMIT @MaxShown",
                 new { own = PluginWire.Installation(call.Fields["deviceId"]), after = call.Now - DisplayDuration, MaxShown });
-            return PluginWire.Zip64(lines.Concat(Leaders(call.Realm)).OrderByDescending(line => line.Made).Take(call.Fields.GetNumber("latest", 20, 1, MaxShown))
+            return PluginWire.Zip64(lines.Concat(Leaders(call.Context)).OrderByDescending(line => line.Made).Take(call.Fields.GetNumber("latest", 20, 1, MaxShown))
                 .Select(line => new { md5 = line.Id, data = line.Data, timestamp = $"{line.Made}" }));
         });
         wire.Change("ticker/sendMsg", call => Read(call.Fields), call =>
@@ -61,12 +61,12 @@ static class Ticker
 
     static string Data(string timeStamp, string data) => Reply.Json(new { timeStamp, data });
 
-    static IEnumerable<Line> Leaders(Realm realm)
+    static IEnumerable<Line> Leaders(ServiceContext context)
     {
-        for (var timestamp = realm.Now / LeaderInterval * LeaderInterval; timestamp > realm.Now - DisplayDuration; timestamp -= LeaderInterval)
+        for (var timestamp = context.Now / LeaderInterval * LeaderInterval; timestamp > context.Now - DisplayDuration; timestamp -= LeaderInterval)
         {
             var time = DateTimeOffset.FromUnixTimeSeconds(timestamp);
-            if (realm.World.Calendar.GetRunning(time).FirstOrDefault(league => !league.IsSeason) is { } league && realm.PilotScores.Standings(league, time) is [var first, ..])
+            if (context.Data.Calendar.GetRunning(time).FirstOrDefault(league => !league.IsSeason) is { } league && context.PilotScores.Standings(league, time) is [var first, ..])
                 yield return new(Secret.Digest($"{league.Id} {timestamp}")[..32], Data($"{timestamp}000", $"{first.Pilot.Name}: {league.Name}, {first.Score:0}"), timestamp);
         }
     }

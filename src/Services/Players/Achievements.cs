@@ -9,11 +9,11 @@ static class Achievements
 
     public static void Map(BackendWire wire)
     {
-        wire.Get("achievements", Access.Player, call => new { achievements = call.Realm.World.Achievements.Select(achievement => Show(achievement, goals: true)) });
+        wire.Get("achievements", Access.Player, call => new { achievements = call.Context.Data.Achievements.Select(achievement => Show(achievement, goals: true)) });
         wire.Get($"achievements/user/{BackendWire.User}", Access.Owner, call =>
         {
             var scores = Scores.GetAll(call.Db, call.Player);
-            return new { achievements = call.Realm.World.Achievements.Select(achievement => Show(achievement, scores)) };
+            return new { achievements = call.Context.Data.Achievements.Select(achievement => Show(achievement, scores)) };
         });
     }
 
@@ -53,7 +53,7 @@ static class Achievements
     /// <summary>Sends the player a message about the goals that a change of their score has reached.</summary>
     public static void NotifyReachedGoals(Call call, string score, double before, double after)
     {
-        var reached = (from achievement in call.Realm.World.Achievements
+        var reached = (from achievement in call.Context.Data.Achievements
                        from goal in achievement.goals
                        where goal.requirements.field == score && before < goal.requirements.value && after >= goal.requirements.value
                        select new

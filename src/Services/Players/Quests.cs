@@ -14,13 +14,13 @@ static class Quests
 
     public static void Map(BackendWire wire)
     {
-        wire.Get("quests", Access.Player, call => new { quests = call.Fields["deleted"] == "1" ? [] : call.Realm.World.Quests.Values });
+        wire.Get("quests", Access.Player, call => new { quests = call.Fields["deleted"] == "1" ? [] : call.Context.Data.Quests.Values });
         wire.Get($"quests/{BackendWire.User}", Access.Owner, call =>
         {
             var status = call.Fields["status"] is "all" or "" or null ? null : call.Fields["status"];
             return new
             {
-                user_quests = call.Realm.World.Quests.Keys.Select(quest => GetProgress(call, quest)).Where(progress => status == null || progress.Status == status)
+                user_quests = call.Context.Data.Quests.Keys.Select(quest => GetProgress(call, quest)).Where(progress => status == null || progress.Status == status)
                     .Select(progress => Show(call, progress)),
             };
         });
@@ -49,7 +49,7 @@ static class Quests
     }
 
     static string RequireQuestId(Call call) =>
-        Guid.TryParse(call["quest"], out var id) && call.Realm.World.Quests.ContainsKey($"{id:N}") ? $"{id:N}" : throw Refusal.NotFound("There is no such quest.");
+        Guid.TryParse(call["quest"], out var id) && call.Context.Data.Quests.ContainsKey($"{id:N}") ? $"{id:N}" : throw Refusal.NotFound("There is no such quest.");
 
     static Progress GetProgress(Call call, string quest) => call.Db.One<Progress>(
         "SELECT quest, status, counters, completions FROM quest WHERE player = @Player AND quest = @quest", new { call.Player, quest })
@@ -69,6 +69,6 @@ static class Quests
         status = progress.Status,
         progress = JsonElement.Parse(progress.Counters),
         completion_count = progress.Completions,
-        quest = call.Realm.World.Quests[progress.Quest],
+        quest = call.Context.Data.Quests[progress.Quest],
     };
 }

@@ -12,16 +12,16 @@ static class RoomCodes
     /// <summary>Codes to try for one request: all other changes wait meanwhile.</summary>
     const int MaxTries = 100;
 
-    public static void Map(PluginWire wire, Realm realm) => wire.Change("UniqueRoom/v1/getRoomCode", call =>
+    public static void Map(PluginWire wire, ServiceContext context) => wire.Change("UniqueRoom/v1/getRoomCode", call =>
     {
-        if (call.Fields["gameKey"] != realm.Settings["roomCodeKey"])
+        if (call.Fields["gameKey"] != context.Settings["roomCodeKey"])
             throw Refusal.BadRequest("'gameKey' is wrong.");
 
         call.LimitRate("room code " + call.Address, MaxRequestsPerMinute);
         for (var tries = 0; tries < MaxTries; tries++)
         {
             var code = RandomNumberGenerator.GetString("0123456789", CodeLength);
-            if (!realm.Rooms.HasCode(code) && TryReserve(call.Db, code, call.Now + RetentionTime))
+            if (!context.Rooms.HasCode(code) && TryReserve(call.Db, code, call.Now + RetentionTime))
                 return Reply.Json(new { room_code = code });
         }
 

@@ -16,13 +16,13 @@ public sealed class Service : IAsyncDisposable
 
     readonly WebApplication app;
     readonly Store store;
-    readonly Caretaker caretaker;
+    readonly MaintenanceWorker maintenance;
 
-    Service(WebApplication app, Store store, Games games, Rooms rooms, Caretaker caretaker)
+    Service(WebApplication app, Store store, Games games, Rooms rooms, MaintenanceWorker maintenance)
     {
         this.app = app;
         this.store = store;
-        this.caretaker = caretaker;
+        this.maintenance = maintenance;
         Games = games;
         Rooms = rooms;
     }
@@ -42,7 +42,7 @@ public sealed class Service : IAsyncDisposable
 
         LimitedLog.Use(builder.Services, options.Time);
         ListenOptions? chat = null;
-        Realm realm = null!;
+        ServiceContext context = null!;
         builder.WebHost.UseSockets(line => line.MaxReadBufferSize = MaxUnreadBytes);   // the rest of a waiting request stays with its sender
         builder.WebHost.ConfigureKestrel(server =>
         {
@@ -57,52 +57,52 @@ public sealed class Service : IAsyncDisposable
             {
                 chat = lines;
                 doorkeeper.Watch(lines);
-                lines.Run(connection => new ChatSession(realm, doorkeeper.Sender(connection), connection.Features.Get<Backlog.Entry>()!).Serve(connection));
+                lines.Run(connection => new ChatSession(context, doorkeeper.Sender(connection), connection.Features.Get<Backlog.Entry>()!).Serve(connection));
             });
         });
         var app = builder.Build();
         var store = Store.Open(options.Store ?? $"Data Source={Path.Combine(Directory.CreateDirectory(options.Folder).FullName, "kestrova.db")}", options.Time);
-        realm = new(store, new(options.Data), options.Time, new(options.Data), app.Logger, options);
-        realm.RoomRegister.Own = options.PublicRooms;
+        context = new(store, new(options.Data), options.Time, new(options.Data), app.Logger, options);
+        context.RoomRegister.Own = options.PublicRooms;
         await store.Write(db =>
         {
-            realm.World.WriteToStore(db, realm.Now);
+            context.Data.WriteToStore(db, context.Now);
             Records.Index(db);
             return true;
         });
-        await Openings.StoreRules(store, realm.World.Calendar, options.Time.GetUtcNow());
+        await Openings.StoreRules(store, context.Data.Calendar, options.Time.GetUtcNow());
         if (options.Proxy != "")
             app.UseForwardedHeaders(new()
             {
                 ForwardedHeaders = ForwardedHeaders.XForwardedFor | ForwardedHeaders.XForwardedProto, KnownProxies = { IPAddress.Parse(options.Proxy) },
             });
 
-        Map(app, realm);
+        Map(app, context);
         var games = new Games(options.Time);
         games.Map(app);
         await app.StartAsync();
-        realm.Programs.OwnChat = options.PublicChat;
-        realm.Programs.ChatPort = chat!.IPEndPoint!.Port;
-        return new(app, store, games, realm.Rooms, new(realm));
+        context.Programs.OwnChat = options.PublicChat;
+        context.Programs.ChatPort = chat!.IPEndPoint!.Port;
+        return new(app, store, games, context.Rooms, new(context));
     }
 
-    static void Map(WebApplication app, Realm realm)
+    static void Map(WebApplication app, ServiceContext context)
     {
-        Clock.Map(app, realm);
-        RoomSession.Map(app, realm);
+        Clock.Map(app, context);
+        RoomSession.Map(app, context);
 
-        var game = new GameWire(app, realm);
+        var game = new GameWire(app, context);
         Guests.Map(game);
-        Connections.Map(game, realm);
-        Saves.Map(game, realm);
+        Connections.Map(game, context);
+        Saves.Map(game, context);
         MissionScores.Map(game);
         Presents.Map(game);
         Records.Map(game);
         CarriedOverEntries.Map(game);
         Deletion.Map(game);
-        Accounts.Map(new AccountWire(app, realm), realm);
+        Accounts.Map(new AccountWire(app, context), context);
 
-        var backend = new BackendWire(app, realm);
+        var backend = new BackendWire(app, context);
         Clock.Map(backend);
         Timers.Map(backend);
         Profiles.Map(backend);
@@ -130,17 +130,17 @@ public sealed class Service : IAsyncDisposable
         OpenSessions.Map(backend);
         ChatPass.Map(backend);
 
-        Leagues.Map(new JsonWire(app, realm));
+        Leagues.Map(new JsonWire(app, context));
 
-        var plugins = new PluginWire(app, realm);
-        Configuration.Map(plugins, app, realm);
-        Inbox.Map(plugins, realm);
-        News.Map(plugins, realm);
-        Ticker.Map(plugins, realm);
-        Codes.Map(plugins, realm);
-        Prices.Map(plugins, realm);
-        OpenBoards.Map(plugins, realm);
-        RoomCodes.Map(plugins, realm);
+        var plugins = new PluginWire(app, context);
+        Configuration.Map(plugins, app, context);
+        Inbox.Map(plugins, context);
+        News.Map(plugins, context);
+        Ticker.Map(plugins, context);
+        Codes.Map(plugins, context);
+        Prices.Map(plugins, context);
+        OpenBoards.Map(plugins, context);
+        RoomCodes.Map(plugins, context);
     }
 
     /// <summary>All requests that the services answer, such as "GET /generate_204".</summary>
@@ -151,7 +151,7 @@ public sealed class Service : IAsyncDisposable
 
     public async ValueTask DisposeAsync()
     {
-        await caretaker.DisposeAsync();
+        await maintenance.DisposeAsync();
         await app.DisposeAsync();
         store.Dispose();
     }

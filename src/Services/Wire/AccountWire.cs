@@ -4,7 +4,7 @@ namespace Services;
 /// Zuvez accounts. The token of the login stands in the header "Authorization", behind "Bearer ". A refusal has the status 400 and
 /// says why.
 /// </summary>
-public sealed class AccountWire(IEndpointRouteBuilder app, Realm realm) : Wire(app, realm, "/account/")
+public sealed class AccountWire(IEndpointRouteBuilder app, ServiceContext context) : Wire(app, context, "/account/")
 {
     public void PostAnonymous(string path, Func<HttpContext, Fields, Task<string>> prepare, Func<Call, object?> answer) =>
         Map("POST", path, Always, null, answer, async (http, fields) => await prepare(http, fields));

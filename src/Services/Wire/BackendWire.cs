@@ -4,7 +4,7 @@ namespace Services;
 /// Profiles, friends, clans, boards: all under the name of the game. Refusals travel with status 200, since the game takes any
 /// other for a fault of the line and tries again.
 /// </summary>
-public sealed class BackendWire(IEndpointRouteBuilder app, Realm realm) : Wire(app, realm, "/v1/app/{app}/")
+public sealed class BackendWire(IEndpointRouteBuilder app, ServiceContext context) : Wire(app, context, "/v1/app/{app}/")
 {
     /// <summary>The two pieces of an address that name a player.</summary>
     public const string User = "{mode}/{id}";
@@ -34,7 +34,7 @@ public sealed class BackendWire(IEndpointRouteBuilder app, Realm realm) : Wire(a
 
     void Identify(Call call, Access access)
     {
-        if (call["app"] != Realm.Settings["appId"] || call.Fields["secret_key"] != Realm.Settings["secretKey"])
+        if (call["app"] != Context.Settings["appId"] || call.Fields["secret_key"] != Context.Settings["secretKey"])
             throw Refusal.NotAllowed("The game's id in the address, or 'secret_key', is wrong.");
 
         call.Player = LoginCookies.Player(call) ?? "";

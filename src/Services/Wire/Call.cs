@@ -1,14 +1,14 @@
 namespace Services;
 
 /// <summary>One request while it is answered: what was asked, by whom, and the store in the state of this moment.</summary>
-public sealed class Call(Realm realm, Db db, HttpContext http, Fields fields, IReadOnlyDictionary<string, string> pieces)
+public sealed class Call(ServiceContext context, Db db, HttpContext http, Fields fields, IReadOnlyDictionary<string, string> pieces)
 {
     readonly Dictionary<string, int> counted = [];
 
     /// <summary>What is done once the changes are safe.</summary>
     public readonly List<Action> AfterCommit = [];
 
-    public Realm Realm => realm;
+    public ServiceContext Context => context;
     public Db Db => db;
     public HttpContext Http => http;
     public Fields Fields => fields;
@@ -20,7 +20,7 @@ public sealed class Call(Realm realm, Db db, HttpContext http, Fields fields, IR
     public object? Prepared { get; init; }
 
     /// <summary>Seconds since 1970.</summary>
-    public long Now => realm.Now;
+    public long Now => context.Now;
 
     /// <summary>A named piece of the address.</summary>
     public string this[string piece] => pieces[piece];
@@ -37,7 +37,7 @@ public sealed class Call(Realm realm, Db db, HttpContext http, Fields fields, IR
         if (count <= countedBefore)
             return;
 
-        realm.Limits.Take(action, aMinute, 1, burst);
+        context.Limits.Take(action, aMinute, 1, burst);
         http.Items[action] = count;
     }
 

@@ -4,7 +4,7 @@ namespace Services;
 /// The game's own service: logins, saves, mission scores. Whatever happens, the status is 200, since the game reads no reply
 /// under any other.
 /// </summary>
-public sealed class GameWire(IEndpointRouteBuilder app, Realm realm) : Wire(app, realm, "/")
+public sealed class GameWire(IEndpointRouteBuilder app, ServiceContext context) : Wire(app, context, "/")
 {
     /// <summary>A reason that the game knows by its exact words, or shows.</summary>
     public static Refusal CreateRefusal(string reason, int code = 0) => new(code, "", reason);

@@ -6,12 +6,12 @@ namespace Services;
 /// What the game's plugins ask: configuration, inbox, news, codes, prices. They have no login, only the installation's id, which is
 /// a secret. A refusal is a status without a body, since the plugins take any text for an answer.
 /// </summary>
-public sealed class PluginWire(IEndpointRouteBuilder app, Realm realm) : Wire(app, realm, "/")
+public sealed class PluginWire(IEndpointRouteBuilder app, ServiceContext context) : Wire(app, context, "/")
 {
-    readonly string gameIdPrefix = realm.Settings["appId"] + "-";
+    readonly string gameIdPrefix = context.Settings["appId"] + "-";
 
-    public Wrapping PluginCipher { get; } = new(realm.Settings["cipherKey"], realm.Settings["cipherVector"]);
-    public Wrapping CodeCipher { get; } = new(realm.Settings["qrCipherKey"], realm.Settings["qrCipherVector"]);
+    public Wrapping PluginCipher { get; } = new(context.Settings["cipherKey"], context.Settings["cipherVector"]);
+    public Wrapping CodeCipher { get; } = new(context.Settings["qrCipherKey"], context.Settings["qrCipherVector"]);
 
     /// <summary>One byte for each letter: a reply is plain ASCII, or the very bytes of an enciphered text.</summary>
     protected override Encoding Encoding => Encoding.Latin1;

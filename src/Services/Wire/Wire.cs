@@ -4,7 +4,7 @@ using Microsoft.AspNetCore.Connections;
 namespace Services;
 
 /// <summary>A family of requests with one way to say who asks, one way to succeed and one to refuse.</summary>
-public abstract class Wire(IEndpointRouteBuilder app, Realm realm, string root)
+public abstract class Wire(IEndpointRouteBuilder app, ServiceContext context, string root)
 {
     /// <summary>The id of a request that changes something, the same when it is sent again.</summary>
     public const string RequestIdHeader = "Request-Id";
@@ -21,7 +21,7 @@ public abstract class Wire(IEndpointRouteBuilder app, Realm realm, string root)
     protected static readonly Func<Fields, bool> Always = _ => true;
     protected static readonly Func<Fields, bool> Never = _ => false;
 
-    protected Realm Realm => realm;
+    protected ServiceContext Context => context;
 
     protected abstract string FormatReply(object? reply);
     protected abstract string Refuse(HttpContext http, Refusal refusal);
@@ -57,7 +57,7 @@ public abstract class Wire(IEndpointRouteBuilder app, Realm realm, string root)
         app.MapMethods(root + path, [method], async http =>
         {
             byte[] reply;   // the text takes twice as much, and a reply may wait for long
-            using var memory = new Backlog.Entry(realm.Bodies, Limits.Address(http), http.Abort);
+            using var memory = new Backlog.Entry(context.Bodies, Limits.Address(http), http.Abort);
             memory.Add(RequestOverheadBytes);
             try
             {
@@ -70,7 +70,7 @@ public abstract class Wire(IEndpointRouteBuilder app, Realm realm, string root)
                 Call call = null!;
                 void Identify(Db db)
                 {
-                    call = new(realm, db, http, fields, pieces) { Prepared = prepared };
+                    call = new(context, db, http, fields, pieces) { Prepared = prepared };
                     identify?.Invoke(call);
                 }
                 string Answer()
@@ -90,16 +90,16 @@ public abstract class Wire(IEndpointRouteBuilder app, Realm realm, string root)
                     return reply;
                 }
 
-                using var turn = await (sender.Login == "" ? realm.AnonymousLimiter : realm.LoginLimiter).WaitForTurn($"{sender}", http.RequestAborted);
+                using var turn = await (sender.Login == "" ? context.AnonymousLimiter : context.LoginLimiter).WaitForTurn($"{sender}", http.RequestAborted);
                 if (lookUp != null || (prepare != null && identify != null))   // nobody prepares anything for a false login
-                    prepared = await realm.Store.Read(db =>
+                    prepared = await context.Store.Read(db =>
                     {
                         Identify(db);
                         return lookUp?.Invoke(call);
                     }, sender);
 
                 prepared = prepare == null ? prepared : await prepare(http, fields);
-                reply = Encoding.GetBytes(isChange ? await realm.Store.Write(Work, sender) : await realm.Store.Read(Work, sender));
+                reply = Encoding.GetBytes(isChange ? await context.Store.Write(Work, sender) : await context.Store.Read(Work, sender));
                 call.AfterCommit.ForEach(action => action());
             }
             catch (Refusal refusal)
@@ -109,7 +109,7 @@ public abstract class Wire(IEndpointRouteBuilder app, Realm realm, string root)
             catch (BadHttpRequestException problem)
             {
                 if (problem.StatusCode == StatusCodes.Status413PayloadTooLarge)
-                    realm.Log.LogWarning("{Method} {Path}: {Problem}", method, path, problem.Message);
+                    context.Log.LogWarning("{Method} {Path}: {Problem}", method, path, problem.Message);
 
                 http.Response.StatusCode = problem.StatusCode;
                 return;
@@ -121,11 +121,11 @@ public abstract class Wire(IEndpointRouteBuilder app, Realm realm, string root)
             }
             catch (Exception problem)
             {
-                realm.Log.LogError(problem, "{Method} {Path}", method, path);
+                context.Log.LogError(problem, "{Method} {Path}", method, path);
                 reply = Encoding.GetBytes(Fail(http));
             }
 
-            await Reply.Send(http, reply, realm.Replies);
+            await Reply.Send(http, reply, context.Replies);
         });
     }
 

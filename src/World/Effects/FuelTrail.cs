@@ -12,7 +12,7 @@ public sealed class FuelTrail : Component
     /// <summary>Metres around a fire in which vehicles and people catch it.</summary>
     const float CatchRadius = 6;
 
-    static readonly uint enemies = Layers.Mask("TeamEnemy");
+    static readonly uint enemyLayers = Layers.Mask("TeamEnemy");
 
     public List<SceneObject> Way = [];
 
@@ -44,7 +44,7 @@ public sealed class FuelTrail : Component
                 fire.Seed = random.Next();
             });
         Game.Current.Drawing.Ground?.Stain(new(firePosition.X, firePosition.Z, 4, 3), 0x14110e, 0.7f);
-        foreach (var hit in Physics.Overlap(firePosition, CatchRadius, enemies))
+        foreach (var hit in Physics.Overlap(firePosition, CatchRadius, enemyLayers))
             hit.Object.Send("OnBuildingCollapse", Owner);
     }
 }

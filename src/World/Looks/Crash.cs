@@ -33,7 +33,7 @@ public sealed class Crash : Component
     /// <summary>Metres at which nobody sees the wreck any more.</summary>
     const float SinkDepth = 5;
 
-    static readonly uint walls = Layers.Mask((int)LayerType.Building);
+    static readonly uint wallLayers = Layers.Mask((int)LayerType.Building);
 
     Vector3 goal;
     float speed;
@@ -70,7 +70,7 @@ public sealed class Crash : Component
                 var (sin, cos) = MathF.SinCos(corner * MathF.Tau / Directions);
                 var position = below + new Vector3(sin, 0, cos) * (RingSpacing * ring);
                 position.Y = Game.Current.Drawing.Ground?.SurfaceAt(position.X, position.Z) ?? below.Y;
-                if (Physics.Overlap(position, WallClearance, walls).Count > 0)
+                if (Physics.Overlap(position, WallClearance, wallLayers).Count > 0)
                     continue;
 
                 nearest ??= position;

@@ -12,7 +12,7 @@ public sealed class Besieged : Component
     /// <summary>The damage that one of them does in a second.</summary>
     const float DamagePerSecond = 5;
 
-    static readonly uint infected = Layers.Mask("TeamZombie");
+    static readonly uint infectedLayers = Layers.Mask("TeamZombie");
 
     BoxCollider walls = null!;
 
@@ -28,7 +28,7 @@ public sealed class Besieged : Component
         var half = walls.Size / 2 + new Vector3(AttackDistance, 0, AttackDistance);
         var damage = 0f;
         SceneObject? last = null;
-        foreach (var hit in Physics.Overlap(Position, half.Length(), infected))
+        foreach (var hit in Physics.Overlap(Position, half.Length(), infectedLayers))
         {
             var offset = Vector3.Abs(Owner.ToLocal(hit.Object.Position));
             if (offset.X > half.X || offset.Z > half.Z || hit.Object.Get<HealthScript>() is not { m_Dead: false } health)

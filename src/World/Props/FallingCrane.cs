@@ -22,7 +22,7 @@ public sealed class FallingCrane : Component
 
     const float ShakeStrength = 1.6f;
 
-    static readonly uint units = Layers.Mask("TeamAlly", "TeamEnemy", "TeamZombie");
+    static readonly uint unitLayers = Layers.Mask("TeamAlly", "TeamEnemy", "TeamZombie");
 
     /// <summary>What falls.</summary>
     public SceneObject Steel = null!;
@@ -86,7 +86,7 @@ public sealed class FallingCrane : Component
         {
             var position = Owner.ToWorld(along);
             PoolManagerScript.FindPooledObject(EffectTemplates.Collapse, position, Quaternion.Identity);
-            foreach (var hit in Physics.Overlap(position, boom.HalfWidth, units))
+            foreach (var hit in Physics.Overlap(position, boom.HalfWidth, unitLayers))
                 buried.Add(hit.Object);
         }
 

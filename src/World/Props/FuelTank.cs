@@ -20,7 +20,7 @@ public sealed class FuelTank : DeathListener
         /// <summary>Health from which a unit withstands the fire.</summary>
         const float FireproofHealth = 600;
 
-        static readonly uint units = Layers.Mask("TeamAlly", "TeamEnemy");
+        static readonly uint unitLayers = Layers.Mask("TeamAlly", "TeamEnemy");
 
         public SceneObject? Cause { get => field.Live(); set; }
 
@@ -40,7 +40,7 @@ public sealed class FuelTank : DeathListener
 
         void Burn()
         {
-            foreach (var hit in Physics.Overlap(Position, FireRadius, units))
+            foreach (var hit in Physics.Overlap(Position, FireRadius, unitLayers))
                 if (hit.Object.Get<HealthScript>() is { m_Dead: false, m_HealthMax: < FireproofHealth })
                     hit.Object.Send("OnBuildingCollapse", Cause ?? Owner);
         }

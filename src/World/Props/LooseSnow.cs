@@ -7,7 +7,7 @@ public sealed class LooseSnow : Component
     const float MessageDuration = 4;
     const float RepeatDelay = 5;
 
-    static readonly uint units = Layers.Mask("TeamAlly", "TeamEnemy", "TeamZombie");
+    static readonly uint unitLayers = Layers.Mask("TeamAlly", "TeamEnemy", "TeamZombie");
 
     /// <summary>The snow that comes down, and the heap that lies there afterwards.</summary>
     public Avalanche Snow = null!;
@@ -68,7 +68,7 @@ public sealed class LooseSnow : Component
         }
 
         var buried = new HashSet<SceneObject>();
-        foreach (var hit in Physics.Overlap(Heap.Position, BurialRadius, units))
+        foreach (var hit in Physics.Overlap(Heap.Position, BurialRadius, unitLayers))
             buried.Add(hit.Object);
 
         Owner.Send("OnStruck", buried.Count(MissionManagerScript.IsEnemy));

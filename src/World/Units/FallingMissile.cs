@@ -11,7 +11,7 @@ public sealed class FallingMissile : Component
 
     const float ExplosionSize = 5;
 
-    static readonly uint units = Layers.Mask("TeamAlly", "TeamEnemy");
+    static readonly uint unitLayers = Layers.Mask("TeamAlly", "TeamEnemy");
 
     SceneObject? truck { get => field.Live(); set; }
 
@@ -49,7 +49,7 @@ public sealed class FallingMissile : Component
         blast.Add<GroundMark>(mark => mark.Radius = ExplosionSize * 2);
         MessageManagerScript.CameraShakeEvent(1);
         var cause = truck?.Get<DamageEffectsScript>()?._killBy ?? Owner;
-        foreach (var hit in Physics.Overlap(Position, DamageRadius, units))
+        foreach (var hit in Physics.Overlap(Position, DamageRadius, unitLayers))
             hit.Object.Send("OnBuildingCollapse", cause);
     }
 }

@@ -10,10 +10,10 @@ public class LightTests
         LoadLightmap.Load("none");
         Assert.Same(before, game.Drawing.Atmosphere);
         LoadLightmap.Load("FullMoon");
-        var now = game.Drawing.Atmosphere;
-        Assert.InRange(now.Sky.Length(), 0.01, before.Sky.Length() / 4);
-        Assert.Equal(before.ToSun, now.ToSun);
-        Assert.Equal(before.Exposure, now.Exposure);
-        Assert.Equal(before.Palette[3], now.Palette[3]);
+        var atmosphere = game.Drawing.Atmosphere;
+        Assert.InRange(atmosphere.Sky.Length(), 0.01, before.Sky.Length() / 4);
+        Assert.Equal(before.ToSun, atmosphere.ToSun);
+        Assert.Equal(before.Exposure, atmosphere.Exposure);
+        Assert.Equal(before.Palette[3], atmosphere.Palette[3]);
     }
 }

@@ -94,8 +94,8 @@ public class AnimatorTests
         Time.Scale = 0;
         for (var frame = 0; frame < 30; frame++)
         {
-            var now = animator.animations[animator.NextAnimation].animationName;
-            played += played.EndsWith(now) ? "" : now;
+            var currentName = animator.animations[animator.NextAnimation].animationName;
+            played += played.EndsWith(currentName) ? "" : currentName;
             game.Step();
         }
 

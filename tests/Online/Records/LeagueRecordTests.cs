@@ -22,7 +22,7 @@ public sealed class LeagueRecordTests : IDisposable
         game.Run(5.5f);
         var leagues = new HV_Leagues();
         var changes = new List<string>();
-        HV_League.StatusChanged.Add((league, before, now) => changes.Add($"{league.name}: {before} {now}"));
+        HV_League.StatusChanged.Add((league, before, newStatus) => changes.Add($"{league.name}: {before} {newStatus}"));
         Assert.Equal(0, leagues.AddLeague(League(everywhere), HV_LeagueStatus.UpComing));
         var league = leagues.leagueList[0];
         Assert.Equal("00D : 00H : 02M : 10S", league.TimeRemainingStr);

@@ -3,21 +3,21 @@ namespace Kestrova;
 [Templates]
 partial class D_Panel_IngameMissionBrefing
 {
-    static readonly Popup<Inputs> popup = new("CanvasIngameMissionBrefingPopUp_UGUI", (o, content) =>
+    static readonly Popup<Inputs> popup = new("CanvasIngameMissionBrefingPopUp_UGUI", (o, inputs) =>
     {
-        var dialog = o.Add<D_Panel_IngameMissionBrefing>(p => p.answer = content.Answer);
+        var dialog = o.Add<D_Panel_IngameMissionBrefing>(p => p.answer = inputs.Answer);
         var mission = PersistentDataManager.GetCurrentMissionStaticData();
         var panel = o.Popup(mission?.nameKey ?? "Label_Briefing", width: 1080);
         if (mission != null)
             panel.Fact(Utility.GetSpriteType(mission.type), D_Panel_IngameMissionInfo.GetLocationText(mission));
 
         var goals = HudGoal.GetRuleGoals();
-        var speeches = Speeches(content.Text).Where(speech => !goals.Exists(goal => goal.Text == speech.TextKey)).ToList();   // they are read below
+        var speeches = Speeches(inputs.Text).Where(speech => !goals.Exists(goal => goal.Text == speech.TextKey)).ToList();   // they are read below
         foreach (var (speaker, words) in speeches)
             speaker.AddSpeech(panel, words);
 
         panel.Hairline();
-        D_Panel_IngameMissionInfo.ListGoals(panel, mission, content.Text, isTold: speeches.Exists(speech => speech.TextKey == content.Text));
+        D_Panel_IngameMissionInfo.ListGoals(panel, mission, inputs.Text, isTold: speeches.Exists(speech => speech.TextKey == inputs.Text));
         panel.Answers().Button("Label_Start", kind: ButtonKind.Main, key: Key.Enter).Grow().Clicked += () => dialog.OnExit();
     });
 

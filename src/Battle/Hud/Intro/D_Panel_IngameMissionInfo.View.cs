@@ -3,10 +3,10 @@ namespace Kestrova;
 [Templates]
 partial class D_Panel_IngameMissionInfo
 {
-    static readonly Popup<Inputs> popup = new("CanvasIngameMissionInfoPopup_UGUI", (o, content) =>
+    static readonly Popup<Inputs> popup = new("CanvasIngameMissionInfoPopup_UGUI", (o, inputs) =>
     {
-        var dialog = o.Add<D_Panel_IngameMissionInfo>(p => p.inputs = content);
-        var mission = content.Mission;
+        var dialog = o.Add<D_Panel_IngameMissionInfo>(p => p.inputs = inputs);
+        var mission = inputs.Mission;
         var panel = o.Popup(mission?.nameKey ?? "");
         if (mission != null)
         {

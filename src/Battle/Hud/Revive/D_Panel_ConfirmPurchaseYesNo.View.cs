@@ -3,16 +3,16 @@ namespace Kestrova;
 [Templates]
 partial class D_Panel_ConfirmPurchaseYesNo
 {
-    static readonly Popup<Inputs> popup = new(Name, (o, request) =>
+    static readonly Popup<Inputs> popup = new(Name, (o, inputs) =>
     {
-        var dialog = o.Add<D_Panel_ConfirmPurchaseYesNo>(p => p.inputs = request);
-        var panel = o.Popup(request.Title, 1080);
+        var dialog = o.Add<D_Panel_ConfirmPurchaseYesNo>(p => p.inputs = inputs);
+        var panel = o.Popup(inputs.Title, 1080);
         dialog.time = panel.Fact("timer", "", Look.Amber, colour: Look.Text).Named("Time");
         dialog.time.Owner.Parent!.Active = IsMatch;
         var facts = panel.DroneHealth(StaticDataFinder.GetRudid(PersistentDataManager.GetCurrentRudidPK()), out dialog.health);
-        facts.Paragraph(request.Description, Look.Text);
-        if (request.Cost > 0)
-            facts.Cost(request.Currency, request.Cost);
+        facts.Paragraph(inputs.Description, Look.Text);
+        if (inputs.Cost > 0)
+            facts.Cost(inputs.Currency, inputs.Cost);
 
         dialog.answers = panel.Answers();
         var refusal = dialog.answers.Button("Label_GiveUp", key: IsMatch ? Key.None : Key.Escape);
@@ -20,13 +20,13 @@ partial class D_Panel_ConfirmPurchaseYesNo
         if (OffersClip)
             dialog.answers.Button("Label_WatchClip", "play").Clicked += dialog.WatchClip;
 
-        if (request.Cost == 0 || (!request.IsAffordable && !RUDID_PanelManager.HasPopUp(RUDID_PanelManager.StorePopupName)))
+        if (inputs.Cost == 0 || (!inputs.IsAffordable && !RUDID_PanelManager.HasPopUp(RUDID_PanelManager.StorePopupName)))
             refusal.Grow();   // nothing to pay, or no way to more gold
         else
         {
             var pay = dialog.answers.Button("Label_ReviveNow", "repair", ButtonKind.Main, Key.Enter).Grow();
-            pay.Price = (Utility.GetCurrencySprite(request.Currency), Utility.FormatAmount(request.Cost));
-            pay.IsTooExpensive = !request.IsAffordable;
+            pay.Price = (Utility.GetCurrencySprite(inputs.Currency), Utility.FormatAmount(inputs.Cost));
+            pay.IsTooExpensive = !inputs.IsAffordable;
             pay.Clicked += dialog.Pay;
         }
 

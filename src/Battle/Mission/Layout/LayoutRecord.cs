@@ -21,16 +21,16 @@ static class LayoutRecord
         _ => value.GetRawText(),
     };
 
-    public static int AsInt(this JsonElement value, int otherwise) => Utility.ParseStrToInt(value.AsText(), otherwise);
+    public static int AsInt(this JsonElement value, int defaultValue) => Utility.ParseStrToInt(value.AsText(), defaultValue);
     public static float AsFloat(this JsonElement value) => Utility.ParseStrToFloat(value.AsText(), 0);
 
     public static bool Has(this JsonElement record, string key) => record.TryGetProperty(key, out _);
     public static bool GetBool(this JsonElement record, string key) => record.GetInt(key, 0) == 1;
-    public static int GetInt(this JsonElement record, string key, int otherwise) => Utility.ParseStrToInt(record.Text(key), otherwise);
-    public static float GetFloat(this JsonElement record, string key, float otherwise = 0) =>
-        Utility.ParseStrToFloat(record.Text(key), otherwise);
-    public static T EnumValue<T>(this JsonElement record, string key, T otherwise) where T : struct, Enum =>
-        Utility.ParseEnum(otherwise, record.Text(key));
+    public static int GetInt(this JsonElement record, string key, int defaultValue) => Utility.ParseStrToInt(record.Text(key), defaultValue);
+    public static float GetFloat(this JsonElement record, string key, float defaultValue = 0) =>
+        Utility.ParseStrToFloat(record.Text(key), defaultValue);
+    public static T EnumValue<T>(this JsonElement record, string key, T defaultValue) where T : struct, Enum =>
+        Utility.ParseEnum(defaultValue, record.Text(key));
 
     /// <summary>Null when there is no list of that name.</summary>
     public static JsonElement[]? GetItems(this JsonElement record, string key) =>

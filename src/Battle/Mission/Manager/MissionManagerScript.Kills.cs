@@ -3,8 +3,8 @@ namespace Kestrova;
 /// <summary>Counts units that come and die, and notes who killed them.</summary>
 public sealed partial class MissionManagerScript
 {
-    static readonly uint AlliesAndTheirShots = Layers.Mask("TeamAlly", "TeamAllyProj");
-    static readonly uint SoldiersAndTheirShots = Layers.Mask("TeamEnemy", "TeamEnemyProj");
+    static readonly uint allyLayers = Layers.Mask("TeamAlly", "TeamAllyProj");
+    static readonly uint soldierLayers = Layers.Mask("TeamEnemy", "TeamEnemyProj");
     static readonly uint InfectedLayers = Layers.Mask("TeamZombie");
 
     /// <summary>For the last look of the camera. The first enemy that reaches a point of a loss rule counts as a killer, too.</summary>
@@ -126,13 +126,13 @@ public sealed partial class MissionManagerScript
 
     static string? GetSideStatistic(SceneObject unit, uint killerMask)
     {
-        if (IsEnemy(unit) && (killerMask & AlliesAndTheirShots) != 0)
+        if (IsEnemy(unit) && (killerMask & allyLayers) != 0)
             return "EnemiesKilledByAllies";
 
         if ((IsOn(unit, LayerType.Enemy) || IsAlly(unit)) && (killerMask & InfectedLayers) != 0)
             return "EnemiesKillByZombies";
 
-        if ((IsZombie(unit) || IsAlly(unit)) && (killerMask & SoldiersAndTheirShots) != 0)
+        if ((IsZombie(unit) || IsAlly(unit)) && (killerMask & soldierLayers) != 0)
             return "EnemiesKillByRaiders";
 
         return null;

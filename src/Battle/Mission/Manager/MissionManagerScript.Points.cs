@@ -162,7 +162,7 @@ public sealed partial class MissionManagerScript
 
     static uint GetSideMask(Rule rule) => rule is WinRule ? AllyMask : EnemyMask;
 
-    static float RadiusOf(SceneObject point, float otherwise) => point.Get<SphereCollider>()?.Radius ?? otherwise;
+    static float RadiusOf(SceneObject point, float defaultValue) => point.Get<SphereCollider>()?.Radius ?? defaultValue;
 
     /// <summary>Removes all units of the side at the rule's points, whatever their kind.</summary>
     static void RemoveUnits(Rule rule, float defaultRadius)

@@ -56,7 +56,7 @@ public sealed record MissionOutline(string Goal, string[] Defeats, int Minutes)
         ? LocalizationPlatform.GetTranslatedText($"LostIf_{rule.When}_One", "")
         : Sentence($"LostIf_{rule.When}", "", rule, rule.When == LossCondition.TimeExpired);
 
-    static string Sentence(string key, string otherwise, PlannedRule rule, bool isTime) =>
-        LocalizationPlatform.GetTranslatedText(key, otherwise)
+    static string Sentence(string key, string defaultValue, PlannedRule rule, bool isTime) =>
+        LocalizationPlatform.GetTranslatedText(key, defaultValue)
             .Fill(isTime ? $"{(int)rule.Count / 60}:{(int)rule.Count % 60:D2}" : Utility.FormatAmount((int)rule.Count));
 }

@@ -84,10 +84,10 @@ public sealed partial class PhotonConnectionHandler
     }
 
     /// <summary>Follows the mission, which knows whether this player's part in the match is over.</summary>
-    Outcome FollowMissionState(Func<Outcome> otherwise) => MissionManagerScript.GetMissionState() switch
+    Outcome FollowMissionState(Func<Outcome> fallback) => MissionManagerScript.GetMissionState() switch
     {
         MissionState.Failed_ChallengesNotCompleted or MissionState.PVP_Preview_Result or MissionState.Failed_RudidKilled => Preview(),
-        MissionState.Count_Down or MissionState.InProgress => HasEnded ? Preview() : otherwise(),
+        MissionState.Count_Down or MissionState.InProgress => HasEnded ? Preview() : fallback(),
         _ => GoTo(eScreen.MatchEnd),
     };
 }

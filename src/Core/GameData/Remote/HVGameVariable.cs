@@ -104,19 +104,19 @@ public sealed partial class HVGameVariable
             ISDebugLog = Flag("ISDEBUG_ON", false) || HVPluginsLogs.DebugLogEnabled;
         }
 
-        string Text(string key, string otherwise) => ReadData(key, otherwise, isAbTesting).Trim();
-        int Int(string key, int otherwise) => Text(key, "") is { Length: > 0 } text ? Utility.ParseStrToInt(text, 0) : otherwise;
-        float Float(string key, float otherwise) =>
-            Text(key, "") is { Length: > 0 } text ? Utility.ParseStrToFloat(text, 0) : otherwise;
-        bool Flag(string key, bool otherwise) =>
-            Text(key, "") is { Length: > 0 } text ? Utility.ParseStrToBool(text) : otherwise;
-        int[] Ints(string key, string otherwise) => ParseNumbers(Text(key, otherwise));
+        string Text(string key, string defaultValue) => ReadData(key, defaultValue, isAbTesting).Trim();
+        int Int(string key, int defaultValue) => Text(key, "") is { Length: > 0 } text ? Utility.ParseStrToInt(text, 0) : defaultValue;
+        float Float(string key, float defaultValue) =>
+            Text(key, "") is { Length: > 0 } text ? Utility.ParseStrToFloat(text, 0) : defaultValue;
+        bool Flag(string key, bool defaultValue) =>
+            Text(key, "") is { Length: > 0 } text ? Utility.ParseStrToBool(text) : defaultValue;
+        int[] Ints(string key, string defaultValue) => ParseNumbers(Text(key, defaultValue));
     }
 
-    static double[] ParseRange(string text, string otherwise) =>
+    static double[] ParseRange(string text, string defaultValue) =>
         text.Split(':') is [var low, var high] && double.TryParse(low, out var from) && double.TryParse(high, out var to)
             ? [from, to]
-            : ParseRange(otherwise, otherwise);
+            : ParseRange(defaultValue, defaultValue);
 
     static int[] ParseNumbers(string text) => Array.ConvertAll(text.Split(':'), number => Utility.ParseStrToInt(number, 0));
 }

@@ -47,7 +47,7 @@ public sealed class NotificationData
         };
     }
 
-    static int Number(string text, int otherwise) => Utility.ParseStrToInt(text, otherwise);
+    static int Number(string text, int defaultValue) => Utility.ParseStrToInt(text, defaultValue);
 
     static string? Translate(string? key) => key is null or "" or "null" ? null : LocalizationPlatform.GetTranslatedText(key);
 }

@@ -54,12 +54,12 @@ public class DeviceInfoAndroid : DeviceInformation
         return apiLevel;
     }
 
-    string GetFact(string method, string name, string otherwise = Unknown, bool isSecret = false)
+    string GetFact(string method, string name, string defaultValue = Unknown, bool isSecret = false)
     {
         if (facts.GetValueOrDefault(method) is { } knownFact && knownFact is not ("" or Unknown))
             return knownFact;
 
-        var fact = Query<string>(method) ?? otherwise;
+        var fact = Query<string>(method) ?? defaultValue;
         facts[method] = fact;
         HVPluginsLogs.Log($"{name}: {(isSecret && fact.Length > ShownSecretLength ? fact[..ShownSecretLength] + "…" : fact)}");
         return fact;

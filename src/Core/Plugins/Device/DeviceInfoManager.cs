@@ -48,7 +48,7 @@ public static class DeviceInfoManager
 
     static string Query(Func<DeviceInformation, string> getValue) => Query(getValue, DeviceInformation.Unknown);
 
-    static T Query<T>(Func<DeviceInformation, T> getValue, T otherwise)
+    static T Query<T>(Func<DeviceInformation, T> getValue, T defaultValue)
     {
         try
         {
@@ -62,6 +62,6 @@ public static class DeviceInfoManager
             HVPluginsLogs.LogException(error);
         }
 
-        return otherwise;
+        return defaultValue;
     }
 }

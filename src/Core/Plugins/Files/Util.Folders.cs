@@ -83,7 +83,7 @@ public static partial class Util
         return true;
     });
 
-    static T Try<T>(string failure, T otherwise, Func<T> work)
+    static T Try<T>(string failure, T defaultValue, Func<T> work)
     {
         try
         {
@@ -92,7 +92,7 @@ public static partial class Util
         catch (Exception error)
         {
             Game.Current.Log.Warn($"{failure}: {error.Message}");
-            return otherwise;
+            return defaultValue;
         }
     }
 }

@@ -26,12 +26,12 @@ public static class HVPlayerPref
     public static void SetDouble(string key, double value) => Pref.SetDouble(key, value);
     public static void SetLong(string key, long value) => Pref.SetLong(key, value);
 
-    public static string? GetString(string key, string? defValue) => Pref.GetString(key, defValue);
-    public static int GetInt(string key, int defValue) => Pref.GetInt(key, defValue);
-    public static bool GetBool(string key, bool defValue) => Pref.GetBool(key, defValue);
-    public static float GetFloat(string key, float defValue) => Pref.GetFloat(key, defValue);
-    public static double GetDouble(string key, double defValue) => Pref.GetDouble(key, defValue);
-    public static long GetLong(string key, long defValue) => Pref.GetLong(key, defValue);
+    public static string? GetString(string key, string? defaultValue) => Pref.GetString(key, defaultValue);
+    public static int GetInt(string key, int defaultValue) => Pref.GetInt(key, defaultValue);
+    public static bool GetBool(string key, bool defaultValue) => Pref.GetBool(key, defaultValue);
+    public static float GetFloat(string key, float defaultValue) => Pref.GetFloat(key, defaultValue);
+    public static double GetDouble(string key, double defaultValue) => Pref.GetDouble(key, defaultValue);
+    public static long GetLong(string key, long defaultValue) => Pref.GetLong(key, defaultValue);
 
     public static bool HasKey(string key) => Pref.HasKey(key);
     public static void DeleteKey(string key) => Pref.DeleteKey(key);

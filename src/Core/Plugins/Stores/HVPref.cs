@@ -32,14 +32,14 @@ public sealed class HVPref
     public void SetDouble(string key, double value) => PutValue(key, value);
     public void SetLong(string key, long value) => PutValue(key, value);
 
-    public string? GetString(string key, string? defValue) => Get(key, defValue, v => Convert.ToString(v, invariant));
-    public int GetInt(string key, int defValue) => Get(key, defValue, v => Convert.ToInt32(v, invariant));
-    public bool GetBool(string key, bool defValue) => Get(key, defValue, v => Convert.ToBoolean(v, invariant));
-    public double GetDouble(string key, double defValue) => Get(key, defValue, v => Convert.ToDouble(v, invariant));
+    public string? GetString(string key, string? defaultValue) => Get(key, defaultValue, v => Convert.ToString(v, invariant));
+    public int GetInt(string key, int defaultValue) => Get(key, defaultValue, v => Convert.ToInt32(v, invariant));
+    public bool GetBool(string key, bool defaultValue) => Get(key, defaultValue, v => Convert.ToBoolean(v, invariant));
+    public double GetDouble(string key, double defaultValue) => Get(key, defaultValue, v => Convert.ToDouble(v, invariant));
 
     /// <summary>Returns only what was written as a float; <see cref="GetLong"/> returns only longs.</summary>
-    public float GetFloat(string key, float defValue) => Get(key, defValue, v => v is float number ? number : defValue);
-    public long GetLong(string key, long defValue) => Get(key, defValue, v => v is long number ? number : defValue);
+    public float GetFloat(string key, float defaultValue) => Get(key, defaultValue, v => v is float number ? number : defaultValue);
+    public long GetLong(string key, long defaultValue) => Get(key, defaultValue, v => v is long number ? number : defaultValue);
 
     /// <summary>Also true for a key that holds null.</summary>
     public bool HasKey(string key) => values.ContainsKey(key);
@@ -115,10 +115,10 @@ public sealed class HVPref
         Save();
     }
 
-    T Get<T>(string key, T defValue, Func<object, T> convert)
+    T Get<T>(string key, T defaultValue, Func<object, T> convert)
     {
         if (string.IsNullOrEmpty(key) || values.GetValueOrDefault(key) is not { } value)
-            return defValue;
+            return defaultValue;
 
         try
         {
@@ -127,7 +127,7 @@ public sealed class HVPref
         catch (Exception error) when (error is FormatException or OverflowException or InvalidCastException)
         {
             HVPluginsLogs.LogException(error, $"HVPref.Get({key})");
-            return defValue;
+            return defaultValue;
         }
     }
 

@@ -86,8 +86,8 @@ public class AchievementStaticData : StaticRecord, IStaticJsonGameData, IRelatio
         m_DeactivateContext = ParseOrDefault(row.deactivate_context, ActivationContext.GameEnd);
     }
 
-    static T ParseOrDefault<T>(string text, T otherwise) where T : struct, Enum =>
-        Enum.TryParse<T>(text, out var value) ? value : otherwise;
+    static T ParseOrDefault<T>(string text, T defaultValue) where T : struct, Enum =>
+        Enum.TryParse<T>(text, out var value) ? value : defaultValue;
 
     public void ConnectToRelation()
     {

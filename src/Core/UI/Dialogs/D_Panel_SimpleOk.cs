@@ -4,16 +4,16 @@ namespace Kestrova;
 [Templates]
 public sealed class D_Panel_SimpleOk : NotePanel
 {
-    static readonly Popup<DialogInputs> plain = new("SimpleOkPopup_UGUI", (o, content) => Build(o, content, []), new());
-    static readonly Popup<DialogInputs> withRewards = new("SimpleOkRewardPopup_UGUI", (o, content) => Build(o, content, content.Rewards), new());
+    static readonly Popup<DialogInputs> plain = new("SimpleOkPopup_UGUI", (o, inputs) => Build(o, inputs, []), new());
+    static readonly Popup<DialogInputs> withRewards = new("SimpleOkRewardPopup_UGUI", (o, inputs) => Build(o, inputs, inputs.Rewards), new());
 
     /// <summary>False: the next dialog stays until its answer's action closes it.</summary>
     public static bool IsSelfDestory { set => SetNext(plain.Next with { IsSelfDestory = value }); }
 
-    static void Build(SceneObject o, DialogInputs content, string[] rewards)
+    static void Build(SceneObject o, DialogInputs inputs, string[] rewards)
     {
-        var dialog = o.Add<D_Panel_SimpleOk>(p => p.inputs = content);
-        dialog.BuildAnswer(BuildText(o, content, rewards), content.YesLabel == "" ? "Label_GOT_IT" : content.YesLabel);
+        var dialog = o.Add<D_Panel_SimpleOk>(p => p.inputs = inputs);
+        dialog.BuildAnswer(BuildText(o, inputs, rewards), inputs.YesLabel == "" ? "Label_GOT_IT" : inputs.YesLabel);
     }
 
     static void SetNext(DialogInputs next)

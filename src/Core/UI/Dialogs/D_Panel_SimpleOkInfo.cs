@@ -6,10 +6,10 @@ public sealed class D_Panel_SimpleOkInfo : NotePanel
 {
     static readonly DialogInputs usual = new() { Title = "Label_Rewards", Body = "Label_RewardsDesc" };
 
-    static readonly Popup<DialogInputs> popup = new("SimpleOkInfoPopup_UGUI", (o, content) =>
+    static readonly Popup<DialogInputs> popup = new("SimpleOkInfoPopup_UGUI", (o, inputs) =>
     {
-        var dialog = o.Add<D_Panel_SimpleOkInfo>(p => p.inputs = content);
-        dialog.BuildAnswer(BuildText(o, content, content.Rewards));
+        var dialog = o.Add<D_Panel_SimpleOkInfo>(p => p.inputs = inputs);
+        dialog.BuildAnswer(BuildText(o, inputs, inputs.Rewards));
     }, usual);
 
     public static void Open(string[] rewards, Action? okResponse = null, bool backInput = false) =>

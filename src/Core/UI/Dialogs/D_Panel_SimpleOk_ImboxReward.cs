@@ -6,16 +6,16 @@ public sealed class D_Panel_SimpleOk_ImboxReward : NotePanel
 {
     const float MaxHeight = 420;
 
-    sealed record Entry(DialogInputs Content, RewardItem? Item);
+    sealed record Entry(DialogInputs Inputs, RewardItem? Item);
 
     static readonly Popup<Entry> popup = new("SimpleOkInboxRewardPopup_UGUI", (o, entry) =>
     {
-        var dialog = o.Add<D_Panel_SimpleOk_ImboxReward>(p => p.inputs = entry.Content);
+        var dialog = o.Add<D_Panel_SimpleOk_ImboxReward>(p => p.inputs = entry.Inputs);
         var item = entry.Item;
-        var panel = o.Popup(entry.Content.Title);
+        var panel = o.Popup(entry.Inputs.Title);
         var text = panel.List();
         text.Scroll().MaxHeight = MaxHeight;
-        text.Paragraph(entry.Content.Body, Look.Text);
+        text.Paragraph(entry.Inputs.Body, Look.Text);
         if (item?.UrlText is { Length: > 0 } caption)
             text.Paragraph(LocalizationPlatform.GetTranslatedText("Label_InboxUrl").Fill(item.URL, caption)).LinkClicked +=
                 address => Screen.OpenPage(address);

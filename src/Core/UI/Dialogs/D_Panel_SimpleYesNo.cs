@@ -4,17 +4,17 @@ namespace Kestrova;
 [Templates]
 public sealed class D_Panel_SimpleYesNo : DialogPanel
 {
-    static readonly Popup<DialogInputs> popup = new("SimpleYesNoPopup_UGUI", (o, content) =>
+    static readonly Popup<DialogInputs> popup = new("SimpleYesNoPopup_UGUI", (o, inputs) =>
     {
-        var dialog = o.Add<D_Panel_SimpleYesNo>(p => p.inputs = content);
-        var panel = o.Popup(content.Title);
-        panel.Paragraph(content.Question, Look.Text);
+        var dialog = o.Add<D_Panel_SimpleYesNo>(p => p.inputs = inputs);
+        var panel = o.Popup(inputs.Title);
+        panel.Paragraph(inputs.Question, Look.Text);
 
         var answers = panel.Answers();
-        answers.Button(content.NoLabel == "" ? "Label_Cancel" : content.NoLabel, key: content.BackInput ? Key.Escape : Key.None)
+        answers.Button(inputs.NoLabel == "" ? "Label_Cancel" : inputs.NoLabel, key: inputs.BackInput ? Key.Escape : Key.None)
             .Named("No").Clicked += () => dialog.ExitPanel();
-        var (kind, key) = content.IsDangerous ? (ButtonKind.Danger, Key.None) : (ButtonKind.Main, Key.Enter);
-        answers.Button(content.YesLabel == "" ? "Label_Ok" : content.YesLabel, kind: kind, key: key)
+        var (kind, key) = inputs.IsDangerous ? (ButtonKind.Danger, Key.None) : (ButtonKind.Main, Key.Enter);
+        answers.Button(inputs.YesLabel == "" ? "Label_Ok" : inputs.YesLabel, kind: kind, key: key)
             .Named("Yes").Grow().Clicked += () => dialog.ExitPanel("1");
     }, new());
 

@@ -9,10 +9,10 @@ public abstract class NotePanel : DialogPanel
             ExitPanel("1");
     }
 
-    protected static SceneObject BuildText(SceneObject o, DialogInputs content, string[] rewards)
+    protected static SceneObject BuildText(SceneObject o, DialogInputs inputs, string[] rewards)
     {
-        var panel = o.Popup(content.Title);
-        panel.Paragraph(content.Body, Look.Text);
+        var panel = o.Popup(inputs.Title);
+        panel.Paragraph(inputs.Body, Look.Text);
         foreach (var reward in rewards)
             panel.Fact("gift", reward, Look.Amber, Font.Value, Look.Text);
 

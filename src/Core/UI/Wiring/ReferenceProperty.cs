@@ -20,10 +20,10 @@ public sealed partial class ReferenceProperty(Func<object?> read, Action<object?
     {
         get
         {
-            if (read() is not { } now || now.Equals(seen))
+            if (read() is not { } current || current.Equals(seen))
                 return false;
 
-            seen = now;
+            seen = current;
             return true;
         }
     }

@@ -40,7 +40,7 @@ public static class Markup
     static bool Apply(string mark, System.Text.StringBuilder plain, List<(int, TextStyle)> styles,
         Stack<(string Name, TextStyle Before)> open)
     {
-        var (_, now) = styles[^1];
+        var (_, currentStyle) = styles[^1];
         if (mark.StartsWith('/'))
         {
             if (!open.TryPeek(out var last) || last.Name != mark[1..])
@@ -63,25 +63,25 @@ public static class Markup
                 plain.Append('\n');
                 return true;
             case "icon" when Icons.Find(value) != null:
-                styles.Add((plain.Length, now with { Icon = value }));
+                styles.Add((plain.Length, currentStyle with { Icon = value }));
                 plain.Append(IconLetter);
-                styles.Add((plain.Length, now));
+                styles.Add((plain.Length, currentStyle));
                 return true;
         }
 
         var next = parts[0] switch
         {
-            "b" => now with { Font = now.Font with { Weight = Weight.Bold } },
-            "color" when ColourOf(value) is { } colour => now with { Colour = colour },
+            "b" => currentStyle with { Font = currentStyle.Font with { Weight = Weight.Bold } },
+            "color" when ColourOf(value) is { } colour => currentStyle with { Colour = colour },
             "size" when float.TryParse(value, out var size) && size is > 0 and <= 200 =>
-                now with { Font = now.Font with { Size = size } },
-            "link" => now with { Link = value },
+                currentStyle with { Font = currentStyle.Font with { Size = size } },
+            "link" => currentStyle with { Link = value },
             _ => null,
         };
         if (next is null)
             return false;
 
-        open.Push((parts[0], now));
+        open.Push((parts[0], currentStyle));
         styles.Add((plain.Length, next));
         return true;
     }

@@ -6,10 +6,10 @@ public sealed class RudidInfoPanel : PopUpBase
 {
     sealed record Inputs(RudidStaticData Drone, bool WithBackKey);
 
-    static readonly Popup<Inputs> popup = new("RudidInfoPopUp", (o, content) =>
+    static readonly Popup<Inputs> popup = new("RudidInfoPopUp", (o, inputs) =>
     {
-        var dialog = o.Add<RudidInfoPanel>(p => p.IsBackPerform = content.WithBackKey);
-        var drone = content.Drone;
+        var dialog = o.Add<RudidInfoPanel>(p => p.IsBackPerform = inputs.WithBackKey);
+        var drone = inputs.Drone;
         var panel = o.Popup(drone.nameKey, 1080, close: () => dialog.OnExit());
         panel.GearAndWords(drone).Paragraph(drone.descriptionKey, Look.Text);
         var carries = panel.Row(12, Align.Stretch).Even().Named("Loadout");

@@ -4,14 +4,14 @@ namespace Kestrova;
 [Templates]
 public sealed class LoadoutAttention : PopUpBase
 {
-    static readonly Popup<DialogInputs> popup = new("LoadoutAttentionPopUp", (o, content) =>
+    static readonly Popup<DialogInputs> popup = new("LoadoutAttentionPopUp", (o, inputs) =>
     {
-        var dialog = o.Add<LoadoutAttention>(p => { p.backInput = false; p.yes = content.Yes!; });
-        var panel = o.Popup(content.Title, 560);
-        panel.Paragraph(content.Body, Look.Text);
+        var dialog = o.Add<LoadoutAttention>(p => { p.backInput = false; p.yes = inputs.Yes!; });
+        var panel = o.Popup(inputs.Title, 560);
+        panel.Paragraph(inputs.Body, Look.Text);
         var answers = panel.Answers();
         answers.Button("Label_NotNow", key: Key.Escape).Clicked = () => dialog.OnExit();
-        answers.Button(content.YesLabel, kind: ButtonKind.Main, key: Key.Enter).Named("Yes").Grow().Clicked = () => dialog.OnExit("1");
+        answers.Button(inputs.YesLabel, kind: ButtonKind.Main, key: Key.Enter).Named("Yes").Grow().Clicked = () => dialog.OnExit("1");
     });
 
     Action yes = null!;

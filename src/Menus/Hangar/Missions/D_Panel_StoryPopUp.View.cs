@@ -3,12 +3,12 @@ namespace Kestrova;
 [Templates]
 partial class D_Panel_StoryPopUp
 {
-    static readonly Popup<Inputs> popup = new("StoryPopUp_UGUI", (o, ask) =>
+    static readonly Popup<Inputs> popup = new("StoryPopUp_UGUI", (o, inputs) =>
     {
         SetMissionData(null);   // the next popup must not show this mission again
         var dialog = o.Add<D_Panel_StoryPopUp>();
-        var mission = ask.Mission ?? PersistentDataManager.GetCurrentMissionStaticData();
-        var texts = IsLiveEvent ? ask.Event?.modeData : null;
+        var mission = inputs.Mission ?? PersistentDataManager.GetCurrentMissionStaticData();
+        var texts = IsLiveEvent ? inputs.Event?.modeData : null;
         var panel = o.Popup(texts?.ChapterHeading ?? mission?.nameKey ?? "");
         if (texts != null)
             panel.Paragraph(texts.MissionBriefing, Look.Text);

@@ -4,11 +4,11 @@ namespace Kestrova;
 [Templates]
 public sealed class D_Panel_StoryPost : NotePanel
 {
-    sealed record Post(MissionStaticData Mission, CrewMember Speaker, DialogInputs Content);
+    sealed record Post(MissionStaticData Mission, CrewMember Speaker, DialogInputs Inputs);
 
     static readonly Popup<Post> popup = new("StoryPostPopUp_UGUI", (o, post) =>
     {
-        var dialog = o.Add<D_Panel_StoryPost>(p => p.inputs = post.Content);
+        var dialog = o.Add<D_Panel_StoryPost>(p => p.inputs = post.Inputs);
         var panel = o.Popup("", 1080);
         panel.Photo($"Places/{post.Mission.sceneArtName}", post.Mission.nameKey, 240);
         post.Speaker.AddSpeech(panel, KeyOf(post.Mission, post.Speaker));

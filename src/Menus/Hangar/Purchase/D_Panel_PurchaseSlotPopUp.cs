@@ -6,10 +6,10 @@ public sealed class D_Panel_PurchaseSlotPopUp : Q_Panel
 {
     sealed record Inputs(GearStaticData Gear, Action<CurrencyType, bool> Answer);
 
-    static readonly Popup<Inputs> popup = new("PurchasePopup_UGUI", (o, content) =>
+    static readonly Popup<Inputs> popup = new("PurchasePopup_UGUI", (o, inputs) =>
     {
-        var dialog = o.Add<D_Panel_PurchaseSlotPopUp>(p => p.answer = content.Answer);
-        var gear = content.Gear;
+        var dialog = o.Add<D_Panel_PurchaseSlotPopUp>(p => p.answer = inputs.Answer);
+        var gear = inputs.Gear;
         var panel = o.Popup(GearTexts.FillName("Label_ItemLocked", gear),
             PurchaseControls.WidthFor(gear.price), close: () => dialog.Close(CurrencyType.None));
         var words = panel.GearAndWords(gear);

@@ -6,10 +6,10 @@ public sealed class D_Panel_RecommendEquippePopup : Q_Panel
 {
     sealed record Inputs(RudidStaticData Drone, Action Confirmed);
 
-    static readonly Popup<Inputs> popup = new("RecommendEquippePopup_UGUI", (o, content) =>
+    static readonly Popup<Inputs> popup = new("RecommendEquippePopup_UGUI", (o, inputs) =>
     {
-        var dialog = o.Add<D_Panel_RecommendEquippePopup>(p => p.inputs = content);
-        var drone = content.Drone;
+        var dialog = o.Add<D_Panel_RecommendEquippePopup>(p => p.inputs = inputs);
+        var drone = inputs.Drone;
         var name = LocalizationPlatform.GetTranslatedText(drone.nameKey);
         var panel = o.Popup(LocalizationPlatform.GetTranslatedText("Label_SwitchDrone").Fill(name), close: dialog.OnClose);
         var words = panel.GearAndWords(drone);

@@ -6,15 +6,15 @@ public sealed class D_Panel_RecommendPurchasePopup : Q_Panel
 {
     sealed record Inputs(GearStaticData Gear, string Message, Action<CurrencyType> Answer);
 
-    static readonly Popup<Inputs> popup = new("RecommendPurchasePopup_UGUI", (o, content) =>
+    static readonly Popup<Inputs> popup = new("RecommendPurchasePopup_UGUI", (o, inputs) =>
     {
-        var dialog = o.Add<D_Panel_RecommendPurchasePopup>(p => p.inputs = content);
-        var gear = content.Gear;
+        var dialog = o.Add<D_Panel_RecommendPurchasePopup>(p => p.inputs = inputs);
+        var gear = inputs.Gear;
         var name = LocalizationPlatform.GetTranslatedText(gear.nameKey);
         var panel = o.Popup(LocalizationPlatform.GetTranslatedText("Label_Purchase").Fill(name),
             PurchaseControls.WidthFor(gear.price), close: () => dialog.Close(CurrencyType.None));
         var words = panel.GearAndWords(gear);
-        words.Paragraph(LocalizationPlatform.GetTranslatedText(content.Message).Fill(name), Look.Text);
+        words.Paragraph(LocalizationPlatform.GetTranslatedText(inputs.Message).Fill(name), Look.Text);
         words.Paragraph(gear.descriptionKey);
         words.Costs(gear.price);
         words.Row().Button("Label_ToHangar", "hangar", ButtonKind.Quiet, Key.H).Height(56).Clicked = dialog.GoToHangar;

@@ -6,10 +6,10 @@ public sealed class D_Panel_RestrictedPurchase : Q_Panel
 {
     sealed record Inputs(GearStaticData Gear, Action<CurrencyType, bool> Answer);
 
-    static readonly Popup<Inputs> popup = new("RestrictedPurchasePopup_UGUI", (o, content) =>
+    static readonly Popup<Inputs> popup = new("RestrictedPurchasePopup_UGUI", (o, inputs) =>
     {
-        var dialog = o.Add<D_Panel_RestrictedPurchase>(p => p.answer = content.Answer);
-        var gear = content.Gear;
+        var dialog = o.Add<D_Panel_RestrictedPurchase>(p => p.answer = inputs.Answer);
+        var gear = inputs.Gear;
         var panel = o.Popup(gear.FormatHeading(), PurchaseControls.WidthFor(gear.price), close: dialog.OnClose);
         var words = panel.GearAndWords(gear);
         words.Paragraph(gear.IsTierLocked ? "Tier_wepaon_import_message_part1" : "Level_wepaon_import_message_part1", Look.Text);

@@ -6,12 +6,12 @@ public sealed class D_Panel_RudidFullyRepairInfoPopup : NotePanel
 {
     const float DisplayDuration = 1.5f;
 
-    static readonly Popup<DialogInputs> popup = new("RudidFullyRepairInfoPopup_UGUI", (o, content) =>
+    static readonly Popup<DialogInputs> popup = new("RudidFullyRepairInfoPopup_UGUI", (o, inputs) =>
     {
-        var dialog = o.Add<D_Panel_RudidFullyRepairInfoPopup>(p => p.inputs = content);
-        var panel = o.Popup(content.Title, 560);
-        panel.Paragraph(content.Body, Look.Text);
-        dialog.BuildAnswer(panel, content.YesLabel);
+        var dialog = o.Add<D_Panel_RudidFullyRepairInfoPopup>(p => p.inputs = inputs);
+        var panel = o.Popup(inputs.Title, 560);
+        panel.Paragraph(inputs.Body, Look.Text);
+        dialog.BuildAnswer(panel, inputs.YesLabel);
     });
 
     /// <summary>Sets what the next popup says. Texts are keys or the words themselves.</summary>

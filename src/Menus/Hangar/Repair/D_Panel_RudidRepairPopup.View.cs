@@ -3,10 +3,10 @@ namespace Kestrova;
 [Templates]
 partial class D_Panel_RudidRepairPopup
 {
-    static readonly Popup<Inputs> popup = new(Name, (o, ask) =>
+    static readonly Popup<Inputs> popup = new(Name, (o, inputs) =>
     {
-        var dialog = o.Add<D_Panel_RudidRepairPopup>(p => p.inputs = ask);
-        var drone = ask.Drone;
+        var dialog = o.Add<D_Panel_RudidRepairPopup>(p => p.inputs = inputs);
+        var drone = inputs.Drone;
         ContinueFromReapirPopup = null;
         var panel = o.Popup(LocalizationPlatform.GetTranslatedText("Label_repairDetailPart1")
             .Fill(LocalizationPlatform.GetTranslatedText(drone?.nameKey ?? "")), 1080, close: dialog.OnClose);
@@ -18,7 +18,7 @@ partial class D_Panel_RudidRepairPopup
 
         var answers = panel.Answers();
         dialog.answers = answers;
-        if (ask.IsDailyMission || ask.IsLiveEvent)
+        if (inputs.IsDailyMission || inputs.IsLiveEvent)
             answers.Button("Label_FlyAnyway").Clicked += dialog.FlyAnyway;
         else
             answers.Button("Label_NotNow", key: Key.Escape).Clicked += dialog.OnClose;

@@ -3,32 +3,32 @@ namespace Kestrova;
 [Templates]
 partial class D_Panel_UpgradePopUp
 {
-    static readonly Popup<Inputs> popup = new("GoToStorePopUP_UGUI", (o, content) =>
+    static readonly Popup<Inputs> popup = new("GoToStorePopUP_UGUI", (o, inputs) =>
     {
-        var dialog = o.Add<D_Panel_UpgradePopUp>(p => p.inputs = content);
-        var panel = o.Popup(content.LeadsToShop ? "Label_NotEnoughTitle" : "Label_PlayIMThreatTitle", close: dialog.Close);
+        var dialog = o.Add<D_Panel_UpgradePopUp>(p => p.inputs = inputs);
+        var panel = o.Popup(inputs.LeadsToShop ? "Label_NotEnoughTitle" : "Label_PlayIMThreatTitle", close: dialog.Close);
         panel.Find("Close")!.Get<Button>()!.Key = Key.Escape;
-        ShowWhatIsShort(panel, content);
-        if ((content.LeadsToShop ? GetEarningHint(content.Currency) : "Label_PlayImThreatMsg") is { } hintKey)
+        ShowWhatIsShort(panel, inputs);
+        if ((inputs.LeadsToShop ? GetEarningHint(inputs.Currency) : "Label_PlayImThreatMsg") is { } hintKey)
             panel.Paragraph(hintKey, Look.Text);
 
         var answers = panel.Answers();
-        if (content.LeadsToShop && RUDID_PanelManager.HasPopUp(D_Panel_Store.Name))
+        if (inputs.LeadsToShop && RUDID_PanelManager.HasPopUp(D_Panel_Store.Name))
         {
             answers.Button("Label_NotNow", key: Key.Escape).Clicked += dialog.Close;
             answers.Button("Label_ToTheShop", "shop", ButtonKind.Main, Key.Enter).Grow().Clicked += dialog.Agree;
         }
         else
             answers.Button("Label_GOT_IT", kind: ButtonKind.Main, key: Key.Enter).Grow().Clicked +=
-                content.LeadsToShop ? dialog.Close : dialog.Agree;
+                inputs.LeadsToShop ? dialog.Close : dialog.Agree;
     });
 
-    static void ShowWhatIsShort(SceneObject panel, Inputs content)
+    static void ShowWhatIsShort(SceneObject panel, Inputs inputs)
     {
-        if (Utility.GetCurrencySprite(content.Currency) is not { Length: > 0 } icon)
+        if (Utility.GetCurrencySprite(inputs.Currency) is not { Length: > 0 } icon)
             return;
 
-        var lack = content.Price - PersistentDataManager.GetCurrencyOwned($"{content.Currency}");
+        var lack = inputs.Price - PersistentDataManager.GetCurrencyOwned($"{inputs.Currency}");
         panel.Fact(icon, lack > 0 ? LocalizationPlatform.GetTranslatedText("Label_Lacking").Fill(Utility.FormatAmount(lack)) : "",
             font: Font.PanelTitle, colour: Look.Text);
     }

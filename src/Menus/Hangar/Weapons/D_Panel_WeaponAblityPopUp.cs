@@ -7,11 +7,11 @@ public sealed class D_Panel_WeaponAblityPopUp : NotePanel
     static readonly Popup<DialogInputs> alreadyCarriedPopup = new("InvalidWeaponPopUP_UGUI", Build);
     static readonly Popup<DialogInputs> otherTiers = new("WeaponRudidTierMismatchPopUP_UGUI", Build);
 
-    static void Build(SceneObject o, DialogInputs content)
+    static void Build(SceneObject o, DialogInputs inputs)
     {
-        var dialog = o.Add<D_Panel_WeaponAblityPopUp>(p => p.inputs = content);
-        var panel = o.Popup(content.Title, 560);
-        panel.Paragraph(content.Body, Look.Text);
+        var dialog = o.Add<D_Panel_WeaponAblityPopUp>(p => p.inputs = inputs);
+        var panel = o.Popup(inputs.Title, 560);
+        panel.Paragraph(inputs.Body, Look.Text);
         dialog.BuildAnswer(panel);
     }
 

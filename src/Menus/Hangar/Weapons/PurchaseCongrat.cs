@@ -6,14 +6,14 @@ public sealed class PurchaseCongrat : PopUpBase
 {
     sealed record Inputs(WeaponStaticData Weapon, Action Then);
 
-    static readonly Popup<Inputs> popup = new("RudidWeaponPurchase", (o, content) =>
+    static readonly Popup<Inputs> popup = new("RudidWeaponPurchase", (o, inputs) =>
     {
         var dialog = o.Add<PurchaseCongrat>(p =>
         {
             p.IsBackPerform = false;
-            p.then = content.Then;
+            p.then = inputs.Then;
         });
-        var weapon = content.Weapon;
+        var weapon = inputs.Weapon;
         var kind = LocalizationPlatform.GetTranslatedText($"Label_{weapon.type}");
         var name = LocalizationPlatform.GetTranslatedText(weapon.nameKey);
         var panel = o.Popup(LocalizationPlatform.GetTranslatedText("L_WeaponPurchaseMsg").Fill(kind, name, kind), 560);

@@ -6,14 +6,14 @@ public sealed class WeaponPurchaseAttention : PopUpBase
 {
     sealed record Inputs(WeaponStaticData Weapon, Action Yes);
 
-    static readonly Popup<Inputs> popup = new("WeaponPurchaseAttention", (o, content) =>
+    static readonly Popup<Inputs> popup = new("WeaponPurchaseAttention", (o, inputs) =>
     {
         var dialog = o.Add<WeaponPurchaseAttention>(p =>
         {
             p.backInput = false;
-            p.yes = content.Yes;
+            p.yes = inputs.Yes;
         });
-        var weapon = content.Weapon;
+        var weapon = inputs.Weapon;
         var kind = LocalizationPlatform.GetTranslatedText($"Label_{weapon.type}");
         var panel = o.Popup(weapon.FormatHeading());
         var words = panel.GearAndWords(weapon);

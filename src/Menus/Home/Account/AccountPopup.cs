@@ -25,11 +25,11 @@ public sealed class AccountPopup : PopUpBase
     static readonly Popup<Inputs> popup = new(Name, Build, signInAgainInputs);
     static readonly Popup<Inputs> haveAccountPopup = new(RUDID_PanelManager.HaveAccountPopupName, Build, haveAccountInputs);
 
-    static void Build(SceneObject o, Inputs content)
+    static void Build(SceneObject o, Inputs inputs)
     {
-        var dialog = o.Add<AccountPopup>(p => p.inputs = content);
-        var panel = o.Popup(content.Title, content.MayBeNew ? 1080 : 720);
-        panel.Paragraph(content.Note, Look.SecondaryText);
+        var dialog = o.Add<AccountPopup>(p => p.inputs = inputs);
+        var panel = o.Popup(inputs.Title, inputs.MayBeNew ? 1080 : 720);
+        panel.Paragraph(inputs.Note, Look.SecondaryText);
         dialog.name = panel.Input("Name", "Label_AccountName");
         dialog.password = panel.Input("Password", "Label_Password");
         dialog.password.IsSecret = true;
@@ -41,7 +41,7 @@ public sealed class AccountPopup : PopUpBase
         var other = AddAnswer(!dialog.IsNewcomer);
         var main = AddAnswer(dialog.IsNewcomer);
         (dialog.createButton, dialog.signInButton) = dialog.IsNewcomer ? (main, other) : (other, main);
-        dialog.createButton.Owner.Active = content.MayBeNew;
+        dialog.createButton.Owner.Active = inputs.MayBeNew;
         dialog.Refresh();
 
         Button AddAnswer(bool isNew)

@@ -14,24 +14,24 @@ public sealed class D_Panel_LoginScreen : PopUpBase
     InputField m_nameInputField = null!;
     Text rule = null!;
 
-    static readonly Popup<Inputs> popup = new("LoginScreen_UGUI", (o, content) =>
+    static readonly Popup<Inputs> popup = new("LoginScreen_UGUI", (o, inputs) =>
     {
-        var dialog = o.Add<D_Panel_LoginScreen>(p => { p.inputs = content; p.IsBackPerform = content.CanClose; });
+        var dialog = o.Add<D_Panel_LoginScreen>(p => { p.inputs = inputs; p.IsBackPerform = inputs.CanClose; });
         var panel = o.Popup("Label_YourName");
         dialog.m_nameInputField = panel.Input("Name");
         dialog.m_nameInputField.MaxLength = maxL;
         dialog.m_nameInputField.IsAllowed = letter => Utility.ValidateUserName($"{letter}") != "";
-        dialog.m_nameInputField.Value = Utility.ValidateUserName(content.Name);
+        dialog.m_nameInputField.Value = Utility.ValidateUserName(inputs.Name);
         dialog.m_nameInputField.Submitted = _ => dialog.OnCreate();
         dialog.rule = panel.Text("Label_NameRule", colour: Look.SecondaryText);
         var answers = panel.Answers();
-        if (content.CanClose)
+        if (inputs.CanClose)
             dialog.m_CloseButton = answers.Button("Label_NotNow", key: Key.Escape);
 
         answers.Button("Label_TakeName", kind: ButtonKind.Main, key: Key.Enter).Grow().Clicked = dialog.OnCreate;
     }, new(PlayerName.Choose, ""));
 
-    public static void Open(Inputs content) => popup.Open(content);
+    public static void Open(Inputs inputs) => popup.Open(inputs);
 
     protected override void OnStarted()
     {

@@ -3,13 +3,13 @@ namespace Kestrova;
 [Templates]
 public sealed class D_Panel_RateMyAppPopup : DialogPanel
 {
-    static readonly Popup<DialogInputs> popup = new("RateThisAppPopup_UGUI", (o, content) =>
+    static readonly Popup<DialogInputs> popup = new("RateThisAppPopup_UGUI", (o, inputs) =>
     {
-        var dialog = o.Add<D_Panel_RateMyAppPopup>(p => p.inputs = content);
+        var dialog = o.Add<D_Panel_RateMyAppPopup>(p => p.inputs = inputs);
         var panel = o.Popup("Label_RateThisAppTitle");
         panel.Paragraph("Label_RateThisAppDesc", Look.Text);
         var answers = panel.Answers();
-        answers.Button(content.NoLabel, key: Key.Escape).Named("No").Clicked = () => dialog.ExitPanel();
+        answers.Button(inputs.NoLabel, key: Key.Escape).Named("No").Clicked = () => dialog.ExitPanel();
         answers.Button("Label_RateThisAppRateButton", kind: ButtonKind.Main, key: Key.Enter).Named("Yes").Grow().Clicked = () => dialog.ExitPanel("1");
     }, new() { NoLabel = "Label_Later" });
 

@@ -6,16 +6,16 @@ public sealed class D_Panel_DailyMissionPopUp : NotePanel
 {
     const string Name = "DailyMissionAvailable_UGUI";
 
-    static readonly Popup<DialogInputs> popup = new(Name, (o, content) =>
+    static readonly Popup<DialogInputs> popup = new(Name, (o, inputs) =>
     {
-        var dialog = o.Add<D_Panel_DailyMissionPopUp>(p => p.inputs = content);
-        var panel = o.Popup(content.Title);
-        panel.Paragraph(content.Body, Look.Text);
+        var dialog = o.Add<D_Panel_DailyMissionPopUp>(p => p.inputs = inputs);
+        var panel = o.Popup(inputs.Title);
+        panel.Paragraph(inputs.Body, Look.Text);
         var answers = panel.Answers();
-        if (content.NoLabel != "")
-            answers.Button(content.NoLabel, key: Key.Escape).Clicked = () => dialog.ExitPanel();
+        if (inputs.NoLabel != "")
+            answers.Button(inputs.NoLabel, key: Key.Escape).Clicked = () => dialog.ExitPanel();
 
-        answers.Button(content.YesLabel, kind: ButtonKind.Main, key: Key.Enter).Named("Ok").Grow().Clicked = () => dialog.ExitPanel("1");
+        answers.Button(inputs.YesLabel, kind: ButtonKind.Main, key: Key.Enter).Named("Ok").Grow().Clicked = () => dialog.ExitPanel("1");
     }, new() { YesLabel = "Label_Ok" });
 
     /// <summary>Sets what the next popup says. The body is shown as it is.</summary>

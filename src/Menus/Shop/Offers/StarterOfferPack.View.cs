@@ -4,9 +4,9 @@ partial class StarterOfferPack
 {
     const float PictureWidth = 430;
 
-    static readonly Popup<Inputs> popup = new("StarterOfferPack_UGUI", (o, ask) =>
+    static readonly Popup<Inputs> popup = new("StarterOfferPack_UGUI", (o, inputs) =>
     {
-        var (bundle, reason) = ask;
+        var (bundle, reason) = inputs;
         var dialog = o.Add<StarterOfferPack>(p => p.bundle = bundle);
         var row = o.Popup("", 1080).Pad(2, 4, 2, 2).Row(0, Align.Stretch);
         var picture = row.Box("Picture").Width(PictureWidth);

@@ -1,16 +1,16 @@
 namespace Services;
 
 /// <summary>What all requests share.</summary>
-public sealed class Realm(Store store, World world, TimeProvider time, GameSettings settings, ILogger log, ServiceOptions options)
+public sealed class ServiceContext(Store store, ServiceData serviceData, TimeProvider time, GameSettings settings, ILogger log, ServiceOptions options)
 {
     public Store Store => store;
-    public World World => world;
-    public PilotScores PilotScores { get; } = new(world);
+    public ServiceData Data => serviceData;
+    public PilotScores PilotScores { get; } = new(serviceData);
     public BoardTotals BoardTotals { get; } = new(time);
     public Chat Chat { get; } = new();
-    public ClanTalk ClanTalk { get; } = new(world);
+    public ClanTalk ClanTalk { get; } = new(serviceData);
     public Programs Programs { get; } = new();
-    public Rooms Rooms { get; } = new(time, options, world.MatchTime);
+    public Rooms Rooms { get; } = new(time, options, serviceData.MatchTime);
     public RoomRegister RoomRegister { get; } = new(store, time);
     public TimeProvider Time => time;
     public GameSettings Settings => settings;

@@ -3,7 +3,7 @@ using System.Text.Json;
 namespace Services;
 
 /// <summary>What is there before the first player comes: pilots, clans, factions, things and the calendar of events, from data/services.</summary>
-public sealed class World
+public sealed class ServiceData
 {
     sealed record ClanRow(string Name, string Tag, string Country, string Motto, string Leader);
 
@@ -12,7 +12,7 @@ public sealed class World
     readonly string folder;
     readonly Dictionary<string, ClanRow> clans;
 
-    public World(string dataFolder)
+    public ServiceData(string dataFolder)
     {
         folder = Path.Combine(dataFolder, "services");
         using (var pilots = File.OpenRead(PathOf("pilots.json")))

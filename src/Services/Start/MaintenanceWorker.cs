@@ -3,7 +3,7 @@ using System.Diagnostics;
 namespace Services;
 
 /// <summary>Does what is due from time to time: deletes what has expired, lets computer pilots talk, and removes players from chats that are closed to them.</summary>
-sealed class Caretaker : IAsyncDisposable
+sealed class MaintenanceWorker : IAsyncDisposable
 {
     static readonly TimeSpan interval = TimeSpan.FromSeconds(20);
     static readonly TimeSpan roomInterval = TimeSpan.FromSeconds(1);
@@ -20,17 +20,17 @@ sealed class Caretaker : IAsyncDisposable
         }.Select(table => (Func<Db, long, bool>)((db, now) => db.Expire(table.Item1, table.Item2, "until", now))),
     ];
 
-    readonly Realm realm;
+    readonly ServiceContext context;
     readonly CancellationTokenSource ending = new();
     readonly Task work;
     long lastRoundTime;
 
-    public Caretaker(Realm realm)
+    public MaintenanceWorker(ServiceContext context)
     {
-        this.realm = realm;
-        lastRoundTime = realm.Now;
+        this.context = context;
+        lastRoundTime = context.Now;
         work = Task.WhenAll(Task.Run(() => Repeat(interval, RunRound)), Task.Run(() => Repeat(interval, DeleteExpired)), Task.Run(() => Repeat(roomInterval, UpdateRooms)),
-            Task.Run(() => Repeat(roomInterval, () => realm.RoomRegister.Publish(realm.Rooms))));
+            Task.Run(() => Repeat(roomInterval, () => context.RoomRegister.Publish(context.Rooms))));
     }
 
     async Task Repeat(TimeSpan delay, Func<Task> round)
@@ -58,23 +58,23 @@ sealed class Caretaker : IAsyncDisposable
         }
         catch (Exception problem) when (problem is not OperationCanceledException)
         {
-            realm.Log.LogError(problem, "The caretaker stumbled");
+            context.Log.LogError(problem, "Maintenance failed");
         }
     }
 
     async Task RunRound()
     {
-        var now = realm.Now;
-        await Openings.StoreRules(realm.Store, realm.World.Calendar, realm.Time.GetUtcNow());
-        await realm.Store.Write(db => realm.Programs.Register(db, now));
-        foreach (var channel in realm.ClanTalk.Channels.Where(realm.Chat.HasAnybody))
-            foreach (var line in realm.ClanTalk.GetLines(channel, lastRoundTime, now))
-                realm.Chat.Send(channel, line.Nick["user-".Length..], line.Text);
+        var now = context.Now;
+        await Openings.StoreRules(context.Store, context.Data.Calendar, context.Time.GetUtcNow());
+        await context.Store.Write(db => context.Programs.Register(db, now));
+        foreach (var channel in context.ClanTalk.Channels.Where(context.Chat.HasAnybody))
+            foreach (var line in context.ClanTalk.GetLines(channel, lastRoundTime, now))
+                context.Chat.Send(channel, line.Nick["user-".Length..], line.Text);
 
         lastRoundTime = now;
-        var members = realm.Chat.Members();   // another program may have taken them out of their clan
-        foreach (var (channel, player) in await realm.Store.Read(db => members.Where(m => !ChatChannel.IsOpenTo(db, realm, m.Channel, m.Player)).ToList()))
-            realm.Chat.Remove(channel[1..], player);
+        var members = context.Chat.Members();   // another program may have taken them out of their clan
+        foreach (var (channel, player) in await context.Store.Read(db => members.Where(m => !ChatChannel.IsOpenTo(db, context, m.Channel, m.Player)).ToList()))
+            context.Chat.Remove(channel[1..], player);
     }
 
     /// <summary>Pauses after each portion for as long as it took: others change the store then.</summary>
@@ -86,7 +86,7 @@ sealed class Caretaker : IAsyncDisposable
             while (hasMore)
             {
                 var start = Stopwatch.GetTimestamp();
-                hasMore = await realm.Store.Write(db => forget(db, realm.Now));
+                hasMore = await context.Store.Write(db => forget(db, context.Now));
                 if (hasMore)
                     await Task.Delay(Stopwatch.GetElapsedTime(start), ending.Token);
             }
@@ -95,11 +95,11 @@ sealed class Caretaker : IAsyncDisposable
 
     Task UpdateRooms()
     {
-        realm.Rooms.RemoveSilent();
+        context.Rooms.RemoveSilent();
         return Task.CompletedTask;
     }
 
-    /// <summary>Ends once the caretaker no longer uses the store.</summary>
+    /// <summary>Ends once the maintenance no longer uses the store.</summary>
     public async ValueTask DisposeAsync()
     {
         await ending.CancelAsync();
