@@ -11,7 +11,7 @@ public class ShotTests
         o.Add<WeaponScript>();
     });
 
-    static SceneObject Fire(Skirmish field, SceneObject shooter, Vector3 from, Vector3 targetPosition, Action<SceneObject> build,
+    static SceneObject Fire(Skirmish skirmish, SceneObject shooter, Vector3 from, Vector3 targetPosition, Action<SceneObject> build,
         SceneObject? target = null)
     {
         var weapon = Weapon(shooter).Get<WeaponScript>()!;
@@ -37,29 +37,29 @@ public class ShotTests
     [Fact]
     public void An_explosion_hurts_in_rings_and_counts_as_a_hit_each_time()
     {
-        using var field = Skirmish.Endless();
+        using var skirmish = Skirmish.Endless();
         var units = new[] { 3, 5, 11, 13 }.Select(x => Skirmish.Enemy(position: new(x, 0, 0))).ToArray();
         foreach (var unit in units)
             unit.Get<CapsuleCollider>()!.Radius = 0.01f;
 
         var blast = new SceneObject("Blast") { Active = false };
         blast.Add<DamageCauseScript>(cause => cause.m_DamageAmount = 30);
-        blast.Add<InstigatorScript>().SetInstigator(PlayersWeapon(field));
+        blast.Add<InstigatorScript>().SetInstigator(PlayersWeapon(skirmish));
         blast.Add<ExplosionScript>(e => { e.m_ExplosionRadius = 12; e.m_ExpandSteps = 3; });
         blast.Active = true;
-        field.Game.Run(1);
+        skirmish.Game.Run(1);
         Assert.Equal([90, 60, 30, 0], units.Select(GetLostHealth));
         var hits = Skirmish.Stat("HitsWithAny");
         blast.Active = false;
         units[3].Position = new(2, 0, 0);
         blast.Active = true;
-        field.Game.Run(1);
+        skirmish.Game.Run(1);
         Assert.True(Skirmish.Stat("HitsWithAny") > hits);
     }
 
-    static SceneObject PlayersWeapon(Skirmish field)
+    static SceneObject PlayersWeapon(Skirmish skirmish)
     {
-        var weapon = Weapon(field.Drone);
+        var weapon = Weapon(skirmish.Drone);
         weapon.Add<TypeInfoScript>().m_WeaponGroup = WeaponGroup.Rocket;
         return weapon;
     }
@@ -67,11 +67,11 @@ public class ShotTests
     [Fact]
     public void Bullets_hurt_as_their_template_says_and_spare_their_own_side()
     {
-        using var field = Skirmish.Endless();
+        using var skirmish = Skirmish.Endless();
         var shooter = Skirmish.Enemy(position: new(0, 0, 20));
         var comrade = Skirmish.Enemy(position: new(1.5f, 0, 0));
         var enemy = Skirmish.Ally();
-        Fire(field, shooter, new(0, 0.5f, 18), new(0, 0.5f, 0), shot => shot.Add<InstantHitScript>());
+        Fire(skirmish, shooter, new(0, 0.5f, 18), new(0, 0.5f, 0), shot => shot.Add<InstantHitScript>());
         Assert.Equal(10, GetLostHealth(enemy));
         Assert.Equal(0, GetLostHealth(comrade));
     }
@@ -81,11 +81,11 @@ public class ShotTests
     [InlineData(false, 0)]
     public void A_shot_that_flies_past_blows_up_there_and_some_never_miss(bool neverMisses, float damage)
     {
-        using var field = Skirmish.Endless();
+        using var skirmish = Skirmish.Endless();
         var tank = Skirmish.Enemy(UnitType.Tank, new(2, 0, 0));
         var blasts = new List<Vector3>();
-        var shot = Fire(field, field.Drone, new(0, 0, -50), new(0, 0, 50), Flying(p => p.m_NeverMiss = neverMisses), tank);
-        field.Game.RunUntil(() => !shot.Active, 3);
+        var shot = Fire(skirmish, skirmish.Drone, new(0, 0, -50), new(0, 0, 50), Flying(p => p.m_NeverMiss = neverMisses), tank);
+        skirmish.Game.RunUntil(() => !shot.Active, 3);
         Assert.Equal(0, shot.Position.Z, 5.0);
         Assert.Equal(damage, GetLostHealth(tank));
     }
@@ -93,18 +93,18 @@ public class ShotTests
     [Fact]
     public void A_missile_finds_a_target_that_drives()
     {
-        using var field = Skirmish.Endless();
+        using var skirmish = Skirmish.Endless();
         var truck = Skirmish.Enemy(UnitType.Truck);
         truck.Add<MockRigidBodyScript>();
         truck.Add<Driver>();
-        Fire(field, field.Drone, new(0, 300, -300), default,
+        Fire(skirmish, skirmish.Drone, new(0, 300, -300), default,
             Flying(p =>
             {
                 p.m_Homing = true;
                 p.m_InitialSpeed = 150;
                 p.m_HomingRate = 8;
             }), truck);
-        Assert.True(field.Game.RunUntil(() => GetLostHealth(truck) > 0, 5));
+        Assert.True(skirmish.Game.RunUntil(() => GetLostHealth(truck) > 0, 5));
     }
 
     sealed class Driver : Component
@@ -119,7 +119,7 @@ public class ShotTests
     [InlineData("Untagged", 10)]
     public void Active_protection_stops_missiles_and_not_shells(string tag, float damage)
     {
-        using var field = Skirmish.Endless();
+        using var skirmish = Skirmish.Endless();
         var tank = Skirmish.Enemy(UnitType.Tank);
         var hasMissed = false;
         PlayerRudidControllerScript.DeactivateKillCameraEvent.Add(hasHit => hasMissed = !hasHit);
@@ -130,12 +130,12 @@ public class ShotTests
             aps.MissileDetonationFX = flash;
             aps.DetonationPosition = shield.Child("Launcher", new(0, 3, 0));
         });
-        var shot = Fire(field, field.Drone, new(0, 0.5f, -40), new(0, 0.5f, 0), o =>
+        var shot = Fire(skirmish, skirmish.Drone, new(0, 0.5f, -40), new(0, 0.5f, 0), o =>
         {
             Flying(p => p.enableKillCamera = true)(o);
             o.Tag = tag;
         });
-        Assert.True(field.Game.RunUntil(() => !shot.Active, 3));
+        Assert.True(skirmish.Game.RunUntil(() => !shot.Active, 3));
         Assert.Equal(damage, GetLostHealth(tank));
         Assert.Equal(damage == 0, hasMissed);
         Assert.Equal(damage == 0 ? new Vector3(0, 3, 0) : null, Scene.FindByPath("Flash")?.Position);
@@ -144,7 +144,7 @@ public class ShotTests
     [Theory, InlineData(1), InlineData(0)]
     public void A_bomber_drops_its_bombs_evenly(float ahead)
     {
-        using var field = Skirmish.Endless();
+        using var skirmish = Skirmish.Endless();
         new SceneObject("Pool") { Tag = "ObjectPool" }.Add<PoolManagerScript>();
         var strike = new SceneObject("Strike").Add<AirStrikeWeapon>(s =>
             {
@@ -153,8 +153,8 @@ public class ShotTests
                 s.bombsToDrop = 4;
                 s.speed = 10;
             });
-        strike.SetStartPositions(default, new(ahead, 0, 0), Weapon(field.Drone).Get<WeaponScript>()!);
-        field.Game.Run(3.5f);
+        strike.SetStartPositions(default, new(ahead, 0, 0), Weapon(skirmish.Drone).Get<WeaponScript>()!);
+        skirmish.Game.Run(3.5f);
         Assert.Equal([0, 10, 20, 30], PoolManagerScript.Instance!.Owner.Children.Where(bomb => bomb.Active)
             .Select(bomb => MathF.Round(bomb.Position.Length())));
     }

@@ -15,18 +15,18 @@ public class ChallengeBannerTests
     [Fact]
     public void Challenges_are_announced_one_after_the_other_when_they_are_won_or_lost()
     {
-        using var field = HudSkirmish.New(Mission, set: _ => MissionChallengeManager.Self.AnalystsDictionary[Mission] =
+        using var skirmish = HudSkirmish.New(Mission, set: _ => MissionChallengeManager.Self.AnalystsDictionary[Mission] =
             [
                 Challenge(("TankEnemiesKilled", ">=")), Challenge(("BoatEnemiesKilled", ">=")),
                 Challenge(("BoatEnemiesKilled", ">="), ("JeepEnemiesKilled", "<")),
             ]);
         var banner = CanvasHUDMain.Instance!.Owner.FindDeep("Challenge")!;
         var seen = new List<string>();
-        field.Kill(Skirmish.Enemy(UnitType.Tank));
-        field.Kill(Skirmish.Enemy(UnitType.Jeep));
+        skirmish.Kill(Skirmish.Enemy(UnitType.Tank));
+        skirmish.Kill(Skirmish.Enemy(UnitType.Jeep));
         for (var i = 0; i < 12 * 60; i++)
         {
-            field.Game.Step();
+            skirmish.Game.Step();
             if (banner.ActiveInScene && banner.GetBelow<Image>()!.Icon is { } icon && icon != seen.LastOrDefault())
                 seen.Add(icon);
         }
@@ -40,14 +40,14 @@ public class ChallengeBannerTests
     [InlineData(1)]
     public void Challenges_stay_in_sight_if_the_player_wants_that(int wants)
     {
-        using var field = HudSkirmish.New(Mission, set: _ =>
+        using var skirmish = HudSkirmish.New(Mission, set: _ =>
         {
             Prefs.Set("ForceOIOpen", wants);
             MissionChallengeManager.Self.AnalystsDictionary[Mission] =
                 [StaticAchievementManager.BuildAnalyst(StaticDataFinder.GetAchievementFromPK("TinOpener_10")!, false)];
         });
-        field.Kill(Skirmish.Enemy(UnitType.Tank));
-        field.Game.Run(1);
+        skirmish.Kill(Skirmish.Enemy(UnitType.Tank));
+        skirmish.Game.Run(1);
         Assert.Equal(wants, CanvasHUDMain.Instance!.Owner.FindDeep("Objectives")!.GetAllBelow<Text>()
             .Count(text => text.ShownText == "1 / 10"));
     }
@@ -55,21 +55,21 @@ public class ChallengeBannerTests
     [Fact]
     public void Achievements_are_told_in_battle_and_those_of_its_last_moment_wait_for_the_menu()
     {
-        using var field = HudSkirmish.New(Mission);
+        using var skirmish = HudSkirmish.New(Mission);
         var banner = CanvasHUDMain.Instance!.Owner.FindDeep("Achievement")!;
         MessageManagerScript.IncStatEvent("EnemiesKilledByRocket", 10_000, UniqueUnitType.None);
-        Assert.True(field.Game.RunUntil(() => banner.ActiveInScene, 2));
+        Assert.True(skirmish.Game.RunUntil(() => banner.ActiveInScene, 2));
         Assert.Contains(banner.GetAllBelow<Text>(), text => text.Value == "Achievement_RippleFire");
-        Assert.True(field.Game.RunUntil(() => !banner.ActiveInScene, 5));
+        Assert.True(skirmish.Game.RunUntil(() => !banner.ActiveInScene, 5));
         Assert.Empty(PersistentDataManager.achievementsToDisplay);
 
-        field.Mission.EndMission(MissionState.Completed, isForced: true);
-        Assert.False(field.Game.RunUntil(() => banner.Live()?.ActiveInScene == true, 2));
+        skirmish.Mission.EndMission(MissionState.Completed, isForced: true);
+        Assert.False(skirmish.Game.RunUntil(() => banner.Live()?.ActiveInScene == true, 2));
         Scene.Load("menu", () => banner = AchievementIndicator.Build(new SceneObject("Menu").Hud(), 0).Owner.FindDeep("Achievement")!);
-        Assert.True(field.Game.RunUntil(() => banner.ActiveInScene, 2));
+        Assert.True(skirmish.Game.RunUntil(() => banner.ActiveInScene, 2));
         Assert.True(PersistentDataManager.IsShowNotification);
         Scene.Load("next", () => { });
-        field.Game.Step();
+        skirmish.Game.Step();
         Assert.False(PersistentDataManager.IsShowNotification);
     }
 }

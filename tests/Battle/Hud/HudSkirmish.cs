@@ -6,7 +6,7 @@ static class HudSkirmish
     public static Skirmish New(string mission = "Challenge_T1_C3", GameMode mode = GameMode.ChallengMode,
         Action<MissionManagerScript>? set = null)
     {
-        var field = new Skirmish(m =>
+        var skirmish = new Skirmish(m =>
         {
             m.m_WinRules = [new() { m_Condition = WinCondition.TimeExpired, m_Threshold = 3600 }];
             new SceneObject("Managers").Add<TimeManagerScript>();
@@ -18,12 +18,12 @@ static class HudSkirmish
             set?.Invoke(m);
         }, mode, mission);
         LocalizationPlatform.LoadLocalization();
-        field.Game.Run(0.1f);
+        skirmish.Game.Run(0.1f);
         while (Q_StateManager.self!.IsPopupActive)
             RUDID_PanelManager.DeactivatePopUp();
 
-        field.Game.Run(0.1f);
-        return field;
+        skirmish.Game.Run(0.1f);
+        return skirmish;
     }
 
     public static Text Text(string name) => Scene.Find(o => o.Name == name)!.Get<Text>()!;

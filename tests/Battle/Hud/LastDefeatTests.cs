@@ -5,7 +5,7 @@ public class LastDefeatTests
     [Fact]
     public void The_crew_remembers_a_defeat_until_the_next_victory()
     {
-        using var field = new Skirmish(_ => { });
+        using var skirmish = new Skirmish(_ => { });
         MessageManagerScript.SetStatEvent("EnemiesRemaining", 12, UniqueUnitType.None);
         string End(MissionState end)
         {

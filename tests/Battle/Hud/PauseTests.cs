@@ -7,22 +7,22 @@ public class PauseTests
     [Fact]
     public void Escape_pauses_and_flies_on_and_a_game_that_was_put_aside_is_found_paused()
     {
-        using var field = HudSkirmish.New();
+        using var skirmish = HudSkirmish.New();
         for (var i = 0; i < 2; i++)
         {
-            field.Game.Press(Key.Escape);
+            skirmish.Game.Press(Key.Escape);
             Assert.Equal(1, PausePopupCount);
             Assert.Equal(0, Time.Scale);
-            field.Game.Press(Key.Escape);
+            skirmish.Game.Press(Key.Escape);
             Assert.Equal(0, PausePopupCount);
             Assert.Equal(1, Time.Scale);
         }
 
-        field.Game.Focus(false);   // the window loses the focus, and then is minimised
-        field.Game.Pause(true);
+        skirmish.Game.Focus(false);   // the window loses the focus, and then is minimised
+        skirmish.Game.Pause(true);
         Assert.Equal(0, Time.Scale);
-        field.Game.Pause(false);
-        field.Game.Focus(true);
+        skirmish.Game.Pause(false);
+        skirmish.Game.Focus(true);
         Assert.Equal(1, PausePopupCount);
         Assert.Equal(0, Time.Scale);
     }
@@ -30,11 +30,11 @@ public class PauseTests
     [Fact]
     public void A_fallen_drone_asks_its_own_question_when_the_player_comes_back()
     {
-        using var field = HudSkirmish.New();
-        field.Drone.Send("OnSuicide");
+        using var skirmish = HudSkirmish.New();
+        skirmish.Drone.Send("OnSuicide");
         Assert.True(HealthScript.rudidDead);
-        field.Game.Pause(true);
-        field.Game.Pause(false);
+        skirmish.Game.Pause(true);
+        skirmish.Game.Pause(false);
         Assert.Equal(0, PausePopupCount);
         D_Panel_ConfirmPurchaseYesNo.noResponse();
     }
@@ -42,34 +42,34 @@ public class PauseTests
     [Fact]
     public void A_player_who_breaks_off_has_lost_and_sees_the_results()
     {
-        using var field = HudSkirmish.New();
+        using var skirmish = HudSkirmish.New();
         var ends = new List<MissionState>();
         MessageManagerScript.MissionEndEventList.Add(ends.Add);
         var cash = PersistentDataManager.GetCurrencyOwned("Standard");
         Prefs.Set("MissionScore", 900);   // left over from the previous mission
-        field.Game.Press(Key.Escape);
-        field.Game.Click("Label_QuitMission");
-        field.Game.Run(0.1f);
+        skirmish.Game.Press(Key.Escape);
+        skirmish.Game.Click("Label_QuitMission");
+        skirmish.Game.Run(0.1f);
         Assert.Equal([MissionState.Invalid], ends);
         Assert.Equal(CanvasHUDResultsMain.Name, Q_StateManager.activeScreen!.Name);
         Assert.Equal("InProgress", Prefs.GetText("Challenge_T1_C3_Name"));
         Assert.Equal(1f, Time.Scale);
         Assert.Equal(cash, PersistentDataManager.GetCurrencyOwned("Standard"));
-        field.Game.Run(7);
+        skirmish.Game.Run(7);
         Assert.Equal("0", Scene.Find(o => o.Name == "Label_Score")!.FindDeep("Value")!.Get<Text>()!.ShownText);
     }
 
     [Fact]
     public void A_mission_that_is_decided_can_not_be_broken_off_any_more()
     {
-        using var field = HudSkirmish.New();
+        using var skirmish = HudSkirmish.New();
         MissionManagerScript.Instance!.EndMission(MissionState.Completed, false);
-        field.Game.Press(Key.Escape);
+        skirmish.Game.Press(Key.Escape);
         Assert.Equal(1, PausePopupCount);
-        Assert.False(field.Game.HasControl("Label_QuitMission"));
-        field.Game.Press(Key.Escape);
-        Assert.True(field.Game.RunUntil(() => MissionManagerScript.GetMissionState() == MissionState.Completed, 2));
-        field.Game.Press(Key.Escape);
+        Assert.False(skirmish.Game.HasControl("Label_QuitMission"));
+        skirmish.Game.Press(Key.Escape);
+        Assert.True(skirmish.Game.RunUntil(() => MissionManagerScript.GetMissionState() == MissionState.Completed, 2));
+        skirmish.Game.Press(Key.Escape);
         Assert.Equal(0, PausePopupCount);
     }
 
@@ -79,22 +79,22 @@ public class PauseTests
     [InlineData("Challenge_T1_C3", true, true)]
     public void A_first_mission_that_teaches_can_not_be_left_before_it_was_won(string mission, bool teaches, bool canLeave)
     {
-        using var field = HudSkirmish.New(mission);
+        using var skirmish = HudSkirmish.New(mission);
         if (!teaches)
             PersistentDataManager.SkipLessons();
 
-        field.Game.Press(Key.Escape);
-        Assert.Equal(canLeave, field.Game.HasControl("Label_QuitMission"));
+        skirmish.Game.Press(Key.Escape);
+        Assert.Equal(canLeave, skirmish.Game.HasControl("Label_QuitMission"));
         PersistentDataManager.SetMissionEventCompleted(mission, true);
-        field.Game.Press(Key.Escape);
-        field.Game.Press(Key.Escape);
-        Assert.True(field.Game.HasControl("Label_QuitMission"));
+        skirmish.Game.Press(Key.Escape);
+        skirmish.Game.Press(Key.Escape);
+        Assert.True(skirmish.Game.HasControl("Label_QuitMission"));
     }
 
     [Theory, InlineData(false, 0), InlineData(true, 1)]
     public void What_loses_the_mission_is_listed_once_the_player_can_lose_it(bool hasWon, int lineCount)
     {
-        using var field = HudSkirmish.New("Challenge_T1_C2", set: m =>
+        using var skirmish = HudSkirmish.New("Challenge_T1_C2", set: m =>
         {
             PersistentDataManager.SkipLessons();
             if (hasWon)
@@ -104,7 +104,7 @@ public class PauseTests
             m.m_LossRules = [new() { m_Condition = LossCondition.AlliesKilled, m_Threshold = 5, m_DisplayString = "Rule_MarinesLost",
                 m_statsDisplayOrder = StatsDisplayOrder.First }];
         });
-        field.Game.Press(Key.Escape);
+        skirmish.Game.Press(Key.Escape);
         var all = Count(Scene.GetAll<Text>());
         var hud = Count(CanvasHUDMain.Instance!.Owner.GetAllBelow<Text>());
         Assert.Equal(lineCount, hud);

@@ -26,15 +26,15 @@ public class ReviewTests
     [InlineData(MissionState.Completed, "BuildingKilledByEnemy 3", "", "HardWon_Goeldner")]
     public void The_results_know_what_has_happened(MissionState end, string statistics, string cause, string closing)
     {
-        using var field = new Skirmish(m =>
+        using var skirmish = new Skirmish(m =>
         {
             m.m_WinRules = [new() { m_Condition = WinCondition.EnemiesKilled, m_Threshold = 20 }];
             m.m_FailMessageList = HVJsonHelper.Deserialize<List<StructLoseReasionConfig>>(Resources.Text("failures"))!;
         });
-        field.Drone.Get<HealthScript>()!.SetHealthMax(100);
-        field.Drone.Add<FlightRecorder>();
-        field.Game.Step();
-        field.Strike(field.Drone, Skirmish.Enemy(UnitType.SoldierRPG));
+        skirmish.Drone.Get<HealthScript>()!.SetHealthMax(100);
+        skirmish.Drone.Add<FlightRecorder>();
+        skirmish.Game.Step();
+        skirmish.Strike(skirmish.Drone, Skirmish.Enemy(UnitType.SoldierRPG));
         foreach (var level in cause == "Noise" ? new[] { FrenzyDangerLevel.HIGH, FrenzyDangerLevel.LOW } : [])
             MessageManagerScript.OnFrenzyModeLevelChangeEvent(level);   // noise has faded before the results appear
 
@@ -50,7 +50,7 @@ public class ReviewTests
     [Fact]
     public void A_victory_with_heavy_losses_is_not_always_spoken_of_in_the_same_words()
     {
-        using var field = Skirmish.Endless();
+        using var skirmish = Skirmish.Endless();
         MessageManagerScript.SetStatEvent("BuildingKilledByEnemy", 3, UniqueUnitType.None);
         var mission = new PlayerMissionData("Challenge_T1_C1");
         PersistentDataManager.playerData!.missionData = [mission];

@@ -12,14 +12,14 @@ public class IndicatorTests
     [Theory, InlineData(20, 2), InlineData(10, 4), InlineData(0, 40)]
     public void A_marker_flashes_faster_the_nearer_the_enemy_is_and_warns_once(float distance, int flashes)
     {
-        using var field = Skirmish.Endless();
+        using var skirmish = Skirmish.Endless();
         var marker = Marker(warnOnce: false);
         var alerts = new List<bool>();
         MessageManagerScript.ToggleMissionIndicatorColorEventList.Add((alert, _) => alerts.Add(alert));
         for (var second = 0; second < 4; second++)
         {
             marker.SetTargets(distance, 1);
-            field.Game.Run(1);
+            skirmish.Game.Run(1);
         }
 
         Assert.InRange(alerts.Count, flashes * 0.9f, flashes + 1);
@@ -34,7 +34,7 @@ public class IndicatorTests
     [Fact]
     public void A_marker_may_warn_of_each_who_comes()
     {
-        using var field = Skirmish.Endless();
+        using var skirmish = Skirmish.Endless();
         var marker = Marker(warnOnce: true);
         var colourChanges = 0;
         MessageManagerScript.ToggleMissionIndicatorColorEventList.Add((_, _) => colourChanges++);

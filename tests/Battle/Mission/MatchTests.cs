@@ -17,13 +17,13 @@ public class MatchTests
     [Fact]
     public void Earlier_pauses_cost_a_match_no_time()
     {
-        using var field = new Skirmish(m => m.m_WinRules = [new() { m_Condition = WinCondition.CompleteAllChallenges }],
+        using var skirmish = new Skirmish(m => m.m_WinRules = [new() { m_Condition = WinCondition.CompleteAllChallenges }],
             GameMode.PVPMode);
         Time.Scale = 0;
-        field.Game.Run(20);
+        skirmish.Game.Run(20);
         Time.Scale = 1;
         MessageManagerScript.MissionStartEvent();
-        field.Game.Run(5);
+        skirmish.Game.Run(5);
         Assert.Equal(5, MissionManagerScript.MissionTimeElapsed, 0.1f);
     }
 
@@ -41,23 +41,23 @@ public class MatchTests
     public void A_match_ends_for_all_at_once_also_for_who_came_late_or_whose_machine_was_slow(float secondsLate, float secondsBehind)
     {
         SharedClock clock = null!;
-        using var field = new Skirmish(m =>
+        using var skirmish = new Skirmish(m =>
         {
             m.m_WinRules = [new() { m_Condition = WinCondition.CompleteAllChallenges }];
             clock = new SceneObject("Clock").Add<SharedClock>(sharedClock => sharedClock.Ahead = secondsLate);
             PVP_ChallengesManager.Self.SetPvpChallengsData(PVPFightData.Load()!.MissionPK, 42);
         }, GameMode.PVPMode);
         clock.Ahead += secondsBehind;
-        field.Game.Run(PVP_ChallengesManager.Self.MissionDuration - clock.MatchTimeElapsed - 1);
+        skirmish.Game.Run(PVP_ChallengesManager.Self.MissionDuration - clock.MatchTimeElapsed - 1);
         Assert.False(MissionManagerScript.IsPVPTimeExpired);
-        field.Game.Run(1.1f);
+        skirmish.Game.Run(1.1f);
         Assert.True(MissionManagerScript.IsPVPTimeExpired);
     }
 
     [Theory, InlineData(3, 1), InlineData(1, 0)]
     public void Only_who_comes_first_has_won(int completedCount, int victories)
     {
-        using var field = new Skirmish(m => m.m_WinRules = [new() { m_Condition = WinCondition.CompleteAllChallenges }], GameMode.PVPMode);
+        using var skirmish = new Skirmish(m => m.m_WinRules = [new() { m_Condition = WinCondition.CompleteAllChallenges }], GameMode.PVPMode);
         var players = PVP_ChallengesManager.Self.MultiplayerData;
         foreach (var (an, won) in new[] { (1, completedCount), (2, 2) })
         {
@@ -70,7 +70,7 @@ public class MatchTests
 
         players.MyPlayerTriggers!.SetTrigger(PVP_PlayerTriggers.eTriggers.Rewarded, bUpdateNow: false);
         MessageManagerScript.PVPGameEnd(MissionState.Completed);
-        field.Game.Run(3);
+        skirmish.Game.Run(3);
         Assert.Equal(MissionState.Completed, MissionManagerScript.GetMissionState());
         Assert.Equal(victories, Skirmish.Stat("MissionCompleted"));
     }
@@ -78,7 +78,7 @@ public class MatchTests
     [Fact]
     public void A_challenge_begins_at_nothing_and_leaves_the_figures_of_a_lifetime_alone()
     {
-        using var field = new Skirmish(_ => { }, GameMode.PVPMode);
+        using var skirmish = new Skirmish(_ => { }, GameMode.PVPMode);
         PersistentDataManager.playerData!.statData.Add(new("TankEnemiesKilled", 7));
         var challenge = Challenge("tanks", "TankEnemiesKilled", 1);
         challenge.ResetEventConditions(true);
@@ -90,7 +90,7 @@ public class MatchTests
     public void A_match_runs_one_challenge_after_the_other()
     {
         const string Mission = "Challenge_T1_C1";
-        using var field = new Skirmish(
+        using var skirmish = new Skirmish(
             m => m.m_WinRules = [new() { m_Condition = WinCondition.CompleteAllChallenges }], GameMode.PVPMode);
         AnalystScript[] all =
         [
@@ -107,16 +107,16 @@ public class MatchTests
         });
 
         manager.ActivateChallenge(all[0], true);
-        field.Kill(Skirmish.Enemy(UnitType.Jeep));
-        field.Kill(Skirmish.Enemy(UnitType.Tank));
+        skirmish.Kill(Skirmish.Enemy(UnitType.Jeep));
+        skirmish.Kill(Skirmish.Enemy(UnitType.Tank));
         Assert.Equal(["tanks"], won);
         Assert.Equal([false, true, false], all.Select(challenge => challenge.m_Active));
 
-        field.Kill(Skirmish.Enemy(UnitType.Jeep));
+        skirmish.Kill(Skirmish.Enemy(UnitType.Jeep));
         Assert.Equal(["tanks"], won);   // the first jeep was killed before its challenge
         manager.ActivateNextChallenge(all[1], true);
         Assert.Equal([all[2]], manager.AnalystsDictionary[Mission]);
-        field.Kill(Skirmish.Enemy());
+        skirmish.Kill(Skirmish.Enemy());
         Assert.Equal(["tanks", "any"], won);
     }
 }

@@ -25,7 +25,7 @@ public class MissionTests
     [Fact]
     public void A_mission_of_endurance_is_won_by_its_clock_and_by_nothing_else()
     {
-        using var field = new Skirmish(m =>
+        using var skirmish = new Skirmish(m =>
         {
             m.m_WinRules = [EnduranceRule(60)];
             m.m_LossRules =
@@ -36,11 +36,11 @@ public class MissionTests
                 },
             ];
         });
-        field.Game.Run(10);
-        field.Kill(Skirmish.Enemy());
-        field.Game.Run(49.8f);
+        skirmish.Game.Run(10);
+        skirmish.Kill(Skirmish.Enemy());
+        skirmish.Game.Run(49.8f);
         Assert.Equal(MissionState.InProgress, State);
-        field.Game.Run(1.8f);
+        skirmish.Game.Run(1.8f);
         Assert.Equal(MissionState.Completed, State);
         Assert.Equal(1, Prefs.GetInt("InfantryKills"));
         Assert.Equal("Completed", Prefs.GetText("Challenge_T1_C1_Name"));
@@ -53,32 +53,32 @@ public class MissionTests
     [InlineData(MissionState.MissionPaused, 0)]
     public void Time_that_runs_out_during_an_interruption_counts_when_play_goes_on(MissionState interruption, float left)
     {
-        using var field = new Skirmish(m =>
+        using var skirmish = new Skirmish(m =>
         {
             m.m_WinRules = [KillRule(5)];
             m.m_LossRules = [new() { m_Condition = LossCondition.TimeExpired, m_Threshold = 10 }];
         });
-        field.Game.Run(1);
-        field.Mission.OnMissionEnd(interruption);
-        field.Game.Run(15);
+        skirmish.Game.Run(1);
+        skirmish.Mission.OnMissionEnd(interruption);
+        skirmish.Game.Run(15);
         Assert.Equal(interruption, State);
-        field.Mission.ResumeMission();
-        field.Game.Run(left);
+        skirmish.Mission.ResumeMission();
+        skirmish.Game.Run(left);
         Assert.Equal(MissionState.InProgress, State);
-        Assert.True(field.Game.RunUntil(() => State == MissionState.Failed_TimeExpired, 3));
+        Assert.True(skirmish.Game.RunUntil(() => State == MissionState.Failed_TimeExpired, 3));
     }
 
     [Fact]
     public void A_lesson_that_ends_after_the_decision_changes_nothing()
     {
-        using var field = new Skirmish(m =>
+        using var skirmish = new Skirmish(m =>
         {
             m.m_WinRules = [KillRule(1)];
             m.m_LossRules = [new() { m_Condition = LossCondition.TimeExpired, m_Threshold = 1 }];
         });
-        field.Kill(Skirmish.Enemy());
-        field.Mission.SetIngameState();
-        field.Game.Run(3);
+        skirmish.Kill(Skirmish.Enemy());
+        skirmish.Mission.SetIngameState();
+        skirmish.Game.Run(3);
         Assert.Equal(MissionState.Completed, State);
     }
 
@@ -90,11 +90,11 @@ public class MissionTests
     [InlineData(missionType.Score, MissionState.Failed_EnemyAtPoint, MissionState.Failed_EnemyAtPoint)]
     public void What_counts_as_a_victory_depends_on_the_mission(missionType type, MissionState end, MissionState final)
     {
-        using var field = new Skirmish(m => m.m_WinRules = [KillRule(5)]);
-        field.Mission.Currentmissiondata = new() { type = type };
-        field.Mission.EndMission(MissionState.Failed_AlliesKilled, false);
-        field.Mission.EndMission(end, false);
-        field.Game.Run(2);
+        using var skirmish = new Skirmish(m => m.m_WinRules = [KillRule(5)]);
+        skirmish.Mission.Currentmissiondata = new() { type = type };
+        skirmish.Mission.EndMission(MissionState.Failed_AlliesKilled, false);
+        skirmish.Mission.EndMission(end, false);
+        skirmish.Game.Run(2);
         Assert.Equal(final, State);
         Assert.Equal(PlayerMissionData.IsVictory(final) ? 1 : 0, Skirmish.Stat("MissionCompleted"));
     }
@@ -102,44 +102,44 @@ public class MissionTests
     [Theory, InlineData(false, MissionState.InProgress), InlineData(true, MissionState.Completed)]
     public void Play_goes_on_after_a_cut_scene_unless_the_mission_has_ended(bool ends, MissionState after)
     {
-        using var field = Skirmish.Endless(m => m.m_CutSceneDataList =
+        using var skirmish = Skirmish.Endless(m => m.m_CutSceneDataList =
             [new() { cutSceneID = CutSceneID.FrenzyMode_Intro, targetTransform = new("Crate"), duration = 3 }]);
-        field.Mission.ActiateCutScene(CutSceneID.FrenzyMode_Intro);
+        skirmish.Mission.ActiateCutScene(CutSceneID.FrenzyMode_Intro);
         Assert.Equal(MissionState.CutScene, MissionManagerScript.GetMissionState());
         if (ends)
-            field.Mission.EndMission(MissionState.Completed, false);
+            skirmish.Mission.EndMission(MissionState.Completed, false);
 
-        field.Game.Run(3.1f);
+        skirmish.Game.Run(3.1f);
         Assert.Equal(after, MissionManagerScript.GetMissionState());
     }
 
     [Fact]
     public void A_lost_drone_ends_the_mission_even_when_its_killer_is_gone()
     {
-        using var field = new Skirmish(m => m.m_WinRules = [KillRule(5)]);
-        MessageManagerScript.GameObjectDiedEvent(field.Drone, field.Drone);
-        field.Game.Run(2);
+        using var skirmish = new Skirmish(m => m.m_WinRules = [KillRule(5)]);
+        MessageManagerScript.GameObjectDiedEvent(skirmish.Drone, skirmish.Drone);
+        skirmish.Game.Run(2);
         Assert.Equal(MissionState.Failed_RudidKilled, State);
     }
 
     [Fact]
     public void A_lesson_that_is_still_to_be_learnt_can_not_be_lost()
     {
-        using var field = new Skirmish(m =>
+        using var skirmish = new Skirmish(m =>
         {
             m.SaveState = eINGAME_FTUE_SAVE_STATE.OverHeat;
             m.m_WinRules = [KillRule(5)];
             m.m_LossRules = [new() { m_Condition = LossCondition.TimeExpired, m_Threshold = 3 }];
         });
-        field.Game.Run(6);
+        skirmish.Game.Run(6);
         Assert.Equal(MissionState.InProgress, State);
     }
 
     [Fact]
     public void A_scene_that_missions_share_belongs_to_the_one_that_was_chosen()
     {
-        using var field = new Skirmish(m => m.m_WinRules = [KillRule(5)], GameMode.StoryMode, "Story_T1_M2");
-        Assert.Equal("Story_T1_M2", field.Mission.Currentmissiondata!.pk);
+        using var skirmish = new Skirmish(m => m.m_WinRules = [KillRule(5)], GameMode.StoryMode, "Story_T1_M2");
+        Assert.Equal("Story_T1_M2", skirmish.Mission.Currentmissiondata!.pk);
 
         StaticDataFinder.GetMission("Story_T1_M3")!.sceneName = "shared";
         StaticDataFinder.GetMission("Story_T1_M4")!.sceneName = "shared";
@@ -147,7 +147,7 @@ public class MissionTests
         {
             PersistentDataManager.SetCurrentMission(chosen);
             Scene.Load("again", () => new SceneObject("Mission").Add<MissionManagerScript>(m => m.sceneName = "shared"));
-            field.Game.Run(0.1f);
+            skirmish.Game.Run(0.1f);
             Assert.Equal(played, MissionManagerScript.Instance!.Currentmissiondata!.pk);
         }
     }
@@ -155,7 +155,7 @@ public class MissionTests
     [Fact]
     public void After_a_victory_soldiers_go_home_before_the_results_come_and_nobody_waits_for_ever()
     {
-        using var field = new Skirmish(m =>
+        using var skirmish = new Skirmish(m =>
         {
             m.m_WinRules = [KillRule(1)];
             m.m_CameraOnMissionWin = CameraPostionOnMissionEnd.AlliesBackToHome;
@@ -163,12 +163,12 @@ public class MissionTests
         });
         Skirmish.Ally();
         Skirmish.Ally();
-        field.Kill(Skirmish.Enemy());
-        field.Game.Run(3);
+        skirmish.Kill(Skirmish.Enemy());
+        skirmish.Game.Run(3);
         MissionManagerScript.OnReachDestinationAfterWin.Raise();
-        field.Game.Run(10);
-        Assert.True(field.Mission.IsPending(field.Mission.GoToResultScreen));
-        field.Game.Run(10);
-        Assert.False(field.Mission.IsPending(field.Mission.GoToResultScreen));
+        skirmish.Game.Run(10);
+        Assert.True(skirmish.Mission.IsPending(skirmish.Mission.GoToResultScreen));
+        skirmish.Game.Run(10);
+        Assert.False(skirmish.Mission.IsPending(skirmish.Mission.GoToResultScreen));
     }
 }

@@ -7,16 +7,16 @@ public class ObjectiveTests
     {
         const string Mission = "Challenge_T1_C1";
         var requiredKills = 0;
-        using var field = new Skirmish(m =>
+        using var skirmish = new Skirmish(m =>
         {
             requiredKills = StaticDataFinder.GetMission(Mission)!.objective!.primaryEventCondition!.target;
             m.m_WinRules = [new() { m_Condition = WinCondition.EnemiesKilled, m_Threshold = requiredKills, m_UnitType = UnitType.Any }];
         });
         for (var i = 0; i < requiredKills; i++)
-            field.Kill(Skirmish.Enemy());
+            skirmish.Kill(Skirmish.Enemy());
 
         Assert.False(PersistentDataManager.CheckMissionEventCompleted(Mission));
-        field.Game.Run(2);
+        skirmish.Game.Run(2);
         Assert.True(PersistentDataManager.CheckMissionEventCompleted(Mission));
         var saved = PersistentDataManager.DeserializeFromXML<PlayerData>(Prefs.GetText(PersistentDataManager.PlayerDataStorageId));
         Assert.Equal(requiredKills, saved.statData.Find(stat => stat.pk == "AllSoldierEnemiesKilledByPlayer")?.statValue);   // saved after later kills, too
@@ -28,7 +28,7 @@ public class ObjectiveTests
         Assert.Equal(CompletionState.complete, objective.m_completionState);
 
         Scene.Load("menu", () => { });
-        field.Game.Run(0.1f);
+        skirmish.Game.Run(0.1f);
         Assert.Equal(0, Skirmish.Stat("EnemiesKilled"));
         Assert.Equal(requiredKills, PersistentDataManager.GetStats("AllSoldierEnemiesKilledByPlayer")!.statValue);
         Assert.Equal(1, PersistentDataManager.GetStats("MissionCompleted")!.statValue);

@@ -13,24 +13,24 @@ public class RuleTests
     [InlineData(LossCondition.EnemiesKilled, 1, MissionState.Failed_AlliesDefeated)]
     public void Each_rule_loses_a_mission_in_its_own_way(LossCondition condition, float threshold, MissionState end)
     {
-        using var field = new Skirmish(m =>
+        using var skirmish = new Skirmish(m =>
         {
             m.m_WinRules = [unreachableRule];
             m.m_LossRules = [new() { m_Condition = condition, m_Threshold = threshold, m_UnitType = UnitType.AnyInfantry }];
         });
         var enemy = Skirmish.Enemy();
         SceneObject[] allies = [Skirmish.Ally(), Skirmish.Ally(), Skirmish.Ally()];
-        field.Kill(allies[0], killer: enemy);
-        field.Game.Run(2);
+        skirmish.Kill(allies[0], killer: enemy);
+        skirmish.Game.Run(2);
         Assert.Equal(MissionState.InProgress, MissionManagerScript.GetMissionState());
 
-        field.Kill(condition switch
+        skirmish.Kill(condition switch
         {
             LossCondition.BuildingsDestroyed => Skirmish.Unit(UnitType.Building, LayerType.Building),
             LossCondition.EnemiesKilled => enemy,
             _ => allies[1],
         });
-        field.Game.Run(2);
+        skirmish.Game.Run(2);
         Assert.Equal(end, MissionManagerScript.GetMissionState());
     }
 
@@ -42,7 +42,7 @@ public class RuleTests
     {
         foreach (var (hasWon, end) in new[] { (false, MissionState.InProgress), (true, MissionState.Failed_AlliesKilled) })
         {
-            using var field = new Skirmish(m =>
+            using var skirmish = new Skirmish(m =>
             {
                 PersistentDataManager.SkipLessons();
                 if (hasWon)
@@ -52,8 +52,8 @@ public class RuleTests
                 m.m_WinRules = [unreachableRule];
                 m.m_LossRules = [new() { m_Condition = LossCondition.AlliesKilled, m_Threshold = 1, m_UnitType = UnitType.AnyInfantry }];
             });
-            field.Kill(Skirmish.Ally(), killer: Skirmish.Enemy());
-            field.Game.Run(2);
+            skirmish.Kill(Skirmish.Ally(), killer: Skirmish.Enemy());
+            skirmish.Game.Run(2);
             Assert.Equal(end, MissionManagerScript.GetMissionState());
         }
     }
@@ -61,17 +61,17 @@ public class RuleTests
     [Fact]
     public void An_enemy_who_is_gone_without_a_killer_does_not_remain()
     {
-        using var field = new Skirmish(m => m.m_WinRules =
+        using var skirmish = new Skirmish(m => m.m_WinRules =
             [new() { m_Condition = WinCondition.EnemiesRemaining, m_UnitType = UnitType.Any }]);
         SceneObject[] enemies = [Skirmish.Enemy(), Skirmish.Enemy(), Skirmish.Enemy(UnitType.Jeep)];
-        field.Kill(enemies[0]);
+        skirmish.Kill(enemies[0]);
         enemies[1].Send("OnSuicide");
         enemies[2].Send("OnSetActive", false);
         Assert.Equal(0, Skirmish.Stat("EnemiesRemaining"));
         Assert.Equal(1, Skirmish.Stat("EnemiesKilled"));
-        field.Game.Run(0.5f);
+        skirmish.Game.Run(0.5f);
         Assert.Equal(MissionState.InProgress, MissionManagerScript.GetMissionState());
-        field.Game.Run(2.5f);
+        skirmish.Game.Run(2.5f);
         Assert.Equal(MissionState.Completed, MissionManagerScript.GetMissionState());
     }
 
@@ -83,7 +83,7 @@ public class RuleTests
             m_Condition = LossCondition.EnemyAtPoint, m_Threshold = 3, m_UnitType = UnitType.Truck,
             m_DeactivateUnitAtPoint = true,
         };
-        using var field = new Skirmish(m =>
+        using var skirmish = new Skirmish(m =>
         {
             m.m_WinRules = [unreachableRule];
             m.m_LossRules = [rule];
@@ -92,22 +92,22 @@ public class RuleTests
         foreach (var arrivalCount in new[] { 1, 2 })
         {
             Skirmish.Enemy(UnitType.Truck, new(2, 0, 0));
-            Assert.Equal(1, field.Mission.CheckForObjectsNearPoints(rule, 15, out var nearest, false));
+            Assert.Equal(1, skirmish.Mission.CheckForObjectsNearPoints(rule, 15, out var nearest, false));
             Assert.Equal(2, nearest, 0.01f);
-            field.Game.Run(3);
+            skirmish.Game.Run(3);
             Assert.Equal(arrivalCount, Skirmish.Stat("EnemiesAtPoint"));
-            Assert.Equal(0, field.Mission.CheckForObjectsNearPoints(rule, 15, out _, false));
+            Assert.Equal(0, skirmish.Mission.CheckForObjectsNearPoints(rule, 15, out _, false));
         }
 
         Skirmish.Enemy(UnitType.Truck);
-        field.Game.Run(3);
+        skirmish.Game.Run(3);
         Assert.Equal(MissionState.Failed_EnemyAtPoint, MissionManagerScript.GetMissionState());
     }
 
     [Fact]
     public void Allies_are_rescued_once_no_enemy_is_near()
     {
-        using var field = new Skirmish(m => m.m_WinRules =
+        using var skirmish = new Skirmish(m => m.m_WinRules =
         [
             new()
             {
@@ -116,22 +116,22 @@ public class RuleTests
         ]);
         var enemy = Skirmish.Enemy(position: new(20, 0, 0));
         var first = Skirmish.Ally(UnitType.LabRat);
-        field.Game.Run(3);
+        skirmish.Game.Run(3);
         Assert.Equal(0, Skirmish.Stat("AlliesAtPoint"));
 
-        field.Kill(enemy);
-        field.Game.Run(1.5f);
+        skirmish.Kill(enemy);
+        skirmish.Game.Run(1.5f);
         Assert.Equal(1, Skirmish.Stat("AlliesAtPoint"));
         first.Position = new(100, 0, 0);
         Skirmish.Ally(UnitType.LabRat);
-        field.Game.Run(3);
+        skirmish.Game.Run(3);
         Assert.Equal(MissionState.Completed, MissionManagerScript.GetMissionState());
     }
 
     [Fact]
     public void Allies_who_are_safe_are_counted_once_and_the_last_one_in_time()
     {
-        using var field = new Skirmish(m => m.m_WinRules =
+        using var skirmish = new Skirmish(m => m.m_WinRules =
         [
             new()
             {
@@ -141,13 +141,13 @@ public class RuleTests
         ]);
         Skirmish.Ally(UnitType.LabRat);
         Skirmish.Ally(UnitType.LabRat, new(1, 0, 0));
-        field.Game.Run(4);
+        skirmish.Game.Run(4);
         Assert.Equal(2, Skirmish.Stat("AlliesAtPoint"));
         Assert.Equal(MissionState.InProgress, MissionManagerScript.GetMissionState());
 
         Skirmish.Ally(UnitType.LabRat);
-        field.Kill(Skirmish.Enemy(position: new(100, 0, 0)));   // this kill ends the mission before the point is checked again
-        field.Game.Run(2);
+        skirmish.Kill(Skirmish.Enemy(position: new(100, 0, 0)));   // this kill ends the mission before the point is checked again
+        skirmish.Game.Run(2);
         Assert.Equal(MissionState.Completed, MissionManagerScript.GetMissionState());
         Assert.Equal(3, Skirmish.Stat("AlliesAtPoint"));
     }
@@ -176,7 +176,7 @@ public class RuleTests
     [Fact]
     public void The_screen_counts_what_the_rules_count()
     {
-        using var field = new Skirmish(m =>
+        using var skirmish = new Skirmish(m =>
         {
             m.m_WinRules =
             [
@@ -193,11 +193,11 @@ public class RuleTests
                 },
             ];
         });
-        field.Kill(Skirmish.Enemy(UnitType.Jeep));
-        field.Kill(Skirmish.Enemy(UnitType.Jeep), killer: Skirmish.Ally());
-        Assert.Equal(["01:15", "1 / 4"], [field.Mission.GetProgressText(0), field.Mission.GetProgressText(1)]);
-        Assert.Equal(0.25f, field.Mission.GetWinConditionFactor(field.Mission.m_WinRules[0]));
-        Assert.Equal("1 / 1", field.Mission.GetWinConditionText(   // two were destroyed, but no more than asked are shown
+        skirmish.Kill(Skirmish.Enemy(UnitType.Jeep));
+        skirmish.Kill(Skirmish.Enemy(UnitType.Jeep), killer: Skirmish.Ally());
+        Assert.Equal(["01:15", "1 / 4"], [skirmish.Mission.GetProgressText(0), skirmish.Mission.GetProgressText(1)]);
+        Assert.Equal(0.25f, skirmish.Mission.GetWinConditionFactor(skirmish.Mission.m_WinRules[0]));
+        Assert.Equal("1 / 1", skirmish.Mission.GetWinConditionText(   // two were destroyed, but no more than asked are shown
             new() { m_Condition = WinCondition.EnemiesKilled, m_Threshold = 1, m_UnitType = UnitType.AnyVehicle }));
     }
 }

@@ -9,17 +9,17 @@ public class ScoreTests
     [Fact]
     public void Kills_in_a_row_are_worth_more_until_the_drone_is_hit_or_time_passes()
     {
-        using var field = new Skirmish(m => m.m_WinRules = [unreachableRule], GameMode.StoryMode, "Story_T1_M1");
+        using var skirmish = new Skirmish(m => m.m_WinRules = [unreachableRule], GameMode.StoryMode, "Story_T1_M1");
         var shown = new List<string>();
         MessageManagerScript.FloatingTextEventList.Add((_, text, _) => shown.Add(text));
 
-        void KillTank() => field.Kill(Skirmish.Enemy(UnitType.Tank));
+        void KillTank() => skirmish.Kill(Skirmish.Enemy(UnitType.Tank));
         for (var i = 0; i < 3; i++)
             KillTank();
 
         MessageManagerScript.PlayerTakeDamageEvent();
         KillTank();
-        field.Game.Run(3.1f);
+        skirmish.Game.Run(3.1f);
         KillTank();
 
         Assert.Equal(["+500", "+1000", "+1500", "+500", "+500"], shown);
@@ -38,7 +38,7 @@ public class ScoreTests
     [InlineData(0.04f, UnitType.Zombie_Normal, "+1 +1", 2.4f)]
     public void Over_a_kill_stands_what_it_brings_in_a_live_event(float multiplier, UnitType enemy, string expectedText, float score)
     {
-        using var field = new Skirmish(m =>
+        using var skirmish = new Skirmish(m =>
         {
             HV_AsyncController.EventManager.currentEvent = new() { modeData = new() { ScoreMultiplier = multiplier } };
             m.m_WinRules = [unreachableRule];
@@ -46,7 +46,7 @@ public class ScoreTests
         var shown = new List<string>();
         MessageManagerScript.FloatingTextEventList.Add((_, text, _) => shown.Add(text));
         for (var i = 0; i < 3; i++)
-            field.Kill(Skirmish.Enemy(enemy));
+            skirmish.Kill(Skirmish.Enemy(enemy));
 
         Assert.Equal(expectedText, string.Join(' ', shown));
         Assert.Equal(score, Skirmish.Stat("MissionScore"), 3);
@@ -56,13 +56,13 @@ public class ScoreTests
     public void A_live_event_may_multiply_the_score_and_lengthen_the_mission()
     {
         var current = new EventData { modeData = new() { ScoreMultiplier = 1.5f } };
-        using (var field = new Skirmish(m =>
+        using (var skirmish = new Skirmish(m =>
         {
             HV_AsyncController.EventManager.currentEvent = current;
             m.m_WinRules = [unreachableRule];
         }, GameMode.LEMode))
         {
-            field.Kill(Skirmish.Enemy(UnitType.Tank));
+            skirmish.Kill(Skirmish.Enemy(UnitType.Tank));
             Assert.Equal(100, Skirmish.Stat("MissionScoreBase"));
             Assert.Equal(150, Skirmish.Stat("MissionScore"));
         }
@@ -70,20 +70,20 @@ public class ScoreTests
         // A rule that divides by 0 doesn't change the rules after it.
         current.useScoreConfig = true;
         current.scoreConfigData = "1*0,0;2;4|1,10;1;1|";
-        using (var field = new Skirmish(m =>
+        using (var skirmish = new Skirmish(m =>
         {
             HV_AsyncController.EventManager.currentEvent = current;
             m.m_WinRules = [unreachableRule];
         }, GameMode.LEMode))
         {
-            field.Kill(Skirmish.Enemy(UnitType.Tank));
-            field.Kill(Skirmish.Enemy(UnitType.APC));
+            skirmish.Kill(Skirmish.Enemy(UnitType.Tank));
+            skirmish.Kill(Skirmish.Enemy(UnitType.APC));
             Assert.Equal(10, Skirmish.Stat("MissionScore"));
         }
 
         // A tank doubles the points that follow, an armoured carrier brings five seconds.
         current.scoreConfigData = "1*0,2;2;3|1,5;3;1|";
-        using (var field = new Skirmish(m =>
+        using (var skirmish = new Skirmish(m =>
         {
             HV_AsyncController.EventManager.currentEvent = current;
             m.m_WinRules = [unreachableRule];
@@ -91,12 +91,12 @@ public class ScoreTests
         }, GameMode.LEMode))
         {
             foreach (var type in new[] { UnitType.Tank, UnitType.SAM, UnitType.APC })
-                field.Kill(Skirmish.Enemy(type));
+                skirmish.Kill(Skirmish.Enemy(type));
 
             Assert.Equal(100, Skirmish.Stat("MissionScore"));
-            field.Game.Run(14.9f);
+            skirmish.Game.Run(14.9f);
             Assert.Equal(MissionState.InProgress, MissionManagerScript.GetMissionState());
-            field.Game.Run(2);
+            skirmish.Game.Run(2);
             Assert.Equal(MissionState.Failed_TimeExpired, MissionManagerScript.GetMissionState());
         }
     }

@@ -6,7 +6,7 @@ public class StatisticTests
     [Fact]
     public void Whatever_can_be_asked_for_has_a_counter_of_its_own()
     {
-        using var field = Skirmish.Endless();
+        using var skirmish = Skirmish.Endless();
         var weapons = Enum.GetValues<WeaponType>();
         Rule[] rules =
         [
@@ -23,7 +23,7 @@ public class StatisticTests
             foreach (var rule in rules)
             {
                 rule.m_UnitType = unit;
-                names.Add(field.Mission.GetWinConditionStatsKey(rule));
+                names.Add(skirmish.Mission.GetWinConditionStatsKey(rule));
             }
 
         Assert.Equal([], names.Where(name => !StatsKey.Parse(name).IsKnown).Distinct());
@@ -33,13 +33,13 @@ public class StatisticTests
     [Fact]
     public void Shots_at_nothing_win_nothing()
     {
-        using var field = new Skirmish(m => m.m_WinRules =
+        using var skirmish = new Skirmish(m => m.m_WinRules =
             [new() { m_Condition = WinCondition.EnemiesKilled, m_Threshold = 2, m_WeaponPK = WeaponType.Bomb_K4B1 }]);
         foreach (var shot in new[] { "FiredBomb_K4B1", "FiredBomb_K4B2", "Nonsense" })
             MessageManagerScript.IncStatEvent(shot, 5, UniqueUnitType.None);
 
-        field.Kill(Skirmish.Enemy());
-        field.Game.Run(3);
+        skirmish.Kill(Skirmish.Enemy());
+        skirmish.Game.Run(3);
         Assert.Equal(0, Skirmish.Stat("Nonsense"));
         Assert.Equal(MissionState.InProgress, MissionManagerScript.GetMissionState());
     }
@@ -47,11 +47,11 @@ public class StatisticTests
     [Fact]
     public void A_mission_that_wants_silence_is_lost_by_a_shot_of_any_weapon()
     {
-        using var field = Skirmish.Endless(m =>
+        using var skirmish = Skirmish.Endless(m =>
             m.m_LossRules = [new() { m_Condition = LossCondition.WeaponFired, m_Threshold = 1 }]);
         MessageManagerScript.IncStatEvent("FiredAny", 1, UniqueUnitType.None);
         MessageManagerScript.CheckWinLoseRule(LossCondition.WeaponFired);
-        field.Game.Run(3);
+        skirmish.Game.Run(3);
         Assert.Equal(MissionState.Failed_AlliesDefeated, MissionManagerScript.GetMissionState());
     }
 }

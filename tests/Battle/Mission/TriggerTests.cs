@@ -21,7 +21,7 @@ public class TriggerTests
     public void A_lent_air_strike_is_never_the_players_own(bool isCalled)
     {
         const string Strike = nameof(GiftType.AirStrike);
-        using var field = Skirmish.Endless();
+        using var skirmish = Skirmish.Endless();
         new SceneObject("Strike").Add<SpareStrike>().Send("Offer");
         Assert.Equal(1, PersistentDataManager.GetNumGifts(Strike));
         Assert.DoesNotContain(Strike, PersistentDataManager.SerializeToXML(PersistentDataManager.playerData));
@@ -150,7 +150,7 @@ public class TriggerTests
     [Fact]
     public void A_wave_and_the_clock_set_triggers_off()
     {
-        using var field = Skirmish.Endless();
+        using var skirmish = Skirmish.Endless();
         var wave = new WaveSpawnInfo { m_WaveStartTime = 3 };
         var lamps = new[] { new SceneObject("Lamp") { Active = false }, new("Lamp") { Active = false } };
         new SceneObject("Waves").Add<AgentWaveSpawner>(spawner => spawner.m_WaveSpawnList = [wave]);
@@ -163,18 +163,18 @@ public class TriggerTests
             });
 
         bool[] Lit() => [.. lamps.Select(lamp => lamp.Active)];
-        field.Game.Run(2.5f);
+        skirmish.Game.Run(2.5f);
         Assert.Equal([false, false], Lit());
-        field.Game.Run(2);
+        skirmish.Game.Run(2);
         Assert.Equal([true, false], Lit());
-        field.Game.Run(2);
+        skirmish.Game.Run(2);
         Assert.Equal([true, true], Lit());
     }
 
     [Fact]
     public void A_half_ruined_thing_and_a_victory_set_triggers_off()
     {
-        using var field = Skirmish.Endless();
+        using var skirmish = Skirmish.Endless();
         var tower = new SceneObject("Tower");
         var messages = new List<string>();
         var walls = tower.Add<HealthScript>(health => { health.m_HealthMax = 100; health.m_Health = 100; });
@@ -186,14 +186,14 @@ public class TriggerTests
             t.m_TriggerActions = CreateMessage("Hold on.");
         });
         new SceneObject("Trigger").Add<VictoryTrigger>(t => t.m_TriggerActions = CreateMessage("Home: {0}."));
-        field.Game.Run(1);
+        skirmish.Game.Run(1);
         Assert.Empty(messages);
         walls.m_Health = 49;
-        field.Game.Run(1);
+        skirmish.Game.Run(1);
         Assert.Equal(["Hold on."], messages);
         MessageManagerScript.SetStatEvent("AllSoldierAlliesRemaining", 8, UniqueUnitType.None);
         MissionManagerScript.Instance!.EndMission(MissionState.Completed, false);
-        field.Game.Run(3);
+        skirmish.Game.Run(3);
         Assert.Equal(["Hold on.", "Home: 8."], messages);
     }
 

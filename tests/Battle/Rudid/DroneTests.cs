@@ -208,7 +208,7 @@ public class DroneTests
     [InlineData(false, 40)]
     public void The_last_shot_is_known_before_it_is_fired(bool isLast, params int[] healths)
     {
-        using var field = Skirmish.Endless();
+        using var skirmish = Skirmish.Endless();
         var requiredKills = StaticDataFinder.GetMission(Mission.Challenge_T1_C1)!.objective!.primaryEventCondition!.target;
         MessageManagerScript.IncStatEvent("EnemiesKilled", requiredKills - 2, UniqueUnitType.None);
         var area = new SceneObject("Aim") { Layer = Layers.IndexOf("Trigger") };
@@ -220,7 +220,7 @@ public class DroneTests
             Skirmish.Enemy(position: new(reports.Count, 0, 0)).Get<HealthScript>()!.m_Health = health;
 
         area.Position = new(1, 0, 0);
-        field.Game.Run(0.2f);
+        skirmish.Game.Run(0.2f);
         Assert.Equal(isLast, area.Get<UnitsInArea>()!.HasFinalKill());
         Assert.Equal(isLast, reports[^1]);
     }

@@ -7,7 +7,7 @@ public class BehaviourTests
     [Fact]
     public void A_guarded_car_drives_on_in_a_ring_that_closes_up_and_gives_up_when_the_last_of_it_burns()
     {
-        using var field = FlatLand.NewSkirmish();
+        using var skirmish = FlatLand.NewSkirmish();
         var goal = FlatLand.Point(45, 0);
         SceneObject Vehicle(float x, float z) => FlatLand.Walker.New(new(x, 0, z), configure: o =>
         {
@@ -21,20 +21,20 @@ public class BehaviourTests
         foreach (var guard in ring)
             guard.Add<Bodyguard>().Join();
 
-        field.Game.Run(9);
+        skirmish.Game.Run(9);
         Assert.InRange(car.Position.X, -20, -2);
         AssertIsRing();
 
         ring[1].Active = false;
         ring.RemoveAt(1);
-        field.Game.Run(6);
+        skirmish.Game.Run(6);
         AssertIsRing();
 
         ring.ForEach(guard => guard.Active = false);
-        field.Game.Run(1);
+        skirmish.Game.Run(1);
         var halt = car.Position;
         Assert.False(car.Get<HealthScript>()!.m_Dead);
-        field.Game.Run(4);
+        skirmish.Game.Run(4);
         Assert.Equal(halt.X, car.Position.X, 0.5f);
         Assert.True(car is { Active: true } && car.Get<HealthScript>()!.m_Dead);
 
@@ -91,7 +91,7 @@ public class BehaviourTests
     [Theory, InlineData("straight", 20), InlineData("visits", 18.5f), InlineData("is led", 0)]
     public void Simple_agents_go_to_their_target_on_their_own(string mode, float x)
     {
-        using var field = FlatLand.NewSkirmish();
+        using var skirmish = FlatLand.NewSkirmish();
         var target = FlatLand.Point(20, 0);
         var agent = new SceneObject("Agent");
         agent.Add<NavAgent>(a => { a.Speed = 5; a.Acceleration = 50; });
@@ -100,7 +100,7 @@ public class BehaviourTests
         else
             agent.Add<AgentMovement>(a => { a.target = target; a.usePath = mode == "is led"; });
 
-        field.Game.Run(8);
+        skirmish.Game.Run(8);
         Assert.Equal(x, agent.Position.X, 0.8f);
     }
 }

@@ -13,9 +13,9 @@ public class DeathTests
 
     static Skirmish NewSkirmish()
     {
-        var field = Skirmish.Endless();
+        var skirmish = Skirmish.Endless();
         new SceneObject("Pool") { Tag = "ObjectPool" }.Add<PoolManagerScript>();
-        return field;
+        return skirmish;
     }
 
     static int Count(Template template) => Scene.ActiveObjects.Count(o => o.Name == template.Name);
@@ -23,7 +23,7 @@ public class DeathTests
     [Fact]
     public void A_tank_smokes_burns_and_leaves_a_wreck()
     {
-        using var field = NewSkirmish();
+        using var skirmish = NewSkirmish();
         var tank = Skirmish.Enemy(UnitType.Tank);
         var health = tank.Get<HealthScript>()!;
         var damage = tank.Add<DamageEffectsScript>(d =>
@@ -59,13 +59,13 @@ public class DeathTests
     [InlineData(WeaponGroup.Missile, true, 0, 0)]
     public void What_is_left_depends_on_the_weapon(WeaponGroup weapon, bool isSuicide, int remainsCount, int blown)
     {
-        using var field = NewSkirmish();
+        using var skirmish = NewSkirmish();
         var unit = Skirmish.Enemy();
         unit.Add<DamageEffectsScript>(d => { d.m_DeathPrefabList = [remains]; d.m_ZombieDeathEffctPrefab = [blast]; });
         if (isSuicide)
             unit.Send("OnSuicide");
         else
-            unit.Send("OnBuildingCollapse", field.Weapon(weapon));
+            unit.Send("OnBuildingCollapse", skirmish.Weapon(weapon));
 
         Assert.Equal(remainsCount, Count(remains));
         Assert.Equal(blown, Count(blast));
@@ -74,11 +74,11 @@ public class DeathTests
     [Fact]
     public void A_hit_on_a_part_hurts_the_whole()
     {
-        using var field = NewSkirmish();
+        using var skirmish = NewSkirmish();
         var tower = Skirmish.Enemy(UnitType.Radar);
         var dish = tower.Child("Dish", new(0, 5, 0), o => o.Add<SphereCollider>());
         tower.Add<CompoundColliderParentScript>();
-        field.Game.Step();
+        skirmish.Game.Step();
         var shot = new SceneObject("Shot");
         shot.Add<DamageCauseScript>();
         dish.Send("OnTakeDamage", shot);
@@ -88,11 +88,11 @@ public class DeathTests
     [Theory, InlineData(0, true), InlineData(180, false)]
     public void A_vehicle_on_its_roof_does_not_last(float roll, bool lasts)
     {
-        using var field = NewSkirmish();
+        using var skirmish = NewSkirmish();
         var jeep = Skirmish.Enemy(UnitType.Jeep);
         jeep.Rotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, float.DegreesToRadians(roll));
         jeep.Add<ToppleDamageScript>();
-        field.Game.Run(1.5f);
+        skirmish.Game.Run(1.5f);
         Assert.Equal(lasts, jeep.Active);
     }
 
@@ -102,17 +102,17 @@ public class DeathTests
     [InlineData(WeaponType.Bomb_AirStrike, 0)]
     public void Strikes_from_the_sky_bring_their_own_dust(WeaponType weapon, int clouds)
     {
-        using var field = NewSkirmish();
+        using var skirmish = NewSkirmish();
         var house = Skirmish.Unit(UnitType.Building, LayerType.Building);
         house.Add<DestructibleBuildingScript>().m_CoverEffectPrefab = smoke;
-        house.Send("OnBuildingCollapse", field.Weapon(WeaponGroup.Bomb, weapon));
+        house.Send("OnBuildingCollapse", skirmish.Weapon(WeaponGroup.Bomb, weapon));
         Assert.Equal(clouds, Count(smoke));
     }
 
     [Fact]
     public void A_building_breaks_and_becomes_a_ruin_under_clouds_of_dust()
     {
-        using var field = NewSkirmish();
+        using var skirmish = NewSkirmish();
         var house = Skirmish.Unit(UnitType.Building, LayerType.Building);
         house.Get<HealthScript>()!.m_KeepActiveOnDead = true;
         var levels = new[] { house.Child("Whole"), house.Child("Breach"), house.Child("Ruin") };
@@ -131,7 +131,7 @@ public class DeathTests
     [Fact]
     public void Somebody_important_is_killed_or_escapes()
     {
-        using var field = NewSkirmish();
+        using var skirmish = NewSkirmish();
         foreach (var escapes in new[] { false, true })
         {
             var car = Skirmish.Enemy(UnitType.VIP);
@@ -139,7 +139,7 @@ public class DeathTests
             if (escapes)
                 car.Send("OnSuicide");
             else
-                field.Kill(car);
+                skirmish.Kill(car);
         }
 
         Assert.Equal(1, Skirmish.Stat("VIPKilledByPlayer"));

@@ -5,13 +5,13 @@ static class FlatLand
 {
     public static Skirmish NewSkirmish(float height = 0)
     {
-        var field = Skirmish.Endless();
-        field.Drone.Active = false;
-        field.Game.Drawing.Ground = new(100);
-        Array.Fill(field.Game.Drawing.Ground.Heights, height);
+        var skirmish = Skirmish.Endless();
+        skirmish.Drone.Active = false;
+        skirmish.Game.Drawing.Ground = new(100);
+        Array.Fill(skirmish.Game.Drawing.Ground.Heights, height);
         new SceneObject("Ground") { Layer = Layers.IndexOf("Ground") }.Add<GroundCollider>();
         new SceneObject("Pool") { Tag = "ObjectPool" }.Add<PoolManagerScript>();
-        return field;
+        return skirmish;
     }
 
     public static readonly Template Walker = new("Tests/Walker", AddWalkerParts);

@@ -19,11 +19,11 @@ public class HealthTests
     [Fact]
     public void Players_hurt_their_own_side_less()
     {
-        using var field = Skirmish.Endless();
+        using var skirmish = Skirmish.Endless();
         var ally = Skirmish.Ally();
         var enemy = Skirmish.Enemy();
         foreach (var unit in new[] { ally, enemy })
-            unit.Send("OnTakeDamage", Shot(40, field.Drone));
+            unit.Send("OnTakeDamage", Shot(40, skirmish.Drone));
 
         Assert.Equal(90, Health(ally).m_Health);
         Assert.Equal(60, Health(enemy).m_Health);
@@ -36,7 +36,7 @@ public class HealthTests
     [InlineData(UnitType.Tank, "Missile", 100, 100)]
     public void Armour_wears_off_people_and_keeps_missiles_off_tanks(UnitType type, string shot, float once, float twice)
     {
-        using var field = Skirmish.Endless();
+        using var skirmish = Skirmish.Endless();
         var health = Health(Skirmish.Enemy(type));
         health.SetReactiveArmor(30);
         health.Send("OnTakeDamage", Shot(50, tag: shot));
@@ -51,7 +51,7 @@ public class HealthTests
     [InlineData(BonusDamageType.DT_Light, BonusDamageType.DT_Heavy, 99.9f)]
     public void Weapons_are_strong_against_a_class_of_armour(BonusDamageType weakness, BonusDamageType resistance, float left)
     {
-        using var field = Skirmish.Endless();
+        using var skirmish = Skirmish.Endless();
         var health = Health(Skirmish.Enemy(UnitType.Tank));
         health.bonusDamageWeakness = weakness;
         health.bonusDamageResistance = resistance;
@@ -63,7 +63,7 @@ public class HealthTests
     [Fact]
     public void No_unit_is_hurt_by_its_own_shots_or_by_what_it_is_proof_against()
     {
-        using var field = Skirmish.Endless();
+        using var skirmish = Skirmish.Endless();
         var unit = Skirmish.Enemy();
         unit.Add<DamageFilterScript>().m_DamageFilterList.Add(DamageType.DT_Bullet);
         unit.Send("OnTakeDamage", Shot(10, shooter: unit));
@@ -79,21 +79,21 @@ public class HealthTests
     [InlineData(LayerType.Ally, WeaponGroup.None, true, true)]
     public void The_dead_fall_before_they_are_gone(LayerType side, WeaponGroup weapon, bool falls, bool stays)
     {
-        using var field = Skirmish.Endless();
+        using var skirmish = Skirmish.Endless();
         var unit = Skirmish.Unit(UnitType.SoldierMG, side);
         Health(unit).m_IsHumanoid = true;
-        unit.Send("OnBuildingCollapse", weapon == WeaponGroup.None ? new("Rifle") : field.Weapon(weapon));
-        field.Game.Run(2.9f);
+        unit.Send("OnBuildingCollapse", weapon == WeaponGroup.None ? new("Rifle") : skirmish.Weapon(weapon));
+        skirmish.Game.Run(2.9f);
         Assert.Equal(falls, unit.Active);
-        field.Game.Run(0.2f);
+        skirmish.Game.Run(0.2f);
         Assert.Equal(stays, unit.Active);
     }
 
     [Fact]
     public void A_unit_from_the_pool_is_as_good_as_new()
     {
-        using var field = Skirmish.Endless();
-        field.Mission.EnemyHealthMultiplier = 0.5f;
+        using var skirmish = Skirmish.Endless();
+        skirmish.Mission.EnemyHealthMultiplier = 0.5f;
         var unit = new SceneObject("Tank") { Layer = (int)LayerType.Enemy, Tag = "Vehicle" };
         var health = unit.Add<HealthScript>(h => { h.m_HealthMultEnemyMin = 1; h.m_HealthMultEnemyMax = 3; });
         Assert.Equal(200, health.m_Health);
@@ -115,7 +115,7 @@ public class HealthTests
     [Fact]
     public void A_soldier_who_leaves_one_poisoned_place_still_suffers_in_another()
     {
-        using var field = Skirmish.Endless();
+        using var skirmish = Skirmish.Endless();
         var health = Health(Skirmish.Enemy());
         var zones = new[] { new SceneObject("a"), new SceneObject("b") };
         foreach (var zone in zones)
@@ -124,10 +124,10 @@ public class HealthTests
             health.Send("OnEnterRadiationZone", zone);
         }
 
-        field.Game.Run(2.5f);
+        skirmish.Game.Run(2.5f);
         Assert.Equal(94, health.m_Health);
         health.Send("OnExitRadiationZone", zones[0]);
-        field.Game.Run(3);
+        skirmish.Game.Run(3);
         Assert.Equal(91, health.m_Health);
     }
 }

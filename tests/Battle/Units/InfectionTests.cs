@@ -29,18 +29,18 @@ public class InfectionTests
     [Theory, InlineData(1, true), InlineData(-1, false)]
     public void A_unit_that_is_bitten_often_falls_and_rises_again(float time, bool rises)
     {
-        using var field = FlatLand.NewSkirmish();
+        using var skirmish = FlatLand.NewSkirmish();
         var victim = Victim(time);
         var biter = infected.New(new(30, 0, 0));
         biter.Add<DamageCauseScript>(bite => bite.m_DamageAmount = 10);
         biter.Add<InstigatorScript>(i => i.m_InstigatorRef = biter);
-        field.Game.Step();
+        skirmish.Game.Step();
         victim.Send("OnTakeDamage", biter);
         victim.Send("OnTakeDamage", biter);
-        field.Game.Run(4);
+        skirmish.Game.Run(4);
         Assert.Equal(1, InfectedCount);
         victim.Send("OnTakeDamage", biter);
-        field.Game.Run(4);
+        skirmish.Game.Run(4);
         Assert.Equal(rises ? 2 : 1, InfectedCount);
         Assert.Equal(!rises, victim.Active);
     }
@@ -48,21 +48,21 @@ public class InfectionTests
     [Theory, InlineData(true), InlineData(false)]
     public void An_infected_survivor_is_saved_once_or_lost(bool reachesSafety)
     {
-        using var field = FlatLand.NewSkirmish();
-        field.Mission.m_LossRules = [new() { m_Condition = LossCondition.AlliesKilled, m_Threshold = 1, m_UnitType = UnitType.Any }];
+        using var skirmish = FlatLand.NewSkirmish();
+        skirmish.Mission.m_LossRules = [new() { m_Condition = LossCondition.AlliesKilled, m_Threshold = 1, m_UnitType = UnitType.Any }];
         var rescue = new WinRule
         {
             m_Condition = WinCondition.AlliesRescued, m_Threshold = 4, m_UnitType = UnitType.Any,
             m_Points = [FlatLand.Point(reachesSafety ? 0 : 500, 0)], m_DeactivateUnitAtPoint = true,
         };
-        field.Mission.m_WinRules = [rescue];
+        skirmish.Mission.m_WinRules = [rescue];
         var victim = Victim(2);
         victim.Layer = (int)LayerType.Ally;
         victim.Get<UnitInfectionScript>()!.AddDamage(40);
         for (var i = 0; i < 8; i++)
         {
-            field.Game.Run(1);
-            field.Mission.CheckWinLossPoints();
+            skirmish.Game.Run(1);
+            skirmish.Mission.CheckWinLossPoints();
         }
 
         Assert.Equal(reachesSafety ? 1 : 0, Skirmish.Stat("AlliesAtPoint"));
@@ -72,11 +72,11 @@ public class InfectionTests
     [Fact]
     public void The_player_is_quicker_than_the_infection()
     {
-        using var field = FlatLand.NewSkirmish();
+        using var skirmish = FlatLand.NewSkirmish();
         var victim = Victim(1);
         victim.Get<UnitInfectionScript>()!.AddDamage(40);
-        field.Kill(victim);
-        field.Game.Run(5);
+        skirmish.Kill(victim);
+        skirmish.Game.Run(5);
         Assert.Equal(0, InfectedCount);
     }
 }

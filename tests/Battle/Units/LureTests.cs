@@ -11,7 +11,7 @@ public class LureTests
     [Fact]
     public void A_wailing_tower_draws_the_infected_who_care_and_lets_them_go()
     {
-        using var field = FlatLand.NewSkirmish();
+        using var skirmish = FlatLand.NewSkirmish();
         var tower = new SceneObject("Tower").Add<DistractTriggerScript>(t =>
         {
             t.zombieIdelTime = 0.5f;
@@ -20,16 +20,16 @@ public class LureTests
         var near = CreateInfected(15);
         var deaf = CreateInfected(-15, level: 9);
         var far = CreateInfected(48);
-        field.Game.Step();
+        skirmish.Game.Step();
         tower.AttemptDistract(null, 30, 5, 1);
-        field.Game.Run(5);
+        skirmish.Game.Run(5);
         Assert.InRange(near.Position.X, -6, 8);
         Assert.Equal(-15, deaf.Position.X);
         Assert.Equal(48, far.Position.X);
         tower.AttemptDistract(null, 99, 5, 9);   // not switched on yet
-        field.Game.Run(2);
+        skirmish.Game.Run(2);
         Assert.Equal(48, far.Position.X);
-        Assert.True(field.Game.RunUntil(() => !tower.distractActive, 3));
+        Assert.True(skirmish.Game.RunUntil(() => !tower.distractActive, 3));
         tower.Send("OnTowerDestroyed");
         tower.AttemptDistract(null, 99, 5, 9);
         Assert.False(tower.distractActive);
@@ -44,7 +44,7 @@ public class LureTests
     [Fact]
     public void A_shot_of_the_player_wakes_a_siren_that_all_but_bloaters_follow()
     {
-        using var field = FlatLand.NewSkirmish();
+        using var skirmish = FlatLand.NewSkirmish();
         var siren = new SceneObject("Siren") { Layer = (int)LayerType.Building }.Add<Siren>(s =>
         {
             s.WailDuration = 5;
@@ -54,16 +54,16 @@ public class LureTests
         var house = Skirmish.Unit(UnitType.Building, LayerType.Building, new(0, 0, 3));
         var thin = CreateInfected(20, UnitType.Zombie_Normal);
         var fat = CreateInfected(-20, UnitType.Zombie_Boomshiner);
-        field.Game.Step();
+        skirmish.Game.Step();
         Shoot(new SceneObject("Gun of a marine") { Layer = (int)LayerType.Ally });
         Assert.True(siren.IsReady);
-        Shoot(field.Weapon(WeaponGroup.Cannon));
+        Shoot(skirmish.Weapon(WeaponGroup.Cannon));
         Assert.Equal(house.Get<HealthScript>()!.m_HealthMax, house.Get<HealthScript>()!.m_Health);
-        field.Game.Run(4.5f);
+        skirmish.Game.Run(4.5f);
         Assert.InRange(thin.Position.X, -6, 8);
         Assert.Equal(-20, fat.Position.X);
         Assert.False(siren.IsReady);
-        Assert.True(field.Game.RunUntil(() => siren.IsReady, 6));
+        Assert.True(skirmish.Game.RunUntil(() => siren.IsReady, 6));
 
         static void Shoot(SceneObject gun)
         {
@@ -85,7 +85,7 @@ public class LureTests
     [Fact]
     public void A_thrown_lure_wails_where_it_lands_and_the_horde_settles_there()
     {
-        using var field = FlatLand.NewSkirmish();
+        using var skirmish = FlatLand.NewSkirmish();
         var horde = FlatLand.Walker.New(new(60, 0, 0), configure: o =>
         {
             o.Layer = (int)LayerType.Zombie;
@@ -105,18 +105,18 @@ public class LureTests
             t.Target = FlatLand.Point(40, 0);
             t._projectileObject = template;
         });
-        field.Game.Run(1.5f);
+        skirmish.Game.Run(1.5f);
         Assert.InRange(lure!.Position.Y, 9, 10.5f);
-        field.Game.Run(1.7f);
+        skirmish.Game.Run(1.7f);
         Assert.Equal(40, lure.Position.X, 0.5f);
-        field.Game.Run(6);
+        skirmish.Game.Run(6);
         Assert.InRange(horde.Position.X, 33, 47);
     }
 
     [Fact]
     public void A_supply_car_waits_for_its_technician()
     {
-        using var field = FlatLand.NewSkirmish();
+        using var skirmish = FlatLand.NewSkirmish();
         var drop = new SceneObject("Drop") { Position = new(30, 0, 0) };
         drop.Add<ResourceDropScript>();
         var stop = new SceneObject("Stop") { Position = new(15, 0, 0), Layer = Layers.IndexOf("Trigger") };
@@ -137,15 +137,15 @@ public class LureTests
             });
         });
         var enemy = Skirmish.Enemy(UnitType.Tank, new(15, 0, 15));
-        field.Game.Run(10);
+        skirmish.Game.Run(10);
         Assert.Equal(15, car.Position.X, 3f);
         Assert.Null(Scene.FindByTag("Soldier"));   // the soldier stays inside while an enemy is near
         enemy.Destroy();
-        Assert.True(field.Game.RunUntil(() => Scene.FindByTag("Soldier") is { Position.X: > 25 }, 8));
+        Assert.True(skirmish.Game.RunUntil(() => Scene.FindByTag("Soldier") is { Position.X: > 25 }, 8));
         var soldier = Scene.FindByTag("Soldier")!;
         Assert.Equal(15, car.Position.X, 3f);
-        Assert.True(field.Game.RunUntil(() => !soldier.Active, 8));
-        field.Game.Run(6);
+        Assert.True(skirmish.Game.RunUntil(() => !soldier.Active, 8));
+        skirmish.Game.Run(6);
         Assert.Equal(40, car.Position.X, 3f);
     }
 }

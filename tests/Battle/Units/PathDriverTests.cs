@@ -46,11 +46,11 @@ public class PathDriverTests
     [Theory, MemberData(nameof(Drivers))]
     public void Cars_drive_along_their_path_and_stop_at_its_end(Action<SceneObject> driver, float height)
     {
-        using var field = FlatLand.NewSkirmish();
+        using var skirmish = FlatLand.NewSkirmish();
         Node(new(0, 0, -34), Node(new(0, 0, 0), Node(new(0, 0, 25))));
         var car = Car(driver, height);
-        Assert.True(field.Game.RunUntil(() => car.Position.Z > 15, 20));
-        field.Game.Run(12);
+        Assert.True(skirmish.Game.RunUntil(() => car.Position.Z > 15, 20));
+        skirmish.Game.Run(12);
         Assert.InRange(car.Position.Z, 15, 45);
         Assert.Equal(0, car.Position.X, 3f);
     }
@@ -58,20 +58,20 @@ public class PathDriverTests
     [Fact]
     public void A_vehicle_with_feet_goes_as_fast_as_it_can()
     {
-        using var field = FlatLand.NewSkirmish();
+        using var skirmish = FlatLand.NewSkirmish();
         var walker = new SceneObject("Walker");
         walker.Add<CharacterMover>();
         walker.Add<TankCharacterControllerScript>();
-        field.Game.Run(0.5f);
+        skirmish.Game.Run(0.5f);
         walker.Send("OnSetGas", 1f);
-        field.Game.Run(4);
+        skirmish.Game.Run(4);
         Assert.Equal(4 * 7.5f, walker.Position.Z, 0.5f);
     }
 
     [Fact]
     public void A_car_that_is_given_its_next_point_sets_out()
     {
-        using var field = FlatLand.NewSkirmish();
+        using var skirmish = FlatLand.NewSkirmish();
         var first = Node(new(0, 0, -20), Node(new(0, 0, 25)));
         var car = Car(o => o.Add<SimpleTransformScript>(), 0.5f);
         var follower = car.Get<AIPathFollowScript>()!;
@@ -79,30 +79,30 @@ public class PathDriverTests
         follower.m_PrevPathNode = null;
         follower.m_NextPathNode = first;
         follower.OnInitForPathing();
-        Assert.True(field.Game.RunUntil(() => car.Position.Z > 15, 20));
+        Assert.True(skirmish.Game.RunUntil(() => car.Position.Z > 15, 20));
     }
 
     [Fact]
     public void Units_spread_over_a_path_from_side_to_side()
     {
-        using var field = FlatLand.NewSkirmish();
+        using var skirmish = FlatLand.NewSkirmish();
         var path = new SceneObject("Path").Add<PathScript>(p =>
             { p.m_OffsetType = EPathOffsetType.NormalizedControlledSpread; p.spreadInitialNormalizedValue = 0.9f; });
-        field.Game.Step();
+        skirmish.Game.Step();
         Assert.Equal([0.9f, 0.7f, 0.5f], Enumerable.Range(0, 3).Select(_ => MathF.Round(path.GetNewOffsetNormal(), 3)));
     }
 
     [Theory, InlineData(0, 60), InlineData(35, 35)]
     public void Aircraft_climb_by_themselves_or_to_where_they_are_told(float targetHeight, float height)
     {
-        using var field = FlatLand.NewSkirmish(height: 10);
+        using var skirmish = FlatLand.NewSkirmish(height: 10);
         var unit = new SceneObject("Heli") { Position = new(0, 10, 0) };
         var vehicle = unit.Child("Vehicle", new(0, 20, 0));
         var hull = unit.Add<BoxCollider>();
         var flight = unit.Add<FlightSimulation>(f => f.vehicle = vehicle);
         flight.enableTargetHeight(targetHeight > 0, targetHeight, 0);
         var highest = 0f;
-        field.Game.RunUntil(() =>
+        skirmish.Game.RunUntil(() =>
         {
             highest = MathF.Max(highest, vehicle.LocalPosition.Y);
             return highest > 61;
@@ -114,14 +114,14 @@ public class PathDriverTests
     [Fact]
     public void An_aircraft_keeps_its_nose_ahead_through_pauses_and_turns()
     {
-        using var field = FlatLand.NewSkirmish();
+        using var skirmish = FlatLand.NewSkirmish();
         var unit = new SceneObject("Heli");
         var vehicle = unit.Child("Vehicle", new(0, 45, 0));
         unit.Add<FlightSimulation>(f => f.vehicle = vehicle);
         Time.Scale = 0;
-        field.Game.Run(1);
+        skirmish.Game.Run(1);
         Time.Scale = 1;
-        Assert.False(field.Game.RunUntil(() =>
+        Assert.False(skirmish.Game.RunUntil(() =>
         {
             unit.Rotation = Turn.Yaw(MathF.Sin(Time.Now / 3) * 90);
             return !(Turn.AngleBetween(vehicle.Forward, unit.Forward) < 25);

@@ -5,9 +5,9 @@ public class ReviveTests
     [Fact]
     public void Each_paid_revive_costs_more_and_a_clip_costs_nothing()
     {
-        using var field = Skirmish.Endless();
+        using var skirmish = Skirmish.Endless();
         PersistentDataManager.ClearCurrency("Premium", 35);
-        var health = field.Drone.Get<HealthScript>()!;
+        var health = skirmish.Drone.Get<HealthScript>()!;
         health.m_Health = health.m_HealthMax;
         health.reviveCost = 10;
 
@@ -18,7 +18,7 @@ public class ReviveTests
             (20, 5, () => D_Panel_ConfirmPurchaseYesNo.yesResponse()),
         })
         {
-            field.Strike(field.Drone, Skirmish.Enemy());
+            skirmish.Strike(skirmish.Drone, Skirmish.Enemy());
             Assert.Equal(price, D_Panel_ConfirmPurchaseYesNo.purchaseCost);
             Assert.Equal("Label_ReviveDesc", D_Panel_ConfirmPurchaseYesNo.descriptionText);
             Assert.True(HealthScript.rudidDead);
@@ -29,13 +29,13 @@ public class ReviveTests
             Assert.Equal(left, PersistentDataManager.GetCurrencyOwned("Premium"));
         }
 
-        field.Strike(field.Drone, Skirmish.Enemy());
+        skirmish.Strike(skirmish.Drone, Skirmish.Enemy());
         Assert.Equal("Label_ReviveBuyCurrencyDesc", D_Panel_ConfirmPurchaseYesNo.descriptionText);
         D_Panel_ConfirmPurchaseYesNo.yesResponse();
         Assert.True(health.m_Dead);
         Assert.Equal(5, PersistentDataManager.GetCurrencyOwned("Premium"));
         D_Panel_ConfirmPurchaseYesNo.noResponse();
-        field.Game.Run(2);
+        skirmish.Game.Run(2);
         Assert.Equal(MissionState.Failed_RudidKilled, MissionManagerScript.GetMissionState());
     }
 }

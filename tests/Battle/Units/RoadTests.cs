@@ -30,21 +30,21 @@ public class RoadTests
     [Theory, InlineData(true), InlineData(false)]
     public void A_vehicle_that_finds_its_destination_buried_or_a_shorter_way_open_goes_on_from_there(bool isBuried)
     {
-        using var field = FlatLand.NewSkirmish();
+        using var skirmish = FlatLand.NewSkirmish();
         var wall = isBuried ? null : Heap(-30, 3, 80);
         var truck = Vehicle(-40, LayerType.Enemy, FlatLand.Point(0, 0), FlatLand.Point(40, 0));
-        field.Game.Run(1);
+        skirmish.Game.Run(1);
         if (isBuried)
             Heap(0, 14, 14);
 
         wall?.Destroy();
-        Assert.True(field.Game.RunUntil(() => truck.Position.X > 30, 40), $"It stands at {truck.Position}.");
+        Assert.True(skirmish.Game.RunUntil(() => truck.Position.X > 30, 40), $"It stands at {truck.Position}.");
     }
 
     [Fact]
     public void A_squad_that_crowds_around_its_halt_goes_on_to_the_last_man()
     {
-        using var field = FlatLand.NewSkirmish();
+        using var skirmish = FlatLand.NewSkirmish();
         var halt = FlatLand.Point(0, 0);
         halt.Add<AgentPathNode>(node => node.m_waitTime = 10);
         List<SceneObject> squad = [.. Enumerable.Range(0, 16).Select(i => FlatLand.Walker.New(new(-20 - i / 4, 0, i % 4), configure: o =>
@@ -53,20 +53,20 @@ public class RoadTests
             follow.traversalMode = TraverseMode.PATH;
             follow.PotentialDestinations = [halt, FlatLand.Point(0, 40)];
         }))];
-        field.Game.Run(40);
+        skirmish.Game.Run(40);
         Assert.All(squad, man => Assert.InRange(man.Position.Z, 30, 50));
     }
 
     [Theory, InlineData(25, true), InlineData(-12, false)]
     public void A_ram_breaks_on_whom_it_meets_and_lets_go_whom_it_has_passed(float x, bool meets)
     {
-        using var field = FlatLand.NewSkirmish();
+        using var skirmish = FlatLand.NewSkirmish();
         var prey = Skirmish.Ally(UnitType.Camper, new(x, 0, 0));
         var health = prey.Get<HealthScript>()!;
         health.SetHealthMax(2000);
         var truck = Vehicle(0, LayerType.Enemy);
         truck.Add<Ram>().Charge();
-        field.Game.Run(14);
+        skirmish.Game.Run(14);
         Assert.Equal(meets, truck.Get<HealthScript>()!.m_Dead);
         Assert.Equal(meets, health.m_Health < 2000);
         Assert.True(meets || truck.Position.X > 40);
@@ -75,27 +75,27 @@ public class RoadTests
     [Theory, InlineData(false, 50, false), InlineData(true, 50, true), InlineData(false, -50, true)]
     public void Shots_stop_a_driver_with_nowhere_to_flee_unless_it_is_out_to_ram_or_out_of_reach(bool rams, float anchorX, bool goesOn)
     {
-        using var field = FlatLand.NewSkirmish();
+        using var skirmish = FlatLand.NewSkirmish();
         new SceneObject("Anchor") { Tag = "RudidAnchor", Position = new(anchorX, 0, 0) };
-        field.Drone.Add<PlayerRudidControllerScript>(drone =>
+        skirmish.Drone.Add<PlayerRudidControllerScript>(drone =>
         {
             drone.On = false;
             drone.m_CameraConstraintRadius = 49;
         });
-        field.Drone.Active = true;
+        skirmish.Drone.Active = true;
         var truck = Vehicle(0, LayerType.Enemy);
         truck.Child("Driver", build: driver => driver.Add<UnitPanicScript>());
         new Arrival { Plan = new() { Rams = rams } }.Instruct(truck);
-        field.Game.Run(1);
+        skirmish.Game.Run(1);
         truck.GetBelow<UnitPanicScript>()?.ActivatePanic();
-        field.Game.Run(5);
+        skirmish.Game.Run(5);
         Assert.Equal(goesOn, truck.Position.X > 15);
     }
 
     [Fact]
     public void A_wreck_on_a_narrow_road_holds_up_a_convoy_in_its_order_until_it_is_shoved_aside()
     {
-        using var field = FlatLand.NewSkirmish();
+        using var skirmish = FlatLand.NewSkirmish();
         new SceneObject("Road").Add<Narrows>(road =>
         {
             road.Way = [FlatLand.Point(-40, 0), FlatLand.Point(70, 0)];
@@ -104,20 +104,20 @@ public class RoadTests
         var wreck = Wreck(25);
         var first = Vehicle(0, LayerType.Ally);
         var second = Vehicle(-10, LayerType.Ally);
-        field.Game.Run(8);
+        skirmish.Game.Run(8);
         Assert.InRange(first.Position.X, 10, 20);
         Assert.InRange(first.Position.X - second.Position.X, 6, 12);
-        Assert.True(field.Game.RunUntil(() => second.Position.X > 40, 20));
+        Assert.True(skirmish.Game.RunUntil(() => second.Position.X > 40, 20));
         Assert.InRange(MathF.Abs(wreck.Position.Z), 7, 9);
     }
 
     [Fact]
     public void Vehicles_that_burn_in_one_place_leave_no_heap_and_a_vehicle_in_a_wreck_shoves_it_aside()
     {
-        using var field = FlatLand.NewSkirmish();
+        using var skirmish = FlatLand.NewSkirmish();
         var house = new SceneObject("House") { Position = new(0, 0, 5), Layer = (int)LayerType.Building };
         house.Add<BoxCollider>(box => box.Size = new(12, 8, 6));
-        field.Game.Run(0.1f);
+        skirmish.Game.Run(0.1f);
         var burnt = Skirmish.Unit(UnitType.Truck, LayerType.Enemy, new(-40, 0, 0));
         List<SceneObject> hulls = [];
         for (var x = 0; x < 6; x++)
@@ -128,7 +128,7 @@ public class RoadTests
 
         AssertApart();
         Vehicle(hulls[0].Position.X, LayerType.Enemy);
-        field.Game.Run(12);
+        skirmish.Game.Run(12);
         AssertApart();
 
         void AssertApart()

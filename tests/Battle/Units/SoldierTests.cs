@@ -33,36 +33,36 @@ public class SoldierTests
     [InlineData(3, true, "AimRun")]
     public void People_move_as_fast_as_they_seem_to(float speed, bool fights, string clip)
     {
-        using var field = Skirmish.Endless();
+        using var skirmish = Skirmish.Endless();
         var soldier = Soldier(speed);
         if (fights)
             soldier.Send("OnTargetAcquired", Skirmish.Ally());
 
-        field.Game.Run(0.1f);
+        skirmish.Game.Run(0.1f);
         Assert.Equal(clip, soldier.GetAnimation!.Current);
     }
 
     [Fact]
     public void A_hit_makes_a_soldier_stumble_and_a_kill_makes_it_fall()
     {
-        using var field = Skirmish.Endless();
+        using var skirmish = Skirmish.Endless();
         var soldier = Soldier(speed: 1);
         var hit = new SceneObject("Shot");
-        field.Game.Run(0.1f);
+        skirmish.Game.Run(0.1f);
         soldier.Send("OnTakeDamage", hit);
         Assert.Equal("Hit", soldier.GetAnimation!.Current);
-        field.Game.Run(1.1f);
+        skirmish.Game.Run(1.1f);
         Assert.Equal("Walk", soldier.GetAnimation.Current);
         soldier.Send("OnUnitDeath", true);
-        field.Game.Run(2);
-        field.Mission.setFTUEState();   // a lesson stops all units, but those on the ground must not stand up
+        skirmish.Game.Run(2);
+        skirmish.Mission.setFTUEState();   // a lesson stops all units, but those on the ground must not stand up
         Assert.Equal("Blown", soldier.GetAnimation.Current);
-        field.Mission.SetIngameState();
+        skirmish.Mission.SetIngameState();
 
         soldier.Send("OnUnitInfected", eInfectedState.TRANSITION);
         soldier.Owner.Active = false;
         soldier.Owner.Active = true;
-        field.Game.Run(0.1f);
+        skirmish.Game.Run(0.1f);
         Assert.Equal("Walk", soldier.GetAnimation.Current);
     }
 }

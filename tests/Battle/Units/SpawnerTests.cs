@@ -21,7 +21,7 @@ public class SpawnerTests
     [Fact]
     public void A_wave_of_a_file_comes_at_its_time_as_its_point_comes_free()
     {
-        using var field = FlatLand.NewSkirmish();
+        using var skirmish = FlatLand.NewSkirmish();
         var data = JsonDocument.Parse("""
             { "E": 1, "A": "1", "P": "3", "M": "path", "D": [1, 7, -1], "W": [
                 { "A": 1, "T": 5, "TW": 3, "G": [{ "P": [0, 2], "S": ["Tests/Walker", "Tests/Nobody", "Tests/Walker"] }] }] }
@@ -30,111 +30,111 @@ public class SpawnerTests
         AgentWaveSpawnerData.Load(spawner, data, [FlatLand.Point(9, 9), FlatLand.Point(30, 0)], [FlatLand.Point(0, 0)], []);
         var guard = Skirmish.Ally(position: new(1, 0, 0));
         guard.Tag = "Soldier";
-        field.Game.Run(5);
+        skirmish.Game.Run(5);
         Assert.Empty(FlatLand.Enemies);
         guard.Destroy();
-        field.Game.Run(1.1f);
+        skirmish.Game.Run(1.1f);
         Assert.Single(FlatLand.Enemies);
-        field.Game.Run(3);
+        skirmish.Game.Run(3);
         Assert.Equal(2, FlatLand.Enemies.Count);
-        field.Game.Run(6);
+        skirmish.Game.Run(6);
         Assert.All(FlatLand.Enemies, unit => Assert.InRange(unit.Position.X, 20, 34));
     }
 
     [Fact]
     public void A_wave_s_clock_has_its_head_start_and_stands_in_a_pause()
     {
-        using var field = FlatLand.NewSkirmish();
+        using var skirmish = FlatLand.NewSkirmish();
         Spawner(new() { m_WaveStartTime = 5, m_WaveTimer = 3, m_GroupSpawnList = [Group(1, FlatLand.Point(0, 0))] });
-        field.Game.Run(2.1f);
+        skirmish.Game.Run(2.1f);
         Time.Scale = 0;
-        field.Game.Run(30);
+        skirmish.Game.Run(30);
         Time.Scale = 1;
         Assert.Empty(FlatLand.Enemies);
-        field.Game.Run(0.3f);
+        skirmish.Game.Run(0.3f);
         Assert.Single(FlatLand.Enemies);
     }
 
     [Fact]
     public void Units_that_came_from_a_hill_stand_on_it()
     {
-        using var field = FlatLand.NewSkirmish(height: 20);
+        using var skirmish = FlatLand.NewSkirmish(height: 20);
         Spawner(new() { m_GroupSpawnList = [Group(1, FlatLand.Point(0, 0, 20))] });
-        field.Game.Run(1);
+        skirmish.Game.Run(1);
         Assert.Equal(20, Assert.Single(FlatLand.Enemies).Position.Y, 0.1f);
     }
 
     [Fact]
     public void An_aircraft_that_has_flown_before_comes_above_the_ground()
     {
-        using var field = FlatLand.NewSkirmish();
+        using var skirmish = FlatLand.NewSkirmish();
         var aircraft = new Template("Tests/Aircraft", o =>
         {
             o.Add<BoxCollider>(hull => hull.Centre = new(0, 30, 0));
             o.Add<FlightSimulation>();
         });
         Spawner(new() { m_GroupSpawnList = [new() { m_SpawnPointRef = FlatLand.Point(0, 0), m_SpawnTemplateList = [aircraft] }] });
-        field.Game.Run(1);
+        skirmish.Game.Run(1);
         Assert.Equal(0, Scene.Get<FlightSimulation>()!.Position.Y, 0.1f);
     }
 
     [Fact]
     public void A_kept_count_is_filled_up_and_points_are_used_in_turn()
     {
-        using var field = FlatLand.NewSkirmish();
+        using var skirmish = FlatLand.NewSkirmish();
         SceneObject[] points = [FlatLand.Point(0, 0), FlatLand.Point(20, 0), FlatLand.Point(0, 20)];
         Spawner(new() { m_MaintainEnemyCount = true, m_DontRepeatSpawnPoint = true, m_GroupSpawnList = [Group(3, points)] });
-        field.Game.Run(1);
+        skirmish.Game.Run(1);
         Assert.Equal(3, FlatLand.Enemies.Select(unit => unit.Position).Distinct().Count());
-        field.Kill(FlatLand.Enemies[0]);
-        field.Game.Run(4);
+        skirmish.Kill(FlatLand.Enemies[0]);
+        skirmish.Game.Run(4);
         Assert.Equal(3, FlatLand.Enemies.Count);
     }
 
     [Fact]
     public void A_loop_rests_and_waits_until_nobody_is_left()
     {
-        using var field = FlatLand.NewSkirmish();
+        using var skirmish = FlatLand.NewSkirmish();
         Spawner(new() { m_Looping = true, m_LoopTime = 5, m_GroupSpawnList = [Group(1, FlatLand.Point(0, 0))] });
-        field.Game.Run(8);
-        field.Kill(Assert.Single(FlatLand.Enemies));
+        skirmish.Game.Run(8);
+        skirmish.Kill(Assert.Single(FlatLand.Enemies));
         Assert.Empty(FlatLand.Enemies);
-        field.Game.Run(0.2f);
+        skirmish.Game.Run(0.2f);
         Assert.Single(FlatLand.Enemies);
     }
 
     [Fact]
     public void When_nobody_is_left_the_next_spawner_wakes_or_the_mission_hears_of_it()
     {
-        using var field = FlatLand.NewSkirmish();
+        using var skirmish = FlatLand.NewSkirmish();
         var events = new List<string>();
         MessageManagerScript.NamedEventList.Add((name, side) => events.Add($"{name} {side}"));
         var next = new SceneObject("Next").Add<WaveSpawnerScript>();
         var first = Spawner(new() { m_GroupSpawnList = [Group(1, FlatLand.Point(0, 0))] },
             spawner => { spawner.m_NextWaveSpawnerList = [next]; spawner.m_SignalWhenExhausted = true; });
-        field.Game.Run(1);
+        skirmish.Game.Run(1);
         Assert.False(next.Owner.Active);
-        field.Kill(Assert.Single(FlatLand.Enemies));
-        field.Game.Run(0.1f);
+        skirmish.Kill(Assert.Single(FlatLand.Enemies));
+        skirmish.Game.Run(0.1f);
         Assert.True(next.Owner.Active);
         Assert.Equal(["OnSpawnsExhausted TeamEnemy"], events);
-        field.Game.Run(5);
+        skirmish.Game.Run(5);
         Assert.Single(events);
     }
 
     [Fact]
     public void The_next_wave_comes_as_soon_as_few_are_left()
     {
-        using var field = FlatLand.NewSkirmish();
+        using var skirmish = FlatLand.NewSkirmish();
         new SceneObject("Anchor") { Tag = "RudidAnchor" };
         var first = Enumerable.Range(0, 3).Select(i => Skirmish.Enemy(position: new(i * 5, 0, 50))).ToList();
         first.ForEach(unit => unit.Add<NavAgent>());
         var spawner = Spawner(new() { m_WaveStartTime = 60, m_GroupSpawnList = [Group(2, FlatLand.Point(0, 0), FlatLand.Point(20, 0))] });
         new SceneObject("Clock").Add<WaveClock>(clock => { clock.MaxEnemiesLeft = 1; clock.Spawners = [spawner]; });
-        field.Game.Run(10);
+        skirmish.Game.Run(10);
         Assert.Equal(3, FlatLand.Enemies.Count);
-        field.Kill(first[0]);
-        field.Game.Run(3);
+        skirmish.Kill(first[0]);
+        skirmish.Game.Run(3);
         Assert.Equal(2, FlatLand.Enemies.Count(unit => unit.Name == FlatLand.Walker.Name));
     }
 
@@ -171,7 +171,7 @@ public class SpawnerTests
     [Fact]
     public void Noise_and_challenges_choose_the_waves()
     {
-        using var field = FlatLand.NewSkirmish();
+        using var skirmish = FlatLand.NewSkirmish();
         var wild = new WaveSpawnInfo { m_Active = false, m_IsOnlyDesignForFrenzyMode = true, m_GroupSpawnList = [Group(1, FlatLand.Point(0, 0))] };
         var drawn = Group(0, FlatLand.Point(30, 0), FlatLand.Point(30, 30));
         drawn.m_useRandSpawnTemplateList = true;
@@ -182,15 +182,15 @@ public class SpawnerTests
             spawner.m_WaveSpawnList = [wild, challenge];
             spawner.destinationModifier = new() { traversalMode = TraverseMode.PATH, potentialDestinations = [FlatLand.Point(0, 40)] };
         });
-        field.Game.Run(1);
+        skirmish.Game.Run(1);
         Assert.Empty(FlatLand.Enemies);
         MessageManagerScript.OnFrenzyModeToggleDangerLevelEvent(true);
-        field.Game.Run(0.1f);
+        skirmish.Game.Run(0.1f);
         Assert.Single(FlatLand.Enemies).Active = false;
 
         MessageManagerScript.StartNextWaveList(
             [new() { m_unityType = UnitType.SoldierMG, m_count = 2, m_waveStartTime = 1, m_ConcentratedSpawning = true }], true);
-        field.Game.Run(6);
+        skirmish.Game.Run(6);
         Assert.Equal(2, FlatLand.Enemies.Count);
         MessageManagerScript.DestoryPreWaveObj();
         Assert.Empty(FlatLand.Enemies);

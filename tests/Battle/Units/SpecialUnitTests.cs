@@ -5,18 +5,18 @@ public class SpecialUnitTests
     [Fact]
     public void A_unit_that_was_sent_to_die_does_it_on_its_target_or_when_its_time_is_up()
     {
-        using var field = Skirmish.Endless();
+        using var skirmish = Skirmish.Endless();
         var runner = Attacker(0, 0);
         var timedAttacker = Attacker(20, 2);
         var idler = Attacker(40, 0);
         Wall(3, LayerType.Building);
         Wall(6, LayerType.Ally);
         runner.Get<Body>()!.Velocity = new(5, 0, 0);
-        field.Game.Run(1.9f);
+        skirmish.Game.Run(1.9f);
         Assert.True(IsDead(runner));
         Assert.False(IsDead(timedAttacker));
         Assert.InRange(runner.Position.X, 4, 6);   // the runner ignores the building
-        field.Game.Run(5);
+        skirmish.Game.Run(5);
         Assert.True(IsDead(timedAttacker));
         Assert.False(IsDead(idler));
 
@@ -37,20 +37,20 @@ public class SpecialUnitTests
     [Fact]
     public void Poisoned_ground_hurts_soldiers_while_they_stand_on_it()
     {
-        using var field = Skirmish.Endless();
+        using var skirmish = Skirmish.Endless();
         var zone = new SceneObject("Poison") { Layer = Layers.IndexOf("Trigger") };
         zone.Add<SphereCollider>(ball => { ball.Radius = 1; ball.IsTrigger = true; });
         var units = new[] { Skirmish.Enemy(position: new(4, 0, 0)), Skirmish.Enemy(UnitType.SoldierHazmat), Skirmish.Enemy(UnitType.Tank) };
         zone.Add<RadiationZone>().SetDamage(new RadiationDamage(6, 10, 1));
-        field.Game.Run(1.5f);
+        skirmish.Game.Run(1.5f);
         Assert.Equal([80, 100, 100], units.Select(unit => unit.Get<HealthScript>()!.m_Health));
         units[0].Position = new(9, 0, 0);
-        field.Game.Run(2);
+        skirmish.Game.Run(2);
         Assert.Equal(80, units[0].Get<HealthScript>()!.m_Health);
         units[0].Position = default;
-        field.Game.Run(0.5f);
+        skirmish.Game.Run(0.5f);
         zone.Active = false;
-        field.Game.Run(3);
+        skirmish.Game.Run(3);
         Assert.Equal(70, units[0].Get<HealthScript>()!.m_Health);
     }
 
@@ -78,12 +78,12 @@ public class SpecialUnitTests
     [Fact]
     public void An_enemy_that_is_won_over_fights_its_old_friends()
     {
-        using var field = FlatLand.NewSkirmish();
+        using var skirmish = FlatLand.NewSkirmish();
         var turncoat = Soldier(0);
         var friend = Soldier(5);
-        field.Game.Run(2);
+        skirmish.Game.Run(2);
         turncoat.Get<ToggleAlly>()!.ChangeLayer();
-        field.Game.Run(3);
+        skirmish.Game.Run(3);
         Assert.True(MissionManagerScript.IsAlly(turncoat.Children[0]));
         Assert.Equal(friend, turncoat.Get<AITargetSelectionScript>()!.m_Target);
 
@@ -102,7 +102,7 @@ public class SpecialUnitTests
     [Fact]
     public void Homing_bomblets_share_the_enemies_ahead_among_them()
     {
-        using var field = Skirmish.Endless();
+        using var skirmish = Skirmish.Endless();
         var enemies = new[] { -10, 0, 10 }.Select(x => Skirmish.Enemy(position: new(x, 0, 60))).ToHashSet();
         var bomb = new SceneObject("Bomb");
         var chosen = Enumerable.Range(0, 40).Select(_ =>

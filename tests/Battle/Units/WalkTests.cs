@@ -26,7 +26,7 @@ public class WalkTests
     [InlineData(TraverseMode.NONE, "--")]
     public void Destinations_come_in_their_order(TraverseMode mode, string order)
     {
-        using var field = FlatLand.NewSkirmish();
+        using var skirmish = FlatLand.NewSkirmish();
         var waypoints = CreateWaypoints();
         var walker = Walker(mode, waypoints).Get<AgentPathFollowScript>()!;
         var destinations = order.Select((_, i) => i == 0 ? walker.destination : walker.GetNextDestination(false));
@@ -36,29 +36,29 @@ public class WalkTests
     [Theory, InlineData(0), InlineData(20)]
     public void A_unit_walks_all_its_way_and_then_stands(float height)
     {
-        using var field = FlatLand.NewSkirmish(height);
+        using var skirmish = FlatLand.NewSkirmish(height);
         var waypoints = CreateWaypoints(height);
         var walker = Walker(TraverseMode.PATH, waypoints);
-        Assert.All(waypoints, point => Assert.True(field.Game.RunUntil(() => IsNear(walker, point), 8)));
-        field.Game.Run(1);
+        Assert.All(waypoints, point => Assert.True(skirmish.Game.RunUntil(() => IsNear(walker, point), 8)));
+        skirmish.Game.Run(1);
         Assert.Equal(0, walker.Get<MockRigidBodyScript>()!.m_VelocityMag);
     }
 
     [Fact]
     public void A_strolling_unit_stays_around_and_a_waypoint_moves_its_patrol()
     {
-        using var field = FlatLand.NewSkirmish();
+        using var skirmish = FlatLand.NewSkirmish();
         var walker = Walker(TraverseMode.PATROL, [], o => o.Get<AgentPathFollowScript>()!.m_WanderDelay = 0.1f);
         var farthest = 0f;
-        field.Game.RunUntil(() =>
+        skirmish.Game.RunUntil(() =>
         {
             farthest = MathF.Max(farthest, walker.Position.Length());
             return farthest > 16;
         }, 30);
         Assert.InRange(farthest, 5, 16);
         walker.Get<AgentPathFollowScript>()!.SetAgentWaypoint(new(40, 0, 0), 5);
-        Assert.True(field.Game.RunUntil(() => walker.Position.X > 35, 8));
-        Assert.False(field.Game.RunUntil(() => walker.Position.X < 24, 20));
+        Assert.True(skirmish.Game.RunUntil(() => walker.Position.X > 35, 8));
+        Assert.False(skirmish.Game.RunUntil(() => walker.Position.X < 24, 20));
     }
 
     [Theory]
@@ -67,40 +67,40 @@ public class WalkTests
     [InlineData(AIMovementOnTargetAcquired.Follow, -12)]
     public void A_target_stops_some_and_draws_others_but_all_go_on_afterwards(AIMovementOnTargetAcquired movement, float x)
     {
-        using var field = FlatLand.NewSkirmish();
+        using var skirmish = FlatLand.NewSkirmish();
         var walker = Walker(TraverseMode.PATH, [FlatLand.Point(20, 0)], o =>
         {
             var move = o.Get<AgentTankPhysicsMoveScript>()!;
             move.m_MovementOnTargetAcquired = movement;
             move.m_TargetFollowDistance = 8;
         });
-        field.Game.Step();
+        skirmish.Game.Step();
         walker.Send("OnTargetAcquired", Skirmish.Ally(position: new(-20, 0, 0)));
         walker.Send("OnTargetLOS", true);
-        field.Game.Run(6);
+        skirmish.Game.Run(6);
         Assert.Equal(x, walker.Position.X, 2f);
         walker.Send("OnTargetLost");
-        field.Game.Run(8);
+        skirmish.Game.Run(8);
         Assert.Equal(20, walker.Position.X, 2f);
     }
 
     [Fact]
     public void Units_wait_and_fire_at_destinations_that_say_so()
     {
-        using var field = FlatLand.NewSkirmish();
+        using var skirmish = FlatLand.NewSkirmish();
         var waypoints = CreateWaypoints();
         waypoints[0].Add<AgentPathNode>(node => node.m_waitTime = 3);
         var walker = Walker(TraverseMode.PATH, waypoints);
-        Assert.True(field.Game.RunUntil(() => IsNear(walker, waypoints[0]), 6));
-        field.Game.Run(2.5f);
+        Assert.True(skirmish.Game.RunUntil(() => IsNear(walker, waypoints[0]), 6));
+        skirmish.Game.Run(2.5f);
         Assert.True(IsNear(walker, waypoints[0], 3));
-        Assert.True(field.Game.RunUntil(() => IsNear(walker, waypoints[1]), 6));
+        Assert.True(skirmish.Game.RunUntil(() => IsNear(walker, waypoints[1]), 6));
     }
 
     [Fact]
     public void Erratic_walkers_step_aside_in_turn_and_still_arrive()
     {
-        using var field = FlatLand.NewSkirmish();
+        using var skirmish = FlatLand.NewSkirmish();
         var walker = Walker(TraverseMode.ERATIC, [FlatLand.Point(0, 45)], o =>
         {
             var follow = o.Get<AgentPathFollowScript>()!;
@@ -110,7 +110,7 @@ public class WalkTests
         });
         var least = 0f;
         var most = 0f;
-        Assert.True(field.Game.RunUntil(() =>
+        Assert.True(skirmish.Game.RunUntil(() =>
         {
             least = MathF.Min(least, walker.Position.X);
             most = MathF.Max(most, walker.Position.X);
@@ -122,7 +122,7 @@ public class WalkTests
     [Fact]
     public void Nothing_of_a_unit_s_life_clings_to_the_next_one_from_the_pool()
     {
-        using var field = FlatLand.NewSkirmish();
+        using var skirmish = FlatLand.NewSkirmish();
         var first = PoolManagerScript.FindPooledObject(FlatLand.Walker, default, Quaternion.Identity)!;
         var follow = first.Get<AgentPathFollowScript>()!;
         follow.panicTraversalMode = TraverseMode.WANDER;
@@ -140,42 +140,42 @@ public class WalkTests
         Assert.False(follow.HasDestination);
         Assert.False(first.Get<UnitInfectionScript>()!.Infected);
         follow.ModifyDestination(new DestinationModifier { traversalMode = TraverseMode.PATH, potentialDestinations = CreateWaypoints() });
-        field.Game.Run(3);
+        skirmish.Game.Run(3);
         Assert.Equal(15, first.Position.X, 2f);
     }
 
     [Fact]
     public void A_patrol_that_fought_before_its_first_step_goes_back_to_its_own_place()
     {
-        using var field = FlatLand.NewSkirmish();
+        using var skirmish = FlatLand.NewSkirmish();
         var guard = Walker(TraverseMode.PATROL, [], o =>
         {
             o.Position = new(40, 0, 0);
             o.Get<AgentTankPhysicsMoveScript>()!.m_MovementOnTargetAcquired = AIMovementOnTargetAcquired.Follow;
         });
         guard.Send("OnTargetAcquired", Skirmish.Ally(position: new(45, 0, 0)));
-        field.Game.Run(1);
+        skirmish.Game.Run(1);
         guard.Send("OnTargetLost");
-        Assert.False(field.Game.RunUntil(() => guard.Position.X < 24, 10));
+        Assert.False(skirmish.Game.RunUntil(() => guard.Position.X < 24, 10));
     }
 
     [Fact]
     public void A_destination_on_which_something_lies_is_passed_beside_it()
     {
-        using var field = FlatLand.NewSkirmish();
+        using var skirmish = FlatLand.NewSkirmish();
         var waypoints = CreateWaypoints();
         new SceneObject("Wreck") { Layer = (int)LayerType.Building, Position = waypoints[0].Position }.Add<BoxCollider>(box => box.Size = new(9, 6, 9));
         var walker = Walker(TraverseMode.PATH, waypoints);
-        Assert.True(field.Game.RunUntil(() => IsNear(walker, waypoints[^1]), 20));
+        Assert.True(skirmish.Game.RunUntil(() => IsNear(walker, waypoints[^1]), 20));
     }
 
     [Fact]
     public void A_unit_that_is_put_into_a_house_steps_out_and_walks()
     {
-        using var field = FlatLand.NewSkirmish();
+        using var skirmish = FlatLand.NewSkirmish();
         new SceneObject("House") { Layer = (int)LayerType.Building, Position = new(1, 2, 0) }.Add<BoxCollider>(box => box.Size = new(10, 4, 10));
         var goal = FlatLand.Point(20, 0);
         var walker = Walker(TraverseMode.PATH, [goal]);
-        Assert.True(field.Game.RunUntil(() => IsNear(walker, goal), 12));
+        Assert.True(skirmish.Game.RunUntil(() => IsNear(walker, goal), 12));
     }
 }

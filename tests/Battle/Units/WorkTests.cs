@@ -14,7 +14,7 @@ public class WorkTests
     [Fact]
     public void Soldiers_gather_in_turn_until_nothing_is_left()
     {
-        using var field = Skirmish.Endless();
+        using var skirmish = Skirmish.Endless();
         var site = new SceneObject("Crates");
         site.Add<SphereCollider>(c => { c.Radius = 10; c.IsTrigger = true; });
         site.Add<ResourceTriggerScript>(r =>
@@ -25,16 +25,16 @@ public class WorkTests
         });
         var first = Worker(new(0, 0, 30));
         var second = Worker(new(0, 0, 40));
-        field.Game.Step();
+        skirmish.Game.Step();
 
         first.Position = default;
-        field.Game.Run(3);
+        skirmish.Game.Run(3);
         Assert.Equal(1, Skirmish.Stat("ResourcesGathered"));
         second.Position = new(1, 0, 0);
         first.Position = new(0, 0, 30);
-        field.Game.Run(1.5f);
+        skirmish.Game.Run(1.5f);
         Assert.Equal(1, Skirmish.Stat("ResourcesGathered"));
-        field.Game.Run(4);
+        skirmish.Game.Run(4);
         Assert.Equal(3, Skirmish.Stat("ResourcesGathered"));
         Assert.False(site.Active);
     }
@@ -42,7 +42,7 @@ public class WorkTests
     [Fact]
     public void A_crate_is_set_down_once_and_wakes_the_infected()
     {
-        using var field = Skirmish.Endless();
+        using var skirmish = Skirmish.Endless();
         var frenzyCount = 0;
         MessageManagerScript.OnToggleFrenzyMode.Add(_ => frenzyCount++);
         var site = new SceneObject("Drop");
@@ -53,9 +53,9 @@ public class WorkTests
         foreach (var type in new[] { UnitType.Soldier_Marine, UnitType.Technician, UnitType.Technician })
         {
             var worker = Worker(new(30, 0, 0), type);
-            field.Game.Step();
+            skirmish.Game.Step();
             worker.Position = new(1, 0, 0);
-            field.Game.Run(2);
+            skirmish.Game.Run(2);
             Assert.Equal(type == UnitType.Technician, drop.isCreateAlreadyDrop());
         }
 
@@ -65,7 +65,7 @@ public class WorkTests
     [Fact]
     public void A_fallen_soldier_gathers_nothing_though_it_stays_where_it_fell()
     {
-        using var field = Skirmish.Endless();
+        using var skirmish = Skirmish.Endless();
         var site = new SceneObject("Crates");
         site.Add<SphereCollider>(c => { c.Radius = 10; c.IsTrigger = true; });
         var crates = site.Add<ResourceTriggerScript>(r =>
@@ -76,10 +76,10 @@ public class WorkTests
         var worker = Worker(new(0, 0, 30));
         worker.Get<HealthScript>()!.m_IsHumanoid = true;
         worker.Position = default;
-        field.Game.Run(1);
+        skirmish.Game.Run(1);
         Assert.True(crates.GatherActive);
-        field.Kill(worker, Skirmish.Enemy(position: new(50, 0, 0)));
-        field.Game.Run(5);
+        skirmish.Kill(worker, Skirmish.Enemy(position: new(50, 0, 0)));
+        skirmish.Game.Run(5);
         Assert.True(worker.Active);
         Assert.Equal(0, Skirmish.Stat("ResourcesGathered"));
         Assert.False(crates.GatherActive);
