@@ -22,7 +22,7 @@ sealed class FakeBackend : IDisposable
 
     public FakeBackend()
     {
-        server = new(Game, question => CreateAnswer?.Invoke(question)
+        server = new(Game, request => CreateAnswer?.Invoke(request)
             ?? new($$"""{"status":"ok"{{(AnswerFields == "" ? "" : ",")}}{{AnswerFields}}}"""));
         Manager = new SceneObject("BXManager").Add<BXManager>(manager =>
         {
@@ -37,15 +37,15 @@ sealed class FakeBackend : IDisposable
     public BXManager Manager { get; }
 
     /// <summary>All requests so far: "POST wallet/guest/abc/credit gold=1.5&amp;gems=100". The secret, which begins all fields, is left out.</summary>
-    public IEnumerable<string> Requests => server.Requests.Select(question =>
+    public IEnumerable<string> Requests => server.Requests.Select(request =>
     {
         const string PathPrefix = "/v1/app/app/";
         const string Key = "secret_key=s";
-        var parts = question.Path.Split('?');
-        var fields = question.Method == "GET" ? parts[1] : question.Body;
+        var parts = request.Path.Split('?');
+        var fields = request.Method == "GET" ? parts[1] : request.Body;
         Assert.StartsWith(PathPrefix, parts[0]);
         Assert.StartsWith(Key, fields);
-        return $"{question.Method} {parts[0][PathPrefix.Length..]} {fields[Key.Length..].TrimStart('&')}".TrimEnd();
+        return $"{request.Method} {parts[0][PathPrefix.Length..]} {fields[Key.Length..].TrimStart('&')}".TrimEnd();
     });
 
     /// <summary>See <see cref="EventRecorder.CollectEvents"/>.</summary>

@@ -33,7 +33,7 @@ public sealed class ClanCrowd(string url, int players, TimeProvider time, Action
 
     public async Task Live(TimeSpan span)
     {
-        for (var left = span; left > TimeSpan.Zero; left -= round)
+        for (var timeLeft = span; timeLeft > TimeSpan.Zero; timeLeft -= round)
         {
             var now = time.GetUtcNow().ToUnixTimeSeconds();
             await Task.WhenAll(Players.Select(player => player.Act(now)));

@@ -66,8 +66,8 @@ public sealed class MachineRounds : IDisposable
             machine.Run(1);
         }
 
-        if (machine.Question is { } question)
-            KeepThere(machine, question);
+        if (machine.Question is { } difference)
+            KeepThere(machine, difference);
 
         machine.Run(2);
     }
@@ -127,16 +127,16 @@ public sealed class MachineRounds : IDisposable
                 machine.Do($"deed{++Deeds}", safeDeeds.UnionWith);
 
             machine.Run(random.Next(60) * Time.FrameDuration);
-            if (machine.Question is { } question)
-                Answer(machine, question, round);
+            if (machine.Question is { } difference)
+                Answer(machine, difference, round);
         }
     }
 
-    void Answer(PlayedMachine machine, ProgressDifference question, int round)
+    void Answer(PlayedMachine machine, ProgressDifference difference, int round)
     {
         Questions++;
         var localDeeds = PlayedMachine.GetDeeds(PersistentDataManager.playerData!);
-        if (question.RemoteProgress is not { } save)
+        if (difference.RemoteProgress is not { } save)
         {
             Faults.Add($"Round {round}: the services' save can't be read.");
             return;
@@ -150,19 +150,19 @@ public sealed class MachineRounds : IDisposable
         {
             case 0:
                 givenUpDeeds.UnionWith(serverDeeds.Except(localDeeds));
-                ProgressChoice.KeepLocal(question);
+                ProgressChoice.KeepLocal(difference);
                 machine.HasFallenBack = false;
                 break;
             case 1:
-                KeepThere(machine, question);
+                KeepThere(machine, difference);
                 break;
         }
     }
 
-    void KeepThere(PlayedMachine machine, ProgressDifference question)
+    void KeepThere(PlayedMachine machine, ProgressDifference difference)
     {
-        givenUpDeeds.UnionWith(PlayedMachine.GetDeeds(PersistentDataManager.playerData!).Except(PlayedMachine.GetDeeds(question.RemoteProgress!)));
-        ProgressChoice.KeepRemote(question);
+        givenUpDeeds.UnionWith(PlayedMachine.GetDeeds(PersistentDataManager.playerData!).Except(PlayedMachine.GetDeeds(difference.RemoteProgress!)));
+        ProgressChoice.KeepRemote(difference);
         machine.HasFallenBack = false;
         machine.Kill();
         machine.Start(random);
@@ -192,8 +192,8 @@ public sealed class MachineRounds : IDisposable
             machine.Kill();
             machine.Start(random);
             machine.Run(5);
-            if (machine.Question is { } question)
-                KeepThere(machine, question);
+            if (machine.Question is { } difference)
+                KeepThere(machine, difference);
 
             machine.Run(5);
             CheckServerProgress(-1);

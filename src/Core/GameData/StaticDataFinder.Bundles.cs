@@ -36,13 +36,13 @@ public static partial class StaticDataFinder
         if (!(_time > 0 && _time < TimeSpan.MaxValue.TotalSeconds))
             return "00:00";
 
-        var left = TimeSpan.FromMilliseconds(Math.Round(_time * 1000));
-        return left switch
+        var timeLeft = TimeSpan.FromMilliseconds(Math.Round(_time * 1000));
+        return timeLeft switch
         {
-            { TotalMinutes: < 1 } => $"{left.Seconds:D2}s",
-            { TotalHours: < 1 } => left.ToString(_isflag ? @"mm\:ss" : @"mm\m\:ss\s"),
-            { TotalDays: < 1 } => left.ToString(_isflag ? @"hh\:mm\:ss" : @"hh\h\:mm\m\:ss\s"),
-            _ => left.ToString(_isflag ? @"dd\d\:hh\:mm\:ss" : @"dd\d\:hh\h\:mm\m\:ss\s"),
+            { TotalMinutes: < 1 } => $"{timeLeft.Seconds:D2}s",
+            { TotalHours: < 1 } => timeLeft.ToString(_isflag ? @"mm\:ss" : @"mm\m\:ss\s"),
+            { TotalDays: < 1 } => timeLeft.ToString(_isflag ? @"hh\:mm\:ss" : @"hh\h\:mm\m\:ss\s"),
+            _ => timeLeft.ToString(_isflag ? @"dd\d\:hh\:mm\:ss" : @"dd\d\:hh\h\:mm\m\:ss\s"),
         };
     }
 }

@@ -11,19 +11,19 @@ sealed unsafe class SystemNotifications : ISystemNotifications
     readonly List<uint> shown = [];
 
     // The library has them, its binding not yet.
-    [DllImport("SDL3")] static extern uint SDL_ShowNotificationWithProperties(SDL_PropertiesID about);
+    [DllImport("SDL3")] static extern uint SDL_ShowNotificationWithProperties(SDL_PropertiesID properties);
     [DllImport("SDL3")] static extern SDLBool SDL_RemoveNotification(uint note);
 
     public bool Show(string title, string text, Picture? picture)
     {
-        var about = SDL_CreateProperties();
-        SDL_SetStringProperty(about, "SDL.notification.title", title);
-        SDL_SetStringProperty(about, "SDL.notification.message", text);
+        var properties = SDL_CreateProperties();
+        SDL_SetStringProperty(properties, "SDL.notification.title", title);
+        SDL_SetStringProperty(properties, "SDL.notification.message", text);
         var surface = SurfaceOf(picture?.Image);
-        SDL_SetPointerProperty(about, "SDL.notification.image", (nint)surface);
-        var note = SDL_ShowNotificationWithProperties(about);
+        SDL_SetPointerProperty(properties, "SDL.notification.image", (nint)surface);
+        var note = SDL_ShowNotificationWithProperties(properties);
         SDL_DestroySurface(surface);
-        SDL_DestroyProperties(about);
+        SDL_DestroyProperties(properties);
         if (note != 0)
             shown.Add(note);
 

@@ -222,18 +222,18 @@ sealed class CanvasKeys(Game game, CanvasList canvases)
     static Control? Next(List<Place> places, Place from, Vector2 direction)
     {
         Control? best = null;
-        var least = float.PositiveInfinity;
+        var min = float.PositiveInfinity;
         foreach (var to in places)
         {
             var ahead = Vector2.Dot(to.Middle - from.Middle, direction);
             var gap = Vector2.Max(Vector2.Max(to.From - from.To, from.From - to.To), Vector2.Zero);
             var (along, aside) = direction.X != 0 ? (gap.X, gap.Y) : (gap.Y, gap.X);
             var distance = along + aside * 3 + ahead / 100;
-            if (to.Control == from.Control || ahead <= 1 || (along == 0 && aside > 0) || distance >= least)
+            if (to.Control == from.Control || ahead <= 1 || (along == 0 && aside > 0) || distance >= min)
                 continue;
 
             best = to.Control;
-            least = distance;
+            min = distance;
         }
 
         return best;

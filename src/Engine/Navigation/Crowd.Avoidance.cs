@@ -43,12 +43,12 @@ sealed partial class Crowd
 
         Try(default, ref self, neighbours);
         var forward = self.DesiredVelocity == default ? Vector2.UnitY : Vector2.Normalize(self.DesiredVelocity);
-        var most = self.Speed;
+        var max = self.Speed;
         foreach (var turn in directions)
         {
             var direction = new Vector2(forward.X * turn.X - forward.Y * turn.Y, forward.X * turn.Y + forward.Y * turn.X);
-            Try(direction * most, ref self, neighbours);
-            Try(direction * (most / 2), ref self, neighbours);
+            Try(direction * max, ref self, neighbours);
+            Try(direction * (max / 2), ref self, neighbours);
         }
 
         return choice;

@@ -44,9 +44,9 @@ sealed partial class Crowd
     static Vector2 Overlap(in Walker walker, in Walker other)
     {
         var offset = walker.FlatPosition - other.FlatPosition;
-        var least = walker.Reach + other.Reach;
+        var min = walker.Reach + other.Reach;
         var aside = Vector2.Zero;
-        if (offset.LengthSquared() >= least * least || walker.IsSqueezing || other.IsSqueezing || !AreAtSameHeight(walker, other))
+        if (offset.LengthSquared() >= min * min || walker.IsSqueezing || other.IsSqueezing || !AreAtSameHeight(walker, other))
             return default;
 
         var heading = Vector2.Normalize(walker.BowOffset);
@@ -58,14 +58,14 @@ sealed partial class Crowd
             if (deep <= 0)
                 return default;
 
-            if (deep < least)
+            if (deep < min)
             {
-                least = deep;
+                min = deep;
                 aside = along < 0 ? -axis : axis;
             }
         }
 
-        return (aside + new Vector2(offset.X - offset.Y, offset.Y + offset.X) * (SidestepShare / MathF.Max(1, offset.Length()))) * least;
+        return (aside + new Vector2(offset.X - offset.Y, offset.Y + offset.X) * (SidestepShare / MathF.Max(1, offset.Length()))) * min;
 
         static float HalfOf(in Walker hull, Vector2 ahead, Vector2 axis) =>
             MathF.Abs(Vector2.Dot(ahead, axis)) * hull.Reach + MathF.Abs(ahead.X * axis.Y - ahead.Y * axis.X) * hull.Radius;

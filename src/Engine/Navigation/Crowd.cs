@@ -94,9 +94,9 @@ sealed partial class Crowd(NavigationWorld world)
     void Move(NavAgent agent, ref Walker walker, float seconds)
     {
         var change = walker.ChosenVelocity - walker.Velocity;
-        var most = agent.Acceleration * seconds;
+        var max = agent.Acceleration * seconds;
         var length = change.Length();
-        walker.Velocity = length > most ? walker.Velocity + change * (most / length) : walker.ChosenVelocity;
+        walker.Velocity = length > max ? walker.Velocity + change * (max / length) : walker.ChosenVelocity;
         if (walker.Velocity == default)
             return;
 

@@ -95,12 +95,12 @@ public sealed partial class NavAgent
     }
 
     /// <summary>Turns the agent towards its way, by at most this many degrees.</summary>
-    internal void Turn(Vector2 direction, float most)
+    internal void Turn(Vector2 direction, float max)
     {
         var forward = Owner.Forward;
         var angle = MathF.Atan2(direction.X * forward.Z - direction.Y * forward.X, direction.X * forward.X + direction.Y * forward.Z);
         if (MathF.Abs(angle) > 1e-3f)
-            Owner.Rotation = Engine.Turn.Yaw(Math.Clamp(angle * (180 / MathF.PI), -most, most)) * Owner.Rotation;
+            Owner.Rotation = Engine.Turn.Yaw(Math.Clamp(angle * (180 / MathF.PI), -max, max)) * Owner.Rotation;
     }
 
     static Vector2 Flat(Vector3 vector) => new(vector.X, vector.Z);

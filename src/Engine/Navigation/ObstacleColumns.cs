@@ -27,8 +27,8 @@ readonly struct ObstacleColumns
         forward = Vector3.Transform(Vector3.UnitZ, inverse);
         half = solid.Kind == SolidKind.Box ? solid.HalfSize : new(solid.HalfSize.X, solid.HalfSize.X + solid.HalfSize.Y, solid.HalfSize.X);
         var steep = Vector3.Abs(up);
-        var most = MathF.Max(steep.X, MathF.Max(steep.Y, steep.Z));
-        half += grow * new Vector3(steep.X < most ? 1 : 0, steep.Y < most ? 1 : 0, steep.Z < most ? 1 : 0);
+        var max = MathF.Max(steep.X, MathF.Max(steep.Y, steep.Z));
+        half += grow * new Vector3(steep.X < max ? 1 : 0, steep.Y < max ? 1 : 0, steep.Z < max ? 1 : 0);
         isUpright = steep.Y > 0.9999f;
         radiusSquared = solid.Kind != SolidKind.Box && isUpright ? half.X * half.X : float.PositiveInfinity;
     }

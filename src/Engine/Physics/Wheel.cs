@@ -87,10 +87,10 @@ public sealed class Wheel : Component
         // Half, as what the wheels push at also turns the body.
         var across = -Vector3.Dot(speed, side) * carriedMass / step / 2;
         var force = forward * along + side * across;
-        var most = load * Grip;
+        var max = load * Grip;
         var strength = force.Length();
-        if (strength > most)
-            force *= most / strength;
+        if (strength > max)
+            force *= max / strength;
 
         body.AddForce(up * load + force, ground.Point);
         return true;

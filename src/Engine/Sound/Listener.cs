@@ -46,8 +46,8 @@ readonly struct Listener
         if (!(distance < source.MaxDistance))   // nor what is nowhere
             return default;
 
-        var least = source.MinDistance / source.MaxDistance;
-        var gain = source.Volume * (source.MinDistance / distance - least) / (1 - least);
+        var min = source.MinDistance / source.MaxDistance;
+        var gain = source.Volume * (source.MinDistance / distance - min) / (1 - min);
         var side = Width * Math.Clamp(-seen.X / MathF.Max(MathF.Abs(seen.Z) * half * aspect, 1e-3f), -1, 1);
         var angle = (side + 1) * MathF.PI / 4;
         return gain * MathF.Sqrt(2) * new Vector2(MathF.Cos(angle), MathF.Sin(angle));

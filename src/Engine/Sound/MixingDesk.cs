@@ -130,7 +130,7 @@ public sealed class MixingDesk
     Voice? FindRoom(Sound sound, float loudness, bool loops)
     {
         Voice? free = null;
-        Voice? least = null;
+        Voice? leastImportant = null;
         Voice? leastAlike = null;
         var count = 0;
         var alike = 0;
@@ -143,7 +143,7 @@ public sealed class MixingDesk
                 continue;
 
             count++;
-            least = voice.YieldsBefore(least) ? voice : least;
+            leastImportant = voice.YieldsBefore(leastImportant) ? voice : leastImportant;
             if (voice.Sound != sound)
                 continue;
 
@@ -151,7 +151,7 @@ public sealed class MixingDesk
             leastAlike = voice.YieldsBefore(leastAlike) ? voice : leastAlike;
         }
 
-        var rival = count >= MaxVoices ? least : null;
+        var rival = count >= MaxVoices ? leastImportant : null;
         if (alike >= MaxVoicesPerSound)
             rival = leastAlike;
 

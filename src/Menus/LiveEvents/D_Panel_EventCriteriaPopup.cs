@@ -6,10 +6,10 @@ public sealed class D_Panel_EventCriteriaPopup : Q_Panel
 {
     public const string Name = "EvenCriteriaPopup_UGUI";
 
-    static readonly Popup<EventData> popup = new(Name, (o, about) =>
+    static readonly Popup<EventData> popup = new(Name, (o, liveEvent) =>
     {
         var dialog = o.Add<D_Panel_EventCriteriaPopup>();
-        GearFor(about).Build(o, "Event_Criteria_Title", dialog.OnClose);
+        GearFor(liveEvent).Build(o, "Event_Criteria_Title", dialog.OnClose);
     });
 
     internal static RequiredGear GearFor(EventData liveEvent)

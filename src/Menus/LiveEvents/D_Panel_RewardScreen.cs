@@ -9,14 +9,14 @@ public sealed class D_Panel_RewardScreen : Q_Panel
     const float Width = 860;
     const float MaxHeight = 600;
 
-    static readonly Popup<EventData> popup = new(Name, (o, about) =>
+    static readonly Popup<EventData> popup = new(Name, (o, liveEvent) =>
     {
         var dialog = o.Add<D_Panel_RewardScreen>();
         var panel = o.Popup("Event_Prizes", Width);
         panel.Paragraph("Event_PaidAtEnd");
         var prizes = panel.List();
         prizes.Scroll().MaxHeight = MaxHeight;
-        PrizeList.Build(prizes, about);
+        PrizeList.Build(prizes, liveEvent);
         panel.Answers().Button("Label_Back", key: Key.Escape).Clicked = dialog.OnClose;
     });
 

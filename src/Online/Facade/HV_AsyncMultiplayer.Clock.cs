@@ -40,10 +40,10 @@ public sealed partial class HV_AsyncMultiplayer
     /// <summary>A countdown: "1d 3h", "2h 0m 15s", "5m 3s" or "00m 7s". Nothing calls this method.</summary>
     public static string FormattedTime(long seconds) => TimeSpan.FromSeconds(Math.Max(0, seconds)) switch
     {
-        { Days: > 0 } left => $"{left.Days}d {left.Hours}h",
-        { Hours: > 0 } left => $"{left.Hours}h {left.Minutes}m {left.Seconds}s",
-        { Minutes: > 0 } left => $"{left.Minutes}m {left.Seconds}s",
-        { Seconds: > 0 } left => $"00m {left.Seconds}s",
+        { Days: > 0 } timeLeft => $"{timeLeft.Days}d {timeLeft.Hours}h",
+        { Hours: > 0 } timeLeft => $"{timeLeft.Hours}h {timeLeft.Minutes}m {timeLeft.Seconds}s",
+        { Minutes: > 0 } timeLeft => $"{timeLeft.Minutes}m {timeLeft.Seconds}s",
+        { Seconds: > 0 } timeLeft => $"00m {timeLeft.Seconds}s",
         _ => "00m 00s",
     };
 

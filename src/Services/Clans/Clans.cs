@@ -58,9 +58,9 @@ static class Clans
         return kind == Faction || Role.Parse(member.Role).Rights.Contains(right) ? (group, member) : throw GroupRefusal.NotAllowed();
     }
 
-    static List<Group> Largest(Db db, string kind, int most) => db.All<Group>($"""
-        SELECT {Columns} FROM clan WHERE id IN (SELECT id FROM clan WHERE kind = @kind ORDER BY {Order} LIMIT @most) ORDER BY {Order}
-        """, new { kind, most });
+    static List<Group> Largest(Db db, string kind, int max) => db.All<Group>($"""
+        SELECT {Columns} FROM clan WHERE id IN (SELECT id FROM clan WHERE kind = @kind ORDER BY {Order} LIMIT @max) ORDER BY {Order}
+        """, new { kind, max });
 
     /// <summary>The owner first, then by rank. Members of the same rank are in the order in which they joined.</summary>
     public static IEnumerable<Member> Members(Db db, string clan) =>

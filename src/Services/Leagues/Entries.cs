@@ -67,8 +67,8 @@ static class Entries
         var addsUp = league.SumsFlights && game != "";   // a request without a game's name brings the player's total
         var counted = addsUp ? gamePoints ?? 0 : Math.Max(entry, league.SumsFlights ? sum : best);
         var newPoints = Math.Max(0, brought - counted);
-        if (league.MaxScorePerFlight is > 0 and var most && newPoints > MaxWaitingFlights * most)
-            throw Refusal.BadRequest($"'my_score' or 'custom:brought' must bring at most {MaxWaitingFlights * most} new points.");
+        if (league.MaxScorePerFlight is > 0 and var max && newPoints > MaxWaitingFlights * max)
+            throw Refusal.BadRequest($"'my_score' or 'custom:brought' must bring at most {MaxWaitingFlights * max} new points.");
 
         Write(call, board, call.Player, addsUp ? entry + newPoints : Math.Max(entry, brought));
         if (newPoints > 0)

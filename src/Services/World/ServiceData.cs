@@ -88,8 +88,8 @@ public sealed class ServiceData
         db.Execute("INSERT INTO world (name, value) VALUES ('settled', @state) ON CONFLICT (name) DO UPDATE SET value = @state", new { state });
     }
 
-    static object[] ToGroupRow(string kind, string name, string description, int most) =>
-        [GroupId(name), kind, name, name.ToLowerInvariant(), description, "", "open", 1, most];
+    static object[] ToGroupRow(string kind, string name, string description, int max) =>
+        [GroupId(name), kind, name, name.ToLowerInvariant(), description, "", "open", 1, max];
 
     static IEnumerable<object[]> ToAttributeRows(string owner, params (string Name, string Value)[] attributes) =>
         attributes.Select(attribute => new object[] { owner, attribute.Name, attribute.Value });

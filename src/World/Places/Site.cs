@@ -100,8 +100,8 @@ sealed class Site
 
     public SceneObject PutAt(string name, Vector3 position, float yaw = 0)
     {
-        var thing = new SceneObject(name) { Position = position, Rotation = Turn.Yaw(yaw), Layer = buildingLayer };
-        return thing.AddModel(name).AddColliders(name);
+        var sceneObject = new SceneObject(name) { Position = position, Rotation = Turn.Yaw(yaw), Layer = buildingLayer };
+        return sceneObject.AddModel(name).AddColliders(name);
     }
 
     /// <summary>A building, with shade at its foot and, when it is dark, light in some windows. Nothing is scattered into it.</summary>

@@ -108,15 +108,15 @@ public class WalkTests
             follow.m_useLeftRightSequence = true;
             follow.m_TimeIntervelInManeuvers = 1;
         });
-        var least = 0f;
-        var most = 0f;
+        var min = 0f;
+        var max = 0f;
         Assert.True(skirmish.Game.RunUntil(() =>
         {
-            least = MathF.Min(least, walker.Position.X);
-            most = MathF.Max(most, walker.Position.X);
+            min = MathF.Min(min, walker.Position.X);
+            max = MathF.Max(max, walker.Position.X);
             return walker.Position.Z > 42;
         }, 30));
-        Assert.True(most - least > 3);
+        Assert.True(max - min > 3);
     }
 
     [Fact]

@@ -21,12 +21,12 @@ public sealed class RemoteConfigurationTests : IDisposable
         using var game = new Game(folders: folders);
         HVPluginsManager.Initialize();
         var secret = "";
-        using var server = new LocalServer(game, question =>
+        using var server = new LocalServer(game, request =>
         {
-            if (question.Path[1] == '?')
+            if (request.Path[1] == '?')
                 return new(secret);
 
-            return files.TryGetValue(question.Path[1..], out var file) ? new(file) : new("", 404);
+            return files.TryGetValue(request.Path[1..], out var file) ? new(file) : new("", 404);
         });
         secret = CryptoUtil.EncryptData(configuration.Replace("URL/", server.Url))!;
         ProjectManager.Instance.gameVariableApiUrl = online ? server.Url : "";
@@ -36,7 +36,7 @@ public sealed class RemoteConfigurationTests : IDisposable
         server.RunUntil(() => callbackCount > 0 && until());
         then?.Invoke();
         Assert.Equal(1, callbackCount);
-        Assert.All(server.Requests.Take(1), question => Assert.Contains("&language=Fran%C3%A7ais%20%26%20Co", question.Path));
+        Assert.All(server.Requests.Take(1), request => Assert.Contains("&language=Fran%C3%A7ais%20%26%20Co", request.Path));
     }
 
     static string? Read(string name) => GameBalancingPlugin.GetFileData(name, false);

@@ -32,7 +32,7 @@ public sealed class OutsideServiceTests : IDisposable
         }
 
         Assert.Equal("a&gid=2", AmazonPushNotificationManager.GetRegistrationId());
-        var paths = server.Requests.Select(question => question.Path).ToArray();
+        var paths = server.Requests.Select(request => request.Path).ToArray();
         Assert.Equal(isAsked ? 2 : 0, paths.Length);
         if (!isAsked)
             return;

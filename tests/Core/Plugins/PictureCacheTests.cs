@@ -33,7 +33,7 @@ public class PictureCacheTests
         HVImageUtil.GetImageFromUrl(url, picture => shown = picture);
         Assert.Equal(1, shown?.Width);
         server.RunUntil(() => HVImageUtil.GetImageFromUrl(url, false, false)!.Width == 2);
-        Assert.Equal(["GET", "HEAD", "HEAD", "GET"], server.Requests.Select(question => question.Method));
+        Assert.Equal(["GET", "HEAD", "HEAD", "GET"], server.Requests.Select(request => request.Method));
     }
 
     [Fact]
@@ -42,7 +42,7 @@ public class PictureCacheTests
         using var game = new Game();
         var answer = "<html>Log in first</html>"u8.ToArray();
         var version = "1";
-        using var server = new LocalServer(game, question => new(answer, 200, ("ETag", question.Path == "/a" ? "2" : version)));
+        using var server = new LocalServer(game, request => new(answer, 200, ("ETag", request.Path == "/a" ? "2" : version)));
         Picture? Show(string name)
         {
             Picture? picture = null;
@@ -76,7 +76,7 @@ public class PictureCacheTests
     public void Pictures_that_nobody_has_looked_at_for_16_days_go()
     {
         using var game = new Game();
-        using var server = new LocalServer(game, question => new(PictureOf(1), question.Path == "/gone" ? 404 : 200));
+        using var server = new LocalServer(game, request => new(PictureOf(1), request.Path == "/gone" ? 404 : 200));
         string Kept(string name, double days)
         {
             Util.WriteFile(HVImageUtil.GetImagePath(name)!, PictureOf(1));

@@ -17,7 +17,7 @@ public class RedeemCodeTests
         using var game = new Game();
         DeviceInfoAndroid.Initialize();
         var answer = Encrypt("""{ "status": "OK", "developerData": "bundle_7", "qrCodeId": "id-1" }""");
-        using var server = new LocalServer(game, question => new(answer, question.Path == "/qr" ? 200 : 500));
+        using var server = new LocalServer(game, request => new(answer, request.Path == "/qr" ? 200 : 500));
         ProjectManager.Instance.qrCodeUrlDomain = server.Url;
 
         HVQRCodeManager.ServerResponse? response = null;

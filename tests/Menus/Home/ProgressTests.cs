@@ -254,7 +254,7 @@ public sealed class ProgressTests : MultiMachineTest
         StartGame("desk");
         var cash = Cash;
         var reply = "";
-        using var brokenServer = new LocalServer(game, question => question.Path == "/generate_204" ? new("", 204) : new(reply, reply.Length % 7 == 0 ? 500 : 200));
+        using var brokenServer = new LocalServer(game, request => request.Path == "/generate_204" ? new("", 204) : new(reply, reply.Length % 7 == 0 ? 500 : 200));
         foreach (var answer in new[]
         {
             "", "null", "[]", "{", "<html>Log in to this hotel</html>", new('[', 100_000), """{"success":true}""", """{"success":"no"}""",

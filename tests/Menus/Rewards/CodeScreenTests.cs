@@ -28,7 +28,7 @@ public sealed class CodeScreenTests : IDisposable
     void Enter()
     {
         DeviceInfoAndroid.Initialize();
-        host = new(Game, question => question.Path == "/qr" ? new(answer!) : new("", acceptsConfirmations ? 200 : 503));
+        host = new(Game, request => request.Path == "/qr" ? new(answer!) : new("", acceptsConfirmations ? 200 : 503));
         OnlineServices.Use(services.Url);
         new SceneObject("Screens").Add<Q_StateManager>();
     }

@@ -27,10 +27,10 @@ public sealed class InboxScreenTests : IDisposable
     void Enter()
     {
         DeviceInfoAndroid.Initialize();
-        server = new(Game, question =>
+        server = new(Game, request =>
         {
             replyGate.Wait();
-            return new(question.Path == "/inbox" ? sent : "");
+            return new(request.Path == "/inbox" ? sent : "");
         });
         ProjectManager.Instance.inboxSystemUrl = server.Url + "inbox";
         PlayerEnergyController.Init();

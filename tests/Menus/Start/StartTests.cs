@@ -29,7 +29,7 @@ public sealed class StartTests : IDisposable
         Prefs.Set(EulaScreen_UGUI.AcceptedKey, 1);
         HVPluginsManager.Initialize();
         var secret = "";
-        using var server = new LocalServer(game, question => new(files?.GetValueOrDefault(question.Path[1..]) ?? secret));
+        using var server = new LocalServer(game, request => new(files?.GetValueOrDefault(request.Path[1..]) ?? secret));
         secret = CryptoUtil.EncryptData(reply.Replace("URL/", server.Url))!;
         ProjectManager.Instance.gameVariableApiUrl = server.Url;
         var isRead = false;

@@ -112,10 +112,10 @@ public sealed class CloudSaveTests : IDisposable
         var player = machine.PlayerId;
         var token = reply["version_token"].AsString!;
         var saves = new List<string> { reply["game_content"].AsString! };
-        using var earlier = new LocalServer(Game.Current, question =>
+        using var earlier = new LocalServer(Game.Current, request =>
         {
-            string Field(string name) => Uri.UnescapeDataString(question.Body.Split('&').First(field => field.StartsWith(name + "="))[(name.Length + 1)..].Replace('+', ' '));
-            switch (question.Path.Trim('/').Split('/')[^1])
+            string Field(string name) => Uri.UnescapeDataString(request.Body.Split('&').First(field => field.StartsWith(name + "="))[(name.Length + 1)..].Replace('+', ' '));
+            switch (request.Path.Trim('/').Split('/')[^1])
             {
                 case "match_version":
                     return new($$"""{"success":true,"is_matched":{{(Field("version_token") == token ? "true" : "false")}}}""");

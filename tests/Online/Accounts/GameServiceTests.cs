@@ -16,12 +16,12 @@ public class GameServiceTests
         }
 
         var version = $"/game/data/get_game_static_data/?v={PluginKeyMaster.Instance.CurrentGameVersion}";
-        Assert.All(server.Requests, question =>
+        Assert.All(server.Requests, request =>
         {
-            Assert.Equal("GET", question.Method);
-            Assert.StartsWith(version, question.Path);
+            Assert.Equal("GET", request.Method);
+            Assert.StartsWith(version, request.Path);
         });
-        var ends = server.Requests.Select(question => int.Parse(question.Path[version.Length..])).Distinct().ToArray();
+        var ends = server.Requests.Select(request => int.Parse(request.Path[version.Length..])).Distinct().ToArray();
         Assert.True(ends.Length > 1);
         Assert.All(ends, end => Assert.InRange(end, 1, 23));
     }

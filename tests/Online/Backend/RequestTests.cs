@@ -69,9 +69,9 @@ public class RequestTests
     {
         using var backend = new FakeBackend();
         var ids = new List<string>();
-        backend.CreateAnswer = question =>
+        backend.CreateAnswer = request =>
         {
-            ids.Add(question.Headers["Request-Id"]);
+            ids.Add(request.Headers["Request-Id"]);
             return ids.Count % 3 == 0 ? new("""{"status":"ok","wallet":{}}""") : new("Busy", 503);
         };
         var nothing = new Dictionary<string, float>();

@@ -52,7 +52,7 @@ public class UserTests
     {
         using var backend = new FakeBackend();
         static byte[] Png(int width) => SKImage.Create(new(width, 3)).Encode(SKEncodedImageFormat.Png, 100).ToArray();
-        backend.CreateAnswer = question => question.Path switch
+        backend.CreateAnswer = request => request.Path switch
         {
             "/v1/app/good.png" => new(Png(5)),
             "/v1/app/wide.png" => new(Png(5000)),

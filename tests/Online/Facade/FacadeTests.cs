@@ -14,7 +14,7 @@ public sealed class FacadeTests : IDisposable
 
     public FacadeTests()
     {
-        server = new(game, question => question.Path.Contains("current_time") ? createTimeReply() : new(otherTime));
+        server = new(game, request => request.Path.Contains("current_time") ? createTimeReply() : new(otherTime));
         HVPluginsManager.Initialize();
         OnlineServices.Use(server.Url);
         HV_AsyncMultiplayer.OnAsyncSuccessEvent.Add((seconds, _) => events.Add($"begin {seconds}"));

@@ -56,7 +56,7 @@ public sealed class NewsFeedTests : IDisposable
         var picture = File.ReadAllBytes(Path.Combine(AppContext.BaseDirectory, "data/Places/Oster_Day.jpg"));
         var feeds = Reply(CreateFeed(1, 1, $",\"urlBanner\":\"{reader.Url}a\",\"urlPreview\":\"{reader.Url}b\"")
             + "," + CreateFeed(2, 2, $",\"isConditional\":true,\"urlBanner\":\"{reader.Url}c\""));
-        reader.Answer = question => question.Path switch { "/news" => new(feeds), "/b" => new("Log in first"), _ => new(picture) };
+        reader.Answer = request => request.Path switch { "/news" => new(feeds), "/b" => new("Log in first"), _ => new(picture) };
         Refresh();
         var feed = NewsFeedManager.GetNewsFeedList()![0];
         reader.RunUntil(() => feed.Banner.IsDownloaded);

@@ -19,7 +19,7 @@ sealed class PluginGame : IDisposable
         game = new(folders: GameFolders.In(folder.FullName));
         DeviceInfoAndroid.Initialize();
         HVPluginsCloudPref.Initialize();
-        server = new(game, question => Answer(question));
+        server = new(game, request => Answer(request));
         var project = ProjectManager.Instance;
         project.inboxSystemUrl = server.Url + "inbox";
         project.newsFeedPluginUrl = server.Url + "news";
@@ -27,7 +27,7 @@ sealed class PluginGame : IDisposable
     }
 
     /// <summary>The requests to one of the services since the last start.</summary>
-    public IEnumerable<LocalServer.Request> GetRequests(string path) => server.Requests.Where(question => question.Path.StartsWith("/" + path));
+    public IEnumerable<LocalServer.Request> GetRequests(string path) => server.Requests.Where(request => request.Path.StartsWith("/" + path));
     public LocalServer.Request GetLastRequest(string path) => GetRequests(path).Last();
     public int Count(string path) => GetRequests(path).Count();
 

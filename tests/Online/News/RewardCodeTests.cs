@@ -57,7 +57,7 @@ public sealed class RewardCodeTests : IDisposable
     {
         var granted = CryptoUtil.EncryptData("""{"status":"ok","developerData":"x"}""")!;
         var refused = CryptoUtil.EncryptData("""{"status":"error","message":"token"}""")!;
-        reader.Answer = question => new(question.Body.Contains("requestType") ? granted : refused);
+        reader.Answer = request => new(request.Body.Contains("requestType") ? granted : refused);
         OnlineServices.Use(reader.Url);
         Assert.False(Redeem("SPRING").DidSendAckToServer);
         reader.Answer = _ => new(granted);

@@ -45,8 +45,8 @@ public sealed class TickerTests : IDisposable
         reader.Answer = _ => new(ok);
         Post("second");
         Post("third");
-        Assert.Equal(["first second", "third"], reader.GetRequests("ticker").Select(question => string.Join(' ',
-            new[] { "first", "second", "third" }.Where(Util.DecompressToString(question.Body)!.Contains))));
+        Assert.Equal(["first second", "third"], reader.GetRequests("ticker").Select(request => string.Join(' ',
+            new[] { "first", "second", "third" }.Where(Util.DecompressToString(request.Body)!.Contains))));
     }
 
     [Fact]

@@ -25,7 +25,7 @@ public sealed class OldPriceTests : IDisposable
         reader.Start();
         var first = CryptoUtil.EncryptData(version)!;
         var second = CryptoUtil.EncryptData(list)!;
-        reader.Answer = question => new(question.Path == "/getVersion" ? first : second);
+        reader.Answer = request => new(request.Path == "/getVersion" ? first : second);
         ProjectManager.Instance.pricingToolUrl = reader.Url;
         ProjectManager.Instance.pricingToolUrl_v2 = "";
         reader.Receive<ItemCollection>(callback => PricingTool.Initialize(callback));

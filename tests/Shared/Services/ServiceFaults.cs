@@ -4,14 +4,14 @@ using LogLevel = Microsoft.Extensions.Logging.LogLevel;
 
 namespace Kestrova.Tests;
 
-/// <summary>Collects what the services log, from the level <paramref name="least"/> on.</summary>
-sealed class ServiceFaults(LogLevel least = LogLevel.Error) : ILoggerProvider, ILogger
+/// <summary>Collects what the services log, from the level <paramref name="minLevel"/> on.</summary>
+sealed class ServiceFaults(LogLevel minLevel = LogLevel.Error) : ILoggerProvider, ILogger
 {
     public readonly ConcurrentQueue<string> All = new();
 
     public ILogger CreateLogger(string category) => this;
 
-    public bool IsEnabled(LogLevel level) => level >= least;
+    public bool IsEnabled(LogLevel level) => level >= minLevel;
 
     public void Log<TState>(LogLevel level, EventId id, TState state, Exception? problem, Func<TState, Exception?, string> formatter)
     {

@@ -45,10 +45,10 @@ public sealed partial class PhotonConnectionHandler
         };
 
         // between the player's own figure and half as much again, within limits
-        double Draw(double figure, int least, int low, int high)
+        double Draw(double figure, int min, int low, int high)
         {
-            var a = (int)Math.Clamp(figure, least, MaxValue);
-            var b = (int)Math.Clamp(Math.Max(figure, least) * 1.5, low, high);
+            var a = (int)Math.Clamp(figure, min, MaxValue);
+            var b = (int)Math.Clamp(Math.Max(figure, min) * 1.5, low, high);
             return random.Next(Math.Min(a, b), Math.Max(a, b));
         }
     }

@@ -90,13 +90,13 @@ static class Layout
 
     public static float MinWidth(Rectangle rectangle)
     {
-        var least = rectangle.Width ?? 0;
+        var min = rectangle.Width ?? 0;
         if (rectangle.Width is null)
             foreach (var index in rectangle.Owner.layout.PlacesOf<ISized>())
                 if (rectangle.Owner.componentSlots[index] is { gone: false, isOn: true } and ISized sized)
-                    least = MathF.Max(least, sized.MinWidth);
+                    min = MathF.Max(min, sized.MinWidth);
 
-        return least;
+        return min;
     }
 
     public static Vector2 Measure(SceneObject o, float width)

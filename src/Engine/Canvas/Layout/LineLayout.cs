@@ -62,11 +62,11 @@ public abstract class LineLayout(bool across) : LayoutGroup
         get
         {
             FindItems();
-            var least = across ? Gap * Math.Max(0, Items.Count - 1) : 0;
+            var min = across ? Gap * Math.Max(0, Items.Count - 1) : 0;
             foreach (var item in Items)
-                least = across ? least + Layout.MinWidth(item) : MathF.Max(least, Layout.MinWidth(item));
+                min = across ? min + Layout.MinWidth(item) : MathF.Max(min, Layout.MinWidth(item));
 
-            return least + Padding.X + Padding.Z;
+            return min + Padding.X + Padding.Z;
         }
     }
 
@@ -107,25 +107,25 @@ public abstract class LineLayout(bool across) : LayoutGroup
     }
 
     /// <summary>Shortens items down to their least lengths, and returns what is still missing.</summary>
-    float Shorten(List<Rectangle> items, float missing, Func<Rectangle, float> least)
+    float Shorten(List<Rectangle> items, float missing, Func<Rectangle, float> getMinLength)
     {
         var spare = 0f;
         for (var i = 0; i < items.Count; i++)
-            spare += Spare(items[i], Lengths[i], least);
+            spare += Spare(items[i], Lengths[i], getMinLength);
 
         if (missing <= 0 || spare <= 0)
             return missing;
 
         var share = MathF.Min(1, missing / spare);
         for (var i = 0; i < items.Count; i++)
-            Lengths[i] -= share * Spare(items[i], Lengths[i], least);
+            Lengths[i] -= share * Spare(items[i], Lengths[i], getMinLength);
 
         return missing - share * spare;
     }
 
     /// <summary>How much shorter an item can get. Prices never do: they would lose digits.</summary>
-    static float Spare(Rectangle item, float length, Func<Rectangle, float> least) =>
-        item.Width != null || item.Owner.Get<Price>() != null ? 0 : MathF.Max(0, length - least(item));
+    static float Spare(Rectangle item, float length, Func<Rectangle, float> getMinLength) =>
+        item.Width != null || item.Owner.Get<Price>() != null ? 0 : MathF.Max(0, length - getMinLength(item));
 
     internal override void Arrange(Vector2 size)
     {

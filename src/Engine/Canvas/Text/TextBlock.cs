@@ -69,15 +69,15 @@ public sealed class TextBlock
         var block = new TextBlock(shaper, plain, font, styles);
         var fullWidth = block.advances.Sum();
         var before = 0f;
-        var least = fullWidth;
+        var min = fullWidth;
         for (var i = 1; i < plain.Length; i++)
         {
             before += block.advances[i - 1];
             if (LineBreaks.CanBreakBefore(plain, i))
-                least = MathF.Min(least, MathF.Max(before, fullWidth - before));
+                min = MathF.Min(min, MathF.Max(before, fullWidth - before));
         }
 
-        return least;
+        return min;
     }
 
     TextBlock CreateSmaller(Vector2 room, bool wraps)

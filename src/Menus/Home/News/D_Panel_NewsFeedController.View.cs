@@ -89,8 +89,8 @@ partial class D_Panel_NewsFeedController
         var rank = ShownCard?.Event?.PlayerEntry?.rank;
         place?.Owner.Parent!.Active = rank != null;
         place?.Value = EventTexts.FormatText("Event_Place", EventTexts.FormatAmount(rank ?? 0));
-        var left = ShownCard?.RemaingTime;
-        time?.Owner.Parent!.Active = left != null;
-        time?.Value = left is { } span ? EventTexts.FormatText(ShownCard!.IsAhead ? "Event_StartsIn" : "Label_TimeLeft", Utility.FormatDuration(span)) : "";
+        var timeLeft = ShownCard?.RemaingTime;
+        time?.Owner.Parent!.Active = timeLeft != null;
+        time?.Value = timeLeft is { } span ? EventTexts.FormatText(ShownCard!.IsAhead ? "Event_StartsIn" : "Label_TimeLeft", Utility.FormatDuration(span)) : "";
     }
 }

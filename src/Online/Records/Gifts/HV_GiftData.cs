@@ -25,8 +25,8 @@ public sealed class HV_GiftData
     /// <summary>Writes a time as "01 D:02 H:03 M:04 S"; empty for an unknown time.</summary>
     internal static string FormatDuration(double seconds)
     {
-        var left = TimeSpan.FromMilliseconds(Math.Round(seconds * 1000));
-        return seconds > -1 ? $"{left.Days:00} D:{left.Hours:00} H:{left.Minutes:00} M:{left.Seconds:00} S" : "";
+        var timeLeft = TimeSpan.FromMilliseconds(Math.Round(seconds * 1000));
+        return seconds > -1 ? $"{timeLeft.Days:00} D:{timeLeft.Hours:00} H:{timeLeft.Minutes:00} M:{timeLeft.Seconds:00} S" : "";
     }
 
     /// <summary>Null for an empty gift.</summary>

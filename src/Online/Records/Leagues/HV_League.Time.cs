@@ -92,20 +92,20 @@ public sealed partial class HV_League
     }
 
     /// <summary>"01D : 01H : 01M : 01S"; empty when the league is over.</summary>
-    public string TimeRemainingStr => RemainingTime is { } left ? $"{left.Days:00}D : {left.Hours:00}H : {left.Minutes:00}M : {left.Seconds:00}S" : "";
+    public string TimeRemainingStr => RemainingTime is { } timeLeft ? $"{timeLeft.Days:00}D : {timeLeft.Hours:00}H : {timeLeft.Minutes:00}M : {timeLeft.Seconds:00}S" : "";
 
     /// <summary>Like TimeRemainingStr, but without the seconds while there are days left.</summary>
     public string TimeRemainingWithTrim
     {
         get
         {
-            if (RemainingTime is not { } left)
+            if (RemainingTime is not { } timeLeft)
                 return "";
 
-            if (left.Days == 0)
-                return $"{left.Hours:00}H:{left.Minutes:00}M:{left.Seconds:00}S";
+            if (timeLeft.Days == 0)
+                return $"{timeLeft.Hours:00}H:{timeLeft.Minutes:00}M:{timeLeft.Seconds:00}S";
 
-            return $"{left.Days:00}D:{left.Hours:00}H:{left.Minutes:00}M";
+            return $"{timeLeft.Days:00}D:{timeLeft.Hours:00}H:{timeLeft.Minutes:00}M";
         }
     }
 

@@ -58,7 +58,7 @@ static class Defences
         for (var row = 0; row < 3; row++)
             for (var i = 0; i < (int)(width / bagWidth) - (row & 1); i++)
             {
-                float RandomOffset(float most) => (random.NextSingle() * 2 - 1) * most;
+                float RandomOffset(float max) => (random.NextSingle() * 2 - 1) * max;
                 mesh.Paint(random.Next(3) == 0 ? 0x94825cu : 0xaf9d74u, Surface.Fabric, heat: 0.42f).Within(
                     Matrix4x4.CreateRotationY(RandomOffset(0.12f)) * Matrix4x4.CreateTranslation(
                         (i + 0.5f + (row & 1) * 0.5f) * bagWidth - width / 2, row * bagHeight, z + RandomOffset(0.03f)), Bag);

@@ -21,8 +21,8 @@ static class Loudness
         if (heard.Length == 0)
             return double.NegativeInfinity;
 
-        var least = Level(heard.Average()) + RelativeGate;
-        return Level(heard.Where(power => Level(power) > least).Average()) + GetMonoCorrection(channels);
+        var min = Level(heard.Average()) + RelativeGate;
+        return Level(heard.Where(power => Level(power) > min).Average()) + GetMonoCorrection(channels);
     }
 
     static double GetMonoCorrection(float[][] channels) => channels.Length == 1 ? StereoGain : 0;

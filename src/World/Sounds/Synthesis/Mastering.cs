@@ -64,8 +64,8 @@ static class Mastering
     static float[] Trim(this float[] wave)
     {
         var length = wave.Length;
-        var least = Wave.Gain(InaudibleLevel);
-        while (length > 480 && Math.Abs(wave[length - 1]) < least)
+        var min = Wave.Gain(InaudibleLevel);
+        while (length > 480 && Math.Abs(wave[length - 1]) < min)
             length--;
 
         return wave[..length].Fade(0, Math.Min(0.02, length / 4.0 / Wave.SampleRate));

@@ -28,7 +28,7 @@ sealed record Chord(int Root, int[] Notes)
     public int[] GetNearestInversion(int[]? before, int centre)
     {
         int[] best = [];
-        var least = double.PositiveInfinity;
+        var min = double.PositiveInfinity;
         for (var inversion = 0; inversion < Notes.Length; inversion++)
             for (var lowest = centre - 14; lowest < centre; lowest++)
             {
@@ -38,9 +38,9 @@ sealed record Chord(int Root, int[] Notes)
                 var voices = Above(lowest, inversion);
                 var cost = Math.Abs(voices.Average() - centre) * 0.8
                     + (before is null ? 0 : GetDistance(voices, before) + GetDistance(before, voices));
-                if (cost < least)
+                if (cost < min)
                 {
-                    least = cost;
+                    min = cost;
                     best = voices;
                 }
             }
