@@ -73,7 +73,7 @@ partial class Room
     /// <summary>Writes one of the room's own values. Games see them in the form in which masters once wrote them.</summary>
     void WriteValue(string key, object value)
     {
-        var change = new Dictionary<string, JsonElement> { [key] = JsonSerializer.SerializeToElement(value) };
+        var change = new Dictionary<string, JsonElement> { [key] = RoomMessage.ToValue(value) };
         values.Put(key, change[key], isOwed: true);
         Broadcast(new { t = "room", p = change });
     }
