@@ -86,6 +86,10 @@ static class ServicesBench
             foreach (var measure in new RoomAttacks(services).Run())
                 yield return measure;
 
+        using (var services = Launch(maxMemory: 3L << 29))   // what .NET takes in a container of 2 GB
+            foreach (var measure in new UnreadAttacks(services).Run())
+                yield return measure;
+
         using (var services = Launch())
             yield return new("longest frame while the services come and go", MeasureLongestFrame(services), "ms", 25);
     }
