@@ -12,11 +12,11 @@ sealed class MaintenanceWorker : IAsyncDisposable
     static readonly Func<Db, long, bool>[] cleanups =
     [
         Activities.DeleteExpired, Ticker.DeleteExpired, OpenSessions.DeleteExpired, ChatChannel.DeleteExpired, ClanFeed.DeleteExpired,
+        Entries.DeleteExpired, Openings.DeleteExpired, GiftRequests.DeleteExpired, OpenBoards.DeleteExpired,
         .. new[]
         {
             ("answered", "player, id"), ("visit", "digest"), ("chat_pass", "digest"), ("account_token", "digest"), ("friend_request", "id"),
             ("clan_request", "id"), ("clan_invite", "id"), ("clan_lock", "clan"), ("room", "id"), ("room_code", "code"),
-            ("flown", "board, owner, game"), ("opened", "league"),
         }.Select(table => (Func<Db, long, bool>)((db, now) => db.Expire(table.Item1, table.Item2, "until", now))),
     ];
 
