@@ -76,8 +76,8 @@ public sealed class ExpiryTests : IDisposable
         Assert.Equal(1201, Read(db => db.One<long>("SELECT (SELECT count(*) FROM entry WHERE score = 100 AND board LIKE '2027021_') + count(*) FROM segment_member")));
 
         services.Clock.Move(TimeSpan.FromDays(70));
-        await RestartAndAwait(db => db.One<long>($"SELECT (SELECT count(*) FROM opened WHERE league = '{LongHerd}') + (SELECT count(*) FROM open_score)") == 2);
-        Assert.Equal(0, Read(db => db.One<long>("SELECT (SELECT count(*) FROM entry) + (SELECT count(*) FROM segment) + count(*) FROM segment_member")));
+        await RestartAndAwait(db => new[] { "entry", "segment", "segment_member" }.All(table => db.One<long>($"SELECT count(*) FROM {table}") == 0)
+            && db.One<long>("SELECT count(*) FROM open_score") == 2);
     }
 
     [Fact]

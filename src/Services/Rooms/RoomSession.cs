@@ -45,6 +45,7 @@ sealed class RoomSession(ServiceContext context, RoomConnection connection)
     async Task Serve(HttpContext http)
     {
         using var abortHandler = http.RequestAborted.Register(() => connection.Close(WebSocketCloseStatus.EndpointUnavailable));
+        using var stopHandler = context.Stopping.Register(() => connection.Close(WebSocketCloseStatus.EndpointUnavailable));
         using var giveUpHandler = connection.GivenUp.Register(http.Abort);
         if (!rooms.Connect(connection))
             connection.Close(RoomConnection.BrokenStatus);
