@@ -171,6 +171,7 @@ sealed class ChatSession(ServiceContext context, string address, Backlog.Entry i
         }, sender);
         if (found == null)
         {
+            context.Log.LogWarning("{Address} was refused the chat: wrong or old password", address);
             talker.Close("Wrong or old password.");
             return false;
         }
