@@ -139,6 +139,16 @@ public sealed class ChatTests : IDisposable
     }
 
     [Fact]
+    public async Task The_chat_ends_when_the_services_stop()
+    {
+        using var ada = await Caller.CreatePlayer(services.Url);
+        using var line = await Enter(ada);
+        var end = line.FindLine("ERROR");
+        services.Restart();
+        Assert.Equal("ERROR :Connection closed", await end);
+    }
+
+    [Fact]
     public async Task Guests_who_fill_the_disk_silence_no_player_who_was_there_before()
     {
         using var ada = await Caller.CreatePlayer(services.Url);
