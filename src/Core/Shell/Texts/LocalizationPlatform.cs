@@ -40,6 +40,9 @@ public static partial class LocalizationPlatform
 
     static LanguageBibleStaticData? Bible => state.Value.Bibles.ElementAtOrDefault(state.Value.LanguageIndex);
 
+    /// <summary>False before the start has read the tables.</summary>
+    public static bool HasTexts => Bible != null;
+
     public static string GetCurrentLanguage() => Bible?.displayName ?? "English";
 
     /// <summary>How the language writes numbers: value.ToString("N0", LocalizationPlatform.Numbers).</summary>
