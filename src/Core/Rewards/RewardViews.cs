@@ -19,7 +19,10 @@ public static class RewardViews
     public static string GetIcon(this RewardItem item) =>
         item is GiftRewardItem gift ? Utility.GetSpriteType(gift._GiftName) : Utility.GetContentTypeSprite(item._type);
 
-    /// <summary>Shows icons and amounts in a row; drones and weapons show their names. Gifts lose theirs when there are more than two rewards.</summary>
+    /// <summary>
+    /// Shows icons and amounts in a row, and the names of drones, weapons and gifts. With more than two rewards, a gift's name moves into its
+    /// tooltip.
+    /// </summary>
     public static SceneObject Rewards(this SceneObject o, IEnumerable<RewardItem> items)
     {
         var all = items.ToList();

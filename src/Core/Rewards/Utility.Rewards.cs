@@ -31,7 +31,7 @@ public static partial class Utility
         return reward;
     }
 
-    /// <summary>"type|which|quantity|level", all numbers. What is left out is 0.</summary>
+    /// <summary>"type|item|quantity|level", all numbers. What is left out is 0.</summary>
     static RewardItem? ReadItem(string item)
     {
         int[] numbers = [.. item.Split('|').Select(number => ParseStrToInt(number, 0)), 0, 0, 0];

@@ -19,7 +19,10 @@ public class MissionStaticData : StaticRecord, IStaticJsonGameData, IRelationCon
     public string sceneArtName = "";
     public string lightmap = "";
 
-    /// <summary>The key of the order in a sentence. It belongs to the scene: the mission of the day borrows another mission's.</summary>
+    /// <summary>
+    /// The text key of the mission's order, one sentence. It is named after the scene, since the mission of the day plays in another
+    /// mission's. Live events have a key of their own.
+    /// </summary>
     public string InfoKey => missionMode == GameMode.LEMode ? summaryKey : sceneName + "_Ingame_Info";
 
     /// <summary>Names the effect of the weather; null for clear skies.</summary>

@@ -27,7 +27,7 @@ public sealed partial class ContentBundleStaticData
 
     bool IsForRealMoney => purchaseCurrencyType == PurchaseCurrencyType.IAP;
 
-    /// <summary>Most upgrade packs are only cheaper in an offer of their own.</summary>
+    /// <summary>The price in the game's money. Packs of the subtype MaxOut have a discount only while their own offer runs.</summary>
     float InGamePrice
     {
         get

@@ -53,7 +53,7 @@ public class AchievementStaticData : StaticRecord, IStaticJsonGameData, IRelatio
     public bool DisplayProgress => displayStats == DisplayType.DisplayPoints;
     public bool DisplayCountdown => displayStats == DisplayType.CountDown;
 
-    /// <summary>False while it waits for a later version of the game.</summary>
+    /// <summary>Whether this version of the game has a mission that brings what the achievement needs; true if it needs nothing.</summary>
     public bool IsAvailable =>
         comesWith.Count == 0 || comesWith.Exists(key => Scene.CanLoad(StaticDataFinder.GetMission(key)?.sceneName ?? ""));
 

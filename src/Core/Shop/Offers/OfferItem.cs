@@ -51,7 +51,7 @@ public sealed class OfferItem
         CheckTimer(bundle);
     }
 
-    /// <summary>Sets when the offer runs. Shown offers stand in front.</summary>
+    /// <summary>Sets the offer's time, and moves its bundle to the front of the shop.</summary>
     void SetWindow(ContentBundleStaticData bundle, double start)
     {
         bundle.orderID = -1;
