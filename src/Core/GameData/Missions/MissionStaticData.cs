@@ -82,7 +82,7 @@ public class MissionStaticData : StaticRecord, IStaticJsonGameData, IRelationCon
         foreach (var key in unlockedMissionsPk ?? [])
             if (StaticDataFinder.GetMission(key) is { } mission)
                 unlockedMissions.Add(mission);
-            else if (key == "commingSoon")
+            else if (key == PersistentDataManager.CommingSoon)
                 IsComminSoon = true;
 
         if (StaticDataManager.GetItem(RudidStaticDataMap.REWARDKEY, objectiveRewardPK) is not RewardStaticData reward)

@@ -52,7 +52,7 @@ public sealed partial class ContentBundleStaticData
             StartPeriod();
 
         var now = ServerTime.RealTime;
-        if ((now - StartPurchaseTime) / 60 >= ResetPurchaseCountInMinutes + 1)
+        if ((now - StartPurchaseTime) / 60 >= ResetPurchaseCountInMinutes + 1)   // only whole minutes count
             StartPeriod();
         else if (StartPurchaseTime > now)   // a clock that was ahead keeps nothing sold out for longer
         {

@@ -3,7 +3,7 @@ namespace Kestrova;
 public sealed partial class PlayerData
 {
     /// <summary>Seconds after the end of an event. Then only the name of a paid prize is kept: some machine may still think that it is owed.</summary>
-    const long PrizeRetentionDuration = 90 * 86400;
+    const long PrizeRetentionDuration = 90 * TimeSpan.SecondsPerDay;
 
     public bool KnowsPrize(string payment) =>
         EventPrizes.Select(prize => prize.pk).Concat(OldPrizes ?? []).Any(name => name == payment || name.StartsWith(payment + "_"));
