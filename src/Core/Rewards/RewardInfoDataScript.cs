@@ -18,7 +18,7 @@ public sealed class RewardInfoDataScript : Component
     }
 
     public void OnPopulateRewardFromMissionSelect(MissionStaticData mission) =>
-        OnPopulateRewardFormRankUp(RewardViews.GetNextReward(mission));
+        OnPopulateRewardFormRankUp(Utility.GetNextReward(mission));
 
     /// <summary>Adds one more reward.</summary>
     public void OnPopulateInboxReward(RewardItem? item)
