@@ -47,19 +47,27 @@ public class ReviewTests
         Assert.Equal("Closing_" + closing, review.Closing.Key);
     }
 
-    [Fact]
-    public void A_victory_with_heavy_losses_is_not_always_spoken_of_in_the_same_words()
+    /// <summary>Flies the same mission until it has ended in this way four times, with or without a victory after each defeat.</summary>
+    [Theory]
+    [InlineData(MissionState.Completed, false)]
+    [InlineData(MissionState.Failed_AlliesKilled, false)]
+    [InlineData(MissionState.Failed_AlliesKilled, true)]
+    public void Heavy_losses_are_not_always_spoken_of_in_the_same_words(MissionState end, bool isWonAfterwards)
     {
         using var skirmish = Skirmish.Endless();
-        MessageManagerScript.SetStatEvent("BuildingKilledByEnemy", 3, UniqueUnitType.None);
+        MessageManagerScript.SetStatEvent("AlliesKilled", 3, UniqueUnitType.None);
         var mission = new PlayerMissionData("Challenge_T1_C1");
         PersistentDataManager.playerData!.missionData = [mission];
+        PersistentDataManager.playerData.selectedMission = mission;
         LocalizationPlatform.LoadLocalization();
         var sentences = new HashSet<string>();
-        for (; mission.noOfWins < 4; mission.noOfWins++)
+        for (var flight = 0; flight < 4; flight++)
         {
-            var review = new FlightReview(new(StaticDataFinder.GetMission(Mission.Challenge_T1_C1), MissionState.Completed, GameMode.ChallengMode));
+            PersistentDataManager.SetMissionAttempts(end);
+            var review = new FlightReview(new(StaticDataFinder.GetMission(Mission.Challenge_T1_C1), end, GameMode.ChallengMode));
             sentences.Add(LocalizationPlatform.GetEnglishText(review.Closing.Key));
+            if (isWonAfterwards)
+                PersistentDataManager.SetMissionAttempts(MissionState.Completed);
         }
 
         Assert.Equal(4, sentences.Count);
