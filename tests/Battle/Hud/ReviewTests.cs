@@ -47,6 +47,15 @@ public class ReviewTests
         Assert.Equal("Closing_" + closing, review.Closing.Key);
     }
 
+    /// <summary>Kills of enemies at a point aren't measured on the way.</summary>
+    [Theory, InlineData(WinCondition.EnemiesKilled, 1), InlineData(WinCondition.EnemyKilledAtPoint, 0)]
+    public void The_review_tells_only_what_it_knows_to_be_missing(WinCondition condition, int remainingCount)
+    {
+        using var skirmish = new Skirmish(m => m.m_WinRules = [new() { m_Condition = condition, m_Threshold = 20 }]);
+        MessageManagerScript.SetStatEvent("EnemiesKilled", 19, UniqueUnitType.None);
+        Assert.Equal(remainingCount, FlightReview.RemainingCount);
+    }
+
     /// <summary>Flies the same mission until it has ended in this way four times, with or without a victory after each defeat.</summary>
     [Theory]
     [InlineData(MissionState.Completed, false)]
