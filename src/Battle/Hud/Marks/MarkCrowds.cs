@@ -94,7 +94,7 @@ public sealed class MarkCrowds : Component
         return null;
     }
 
-    /// <summary>Finds room at the edge. Where two sides are beyond the same place, one mark steps aside along it.</summary>
+    /// <summary>Finds a free place at the edge for a mark: its own, or one or two steps to either side along the edge.</summary>
     Vector2 FindRoom(UIUnitIdentScript mark, float scale)
     {
         if (IsFree(mark, mark.EdgeOffset, scale))

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>Ends a mission: the picture turns black, and the outcome is written letter by letter.</summary>
+/// <summary>Nothing in the game uses this. Ends a mission: the picture turns black, and the outcome is written letter by letter.</summary>
 [Templates]
 public sealed class D_Panel_FadeToBlack : Q_Panel
 {

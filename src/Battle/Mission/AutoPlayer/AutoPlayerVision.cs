@@ -12,7 +12,7 @@ sealed class AutoPlayerVision
     /// <summary>True while a herd passes that hasn't noticed anybody.</summary>
     public bool SeesSleepers { get; private set; }
 
-    /// <summary>A shot sets a siren off.</summary>
+    /// <summary>The sirens of the mission. A shot sets one off.</summary>
     public readonly List<Siren> Sirens = Scene.GetAll<Siren>();
 
     public readonly List<Deadfall> Deadfalls = Scene.GetAll<Deadfall>();

@@ -19,10 +19,10 @@ public sealed partial class MissionManagerScript
     /// <summary>Seconds until the results.</summary>
     public float ResultsDelay = 2.3f;
 
-    /// <summary>Degrees of the lens at the end.</summary>
+    /// <summary>The field of view at the end, in degrees.</summary>
     public float cameraZoomTo = 2;
 
-    /// <summary>Degrees of the lens after a defeat; 0 for those of a victory.</summary>
+    /// <summary>The field of view after a defeat, in degrees; 0 for that of a victory.</summary>
     public float cameraZoomToOnLose;
 
     /// <summary>Where allied soldiers go after a victory.</summary>

@@ -10,7 +10,7 @@ public sealed class LastChance : Component
     /// <summary>Metres from a threatened place.</summary>
     const float ThreatDistance = 70;
 
-    /// <summary>A vehicle is as dangerous as somebody on foot from this many times farther away.</summary>
+    /// <summary>A vehicle this many times farther away is as dangerous as somebody on foot.</summary>
     const float VehicleDistanceFactor = 3;
 
     bool hasWarned;

@@ -48,7 +48,7 @@ public sealed record MissionOutline(string Goal, string[] Defeats, int Minutes)
         };
     }
 
-    /// <summary>Second from which a timetable counts, where the plan knows it.</summary>
+    /// <summary>Finds the mission's second at which these waves begin; 0 if the plan doesn't say.</summary>
     static float GetStartSecond(PlannedWaves waves, MissionPlan plan) => !waves.Wait ? 0
         : plan.Triggers.SelectMany(trigger => trigger.Do.Where(action => action.On.Contains(waves.Name)).Select(action => trigger.Second + action.After)).Max() ?? 0;
 
