@@ -170,7 +170,7 @@ public sealed partial class CanvasHUDMain : Q_Panel
     }
 
     /// <summary>True in a match: the others don't wait for a player who looks away.</summary>
-    static bool RunsInBackground => PersistentDataManager.gameMode == GameMode.PVPMode;
+    static bool RunsInBackground => PersistentDataManager.IsMatch;
 
     protected override void OnPaused(bool paused) => PauseInBackground(paused);
     protected override void OnFocus(bool focused) => PauseInBackground(!focused);

@@ -5,7 +5,6 @@ sealed class AutoPlayerVision
 {
     /// <summary>Pixels at the edge of the window in which nobody is recognised.</summary>
     const float Margin = 24;
-    static readonly string[] kinds = ["Soldier", "Vehicle", "civilian"];
 
     readonly Dictionary<SceneObject, Sighting> sightings = [];
 
@@ -35,7 +34,7 @@ sealed class AutoPlayerVision
             if (!building.IsGone && building.Get<HealthScript>() is { m_Dead: false })
                 Friends.Add(GetSighting(building));
 
-        foreach (var kind in kinds)
+        foreach (var kind in UnitTags.All)
             foreach (var unit in Scene.GetTagged(kind))
                 if (!unit.IsGone && unit.ActiveInScene)
                     UpdateUnit(unit, camera);
