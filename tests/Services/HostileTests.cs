@@ -47,7 +47,7 @@ public sealed class HostileTests
         {
             using var line = new TcpClient(url.Host, url.Port);
             await line.GetStream().WriteAsync(Encoding.ASCII.GetBytes("POST /news HTTP/1.1\r\nHost: a\r\n" + request));
-            await Task.WhenAny(line.GetStream().ReadAsync(new byte[1]).AsTask());   // the services refuse the request or close the connection
+            await Task.WhenAny(line.GetStream().ReadAsync(new byte[1]).AsTask()).WaitAsync(TestTimeout.Max);   // the services refuse the request or close the connection
         }
 
         Assert.InRange(log.All.Count, 0, maxEntries);
@@ -139,7 +139,7 @@ public sealed class HostileTests
     [Fact]
     public async Task Nobody_holds_up_all_others_with_one_request()
     {
-        using var services = new LocalServices(configure: options => options with { Store = options.Store is { } postgres ? postgres + ";Command Timeout=60" : null });
+        using var services = new LocalServices(configure: options => options with { Store = options.Store is { } postgres ? postgres + ";Command Timeout=12" : null });
         using var thief = await Caller.CreatePlayer(services.Url);
         var clan = Caller.RequireSuccess(await thief.Backend("POST groups/clan/user/{me}/new", ("name", "Thieves"))).GetProperty("clan").GetProperty("id").GetString();
         Task<JsonElement> Answer(int times) => thief.Backend($"POST groups/clan/{clan}/membership/requests", ("requests",
