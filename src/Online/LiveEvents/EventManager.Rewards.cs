@@ -36,7 +36,8 @@ public sealed partial class EventManager
     /// <summary>True when something was paid.</summary>
     bool TryPay(HV_LeagueRewardData entry, List<HV_LeagueRewardData> all)
     {
-        if (GetEventWRTLeagueID(entry.league.id) is not { Status: HV_LeagueStatus.Completed } endedEvent || entry.lbConfig is not { } board)
+        if (GetEventWRTLeagueID(entry.league.id) is not { Status: HV_LeagueStatus.Completed } endedEvent || entry.lbConfig is not { } board
+            || endedEvent.mode is not (eGameMode.SEASON_EVENT or eGameMode.RANKBASE_EVENT or eGameMode.HALLOWWEEN_EVENT))
             return false;
 
         if (endedEvent.ranked_lb_id != "" && board.id != endedEvent.ranked_lb_id)

@@ -155,6 +155,7 @@ public sealed partial class EventManager
     /// <summary>Handles a failed request. If the season's score has failed, its points are sent again after the next reply from the event's board.</summary>
     void Fail(string? tag)
     {
+        HandleGroupReply(null, tag);
         if (FindByTag(tag) is not { } liveEvent)
             return;
 
