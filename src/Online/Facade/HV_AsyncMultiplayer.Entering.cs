@@ -91,6 +91,7 @@ public sealed partial class HV_AsyncMultiplayer
             player!.FindMap(name)?.TakeOver(value ?? "");   // a new profile may have places in events that the player brought along
 
         player!.loggedInOn = TimeInSeconds;
+        player.login?.prev_hv_version = player.login.hv_version;
         if (player.user is { latitude: not 0, longitude: not 0 } location)
         {
             latitude = (float)location.latitude;
