@@ -14,7 +14,7 @@ public static class HVImageUtil
     /// <summary>Pictures of this width and height still fit into memory.</summary>
     const int MaxSidePixels = 4096;
 
-    /// <summary>The version of each kept picture (its ETag) by address. Opening the list clears old pictures away.</summary>
+    /// <summary>The ETag of each stored picture, by its address. Creating this object deletes old pictures.</summary>
     sealed class ETagCache
     {
         public readonly HVPref ETags = new(HVEngineManager.GetHVPluginsDataFolderPath() + "/ImageDownloadedCache.json");
@@ -118,7 +118,11 @@ public static class HVImageUtil
 
     static bool TryStore(WebRequest reply)
     {
-        if (reply.Status != 200 || !reply.Succeeded || !IsPicture(reply) || !Util.WriteFile(GetImagePath(reply.Url)!, reply.Bytes))
+        var isStored = false;
+        if (reply is { Status: 200, Succeeded: true } && IsPicture(reply))
+            isStored = Util.WriteFile(GetImagePath(reply.Url)!, reply.Bytes);
+
+        if (!isStored)
         {
             HVPluginsLogs.Log($"HVImageUtil.Keep()->>No picture from {reply.Url}: {reply.Status} {reply.Error}");
             return false;

@@ -122,7 +122,7 @@ public sealed partial class PlayerData : BasePlayerData
     /// <summary>Paid for a match that hasn't begun.</summary>
     public List<PlayerCurrencyData> MatchDeposit = [];
 
-    /// <summary>The place that the player can't lose any more in a match in which others still fly; 0 when nothing is owed.</summary>
+    /// <summary>The place that the player is sure of in a match that others still play; 0 when nothing is owed.</summary>
     public int UnpaidPlace;
 
     /// <summary>The challenges that the player has won in that match.</summary>
