@@ -28,7 +28,7 @@ public sealed partial class CloudSave : Component
 
     public static CloudSave? Instance => instance.Value;
 
-    /// <summary>The progress on the services that this one doesn't continue. Nothing is saved there until the player has chosen between the two.</summary>
+    /// <summary>The progress on the services that the local progress doesn't continue. Nothing is saved there until the player has chosen between the two.</summary>
     public ProgressDifference? Difference { get; private set; }
 
     /// <summary>The services no longer know the login of a player with an account. Only the player can log in again; until then they play on.</summary>

@@ -34,7 +34,9 @@ public sealed class HV_AsyncController : LastingManager<HV_AsyncController>
 
     public static EventManager EventManager => Instance.Events;
 
-    /// <summary>A name for the opponent in events that are flown alone. All eight names come before one is repeated.</summary>
+    /// <summary>
+    /// A name for the opponent in events that are flown alone: another one at each read. All eight names come before one is repeated.
+    /// </summary>
     public static string DummyOpponent
     {
         get

@@ -10,8 +10,10 @@ public sealed partial class HV_AsyncMultiplayer
     /// <summary>Tags of updates that change the clan's event data.</summary>
     readonly List<string?> eventUpdates = [];
 
-    /// <summary>All clans, and those that the last search has found.</summary>
+    /// <summary>All clans, as the last list of them said.</summary>
     public List<HV_Clan> Clans { get; private set; } = [];
+
+    /// <summary>The clans that the last search has found.</summary>
     List<HV_Clan> foundClans = [];
 
     /// <summary>The clan that has admitted the player, until its details and members are known.</summary>

@@ -5,8 +5,10 @@ namespace Kestrova;
 /// <summary>The boards of leagues. 'extra_params' filters their entries.</summary>
 public sealed partial class HV_AsyncMultiplayer
 {
-    /// <summary>The last board that was read, and the player's place that was fetched last. Each reply makes a new object.</summary>
+    /// <summary>The last board that was read; each reply makes a new object.</summary>
     public HV_GameScores? GameScores { get; private set; }
+
+    /// <summary>The player's entry that was fetched last.</summary>
     public HV_GameScore? MyGameScore { get; private set; }
 
     partial void SubscribeToLeaderboards()

@@ -23,7 +23,7 @@ public sealed partial class HV_AsyncMultiplayer
     /// <summary>The ids of boards that were asked for the player's place and haven't answered.</summary>
     readonly HashSet<string> checkingLeagues = [];
 
-    /// <summary>Leagues of which only the id is known.</summary>
+    /// <summary>The ids of leagues whose details were requested for rewards, and haven't arrived.</summary>
     readonly HashSet<string> unKnownLeagues = [];
 
     void SubscribeToLeagueRewards() => Subscribe(Events.BXManager.OnServerError, (_, tag) =>

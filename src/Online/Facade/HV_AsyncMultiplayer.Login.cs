@@ -14,15 +14,19 @@ public sealed partial class HV_AsyncMultiplayer
     string facebookExpiry = "";
     string googleExpiry = "";
 
-    /// <summary>The player's unique name at the backend, and the name that others see.</summary>
+    /// <summary>The player's unique name at the backend.</summary>
     public string userName { get; private set; } = "";
+
+    /// <summary>The name that others see.</summary>
     public string name { get; private set; } = "";
     public HV_Login_Type loginType { get; private set; }
     public float latitude { get; private set; }
     public float longitude { get; private set; }
 
-    /// <summary>bIsNewUser: the profile was created since the game was started.</summary>
+    /// <summary>False until the backend has confirmed the login.</summary>
     public bool bIsLoggedIn { get; private set; }
+
+    /// <summary>The profile was created since the last start or logout.</summary>
     public bool bIsNewUser { get; private set; }
 
     /// <summary>True if this machine remembers a player.</summary>

@@ -12,7 +12,7 @@ sealed record EventFlightPoints(string CounterId, double Points, double Confirme
     /// <summary>The preferences that keep these points have names that begin with this.</summary>
     public const string Prefix = "EventFlown_";
 
-    /// <summary>Includes the installation's place, since copies of a game's folder have the same preferences, but must count separately.</summary>
+    /// <summary>Includes a hash of the game's folder: a copied folder has the same preferences, but must count separately.</summary>
     static string KeyOf(EventData liveEvent) => $"{GetPlayerPrefix(HV_AsyncMultiplayer.Instance!.userName)}{liveEvent.league!.id}_{InstallationId.FolderHash[..8]}";
 
     static string GetPlayerPrefix(string player) => $"{Prefix}{player}_";

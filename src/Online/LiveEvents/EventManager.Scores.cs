@@ -3,7 +3,7 @@ namespace Kestrova;
 /// <summary>Sends the scores of flights, and reads the event's boards.</summary>
 public sealed partial class EventManager
 {
-    /// <summary>A LiveEventResult waits for the present flight, and asks the player when something fails.</summary>
+    /// <summary>True while a <see cref="LiveEventResult"/> sends the last flight. Until then, this class doesn't send it again.</summary>
     internal bool IsAwaited;
 
     void SubscribeToScores()
@@ -68,7 +68,7 @@ public sealed partial class EventManager
         EventFlightPoints.Load(liveEvent).AddPoints(isTooMuch ? 0 : points, liveEvent.modeData.SubmittBestScore).Save(liveEvent);
     }
 
-    /// <summary>The preferences that keep flights. They belong to the player who has flown, whatever progress that player goes on with.</summary>
+    /// <summary>The keys of the preferences with points of flights. Leaving an account keeps them, since they belong to the player.</summary>
     public static IEnumerable<string> FlightKeys => Prefs.AllKeys.Where(key => key.StartsWith(EventFlightPoints.Prefix));
 
     /// <summary>Hands flights that aren't confirmed yet over to the player's next login.</summary>

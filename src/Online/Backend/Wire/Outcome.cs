@@ -5,7 +5,10 @@ namespace Brevix;
 /// <summary>An event that tells all listeners how a request ended. Its last value is the caller's tag.</summary>
 public abstract class OutcomeOf<TCall>(string name) : SignalOf<TCall> where TCall : Delegate
 {
-    /// <summary>The current listeners. An error of one ends the raise, and reaches the code that raised the event.</summary>
+    /// <summary>
+    /// All listeners as one delegate; reading it also logs the event. If a listener throws, the later ones aren't called, and the exception reaches
+    /// the code that raised the event.
+    /// </summary>
     protected TCall? Listeners
     {
         get

@@ -3,7 +3,7 @@ using Brevix;
 
 namespace Kestrova;
 
-/// <summary>Another player: an opponent, a friend, a member of the clan, or a row of a board.</summary>
+/// <summary>A player as others see them: the logged-in one, an opponent, a friend, a member of the clan, or a row of a board.</summary>
 public sealed class HV_User : PicturedRecord
 {
     /// <summary>The start of the names of attributes that hold the game's own data.</summary>

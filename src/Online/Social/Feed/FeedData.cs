@@ -21,6 +21,6 @@ static class FeedData
 
     public static ClanRole GetRole(this JsonMap? map, string name) => EnumName.Find<ClanRole>(map.GetText(name)) ?? ClanRole.none;
 
-    /// <summary>The user name of a person.</summary>
+    /// <summary>The user name ("id") in the member with this name.</summary>
     public static string GetUserName(this JsonMap? map, string name) => map.GetMap(name).GetText("id");
 }
