@@ -201,7 +201,7 @@ public sealed partial class CloudSave : Component
         if (call.Succeeded)
             return;
 
-        Game.Current.Log.Note($"The services say: {call.Reason}");
+        Game.Current.Log.Note($"Request refused: {call.Reason}");
         if (call.IsLoginRefused && call.Login == Login.Current)   // a late reply must not end the next login
         {
             Login.Current = null;

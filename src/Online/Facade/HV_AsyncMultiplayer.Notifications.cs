@@ -184,10 +184,13 @@ public sealed partial class HV_AsyncMultiplayer
     /// <summary>Deletes the event data of finished leagues that the player has left, and pays for the others.</summary>
     void EndLeagues(List<HV_League> completed, string? tag)
     {
-        var staleCount = completed.Count(league => !IsLeagueInExisting(league) && player!.existingEventsData.Remove(league.id));
+        var hasChanged = false;
+        foreach (var league in completed.Where(league => !IsLeagueInExisting(league)))
+            hasChanged |= player!.existingEventsData.Remove(league.id);
+
         OnLeaguesCompletedEvent.Raise(player!.leagues, completed, tag);
         CheckForLeagueRewards(withUnknown: false);
-        if (staleCount > 0)
+        if (hasChanged)
             UpdateExistingEventsData(null, null);
     }
 

@@ -22,9 +22,9 @@ sealed record EventFlightPoints(string CounterId, double Points, double Confirme
 
     static EventFlightPoints Read(string key) => Prefs.GetText(key).Split(';') is [var counterId, var points, var confirmedPoints]
         ? new(counterId, EventNumbers.ParseNumber(points, 0), EventNumbers.ParseNumber(confirmedPoints, 0))
-        : NewCounter;
+        : CreateCounter();
 
-    static EventFlightPoints NewCounter => new($"{Guid.NewGuid():N}", 0, 0);
+    static EventFlightPoints CreateCounter() => new($"{Guid.NewGuid():N}", 0, 0);
 
     /// <summary>The points that the services haven't confirmed yet.</summary>
     public double UnconfirmedPoints => Points - ConfirmedPoints;
@@ -32,7 +32,7 @@ sealed record EventFlightPoints(string CounterId, double Points, double Confirme
     public EventFlightPoints AddPoints(double points, bool isBest)
     {
         if (UnconfirmedPoints <= 0)
-            return NewCounter with { Points = points };
+            return CreateCounter() with { Points = points };
 
         if (isBest)
             return this with { Points = Math.Max(Points, points), ConfirmedPoints = 0 };

@@ -3,6 +3,9 @@ namespace Kestrova;
 /// <summary>Sends the scores of flights, and reads the event's boards.</summary>
 public sealed partial class EventManager
 {
+    /// <summary>The backend's name for the score of the current season.</summary>
+    const string SeasonScoreName = "x11";
+
     /// <summary>True while a <see cref="LiveEventResult"/> sends the last flight. Until then, this class doesn't send it again.</summary>
     internal bool IsAwaited;
 
@@ -172,9 +175,9 @@ public sealed partial class EventManager
     /// <summary>Adds an event's points to the season's score.</summary>
     internal void AddToSeason(EventData season, EventData sourceEvent, double delta)
     {
-        var total = delta + (HV_Player.Current?.user.profileScores?["x11"] ?? 0);
+        var total = delta + (HV_Player.Current?.user.profileScores?[SeasonScoreName] ?? 0);
         season.BeginSubmit(delta, total);
-        Online.UpdateProfileScores(Online.userName, new Dictionary<string, string> { ["x11"] = "+" + EventNumbers.FormatNumber(delta) }, season.league!.id,
+        Online.UpdateProfileScores(Online.userName, new Dictionary<string, string> { [SeasonScoreName] = "+" + EventNumbers.FormatNumber(delta) }, season.league!.id,
             $"{Tag(season, delta, total, EventData.GoobalScoreSubmittTag)};{sourceEvent.league!.id}");
     }
 }

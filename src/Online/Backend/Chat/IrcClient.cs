@@ -124,7 +124,7 @@ public sealed class IrcClient
     static void RequireNoLineBreaks(string line)
     {
         if (line.AsSpan().ContainsAny('\r', '\n', '\0'))
-            throw new ArgumentException("What is said in the chat has no line breaks.");
+            throw new ArgumentException("A chat line must not contain line breaks.");
     }
 
     void HandleLine(string text)

@@ -166,8 +166,10 @@ public sealed partial class HV_Session
             case "to_state": to.state = StateFrom(value, to.state); break;
             case "fromPicUrl": from.picUrl = value; break;
             case "toPicUrl": to.picUrl = value; break;
-            case "winner": winner = value;
-            winnerName = winnerName == "" ? value : winnerName; break;
+            case "winner":
+                winner = value;
+                winnerName = winnerName == "" ? value : winnerName;
+                break;
             case "group": group = value; break;
             case "customData": customData = value; break;
             case "gameType": gameType = value; break;
