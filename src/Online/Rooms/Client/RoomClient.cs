@@ -8,6 +8,7 @@ namespace Kestrova;
 /// </summary>
 public sealed partial class RoomClient(IRoomListener listener, TimeProvider time)
 {
+    /// <summary>Seconds without a frame after which the game counts as dead, and its connection sends no more pings.</summary>
     const int FrameTimeout = 150;
 
     readonly Game game = Game.Current;
