@@ -55,9 +55,11 @@ public static class HVImageUtil
     public static void DownloadImagesFromUrl(IEnumerable<string>? imageUrls, Action<int>? callback) =>
         HVEngineManager.taskHost.StartTask(FetchAll(imageUrls ?? [], callback, int.MaxValue));
 
-    /// <summary>Like `DownloadImagesFromUrl`, but refuses large files, since other players have chosen the addresses.</summary>
+    /// <summary>
+    /// Like `DownloadImagesFromUrl`, but only from the internet, and no large files, since other players have chosen the addresses.
+    /// </summary>
     public static void DownloadImagesOfOthers(IEnumerable<string> imageUrls, Action<int>? callback) =>
-        HVEngineManager.taskHost.StartTask(FetchAll(imageUrls, callback, MaxForeignBytes));
+        HVEngineManager.taskHost.StartTask(FetchAll(imageUrls, callback, MaxForeignBytes, isPublicOnly: true));
 
     /// <summary>A file named by the digest of the address; null for an empty address.</summary>
     public static string? GetImagePath(string? imageUrl) =>
@@ -90,14 +92,14 @@ public static class HVImageUtil
             callback(GetImageFromUrl(imageUrl, highQuality: false, shouldCompress: true));
     }
 
-    static Steps FetchAll(IEnumerable<string> imageUrls, Action<int>? callback, int maxBytes)
+    static Steps FetchAll(IEnumerable<string> imageUrls, Action<int>? callback, int maxBytes, bool isPublicOnly = false)
     {
         var count = 0;
         foreach (var url in imageUrls)
         {
             if (!IsImageDownloaded(url))
             {
-                var reply = Web.Send(new(HttpMethod.Get, url) { MaxReplyBytes = maxBytes });
+                var reply = Web.Send(new(HttpMethod.Get, url) { MaxReplyBytes = maxBytes, IsPublicOnly = isPublicOnly });
                 yield return Wait.Until(reply);
                 if (!TryStore(reply))
                     continue;
