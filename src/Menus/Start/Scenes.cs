@@ -39,7 +39,7 @@ static class Scenes
             s.UIconstantPrefab = CanvasMenuMain.Name;
             s.backButtonExceptions = AfterMatches;
             s.UIConstantsExceptions = [.. AfterMatches, PVP_MultiplayerData.GetScreenName(eScreen.OTOScreen)];   // OTOScreen: the shop leads back
-        }).Owner.Add<HandleToastMessage>();
+        });
         new SceneObject("Matches").Add<PhotonManager>().Owner.Add<PhotonConnectionHandler>();   // goes along into the match
         var title = TitleScreen.WithoutName();
         var hangar = BuildHangar() ?? title;
