@@ -41,7 +41,8 @@ public sealed class Slider : Control, ISized
         if (direction.X == 0)
             return false;
 
-        Choose(Value + direction.X * (Step > 0 ? Step : (Max - Min) / 20));
+        var steps = Rect.IsMirrored ? -direction.X : direction.X;
+        Choose(Value + steps * (Step > 0 ? Step : (Max - Min) / 20));
         return true;
     }
 
