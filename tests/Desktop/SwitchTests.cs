@@ -41,7 +41,7 @@ public class SwitchTests
     [Fact]
     public void A_home_that_cannot_be_written_is_told_with_the_way_out()
     {
-        var start = new System.Diagnostics.ProcessStartInfo("dotnet", [Path.Combine(AppContext.BaseDirectory, "Kestrova.dll"), "--headless", "--services", "off"])
+        var start = new System.Diagnostics.ProcessStartInfo("dotnet", [Path.Combine(AppContext.BaseDirectory, "Kestrova.dll"), "--headless", "--after", "1", "--services", "off"])
         {
             RedirectStandardError = true, Environment = { ["XDG_DATA_HOME"] = "/dev/null" },
         };
