@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>What opens late: the live events, from the home screen to the place on the board.</summary>
+/// <summary>The part of the tour through the live events, from the home screen to the place on the board.</summary>
 partial class Tour
 {
     public void WalkEvents()

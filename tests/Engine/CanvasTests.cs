@@ -50,7 +50,7 @@ public class CanvasTests
         Assert.Empty(game.Errors);
     }
 
-    /// <summary>Answers with what was clicked.</summary>
+    /// <summary>Records the clicks on these controls. The function that it returns tells their names so far.</summary>
     static Func<string> RecordClicks(params IEnumerable<Control> controls)
     {
         var clicked = "";

@@ -130,8 +130,13 @@ public sealed unsafe class GameWindow : IDisposable
         get => SDL_TextInputActive(window);
         set
         {
-            if (value != TakesText)
-                _ = value ? SDL_StartTextInput(window) : SDL_StopTextInput(window);
+            if (value == TakesText)
+                return;
+
+            if (value)
+                SDL_StartTextInput(window);
+            else
+                SDL_StopTextInput(window);
         }
     }
 

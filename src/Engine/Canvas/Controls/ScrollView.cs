@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>Shows a part of its first child, which can be dragged, thrown and wheeled. Its object's On stops it.</summary>
+/// <summary>Shows a part of its first child, which can be dragged, thrown and wheeled while the component is on.</summary>
 public sealed class ScrollView : Graphic, ISized
 {
     const float MinSpeed = 20;

@@ -30,7 +30,7 @@ public sealed class Slider : Control, ISized
 
     protected internal override bool OnPointer(in PointerEvent pointerEvent)
     {
-        if (pointerEvent.Kind is PointerEventKind.Press or PointerEventKind.Drag && Usable)
+        if ((pointerEvent.Kind is PointerEventKind.Press or PointerEventKind.Drag) && Usable)
             Choose(Min + (Max - Min) * (Rect.FromWindow(pointerEvent.At).X - KnobWidth / 2) / MathF.Max(1, Rect.Size.X - KnobWidth));
 
         return base.OnPointer(pointerEvent) || pointerEvent.Kind is PointerEventKind.DragStart or PointerEventKind.Drag or PointerEventKind.DragEnd;
