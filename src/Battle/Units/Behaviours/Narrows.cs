@@ -51,6 +51,9 @@ public sealed class Narrows : Component
             return;
 
         List<SceneObject> wrecks = [.. Scene.GetAll<WreckObstacle>().Select(obstacle => obstacle.Owner).Where(wreck => wreck.ActiveInScene && IsOn(wreck.Position, 0))];
+        foreach (var removedWreck in arrivalTimes.Keys.Except(wrecks).ToArray())
+            arrivalTimes.Remove(removedWreck);   // the pool may hand the same object out again as a new wreck
+
         var previouslyWaiting = waitingVehicles.ToArray();
         waitingVehicles.Clear();
         foreach (var vehicle in Scene.GetTagged("Vehicle"))
