@@ -1,10 +1,7 @@
 using System.Diagnostics;
-using System.Reflection;
 using System.Runtime.InteropServices;
 using Engine.Desktop;
 using Services;
-using Kestrova.Benchmarks;
-using Kestrova.Benchmarks.Battle;
 using Kestrova.World.Sounds;
 
 namespace Kestrova;
@@ -30,12 +27,7 @@ static class Start
             return 0;
         }
 
-        foreach (var part in new[] { "Kestrova.Core", "Kestrova.Online", "Kestrova.Battle", "Kestrova.Menus", "Kestrova.World" })
-            Template.Register(Assembly.Load(part));
-
-        if (switches.Bench is { } bench)
-            return Bench.Run(bench, switches.Mission, switches.Seed, Console.Out);
-
+        GameParts.Register();
         var first = FirstScene(switches);
         using var claim = switches.Autoplay ? null : Claim(switches.DataFolder);
         // Flights for a measurement leave the player's own progress alone.
@@ -158,12 +150,19 @@ static class Start
         game.Web.WaitsForAnswers = true;   // its seconds are shorter than theirs
         Directory.CreateDirectory(folder);
         var tour = new Tour(game, name => host.SaveScreenshot(Path.Combine(folder, name + ".png")));
-        if (switches.Level is null)
-            tour.Walk();
-        else
+        try
         {
-            tour.WalkMatches();
-            tour.WalkEvents();
+            if (switches.Level is null)
+                tour.Walk();
+            else
+            {
+                tour.WalkMatches();
+                tour.WalkEvents();
+            }
+        }
+        catch (OperationCanceledException)
+        {
+            // interrupted
         }
     }
 
@@ -188,7 +187,11 @@ static class Start
         HeadStart.Begin();
         var (width, height) = switches.Size ?? (switches.IsForPlayer ? default : (1280, 720));
         using var host = new DesktopHost(game, Title, width, height);
-        var signals = OnInterrupt(GameWindow.Close);
+        var signals = OnInterrupt(() =>
+        {
+            GameWindow.Close();     // heard also while the game rests
+            game.Post(game.Quit);   // a tour reads no events of the window
+        });
         if (switches.TourFolder is { } flight && player != null)
             SaveFlightPictures(game, host, flight, switches.AfterSeconds ?? 10);
         else if (switches.TourFolder is { } folder)

@@ -83,7 +83,7 @@ public sealed partial class WeaponScript : Component
         m_MaxAccuracy = Stat(WeaponStatType.Accuracy);
         m_ClipSize = (int)MathF.Round(Stat(WeaponStatType.Capacity));
         m_ReloadTime = Stat(WeaponStatType.Reload) * m_ClipSize;
-        if (PersistentDataManager.gameMode == GameMode.PVPMode)
+        if (PersistentDataManager.IsMatch)
             return;
 
         foreach (var other in m_FirePrefabOverrideList)
@@ -121,6 +121,7 @@ public sealed partial class WeaponScript : Component
         IsReloading = false;
     }
 
+    /// <summary>Nothing in the game uses this.</summary>
     public void SetDamageBonus(float bonus) => bonusDamage = bonus;
 
     /// <summary>Called when the drone falls, and when it comes back, with full clips.</summary>

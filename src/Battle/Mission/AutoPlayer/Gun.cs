@@ -3,10 +3,10 @@ namespace Kestrova;
 /// <summary>A weapon of the drone as its operator knows it: from the shop, and from its plate on the screen.</summary>
 sealed class Gun(int slot, WeaponScript weapon, WeaponStaticData record)
 {
-    /// <summary>The share of the heat at which a cannon overheats beyond which it has to cool.</summary>
+    /// <summary>The share of the overheating point above which a cannon has to cool.</summary>
     const float MaxHeat = 0.9f;
 
-    /// <summary>The share of that heat below which it fires again.</summary>
+    /// <summary>The share of the overheating point below which a cannon that had to cool fires again.</summary>
     const float CooledHeat = 0.35f;
 
     readonly ProjectileScript? shot = weapon.m_FirePrefab?.Peek<ProjectileScript>();
@@ -30,17 +30,15 @@ sealed class Gun(int slot, WeaponScript weapon, WeaponStaticData record)
     /// <summary>Metres around the point of impact in which people fall.</summary>
     public float Radius { get; } = MathF.Max(2, PersistentDataManager.GetWeaponStatValue(record.pk, WeaponStatType.AreaOfEffect));
 
-    public bool IsReady
-    {
-        get
-        {
-            if (weapon.m_Overheated || weapon.m_CurrentOverHeatPercent > MaxHeat)
-                isCooling = true;
-            else if (weapon.m_CurrentOverHeatPercent < CooledHeat)
-                isCooling = false;
+    public bool IsReady => !isCooling && (weapon.m_ClipSize < 1 || weapon.m_CurrentClipAmmo > 0);
 
-            return !isCooling && (weapon.m_ClipSize < 1 || weapon.m_CurrentClipAmmo > 0);
-        }
+    /// <summary>Notes whether a cannon has to cool. Call it in each frame.</summary>
+    public void UpdateCooling()
+    {
+        if (weapon.m_Overheated || weapon.m_CurrentOverHeatPercent > MaxHeat)
+            isCooling = true;
+        else if (weapon.m_CurrentOverHeatPercent < CooledHeat)
+            isCooling = false;
     }
 
     public float Noise => record.noisevalue;

@@ -6,10 +6,11 @@ public sealed class CutSceneData
     public CutSceneID cutSceneID = CutSceneID.None;
     public SceneObject targetTransform = null!;
 
-    /// <summary>Degrees of the lens; 0 leaves it.</summary>
+    /// <summary>The field of view in degrees; 0 keeps it as it is.</summary>
     public float targetFOV;
 
     /// <summary>Seconds until play goes on.</summary>
     public float duration;
+    /// <summary>Nothing in the game uses this.</summary>
     public string messgaeKey = "";
 }

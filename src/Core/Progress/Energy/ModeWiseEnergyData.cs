@@ -11,7 +11,7 @@ public sealed class ModeWiseEnergyData
     /// <summary>Seconds for each unit.</summary>
     public int RefillTime;
 
-    /// <summary>The pool's part of the save. A pool that is new to the player is full.</summary>
+    /// <summary>The pool's part of the save. Reading this adds a pool that is new to the player; it is full.</summary>
     [JsonIgnore]
     public PlayerEnergyData? m_energyInfo
     {
@@ -66,7 +66,7 @@ public sealed class ModeWiseEnergyData
     /// <summary>Adds whole pools.</summary>
     public void MaxoutEnergyLevel(int ival) => SetLevel(Level + (long)ival * MaxEnergylevel);
 
-    /// <summary>Adds the units that have come in since the last one.</summary>
+    /// <summary>Adds the units that time has refilled, and sets <see cref="WaitSec"/>.</summary>
     public void UpdateEnergyLevel()
     {
         if (m_energyInfo is not { } energyInfo || RefillTime <= 0 || Level >= MaxEnergylevel)

@@ -6,14 +6,13 @@ namespace Kestrova;
 /// </summary>
 public sealed partial class FtueManager : Component
 {
-    /// <summary>Seconds until a screen stands.</summary>
+    /// <summary>Seconds to wait after a screen was opened.</summary>
     const float ScreenDelay = 0.1f;
     const float CheckInterval = 0.3f;
 
     /// <summary>Seconds until the lesson gives up a control that can't be used.</summary>
     const float ControlTimeout = 1;
 
-    const string HomeScreenName = "HomeScreen_UGUI";
 
     static readonly CurrentInstance<FtueManager> instance = new();
 
@@ -135,7 +134,7 @@ public sealed partial class FtueManager : Component
             }
     }
 
-    /// <summary>The step of this screen, if it is its turn. Steps only lead on.</summary>
+    /// <summary>The next step, if it belongs to the open screen; else null. Steps never go back.</summary>
     Lesson<eFTUE_SAVE_STATE, eFTUE_STATE>? NextStep => steps.Find(step => step.chapter == Chapter
         && step.screen == Q_StateManager.activeScreen?.Name && step.step == eNextFtuState && step.step >= eCurrentFtuState);
 
@@ -144,7 +143,7 @@ public sealed partial class FtueManager : Component
         if (eNextFtuState != eFTUE_STATE.NONE || Chapter is not (eFTUE_SAVE_STATE.First_WeaponUpgrade or eFTUE_SAVE_STATE.First_Living_Hell))
             return;
 
-        eNextFtuState = Q_StateManager.activeScreen?.Name == HomeScreenName ? eFTUE_STATE.HOME3 : eFTUE_STATE.GO_TO_MISSION_SELECTION;
+        eNextFtuState = Q_StateManager.activeScreen?.Name == RUDID_PanelManager.HomeScreenName ? eFTUE_STATE.HOME3 : eFTUE_STATE.GO_TO_MISSION_SELECTION;
     }
 
     static List<Button> Find(Lesson<eFTUE_SAVE_STATE, eFTUE_STATE> step)

@@ -13,10 +13,10 @@ public sealed class PromotionConfiguration
     /// <summary>Minutes between two appearances.</summary>
     public long AppearingInterval = NotSet;
 
-    /// <summary>It appears from then on, in seconds since 1970; -1 for always.</summary>
+    /// <summary>When the promotion begins to appear, in seconds since 1970; -1 for no limit.</summary>
     public long AppearingTimeRangeMin = NotSet;
 
-    /// <summary>It appears until then, in seconds since 1970; -1 for always.</summary>
+    /// <summary>When the promotion stops appearing, in seconds since 1970; -1 for no limit.</summary>
     public long AppearingTimeRangeMax = NotSet;
 
     /// <summary>The weight of this kind of promotion against the others.</summary>
@@ -63,24 +63,31 @@ public sealed class PromotionConfiguration
     /// <summary>Shows the promotion and counts it. False when no screen can show it, or when there is nothing to show.</summary>
     public bool ShowPromotion()
     {
-        var isNews = type == ePromotionType.WHATS_NEW;
-        var entry = isNews ? null : PickEntry();
-        if (isNews ? !PromotionEvent.OnShowWhatsNew.IsHeard : entry is null || !PromotionEvent.OnShowPromotion.IsHeard)
-            return false;
-
-        AppearedLastTime = Now;
-        AppearedCount += 1;
-        if (isNews)
-            PromotionEvent.OnShowWhatsNew.Raise(PromoDataList);
-        else
+        if (type == ePromotionType.WHATS_NEW)
         {
-            if (entry!.ProductID != "")
-                OfferManager.LastShown = entry.ProductID;
+            if (!PromotionEvent.OnShowWhatsNew.IsHeard)
+                return false;
 
-            PromotionEvent.OnShowPromotion.Raise(entry);
+            CountAppearance();
+            PromotionEvent.OnShowWhatsNew.Raise(PromoDataList);
+            return true;
         }
 
+        if (PickEntry() is not { } entry || !PromotionEvent.OnShowPromotion.IsHeard)
+            return false;
+
+        CountAppearance();
+        if (entry.ProductID != "")
+            OfferManager.LastShown = entry.ProductID;
+
+        PromotionEvent.OnShowPromotion.Raise(entry);
         return true;
+    }
+
+    void CountAppearance()
+    {
+        AppearedLastTime = Now;
+        AppearedCount++;
     }
 
     PromotionData? PickEntry()
