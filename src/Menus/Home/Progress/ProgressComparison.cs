@@ -20,9 +20,12 @@ public sealed partial class ProgressComparison : PopUpBase
     protected override void OnFrame()
     {
         base.OnFrame();
-        ChooseWith(Key.Left, 0);
-        ChooseWith(Key.Right, 1);
+        ChooseWith(Key.Left, LeftSide);
+        ChooseWith(Key.Right, 1 - LeftSide);
     }
+
+    /// <summary>The side that stands on the left.</summary>
+    static int LeftSide => Game.Current.Canvases.IsMirrored ? 1 : 0;
 
     /// <summary>Wherever the focus is. Only then does the next Enter keep it: on a focused side, Enter again and again does nothing more.</summary>
     void ChooseWith(Key key, int side)
