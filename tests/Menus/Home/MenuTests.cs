@@ -152,6 +152,7 @@ public sealed class MenuTests : IDisposable
         var shown = Scene.Find(o => o.Name == "DeviceId")!.Get<Text>()!.ShownText;
         Assert.Contains(id[..8], shown);
         Assert.DoesNotContain(id[..9], shown);
+        Assert.EndsWith("--", Scene.Find(o => o.Name == "UserId")!.Get<Text>()!.ShownText);   // there was no login yet
     }
 
     [Fact]
