@@ -15,9 +15,13 @@ public sealed class PowerCut : Component
     /// <summary>The thermal view shows who is there, but not on whose side.</summary>
     public bool HidesMarks;
 
-    /// <summary>Seconds of light and dark in turn before a street stays dark, from one street to the next, and metres between them.</summary>
+    /// <summary>Seconds of dark and light in turn before a street stays dark.</summary>
     static readonly float[] flicker = [0.12f, 0.2f, 0.08f, 0.1f];
+
+    /// <summary>Seconds from one street to the next.</summary>
     const float StreetInterval = 0.5f;
+
+    /// <summary>Metres from one street to the next.</summary>
     const float StreetSpacing = 24;
 
     protected override void OnStarted()

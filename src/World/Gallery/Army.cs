@@ -17,8 +17,9 @@ sealed class Army : Component
 
     const int YardCount = 40;
 
-    /// <summary>They stand more than they do in missions, or the picture would soon be empty.</summary>
+    /// <summary>Units have this many times their usual health, or the picture would soon be empty.</summary>
     const float HealthFactor = 5;
+
     const float RemovalDelay = 5;
 
     readonly List<SceneObject> yards = [];

@@ -64,7 +64,7 @@ static class Troops
         });
     }
 
-    /// <summary>Holds a short effect at one moment, for pictures.</summary>
+    /// <summary>Starts an effect at this age, in seconds. A negative age holds it at its first moment for that long.</summary>
     public static void AgedEffect<T>(Vector3 position, float age, Action<T> set, Vector3? along = null) where T : Effect, new() =>
         Effect<T>(position, effect =>
         {

@@ -24,7 +24,6 @@ public sealed class FerryBoat : Component
     /// <summary>Seconds until the boat has gathered speed.</summary>
     const float AccelerationDuration = 9;
 
-    /// <summary>Seconds between two looks at the edge.</summary>
     const float CheckInterval = 0.15f;
 
     /// <summary>Metres ahead of a unit at which it notices the edge.</summary>

@@ -6,7 +6,7 @@ public sealed class WaitingPlane : Component
     /// <summary>Seconds.</summary>
     const float TakeOffDuration = 16;
 
-    /// <summary>Metres a second that it gains in one.</summary>
+    /// <summary>Metres a second squared.</summary>
     const float Acceleration = 11;
 
     /// <summary>Metres a second at which it lifts off.</summary>

@@ -1,6 +1,6 @@
 namespace Kestrova.World.Sounds;
 
-/// <summary>How a sound is made. What the game has to know of it before is its length, which no take exceeds.</summary>
+/// <summary>How a sound is made. Its length is known beforehand, and no take is longer.</summary>
 sealed class Recipe
 {
     readonly Func<uint, float[][]> make;

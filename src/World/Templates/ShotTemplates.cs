@@ -12,7 +12,7 @@ public static class ShotTemplates
     /// <summary>Seconds until a missile that has left upright begins to turn.</summary>
     const float ClimbDuration = 0.8f;
 
-    /// <summary>The game warns the player of those that it knows by name.</summary>
+    /// <summary>Each weapon's shot. The game knows some by their template's name, and warns the player of them.</summary>
     public static readonly FrozenDictionary<string, Template> All = new Dictionary<string, Template>
     {
         ["Rifle"] = Bullet("Rifle"), ["MachineGun"] = Bullet("MachineGun"), ["MountedGun"] = Bullet("MountedGun"), ["Embrasure"] = Bullet("Embrasure"),

@@ -1,6 +1,6 @@
 namespace Kestrova.World;
 
-/// <summary>Help from afar: our guns, and what the player can call once for each gift, a bomber and the strike from orbit.</summary>
+/// <summary>Support fire: the guns and bombers that missions call, and the player's air strike and orbital cannon, one for each gift.</summary>
 [Templates]
 static class SpecialWeapons
 {

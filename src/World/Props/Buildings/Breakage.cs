@@ -50,7 +50,7 @@ sealed class Breakage
         span = MathF.Sqrt(main.Width * main.Width + main.Depth * main.Depth);
     }
 
-    /// <summary>A breach from one corner, or a ruin whose last corner stands. The rooms are what of it is solid.</summary>
+    /// <summary>Builds what is left: a house with a breach at one corner or, once it has fallen, a ruin that is highest at the opposite corner. The rooms are its solid blocks.</summary>
     public static MeshData Build(MeshData building, Block[] rooms, bool hasFallen, int seed)
     {
         var broken = new Breakage(building, rooms, hasFallen, seed);

@@ -23,10 +23,7 @@ static class GroundBattle
         Recipe.Loop("helicopter", -24, 4, Helicopter),
     ];
 
-    /// <summary>
-    /// Six strokes, a little uneven.
-    /// One long blast of three pipes that don't quite agree.
-    /// </summary>
+    /// <summary>One long blast of three pipes that don't quite agree.</summary>
     static float[] ShipHorn(Synth synth)
     {
         const double Seconds = 4.2;
@@ -38,6 +35,7 @@ static class GroundBattle
         static double Swells(double time) => 1 - 0.06 * Math.Exp(-time * 7);
     }
 
+    /// <summary>Six strokes, a little uneven.</summary>
     static float[] ChurchBell(Synth synth)
     {
         var peal = new Layers();

@@ -91,7 +91,7 @@ sealed class Reverb
         return result;
     }
 
-    /// <summary>Long blocks cost less, short sounds need none.</summary>
+    /// <summary>The size of the transform, a power of two. Long sounds go through in long blocks, short ones in one.</summary>
     int SizeFor(int frames)
     {
         var size = 1;

@@ -1,6 +1,6 @@
 namespace Kestrova.World.Sounds;
 
-/// <summary>The chance of one take: it falls alike each time the take is made.</summary>
+/// <summary>Random numbers for one take. The same seed gives the same sound.</summary>
 sealed class SoundRandom(uint seed)
 {
     uint state = (seed + 1) * 2654435769u | 1;

@@ -1,8 +1,8 @@
 namespace Kestrova.World.Sounds;
 
 /// <summary>
-/// What one take is made of, as far as chance plays a part. With a period (in samples) all noise repeats exactly, so
-/// that whatever is made of it loops without a seam.
+/// Makes the noises of one take from its seed. With a period (in samples) they repeat exactly, so that what is made of
+/// them loops without a seam.
 /// </summary>
 sealed class Synth(uint seed, int period = 0)
 {

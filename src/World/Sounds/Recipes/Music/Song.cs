@@ -52,7 +52,7 @@ sealed class Song(int beat, int bars, uint seed, double tail = 0)
         Play(section, start + 2 * gap, note, level - 17, side);
     }
 
-    /// <summary>Adds a kick, for which the other sounds give way for a moment.</summary>
+    /// <summary>Turns the other sounds down for a moment, to make room for a kick drum that is played on this beat.</summary>
     public void DuckAt(double start, double strength = 1) => kicks.Add((ToFrame(start), strength));
 
     /// <summary>A bar of beats: 'X', 'x' and 'o' are strokes of falling strength.</summary>
