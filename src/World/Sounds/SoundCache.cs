@@ -7,7 +7,7 @@ namespace Kestrova.World.Sounds;
 public static class SoundCache
 {
     /// <summary>One higher whenever a recipe changes: then all are made anew.</summary>
-    const int Version = 2;
+    const int Version = 3;
 
     /// <summary>Bytes that stay free on the disk: the player's progress needs them more.</summary>
     const long MinFreeBytes = 64 << 20;

@@ -90,7 +90,7 @@ sealed class Song(int beat, int bars, uint seed, double tail = 0)
             if (sections.TryGetValue(section.Name, out var entries))
                 Add(section, Render(section.Name, entries), duckingCurve, sum, toHall);
 
-        sum.Add(Reverb.Hall.GetEcho(ApplyFilter(toHall, wave => wave.HighPass(160)), Frames), 0, Wave.Gain(hall));
+        sum.Add(Reverb.Hall.GetEcho(ApplyFilter(toHall, wave => wave.HighPass(160)), Frames, IsLoop), 0, Wave.Gain(hall));
 
         var mastered = new Stereo(ApplyFilter(sum.Left, Equalise), ApplyFilter(sum.Right, Equalise));
         var even = Wave.Gain(-18 - Loudness.Average(mastered.Channels));
