@@ -56,7 +56,7 @@ public sealed class LooseSnow : Component
 
         Snow.Play();
         MessageManagerScript.CameraShakeEvent(ShakeStrength);
-        PoolManagerScript.FindPooledObject(SoundTemplates.GetOneShot("boom_icbm"), Position, Rotation);
+        PoolManagerScript.FindPooledObject(SoundTemplates.FindOneShot("boom_icbm"), Position, Rotation);
         After(Snow.FallDuration, Settle);
     }
 

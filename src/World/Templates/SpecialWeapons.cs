@@ -39,7 +39,7 @@ static class SpecialWeapons
     static readonly Template bombers = new("Things/Bombers", o => o.Add<Bombers>(flight =>
     {
         flight.Bomb = airBlast;
-        flight.Noise = SoundTemplates.GetOneShot("jet_pass");
+        flight.Noise = SoundTemplates.FindOneShot("jet_pass");
         flight.Planes = [.. Enumerable.Range(0, 3).Select(i => o.Child($"Plane{i}", build: plane =>
         {
             plane.Active = false;

@@ -181,6 +181,6 @@ static class Units
         if (data.IsMelee)
             weapon.m_FireType = WeaponFireType.EFT_Melee;
         else
-            weapon.m_FirePrefab = ShotTemplates.All[name];
+            weapon.m_FirePrefab = ShotTemplates.Find(name);
     }
 }
