@@ -25,4 +25,15 @@ sealed class SoundRandom(uint seed)
     public T Pick<T>(params ReadOnlySpan<T> all) => all[(int)(Next() * all.Length) % all.Length];
 
     public uint NextSeed() => (uint)(Next() * 1e6);
+
+    /// <summary>Makes a seed of a name, by FNV-1a: unlike <see cref="string.GetHashCode()"/>, it is the same in each run.</summary>
+    public static uint GetSeed(string name, uint start = 2166136261)
+    {
+        const uint Prime = 16777619;
+        var hash = start;
+        foreach (var letter in name)
+            hash = (hash ^ letter) * Prime;
+
+        return hash;
+    }
 }

@@ -156,4 +156,11 @@ sealed class Synth(uint seed, int period = 0)
         var frames = Wave.Frames(seconds);
         return make(new(seed, frames), seconds * 2)[frames..(2 * frames)];
     }
+
+    /// <summary>
+    /// The nearest rate that fits into a loop. <paramref name="seconds"/> are those that <see cref="Loop"/> asks for, two periods;
+    /// each period has a multiple of <paramref name="multiple"/> beats.
+    /// </summary>
+    public static double FitToLoop(double hertz, double seconds, int multiple = 1) =>
+        Math.Round(hertz * seconds / 2 / multiple) * multiple / (seconds / 2);
 }

@@ -133,7 +133,7 @@ sealed class Song(int beat, int bars, uint seed, double tail = 0)
     Stereo Render(string section, List<Entry> entries)
     {
         var sound = new Stereo(Frames);
-        var start = Hash(seed * 31, section);
+        var start = SoundRandom.GetSeed(section, seed * 31);
         for (var first = 0; first < entries.Count; first += BatchSize)
         {
             var made = new float[Math.Min(BatchSize, entries.Count - first)][][];
@@ -153,15 +153,7 @@ sealed class Song(int beat, int bars, uint seed, double tail = 0)
 
     float[][] Make(Note note, uint noteSeed) => note.Name is null
         ? note.Make(new(noteSeed))
-        : madeNotes.GetOrAdd(note.Name, name => new(() => note.Make(new(Hash(seed, name))))).Value;
-
-    static uint Hash(uint hash, string text)
-    {
-        foreach (var letter in text)
-            hash = (hash ^ letter) * 16777619;
-
-        return hash;
-    }
+        : madeNotes.GetOrAdd(note.Name, name => new(() => note.Make(new(SoundRandom.GetSeed(name, seed))))).Value;
 
     /// <summary>Filters a loop as if it had run before.</summary>
     float[] ApplyFilter(float[] wave, Func<float[], float[]> filter) =>
