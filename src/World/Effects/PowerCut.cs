@@ -29,7 +29,7 @@ public sealed class PowerCut : Component
         if (!IsOut)
             return;
 
-        ToggleLights(Lights, isOff: true);
+        SwitchOff(Lights);
         BeDark();
     }
 
@@ -56,21 +56,28 @@ public sealed class PowerCut : Component
         {
             foreach (var interval in flicker)
             {
-                ToggleLights(street);
+                Toggle(street);
                 yield return Seconds(interval);
             }
 
-            ToggleLights(street, isOff: true);
+            SwitchOff(street);
             yield return Seconds(StreetInterval);
         }
 
         BeDark();
     }
 
-    static void ToggleLights(IEnumerable<SceneObject> lights, bool isOff = false)
+    static void Toggle(IEnumerable<SceneObject> lights)
     {
         foreach (var light in lights)
             if (!light.IsGone)
-                light.Active = !isOff && !light.Active;
+                light.Active = !light.Active;
+    }
+
+    static void SwitchOff(IEnumerable<SceneObject> lights)
+    {
+        foreach (var light in lights)
+            if (!light.IsGone)
+                light.Active = false;
     }
 }

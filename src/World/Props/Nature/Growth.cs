@@ -57,7 +57,7 @@ static class Growth
         for (var i = 0; i < 24; i++)
         {
             var y = random.NextSingle();
-            var (sin, cos) = MathF.SinCos(i * 2.4f);
+            var (sin, cos) = MathF.SinCos(i * 2.4f);   // about the golden angle: leaves spread evenly
             var reach = MathF.Sqrt(1 - y * y);
             var outwards = new Vector3(reach * cos, y, reach * sin);
             var position = outwards * new Vector3(0.75f, 0.6f, 0.75f);
