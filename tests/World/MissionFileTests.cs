@@ -74,8 +74,10 @@ public sealed class MissionFileTests : IDisposable
                 StatsKey.Parse(mission.GetWinConditionStatsKey(rule)) == goal.statKey && rule.m_Threshold == goal.target);
 
         var spawners = Scene.GetAll<AgentWaveSpawner>();
-        Assert.Contains(spawners, spawner => !mission.isWinRulePresent(WinCondition.EnemiesKilled)
-            || Array.Exists(spawner.m_WaveSpawnList, wave => wave.m_Looping));
+        Assert.NotEmpty(spawners);
+        if (mission.isWinRulePresent(WinCondition.EnemiesKilled))
+            Assert.Contains(spawners, spawner => Array.Exists(spawner.m_WaveSpawnList, wave => wave.m_Looping));
+
         var calledSpawners = Scene.GetAll<ActionTrigger>().SelectMany(trigger => trigger.m_TriggerActions).SelectMany(action => action.m_ReferenceList)
             .SelectMany(thing => thing.GetAll<AgentWaveSpawner>());
         Assert.All(mission.m_WinRules.Where(rule => rule.m_Condition == WinCondition.EnemiesKilled), rule =>
@@ -112,7 +114,7 @@ public sealed class MissionFileTests : IDisposable
         }
     }
 
-    /// <summary>A spawner's name ends with the letters of the timetable that it sends.</summary>
+    /// <summary>Checks that a group has enough points of arrival, and that they aren't too close to each other.</summary>
     static void AssertArrivals(GroupSpawnInfo group, AgentWaveSpawner spawner)
     {
         var starts = spawner.Arrival!.Places(group).Select(point => point.Position).ToArray();

@@ -66,7 +66,7 @@ public sealed class SoundTests : IDisposable
         Assert.Equal(isLoop, start.Peak() > 0.001f);
     }
 
-    /// <summary>A sample, as making all sounds takes a minute.</summary>
+    /// <summary>Only some of the sounds, since making all of them takes a minute.</summary>
     [Theory]
     [InlineData("button"), InlineData("timer_tick"), InlineData("low_health"), InlineData("gun40")]
     [InlineData("radio_urgent"), InlineData("zombie_attack"), InlineData("tank_engine"), InlineData("lose_short")]

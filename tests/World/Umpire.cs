@@ -2,7 +2,7 @@ using Kestrova;
 
 namespace World.Tests;
 
-/// <summary>Looks for faults in a running mission once a second: units that are stuck, and waves that don't come.</summary>
+/// <summary>Finds faults in a running mission: units that are stuck, and waves that don't come. Call <see cref="Check"/> once a second.</summary>
 sealed class MissionWatchdog
 {
     const float StuckTimeout = 15;

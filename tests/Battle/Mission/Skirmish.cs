@@ -8,7 +8,6 @@ sealed class Skirmish : IDisposable
     public readonly Game Game = new();
     public readonly SceneObject Drone;
     public readonly MissionManagerScript Mission;
-    public readonly List<string> Screens = [];
 
     public Skirmish(Action<MissionManagerScript> set, GameMode mode = GameMode.ChallengMode, string mission = "Challenge_T1_C1")
     {

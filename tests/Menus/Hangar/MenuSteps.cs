@@ -15,4 +15,10 @@ static class MenuSteps
             game.Run(0.4f);
         }
     }
+
+    public static void UseUpEnergy()
+    {
+        while (PlayerEnergyController.Instance.AttemptConsumeEnergy(GameMode.ChallengMode))
+            continue;
+    }
 }

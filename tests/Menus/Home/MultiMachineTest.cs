@@ -3,7 +3,7 @@ using System.Text.Json;
 
 namespace Kestrova.Tests;
 
-/// <summary>The game on several machines, in its menus, and the services that connect them.</summary>
+/// <summary>Base of tests in which the game's menus run on several machines. A machine is a data folder; all of them use the same services.</summary>
 public abstract class MultiMachineTest : IDisposable
 {
     protected const string ComparisonPopup = "ProgressionComparePopup_UGUI";
@@ -41,13 +41,11 @@ public abstract class MultiMachineTest : IDisposable
         game.Run(5);
     }
 
-    protected static int Cash => PersistentDataManager.GetCurrencyOwned("Standard");
-
     protected static string? Popup => Q_StateManager.self!.popUpHistory.LastOrDefault()?.Name;
 
     protected void Earn(int cash)
     {
-        PersistentDataManager.AdjustCurrency("Standard", cash);
+        Wallet.Cash += cash;
         PersistentDataManager.SavePlayerData();
         GameSync.SaveGameOnServer();
         game.Run(5);

@@ -17,13 +17,7 @@ sealed class HeadlessGame : IDisposable
     public HeadlessGame(HeadlessGame original)
     {
         services = original.services;
-        foreach (var file in original.folder.GetFiles("*", SearchOption.AllDirectories))
-        {
-            var copy = Path.Combine(folder.FullName, Path.GetRelativePath(original.folder.FullName, file.FullName));
-            Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
-            file.CopyTo(copy);
-        }
-
+        TestFolder.Copy(original.folder.FullName, folder.FullName);
         Start();
     }
 

@@ -1,6 +1,6 @@
 namespace Kestrova.Tests;
 
-/// <summary>A game that asks a service for news of all kinds. The service answers as the test says; what the game keeps outlives a restart.</summary>
+/// <summary>A game, and the service that its plugins ask for the inbox, news, prices and codes. The service replies with <see cref="Answer"/>. The game's files survive a restart.</summary>
 sealed class PluginGame : IDisposable
 {
     readonly DirectoryInfo folder = Directory.CreateTempSubdirectory();
@@ -45,7 +45,16 @@ sealed class PluginGame : IDisposable
     }
 
     public void RunUntil(Func<bool> condition) => server.RunUntil(condition);
-    public void Run(int steps) => server.RunUntil(() => steps-- == 0);
+
+    /// <summary>Runs the game, with pauses in which replies can arrive.</summary>
+    public void Run(int steps)
+    {
+        for (var step = 0; step < steps; step++)
+        {
+            game.Step();
+            Thread.Sleep(5);
+        }
+    }
 
     void End()
     {
