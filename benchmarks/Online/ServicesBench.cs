@@ -146,7 +146,7 @@ static class ServicesBench
         return purses.Sum(purse => purse.Earned) / clock.Elapsed.TotalSeconds;
     }
 
-    /// <summary>A player among many thousands looks at the events and their place, and comes back after two weeks.</summary>
+    /// <summary>A player among many thousands looks at the events and their place, and comes back after two weeks. The limit grows with their number.</summary>
     static IEnumerable<Measure> Rank(ServiceProcess services)
     {
         using var player = Caller.CreatePlayer(services.Url, "Ada").Result;
