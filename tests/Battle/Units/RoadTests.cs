@@ -112,6 +112,26 @@ public class RoadTests
     }
 
     [Fact]
+    public void A_new_wreck_holds_up_vehicles_for_its_own_time_even_if_it_was_another_wreck_before()
+    {
+        using var skirmish = FlatLand.NewSkirmish();
+        new SceneObject("Road").Add<Narrows>(road =>
+        {
+            road.Way = [FlatLand.Point(-40, 0), FlatLand.Point(70, 0)];
+            road.Shoves = 8;
+        });
+        var wreck = Wreck(15);
+        Vehicle(0, LayerType.Ally);
+        skirmish.Game.Run(5);
+        wreck.Active = false;
+        skirmish.Game.Run(12);
+        wreck.Active = true;
+        Vehicle(0, LayerType.Ally);
+        skirmish.Game.Run(7);
+        Assert.Equal(0, wreck.Position.Z, 0.1f);
+    }
+
+    [Fact]
     public void Vehicles_that_burn_in_one_place_leave_no_heap_and_a_vehicle_in_a_wreck_shoves_it_aside()
     {
         using var skirmish = FlatLand.NewSkirmish();

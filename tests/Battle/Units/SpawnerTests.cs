@@ -151,6 +151,22 @@ public class SpawnerTests
     }
 
     [Fact]
+    public void While_the_player_sees_all_places_units_of_two_waves_wait_as_long_as_those_of_one()
+    {
+        using var flight = new Flight([WeaponType.Cannon_K4C1]);
+        WaveSpawnInfo Wave() => new() { m_GroupSpawnList = [Group(1, FlatLand.Point(0, 0))] };
+        Spawner(Wave(), spawner =>
+        {
+            spawner.m_WaveSpawnList = [Wave(), Wave()];
+            spawner.Arrival = new();
+        });
+        flight.Game.Run(9);
+        Assert.Empty(FlatLand.Enemies);
+        flight.Game.Run(3);
+        Assert.NotEmpty(FlatLand.Enemies);
+    }
+
+    [Fact]
     public void Nobody_comes_behind_a_house_where_they_would_have_to_step_out_into_view()
     {
         using var flight = new Flight([WeaponType.Cannon_K4C1]);

@@ -36,7 +36,6 @@ public sealed class Narrows : Component
     /// <summary>The key of the text that appears when a wreck stops a vehicle of the player's side for the first time.</summary>
     public string Says = "";
     const float MessageDuration = 4;
-    const float RepeatDelay = 5;
 
     /// <summary>Vehicles of the player's side that wait. The next ones keep behind them.</summary>
     readonly List<SceneObject> waitingVehicles = [];
@@ -52,6 +51,9 @@ public sealed class Narrows : Component
             return;
 
         List<SceneObject> wrecks = [.. Scene.GetAll<WreckObstacle>().Select(obstacle => obstacle.Owner).Where(wreck => wreck.ActiveInScene && IsOn(wreck.Position, 0))];
+        foreach (var removedWreck in arrivalTimes.Keys.Except(wrecks).ToArray())
+            arrivalTimes.Remove(removedWreck);   // the pool may hand the same object out again as a new wreck
+
         var previouslyWaiting = waitingVehicles.ToArray();
         waitingVehicles.Clear();
         foreach (var vehicle in Scene.GetTagged("Vehicle"))
@@ -73,7 +75,7 @@ public sealed class Narrows : Component
         if (!isOurs || wrecks.Count == 0 || Says == "")
             return;
 
-        MessageManagerScript.HUDMessageEvent([Says], MessageDuration, false, RepeatDelay);
+        MessageManagerScript.HUDMessageEvent([Says], MessageDuration, repeat: false, repeatDelay: 0);
         Says = "";
     }
 

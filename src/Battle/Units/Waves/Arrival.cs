@@ -1,6 +1,9 @@
 namespace Kestrova;
 
-/// <summary>How units come into play in a mission: in squads, out of houses or at a run, and never before the player's eyes.</summary>
+/// <summary>
+/// How units come into play in a mission: in squads, out of houses or at a run, and out of the player's sight if that is possible within
+/// <see cref="MaxWaitTime"/> seconds.
+/// </summary>
 public sealed class Arrival
 {
     /// <summary>Seconds between two units of a squad.</summary>
@@ -47,6 +50,7 @@ public sealed class Arrival
     List<SceneObject>? doorsteps;
     int remainingAtPlace;
     float waitedSeconds;
+    long lastWaitFrame;
 
     public IReadOnlyList<SceneObject> Places(GroupSpawnInfo group) => Plan.Doors > 0
         ? doorsteps ??= Doorsteps.Around(group.m_RandSpawnPointRef, Plan.Doors)
@@ -79,6 +83,7 @@ public sealed class Arrival
         if (remainingAtPlace > 0 && place is { } currentPlace && !IsSeen(currentPlace.Position, unit))
         {
             remainingAtPlace--;
+            waitedSeconds = 0;
             return currentPlace;
         }
 
@@ -92,10 +97,20 @@ public sealed class Arrival
             return UsePlace(hidden, isOneForAll);
         }
 
-        waitedSeconds += Time.Delta;
+        CountWaitingFrame();
         return waitedSeconds > MaxWaitTime && CanvasHUDMain.PlayerCamera is { } camera
             ? UsePlace(places.MaxBy(candidate => Vector3.Cross(camera.Owner.Forward, candidate.Position - camera.Position).Length())!, isOneForAll)
             : null;
+    }
+
+    /// <summary>Counts each frame once, although every wave whose units wait asks for a place in it.</summary>
+    void CountWaitingFrame()
+    {
+        if (lastWaitFrame == Time.FrameCount)
+            return;
+
+        lastWaitFrame = Time.FrameCount;
+        waitedSeconds += Time.Delta;
     }
 
     static SceneObject? FindUnseenPlace(IReadOnlyList<SceneObject> places, Template unit)
