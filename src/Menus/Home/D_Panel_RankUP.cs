@@ -9,7 +9,10 @@ public sealed partial class D_Panel_RankUP : Q_Panel
     readonly List<RankingStaticData> unpaidRanks = PersistentDataManager.GetUnpaidRanks();
     bool IsRewardCollected;
 
-    /// <summary>The save itself knows the last rank that was paid: a game that is killed at any moment neither forgets nor repeats it.</summary>
+    /// <summary>
+    /// Whether rewards for new ranks are still to be paid. The save holds the last rank that was paid, so that a killed game neither forgets nor
+    /// repeats one.
+    /// </summary>
     public static bool IsOwed
     {
         get

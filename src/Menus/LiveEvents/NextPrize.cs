@@ -19,7 +19,7 @@ sealed class NextPrize : Component
             });
     }
 
-    /// <summary>The last place above the player's that is worth something else. Better places are never worth less, so halves will do.</summary>
+    /// <summary>Finds the last place above the player's with a better prize, by binary search: prizes never get worse towards the top.</summary>
     static long Find(EventData liveEvent, long ownPlace)
     {
         var better = 0L;

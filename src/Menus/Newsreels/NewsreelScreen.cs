@@ -89,7 +89,7 @@ public sealed partial class NewsreelScreen : Q_Panel
         source.Play();
     }
 
-    /// <summary>News goes on while the game stands still, but not behind the player's back.</summary>
+    /// <summary>Runs also while the game is paused, but not while its window is in the background.</summary>
     protected override void OnFrame()
     {
         if (Keys.TakePress(Key.Escape))
@@ -125,7 +125,7 @@ public sealed partial class NewsreelScreen : Q_Panel
         Play(voice, "radio_report");
     }
 
-    /// <summary>What opened it comes back first, to be told.</summary>
+    /// <summary>Closes the newsreel first, so that the screen which opened it is active when it gets the result.</summary>
     void End()
     {
         OnClose();

@@ -2,7 +2,7 @@ namespace Kestrova;
 
 partial class BuyEquipedUpgrade
 {
-    /// <summary>The same whatever stands in it, so that the stats don't move.</summary>
+    /// <summary>Fixed, so that the stats don't move when notice and buttons change.</summary>
     const float FootHeight = 200;
 
     Text m_LevelText = null!;

@@ -47,7 +47,7 @@ static class CampaignProgress
             Choose(next);
     }
 
-    /// <summary>The map may have been left on another series.</summary>
+    /// <summary>Makes this the current mission. Sets the mode, too, as the map may have been left on the other one.</summary>
     public static void Choose(MissionStaticData mission)
     {
         PersistentDataManager.gameMode = mission.missionMode;

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>On the button that pays for watching a clip: the currency that it pays. Nothing of it is seen where that is unknown.</summary>
+/// <summary>The currency's icon on the button that pays for watching a video ad. Hidden if the currency is unknown.</summary>
 public sealed class HudFreeReward_UGUI : Component
 {
     const float m_startTime = 0.1f;

@@ -1,8 +1,8 @@
 namespace Kestrova;
 
 /// <summary>
-/// The ways to others: live events and matches, for players with a network, an account, a name and enough experience. A login that is
-/// begun here ends on another screen; the one at home (HomeEvent) is for nobody who waits. Of problems on the way it tells one at a time.
+/// Opens live events and online matches. Players need a network, a login, a high enough rank and a name, and read of one problem at a
+/// time. At home, <see cref="HomeEvent"/> logs in unseen.
 /// </summary>
 public sealed class LiveEventEntry : Component
 {
@@ -122,7 +122,7 @@ public sealed class LiveEventEntry : Component
             BeginLogin();
     }
 
-    /// <summary>What follows is heard above.</summary>
+    /// <summary>Starts the login. The listeners in <see cref="OnCreated"/> get its result.</summary>
     static void BeginLogin()
     {
         IsLoggingIn = true;

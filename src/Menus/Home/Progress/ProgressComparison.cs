@@ -24,7 +24,10 @@ public sealed partial class ProgressComparison : PopUpBase
         ChooseWith(Key.Right, 1);
     }
 
-    /// <summary>Wherever the focus is. Only then does the next Enter keep it: on a focused side, Enter again and again does nothing more.</summary>
+    /// <summary>
+    /// An arrow key chooses a side and puts the focus on the button that keeps it. A click or Enter on a side leaves the focus there, so that
+    /// a second Enter can't replace a save.
+    /// </summary>
     void ChooseWith(Key key, int side)
     {
         if (!sides[side].Usable || (!Keys.IsHeld(key) && !Keys.IsReleased(key)))

@@ -3,7 +3,7 @@ namespace Kestrova;
 /// <summary>How the contents of a bundle are shown.</summary>
 static class GoodsViews
 {
-    /// <summary>Amounts look their size.</summary>
+    /// <summary>Icons in each row of a small, a medium and a large pile.</summary>
     static readonly int[][] piles = [[1], [1, 2], [1, 2, 3]];
 
     /// <summary>

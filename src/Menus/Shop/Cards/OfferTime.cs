@@ -20,7 +20,7 @@ sealed class OfferTime : Component
         return bundle.ISOfferActive && bundle.GetOfferEndTime > ServerTime.RealTime;
     }
 
-    /// <summary>Gives its line, to be placed. Nobody buys what is over: <paramref name="ended"/> is called once.</summary>
+    /// <summary>Adds a countdown and returns its line. <paramref name="ended"/> is called once, when the offer is over.</summary>
     public static SceneObject Show(SceneObject o, ContentBundleStaticData bundle, Action ended)
     {
         var text = o.Fact("timer", FormatTimeLeft(bundle), Look.Text, Font.Value, Look.Text);

@@ -17,7 +17,7 @@ static class SubscriptionBundles
         return cards;
     }
 
-    /// <summary>What the first of them does for missions.</summary>
+    /// <summary>The mission bonus of the first subscription; empty if it has none.</summary>
     static string MissionBonusText =>
         SubscriptionManager.Instance.All.FirstOrDefault()?.Terms is
             { MissionRewardSoftCurrencyMultiplier: var each, DailyMissionRewardSoftCurrencyMultiplier: var daily } && Math.Max(each, daily) > 1
