@@ -32,7 +32,8 @@ sealed class GlobalPanel : Component
     static string PictureOf(EventData season)
     {
         var places = Resources.List("Places");
-        return Path.GetFileNameWithoutExtension(places[(int)(season.league!.startTimeStamp / 2_600_000 % places.Count)]);
+        var start = DateTime.UnixEpoch.AddSeconds(season.league!.startTimeStamp);
+        return Path.GetFileNameWithoutExtension(places[(12 * start.Year + start.Month) % places.Count]);
     }
 
     static void ShowPlace(SceneObject o, EventData season)
@@ -45,7 +46,7 @@ sealed class GlobalPanel : Component
         }
 
         line.Text(EventTexts.FormatAmount(you.rank), Font.Title).Named("Place");
-        line.Text(EventTexts.FormatText("Event_OfPilots", EventTexts.FormatAmount(season.Pilots)), Font.Label, Look.SecondaryText);
+        line.Text(LocalizationPlatform.FormatText("Event_OfPilots", EventTexts.FormatAmount(season.Pilots)), Font.Label, Look.SecondaryText);
         line.Movement(season.RanksClimbed);
         NextPrize.Build(o, season);
         if (season.Prize is { } prize)

@@ -56,7 +56,7 @@ partial class RecommendedScript
             return;
 
         var goal = isForSale ? gear.MaxRating : MathF.Max(gear.GetRatingForLevel(WantedLevel), m_data.m_requirement.m_MinimumRating);
-        line.Text(LocalizationPlatform.GetTranslatedText("L_RatingMaxVal").Fill(GearTexts.FormatNumber(goal)), Font.Small,
+        line.Text(LocalizationPlatform.FormatText("L_RatingMaxVal", GearTexts.FormatNumber(goal)), Font.Small,
             isLow ? Look.Good : Look.SecondaryText);
     }
 

@@ -110,8 +110,7 @@ public sealed class LiveEventEntry : Component
             if (screen == MatchScreenName)
                 RUDID_PanelManager.ActivatePopUp(D_Panel_PVPModeInfoPopup.Name);
             else
-                D_Panel_SimpleOk.Open("LE_Info_Title_Label", LocalizationPlatform.GetTranslatedText("LE_Info_Unlock_player_Level")
-                    .Fill($"{LevelFor(screen)}"), useBackInput: true);
+                D_Panel_SimpleOk.Open("LE_Info_Title_Label", LocalizationPlatform.FormatText("LE_Info_Unlock_player_Level", $"{LevelFor(screen)}"), useBackInput: true);
         }
         else if (HV_AsyncMultiplayer.IsInitialized)
         {

@@ -50,7 +50,7 @@ public sealed partial class ProgressComparison : PopUpBase
         keepButton.Label = side == 0 ? "Label_Progression_KeepHere" : "Label_Progression_KeepThere";
         var losses = lines.Where(line => line.IsAhead(1 - side)).Select(line => line.FormatLoss(side)).ToArray();
         lossText.Value = LocalizationPlatform.GetTranslatedText(side == 0 ? "Label_Progression_LoseThere" : "Label_Progression_LoseHere")
-            + (losses.Length == 0 ? "" : " " + LocalizationPlatform.GetTranslatedText("Label_Progression_GiveUp").Fill(string.Join(", ", losses)));
+            + (losses.Length == 0 ? "" : " " + LocalizationPlatform.FormatText("Label_Progression_GiveUp", string.Join(", ", losses)));
     }
 
     void KeepChosen()

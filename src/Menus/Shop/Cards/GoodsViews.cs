@@ -87,7 +87,7 @@ static class GoodsViews
     public static void PurchasesLeft(this SceneObject column, ContentBundleStaticData bundle)
     {
         if ((bundle.ISOfferActive || bundle.IsOnDiscount) && bundle.GetPurcahaseCountLeft is > 0 and var left)
-            column.Text(LocalizationPlatform.GetTranslatedText("Key_PurchasesRemaining").Fill($"{left}"), Font.Small, Look.SecondaryText).Named("Left");
+            column.Text(LocalizationPlatform.FormatText("Key_PurchasesRemaining", $"{left}"), Font.Small, Look.SecondaryText).Named("Left");
     }
 
     public static string GetIcon(this ContentBundleItemStaticData item) => item switch

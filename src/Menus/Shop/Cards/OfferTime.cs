@@ -10,8 +10,7 @@ sealed class OfferTime : Component
     public static string FormatTimeLeft(ContentBundleStaticData bundle)
     {
         StaticDataFinder.CheckContentBundleStoreOffer(bundle);
-        return LocalizationPlatform.GetTranslatedText("Label_TimeLeft")
-            .Fill(Utility.FormatDuration(TimeSpan.FromSeconds(Math.Max(0, bundle.GetOfferEndTime - ServerTime.RealTime))));
+        return LocalizationPlatform.FormatText("Label_TimeLeft", Utility.FormatDuration(TimeSpan.FromSeconds(Math.Max(0, bundle.GetOfferEndTime - ServerTime.RealTime))));
     }
 
     public static bool UpdateAndCheckRunning(ContentBundleStaticData bundle)

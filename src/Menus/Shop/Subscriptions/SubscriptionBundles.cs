@@ -21,6 +21,6 @@ static class SubscriptionBundles
     static string MissionBonusText =>
         SubscriptionManager.Instance.All.FirstOrDefault()?.Terms is
             { MissionRewardSoftCurrencyMultiplier: var each, DailyMissionRewardSoftCurrencyMultiplier: var daily } && Math.Max(each, daily) > 1
-            ? LocalizationPlatform.GetTranslatedText("Label_SubscriptionMissions").Fill($"{each}", $"{daily}") + " "
+            ? LocalizationPlatform.FormatText("Label_SubscriptionMissions", $"{each}", $"{daily}") + " "
             : "";
 }
