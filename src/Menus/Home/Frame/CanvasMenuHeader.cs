@@ -23,7 +23,7 @@ public sealed partial class CanvasMenuHeader : Q_Panel
         Listen(Q_StateManager.OnScreenChange, (_, _) => UpdateTitle());
         Listen(D_Panel_InboxScreen.InboxRewardCountFetch, ShowInboxCount);
         Listen(EventManager.OnInboxRewardsAdded, InboxSystemController.Instance.Initialize);
-        ShowInboxCount(InboxSystemController.Instance.NewRewardCount);
+        ShowInboxCount(InboxSystemController.Instance.CountNewRewards());
         RefreshPurse();
         SetExpInfo();
     }
