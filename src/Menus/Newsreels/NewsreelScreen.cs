@@ -19,7 +19,7 @@ public sealed partial class NewsreelScreen : Q_Panel
     /// <summary>How far the still moves, in pixels.</summary>
     const float PanDistance = 120;
 
-    sealed record Showing(Newsreel Reel, Action OnEnded);
+    sealed record Inputs(Newsreel Reel, Action OnEnded);
 
     /// <summary>Pixels across that a processor can draw beside the menu.</summary>
     const int SmallWidth = 1280;
@@ -27,7 +27,7 @@ public sealed partial class NewsreelScreen : Q_Panel
     /// <summary>Pixels across that a graphics card can draw beside the menu.</summary>
     const int LargeWidth = 1920;
 
-    Showing showing = null!;
+    Inputs inputs = null!;
     Footage? footage;
     Camera[] coveredCameras = [];
     string[] sentences = [];
@@ -44,11 +44,11 @@ public sealed partial class NewsreelScreen : Q_Panel
 
     protected override void OnStarted()
     {
-        sentences = showing.Reel.Sentences;
+        sentences = inputs.Reel.Sentences;
         DisableCameras();
         Play(music, TuneName);
-        Play(ambience, $"air_{showing.Reel.Place.Split('_')[0].ToLowerInvariant()}");
-        if (Q_StateManager.self is { IsIngameMenu: false } && Scene.CanLoad(ScenePrefix + showing.Reel.Key))
+        Play(ambience, $"air_{inputs.Reel.Place.Split('_')[0].ToLowerInvariant()}");
+        if (Q_StateManager.self is { IsIngameMenu: false } && Scene.CanLoad(ScenePrefix + inputs.Reel.Key))
             StartFilm();
     }
 
@@ -56,7 +56,7 @@ public sealed partial class NewsreelScreen : Q_Panel
     void StartFilm()
     {
         var share = MathF.Min(1, (Game.Current.Drawing.Detail == Detail.Light ? SmallWidth : LargeWidth) / (float)Screen.Width);
-        footage = new(ScenePrefix + showing.Reel.Key, (int)(Screen.Width * share), (int)(Screen.Height * share));
+        footage = new(ScenePrefix + inputs.Reel.Key, (int)(Screen.Width * share), (int)(Screen.Height * share));
         film.Picture = footage.Picture;
     }
 
@@ -129,6 +129,6 @@ public sealed partial class NewsreelScreen : Q_Panel
     void End()
     {
         OnClose();
-        showing.OnEnded();
+        inputs.OnEnded();
     }
 }
