@@ -23,8 +23,6 @@ static class LeaderBoardProfile
             line.YouTag();
     }
 
-    public static SceneObject YouTag(this SceneObject o) => o.Tag("Event_You").Named("You");
-
     /// <summary>Shows by how many places a player has moved.</summary>
     public static SceneObject Movement(this SceneObject o, long places)
     {
