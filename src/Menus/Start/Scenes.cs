@@ -34,8 +34,8 @@ static class Scenes
         new SceneObject("Teacher").Add<FtueManager>(lessons => lessons.IsConditionMet = fact => LessonFacts.All[fact]());
         new SceneObject("Screens").Add<Q_StateManager>(s =>
         {
-            s.mainState = "HomeScreen_UGUI";
-            s.BackButtonDefault = "HomeScreen_UGUI";
+            s.mainState = D_panel_HomeScreen.Name;
+            s.BackButtonDefault = D_panel_HomeScreen.Name;
             s.UIconstantPrefab = CanvasMenuMain.Name;
             s.backButtonExceptions = AfterMatches;
             s.UIConstantsExceptions = [.. AfterMatches, PVP_MultiplayerData.GetScreenName(eScreen.OTOScreen)];   // OTOScreen: the shop leads back

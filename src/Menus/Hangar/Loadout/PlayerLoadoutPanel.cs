@@ -83,9 +83,7 @@ public sealed partial class PlayerLoadoutPanel : Component
         if (D_Panel_RudidRepairPopup.OpenWhenNeeded())
             return;
 
-        var drone = PersistentDataManager.GetCurrentRudidPK();
-        if (Enumerable.Range(0, PersistentDataManager.rudidSoltCount)
-            .All(slot => PersistentDataManager.GetWeaponInSlot(drone, slot) == WeaponType.None))
+        if (!MissionLaunch.IsArmed)
         {
             D_Panel_SimpleOk.Open("Label_NoWeaponTitle", "Label_NoWeapon");
             return;

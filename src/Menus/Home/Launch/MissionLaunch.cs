@@ -24,7 +24,8 @@ public static class MissionLaunch
     static string ArtSceneName =>
         Loader.specifiedSceneToLoad is { Length: > 0 } specifiedScene ? specifiedScene + "_art" : Mission?.sceneArtName ?? "";
 
-    static bool IsArmed
+    /// <summary>The current drone carries a weapon.</summary>
+    public static bool IsArmed
     {
         get
         {
