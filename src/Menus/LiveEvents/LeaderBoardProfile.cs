@@ -50,7 +50,7 @@ static class LeaderBoardProfile
 
     public static void BuildRow(SceneObject o, HV_GameScore entry, bool isYou)
     {
-        var row = o.Tile($"Place{entry.rank}").Height(68);
+        var row = o.Tile($"Place{entry.rank}").Height(66);
         row.IsSolid = false;
         row.IsChosen = isYou;
         var line = row.Owner.Row(20).Fill().Pad(24, 0);
