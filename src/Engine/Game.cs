@@ -30,7 +30,7 @@ public sealed partial class Game : IDisposable
     /// <summary>Code of the language that the player's system speaks ("de"), from the host.</summary>
     public string SystemLanguage = "en";
 
-    /// <summary>Code of the country that it is set to ("DE"); empty where the host doesn't know.</summary>
+    /// <summary>Code of the country that the player's system is set to ("DE"); empty where the host doesn't know.</summary>
     public string SystemCountry = "";
 
     public Game(int seed = 1, GameFolders? folders = null)

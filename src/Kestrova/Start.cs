@@ -150,12 +150,19 @@ static class Start
         game.Web.WaitsForAnswers = true;   // its seconds are shorter than theirs
         Directory.CreateDirectory(folder);
         var tour = new Tour(game, name => host.SaveScreenshot(Path.Combine(folder, name + ".png")));
-        if (switches.Level is null)
-            tour.Walk();
-        else
+        try
         {
-            tour.WalkMatches();
-            tour.WalkEvents();
+            if (switches.Level is null)
+                tour.Walk();
+            else
+            {
+                tour.WalkMatches();
+                tour.WalkEvents();
+            }
+        }
+        catch (OperationCanceledException)
+        {
+            // interrupted
         }
     }
 
@@ -180,7 +187,11 @@ static class Start
         HeadStart.Begin();
         var (width, height) = switches.Size ?? (switches.IsForPlayer ? default : (1280, 720));
         using var host = new DesktopHost(game, Title, width, height);
-        var signals = OnInterrupt(GameWindow.Close);
+        var signals = OnInterrupt(() =>
+        {
+            GameWindow.Close();     // heard also while the game rests
+            game.Post(game.Quit);   // a tour reads no events of the window
+        });
         if (switches.TourFolder is { } flight && player != null)
             SaveFlightPictures(game, host, flight, switches.AfterSeconds ?? 10);
         else if (switches.TourFolder is { } folder)

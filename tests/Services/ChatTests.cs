@@ -3,7 +3,7 @@ using System.Text;
 
 namespace Services.Tests;
 
-/// <summary>Lines of text between players, each under their own name.</summary>
+/// <summary>The chat's rules: who hears whom, and how much one player or one address may say.</summary>
 public sealed class ChatTests : IDisposable
 {
     readonly LocalServices services = new();

@@ -111,7 +111,10 @@ public sealed class CompetitionTests : IDisposable
         Assert.NotEqual("", Caller.Reason(await ada.Game("user/take_along/", ("former_skey", guest.Key))));
     }
 
-    /// <summary>A player has flown as a guest, and then logs in to an account that has flown, too.</summary>
+    /// <summary>
+    /// A player has flown as a guest, and then logs in to an account that has flown, too. <paramref name="next"/> is the account's score after the guest's copy of
+    /// the game has brought 100 points more.
+    /// </summary>
     [Theory, InlineData(5, "Night Freight", 900, 300, 1000), InlineData(5, "Night Freight", 300, 900, 900), InlineData(12, "The Long Herd", 900, 300, 1000)]
     public async Task A_player_who_goes_on_as_another_keeps_the_better_of_their_places(int day, string name, double asGuest, double asPlayer, double next)
     {

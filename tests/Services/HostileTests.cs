@@ -135,7 +135,7 @@ public sealed class HostileTests
         Assert.InRange((await ada.Backend(reads.Replace("{thief}", thief.Id))).ToString().Length, 50, 80_000);
     }
 
-    /// <summary>PostgreSQL stops a stranger's request after a twelfth of the timeout. The first request takes it milliseconds, the second one at least four seconds.</summary>
+    /// <summary>PostgreSQL stops a stranger's request after a twelfth of 'Command Timeout', here 1 s. The first request takes milliseconds, the second one several seconds.</summary>
     [Fact]
     public async Task Nobody_holds_up_all_others_with_one_request()
     {

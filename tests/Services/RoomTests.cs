@@ -299,7 +299,10 @@ public sealed class RoomTests : IDisposable
         Assert.Empty(await ben.ReadPending());
     }
 
-    /// <summary>Ben flies for <paramref name="seconds"/>, then leaves or loses the connection, and the match goes on to its end. <paramref name="screen"/> 8 shows his result.</summary>
+    /// <summary>
+    /// Ben leaves or loses his connection <paramref name="seconds"/> after the start. The room marks him as one who has left, unless he has his result
+    /// (<paramref name="screen"/> 8) or was away for less than a minute when the match ended.
+    /// </summary>
     [Theory]
     [InlineData(5, 7, true, true)]
     [InlineData(5, 8, true, false)]
@@ -349,7 +352,7 @@ public sealed class RoomTests : IDisposable
         }
     }
 
-    /// <summary>A host may ask the room to remove a player, or to close the lobby. Strangers can make the host's game do so, as by an old sign of life.</summary>
+    /// <summary>A host's game removes players who seem to be silent, and closes the lobby. A stranger can provoke both, for example with an old 'last_ts'.</summary>
     [Theory, InlineData("""{"t":"kick","n":2}"""), InlineData("""{"t":"close"}""")]
     public async Task Whatever_a_host_does_others_still_find_the_lobby(string request)
     {

@@ -4,8 +4,8 @@ using Jitter2.LinearMath;
 namespace Engine;
 
 /// <summary>
-/// Makes the colliders on its object and below one moving thing. It obeys forces and collisions; a kinematic one only its own velocity and
-/// moves made by hand. What flies fast misses nothing on its way.
+/// Joins the colliders on its object and below it into one thing, which forces and collisions move. A kinematic body moves only by its own
+/// velocity and by code. Fast bodies don't pass through others.
 /// </summary>
 public sealed class Body : Component
 {

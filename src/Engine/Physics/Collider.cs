@@ -10,7 +10,7 @@ public abstract class Collider : Component
     internal Footprint? footprint;
     bool isTrigger;
 
-    /// <summary>Counts up with every collider that comes into the world; 0 while it isn't there.</summary>
+    /// <summary>The collider's number in the order in which all have entered the physics world; 0 while it isn't there.</summary>
     internal int EntryNumber;
 
     public bool IsTrigger { get => isTrigger; set => Change(ref isTrigger, value); }

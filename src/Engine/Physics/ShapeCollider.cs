@@ -47,7 +47,7 @@ public abstract class ShapeCollider : Collider
             if (shape!.Fit(solid, default, Quaternion.Identity))
                 Owner.game.Physics.NotifyChanged(shape);
 
-            // What stands costs the physics engine nothing, and is felt by all that is awake. Triggers always are.
+            // A static body costs nothing, but wakes no sleeping one. So triggers are kinematic, and moved colliders are while a body sleeps.
             staticBody!.MotionType = IsTrigger || (wasMoved && Owner.game.Physics.HasSleepers) ? MotionType.Kinematic : MotionType.Static;
             Put(staticBody, Owner.ToWorld(centre), Owner.Rotation);
             Owner.game.Navigation.Notice(this);

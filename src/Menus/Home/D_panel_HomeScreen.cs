@@ -3,8 +3,6 @@ namespace Kestrova;
 /// <summary>Where players start from and come back to: the next mission, their drone, and the way to all else.</summary>
 public sealed partial class D_panel_HomeScreen : Q_Panel
 {
-    public const string Name = "HomeScreen_UGUI";
-
     static MissionStaticData? CurrentMission => PersistentDataManager.GetCurrentMissionStaticData();
 
     static bool HasJustWon => PersistentDataManager.CheckMissionEventJustCompleted(CurrentMission);

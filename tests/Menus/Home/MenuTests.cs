@@ -152,6 +152,7 @@ public sealed class MenuTests : IDisposable
         var shown = Scene.Find(o => o.Name == "DeviceId")!.Get<Text>()!.ShownText;
         Assert.Contains(id[..8], shown);
         Assert.DoesNotContain(id[..9], shown);
+        Assert.EndsWith("--", Scene.Find(o => o.Name == "UserId")!.Get<Text>()!.ShownText);   // there was no login yet
     }
 
     [Fact]
@@ -167,7 +168,7 @@ public sealed class MenuTests : IDisposable
             LocalizationPlatform.NextLanguage();
             ProgressComparison.Open(new(new("", ""), "", "", new()));
             Game.Run(0.5f);
-            Game.Press(Key.Right);
+            Game.Click("Label_Online");
             var lossStart = LocalizationPlatform.GetTranslatedText("Label_Progression_GiveUp").Split('{')[0];
             var losses = Scene.GetAll<Text>().Single(text => text.Value.Contains(lossStart));
             foreach (var key in (string[])["Label_Rank", "Label_BattelTokens", "Label_tickets", "Label_Boosters"])

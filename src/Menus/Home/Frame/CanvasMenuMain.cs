@@ -13,7 +13,7 @@ public sealed partial class CanvasMenuMain : Component
     /// <summary>The one of the menu scene.</summary>
     public static CanvasMenuMain? Instance => instance.Value;
 
-    public static bool isHomeScreen() => Q_StateManager.activeScreen?.Name == D_panel_HomeScreen.Name;
+    public static bool isHomeScreen() => Q_StateManager.activeScreen?.Name == RUDID_PanelManager.HomeScreenName;
 
     static bool IsTaught => FtueManager.self?.ISFtueActive == true;
     static bool HasPopup => Q_StateManager.self!.IsPopupActive;

@@ -20,9 +20,12 @@ public sealed partial class ProgressComparison : PopUpBase
     protected override void OnFrame()
     {
         base.OnFrame();
-        ChooseWith(Key.Left, 0);
-        ChooseWith(Key.Right, 1);
+        ChooseWith(Key.Left, LeftSide);
+        ChooseWith(Key.Right, 1 - LeftSide);
     }
+
+    /// <summary>The side that stands on the left.</summary>
+    static int LeftSide => Game.Current.Canvases.IsMirrored ? 1 : 0;
 
     /// <summary>
     /// An arrow key chooses a side and puts the focus on the button that keeps it. A click or Enter on a side leaves the focus there, so that
