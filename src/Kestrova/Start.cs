@@ -23,7 +23,7 @@ static class Start
 
         if (switches.MakeSounds)
         {
-            SoundCache.Make(switches.DataFolder, Console.WriteLine);   // what the game's second process does
+            SoundCache.Make(switches.DataFolder, Console.WriteLine, LowerPriority);   // what the game's second process does
             return 0;
         }
 
@@ -61,6 +61,13 @@ static class Start
             Console.WriteLine(report.ToJson(start.Elapsed.TotalSeconds));
 
         return 0;
+    }
+
+    /// <summary>Lowers the priority of this process, and of the threads that begin from now on.</summary>
+    static void LowerPriority()
+    {
+        using var self = Process.GetCurrentProcess();
+        self.PriorityClass = ProcessPriorityClass.Idle;
     }
 
     /// <summary>Two games in one folder would each save over the other's progress. The claim ends with the process, however that ends.</summary>

@@ -9,7 +9,7 @@ static class Vehicles
     /// <summary>The share of its height that a wreck has left.</summary>
     const float WreckHeightShare = 0.7f;
 
-    /// <summary>People step out of these and jump down from all others.</summary>
+    /// <summary>Metres. People step out of lower vehicles, and jump down from higher ones.</summary>
     const float MaxCarHeight = 1.7f;
 
     public static void Build(SceneObject unit, UnitRecord data)
@@ -119,7 +119,7 @@ static class Vehicles
         });
     }
 
-    /// <summary>Raises the missile arm for each shot, and lowers it to load.</summary>
+    /// <summary>Adds the arm that raises missiles for each shot, and lowers to load.</summary>
     static void AddMissileArm(SceneObject unit, SceneObject arm)
     {
         var upright = unit.Child("Upright");
@@ -181,7 +181,7 @@ static class Vehicles
             wreck.Add<Warning>();
     }
 
-    /// <summary>A convoy scatters when its drivers see one of theirs burn. Nobody looks in the mirror.</summary>
+    /// <summary>Makes drivers leave the convoy if they see this wreck ahead of them.</summary>
     sealed class Warning : Component
     {
         const float SightDistance = 70;
