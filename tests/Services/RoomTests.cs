@@ -144,6 +144,31 @@ public sealed class RoomTests : IDisposable
         Assert.True((await ben.FindMessage("enter")).GetProperty("back").GetBoolean());
     }
 
+    /// <summary>The second value is one byte a letter. The others try to end the message around them.</summary>
+    [Theory]
+    [InlineData("""{ "f": [1, 2.50, -3e2] }""")]
+    [InlineData("\"\u007f\u007f\u007f\"")]
+    [InlineData("""
+        "\"}},{\"t\":\"master\",\"n\":2}"
+        """)]
+    [InlineData("""
+        "\u0022}}\\"
+        """)]
+    public async Task Values_reach_the_others_as_they_were_sent(string value)
+    {
+        using var ada = await Meet("Ada");
+        using var ben = await Meet("Ben");
+        await ada.Enter($$"""{"t":"create",{{RoomFields}}}""");
+        await ben.Enter($$"""{"t":"create",{{RoomFields}}}""");
+        await ben.Send($$"""{"t":"me","p":{"details":{{value}}} }""");
+        await ben.Send($$"""{"t":"event","code":1,"data":[{{value}}]}""");
+        Assert.Equal(value, (await ada.FindMessage("member")).GetProperty("p").GetProperty("details").GetRawText());
+        Assert.Equal(value, (await ada.FindMessage("event")).GetProperty("data")[0].GetRawText());
+        using var cleo = await Meet("Cleo");
+        var members = (await cleo.Enter($$"""{"t":"create",{{RoomFields}}}""")).GetProperty("members");
+        Assert.Equal(value, members[1].GetProperty("p").GetProperty("details").GetRawText());
+    }
+
     [Theory]
     [InlineData("""{"t":"set","p":{"<sd>-1":"0"}}""")]
     [InlineData("""{"t":"set","p":{"<sd>-3":"0","last_ts":{"i":5}}}""")]
@@ -675,7 +700,7 @@ public sealed class RoomTests : IDisposable
         using var thief = await Meet("Thief");
         await ada.Enter($$"""{"t":"create",{{RoomFields}}}""");
         await thief.Enter($$"""{"t":"create",{{RoomFields}}}""");
-        await thief.Send($$$"""{"t":"me","p":{"details":"{{{new string('x', 60_000)}}}"}}""");
+        await thief.Send($$$"""{"t":"me","p":{"details":"{{{new string('x', 16_000)}}}"}}""");
         for (var i = 0; i < 5; i++)
             await thief.Send($$"""{"t":"event","code":1,"data":"{{new string('x', 40_000)}}"}""");
 
@@ -690,7 +715,7 @@ public sealed class RoomTests : IDisposable
         Assert.Equal(4002, await Return());
         services.Clock.Move(TimeSpan.FromSeconds(5));
         Assert.Equal(1000, await Return());
-        Assert.Equal(3, (await ada.ReadPending()).Count(message => message.Contains("\"code\":1")));
+        Assert.Equal(4, (await ada.ReadPending()).Count(message => message.Contains("\"code\":1")));
     }
 
     [Fact]
@@ -701,16 +726,17 @@ public sealed class RoomTests : IDisposable
         async Task<int?> Visit()
         {
             using var thief = await Meet("Thief");
-            await thief.Send($$$"""{"t":"create",{{{RoomFields}}},"me":{"details":"{{{new string('x', 60_000)}}}"}}""");
+            await thief.Send($$$"""{"t":"create",{{{RoomFields}}},"me":{"details":"{{{new string('x', 16_000)}}}"}}""");
             await thief.Send("""{"t":"bye","leave":true}""");
             return await thief.WaitForClose();
         }
-        Assert.Equal(1000, await Visit());
-        Assert.Equal(1000, await Visit());
+        for (var i = 0; i < 10; i++)
+            Assert.Equal(1000, await Visit());
+
         Assert.Equal(4002, await Visit());
         services.Clock.Move(TimeSpan.FromSeconds(5));
         Assert.Equal(1000, await Visit());
-        Assert.Equal(3, (await ada.ReadPending()).Count(message => message.Contains("\"enter\"")));
+        Assert.Equal(11, (await ada.ReadPending()).Count(message => message.Contains("\"enter\"")));
     }
 
     [Fact]
@@ -721,7 +747,7 @@ public sealed class RoomTests : IDisposable
         await ada.Enter($$"""{"t":"create",{{RoomFields}}}""");
         await ben.Enter($$"""{"t":"create",{{RoomFields}}}""");
         await ada.FindMessage("enter");
-        var text = new string('x', 60_000);
+        var text = new string('x', 16_000);
         var isLost = false;
         for (var i = 0; i < 1000 && !isLost; i++)
         {

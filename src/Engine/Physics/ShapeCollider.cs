@@ -11,7 +11,7 @@ public abstract class ShapeCollider : Collider
     Vector3 centre;
 
     /// <summary>Relative to its object.</summary>
-    public Vector3 Centre { get => centre; set => Change(ref centre, value); }
+    public Vector3 Centre { get => centre; set => Set(ref centre, value); }
 
     /// <summary>The upright box around it, whether or not it is switched on.</summary>
     public override Bounds Bounds =>

@@ -1,13 +1,5 @@
 namespace Engine;
 
-public sealed partial class Game
-{
-    SceneList? scenes;
-
-    /// <summary>The scenes of this game; game code uses the class Scene.</summary>
-    public SceneList Scenes => scenes ??= new(this);
-}
-
 /// <summary>Carries out scene requests after the frame, in the order of asking.</summary>
 public sealed class SceneList(Game game)
 {

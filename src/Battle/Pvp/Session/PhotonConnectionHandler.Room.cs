@@ -186,7 +186,7 @@ public sealed partial class PhotonConnectionHandler
             {
                 PhotonManager.NoMatchCode => "Label_NoSuchRoom",
                 PhotonManager.AlreadyInsideCode => "Label_AlreadyInside",
-                _ => "Label_RoomNotAvailable",
+                _ => isRoomKnown ? "Label_RoomNotAvailable" : "Match_Gone",
             });
     }
 
