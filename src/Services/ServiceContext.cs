@@ -11,6 +11,7 @@ public sealed class ServiceContext(Store store, ServiceData serviceData, TimePro
     public ClanTalk ClanTalk { get; } = new(serviceData);
     public Programs Programs { get; } = new();
     public Rooms Rooms { get; } = new(time, options, serviceData.MatchTime);
+    public TimeSpan RoomCloseTimeout => options.RoomCloseTimeout;
     public RoomRegister RoomRegister { get; } = new(store, time);
     public TimeProvider Time => time;
     public GameSettings Settings => settings;

@@ -104,7 +104,7 @@ public sealed class CompetitionTests : IDisposable
         foreach (var games in Enumerable.Range(1, 1000).Chunk(25))
             Assert.All(await Task.WhenAll(games.Select(game => FlyIn(game, 1))), reply => Caller.RequireSuccess(reply));
 
-        Assert.Equal(-10001, Caller.Code(await FlyIn(1001, 1)));
+        Assert.Equal(RefusalCode.BadRequest, Caller.Code(await FlyIn(1001, 1)));
         Caller.RequireSuccess(await FlyIn(1000, 2));
         using var guest = await Caller.CreatePlayer(services.Url);
         Caller.RequireSuccess(await Fly(guest, league, 5, ("custom:game", "another"), ("custom:brought", "5")));

@@ -91,7 +91,7 @@ public sealed class ExpiryTests : IDisposable
         Caller.RequireSuccess(await ada.Backend("POST inventory/user/{me}/3f2a9d1c5b7e4f60a8c1d2e3f4a5b602/acquire", ("units", "4")));
         Caller.RequireSuccess(await ada.Backend("POST wallet/{me}/credit", ("gold", "5")));
         Caller.RequireSuccess(await ada.Backend("POST gifts/{me}/send", ("items", Flares), ("to", Users(bora))));
-        Caller.RequireSuccess(await ada.Backend("POST groups/clan/user/{me}/new", ("name", "Night Kettle")));
+        await ada.CreateClan("Night Kettle");
         await AskForFlares(ada, bora);
         await AskForFlares(bora, ada);
         services.Fill(db => db.InsertMany("segment_member (segment, member)", [["group", ada.Id]]));

@@ -48,7 +48,7 @@ sealed class RoomSession(ServiceContext context, RoomConnection connection, Back
             }
             using var waiting = new Backlog.Entry(context.WaitingPlayers, address, () => CutOff("gave way to a newcomer from the same address"));
             using var backlog = new Backlog.Entry(context.RoomMessages, address, () => CutOff("and others at this address left too much unread"));
-            connection = new(socket, context.Rooms.Clock, address, backlog);
+            connection = new(socket, context.Rooms.Clock, address, backlog, context.RoomCloseTimeout);
             waiting.Renew();
             await new RoomSession(context, connection, place, waiting).Serve(http);
         });
