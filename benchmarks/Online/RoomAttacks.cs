@@ -10,7 +10,6 @@ sealed class RoomAttacks(ServiceProcess services)
     const int Rooms = 1800;
     const int Searchers = 190;
     const int Searches = 400;
-    const int Events = 400;
     const int Friends = 10;
     const int Guesses = 1000;
     const int Kinds = 5;
@@ -40,7 +39,8 @@ sealed class RoomAttacks(ServiceProcess services)
         yield return new("  players who lost their match by it", lost, "", 0);
         yield return new("  players whom their host threw out of a match", CountKicked().Result, "", 0);
         yield return new($"  players whom the values of {Strangers} strangers keep out", CountKeptOut().Result, "", 0);
-        yield return new("  players whom large events threw out", CountFloodedOut().Result, "", 0);
+        yield return new("  players whom large events threw out", CountFloodedOut(strangers: 1, events: 400, interval: 25).Result, "", 0);
+        yield return new($"  players whom {Strangers} strangers threw out who say as much as they may", CountFloodedOut(Strangers, events: 8, interval: 1300).Result, "", 0);
         yield return new($"  friends' rooms open to who has tried {Guesses:N0} codes", CountGuessedRooms().Result, "", 0);
         yield return new("  players whom a host kept from their match", waiting.Result, "", 0);
     }
@@ -171,21 +171,28 @@ sealed class RoomAttacks(ServiceProcess services)
         return keptOut;
     }
 
-    async Task<int> CountFloodedOut()
+    /// <summary>Each stranger raises large events, with <paramref name="interval"/> milliseconds between them.</summary>
+    async Task<int> CountFloodedOut(int strangers, int events, int interval)
     {
-        using var thief = await Enter("flooded", ThiefAddress);
+        var room = $"flooded by {strangers}";
+        var thieves = await Task.WhenAll(Enumerable.Range(0, strangers).Select(i => Enter(room, $"198.51.100.{i}")));
         var large = $$"""{"t":"event","code":1,"echo":false,"data":"{{new string(GrowingLetter, 122_000)}}"}""";
-        return await CountLost(await Meet("flooded"), Task.Run(async () =>
+        async Task Flood(WebSocket thief)
         {
-            var listening = thief!.Receive("nothing");
-            for (var i = 0; i < Events && !listening.IsCompleted; i++)
+            var listening = thief.Receive("nothing");
+            for (var i = 0; i < events && !listening.IsCompleted; i++)
             {
-                await thief!.Send(large);
-                await Task.Delay(25);
+                await thief.Send(large);
+                await Task.Delay(interval);
             }
 
             await Task.Delay(1000);
-        }));
+        }
+        var lost = await CountLost(await Meet(room), Task.WhenAll(thieves.Select(thief => Task.Run(() => Flood(thief!)))));
+        foreach (var thief in thieves)
+            thief!.Dispose();
+
+        return lost;
     }
 
     async Task<int> CountGuessedRooms()

@@ -45,7 +45,7 @@ public sealed class CrowdedRoomTests : IDisposable
     public async Task Strangers_who_read_nothing_are_cut_off_and_a_classmate_plays_on()
     {
         using var ada = await Enter("Ada", "match");
-        var strangers = await Task.WhenAll(Enumerable.Range(0, 100).Select(i => Enter($"{i}", $"room {i / 5}", readsNothing: true)));
+        var strangers = await Task.WhenAll(Enumerable.Range(0, 200).Select(i => Enter($"{i}", $"room {i / 5}", readsNothing: true)));
         var values = $$$"""{"t":"me","p":{"details":"{{{new string('x', 16_000)}}}"}}""";
         await Task.WhenAll(strangers.Select(async stranger =>
         {

@@ -290,8 +290,7 @@ public sealed partial class PVP_MultiplayerData
 
     void OnPlayerFailedToJoinRoom(short returnCode, string message, PhotonManager.eState state)
     {
-        const int Gone = 32758;
-        if (returnCode == Gone && GetCurrentScreenType == eScreen.MatchMaking && PhotonManager.CanUserReJoinRoom
+        if (returnCode == PhotonManager.RoomGoneCode && GetCurrentScreenType == eScreen.MatchMaking && PhotonManager.CanUserReJoinRoom
             && state is PhotonManager.eState.RE_CONNECTING_TO_MASTER or PhotonManager.eState.RE_JOINING_ROOM)
             foreach (var an in players.Keys)
                 ResetData(an);

@@ -141,7 +141,7 @@ public sealed partial class PhotonConnectionHandler
         {
             if (PhotonManager.IsUserConnected && !PhotonManager.CanUserReJoinRoom)
             {
-                OnPlayerFailedToJoinRoom(RoomGoneCode, "Nobody knows the room any more", PhotonManager.Instance!.State);
+                OnPlayerFailedToJoinRoom(PhotonManager.RoomGoneCode, "Nobody knows the room any more", PhotonManager.Instance!.State);
                 yield break;
             }
 

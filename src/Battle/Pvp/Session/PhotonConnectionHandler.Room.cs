@@ -3,7 +3,6 @@ namespace Kestrova;
 /// <summary>Handles players who come into the room or lose it, and what that means for this player's money and screen.</summary>
 public sealed partial class PhotonConnectionHandler
 {
-    const short RoomGoneCode = 32758;
     const int MaxConnectionLosses = 2;
 
     int retryDisconnectCount;
@@ -161,12 +160,12 @@ public sealed partial class PhotonConnectionHandler
         if (IsEntering)
             return;   // there is nothing to end yet
 
-        var isRoomKnown = returnCode != RoomGoneCode || PhotonManager.Instance!.DisconnectedManually;   // a game that returns too late leaves by itself
+        var isRoomKnown = returnCode != PhotonManager.RoomGoneCode || PhotonManager.Instance!.DisconnectedManually;   // a game that returns too late leaves by itself
         if (shown is >= eScreen.Ingame and < eScreen.MatchEnd && state != PhotonManager.eState.ROOM_JOINED)
             LoseMatch(isRoomKnown);
         else if (shown is >= eScreen.Ingame and <= eScreen.MatchEnd)
             SwitchTo(eScreen.MatchEnd);   // the player had finished, or has seen the end
-        else if (returnCode == RoomGoneCode && shown == eScreen.MatchMaking && PhotonManager.CanUserReJoinRoom
+        else if (returnCode == PhotonManager.RoomGoneCode && shown == eScreen.MatchMaking && PhotonManager.CanUserReJoinRoom
             && state is PhotonManager.eState.RE_CONNECTING_TO_MASTER or PhotonManager.eState.RE_JOINING_ROOM)
         {
             ForgetPictures();

@@ -21,7 +21,7 @@ public sealed class D_Panel_CreditsPopup : Q_Panel
         ids.Text($"{LocalizationPlatform.GetTranslatedText("device_id_text")} {DeviceId}", colour: Look.SecondaryText)
             .Named("DeviceId").Grow();
         var player = PersistentDataManager.currentPlayerId is { Length: > 0 } id ? id : "--";
-        ids.Text(LocalizationPlatform.GetTranslatedText("user_id_text").Fill(player), colour: Look.SecondaryText).Named("UserId");
+        ids.Text(LocalizationPlatform.FormatText("user_id_text", player), colour: Look.SecondaryText).Named("UserId");
     });
 
     static string DeviceId
