@@ -18,19 +18,7 @@ public sealed class MissionFileTests : IDisposable
     readonly Game game = new();
     readonly List<string> faults = [];
 
-    public static IEnumerable<string> Names
-    {
-        get
-        {
-            using var game = new Game();
-            return [.. Resources.List("missions").Select(path => path.Split('/')[^1]).Except(["letters", "guide"])];
-        }
-    }
-
-    /// <summary>All missions but matches, which need other players.</summary>
-    public static IEnumerable<string> NamesWithoutMatches => Names.Where(id => !id.StartsWith("PVP_"));
-
-    public static TheoryData<string> All => [.. Names];
+    public static TheoryData<string> All => [.. MissionNames.All];
 
     public MissionFileTests()
     {

@@ -2,7 +2,7 @@ using Brevix.Achievements;
 
 namespace Kestrova.Tests;
 
-public class AchievementTests
+public class BackendAchievementTests
 {
     const string Wins = """{"description":"Win","reward":null,"requirements":{"operator":">=","field":"wins","value":"10"}}""";
     const string Ace = """ "id":"ace","name":"Ace","descr":"","incremental":true,"repeatable":false,"total_goals":2 """;

@@ -1,6 +1,6 @@
 namespace Kestrova.Tests;
 
-public sealed class SessionTests : IDisposable
+public sealed class BackendSessionTests : IDisposable
 {
     const string ChallengeJson = """
         "sess_id":"9f","states":{"you":"waiting","oppn":"play"},"your_profile_scores":{"level":8},
@@ -21,7 +21,7 @@ public sealed class SessionTests : IDisposable
     readonly BXSession session;
     readonly Dictionary<string, string> extra = new() { ["x"] = "1", ["custom:y"] = "2" };
 
-    public SessionTests()
+    public BackendSessionTests()
     {
         backend.User.SetAttribute("username", "alice");
         session = new("s1", backend.User);

@@ -1,6 +1,6 @@
 namespace Kestrova.Tests;
 
-public class TimeTests
+public class TimerTests
 {
     [Fact]
     public void A_window_of_time_tells_each_of_its_states_once()

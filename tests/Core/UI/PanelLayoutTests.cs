@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Kestrova.Tests;
 
-public class WindowTests
+public class PanelLayoutTests
 {
     [Theory]
     [InlineData(1440, 1080, 0.75f, 1, 1)]

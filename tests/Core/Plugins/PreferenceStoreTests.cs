@@ -1,6 +1,6 @@
 namespace Kestrova.Tests;
 
-public sealed class StoreTests : IDisposable
+public sealed class PreferenceStoreTests : IDisposable
 {
     readonly GameFolders folders = GameFolders.In(Directory.CreateTempSubdirectory("stores").FullName);
 

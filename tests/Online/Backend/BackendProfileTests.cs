@@ -1,6 +1,6 @@
 namespace Kestrova.Tests;
 
-public sealed class ProfileTests : IDisposable
+public sealed class BackendProfileTests : IDisposable
 {
     const string Profile = """
         "joined":"2026-12-01 10:00:00 +00:00","brevix_id":1234,"is_bot":"TRUE","attribs":{"username":"alice","age":12.0},

@@ -4,7 +4,7 @@ using System.Text;
 namespace Services.Tests;
 
 /// <summary>The chat's rules: who hears whom, and how much one player or one address may say.</summary>
-public sealed class ChatTests : IDisposable
+public sealed class ChatServiceTests : IDisposable
 {
     const string Names = " 353 ";
     const string EndOfNames = " 366 ";

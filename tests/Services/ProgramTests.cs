@@ -3,7 +3,7 @@ using Services;
 
 namespace Services.Tests;
 
-public sealed class StartTests
+public sealed class ProgramTests
 {
     [Fact]
     public async Task What_keeps_the_program_from_starting_ends_it_without_a_crash()

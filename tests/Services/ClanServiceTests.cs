@@ -3,7 +3,7 @@ using System.Text.Json;
 namespace Services.Tests;
 
 /// <summary>A clan's life, from its founding to its end, as its members' games see it.</summary>
-public sealed class ClanTests : IDisposable
+public sealed class ClanServiceTests : IDisposable
 {
     readonly LocalServices services = new();
 

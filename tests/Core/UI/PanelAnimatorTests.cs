@@ -1,6 +1,6 @@
 namespace Kestrova.Tests;
 
-public class AnimatorTests
+public class PanelAnimatorTests
 {
     static Q_Animation Slide(string name, float duration, params Vector4[] places)
     {

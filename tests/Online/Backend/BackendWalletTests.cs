@@ -1,6 +1,6 @@
 namespace Kestrova.Tests;
 
-public class WalletTests
+public class BackendWalletTests
 {
     [Fact]
     public void The_server_counts_the_money()

@@ -6,7 +6,7 @@ using System.Text.Json;
 namespace Services.Tests;
 
 /// <summary>Rooms of a few players who share values, over real sockets.</summary>
-public sealed class RoomTests : IDisposable
+public sealed class RoomServiceTests : IDisposable
 {
     const string RoomFields = """
         "max":3,"visible":true,"hold":120000,"empty":60000,"p":{"gameType":{"b":1},"subType":{"b":0},"screen":"{\"cs\":3}","<wm>":"stolen"}

@@ -2,7 +2,7 @@ using HVPlugins.Pricing;
 
 namespace Kestrova.Tests;
 
-public sealed class PriceTests : IDisposable
+public sealed class PriceTableTests : IDisposable
 {
     readonly PluginGame reader = new();
 

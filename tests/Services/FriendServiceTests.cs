@@ -3,7 +3,7 @@ using System.Text.Json;
 namespace Services.Tests;
 
 /// <summary>Players who know each other, and the messages that go between them.</summary>
-public sealed class FriendTests : IDisposable
+public sealed class FriendServiceTests : IDisposable
 {
     readonly LocalServices services = new();
 

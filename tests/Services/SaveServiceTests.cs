@@ -5,7 +5,7 @@ using System.Text.Json;
 namespace Services.Tests;
 
 /// <summary>No game overwrites progress that it hasn't seen, and nothing that was accepted is lost.</summary>
-public sealed class SaveTests : IDisposable
+public sealed class SaveServiceTests : IDisposable
 {
     const string OldTokenError = "version_token is old";
 

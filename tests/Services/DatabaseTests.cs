@@ -3,7 +3,7 @@ using Microsoft.Data.Sqlite;
 namespace Services.Tests;
 
 /// <summary>How the store copes with work that never ends, with constant reads, and with a full disk.</summary>
-public sealed class StoreTests : IDisposable
+public sealed class DatabaseTests : IDisposable
 {
     readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("store");
 

@@ -1,7 +1,7 @@
 namespace Kestrova.Tests;
 
 /// <summary>The lessons of a new player in the first battles.</summary>
-public sealed class LessonTests : IDisposable
+public sealed class BattleLessonTests : IDisposable
 {
     readonly Flight flight;
 
@@ -12,7 +12,7 @@ public sealed class LessonTests : IDisposable
     static int Shots => (int)Skirmish.Stat("FiredAny");
     static bool Knows(eINGAME_FTUE_SAVE_STATE lesson) => PersistentDataManager.IsInGameFTUETutorialStateFinished(lesson);
 
-    public LessonTests()
+    public BattleLessonTests()
     {
         flight = new([WeaponType.Cannon_K4C1], drone =>
         {

@@ -1,11 +1,11 @@
 namespace Kestrova.Tests;
 
-public sealed class InputTests : IDisposable
+public sealed class TouchInputTests : IDisposable
 {
     readonly Game game = new();
     readonly List<string> received = [];
 
-    public InputTests()
+    public TouchInputTests()
     {
         new SceneObject("Input").Add<InputManagerScript>();
         MessageManagerScript.InputTouchEventList.Add((_, position) => received.Add($"touch {position.X}"));

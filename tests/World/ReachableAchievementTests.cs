@@ -4,18 +4,18 @@ using Kestrova.World;
 namespace World.Tests;
 
 /// <summary>Checks that every achievement can be reached, by counting what the missions and the hangar bring.</summary>
-public sealed class AchievementTests : IDisposable
+public sealed class ReachableAchievementTests : IDisposable
 {
     /// <summary>Statistics that any mission counts, with any drone.</summary>
     static readonly string[] always =
         ["MissionCompleted", "MissionScoreComboKills", "MissionCompleteWithoutOverheat", "AllSurvivalsSaved", "FiredCountermeasure"];
 
     /// <summary>The campaign's missions. Events don't count, as a player may have to wait for them.</summary>
-    readonly string[] missions = [.. MissionFileTests.NamesWithoutMatches.Where(id => !id.StartsWith("Event_"))];
+    readonly string[] missions = [.. MissionNames.WithoutMatches.Where(id => !id.StartsWith("Event_"))];
     readonly Game game = new();
     readonly HashSet<string> counted = [.. always];
 
-    public AchievementTests()
+    public ReachableAchievementTests()
     {
         GameAssemblies.RegisterTemplates();
         game.Scenes.Sources.Add(MissionScene.Find);

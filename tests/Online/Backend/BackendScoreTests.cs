@@ -1,6 +1,6 @@
 namespace Kestrova.Tests;
 
-public sealed class ScoreTests : IDisposable
+public sealed class BackendScoreTests : IDisposable
 {
     readonly FakeBackend backend = new();
 

@@ -3,7 +3,7 @@ using System.Text.Json;
 namespace Services.Tests;
 
 /// <summary>Guests, accounts, their keys and their profiles.</summary>
-public sealed class AccountTests : IDisposable
+public sealed class AccountServiceTests : IDisposable
 {
     readonly LocalServices services = new();
 

@@ -4,11 +4,11 @@ using Kestrova.World.Sounds;
 
 namespace World.Tests;
 
-public sealed class SoundTests : IDisposable
+public sealed class SoundRecipeTests : IDisposable
 {
     readonly Game game = new();
 
-    public SoundTests() => GameAssemblies.RegisterTemplates();
+    public SoundRecipeTests() => GameAssemblies.RegisterTemplates();
 
     public void Dispose() => game.Dispose();
 

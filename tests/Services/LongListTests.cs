@@ -1,7 +1,7 @@
 namespace Services.Tests;
 
 /// <summary>Lists of clans, and searches for clans and players, where there are thousands of them.</summary>
-public sealed class ListTests : IDisposable
+public sealed class LongListTests : IDisposable
 {
     readonly LocalServices services = new();
 

@@ -2,7 +2,7 @@ using Kestrova.World;
 
 namespace World.Tests;
 
-public class PoseTests
+public class PeoplePoseTests
 {
     static readonly (Bone Bone, Vector3 Place)[] ends =
     [
