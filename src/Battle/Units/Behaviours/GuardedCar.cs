@@ -117,7 +117,7 @@ public sealed class GuardedCar : Component
     void LetOut()
     {
         foreach (var side in new[] { 2.4f, -2.4f })
-            if (Navigation.TryFindNearest(Position + Owner.Right * side, 1, out var door) || side < 0)
+            if (Navigation.TryFindNearest(Position + Owner.Left * side, 1, out var door) || side < 0)
             {
                 Resources.Template("Things/Marshal")?.New(door).Rotation = Turn.Yaw(200);
                 return;

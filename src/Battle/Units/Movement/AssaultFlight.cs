@@ -194,7 +194,7 @@ public sealed class AssaultFlight : Component
         if (Roof != null)
             return Roof.ToWorld(new(0, ridgeHeight, (number - 2.5f) * SoldierSpacing));
 
-        var position = Position + Owner.Right * (number % 2 * 4 - 2);
+        var position = Position + Owner.Left * (number % 2 * 4 - 2);
         return Navigation.TryFindNearest(position, DropZoneSpacing, out var free) ? free : position;
     }
 
@@ -255,7 +255,7 @@ public sealed class AssaultFlight : Component
                 var offset = position - Sight.PlaceOf(other);
                 var closeness = 1 - (offset with { Y = offset.Y * HeightWeight }).Length() / AvoidanceDistance;
                 if (closeness > 0)
-                    step += Vector3.Normalize((offset + Owner.Right) with { Y = 0 }) * (closeness * 2 * Speed);
+                    step += Vector3.Normalize((offset + Owner.Left) with { Y = 0 }) * (closeness * 2 * Speed);
             }
 
         return step;
