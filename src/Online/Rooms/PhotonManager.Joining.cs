@@ -11,7 +11,7 @@ public sealed partial class PhotonManager
     public const short NoMatchCode = 32760;
     public const short AlreadyInsideCode = 32746;
     public const short TooManyAttemptsCode = 32745;
-    const short RoomGoneCode = 32758;
+    public const short RoomGoneCode = 32758;
     const string RoomGoneText = "Game does not exist";
 
     RoomDetails? roomDetails;

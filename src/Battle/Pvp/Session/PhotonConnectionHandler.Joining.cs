@@ -52,7 +52,8 @@ public sealed partial class PhotonConnectionHandler
     {
         do
         {
-            if (++tries > 1)
+            tries++;
+            if (tries > 1)
                 ShowPleaseWait(Connecting + RetryText);
 
             yield return RealSeconds(StepInterval);
@@ -141,7 +142,7 @@ public sealed partial class PhotonConnectionHandler
         {
             if (PhotonManager.IsUserConnected && !PhotonManager.CanUserReJoinRoom)
             {
-                OnPlayerFailedToJoinRoom(RoomGoneCode, "Nobody knows the room any more", PhotonManager.Instance!.State);
+                OnPlayerFailedToJoinRoom(PhotonManager.RoomGoneCode, "Nobody knows the room any more", PhotonManager.Instance!.State);
                 yield break;
             }
 
