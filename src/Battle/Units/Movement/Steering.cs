@@ -17,8 +17,7 @@ static class Steering
         if (MathF.Abs(target) <= MathF.Abs(current) || target * current <= 0)
             return target;
 
-        var t = MathF.Min(1, Time.Delta * 10);
-        return float.Lerp(current, target, t * t * (3 - 2 * t));
+        return float.Lerp(current, target, Ease.InOut(MathF.Min(1, Time.Delta * 10)));
     }
 
     /// <summary>Finds the throttle, which is lower in tight turns.</summary>
